@@ -1,0 +1,116 @@
+/** Most flags arrive as the texts "0" and "1", some as numbers or true and false. */
+export type Setting = string | number | boolean | null;
+
+/**
+ * The start-up settings. The host page gives them before the client starts, and the native shell adds its own.
+ * A missing key reads as absent.
+ */
+export interface Cfg {
+  // the client and its art
+  debug?: Setting;
+  language?: string;
+  languageList?: unknown;
+  /** The language into which players' texts are translated. */
+  oslang?: string;
+  transHost?: string;
+  /** Chinese line breaking, between any two characters. */
+  LayoutCHN?: boolean;
+  /** Texture format of 3D art: "web", "etc1", "pvrtc" or "astc". */
+  d3PlatForm?: string;
+  disableGPUInstance?: Setting;
+  uiQuality?: Setting;
+  /** Base address of art and tables; empty for addresses beside the page. */
+  resCdn?: string;
+  spareResCdns?: string[];
+  resVersion?: Setting;
+  manifestEncrypt?: Setting;
+  enableMusic?: Setting;
+  enableSound?: Setting;
+  guideVoice?: Setting;
+
+  // the build and the device
+  platForm?: string;
+  packageId?: Setting;
+  subPkgId?: Setting;
+  overseasPkg?: Setting;
+  /** "0" for a normal build, "1" for the one under store review. */
+  auditState?: Setting;
+  banshu?: Setting;
+  appVer?: Setting;
+  version?: Setting;
+  jsVersion?: Setting;
+  deviceId?: string;
+  ad?: Setting;
+
+  // login
+  /** Base address of the login server. */
+  url?: string;
+  /** Base address of the login and data server. */
+  dataUrl?: string;
+  /** The password that every direct login to a game server gives. */
+  loginPassword?: string;
+  qamAeEnable?: Setting;
+  qamGaId?: string;
+  qamAeKey?: string;
+  closeServerList?: Setting;
+  userSkipServer?: Setting;
+  newUserSkipServer?: Setting;
+  enableCharMove?: Setting;
+  loginbgPic?: unknown;
+  loadingbgPic?: unknown;
+  bgVersion?: Setting;
+  loadingShowAge?: Setting;
+  startTextType?: Setting;
+  gameMaster?: Setting;
+  enableRule?: Setting;
+  showRuleType?: Setting;
+  enableFirstOpenRule?: Setting;
+  agreementRuleId?: Setting;
+
+  // money
+  moneyType?: string;
+  cardType?: Setting;
+  subscribeType?: Setting;
+  subscribeChannel?: string;
+  subscribeParam?: unknown;
+  enableSubscribe?: Setting;
+  enableRechargeTips?: Setting;
+  firstChargeType?: Setting;
+  enableDrawRate?: Setting;
+
+  // switches of single features
+  enableGuideDot?: Setting;
+  enableJumpPage?: Setting;
+  enableShare?: Setting;
+  enableInvite?: Setting;
+  enableAuthorize?: Setting;
+  enableRedPack?: Setting;
+  enableComplainPlayer?: Setting;
+  enableFBDiscord?: Setting;
+  forbidChat?: Setting;
+  chatLimitChannel?: Setting;
+  specialRedPointDemsa?: Setting;
+  activityNPCRedPoint?: Setting;
+  showNoticeIcon?: Setting;
+  siaState?: Setting;
+
+  // platforms and adverts
+  PublicAcc?: Setting;
+  addDeskType?: Setting;
+  advertAppDownLoad?: Setting;
+  appAdvertUrl?: string;
+  appDownLoadParam?: unknown;
+  appDownLoadUrl?: string;
+  bigPlayerParam?: unknown;
+  downLoadIcon?: string;
+  eventList?: unknown;
+  iosFbShield?: Setting;
+  iosWxShieldTime?: Setting;
+  iosWxShieldVIP?: Setting;
+  mainCafeIcon?: Setting;
+  ttVideoRecMinTime?: Setting;
+  zandroParam?: unknown;
+}
+
+/** Without a prototype, so that no key from outside can mean more than its name. Fill it with Object.assign. */
+export const cfg: Cfg = Object.create(null);
