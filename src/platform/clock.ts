@@ -1,0 +1,137 @@
+import { guarded } from './report';
+
+type Callback = () => void;
+
+interface Task {
+  owner: object;
+  fn: Callback;
+  /** Milliseconds or frames between two runs; 0 runs once. */
+  every: number;
+  due: number;
+  inFrames: boolean;
+  live: boolean;
+}
+
+/**
+ * The one frame timer. Every callback belongs to an owner and goes with it; starting the same
+ * (owner, function) pair again replaces the pending one, so whoever wants several side by side
+ * passes a new closure each time. The browser steps the clock by animation frame, tests by hand.
+ */
+export class Clock {
+  /** Milliseconds that the game has run; stands still while the page is hidden. */
+  now = 0;
+  /** Length of the last frame in milliseconds. */
+  delta = 0;
+  frame = 0;
+  /** Milliseconds since 1970 on the device. Tests replace it. */
+  wallTime: () => number = () => Date.now();
+
+  private tasks: Task[] = [];
+  private readonly byOwner = new Map<object, Map<Callback, Task>>();
+  private later: Task[] = [];
+
+  once(ms: number, owner: object, fn: Callback): void {
+    this.add(owner, fn, 0, this.now + ms, false);
+  }
+
+  loop(ms: number, owner: object, fn: Callback): void {
+    this.add(owner, fn, Math.max(ms, 1), this.now + ms, false);
+  }
+
+  frameOnce(frames: number, owner: object, fn: Callback): void {
+    this.add(owner, fn, 0, this.frame + Math.max(frames, 1), true);
+  }
+
+  frameLoop(frames: number, owner: object, fn: Callback): void {
+    this.add(owner, fn, Math.max(frames, 1), this.frame + Math.max(frames, 1), true);
+  }
+
+  /** Runs at the end of the current frame's work, once however often it was asked for. */
+  callLater(owner: object, fn: Callback): void {
+    if (this.later.some(t => t.live && t.owner === owner && t.fn === fn)) return;
+    this.later.push({ owner, fn, every: 0, due: 0, inFrames: true, live: true });
+  }
+
+  has(owner: object, fn: Callback): boolean {
+    return (
+      !!this.byOwner.get(owner)?.has(fn) || this.later.some(t => t.live && t.owner === owner && t.fn === fn)
+    );
+  }
+
+  clear(owner: object, fn: Callback): void {
+    const task = this.byOwner.get(owner)?.get(fn);
+    if (task) this.drop(task);
+    for (const t of this.later) if (t.owner === owner && t.fn === fn) t.live = false;
+  }
+
+  clearAll(owner: object): void {
+    for (const task of this.byOwner.get(owner)?.values() ?? []) task.live = false;
+    this.byOwner.delete(owner);
+    for (const t of this.later) if (t.owner === owner) t.live = false;
+  }
+
+  /** One frame: what is due runs in the order in which it was asked for. */
+  step(ms: number): void {
+    this.delta = ms;
+    this.now += ms;
+    this.frame++;
+    const tasks = this.tasks;
+    const count = tasks.length;
+    for (let i = 0; i < count; i++) {
+      const task = tasks[i];
+      if (!task.live) continue;
+      const time = task.inFrames ? this.frame : this.now;
+      if (time < task.due) continue;
+      if (task.every) {
+        // A loop keeps its beat, but a long frame doesn't make it catch up.
+        task.due += task.every;
+        if (task.due <= time) task.due = time + task.every;
+      } else {
+        this.drop(task);
+      }
+      guarded('timer', () => task.fn.call(task.owner));
+    }
+    this.tasks = this.tasks.filter(t => t.live);
+    this.flushLater();
+  }
+
+  /** Callbacks that still wait, for tests that look for leaks. */
+  get pending(): number {
+    return this.tasks.reduce((n, t) => n + (t.live ? 1 : 0), 0);
+  }
+
+  reset(): void {
+    this.tasks = [];
+    this.later = [];
+    this.byOwner.clear();
+    this.now = this.delta = this.frame = 0;
+  }
+
+  private flushLater(): void {
+    while (this.later.length) {
+      const batch = this.later;
+      this.later = [];
+      for (const t of batch) if (t.live) guarded('deferred call', () => t.fn.call(t.owner));
+    }
+  }
+
+  private add(owner: object, fn: Callback, every: number, due: number, inFrames: boolean): void {
+    let own = this.byOwner.get(owner);
+    if (!own) this.byOwner.set(owner, (own = new Map()));
+    const old = own.get(fn);
+    if (old) old.live = false;
+    const task: Task = { owner, fn, every, due, inFrames, live: true };
+    own.set(fn, task);
+    this.tasks.push(task);
+  }
+
+  private drop(task: Task): void {
+    task.live = false;
+    const own = this.byOwner.get(task.owner);
+    if (own?.get(task.fn) !== task) return;
+    own.delete(task.fn);
+    if (!own.size) this.byOwner.delete(task.owner);
+  }
+}
+
+export const clock = new Clock();

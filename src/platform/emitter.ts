@@ -1,0 +1,57 @@
+import { guarded } from './report';
+
+interface Binding {
+  fn: (event: never) => void;
+  owner: object | undefined;
+}
+
+/**
+ * Typed events of one object. A binding is known by handler and owner: binding the same pair again
+ * replaces it, and a whole type can be dropped at once, as reused list cells need.
+ */
+export class Emitter<Events> {
+  private bindings: Map<keyof Events, Binding[]> | undefined;
+
+  on<K extends keyof Events>(type: K, fn: (event: Events[K]) => void, owner?: object): void {
+    this.off(type, fn, owner);
+    this.bindings ??= new Map();
+    const list = this.bindings.get(type) ?? [];
+    this.bindings.set(type, [...list, { fn, owner }]);
+  }
+
+  once<K extends keyof Events>(type: K, fn: (event: Events[K]) => void, owner?: object): void {
+    const run = (event: Events[K]) => {
+      this.off(type, run, owner);
+      fn(event);
+    };
+    this.on(type, run, owner);
+  }
+
+  /** Without `fn` all handlers of the type go; with `fn` the one bound with this owner. */
+  off<K extends keyof Events>(type: K, fn?: (event: Events[K]) => void, owner?: object): void {
+    const list = this.bindings?.get(type);
+    if (!list) return;
+    const kept = fn ? list.filter(b => b.fn !== fn || b.owner !== owner) : [];
+    if (kept.length) this.bindings!.set(type, kept);
+    else this.bindings!.delete(type);
+  }
+
+  offOwner(owner: object): void {
+    for (const [type, list] of this.bindings ?? []) {
+      this.bindings!.set(
+        type,
+        list.filter(b => b.owner !== owner),
+      );
+    }
+  }
+
+  has(type: keyof Events): boolean {
+    return !!this.bindings?.get(type)?.length;
+  }
+
+  emit<K extends keyof Events>(type: K, event: Events[K]): void {
+    for (const { fn, owner } of this.bindings?.get(type) ?? []) {
+      guarded(`handler of "${String(type)}"`, () => fn.call(owner, event as never));
+    }
+  }
+}

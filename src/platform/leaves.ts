@@ -1,0 +1,124 @@
+import { type NodeEvents, pointerEvents } from './events';
+import { changes, DisplayNode } from './node';
+
+/** Pixels that several textures share. The browser side knows what `pixels` is. */
+export interface Sheet {
+  readonly url: string;
+  readonly width: number;
+  readonly height: number;
+  readonly pixels: unknown;
+}
+
+/** A part of a sheet, in its pixels. `slice` names the unstretched margins: left, top, right, bottom. */
+export interface Texture {
+  readonly sheet: Sheet;
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+  readonly slice?: readonly [number, number, number, number];
+}
+
+/** How much of a picture is shown, cut and not squeezed: bars, cool-downs, rings. */
+export interface Portion {
+  from: 'left' | 'right' | 'top' | 'bottom' | 'clock' | 'counterclock';
+  share: number;
+}
+
+/** A drawn rectangle: panels, buttons, covers and stand-ins need no picture file. */
+export interface ShapeStyle {
+  /** One colour, or the colours at top and bottom. */
+  fill?: string | readonly [string, string];
+  radius?: number;
+  border?: number;
+  borderColor?: string;
+  /** A light line inside the upper edge. */
+  gloss?: string;
+  /** A soft shadow below, this many units wide. */
+  shadow?: number;
+}
+
+/** Decoration: lets the pointer through until somebody listens on it. */
+export abstract class Leaf extends DisplayNode {
+  override touchable = false;
+
+  override on<K extends keyof NodeEvents>(type: K, fn: (event: NodeEvents[K]) => void, owner?: object): void {
+    super.on(type, fn, owner);
+    if (pointerEvents.has(type)) this.touchable = true;
+  }
+}
+
+export class Picture extends Leaf {
+  private _texture: Texture | undefined;
+  private _color = 0xffffff;
+  private _tiled = false;
+  private _portion: Portion | undefined;
+
+  constructor(texture?: Texture) {
+    super();
+    if (!texture) return;
+    this._texture = texture;
+    this.setSize(texture.width, texture.height);
+  }
+
+  get texture(): Texture | undefined {
+    return this._texture;
+  }
+  set texture(value: Texture | undefined) {
+    this._texture = value;
+    changes.count++;
+  }
+  /** Multiplied into the picture. */
+  get color(): number {
+    return this._color;
+  }
+  set color(value: number) {
+    this._color = value;
+    changes.count++;
+  }
+  get tiled(): boolean {
+    return this._tiled;
+  }
+  set tiled(value: boolean) {
+    this._tiled = value;
+    changes.count++;
+  }
+  get portion(): Portion | undefined {
+    return this._portion;
+  }
+  set portion(value: Portion | undefined) {
+    this._portion = value;
+    changes.count++;
+  }
+}
+
+export class Shape extends Leaf {
+  private _style: ShapeStyle;
+
+  constructor(style: ShapeStyle = {}) {
+    super();
+    this._style = style;
+  }
+
+  get style(): ShapeStyle {
+    return this._style;
+  }
+  /** Styles are compared by identity: give a new object, don't change the old one. */
+  set style(value: ShapeStyle) {
+    if (value === this._style) return;
+    this._style = value;
+    changes.count++;
+  }
+}
+
+/**
+ * A window onto a 3D scene at this place of the tree. `scene` is opaque here; the 3D side knows it.
+ * Drawn straight into the canvas; with `layered` into a texture first, so that it can fade and turn.
+ */
+export class View3D extends Leaf {
+  layered = false;
+
+  constructor(public scene: object) {
+    super();
+  }
+}

@@ -1,0 +1,366 @@
+import { Emitter } from './emitter';
+import type { NodeEvents } from './events';
+import { apply, identity, type Matrix, multiply, type Point, unapply } from './matrix';
+
+/** Rises with every visible change anywhere; a painter that sees the same number twice may rest. */
+export const changes = { count: 0 };
+
+/**
+ * A rectangle in the display tree: placed, turned, faded, clipped and touched with its children.
+ * x and y name its top left corner, or its pivot when `anchored` is set. Plain data: what it looks
+ * like is a painter's business.
+ */
+export class DisplayNode extends Emitter<NodeEvents> {
+  name = '';
+  /** Free for whoever fills the node. */
+  data: unknown;
+  /** Off: neither the node nor its children take the pointer. */
+  touchable = true;
+  /** Whether the node's own area takes the pointer where no child does. */
+  opaque = true;
+  parent: DisplayNode | undefined;
+  readonly children: DisplayNode[] = [];
+  disposed = false;
+
+  private _x = 0;
+  private _y = 0;
+  private _width = 0;
+  private _height = 0;
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _rotation = 0;
+  private _skewX = 0;
+  private _skewY = 0;
+  private _pivotX = 0;
+  private _pivotY = 0;
+  private _anchored = false;
+  private _alpha = 1;
+  private _visible = true;
+  private _clip = false;
+  private _mask: DisplayNode | undefined;
+  private _saturation = 0;
+  private _additive = false;
+  private _sortingOrder = 0;
+  private matrix: Matrix | undefined;
+
+  get x(): number {
+    return this._x;
+  }
+  set x(value: number) {
+    if (value === this._x) return;
+    this._x = value;
+    this.moved();
+  }
+  get y(): number {
+    return this._y;
+  }
+  set y(value: number) {
+    if (value === this._y) return;
+    this._y = value;
+    this.moved();
+  }
+  get width(): number {
+    return this._width;
+  }
+  set width(value: number) {
+    this.setSize(value, this._height);
+  }
+  get height(): number {
+    return this._height;
+  }
+  set height(value: number) {
+    this.setSize(this._width, value);
+  }
+  get scaleX(): number {
+    return this._scaleX;
+  }
+  set scaleX(value: number) {
+    if (value === this._scaleX) return;
+    this._scaleX = value;
+    this.moved();
+  }
+  get scaleY(): number {
+    return this._scaleY;
+  }
+  set scaleY(value: number) {
+    if (value === this._scaleY) return;
+    this._scaleY = value;
+    this.moved();
+  }
+  /** Degrees, clockwise. */
+  get rotation(): number {
+    return this._rotation;
+  }
+  set rotation(value: number) {
+    if (value === this._rotation) return;
+    this._rotation = value;
+    this.moved();
+  }
+  /** Degrees; 180 and 180 turn a picture half round. */
+  get skewX(): number {
+    return this._skewX;
+  }
+  set skewX(value: number) {
+    if (value === this._skewX) return;
+    this._skewX = value;
+    this.moved();
+  }
+  get skewY(): number {
+    return this._skewY;
+  }
+  set skewY(value: number) {
+    if (value === this._skewY) return;
+    this._skewY = value;
+    this.moved();
+  }
+  /** Centre of scaling and turning, as a share of the size. */
+  get pivotX(): number {
+    return this._pivotX;
+  }
+  get pivotY(): number {
+    return this._pivotY;
+  }
+  /** Whether x and y name the pivot instead of the top left corner. */
+  get anchored(): boolean {
+    return this._anchored;
+  }
+  setPivot(x: number, y: number, anchored = this._anchored): void {
+    this._pivotX = x;
+    this._pivotY = y;
+    this._anchored = anchored;
+    this.moved();
+  }
+  /** Opacity; keeps values above 1 and is drawn with them as 1. */
+  get alpha(): number {
+    return this._alpha;
+  }
+  set alpha(value: number) {
+    if (value === this._alpha) return;
+    this._alpha = value;
+    changes.count++;
+  }
+  get visible(): boolean {
+    return this._visible;
+  }
+  set visible(value: boolean) {
+    if (value === this._visible) return;
+    this._visible = value;
+    changes.count++;
+  }
+  /** Whether children are cut at the node's edges. */
+  get clip(): boolean {
+    return this._clip;
+  }
+  set clip(value: boolean) {
+    this._clip = value;
+    changes.count++;
+  }
+  /** A child whose opaque pixels cut out this node's other children. */
+  get mask(): DisplayNode | undefined {
+    return this._mask;
+  }
+  set mask(value: DisplayNode | undefined) {
+    this._mask = value;
+    changes.count++;
+  }
+  /** 0 shows colours as they are, -100 is grey; holds for the children too. */
+  get saturation(): number {
+    return this._saturation;
+  }
+  set saturation(value: number) {
+    if (value === this._saturation) return;
+    this._saturation = value;
+    changes.count++;
+  }
+  /** Whether the node is added to what lies below it, as light is. */
+  get additive(): boolean {
+    return this._additive;
+  }
+  set additive(value: boolean) {
+    this._additive = value;
+    changes.count++;
+  }
+  /** Siblings with a number above 0 stand over all lower ones, however they were added. */
+  get sortingOrder(): number {
+    return this._sortingOrder;
+  }
+  set sortingOrder(value: number) {
+    if (value === this._sortingOrder) return;
+    this._sortingOrder = value;
+    const parent = this.parent;
+    if (!parent) return;
+    parent.children.splice(parent.children.indexOf(this), 1);
+    parent.children.splice(parent.slotFor(this, parent.children.length), 0, this);
+    changes.count++;
+  }
+
+  setSize(width: number, height: number): void {
+    if (width === this._width && height === this._height) return;
+    this._width = width;
+    this._height = height;
+    this.moved();
+    this.emit('resize', undefined);
+  }
+
+  setPosition(x: number, y: number): void {
+    this.x = x;
+    this.y = y;
+  }
+
+  setScale(x: number, y = x): void {
+    this.scaleX = x;
+    this.scaleY = y;
+  }
+
+  add<T extends DisplayNode>(child: T, index = this.children.length): T {
+    if (child.parent === this) {
+      this.setChildIndex(child, Math.min(index, this.children.length - 1));
+      return child;
+    }
+    const wasOnStage = child.isOnStage;
+    child.parent?.detach(child);
+    child.parent = this;
+    this.children.splice(this.slotFor(child, index), 0, child);
+    changes.count++;
+    if (this.isOnStage !== wasOnStage) child.tellStage(!wasOnStage);
+    return child;
+  }
+
+  /** Takes the child out; it keeps its handlers and may be added again. */
+  remove(child: DisplayNode): void {
+    if (child.parent !== this) return;
+    const wasOnStage = this.isOnStage;
+    this.detach(child);
+    if (wasOnStage) child.tellStage(false);
+    child.emit('removed', undefined);
+  }
+
+  removeSelf(): void {
+    this.parent?.remove(this);
+  }
+
+  removeChildren(): void {
+    for (const child of [...this.children]) this.remove(child);
+  }
+
+  /** Takes the node out and ends it with all that it holds. Later calls on it are harmless. */
+  dispose(): void {
+    if (this.disposed) return;
+    this.removeSelf();
+    this.disposed = true;
+    for (const child of [...this.children]) child.dispose();
+  }
+
+  child(name: string): DisplayNode | undefined {
+    return this.children.find(c => c.name === name);
+  }
+
+  setChildIndex(child: DisplayNode, index: number): void {
+    const from = this.children.indexOf(child);
+    if (from < 0 || from === index) return;
+    this.children.splice(from, 1);
+    this.children.splice(this.slotFor(child, index), 0, child);
+    changes.count++;
+  }
+
+  /** Whether the node is the stage or hangs below it. */
+  get isOnStage(): boolean {
+    return this.parent?.isOnStage ?? false;
+  }
+
+  /** On stage, and neither the node nor anything above it is hidden. */
+  get isShown(): boolean {
+    return this._visible && (this.parent ? this.parent.isShown : this.isOnStage);
+  }
+
+  /** How the node lies in its parent. */
+  get localMatrix(): Matrix {
+    return (this.matrix ??= this.computeMatrix());
+  }
+
+  get stageMatrix(): Matrix {
+    return this.parent ? multiply(this.parent.stageMatrix, this.localMatrix) : identity();
+  }
+
+  localToStage(x = 0, y = 0): Point {
+    return apply(this.stageMatrix, x, y);
+  }
+
+  stageToLocal(x: number, y: number): Point {
+    return unapply(this.stageMatrix, x, y) ?? { x: 0, y: 0 };
+  }
+
+  /** The topmost node that takes the pointer at a point of the parent's space. */
+  hit(parentX: number, parentY: number): DisplayNode | undefined {
+    if (!this._visible || !this.touchable || this._alpha <= 0) return undefined;
+    const at = unapply(this.localMatrix, parentX, parentY);
+    if (!at) return undefined;
+    const inside = at.x >= 0 && at.y >= 0 && at.x < this._width && at.y < this._height;
+    if (this._clip && !inside) return undefined;
+    if (this._mask && !this._mask.covers(at.x, at.y)) return undefined;
+    for (let i = this.children.length - 1; i >= 0; i--) {
+      const found = this.children[i].hit(at.x, at.y);
+      if (found) return found;
+    }
+    return inside && this.opaque ? this : undefined;
+  }
+
+  /** Whether the node, used as a mask, lets a point of its parent's space through. */
+  covers(parentX: number, parentY: number): boolean {
+    const at = unapply(this.localMatrix, parentX, parentY);
+    return !!at && at.x >= 0 && at.y >= 0 && at.x < this._width && at.y < this._height;
+  }
+
+  private slotFor(child: DisplayNode, index: number): number {
+    const order = child._sortingOrder;
+    const siblings = this.children;
+    if (order > 0) {
+      const above = siblings.findIndex(c => c._sortingOrder > order);
+      return above < 0 ? siblings.length : above;
+    }
+    const firstSorted = siblings.findIndex(c => c._sortingOrder > 0);
+    return Math.min(index, firstSorted < 0 ? siblings.length : firstSorted);
+  }
+
+  private detach(child: DisplayNode): void {
+    const index = this.children.indexOf(child);
+    if (index >= 0) this.children.splice(index, 1);
+    child.parent = undefined;
+    changes.count++;
+  }
+
+  private tellStage(on: boolean): void {
+    this.emit(on ? 'onStage' : 'offStage', undefined);
+    for (const child of [...this.children]) child.tellStage(on);
+  }
+
+  private moved(): void {
+    this.matrix = undefined;
+    changes.count++;
+  }
+
+  private computeMatrix(): Matrix {
+    const toRadians = Math.PI / 180;
+    const right = (this._rotation + this._skewY) * toRadians;
+    const down = (this._rotation - this._skewX) * toRadians;
+    const a = Math.cos(right) * this._scaleX;
+    const b = Math.sin(right) * this._scaleX;
+    const c = -Math.sin(down) * this._scaleY;
+    const d = Math.cos(down) * this._scaleY;
+    const px = this._pivotX * this._width;
+    const py = this._pivotY * this._height;
+    const cornerX = this._anchored ? this._x : this._x + px;
+    const cornerY = this._anchored ? this._y : this._y + py;
+    return { a, b, c, d, tx: cornerX - a * px - c * py, ty: cornerY - b * px - d * py };
+  }
+}
+
+/** The root. Its size is the visible size in design units. */
+export class Stage extends DisplayNode {
+  override get isOnStage(): boolean {
+    return true;
+  }
+}
+
+export const stage = new Stage();
+stage.opaque = false;

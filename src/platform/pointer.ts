@@ -1,0 +1,96 @@
+import type { NodeEvents, PointerNotice } from './events';
+import { type DisplayNode, stage } from './node';
+
+type PointerEvent = 'press' | 'move' | 'release' | 'click' | 'enter' | 'leave' | 'wheel';
+
+/** So far may a finger slip, in design units, and still tap. */
+const tapSlip = 12;
+
+/**
+ * The one pointer. The browser feeds it, tests call it: `pointer.tap(x, y)`. While pressed, the
+ * pressed node keeps getting `move` and `release`, wherever the pointer is.
+ */
+export class Pointer {
+  x = 0;
+  y = 0;
+  pressed: DisplayNode | undefined;
+  /** Handlers that see every notice first, stage-wide, and may stop it: guides, covers, idle watches. */
+  readonly watchers = new Set<(type: PointerEvent, notice: PointerNotice) => void>();
+
+  private startX = 0;
+  private startY = 0;
+  private slipped = false;
+  private over: DisplayNode | undefined;
+
+  press(x: number, y: number): void {
+    this.moveTo(x, y);
+    this.startX = x;
+    this.startY = y;
+    this.slipped = false;
+    this.pressed = stage.hit(x, y);
+    if (this.pressed) this.send('press', this.pressed);
+  }
+
+  move(x: number, y: number): void {
+    this.moveTo(x, y);
+    if (Math.hypot(x - this.startX, y - this.startY) > tapSlip) this.slipped = true;
+    const target = this.pressed ?? this.over;
+    if (target) this.send('move', target);
+  }
+
+  release(x: number, y: number): void {
+    this.moveTo(x, y);
+    const pressed = this.pressed;
+    this.pressed = undefined;
+    if (!pressed) return;
+    this.send('release', pressed);
+    if (!this.slipped && pressed.isOnStage && stage.hit(x, y) === pressed) this.send('click', pressed);
+  }
+
+  tap(x: number, y: number): void {
+    this.press(x, y);
+    this.release(x, y);
+  }
+
+  wheel(x: number, y: number, turn: number): void {
+    this.moveTo(x, y);
+    if (this.over) this.send('wheel', this.over, turn);
+  }
+
+  /** A drag has begun: the press under way will not end in a click. */
+  cancelClick(): void {
+    this.slipped = true;
+  }
+
+  private moveTo(x: number, y: number): void {
+    this.x = x;
+    this.y = y;
+    const over = stage.hit(x, y);
+    if (over === this.over) return;
+    const left = this.over;
+    this.over = over;
+    if (left?.isOnStage) this.send('leave', left);
+    if (over) this.send('enter', over);
+  }
+
+  private send(type: PointerEvent & keyof NodeEvents, target: DisplayNode, wheel = 0): void {
+    const notice: PointerNotice = {
+      x: this.x,
+      y: this.y,
+      target,
+      current: target,
+      wheel,
+      stopped: false,
+      stop() {
+        this.stopped = true;
+      },
+    };
+    for (const watch of this.watchers) watch(type, notice);
+    for (let node: DisplayNode | undefined = target; node && !notice.stopped; node = node.parent) {
+      notice.current = node;
+      node.emit(type, notice);
+    }
+  }
+}
+
+export const pointer = new Pointer();

@@ -1,0 +1,102 @@
+import { clock } from './clock';
+import { guarded } from './report';
+
+export type Easing = (share: number) => number;
+
+/** Share of the way for a share of the time. */
+export const ease = {
+  linear: (t: number) => t,
+  sineIn: (t: number) => 1 - Math.cos((t * Math.PI) / 2),
+  sineOut: (t: number) => Math.sin((t * Math.PI) / 2),
+  sineInOut: (t: number) => (1 - Math.cos(t * Math.PI)) / 2,
+  quadIn: (t: number) => t * t,
+  quadOut: (t: number) => t * (2 - t),
+  cubicIn: (t: number) => t ** 3,
+  cubicOut: (t: number) => 1 - (1 - t) ** 3,
+  backIn: (t: number) => t * t * (2.70158 * t - 1.70158),
+  backOut: (t: number) => 1 + (t - 1) ** 2 * (2.70158 * (t - 1) + 1.70158),
+  bounceOut: (t: number) => {
+    if (t < 1 / 2.75) return 7.5625 * t * t;
+    if (t < 2 / 2.75) return 7.5625 * (t - 1.5 / 2.75) ** 2 + 0.75;
+    if (t < 2.5 / 2.75) return 7.5625 * (t - 2.25 / 2.75) ** 2 + 0.9375;
+    return 7.5625 * (t - 2.625 / 2.75) ** 2 + 0.984375;
+  },
+} satisfies Record<string, Easing>;
+
+export interface TweenOptions {
+  delay?: number;
+  ease?: Easing;
+  /** How often the way is gone; `Infinity` never ends. */
+  repeat?: number;
+  update?: () => void;
+  complete?: () => void;
+}
+
+type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
+
+interface Tween {
+  target: Record<string, number>;
+  to: Record<string, number>;
+  from: Record<string, number> | undefined;
+  start: number;
+  ms: number;
+  options: TweenOptions;
+  live: boolean;
+}
+
+let tweens: Tween[] = [];
+
+/**
+ * Moves numeric properties of any object to new values. Several tweens may run on one target; the
+ * starting values are read when the delay is over.
+ */
+export function tween<T extends object>(
+  target: T,
+  to: Numbers<T>,
+  ms: number,
+  options: TweenOptions = {},
+): void {
+  if (!tweens.length) clock.frameLoop(1, tween, stepTweens);
+  tweens.push({
+    target: target as Record<string, number>,
+    to: to as Record<string, number>,
+    from: undefined,
+    start: clock.now + (options.delay ?? 0),
+    ms,
+    options,
+    live: true,
+  });
+}
+
+/** Stops all tweens of a target where they are; their `complete` is not called. */
+export function stopTweens(target: object): void {
+  for (const t of tweens) if (t.target === target) t.live = false;
+}
+
+export function isTweening(target: object): boolean {
+  return tweens.some(t => t.live && t.target === target);
+}
+
+function stepTweens(): void {
+  const running = tweens;
+  for (const t of running) if (t.live && clock.now >= t.start) advance(t);
+  tweens = tweens.filter(t => t.live);
+  if (!tweens.length) clock.clear(tween, stepTweens);
+}
+
+function advance(t: Tween): void {
+  t.from ??= Object.fromEntries(Object.keys(t.to).map(key => [key, t.target[key]]));
+  const share = t.ms > 0 ? Math.min((clock.now - t.start) / t.ms, 1) : 1;
+  const way = (t.options.ease ?? ease.linear)(share);
+  for (const key in t.to)
+    t.target[key] = share === 1 ? t.to[key] : t.from[key] + (t.to[key] - t.from[key]) * way;
+  if (t.options.update) guarded('tween step', t.options.update);
+  if (share < 1 || !t.live) return;
+  if ((t.options.repeat ?? 1) > 1) {
+    t.options = { ...t.options, repeat: (t.options.repeat ?? 1) - 1 };
+    t.start = clock.now;
+    return;
+  }
+  t.live = false;
+  if (t.options.complete) guarded('tween end', t.options.complete);
+}
