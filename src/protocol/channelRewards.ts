@@ -1,0 +1,36 @@
+import { i32, list, msg, str } from './wire';
+
+export class ReqShortcutRewardStateMsg extends msg(209201, {}) {}
+export class ReqShortcutGetRewardMsg extends msg(209202, {}) {}
+export class ResShortcutRewardStateMsg extends msg(209101, { state: i32 }) {}
+export class ReqZRFBSharePanelMsg extends msg(209203, {}) {}
+export class ResZRFBSharePanelMsg extends msg(209103, { state: i32 }) {}
+export class ReqZRFBShareRewardMsg extends msg(209204, {}) {}
+export class ReqQQPrivilegePanelMsg extends msg(209205, {}) {}
+export class ResQQPrivilegePanelMsg extends msg(209105, { infos: list(str) }) {}
+export class ReqQQPrivilegeGetRewardMsg extends msg(209206, { qId: i32 }) {}
+export class ResQQPrivilegeGetRewardMsg extends msg(209106, { qId: i32 }) {}
+export class ReqQQBluePrivilegePanelMsg extends msg(209207, {}) {}
+export class ResQQBluePrivilegePanelMsg extends msg(209107, { infos: list(str) }) {}
+export class ReqQQBluePrivilegeGetRewardMsg extends msg(209208, { qId: i32 }) {}
+export class ResQQBluePrivilegeGetRewardMsg extends msg(209108, { qId: i32 }) {}
+export class ReqLevelPrivilegePanelMsg extends msg(209209, {}) {}
+export class ResLevelPrivilegePanelMsg extends msg(209109, { infos: list(str) }) {}
+export class ReqLevelPrivilegeGetRewardMsg extends msg(209210, { qId: i32 }) {}
+export class ResLevelPrivilegeGetRewardMsg extends msg(209110, { qId: i32 }) {}
+export class ReqZRBindAccountPanelMsg extends msg(209211, {}) {}
+export class ResZRBindAccountPanelMsg extends msg(209111, { state: i32 }) {}
+export class ReqZRBindAccountRewardMsg extends msg(209212, {}) {}
+export class ReqZRFBSupportPanelMsg extends msg(209213, {}) {}
+export class ResZRFBSupportPanelMsg extends msg(209113, { state: i32 }) {}
+export class ReqZRFBSupportRewardMsg extends msg(209214, {}) {}
+export class ReqZRJumpGroupPanelMsg extends msg(209215, {}) {}
+export class ResZRJumpGroupPanelMsg extends msg(209115, { state: i32 }) {}
+export class ReqZRJumpGroupRewardMsg extends msg(209216, {}) {}
+export class ReqChangeSubscribeMsg extends msg(209217, { mIds: list(i32) }) {}
+export class ResSubscribeSuccessMsg extends msg(209118, {}) {}
+export class ReqTransferAppPanelMsg extends msg(209219, {}) {}
+export class ResTransferAppPanelMsg extends msg(209119, { account: str, password: str }) {}
+export class ResOpenFunPanelMsg extends msg(209120, { funId: i32, addParam: i32, panelFlg: i32 }) {}
+export class ReqPowerMsg extends msg(209221, {}) {}
+export class ResPowerMsg extends msg(209121, { value: i32 }) {}

@@ -1,0 +1,68 @@
+import { GodInfo } from './godRecords';
+import { ItemInfo } from './itemRecords';
+import { RoleSimpleBean } from './roleRecords';
+import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+
+// Chat
+
+export class GoodsInfoRes extends rec({
+  queryType: i32,
+  ItemInfo: ItemInfo,
+  godInfo: GodInfo,
+  index: i32,
+  cupId: i32,
+}) {}
+export class GuildRedBean extends rec({}) {}
+export class ChatInfoBean extends rec({
+  cid: i64,
+  subtype: i16,
+  beanBytes: list(i8),
+  sender: list(RoleSimpleBean),
+  receiver: list(RoleSimpleBean),
+  condition: str,
+  shorcutId: i32,
+  other: list(GoodsInfoRes),
+  time: i32,
+  promptIndex: i32,
+  values: list(str),
+  reds: list(GuildRedBean),
+  sendCityName: str,
+}) {}
+export class GoodsInfoReq extends rec({ godId: i64, itemId: i64, index: i32, cupId: i32 }) {}
+export class ReqChatMsg extends msg(111201, {
+  chattype: i32,
+  targetId: i64,
+  condition: str,
+  shorcutId: i32,
+  values: list(str),
+  other: list(GoodsInfoReq),
+}) {}
+export class ResChatMsg extends msg(111101, {
+  chattype: i32,
+  chatInfos: list(ChatInfoBean),
+  privateMaxReadId: i64,
+}) {}
+export class ResGetChatRecordsMsg extends msg(111106, {
+  chattype: i32,
+  fromId: i64,
+  toId: i64,
+  chatInfos: list(ChatInfoBean),
+}) {}
+export class ReqGetChatRecordsMsg extends msg(111206, { chattype: i32, fromId: i64, toId: i64 }) {}
+export class ResProhibitMsg extends msg(111102, { proleId: i64 }) {}
+export class ResSystemNoticeMsg extends msg(111103, { types: list(i32), content: str }) {}
+export class ResCrossChatSwitchStateMsg extends msg(111104, { crossChatSwitchState: i32 }) {}
+
+// Bullet comments
+
+export class BulletCommentBean extends rec({}) {}
+export class ResReadChannelBCStreamMsg extends msg(153100, {
+  channel: i32,
+  bulletComments: list(BulletCommentBean),
+  channelId: str,
+}) {}
+
+// Quick phrases
+
+export class ReqQuickRemainTimeMsg extends msg(111205, {}) {}
+export class ResQuickRemainTimeMsg extends msg(111105, { remainTime: i64 }) {}

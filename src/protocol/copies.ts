@@ -1,0 +1,89 @@
+import { SglDropMsgInfo } from './itemRecords';
+import { i32, i64, list, msg, rec } from './wire';
+import { WingFBInfo } from './zoneRecords';
+
+// Daily copies
+
+export class ReqWingPanelInfoMsg extends msg(255202, { zoneId: i32 }) {}
+export class ResWingPanelInfoMsg extends msg(255102, { zoneId: i32, WingFBInfo: WingFBInfo }) {}
+export class ResWingDiffInfoUpdateMsg extends msg(255103, { zoneId: i32, diffMax: i32 }) {}
+export class ReqWinWingFBMsg extends msg(255204, { zoneId: i32 }) {}
+export class ReqWingEndFinalAddExpMsg extends msg(255205, { zoneId: i32, nFinalExp: i64 }) {}
+export class ResHurtRewardGoldSglMsg extends msg(255106, { modelIds: list(i32) }) {}
+export class ResExpArriveTargetMsg extends msg(255107, { targetIdList: list(i32) }) {}
+export class WingSkillInfo extends rec({}) {}
+export class WingInfo extends rec({
+  mid: i32,
+  bless: i32,
+  jinglianLv: i32,
+  wingSkillInfo: list(WingSkillInfo),
+  fashionMid: i32,
+  fightPower: i32,
+}) {}
+export class WingDropInfo extends rec({}) {}
+export class ResWingFBDropsMsg extends msg(255101, { zoneId: i32, allDropinfos: list(WingDropInfo) }) {}
+export class ReqJoinWingFBMsg extends msg(255208, { zoneId: i32, FBIndex: i32 }) {}
+export class ReqWingFBSweepMsg extends msg(255209, { zoneId: i32, nDiffId: i32 }) {}
+export class ReqWingFBOnekeySweepMsg extends msg(255210, { zoneId: i32 }) {}
+export class ReqWinWaveWingFBMsg extends msg(255211, { zoneId: i32 }) {}
+export class ReqWingFBBuyCntMsg extends msg(255212, { zoneId: i32, buyCnt: i32 }) {}
+export class ResBuyCntInfoMsg extends msg(255113, { zoneId: i32, WingFBInfo: i32 }) {}
+export class ResWingFbEndMsg extends msg(255114, {}) {}
+
+// Evolution copy
+
+export class ResEvolutionPanelInfoMsg extends msg(256100, {
+  count: i32,
+  buyCount: i32,
+  passList: list(i32),
+}) {}
+export class ResEvolutionDropsMsg extends msg(256101, {
+  diffId: i32,
+  round: i32,
+  bossdrop: list(SglDropMsgInfo),
+  monsterdrop: list(SglDropMsgInfo),
+}) {}
+
+// Experience copy
+
+export class ExpDropInfo extends rec({ nFloor: i32, nWave: i32, dropinfos: list(SglDropMsgInfo) }) {}
+export class ResExpFBDropsMsg extends msg(258101, { nDiffId: i32, allDropinfos: list(ExpDropInfo) }) {}
+
+// Equipment copy
+
+export class ResEquipSglPanelInfoMsg extends msg(260100, {
+  entryedCount: i32,
+  buyEntryCount: i32,
+  passedDiff: list(i32),
+}) {}
+export class EquipDropEquipSglBean extends rec({ nWave: i32, dropinfos: list(SglDropMsgInfo) }) {}
+export class ResDropsEquipSglMsg extends msg(260106, {
+  diffId: i32,
+  bossDrops: list(EquipDropEquipSglBean),
+  monsterDrops: list(EquipDropEquipSglBean),
+}) {}
+
+// VIP boss
+
+export class ResVipBossDropsMsg extends msg(254101, { dropinfos: list(SglDropMsgInfo) }) {}
+export class ResVipBossPanelInfoMsg extends msg(254102, {}) {}
+
+// Shop after a fight
+
+export class FightEndShopInfo extends rec({}) {}
+export class ResFightEndShopPanelMsg extends msg(264102, { nOpen: i32, shopInfo: list(FightEndShopInfo) }) {}
+export class FightEndFBInfo extends rec({
+  nMaxPassStage: i32,
+  nPassStageId: i32,
+  nRank: i32,
+  nShowShop: i32,
+  nShowReset: i32,
+  nChoiceGod: i32,
+  nResetTimes: i32,
+}) {}
+export class FightEndFirstReward extends rec({ nMaxPassStage: i32, haveGetList: list(i32) }) {}
+export class FightEndDropInfo extends rec({
+  nStageId: i32,
+  bossDropList: list(SglDropMsgInfo),
+  monDropList: list(SglDropMsgInfo),
+}) {}

@@ -1,0 +1,118 @@
+import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+
+export class CrossArenaGodInfo extends rec({
+  modelId: i32,
+  star: i8,
+  breakCnt: i8,
+  level: i16,
+  pos: i8,
+  reincarnateLv: i8,
+}) {}
+export class CrossArenaGodTroop extends rec({
+  index: i32,
+  hide: i32,
+  fightPower: i64,
+  gods: list(CrossArenaGodInfo),
+}) {}
+export class CrossArenaPlayerSimple extends rec({
+  playerId: i64,
+  serverId: i32,
+  name: str,
+  sex: i8,
+  level: i16,
+  avatarId: i32,
+  avFrameId: i32,
+  truncheonLv: i16,
+  guilName: str,
+  guildBadgeId: i32,
+  grade: i32,
+  perFore: i32,
+  perScore: i32,
+  teamFightPower: i64,
+  stageId: i32,
+  score: i32,
+  blueLevel: i32,
+  blueLuxury: i32,
+  blueYear: i32,
+  isblue: i32,
+  titleId: i32,
+  vipLv: i32,
+  vipShowState: i32,
+}) {}
+export class CrossArenaPlayerInfo extends rec({
+  playerInfo: CrossArenaPlayerSimple,
+  troops: list(CrossArenaGodTroop),
+}) {}
+export class CrossArenaReport extends rec({
+  type: i32,
+  time: i64,
+  playerId: i64,
+  serverId: i32,
+  name: str,
+  level: i32,
+  grade: i32,
+  avatarId: i32,
+  avFrameId: i32,
+  truncheonLv: i16,
+  teamFightPower: i64,
+  recordId: str,
+  perFore: i32,
+  titleId: i32,
+  vipLv: i32,
+  vipShowState: i32,
+}) {}
+export class CrossArenaRankInfo extends rec({ rank: i32, playerSimple: CrossArenaPlayerSimple }) {}
+export class ResCrossArenaInfoMsg extends msg(221101, {
+  zoneId: i32,
+  startTime: i64,
+  endTime: i64,
+  challCnt: i32,
+  lastMatchTime: i64,
+  lastBoxTime: i64,
+  ranks: list(CrossArenaRankInfo),
+  myItem: CrossArenaRankInfo,
+  ticket: i32,
+}) {}
+export class ResCrossArenaMatchMsg extends msg(221102, {
+  playerInfo: list(CrossArenaPlayerInfo),
+  robIds: list(i32),
+  needCd: i32,
+}) {}
+export class CrossArenaTopPlayer extends rec({ playerInfo: CrossArenaPlayerSimple }) {}
+export class ResCrossArenaTopMsg extends msg(221115, {
+  playerInfo: list(CrossArenaTopPlayer),
+  endTime: i64,
+}) {}
+export class ResCrossGradeRankMsg extends msg(221112, {
+  fromIndex: i32,
+  ranks: list(CrossArenaRankInfo),
+  myItem: CrossArenaRankInfo,
+}) {}
+export class CrossArenaRankScore extends rec({
+  rank: i32,
+  score: i32,
+  playerSimple: CrossArenaPlayerSimple,
+}) {}
+export class ResCrossSocreRankMsg extends msg(221109, {
+  fromIndex: i32,
+  ranks: list(CrossArenaRankScore),
+  myItem: CrossArenaRankScore,
+}) {}
+export class ReqCrossArenaChallengeMsg extends msg(221203, { type: i32, playerId: i64, serverId: i32 }) {}
+export class ReqCrossArenaSelectGodMsg extends msg(221204, {}) {}
+export class CrossFightResult extends rec({ index: i32, result: i8 }) {}
+export class ReqCrossArenaResultMsg extends msg(221205, { results: list(CrossFightResult) }) {}
+export class ReqCrossArenaBoxMsg extends msg(221206, {}) {}
+export class ReqCrossNotGetForceMsg extends msg(221207, {}) {}
+export class ReqCrossBattleRewardListMsg extends msg(221208, {}) {}
+export class ReqCrossBattleRewardMsg extends msg(221210, { rewardId: i32 }) {}
+export class ReqCrossGradeRankMsg extends msg(221212, { fromIndex: i32 }) {}
+export class ReqCrossSocreRankMsg extends msg(221209, { fromIndex: i32 }) {}
+export class ResCrossArenaBoxMsg extends msg(221106, { boxTime: i32 }) {}
+export class ResCrossArenaChallCntMsg extends msg(221111, { challCnt: i32 }) {}
+export class ResCrossArenaEventMsg extends msg(221113, { type: i32 }) {}
+export class ResCrossArenaReportMsg extends msg(221114, { reports: list(CrossArenaReport) }) {}
+export class ResCrossNotGetForceMsg extends msg(221107, { froce: i32 }) {}
+export class ResCrossPlayerInfoMsg extends msg(221116, { playerInfo: CrossArenaPlayerInfo }) {}
+export class ResCrossBattleRewardListMsg extends msg(221108, { rewardIds: list(i32) }) {}
+export class ResCrossBattleRewardMsg extends msg(221110, {}) {}

@@ -1,0 +1,136 @@
+import { i8, i32, i64, list, msg, rec, str } from './wire';
+
+export class CrossGvgGodInfo extends rec({
+  modelId: i32,
+  level: i32,
+  star: i8,
+  reincarnateLv: i8,
+  pos: i32,
+}) {}
+export class CrossGvgGodTroop extends rec({
+  index: i32,
+  hide: i32,
+  toFight: i32,
+  playerId: i64,
+  fightPower: i32,
+  playerName: str,
+  avatarId: i32,
+  avFrameId: i32,
+  level: i32,
+  gods: list(CrossGvgGodInfo),
+  id: i64,
+  vipLv: i32,
+  tuncheonLv: i32,
+  titleId: i32,
+  vipShowState: i32,
+}) {}
+export class CrossGvgGuildSimple extends rec({
+  guildId: i64,
+  score: i32,
+  winTimes: i32,
+  serverId: i32,
+  name: str,
+  badgeQid: i32,
+  fightPower: i32,
+  maxStage: i32,
+  rank: i32,
+  masterLv: i32,
+  masterName: str,
+  cheerCnt: i32,
+}) {}
+export class CrossGvgGuildInfo extends rec({
+  guildInfo: CrossGvgGuildSimple,
+  troops: list(CrossGvgGodTroop),
+}) {}
+export class CrossGvgLog extends rec({ type: i32, time: i64, params: list(str) }) {}
+export class CrossGvgReport extends rec({
+  id: i64,
+  type: i32,
+  time: i32,
+  guild1: CrossGvgGuildSimple,
+  guild2: CrossGvgGuildSimple,
+  addScore1: i32,
+  addScore2: i32,
+  group: i32,
+  stage: i32,
+  alive1: i32,
+  alive2: i32,
+}) {}
+export class WarReportTroops extends rec({
+  recordId: str,
+  whoWin: i32,
+  order: i32,
+  troop1: CrossGvgGodTroop,
+  troop2: CrossGvgGodTroop,
+}) {}
+export class ReqCrossGvgSaveTroopMsg extends msg(225202, { hideIds: list(i64), troopIds: list(i64) }) {}
+export class ResCrossGvgChallengeMsg extends msg(225106, {
+  report: CrossGvgReport,
+  winTimes1: i32,
+  winTimes2: i32,
+  warReport: list(WarReportTroops),
+  gvgVit: i32,
+  addScore: i32,
+}) {}
+export class ResCrossGvgDieOutReportMsg extends msg(225111, {
+  report: CrossGvgReport,
+  winTimes1: i32,
+  winTimes2: i32,
+  warReport: list(WarReportTroops),
+}) {}
+export class ResCrossGvgGroupInfoMsg extends msg(225108, {
+  reportIds: list(i64),
+  groupInfo: list(CrossGvgGuildInfo),
+}) {}
+export class ResCrossGvgGuildTroopListMsg extends msg(225103, {
+  troopIds: list(i64),
+  troopList: list(CrossGvgGodTroop),
+}) {}
+export class ResCrossGvgInfoMsg extends msg(225101, {
+  zoneId: i32,
+  stage: i32,
+  score: i32,
+  gvgVit: i32,
+  refresh: i32,
+  rank: i32,
+  signup: i32,
+  myTroop: list(CrossGvgGodTroop),
+  guildjob: i32,
+  curTime: i32,
+  code: i32,
+  redPointTroop: i32,
+  redPointReport: i32,
+  lastChampion: str,
+  lastBadgeQid: i32,
+  lastRemindTime: i64,
+  cheerCnt: i32,
+  canCheer: i32,
+}) {}
+export class MatchOther extends rec({ name: str, badgeQid: i32 }) {}
+export class ResCrossGvgMatchMsg extends msg(225105, {
+  guildInfo: CrossGvgGuildInfo,
+  otherNames: list(MatchOther),
+}) {}
+export class ResCrossGvgRankMsg extends msg(225109, {
+  total: i32,
+  guildInfo: list(CrossGvgGuildSimple),
+  myInfo: CrossGvgGuildSimple,
+}) {}
+export class ResCrossGvgReportDetailMsg extends msg(225110, {
+  winTimes1: i32,
+  winTimes2: i32,
+  warReport: list(WarReportTroops),
+}) {}
+export class ReqCrossGvgChallengeMsg extends msg(225206, { guildId: i64, serverId: i32 }) {}
+export class ReqCrossGvgRankMsg extends msg(225209, { page: i32 }) {}
+export class ReqCrossGvgReportMsg extends msg(225204, {}) {}
+export class ReqCrossGvgReportDetailMsg extends msg(225210, { reportId: i64, stage: i32 }) {}
+export class ReqCrossGvgDieOutReportMsg extends msg(225211, { reportId: i64 }) {}
+export class ResCrossGvgReportMsg extends msg(225104, { reports: list(CrossGvgReport) }) {}
+export class ResCrossGvgSignupMsg extends msg(225107, {}) {}
+export class ResCrossGvgLogMsg extends msg(225112, {}) {}
+export class ResCrossGvgLogAddMsg extends msg(225113, {}) {}
+export class ResCrossGvgRemindMsg extends msg(225114, {}) {}
+export class ResCrossGvgCheerMsg extends msg(225115, {}) {}
+export class PushCrossGvgZoneMsg extends msg(225116, {}) {}
+export class PushCrossGvgVitMsg extends msg(225117, {}) {}

@@ -1,0 +1,57 @@
+import { RoleSimpleBean } from './roleRecords';
+import { i32, i64, list, msg, rec, str } from './wire';
+import { SglZoneGodElfGroup } from './zoneRecords';
+
+export class CrossLadderPlayerSimple extends rec({
+  roleSimple: RoleSimpleBean,
+  serverId: i32,
+  rank: i32,
+  troopPower: i64,
+  likeNum: i32,
+  botModelId: i32,
+}) {}
+export class CrossLadderReport extends rec({
+  roleSimple: RoleSimpleBean,
+  type: i32,
+  time: i64,
+  serverId: i32,
+  troopPower: i64,
+  recordId: str,
+  oldRank: i32,
+  newRank: i32,
+}) {}
+export class CrossLadderLuckyDog extends rec({ rank: i32, name: str }) {}
+export class ResCrossLadderLuckyRankMsg extends msg(245111, {
+  type: i32,
+  luckydogs: list(CrossLadderLuckyDog),
+}) {}
+export class ResCrossLadderPanelInfoMsg extends msg(245102, {
+  topPlayers: list(CrossLadderPlayerSimple),
+  challPlayers: list(CrossLadderPlayerSimple),
+  challCnt: i32,
+  buyCnt: i32,
+  likePlayerIds: list(i64),
+  myRank: i32,
+  beChalled: i32,
+}) {}
+export class CrossLadderChampion extends rec({ roleSimple: RoleSimpleBean, serverId: i32, time: i64 }) {}
+export class ResCrossLadderPreChampionMsg extends msg(245110, { champions: list(CrossLadderChampion) }) {}
+export class ResCrossLadderRankMsg extends msg(245114, {
+  fromIndex: i32,
+  ranks: list(CrossLadderPlayerSimple),
+  myRank: CrossLadderPlayerSimple,
+}) {}
+export class ResCrossLadderRefreshMsg extends msg(245103, { playerInfo: list(CrossLadderPlayerSimple) }) {}
+export class ReqCrossLadderChallengeMsg extends msg(245201, { playerId: i64 }) {}
+export class ReqCrossLadderSweepMsg extends msg(245204, { playerId: i64 }) {}
+export class ReqCrossLadderRefreshMsg extends msg(245203, {}) {}
+export class ReqCrossLadderRankMsg extends msg(245214, { fromIndex: i32 }) {}
+export class ResCrossLadderInfoMsg extends msg(245105, { runing: i32, startTime: i64, endTime: i64 }) {}
+export class ResCrossLadderFightInfoMsg extends msg(245106, { groupInfo: SglZoneGodElfGroup }) {}
+export class ResCrossLadderChallCntMsg extends msg(245107, {}) {}
+export class ResCrossLadderBuyChallCntMsg extends msg(245108, {}) {}
+export class ResCrossLadderChallEventMsg extends msg(245109, {}) {}
+export class ResCrossLadderLikeMsg extends msg(245112, {}) {}
+export class ResCrossLadderReportMsg extends msg(245113, {}) {}
+export class ResCrossLadderTaskInfoMsg extends msg(245115, {}) {}
+export class ResCrossLadderTaskRewardMsg extends msg(245116, {}) {}

@@ -1,0 +1,62 @@
+import { i32, i64, list, msg, rec, str } from './wire';
+import { SglZoneAbilityBean } from './zoneRecords';
+
+export class DungeonItemBean extends rec({ modelId: i32, num: i32, useCount: i32 }) {}
+export class ResDungeonInfoMsg extends msg(228101, {
+  chapterId: i32,
+  historyMaxId: i32,
+  items: list(DungeonItemBean),
+  buffIdList: list(i32),
+  remainTime: i64,
+  killcount: i32,
+  finishIds: list(i32),
+  shopRedPoint: i32,
+  troopEdit: i32,
+}) {}
+export class DungeonShopBuyInfo extends rec({}) {}
+export class ResDungeonShopMsg extends msg(228104, { shopInfos: list(DungeonShopBuyInfo) }) {}
+export class ResDungeonEventDoMsg extends msg(228106, {
+  pos: i32,
+  eventType: i32,
+  qid: i64,
+  step: i32,
+  params: list(str),
+}) {}
+export class ResDungeonAbilitysChangeMsg extends msg(228112, { abilitys: list(SglZoneAbilityBean) }) {}
+export class DungeonMonAbility extends rec({ pos: i32, ability: SglZoneAbilityBean }) {}
+export class ResDungeonBossAbilitysChangeMsg extends msg(228114, {
+  pos: i32,
+  abilitys: list(DungeonMonAbility),
+}) {}
+export class ResDungeonKillTaskMsg extends msg(228118, { taskId: i32, finishIds: list(i32) }) {}
+export class ReqDungeonEventDoMsg extends msg(228206, {
+  pos: i32,
+  eventType: i32,
+  qid: i64,
+  params: list(str),
+}) {}
+export class ReqDungeonSaveAbilityMsg extends msg(228214, {
+  pos: i32,
+  monAbility: list(DungeonMonAbility),
+}) {}
+export class DungeonTriggerEvent extends rec({
+  qid: i64,
+  eventType: i32,
+  eventId: i32,
+  step: i32,
+  subIds: list(i32),
+}) {}
+export class DungeonBossBean extends rec({
+  pos: i32,
+  monAbility: list(DungeonMonAbility),
+  events: list(DungeonTriggerEvent),
+  kill: i32,
+}) {}
+export class ReqDungeonWinFBMsg extends msg(228202, { zoneModelId: i32 }) {}
+export class ResDungeonSceneMsg extends msg(228103, {}) {}
+export class ResDungeonBuyMsg extends msg(228105, { buyInfo: i32 }) {}
+export class ResDungeonBuyItemMsg extends msg(228107, {}) {}
+export class ResDungeonBossKillMsg extends msg(228108, {}) {}
+export class ResDungeonUseHpItemMsg extends msg(228109, { godId: i64 }) {}
+export class ResDungeonUseKillItemMsg extends msg(228110, { pos: i32 }) {}
+export class ResClearDungeonEventMsg extends msg(228111, {}) {}

@@ -1,0 +1,7 @@
+import { i8, i32, i64, list, msg, rec, str } from './wire';
+
+export class CardItem extends rec({ itemId: i64, itemCount: i32 }) {}
+export class ResCardToClientMsg extends msg(137101, { result: i32, itemList: list(CardItem) }) {}
+export class ReqCardToServerMsg extends msg(137202, { card: str }) {}
+export class ReqUseInvitationCodeMsg extends msg(137203, { invitationCode: str }) {}
+export class ResUseInvitationCodeMsg extends msg(137103, { result: i8 }) {}

@@ -1,0 +1,49 @@
+import { i32, i64, list, msg, rec, str } from './wire';
+import { SglZoneAbilityBean, SglZoneGodElfInfo } from './zoneRecords';
+
+export class GodAdventurePanel extends rec({ chapterId: i32, doneRate: i32, boxList: list(i32) }) {}
+export class ReqGodAdventureProcessThingMsg extends msg(223204, { thingKey: i32, paramList: list(str) }) {}
+export class GodAdventureMonAbility extends rec({ id: i64, pos: i32, ability: list(str) }) {}
+export class ReqGodAdventureSaveAbilityMsg extends msg(223210, {
+  zoneModelId: i32,
+  ability: list(SglZoneAbilityBean),
+  monsterAbility: list(GodAdventureMonAbility),
+}) {}
+export class ReqGodAdventureUseTingMsg extends msg(223213, { thingType: i32, paramList: list(str) }) {}
+export class ResGodAdventureAbilitysChangeMsg extends msg(223121, { abilitys: list(SglZoneAbilityBean) }) {}
+export class ResGodAdventureAssistGodsMsg extends msg(223123, { assistGodsInfos: list(SglZoneGodElfInfo) }) {}
+export class ResGodAdventureChooseBuffPanelMsg extends msg(223126, {
+  thingKey: i32,
+  buffIdList: list(i32),
+}) {}
+export class GodAdventureStory extends rec({ id: i64 }) {}
+export class GodAdventureExInfo extends rec({ infoType: i32, strParam: str }) {}
+export class ResGodAdventureEnterChapterMsg extends msg(223102, {
+  nowScene: i32,
+  collectList: list(i32),
+  buffIdList: list(i32),
+  abilitys: list(SglZoneAbilityBean),
+  temporaryGods: list(SglZoneGodElfInfo),
+  doneStorys: list(GodAdventureStory),
+  ignoreStoryGroups: list(i32),
+  enterScenes: list(i32),
+  intoScenes: list(i32),
+  exInfo: list(GodAdventureExInfo),
+}) {}
+export class ResGodAdventureIgnoreStoryGroupChangeMsg extends msg(223128, { ignoreStoryGroups: list(i32) }) {}
+export class ResGodAdventureMonsterAbilityMsg extends msg(223125, {
+  monsterAbility: list(GodAdventureMonAbility),
+}) {}
+export class ResGodAdventurePanelMsg extends msg(223100, {
+  nowChapterId: i32,
+  panelList: list(GodAdventurePanel),
+}) {}
+export class ResGodAdventureProcessThingMsg extends msg(223104, { thingKey: i32, paramList: list(str) }) {}
+export class ResGodAdventureUseTingMsg extends msg(223113, { thingType: i32, paramList: list(str) }) {}
+export class ReqGodAdventureWinFBMsg extends msg(223201, { zoneModelId: i32 }) {}
+export class ResGodAdventureCollectChangeMsg extends msg(223103, { collectList: list(i32) }) {}
+export class ResGodAdventureNowChapterMsg extends msg(223105, {}) {}
+export class ResGodAdventureChooseBuffMsg extends msg(223106, {}) {}
+export class ResGodAdventureChooseGodMsg extends msg(223107, {}) {}
+export class ResGodAdventureSaveStoryGroupMsg extends msg(223108, {}) {}
+export class ResGodAdventureExInfoChangeMsg extends msg(223109, {}) {}

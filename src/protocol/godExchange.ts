@@ -1,0 +1,10 @@
+import { GodInfo, GodPictorialInfo } from './godRecords';
+import { i64, list, msg } from './wire';
+
+export class ResExchangeNewGodDetailInfoMsg extends msg(213102, {
+  detail: list(GodInfo),
+  pictorial: list(GodPictorialInfo),
+}) {}
+export class ReqGodConfirmExchangeMsg extends msg(213201, { godId: i64 }) {}
+export class ReqCancelExchangeMsg extends msg(213203, { godId: i64 }) {}
+export class ResLastExchangeResultMsg extends msg(213104, {}) {}

@@ -1,0 +1,121 @@
+import { PlayerAbilityInfo } from './roleRecords';
+import { i8, i16, i32, i64, list, rec } from './wire';
+
+export class SkillInfo extends rec({ mid: i32, level: i32, type: i32 }) {}
+export class AffixAttribute extends rec({ type: i32, value: i32 }) {}
+export class MagicweaponBean extends rec({
+  modelId: i32,
+  affixId: i32,
+  attrs: list(AffixAttribute),
+  notSaveAffixId: i32,
+  notSaveAttrs: list(AffixAttribute),
+}) {}
+export class GodRuneInfo extends rec({}) {}
+export class GodArmBean extends rec({ modelId: i32, pos: i32, targetModelId: i32 }) {}
+export class GodSlotBean extends rec({ slotId: i32, level: i32 }) {}
+export class TalentAttrBean extends rec({ mid: i32, value: i32 }) {}
+export class TalentSkillBean extends rec({ modelId: i32, state: i32 }) {}
+export class GodTalentBean extends rec({
+  slotId: i32,
+  level: i32,
+  exp: i32,
+  modelId: i32,
+  attrs: list(TalentAttrBean),
+  skills: list(TalentSkillBean),
+  freeUse: i32,
+}) {}
+export class SecretweaponBean extends rec({ lvId: i32, skillLv: i32 }) {}
+export class GodInfo extends rec({
+  godId: i64,
+  modelId: i32,
+  status: i8,
+  starCnt: i8,
+  starExp: i32,
+  islock: i32,
+  breakcnt: i32,
+  reincarnateLv: i8,
+  level: i16,
+  savvy: i32,
+  aptitude: i32,
+  abilityInfo: PlayerAbilityInfo,
+  abilityInfoPve: PlayerAbilityInfo,
+  skills: list(SkillInfo),
+  equips: list(i32),
+  keepLvl: i32,
+  keepBreakcnt: i32,
+  magicweapon: MagicweaponBean,
+  runes: list(GodRuneInfo),
+  arms: list(GodArmBean),
+  skinModelId: i32,
+  slots: list(GodSlotBean),
+  talents: list(GodTalentBean),
+  pantheonLv: i32,
+  secretweapon: SecretweaponBean,
+}) {}
+export class GodPictorialInfo extends rec({
+  godId: i64,
+  modelId: i32,
+  status: i8,
+  starCnt: i8,
+  level: i16,
+  reincarnateLv: i8,
+  breakcnt: i32,
+  islock: i32,
+  fightPower: i32,
+  fightPowerPve: i32,
+  equips: list(i32),
+  keepLvl: i32,
+  keepBreakcnt: i32,
+  magicweapon: MagicweaponBean,
+  arms: list(GodArmBean),
+  skinModelId: i32,
+  slots: list(GodSlotBean),
+  talents: list(GodTalentBean),
+  pantheonLv: i32,
+  secretweapon: SecretweaponBean,
+}) {}
+export class SimpleGodShowBean extends rec({
+  godId: i64,
+  modelId: i32,
+  starCnt: i8,
+  reincarnateLv: i8,
+  level: i16,
+  breakcnt: i32,
+}) {}
+export class SimpleTroopGodShowBean extends rec({
+  godId: i64,
+  modelId: i32,
+  starCnt: i8,
+  reincarnateLv: i8,
+  level: i16,
+  breakcnt: i32,
+  skinMid: i32,
+  godFightPower: i32,
+  pos: i32,
+}) {}
+export class ConstellationShowBean extends rec({
+  modelId: i32,
+  level: i32,
+  stage: i32,
+  simpleGod: list(SimpleGodShowBean),
+}) {}
+export class HolyHaloBean extends rec({ modelId: i32, level: i32 }) {}
+export class HolyBean extends rec({
+  modelId: i32,
+  halos: list(HolyHaloBean),
+  level: i32,
+  stage: i32,
+  count: i32,
+  spiritLvl: i32,
+}) {}
+export class DragonSkillBean extends rec({ skillId: i32, level: i32 }) {}
+export class DragonTrainOtherBean extends rec({ trainId: i32, godSimple: list(SimpleGodShowBean) }) {}
+export class DragonOtherBean extends rec({
+  dragonId: i32,
+  stars: i32,
+  level: i32,
+  fightPower: i32,
+  skillInfos: list(DragonSkillBean),
+  trainInfos: list(DragonTrainOtherBean),
+}) {}
+export class DefenceGod extends rec({ troopPos: i8, godDetailInfo: GodInfo }) {}

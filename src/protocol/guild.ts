@@ -1,0 +1,123 @@
+import { RoleSimpleBean } from './roleRecords';
+import { i8, i32, i64, list, msg, rec, str } from './wire';
+
+export class GuildInfo extends rec({
+  guildId: i64,
+  guildName: str,
+  guildLevel: i32,
+  badgeQid: i32,
+  guildMoney: i32,
+  masterId: i64,
+  masterName: str,
+  guildBulletin: str,
+  autoGuildAgreeAdd: i8,
+  memberNum: i8,
+  yesterDayPower: i64,
+  memberFightPower: i64,
+  createTime: i32,
+  memberContribution: i64,
+  guildActivityValue: i32,
+  guildBossActivity: i32,
+  guildBossActivityToday: i32,
+  guildBossActivityTodayMy: i32,
+}) {}
+export class GuildSimpleInfo extends rec({
+  guildId: i64,
+  guildName: str,
+  masterLv: i32,
+  masterName: str,
+  guildLevel: i32,
+  badgeQid: i32,
+  guildMoney: i32,
+  guildContribution: i64,
+  memberNum: i8,
+  memberFightPower: i64,
+  guildActivityValue: i32,
+  guildBossActivity: i32,
+  guildBossActivityToday: i32,
+  guildBossActivityTodayMy: i32,
+}) {}
+export class MemberInfo extends rec({
+  contribution: i32,
+  addTime: i32,
+  lastOnlineTime: i64,
+  online: i8,
+  role: RoleSimpleBean,
+}) {}
+export class ResGodJobGuildTechChangeMsg extends msg(121166, { godJob: i32, godJobTechMIds: list(i32) }) {}
+export class GuildShortInfo extends rec({}) {}
+export class ResGuildApplyGuildsMsg extends msg(121142, { guildShortInfos: list(GuildShortInfo) }) {}
+export class GuildApplyInfo extends rec({}) {}
+export class ResGuildApplyPlayersMsg extends msg(121143, { applyInfos: list(GuildApplyInfo) }) {}
+export class ResGuildGetGuildListMsg extends msg(121103, { guildList: list(GuildSimpleInfo) }) {}
+export class ResGuildGetMemberListMsg extends msg(121106, { guildId: i64, memberList: list(MemberInfo) }) {}
+export class GuildParamPair extends rec({}) {}
+export class ResGuildInfoUpdateMsg extends msg(121121, {
+  notifyType: i8,
+  guildId: i64,
+  simpleInfo: list(GuildSimpleInfo),
+  paramPair: list(GuildParamPair),
+}) {}
+export class MemberParamPair extends rec({}) {}
+export class ResGuildMemberInfoUpdateMsg extends msg(121151, {
+  notifyType: i8,
+  guildId: i64,
+  memberId: i64,
+  memberInfo: list(MemberInfo),
+  paramPairs: list(MemberParamPair),
+}) {}
+export class GodJobGuildTechInfo extends rec({ godJob: i32, techMIds: list(i32) }) {}
+export class ResGuildTechInfosMsg extends msg(121165, { godJobTechInfos: list(GodJobGuildTechInfo) }) {}
+export class ResGuildWaterMsg extends msg(121131, { contribution: i32, waterMids: list(i32) }) {}
+export class ResGuildWaterTimeMsg extends msg(121145, { waterMids: list(i32), doneRewardList: list(i32) }) {}
+export class ReqGuildGetGuildListMsg extends msg(121203, {}) {}
+export class ReqGuildApplyGuildsMsg extends msg(121242, {}) {}
+export class ReqGuildQuitTimeMsg extends msg(121201, {}) {}
+export class ReqGuildGetMemberListMsg extends msg(121206, { guildId: i64 }) {}
+export class ReqGuildApplyPlayersMsg extends msg(121243, {}) {}
+export class ReqGuildCreateMsg extends msg(121202, { guildName: str }) {}
+export class ReqGuildRenameMsg extends msg(121204, { guildName: str }) {}
+export class ReqGuildApplyAddMsg extends msg(121205, { guildId: i64 }) {}
+export class ReqGuildCancelApplyMsg extends msg(121207, { guildId: i64 }) {}
+export class ReqGuildProccessApplyMsg extends msg(121208, { userId: i64, argee: i32 }) {}
+export class ReqGuildAgreeAllApplyMsg extends msg(121209, {}) {}
+export class ReqGuildDenyAllApplyMsg extends msg(121210, {}) {}
+export class ReqGuildRecruitMsg extends msg(121211, {}) {}
+export class ReqGuildChangeBulletinMsg extends msg(121212, { guildId: i64, guildBulletin: str }) {}
+export class ReqChangeGuildBadgeMsg extends msg(121213, { badgeQid: i32 }) {}
+export class ReqGuildAutoArgeeApplyMsg extends msg(121214, { autoArgeeAddGuild: i32 }) {}
+export class ReqGuildJobChangeMsg extends msg(121215, { userId: i32, newJob: i32 }) {}
+export class ReqGuildUpMsg extends msg(121216, {}) {}
+export class ReqGuildQuitMsg extends msg(121217, {}) {}
+export class ReqGuildDelGuildMsg extends msg(121218, {}) {}
+export class ReqGuildWaterMsg extends msg(121231, { waterId: i32 }) {}
+export class ReqGuildWaterTimeMsg extends msg(121245, {}) {}
+export class ReqGuildGetBoxMsg extends msg(121219, { boxId: i32 }) {}
+export class ReqGodJobGuildTechOptMsg extends msg(121220, { optFlag: i32 }) {}
+export class ResGuildIdAndNameMsg extends msg(121122, { guildId: i64 }) {}
+export class ResGuildTechResetCostMsg extends msg(121123, { cost: i32 }) {}
+export class ResGuildCreateMsg extends msg(121102, {}) {}
+export class ResGuildRenameMsg extends msg(121104, {}) {}
+export class ResGuildApplyAddMsg extends msg(121105, {}) {}
+export class ResGuildCancelApplyMsg extends msg(121107, {}) {}
+export class ResGuildApplyInfoMsg extends msg(121124, {}) {}
+export class ResGuildProccessApplyMsg extends msg(121108, {}) {}
+export class ResGuildAgreeAllApplyMsg extends msg(121109, {}) {}
+export class ResGuildDenyAllApplyMsg extends msg(121110, {}) {}
+export class ResGuildAutoArgeeApplyMsg extends msg(121114, {}) {}
+export class ResGuildRecruitMsg extends msg(121111, {}) {}
+export class ResGuildChangeBulletinMsg extends msg(121112, {}) {}
+export class ResChangeGuildBadgeMsg extends msg(121113, {}) {}
+export class ResGuildJobChangeMsg extends msg(121115, {}) {}
+export class ResGuildDemiseMsg extends msg(121125, {}) {}
+export class ResGuildUpMsg extends msg(121116, {}) {}
+export class ResGuildQuitMsg extends msg(121117, {}) {}
+export class ResGuildQuitTimeMsg extends msg(121101, {}) {}
+export class ResGuildDelGuildMsg extends msg(121118, {}) {}
+export class ResGuildDeleteGuildMsg extends msg(121126, {}) {}
+export class ResGuildDeleteInfoRoundMsg extends msg(121127, {}) {}
+export class ResGuildMemberOnlineMsg extends msg(121128, {}) {}
+export class ResGuildMemberOfflineMsg extends msg(121129, {}) {}
+export class ResGuildGetBoxMsg extends msg(121119, {}) {}
+export class ResGuildWaterLogsMsg extends msg(121130, {}) {}
+export class ResGuildAloneGuildInfoMsg extends msg(121132, {}) {}

@@ -1,0 +1,57 @@
+import { RoleSimpleBean } from './roleRecords';
+import { i8, i32, i64, list, msg, rec, str } from './wire';
+
+// Guild boss
+
+export class ReqFbEndRewardMsg extends msg(259202, { qid: i32, hurt: i64 }) {}
+export class ReqStartActiveBossMsg extends msg(259203, { zoneSubModelId: i32 }) {}
+export class ResStartActiveBossMsg extends msg(259103, { code: i32 }) {}
+export class GuildBossDamageBean extends rec({ rank: i32, damage: i64, role: RoleSimpleBean }) {}
+export class ResGuildBossFirstHurtPlayerMsg extends msg(259109, {
+  qid: i32,
+  firstPlayer: GuildBossDamageBean,
+  contribution: i32,
+  gold: i32,
+}) {}
+export class ResGuildBossHurtTopsMsg extends msg(259108, {
+  qid: i32,
+  tops: list(GuildBossDamageBean),
+  mine: GuildBossDamageBean,
+}) {}
+export class ResGuildBossInfoMsg extends msg(259101, {
+  zoneId: i32,
+  cleanTime: i64,
+  buychallengCnt: i32,
+  challengcnt: i32,
+  guildBossActivityValue: i32,
+  sweepState: i32,
+  maxHurt: i64,
+  allowTimeTick: i64,
+}) {}
+export class ReqGuildBossInfoMsg extends msg(259201, { qid: i32 }) {}
+export class ReqGuildBossEnterMsg extends msg(259204, { qid: i32 }) {}
+export class ReqGuildBossSweepMsg extends msg(259205, { qid: i32 }) {}
+export class ResGuildBossSweepMsg extends msg(259105, {}) {}
+export class ReqGuildBossHurtTopsMsg extends msg(259208, { qid: i32 }) {}
+export class ReqGuildBossFirstHurtPlayerMsg extends msg(259209, { qid: i32 }) {}
+
+// Season boss
+
+export class ReqJoinSeasonBossSglzoneMsg extends msg(317201, { flg: i8 }) {}
+export class GuildSeasonBossBean extends rec({ bossMId: i32, lvMid: i32, hpRate: i32 }) {}
+export class ResGuildSeasonBossMsg extends msg(317100, {
+  bossBean: GuildSeasonBossBean,
+  seasonStopCd: i32,
+  playerRankKey: str,
+  guildRankKey: str,
+}) {}
+export class GuildSeasonBossDmgRankBean extends rec({ facade: RoleSimpleBean, dmg: i64 }) {}
+export class ResGuildSeasonBossDmgRanksMsg extends msg(317110, {
+  rankFlg: i8,
+  from: i32,
+  cnt: i32,
+  rankBeans: list(GuildSeasonBossDmgRankBean),
+}) {}
+export class ResGuildSeasonBossTicketMsg extends msg(317102, {}) {}
+export class ResSeasonBossCheerMsg extends msg(317103, {}) {}
+export class NotifyBossPanelChangeMsg extends msg(317104, {}) {}

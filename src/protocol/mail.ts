@@ -1,0 +1,34 @@
+import { i32, i64, list, msg, rec, str } from './wire';
+
+export class MailSimple extends rec({
+  mailId: i64,
+  sendTime: i64,
+  isRead: i32,
+  isAttachment: i32,
+  tempId: i32,
+  params: list(str),
+  mailType: i32,
+  title: str,
+  content: str,
+  gmMailType: i32,
+}) {}
+export class AttachmentItem extends rec({ itemModelId: i32, num: i32 }) {}
+export class MailDetail extends rec({
+  mailId: i64,
+  senderId: i64,
+  senderName: str,
+  sendTime: i64,
+  endTime: i64,
+  tempId: i32,
+  params: list(str),
+  items: list(AttachmentItem),
+  mailType: i32,
+  title: str,
+  content: str,
+  gmMailType: i32,
+}) {}
+export class ReqMailListMsg extends msg(112201, {}) {}
+export class ResMailSimpleListMsg extends msg(112102, { simples: list(MailSimple) }) {}
+export class ResMailDetailMsg extends msg(112103, { detail: MailDetail }) {}
+export class ResMailItemStatusMsg extends msg(112104, {}) {}
+export class ResMailDeleteStatusMsg extends msg(112105, {}) {}

@@ -1,0 +1,61 @@
+import { RoleSimpleBean } from './roleRecords';
+import { i32, i64, list, msg, rec } from './wire';
+
+export class MineBean extends rec({ index: i32, level: i32, stealPlayerIds: list(i64), remainTime: i32 }) {}
+export class ResMineInfoMsg extends msg(236101, {
+  level: i32,
+  exp: i32,
+  harvestCnt: i32,
+  buyCnt: i32,
+  vipDayBuyCnt: i32,
+  stealCnt: i32,
+  stealRemainTime: i32,
+  mines: list(MineBean),
+}) {}
+export class MineSimpleItem extends rec({}) {}
+export class ResMineHarvestMsg extends msg(236102, {
+  mine: MineBean,
+  harvestCnt: i32,
+  level: i32,
+  exp: i32,
+  buyCnt: i32,
+  mineSimpleItem: MineSimpleItem,
+}) {}
+export class ResMineOneKeyHarvestMsg extends msg(236103, {
+  mines: list(MineBean),
+  harvestCnt: i32,
+  level: i32,
+  exp: i32,
+  buyCnt: i32,
+  mineSimpleItems: list(MineSimpleItem),
+}) {}
+export class ResMineStealMsg extends msg(236105, {
+  tagetPlayerId: i64,
+  mine: MineBean,
+  stealCnt: i32,
+  stealRemainTime: i32,
+}) {}
+export class ResMineOneKeyStealMsg extends msg(236106, {
+  tagetPlayerId: i64,
+  mines: list(MineBean),
+  stealCnt: i32,
+  stealRemainTime: i32,
+}) {}
+export class MineLogBean extends rec({ role: RoleSimpleBean, mineLvl: i32, time: i64 }) {}
+export class MineLogSelfBean extends rec({ role: RoleSimpleBean, index: i32, num: i32, time: i64 }) {}
+export class ResMineLogMsg extends msg(236107, {
+  logs: list(MineLogBean),
+  selfLogs: list(MineLogSelfBean),
+}) {}
+export class MinePlayerBean extends rec({
+  mineLvl: i32,
+  exp: i32,
+  mines: list(MineBean),
+  role: RoleSimpleBean,
+}) {}
+export class ResMineStealListMsg extends msg(236104, {}) {}
+export class ResMinePlayerMsg extends msg(236108, {}) {}
+export class ResMineRecoverMsg extends msg(236109, {}) {}
+export class ResMineOnekeyRecoverMsg extends msg(236110, {}) {}
+export class ResMineUpgardeMsg extends msg(236111, {}) {}
+export class ResMineBuyMsg extends msg(236112, {}) {}

@@ -1,0 +1,116 @@
+import { ConstellationShowBean, DefenceGod, DragonOtherBean, HolyBean } from './godRecords';
+import { ItemInfo } from './itemRecords';
+import { AvatarFrameInfo, AvatarInfo, RoleSimpleBean } from './roleRecords';
+import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+
+export class ResMoneyChangeMsg extends msg(103105, {}) {}
+export class WearEquipItemMsg extends msg(103102, {}) {}
+export class UnwearEquipItemMsg extends msg(103106, {}) {}
+export class GodSkinBean extends rec({}) {}
+export class ResMyPlayerInfoMsg extends msg(103107, {
+  personId: i64,
+  name: str,
+  sex: i32,
+  job: i8,
+  level: i32,
+  mapId: i32,
+  exp: i64,
+  avatar: i32,
+  avatarInfos: list(AvatarInfo),
+  avatarFrameInfos: list(AvatarFrameInfo),
+  avatarFrame: i32,
+  cellnum: i16,
+  storecellnum: i16,
+  items: list(ItemInfo),
+  guanzhiLv: i32,
+  guanzhistage: i32,
+  money: i32,
+  crystal: i64,
+  gold: i32,
+  elementalCrystal: i32,
+  wraithStone: i32,
+  honour: i32,
+  exploit: i32,
+  abyssHeart: i32,
+  contribution: i32,
+  godheadDebris: i32,
+  godheadExp: i32,
+  createtime: i32,
+  treasureScores: i32,
+  guild: i64,
+  guildName: str,
+  enterGuildCnt: i32,
+  vipLv: i8,
+  totalFightPower: i64,
+  chatLastId: i64,
+  seal: i32,
+  godhood: i32,
+  force: i32,
+  autoDecompose: i8,
+  svrCreateTime: i32,
+  skins: list(GodSkinBean),
+  blackCardNo: i64,
+  blackId: i32,
+  blackAdRemainTime: i64,
+  cupSize: i32,
+  dragonAvatar: i32,
+  dragonAvatarInfos: list(AvatarInfo),
+  magicWeaponResetTime: i32,
+  cardFrameId: i32,
+}) {}
+export class GodTroop extends rec({ index: i32, fightPower: i64, hide: i32, gods: list(DefenceGod) }) {}
+export class ResPlayerInfoMsg extends msg(103140, {
+  playerId: i64,
+  roleInfo: RoleSimpleBean,
+  arenaGods: list(DefenceGod),
+  holies: list(HolyBean),
+  constellations: list(ConstellationShowBean),
+  dragons: list(DragonOtherBean),
+  titleModelId: i32,
+  troops: list(GodTroop),
+}) {}
+export class ResPlayerCheckOnlineMsg extends msg(103125, {
+  othersid: i64,
+  othersname: str,
+  x: i16,
+  y: i16,
+  type: i8,
+  isonline: i8,
+}) {}
+export class ResPlayerDieMsg extends msg(103115, {
+  personId: i64,
+  autoRevive: i8,
+  monstermodelid: i32,
+  attackerid: i64,
+  attackername: str,
+  x: i32,
+  y: i32,
+  time: i32,
+  type: i8,
+}) {}
+export class ReqPlayerInfoMsg extends msg(103240, { playerId: i64, serverId: i32, type: i32 }) {}
+export class FacadeInfo extends rec({ facadePos: i32, modelId: i32, facadeType: i32 }) {}
+export class ReqChangePlayerNameMsg extends msg(103208, { newname: str, objType: i32 }) {}
+export class ReqGodTroopHideMsg extends msg(103210, { index: i32, hide: i32 }) {}
+export class ResGodTroopHideMsg extends msg(103110, { index: i32, hide: i32 }) {}
+export class ReqGodTroopDownDefendMsg extends msg(103211, { godId: i64 }) {}
+export class ReqLegionRewardMsg extends msg(103212, { modelId: i32, num: i32 }) {}
+export class ResLegionInfoMsg extends msg(103113, { level: i32, rewardValue: i32, todayValue: i32 }) {}
+export class ResPlayerLevelUpMsg extends msg(103114, { personId: i64, currentLevel: i32 }) {}
+export class ResCurrencyChangeMsg extends msg(103116, { currencyId: i32, num: i64 }) {}
+export class ResChangePlayerNameToClientMsg extends msg(103117, {
+  playerId: i64,
+  result: i8,
+  newname: i32,
+}) {}
+export class ResPlayerVipInfoMsg extends msg(103118, { playerId: i64, vipLv: i32 }) {}
+export class ResClientRoleParamsMsg extends msg(103120, { params: list(str) }) {}
+export class ResSetClientRoleParamStatusMsg extends msg(103121, { status: i32, param: i32, key: str }) {}
+export class ResGoldChangeMsg extends msg(103109, {}) {}
+export class ResPlayerAttributeChangeMsg extends msg(103101, {}) {}
+export class ResPlayerExpChangeMsg extends msg(103103, {}) {}
+export class ResPlayerMaxSpChangeMsg extends msg(103104, {}) {}
+export class ResPlayerTotalFightPowerChangeMsg extends msg(103119, {}) {}
+export class ResTruncheonUpdateInfoMsg extends msg(103122, {}) {}
+export class ResBeStrongScoreInfoMsg extends msg(103123, {}) {}
+export class ResChangePlayerSexToClientMsg extends msg(103124, {}) {}

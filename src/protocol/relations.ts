@@ -1,0 +1,63 @@
+import { RoleSimpleAttributeBean, RoleSimpleBean } from './roleRecords';
+import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { SglZonePlayerElfInfo } from './zoneRecords';
+
+// Relations
+
+export class ResDeleteRelationMsg extends msg(119106, { type: i32 }) {}
+export class RelationInfoBean extends rec({
+  role: RoleSimpleBean,
+  addTime: i32,
+  fpPointsFrom: list(i32),
+  fpPointsTo: list(i8),
+}) {}
+export class ResAddRelationMsg extends msg(119102, { type: i8, roles: list(RelationInfoBean) }) {}
+export class ResGaveFpPointsMsg extends msg(119107, { toRoleId: list(i64), fpPointsTo: list(i8) }) {}
+export class ResGetFpPointsMsg extends msg(119109, { oRoleId: list(i64), fpPointsFrom: list(i32) }) {}
+export class ResRelationListMsg extends msg(119101, { type: i8, relationInfos: list(RelationInfoBean) }) {}
+export class ResUpdateAttributMsg extends msg(119105, {
+  playerId: i64,
+  attributs: list(RoleSimpleAttributeBean),
+}) {}
+export class ReqRelationListMsg extends msg(119201, {}) {}
+export class ReqGetFpCntMsg extends msg(119208, {}) {}
+export class ReqGiveFpPointsMsg extends msg(119210, { toRoleId: list(i64) }) {}
+export class ReqGetFpPointsMsg extends msg(119209, { oRoleId: list(i64) }) {}
+export class ReqOneKeyGetGiveMsg extends msg(119211, {}) {}
+export class ReqRecommendsMsg extends msg(119212, { troleId: i64 }) {}
+export class ResRecommendsMsg extends msg(119112, {}) {}
+
+// Meetings on a scene
+
+export class ResSglByeNtfyMsg extends msg(123102, { meetObjId: list(i32) }) {}
+export class FacadesInfo extends rec({ facades: list(str) }) {}
+export class MeetPlayerBaseInfo extends rec({
+  name: str,
+  job: i8,
+  gender: i8,
+  avatarMId: i32,
+  avatarFMId: i32,
+  lv: i16,
+  facade: FacadesInfo,
+}) {}
+export class MeetBaseInfo extends rec({ id: i64 }) {}
+export class GuildShowInfo extends rec({}) {}
+export class SglPlayerMeetInfo extends rec({
+  baseInfo: MeetBaseInfo,
+  playerInfo: list(MeetPlayerBaseInfo),
+  playerElfInfo: list(SglZonePlayerElfInfo),
+  guildInfo: list(GuildShowInfo),
+  truncheonLv: i32,
+}) {}
+export class ResSglMeetNtfyMsg extends msg(123101, { playerInfos: list(SglPlayerMeetInfo) }) {}
+export class ChangeFacadeMsg extends msg(123103, {
+  playerId: i64,
+  facadeType: i32,
+  facadePos: i32,
+  modelId: i32,
+}) {}
+
+// Compare fight
+
+export class ReqJoinCompareMsg extends msg(119203, { fromType: i32, fightRoleId: i32 }) {}
+export class ReqWinCompareMsg extends msg(119204, {}) {}

@@ -1,0 +1,27 @@
+import { i32, i64, list, msg, rec } from './wire';
+
+export class SecretRewardBean extends rec({ modelId: i32, obtain: i32, extarObtain: i32 }) {}
+export class ResSecretPanelMsg extends msg(207101, {
+  type: i32,
+  score: i32,
+  remainTime: i64,
+  rewards: list(SecretRewardBean),
+  open: i32,
+  page: i32,
+  configVersion: i32,
+}) {}
+export class ResSecretOneKeyRewardMsg extends msg(207103, {
+  type: i32,
+  page: i32,
+  rewards: list(SecretRewardBean),
+}) {}
+export class ReqSecretPanelMsg extends msg(207201, { type: i32, page: i32 }) {}
+export class ReqSecretRewardMsg extends msg(207202, {
+  type: i32,
+  page: i32,
+  modelId: i32,
+  rewardType: i32,
+}) {}
+export class ResSecretRewardMsg extends msg(207102, { type: i32, reward: SecretRewardBean }) {}
+export class ReqSecretOneKeyRewardMsg extends msg(207203, { type: i32, page: i32 }) {}
+export class ResSecretLockUpdateMsg extends msg(207104, { type: i32, page: i32 }) {}

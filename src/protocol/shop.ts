@@ -1,0 +1,24 @@
+import { i32, i64, list, msg, rec, str } from './wire';
+
+export class ShopItemInfo extends rec({ shopId: i32, times: i32 }) {}
+export class ShopDynItemInfo extends rec({ shopId: i32 }) {}
+export class ShopExInfo extends rec({
+  freeCount: i32,
+  leftFreeCount: i32,
+  useBuyCount: i32,
+  refreshAddTimeTick: i64,
+}) {}
+export class ResShopInfoMsg extends msg(105101, {
+  shopModelId: i32,
+  shopItems: list(ShopItemInfo),
+  shopDynItems: list(ShopDynItemInfo),
+  refreshCost: i32,
+  refreshTime: i64,
+  shopExInfos: ShopExInfo,
+}) {}
+export class ReqShopInfoMsg extends msg(105201, { shopModelId: i32 }) {}
+export class ReqBuyItemMsg extends msg(105202, { shopModelId: i32, shopId: i32, num: i32 }) {}
+export class ResBuySuccessMsg extends msg(105103, { itemId: i64 }) {}
+export class ReqRefreshItemsMsg extends msg(105204, { shopModelId: i32 }) {}
+export class ReqRefreshTimesMsg extends msg(105205, { shopModelId: i32 }) {}
+export class ResResourceInfoMsg extends msg(105106, { resInfos: list(str) }) {}

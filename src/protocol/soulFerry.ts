@@ -1,0 +1,61 @@
+import { SimpleItem } from './itemRecords';
+import { RoleSimpleAttributeBean } from './roleRecords';
+import { i32, i64, list, msg, rec, str } from './wire';
+import { SglZoneAwardItem, SglZoneGodElfInfo } from './zoneRecords';
+
+export class FerryInfoBean extends rec({
+  roleId: i64,
+  roleName: str,
+  ferryTime: i32,
+  leftTime: i32,
+  fightPower: i32,
+  shipType: i32,
+  ableRobed: i32,
+  player: list(RoleSimpleAttributeBean),
+  gods: list(SglZoneGodElfInfo),
+}) {}
+export class ResFerrySglPanelInfoMsg extends msg(266100, {
+  ferryCount: i32,
+  grabCount: i32,
+  freshCount: i32,
+  fightPower: i32,
+  shipType: i32,
+  freshShipType: i32,
+  ferryInfo: list(FerryInfoBean),
+  items: list(SglZoneAwardItem),
+}) {}
+export class ResFreshtargetShipsMsg extends msg(266101, {
+  doFreshCnt: i32,
+  freshRemainTime: i32,
+  enemyList: list(FerryInfoBean),
+}) {}
+export class ResFreshmShipMsg extends msg(266103, {
+  freshCnt: i32,
+  shipType: i32,
+  items: list(SglZoneAwardItem),
+}) {}
+export class ResGrabTargetMsg extends msg(266105, {
+  grabCount: i32,
+  isWin: i32,
+  items: list(SglZoneAwardItem),
+}) {}
+export class GrabRecordsBean extends rec({
+  rcdTime: i32,
+  roberId: i64,
+  roberName: str,
+  robederId: i64,
+  robederName: str,
+  items: list(SglZoneAwardItem),
+}) {}
+export class ReqFerrySglPanelInfoMsg extends msg(266200, {}) {}
+export class ReqInitFreshmShipMsg extends msg(266202, {}) {}
+export class ReqFreshmShipMsg extends msg(266203, { shipType: i32, dia: i32 }) {}
+export class ReqJionFerryMsg extends msg(266204, {}) {}
+export class Res2FerryMsg extends msg(266106, {}) {}
+export class ReqStartFerryMsg extends msg(266207, { dia: i32 }) {}
+export class ResStartFerryMsg extends msg(266107, {}) {}
+export class ReqRewardFerryMsg extends msg(266208, {}) {}
+export class ResRewardFerryMsg extends msg(266108, { items: list(SimpleItem) }) {}
+export class ReqJionRobFerryMsg extends msg(266209, { robedId: i64 }) {}
+export class Res2RobFerryMsg extends msg(266110, { robedId: i64 }) {}
+export class ReqRobFerryMsg extends msg(266211, {}) {}

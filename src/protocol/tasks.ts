@@ -1,0 +1,40 @@
+import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+
+// Tasks
+
+export class ReqChapterTaskInfoMsg extends msg(120201, {}) {}
+export class TaskParamInfo extends rec({ key: str, value: i32 }) {}
+export class TaskInfo extends rec({ type: i8, modelId: i32, status: i16, params: list(TaskParamInfo) }) {}
+export class ResTaskParamsChangeMsg extends msg(120103, {
+  type: i8,
+  modelId: i32,
+  params: list(TaskParamInfo),
+}) {}
+export class ResTaskInfosMsg extends msg(120102, { tasks: list(str) }) {}
+export class ResAddNewTaskMsg extends msg(120104, { info: list(str) }) {}
+export class ResTaskStatusChangeMsg extends msg(120105, {
+  modelId: i32,
+  type: i32,
+  status: i32,
+  sclient: i32,
+}) {}
+export class ResChapterTaskInfoMsg extends msg(120101, { chapterId: i32, state: i32 }) {}
+export class ResChapterTaskRewardMsg extends msg(120106, { chapterId: i32 }) {}
+export class ReqReceiveActivityRewardsMsg extends msg(120207, { activityId: i64 }) {}
+export class ResReceiveActivityRewardsMsg extends msg(120107, { activityId: i64, result: i8 }) {}
+
+// Week tasks
+
+export class ReqWeekActiveRewardMsg extends msg(214202, { boxId: i32 }) {}
+export class WeekTask extends rec({ taskModelId: i32, progress: i32, state: i32 }) {}
+export class ResWeekTasksMsg extends msg(214101, {
+  task: list(WeekTask),
+  activeVal: i32,
+  boxIds: list(i32),
+  createTime: i64,
+}) {}
+export class ReqWeekTasksMsg extends msg(214201, {}) {}
+export class ReqWeekTaskRewardMsg extends msg(214203, { taskModelId: i32 }) {}
+export class ResWeekTaskRewardMsg extends msg(214103, { tasks: WeekTask, activeVal: i32 }) {}
+export class ResWeekTaskUpdateMsg extends msg(214104, { tasks: list(WeekTask) }) {}
+export class ResWeekActiveRewardMsg extends msg(214102, { boxId: i32 }) {}

@@ -1,0 +1,41 @@
+import { i32, i64, list, msg, rec, str } from './wire';
+
+export class ResRefreshMsg extends msg(215103, { code: i32, type: i32, record: i32 }) {}
+export class RewardConfig extends rec({ qid: i32, index: i32, valid: i32 }) {}
+export class PlayerDrawRecord extends rec({ name: str, itemId: i64, time: i64 }) {}
+export class TreasureHuntRecord extends rec({
+  type: i32,
+  rewardInfo: list(RewardConfig),
+  exp: i32,
+  refreshNum: i32,
+  boxIds: list(i32),
+  records: list(PlayerDrawRecord),
+  nextTime: i64,
+}) {}
+export class ResTreasureHuntInfoMsg extends msg(215101, {
+  drawInfos: list(TreasureHuntRecord),
+  score: i32,
+  skipAnim: i32,
+}) {}
+export class ItemIdNum extends rec({}) {}
+export class ResHuntResultMsg extends msg(215102, {
+  type: i32,
+  count: i32,
+  code: i32,
+  items: list(ItemIdNum),
+  qid: i32,
+  exp: i32,
+}) {}
+export class ResGetBoxMsg extends msg(215104, {
+  type: i32,
+  code: i32,
+  items: list(ItemIdNum),
+  boxIds: list(i32),
+  exp: i32,
+}) {}
+export class ReqTreasureHuntInfoMsg extends msg(215201, {}) {}
+export class ReqHuntMsg extends msg(215205, { type: i32, count: i32 }) {}
+export class ReqRefreshMsg extends msg(215203, { type: i32 }) {}
+export class ReqGetBoxMsg extends msg(215204, { type: i32, boxId: i32 }) {}
+export class ReqBuyTreasureHuntTicketMsg extends msg(215206, { num: i32 }) {}
+export class ResBuyTreasureHuntTicketMsg extends msg(215106, { state: i32 }) {}

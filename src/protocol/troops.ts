@@ -1,0 +1,48 @@
+import { DefenceGod } from './godRecords';
+import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { SglZoneAbilityBean, SglZoneDragonBean, SglZoneGodElfInfo, SglZoneHolyInfo } from './zoneRecords';
+
+export class GodTroopEdit extends rec({ index: i32, godIds: list(i64), holyModelId: i32 }) {}
+export class GodTroopInfoBean extends rec({ index: i32, godIds: list(i64), hide: i32, holyModelId: i32 }) {}
+export class ReqEditGodTroopMsg extends msg(115264, { index: i32, godIds: list(i64), holyModelId: i32 }) {}
+export class ResEditGodTroopMsg extends msg(115164, { index: i32, godIds: list(i64), holyModelId: i32 }) {}
+export class PreGoodTroop extends rec({ troopId: i64, name: str, godIds: list(i64) }) {}
+export class ReqEditPreGodTroopMsg extends msg(115221, { troopId: i64, name: str, godIds: list(i64) }) {}
+export class GodTroopShowInfo extends rec({
+  elfInfo: SglZoneGodElfInfo,
+  pos: i8,
+  zoneAttr: list(SglZoneAbilityBean),
+}) {}
+export class GodTroopShowGroup extends rec({
+  troopIndex: i32,
+  showInfo: list(GodTroopShowInfo),
+  holyInfo: list(SglZoneHolyInfo),
+  dragons: list(SglZoneDragonBean),
+}) {}
+export class ResZoneFightSelectorMsg extends msg(115150, {
+  zoneModelId: i32,
+  groups: list(GodTroopShowGroup),
+}) {}
+export class ResSelectZoneDefendGodsMsg extends msg(115155, { zoneModelId: i32, godIds: list(i64) }) {}
+export class ResGodTroopInfosMsg extends msg(115133, { troops: list(GodTroopInfoBean) }) {}
+export class ReqEditGodTroopGroupMsg extends msg(115234, { troops: list(GodTroopEdit) }) {}
+export class ResEditGodTroopGroupMsg extends msg(115134, { troops: list(str) }) {}
+export class ResGodTroopEditHolyMsg extends msg(115135, { index: i32, state: i32, holyModelId: i32 }) {}
+export class ResGodTroopSpecialMsg extends msg(115136, { troops: list(str) }) {}
+export class ResPreGodTroopInfosMsg extends msg(115137, {}) {}
+export class ResPreGodTroopChangeInfosMsg extends msg(115138, {}) {}
+export class ResEditPreGodTroopMsg extends msg(115121, {}) {}
+export class ResEditPreGodTroopNameMsg extends msg(115139, {}) {}
+export class ResRemovePreGodTroopMsg extends msg(115140, {}) {}
+export class ResTopPreGodTroopMsg extends msg(115141, {}) {}
+export class ReqSelectZoneFightGodsMsg extends msg(115242, { zoneModelId: i32, troopIndex: i32 }) {}
+export class ResZoneFightGodsMsg extends msg(115143, { zoneModelId: i32, gods: list(str) }) {}
+export class ReqSelectZoneDefendGodsMsg extends msg(115255, { zoneModelId: i32, troopIndex: i32 }) {}
+export class ResZoneDefendSelectorMsg extends msg(115144, {
+  zoneModelId: i32,
+  troopIndex: i32,
+  gods: list(DefenceGod),
+  multiple: i32,
+  onlyCount: i32,
+  index: i32,
+}) {}

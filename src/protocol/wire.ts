@@ -1,0 +1,145 @@
+import { ByteBuffer } from '../framework/byteBuffer';
+
+/**
+ * Wire messages and the records inside them are classes made by `msg` and `rec` from a table of fields. The
+ * order of the fields is their order on the wire. A class is changed only by adding fields at its end.
+ */
+
+/** How one kind of field is made, written and read. */
+export interface FieldKind<T> {
+  zero(): T;
+  write(buffer: ByteBuffer, value: T): void;
+  read(buffer: ByteBuffer): T;
+}
+
+export interface ListKind<F extends Field> extends FieldKind<ValueOf<F>[]> {
+  readonly item: F;
+}
+
+export interface WireRecord {
+  /** Appends the fields at the buffer's position. */
+  write(buffer: ByteBuffer): void;
+  /** Reads all fields from the buffer's position. Throws a RangeError when the bytes end too early. */
+  read(buffer: ByteBuffer): void;
+}
+
+export interface WireMessage extends WireRecord {
+  readonly _id: number;
+}
+
+export type RecordClass<R extends WireRecord = WireRecord> = new (from?: ByteBuffer) => R;
+export type MessageClass<M extends WireMessage = WireMessage> = RecordClass<M> & { readonly id: number };
+
+/** What a field may hold: a plain value, a list, or another record. */
+// biome-ignore lint/suspicious/noExplicitAny: a kind is both written and read, so no narrower type fits all
+export type Field = FieldKind<any> | RecordClass;
+export type Fields = Record<string, Field>;
+export type ValueOf<F> = F extends FieldKind<infer T> ? T : F extends RecordClass<infer R> ? R : never;
+export type ValuesOf<F extends Fields> = { -readonly [K in keyof F]: ValueOf<F[K]> };
+
+export const i8: FieldKind<number> = {
+  zero: () => 0,
+  write: (buffer, value) => buffer.WB(value),
+  read: buffer => buffer.RB(),
+};
+export const i16: FieldKind<number> = {
+  zero: () => 0,
+  write: (buffer, value) => buffer.W2B(value),
+  read: buffer => buffer.R2B(),
+};
+export const i32: FieldKind<number> = {
+  zero: () => 0,
+  write: (buffer, value) => buffer.W4B(value),
+  read: buffer => buffer.R4B(),
+};
+export const i64: FieldKind<bigint> = {
+  zero: () => 0n,
+  write: (buffer, value) => buffer.WL(value),
+  read: buffer => buffer.RL(),
+};
+export const f32: FieldKind<number> = {
+  zero: () => 0,
+  write: (buffer, value) => buffer.WF(value),
+  read: buffer => buffer.RF(),
+};
+export const str: FieldKind<string> = {
+  zero: () => '',
+  write: (buffer, value) => buffer.WS(value),
+  read: buffer => buffer.RS(),
+};
+
+const LONGEST_LIST = 32767;
+
+/** Any number of items of one kind. A record that may be missing is a list with one item or none. */
+export function list<F extends Field>(item: F): ListKind<F> {
+  const { write, read } = kindOf<ValueOf<F>>(item);
+  return {
+    item,
+    zero: () => [],
+    write(buffer, items) {
+      if (items.length > LONGEST_LIST) throw new RangeError(`A list can't hold ${items.length} items`);
+      buffer.W2B(items.length);
+      for (const value of items) write(buffer, value);
+    },
+    read(buffer) {
+      const count = buffer.R2B();
+      if (count < 0) throw new RangeError(`A list can't hold ${count} items`);
+      const items: ValueOf<F>[] = [];
+      for (let i = 0; i < count; i++) items.push(read(buffer));
+      return items;
+    },
+  };
+}
+
+/** What a class made by `rec` or `msg` can do. */
+export interface Generated<F extends Fields, R extends WireRecord> {
+  /** Makes an object with the given values, or read from a buffer; what is missing is zero, empty or new. */
+  new (from?: Partial<ValuesOf<F>> | ByteBuffer): ValuesOf<F> & R;
+  readonly fields: F;
+}
+
+/** Makes the class of a record that stands inside messages. */
+export function rec<F extends Fields>(fields: F) {
+  return wireClass(fields) as unknown as Generated<F, WireRecord>;
+}
+
+/** Makes the class of a message with the id it travels under. */
+export function msg<const Id extends number, F extends Fields>(id: Id, fields: F) {
+  return wireClass(fields, id) as unknown as Generated<F, WireMessage & { readonly _id: Id }> & {
+    readonly id: Id;
+  };
+}
+
+function wireClass(fields: Fields, id?: number) {
+  const names = Object.keys(fields);
+  const kinds = names.map(name => kindOf<unknown>(fields[name]));
+
+  return class {
+    static readonly fields = fields;
+    static readonly id = id;
+    [name: string]: unknown;
+
+    constructor(from?: Record<string, unknown> | ByteBuffer) {
+      if (id !== undefined) this._id = id;
+      if (from instanceof ByteBuffer) this.read(from);
+      else for (let i = 0; i < names.length; i++) this[names[i]] = from?.[names[i]] ?? kinds[i].zero();
+    }
+
+    write(buffer: ByteBuffer) {
+      for (let i = 0; i < names.length; i++) kinds[i].write(buffer, this[names[i]]);
+    }
+
+    read(buffer: ByteBuffer) {
+      for (let i = 0; i < names.length; i++) this[names[i]] = kinds[i].read(buffer);
+    }
+  };
+}
+
+function kindOf<T>(field: Field): FieldKind<T> {
+  if (typeof field !== 'function') return field;
+  return {
+    zero: () => new field() as T,
+    write: (buffer, value) => (value as WireRecord).write(buffer),
+    read: buffer => new field(buffer) as T,
+  };
+}

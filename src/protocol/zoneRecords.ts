@@ -1,0 +1,93 @@
+import {
+  GodArmBean,
+  MagicweaponBean,
+  SecretweaponBean,
+  SimpleTroopGodShowBean,
+  SkillInfo,
+} from './godRecords';
+import { PlayerAbilityInfo } from './roleRecords';
+import { i8, i16, i32, i64, list, rec, str } from './wire';
+
+export class SglZoneHaloInfo extends rec({ modelId: i32, level: i32 }) {}
+export class SglZoneHolyInfo extends rec({
+  modelId: i32,
+  halos: list(SglZoneHaloInfo),
+  level: i32,
+  stage: i32,
+  count: i32,
+  spiritLvl: i32,
+}) {}
+export class SglZoneDragonSkillBean extends rec({}) {}
+export class SglAttributeBean extends rec({ key: str, value: i32 }) {}
+export class SglZoneDragonBean extends rec({
+  dragonId: i32,
+  level: i32,
+  stars: i32,
+  skillInfos: list(SglZoneDragonSkillBean),
+  dragonAttributes: list(SglAttributeBean),
+}) {}
+export class GodTroopSimpleShowGroup extends rec({
+  troopIndex: i32,
+  showInfo: list(SimpleTroopGodShowBean),
+  holyInfo: list(SglZoneHolyInfo),
+  dragons: list(SglZoneDragonBean),
+}) {}
+export class SglZoneElfBase extends rec({
+  elfId: i64,
+  abilityInfo: PlayerAbilityInfo,
+  skills: list(SkillInfo),
+}) {}
+export class SglZonePlayerElfInfo extends rec({
+  playerId: i64,
+  job: i8,
+  sex: i8,
+  lv: i16,
+  vipLv: i8,
+  avatarModelId: i32,
+  avatarFrameMId: i32,
+  playerName: str,
+  guildName: str,
+  baseInfo: SglZoneElfBase,
+}) {}
+export class SglZoneMark extends rec({ pos: i32, level: i32 }) {}
+export class SglZoneFightAffectAttInfo extends rec({
+  truncheonLv: i16,
+  haloInfo: SglZoneHolyInfo,
+  marks: list(SglZoneMark),
+  titleModelId: i32,
+  dragons: list(SglZoneDragonBean),
+  titleId: i32,
+}) {}
+export class SglZoneGodElfInfo extends rec({
+  ownerId: i64,
+  godId: i64,
+  ownerName: str,
+  modelId: i32,
+  breakCnt: i8,
+  starCnt: i8,
+  reincarnateLv: i8,
+  level: i16,
+  index: i32,
+  equips: list(i32),
+  magicWeapons: list(MagicweaponBean),
+  arms: list(GodArmBean),
+  baseInfo: SglZoneElfBase,
+  skinModelId: i32,
+  talentModelId: i32,
+  secretWeapons: list(SecretweaponBean),
+}) {}
+export class SglZoneGodElfGroup extends rec({
+  index: i32,
+  affectAttInfo: SglZoneFightAffectAttInfo,
+  godElfs: list(SglZoneGodElfInfo),
+}) {}
+export class SglZoneAbilityBean extends rec({ id: i64, hp: i64, anger: i32 }) {}
+export class DynamicSglZoneInfo extends rec({ key: str, value: str }) {}
+export class SglZoneAwardItem extends rec({ itemModelId: i32, num: i32, flag: i32 }) {}
+export class WingFBInfo extends rec({
+  diffMax: i32,
+  enterTimes: i32,
+  exTimes: i32,
+  buyTimes: i32,
+  buyTimesMax: i32,
+}) {}
