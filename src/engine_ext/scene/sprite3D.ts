@@ -1,4 +1,5 @@
-import { MathUtils, Object3D } from 'three';
+import { MathUtils, Object3D, type Quaternion, type Vector3 } from 'three';
+import type { JsonObject, ParseContext } from './kinds';
 import type { Scene3D } from './scene3D';
 
 /** What is moved on in every frame of the scene that it is live in. */
@@ -43,6 +44,28 @@ export class Sprite3D extends Object3D {
     if (active === this.visible) return;
     this.visible = active;
     this.refreshScene();
+  }
+
+  /** The same members as a bone has, so that a clip can move either. */
+  get localPosition() {
+    return this.position;
+  }
+  set localPosition(value: Vector3) {
+    this.position.copy(value);
+  }
+
+  get localRotation() {
+    return this.quaternion;
+  }
+  set localRotation(value: Quaternion) {
+    this.quaternion.copy(value);
+  }
+
+  get localScale() {
+    return this.scale;
+  }
+  set localScale(value: Vector3) {
+    this.scale.copy(value);
   }
 
   get angleX() {
@@ -103,6 +126,17 @@ export class Sprite3D extends Object3D {
     this.isStatic = source.isStatic;
     for (const component of source.components) component.cloneTo(this);
     return this;
+  }
+
+  /** Fills the sprite from the properties of its node in a hierarchy file. */
+  _parse(props: JsonObject, _context: ParseContext) {
+    const { name, active, isStatic, position, rotation, scale } = props;
+    if (typeof name === 'string') this.name = name;
+    this.active = active !== false;
+    this.isStatic = isStatic === true;
+    if (Array.isArray(position)) this.position.fromArray(position.map(Number));
+    if (Array.isArray(rotation)) this.quaternion.fromArray(rotation.map(Number));
+    if (Array.isArray(scale)) this.scale.fromArray(scale.map(Number));
   }
 
   /** Takes the sprite out of its scene for good. With `withChildren` off, its children only lose their parent. */
