@@ -41,6 +41,8 @@ export class DisplayNode extends Emitter<NodeEvents> {
   private _saturation = 0;
   private _additive = false;
   private _sortingOrder = 0;
+  private _scrollX = 0;
+  private _scrollY = 0;
   private matrix: Matrix | undefined;
 
   get x(): number {
@@ -146,6 +148,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     if (value === this._visible) return;
     this._visible = value;
     changes.count++;
+    this.parent?.childChanged(this);
   }
   /** Whether children are cut at the node's edges. */
   get clip(): boolean {
@@ -200,6 +203,22 @@ export class DisplayNode extends Emitter<NodeEvents> {
     this._height = height;
     this.moved();
     this.emit('resize', undefined);
+    this.parent?.childChanged(this);
+  }
+
+  /** So far the content is scrolled: it stands that much further left and up than its x and y say. */
+  get scrollX(): number {
+    return this._scrollX;
+  }
+  get scrollY(): number {
+    return this._scrollY;
+  }
+  setScroll(x: number, y: number): void {
+    if (x === this._scrollX && y === this._scrollY) return;
+    this._scrollX = x;
+    this._scrollY = y;
+    for (const child of this.children) child.matrix = undefined;
+    changes.count++;
   }
 
   setPosition(x: number, y: number): void {
@@ -220,6 +239,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     const wasOnStage = child.isOnStage;
     child.parent?.detach(child);
     child.parent = this;
+    child.matrix = undefined;
     this.children.splice(this.slotFor(child, index), 0, child);
     changes.count++;
     if (this.isOnStage !== wasOnStage) child.tellStage(!wasOnStage);
@@ -311,6 +331,9 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return !!at && at.x >= 0 && at.y >= 0 && at.x < this._width && at.y < this._height;
   }
 
+  /** A child changed its size or visibility: containers that place their children follow. */
+  protected childChanged(_child: DisplayNode): void {}
+
   private slotFor(child: DisplayNode, index: number): number {
     const order = child._sortingOrder;
     const siblings = this.children;
@@ -340,17 +363,22 @@ export class DisplayNode extends Emitter<NodeEvents> {
   }
 
   private computeMatrix(): Matrix {
-    const toRadians = Math.PI / 180;
-    const right = (this._rotation + this._skewY) * toRadians;
-    const down = (this._rotation - this._skewX) * toRadians;
-    const a = Math.cos(right) * this._scaleX;
-    const b = Math.sin(right) * this._scaleX;
-    const c = -Math.sin(down) * this._scaleY;
-    const d = Math.cos(down) * this._scaleY;
+    let a = this._scaleX;
+    let b = 0;
+    let c = 0;
+    let d = this._scaleY;
+    if (this._rotation || this._skewX || this._skewY) {
+      const right = ((this._rotation + this._skewY) * Math.PI) / 180;
+      const down = ((this._rotation - this._skewX) * Math.PI) / 180;
+      b = a * Math.sin(right);
+      a *= Math.cos(right);
+      c = -d * Math.sin(down);
+      d *= Math.cos(down);
+    }
     const px = this._pivotX * this._width;
     const py = this._pivotY * this._height;
-    const cornerX = this._anchored ? this._x : this._x + px;
-    const cornerY = this._anchored ? this._y : this._y + py;
+    const cornerX = (this._anchored ? this._x : this._x + px) - (this.parent?._scrollX ?? 0);
+    const cornerY = (this._anchored ? this._y : this._y + py) - (this.parent?._scrollY ?? 0);
     return { a, b, c, d, tx: cornerX - a * px - c * py, ty: cornerY - b * px - d * py };
   }
 }

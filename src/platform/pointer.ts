@@ -62,6 +62,14 @@ export class Pointer {
     this.slipped = true;
   }
 
+  /** `node` takes over the press under way, as a drag does: whoever was pressed is told that it left. */
+  capture(node: DisplayNode): void {
+    const before = this.pressed;
+    this.slipped = true;
+    this.pressed = node;
+    if (before && before !== node) this.send('leave', before);
+  }
+
   private moveTo(x: number, y: number): void {
     this.x = x;
     this.y = y;
