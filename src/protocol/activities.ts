@@ -1,3 +1,4 @@
+import { PlayerAbilityInfo } from './roleRecords';
 import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
 
 export class ReqActBossEndRewardMsg extends msg(183201, { hurt: i64 }) {}
@@ -31,7 +32,7 @@ export class ActivityDetailInfo extends rec({
   activityWidgets: list(WidgetInfo),
   missions: list(ActivityMissionInfo),
 }) {}
-export class ParamChangeInfo extends rec({ index: i32, param: i32 }) {}
+export class ParamChangeInfo extends rec({ index: i32, param: str }) {}
 export class WidgetParamChangeInfo extends rec({ widgetId: i32, paramChangeInfo: list(ParamChangeInfo) }) {}
 export class ResWidgetParamsChangeMsg extends msg(183105, {
   activityId: i64,
@@ -48,14 +49,20 @@ export class ReqMissionDoMsg extends msg(183220, {
   attachParam: i32,
   aParamStr: str,
 }) {}
+export class ReqActivityDetailInfoMsg extends msg(183202, { activityId: i64 }) {}
 export class ResActivityDetailInfoMsg extends msg(183102, { detail: ActivityDetailInfo }) {}
 export class ResActivitiesClosedMsg extends msg(183103, { activityIds: list(i64) }) {}
-export class ResMissionSortChangeMsg extends msg(183104, { activityId: i64 }) {}
-export class NotifyOpenOActivityPanelMsg extends msg(183106, {}) {}
-export class ResActivityBadgeNumChangeMsg extends msg(183107, { activityId: i64 }) {}
+export class ResMissionSortChangeMsg extends msg(183104, {
+  activityId: i64,
+  missions: list(ActivityMissionInfo),
+}) {}
+export class NotifyOpenOActivityPanelMsg extends msg(183106, { activityId: i64 }) {}
+export class ResActivityBadgeNumChangeMsg extends msg(183107, { activityId: i64, badgeNum: i32 }) {}
 
 // Trial fight
 
-export class ActTrialGodBean extends rec({ godId: i64, abilityInfo: list(str) }) {}
+export class ActTrialGodBean extends rec({ godId: i64, abilityInfo: PlayerAbilityInfo }) {}
 export class ResActTrialGodInfoMsg extends msg(273130, { godAbilityInfos: list(ActTrialGodBean) }) {}
 export class ReqActTrialGodInfoMsg extends msg(273230, { godIds: list(i64) }) {}
+export class ReqOpenActivityPanelMsg extends msg(183208, { activityId: i64 }) {}
+export class ReqCloseActivityPanelMsg extends msg(183209, { activityId: i64 }) {}

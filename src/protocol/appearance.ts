@@ -29,10 +29,10 @@ export class ReqAvatarChangeMsg extends msg(176201, { avatarMid: i32 }) {}
 export class ReqAvatarFrameChangeMsg extends msg(176202, { avatarFrameMid: i32 }) {}
 export class ReqAvatarOpenLabelMsg extends msg(176203, { labelType: i32 }) {}
 export class ReqAvatarOpenPanelMsg extends msg(176204, {}) {}
-export class ResAvatarChangeMsg extends msg(176101, {}) {}
-export class ResAvatarFrameChangeMsg extends msg(176102, {}) {}
-export class ResAvatarDragonChangeMsg extends msg(176105, {}) {}
-export class ResPlayerAvatarCartoonSkinChangeMsg extends msg(176106, {}) {}
+export class ResAvatarChangeMsg extends msg(176101, { avatarMid: i32 }) {}
+export class ResAvatarFrameChangeMsg extends msg(176102, { avatarFrameMid: i32 }) {}
+export class ResAvatarDragonChangeMsg extends msg(176105, { avatarDragonMid: i32 }) {}
+export class ResPlayerAvatarCartoonSkinChangeMsg extends msg(176106, { cartoonSkinId: i32 }) {}
 
 // Titles
 

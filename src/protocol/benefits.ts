@@ -1,12 +1,12 @@
 import { SimpleItem } from './itemRecords';
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, rec } from './wire';
 
-export class OBLevelDetail extends rec({}) {}
+export class OBLevelDetail extends rec({ benefitId: i32, status: i32, remainTime: i32 }) {}
 export class ResOnlineBenefitsMsg extends msg(181101, {
   onlineTime: i32,
   onlineStatus: list(OBLevelDetail),
 }) {}
-export class PBLevelDetail extends rec({}) {}
+export class PBLevelDetail extends rec({ level: i32, status: i32 }) {}
 export class ResPromotionBenefitsMsg extends msg(181103, {
   level: i32,
   vipLevel: i32,
@@ -35,22 +35,20 @@ export class SignInfo extends rec({
 }) {}
 export class ReqOnlineBenefitsMsg extends msg(181201, {}) {}
 export class ReqGetOnlineBenefitsMsg extends msg(181202, { benefitId: i32 }) {}
-export class ResGetOnlineBenefitsMsg extends msg(181102, {}) {}
+export class ResGetOnlineBenefitsMsg extends msg(181102, { benefitId: i32 }) {}
 export class ReqOnlineRewardInfoMsg extends msg(181220, {}) {}
 export class ReqGetOnlineRewardMsg extends msg(181204, { qid: i32 }) {}
 export class ResGetOnlineRewardMsg extends msg(181104, { status: i32, gotQids: list(i32) }) {}
 export class ReqPrivileInfoMsg extends msg(181208, {}) {}
-export class ResBuyPrivilegeCardMsg extends msg(181105, {}) {}
+export class ReqBuyPrivilegeCardMsg extends msg(181205, { qid: i32 }) {}
+export class ResBuyPrivilegeCardMsg extends msg(181105, { record: PrivilegeCardBuyRecord }) {}
 export class ReqClickSignToClientMsg extends msg(181207, { dayOfMonth: i32 }) {}
 export class ResSignWageResultMsg extends msg(181109, { SignInfo: SignInfo }) {}
 export class ReqAngelPrivilegePanelMsg extends msg(181210, {}) {}
-export class ResAngelPrivilegePanelMsg extends msg(181110, {
-  info: list(str),
-  state: i32,
-  expireTime: i64,
-}) {}
+export class PrivilegeInfo extends rec({ type: i32, state: i32, expireTime: i64 }) {}
+export class ResAngelPrivilegePanelMsg extends msg(181110, { info: PrivilegeInfo }) {}
 export class ReqGodPrivilegePanelMsg extends msg(181211, {}) {}
-export class ResGodPrivilegePanelMsg extends msg(181111, { info: list(str), state: i32, expireTime: i64 }) {}
+export class ResGodPrivilegePanelMsg extends msg(181111, { info: PrivilegeInfo }) {}
 export class ReqLuxuryFundPanelMsg extends msg(181212, {}) {}
 export class ResLuxuryFundPanelMsg extends msg(181112, {}) {}
 export class ReqExcellentFundPanelMsg extends msg(181213, {}) {}
@@ -74,7 +72,7 @@ export class ResOnlineLoopRewardAgainMsg extends msg(240104, {}) {}
 
 // Returning players
 
-export class ItemCountPairBG extends rec({ itemId: i64, itemCount: i32 }) {}
+export class ItemCountPairBG extends rec({ itemId: i32, itemCount: i32 }) {}
 export class ResBackGiftMsg extends msg(186101, { offlineDays: i32, rewards: list(ItemCountPairBG) }) {}
 export class ReqGetBackGiftMsg extends msg(186202, {}) {}
 export class ResGetBackGiftMsg extends msg(186102, { isSuccess: i32 }) {}

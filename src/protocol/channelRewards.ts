@@ -31,6 +31,5 @@ export class ReqChangeSubscribeMsg extends msg(209217, { mIds: list(i32) }) {}
 export class ResSubscribeSuccessMsg extends msg(209118, {}) {}
 export class ReqTransferAppPanelMsg extends msg(209219, {}) {}
 export class ResTransferAppPanelMsg extends msg(209119, { account: str, password: str }) {}
-export class ResOpenFunPanelMsg extends msg(209120, { funId: i32, addParam: i32, panelFlg: i32 }) {}
 export class ReqPowerMsg extends msg(209221, {}) {}
 export class ResPowerMsg extends msg(209121, { value: i32 }) {}

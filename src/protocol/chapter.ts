@@ -9,16 +9,17 @@ export class ResChapterStagePassInfoUpdateMsg extends msg(150102, { playerId: i6
 export class ResChapterStagePassInfoDelMsg extends msg(150103, { playerIds: list(i64) }) {}
 export class ResProgressUpdateMsg extends msg(150104, { progress: i32 }) {}
 export class ResChapterPassSvrProportionMsg extends msg(150105, { chapterIdx: i32, proportion: i32 }) {}
+export class ReqChpaterPassInfoMsg extends msg(150200, { chapterId: i32 }) {}
 export class ResChpaterPassInfoMsg extends msg(150100, {
   infos: list(ChapterStagePassInfo),
   progress: i32,
 }) {}
-export class ScenceRoleInfoParam extends rec({ key: str, value: str }) {}
+export class ScenceRoleInfoParam extends rec({ key: i32, value: str }) {}
 export class ResRoleInfoUpdateMsg extends msg(150119, { playerId: i64, params: list(ScenceRoleInfoParam) }) {}
 
 // Main chapter
 
-export class MChapterRewardItem extends rec({ nItemId: i32 }) {}
+export class MChapterRewardItem extends rec({ nItemId: i32, nNum: i32 }) {}
 export class ResMChapterGetBoxRewardMsg extends msg(252105, { rewardList: list(MChapterRewardItem) }) {}
 export class MChapterDropInfo extends rec({
   chapterId: i32,

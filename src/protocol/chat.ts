@@ -12,7 +12,7 @@ export class GoodsInfoRes extends rec({
   index: i32,
   cupId: i32,
 }) {}
-export class GuildRedBean extends rec({}) {}
+export class GuildRedBean extends rec({ redId: i64 }) {}
 export class ChatInfoBean extends rec({
   cid: i64,
   subtype: i16,
@@ -55,7 +55,7 @@ export class ResCrossChatSwitchStateMsg extends msg(111104, { crossChatSwitchSta
 
 // Bullet comments
 
-export class BulletCommentBean extends rec({}) {}
+export class BulletCommentBean extends rec({ roleId: i64, facade: RoleSimpleBean, content: str }) {}
 export class ResReadChannelBCStreamMsg extends msg(153100, {
   channel: i32,
   bulletComments: list(BulletCommentBean),

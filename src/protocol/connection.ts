@@ -1,11 +1,11 @@
-import { i32, i64, list, msg, str } from './wire';
+import { i32, list, msg, str } from './wire';
 
-export class ReqHeartMsg extends msg(100206, { time: i64 }) {}
-export class ResHeartMsg extends msg(100106, { time: i64, time2: i32, tzoffs: i32 }) {}
+export class ReqHeartMsg extends msg(100206, { time: i32 }) {}
+export class ResHeartMsg extends msg(100106, { time: i32, time2: i32, tzoffs: i32 }) {}
 export class ReqQuitMsg extends msg(100205, {}) {}
 export class ResServerParamMsg extends msg(100109, { recDlUrl: str }) {}
-export class ResCloseServerMsg extends msg(100110, { time: i64 }) {}
-export class ResDiscardMsgMsg extends msg(100111, { msgid: i32, msgcont: i32 }) {}
+export class ResCloseServerMsg extends msg(100110, { time: i32 }) {}
+export class ResDiscardMsgMsg extends msg(100111, { msgid: i32, msgcont: str }) {}
 export class ReqPanelOpenReportMsg extends msg(100212, { funId: i32, panelFlg: i32 }) {}
 export class ResSystemDotMsg extends msg(100113, { dotPoint: i32, values: list(str) }) {}
-export class GmCommandMsg extends msg(100214, { command: i32 }) {}
+export class GmCommandMsg extends msg(100214, { command: str }) {}

@@ -1,7 +1,8 @@
 import { SglDropMsgInfo, ValueItemInfo } from './itemRecords';
+import { RoleSimpleBean } from './roleRecords';
 import { i32, list, msg, rec } from './wire';
 
-export class ExpedFriendInfo extends rec({}) {}
+export class ExpedFriendInfo extends rec({ role: RoleSimpleBean, nStageId: i32 }) {}
 export class ResExpedFriendInfoMsg extends msg(261101, { friendInfoList: list(ExpedFriendInfo) }) {}
 export class ExpedDropInfo extends rec({
   nWave: i32,
@@ -9,6 +10,7 @@ export class ExpedDropInfo extends rec({
   monDropList: list(SglDropMsgInfo),
 }) {}
 export class ResExpedDropsMsg extends msg(261103, { allDropinfosList: list(ExpedDropInfo) }) {}
+export class ReqExpedOneKeyPassMsg extends msg(261221, {}) {}
 export class ResExpedOneKeyPassMsg extends msg(261121, { items: list(ValueItemInfo), stageIds: list(i32) }) {}
 export class ExpedChapterInfo extends rec({ nChapterId: i32, boxGetList: list(i32) }) {}
 export class ExpedDiffInfo extends rec({ nDiff: i32, chapterInfoList: list(ExpedChapterInfo) }) {}
@@ -25,6 +27,9 @@ export class ReqJoinExpedFBMsg extends msg(261206, { nStageId: i32, fightType: i
 export class ResJoinExpedFBMsg extends msg(261106, { state: i32 }) {}
 export class ReqExpedWinMsg extends msg(261207, {}) {}
 export class ReqExpedWinWaveMsg extends msg(261208, {}) {}
-export class ResExpedOneKeyListMsg extends msg(261109, {}) {}
-export class ResExpedTargetInfosMsg extends msg(261110, {}) {}
-export class ResExpedTargetRewardMsg extends msg(261111, {}) {}
+export class ReqExpedOneKeyListMsg extends msg(261209, {}) {}
+export class ResExpedOneKeyListMsg extends msg(261109, { stageIds: list(i32) }) {}
+export class ReqExpedTargetInfosMsg extends msg(261210, {}) {}
+export class ResExpedTargetInfosMsg extends msg(261110, { targetIds: list(i32) }) {}
+export class ReqExpedTargetRewardMsg extends msg(261211, { targetId: i32 }) {}
+export class ResExpedTargetRewardMsg extends msg(261111, { targetId: i32 }) {}

@@ -8,9 +8,9 @@ export class ResPageMsg extends msg(199102, {
   remainTime: i32,
   giftpack: list(Giftpack),
 }) {}
-export class ReqPageMsg extends msg(199202, { giftpackType: i8 }) {}
-export class ReqFreeGiftMsg extends msg(199201, { giftpackType: i8, giftId: i32 }) {}
-export class ResFreeGiftMsg extends msg(199101, { giftpackType: i8, giftId: i32 }) {}
+export class ReqPageMsg extends msg(199202, { giftpackType: i32 }) {}
+export class ReqFreeGiftMsg extends msg(199201, { giftpackType: i32, giftId: i32 }) {}
+export class ResFreeGiftMsg extends msg(199101, { giftpackType: i32, giftId: i32 }) {}
 export class ResRefreshNotificationMsg extends msg(199103, {}) {}
 
 // Gift packs
@@ -25,7 +25,7 @@ export class GiftPackDetailed extends rec({
 export class ResGiftPackPageMsg extends msg(187102, { giftPacks: list(GiftPackDetailed) }) {}
 export class ResNewAvailableGiftPackMsg extends msg(187101, { giftPacks: list(GiftPackDetailed) }) {}
 export class ResGiftPackRemovedMsg extends msg(187103, { giftPackId: i32 }) {}
-export class ResGiftPackUpdateRemainingDataMsg extends msg(187104, {}) {}
+export class ResGiftPackUpdateRemainingDataMsg extends msg(187104, { giftPacks: list(GiftPackDetailed) }) {}
 
 // Daily gifts
 

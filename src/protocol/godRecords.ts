@@ -10,7 +10,7 @@ export class MagicweaponBean extends rec({
   notSaveAffixId: i32,
   notSaveAttrs: list(AffixAttribute),
 }) {}
-export class GodRuneInfo extends rec({}) {}
+export class GodRuneInfo extends rec({ star: i32, modelId: i32 }) {}
 export class GodArmBean extends rec({ modelId: i32, pos: i32, targetModelId: i32 }) {}
 export class GodSlotBean extends rec({ slotId: i32, level: i32 }) {}
 export class TalentAttrBean extends rec({ mid: i32, value: i32 }) {}
@@ -118,4 +118,5 @@ export class DragonOtherBean extends rec({
   skillInfos: list(DragonSkillBean),
   trainInfos: list(DragonTrainOtherBean),
 }) {}
-export class DefenceGod extends rec({ troopPos: i8, godDetailInfo: GodInfo }) {}
+export class DefenceGod extends rec({ troopPos: i32, godDetailInfo: GodInfo }) {}
+export class GodSkinBean extends rec({ modelId: i32, num: i32 }) {}

@@ -14,4 +14,4 @@ export class ItemInfo extends rec({
 export class SimpleItem extends rec({ itemModelId: i32, num: i64 }) {}
 export class ValueItemInfo extends rec({ itemMId: i32, num: i32 }) {}
 export class SglDropMsgInfo extends rec({ modelId: i32, num: i32 }) {}
-export class ItemCountPairFF extends rec({ itemId: i64 }) {}
+export class ItemCountPairFF extends rec({ itemId: i32, itemCount: i64 }) {}

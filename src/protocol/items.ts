@@ -1,9 +1,9 @@
-import { ItemInfo, ValueItemInfo } from './itemRecords';
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { ItemInfo, SimpleItem, ValueItemInfo } from './itemRecords';
+import { i8, i32, i64, list, msg, rec } from './wire';
 
 export class ResLoginAllValueItemsMsg extends msg(104102, { infos: list(ValueItemInfo) }) {}
 export class ReqOnekeySellItemMsg extends msg(104238, { type: i32, quality: list(i32), star: list(i32) }) {}
-export class ItemReasonsInfo extends rec({}) {}
+export class ItemReasonsInfo extends rec({ itemModelId: i32, num: i64 }) {}
 export class ResGetItemReasonsMsg extends msg(104214, {
   itemReasons: i32,
   itemReasonsInfoList: list(ItemReasonsInfo),
@@ -18,17 +18,17 @@ export class ResTakeUpSuccessMsg extends msg(104212, {
   effectValue: i32,
 }) {}
 export class ReqSellItemMsg extends msg(104203, { itemId: i64, count: i32 }) {}
-export class ReqUseItemMsg extends msg(104204, { itemId: i64, num: i32, params: list(str) }) {}
+export class ReqUseItemMsg extends msg(104204, { itemId: i64, num: i32, params: list(i32) }) {}
 export class ReqTruncheonMarkActiveMsg extends msg(104205, { pos: i32 }) {}
 export class ReqTruncheonMarkUpgardeMsg extends msg(104206, { pos: i32 }) {}
 export class ResItemAddMsg extends msg(104107, { item: ItemInfo }) {}
 export class ResItemChangeMsg extends msg(104108, { item: ItemInfo }) {}
 export class ResItemRemoveMsg extends msg(104109, { itemId: i64 }) {}
 export class ResItemListRemoveMsg extends msg(104110, { itemIds: list(i64) }) {}
-export class ResUseItemSuccessMsg extends msg(104111, {}) {}
-export class ResValueItemChangeMsg extends msg(104113, { info: list(str) }) {}
+export class ResUseItemSuccessMsg extends msg(104111, { itemModelId: i32, num: i32 }) {}
+export class ResValueItemChangeMsg extends msg(104113, { info: ValueItemInfo }) {}
 export class TruncheonMarkBean extends rec({ pos: i32, level: i32 }) {}
 export class ResTruncheonMarkInfoMsg extends msg(104115, { marks: list(TruncheonMarkBean) }) {}
 export class ResTruncheonMarkActiveMsg extends msg(104105, { mark: TruncheonMarkBean }) {}
 export class ResTruncheonMarkUpgardeMsg extends msg(104106, { mark: TruncheonMarkBean }) {}
-export class ResCompoundMsg extends msg(104116, {}) {}
+export class ResCompoundMsg extends msg(104116, { items: list(SimpleItem) }) {}

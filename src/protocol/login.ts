@@ -1,6 +1,6 @@
 import { i8, i32, i64, list, msg, rec, str } from './wire';
 
-export class CharacterTypeInfo extends rec({}) {}
+export class CharacterTypeInfo extends rec({ key: str, value: str }) {}
 export class ReqLoginForPlatformMsg extends msg(100208, {
   serverId: str,
   origSvrId: i32,
@@ -50,3 +50,4 @@ export class ReqSelectCharacterMsg extends msg(100202, { relogin: i32, playerId:
 export class ResLoginSuccessMsg extends msg(100102, { mapId: i32 }) {}
 export class ResLoginFailedMsg extends msg(100107, { reason: i32 }) {}
 export class ResCreateFailedMsg extends msg(100103, { reason: i32 }) {}
+export class ReqLoadFinishMsg extends msg(100204, { mapId: i32 }) {}

@@ -1,12 +1,11 @@
-import { ConstellationShowBean, DefenceGod, DragonOtherBean, HolyBean } from './godRecords';
+import { ConstellationShowBean, DefenceGod, DragonOtherBean, GodSkinBean, HolyBean } from './godRecords';
 import { ItemInfo } from './itemRecords';
 import { AvatarFrameInfo, AvatarInfo, RoleSimpleBean } from './roleRecords';
 import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
 
-export class ResMoneyChangeMsg extends msg(103105, {}) {}
-export class WearEquipItemMsg extends msg(103102, {}) {}
-export class UnwearEquipItemMsg extends msg(103106, {}) {}
-export class GodSkinBean extends rec({}) {}
+export class ResMoneyChangeMsg extends msg(103105, { money: i32 }) {}
+export class WearEquipItemMsg extends msg(103102, { item: ItemInfo }) {}
+export class UnwearEquipItemMsg extends msg(103106, { item: ItemInfo }) {}
 export class ResMyPlayerInfoMsg extends msg(103107, {
   personId: i64,
   name: str,
@@ -95,22 +94,42 @@ export class ReqGodTroopHideMsg extends msg(103210, { index: i32, hide: i32 }) {
 export class ResGodTroopHideMsg extends msg(103110, { index: i32, hide: i32 }) {}
 export class ReqGodTroopDownDefendMsg extends msg(103211, { godId: i64 }) {}
 export class ReqLegionRewardMsg extends msg(103212, { modelId: i32, num: i32 }) {}
+export class ReqLegionInfoMsg extends msg(103213, {}) {}
 export class ResLegionInfoMsg extends msg(103113, { level: i32, rewardValue: i32, todayValue: i32 }) {}
 export class ResPlayerLevelUpMsg extends msg(103114, { personId: i64, currentLevel: i32 }) {}
 export class ResCurrencyChangeMsg extends msg(103116, { currencyId: i32, num: i64 }) {}
 export class ResChangePlayerNameToClientMsg extends msg(103117, {
   playerId: i64,
-  result: i8,
-  newname: i32,
+  result: i32,
+  newname: str,
 }) {}
 export class ResPlayerVipInfoMsg extends msg(103118, { playerId: i64, vipLv: i32 }) {}
-export class ResClientRoleParamsMsg extends msg(103120, { params: list(str) }) {}
-export class ResSetClientRoleParamStatusMsg extends msg(103121, { status: i32, param: i32, key: str }) {}
-export class ResGoldChangeMsg extends msg(103109, {}) {}
-export class ResPlayerAttributeChangeMsg extends msg(103101, {}) {}
-export class ResPlayerExpChangeMsg extends msg(103103, {}) {}
-export class ResPlayerMaxSpChangeMsg extends msg(103104, {}) {}
-export class ResPlayerTotalFightPowerChangeMsg extends msg(103119, {}) {}
-export class ResTruncheonUpdateInfoMsg extends msg(103122, {}) {}
-export class ResBeStrongScoreInfoMsg extends msg(103123, {}) {}
-export class ResChangePlayerSexToClientMsg extends msg(103124, {}) {}
+export class ClientRoleParam extends rec({ key: i32, value: str }) {}
+export class ResClientRoleParamsMsg extends msg(103120, { params: list(ClientRoleParam) }) {}
+export class ReqSetClientRoleParamMsg extends msg(103221, { key: i32, value: str }) {}
+export class ResSetClientRoleParamStatusMsg extends msg(103121, {
+  status: i32,
+  key: i32,
+  param: ClientRoleParam,
+}) {}
+export class ResGoldChangeMsg extends msg(103109, { gold: i32, diamond: i32 }) {}
+export class PlayerAttribute extends rec({ type: i32, value: i64 }) {}
+export class ResPlayerAttributeChangeMsg extends msg(103101, {
+  personId: i64,
+  attributes: list(PlayerAttribute),
+}) {}
+export class ResPlayerExpChangeMsg extends msg(103103, { exp: i64 }) {}
+export class ResPlayerMaxSpChangeMsg extends msg(103104, { maxSp: i32 }) {}
+export class ResPlayerTotalFightPowerChangeMsg extends msg(103119, { totalFightPower: i64 }) {}
+export class ResTruncheonUpdateInfoMsg extends msg(103122, { guanzhiLv: i32, guanzhistage: i32 }) {}
+export class BeStrongScoreInfo extends rec({ id: i32, myscore: i32, svrScore: i32 }) {}
+export class ResBeStrongScoreInfoMsg extends msg(103123, { scores: list(BeStrongScoreInfo) }) {}
+export class ReqChangePlayerSexMsg extends msg(103224, { sex: i32, objType: i32 }) {}
+export class ResChangePlayerSexToClientMsg extends msg(103124, {
+  playerId: i64,
+  result: i32,
+  sex: i32,
+  job: i32,
+}) {}
+export class ReqChangePacketOpenPanelMsg extends msg(103226, {}) {}
+export class ResChangePacketOpenPanelMsg extends msg(103126, { code: str }) {}

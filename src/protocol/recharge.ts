@@ -23,14 +23,14 @@ export class ResRechargeSuccessMsg extends msg(134151, {
   gsGameMoney: i32,
   gsExtraMoney: i32,
 }) {}
-export class RechargeInfoBean extends rec({ modelId: i32, expireTime: i32 }) {}
+export class RechargeInfoBean extends rec({ modelId: i32, expireTime: i32, value: i32 }) {}
 export class ResRechargeInfoMsg extends msg(134102, { cardInfos: list(RechargeInfoBean) }) {}
-export class CloseRechargeState extends rec({ packageId: i32, closeState: i32 }) {}
+export class CloseRechargeState extends rec({ packageId: str, closeState: i32 }) {}
 export class ResRechargeCloseStateMsg extends msg(134105, { closeInfos: list(CloseRechargeState) }) {}
 export class ReqRechargeInfoMsg extends msg(134202, {}) {}
 export class ResRechargeMonenyChangeMsg extends msg(134103, { rechargeMoney: i32 }) {}
 export class ResCChargeRecordMsg extends msg(134104, { cChargeIds: list(i32) }) {}
-export class ResDirectRechargeMsg extends msg(134106, {}) {}
+export class ResDirectRechargeMsg extends msg(134106, { activityId: i64, qid: i32 }) {}
 export class ReqGetFirstRechargeRewardIndexMsg extends msg(134207, {}) {}
 export class ResGetFirstRechargeRewardIndexMsg extends msg(134107, {
   rewardIndex: i32,
@@ -43,7 +43,7 @@ export class ResGetFirstRechargeGiftInfoMsg extends msg(134109, { state: i32 }) 
 export class ReqLifeCardInfoMsg extends msg(134210, {}) {}
 export class ResLifeCardInfoMsg extends msg(134110, { isObtain: i32, isRecharge: i32, day: i32 }) {}
 export class ReqLifeCardRewardMsg extends msg(134211, {}) {}
-export class ResLifeCardRewardMsg extends msg(134111, {}) {}
+export class ResLifeCardRewardMsg extends msg(134111, { isObtain: i32, isRecharge: i32, day: i32 }) {}
 
 // First recharge
 

@@ -62,7 +62,7 @@ export class StatueReport extends rec({
   loser: StatueOwner,
   time: i64,
 }) {}
-export class AvatarInfo extends rec({ mid: i32, endTime: i64 }) {}
-export class AvatarFrameInfo extends rec({ mid: i32, endTime: i64 }) {}
+export class AvatarInfo extends rec({ mid: i32, endTime: i32 }) {}
+export class AvatarFrameInfo extends rec({ mid: i32, endTime: i32 }) {}
 export class ChapterStagePassInfo extends rec({ stageMId: i32, roleInfo: ScenceRoleInfo }) {}
 export class RedPointInfo extends rec({ flag: i32, funcId: i32, num: i32 }) {}

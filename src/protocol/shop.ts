@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, rec } from './wire';
 
 export class ShopItemInfo extends rec({ shopId: i32, times: i32 }) {}
 export class ShopDynItemInfo extends rec({ shopId: i32 }) {}
@@ -21,4 +21,5 @@ export class ReqBuyItemMsg extends msg(105202, { shopModelId: i32, shopId: i32, 
 export class ResBuySuccessMsg extends msg(105103, { itemId: i64 }) {}
 export class ReqRefreshItemsMsg extends msg(105204, { shopModelId: i32 }) {}
 export class ReqRefreshTimesMsg extends msg(105205, { shopModelId: i32 }) {}
-export class ResResourceInfoMsg extends msg(105106, { resInfos: list(str) }) {}
+export class ResourceBuyInfo extends rec({ qid: i32, times: i32 }) {}
+export class ResResourceInfoMsg extends msg(105106, { resInfos: list(ResourceBuyInfo) }) {}

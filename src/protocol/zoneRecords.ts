@@ -17,8 +17,8 @@ export class SglZoneHolyInfo extends rec({
   count: i32,
   spiritLvl: i32,
 }) {}
-export class SglZoneDragonSkillBean extends rec({}) {}
-export class SglAttributeBean extends rec({ key: str, value: i32 }) {}
+export class SglZoneDragonSkillBean extends rec({ skillId: i32, level: i32 }) {}
+export class SglAttributeBean extends rec({ key: i32, value: str }) {}
 export class SglZoneDragonBean extends rec({
   dragonId: i32,
   level: i32,
@@ -81,7 +81,7 @@ export class SglZoneGodElfGroup extends rec({
   affectAttInfo: SglZoneFightAffectAttInfo,
   godElfs: list(SglZoneGodElfInfo),
 }) {}
-export class SglZoneAbilityBean extends rec({ id: i64, hp: i64, anger: i32 }) {}
+export class SglZoneAbilityBean extends rec({ id: i64, hp: i32, anger: i32 }) {}
 export class DynamicSglZoneInfo extends rec({ key: str, value: str }) {}
 export class SglZoneAwardItem extends rec({ itemModelId: i32, num: i32, flag: i32 }) {}
 export class WingFBInfo extends rec({
