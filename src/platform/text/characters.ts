@@ -1,0 +1,23 @@
+/** Marks, joiners and half characters: what never starts a character of its own. */
+const follower = /^(?:\p{M}|\p{Emoji_Modifier}|\u200d|\u0e33|\u0eb3|[\udc00-\udfff])/u;
+const joiner = 0x200d;
+
+/** Where the character ends that starts at `from`: letters keep their accents, emojis their parts. */
+export function characterEnd(text: string, from: number): number {
+  let end = from + 1;
+  while (end < text.length && !startsCharacter(text, end)) end++;
+  return end;
+}
+
+/** The place `count` places after `from`, moved on to the end of a character. */
+export function skipCharacters(text: string, from: number, count: number): number {
+  return from + count >= text.length ? text.length : characterEnd(text, from + count - 1);
+}
+
+function startsCharacter(text: string, at: number): boolean {
+  if (text.charCodeAt(at - 1) === joiner) return false;
+  if (text.charCodeAt(at) < 0x300) return true;
+  const high = text.charCodeAt(at - 1);
+  const insidePair = high >= 0xd800 && high < 0xdc00;
+  return !insidePair && !follower.test(String.fromCodePoint(text.codePointAt(at)!));
+}
