@@ -1,0 +1,238 @@
+import { clock } from '../platform/clock';
+import { AESUtil } from './aesUtil';
+import { H5Console } from './h5Console';
+import { longJson } from './long';
+import { maskSecrets } from './secrets';
+
+export type HttpParams = string | Record<string, unknown> | null;
+export type HttpHeaders = Record<string, string>;
+
+/** What came of a request. It succeeded when `state` is 200 and `code` is 0. */
+export class HTTPResult {
+  /** The reply read as JSON, or null. */
+  readonly data: unknown = null;
+  readonly code: number = 0;
+
+  constructor(
+    readonly state: 200 | 500,
+    readonly msg: string,
+  ) {
+    try {
+      this.data = JSON.parse(msg);
+      this.code = codeOf((this.data as { code?: unknown } | null)?.code);
+    } catch (error) {
+      H5Console.error('Error:', (error as Error).message);
+    }
+  }
+}
+
+/** A code that is no number still means a failure. */
+function codeOf(code: unknown) {
+  const number = Number(code ?? 0);
+  return Number.isNaN(number) ? -1 : number;
+}
+
+/**
+ * One request to the login and data server or to an outside service, with one callback. In channel mode it names
+ * the game and the package, and its JSON body and its reply are encrypted.
+ */
+export class HTTP {
+  static readonly METHOD_GET = 'get';
+  static readonly METHOD_POST = 'post';
+
+  private _method = '';
+  private _cmd = '';
+  private _contentType = '';
+  private _url = '';
+  private _body?: string;
+  private _headers = new Headers();
+  private _caller: object | null = null;
+  private _cb: ((result: HTTPResult) => void) | null = null;
+  private _gameId = '';
+  private _packageId = '';
+  private _aesKey = '';
+  private _http: AbortController | null = null;
+
+  constructor(
+    private _retryWhenFailed = 0,
+    private readonly _retryDelay = 0,
+  ) {}
+
+  /** The address as it was built. */
+  get url() {
+    return this._url;
+  }
+
+  /** The body as it was built. Only a JSON post has one. */
+  get data() {
+    return this._body;
+  }
+
+  get postJson() {
+    return this._contentType === 'json';
+  }
+
+  /** The last segment of the command's path. */
+  get command() {
+    return this._cmd.slice(this._cmd.lastIndexOf('/') + 1);
+  }
+
+  /** Switches channel mode on. */
+  setXGID(gameId: string, packageId: string, aesKey: string) {
+    this._gameId = gameId;
+    this._packageId = packageId;
+    this._aesKey = aesKey;
+  }
+
+  get(
+    baseurl: string,
+    cmd: string,
+    data: HttpParams | undefined,
+    caller: object | null,
+    cb: (result: HTTPResult) => void,
+    headers?: HttpHeaders,
+  ) {
+    return this.start(HTTP.METHOD_GET, baseurl, cmd, data, caller, cb, '', headers);
+  }
+
+  /** With the content type "json" the parameters are the body, otherwise they go into the address. */
+  post(
+    baseurl: string,
+    cmd: string,
+    data: HttpParams | undefined,
+    caller: object | null,
+    cb: (result: HTTPResult) => void,
+    contentType = '',
+    headers?: HttpHeaders,
+  ) {
+    return this.start(HTTP.METHOD_POST, baseurl, cmd, data, caller, cb, contentType, headers);
+  }
+
+  /** Ends the request. Its callback is not called any more. */
+  destroy() {
+    clock.clearAll(this);
+    this._http?.abort();
+    this._http = this._caller = this._cb = null;
+    this._url = this._cmd = this._contentType = this._gameId = this._packageId = this._aesKey = '';
+    this._body = undefined;
+  }
+
+  private start(
+    method: string,
+    baseurl: string,
+    cmd: string,
+    data: HttpParams | undefined,
+    caller: object | null,
+    cb: (result: HTTPResult) => void,
+    contentType: string,
+    headers?: HttpHeaders,
+  ) {
+    this._method = method;
+    this._cmd = cmd;
+    this._contentType = contentType;
+    this._caller = caller;
+    this._cb = cb;
+    this._url = addressOf(baseurl, cmd, this.postJson ? '' : queryOf(data));
+    this._headers = new Headers(this.ownHeaders());
+    for (const [name, value] of Object.entries(headers ?? {})) this._headers.set(name, value);
+    try {
+      if (this.postJson) this._body = this.encode(bodyOf(data));
+      void this.send();
+    } catch (error) {
+      this.finish(new HTTPResult(500, String(error)));
+    }
+    return this;
+  }
+
+  private ownHeaders() {
+    const headers: HttpHeaders = { 'Access-Control-Allow-Origin': '*' };
+    if (this._method !== HTTP.METHOD_POST) return headers;
+    if (this._contentType) headers['content-type'] = `application/${this._contentType}`;
+    if (this._gameId) headers['x-gid'] = this._gameId;
+    if (this._packageId) headers['x-pid'] = this._packageId;
+    return headers;
+  }
+
+  private async send() {
+    const request = new AbortController();
+    this._http = request;
+    try {
+      const reply = await fetch(this._url, {
+        method: this._method.toUpperCase(),
+        headers: this._headers,
+        body: this._body,
+        signal: request.signal,
+      });
+      const text = await reply.text();
+      if (request.signal.aborted) return;
+      if (reply.ok) this.finish(new HTTPResult(200, this.decode(text)));
+      else this.fail(`status ${reply.status} ${reply.statusText}`);
+    } catch (error) {
+      if (!request.signal.aborted) this.fail(String(error));
+    }
+  }
+
+  private fail(why: string) {
+    if (this._retryWhenFailed <= 0) {
+      this.finish(new HTTPResult(500, why));
+      return;
+    }
+    this._retryWhenFailed--;
+    if (this._retryDelay) clock.once(this._retryDelay, this, this.send);
+    else void this.send();
+  }
+
+  private finish(result: HTTPResult) {
+    if (result.state !== 200 || result.code !== 0) {
+      const body = this._body ? `${this._body}\n` : '';
+      H5Console.error(maskSecrets(`${this._url}\n${body}${result.msg}`));
+    }
+    try {
+      this._cb?.call(this._caller, result);
+    } catch (error) {
+      H5Console.error('handler failed for', this._cmd, error);
+    }
+    this.destroy();
+  }
+
+  private encode(text: string) {
+    return this._gameId ? AESUtil.CBCEncode(text, this._aesKey) : text;
+  }
+
+  /** Some replies of channel mode are not encrypted. They are taken as they are. */
+  private decode(text: string) {
+    if (!this._gameId) return text;
+    try {
+      return AESUtil.CBCDecode(text, this._aesKey) || text;
+    } catch (error) {
+      H5Console.error(`AES解密失败：${error}`);
+      return text;
+    }
+  }
+}
+
+function addressOf(baseurl: string, cmd: string, query: string) {
+  const address = baseurl.endsWith('/') ? baseurl + cmd : `${baseurl}/${cmd}`;
+  if (query) return `${address}?${query}`;
+  return address.endsWith('/') ? address : `${address}/`;
+}
+
+function queryOf(data: HttpParams | undefined) {
+  if (!data) return '';
+  if (typeof data === 'string') return encode(data);
+  return Object.entries(data)
+    .map(([name, value]) => `${name}=${value ? encode(String(value)) : ''}`)
+    .join('&');
+}
+
+/** Half a character, as a text cut in two may hold, would make the encoding fail. */
+function encode(text: string) {
+  return encodeURIComponent(text.replace(/[\ud800-\udfff]/gu, '\ufffd'));
+}
+
+/** The servers expect no "null" and no "undefined" anywhere in a body, not even inside a text. */
+function bodyOf(data: HttpParams | undefined) {
+  if (!data) return '';
+  const text = typeof data === 'string' ? data : longJson(data);
+  return text.replace(/null|undefined/gi, '');
+}
