@@ -6,11 +6,17 @@ import type { Texture2D } from './texture2D';
 export type Json = null | boolean | number | string | Json[] | { [key: string]: Json };
 export type JsonObject = { [key: string]: Json };
 
+export const objectIn = (value: Json | undefined): JsonObject | null =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) ? value : null;
+
+export const objectsIn = (value: Json | undefined): JsonObject[] =>
+  Array.isArray(value) ? value.map(objectIn).filter(item => item !== null) : [];
+
 /** A loaded resource of the wanted kind at the address that a file names; none when it is missing or failed. */
-export type FindResource = <T extends CountedResource>(
+export type FindResource = <T>(
   url: Json | undefined,
   kind: abstract new (...args: never[]) => T,
-) => T | undefined;
+) => (T & CountedResource) | undefined;
 
 export interface ParseContext {
   find: FindResource;

@@ -1,8 +1,10 @@
-import { BufferGeometry, type Frustum, Matrix4, type Sphere, type Vector4 } from 'three';
-import type { Mesh } from '../model/mesh';
+import { BufferGeometry, type Frustum, Material, Matrix4, Sphere, Vector3, Vector4 } from 'three';
+import { Mesh } from '../model/mesh';
+import { Model } from '../model/model';
 import { VertexUsage } from '../model/vertexMesh';
+import type { JsonObject, ParseContext } from './kinds';
 import { BaseRender } from './render';
-import type { Skin } from './skin';
+import { type FindNode, Skin } from './skin';
 import { Sprite3D } from './sprite3D';
 
 /** Holds the mesh of a sprite. A mesh that belongs to a model keeps the whole model in use. */
@@ -70,6 +72,16 @@ export class MeshSprite3D extends Sprite3D {
     return this.meshRenderer._needRender(frustum);
   }
 
+  override _parse(props: JsonObject, context: ParseContext) {
+    super._parse(props, context);
+    const { lightmapIndex, lightmapScaleOffset } = props;
+    if (typeof lightmapIndex === 'number') this.meshRenderer.lightmapIndex = lightmapIndex;
+    if (Array.isArray(lightmapScaleOffset)) {
+      this.meshRenderer.lightmapScaleOffset = new Vector4().fromArray(lightmapScaleOffset.map(Number));
+    }
+    this.dress(props, context);
+  }
+
   override copy(source: this, recursive = true) {
     this.meshFilter.sharedMesh = source.meshFilter.sharedMesh;
     const { enabled, renderFlag, sharedMaterials, lightmapIndex, lightmapScaleOffset } = source.meshRenderer;
@@ -81,6 +93,14 @@ export class MeshSprite3D extends Sprite3D {
       lightmapScaleOffset,
     });
     return super.copy(source, recursive);
+  }
+
+  /** Takes mesh and materials from their own files. */
+  protected dress({ meshPath, materials }: JsonObject, { find }: ParseContext) {
+    this.meshFilter.sharedMesh = find(meshPath, Mesh) ?? null;
+    this.meshRenderer.sharedMaterials = (Array.isArray(materials) ? materials : [])
+      .map(entry => find((entry as JsonObject | null)?.path, Material))
+      .filter(material => material !== undefined);
   }
 
   protected makeRenderer(): MeshRenderer {
@@ -99,10 +119,45 @@ export class SkinnedMeshSprite3D extends MeshSprite3D {
   /** The bones' matrices are relative to the model, as the mesh is: nothing is left to bind. */
   readonly bindMatrix = new Matrix4();
   readonly bindMatrixInverse = new Matrix4();
-  skeleton: Skin | null = null;
+  /** The bones of the animator above. */
+  findNode: FindNode | null = null;
+  private skin: Skin | null = null;
 
   get isSkinnedMesh() {
     return this.skeleton !== null;
+  }
+
+  get skeleton(): Skin | null {
+    const mesh = this.meshFilter.sharedMesh;
+    const { skin, findNode } = this;
+    if (skin?.mesh === mesh && skin?.findNode === findNode) return skin;
+    skin?.dispose();
+    this.skin = mesh?._bindPoseIndices.length && findNode ? new Skin(mesh, findNode) : null;
+    return this.skin;
+  }
+
+  override _parse(props: JsonObject, context: ParseContext) {
+    super._parse(props, context);
+    if (typeof props.rootBone === 'string') this.meshRenderer.rootBone = props.rootBone;
+    const { center, radius } = (props.boundSphere ?? {}) as JsonObject;
+    if (Array.isArray(center)) {
+      this.meshRenderer.localBoundingSphere = new Sphere(
+        new Vector3().fromArray(center.map(Number)),
+        Number(radius),
+      );
+    }
+  }
+
+  /** Takes what the model named by the file holds for a sprite of this name; all its sprites share the materials. */
+  protected override dress(props: JsonObject, context: ParseContext) {
+    if (!props.modelPath) {
+      super.dress(props, context);
+      return;
+    }
+    const skin = context.find(props.modelPath, Model)?._skinMeshs.get(this.name);
+    if (!skin) return;
+    if (skin._mesh) this.meshFilter.sharedMesh = skin._mesh;
+    this.meshRenderer.sharedMaterials = skin._materials;
   }
 
   override copy(source: this, recursive = true) {
@@ -118,6 +173,6 @@ export class SkinnedMeshSprite3D extends MeshSprite3D {
 
   protected override onDestroy() {
     super.onDestroy();
-    this.skeleton?.dispose();
+    this.skin?.dispose();
   }
 }

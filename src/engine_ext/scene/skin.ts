@@ -1,14 +1,19 @@
 import { type Bone, Matrix4, Skeleton } from 'three';
-import { type AnimationNode, type Mat4, matrix4x4MultiplyFFF } from '../model/animationNode';
+import { type AnimationNode, type Mat4, matrix4x4MultiplyFFF } from '../animator/animationNode';
 import type { Mesh } from '../model/mesh';
 
 const result: Mat4 = new Float32Array(16);
+
+export type FindNode = (name: string) => AnimationNode | undefined;
 
 /** The matrices that bend one mesh, worked out from a skeleton whenever the mesh is drawn. */
 export class Skin extends Skeleton {
   private readonly parts: { node: AnimationNode | undefined; inverse: Mat4 }[];
 
-  constructor(mesh: Mesh, findNode: (name: string) => AnimationNode | undefined) {
+  constructor(
+    readonly mesh: Mesh,
+    readonly findNode: FindNode,
+  ) {
     const count = mesh._bindPoseIndices.length;
     // three sizes its texture by these lists; the numbers in it come from `update`
     super(

@@ -17,6 +17,13 @@ export interface SpriteComponent extends Partial<Ticking> {
   destroy(): void;
 }
 
+/** What carries a sprite in place of its parent: a bone of a model. */
+export interface Carrier {
+  owner: Sprite3D;
+  /** From the bone to the owner; none while it is not known. */
+  matrix(): ArrayLike<number> | null;
+}
+
 type ComponentClass<T> = abstract new (...args: never[]) => T;
 
 /**
@@ -30,6 +37,7 @@ export class Sprite3D extends Object3D {
   /** The scene in which the sprite is live. */
   scene: Scene3D | null = null;
   readonly components: SpriteComponent[] = [];
+  carrier: Carrier | null = null;
 
   constructor(name = '') {
     super();
@@ -128,6 +136,17 @@ export class Sprite3D extends Object3D {
     return this;
   }
 
+  override updateMatrixWorld(force?: boolean) {
+    if (!this.ride()) super.updateMatrixWorld(force);
+    else for (const child of this.children) child.updateMatrixWorld(true);
+  }
+
+  override updateWorldMatrix(updateParents?: boolean, updateChildren?: boolean, force?: boolean): boolean {
+    if (!this.ride()) return super.updateWorldMatrix(updateParents, updateChildren, force);
+    if (updateChildren) for (const child of this.children) child.updateWorldMatrix(false, true, true);
+    return true;
+  }
+
   /** Fills the sprite from the properties of its node in a hierarchy file. */
   _parse(props: JsonObject, _context: ParseContext) {
     const { name, active, isStatic, position, rotation, scale } = props;
@@ -162,6 +181,18 @@ export class Sprite3D extends Object3D {
 
   protected sceneAbove(): Scene3D | null {
     return this.parent instanceof Sprite3D ? this.parent.scene : null;
+  }
+
+  /** Takes its place from its carrier, if it has one. */
+  private ride(): boolean {
+    const matrix = !this.isStatic && this.carrier?.matrix();
+    if (!matrix) return false;
+    const { owner } = this.carrier!;
+    owner.updateWorldMatrix(true, false);
+    this.matrixWorld.fromArray(matrix).premultiply(owner.matrixWorld);
+    // its own place counts again once it is let go
+    this.matrixWorldNeedsUpdate = true;
+    return true;
   }
 
   private refreshScene() {

@@ -1,7 +1,7 @@
 import { Quaternion, Vector3 } from 'three';
+import { FormatBuffer } from '../model/formatBuffer';
 import { Resource } from '../scene/resource';
 import { AnimationNode } from './animationNode';
-import { FormatBuffer } from './formatBuffer';
 
 /** Scales this near to 1 are what the exporter left over, not what an artist meant. */
 const LEAST_SCALE = 0.9;
