@@ -1,32 +1,52 @@
 import { GodArmBean, GodInfo, GodPictorialInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
-import { i8, i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, rec } from './wire';
 
 // Arms
 
 export class GodArmGroup extends rec({ modelId: list(i32), compoundModelId: i32 }) {}
 export class ReqGodArmCompoundMsg extends msg(227203, { modelIds: list(i32), compoundModelId: i32 }) {}
 export class ResGodArmCompoundMsg extends msg(227103, { modelId: i32, items: list(SimpleItem) }) {}
+export class ReqGodArmOneKeyCompMsg extends msg(227204, { groups: list(GodArmGroup) }) {}
 export class ResGodArmOneKeyCompMsg extends msg(227104, {
   modelIds: list(i32),
   items: list(SimpleItem),
   status: list(i32),
 }) {}
+export class ReqGodArmOnekeyInlayMsg extends msg(227208, { godId: i64 }) {}
 export class ResGodArmOnekeyInlayMsg extends msg(227108, { godId: i64, godArms: list(GodArmBean) }) {}
-export class ResGodArmBaptizeMsg extends msg(227101, { targetId: i64 }) {}
-export class ResGodArmEnchantmentMsg extends msg(227102, { targetId: i64 }) {}
-export class ResGodArmEnchantmentSaveMsg extends msg(227105, { targetId: i64 }) {}
-export class ResGodArmInlayMsg extends msg(227106, {}) {}
-export class ResGodArmUnloadMsg extends msg(227107, {}) {}
-export class ResGodArmOnekeyUnloadMsg extends msg(227109, {}) {}
-export class ResGodArmSaveMsg extends msg(227110, {}) {}
+export class ReqGodArmBaptizeMsg extends msg(227201, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ResGodArmBaptizeMsg extends msg(227101, { modelId: i32, godId: i64, pos: i32, targetId: i32 }) {}
+export class ReqGodArmEnchantmentMsg extends msg(227202, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ResGodArmEnchantmentMsg extends msg(227102, {
+  modelId: i32,
+  godId: i64,
+  pos: i32,
+  targetId: i32,
+}) {}
+export class ReqGodArmEnchantmentSaveMsg extends msg(227205, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ResGodArmEnchantmentSaveMsg extends msg(227105, {
+  modelId: i32,
+  godId: i64,
+  pos: i32,
+  targetId: i32,
+}) {}
+export class ReqGodArmInlayMsg extends msg(227206, { godId: i64, modelId: i32, pos: i32 }) {}
+export class ResGodArmInlayMsg extends msg(227106, { godId: i64, godArm: GodArmBean }) {}
+export class ReqGodArmUnloadMsg extends msg(227207, { godId: i64, pos: i32 }) {}
+export class ResGodArmUnloadMsg extends msg(227107, { godId: i64, pos: i32 }) {}
+export class ReqGodArmOnekeyUnloadMsg extends msg(227209, { godId: i64 }) {}
+export class ResGodArmOnekeyUnloadMsg extends msg(227109, { godId: i64 }) {}
+export class ReqGodArmSaveMsg extends msg(227210, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ResGodArmSaveMsg extends msg(227110, { modelId: i32, godId: i64, pos: i32, targetId: i32 }) {}
 
 // Runes and transfer
 
 export class ReqGodHighTransferMsg extends msg(226204, { godId: i64, costGodIds: list(i64) }) {}
 export class ReqGodTransferMsg extends msg(226202, { godId: i64, costGodIds: list(i64) }) {}
-export class RuneSelect extends rec({ star: i8, modelId: i32 }) {}
+export class RuneSelect extends rec({ star: i32, modelId: i32 }) {}
 export class ReqSelectRuneMsg extends msg(226201, { godId: i64, runes: list(RuneSelect) }) {}
+export class ReqGodBackMsg extends msg(226203, { godId: i64 }) {}
 export class ResGodBackMsg extends msg(226103, { state: i32, godId: i64, items: list(SimpleItem) }) {}
 export class ResGodTransferMsg extends msg(226102, {
   state: i32,
@@ -37,3 +57,6 @@ export class ResGodTransferMsg extends msg(226102, {
   items: list(SimpleItem),
 }) {}
 export class ResSelectRuneMsg extends msg(226101, { godId: i64, runes: list(RuneSelect) }) {}
+export class ReqGodArmBaptizeCancelMsg extends msg(227211, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ReqGodArmEnchantmentCancelMsg extends msg(227212, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ReqGodArmDecomposeMsg extends msg(227213, { modelId: i32, num: i32 }) {}

@@ -1,4 +1,5 @@
-import { ItemInfo } from './itemRecords';
+import { GodSlotBean, MagicweaponBean, SecretweaponBean } from './godRecords';
+import { ItemInfo, SimpleItem } from './itemRecords';
 import { i32, i64, list, msg, rec } from './wire';
 
 // Equipment
@@ -16,17 +17,26 @@ export class ReqGodEquipUpgradeMsg extends msg(190207, {
   itemModelId: i32,
   consumeItems: list(ConsumeItem),
 }) {}
+export class ReqGodEquipCompoundMsg extends msg(190205, { itemModelId: i32, num: i32 }) {}
 export class ResGodEquipCompoundMsg extends msg(190105, {
   itemModelId: i32,
   num: i32,
   equips: list(ItemInfo),
+}) {}
+export class ReqGodEquipJobCompoundMsg extends msg(190211, {
+  itemModelId: i32,
+  num: i32,
+  buffItemId: i32,
+  buffItemNum: i32,
 }) {}
 export class ResGodEquipJobCompoundMsg extends msg(190111, {
   itemModelId: i32,
   num: i32,
   equips: list(ItemInfo),
 }) {}
+export class ReqGodEquipOnekeyCompoundMsg extends msg(190206, { slot: i32 }) {}
 export class ResGodEquipOnekeyCompoundMsg extends msg(190106, { slot: i32, equips: list(ItemInfo) }) {}
+export class ReqGodEquipOnekeyInlayMsg extends msg(190202, { godId: i64 }) {}
 export class ResGodEquipOnekeyInlayMsg extends msg(190102, { godId: i64, itemModelId: list(i32) }) {}
 export class ResGodEquipToJobMsg extends msg(190110, {
   itemModelId: i32,
@@ -38,26 +48,54 @@ export class ResGodEquipUpgradeMsg extends msg(190107, {
   itemModelId: i32,
   equips: list(ItemInfo),
 }) {}
-export class ResGodEquipInlayMsg extends msg(190101, {}) {}
-export class ResGodEquipDemountMsg extends msg(190103, {}) {}
-export class ResGodEquipOnkeyDemountMsg extends msg(190104, {}) {}
-export class ResGodEquipInfoMsg extends msg(190108, {}) {}
+export class ReqGodEquipInlayMsg extends msg(190201, { godId: i64, itemModelId: i32, part: i32 }) {}
+export class ResGodEquipInlayMsg extends msg(190101, { godId: i64, itemModelId: i32 }) {}
+export class ReqGodEquipDemountMsg extends msg(190203, { godId: i64, part: i32 }) {}
+export class ResGodEquipDemountMsg extends msg(190103, { godId: i64, itemModelId: i32 }) {}
+export class ReqGodEquipOnkeyDemountMsg extends msg(190204, { godId: i64 }) {}
+export class ResGodEquipOnkeyDemountMsg extends msg(190104, { godId: i64 }) {}
+export class ReqGodEquipInfoMsg extends msg(190208, {}) {}
+export class GodEquipComposeCount extends rec({ itemModelId: i32, count: i32 }) {}
+export class ResGodEquipInfoMsg extends msg(190108, { composeCounts: list(GodEquipComposeCount) }) {}
 
 // Equipment soul
 
-export class EquipSoulInfo extends rec({}) {}
+export class EquipSoulInfo extends rec({ modelId: i32, level: i32 }) {}
 export class ResEquipSoulInfoMsg extends msg(131100, { soulInfos: list(EquipSoulInfo) }) {}
 export class ResSoulMsg extends msg(131101, { soulInfos: list(EquipSoulInfo) }) {}
 
 // Magic and secret weapons, slots
 
-export class ResGodMagicActivateMsg extends msg(193101, {}) {}
-export class ResGodMagicUpgradeMsg extends msg(193102, {}) {}
-export class ResGodMagicTransformMsg extends msg(193103, {}) {}
-export class ResGodMagicSaveMsg extends msg(193104, {}) {}
-export class ResGodMagicResetMsg extends msg(193105, {}) {}
-export class ResGodSecretActivateMsg extends msg(193106, {}) {}
-export class ResGodSecretUpgradeMsg extends msg(193107, { godId: i64 }) {}
-export class ResGodSecretResetMsg extends msg(193108, { godId: i64 }) {}
-export class ResGodSlotUpgradeMsg extends msg(193109, {}) {}
-export class ResGodSlotResetMsg extends msg(193110, {}) {}
+export class ReqGodMagicActivateMsg extends msg(193201, { godId: i64 }) {}
+export class ResGodMagicActivateMsg extends msg(193101, { godId: i64, magicweapon: MagicweaponBean }) {}
+export class ReqGodMagicUpgradeMsg extends msg(193202, { godId: i64, lock: i32 }) {}
+export class ResGodMagicUpgradeMsg extends msg(193102, { godId: i64, magicweapon: MagicweaponBean }) {}
+export class ReqGodMagicTransformMsg extends msg(193203, { godId: i64 }) {}
+export class ResGodMagicTransformMsg extends msg(193103, { godId: i64, magicweapon: MagicweaponBean }) {}
+export class ReqGodMagicSaveMsg extends msg(193204, { godId: i64 }) {}
+export class ResGodMagicSaveMsg extends msg(193104, { godId: i64, magicweapon: MagicweaponBean }) {}
+export class ReqGodMagicResetMsg extends msg(193205, { godId: i64 }) {}
+export class ResGodMagicResetMsg extends msg(193105, {
+  godId: i64,
+  magicweapon: MagicweaponBean,
+  items: list(SimpleItem),
+}) {}
+export class ReqGodSecretActivateMsg extends msg(193206, { godId: i64 }) {}
+export class ResGodSecretActivateMsg extends msg(193106, { godId: i64, secretweapon: SecretweaponBean }) {}
+export class ReqGodSecretUpgradeMsg extends msg(193207, { godId: i64 }) {}
+export class ResGodSecretUpgradeMsg extends msg(193107, { godId: i64, secretweapon: SecretweaponBean }) {}
+export class ReqGodSecretResetMsg extends msg(193208, { godId: i64 }) {}
+export class ResGodSecretResetMsg extends msg(193108, {
+  godId: i64,
+  secretweapon: SecretweaponBean,
+  items: list(SimpleItem),
+}) {}
+export class ReqGodSlotUpgradeMsg extends msg(193209, { godId: i64, slotId: i32, level: i32 }) {}
+export class ResGodSlotUpgradeMsg extends msg(193109, { godId: i64, slot: GodSlotBean }) {}
+export class ReqGodSlotResetMsg extends msg(193210, { godId: i64 }) {}
+export class ResGodSlotResetMsg extends msg(193110, {
+  godId: i64,
+  slots: list(GodSlotBean),
+  items: list(SimpleItem),
+}) {}
+export class ReqGodArtifactCompoundMsg extends msg(190209, { itemModelId: i32, num: i32 }) {}

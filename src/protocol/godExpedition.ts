@@ -8,10 +8,16 @@ export class GodExpedTask extends rec({
   remainTime: i64,
   godIds: list(i64),
 }) {}
+export class ReqGodExpedInfoMsg extends msg(212201, {}) {}
 export class ResGodExpedInfoMsg extends msg(212101, { tasks: list(GodExpedTask), refreshCnt: i32 }) {}
+export class ReqGodExpedRefreshMsg extends msg(212202, {}) {}
 export class ResGodExpedRefreshMsg extends msg(212102, { tasks: list(GodExpedTask), refreshCnt: i32 }) {}
+export class ReqGodExpedStartMsg extends msg(212203, { taskId: i64, godIds: list(i64) }) {}
 export class ResGodExpedStartMsg extends msg(212103, { task: GodExpedTask }) {}
 export class ResGodExpedStateChangeMsg extends msg(212104, { taskId: i64 }) {}
-export class ResGodExpedRewardMsg extends msg(212105, {}) {}
-export class ResGodExpedSpeedupMsg extends msg(212106, {}) {}
-export class ResGodExpedOneKeyRewardMsg extends msg(212107, {}) {}
+export class ReqGodExpedRewardMsg extends msg(212205, { taskId: i64 }) {}
+export class ResGodExpedRewardMsg extends msg(212105, { taskId: i64 }) {}
+export class ReqGodExpedSpeedupMsg extends msg(212206, { taskId: i64 }) {}
+export class ResGodExpedSpeedupMsg extends msg(212106, { taskId: i64 }) {}
+export class ReqGodExpedOneKeyRewardMsg extends msg(212207, {}) {}
+export class ResGodExpedOneKeyRewardMsg extends msg(212107, { taskIds: list(i64) }) {}

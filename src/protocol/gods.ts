@@ -1,7 +1,7 @@
-import { GodPictorialInfo, SkillInfo } from './godRecords';
+import { GodInfo, GodPictorialInfo, GodSkinBean, SkillInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
 import { PlayerAbilityInfo } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i16, i32, i64, list, msg, rec } from './wire';
 
 export class SimpleGodInfoBean extends rec({
   godId: i64,
@@ -39,45 +39,85 @@ export class ResGodAttributeChangeMsg extends msg(115120, {
 export class ResGodSkillsMsg extends msg(115116, { godId: i64, skills: list(SkillInfo) }) {}
 export class GodBagFightPowerInfo extends rec({ godId: i64, fightPower: i32 }) {}
 export class ResGodBagFightPowerChangeMsg extends msg(115166, { listPower: list(GodBagFightPowerInfo) }) {}
-export class GodRedPointInfo extends rec({}) {}
+export class GodRedPointInfo extends rec({ godId: i64, type: i32, num: i32 }) {}
 export class ResGodRedPointListMsg extends msg(115168, { listRedPoint: list(GodRedPointInfo) }) {}
 export class ResGodRedPointUpdateListMsg extends msg(115169, { listRedPointUpdate: list(GodRedPointInfo) }) {}
-export class GodAdjustAbilityBean extends rec({}) {}
+export class GodAdjustAbilityBean extends rec({
+  zoneModelId: i32,
+  godId: i64,
+  abilityInfo: PlayerAbilityInfo,
+}) {}
+export class ReqGodAdjustInfoMsg extends msg(115282, { zoneModelId: i32, godIds: list(i64) }) {}
 export class ResGodAdjustInfoMsg extends msg(115182, { godAbilityInfos: list(GodAdjustAbilityBean) }) {}
-export class ComposeGod extends rec({ godModelId: i32, star: i8 }) {}
+export class ComposeGod extends rec({ godModelId: i32, star: i32 }) {}
+export class ReqComposeGodMsg extends msg(115214, { itemModelId: i32, num: i32, itemNum: i32 }) {}
 export class ResComposeGodMsg extends msg(115114, { listModelId: list(ComposeGod) }) {}
 export class ResBackResourceMsg extends msg(115152, { rebackItems: list(SimpleItem) }) {}
 export class ResStarUpGroupMsg extends msg(115177, { godId: list(i64), items: list(SimpleItem) }) {}
-export class ResGodInfoMsg extends msg(115103, {}) {}
-export class ResGodInfosMsg extends msg(115104, {}) {}
-export class ResGodPictorialAddMsg extends msg(115105, {}) {}
-export class ResGodStarChangeMsg extends msg(115106, { godId: i64 }) {}
-export class ResGodStarExpChangeMsg extends msg(115107, {}) {}
-export class ResGodLevelChangeMsg extends msg(115108, {}) {}
-export class ResGodBreakChangeMsg extends msg(115109, {}) {}
-export class ResGodLockChangeMsg extends msg(115110, {}) {}
-export class ResGodPackMsg extends msg(115111, {}) {}
-export class ResGodSkillUnloadMsg extends msg(115112, {}) {}
+export class ReqGodInfoMsg extends msg(115203, { godId: i64 }) {}
+export class ResGodInfoMsg extends msg(115103, { godInfo: GodInfo }) {}
+export class ResGodInfosMsg extends msg(115104, { godInfos: list(GodInfo) }) {}
+export class ResGodPictorialAddMsg extends msg(115105, { pictorialInfos: list(GodPictorialInfo) }) {}
+export class ResGodStarChangeMsg extends msg(115106, { godId: i64, starCnt: i32 }) {}
+export class ResGodStarExpChangeMsg extends msg(115107, { godId: i64, starExp: i32 }) {}
+export class ReqGodUpLvlMsg extends msg(115208, { godId: i64, level: i32 }) {}
+export class ResGodLevelChangeMsg extends msg(115108, { godId: i64, level: i32 }) {}
+export class ResGodBreakChangeMsg extends msg(115109, { godId: i64, breakcnt: i32 }) {}
+export class ReqGodLockMsg extends msg(115210, { godId: i64, islock: i32 }) {}
+export class ResGodLockChangeMsg extends msg(115110, { godId: i64, islock: i32 }) {}
+export class ReqBuyGodBagMsg extends msg(115211, { count: i32 }) {}
+export class ResGodPackMsg extends msg(115111, { godBagMax: i32, godBagLimit: i32, godBagBuyNum: i32 }) {}
+export class ResGodSkillUnloadMsg extends msg(115112, { godId: i64, skillId: i32 }) {}
 export class ResGodClearDetailInfoMsg extends msg(115113, { godIds: list(i64), clear: i32 }) {}
+export class ReqDecomposeGodMsg extends msg(115215, { godIds: list(i64) }) {}
 export class ResDecomposeGodMsg extends msg(115115, { godId: list(i64) }) {}
-export class ResSimulateGodAbilityMsg extends msg(115117, {}) {}
-export class ResSetAutoDecomposeMsg extends msg(115118, {}) {}
-export class ResGodResetMsg extends msg(115119, {}) {}
+export class ReqSimulateGodAbilityMsg extends msg(115217, {
+  godId: i64,
+  level: i32,
+  breakcnt: i32,
+  star: i32,
+  reincarnateLv: i32,
+}) {}
+export class ResSimulateGodAbilityMsg extends msg(115117, {
+  godId: i64,
+  level: i32,
+  breakcnt: i32,
+  star: i32,
+  reincarnateLv: i32,
+  abilityInfo: PlayerAbilityInfo,
+}) {}
+export class ReqSetAutoDecomposeMsg extends msg(115218, { autoDecompose: i32 }) {}
+export class ResSetAutoDecomposeMsg extends msg(115118, { autoDecompose: i32 }) {}
+export class ReqGodResetMsg extends msg(115219, { godId: i64 }) {}
+export class ResGodResetMsg extends msg(115119, {
+  godId: i64,
+  detail: list(GodInfo),
+  pictorial: list(GodPictorialInfo),
+  resetCount: i32,
+}) {}
 export class ReqGodIntroduceOpenMsg extends msg(115222, { godModelId: i32 }) {}
-export class ResGodIntroduceAddMsg extends msg(115123, {}) {}
-export class ResGodIntroduceCompletesMsg extends msg(115124, {}) {}
+export class ResGodIntroduceAddMsg extends msg(115123, { godModelId: i32 }) {}
+export class ResGodIntroduceCompletesMsg extends msg(115124, { godModelIds: list(i32) }) {}
 export class ReqReincarnateMsg extends msg(115225, { godId: i64 }) {}
-export class ResReincarnateMsg extends msg(115125, {}) {}
-export class ResReincarnateSglPassMsg extends msg(115126, {}) {}
-export class ResReincarnateUpdateSglPassMsg extends msg(115127, {}) {}
+export class ResReincarnateMsg extends msg(115125, { godId: i64, reincarnateLv: i32 }) {}
+export class ReqReincarnateSglPassMsg extends msg(115226, {}) {}
+export class ResReincarnateSglPassMsg extends msg(115126, { godIds: list(i64) }) {}
+export class ResReincarnateUpdateSglPassMsg extends msg(115127, { godId: i64 }) {}
 export class ReqGodSkinWearMsg extends msg(115228, { godId: i64, skinModelId: i32 }) {}
 export class ResGodSkinWearMsg extends msg(115128, { godId: i64, skinModelId: i32 }) {}
 export class ReqGodSkinUnwearMsg extends msg(115229, { godId: i64 }) {}
 export class ResGodSkinUnwearMsg extends msg(115129, { godId: i64 }) {}
 export class ReqGodSkinCompoundMsg extends msg(115230, { itemQid: i32, itemcnt: i32, skincnt: i32 }) {}
-export class ResGodSkinCompoundMsg extends msg(115130, { godSkins: list(str) }) {}
-export class ReqGodSkinxCompoundMsg extends msg(115231, { godSkins: i32 }) {}
-export class ResGodSkinxCompoundMsg extends msg(115131, { godSkins: i32 }) {}
-export class ResGodSkinUpdateMsg extends msg(115132, { godSkins: list(str) }) {}
+export class ResGodSkinCompoundMsg extends msg(115130, { godSkins: list(GodSkinBean) }) {}
+export class ReqGodSkinxCompoundMsg extends msg(115231, { godSkins: list(GodSkinBean) }) {}
+export class ResGodSkinxCompoundMsg extends msg(115131, { godSkins: list(GodSkinBean) }) {}
+export class ResGodSkinUpdateMsg extends msg(115132, { godSkins: list(GodSkinBean) }) {}
 export class ReqReincarnateJoinFBMsg extends msg(115245, { zoneModelId: i32, godId: i64 }) {}
 export class ReqReincarnateWinFBMsg extends msg(115246, {}) {}
+export class ReqGodUpToMaxLvMsg extends msg(115247, { godId: i64 }) {}
+export class ReqComposeUniversalGodMsg extends msg(115248, {
+  itemModelId: i32,
+  godModelId: i32,
+  num: i32,
+  itemNum: i32,
+}) {}

@@ -31,27 +31,38 @@ export class ResGuildBossInfoMsg extends msg(259101, {
 export class ReqGuildBossInfoMsg extends msg(259201, { qid: i32 }) {}
 export class ReqGuildBossEnterMsg extends msg(259204, { qid: i32 }) {}
 export class ReqGuildBossSweepMsg extends msg(259205, { qid: i32 }) {}
-export class ResGuildBossSweepMsg extends msg(259105, {}) {}
+export class ResGuildBossSweepMsg extends msg(259105, { qid: i32 }) {}
 export class ReqGuildBossHurtTopsMsg extends msg(259208, { qid: i32 }) {}
 export class ReqGuildBossFirstHurtPlayerMsg extends msg(259209, { qid: i32 }) {}
 
 // Season boss
 
-export class ReqJoinSeasonBossSglzoneMsg extends msg(317201, { flg: i8 }) {}
+export class ReqJoinSeasonBossSglzoneMsg extends msg(317201, { flg: i32 }) {}
 export class GuildSeasonBossBean extends rec({ bossMId: i32, lvMid: i32, hpRate: i32 }) {}
+export class ReqGuildSeasonBossMsg extends msg(317200, {}) {}
 export class ResGuildSeasonBossMsg extends msg(317100, {
   bossBean: GuildSeasonBossBean,
   seasonStopCd: i32,
   playerRankKey: str,
   guildRankKey: str,
 }) {}
-export class GuildSeasonBossDmgRankBean extends rec({ facade: RoleSimpleBean, dmg: i64 }) {}
+export class GuildSeasonBossDmgRankBean extends rec({ facade: RoleSimpleBean, dmg: i64, videoId: str }) {}
+export class ReqGuildSeasonBossDmgRanksMsg extends msg(317210, { rankFlg: i8, from: i32, cnt: i32 }) {}
 export class ResGuildSeasonBossDmgRanksMsg extends msg(317110, {
   rankFlg: i8,
   from: i32,
   cnt: i32,
   rankBeans: list(GuildSeasonBossDmgRankBean),
 }) {}
-export class ResGuildSeasonBossTicketMsg extends msg(317102, {}) {}
-export class ResSeasonBossCheerMsg extends msg(317103, {}) {}
-export class NotifyBossPanelChangeMsg extends msg(317104, {}) {}
+export class ResGuildSeasonBossTicketMsg extends msg(317102, { challengeCnt: i32 }) {}
+export class ReqSeasonBossCheerMsg extends msg(317203, {}) {}
+export class ResSeasonBossCheerMsg extends msg(317103, { cheerCd: i32 }) {}
+export class NotifyBossPanelChangeMsg extends msg(317104, {
+  bossBean: GuildSeasonBossBean,
+  seasonStopCd: i32,
+}) {}
+
+// Leaving and more entries
+
+export class ReqBuyChallengeCntMsg extends msg(253214, { qid: i32, buyCount: i32 }) {}
+export class ResBuyChallengeCntMsg extends msg(253114, { buychallengCnt: i32, challengcnt: i32 }) {}

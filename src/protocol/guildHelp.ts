@@ -12,12 +12,16 @@ export class GuildHelpBean extends rec({
   nowNum: i32,
 }) {}
 export class GuildHelpSimpleBean extends rec({ helpId: i64, status: i32, nowNum: i32 }) {}
+export class ReqGetGuildHelpInfosMsg extends msg(316200, { helpIds: list(i64) }) {}
 export class ResGetGuildHelpInfosMsg extends msg(316100, { helpSimpleInfos: list(GuildHelpSimpleBean) }) {}
 export class ResGuildHelpNumChangeMsg extends msg(316120, { helpSimpleInfos: list(GuildHelpSimpleBean) }) {}
-export class ReqAddGuildHelpInfosMsg extends msg(316201, { itemId: i64 }) {}
-export class ResAddGuildHelpInfosMsg extends msg(316101, { helpInfo: list(str) }) {}
+export class ReqAddGuildHelpInfosMsg extends msg(316201, { itemId: i32 }) {}
+export class ResAddGuildHelpInfosMsg extends msg(316101, { helpInfo: GuildHelpBean }) {}
+export class ReqGiveGuildHelpMsg extends msg(316202, { helpId: i64, itemId: i32, count: i32 }) {}
 export class ResGiveGuildHelpMsg extends msg(316102, { helpSimpleInfo: GuildHelpSimpleBean }) {}
-export class ResGuildHelpPersonalInfoMsg extends msg(316103, { personalInfo: list(str) }) {}
+export class ReqGuildHelpPersonalInfoMsg extends msg(316203, {}) {}
+export class GuildHelpPersonalInfo extends rec({ helpCdTime: i64, giveHelpCdTime: i64, giveLeftCnt: i32 }) {}
+export class ResGuildHelpPersonalInfoMsg extends msg(316103, { personalInfo: GuildHelpPersonalInfo }) {}
 
 // Red packets
 
@@ -54,11 +58,13 @@ export class NoSendRedPacketBean extends rec({
   createTime: i64,
   endTime: i64,
 }) {}
+export class ReqGuildNoSendRedPacketMsg extends msg(122208, {}) {}
 export class ResGuildNoSendRedPacketMsg extends msg(122108, {
   noSendReds: list(NoSendRedPacketBean),
   taskIds: list(i32),
 }) {}
-export class SendCountBean extends rec({}) {}
+export class SendCountBean extends rec({ modelId: i32, count: i32 }) {}
+export class ReqGuildRedPacketMsg extends msg(122201, {}) {}
 export class ResGuildRedPacketMsg extends msg(122101, {
   receiveCount: i32,
   sendCounts: list(SendCountBean),
@@ -71,6 +77,9 @@ export class ResGuildRedReceiveMsg extends msg(122102, {
   receiveCount: i32,
 }) {}
 export class ResGuildRedOtherReceiveMsg extends msg(122103, { redId: i64, receive: ReceiverBean }) {}
+export class ReqGuildSendTaskRedMsg extends msg(122204, { redId: i64 }) {}
 export class ResGuildRedPacketNewMsg extends msg(122104, { redPacket: GuildRedPacketBean }) {}
+export class ReqGuildRedClickMsg extends msg(122205, { redId: i64 }) {}
 export class ResGuildRedClickMsg extends msg(122105, { guildRedPacket: GuildRedPacketBean }) {}
-export class ResGuildRedRankInfoMsg extends msg(122106, { ranks: list(str) }) {}
+export class ReqGuildRedRankInfoMsg extends msg(122206, {}) {}
+export class ResGuildRedRankInfoMsg extends msg(122106, { ranks: list(GuildRedRankItem) }) {}

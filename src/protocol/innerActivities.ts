@@ -1,4 +1,4 @@
-import { i32, i64, list, msg, rec, str } from './wire';
+import { i32, list, msg, rec, str } from './wire';
 
 export class InnerActivityMissionInfo extends rec({ mId: i32, missionType: i32, widgets: list(str) }) {}
 export class InnerActivityDetailInfo extends rec({
@@ -16,18 +16,19 @@ export class ResInnerMissionInfoChangeMsg extends msg(160120, {
 }) {}
 export class InnerGiftInfo extends rec({ qId: i32, state: i32 }) {}
 export class InnerGiftPanelInfo extends rec({ funcId: i32, giftInfos: list(InnerGiftInfo) }) {}
-export class ReqInnerGetActivityDetailsMsg extends msg(160201, { activityId: i64 }) {}
+export class ReqInnerGetActivityDetailsMsg extends msg(160201, { activityId: i32 }) {}
 export class ReqInnerMissionDoMsg extends msg(160202, {
-  activityId: i64,
+  activityId: i32,
   mId: i32,
   missionType: i32,
   aParamStr: str,
 }) {}
-export class ReqInnerOpenPanelProcessMsg extends msg(160203, { activityId: i64 }) {}
-export class ReqInnerClosePanelProcessMsg extends msg(160204, { activityId: i64 }) {}
+export class ReqInnerOpenPanelProcessMsg extends msg(160203, { activityId: i32 }) {}
+export class ReqInnerClosePanelProcessMsg extends msg(160204, { activityId: i32 }) {}
 export class ReqInnerGiftPanelMsg extends msg(160205, {}) {}
 export class ResInnerActivitiesInfoMsg extends msg(160106, { activityIds: list(i32) }) {}
 export class ResInnerActivitiesClosedMsg extends msg(160107, { activityIds: list(i32) }) {}
 export class ResInnerActivityDetailInfoMsg extends msg(160108, { detail: InnerActivityDetailInfo }) {}
-export class ResInnerUpdateSimpleInfoMsg extends msg(160109, { simpleInfo: list(str) }) {}
+export class InnerActivitySimpleInfo extends rec({ activityId: i32, actDay: i32 }) {}
+export class ResInnerUpdateSimpleInfoMsg extends msg(160109, { simpleInfo: InnerActivitySimpleInfo }) {}
 export class ResInnerGiftPanelMsg extends msg(160105, { panelInfo: InnerGiftPanelInfo }) {}

@@ -12,7 +12,7 @@ export class MailSimple extends rec({
   content: str,
   gmMailType: i32,
 }) {}
-export class AttachmentItem extends rec({ itemModelId: i32, num: i32 }) {}
+export class AttachmentItem extends rec({ itemModelId: i32, num: i64 }) {}
 export class MailDetail extends rec({
   mailId: i64,
   senderId: i64,
@@ -29,6 +29,10 @@ export class MailDetail extends rec({
 }) {}
 export class ReqMailListMsg extends msg(112201, {}) {}
 export class ResMailSimpleListMsg extends msg(112102, { simples: list(MailSimple) }) {}
+export class ReqMailDetailMsg extends msg(112203, { mailId: i64 }) {}
 export class ResMailDetailMsg extends msg(112103, { detail: MailDetail }) {}
-export class ResMailItemStatusMsg extends msg(112104, {}) {}
-export class ResMailDeleteStatusMsg extends msg(112105, {}) {}
+export class ReqMailItemsMsg extends msg(112204, { mailIds: list(i64) }) {}
+export class ResMailItemStatusMsg extends msg(112104, { mailIds: list(i64) }) {}
+export class ReqMailDeleteMsg extends msg(112205, { mailIds: list(i64) }) {}
+export class ResMailDeleteStatusMsg extends msg(112105, { mailIds: list(i64) }) {}
+export class ReqMailReadAllMsg extends msg(112206, {}) {}

@@ -1,7 +1,8 @@
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { SglZoneGodElfInfo } from './zoneRecords';
 
-export class MercSimpleInfo extends rec({ godModelId: i32, lv: i16, starLv: i32 }) {}
-export class MercDynInfo extends rec({ key: str }) {}
+export class MercSimpleInfo extends rec({ godModelId: i32, lv: i32, starLv: i32, reincarnateLv: i32 }) {}
+export class MercDynInfo extends rec({ key: i32, value: str }) {}
 export class MercInfo extends rec({
   sInfo: MercSimpleInfo,
   fightPower: i32,
@@ -29,14 +30,27 @@ export class ResMercInfoChangeMsg extends msg(315120, {
   gId: i64,
   changeInfos: list(MercDynInfo),
 }) {}
+export class ReqMercInfosMsg extends msg(315200, {}) {}
 export class ResMercInfosMsg extends msg(315100, { infos: list(MercSimpleInfo), retCd: i32 }) {}
-export class ReqApplyLendMercMsg extends msg(315201, { flg: i8, gId: i64 }) {}
-export class ResApplyLendMercMsg extends msg(315101, { flg: i8, info: list(str) }) {}
-export class ResGetMercDetailInfoMsg extends msg(315102, {}) {}
-export class ResMercInfoListMsg extends msg(315103, {}) {}
-export class ResMyLoanMercsMsg extends msg(315104, {}) {}
-export class ResMyMercAppliedInfosMsg extends msg(315105, {}) {}
-export class ResMyLentMercMsg extends msg(315106, {}) {}
-export class ResMyApplyMercInfosMsg extends msg(315107, {}) {}
-export class ResMercSglzoneUseInfoMsg extends msg(315108, {}) {}
+export class ReqApplyLendMercMsg extends msg(315201, { flg: i32, gId: i64 }) {}
+export class MercApplication extends rec({ mgodId: i64, godMId: i32, time: i64 }) {}
+export class ResApplyLendMercMsg extends msg(315101, { flg: i32, info: MercApplication }) {}
+export class ReqGetMercDetailInfoMsg extends msg(315202, { gId: i64 }) {}
+export class ResGetMercDetailInfoMsg extends msg(315102, { gId: i64, detail: SglZoneGodElfInfo }) {}
+export class ReqMercInfoListMsg extends msg(315203, { godModelId: i32 }) {}
+export class ResMercInfoListMsg extends msg(315103, { godModelId: i32, infos: list(MercInfo) }) {}
+export class ReqMyLoanMercsMsg extends msg(315204, {}) {}
+export class ResMyLoanMercsMsg extends msg(315104, { infos: list(MercInfo) }) {}
+export class ReqMyMercAppliedInfosMsg extends msg(315205, {}) {}
+export class MercApplicants extends rec({ gId: i64, applicants: list(MercDynInfo) }) {}
+export class ResMyMercAppliedInfosMsg extends msg(315105, {
+  infos: list(MercInfo),
+  applications: list(MercApplicants),
+}) {}
+export class ReqReturnMercMsg extends msg(315206, { gId: i64 }) {}
+export class ResMyLentMercMsg extends msg(315106, { infos: list(MercInfo) }) {}
+export class ReqMyApplyMercInfosMsg extends msg(315207, {}) {}
+export class ResMyApplyMercInfosMsg extends msg(315107, { infos: list(MercApplication) }) {}
+export class MercUseInfo extends rec({ gId: i64, zoneModelId: i32, enterCnt: i32 }) {}
+export class ResMercSglzoneUseInfoMsg extends msg(315108, { infos: list(MercUseInfo) }) {}
 export class ResClearAllInfoMsg extends msg(315109, {}) {}

@@ -2,6 +2,7 @@ import { RoleSimpleBean } from './roleRecords';
 import { i32, i64, list, msg, rec } from './wire';
 
 export class MineBean extends rec({ index: i32, level: i32, stealPlayerIds: list(i64), remainTime: i32 }) {}
+export class ReqMineInfoMsg extends msg(236201, {}) {}
 export class ResMineInfoMsg extends msg(236101, {
   level: i32,
   exp: i32,
@@ -12,7 +13,8 @@ export class ResMineInfoMsg extends msg(236101, {
   stealRemainTime: i32,
   mines: list(MineBean),
 }) {}
-export class MineSimpleItem extends rec({}) {}
+export class MineSimpleItem extends rec({ modelId: i32, num: i32, crit: i32 }) {}
+export class ReqMineHarvestMsg extends msg(236202, { index: i32 }) {}
 export class ResMineHarvestMsg extends msg(236102, {
   mine: MineBean,
   harvestCnt: i32,
@@ -21,6 +23,7 @@ export class ResMineHarvestMsg extends msg(236102, {
   buyCnt: i32,
   mineSimpleItem: MineSimpleItem,
 }) {}
+export class ReqMineOneKeyHarvestMsg extends msg(236203, {}) {}
 export class ResMineOneKeyHarvestMsg extends msg(236103, {
   mines: list(MineBean),
   harvestCnt: i32,
@@ -29,12 +32,14 @@ export class ResMineOneKeyHarvestMsg extends msg(236103, {
   buyCnt: i32,
   mineSimpleItems: list(MineSimpleItem),
 }) {}
+export class ReqMineStealMsg extends msg(236205, { tagetPlayerId: i64, index: i32 }) {}
 export class ResMineStealMsg extends msg(236105, {
   tagetPlayerId: i64,
   mine: MineBean,
   stealCnt: i32,
   stealRemainTime: i32,
 }) {}
+export class ReqMineOneKeyStealMsg extends msg(236206, { tagetPlayerId: i64 }) {}
 export class ResMineOneKeyStealMsg extends msg(236106, {
   tagetPlayerId: i64,
   mines: list(MineBean),
@@ -43,6 +48,7 @@ export class ResMineOneKeyStealMsg extends msg(236106, {
 }) {}
 export class MineLogBean extends rec({ role: RoleSimpleBean, mineLvl: i32, time: i64 }) {}
 export class MineLogSelfBean extends rec({ role: RoleSimpleBean, index: i32, num: i32, time: i64 }) {}
+export class ReqMineLogMsg extends msg(236207, {}) {}
 export class ResMineLogMsg extends msg(236107, {
   logs: list(MineLogBean),
   selfLogs: list(MineLogSelfBean),
@@ -53,9 +59,15 @@ export class MinePlayerBean extends rec({
   mines: list(MineBean),
   role: RoleSimpleBean,
 }) {}
-export class ResMineStealListMsg extends msg(236104, {}) {}
-export class ResMinePlayerMsg extends msg(236108, {}) {}
-export class ResMineRecoverMsg extends msg(236109, {}) {}
-export class ResMineOnekeyRecoverMsg extends msg(236110, {}) {}
-export class ResMineUpgardeMsg extends msg(236111, {}) {}
-export class ResMineBuyMsg extends msg(236112, {}) {}
+export class ReqMineStealListMsg extends msg(236204, {}) {}
+export class ResMineStealListMsg extends msg(236104, { players: list(MinePlayerBean) }) {}
+export class ReqMinePlayerMsg extends msg(236208, { playerId: i64 }) {}
+export class ResMinePlayerMsg extends msg(236108, { minePlayer: MinePlayerBean }) {}
+export class ReqMineRecoverMsg extends msg(236209, { index: i32 }) {}
+export class ResMineRecoverMsg extends msg(236109, { mine: MineBean }) {}
+export class ReqMineOnekeyRecoverMsg extends msg(236210, {}) {}
+export class ResMineOnekeyRecoverMsg extends msg(236110, { mines: list(MineBean) }) {}
+export class ReqMineUpgardeMsg extends msg(236211, {}) {}
+export class ResMineUpgardeMsg extends msg(236111, { level: i32, exp: i32 }) {}
+export class ReqMineBuyMsg extends msg(236212, { count: i32 }) {}
+export class ResMineBuyMsg extends msg(236112, { buyCnt: i32, vipDayBuyCnt: i32 }) {}

@@ -4,13 +4,15 @@ import { SglZonePlayerElfInfo } from './zoneRecords';
 
 // Relations
 
-export class ResDeleteRelationMsg extends msg(119106, { type: i32 }) {}
+export class ReqDeleteRelationMsg extends msg(119206, { type: i32, roleIds: list(i64) }) {}
+export class ResDeleteRelationMsg extends msg(119106, { type: i32, roleIds: list(i64) }) {}
 export class RelationInfoBean extends rec({
   role: RoleSimpleBean,
   addTime: i32,
-  fpPointsFrom: list(i32),
-  fpPointsTo: list(i8),
+  fpPointsFrom: i32,
+  fpPointsTo: i32,
 }) {}
+export class ReqAddRelationMsg extends msg(119202, { type: i32, roleIds: list(i64) }) {}
 export class ResAddRelationMsg extends msg(119102, { type: i8, roles: list(RelationInfoBean) }) {}
 export class ResGaveFpPointsMsg extends msg(119107, { toRoleId: list(i64), fpPointsTo: list(i8) }) {}
 export class ResGetFpPointsMsg extends msg(119109, { oRoleId: list(i64), fpPointsFrom: list(i32) }) {}
@@ -21,16 +23,23 @@ export class ResUpdateAttributMsg extends msg(119105, {
 }) {}
 export class ReqRelationListMsg extends msg(119201, {}) {}
 export class ReqGetFpCntMsg extends msg(119208, {}) {}
-export class ReqGiveFpPointsMsg extends msg(119210, { toRoleId: list(i64) }) {}
-export class ReqGetFpPointsMsg extends msg(119209, { oRoleId: list(i64) }) {}
+export class ResGetFpCntMsg extends msg(119108, {
+  leftFpCnt: i32,
+  fpPoint: i64,
+  maxGiveCnt: i32,
+  delFriends: i32,
+}) {}
+export class ReqGiveFpPointsMsg extends msg(119210, { toRoleId: i64 }) {}
+export class ReqGetFpPointsMsg extends msg(119209, { oRoleId: i64 }) {}
 export class ReqOneKeyGetGiveMsg extends msg(119211, {}) {}
 export class ReqRecommendsMsg extends msg(119212, { troleId: i64 }) {}
-export class ResRecommendsMsg extends msg(119112, {}) {}
+export class ResRecommendsMsg extends msg(119112, { roles: list(RoleSimpleBean) }) {}
 
 // Meetings on a scene
 
-export class ResSglByeNtfyMsg extends msg(123102, { meetObjId: list(i32) }) {}
-export class FacadesInfo extends rec({ facades: list(str) }) {}
+export class ResSglByeNtfyMsg extends msg(123102, { meetObjId: list(i64) }) {}
+export class FacadeBean extends rec({ facadeType: i32, facadePos: i32, modelId: i32 }) {}
+export class FacadesInfo extends rec({ facades: list(FacadeBean) }) {}
 export class MeetPlayerBaseInfo extends rec({
   name: str,
   job: i8,
@@ -41,7 +50,7 @@ export class MeetPlayerBaseInfo extends rec({
   facade: FacadesInfo,
 }) {}
 export class MeetBaseInfo extends rec({ id: i64 }) {}
-export class GuildShowInfo extends rec({}) {}
+export class GuildShowInfo extends rec({ guildId: i64, guildName: str }) {}
 export class SglPlayerMeetInfo extends rec({
   baseInfo: MeetBaseInfo,
   playerInfo: list(MeetPlayerBaseInfo),
@@ -50,14 +59,14 @@ export class SglPlayerMeetInfo extends rec({
   truncheonLv: i32,
 }) {}
 export class ResSglMeetNtfyMsg extends msg(123101, { playerInfos: list(SglPlayerMeetInfo) }) {}
+
+// Compare fight
+
+export class ReqJoinCompareMsg extends msg(119203, { fromType: i32, fightRoleId: i64 }) {}
+export class ReqWinCompareMsg extends msg(119204, {}) {}
 export class ChangeFacadeMsg extends msg(123103, {
   playerId: i64,
   facadeType: i32,
   facadePos: i32,
   modelId: i32,
 }) {}
-
-// Compare fight
-
-export class ReqJoinCompareMsg extends msg(119203, { fromType: i32, fightRoleId: i32 }) {}
-export class ReqWinCompareMsg extends msg(119204, {}) {}

@@ -2,7 +2,8 @@ import { SimpleItem } from './itemRecords';
 import { RoleSimpleBean } from './roleRecords';
 import { i32, i64, list, msg, rec } from './wire';
 
-export class SacrificeGodBean extends rec({}) {}
+export class SacrificeGodBean extends rec({ pos: i32, modelId: i32, go: i32 }) {}
+export class ReqSacrificeInfoMsg extends msg(238201, {}) {}
 export class ResSacrificeInfoMsg extends msg(238101, {
   gods: list(SacrificeGodBean),
   count: i32,
@@ -15,6 +16,7 @@ export class ResSacrificeInfoMsg extends msg(238101, {
   helpCount: i32,
   maxModelId: i32,
 }) {}
+export class ReqSacrificeHelpSpeedMsg extends msg(238213, { playerId: i64 }) {}
 export class ResSacrificeHelpSpeedMsg extends msg(238113, {
   playerId: i64,
   sacrifieTime: i64,
@@ -24,8 +26,9 @@ export class ResSacrificeHelpSpeedMsg extends msg(238113, {
   itmes: list(SimpleItem),
   speedupTime: i32,
 }) {}
-export class SacrificeLogBean extends rec({ role: RoleSimpleBean, modelId: i32, time: i64 }) {}
-export class SacrificeLogSelfBean extends rec({ role: RoleSimpleBean, speedupTime: i32, time: i64 }) {}
+export class SacrificeLogBean extends rec({ role: RoleSimpleBean, time: i64, modelId: i32 }) {}
+export class SacrificeLogSelfBean extends rec({ role: RoleSimpleBean, time: i64, speedupTime: i32 }) {}
+export class ReqSacrificeLogMsg extends msg(238214, {}) {}
 export class ResSacrificeLogMsg extends msg(238114, {
   logs: list(SacrificeLogBean),
   selfLogs: list(SacrificeLogSelfBean),
@@ -38,17 +41,49 @@ export class SacrificePlayerBean extends rec({
   goldCount: i32,
   playerIds: list(i64),
 }) {}
-export class ResSacrificePlayersMsg extends msg(238102, {}) {}
-export class ResSacrificeGodBuyMsg extends msg(238103, {}) {}
-export class ResSacrificeCompoundMsg extends msg(238104, {}) {}
-export class ResSacrificeGoMsg extends msg(238105, {}) {}
-export class ResSacrificeBackMsg extends msg(238106, {}) {}
-export class ResSacrificeDoMsg extends msg(238107, {}) {}
-export class ResSacrificeRecoverMsg extends msg(238108, {}) {}
-export class ResSacrificeSpeedUpMsg extends msg(238109, {}) {}
-export class ResSacrificePotencyBallMsg extends msg(238110, {}) {}
-export class ResSacrificeMoveMsg extends msg(238111, {}) {}
-export class ResSacrificeSellMsg extends msg(238112, {}) {}
-export class ResSacrificeBuyCntMsg extends msg(238115, {}) {}
-export class ResSacrificeExchangeMsg extends msg(238116, {}) {}
-export class ResSpiritNumUpdateMsg extends msg(238117, {}) {}
+export class ReqSacrificePlayersMsg extends msg(238202, {}) {}
+export class ResSacrificePlayersMsg extends msg(238102, { players: list(SacrificePlayerBean) }) {}
+export class ReqSacrificeGodBuyMsg extends msg(238203, { modelId: i32 }) {}
+export class ResSacrificeGodBuyMsg extends msg(238103, {
+  god: SacrificeGodBean,
+  spiritNum: i32,
+  maxModelId: i32,
+}) {}
+export class ReqSacrificeCompoundMsg extends msg(238204, { toPos: i32, fromPos: i32 }) {}
+export class ResSacrificeCompoundMsg extends msg(238104, {
+  toPos: i32,
+  fromPos: i32,
+  god: SacrificeGodBean,
+  maxModelId: i32,
+}) {}
+export class ReqSacrificeGoMsg extends msg(238205, { pos: i32 }) {}
+export class ResSacrificeGoMsg extends msg(238105, { god: SacrificeGodBean }) {}
+export class ReqSacrificeBackMsg extends msg(238206, { pos: i32 }) {}
+export class ResSacrificeBackMsg extends msg(238106, { god: SacrificeGodBean }) {}
+export class ReqSacrificeDoMsg extends msg(238207, {}) {}
+export class ResSacrificeDoMsg extends msg(238107, {
+  sacrifieTime: i64,
+  count: i32,
+  goldCount: i32,
+  items: list(SimpleItem),
+}) {}
+export class ReqSacrificeRecoverMsg extends msg(238208, {}) {}
+export class ResSacrificeRecoverMsg extends msg(238108, { sacrifieTime: i64 }) {}
+export class ReqSacrificeSpeedUpMsg extends msg(238209, { count: i32 }) {}
+export class ResSacrificeSpeedUpMsg extends msg(238109, { spiritNum: i32, spiritSpeedCnt: i32 }) {}
+export class ReqSacrificePotencyBallMsg extends msg(238210, {}) {}
+export class ResSacrificePotencyBallMsg extends msg(238110, {
+  potencyCanGet: i32,
+  items: list(SimpleItem),
+}) {}
+export class ReqSacrificeMoveMsg extends msg(238211, { fromPos: i32, toPos: i32 }) {}
+export class ResSacrificeMoveMsg extends msg(238111, { gods: list(SacrificeGodBean) }) {}
+export class ReqSacrificeSellMsg extends msg(238212, { pos: i32 }) {}
+export class ResSacrificeSellMsg extends msg(238112, { pos: i32, spiritNum: i32 }) {}
+export class ReqSacrificeBuyCntMsg extends msg(238215, { count: i32 }) {}
+export class ResSacrificeBuyCntMsg extends msg(238115, { buyCnt: i32 }) {}
+export class ReqSacrificeExchangeMsg extends msg(238216, { count: i32 }) {}
+export class ResSacrificeExchangeMsg extends msg(238116, { spiritNum: i32, items: list(SimpleItem) }) {}
+export class ResSpiritNumUpdateMsg extends msg(238117, { spiritNum: i32 }) {}
+export class ReqSacrificeGotoOtherMsg extends msg(238218, { playerId: i64 }) {}
+export class ResSacrificeGotoOtherMsg extends msg(238118, { player: SacrificePlayerBean }) {}

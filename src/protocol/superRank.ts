@@ -1,8 +1,10 @@
 import { RoleSimpleBean } from './roleRecords';
 import { i8, i32, i64, list, msg, rec, str } from './wire';
-import { DynamicSglZoneInfo, SglZoneAwardItem } from './zoneRecords';
+import { DynamicSglZoneInfo, SglZoneAwardItem, SglZoneGodElfGroup } from './zoneRecords';
 
-export class ExtraRankBean extends rec({ facade: RoleSimpleBean, gradeInfo: list(str), likeCnt: i32 }) {}
+export class ExtraGradeInfo extends rec({ grade: i32, points: i32 }) {}
+export class ExtraRankBean extends rec({ facade: RoleSimpleBean, gradeInfo: ExtraGradeInfo, likeCnt: i32 }) {}
+export class ReqExtraRankMsg extends msg(246202, { from: i32, cnt: i32 }) {}
 export class ResExtraRankMsg extends msg(246102, {
   from: i32,
   cnt: i32,
@@ -15,6 +17,7 @@ export class ExtraChampionBean extends rec({
   points: i64,
   beChampTime: i64,
 }) {}
+export class ReqExtraPreChampionsMsg extends msg(246203, { from: i32, cnt: i32 }) {}
 export class ResExtraPreChampionsMsg extends msg(246103, {
   from: i32,
   cnt: i32,
@@ -30,6 +33,7 @@ export class ExtraReportBean extends rec({
   videoId: str,
   time: i64,
 }) {}
+export class ReqExtraReportsMsg extends msg(246220, { from: i32, cnt: i32 }) {}
 export class ResExtraReportsMsg extends msg(246120, {
   from: i32,
   cnt: i32,
@@ -41,6 +45,24 @@ export class ResLastFightResultMsg extends msg(246140, {
   status: i32,
   enemyFacade: RoleSimpleBean,
 }) {}
-export class ResExtraSeasonInfoMsg extends msg(246101, {}) {}
-export class ResMyGradeInfoMsg extends msg(246104, {}) {}
-export class ResExtraChallengeCntMsg extends msg(246105, {}) {}
+export class ReqExtraSeasonInfoMsg extends msg(246201, {}) {}
+export class ResExtraSeasonInfoMsg extends msg(246101, { startTime: i64, endTime: i64 }) {}
+export class ReqMyGradeInfoMsg extends msg(246204, {}) {}
+export class ResMyGradeInfoMsg extends msg(246104, {
+  gradeInfo: ExtraGradeInfo,
+  rank: i32,
+  challengeCnt: i32,
+  buyCnt: i32,
+}) {}
+export class ReqExtraChallengeCntMsg extends msg(246205, { buyCount: i32 }) {}
+export class ResExtraChallengeCntMsg extends msg(246105, { challengeCnt: i32, buyCnt: i32 }) {}
+export class ReqExtraLikeRankMsg extends msg(246206, { roleId: i64 }) {}
+export class ResExtraLikeRankMsg extends msg(246106, { roleId: i64, likeCnt: i32 }) {}
+export class ExtraMatchBean extends rec({
+  facade: RoleSimpleBean,
+  gradeInfo: ExtraGradeInfo,
+  flg: i32,
+  groupInfo: SglZoneGodElfGroup,
+}) {}
+export class ReqExtraMatchMsg extends msg(246230, {}) {}
+export class ResEnemyFightInfoMsg extends msg(246130, { enemyFightInfo: ExtraMatchBean }) {}

@@ -1,17 +1,17 @@
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i16, i32, i64, list, msg, rec } from './wire';
 
 // Tasks
 
 export class ReqChapterTaskInfoMsg extends msg(120201, {}) {}
-export class TaskParamInfo extends rec({ key: str, value: i32 }) {}
+export class TaskParamInfo extends rec({ key: i32, value: i32 }) {}
 export class TaskInfo extends rec({ type: i8, modelId: i32, status: i16, params: list(TaskParamInfo) }) {}
 export class ResTaskParamsChangeMsg extends msg(120103, {
   type: i8,
   modelId: i32,
   params: list(TaskParamInfo),
 }) {}
-export class ResTaskInfosMsg extends msg(120102, { tasks: list(str) }) {}
-export class ResAddNewTaskMsg extends msg(120104, { info: list(str) }) {}
+export class ResTaskInfosMsg extends msg(120102, { tasks: list(TaskInfo) }) {}
+export class ResAddNewTaskMsg extends msg(120104, { info: TaskInfo }) {}
 export class ResTaskStatusChangeMsg extends msg(120105, {
   modelId: i32,
   type: i32,
@@ -19,9 +19,10 @@ export class ResTaskStatusChangeMsg extends msg(120105, {
   sclient: i32,
 }) {}
 export class ResChapterTaskInfoMsg extends msg(120101, { chapterId: i32, state: i32 }) {}
+export class ReqChapterTaskRewardMsg extends msg(120206, { chapterId: i32 }) {}
 export class ResChapterTaskRewardMsg extends msg(120106, { chapterId: i32 }) {}
-export class ReqReceiveActivityRewardsMsg extends msg(120207, { activityId: i64 }) {}
-export class ResReceiveActivityRewardsMsg extends msg(120107, { activityId: i64, result: i8 }) {}
+export class ReqReceiveActivityRewardsMsg extends msg(120207, { activityId: i32 }) {}
+export class ResReceiveActivityRewardsMsg extends msg(120107, { activityId: i32, result: i32 }) {}
 
 // Week tasks
 

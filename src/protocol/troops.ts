@@ -1,4 +1,3 @@
-import { DefenceGod } from './godRecords';
 import { i8, i32, i64, list, msg, rec, str } from './wire';
 import { SglZoneAbilityBean, SglZoneDragonBean, SglZoneGodElfInfo, SglZoneHolyInfo } from './zoneRecords';
 
@@ -26,23 +25,20 @@ export class ResZoneFightSelectorMsg extends msg(115150, {
 export class ResSelectZoneDefendGodsMsg extends msg(115155, { zoneModelId: i32, godIds: list(i64) }) {}
 export class ResGodTroopInfosMsg extends msg(115133, { troops: list(GodTroopInfoBean) }) {}
 export class ReqEditGodTroopGroupMsg extends msg(115234, { troops: list(GodTroopEdit) }) {}
-export class ResEditGodTroopGroupMsg extends msg(115134, { troops: list(str) }) {}
+export class ResEditGodTroopGroupMsg extends msg(115134, { troops: list(GodTroopEdit) }) {}
 export class ResGodTroopEditHolyMsg extends msg(115135, { index: i32, state: i32, holyModelId: i32 }) {}
-export class ResGodTroopSpecialMsg extends msg(115136, { troops: list(str) }) {}
-export class ResPreGodTroopInfosMsg extends msg(115137, {}) {}
-export class ResPreGodTroopChangeInfosMsg extends msg(115138, {}) {}
-export class ResEditPreGodTroopMsg extends msg(115121, {}) {}
-export class ResEditPreGodTroopNameMsg extends msg(115139, {}) {}
-export class ResRemovePreGodTroopMsg extends msg(115140, {}) {}
-export class ResTopPreGodTroopMsg extends msg(115141, {}) {}
+export class SpecialGodTroop extends rec({ index: i32, godIds: list(i64) }) {}
+export class ResGodTroopSpecialMsg extends msg(115136, { troops: list(SpecialGodTroop) }) {}
+export class ResPreGodTroopInfosMsg extends msg(115137, { troops: list(PreGoodTroop) }) {}
+export class ResPreGodTroopChangeInfosMsg extends msg(115138, { troops: list(PreGoodTroop) }) {}
+export class ResEditPreGodTroopMsg extends msg(115121, { troop: PreGoodTroop }) {}
+export class ReqEditPreGodTroopNameMsg extends msg(115239, { troopId: i64, name: str }) {}
+export class ResEditPreGodTroopNameMsg extends msg(115139, { troopId: i64, name: str }) {}
+export class ReqRemovePreGodTroopMsg extends msg(115240, { troopId: i64 }) {}
+export class ResRemovePreGodTroopMsg extends msg(115140, { troopId: i64 }) {}
+export class ReqTopPreGodTroopMsg extends msg(115241, { troopId: i64 }) {}
+export class ResTopPreGodTroopMsg extends msg(115141, { troopId: i64 }) {}
 export class ReqSelectZoneFightGodsMsg extends msg(115242, { zoneModelId: i32, troopIndex: i32 }) {}
-export class ResZoneFightGodsMsg extends msg(115143, { zoneModelId: i32, gods: list(str) }) {}
+export class ResZoneFightGodsMsg extends msg(115143, { zoneModelId: i32, gods: list(i64) }) {}
 export class ReqSelectZoneDefendGodsMsg extends msg(115255, { zoneModelId: i32, troopIndex: i32 }) {}
-export class ResZoneDefendSelectorMsg extends msg(115144, {
-  zoneModelId: i32,
-  troopIndex: i32,
-  gods: list(DefenceGod),
-  multiple: i32,
-  onlyCount: i32,
-  index: i32,
-}) {}
+export class ResZoneDefendSelectorMsg extends msg(115144, { zoneModelId: i32, troopIndex: i32 }) {}

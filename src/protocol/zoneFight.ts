@@ -100,11 +100,6 @@ export class SglMonWithHpInfo extends rec({
 }) {}
 export class ResGenSglMonWithHpMsg extends msg(114151, { sglmonWithHp: list(SglMonWithHpInfo) }) {}
 export class ReqSglHurtMonsterMsg extends msg(114201, { dmgMonsterId: i64, dmgCnt: i64, duration: i32 }) {}
-
-// Leaving and more entries
-
-export class ReqBuyChallengeCntMsg extends msg(253214, { qid: i32, buyCount: i32 }) {}
-export class ResBuyChallengeCntMsg extends msg(253114, { buychallengCnt: i32, challengcnt: i32 }) {}
 export class ResLeaveSglZoneMsg extends msg(253111, {}) {}
 
 // Letting the server fight
