@@ -1,0 +1,62 @@
+import type { DepthModes } from 'three';
+import type { Texture2D } from '../scene/texture2D';
+import { AlbedoMaterial } from '../shader/albedoMaterial';
+import { Unlit } from '../shader/meshShaders';
+import { RENDER_STATES, type RenderState } from '../shader/renderState';
+
+/** Shows a fighter as its picture is, from both sides, so that it can be tinted and faded. */
+export class WSUnlitMaterial extends AlbedoMaterial {
+  static readonly RENDERMODE_OPAQUE = 0;
+  static readonly RENDERMODE_CUTOUT = 1;
+  static readonly RENDERMODE_TRANSPARENT = 2;
+  /** Has no render state yet. */
+  static readonly RENDERMODE_ADDTIVE = 3;
+  static readonly RENDERMODE_TRANSPARENT_DEPTHWRITE = 4;
+  static readonly RENDERMODE_TRANSPARENT_DEPTHWRITE_ALWAYS = 5;
+
+  constructor() {
+    super(Unlit);
+    this.renderMode = WSUnlitMaterial.RENDERMODE_OPAQUE;
+  }
+
+  override set renderMode(mode: number) {
+    const state = STATES[mode];
+    if (!state) throw new Error('renderMode value error');
+    this.setState({ ...state, cullBack: false });
+  }
+
+  override get albedoTexture(): Texture2D | null {
+    return super.albedoTexture;
+  }
+  /** Without a texture the plain colour shows, but the last texture stays in use. */
+  override set albedoTexture(texture: Texture2D | null) {
+    if (texture) super.albedoTexture = texture;
+    else this.set('u_HasAlbedoTexture', false);
+  }
+
+  setDepthWrite(on: boolean) {
+    this.depthWrite = on;
+  }
+
+  setDepthTest(test: DepthModes) {
+    this.depthFunc = test;
+  }
+
+  setRenderQueue(queue: number) {
+    this.renderQueue = queue;
+  }
+
+  clearShaderDefine() {
+    for (const name of Object.keys(this.defines)) this.define(name, false);
+  }
+}
+
+const [opaque, cutout, transparent] = RENDER_STATES;
+const solid = { ...transparent, depthWrite: true };
+const STATES: Partial<Record<number, RenderState>> = {
+  0: opaque,
+  1: cutout,
+  2: transparent,
+  4: solid,
+  5: { ...solid, depthTest: false },
+};
