@@ -1,4 +1,5 @@
 import { readAnimator } from '../animator/readAnimator';
+import { ShuriKenParticle3D } from '../particle/shuriKenParticle3D';
 import {
   type Json,
   type JsonObject,
@@ -23,6 +24,7 @@ spriteKinds.set('Sprite3D', Sprite3D);
 spriteKinds.set('Scene3D', Scene3D);
 spriteKinds.set('MeshSprite3D', MeshSprite3D);
 spriteKinds.set('SkinnedMeshSprite3D', SkinnedMeshSprite3D);
+spriteKinds.set('ShuriKenParticle3D', ShuriKenParticle3D);
 
 /** The node tree of a hierarchy file. Its properties are those of the file itself: what is changed in them counts. */
 export function hierarchyNodes(file: Json): HierarchyNode {

@@ -1,3 +1,4 @@
+import '../shader/shaderSet';
 import { type Json, type JsonObject, materialKinds } from './kinds';
 import type { Material3D } from './render';
 import type { Texture2D } from './texture2D';

@@ -4,6 +4,7 @@ import { Model } from '../model/model';
 import { VertexUsage } from '../model/vertexMesh';
 import type { JsonObject, ParseContext } from './kinds';
 import { BaseRender } from './render';
+import type { CullingCamera } from './scene3D';
 import { type FindNode, Skin } from './skin';
 import { Sprite3D } from './sprite3D';
 
@@ -33,6 +34,7 @@ export class MeshFilter {
     const usages = mesh._vertexBuffers[0]?.declaration.elements.map(e => e.usage) ?? [];
     const has = (usage: number) => usages.includes(usage);
     this.render.shaderValues.u_HasVertexColor = has(VertexUsage.COLOR);
+    this.render.shaderValues.u_HasUV1 = has(VertexUsage.UV1);
     return [...(has(VertexUsage.UV) ? ['UV'] : []), ...(has(VertexUsage.UV1) ? ['UV1'] : [])];
   }
 
@@ -41,14 +43,51 @@ export class MeshFilter {
   }
 }
 
+/** Stands for a mesh without a size of its own: seen from everywhere. */
+const ANY_SIZE = Number.MAX_VALUE;
+
 export class MeshRenderer extends BaseRender {
   lightmapIndex = -1;
   lightmapScaleOffset: Vector4 | null = null;
+
+  /** Flagged sprites count as standing at one height, so that only their places on the ground order them. */
+  override get boundingSphere(): Sphere {
+    if (this.renderFlag !== 0) return this.sphereAtHeight(30);
+    const mesh = (this.owner as MeshSprite3D).meshFilter.sharedMesh;
+    if (mesh && !mesh.calcBoundFlag) mesh._generateBoundingObject();
+    if (!mesh?._vertexCount) return this.sphereOfAnySize();
+    return this.sphere.copy(mesh.boundingSphere).applyMatrix4(this.owner.matrixWorld);
+  }
+
+  override _needRender(camera: CullingCamera | null, frustum: Frustum | null) {
+    return (
+      this.renderFlag !== 0 ||
+      !!camera?._jqRenderAll ||
+      !frustum ||
+      frustum.intersectsSphere(this.boundingSphere)
+    );
+  }
+
+  protected sphereAtHeight(y: number) {
+    super.boundingSphere.center.y = y;
+    return this.sphere;
+  }
+
+  protected sphereOfAnySize() {
+    super.boundingSphere.radius = ANY_SIZE;
+    return this.sphere;
+  }
 }
 
 export class SkinnedMeshRenderer extends MeshRenderer {
   rootBone = '';
   localBoundingSphere: Sphere | null = null;
+
+  override get boundingSphere(): Sphere {
+    const animated = this.rootBone && (this.owner as SkinnedMeshSprite3D).findNode;
+    if (!animated) return super.boundingSphere;
+    return this.localBoundingSphere ? this.sphereAtHeight(32) : this.sphereOfAnySize();
+  }
 }
 
 const NOTHING = new BufferGeometry();
@@ -65,11 +104,14 @@ export class MeshSprite3D extends Sprite3D {
 
   /** Always a list: submesh i is drawn with material i. */
   get material() {
-    return this.meshRenderer.enabled ? this.meshRenderer.sharedMaterials : [];
+    const { enabled, renderFlag, sharedMaterials } = this.meshRenderer;
+    if (!enabled) return [];
+    const onlyFirst = renderFlag === 1 && this.scene?.getDisableTransparentQueueSort();
+    return onlyFirst ? sharedMaterials.slice(0, 1) : sharedMaterials;
   }
 
   intersectsFrustum(frustum: Frustum) {
-    return this.meshRenderer._needRender(frustum);
+    return this.meshRenderer._needRender(this.scene?.drawnBy ?? null, frustum);
   }
 
   override _parse(props: JsonObject, context: ParseContext) {

@@ -1,5 +1,6 @@
-import type { Frustum, Material } from 'three';
+import { type Frustum, type Material, Sphere } from 'three';
 import type { CountedResource } from './resource';
+import type { CullingCamera } from './scene3D';
 import type { Sprite3D } from './sprite3D';
 
 /** A material of the game: three draws with it, and the game counts who uses it. */
@@ -12,6 +13,7 @@ export class BaseRender {
   renderFlag = 0;
   /** Values of this sprite alone that the shaders of its materials read. */
   readonly shaderValues: Record<string, unknown> = {};
+  protected readonly sphere = new Sphere(undefined, 0);
   private materials: readonly Material3D[] = [];
 
   constructor(readonly owner: Sprite3D) {}
@@ -33,7 +35,14 @@ export class BaseRender {
     this.sharedMaterials = material ? [material, ...this.materials.slice(1)] : [];
   }
 
-  _needRender(_frustum: Frustum): boolean {
+  /** Where the sprite is for the camera: its distance orders what is drawn. Worked out when asked for. */
+  get boundingSphere(): Sphere {
+    this.sphere.center.setFromMatrixPosition(this.owner.matrixWorld);
+    return this.sphere;
+  }
+
+  /** Only meshes are left out when the camera doesn't see them. */
+  _needRender(_camera: CullingCamera | null, _frustum: Frustum | null): boolean {
     return true;
   }
 

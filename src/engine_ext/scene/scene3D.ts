@@ -1,14 +1,50 @@
+import { type Camera, type Scene, Vector3, type WebGLRenderer } from 'three';
+import { orderDrawing } from '../render/drawOrder';
 import { Sprite3D, type Ticking } from './sprite3D';
+
+/** A camera that can be told to draw every mesh, also those that it doesn't see. */
+export type CullingCamera = Camera & { _jqRenderAll?: boolean };
+
+const JQA_LIGHT = new Vector3(0.48, 1, 1);
 
 /** The root of what one 3D view shows. Whoever owns the view moves it on once a frame. */
 export class Scene3D extends Sprite3D {
   readonly ticking = new Set<Ticking>();
   /** Seconds of the current frame. */
   _time = 0;
+  /** Lights the models whose skin takes the game's own light. */
+  _enableJQALight = false;
+  /** Values of this scene that the shaders read. */
+  readonly shaderValues: Record<string, unknown> = {};
+  /** The camera that looks at the scene right now. */
+  drawnBy: CullingCamera | null = null;
+  private _disableTransparentQueueSort = false;
+
+  /** What three asks of a scene: it has no background, fog or surroundings. */
+  readonly isScene = true;
+  readonly background = null;
+  readonly environment = null;
+  readonly fog = null;
+  readonly overrideMaterial = null;
 
   constructor(name = '') {
     super(name);
     this.scene = this;
+  }
+
+  /** On: transparent things are drawn in the order of the scene, not by their distance. */
+  setDisableTransparentQueueSort(off: boolean) {
+    this._disableTransparentQueueSort = off;
+  }
+
+  getDisableTransparentQueueSort() {
+    return this._disableTransparentQueueSort;
+  }
+
+  override onBeforeRender(renderer: WebGLRenderer, _scene: Scene, camera: CullingCamera) {
+    if (this._enableJQALight) this.shaderValues.u_DirectionLightDirection = JQA_LIGHT;
+    this.drawnBy = camera;
+    orderDrawing(renderer, camera, !this._disableTransparentQueueSort);
   }
 
   protected override sceneAbove() {
