@@ -25,13 +25,19 @@ export class AbyssRolePassMsgInfo extends rec({
   values: list(str),
 }) {}
 export class ResAbyssSglPanelInfoMsg extends msg(263100, { abyssFBInfo: list(AbyssFBInfo) }) {}
+export class ReqAbyssSglzonePassInfoMsg extends msg(263207, { zoneMId: i32, zoneSubMId: i32 }) {}
 export class ResAbyssSglzonePassInfoMsg extends msg(263107, {
   zoneMId: i32,
   zoneSubMId: i32,
   passMsgInfo: list(AbyssRolePassMsgInfo),
 }) {}
 export class ReqAbyssSglPanelInfoMsg extends msg(263200, { zoneId: i32 }) {}
+export class ReqAbyssSglBuyTimesMsg extends msg(263203, { zoneId: i32, buyTimes: i32 }) {}
 export class ResAbyssSglBuyTimesMsg extends msg(263103, { zoneId: i32, buyTimes: i32 }) {}
+export class ReqAbyssSglStageRewardMsg extends msg(263204, { zoneId: i32, qid: i32 }) {}
 export class ResAbyssSglStageRewardMsg extends msg(263104, { zoneId: i32, qid: i32 }) {}
 export class AbyssTorchInfo extends rec({ zoneMId: i32, freeTorchRecSec: i32 }) {}
+export class ReqAbyssSglzoneTorchInfoMsg extends msg(263205, { zoneMId: i32 }) {}
 export class ResAbyssSglzoneTorchInfoMsg extends msg(263105, { torchInfo: AbyssTorchInfo }) {}
+export class ReqSweepAbyssSglMsg extends msg(263206, { zoneId: i32, qId: i32 }) {}
+export class ReqBuyTorchMsg extends msg(263208, { zoneMId: i32, count: i32 }) {}

@@ -25,7 +25,7 @@ export class ArenaRankPlayerInfo extends rec({
   vipShowState: i32,
   fanTitle: str,
 }) {}
-export class ArenaRankPlayerAttachInfo extends rec({}) {}
+export class ArenaRankPlayerAttachInfo extends rec({ guildId: i64, guildName: str }) {}
 export class ArenaRankEntryInfo extends rec({
   rank: i32,
   points: i32,
@@ -64,6 +64,7 @@ export class ReqGetArenaRanksMsg extends msg(117203, { page: i32 }) {}
 export class ReqGetArenaReportsMsg extends msg(117204, {}) {}
 export class ReqGetChallengeRankMsg extends msg(117205, { reflash: i32 }) {}
 export class ReqTellSvrOpenRepPanelMsg extends msg(117206, {}) {}
+export class ReqArenaBoxAwardMsg extends msg(117207, { index: i32 }) {}
 export class ResArenaBoxAwardStatusMsg extends msg(117107, { progress: i32, bitState: i32 }) {}
 export class ResArenaEnterCntMsg extends msg(117108, { challCnt: i32, todayBuyCnt: i32, ticket: i32 }) {}
 export class ResArenaReportInfosMsg extends msg(117109, { reports: list(ArenaReportInfo) }) {}

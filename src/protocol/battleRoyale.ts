@@ -1,5 +1,5 @@
 import { GuildSimpleBean, RoleSimpleBean } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i32, i64, list, msg, rec, str } from './wire';
 import { GodTroopSimpleShowGroup, SglZoneAbilityBean } from './zoneRecords';
 
 export class AttackWarningBean extends rec({
@@ -9,7 +9,7 @@ export class AttackWarningBean extends rec({
   enemyTargetId: i64,
   utctimems: i64,
 }) {}
-export class PointBean extends rec({ x: i16, y: i16 }) {}
+export class PointBean extends rec({ x: i32, y: i32 }) {}
 export class BRCastleViewBean extends rec({
   castleId: i64,
   guildId: i64,
@@ -18,7 +18,7 @@ export class BRCastleViewBean extends rec({
   defenceSize: i8,
   point: PointBean,
 }) {}
-export class BotTroopBean extends rec({}) {}
+export class BotTroopBean extends rec({ mId: i32 }) {}
 export class BRFightRoundBean extends rec({
   videoId: str,
   ofacade: list(RoleSimpleBean),
@@ -76,7 +76,7 @@ export class NotifyAttackWarningMsg extends msg(247116, {
   ids: list(i64),
   attackwarning: list(AttackWarningBean),
 }) {}
-export class BRViewDynamicBean extends rec({ flg: i8, beanBytes: list(i8) }) {}
+export class BRViewDynamicBean extends rec({ flg: i32, beanBytes: list(i8) }) {}
 export class NotifyBRCastleInfoChangeMsg extends msg(247113, {
   infoBean: list(BRViewDynamicBean),
   troopTaskInfoBean: list(TroopTaskBean),
@@ -115,8 +115,8 @@ export class ResBRMyCastleInfoMsg extends msg(247112, {
   friendHelpTroops: list(BRFriendHelpTroopBean),
   typeBuffs: list(BRTypeBuffsBean),
 }) {}
-export class BRRankBean extends rec({}) {}
-export class BRRankBeanWithRank extends rec({}) {}
+export class BRRankBean extends rec({ beanBytes: list(i8) }) {}
+export class BRRankBeanWithRank extends rec({ rank: i32, beanBytes: list(i8) }) {}
 export class ResBRRankMsg extends msg(247101, {
   flg: i8,
   from: i32,
@@ -126,13 +126,13 @@ export class ResBRRankMsg extends msg(247101, {
 }) {}
 export class ResBRRecordsMsg extends msg(247118, { from: i32, cnt: i8, records: list(BRRecordBean) }) {}
 export class BRMineViewBean extends rec({
-  mineId: i32,
+  mineId: i64,
   mId: i32,
   point: PointBean,
-  defenceSize: i8,
+  defenceSize: i32,
   castleId: i64,
 }) {}
-export class BRRogueViewBean extends rec({ rogueId: i32, mId: i32, point: PointBean }) {}
+export class BRRogueViewBean extends rec({ rogueId: i64, mId: i32, point: PointBean }) {}
 export class ResBRViewMsg extends msg(247110, {
   castleBeans: list(BRCastleViewBean),
   mineBeans: list(BRMineViewBean),
@@ -141,7 +141,7 @@ export class ResBRViewMsg extends msg(247110, {
   beenEliminateCnt: i32,
 }) {}
 export class ReqBRSeasonMsg extends msg(247202, {}) {}
-export class ReqBRRankMsg extends msg(247201, { flg: i8, from: i32, cnt: i32 }) {}
+export class ReqBRRankMsg extends msg(247201, { flg: i32, from: i32, cnt: i32 }) {}
 export class ReqBRViewMsg extends msg(247210, {}) {}
 export class ReqBRMyCastleInfoMsg extends msg(247212, {}) {}
 export class ReqBREnterMap2PlayMsg extends msg(247214, { enterPoint: PointBean }) {}
@@ -154,27 +154,29 @@ export class ReqBRTroopOptMsg extends msg(247217, {
 }) {}
 export class ReqBRRecordsMsg extends msg(247218, { from: i32, cnt: i32 }) {}
 export class ReqBRMoveCityMsg extends msg(247221, { point: PointBean }) {}
-export class ReqBRViewObjDetailMsg extends msg(247222, { viewObjId: i32 }) {}
+export class ReqBRViewObjDetailMsg extends msg(247222, { viewObjId: i64 }) {}
 export class ReqBRGuideInfoMsg extends msg(247250, {}) {}
 export class ReqBRSaveGuideGroupIdMsg extends msg(247203, { groupId: i32 }) {}
-export class ResBRSeasonInfoMsg extends msg(247100, {}) {}
+export class BRSeasonBean extends rec({ stageMId: i32, startTime: i64, endTime: i64, hadPreRank: i32 }) {}
+export class ResBRSeasonInfoMsg extends msg(247100, { season: BRSeasonBean }) {}
 export class ResBREnterMap2PlayMsg extends msg(247114, { state: i32 }) {}
 export class ResBRTroopOptMsg extends msg(247117, { state: i32 }) {}
 export class ResBRMoveCityMsg extends msg(247121, { state: i32 }) {}
-export class ResBRViewObjDetailMsg extends msg(247122, { viewObjId: i32, detial: list(str) }) {}
-export class ResBRGuideInfoChangeMsg extends msg(247104, { joinTimes: i32, dispatched: i8 }) {}
+export class ResBRViewObjDetailMsg extends msg(247122, { viewObjId: i64, detial: BRViewDynamicBean }) {}
+export class ResBRGuideInfoChangeMsg extends msg(247104, { joinTimes: i32, dispatched: i32 }) {}
 export class NotifyBRStageMsg extends msg(247120, { stageMId: i32, startTime: i64 }) {}
 export class NotifyBRRecordAddMsg extends msg(247119, { records: list(BRRecordBean) }) {}
-export class NotifyBeenEliminateMsg extends msg(247130, {}) {}
-export class NotifyTopOneMsg extends msg(247131, {}) {}
-export class BRSeasonBean extends rec({ stageMId: i32, startTime: i64, endTime: i64, hadPreRank: i32 }) {}
-export class DefenceViewBean extends rec({ defenceSize: i8 }) {}
-export class OccupierBean extends rec({ defenceSize: i8, occupierCastleId: i32 }) {}
+export class BRPlayInfoBean extends rec({ key: i32, value: i64 }) {}
+export class BRPlayInfosBean extends rec({ beans: list(BRPlayInfoBean) }) {}
+export class NotifyBeenEliminateMsg extends msg(247130, { playInfo: BRPlayInfosBean }) {}
+export class NotifyTopOneMsg extends msg(247131, { type: i32, playInfo: BRPlayInfosBean }) {}
+export class DefenceViewBean extends rec({ defenceSize: i32 }) {}
+export class OccupierBean extends rec({ defenceSize: i32, occupierCastleId: i64 }) {}
 export class BRMoveCityBean extends rec({ castleId: i64, moveTo: PointBean }) {}
 export class BRMoveCityCastleChangeBean extends rec({ resource: i64, moveCityTime: i64 }) {}
-export class BRResourceChangeBean extends rec({ resource: i64, way: i32, change: i32 }) {}
-export class BRFriendHelpTroopLeaveBean extends rec({ troopKey: list(str) }) {}
-export class BRPlayInfosBean extends rec({}) {}
+export class BRResourceChangeBean extends rec({ resource: i64, way: i32, change: i64 }) {}
+export class TroopKeyBean extends rec({ castleId: i64, troopIdx: i32 }) {}
+export class BRFriendHelpTroopLeaveBean extends rec({ troopKey: TroopKeyBean }) {}
 export class BRRoleRankBean extends rec({ facade: RoleSimpleBean, gamePlayScore: i32 }) {}
 export class BRRoleRKDRankBean extends rec({
   facade: RoleSimpleBean,
@@ -182,8 +184,8 @@ export class BRRoleRKDRankBean extends rec({
   killCnt: i32,
   eliminateCnt: i32,
 }) {}
-export class BRGuildRankBean extends rec({ facade: list(str), rankScore: i32 }) {}
-export class TroopMarchingBean extends rec({ troopInMapId: i32 }) {}
-export class TroopMiningBean extends rec({ mineId: i32 }) {}
+export class BRGuildRankBean extends rec({ facade: GuildSimpleBean, rankScore: i64 }) {}
+export class TroopMarchingBean extends rec({ troopInMapId: i64 }) {}
+export class TroopMiningBean extends rec({ mineId: i64, beginMining: i64, endMining: i64 }) {}
 export class TroopBeHelpBean extends rec({ castleId: i64 }) {}
-export class TroopFightingBean extends rec({ troopInMapId: i32 }) {}
+export class TroopFightingBean extends rec({ troopInMapId: i64 }) {}

@@ -1,4 +1,4 @@
-import { i32, list, msg, str } from './wire';
+import { i32, list, msg, rec, str } from './wire';
 
 export class ReqShortcutRewardStateMsg extends msg(209201, {}) {}
 export class ReqShortcutGetRewardMsg extends msg(209202, {}) {}
@@ -7,15 +7,16 @@ export class ReqZRFBSharePanelMsg extends msg(209203, {}) {}
 export class ResZRFBSharePanelMsg extends msg(209103, { state: i32 }) {}
 export class ReqZRFBShareRewardMsg extends msg(209204, {}) {}
 export class ReqQQPrivilegePanelMsg extends msg(209205, {}) {}
-export class ResQQPrivilegePanelMsg extends msg(209105, { infos: list(str) }) {}
+export class PrivilegeGiftInfo extends rec({ qId: i32, state: i32 }) {}
+export class ResQQPrivilegePanelMsg extends msg(209105, { infos: list(PrivilegeGiftInfo) }) {}
 export class ReqQQPrivilegeGetRewardMsg extends msg(209206, { qId: i32 }) {}
 export class ResQQPrivilegeGetRewardMsg extends msg(209106, { qId: i32 }) {}
 export class ReqQQBluePrivilegePanelMsg extends msg(209207, {}) {}
-export class ResQQBluePrivilegePanelMsg extends msg(209107, { infos: list(str) }) {}
+export class ResQQBluePrivilegePanelMsg extends msg(209107, { infos: list(PrivilegeGiftInfo) }) {}
 export class ReqQQBluePrivilegeGetRewardMsg extends msg(209208, { qId: i32 }) {}
 export class ResQQBluePrivilegeGetRewardMsg extends msg(209108, { qId: i32 }) {}
 export class ReqLevelPrivilegePanelMsg extends msg(209209, {}) {}
-export class ResLevelPrivilegePanelMsg extends msg(209109, { infos: list(str) }) {}
+export class ResLevelPrivilegePanelMsg extends msg(209109, { infos: list(PrivilegeGiftInfo) }) {}
 export class ReqLevelPrivilegeGetRewardMsg extends msg(209210, { qId: i32 }) {}
 export class ResLevelPrivilegeGetRewardMsg extends msg(209110, { qId: i32 }) {}
 export class ReqZRBindAccountPanelMsg extends msg(209211, {}) {}
@@ -31,5 +32,3 @@ export class ReqChangeSubscribeMsg extends msg(209217, { mIds: list(i32) }) {}
 export class ResSubscribeSuccessMsg extends msg(209118, {}) {}
 export class ReqTransferAppPanelMsg extends msg(209219, {}) {}
 export class ResTransferAppPanelMsg extends msg(209119, { account: str, password: str }) {}
-export class ReqPowerMsg extends msg(209221, {}) {}
-export class ResPowerMsg extends msg(209121, { value: i32 }) {}

@@ -56,6 +56,7 @@ export class ResCrossChatSwitchStateMsg extends msg(111104, { crossChatSwitchSta
 // Bullet comments
 
 export class BulletCommentBean extends rec({ roleId: i64, facade: RoleSimpleBean, content: str }) {}
+export class ReqReadChannelBCStreamMsg extends msg(153200, { channel: i32, channelId: str, cnt: i32 }) {}
 export class ResReadChannelBCStreamMsg extends msg(153100, {
   channel: i32,
   bulletComments: list(BulletCommentBean),
@@ -66,3 +67,9 @@ export class ResReadChannelBCStreamMsg extends msg(153100, {
 
 export class ReqQuickRemainTimeMsg extends msg(111205, {}) {}
 export class ResQuickRemainTimeMsg extends msg(111105, { remainTime: i64 }) {}
+export class ReqSendBCChannelMsg extends msg(230215, { channel: i32, channelId: str, content: str }) {}
+export class ResSendBCChannelMsg extends msg(230115, {
+  channel: i32,
+  channelId: str,
+  bulletComment: BulletCommentBean,
+}) {}

@@ -11,7 +11,7 @@ export class ReqWinWingFBMsg extends msg(255204, { zoneId: i32 }) {}
 export class ReqWingEndFinalAddExpMsg extends msg(255205, { zoneId: i32, nFinalExp: i64 }) {}
 export class ResHurtRewardGoldSglMsg extends msg(255106, { modelIds: list(i32) }) {}
 export class ResExpArriveTargetMsg extends msg(255107, { targetIdList: list(i32) }) {}
-export class WingSkillInfo extends rec({}) {}
+export class WingSkillInfo extends rec({ modelId: i32, level: i32 }) {}
 export class WingInfo extends rec({
   mid: i32,
   bless: i32,
@@ -20,15 +20,15 @@ export class WingInfo extends rec({
   fashionMid: i32,
   fightPower: i32,
 }) {}
-export class WingDropInfo extends rec({}) {}
+export class WingDropInfo extends rec({ nDiff: i32, nWave: i32, dropinfos: list(SglDropMsgInfo) }) {}
 export class ResWingFBDropsMsg extends msg(255101, { zoneId: i32, allDropinfos: list(WingDropInfo) }) {}
 export class ReqJoinWingFBMsg extends msg(255208, { zoneId: i32, FBIndex: i32 }) {}
 export class ReqWingFBSweepMsg extends msg(255209, { zoneId: i32, nDiffId: i32 }) {}
 export class ReqWingFBOnekeySweepMsg extends msg(255210, { zoneId: i32 }) {}
 export class ReqWinWaveWingFBMsg extends msg(255211, { zoneId: i32 }) {}
 export class ReqWingFBBuyCntMsg extends msg(255212, { zoneId: i32, buyCnt: i32 }) {}
-export class ResBuyCntInfoMsg extends msg(255113, { zoneId: i32, WingFBInfo: i32 }) {}
-export class ResWingFbEndMsg extends msg(255114, {}) {}
+export class ResBuyCntInfoMsg extends msg(255113, { zoneId: i32, WingFBInfo: WingFBInfo }) {}
+export class ResWingFbEndMsg extends msg(255114, { zoneId: i32 }) {}
 
 // Evolution copy
 
@@ -70,7 +70,7 @@ export class ResVipBossPanelInfoMsg extends msg(254102, {}) {}
 
 // Shop after a fight
 
-export class FightEndShopInfo extends rec({}) {}
+export class FightEndShopInfo extends rec({ shopId: i32, buyCount: i32 }) {}
 export class ResFightEndShopPanelMsg extends msg(264102, { nOpen: i32, shopInfo: list(FightEndShopInfo) }) {}
 export class FightEndFBInfo extends rec({
   nMaxPassStage: i32,

@@ -1,10 +1,10 @@
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, rec, str } from './wire';
 
 export class CrossGvgGodInfo extends rec({
   modelId: i32,
   level: i32,
-  star: i8,
-  reincarnateLv: i8,
+  star: i32,
+  reincarnateLv: i32,
   pos: i32,
 }) {}
 export class CrossGvgGodTroop extends rec({
@@ -78,14 +78,17 @@ export class ResCrossGvgDieOutReportMsg extends msg(225111, {
   winTimes2: i32,
   warReport: list(WarReportTroops),
 }) {}
+export class ReqCrossGvgGroupInfoMsg extends msg(225208, {}) {}
 export class ResCrossGvgGroupInfoMsg extends msg(225108, {
   reportIds: list(i64),
   groupInfo: list(CrossGvgGuildInfo),
 }) {}
+export class ReqCrossGvgGuildTroopListMsg extends msg(225203, {}) {}
 export class ResCrossGvgGuildTroopListMsg extends msg(225103, {
   troopIds: list(i64),
   troopList: list(CrossGvgGodTroop),
 }) {}
+export class ReqCrossGvgInfoMsg extends msg(225201, {}) {}
 export class ResCrossGvgInfoMsg extends msg(225101, {
   zoneId: i32,
   stage: i32,
@@ -107,6 +110,7 @@ export class ResCrossGvgInfoMsg extends msg(225101, {
   canCheer: i32,
 }) {}
 export class MatchOther extends rec({ name: str, badgeQid: i32 }) {}
+export class ReqCrossGvgMatchMsg extends msg(225205, {}) {}
 export class ResCrossGvgMatchMsg extends msg(225105, {
   guildInfo: CrossGvgGuildInfo,
   otherNames: list(MatchOther),
@@ -127,10 +131,15 @@ export class ReqCrossGvgReportMsg extends msg(225204, {}) {}
 export class ReqCrossGvgReportDetailMsg extends msg(225210, { reportId: i64, stage: i32 }) {}
 export class ReqCrossGvgDieOutReportMsg extends msg(225211, { reportId: i64 }) {}
 export class ResCrossGvgReportMsg extends msg(225104, { reports: list(CrossGvgReport) }) {}
-export class ResCrossGvgSignupMsg extends msg(225107, {}) {}
-export class ResCrossGvgLogMsg extends msg(225112, {}) {}
-export class ResCrossGvgLogAddMsg extends msg(225113, {}) {}
-export class ResCrossGvgRemindMsg extends msg(225114, {}) {}
-export class ResCrossGvgCheerMsg extends msg(225115, {}) {}
-export class PushCrossGvgZoneMsg extends msg(225116, {}) {}
-export class PushCrossGvgVitMsg extends msg(225117, {}) {}
+export class ReqCrossGvgSignupMsg extends msg(225207, {}) {}
+export class ResCrossGvgSignupMsg extends msg(225107, { signup: i32 }) {}
+export class ReqCrossGvgLogMsg extends msg(225212, {}) {}
+export class ResCrossGvgLogMsg extends msg(225112, { logs: list(CrossGvgLog) }) {}
+export class ResCrossGvgLogAddMsg extends msg(225113, { log: CrossGvgLog }) {}
+export class ReqCrossGvgRemindMsg extends msg(225214, {}) {}
+export class ResCrossGvgRemindMsg extends msg(225114, { lastRemindTime: i64 }) {}
+export class ReqCrossGvgCheerMsg extends msg(225215, { type: i32 }) {}
+export class ResCrossGvgCheerMsg extends msg(225115, { cheerCnt: i32, canCheer: i32 }) {}
+export class PushCrossGvgZoneMsg extends msg(225116, { zoneId: i32 }) {}
+export class PushCrossGvgVitMsg extends msg(225117, { gvgVit: i32, refresh: i32 }) {}
+export class ReqCrossGvgRedPointMsg extends msg(225218, { type: i32 }) {}

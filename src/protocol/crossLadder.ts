@@ -21,10 +21,12 @@ export class CrossLadderReport extends rec({
   newRank: i32,
 }) {}
 export class CrossLadderLuckyDog extends rec({ rank: i32, name: str }) {}
+export class ReqCrossLadderLuckyRankMsg extends msg(245211, { type: i32 }) {}
 export class ResCrossLadderLuckyRankMsg extends msg(245111, {
   type: i32,
   luckydogs: list(CrossLadderLuckyDog),
 }) {}
+export class ReqCrossLadderPanelInfoMsg extends msg(245202, {}) {}
 export class ResCrossLadderPanelInfoMsg extends msg(245102, {
   topPlayers: list(CrossLadderPlayerSimple),
   challPlayers: list(CrossLadderPlayerSimple),
@@ -35,6 +37,7 @@ export class ResCrossLadderPanelInfoMsg extends msg(245102, {
   beChalled: i32,
 }) {}
 export class CrossLadderChampion extends rec({ roleSimple: RoleSimpleBean, serverId: i32, time: i64 }) {}
+export class ReqCrossLadderPreChampionMsg extends msg(245210, {}) {}
 export class ResCrossLadderPreChampionMsg extends msg(245110, { champions: list(CrossLadderChampion) }) {}
 export class ResCrossLadderRankMsg extends msg(245114, {
   fromIndex: i32,
@@ -46,12 +49,19 @@ export class ReqCrossLadderChallengeMsg extends msg(245201, { playerId: i64 }) {
 export class ReqCrossLadderSweepMsg extends msg(245204, { playerId: i64 }) {}
 export class ReqCrossLadderRefreshMsg extends msg(245203, {}) {}
 export class ReqCrossLadderRankMsg extends msg(245214, { fromIndex: i32 }) {}
+export class ReqCrossLadderInfoMsg extends msg(245205, {}) {}
 export class ResCrossLadderInfoMsg extends msg(245105, { runing: i32, startTime: i64, endTime: i64 }) {}
 export class ResCrossLadderFightInfoMsg extends msg(245106, { groupInfo: SglZoneGodElfGroup }) {}
-export class ResCrossLadderChallCntMsg extends msg(245107, {}) {}
-export class ResCrossLadderBuyChallCntMsg extends msg(245108, {}) {}
-export class ResCrossLadderChallEventMsg extends msg(245109, {}) {}
-export class ResCrossLadderLikeMsg extends msg(245112, {}) {}
-export class ResCrossLadderReportMsg extends msg(245113, {}) {}
-export class ResCrossLadderTaskInfoMsg extends msg(245115, {}) {}
-export class ResCrossLadderTaskRewardMsg extends msg(245116, {}) {}
+export class ResCrossLadderChallCntMsg extends msg(245107, { challCnt: i32 }) {}
+export class ReqCrossLadderBuyChallCntMsg extends msg(245208, { count: i32 }) {}
+export class ResCrossLadderBuyChallCntMsg extends msg(245108, { buyCnt: i32, challCnt: i32 }) {}
+export class ResCrossLadderChallEventMsg extends msg(245109, { beChalled: i32 }) {}
+export class ReqCrossLadderLikeMsg extends msg(245212, { playerId: i64 }) {}
+export class ResCrossLadderLikeMsg extends msg(245112, { playerId: i64, likeNum: i32 }) {}
+export class ReqCrossLadderReportMsg extends msg(245213, {}) {}
+export class ResCrossLadderReportMsg extends msg(245113, { reports: list(CrossLadderReport) }) {}
+export class ReqCrossLadderTaskInfoMsg extends msg(245215, {}) {}
+export class ResCrossLadderTaskInfoMsg extends msg(245115, { finishIds: list(i32), rewardIds: list(i32) }) {}
+export class ReqCrossLadderTaskRewardMsg extends msg(245216, { taskId: i32 }) {}
+export class ResCrossLadderTaskRewardMsg extends msg(245116, { taskId: i32 }) {}
+export class ReqCrossLadderSelectGodMsg extends msg(245217, {}) {}

@@ -1,8 +1,9 @@
+import { RoleSimpleBean } from './roleRecords';
 import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
 
 export class ReqJoinBefallMsg extends msg(210201, { befallId: i64 }) {}
 export class ActSpecialAttrInfo extends rec({ specialAttFlag: i32, attParams: list(i32) }) {}
-export class AwardItemInfo extends rec({}) {}
+export class AwardItemInfo extends rec({ type: i32, itemMId: i32, num: i32 }) {}
 export class ProgressAwardInfo extends rec({ point: i32, awards: list(AwardItemInfo) }) {}
 export class ProgressDescInfo extends rec({ progressMax: i32, targets: list(ProgressAwardInfo) }) {}
 export class BefallRankRangeAward extends rec({
@@ -23,6 +24,7 @@ export class ResDevilBefallActivityMsg extends msg(210150, {
   dailyTarget: ProgressDescInfo,
   befallTLvInfo: list(BefallTLvInfo),
 }) {}
+export class ReqBefallAwardMsg extends msg(210203, { rank: i32, chestType: i32 }) {}
 export class NotifyAwardReciverPanelMsg extends msg(210103, {
   rank: i8,
   baseCoin: i32,
@@ -53,7 +55,7 @@ export class ResRemoteBefallPoolMsg extends msg(210120, {
   befallIds: list(i64),
   infos: list(BefallEntryInfo),
 }) {}
-export class MemInfoParam extends rec({}) {}
+export class MemInfoParam extends rec({ key: i32, value: str }) {}
 export class ResMemInfoParamChangeMsg extends msg(210130, {
   playerId: i64,
   paramChange: list(MemInfoParam),
@@ -80,22 +82,28 @@ export class RankMemberInfo extends rec({
 export class ResMyBefallsInfoMsg extends msg(210102, { entrys: list(BefallEntryInfo) }) {}
 export class ResEntryInfoAddMsg extends msg(210104, { befallInfo: BefallEntryInfo }) {}
 export class ResEntryInfoStateChangeMsg extends msg(210105, { befallId: i64, state: i32 }) {}
-export class ResEntryInfoMemberCntChangeMsg extends msg(210106, {}) {}
-export class ResEntryInfoJoinCntChangeMsg extends msg(210107, {}) {}
-export class ResEntryInfoFlagChangeMsg extends msg(210108, {}) {}
-export class ResBefallBossHpMsg extends msg(210109, {}) {}
+export class ResEntryInfoMemberCntChangeMsg extends msg(210106, { befallId: i64, memberCnt: i32 }) {}
+export class ResEntryInfoJoinCntChangeMsg extends msg(210107, { befallId: i64, joinCnt: i32 }) {}
+export class ResEntryInfoFlagChangeMsg extends msg(210108, { befallId: i64, befallFlag: i32 }) {}
+export class ResBefallBossHpMsg extends msg(210109, { befallId: i64, dmgHp: i64 }) {}
 export class ResDevilBefallActClosedMsg extends msg(210110, {}) {}
-export class ResDevilDailyTargetInfoMsg extends msg(210111, {}) {}
-export class ResTriggerBefallMsg extends msg(210112, {}) {}
-export class ResTicketInfoMsg extends msg(210113, {}) {}
-export class ResReadyFightPanelMsg extends msg(210114, {}) {}
-export class ResMemFightInfoAddMsg extends msg(210115, {}) {}
+export class ResDevilDailyTargetInfoMsg extends msg(210111, { progress: i32, bitState: i32 }) {}
+export class ReqTriggerBefallMsg extends msg(210212, {}) {}
+export class ResTriggerBefallMsg extends msg(210112, { befallId: i64 }) {}
+export class ResTicketInfoMsg extends msg(210113, { ticketCnt: i32, ticketCD: i32, buyCnt: i32 }) {}
+export class ReqReadyFightPanelMsg extends msg(210214, { befallId: i64 }) {}
+export class ResReadyFightPanelMsg extends msg(210114, { befallId: i64, members: list(RankMemberInfo) }) {}
+export class ResMemFightInfoAddMsg extends msg(210115, { befallId: i64, member: RankMemberInfo }) {}
+export class ReqWishChargesBuyMsg extends msg(210216, { buyCnt: i32 }) {}
 export class ResWishRemainingCntMsg extends msg(210116, { remainingCnt: i32, dayBoughtCnt: i32 }) {}
-export class ResWishBefallBossMsg extends msg(210117, {}) {}
-export class ResAskForHelpListMsg extends msg(210118, {}) {}
-export class ResAskForHelpCDMsg extends msg(210119, {}) {}
-export class NotifyBeKillerMsg extends msg(210121, {}) {}
-export class NotifyFriendAskForHelpMsg extends msg(210122, {}) {}
+export class ReqWishBefallBossMsg extends msg(210217, { poolMid: i32 }) {}
+export class ResWishBefallBossMsg extends msg(210117, { poolMid: i32 }) {}
+export class BefallHelpCall extends rec({ befallInfo: BefallEntryInfo, role: RoleSimpleBean }) {}
+export class ResAskForHelpListMsg extends msg(210118, { helpCalls: list(BefallHelpCall) }) {}
+export class ReqAskForHelpMsg extends msg(210219, { befallId: i64 }) {}
+export class ResAskForHelpCDMsg extends msg(210119, { askCD: i32 }) {}
+export class NotifyBeKillerMsg extends msg(210121, { isKiller: i32 }) {}
+export class NotifyFriendAskForHelpMsg extends msg(210122, { helpCall: BefallHelpCall }) {}
 export class ReqRemoteBefallPoolMsg extends msg(210220, { reflash: i32 }) {}
 export class ReqInformCloseRemotePoolMsg extends msg(210223, {}) {}
 export class ReqTicketBuyMsg extends msg(210224, { buyCnt: i32 }) {}

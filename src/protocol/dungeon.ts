@@ -2,6 +2,7 @@ import { i32, i64, list, msg, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
 export class DungeonItemBean extends rec({ modelId: i32, num: i32, useCount: i32 }) {}
+export class ReqDungeonInfoMsg extends msg(228201, {}) {}
 export class ResDungeonInfoMsg extends msg(228101, {
   chapterId: i32,
   historyMaxId: i32,
@@ -13,7 +14,8 @@ export class ResDungeonInfoMsg extends msg(228101, {
   shopRedPoint: i32,
   troopEdit: i32,
 }) {}
-export class DungeonShopBuyInfo extends rec({}) {}
+export class DungeonShopBuyInfo extends rec({ shopId: i32, posId: i32, buyCount: i32 }) {}
+export class ReqDungeonShopMsg extends msg(228204, {}) {}
 export class ResDungeonShopMsg extends msg(228104, { shopInfos: list(DungeonShopBuyInfo) }) {}
 export class ResDungeonEventDoMsg extends msg(228106, {
   pos: i32,
@@ -28,6 +30,7 @@ export class ResDungeonBossAbilitysChangeMsg extends msg(228114, {
   pos: i32,
   abilitys: list(DungeonMonAbility),
 }) {}
+export class ReqDungeonKillTaskMsg extends msg(228218, { taskId: i32 }) {}
 export class ResDungeonKillTaskMsg extends msg(228118, { taskId: i32, finishIds: list(i32) }) {}
 export class ReqDungeonEventDoMsg extends msg(228206, {
   pos: i32,
@@ -53,10 +56,16 @@ export class DungeonBossBean extends rec({
   kill: i32,
 }) {}
 export class ReqDungeonWinFBMsg extends msg(228202, { zoneModelId: i32 }) {}
-export class ResDungeonSceneMsg extends msg(228103, {}) {}
-export class ResDungeonBuyMsg extends msg(228105, { buyInfo: i32 }) {}
-export class ResDungeonBuyItemMsg extends msg(228107, {}) {}
-export class ResDungeonBossKillMsg extends msg(228108, {}) {}
-export class ResDungeonUseHpItemMsg extends msg(228109, { godId: i64 }) {}
-export class ResDungeonUseKillItemMsg extends msg(228110, { pos: i32 }) {}
-export class ResClearDungeonEventMsg extends msg(228111, {}) {}
+export class ReqDungeonSceneMsg extends msg(228203, { chapterId: i32 }) {}
+export class ResDungeonSceneMsg extends msg(228103, { chapterId: i32, bosses: list(DungeonBossBean) }) {}
+export class ReqDungeonBuyMsg extends msg(228205, { shopId: i32, posId: i32, count: i32 }) {}
+export class ResDungeonBuyMsg extends msg(228105, { buyInfo: DungeonShopBuyInfo }) {}
+export class ReqDungeonBuyItemMsg extends msg(228207, { modelId: i32, count: i32 }) {}
+export class ResDungeonBuyItemMsg extends msg(228107, { item: DungeonItemBean }) {}
+export class ResDungeonBossKillMsg extends msg(228108, { pos: i32, killcount: i32 }) {}
+export class ReqDungeonUseHpItemMsg extends msg(228209, { godId: i64 }) {}
+export class ResDungeonUseHpItemMsg extends msg(228109, { godId: i64, item: DungeonItemBean }) {}
+export class ReqDungeonUseKillItemMsg extends msg(228210, { pos: i32 }) {}
+export class ResDungeonUseKillItemMsg extends msg(228110, { pos: i32, item: DungeonItemBean }) {}
+export class ResClearDungeonEventMsg extends msg(228111, { pos: i32, qid: i64 }) {}
+export class ReqDungeonJoinFBMsg extends msg(228213, { zoneModelId: i32, pos: i32 }) {}

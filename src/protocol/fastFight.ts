@@ -3,6 +3,7 @@ import { i32, i64, list, msg, rec } from './wire';
 
 // Fast fight
 
+export class ReqFastFightingInfoMsg extends msg(175202, {}) {}
 export class ResFastFightingInfoMsg extends msg(175102, {
   initialTime: i32,
   addTime: i32,
@@ -13,6 +14,7 @@ export class ResFastFightingInfoMsg extends msg(175102, {
   remainingTimes: i32,
   diamondRequired: i32,
 }) {}
+export class ReqFastFightingResultMsg extends msg(175204, {}) {}
 export class ResFastFightingResultMsg extends msg(175104, {
   fightTime: i32,
   map: i32,

@@ -31,7 +31,7 @@ export class SglFightSummaryInfo extends rec({
   fightDuration: i32,
   fuSummaryInfo: list(SglFightUnitSummaryInfo),
 }) {}
-export class SglAttackInfo extends rec({}) {}
+export class SglAttackInfo extends rec({ targetId: i64, damage: i64 }) {}
 export class SglSkillFightInfo extends rec({
   skillModelId: i32,
   attackInfos: list(SglAttackInfo),

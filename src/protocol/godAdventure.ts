@@ -3,7 +3,7 @@ import { SglZoneAbilityBean, SglZoneGodElfInfo } from './zoneRecords';
 
 export class GodAdventurePanel extends rec({ chapterId: i32, doneRate: i32, boxList: list(i32) }) {}
 export class ReqGodAdventureProcessThingMsg extends msg(223204, { thingKey: i32, paramList: list(str) }) {}
-export class GodAdventureMonAbility extends rec({ id: i64, pos: i32, ability: list(str) }) {}
+export class GodAdventureMonAbility extends rec({ id: i32, pos: i32, ability: SglZoneAbilityBean }) {}
 export class ReqGodAdventureSaveAbilityMsg extends msg(223210, {
   zoneModelId: i32,
   ability: list(SglZoneAbilityBean),
@@ -16,8 +16,9 @@ export class ResGodAdventureChooseBuffPanelMsg extends msg(223126, {
   thingKey: i32,
   buffIdList: list(i32),
 }) {}
-export class GodAdventureStory extends rec({ id: i64 }) {}
+export class GodAdventureStory extends rec({ id: i32, time: i64 }) {}
 export class GodAdventureExInfo extends rec({ infoType: i32, strParam: str }) {}
+export class ReqGodAdventureEnterChapterMsg extends msg(223202, { chapterId: i32 }) {}
 export class ResGodAdventureEnterChapterMsg extends msg(223102, {
   nowScene: i32,
   collectList: list(i32),
@@ -30,10 +31,12 @@ export class ResGodAdventureEnterChapterMsg extends msg(223102, {
   intoScenes: list(i32),
   exInfo: list(GodAdventureExInfo),
 }) {}
+export class ReqGodAdventureIgnoreStoryGroupMsg extends msg(223228, { storyGroup: i32 }) {}
 export class ResGodAdventureIgnoreStoryGroupChangeMsg extends msg(223128, { ignoreStoryGroups: list(i32) }) {}
 export class ResGodAdventureMonsterAbilityMsg extends msg(223125, {
   monsterAbility: list(GodAdventureMonAbility),
 }) {}
+export class ReqGodAdventurePanelMsg extends msg(223200, {}) {}
 export class ResGodAdventurePanelMsg extends msg(223100, {
   nowChapterId: i32,
   panelList: list(GodAdventurePanel),
@@ -42,8 +45,16 @@ export class ResGodAdventureProcessThingMsg extends msg(223104, { thingKey: i32,
 export class ResGodAdventureUseTingMsg extends msg(223113, { thingType: i32, paramList: list(str) }) {}
 export class ReqGodAdventureWinFBMsg extends msg(223201, { zoneModelId: i32 }) {}
 export class ResGodAdventureCollectChangeMsg extends msg(223103, { collectList: list(i32) }) {}
-export class ResGodAdventureNowChapterMsg extends msg(223105, {}) {}
-export class ResGodAdventureChooseBuffMsg extends msg(223106, {}) {}
-export class ResGodAdventureChooseGodMsg extends msg(223107, {}) {}
-export class ResGodAdventureSaveStoryGroupMsg extends msg(223108, {}) {}
-export class ResGodAdventureExInfoChangeMsg extends msg(223109, {}) {}
+export class ReqGodAdventureNowChapterMsg extends msg(223205, { chapterId: i32 }) {}
+export class ResGodAdventureNowChapterMsg extends msg(223105, { nowChapterId: i32 }) {}
+export class ReqGodAdventureChooseBuffMsg extends msg(223206, { thingKey: i32, buffId: i32 }) {}
+export class ResGodAdventureChooseBuffMsg extends msg(223106, { thingKey: i32, buffIdList: list(i32) }) {}
+export class ReqGodAdventureChooseGodMsg extends msg(223207, { thingKey: i32, godId: i64 }) {}
+export class ResGodAdventureChooseGodMsg extends msg(223107, { thingKey: i32, god: SglZoneGodElfInfo }) {}
+export class ReqGodAdventureSaveStoryGroupMsg extends msg(223208, { storyIds: list(i32) }) {}
+export class ResGodAdventureSaveStoryGroupMsg extends msg(223108, { doneStorys: list(GodAdventureStory) }) {}
+export class ResGodAdventureExInfoChangeMsg extends msg(223109, { exInfo: list(GodAdventureExInfo) }) {}
+export class ReqGodAdventureEndChapterMsg extends msg(223211, { chapterId: i32 }) {}
+export class ReqGodAdventureLeaveChapterMsg extends msg(223212, {}) {}
+export class ReqGodAdventureEnterSceneMsg extends msg(223214, { sceneId: i32, type: i32 }) {}
+export class ReqGodAdventureJoinFBMsg extends msg(223215, { thingKey: i32, zoneModelId: i32 }) {}

@@ -3,14 +3,20 @@ import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
 
 export class ResBeInvitedRoleInfoMsg extends msg(196107, { from: i16, roleInfos: list(RoleSimpleBean) }) {}
 export class ProgressBeanInvitation extends rec({ value: i32, maxValue: i32 }) {}
-export class MissionInfo extends rec({ id: i64, alreadyReceived: i32, progress: ProgressBeanInvitation }) {}
+export class MissionInfo extends rec({ id: i32, alreadyReceived: i32, progress: ProgressBeanInvitation }) {}
 export class ResInvitationInfoMsg extends msg(196102, {
   invitationCode: str,
   exchangeCount: i32,
   missions: list(MissionInfo),
   useFlg: i8,
 }) {}
-export class Res360LoginInfoMsg extends msg(196101, {}) {}
-export class ResTaskShareOpenPanelMsg extends msg(196103, {}) {}
-export class ResTaskShareGetRewardMsg extends msg(196104, {}) {}
-export class ResSiaSetFanTitleMsg extends msg(196105, {}) {}
+export class Req360LoginInfoMsg extends msg(196201, {}) {}
+export class Res360LoginInfoMsg extends msg(196101, { state: i32 }) {}
+export class ReqTaskShareOpenPanelMsg extends msg(196203, {}) {}
+export class TaskShareInfo extends rec({ qId: i32, state: i32, progress: i32 }) {}
+export class ResTaskShareOpenPanelMsg extends msg(196103, { tasks: list(TaskShareInfo), nextTime: i64 }) {}
+export class ReqTaskShareGetRewardMsg extends msg(196204, { qId: i32 }) {}
+export class ResTaskShareGetRewardMsg extends msg(196104, { qId: i32, state: i32 }) {}
+export class ReqSiaSetFanTitleMsg extends msg(196205, { title: str }) {}
+export class ResSiaSetFanTitleMsg extends msg(196105, { state: i32, title: str }) {}
+export class Req360LoginGetRewardMsg extends msg(196206, {}) {}

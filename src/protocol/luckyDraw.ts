@@ -1,4 +1,4 @@
-import { i8, i32, i64, list, msg, rec } from './wire';
+import { i32, i64, list, msg, rec } from './wire';
 
 export class LuckyDrawInfo extends rec({
   type: i32,
@@ -15,7 +15,7 @@ export class LuckyDrawInfo extends rec({
 export class ResArmScoreInfoMsg extends msg(184108, { score: i32, modelIds: list(i32) }) {}
 export class ResDragonScoreInfoMsg extends msg(184113, { score: i32, modelIds: list(i32) }) {}
 export class ResDrawInfoMsg extends msg(184101, { drawInfos: list(LuckyDrawInfo) }) {}
-export class LuckyDrawRollItem extends rec({ type: i32, id: i64, num: i32, star: i8 }) {}
+export class LuckyDrawRollItem extends rec({ type: i32, id: i32, num: i32, star: i32 }) {}
 export class ResDrawResultMsg extends msg(184102, {
   type: i32,
   count: i32,
@@ -27,8 +27,10 @@ export class ReqUsePowerMsg extends msg(184204, { troopType: i32 }) {}
 export class ReqArmScoreInfoMsg extends msg(184208, {}) {}
 export class ReqDragonScoreInfoMsg extends msg(184213, {}) {}
 export class ReqBuyAdvTicketMsg extends msg(184205, { type: i32, num: i32 }) {}
-export class ResBuyAdvTicketMsg extends msg(184105, {}) {}
-export class ResBlackAdMsg extends msg(184106, { cardNo: i32 }) {}
+export class ResBuyAdvTicketMsg extends msg(184105, { type: i32, num: i32 }) {}
+export class ResBlackAdMsg extends msg(184106, { cardNo: i64 }) {}
 export class ResBlackActivateMsg extends msg(184107, { drawType: i32 }) {}
 export class ReqRewardArmScoreMsg extends msg(184209, { modelId: i32 }) {}
 export class ReqRewardDragonScoreMsg extends msg(184210, { modelId: i32 }) {}
+export class ReqPowerMsg extends msg(209221, {}) {}
+export class ResPowerMsg extends msg(209121, { value: i32 }) {}

@@ -6,13 +6,13 @@ import { i32, i64, list, msg, rec, str } from './wire';
 
 export class ReqRankAddStarsMsg extends msg(142209, { sortId: i32, rank: i32 }) {}
 export class ReqRankInfoMsg extends msg(142212, { sortId: i32, fromIndex: i32 }) {}
-export class LevelRankItem extends rec({ rank: i32 }) {}
+export class LevelRankItem extends rec({ rank: i32, level: i32, role: RoleSimpleBean }) {}
 export class ResLevelRankInfoMsg extends msg(142101, {
   fromIndex: i32,
   items: list(LevelRankItem),
   myItem: LevelRankItem,
 }) {}
-export class PowerRankItem extends rec({ rank: i32 }) {}
+export class PowerRankItem extends rec({ rank: i32, power: i64, role: RoleSimpleBean }) {}
 export class ResPowerRankInfoMsg extends msg(142102, {
   fromIndex: i32,
   items: list(PowerRankItem),
@@ -34,20 +34,26 @@ export class ResGodPowerRankInfoMsg extends msg(142103, {
   items: list(GodPowerRankItem),
   myItem: GodPowerRankItem,
 }) {}
-export class WingRankItem extends rec({}) {}
+export class WingRankItem extends rec({ rank: i32, wingLv: i32, role: RoleSimpleBean }) {}
 export class ResWingRankInfoMsg extends msg(142104, {
   fromIndex: i32,
   items: list(WingRankItem),
   myItem: WingRankItem,
 }) {}
-export class AbyssRankItem extends rec({ rank: i32, stars: i32, myAddStars: i32 }) {}
+export class AbyssRankItem extends rec({
+  rank: i32,
+  stars: i32,
+  myAddStars: i32,
+  passedfloor: i32,
+  role: RoleSimpleBean,
+}) {}
 export class ResAbyssRankInfoMsg extends msg(142105, {
   fromIndex: i32,
   items: list(AbyssRankItem),
   myItem: AbyssRankItem,
   leftNums: i32,
 }) {}
-export class FightendRankItem extends rec({}) {}
+export class FightendRankItem extends rec({ rank: i32, stageId: i32, role: RoleSimpleBean }) {}
 export class ResFightendRankInfoMsg extends msg(142106, {
   fromIndex: i32,
   items: list(FightendRankItem),
@@ -71,7 +77,7 @@ export class ResExpedRankInfoMsg extends msg(142110, {
   myItem: ExpedRankItem,
   leftNums: i32,
 }) {}
-export class GodElementScoreRankItem extends rec({ rank: i32 }) {}
+export class GodElementScoreRankItem extends rec({ rank: i32, score: i32, role: RoleSimpleBean }) {}
 export class ResGodElementScoreRankInfoMsg extends msg(142111, {
   sortId: i32,
   fromIndex: i32,
@@ -83,7 +89,7 @@ export class ResRankAddStarsMsg extends msg(142109, { sortId: i32, rank: i32, st
 
 // Across servers
 
-export class CrossRankDynBean extends rec({ key: str, value: str }) {}
+export class CrossRankDynBean extends rec({ key: i32, value: str }) {}
 export class CrossRankUnitInfo extends rec({
   rank: i32,
   unitId: str,
@@ -92,10 +98,12 @@ export class CrossRankUnitInfo extends rec({
   guildContent: list(GuildSimpleBean),
   dynDatas: list(CrossRankDynBean),
 }) {}
+export class ReqCrossRankingInfoMsg extends msg(143201, { rankKey: str, from: i32, cnt: i32 }) {}
 export class ResCrossRankingInfoMsg extends msg(143101, {
   rankKey: str,
   from: i32,
   units: list(CrossRankUnitInfo),
   myUnit: CrossRankUnitInfo,
 }) {}
+export class ReqCrossLikeRankMsg extends msg(143202, { rankKey: str, unitId: str }) {}
 export class ResCrossLikeRankMsg extends msg(143102, { rankKey: str, unitId: str, likeCnt: i32 }) {}

@@ -1,4 +1,3 @@
-import { SimpleItem } from './itemRecords';
 import { RoleSimpleAttributeBean } from './roleRecords';
 import { i32, i64, list, msg, rec, str } from './wire';
 import { SglZoneAwardItem, SglZoneGodElfInfo } from './zoneRecords';
@@ -24,6 +23,7 @@ export class ResFerrySglPanelInfoMsg extends msg(266100, {
   ferryInfo: list(FerryInfoBean),
   items: list(SglZoneAwardItem),
 }) {}
+export class ReqFreshtargetShipsMsg extends msg(266201, {}) {}
 export class ResFreshtargetShipsMsg extends msg(266101, {
   doFreshCnt: i32,
   freshRemainTime: i32,
@@ -53,9 +53,11 @@ export class ReqFreshmShipMsg extends msg(266203, { shipType: i32, dia: i32 }) {
 export class ReqJionFerryMsg extends msg(266204, {}) {}
 export class Res2FerryMsg extends msg(266106, {}) {}
 export class ReqStartFerryMsg extends msg(266207, { dia: i32 }) {}
-export class ResStartFerryMsg extends msg(266107, {}) {}
+export class ResStartFerryMsg extends msg(266107, { ferryInfo: FerryInfoBean }) {}
 export class ReqRewardFerryMsg extends msg(266208, {}) {}
-export class ResRewardFerryMsg extends msg(266108, { items: list(SimpleItem) }) {}
+export class ResRewardFerryMsg extends msg(266108, { items: list(SglZoneAwardItem) }) {}
 export class ReqJionRobFerryMsg extends msg(266209, { robedId: i64 }) {}
 export class Res2RobFerryMsg extends msg(266110, { robedId: i64 }) {}
 export class ReqRobFerryMsg extends msg(266211, {}) {}
+export class ReqGrabRecordsMsg extends msg(266212, {}) {}
+export class ResGrabRecordsMsg extends msg(266112, { records: list(GrabRecordsBean) }) {}

@@ -1,3 +1,4 @@
+import { PlayerAbilityInfo } from './roleRecords';
 import { i8, i32, i64, list, msg, rec, str } from './wire';
 import { SglZoneAbilityBean } from './zoneRecords';
 
@@ -9,9 +10,9 @@ export class StarsMazePassBean extends rec({
   passTargetValue: i32,
   passNowValue: i32,
 }) {}
-export class StarsMazeEventBean extends rec({ eventId: i32, eventKey: i32, state: i32 }) {}
+export class StarsMazeEventBean extends rec({ eventId: i64, eventKey: i32, state: i32 }) {}
 export class StarsMazeNodeBean extends rec({ nodeId: i32, events: list(StarsMazeEventBean) }) {}
-export class SglZoneMonShowAbilityBean extends rec({ id: i64, pos: i32, ability: SglZoneAbilityBean }) {}
+export class SglZoneMonShowAbilityBean extends rec({ id: i32, pos: i32, ability: SglZoneAbilityBean }) {}
 export class StarsMazeMonBean extends rec({ eventId: i64, monAbilitys: list(SglZoneMonShowAbilityBean) }) {}
 export class StarsMazeStageBean extends rec({
   stageId: i32,
@@ -59,21 +60,56 @@ export class ResStarsMazeNegativeStatesChangeMsg extends msg(243149, {
   oper: i8,
   negativeEventKeys: list(i32),
 }) {}
-export class StarsMazeGodBean extends rec({}) {}
+export class StarsMazeGodBean extends rec({ godId: i64, abilityInfo: PlayerAbilityInfo }) {}
+export class ReqStarsMazeGodInfoMsg extends msg(243260, { godIds: list(i64) }) {}
 export class ResStarsMazeGodInfoMsg extends msg(243160, { godAbilityInfos: list(StarsMazeGodBean) }) {}
 export class ReqStarsMazeEnterDiffMsg extends msg(243201, { fbId: i32, diffId: i32 }) {}
 export class ReqStarsMazeWinFBMsg extends msg(243202, { zoneModelId: i32 }) {}
-export class ResStarsMazePanelMsg extends msg(243103, {}) {}
-export class ResStarsMazeEnterFbMsg extends msg(243104, {}) {}
-export class ResStarsMazeEnterDiffMsg extends msg(243101, {}) {}
-export class ResStarsMazeEnterStageMsg extends msg(243105, {}) {}
-export class ResStarsMazeChooseNodeMsg extends msg(243108, {}) {}
-export class ResStarsMazeEndStageMsg extends msg(243109, {}) {}
-export class ResStarsMazeProcessEventMsg extends msg(243106, {}) {}
-export class ResStarsMazeUsePropsMsg extends msg(243107, {}) {}
-export class ResStarsMazeGetBossRewardMsg extends msg(243110, {}) {}
-export class ResStarsMazeTicketMsg extends msg(243111, {}) {}
-export class ResStarsMazeExInfoChangeMsg extends msg(243112, {}) {}
-export class ResStarsMazeBuffChangeMsg extends msg(243113, {}) {}
-export class ResStarsMazePassInfoChangeMsg extends msg(243114, {}) {}
-export class ResStarsMazeNowStageIdChangeMsg extends msg(243115, {}) {}
+export class ReqStarsMazePanelMsg extends msg(243203, {}) {}
+export class StarsMazeSimpleBean extends rec({ fbId: i32, nowStageId: i32, passDiffId: i32 }) {}
+export class ResStarsMazePanelMsg extends msg(243103, {
+  fbId: i32,
+  mazes: list(StarsMazeSimpleBean),
+  challengCnt: i32,
+  buyEnterCnt: i32,
+  todayBuyCnt: i32,
+}) {}
+export class ReqStarsMazeEnterFbMsg extends msg(243204, { fbId: i32 }) {}
+export class ResStarsMazeEnterFbMsg extends msg(243104, {
+  fbId: i32,
+  passDiffId: i32,
+  fbInfo: list(StarsMazeFbBean),
+}) {}
+export class ResStarsMazeEnterDiffMsg extends msg(243101, {
+  fbId: i32,
+  diffId: i32,
+  fbInfo: StarsMazeFbBean,
+}) {}
+export class ReqStarsMazeEnterStageMsg extends msg(243205, { stageId: i32, back: i32 }) {}
+export class ResStarsMazeEnterStageMsg extends msg(243105, { fbInfo: StarsMazeFbBean }) {}
+export class ReqStarsMazeChooseNodeMsg extends msg(243208, { nodeId: i32 }) {}
+export class ResStarsMazeChooseNodeMsg extends msg(243108, {
+  nodeId: i32,
+  firstExplore: i32,
+  exploreNodes: list(StarsMazeNodeShowBean),
+}) {}
+export class ResStarsMazeEndStageMsg extends msg(243109, { stageId: i32 }) {}
+export class ResStarsMazeProcessEventMsg extends msg(243106, {
+  nodeId: i32,
+  eventId: i64,
+  paramList: list(str),
+}) {}
+export class ResStarsMazeUsePropsMsg extends msg(243107, { eventType: i32, paramList: list(str) }) {}
+export class ReqStarsMazeGetBossRewardMsg extends msg(243210, {}) {}
+export class ResStarsMazeGetBossRewardMsg extends msg(243110, { bossReward: i32 }) {}
+export class ReqStarsMazeTicketMsg extends msg(243211, { count: i32 }) {}
+export class ResStarsMazeTicketMsg extends msg(243111, {
+  challengCnt: i32,
+  buyEnterCnt: i32,
+  todayBuyCnt: i32,
+}) {}
+export class ResStarsMazeExInfoChangeMsg extends msg(243112, { exInfo: list(StarsMazeExBean) }) {}
+export class ResStarsMazeBuffChangeMsg extends msg(243113, { oper: i32, buffIds: list(i32) }) {}
+export class ResStarsMazePassInfoChangeMsg extends msg(243114, { passCondition: StarsMazePassBean }) {}
+export class ResStarsMazeNowStageIdChangeMsg extends msg(243115, { fbId: i32, nowStageId: i32 }) {}
+export class ReqStarsMazeSweepMsg extends msg(243216, { fbId: i32, diffId: i32 }) {}

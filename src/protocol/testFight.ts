@@ -1,6 +1,14 @@
 import { i32, i64, list, msg, rec, str } from './wire';
 
-export class TestGodData extends rec({}) {}
+export class TestGodData extends rec({
+  modelId: i32,
+  level: i32,
+  star: i32,
+  reincarnateLv: i32,
+  breakCnt: i32,
+  skinModelId: i32,
+  equips: list(i32),
+}) {}
 export class TestGodTroop extends rec({
   holy: str,
   dragons: list(str),

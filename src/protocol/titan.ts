@@ -1,3 +1,4 @@
+import { RoleSimpleBean } from './roleRecords';
 import { i32, i64, list, msg, rec } from './wire';
 
 export class TitanPanelInfoBean extends rec({
@@ -18,7 +19,7 @@ export class ResTitanPanelInfoMsg extends msg(268100, {
   bossLv: i32,
   titanInfos: list(TitanPanelInfoBean),
 }) {}
-export class PlayerDmgTitanBean extends rec({}) {}
+export class PlayerDmgTitanBean extends rec({ rank: i32, damage: i64, role: RoleSimpleBean }) {}
 export class ResDamageRankingTitanMsg extends msg(268104, {
   qid: i32,
   rankInfos: list(PlayerDmgTitanBean),

@@ -1,6 +1,6 @@
 import { f32, i8, i16, i32, i64, list, msg, rec, str } from './wire';
 
-export class TopArenaZone extends rec({ id: i64, name: str }) {}
+export class TopArenaZone extends rec({ id: i32, name: str }) {}
 export class TopPlayerInfo extends rec({
   serverId: i32,
   playerId: i64,
@@ -33,12 +33,13 @@ export class TopArenaPlayer extends rec({
   info: TopPlayerInfo,
   troopList: list(TopArenaGodTroop),
 }) {}
-export class TopBattleSimpleBean extends rec({ matchBattleCnt: i32 }) {}
+export class TopBattleSimpleBean extends rec({ reportId: str, matchBattleCnt: i32, winnerWinCnt: i32 }) {}
 export class TopArenaGroup extends rec({
   index: i8,
   playerList: list(TopArenaPlayer),
   reports: list(TopBattleSimpleBean),
 }) {}
+export class ReqTopArenaInfoMsg extends msg(230201, {}) {}
 export class ResTopArenaInfoMsg extends msg(230101, {
   status: i8,
   period: i8,
@@ -54,6 +55,7 @@ export class ResTopArenaInfoMsg extends msg(230101, {
   zoneList: list(TopArenaZone),
   groupList: list(TopArenaGroup),
 }) {}
+export class ReqTopArenaGroupMsg extends msg(230202, { zoneId: i32 }) {}
 export class ResTopArenaGroupMsg extends msg(230102, { showZone: i32, groupList: list(TopArenaGroup) }) {}
 export class TopGuessRecord extends rec({
   period: i8,
@@ -68,6 +70,7 @@ export class TopGuessRecord extends rec({
   player1: TopArenaPlayer,
   player2: TopArenaPlayer,
 }) {}
+export class ReqTopGuessInfoMsg extends msg(230203, {}) {}
 export class ResTopGuessInfoMsg extends msg(230103, { recordList: list(TopGuessRecord) }) {}
 export class TopReportDetail extends rec({
   order: i8,
@@ -94,7 +97,7 @@ export class ResTopHonorZoneMsg extends msg(230108, {
   playerList: list(TopArenaPlayer),
   rankLikeInfo: list(TopArenaRankLikeBean),
 }) {}
-export class TopRankItem extends rec({ rank: i32 }) {}
+export class TopRankItem extends rec({ rank: i32, info: TopPlayerInfo }) {}
 export class ResTopRankInfoMsg extends msg(230109, {
   seasonCnt: i32,
   showZone: i32,
@@ -107,12 +110,19 @@ export class ResTopRankZoneMsg extends msg(230110, {
   fromIndex: i32,
   rankList: list(TopRankItem),
 }) {}
-export class PushTopArenaActiveMsg extends msg(230104, {}) {}
-export class ResTopOpenUIMsg extends msg(230105, {}) {}
-export class ReqTopGuessBetMsg extends msg(230211, { period: i8, guessWin: i8, betMoney: i32 }) {}
-export class ResTopGuessBetMsg extends msg(230111, {}) {}
-export class ResTopGuessRateMsg extends msg(230112, {}) {}
-export class ReqTopReportMsg extends msg(230206, { reportId: i64 }) {}
+export class PushTopArenaActiveMsg extends msg(230104, { active: i32 }) {}
+export class ReqTopOpenUIMsg extends msg(230205, { type: i32 }) {}
+export class ResTopOpenUIMsg extends msg(230105, { type: i32 }) {}
+export class ReqTopGuessBetMsg extends msg(230211, { period: i32, guessWin: i32, betMoney: i32 }) {}
+export class ResTopGuessBetMsg extends msg(230111, {
+  errCode: i32,
+  period: i32,
+  guessWin: i32,
+  betMoney: i32,
+}) {}
+export class ReqTopGuessRateMsg extends msg(230212, { period: i32 }) {}
+export class ResTopGuessRateMsg extends msg(230112, { period: i32, rate1: f32, rate2: f32 }) {}
+export class ReqTopReportMsg extends msg(230206, { reportId: str }) {}
 export class ReqTopHonorInfoMsg extends msg(230207, {}) {}
 export class ReqTopHonorZoneMsg extends msg(230208, { zoneId: i32 }) {}
 export class ReqTopArenaLikeRankMsg extends msg(230213, { zoneId: i32, likeRank: i32 }) {}
@@ -120,4 +130,3 @@ export class ResTopArenaLikeRankMsg extends msg(230113, { zoneId: i32, likeRank:
 export class ResDayLikeCntMsg extends msg(230114, { likeCnt: i32 }) {}
 export class ReqTopRankInfoMsg extends msg(230209, {}) {}
 export class ReqTopRankZoneMsg extends msg(230210, { zoneId: i32, fromIndex: i32 }) {}
-export class ResSendBCChannelMsg extends msg(230115, {}) {}

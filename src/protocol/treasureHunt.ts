@@ -1,8 +1,7 @@
 import { i32, i64, list, msg, rec, str } from './wire';
 
-export class ResRefreshMsg extends msg(215103, { code: i32, type: i32, record: i32 }) {}
 export class RewardConfig extends rec({ qid: i32, index: i32, valid: i32 }) {}
-export class PlayerDrawRecord extends rec({ name: str, itemId: i64, time: i64 }) {}
+export class PlayerDrawRecord extends rec({ name: str, itemId: i32, time: i64 }) {}
 export class TreasureHuntRecord extends rec({
   type: i32,
   rewardInfo: list(RewardConfig),
@@ -12,12 +11,13 @@ export class TreasureHuntRecord extends rec({
   records: list(PlayerDrawRecord),
   nextTime: i64,
 }) {}
+export class ResRefreshMsg extends msg(215103, { code: i32, type: i32, record: TreasureHuntRecord }) {}
 export class ResTreasureHuntInfoMsg extends msg(215101, {
   drawInfos: list(TreasureHuntRecord),
   score: i32,
   skipAnim: i32,
 }) {}
-export class ItemIdNum extends rec({}) {}
+export class ItemIdNum extends rec({ itemId: i32, num: i32 }) {}
 export class ResHuntResultMsg extends msg(215102, {
   type: i32,
   count: i32,

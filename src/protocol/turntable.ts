@@ -1,7 +1,7 @@
 import { i32, i64, list, msg, rec } from './wire';
 
-export class TurntableBox extends rec({ index: i32, itemId: i64, itemNum: i32, state: i32 }) {}
-export class TurntableConsume extends rec({ itemId: i64, itemNum: i32, count: i32 }) {}
+export class TurntableBox extends rec({ index: i32, itemId: i32, itemNum: i32, state: i32 }) {}
+export class TurntableConsume extends rec({ itemId: i32, itemNum: i32, count: i32 }) {}
 export class ResTurntableBoxPanelMsg extends msg(156101, {
   infos: list(TurntableBox),
   consumes: list(TurntableConsume),

@@ -1,11 +1,11 @@
 import { RoleSimpleBean } from './roleRecords';
-import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
+import { i8, i32, i64, list, msg, rec, str } from './wire';
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class ReqUWBossSaveAbilityMsg extends msg(234203, { hpRate: i32 }) {}
 export class ReqUWBossWinFbMsg extends msg(234206, {}) {}
 export class ReqUWRevengeMsg extends msg(234207, { reportId: i64, enemyId: i64, enemyShipId: i64 }) {}
-export class ShipPartAttBean extends rec({ type: i32, lv: i16 }) {}
+export class ShipPartAttBean extends rec({ type: i32, lv: i32 }) {}
 export class WarshipBean extends rec({ parts: list(ShipPartAttBean) }) {}
 export class WarshipFacadeBean extends rec({
   warship: WarshipBean,
@@ -14,14 +14,15 @@ export class WarshipFacadeBean extends rec({
   plunderCnt: i8,
   expireTime: i64,
 }) {}
-export class BoxBean extends rec({ openFlg: i32 }) {}
-export class BossBean extends rec({ mId: i32, hpRate: i32 }) {}
+export class BoxBean extends rec({ mId: i32, openFlg: i32 }) {}
+export class BossBean extends rec({ mId: i32, hpRate: i32, enterTime: i64 }) {}
 export class UWEventAttachBean extends rec({
   wsFacade: list(WarshipFacadeBean),
   box: list(BoxBean),
   boss: list(BossBean),
 }) {}
 export class UWEventBean extends rec({ eId: i32, type: i32, attach: UWEventAttachBean }) {}
+export class ReqUWEventsMsg extends msg(234201, {}) {}
 export class ResUWEventsMsg extends msg(234101, {
   uwevents: list(UWEventBean),
   flashTime: i64,
@@ -46,29 +47,42 @@ export class UWReportBean extends rec({
   revenge: i8,
   time: i64,
 }) {}
+export class ReqUWReportsMsg extends msg(234240, { from: i32, cnt: i32 }) {}
 export class ResUWReportsMsg extends msg(234140, { from: i32, cnt: i32, reports: list(UWReportBean) }) {}
 export class WarInfoBean extends rec({ groupInfo: list(SglZoneGodElfGroup), resources: ResourcesBean }) {}
-export class UWTreasurePosBean extends rec({}) {}
+export class UWTreasurePosBean extends rec({ pos: i32, image: i32 }) {}
 export class UWTreasureBean extends rec({ mId: i32, reward: i8, posInfos: list(UWTreasurePosBean) }) {}
+export class ReqUWTurnTreasureMsg extends msg(234228, { pos: i32 }) {}
 export class ResUWTurnTreasureMsg extends msg(234128, {
   mId: i32,
   posInfo: UWTreasurePosBean,
   items: list(str),
 }) {}
 export class UWTaskBean extends rec({ taskType: i32, value: i32 }) {}
+export class ReqUWGetTaskInfoMsg extends msg(234230, {}) {}
 export class ResUWGetTaskInfoMsg extends msg(234130, {
   taskTypeValues: list(UWTaskBean),
   doneTasks: list(i32),
 }) {}
-export class UWRedPointBean extends rec({}) {}
+export class UWRedPointBean extends rec({ type: i32, num: i32 }) {}
+export class ReqUWPanelInfoMsg extends msg(234205, {}) {}
 export class ResUWPanelInfoMsg extends msg(234105, { redPointInfo: list(UWRedPointBean) }) {}
 export class ResUWUpdateInsideRedPointMsg extends msg(234104, { redPointInfo: list(UWRedPointBean) }) {}
-export class ResWarshipMsg extends msg(234108, {}) {}
-export class ResShipPartMsg extends msg(234109, {}) {}
+export class ReqWarshipMsg extends msg(234208, {}) {}
+export class ResWarshipMsg extends msg(234108, { warship: WarshipBean }) {}
+export class ReqShipPartMsg extends msg(234209, { type: i32 }) {}
+export class ResShipPartMsg extends msg(234109, { shipPart: ShipPartAttBean }) {}
+export class ReqCurResourcesMsg extends msg(234210, {}) {}
 export class ResCurResourcesMsg extends msg(234110, { resBean: ResourcesBean }) {}
-export class ResNextEevntFlashTimeMsg extends msg(234111, {}) {}
-export class ResUWEventsFlashMsg extends msg(234112, {}) {}
-export class ResWarInfoMsg extends msg(234113, { flg: i8, warInfoBean: WarInfoBean }) {}
+export class ResNextEevntFlashTimeMsg extends msg(234111, { flashTime: i64 }) {}
+export class ResUWEventsFlashMsg extends msg(234112, { flashTime: i64, flashflg: i32 }) {}
+export class ResWarInfoMsg extends msg(234113, { flg: i32, warInfoBean: WarInfoBean }) {}
+export class ReqUWGetTaskRewardMsg extends msg(234214, { taskId: i32 }) {}
 export class ResUWGetTaskRewardMsg extends msg(234114, { doneTasks: list(i32) }) {}
-export class ResUWGetTreasureInfoMsg extends msg(234115, {}) {}
-export class ResNewRableReportMsg extends msg(234116, {}) {}
+export class ReqUWGetTreasureInfoMsg extends msg(234215, {}) {}
+export class ResUWGetTreasureInfoMsg extends msg(234115, { treasure: UWTreasureBean }) {}
+export class ResNewRableReportMsg extends msg(234116, { reportId: i64 }) {}
+export class ReqUWEventMsg extends msg(234217, { eId: i32 }) {}
+export class ReqGetResourcesMsg extends msg(234218, {}) {}
+export class ReqUWPlunderMsg extends msg(234219, { eId: i32 }) {}
+export class ReqUWTreasureRewardMsg extends msg(234220, {}) {}

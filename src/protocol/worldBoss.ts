@@ -32,7 +32,12 @@ export class ResInspireWorldBossMsg extends msg(265105, { inspireVal: i32 }) {}
 export class ReqJoinWorldBossMsg extends msg(265207, { qid: i32 }) {}
 export class ReqDamageWorldBossMsg extends msg(265203, { bossId: i64, damage: i32 }) {}
 export class ReqDamageRankingWorldBossMsg extends msg(265204, { qid: i32, flag: i32 }) {}
-export class PlayerDamageBean extends rec({ damage: i64, role: RoleSimpleBean, bossMaxHp: i64 }) {}
+export class PlayerDamageBean extends rec({
+  damage: i64,
+  role: RoleSimpleBean,
+  bossMaxHp: i64,
+  joinCnt: i32,
+}) {}
 export class ResDamageRankingWorldBossMsg extends msg(265104, {
   qid: i32,
   rankInfos: list(PlayerDamageBean),
@@ -44,4 +49,4 @@ export class ReqReviveInformMsg extends msg(265206, { qid: i32, reviveInform: i3
 export class ResReviveInformMsg extends msg(265106, { qid: i32, reviveInform: i32 }) {}
 export class ReqBossReviveWorldBossMsg extends msg(265208, { qid: i32, dia: i32 }) {}
 export class ResBossReviveWorldBossMsg extends msg(265108, { qid: list(i32) }) {}
-export class PushWorldLvMsg extends msg(265102, {}) {}
+export class PushWorldLvMsg extends msg(265102, { worldLv: i32 }) {}

@@ -1,4 +1,4 @@
-import { i8, i32, i64, list, msg, rec, str } from './wire';
+import { i32, i64, list, msg, rec, str } from './wire';
 import {
   DynamicSglZoneInfo,
   SglZoneAbilityBean,
@@ -59,7 +59,7 @@ export class ResEndPanelItemsMsg extends msg(253181, {
   panelInfo: EndPanelItems,
   dynamicInfos: list(DynamicSglZoneInfo),
 }) {}
-export class SglZoneGodExp extends rec({}) {}
+export class SglZoneGodExp extends rec({ godId: i64, exp: i64 }) {}
 export class EndPanelItemsGods extends rec({
   endStatus: BaseEndPanelStatus,
   awards: list(SglZoneAwardItem),
@@ -78,10 +78,10 @@ export class ResArenaRankPanelItemsMsg extends msg(253184, {
   panelInfo: EndPanelItems,
   dynamicInfos: list(DynamicSglZoneInfo),
 }) {}
-export class ResEnterSglZoneMsg extends msg(253101, { zoneModelId: i32 }) {}
+export class ResEnterSglZoneMsg extends msg(253101, { zoneModelId: i32, subModelId: i32 }) {}
 export class ReqEnterSglZoneMsg extends msg(253201, {}) {}
 export class ReqSvrFightSglZoneMsg extends msg(253202, {}) {}
-export class ResOnEnterSglZoneMsg extends msg(253103, { zoneModelId: i32 }) {}
+export class ResOnEnterSglZoneMsg extends msg(253103, { zoneModelId: i32, subModelId: i32 }) {}
 export class ResSglZoneCountDownMsg extends msg(253104, { countDown: i32 }) {}
 export class ReqCountDownOverSglZoneMsg extends msg(253208, {}) {}
 export class ReqSglZoneFailMsg extends msg(253209, { typeValue: i32 }) {}
@@ -100,9 +100,9 @@ export class SglMonWithHpInfo extends rec({
 }) {}
 export class ResGenSglMonWithHpMsg extends msg(114151, { sglmonWithHp: list(SglMonWithHpInfo) }) {}
 export class ReqSglHurtMonsterMsg extends msg(114201, { dmgMonsterId: i64, dmgCnt: i64, duration: i32 }) {}
-export class ResLeaveSglZoneMsg extends msg(253111, {}) {}
+export class ResLeaveSglZoneMsg extends msg(253111, { zoneModelId: i32 }) {}
 
 // Letting the server fight
 
-export class ReqBreakFightFlgMsg extends msg(253213, { zoneModelId: i32, flg: i8 }) {}
-export class ResBreakFightFlgMsg extends msg(253113, { zoneModelId: i32, flg: i8 }) {}
+export class ReqBreakFightFlgMsg extends msg(253213, { zoneModelId: i32, flg: i32 }) {}
+export class ResBreakFightFlgMsg extends msg(253113, { zoneModelId: i32, flg: i32 }) {}
