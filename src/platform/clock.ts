@@ -23,6 +23,8 @@ export class Clock {
   /** Length of the last frame in milliseconds. */
   delta = 0;
   frame = 0;
+  /** So many frames are shown in a second at most. */
+  frameRate = 60;
   /** Milliseconds since 1970 on the device. Tests replace it. */
   wallTime: () => number = () => Date.now();
 

@@ -3,6 +3,7 @@ import { guarded } from './report';
 interface Binding {
   fn: (event: never) => void;
   owner: object | undefined;
+  live: boolean;
 }
 
 /**
@@ -16,7 +17,7 @@ export class Emitter<Events> {
     this.off(type, fn, owner);
     this.bindings ??= new Map();
     const list = this.bindings.get(type) ?? [];
-    this.bindings.set(type, [...list, { fn, owner }]);
+    this.bindings.set(type, [...list, { fn, owner, live: true }]);
   }
 
   once<K extends keyof Events>(type: K, fn: (event: Events[K]) => void, owner?: object): void {
@@ -31,7 +32,7 @@ export class Emitter<Events> {
   off<K extends keyof Events>(type: K, fn?: (event: Events[K]) => void, owner?: object): void {
     const list = this.bindings?.get(type);
     if (!list) return;
-    const kept = fn ? list.filter(b => b.fn !== fn || b.owner !== owner) : [];
+    const kept = list.filter(b => !drop(b, !fn || (b.fn === fn && b.owner === owner)));
     if (kept.length) this.bindings!.set(type, kept);
     else this.bindings!.delete(type);
   }
@@ -40,7 +41,7 @@ export class Emitter<Events> {
     for (const [type, list] of this.bindings ?? []) {
       this.bindings!.set(
         type,
-        list.filter(b => b.owner !== owner),
+        list.filter(b => !drop(b, b.owner === owner)),
       );
     }
   }
@@ -49,9 +50,16 @@ export class Emitter<Events> {
     return !!this.bindings?.get(type)?.length;
   }
 
+  /** Handlers added meanwhile wait for the next event; those removed meanwhile don't run any more. */
   emit<K extends keyof Events>(type: K, event: Events[K]): void {
-    for (const { fn, owner } of this.bindings?.get(type) ?? []) {
-      guarded(`handler of "${String(type)}"`, () => fn.call(owner, event as never));
+    for (const binding of this.bindings?.get(type) ?? []) {
+      const { fn, owner } = binding;
+      if (binding.live) guarded(`handler of "${String(type)}"`, () => fn.call(owner, event as never));
     }
   }
+}
+
+function drop(binding: Binding, gone: boolean): boolean {
+  if (gone) binding.live = false;
+  return gone;
 }

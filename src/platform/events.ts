@@ -33,6 +33,8 @@ export interface NodeEvents {
   removed: undefined;
   /** Width or height changed. */
   resize: undefined;
+  /** On the stage: the page came to the front or went behind, see `pageVisible`. */
+  visibilitychange: undefined;
 
   /** A list or scrolling component moved, came to rest, or a row was tapped. */
   scroll: undefined;

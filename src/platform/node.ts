@@ -1,5 +1,6 @@
 import { Emitter } from './emitter';
 import type { NodeEvents } from './events';
+import type { Extent } from './extent';
 import { apply, identity, type Matrix, multiply, type Point, unapply } from './matrix';
 
 /** Rises with every visible change anywhere; a painter that sees the same number twice may rest. */
@@ -21,6 +22,8 @@ export class DisplayNode extends Emitter<NodeEvents> {
   parent: DisplayNode | undefined;
   readonly children: DisplayNode[] = [];
   disposed = false;
+  /** Ask `extentOf`, which fills it. */
+  extent: Extent | undefined;
 
   private _x = 0;
   private _y = 0;
@@ -148,6 +151,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     if (value === this._visible) return;
     this._visible = value;
     changes.count++;
+    this.outgrown();
     this.parent?.childChanged(this);
   }
   /** Whether children are cut at the node's edges. */
@@ -157,6 +161,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   set clip(value: boolean) {
     this._clip = value;
     changes.count++;
+    this.outgrown();
   }
   /** A child whose opaque pixels cut out this node's other children. */
   get mask(): DisplayNode | undefined {
@@ -219,6 +224,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     this._scrollY = y;
     for (const child of this.children) child.matrix = undefined;
     changes.count++;
+    this.outgrown();
   }
 
   setPosition(x: number, y: number): void {
@@ -242,7 +248,9 @@ export class DisplayNode extends Emitter<NodeEvents> {
     child.matrix = undefined;
     this.children.splice(this.slotFor(child, index), 0, child);
     changes.count++;
+    child.outgrown();
     if (this.isOnStage !== wasOnStage) child.tellStage(!wasOnStage);
+    this.childChanged(child);
     return child;
   }
 
@@ -253,6 +261,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     this.detach(child);
     if (wasOnStage) child.tellStage(false);
     child.emit('removed', undefined);
+    this.childChanged(child);
   }
 
   removeSelf(): void {
@@ -331,7 +340,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return !!at && at.x >= 0 && at.y >= 0 && at.x < this._width && at.y < this._height;
   }
 
-  /** A child changed its size or visibility: containers that place their children follow. */
+  /** A child came, left, or changed its size or visibility: containers that place their children follow. */
   protected childChanged(_child: DisplayNode): void {}
 
   private slotFor(child: DisplayNode, index: number): number {
@@ -348,6 +357,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   private detach(child: DisplayNode): void {
     const index = this.children.indexOf(child);
     if (index >= 0) this.children.splice(index, 1);
+    child.outgrown();
     child.parent = undefined;
     changes.count++;
   }
@@ -360,6 +370,13 @@ export class DisplayNode extends Emitter<NodeEvents> {
   private moved(): void {
     this.matrix = undefined;
     changes.count++;
+    this.outgrown();
+  }
+
+  /** What this node and its containers cover is no longer known. */
+  private outgrown(): void {
+    this.extent = undefined;
+    for (let node = this.parent; node?.extent; node = node.parent) node.extent = undefined;
   }
 
   private computeMatrix(): Matrix {
@@ -385,6 +402,11 @@ export class DisplayNode extends Emitter<NodeEvents> {
 
 /** The root. Its size is the visible size in design units. */
 export class Stage extends DisplayNode {
+  /** On after the hidden corner gesture, see `clickTst`. */
+  static tstFlag = false;
+  /** Whether the page is in front. Behind it the clock stands still. */
+  pageVisible = true;
+
   override get isOnStage(): boolean {
     return true;
   }

@@ -1,3 +1,4 @@
+import { clickTst } from './cornerGesture';
 import type { NodeEvents, PointerNotice } from './events';
 import { type DisplayNode, stage } from './node';
 
@@ -39,6 +40,7 @@ export class Pointer {
   }
 
   release(x: number, y: number): void {
+    clickTst(x, y);
     this.moveTo(x, y);
     const pressed = this.pressed;
     this.pressed = undefined;

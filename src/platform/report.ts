@@ -1,5 +1,11 @@
-/** Where the engine layer tells what went wrong. The game replaces it with its own logger. */
+/** Where the engine layer tells what happened and what went wrong. The game replaces it with its own logger. */
 export const report = {
+  info(what: string): void {
+    console.info(what);
+  },
+  warn(what: string): void {
+    console.warn(what);
+  },
   error(what: string, cause?: unknown): void {
     console.error(what, cause ?? '');
   },

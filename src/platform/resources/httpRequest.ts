@@ -1,0 +1,93 @@
+import { report } from '../report';
+
+export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob';
+
+export interface TransportRequest {
+  url: string;
+  method: string;
+  headers: Record<string, string>;
+  body: BodyInit | undefined;
+  responseType: 'text' | 'arraybuffer' | 'blob';
+}
+
+export interface TransportReply {
+  /** The HTTP status. */
+  status: number;
+  data: unknown;
+  /** "OK_DATA" marks data that is ready for use and must not be parsed. */
+  responseType?: string;
+}
+
+/** How requests leave the client. Tests and a client without a screen answer from memory. */
+export const transport: { send: (request: TransportRequest) => Promise<TransportReply> } = {
+  async send({ url, method, headers, body, responseType }) {
+    const reply = await fetch(url, { method: method.toUpperCase(), headers, body });
+    const read = { text: 'text', arraybuffer: 'arrayBuffer', blob: 'blob' } as const;
+    return { status: reply.status, data: reply.ok ? await reply[read[responseType]]() : undefined };
+  },
+};
+
+/** A load that failed. The status is the server's, 0 when no answer came. */
+export class LoadError extends Error {
+  constructor(
+    readonly status: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** A file that arrived and can't be read counts as refused: another try may bring a whole one. */
+export const unreadable = 422;
+
+export class HttpRequest {
+  /** Headers hold names and values in turn. Fails with a `LoadError`. */
+  static async send(
+    url: string,
+    body?: unknown,
+    method = 'get',
+    responseType: ResponseType = 'text',
+    headers?: readonly string[],
+  ): Promise<unknown> {
+    const isText = !body || typeof body === 'string';
+    const list = headers ?? [
+      'Content-Type',
+      isText ? 'application/x-www-form-urlencoded' : 'application/json',
+    ];
+    const request: TransportRequest = {
+      url,
+      method,
+      headers: {},
+      body: method.toLowerCase() === 'get' || !body ? undefined : encode(body),
+      responseType: responseType === 'json' ? 'text' : responseType,
+    };
+    // A header on a plain request for a file would make the browser ask another server's leave first.
+    if (headers || request.body !== undefined) {
+      for (let i = 0; i + 1 < list.length; i += 2) request.headers[list[i]] = list[i + 1];
+    }
+    let reply: TransportReply;
+    try {
+      reply = await transport.send(request);
+    } catch (cause) {
+      report.error(`请求失败：${cause instanceof Error ? cause.message : cause}`);
+      throw new LoadError(0, `no answer from ${url}`);
+    }
+    if (reply.status < 200 || reply.status >= 300)
+      throw new LoadError(reply.status, `status ${reply.status}`);
+    return HttpRequest.complete(reply, responseType);
+  }
+
+  private static complete(reply: TransportReply, responseType: ResponseType): unknown {
+    if (reply.responseType === 'OK_DATA' || responseType !== 'json') return reply.data;
+    try {
+      return JSON.parse(String(reply.data));
+    } catch {
+      throw new LoadError(unreadable, 'the file holds no valid JSON');
+    }
+  }
+}
+
+function encode(body: unknown): BodyInit {
+  const sendable = typeof body === 'string' || body instanceof ArrayBuffer || ArrayBuffer.isView(body);
+  return sendable || body instanceof Blob ? (body as BodyInit) : JSON.stringify(body);
+}

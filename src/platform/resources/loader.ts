@@ -1,0 +1,121 @@
+import type { Sheet } from '../leaves';
+import { HttpRequest, LoadError, type ResponseType, unreadable } from './httpRequest';
+import { readPreloadPack } from './preloadPack';
+import { ResourceURL } from './url';
+
+/** Makes a resource from its address. Fails with a `LoadError`; any other error counts as a broken file. */
+export type Reader = (address: string, progress: (share: number) => void) => Promise<unknown>;
+
+/** What needs a device. The browser side fills them; without them pictures have a size and no pixels. */
+export const decoders = {
+  async image(bytes: ArrayBuffer, address: string): Promise<Sheet> {
+    const { width, height } = pictureSize(new DataView(bytes));
+    return { url: address, width, height, pixels: undefined };
+  },
+  /** Makes a font usable under its file's name. */
+  async font(_bytes: ArrayBuffer, _name: string): Promise<void> {},
+};
+
+/** Finds out how a file is read, and reads it. The kinds of 3D files are added by those who know them. */
+export class Loader {
+  /** File ending to kind. */
+  static readonly typeMap: Record<string, string> = {
+    png: 'image',
+    jpg: 'image',
+    jpeg: 'image',
+    ktx: 'image',
+    pvr: 'image',
+    mp3: 'sound',
+    ogg: 'sound',
+    json: 'json',
+    txt: 'text',
+    plf: 'plf',
+    plfb: 'plfb',
+    fui: 'arraybuffer',
+    bin: 'arraybuffer',
+    ttf: 'ttf',
+  };
+
+  static readonly readers: Record<string, Reader> = {
+    text: address => fetchFile(address, 'text'),
+    json: address => fetchFile(address, 'json'),
+    arraybuffer: address => fetchFile(address, 'arraybuffer'),
+    image: _loadImage,
+    sound: _loadSound,
+    ttf: _loadTTF,
+    plf: async address => keepFiles(Object.values((await fetchFile(address, 'json')) as object)),
+    plfb: async address =>
+      keepFiles([readPreloadPack((await fetchFile(address, 'arraybuffer')) as ArrayBuffer)]),
+  };
+
+  /** Files that came in a preload pack. Loads of their addresses send no request. */
+  static readonly preLoadedMap = new Map<string, unknown>();
+
+  static getTypeFromUrl(address: string): string {
+    const ending = /\.(\w+)(?:[?#].*)?$/.exec(address)?.[1].toLowerCase();
+    if (!ending) console.warn('Not recognize the resources suffix', address);
+    return (ending && Loader.typeMap[ending]) || 'text';
+  }
+
+  static async read(address: string, type: string, progress: (share: number) => void): Promise<unknown> {
+    const reader = Loader.readers[type];
+    if (!reader) throw new LoadError(400, `unknown kind "${type}"`);
+    try {
+      return await reader(address, progress);
+    } catch (cause) {
+      if (cause instanceof LoadError) throw cause;
+      throw new LoadError(unreadable, cause instanceof Error ? cause.message : String(cause));
+    }
+  }
+}
+
+function fetchFile(address: string, responseType: ResponseType): Promise<unknown> {
+  if (Loader.preLoadedMap.has(address)) return Promise.resolve(Loader.preLoadedMap.get(address));
+  return HttpRequest.send(ResourceURL.formatURL(address), undefined, 'get', responseType);
+}
+
+/** Whatever goes wrong with a picture, it is missing. */
+async function _loadImage(address: string): Promise<Sheet> {
+  const file = ResourceURL.formatURL(address);
+  if (!file || file.endsWith('/')) throw new LoadError(400, 'the address names no picture');
+  try {
+    return await decoders.image((await fetchFile(address, 'arraybuffer')) as ArrayBuffer, address);
+  } catch (cause) {
+    throw new LoadError(404, cause instanceof Error ? cause.message : String(cause));
+  }
+}
+
+/** The player decodes sounds, when they are first heard. */
+async function _loadSound(address: string): Promise<unknown> {
+  try {
+    return await fetchFile(address, 'arraybuffer');
+  } catch (cause) {
+    throw new LoadError(404, cause instanceof Error ? cause.message : String(cause));
+  }
+}
+
+async function _loadTTF(address: string): Promise<string> {
+  const name = /([^/]*)\.\w+(?:\?.*)?$/.exec(address)?.[1] ?? address;
+  await decoders.font((await fetchFile(address, 'arraybuffer')) as ArrayBuffer, name);
+  return name;
+}
+
+function keepFiles(groups: readonly object[]): void {
+  for (const files of groups) {
+    for (const [address, content] of Object.entries(files)) Loader.preLoadedMap.set(address, content);
+  }
+}
+
+/** The size that a PNG or JPEG file tells; 1 by 1 for any other. */
+function pictureSize(view: DataView): { width: number; height: number } {
+  if (view.byteLength > 24 && view.getUint32(0) === 0x89504e47) {
+    return { width: view.getUint32(16), height: view.getUint32(20) };
+  }
+  for (let at = 2; at + 9 < view.byteLength && view.getUint16(0) === 0xffd8; ) {
+    const mark = view.getUint16(at);
+    const isFrame = mark >= 0xffc0 && mark <= 0xffcf && ![0xffc4, 0xffc8, 0xffcc].includes(mark);
+    if (isFrame) return { width: view.getUint16(at + 7), height: view.getUint16(at + 5) };
+    at += 2 + view.getUint16(at + 2);
+  }
+  return { width: 1, height: 1 };
+}

@@ -1,0 +1,189 @@
+import { clock } from '../clock';
+import { Emitter } from '../emitter';
+import { guarded, report } from '../report';
+import type { LoadError } from './httpRequest';
+import { Loader } from './loader';
+import { ResLoadVO } from './resLoadVO';
+
+export interface LoadOptions {
+  /** How the file is read; taken from its ending when not given. */
+  type?: string;
+  /** 0 is loaded first, 4 when nothing else waits. */
+  priority?: number;
+  /** Off: the content is only handed over and not kept. */
+  cache?: boolean;
+  /** Loads again although the content is there. */
+  ignoreCache?: boolean;
+  progress?: (share: number) => void;
+}
+
+interface Job {
+  address: string;
+  type: string;
+  priority: number;
+  cache: boolean;
+  failures: number;
+  waiting: ResLoadVO[];
+  progress: ((share: number) => void)[];
+}
+
+export interface LoaderEvents {
+  /** A load was given up; carries its address. */
+  error: string;
+  /** Something was loaded and its callers will hear of it next. */
+  usrcache: { address: string; data: unknown };
+}
+
+const priorities = 5;
+/** Refusals that pass by themselves. They don't count against an address. */
+const passing = [408, 409, 429];
+
+/**
+ * Loads files a few at a time, the most urgent first, and keeps them by address. Who asks is always
+ * answered once: with the content, or with nothing when the file can't be had.
+ */
+export class LoaderManager extends Emitter<LoaderEvents> {
+  static readonly DEFAULT_RETRY_NUM = 3;
+
+  /** So many files are loaded at a time. */
+  maxLoader = 5;
+  /** How often a missing file is asked for again. */
+  retryNum = LoaderManager.DEFAULT_RETRY_NUM;
+  /** Milliseconds before a file is asked for again. */
+  retryDelay = 500;
+
+  private readonly contents = new Map<string, unknown>();
+  private readonly jobs = new Map<string, Job>();
+  private readonly queues: Job[][] = Array.from({ length: priorities }, () => []);
+  private running = 0;
+
+  load(address: string, done?: (data: unknown) => void, options: LoadOptions = {}): void {
+    const {
+      type = Loader.getTypeFromUrl(address),
+      priority = 1,
+      cache = true,
+      ignoreCache,
+      progress,
+    } = options;
+    if (!ignoreCache && this.contents.has(address)) {
+      const data = this.contents.get(address);
+      if (done) guarded(`Whoever waited for ${address}`, () => done(data));
+      return;
+    }
+    let job = this.jobs.get(address);
+    if (!job) {
+      job = { address, type, priority, cache, failures: 0, waiting: [], progress: [] };
+      this.jobs.set(address, job);
+      this.queues[Math.min(Math.max(priority, 0), priorities - 1)].push(job);
+    }
+    job.cache ||= cache;
+    if (done) job.waiting.push(ResLoadVO.create(done));
+    if (progress) job.progress.push(progress);
+    this.startNext();
+  }
+
+  /** Loads several; `done` hears whether all of them came. */
+  loadAll(addresses: readonly string[], done: (complete: boolean) => void, options: LoadOptions = {}): void {
+    const shares = addresses.map(() => 0);
+    let open = addresses.length;
+    let complete = true;
+    const tell = (i: number, share: number) => {
+      shares[i] = share;
+      options.progress?.(shares.reduce((sum, s) => sum + s, 0) / shares.length);
+    };
+    if (!open) done(true);
+    addresses.forEach((address, i) => {
+      const arrived = (data: unknown) => {
+        complete &&= data !== undefined;
+        tell(i, 1);
+        if (--open === 0) done(complete);
+      };
+      this.load(address, arrived, { ...options, progress: share => tell(i, share) });
+    });
+  }
+
+  /** What is kept under an address. */
+  getRes(address: string): unknown {
+    return this.contents.get(address);
+  }
+
+  cacheRes(address: string, data: unknown): void {
+    this.contents.set(address, data);
+  }
+
+  clearRes(address: string): void {
+    this.contents.delete(address);
+  }
+
+  /** Nobody wants the file any more: its callers hear nothing, and it isn't kept. */
+  cancelLoadByUrl(address: string): void {
+    const job = this.jobs.get(address);
+    if (!job) return;
+    this.jobs.delete(address);
+    for (const queue of this.queues) if (queue.includes(job)) queue.splice(queue.indexOf(job), 1);
+    for (const holder of job.waiting) holder.clear();
+  }
+
+  private startNext(): void {
+    while (this.running < this.maxLoader) {
+      const job = this.queues.find(q => q.length)?.shift();
+      if (!job) return;
+      this.running++;
+      void this._doLoad(job);
+    }
+  }
+
+  private async _doLoad(job: Job): Promise<void> {
+    const { address, type } = job;
+    let data: unknown;
+    let failure: LoadError | undefined;
+    const progress = (share: number) => {
+      for (const tell of job.progress) guarded(`Progress of ${address}`, () => tell(share));
+    };
+    try {
+      data = await Loader.read(address, type, progress);
+    } catch (cause) {
+      failure = cause as LoadError;
+    }
+    this.running--;
+    if (this.jobs.get(address) === job) {
+      if (failure) this.failed(job, failure);
+      else this.complete(job, data);
+    }
+    this.startNext();
+  }
+
+  private complete(job: Job, data: unknown): void {
+    const { address } = job;
+    this.jobs.delete(address);
+    if (data !== undefined) {
+      this.emit('usrcache', { address, data });
+      if (job.cache) this.contents.set(address, data);
+    }
+    for (const holder of job.waiting) guarded(`Whoever waited for ${address}`, () => holder.complete(data));
+  }
+
+  private failed(job: Job, { status, message }: LoadError): void {
+    const { address } = job;
+    const isRefused = status === 0 || (status >= 400 && status < 500 && !passing.includes(status));
+    if (isRefused) {
+      if (job.failures >= this.retryNum) {
+        this.clearRes(address);
+        report.error(`[error]Failed to load: ${address} (${message})`);
+        this.emit('error', address);
+        this.complete(job, undefined);
+        return;
+      }
+      job.failures++;
+      report.warn(`[warn]Retry to load: ${address}`);
+    }
+    clock.once(this.retryDelay, job, () => {
+      if (this.jobs.get(address) !== job) return;
+      this.queues[Math.min(Math.max(job.priority, 0), priorities - 1)].push(job);
+      this.startNext();
+    });
+  }
+}
+
+/** Loads everything but what 3D scenes are made of. */
+export const loader = new LoaderManager();

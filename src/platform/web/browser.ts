@@ -1,0 +1,168 @@
+import { clock } from '../clock';
+import { changes, stage } from '../node';
+import { report } from '../report';
+import { decoders } from '../resources/loader';
+import { gameScreen, type ScreenFit } from '../screen';
+import { storage, type TextStore } from '../storage';
+import { remeasure, textMeasurer } from '../text/measure';
+import { TextInput, textEditor } from '../text/textInput';
+import { startAudio } from './audio';
+import { startInput } from './input';
+import { Painter } from './painter';
+import { startPictures } from './pictures';
+import { WebTextEditor } from './textEditor';
+
+/** Values of the host page. It may set the first two and read the others. */
+interface HostPage {
+  /** Largest height of the canvas, in pixels. */
+  minifyCanvasSize?: unknown;
+  miniD3OffsetY?: unknown;
+  miniD3DesignWidth?: number;
+  miniD3DesignHeight?: number;
+}
+
+/** Longest frame that the clock is told of, in milliseconds: a page that stood still doesn't catch up. */
+const longestFrame = 1000;
+
+export interface Browser {
+  /** Nothing on devices without WebGL 2. */
+  painter: Painter | undefined;
+}
+
+/** Shows the stage on a canvas that fills the window, and lets the player's hand and the time reach it. */
+export function startBrowser(canvas: HTMLCanvasElement): Browser {
+  textMeasurer.context = document.createElement('canvas').getContext('2d')!;
+  textEditor.slot = new WebTextEditor(canvas);
+  storage.store = browserStore() ?? storage.store;
+  startPictures();
+  startInput(canvas, startAudio());
+  const painter = startPainter(canvas);
+  decoders.font = async (bytes, name) => {
+    document.fonts.add(await new FontFace(name, bytes).load());
+    remeasure();
+    painter?.forgetTexts();
+  };
+  followWindow(canvas, painter);
+  followVisibility();
+  runFrames(() => painter?.render(stage));
+  return { painter };
+}
+
+function startPainter(canvas: HTMLCanvasElement): Painter | undefined {
+  const gl = canvas.getContext('webgl2', {
+    alpha: false,
+    depth: true,
+    stencil: true,
+    antialias: false,
+    premultipliedAlpha: true,
+  });
+  if (!gl) {
+    report.error('This browser has no WebGL 2: the game runs, but shows nothing');
+    return undefined;
+  }
+  const painter = new Painter(gl);
+  canvas.addEventListener('webglcontextlost', event => event.preventDefault());
+  canvas.addEventListener('webglcontextrestored', () => painter.restore());
+  painter.on3DNeeded = () => {
+    painter.on3DNeeded = undefined;
+    import('./stage3d').then(
+      ({ Stage3D }) => {
+        painter.draw3d = new Stage3D(gl);
+        changes.count++;
+      },
+      cause => report.error('3D views stay empty: their code failed to load', cause),
+    );
+  };
+  return painter;
+}
+
+function followWindow(canvas: HTMLCanvasElement, painter: Painter | undefined): void {
+  const page = globalThis as HostPage;
+  let shownWidth = 0;
+  let shownHeight = 0;
+
+  gameScreen.onFit = ({ stageWidth, stageHeight, canvasWidth, canvasHeight, rotated }: ScreenFit) => {
+    canvas.width = canvasWidth;
+    canvas.height = canvasHeight;
+    const [width, height] = rotated ? [shownHeight, shownWidth] : [shownWidth, shownHeight];
+    Object.assign(canvas.style, {
+      position: 'fixed',
+      left: '0',
+      top: '0',
+      width: `${width}px`,
+      height: `${height}px`,
+      transformOrigin: '0 0',
+      transform: rotated ? `translateX(${shownWidth}px) rotate(90deg)` : '',
+    });
+    painter?.resize(canvasWidth / stageWidth, canvasHeight / stageHeight);
+    page.miniD3DesignWidth = stageWidth;
+    page.miniD3DesignHeight = stageHeight + (Number(page.miniD3OffsetY) || 0);
+  };
+
+  const resize = () => {
+    // An on-screen keyboard takes a part of the window; the stage stays as it is under it.
+    if (TextInput.focused && innerWidth === shownWidth) return;
+    shownWidth = innerWidth;
+    shownHeight = innerHeight;
+    const ratio = devicePixelRatio || 1;
+    gameScreen.settings.minifyCanvasSize = Number(page.minifyCanvasSize) || 0;
+    gameScreen.setScreenSize(Math.round(innerWidth * ratio), Math.round(innerHeight * ratio));
+    painter?.render(stage);
+  };
+  addEventListener('resize', resize);
+  resize();
+}
+
+function followVisibility(): void {
+  document.addEventListener('visibilitychange', () => {
+    report.info(`${new Date().toLocaleString()} h5-visibilitychange:${document.visibilityState}`);
+    show(document.visibilityState !== 'hidden');
+  });
+  addEventListener('focus', () => stage.emit('focus', undefined));
+  addEventListener('blur', () => stage.emit('blur', undefined));
+}
+
+function show(visible: boolean): void {
+  stage.pageVisible = visible;
+  stage.emit('visibilitychange', undefined);
+}
+
+/** One step of the clock and one drawing for each frame that the browser shows; none while it shows none. */
+function runFrames(draw: () => void): void {
+  let last: number | undefined;
+  const frame = (now: number) => {
+    requestAnimationFrame(frame);
+    if (!stage.pageVisible) {
+      // The page is in front again, but its event is late or missing.
+      show(true);
+      report.info(`${new Date().toLocaleString()} 切回前台模拟派发visibilitychange事件`);
+      last = undefined;
+    }
+    const elapsed = last === undefined ? 0 : now - last;
+    if (last !== undefined && elapsed < 1000 / clock.frameRate - 4) return;
+    last = now;
+    clock.step(Math.min(elapsed, longestFrame));
+    draw();
+  };
+  requestAnimationFrame(frame);
+}
+
+/** The browser may refuse its store, or have no room; the game goes on without. */
+function browserStore(): TextStore | undefined {
+  try {
+    const store = localStorage;
+    return {
+      getItem: key => store.getItem(key),
+      removeItem: key => store.removeItem(key),
+      setItem(key, value) {
+        try {
+          store.setItem(key, value);
+        } catch (cause) {
+          report.error(`"${key}" can't be stored`, cause);
+        }
+      },
+    };
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,73 @@
+import type { Sheet, Texture } from '../leaves';
+import { pictures } from '../pictures';
+import { decoders } from '../resources/loader';
+import { loader } from '../resources/loaderManager';
+import { readCompressed } from './compressed';
+import { isOpaque } from './sheetTextures';
+
+/** So many pictures stay at hand that nothing may show right now. */
+const kept = 300;
+/** Milliseconds for which a missing picture isn't asked for again. */
+const missingPause = 60_000;
+
+const textures = new Map<string, Texture>();
+const missing = new Map<string, number>();
+
+/** Lets pictures come from files. */
+export function startPictures(): void {
+  decoders.image = decodeImage;
+  pictures.request = (url, done) => {
+    const known = textures.get(url);
+    if (known || performance.now() < (missing.get(url) ?? 0)) {
+      done(known);
+      return;
+    }
+    const arrived = (sheet: unknown) => {
+      if (sheet) missing.delete(url);
+      else missing.set(url, performance.now() + missingPause);
+      done(sheet ? keep(url, sheet as Sheet) : undefined);
+    };
+    loader.load(url, arrived, { type: 'image', cache: false });
+  };
+}
+
+function keep(url: string, sheet: Sheet): Texture {
+  const texture = textures.get(url) ?? { sheet, x: 0, y: 0, width: sheet.width, height: sheet.height };
+  textures.delete(url);
+  textures.set(url, texture);
+  if (textures.size > kept) textures.delete(textures.keys().next().value!);
+  return texture;
+}
+
+async function decodeImage(bytes: ArrayBuffer, url: string): Promise<Sheet> {
+  const start = new Uint8Array(bytes, 0, Math.min(bytes.byteLength, 4));
+  const isCompressed = /\.(ktx|pvr)\b/.test(url) || (start[0] === 0x13 && start[1] === 0xab);
+  if (isCompressed) {
+    const pixels = readCompressed(new Uint8Array(bytes));
+    return { url, width: pixels.width, height: pixels.height, pixels };
+  }
+  const pixels = start[0] === '<'.charCodeAt(0) ? await decodeDrawing(bytes) : await decodePixels(bytes, url);
+  return { url, width: pixels.width, height: pixels.height, pixels };
+}
+
+function decodePixels(bytes: ArrayBuffer, url: string): Promise<ImageBitmap> {
+  const premultiplyAlpha = isOpaque(url) ? 'none' : 'premultiply';
+  return createImageBitmap(new Blob([bytes]), { premultiplyAlpha, colorSpaceConversion: 'none' });
+}
+
+/** A vector drawing; as a picture it can run no code and load nothing. */
+async function decodeDrawing(bytes: ArrayBuffer): Promise<HTMLCanvasElement> {
+  const url = URL.createObjectURL(new Blob([bytes], { type: 'image/svg+xml' }));
+  try {
+    const image = new Image();
+    image.src = url;
+    await image.decode();
+    const canvas = document.createElement('canvas');
+    canvas.width = image.naturalWidth;
+    canvas.height = image.naturalHeight;
+    canvas.getContext('2d')!.drawImage(image, 0, 0);
+    return canvas;
+  } finally {
+    URL.revokeObjectURL(url);
+  }
+}

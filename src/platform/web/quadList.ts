@@ -1,0 +1,242 @@
+import type { View3D } from '../leaves';
+import type { Matrix } from '../matrix';
+
+/** A rectangle of the canvas in its pixels, y down. */
+export interface Box {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+export const misses = (a: Box, b: Box) =>
+  a.right <= b.left || a.left >= b.right || a.bottom <= b.top || a.top >= b.bottom;
+
+export const shared = (a: Box, b: Box): Box => ({
+  left: Math.max(a.left, b.left),
+  top: Math.max(a.top, b.top),
+  right: Math.min(a.right, b.right),
+  bottom: Math.min(a.bottom, b.bottom),
+});
+
+/** How a node's colours reach the canvas; children take it over. */
+export interface Look {
+  alpha: number;
+  /** 0 shows colours as they are, 1 is grey. */
+  grey: number;
+  additive: boolean;
+}
+
+/** What one draw call paints. */
+export interface QuadStep {
+  kind: 'quads';
+  from: number;
+  to: number;
+  textures: WebGLTexture[];
+  /** Cuts turned quads at the clip's edge; straight ones are cut when they are added. */
+  scissor: Box | undefined;
+  /** How many masks are in force. */
+  level: number;
+  /** 0 paints; 1 puts a mask in force where the quads are opaque, -1 ends it. */
+  cut: 0 | 1 | -1;
+}
+
+/** A 3D view that is drawn straight into the canvas. */
+export interface ViewStep {
+  kind: 'view';
+  view: View3D;
+  box: Box;
+  clip: Box | undefined;
+  level: number;
+}
+
+export type Step = QuadStep | ViewStep;
+
+/** Each vertex: x, y, u, v, colour, and four bytes of unit, grey, additive, straight alpha. */
+export const floatsPerVertex = 6;
+const floatsPerQuad = 4 * floatsPerVertex;
+/** So many textures fit into one draw call. */
+export const textureUnits = 8;
+
+const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
+
+/**
+ * The drawing of one frame as plain data: quads, and the steps that paint them. It can be played
+ * again as long as nothing on the stage changes.
+ */
+export class QuadList {
+  data = new Float32Array(2048 * floatsPerQuad);
+  count = 0;
+  steps: Step[] = [];
+  /** 3D views whose textures must be drawn before the steps. */
+  layers: View3D[] = [];
+  /** Quads outside are left out, quads across its edge are cut. */
+  clip: Box | undefined;
+  level = 0;
+
+  private words = new Uint32Array(this.data.buffer);
+  private step: QuadStep | undefined;
+  private cut: QuadStep['cut'] = 0;
+  private texture: WebGLTexture | undefined;
+  private color = 0;
+  private effects = 0;
+  private unit = 0;
+  private hasViews = false;
+
+  /** Whether the list must be played each frame, because a 3D scene may have moved. */
+  get live(): boolean {
+    return this.layers.length > 0 || this.hasViews;
+  }
+
+  reset(): void {
+    this.hasViews = false;
+    this.count = this.level = this.cut = 0;
+    this.steps = [];
+    this.layers = [];
+    this.clip = this.step = undefined;
+  }
+
+  /** Sets what the next quads look like. `straight` textures don't have their alpha multiplied in. */
+  brush(texture: WebGLTexture, color: number, look: Look, straight = false): void {
+    const alpha = (Math.min(look.alpha, 1) * 255 + 0.5) | 0;
+    const share = alpha / 255;
+    const red = ((color >> 16) & 255) * share;
+    const green = ((color >> 8) & 255) * share;
+    const blue = (color & 255) * share;
+    this.texture = texture;
+    this.color = ((alpha << 24) | (blue << 16) | (green << 8) | red) >>> 0;
+    this.effects =
+      ((straight ? 1 << 24 : 0) | (look.additive ? 1 << 16 : 0) | ((look.grey * 255) << 8)) >>> 0;
+  }
+
+  /** A rectangle of the space that `m` lays onto the canvas, with the texture's part that fills it. */
+  add(
+    m: Matrix,
+    left: number,
+    top: number,
+    right: number,
+    bottom: number,
+    u0: number,
+    v0: number,
+    u1: number,
+    v1: number,
+  ): void {
+    if (m.b || m.c) {
+      this.addCorners(
+        m,
+        [left, top, right, top, right, bottom, left, bottom],
+        [u0, v0, u1, v0, u1, v1, u0, v1],
+      );
+      return;
+    }
+    let x0 = m.a * left + m.tx;
+    let x1 = m.a * right + m.tx;
+    let y0 = m.d * top + m.ty;
+    let y1 = m.d * bottom + m.ty;
+    const clip = this.clip;
+    if (clip) {
+      const cutX0 = clamp(x0, clip.left, clip.right);
+      const cutX1 = clamp(x1, clip.left, clip.right);
+      const cutY0 = clamp(y0, clip.top, clip.bottom);
+      const cutY1 = clamp(y1, clip.top, clip.bottom);
+      if (cutX0 === cutX1 || cutY0 === cutY1) return;
+      const perX = (u1 - u0) / (x1 - x0);
+      const perY = (v1 - v0) / (y1 - y0);
+      u1 += (cutX1 - x1) * perX;
+      u0 += (cutX0 - x0) * perX;
+      v1 += (cutY1 - y1) * perY;
+      v0 += (cutY0 - y0) * perY;
+      x0 = cutX0;
+      x1 = cutX1;
+      y0 = cutY0;
+      y1 = cutY1;
+    }
+    const at = this.take(undefined);
+    this.vertex(at, x0, y0, u0, v0);
+    this.vertex(at + floatsPerVertex, x1, y0, u1, v0);
+    this.vertex(at + 2 * floatsPerVertex, x1, y1, u1, v1);
+    this.vertex(at + 3 * floatsPerVertex, x0, y1, u0, v1);
+  }
+
+  /** Any four corners in order; give one twice for a triangle. */
+  addCorners(m: Matrix, points: readonly number[], uvs: readonly number[]): void {
+    const xs = [0, 2, 4, 6].map(i => m.a * points[i] + m.c * points[i + 1] + m.tx);
+    const ys = [0, 2, 4, 6].map(i => m.b * points[i] + m.d * points[i + 1] + m.ty);
+    const clip = this.clip;
+    let crosses = false;
+    if (clip) {
+      const left = Math.min(...xs);
+      const right = Math.max(...xs);
+      const top = Math.min(...ys);
+      const bottom = Math.max(...ys);
+      if (right <= clip.left || left >= clip.right || bottom <= clip.top || top >= clip.bottom) return;
+      crosses = left < clip.left || right > clip.right || top < clip.top || bottom > clip.bottom;
+    }
+    const at = this.take(crosses ? clip : undefined);
+    for (let i = 0; i < 4; i++) {
+      this.vertex(at + i * floatsPerVertex, xs[i], ys[i], uvs[2 * i], uvs[2 * i + 1]);
+    }
+  }
+
+  addView(view: View3D, box: Box): void {
+    this.hasViews = true;
+    this.steps.push({ kind: 'view', view, box, clip: this.clip, level: this.level });
+    this.step = undefined;
+  }
+
+  /** What `draw` adds becomes a mask for all that follows, until `endMask` with the returned steps. */
+  beginMask(draw: () => void): QuadStep[] {
+    const first = this.steps.length;
+    this.step = undefined;
+    this.cut = 1;
+    draw();
+    this.cut = 0;
+    this.step = undefined;
+    this.level++;
+    return this.steps.slice(first).filter(s => s.kind === 'quads');
+  }
+
+  endMask(mask: readonly QuadStep[]): void {
+    for (const step of mask) this.steps.push({ ...step, level: this.level, cut: -1 });
+    this.level--;
+    this.step = undefined;
+  }
+
+  /** Makes room for a quad in a fitting step; returns where its floats begin. */
+  private take(scissor: Box | undefined): number {
+    const texture = this.texture!;
+    let step = this.step;
+    // A straight quad is cut already, so it may also stand in a step that the same clip cuts.
+    const fits = step && (step.scissor === scissor || (!scissor && step.scissor === this.clip));
+    let unit = fits ? step!.textures.indexOf(texture) : -1;
+    if (!step || !fits || (unit < 0 && step.textures.length === textureUnits)) {
+      const { count, level, cut } = this;
+      step = { kind: 'quads', from: count, to: count, textures: [], scissor, level, cut };
+      this.steps.push((this.step = step));
+    }
+    if (unit < 0) unit = step.textures.push(texture) - 1;
+    this.unit = unit;
+
+    const at = this.count++ * floatsPerQuad;
+    step.to = this.count;
+    if (at + floatsPerQuad > this.data.length) this.grow();
+    return at;
+  }
+
+  private vertex(at: number, x: number, y: number, u: number, v: number): void {
+    const { data, words } = this;
+    data[at] = x;
+    data[at + 1] = y;
+    data[at + 2] = u;
+    data[at + 3] = v;
+    words[at + 4] = this.color;
+    words[at + 5] = this.effects | this.unit;
+  }
+
+  private grow(): void {
+    const larger = new Float32Array(this.data.length * 2);
+    larger.set(this.data);
+    this.data = larger;
+    this.words = new Uint32Array(larger.buffer);
+  }
+}
