@@ -1,11 +1,15 @@
 import {
   ClampToEdgeWrapping,
+  type CompressedPixelFormat,
+  CompressedTexture,
   LinearFilter,
   LinearMipmapLinearFilter,
   NearestFilter,
   RepeatWrapping,
-  type Texture,
+  Texture,
 } from 'three';
+import type { Sheet } from '../../platform/leaves';
+import { CompressedPixels } from '../../platform/web/compressed';
 import { Resource } from './resource';
 
 /** How a file that names a texture wants it: 0 repeats and 1 stretches the edge; 0 point, 1 and 2 smooth. */
@@ -18,6 +22,17 @@ export interface TextureParams {
 
 /** A picture for 3D materials. Its rows run from the top, so v grows downwards. */
 export class Texture2D extends Resource {
+  /** The texture of a loaded picture. Without a device it has a size and no pixels. */
+  static of({ pixels, width, height }: Sheet, params?: TextureParams): Texture2D {
+    if (!(pixels instanceof CompressedPixels)) {
+      return new Texture2D(new Texture(pixels as TexImageSource | undefined), width, height, params);
+    }
+    // three numbers the packings as the GPU does
+    const format = pixels.format as CompressedPixelFormat;
+    const levels = [{ data: pixels.data, width, height }];
+    return new Texture2D(new CompressedTexture(levels, width, height, format), width, height, params);
+  }
+
   constructor(
     readonly texture: Texture,
     public width: number,
@@ -30,9 +45,9 @@ export class Texture2D extends Resource {
     texture.wrapT = params.wrapModeV === 1 ? ClampToEdgeWrapping : RepeatWrapping;
     texture.magFilter = params.filterMode === 0 ? NearestFilter : LinearFilter;
     texture.minFilter = params.filterMode === 0 ? NearestFilter : LinearMipmapLinearFilter;
-    if (texture.mipmaps?.length === 0 && !texture.generateMipmaps) texture.minFilter = texture.magFilter;
+    if (!texture.generateMipmaps) texture.minFilter = texture.magFilter;
     texture.anisotropy = params.anisoLevel ?? 1;
-    texture.needsUpdate = true;
+    texture.needsUpdate = !!texture.image;
   }
 
   protected override _disposeResource() {

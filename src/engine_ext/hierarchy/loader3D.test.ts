@@ -1,0 +1,133 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { clock } from '../../platform/clock';
+import { report } from '../../platform/report';
+import { transport } from '../../platform/resources/httpRequest';
+import { LoaderManager } from '../../platform/resources/loaderManager';
+import { Animator } from '../animator/animator';
+import { type MeshContent, writeModel } from '../model/write';
+import type { SkinnedMeshSprite3D } from '../scene/meshSprite3D';
+import { Scene3D } from '../scene/scene3D';
+import type { Sprite3D } from '../scene/sprite3D';
+import { loader3D, start3DLoading } from './loader3D';
+
+const files = new Map<string, unknown>();
+let asked: string[] = [];
+
+const material = (...textures: string[]) => ({
+  props: {
+    type: 'Unlit',
+    textures: textures.map((path, i) => ({ name: i ? `t${i}` : 'albedoTexture', path })),
+  },
+});
+const triangle: MeshContent = { vertices: { POSITION: [0, 0, 0, 1, 0, 0, 0, 1, 0] }, indices: [0, 1, 2] };
+const model = writeModel({
+  skinMeshes: [
+    { name: 'body', materials: [material('skin.png')], mesh: triangle },
+    { name: 'sword', materials: [material('../T/steel.png', 'a.png', 'b.png')], mesh: triangle },
+  ],
+  avatar: { name: 'root', position: [0, 0, 0] },
+  clips: { idle: { duration: 1, looping: true, tracks: [] } },
+});
+/** The head of a PNG file, as far as its size. */
+const picture = Uint8Array.of(0x89, 0x50, 0x4e, 0x47, ...Array(12).fill(0), 0, 0, 0, 8, 0, 0, 0, 8, 0, 0);
+
+const skinned = (name: string) => ({ type: 'SkinnedMeshSprite3D', props: { name, modelPath: 'M/hero.mdl' } });
+const hero = {
+  data: {
+    type: 'Sprite3D',
+    child: [
+      {
+        type: 'Sprite3D',
+        components: [{ type: 'Animator', modelPath: 'M/hero.mdl', avatar: {}, layers: [{ name: '' }] }],
+        child: [skinned('body'), skinned('sword')],
+      },
+    ],
+  },
+};
+
+/** Steps the clock until the loads have ended, and tells in which frame each did. */
+async function load(...addresses: string[]) {
+  const ends = new Map<string, { sprite: Sprite3D | undefined; frame: number }>();
+  for (const address of addresses) {
+    loader3D.load(address, data => ends.set(address, { sprite: data as Sprite3D, frame: clock.frame }));
+  }
+  for (let frame = 0; ends.size < addresses.length && frame < 300; frame++) {
+    clock.step(100);
+    await new Promise(resolve => setTimeout(resolve));
+  }
+  return addresses.map(address => ends.get(address)!);
+}
+
+beforeAll(() => {
+  transport.send = async ({ url, responseType }) => {
+    asked.push(url);
+    const file = files.get(url);
+    if (!file) return { status: 404, data: undefined };
+    const data = responseType === 'text' ? JSON.stringify(file) : (file as Uint8Array).slice().buffer;
+    return { status: 200, data };
+  };
+  start3DLoading();
+});
+
+beforeEach(() => {
+  asked = [];
+  files.clear();
+  files.set('res/d/hero.lh', hero);
+  files.set('res/d/M/hero.mdl', model);
+  for (const name of ['M/skin', 'T/steel', 'M/a', 'M/b']) files.set(`res/d/${name}.png`, picture);
+  vi.spyOn(report, 'warn').mockImplementation(() => {});
+  vi.spyOn(report, 'error').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  for (const address of ['res/d/hero.lh', ...asked]) loader3D.clearRes(address);
+  vi.restoreAllMocks();
+});
+
+it('loads a model once for all sprites of a prefab, with its textures from the model’s folder', async () => {
+  const [{ sprite }] = await load('res/d/hero.lh');
+  expect(asked).toEqual([
+    'res/d/hero.lh',
+    'res/d/M/hero.mdl',
+    'res/d/M/skin.png',
+    'res/d/T/steel.png',
+    'res/d/M/a.png',
+    'res/d/M/b.png',
+  ]);
+  const [body, sword] = sprite!.children[0].children as SkinnedMeshSprite3D[];
+  expect(body.meshFilter.sharedMesh!._vertexCount).toBe(3);
+  expect(sword.meshRenderer.sharedMaterial).toMatchObject({
+    albedoTexture: { url: 'res/d/T/steel.png', width: 8 },
+  });
+  const copy = sprite!.clone();
+  expect((copy.children[0].children[1] as SkinnedMeshSprite3D).meshRenderer.sharedMaterial).toBe(
+    sword.meshRenderer.sharedMaterial,
+  );
+  expect((copy.children[0] as Sprite3D).getComponent(Animator)!.getDefaultState()!.name).toBe('idle');
+});
+
+it('hands out one prefab in a frame, in order; a scene doesn’t wait', async () => {
+  files.set('a.lh', { data: { type: 'Sprite3D' } });
+  files.set('b.lh', { data: { type: 'Sprite3D' } });
+  files.set('c.ls', { data: { type: 'Scene3D', child: [{ type: 'Sprite3D' }] } });
+  const [a, b, c] = await load('a.lh', 'b.lh', 'c.ls');
+  expect(b.frame - a.frame).toBe(1);
+  expect(c.sprite).toBeInstanceOf(Scene3D);
+  expect(c.frame).toBeLessThanOrEqual(a.frame);
+});
+
+it.each([
+  ['a missing texture', 'res/d/M/skin.png', undefined],
+  ['a missing model', 'res/d/M/hero.mdl', undefined],
+  ['a model that is cut off', 'res/d/M/hero.mdl', model.slice(0, 300)],
+])('completes a prefab with %s, and tells of it once', async (_, address, content) => {
+  files.set(address, content);
+  const failed = vi.fn();
+  loader3D.on('error', failed);
+  const [{ sprite }] = await load('res/d/hero.lh');
+  expect(sprite!.children[0].children).toHaveLength(2);
+  expect(vi.mocked(report.error).mock.calls).toHaveLength(1);
+  expect(failed.mock.calls).toEqual([[address]]);
+  expect(asked.filter(url => url === address)).toHaveLength(1 + LoaderManager.DEFAULT_RETRY_NUM);
+  loader3D.off('error', failed);
+});

@@ -1,0 +1,212 @@
+import { clock } from '../../platform/clock';
+import type { Sheet } from '../../platform/leaves';
+import { Loader } from '../../platform/resources/loader';
+import { LoaderManager } from '../../platform/resources/loaderManager';
+import { AnimationClip } from '../animator/animationClip';
+import { Avatar } from '../animator/avatar';
+import { Mesh } from '../model/mesh';
+import { Model } from '../model/model';
+import type { FindResource, Json, JsonObject } from '../scene/kinds';
+import { readMaterial, texturesOf } from '../scene/materialReader';
+import type { CountedResource } from '../scene/resource';
+import type { Sprite3D } from '../scene/sprite3D';
+import { Texture2D, type TextureParams } from '../scene/texture2D';
+import { addressesBeside, gatherNeeds, type Need } from './gather';
+import { hierarchyNodes, readHierarchy } from './readHierarchy';
+import { TextureWait } from './textureWait';
+
+type Progress = (share: number) => void;
+
+/** Loads prefabs, scenes and what they are made of, and keeps all of it by address. */
+export const loader3D = new LoaderManager();
+
+/** Kinds of the 3D files by their ending. Pictures are of a kind of their own here, so it is always named. */
+const KINDS = {
+  lh: 'HIERARCHY',
+  ls: 'HIERARCHY',
+  lm: 'MESH',
+  lmat: 'MATERIAL',
+  lani: 'ANIMATIONCLIP',
+  lav: 'AVATAR',
+  mdl: 'MODEL',
+};
+
+/**
+ * A level has its own queue, so that a prefab's own parts never wait behind other prefabs that wait
+ * for parts of theirs.
+ */
+class Levels {
+  private readonly managers = new Map<number, LoaderManager>();
+
+  get _innerFirstLevelLoaderManager() {
+    return this.level(1);
+  }
+  get _innerSecondLevelLoaderManager() {
+    return this.level(2);
+  }
+  get _innerThirdLevelLoaderManager() {
+    return this.level(3);
+  }
+  get _innerFourthLevelLoaderManager() {
+    return this.level(4);
+  }
+
+  private level(number: number): LoaderManager {
+    let manager = this.managers.get(number);
+    if (!manager) {
+      manager = new LoaderManager();
+      manager.on('error', _eventLoadManagerError);
+      this.managers.set(number, manager);
+    }
+    return manager;
+  }
+}
+
+export const levels = new Levels();
+export const textureWait = new TextureWait();
+
+/** The level has written its line; whoever listens for failures of 3D files hears of it from the one loader. */
+function _eventLoadManagerError(address: string) {
+  loader3D.emit('error', address);
+}
+
+const wishes = new Map<string, TextureParams>();
+
+/** Loads files on a level and keeps them; ends when each has come or failed. */
+function loadOn(
+  level: LoaderManager,
+  needs: readonly Need[],
+  progress: Progress,
+  priority = 1,
+): Promise<void> {
+  const missing = needs.filter(({ url }) => loader3D.getRes(url) === undefined);
+  const shares = missing.map(() => 0);
+  const loads = missing.map(({ url, type, propertyParams }, i) => {
+    if (type === 'TEXTURE2D') wishes.set(url, (propertyParams ?? {}) as TextureParams);
+    return new Promise<void>(resolve => {
+      const done = (data: unknown) => {
+        if (data !== undefined && loader3D.getRes(url) === undefined) loader3D.cacheRes(url, data);
+        resolve();
+      };
+      const tell = (share: number) => {
+        shares[i] = share;
+        progress(shares.reduce((sum, part) => sum + part, 0) / shares.length);
+      };
+      level.load(url, done, { type, priority, cache: false, progress: tell });
+    });
+  });
+  return Promise.all(loads).then(() => {});
+}
+
+const find: FindResource = (url, kind) => {
+  const resource = typeof url === 'string' ? loader3D.getRes(url) : undefined;
+  return resource instanceof kind ? (resource as InstanceType<typeof kind> & CountedResource) : undefined;
+};
+
+const findTexture = (url: string) => find(url, Texture2D);
+
+async function bytesOf(address: string, progress: Progress) {
+  return new Uint8Array((await Loader.readers.arraybuffer(address, progress)) as ArrayBuffer);
+}
+
+/** A copy, since addresses are written into it and a preloaded file may be read again. */
+async function jsonOf(address: string): Promise<Json> {
+  return structuredClone((await Loader.readers.json(address, () => {})) as Json);
+}
+
+/** Notes on a resource where it came from. */
+function from<T extends CountedResource>(url: string, resource: T): T {
+  resource.url = url;
+  return resource;
+}
+
+/** The textures that material descriptions name; afterwards the descriptions hold their addresses. */
+function textureNeeds(file: string, descriptions: readonly JsonObject[]): Need[] {
+  const address = addressesBeside(file);
+  return descriptions.flatMap(texturesOf).map(entry => {
+    entry.path = address(entry.path);
+    return { url: entry.path, type: 'TEXTURE2D', propertyParams: entry.propertyParams };
+  });
+}
+
+const readers = {
+  async _loadHierarchy(address: string, progress: Progress): Promise<Sprite3D> {
+    const root = hierarchyNodes(await jsonOf(address));
+    const [first, second, third, fourth] = gatherNeeds(root, address);
+    const total = first.length + second.length + third.length + fourth.length + 1;
+    let ready = 1;
+    const tell = (share: number) => {
+      if (share < 1) progress(share);
+    };
+    const steps = [
+      [levels._innerFourthLevelLoaderManager, fourth],
+      [levels._innerThirdLevelLoaderManager, third],
+      [levels._innerSecondLevelLoaderManager, second],
+      [levels._innerFirstLevelLoaderManager, first],
+    ] as const;
+    tell(ready / total);
+    for (const [level, needs] of steps) {
+      if (!needs.length) continue;
+      await loadOn(level, needs, share => tell((ready + share * needs.length) / total));
+      ready += needs.length;
+    }
+    const isScene = root.type === 'Scene3D';
+    const sprite = readHierarchy(root, { find, isScene });
+    return isScene ? sprite : textureWait.completed(sprite);
+  },
+
+  async _loadMesh(address: string, progress: Progress) {
+    return from(address, Mesh._parse(await bytesOf(address, progress)));
+  },
+
+  async _loadMaterial(address: string, progress: Progress) {
+    const description = (await jsonOf(address)) as JsonObject;
+    await loadOn(levels._innerFourthLevelLoaderManager, textureNeeds(address, [description]), progress);
+    return from(address, readMaterial(description, findTexture));
+  },
+
+  async _loadTexture2D(address: string, progress: Progress) {
+    const sheet = (await Loader.readers.image(address, progress)) as Sheet;
+    const texture = from(address, Texture2D.of(sheet, wishes.get(address)));
+    wishes.delete(address);
+    return texture;
+  },
+
+  async _loadAnimationClip(address: string, progress: Progress) {
+    return from(address, AnimationClip._parse(await bytesOf(address, progress)));
+  },
+
+  async _loadAvatar(address: string, progress: Progress) {
+    return from(address, Avatar._parseBin(await bytesOf(address, progress)));
+  },
+
+  async _loadModel(address: string, progress: Progress) {
+    return _onModelLoaded(address, await bytesOf(address, () => {}), progress);
+  },
+};
+
+async function _onModelLoaded(address: string, bytes: Uint8Array, progress: Progress) {
+  const model = from(address, Model._parse(bytes));
+  const textures = textureNeeds(
+    address,
+    [...model._skinMeshs.values()].flatMap(skin => skin._matsjson),
+  );
+  const tell = (share: number) => progress((1 + share * textures.length) / (1 + textures.length));
+  await loadOn(levels._innerFirstLevelLoaderManager, textures, tell, 0);
+  return Model._parse2(model, findTexture);
+}
+
+/** Teaches the loader the 3D files. Called once at start-up. */
+export function start3DLoading() {
+  Object.assign(Loader.typeMap, KINDS);
+  Object.assign(Loader.readers, {
+    HIERARCHY: readers._loadHierarchy,
+    MESH: readers._loadMesh,
+    MATERIAL: readers._loadMaterial,
+    TEXTURE2D: readers._loadTexture2D,
+    ANIMATIONCLIP: readers._loadAnimationClip,
+    AVATAR: readers._loadAvatar,
+    MODEL: readers._loadModel,
+  });
+  clock.frameLoop(1, textureWait, textureWait._handleSprite3DLoaderFrameCall);
+}
