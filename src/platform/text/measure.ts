@@ -12,6 +12,8 @@ export const textSettings = {
   LayoutCHN: false,
   defaultFont: 'Arial',
   defaultFontSize: 12,
+  /** How the addresses of pictures in texts must begin, as far as they name a server; empty allows any. */
+  pictureRoot: '',
 };
 
 /** Rises when measured widths have lost their worth. A field laid out under another number is laid out anew. */
@@ -30,14 +32,18 @@ export function layOutAnew(): void {
 }
 
 let usedContext: MeasuringContext | undefined;
+let usedStyle: TextStyle | undefined;
 let usedFont = '';
 
-/** Gives the measuring context its font, which browsers parse anew each time. */
-export function useFont(style: TextStyle): void {
+/** Gives the measuring context the style's font and returns it. Browsers read it anew each time. */
+export function useFont(style: TextStyle): string {
+  const { context } = textMeasurer;
+  if (usedStyle === style && usedContext === context) return usedFont;
   const font = cssFont(style);
-  if (usedFont === font && usedContext === textMeasurer.context) return;
-  usedContext = textMeasurer.context;
-  usedContext.font = usedFont = font;
+  if (usedFont !== font || usedContext !== context) context.font = font;
+  usedStyle = style;
+  usedContext = context;
+  return (usedFont = font);
 }
 
 interface MeasuredText {

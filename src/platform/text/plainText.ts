@@ -1,6 +1,11 @@
 import { characterEnd, skipCharacters } from './characters';
 import { RunMeasureText, textMeasurer, textSettings, useFont } from './measure';
-import type { TextStyle } from './run';
+import type { TextRun, TextStyle } from './run';
+
+export type Align = 'left' | 'center' | 'right';
+
+/** Which share of the free room stands before a line. */
+export const alignShare: Readonly<Record<Align, number>> = { left: 0, center: 0.5, right: 1 };
 
 /** Letters that are pictures. Addresses are those of any other picture. */
 export interface BitmapFont {
@@ -14,21 +19,25 @@ export const evenStroke = (stroke: number) => Math.ceil(stroke / 2) * 2;
 
 /** Text without markup: breaks it into lines and measures them. */
 export class PlainText {
+  text = '';
   readonly lines: string[] = [];
   readonly lineWidths: number[] = [];
+  /** Where lines are broken; 0 takes the longest line. */
+  width = 0;
   wordWrap = false;
   /** "hidden" never breaks a line. */
   overflow: 'visible' | 'hidden' = 'visible';
-  /** Where lines are broken. */
-  width = 0;
+  align: Align = 'left';
+  /** Space between two lines. */
+  leading = 0;
   bitmapFont: BitmapFont | undefined;
 
   private m_widthCache = true;
   /** Size and face. Bold and slanted letters share the widths of plain ones. */
   private _mFontStr = `${textSettings.defaultFontSize}px ${textSettings.defaultFont}`;
-  private _style: TextStyle | undefined;
-  private _charWidth = 0;
-  private _charHeight = 0;
+  private style!: TextStyle;
+  private charWidth = 0;
+  private charHeight = 0;
   /** Chosen once, when the text is made. */
   private readonly _parseLine = textSettings.LayoutCHN ? this._parseLineCHN : this._parseLineWord;
 
@@ -40,17 +49,30 @@ export class PlainText {
     this.m_widthCache = value;
   }
 
-  get style(): TextStyle | undefined {
-    return this._style;
-  }
-  set style(value: TextStyle) {
-    this._style = value;
-    this._mFontStr = `${value.fontSize}px ${value.font}`;
+  /** Breaks and measures the text and returns its size. */
+  layOut(style: TextStyle): [width: number, height: number] {
+    this.style = style;
+    this._mFontStr = `${style.fontSize}px ${style.font}`;
+    this._parseLines(this.text);
+    const pitch = this.charHeight + this.leading;
+    return [this.longest, this.lines.length * pitch - this.leading];
   }
 
-  /** Height of one line without the space between lines. */
-  get charHeight(): number {
-    return this._charHeight;
+  /** What is to be drawn, with the first line at `y`. */
+  render(y: number): TextRun[] {
+    const { style, bitmapFont } = this;
+    const share = alignShare[this.align];
+    const room = this.width || this.longest;
+    const runs: TextRun[] = [];
+    this.lines.forEach((text, i) => {
+      const width = this.lineWidths[i];
+      const x = (room - width) * share;
+      const top = y + i * (this.charHeight + this.leading);
+      if (bitmapFont) runs.push(...glyphRuns(text, x, top, style, bitmapFont));
+      else
+        runs.push({ x, y: top + evenStroke(style.stroke) / 2, width, height: style.fontSize, text, style });
+    });
+    return runs;
   }
 
   _getTextWidth(text: string): number {
@@ -59,18 +81,19 @@ export class PlainText {
       for (const character of text) width += this.bitmapFont.glyph(character)?.width ?? 0;
       return width;
     }
-    const spacing = this._style!.letterSpacing;
+    const spacing = this.style.letterSpacing;
     const width = RunMeasureText.run(text, this._mFontStr, textMeasurer.context, this.m_widthCache);
     return spacing ? width + spacing * text.length : width;
   }
 
   _parseLines(text: string): void {
-    const style = this._style!;
+    const { style } = this;
     this.lines.length = this.lineWidths.length = 0;
-    this._charWidth = this.bitmapFont?.maxWidth ?? style.fontSize;
-    this._charHeight = this.bitmapFont?.maxHeight ?? style.fontSize + evenStroke(style.stroke);
+    this.charWidth = this.bitmapFont?.maxWidth ?? style.fontSize;
+    this.charHeight = this.bitmapFont?.maxHeight ?? style.fontSize + evenStroke(style.stroke);
     if (!this.bitmapFont) useFont(style);
-    if (!this.wordWrap && this.overflow !== 'hidden') {
+    const breaks = (this.wordWrap && this.width > 0) || this.overflow === 'hidden';
+    if (!breaks) {
       this.addLine(text.replaceAll('\r\n', ''));
       return;
     }
@@ -112,6 +135,10 @@ export class PlainText {
     });
   }
 
+  private get longest(): number {
+    return this.lineWidths.reduce((longest, width) => Math.max(longest, width), 0);
+  }
+
   private fits(line: string, wrapWidth: number): boolean {
     const width = this._getTextWidth(line);
     if (width > wrapWidth && this.overflow !== 'hidden') return false;
@@ -121,7 +148,7 @@ export class PlainText {
 
   /** Adds full lines and returns what is left for the last one. Most characters are measured in blocks. */
   private cut(line: string, wrapWidth: number, keepWords: boolean): string {
-    const guess = Math.max(1, Math.floor(wrapWidth / this._charWidth));
+    const guess = Math.max(1, Math.floor(wrapWidth / this.charWidth));
     let start = 0;
     let at = skipCharacters(line, 0, guess);
     let width = this._getTextWidth(line.slice(0, at));
@@ -148,4 +175,15 @@ export class PlainText {
     this.lines.push(line);
     this.lineWidths.push(width);
   }
+}
+
+function glyphRuns(text: string, x: number, y: number, style: TextStyle, font: BitmapFont): TextRun[] {
+  const runs: TextRun[] = [];
+  for (const character of text) {
+    const glyph = font.glyph(character);
+    if (!glyph) continue;
+    runs.push({ ...glyph, x, y, text: '', style });
+    x += glyph.width;
+  }
+  return runs;
 }

@@ -1,9 +1,11 @@
 import type { NodeEvents, PointerNotice } from '../events';
 import { Leaf } from '../leaves';
 import type { Matrix } from '../matrix';
-import { changes, type DisplayNode } from '../node';
+import { changes } from '../node';
+import { HTMLDivElement } from './htmlDivElement';
+import { HTMLParse } from './htmlParse';
 import { textSettings, textVersion } from './measure';
-import { type BitmapFont, evenStroke, PlainText } from './plainText';
+import { type Align, type BitmapFont, PlainText } from './plainText';
 import type { TextRun, TextStyle } from './run';
 
 /** Which sides of a field follow its text. "shrink" makes the letters smaller until they fit instead. */
@@ -12,21 +14,26 @@ export type AutoSize = 'none' | 'height' | 'both' | 'shrink';
 export type Markup = 'none' | 'html' | 'ubb';
 
 interface Laid {
-  readonly runs: readonly TextRun[];
   readonly width: number;
   readonly height: number;
+  /** How much the letters were made smaller to fit. */
+  readonly scale: number;
+  /** Under which measures of fonts it was laid out. */
   readonly version: number;
+  runs?: readonly TextRun[];
 }
+
+/** Wrapped text is made smaller in such steps, down to a size that can still be read. */
+const shrinkStep = 0.92;
+const smallestScale = 0.4;
 
 /**
  * A text in the tree. It is laid out when somebody reads its measures or draws it, and then kept:
  * measures are right in the tick in which the text was set.
  */
 export class TextField extends Leaf {
-  /** How `text` is read. `html` and `ubb` set a text with its own markup, whatever stands here. */
-  markup: Markup = 'none';
-
   private _text: string;
+  private _markup: Markup = 'none';
   private reading: Markup = 'none';
   private style: TextStyle = {
     font: '',
@@ -40,12 +47,14 @@ export class TextField extends Leaf {
     letterSpacing: 0,
   };
   private _leading = 0;
-  private _align: 'left' | 'center' | 'right' = 'left';
+  private _align: Align = 'left';
   private _valign: 'top' | 'middle' | 'bottom' = 'top';
   private _wordWrap = false;
   private _singleLine = false;
   private _autoSize: AutoSize = 'none';
   private readonly plain = new PlainText();
+  private rich: HTMLDivElement | undefined;
+  private parsed: string | undefined;
   private laid: Laid | undefined;
 
   constructor(text = '') {
@@ -57,7 +66,15 @@ export class TextField extends Leaf {
     return this._text;
   }
   set text(value: string) {
-    this.setText(value, this.markup);
+    this.setText(value, this._markup);
+  }
+  /** How `text` is read. `html` and `ubb` show a text in their own way, whatever stands here. */
+  get markup(): Markup {
+    return this._markup;
+  }
+  set markup(value: Markup) {
+    this._markup = value;
+    this.setText(this._text, value);
   }
   /** Shows a text with tags such as <font color='#ff0000'>, <b>, <br>, <a href> and <img>. */
   set html(value: string) {
@@ -132,10 +149,10 @@ export class TextField extends Leaf {
     this._leading = value;
     this.invalidate();
   }
-  get align(): 'left' | 'center' | 'right' {
+  get align(): Align {
     return this._align;
   }
-  set align(value: 'left' | 'center' | 'right') {
+  set align(value: Align) {
     this._align = value;
     this.invalidate();
   }
@@ -202,7 +219,8 @@ export class TextField extends Leaf {
   }
   /** What a painter draws, in the field's own space. */
   get runs(): readonly TextRun[] {
-    return this.layOut().runs;
+    const laid = this.layOut();
+    return (laid.runs ??= this.render(laid));
   }
 
   override get width(): number {
@@ -230,11 +248,6 @@ export class TextField extends Leaf {
     super.setSize(width, height);
   }
 
-  override hit(parentX: number, parentY: number): DisplayNode | undefined {
-    this.fit();
-    return super.hit(parentX, parentY);
-  }
-
   override on<K extends keyof NodeEvents>(type: K, fn: (event: NodeEvents[K]) => void, owner?: object): void {
     super.on(type, fn, owner);
     if (type === 'link') this.touchable = true;
@@ -250,8 +263,14 @@ export class TextField extends Leaf {
   }
 
   /** The target of the link at a place of the field. */
-  linkAt(_x: number, _y: number): string | undefined {
-    return undefined;
+  linkAt(x: number, y: number): string | undefined {
+    if (this.reading === 'none' || !this.runs.length) return undefined;
+    const { scale } = this.layOut();
+    const covers = (from: number, length: number, at: number) => at >= from && at < from + length;
+    const found = this.rich?._recList.find(
+      ({ rec }) => covers(rec.x, rec.width, x / scale) && covers(rec.y, rec.height, y / scale),
+    );
+    return found?.href;
   }
 
   protected invalidate(): void {
@@ -288,34 +307,64 @@ export class TextField extends Leaf {
   private layOut(): Laid {
     if (this.laid?.version === textVersion.count) return this.laid;
     const { text, style } = this.shown();
-    const laid = this.layOutPlain(text, style);
-    this.laid = laid;
-    if (this._autoSize === 'both') super.setSize(laid.width, laid.height);
-    if (this._autoSize === 'height') super.setSize(super.width, laid.height);
-    return laid;
+    const content = this.contentFor(text);
+    const fieldWidth = this._autoSize === 'both' ? 0 : super.width;
+    const fieldHeight = super.height;
+    content.wordWrap = this._wordWrap && !this._singleLine && this._autoSize !== 'both';
+    content.align = this._align;
+    content.leading = this._leading;
+    content.width = fieldWidth;
+    let [width, height] = content.layOut(style);
+    let scale = 1;
+    const shrink = (to: number) => {
+      scale = to;
+      content.width = fieldWidth / scale;
+      [width, height] = content.layOut(style);
+    };
+    if (this._autoSize === 'shrink' && fieldWidth > 0) {
+      if (width > fieldWidth) shrink(fieldWidth / width);
+      const limit = content.wordWrap && fieldHeight ? fieldHeight : Number.POSITIVE_INFINITY;
+      while (height * scale > limit && scale > smallestScale) shrink(scale * shrinkStep);
+    }
+    this.laid = {
+      // Whole units: a field made as wide as its text must not break it for a rounding error.
+      width: Math.ceil(width * scale - 0.001),
+      height: Math.ceil(height * scale - 0.001),
+      scale,
+      version: textVersion.count,
+    };
+    if (this._autoSize === 'both') super.setSize(this.laid.width, this.laid.height);
+    if (this._autoSize === 'height') super.setSize(fieldWidth, this.laid.height);
+    return this.laid;
   }
 
-  private layOutPlain(text: string, style: TextStyle): Laid {
-    const plain = this.plain;
-    plain.style = style;
-    plain.width = super.width;
-    plain.wordWrap = this._wordWrap && !this._singleLine && this._autoSize !== 'both' && plain.width > 0;
-    plain._parseLines(text);
-    const width = Math.ceil(Math.max(0, ...plain.lineWidths));
-    const pitch = plain.charHeight + this._leading;
-    const height = plain.lines.length * pitch - this._leading;
-    const share = { left: 0, center: 0.5, right: 1 }[this._align];
-    const across = this._autoSize === 'both' ? width : super.width;
-    const down = { top: 0, middle: 0.5, bottom: 1 }[this._valign];
-    const top = this._autoSize === 'none' ? (super.height - height) * down : 0;
-    const runs = plain.lines.map((line, i) => ({
-      x: (across - plain.lineWidths[i]) * share,
-      y: top + i * pitch + evenStroke(style.stroke) / 2,
-      width: plain.lineWidths[i],
-      height: style.fontSize,
-      text: line,
-      style,
-    }));
-    return { runs, width, height, version: textVersion.count };
+  private contentFor(text: string): PlainText | HTMLDivElement {
+    if (this.reading === 'none') {
+      this.plain.text = text;
+      return this.plain;
+    }
+    const html = this.reading === 'ubb' ? HTMLParse.UBB2HTML(text) : text;
+    this.rich ??= new HTMLDivElement();
+    if (html !== this.parsed) this.rich.innerHTML = this.parsed = html;
+    return this.rich;
   }
+
+  private render({ height, scale }: Laid): readonly TextRun[] {
+    const share = { top: 0, middle: 0.5, bottom: 1 }[this._valign];
+    const followsText = this._autoSize === 'both' || this._autoSize === 'height';
+    const top = followsText || !super.height ? 0 : (super.height - height) * share;
+    const runs = (this.reading === 'none' ? this.plain : this.rich!).render(top / scale);
+    return scale === 1 ? runs : runs.map(run => scaled(run, scale));
+  }
+}
+
+function scaled(run: TextRun, by: number): TextRun {
+  const style = {
+    ...run.style,
+    fontSize: run.style.fontSize * by,
+    stroke: run.style.stroke * by,
+    letterSpacing: run.style.letterSpacing * by,
+  };
+  const box = { x: run.x * by, y: run.y * by, width: run.width * by, height: run.height * by };
+  return { ...run, ...box, style };
 }

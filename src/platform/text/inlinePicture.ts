@@ -1,0 +1,29 @@
+import { pictures } from '../pictures';
+import { layOutAnew, textSettings } from './measure';
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+const nothing: Size = { width: 0, height: 0 };
+const sizes = new Map<string, Size>();
+
+/** The size of a picture whose tag names none. Until it has come it takes no room. */
+export function pictureSize(url: string): Size {
+  if (!url) return nothing;
+  if (!sizes.has(url)) {
+    sizes.set(url, nothing);
+    pictures.request(url, texture => {
+      if (!texture) return;
+      sizes.set(url, { width: texture.width, height: texture.height });
+      layOutAnew();
+    });
+  }
+  return sizes.get(url)!;
+}
+
+/** Players write texts too: they may not send everybody's device to an address of their own. */
+export function isForeign(url: string): boolean {
+  return /^\s*(?:https?:|[\\/]{2})/i.test(url) && !url.startsWith(textSettings.pictureRoot);
+}

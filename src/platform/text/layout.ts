@@ -1,0 +1,248 @@
+import { characterEnd, skipCharacters } from './characters';
+import { type Box, HTMLBrElement, type HTMLElement, HTMLImageElement } from './htmlElement';
+import { textSettings } from './measure';
+import { type Align, alignShare, evenStroke } from './plainText';
+import type { TextStyle } from './run';
+
+/** A rich text as a whole, and how its lines stand. */
+export interface RichText extends HTMLElement {
+  /** Where lines end; 0 takes the widest line. */
+  width: number;
+  wordWrap: boolean;
+  align: Align;
+  /** Space between two lines. */
+  leading: number;
+  /** Least distance from line to line; 0 follows what stands on them. */
+  lineHeight: number;
+  layoutNeeded: boolean;
+}
+
+const unlimited = 999999;
+/** Longer pieces are cut: a browser draws no text of any length. */
+const longestPiece = 1000;
+/** What is taken for the space left where it is longer than a piece may be. */
+const longGuess = 900;
+
+export class LayoutLine {
+  x = 0;
+  y = 0;
+  w = 0;
+  readonly items: Box[] = [];
+
+  constructor(public h = 0) {}
+}
+
+type PlaceRun = (lines: Lines, element: HTMLElement, text: string) => void;
+
+/** Puts the pieces of a rich text on lines. */
+export class Layout {
+  /** The size of the content, or nothing when it stands already. */
+  static layout(element: RichText): [width: number, height: number] | undefined {
+    if (!element.layoutNeeded) return undefined;
+    element.layoutNeeded = false;
+    return textSettings.LayoutCHN ? Layout._multiLineLayout(element) : Layout._multiLineLayout2(element);
+  }
+
+  /** Breaks at any character. */
+  static _multiLineLayout(element: RichText): [width: number, height: number] {
+    return layOut(element, placeCharacters);
+  }
+
+  /** Breaks at spaces, and within words that fill a line by themselves. */
+  static _multiLineLayout2(element: RichText): [width: number, height: number] {
+    return layOut(element, placeWords);
+  }
+}
+
+class Lines {
+  readonly all = [new LayoutLine()];
+
+  constructor(readonly width: number) {}
+
+  get current(): LayoutLine {
+    return this.all[this.all.length - 1];
+  }
+  get x(): number {
+    return this.current.w;
+  }
+  get left(): number {
+    return this.width - this.x;
+  }
+  get widest(): number {
+    return this.all.reduce((widest, line) => Math.max(widest, line.w), 0);
+  }
+
+  start(height = 0): void {
+    this.all.push(new LayoutLine(height));
+  }
+
+  place(item: Box): void {
+    const line = this.current;
+    item.x = line.w;
+    line.items.push(item);
+    line.w += item.width;
+    line.h = Math.max(line.h, item.height);
+  }
+
+  placeText(element: HTMLElement, text: string, width?: number): void {
+    const piece = element.piece(text, width);
+    element.renderwords.push(piece);
+    this.place(piece);
+  }
+}
+
+function layOut(element: RichText, placeTooWide: PlaceRun): [width: number, height: number] {
+  const lines = new Lines(element.wordWrap && element.width ? element.width : unlimited);
+  for (const part of [element, ...element.children]) {
+    if (part instanceof HTMLBrElement) {
+      lines.start(element.lineHeight ? element.lineHeight - element.leading : element.style.fontSize);
+    } else if (part instanceof HTMLImageElement) {
+      if (element.wordWrap && part.width > lines.left) lines.start();
+      lines.place(part);
+    } else {
+      placeRun(lines, part, placeTooWide);
+    }
+  }
+  const width = lines.widest;
+  return [width, align(lines.all, element, element.width || width, element.style)];
+}
+
+function placeRun(lines: Lines, element: HTMLElement, placeTooWide: PlaceRun): void {
+  const words = element._getWords();
+  element.renderwords = [];
+  if (!words) return;
+  if (words.width > lines.left) {
+    placeTooWide(lines, element, words.text);
+  } else if (words.width > longestPiece) {
+    placeLong(lines, element, words.text);
+  } else {
+    element.renderwords.push(words);
+    lines.place(words);
+  }
+}
+
+/** Fits a too wide text on lines, breaking at any character. */
+function placeCharacters(lines: Lines, element: HTMLElement, text: string): void {
+  const { fontSize } = element.style;
+  const left = lines.left > longestPiece ? longGuess : lines.left;
+  const room = Math.floor(left / fontSize);
+  if (!room) lines.start();
+  const fullLine = Math.floor((lines.width > longestPiece ? left : lines.width) / fontSize);
+  const rest = cut(lines, element, text, Math.max(room, 1), Math.max(fullLine, 1), longestPiece);
+  lines.placeText(element, rest);
+}
+
+/** Fits a too wide text on lines, breaking at spaces. */
+function placeWords(lines: Lines, element: HTMLElement, text: string): void {
+  const left = lines.left > longestPiece ? longGuess : lines.left;
+  const guess = Math.max(1, Math.floor(left / element.style.fontSize));
+  const space = element.measure(' ');
+  const words = text.split(' ');
+  const last = words.length - 1;
+  let pending = '';
+  let pendingWidth = 0;
+  const placePending = () => {
+    if (pendingWidth) lines.placeText(element, pending, pendingWidth);
+    pending = '';
+    pendingWidth = 0;
+  };
+  words.forEach((word, index) => {
+    const width = element.measure(word);
+    const fillsLine = width >= lines.width;
+    const passesEnd = fillsLine || lines.x + pendingWidth + width > lines.width;
+    const startsPiece = passesEnd || pendingWidth + width > longestPiece;
+    if (startsPiece) placePending();
+    if (passesEnd) lines.start();
+    if (fillsLine) {
+      const rest = cut(lines, element, word, guess, guess, unlimited);
+      lines.placeText(element, index === last ? rest : `${rest} `);
+      return;
+    }
+    const spaceFits = startsPiece || lines.x + pendingWidth + width + space <= lines.width;
+    const withSpace = index < last && spaceFits;
+    pending += withSpace ? `${word} ` : word;
+    pendingWidth += withSpace ? width + space : width;
+  });
+  placePending();
+}
+
+/**
+ * Places full lines of a text and returns what is left for the last one. The first characters of
+ * each line are measured in a block, the others one by one.
+ */
+function cut(
+  lines: Lines,
+  element: HTMLElement,
+  text: string,
+  firstGuess: number,
+  nextGuess: number,
+  longest: number,
+): string {
+  let start = 0;
+  let at = skipCharacters(text, 0, firstGuess);
+  let pieceWidth = element.measure(text.slice(0, at));
+  let x = lines.x + pieceWidth;
+  while (at < text.length) {
+    const next = characterEnd(text, at);
+    const width = element.measure(text.slice(at, next));
+    x += width;
+    pieceWidth += width;
+    if (x > lines.width) {
+      lines.placeText(element, text.slice(start, at));
+      lines.start();
+      start = at;
+      if (text.length - start <= nextGuess) break;
+      at = skipCharacters(text, start, nextGuess);
+      x = pieceWidth = element.measure(text.slice(start, at));
+      continue;
+    }
+    if (pieceWidth > longest) {
+      lines.placeText(element, text.slice(start, at));
+      start = at;
+      pieceWidth = 0;
+    }
+    at = next;
+  }
+  return text.slice(start);
+}
+
+/** Cuts a text that fits on the line but is too long to be drawn at once. */
+function placeLong(lines: Lines, element: HTMLElement, text: string): void {
+  const block = Math.max(1, Math.floor(longestPiece / element.style.fontSize));
+  let start = 0;
+  let at = skipCharacters(text, 0, block);
+  let width = element.measure(text.slice(0, at));
+  while (at < text.length) {
+    const next = characterEnd(text, at);
+    width += element.measure(text.slice(at, next));
+    if (width <= longestPiece) break;
+    lines.placeText(element, text.slice(start, at));
+    start = at;
+    if (text.length - start > block) {
+      at = skipCharacters(text, start, block);
+      width = element.measure(text.slice(start, at));
+    } else {
+      at = next;
+    }
+  }
+  lines.placeText(element, text.slice(start));
+}
+
+/** Gives every item its place and returns the height of all lines. */
+function align(lines: readonly LayoutLine[], element: RichText, width: number, style: TextStyle): number {
+  const share = alignShare[element.align];
+  const stroke = evenStroke(style.stroke);
+  let y = 0;
+  for (const line of lines) {
+    line.y = y;
+    line.x = (width - line.w) * share;
+    const height = element.lineHeight || line.h;
+    for (const item of line.items) {
+      item.x += line.x;
+      item.y = y + (height - item.height - stroke) / 2;
+    }
+    y += Math.max(element.lineHeight, line.h + element.leading);
+  }
+  const last = lines[lines.length - 1];
+  return element.lineHeight > last.h + element.leading ? y : y - element.leading;
+}

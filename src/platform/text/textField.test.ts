@@ -1,0 +1,164 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { clock } from '../clock';
+import { stage } from '../node';
+import { pointer } from '../pointer';
+import { remeasure, textMeasurer, textSettings } from './measure';
+import { TextField } from './textField';
+import { TextInput } from './textInput';
+import { WidthTable } from './widthTable';
+
+/** Every character is half as wide as the font is high. */
+const ruler = {
+  font: '',
+  measureText(text: string) {
+    return { width: text.length * 0.5 * Number.parseFloat(/[\d.]+px/.exec(this.font)![0]) };
+  },
+};
+
+beforeEach(() => {
+  textMeasurer.context = ruler;
+  remeasure();
+});
+afterEach(() => {
+  textMeasurer.context = new WidthTable();
+  Object.assign(textSettings, { LayoutCHN: false, defaultFont: 'Arial', pictureRoot: '' });
+  stage.removeChildren();
+  clock.reset();
+});
+
+function field(set: Partial<TextField>, width = 0, height = 0): TextField {
+  const made = new TextField();
+  made.setSize(width, height);
+  return Object.assign(made, { fontSize: 10 }, set);
+}
+const places = (f: TextField) => f.runs.map(r => [r.text || r.picture, r.x, r.y, r.width]);
+
+test('has its size in the tick in which the text was set', () => {
+  const label = field({ text: 'abcd', autoSize: 'both' });
+  expect([label.textWidth, label.width, label.height]).toEqual([20, 20, 10]);
+  label.fontSize = 20;
+  expect([label.width, label.height]).toEqual([40, 20]);
+  const heard: number[] = [];
+  label.on('resize', () => heard.push(label.width));
+  label.text = 'ab';
+  expect(heard).toEqual([20]);
+});
+
+test.each([
+  ['left', 'top', 0, 0],
+  ['center', 'middle', 40, 15],
+  ['right', 'bottom', 80, 30],
+] as const)('stands %s and %s in its field', (align, valign, x, y) => {
+  expect(places(field({ text: 'abcd', align, valign }, 100, 40))).toEqual([['abcd', x, y, 20]]);
+  expect(places(field({ html: 'abcd', align, valign }, 100, 40))).toEqual([['abcd', x, y, 20]]);
+});
+
+test('grows down when wrapped, with space between the lines', () => {
+  const text = 'aaaa bbbb cccc';
+  for (const set of [{ text }, { html: text }]) {
+    const f = field({ ...set, wordWrap: true, autoSize: 'height', leading: 4 }, 50);
+    expect([f.runs.map(r => r.text), f.height]).toEqual([['aaaa bbbb ', 'cccc'], 24]);
+  }
+});
+
+test.each([
+  [{ text: 'aaaaaaaaaa' }, 25, 5],
+  [{ html: 'aaaaa<b>aaaaa</b>' }, 25, 5],
+  [{ text: 'aaaa bbbb cccc dddd', wordWrap: true }, 30, 20],
+])('shrinks %j into its field', (set, width, height) => {
+  const f = field({ ...set, autoSize: 'shrink' }, width, height);
+  expect(f.textWidth).toBeLessThanOrEqual(width);
+  expect(f.textHeight).toBeLessThanOrEqual(height);
+  expect(f.runs[0].style.fontSize).toBeLessThan(10);
+});
+
+test('keeps a text whole in a field made as wide as it', () => {
+  const f = field({ html: 'abc<b>de</b><i>fgh</i>', fontSize: 11.3 });
+  const { textWidth } = f;
+  f.width = textWidth;
+  f.wordWrap = true;
+  expect(f.textHeight).toBe(12);
+});
+
+test('shows tags: colours, line breaks and pictures, whose place counts before they have come', () => {
+  const f = field({ ubb: 'ab[color=#ff0000]cd[/color]\\n[img=30,20,0,middle]a.png[/img]e' });
+  expect(places(f)).toEqual([
+    ['ab', 0, 0, 10],
+    ['cd', 10, 0, 10],
+    ['a.png', 0, 10, 30],
+    ['e', 30, 15, 5],
+  ]);
+  expect(f.runs.map(r => r.style.color)).toEqual(['#000000', '#ff0000', '#000000', '#000000']);
+  expect([f.textWidth, f.textHeight]).toEqual([35, 30]);
+});
+
+test('a picture without a size gets its place when it has come', () => {
+  const f = field({ html: '<img src="late.png"/>a' });
+  expect(f.textWidth).toBe(5);
+  clock.step(16);
+  expect(f.textWidth).toBe(69);
+});
+
+test("players' texts load no pictures from elsewhere", () => {
+  textSettings.pictureRoot = 'https://cdn.game/';
+  const shown = (src: string) => field({ html: `<img src="${src}" width="9" height="9"/>` }).runs.length;
+  const addresses = [
+    'https://cdn.game/a.png',
+    'res/a.png',
+    'ui://Main/a',
+    'https://spy.example/a.png',
+    '//spy/a',
+  ];
+  expect(addresses.map(shown)).toEqual([1, 1, 1, 0, 0]);
+});
+
+test('a tap on a link tells its target, on each of its lines', () => {
+  const f = stage.add(field({ html: 'aaaa <a href="go">bbbb cccc</a> dd', wordWrap: true }, 50, 40));
+  stage.setSize(100, 100);
+  const told: string[] = [];
+  f.on('link', target => told.push(target));
+  for (const [x, y] of [
+    [10, 5],
+    [30, 5],
+    [5, 15],
+    [40, 15],
+  ]) {
+    pointer.tap(x, y);
+  }
+  expect(told).toEqual(['go', 'go']);
+});
+
+test('breaks rich text at characters when the language asks for it, from the next layout on', () => {
+  const f = field({ html: 'aaaa bbbb', wordWrap: true }, 35);
+  expect(f.runs.map(r => r.text)).toEqual(['aaaa ', 'bbbb']);
+  textSettings.LayoutCHN = true;
+  f.leading = 1;
+  expect(f.runs.map(r => r.text)).toEqual(['aaaa bb', 'bb']);
+});
+
+test('is measured anew when a font arrives, and keeps its runs until something changes', () => {
+  const f = field({ text: 'ab' });
+  const { runs } = f;
+  f.text = 'ab';
+  f.color = '#000000';
+  expect(f.runs).toBe(runs);
+  textSettings.defaultFont = 'Late';
+  remeasure();
+  expect(f.runs[0].style.font).toBe('Late');
+});
+
+test('an input takes what the player writes, within its limits', () => {
+  const input = stage.add(new TextInput());
+  const told: string[] = [];
+  for (const type of ['focus', 'change', 'blur'] as const) input.on(type, () => told.push(type + input.text));
+  input.promptText = 'name';
+  expect(input.runs[0].text).toBe('name');
+  input.maxLength = 3;
+  input.type('a😀\nbc');
+  expect(input.text).toBe('a😀 ');
+  input.password = true;
+  expect(input.runs[0].text).toBe('●●●');
+  input.text = 'set by code';
+  stage.removeChildren();
+  expect(told).toEqual(['focus', 'changea😀 ', 'blurset by code']);
+});
