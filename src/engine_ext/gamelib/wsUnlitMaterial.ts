@@ -1,4 +1,4 @@
-import type { DepthModes } from 'three';
+import type { Blending, DepthModes, Side } from 'three';
 import type { Texture2D } from '../scene/texture2D';
 import { AlbedoMaterial } from '../shader/albedoMaterial';
 import { Unlit } from '../shader/meshShaders';
@@ -32,6 +32,20 @@ export class WSUnlitMaterial extends AlbedoMaterial {
   override set albedoTexture(texture: Texture2D | null) {
     if (texture) super.albedoTexture = texture;
     else this.set('u_HasAlbedoTexture', false);
+  }
+
+  get cull() {
+    return this.side;
+  }
+  set cull(side: Side) {
+    this.side = side;
+  }
+
+  get blend() {
+    return this.blending;
+  }
+  set blend(blending: Blending) {
+    this.blending = blending;
   }
 
   setDepthWrite(on: boolean) {
