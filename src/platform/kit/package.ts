@@ -1,5 +1,6 @@
 import type { Controller } from './controller';
 import type { Kinds } from './kinds';
+import type { Fit } from './loader';
 import type { Transition, TransitionSteps } from './transition';
 
 /** Where a child stands and how it looks at first. All of it is optional: see `autoLayout`. */
@@ -22,9 +23,14 @@ export interface Place {
   alpha?: number;
   visible?: false;
   touchable?: boolean;
+  /** Name of the group that shows, hides and moves the child. */
+  group?: string;
+  /** Free text for a child whose class reads it. */
+  customData?: string;
 
-  /** Picture address of a loader or image. */
+  /** Picture address of a loader or image, and how the picture takes its area. */
   url?: string;
+  fit?: Fit;
   /** Name of a drawn look from the theme, for panels, buttons and bars. */
   skin?: string;
 
@@ -71,6 +77,8 @@ export interface ComponentSource {
   scroll?: 'down' | 'right' | 'both';
   children: readonly ChildSource[];
   /** Name and pages; the first page is selected at first. */
+  /** Free text for the component's class. */
+  customData?: string;
   controllers?: readonly (readonly [name: string, ...pages: string[]])[];
   gears?: readonly Gear[];
   transitions?: readonly (readonly [name: string, steps?: TransitionSteps])[];

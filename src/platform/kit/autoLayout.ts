@@ -1,0 +1,170 @@
+import type { ChildSource, ComponentSource, Place } from './package';
+import type { Size } from './rowLayout';
+
+/** How large a child is that has no size of its own: by its kind or "Package/Component". */
+export type SizeOf = (kind: string) => Size;
+
+export interface Layout {
+  size: Size;
+  /** One for each child, in their order. */
+  places: Place[];
+}
+
+const edge = 12;
+const gap = 8;
+
+type Role = 'back' | 'close' | 'title' | 'redPoint' | 'list' | 'button' | 'group' | 'text' | 'other';
+
+const named: readonly (readonly [Role, RegExp])[] = [
+  ['close', /^(close\w*|btnClose|leave)$/i],
+  ['redPoint', /^(rp|red_?point|redPoint\w*)$/i],
+  ['back', /^(bg\w*|back\w*|mask\d?|di|kuang)$/i],
+  ['title', /^title$/i],
+];
+/** Parts of an icon that lie over one another. */
+const iconPart = /icon|quality|frame|bg|mask|sel|lock|ele|star/i;
+
+/**
+ * Finds places for the children of a component that have none: backgrounds fill it, the close button
+ * stands at the top right, the title at the top, lists take the full width, buttons the bottom, and
+ * the rest flows between them. Meant to be usable at once, and to be corrected by hand where it counts.
+ */
+export function autoLayout(name: string, source: ComponentSource, sizeOf: SizeOf): Layout {
+  const { kind, children } = source;
+  if (kind === 'button' || kind === 'label') return layOutButton(source);
+  const loaders = children.filter(([, k]) => k === 'loader' || k === 'image');
+  const isIcon =
+    /icon|item|head|cell/i.test(name) && loaders.length > 1 && loaders.every(c => iconPart.test(c[0]));
+  return isIcon ? layOutIcon(source) : layOutPanel(source, sizeOf);
+}
+
+/** What a child is made with: its own place, and what the layout found for the rest. */
+export function completePlace(own: Place = {}, found: Place = {}): Place {
+  if (!isPlaced(own)) return { ...found, ...own };
+  const { skin, align, valign, size, wrap } = found;
+  return { skin, align, valign, size, wrap, ...own };
+}
+
+function isPlaced(place: Place = {}): boolean {
+  return (['x', 'y', 'right', 'bottom', 'center', 'fill'] as const).some(key => place[key] !== undefined);
+}
+
+function roleOf([name, kind]: ChildSource): Role {
+  const isText = kind === 'text' || kind === 'rich';
+  const byName = named.find(([, pattern]) => pattern.test(name))?.[0];
+  if (byName === 'title') return isText ? 'title' : 'other';
+  if (byName && !isText && kind !== 'list') return byName;
+  if (isText) return 'text';
+  if (kind === 'list' || kind === 'button' || kind === 'group') return kind;
+  return 'other';
+}
+
+function layOutButton({ kind, size = [150, 50], children }: ComponentSource): Layout {
+  const [width, height] = size;
+  const hasTitle = children.some(c => roleOf(c) === 'title');
+  const skin = kind === 'button' ? 'button' : 'row';
+  const places = children.map((child): Place => {
+    const role = roleOf(child);
+    if (role === 'back') return { fill: true, skin };
+    if (role === 'redPoint') return { x: width - 14, y: -6, w: 20, h: 20, skin: 'redPoint' };
+    if (role === 'title' || role === 'text') return { fill: true, align: 'center', valign: 'middle', skin };
+    return hasTitle ? { x: 6, y: 6, w: height - 12, h: height - 12 } : { fill: true };
+  });
+  return { size: { width, height }, places };
+}
+
+function layOutIcon({ size = [96, 96], children }: ComponentSource): Layout {
+  const [width, height] = size;
+  let lines = 0;
+  const places = children.map((child): Place => {
+    const role = roleOf(child);
+    if (role === 'redPoint') return { x: width - 14, y: -6, w: 20, h: 20, skin: 'redPoint' };
+    if (role === 'text' || role === 'title')
+      return { x: 0, y: height - 20 * ++lines, w: width, h: 20, size: 14, align: 'center', skin: 'text' };
+    return role === 'back' ? { fill: true, skin: 'slot' } : { fill: true };
+  });
+  return { size: { width, height }, places };
+}
+
+function layOutPanel(source: ComponentSource, sizeOf: SizeOf): Layout {
+  const { children } = source;
+  const roles = children.map(roleOf);
+  const isWindow = roles.some(role => role === 'close' || role === 'list') || children.length > 8;
+  const width = source.size?.[0] ?? (isWindow ? 640 : 360);
+  const flow = new Flow(width);
+  if (roles.includes('title') || roles.includes('close')) flow.y = 56;
+  const places = new Map<ChildSource, Place>();
+  const later: ChildSource[] = [];
+  children.forEach((child, i) => {
+    // Children that have a place still get their look.
+    const room = isPlaced(child[2]) ? new Flow(width) : flow;
+    if (roles[i] === 'button' && room === flow) later.push(child);
+    else places.set(child, placeInPanel(child, roles[i], room, isWindow, sizeOf));
+  });
+  flow.newLine();
+  for (const child of later) places.set(child, flow.put(sizeOf(child[1]), child[2]));
+  flow.newLine();
+  const height = source.size?.[1] ?? Math.max(flow.y + edge - gap, 40);
+  return { size: { width, height }, places: children.map(child => places.get(child)!) };
+}
+
+function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: boolean, sizeOf: SizeOf): Place {
+  const [name, kind, place] = child;
+  const inner = flow.width - 2 * edge;
+  switch (role) {
+    case 'back':
+      return { fill: true, skin: isWindow ? 'panel' : 'row' };
+    case 'close':
+      return { right: 8, y: 8, w: 44, h: 44, skin: 'close' };
+    case 'title':
+      return { x: 60, y: 10, w: flow.width - 120, h: 36, align: 'center', valign: 'middle', skin: 'title' };
+    case 'redPoint':
+      return { right: -6, y: -6, w: 20, h: 20, skin: 'redPoint' };
+    case 'group':
+      return { x: 0, y: 0 };
+    case 'list':
+      return flow.putLine({ width: inner, height: isWindow ? 240 : 80 }, place);
+    case 'text': {
+      const long = /txt|desc|content|tip|info|text/i.test(name);
+      const size = { width: long || !isWindow ? inner : (inner - gap) / 2, height: 28 };
+      return long ? { ...flow.putLine(size, place), wrap: true } : flow.put(size, place);
+    }
+    default: {
+      const isPicture = kind === 'loader' || kind === 'image';
+      return { ...flow.put(sizeOf(kind), place), ...(isPicture && { skin: 'slot' }) };
+    }
+  }
+}
+
+/** Fills lines from left to right, and the panel from top to bottom. */
+class Flow {
+  x = edge;
+  y = edge;
+  private lineHeight = 0;
+
+  constructor(readonly width: number) {}
+
+  put(size: Size, own: Place = {}): Place {
+    const w = Math.min(own.w ?? size.width, this.width - 2 * edge);
+    const h = own.h ?? size.height;
+    if (this.x > edge && this.x + w > this.width - edge) this.newLine();
+    const place = { x: this.x, y: this.y, w, h };
+    this.x += w + gap;
+    this.lineHeight = Math.max(this.lineHeight, h);
+    return place;
+  }
+
+  putLine(size: Size, own?: Place): Place {
+    this.newLine();
+    const place = this.put(size, own);
+    this.newLine();
+    return place;
+  }
+
+  newLine(): void {
+    if (this.x === edge) return;
+    this.x = edge;
+    this.y += this.lineHeight + gap;
+    this.lineHeight = 0;
+  }
+}

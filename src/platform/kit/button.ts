@@ -1,0 +1,76 @@
+import type { NodeEvents } from '../events';
+import { Shape } from '../leaves';
+import { Label } from './label';
+import { skins } from './skins';
+
+/** What a tap does besides the click: nothing, switch on and off, or only switch on. */
+export type ButtonMode = 'push' | 'check' | 'radio';
+
+/**
+ * A label that is pressed. A controller named "button" turns to its pages "up", "down" and
+ * "disabled" by itself; "down" is also the look of a selected button.
+ */
+export class Button extends Label {
+  mode: ButtonMode = 'push';
+
+  private _selected = false;
+  private _enabled = true;
+  private _skin = 'button';
+  private pressed = false;
+
+  get selected(): boolean {
+    return this._selected;
+  }
+  set selected(value: boolean) {
+    this._selected = value;
+    this.showState();
+  }
+
+  /** A disabled button is grey and takes no taps. */
+  get enabled(): boolean {
+    return this._enabled;
+  }
+  set enabled(value: boolean) {
+    this._enabled = value;
+    this.touchable = value;
+    this.saturation = value ? 0 : -100;
+    this.showState();
+  }
+
+  /** The drawn look of its child "bg", when that is a shape. */
+  get skin(): string {
+    return this._skin;
+  }
+  set skin(value: string) {
+    this._skin = value;
+    this.showState();
+  }
+
+  protected override react<K extends keyof NodeEvents>(type: K, event: NodeEvents[K]): void {
+    super.react(type, event);
+    if (type === 'press') this.press(true);
+    else if (type === 'release' || type === 'leave') this.press(false);
+    else if (type === 'click') this.toggle();
+  }
+
+  private press(down: boolean): void {
+    if (down === this.pressed) return;
+    this.pressed = down;
+    this.showState();
+  }
+
+  private toggle(): void {
+    if (this.mode === 'push' || (this.mode === 'radio' && this._selected)) return;
+    this.selected = !this._selected;
+    this.emit('change', undefined);
+  }
+
+  private showState(): void {
+    const down = this.pressed || this._selected;
+    const look = this.controller('button');
+    if (look) look.selectedPage = !this._enabled ? 'disabled' : down ? 'down' : 'up';
+    const back = this.child('bg');
+    const { shape, pressed } = skins.get(this._skin);
+    if (back instanceof Shape) back.style = (down ? pressed : shape) ?? shape ?? {};
+  }
+}

@@ -1,0 +1,315 @@
+import type { NodeEvents, PointerNotice } from '../events';
+import type { DisplayNode } from '../node';
+import { guarded } from '../report';
+import { Button } from './button';
+import { Component } from './component';
+import { factory } from './factory';
+import { goesRight, placeRows, plainRules, type RowRules, type Size } from './rowLayout';
+import { type ScrollOptions, ScrollPane } from './scrollPane';
+import { VisibleRows } from './visibleRows';
+
+/**
+ * Rows of one component, or of several. Either say how many there are and draw each (`items` with
+ * `rows`, or `numItems` with `itemRenderer`), or add rows by hand from the list's pool (`addRow`).
+ *
+ * Setting the count or the items draws the rows at once, also when the number stays the same. In a
+ * `virtual` list only the rows in view exist: `itemOf` and `rowOf` tell which is which.
+ */
+export class List<Row extends Component = Component> extends Component {
+  declare scrollPane: ScrollPane;
+  /** The rows' component: "Package/Component" or its address. */
+  item = '';
+  /** Chooses another component for single rows. */
+  itemProvider: ((index: number) => string) | undefined;
+  itemRenderer: ((index: number, row: Row) => void) | undefined;
+  /** Cleans a row that stops showing its item. */
+  recycled: ((row: Row) => void) | undefined;
+  /** Whether a tapped row that is partly hidden comes into view. */
+  scrollsToTapped = true;
+
+  private _numItems = 0;
+  private _items: readonly unknown[] = [];
+  private _virtual = false;
+  private _selectedIndex = -1;
+  private _rules: Readonly<RowRules> = plainRules;
+  private content: Size = { width: 0, height: 0 };
+  /** Rows are being moved by the list itself. */
+  private busy = false;
+  private readonly pool = new Map<string, Row[]>();
+  private readonly addresses = new WeakMap<Row, string>();
+  private readonly visibleRows: VisibleRows<Row>;
+
+  constructor() {
+    super();
+    this.scrollPane = new ScrollPane(this, 'down');
+    this.scrollPane.measure = () => this.content;
+    this.scrollPane.moved = () => this.follow(false);
+    this.visibleRows = new VisibleRows<Row>({
+      list: this,
+      addressOf: index => this.addressOf(index),
+      takeRow: (address, free) => this.takeRow(address, free),
+      drawRow: (index, row) => this.drawRow(index, row),
+      rowLeft: row => this.recycled?.(row),
+      keepRow: row => this.keepRow(row),
+    });
+  }
+
+  /** Draws each element of `items` into its row. */
+  rows<Item>(draw: (item: Item, row: Row, index: number) => void): void {
+    this.itemRenderer = (index, row) => draw(this._items[index] as Item, row, index);
+    if (this._items.length) this.redraw();
+  }
+
+  get items(): readonly unknown[] {
+    return this._items;
+  }
+  set items(value: readonly unknown[]) {
+    this._items = value;
+    this.numItems = value.length;
+  }
+
+  get numItems(): number {
+    return this._virtual ? this._numItems : this.children.length;
+  }
+  set numItems(value: number) {
+    this._numItems = Math.max(Math.floor(value) || 0, 0);
+    if (this._virtual) this.visibleRows.reset(this._numItems);
+    else this.fillRows();
+    if (this._virtual) this.redraw();
+  }
+
+  /** Fills the rows again: those in view, or all when the list isn't virtual. */
+  redraw(): void {
+    if (this._virtual) this.follow(true);
+    else if (this._numItems) this.fillRows();
+    else this.drawAll();
+  }
+
+  /** Only the rows in view exist. */
+  get virtual(): boolean {
+    return this._virtual;
+  }
+  set virtual(value: boolean) {
+    if (value === this._virtual) return;
+    const count = this.numItems;
+    this.clearRows();
+    this._virtual = value;
+    this.numItems = count;
+  }
+
+  /** Repeats its items without end in both directions; makes the list virtual. */
+  get looping(): boolean {
+    return this.scrollPane.looping;
+  }
+  set looping(value: boolean) {
+    this.scrollPane.looping = value;
+    if (value) this.virtual = true;
+    this.arrange({});
+  }
+
+  /** How rows stand: flow, columns, gaps, margin. */
+  get rules(): Readonly<RowRules> {
+    return this._rules;
+  }
+
+  /** Changes some of the rules and places the rows anew. */
+  arrange(rules: Partial<RowRules>): void {
+    this._rules = { ...this._rules, ...rules };
+    this.scrollPane.flow = goesRight(this._rules.flow) ? 'right' : 'down';
+    this.scrollPane.paged ||= this._rules.flow === 'pages';
+    this.update();
+  }
+
+  /** Adds a row by hand, from the list's pool or new; without an address one of the usual component. */
+  addRow(address = this.item): Row {
+    return this.add(this.takeRow(address, []));
+  }
+
+  /** Gives a row back to the pool. */
+  dropRow(row: Row): void {
+    if (row.parent !== this) return;
+    this.recycled?.(row);
+    this.keepRow(row);
+  }
+
+  /** Gives all rows back to the pool. */
+  clearRows(): void {
+    this.whileBusy(() => {
+      if (this._virtual) this.visibleRows.clear();
+      else for (const row of [...this.children]) this.dropRow(row as Row);
+    });
+    this._numItems = 0;
+    this.update();
+  }
+
+  /** The item that a row shows; -1 when it shows none. */
+  itemOf(row: DisplayNode): number {
+    return this._virtual ? this.visibleRows.itemOf(row as Row) : this.children.indexOf(row);
+  }
+
+  /** The row that shows an item, if it exists. */
+  rowOf(index: number): Row | undefined {
+    return this._virtual ? this.visibleRows.rowOf(index) : (this.children[index] as Row | undefined);
+  }
+
+  /** The first item that can be seen, also in part; -1 when there is none. */
+  get firstInView(): number {
+    if (this._virtual) return this.visibleRows.firstItem;
+    const { posX, posY } = this.scrollPane;
+    return this.children.findIndex(
+      row => row.visible && row.x + row.width > posX && row.y + row.height > posY,
+    );
+  }
+
+  /** Scrolls until an item can be seen whole, or with `first` until it stands at the start. */
+  scrollTo(index: number, options: ScrollOptions = {}): void {
+    if (index < 0 || index >= this.numItems) return;
+    const place = this._virtual ? this.visibleRows.areaOf(index) : this.children[index];
+    this.scrollPane.scrollTo(place, options);
+  }
+
+  /** The page in view, as far as the list rests on whole views. */
+  get page(): number {
+    return this.scrollPane.page;
+  }
+  turnPage(by: number, animated = true): void {
+    this.scrollPane.turnTo(this.page + by, animated);
+  }
+
+  /** The item tapped last, or chosen by code; -1 for none. Rows that are buttons show it. */
+  get selectedIndex(): number {
+    return this._selectedIndex;
+  }
+  set selectedIndex(value: number) {
+    this._selectedIndex = value;
+    for (const row of this.children) if (row instanceof Button) row.selected = this.itemOf(row) === value;
+  }
+
+  /** Makes the list as long as its rows, or as the first `most` of them. */
+  fitToRows(most = Infinity): void {
+    const sideways = goesRight(this._rules.flow);
+    const [, , right, bottom] = this._rules.margin;
+    const last = this._virtual ? undefined : this.children[most - 1];
+    const cut = most < this.numItems ? (last ?? this.visibleRows.areaOf(most - 1)) : undefined;
+    if (sideways) this.width = cut ? cut.x + cut.width + right : this.content.width;
+    else this.height = cut ? cut.y + cut.height + bottom : this.content.height;
+  }
+
+  override setSize(width: number, height: number): void {
+    if (width === this.width && height === this.height) return;
+    super.setSize(width, height);
+    this.update();
+  }
+
+  override dispose(): void {
+    this.busy = true;
+    super.dispose();
+    for (const rows of this.pool.values()) for (const row of rows) row.dispose();
+    this.pool.clear();
+  }
+
+  protected override react<K extends keyof NodeEvents>(type: K, event: NodeEvents[K]): void {
+    super.react(type, event);
+    if (type === 'click') this.tapped((event as PointerNotice).target);
+  }
+
+  protected override childChanged(): void {
+    if (!this.busy) this.update();
+  }
+
+  private tapped(target: DisplayNode): void {
+    let row: DisplayNode | undefined = target;
+    while (row && row.parent !== this) row = row.parent;
+    if (!row) return;
+    this.selectedIndex = this.itemOf(row);
+    if (this.scrollsToTapped) this.scrollPane.scrollTo(row, { animated: true });
+    this.emit('itemClick', row);
+  }
+
+  /** Places the rows anew without filling those that stay. */
+  private update(): void {
+    if (this.disposed) return;
+    if (this._virtual) {
+      this.visibleRows.reset(this._numItems);
+      this.follow(false);
+    } else {
+      this.whileBusy(() => {
+        this.content = placeRows(this.children, this._rules, this);
+      });
+    }
+    this.scrollPane.refresh();
+  }
+
+  /** Lets the rows of a virtual list follow the scroll position. */
+  private follow(redraw: boolean): void {
+    if (!this._virtual || this.busy) return;
+    this.whileBusy(() => this.visibleRows.draw(redraw));
+    this.content = this.visibleRows.contentSize;
+  }
+
+  private fillRows(): void {
+    const count = this._numItems;
+    this.whileBusy(() => {
+      for (const row of this.children.slice(count)) this.dropRow(row as Row);
+      for (let i = 0; i < count; i++) {
+        const old = this.children[i] as Row | undefined;
+        const address = this.addressOf(i);
+        if (old && this.addresses.get(old) === address) continue;
+        if (old) this.dropRow(old);
+        this.add(this.takeRow(address, []), i);
+      }
+    });
+    this.drawAll();
+  }
+
+  private drawAll(): void {
+    // A renderer may take its own row out.
+    this.whileBusy(() => [...this.children].forEach((row, i) => this.drawRow(i, row as Row)));
+    this.update();
+  }
+
+  private addressOf(index: number): string {
+    return this.itemProvider?.(index) ?? this.item;
+  }
+
+  private takeRow(address: string, free: Row[]): Row {
+    const fitting = free.findIndex(row => this.addresses.get(row) === address);
+    if (fitting >= 0) return free.splice(fitting, 1)[0];
+    const kept = this.pool.get(address)?.pop();
+    if (kept) return kept;
+    const row = (factory.create(address) ?? blankRow()) as Row;
+    this.addresses.set(row, address);
+    return row;
+  }
+
+  private keepRow(row: Row): void {
+    this.remove(row);
+    const address = this.addresses.get(row) ?? row.url;
+    const kept = this.pool.get(address);
+    if (kept) kept.push(row);
+    else this.pool.set(address, [row]);
+  }
+
+  private drawRow(index: number, row: Row): void {
+    if (row instanceof Button) row.selected = index === this._selectedIndex;
+    const draw = this.itemRenderer;
+    if (draw) guarded(`drawing row ${index} of list "${this.name}"`, () => draw(index, row));
+  }
+
+  private whileBusy(work: () => void): void {
+    const before = this.busy;
+    this.busy = true;
+    try {
+      work();
+    } finally {
+      this.busy = before;
+    }
+  }
+}
+
+/** Stands in for a row whose component is unknown. */
+function blankRow(): Component {
+  const row = new Component();
+  row.setSize(100, 60);
+  return row;
+}

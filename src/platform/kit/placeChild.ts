@@ -1,0 +1,116 @@
+import type { DisplayNode } from '../node';
+import type { TextField } from '../text/textField';
+import { Component } from './component';
+import { Group } from './group';
+import { List } from './list';
+import { Loader } from './loader';
+import { looks, textOf } from './look';
+import type { Place } from './package';
+import { type Relation, relate } from './relations';
+import { skins } from './skins';
+
+/** Adds a child to a view as its place says, and ties it to the view's edges. */
+export function placeChild(view: Component, child: DisplayNode, place: Place): void {
+  const text = textOf(child);
+  if (text) styleText(text, child, place);
+  if (child instanceof List) styleList(child, place);
+  if (child instanceof Loader) child.fit = place.fit ?? (place.fill ? 'stretch' : 'fit');
+  if (child instanceof Component && place.customData !== undefined) child.customData = place.customData;
+  if (place.skin) looks.skin.set(child, place.skin);
+  if (place.url) looks.url.set(child, place.url);
+  if (place.color) looks.color.set(child, place.color);
+  if (place.text !== undefined) looks.text.set(child, place.text);
+  standAt(view, child, place);
+  child.rotation = place.rotation ?? 0;
+  child.alpha = place.alpha ?? 1;
+  child.visible = place.visible ?? true;
+  if (place.touchable !== undefined) child.touchable = place.touchable;
+  view.add(child);
+  const group = place.group && view.child(place.group);
+  if (group instanceof Group) group.members.push(child);
+}
+
+function standAt(view: Component, child: DisplayNode, place: Place): void {
+  const { right, bottom, center, fill, pivot } = place;
+  if (pivot) child.setPivot(pivot[0], pivot[1], place.anchored ?? false);
+  const relation: Relation = {};
+  if (fill) {
+    child.setSize(view.width, view.height);
+    relate(child, { width: 1, height: 1 });
+    return;
+  }
+  let w = place.w ?? child.width;
+  let h = place.h ?? child.height;
+  let x = place.x ?? 0;
+  let y = place.y ?? 0;
+  if (right !== undefined && place.x !== undefined) {
+    w = view.width - x - right;
+    relation.width = 1;
+  } else if (right !== undefined) {
+    x = view.width - right - w;
+    relation.x = 1;
+  }
+  if (bottom !== undefined && place.y !== undefined) {
+    h = view.height - y - bottom;
+    relation.height = 1;
+  } else if (bottom !== undefined) {
+    y = view.height - bottom - h;
+    relation.y = 1;
+  }
+  if (center === 'x' || center === 'both') {
+    x = (view.width - w) / 2;
+    relation.x = 0.5;
+  }
+  if (center === 'y' || center === 'both') {
+    y = (view.height - h) / 2;
+    relation.y = 0.5;
+  }
+  child.setSize(w, h);
+  child.setPosition(x, y);
+  if (Object.keys(relation).length) relate(child, relation);
+}
+
+function styleText(text: TextField, child: DisplayNode, place: Place): void {
+  // A text has its skin's look; the title of a button keeps its own where the place says nothing.
+  const skin = text === child ? (skins.get(place.skin ?? 'text').text ?? {}) : {};
+  const { size, color, bold, outline } = { ...skin, ...defined(place) };
+  if (size) text.fontSize = size;
+  if (color) text.color = color;
+  if (bold) text.bold = true;
+  if (outline) {
+    text.stroke = 2;
+    text.strokeColor = outline;
+  }
+  if (place.align) text.align = place.align;
+  if (place.valign) text.valign = place.valign;
+  if (text !== child) return;
+  text.wordWrap = !!place.wrap;
+  const { w, h, fill } = place;
+  if (place.wrap) text.autoSize = h || fill ? 'none' : 'height';
+  else text.autoSize = fill || (w && h) ? 'shrink' : w ? 'height' : 'both';
+}
+
+function defined(place: Place): Pick<Place, 'size' | 'color' | 'bold' | 'outline'> {
+  const { size, color, bold, outline } = place;
+  return {
+    ...(size && { size }),
+    ...(color && { color }),
+    ...(bold && { bold }),
+    ...(outline && { outline }),
+  };
+}
+
+function styleList(list: List, place: Place): void {
+  const { flow = 'down', columns = 0, gap = 0, align = 'left', valign = 'top' } = place;
+  const [columnGap, lineGap] = typeof gap === 'number' ? [gap, gap] : gap;
+  list.item = place.item ?? '';
+  list.virtual = !!place.virtual;
+  list.arrange({
+    flow: flow === 'down' && columns > 1 ? 'grid' : flow,
+    columns,
+    columnGap,
+    lineGap,
+    align,
+    valign,
+  });
+}

@@ -1,0 +1,48 @@
+import type { DisplayNode } from '../node';
+
+/**
+ * How a child follows its parent's size: each number is the share of the growth that it takes, so
+ * `x: 1` keeps the distance to the right edge and `x: 0.5` the place in the middle.
+ */
+export interface Relation {
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  /** Keeps its centre at the same share of the parent's width and height. */
+  percent?: true;
+}
+
+const relations = new WeakMap<DisplayNode, Relation>();
+
+/** Replaces what the child followed before. Works while its parent is a component. */
+export function relate(child: DisplayNode, relation: Relation): void {
+  relations.set(child, relation);
+}
+
+export function clearRelations(child: DisplayNode): void {
+  relations.delete(child);
+}
+
+/** Moves the children of a container whose size has changed. */
+export function followSize(parent: DisplayNode, oldWidth: number, oldHeight: number): void {
+  const dx = parent.width - oldWidth;
+  const dy = parent.height - oldHeight;
+  for (const child of parent.children) {
+    const relation = relations.get(child);
+    if (!relation) continue;
+    if (relation.percent) {
+      if (oldWidth) child.x += (centre(child, 'x') * dx) / oldWidth;
+      if (oldHeight) child.y += (centre(child, 'y') * dy) / oldHeight;
+      continue;
+    }
+    child.setSize(child.width + dx * (relation.width ?? 0), child.height + dy * (relation.height ?? 0));
+    child.setPosition(child.x + dx * (relation.x ?? 0), child.y + dy * (relation.y ?? 0));
+  }
+}
+
+function centre(child: DisplayNode, axis: 'x' | 'y'): number {
+  const size = axis === 'x' ? child.width : child.height;
+  const pivot = axis === 'x' ? child.pivotX : child.pivotY;
+  return child[axis] + size * (0.5 - (child.anchored ? pivot : 0));
+}
