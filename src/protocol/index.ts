@@ -5,6 +5,7 @@ export * from './arena';
 export * from './assistGods';
 export * from './auction';
 export * from './battleRoyale';
+export * from './beanBytes';
 export * from './benefits';
 export * from './campWar';
 export * from './channelRewards';

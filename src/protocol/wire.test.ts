@@ -1,19 +1,21 @@
-import { expect, test } from 'vitest';
+import { readFileSync } from 'node:fs';
+import { describe, expect, test } from 'vitest';
 import { ByteBuffer } from '../framework/byteBuffer';
-import type { Field, Fields } from './index';
+import { MsgRegPool } from '../framework/msgRegPool';
+import type { Field, Fields, WireRecord } from './index';
 import * as protocol from './index';
+import { messageClasses, registerMessages } from './register';
 
-/** What stands between a message class and its bytes, read back from the tables of the classes themselves. */
+const { i8, i16, i32, i64, f32, str, list, rec } = protocol;
+
 interface WireClass {
-  new (from?: object): { write(buffer: ByteBuffer): void; _id?: number };
+  new (from?: object): WireRecord;
   name: string;
-  id?: number;
   fields: Fields;
 }
 
 const isWireClass = (value: unknown): value is WireClass => typeof value === 'function' && 'fields' in value;
 const classes = Object.values<unknown>(protocol).filter(isWireClass);
-const { i8, i16, i32, i64, f32, str } = protocol;
 
 const samples = new Map<Field, () => unknown>([
   [i8, () => Math.floor(Math.random() * 256) - 128],
@@ -25,25 +27,108 @@ const samples = new Map<Field, () => unknown>([
 ]);
 
 function sample(field: Field): unknown {
-  const plain = samples.get(field);
-  if (plain) return plain();
   if (isWireClass(field)) return filled(field);
-  const item = (field as { item?: Field }).item;
-  return item ? [sample(item), sample(item)] : [];
+  if ('item' in field) return [sample(field.item as Field), sample(field.item as Field)];
+  return samples.get(field)?.();
 }
 
-function filled(type: WireClass): InstanceType<WireClass> {
+function filled(type: WireClass) {
   const values = Object.entries(type.fields).map(([name, field]) => [name, sample(field)]);
   return new type(Object.fromEntries(values));
 }
 
+function bytesOf(record: WireRecord) {
+  const buffer = new ByteBuffer();
+  record.write(buffer);
+  return buffer.bytes;
+}
+
+const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
+
 test('every message and record comes back as it was sent', () => {
   for (const type of classes) {
     const sent = filled(type);
-    const buffer = new ByteBuffer();
-    sent.write(buffer);
-    buffer.position = 0;
-    expect(new type(buffer)).toStrictEqual(sent);
-    expect(buffer.bytesLeft).toBe(0);
+    const buffer = new ByteBuffer(bytesOf(sent));
+    expect(new type(buffer), type.name).toStrictEqual(sent);
+    expect(buffer.bytesLeft, type.name).toBe(0);
   }
+});
+
+describe('the agreement with the game server', () => {
+  /** The classes whose fields and ids the server fixes; the others are ours to lay out. */
+  const fixed: { messages: Record<string, number>; records: string[] } = JSON.parse(
+    readFileSync(new URL('./fixedLayouts.json', import.meta.url), 'utf8'),
+  );
+  const ids = messageClasses.map(type => type.id);
+
+  test('fixed ids and fields stay', () => {
+    expect(Object.fromEntries(messageClasses.map(type => [type.name, type.id]))).toMatchObject(
+      fixed.messages,
+    );
+
+    const names = new Set([...Object.keys(fixed.messages), ...fixed.records]);
+    const kinds = classes.filter(type => names.has(type.name)).flatMap(type => Object.values(type.fields));
+    const lists = kinds.flatMap(kind => ('item' in kind ? [kind.item as Field] : []));
+    const plain = kinds.filter(kind => !('item' in kind));
+    const count = (fields: Field[]) =>
+      [i8, i16, i32, i64, f32, str].map(kind => fields.filter(field => field === kind).length);
+    expect({ plain: count(plain), records: plain.filter(isWireClass).length }).toEqual({
+      plain: [142, 37, 997, 232, 2, 108],
+      records: 115,
+    });
+    expect({ lists: count(lists), records: lists.filter(isWireClass).length }).toEqual({
+      lists: [3, 0, 75, 35, 0, 25],
+      records: 502,
+    });
+  });
+
+  test('an id belongs to one message and tells its direction', () => {
+    expect(new Set(ids).size).toBe(ids.length);
+    // this id is free for good: when it arrives the connection is broken
+    expect(ids).not.toContain(300102);
+    for (const { name, id } of messageClasses) {
+      const toServer = Math.floor((id % 1000) / 100) === 2;
+      if (!(name in fixed.messages)) expect(toServer, name).toBe(/^(Req|GmCommand)/.test(name));
+    }
+  });
+
+  test('a request and its reply end in the same two digits', () => {
+    const byName = new Map(messageClasses.map(type => [type.name, type.id]));
+    for (const [name, id] of byName) {
+      const reply = byName.get(name.replace(/^Req/, 'Res'));
+      if (reply && name.startsWith('Req')) expect(id - reply, name).toBe(100);
+    }
+  });
+});
+
+test('a request has exactly these bytes', () => {
+  const request = new protocol.ReqCommonScriptMsgMsg({ scriptId: 7, scriptMethod: 'go' });
+  expect(request._id).toBe(300210);
+  expect(hex(bytesOf(request))).toBe('00000007' + '00000002676f' + '0000');
+  expect(hex(bytesOf(new protocol.TopGuessRecord({ rate1: 0.5 })))).toContain('3f000000');
+});
+
+test('broken lists and short bodies are refused', () => {
+  class Numbers extends rec({ numbers: list(i8) }) {}
+  const tooLong = new Numbers({ numbers: Array(32768).fill(0) });
+  expect(() => bytesOf(tooLong)).toThrow(RangeError);
+  for (const body of [[0xff, 0xff], [0, 2, 1], []]) {
+    expect(() => new Numbers(new ByteBuffer(Uint8Array.from(body)))).toThrow(RangeError);
+  }
+});
+
+test('records travel as bytes inside others', () => {
+  const help = new protocol.GuildHelpBean({ helpId: -5n, itemNum: 300 });
+  const line = new protocol.ChatInfoBean({ subtype: 5, beanBytes: protocol.encodeBean(help) });
+  const received = new protocol.ChatInfoBean(new ByteBuffer(bytesOf(line)));
+  const type = protocol.chatBeans.get(received.subtype);
+  expect(protocol.decodeBean(received.beanBytes, type)).toStrictEqual(help);
+  expect(protocol.decodeBean(received.beanBytes, protocol.chatBeans.get(3))).toBeUndefined();
+});
+
+test('a message is made from its id', () => {
+  registerMessages();
+  const message = MsgRegPool.Instance.getMessage(104226);
+  expect(message).toBeInstanceOf(protocol.ResRonglianResultMsg);
+  expect(message).toMatchObject({ _id: 104226, success: 0, items: [] });
 });

@@ -113,6 +113,7 @@ export function msg<const Id extends number, F extends Fields>(id: Id, fields: F
 function wireClass(fields: Fields, id?: number) {
   const names = Object.keys(fields);
   const kinds = names.map(name => kindOf<unknown>(fields[name]));
+  let pattern: object | undefined;
 
   return class {
     static readonly fields = fields;
@@ -121,6 +122,13 @@ function wireClass(fields: Fields, id?: number) {
 
     constructor(from?: Record<string, unknown> | ByteBuffer) {
       if (id !== undefined) this._id = id;
+      if (!pattern) {
+        // Engines keep an object with many computed names as a slow and large table, unless one of its class
+        // with defined properties is there to take after.
+        pattern = this;
+        for (const name of names) Object.defineProperty(this, name, property);
+        pattern = new new.target();
+      }
       if (from instanceof ByteBuffer) this.read(from);
       else for (let i = 0; i < names.length; i++) this[names[i]] = from?.[names[i]] ?? kinds[i].zero();
     }
@@ -134,6 +142,8 @@ function wireClass(fields: Fields, id?: number) {
     }
   };
 }
+
+const property = { value: undefined, writable: true, enumerable: true, configurable: true };
 
 function kindOf<T>(field: Field): FieldKind<T> {
   if (typeof field !== 'function') return field;
