@@ -343,6 +343,12 @@ export class DisplayNode extends Emitter<NodeEvents> {
   /** A child came, left, or changed its size or visibility: containers that place their children follow. */
   protected childChanged(_child: DisplayNode): void {}
 
+  /** For nodes that work their size out when somebody asks: it may be another one now. */
+  protected sizeMayDiffer(): void {
+    this.outgrown();
+    this.parent?.childChanged(this);
+  }
+
   private slotFor(child: DisplayNode, index: number): number {
     const order = child._sortingOrder;
     const siblings = this.children;

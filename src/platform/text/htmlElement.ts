@@ -92,7 +92,9 @@ export class HTMLElement {
       graphic.push(run);
       if (!href) continue;
       if (line?.y === run.y) {
-        line.width = run.x + run.width - line.x;
+        const right = Math.max(line.x + line.width, run.x + run.width);
+        line.x = Math.min(line.x, run.x);
+        line.width = right - line.x;
       } else {
         line = { x: run.x, y: run.y, width: run.width, height: run.height };
         recList.push({ rec: line, href });

@@ -2,6 +2,7 @@ import { characterEnd, skipCharacters } from './characters';
 import { type Box, HTMLBrElement, type HTMLElement, HTMLImageElement } from './htmlElement';
 import { textSettings } from './measure';
 import { type Align, alignShare, evenStroke } from './plainText';
+import { fromLeftToRight, isRightToLeft } from './readingOrder';
 import type { TextStyle } from './run';
 
 /** A rich text as a whole, and how its lines stand. */
@@ -23,11 +24,13 @@ const longestPiece = 1000;
 /** What is taken for the space left where it is longer than a piece may be. */
 const longGuess = 900;
 
+type Item = Box & { text?: string };
+
 export class LayoutLine {
   x = 0;
   y = 0;
   w = 0;
-  readonly items: Box[] = [];
+  readonly items: Item[] = [];
 
   constructor(public h = 0) {}
 }
@@ -76,9 +79,8 @@ class Lines {
     this.all.push(new LayoutLine(height));
   }
 
-  place(item: Box): void {
+  place(item: Item): void {
     const line = this.current;
-    item.x = line.w;
     line.items.push(item);
     line.w += item.width;
     line.h = Math.max(line.h, item.height);
@@ -232,13 +234,16 @@ function placeLong(lines: Lines, element: HTMLElement, text: string): void {
 function align(lines: readonly LayoutLine[], element: RichText, width: number, style: TextStyle): number {
   const share = alignShare[element.align];
   const stroke = evenStroke(style.stroke);
+  const baseRight = isRightToLeft(element.children.map(child => child.innerTEXT).join(''));
   let y = 0;
   for (const line of lines) {
     line.y = y;
     line.x = (width - line.w) * share;
     const height = element.lineHeight || line.h;
-    for (const item of line.items) {
-      item.x += line.x;
+    let { x } = line;
+    for (const item of fromLeftToRight(line.items, baseRight)) {
+      item.x = x;
+      x += item.width;
       item.y = y + (height - item.height - stroke) / 2;
     }
     y += Math.max(element.lineHeight, line.h + element.leading);

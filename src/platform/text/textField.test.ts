@@ -92,6 +92,16 @@ test('shows tags: colours, line breaks and pictures, whose place counts before t
   expect([f.textWidth, f.textHeight]).toEqual([35, 30]);
 });
 
+test('coloured words of Arabic stand from right to left, numbers among them do not', () => {
+  const f = field({ html: 'بت <b>جح</b> <i>12</i><b>/34</b>', align: 'right' }, 100);
+  expect(
+    places(f)
+      .sort((a, b) => Number(a[1]) - Number(b[1]))
+      .map(([text]) => text),
+  ).toEqual(['12', '/34', ' ', 'جح', 'بت ']);
+  expect(f.runs.map(r => r.x)).toEqual([85, 75, 70, 45, 55]);
+});
+
 test('a picture without a size gets its place when it has come', () => {
   const f = field({ html: '<img src="late.png"/>a' });
   expect(f.textWidth).toBe(5);

@@ -276,8 +276,10 @@ export class TextField extends Leaf {
   protected invalidate(): void {
     this.laid = undefined;
     changes.count++;
+    if (this._autoSize === 'none' || this._autoSize === 'shrink') return;
     // Whoever follows the field's size must hear of it now; nobody else pays for it.
     if (this.has('resize')) this.fit();
+    else this.sizeMayDiffer();
   }
 
   /** What stands in the field, which need not be its text. */

@@ -1,4 +1,5 @@
 import type { Matrix } from '../matrix';
+import { isRightToLeft } from '../text/readingOrder';
 import { BASELINE, cssFont, type TextRun, type TextStyle } from '../text/run';
 import type { Ink, InkAtlas } from './inkAtlas';
 import type { Look, QuadList } from './quadList';
@@ -74,6 +75,8 @@ function drawText(
   return atlas.get(key, drawnWidth, drawnHeight, context => {
     context.font = cssFont(style, scale);
     context.letterSpacing = `${style.letterSpacing * scale}px`;
+    context.direction = isRightToLeft(text) ? 'rtl' : 'ltr';
+    context.textAlign = 'left';
     const x = side(style) * scale;
     const y = (above(style) + style.fontSize * BASELINE) * scale;
     if (style.stroke && part !== 'letters') {
