@@ -24,6 +24,7 @@ export class AbyssRolePassMsgInfo extends rec({
   infoFlg: i32,
   values: list(str),
 }) {}
+export class ReqAbyssSglPanelInfoMsg extends msg(263200, { zoneId: i32 }) {}
 export class ResAbyssSglPanelInfoMsg extends msg(263100, { abyssFBInfo: list(AbyssFBInfo) }) {}
 export class ReqAbyssSglzonePassInfoMsg extends msg(263207, { zoneMId: i32, zoneSubMId: i32 }) {}
 export class ResAbyssSglzonePassInfoMsg extends msg(263107, {
@@ -31,7 +32,6 @@ export class ResAbyssSglzonePassInfoMsg extends msg(263107, {
   zoneSubMId: i32,
   passMsgInfo: list(AbyssRolePassMsgInfo),
 }) {}
-export class ReqAbyssSglPanelInfoMsg extends msg(263200, { zoneId: i32 }) {}
 export class ReqAbyssSglBuyTimesMsg extends msg(263203, { zoneId: i32, buyTimes: i32 }) {}
 export class ResAbyssSglBuyTimesMsg extends msg(263103, { zoneId: i32, buyTimes: i32 }) {}
 export class ReqAbyssSglStageRewardMsg extends msg(263204, { zoneId: i32, qid: i32 }) {}

@@ -32,6 +32,7 @@ export class ActivityDetailInfo extends rec({
   activityWidgets: list(WidgetInfo),
   missions: list(ActivityMissionInfo),
 }) {}
+/** At -128 `param` is appended; another negative `index` removes the item at its opposite. */
 export class ParamChangeInfo extends rec({ index: i32, param: str }) {}
 export class WidgetParamChangeInfo extends rec({ widgetId: i32, paramChangeInfo: list(ParamChangeInfo) }) {}
 export class ResWidgetParamsChangeMsg extends msg(183105, {
@@ -62,7 +63,7 @@ export class ResActivityBadgeNumChangeMsg extends msg(183107, { activityId: i64,
 // Trial fight
 
 export class ActTrialGodBean extends rec({ godId: i64, abilityInfo: PlayerAbilityInfo }) {}
-export class ResActTrialGodInfoMsg extends msg(273130, { godAbilityInfos: list(ActTrialGodBean) }) {}
 export class ReqActTrialGodInfoMsg extends msg(273230, { godIds: list(i64) }) {}
+export class ResActTrialGodInfoMsg extends msg(273130, { godAbilityInfos: list(ActTrialGodBean) }) {}
 export class ReqOpenActivityPanelMsg extends msg(183208, { activityId: i64 }) {}
 export class ReqCloseActivityPanelMsg extends msg(183209, { activityId: i64 }) {}

@@ -68,6 +68,7 @@ export class ReqArenaBoxAwardMsg extends msg(117207, { index: i32 }) {}
 export class ResArenaBoxAwardStatusMsg extends msg(117107, { progress: i32, bitState: i32 }) {}
 export class ResArenaEnterCntMsg extends msg(117108, { challCnt: i32, todayBuyCnt: i32, ticket: i32 }) {}
 export class ResArenaReportInfosMsg extends msg(117109, { reports: list(ArenaReportInfo) }) {}
+/** `seasonEndTime` is in seconds. */
 export class ResArenaSeasonInfoMsg extends msg(117110, { seasonEndTime: i64 }) {}
 export class ResMyArenaRankMsg extends msg(117111, { myRank: i32, myPoints: i32 }) {}
 export class ReqBuyArenaEnterCntMsg extends msg(117212, { buyCnt: i32 }) {}

@@ -65,6 +65,7 @@ export class TroopInMapBean extends rec({
   endTime: i64,
   targetId: i64,
 }) {}
+/** `troopTaskBeans` tells what the bytes hold. */
 export class TroopTaskBean extends rec({
   troopIdx: i32,
   flg: i8,
@@ -76,6 +77,7 @@ export class NotifyAttackWarningMsg extends msg(247116, {
   ids: list(i64),
   attackwarning: list(AttackWarningBean),
 }) {}
+/** `mapViewBeans` and `castleInfoBeans` tell what the bytes hold. */
 export class BRViewDynamicBean extends rec({ flg: i32, beanBytes: list(i8) }) {}
 export class NotifyBRCastleInfoChangeMsg extends msg(247113, {
   infoBean: list(BRViewDynamicBean),
@@ -94,12 +96,15 @@ export class NotifyFightResultMsg extends msg(247140, {
   defendCastles: list(i64),
   result: i8,
 }) {}
+export class ReqAttackWarningMsg extends msg(247215, {}) {}
 export class ResAttackWarningMsg extends msg(247115, { attackwarnings: list(AttackWarningBean) }) {}
+export class ReqBRGuideInfoMsg extends msg(247250, {}) {}
 export class ResBRGuideInfoMsg extends msg(247150, {
   joinTimes: i32,
   dispatched: i8,
   guideGroupIds: list(i32),
 }) {}
+export class ReqBRMyCastleInfoMsg extends msg(247212, {}) {}
 export class ResBRMyCastleInfoMsg extends msg(247112, {
   state: i8,
   castleId: i64,
@@ -115,8 +120,10 @@ export class ResBRMyCastleInfoMsg extends msg(247112, {
   friendHelpTroops: list(BRFriendHelpTroopBean),
   typeBuffs: list(BRTypeBuffsBean),
 }) {}
+/** `royaleRankBeans` tells what the bytes hold. */
 export class BRRankBean extends rec({ beanBytes: list(i8) }) {}
 export class BRRankBeanWithRank extends rec({ rank: i32, beanBytes: list(i8) }) {}
+export class ReqBRRankMsg extends msg(247201, { flg: i32, from: i32, cnt: i32 }) {}
 export class ResBRRankMsg extends msg(247101, {
   flg: i8,
   from: i32,
@@ -124,6 +131,7 @@ export class ResBRRankMsg extends msg(247101, {
   rankBeans: list(BRRankBean),
   myRankBean: list(BRRankBeanWithRank),
 }) {}
+export class ReqBRRecordsMsg extends msg(247218, { from: i32, cnt: i32 }) {}
 export class ResBRRecordsMsg extends msg(247118, { from: i32, cnt: i8, records: list(BRRecordBean) }) {}
 export class BRMineViewBean extends rec({
   mineId: i64,
@@ -133,6 +141,7 @@ export class BRMineViewBean extends rec({
   castleId: i64,
 }) {}
 export class BRRogueViewBean extends rec({ rogueId: i64, mId: i32, point: PointBean }) {}
+export class ReqBRViewMsg extends msg(247210, {}) {}
 export class ResBRViewMsg extends msg(247110, {
   castleBeans: list(BRCastleViewBean),
   mineBeans: list(BRMineViewBean),
@@ -141,28 +150,22 @@ export class ResBRViewMsg extends msg(247110, {
   beenEliminateCnt: i32,
 }) {}
 export class ReqBRSeasonMsg extends msg(247202, {}) {}
-export class ReqBRRankMsg extends msg(247201, { flg: i32, from: i32, cnt: i32 }) {}
-export class ReqBRViewMsg extends msg(247210, {}) {}
-export class ReqBRMyCastleInfoMsg extends msg(247212, {}) {}
 export class ReqBREnterMap2PlayMsg extends msg(247214, { enterPoint: PointBean }) {}
-export class ReqAttackWarningMsg extends msg(247215, {}) {}
+export class ResBREnterMap2PlayMsg extends msg(247114, { state: i32 }) {}
 export class ReqBRTroopOptMsg extends msg(247217, {
   jobFlg: i32,
   troopIdx: i32,
   targetId: i64,
   friendCastleId: i64,
 }) {}
-export class ReqBRRecordsMsg extends msg(247218, { from: i32, cnt: i32 }) {}
+export class ResBRTroopOptMsg extends msg(247117, { state: i32 }) {}
 export class ReqBRMoveCityMsg extends msg(247221, { point: PointBean }) {}
+export class ResBRMoveCityMsg extends msg(247121, { state: i32 }) {}
 export class ReqBRViewObjDetailMsg extends msg(247222, { viewObjId: i64 }) {}
-export class ReqBRGuideInfoMsg extends msg(247250, {}) {}
+export class ResBRViewObjDetailMsg extends msg(247122, { viewObjId: i64, detial: BRViewDynamicBean }) {}
 export class ReqBRSaveGuideGroupIdMsg extends msg(247203, { groupId: i32 }) {}
 export class BRSeasonBean extends rec({ stageMId: i32, startTime: i64, endTime: i64, hadPreRank: i32 }) {}
 export class ResBRSeasonInfoMsg extends msg(247100, { season: BRSeasonBean }) {}
-export class ResBREnterMap2PlayMsg extends msg(247114, { state: i32 }) {}
-export class ResBRTroopOptMsg extends msg(247117, { state: i32 }) {}
-export class ResBRMoveCityMsg extends msg(247121, { state: i32 }) {}
-export class ResBRViewObjDetailMsg extends msg(247122, { viewObjId: i64, detial: BRViewDynamicBean }) {}
 export class ResBRGuideInfoChangeMsg extends msg(247104, { joinTimes: i32, dispatched: i32 }) {}
 export class NotifyBRStageMsg extends msg(247120, { stageMId: i32, startTime: i64 }) {}
 export class NotifyBRRecordAddMsg extends msg(247119, { records: list(BRRecordBean) }) {}

@@ -2,6 +2,7 @@ import { SimpleItem } from './itemRecords';
 import { i32, i64, list, msg, rec } from './wire';
 
 export class OBLevelDetail extends rec({ benefitId: i32, status: i32, remainTime: i32 }) {}
+export class ReqOnlineBenefitsMsg extends msg(181201, {}) {}
 export class ResOnlineBenefitsMsg extends msg(181101, {
   onlineTime: i32,
   onlineStatus: list(OBLevelDetail),
@@ -19,7 +20,9 @@ export class ResInvestmentBenefitsMsg extends msg(181106, {
   gotQids: list(i32),
 }) {}
 export class PrivilegeCardBuyRecord extends rec({ qid: i32, buyTime: i64 }) {}
+export class ReqPrivileInfoMsg extends msg(181208, {}) {}
 export class ResPrivileInfoMsg extends msg(181108, { privilegeCardList: list(PrivilegeCardBuyRecord) }) {}
+export class ReqOnlineRewardInfoMsg extends msg(181220, {}) {}
 export class ResOnlineRewardInfoMsg extends msg(181120, {
   loginTime: i64,
   timeLength: i64,
@@ -33,13 +36,10 @@ export class SignInfo extends rec({
   remedymoney: i32,
   leftUpdateSec: i32,
 }) {}
-export class ReqOnlineBenefitsMsg extends msg(181201, {}) {}
 export class ReqGetOnlineBenefitsMsg extends msg(181202, { benefitId: i32 }) {}
 export class ResGetOnlineBenefitsMsg extends msg(181102, { benefitId: i32 }) {}
-export class ReqOnlineRewardInfoMsg extends msg(181220, {}) {}
 export class ReqGetOnlineRewardMsg extends msg(181204, { qid: i32 }) {}
 export class ResGetOnlineRewardMsg extends msg(181104, { status: i32, gotQids: list(i32) }) {}
-export class ReqPrivileInfoMsg extends msg(181208, {}) {}
 export class ReqBuyPrivilegeCardMsg extends msg(181205, { qid: i32 }) {}
 export class ResBuyPrivilegeCardMsg extends msg(181105, { record: PrivilegeCardBuyRecord }) {}
 export class ReqClickSignToClientMsg extends msg(181207, { dayOfMonth: i32 }) {}
@@ -56,6 +56,7 @@ export class ResExcellentFundPanelMsg extends msg(181113, {}) {}
 
 // Online rewards
 
+export class ReqOnlineLoopInfoMsg extends msg(240210, {}) {}
 export class ResOnlineLoopInfoMsg extends msg(240110, {
   week: i32,
   time: i32,
@@ -63,7 +64,6 @@ export class ResOnlineLoopInfoMsg extends msg(240110, {
   day: i32,
   cardType: i32,
 }) {}
-export class ReqOnlineLoopInfoMsg extends msg(240210, {}) {}
 export class ReqOnlineTenInfoMsg extends msg(240201, {}) {}
 export class ResOnlineTenInfoMsg extends msg(240101, {}) {}
 export class ResOnlineNextLoopRewardMsg extends msg(240102, {}) {}

@@ -93,6 +93,7 @@ export class ResCrossSvsReviveGodListMsg extends msg(229106, {
   attackGodsReliveCnt: list(CrossSvsGodReliveCnt),
   defenseGodsReliveCnt: list(CrossSvsGodReliveCnt),
 }) {}
+export class ReqCrossSvsReviveMsg extends msg(229207, { godIds: list(i64), team: i8, operType: i8 }) {}
 export class ResCrossSvsReviveMsg extends msg(229107, {
   code: i32,
   team: i8,
@@ -182,7 +183,6 @@ export class ResCrossSvsGetGuardCityInfosMsg extends msg(229137, {
 export class ResCrossSvsUpdateGuardCityInfosMsg extends msg(229138, {
   guardInfos: list(CrossSvsGuardCityInfo),
 }) {}
-export class ReqCrossSvsReviveMsg extends msg(229207, { godIds: list(i64), team: i8, operType: i8 }) {}
 export class ReqCrossSvsAttackMsg extends msg(229203, { cityId: i32, troopId: i64 }) {}
 export class ReqCrossSvsEncampMsg extends msg(229205, { cityId: i32 }) {}
 export class ResCrossSvsEncampMsg extends msg(229105, { code: i32, cityId: i32, troop: CrossSvsGodTroop }) {}

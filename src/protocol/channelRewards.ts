@@ -1,8 +1,8 @@
 import { i32, list, msg, rec, str } from './wire';
 
 export class ReqShortcutRewardStateMsg extends msg(209201, {}) {}
-export class ReqShortcutGetRewardMsg extends msg(209202, {}) {}
 export class ResShortcutRewardStateMsg extends msg(209101, { state: i32 }) {}
+export class ReqShortcutGetRewardMsg extends msg(209202, {}) {}
 export class ReqZRFBSharePanelMsg extends msg(209203, {}) {}
 export class ResZRFBSharePanelMsg extends msg(209103, { state: i32 }) {}
 export class ReqZRFBShareRewardMsg extends msg(209204, {}) {}

@@ -13,6 +13,7 @@ export class GoodsInfoRes extends rec({
   cupId: i32,
 }) {}
 export class GuildRedBean extends rec({ redId: i64 }) {}
+/** `chatBeans` tells what the bytes hold. The members that are declared are ours, not the server's. */
 export class ChatInfoBean extends rec({
   cid: i64,
   subtype: i16,
@@ -27,7 +28,13 @@ export class ChatInfoBean extends rec({
   values: list(str),
   reds: list(GuildRedBean),
   sendCityName: str,
-}) {}
+}) {
+  declare chattype?: number;
+  declare isRecord?: boolean;
+  declare tranFlag?: number;
+  declare cidStr?: string;
+  declare redPeaketIdStr?: string;
+}
 export class GoodsInfoReq extends rec({ godId: i64, itemId: i64, index: i32, cupId: i32 }) {}
 export class ReqChatMsg extends msg(111201, {
   chattype: i32,
@@ -42,13 +49,13 @@ export class ResChatMsg extends msg(111101, {
   chatInfos: list(ChatInfoBean),
   privateMaxReadId: i64,
 }) {}
+export class ReqGetChatRecordsMsg extends msg(111206, { chattype: i32, fromId: i64, toId: i64 }) {}
 export class ResGetChatRecordsMsg extends msg(111106, {
   chattype: i32,
   fromId: i64,
   toId: i64,
   chatInfos: list(ChatInfoBean),
 }) {}
-export class ReqGetChatRecordsMsg extends msg(111206, { chattype: i32, fromId: i64, toId: i64 }) {}
 export class ResProhibitMsg extends msg(111102, { proleId: i64 }) {}
 export class ResSystemNoticeMsg extends msg(111103, { types: list(i32), content: str }) {}
 export class ResCrossChatSwitchStateMsg extends msg(111104, { crossChatSwitchState: i32 }) {}
@@ -62,14 +69,15 @@ export class ResReadChannelBCStreamMsg extends msg(153100, {
   bulletComments: list(BulletCommentBean),
   channelId: str,
 }) {}
-
-// Quick phrases
-
-export class ReqQuickRemainTimeMsg extends msg(111205, {}) {}
-export class ResQuickRemainTimeMsg extends msg(111105, { remainTime: i64 }) {}
-export class ReqSendBCChannelMsg extends msg(230215, { channel: i32, channelId: str, content: str }) {}
-export class ResSendBCChannelMsg extends msg(230115, {
+export class ReqSendBCChannelMsg extends msg(153201, { channel: i32, channelId: str, content: str }) {}
+export class ResSendBCChannelMsg extends msg(153101, {
   channel: i32,
   channelId: str,
   bulletComment: BulletCommentBean,
 }) {}
+
+// Quick phrases
+
+export class ReqQuickRemainTimeMsg extends msg(111205, {}) {}
+/** `remainTime` is how long the phrases still rest, in milliseconds. */
+export class ResQuickRemainTimeMsg extends msg(111105, { remainTime: i64 }) {}

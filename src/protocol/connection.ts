@@ -1,6 +1,7 @@
 import { i32, list, msg, str } from './wire';
 
 export class ReqHeartMsg extends msg(100206, { time: i32 }) {}
+/** All three are in seconds. */
 export class ResHeartMsg extends msg(100106, { time: i32, time2: i32, tzoffs: i32 }) {}
 export class ReqQuitMsg extends msg(100205, {}) {}
 export class ResServerParamMsg extends msg(100109, { recDlUrl: str }) {}

@@ -86,6 +86,7 @@ export class ResCrossArenaTopMsg extends msg(221115, {
   playerInfo: list(CrossArenaTopPlayer),
   endTime: i64,
 }) {}
+export class ReqCrossGradeRankMsg extends msg(221212, { fromIndex: i32 }) {}
 export class ResCrossGradeRankMsg extends msg(221112, {
   fromIndex: i32,
   ranks: list(CrossArenaRankInfo),
@@ -96,6 +97,7 @@ export class CrossArenaRankScore extends rec({
   score: i32,
   playerSimple: CrossArenaPlayerSimple,
 }) {}
+export class ReqCrossSocreRankMsg extends msg(221209, { fromIndex: i32 }) {}
 export class ResCrossSocreRankMsg extends msg(221109, {
   fromIndex: i32,
   ranks: list(CrossArenaRankScore),
@@ -106,18 +108,16 @@ export class ReqCrossArenaSelectGodMsg extends msg(221204, {}) {}
 export class CrossFightResult extends rec({ index: i32, result: i32 }) {}
 export class ReqCrossArenaResultMsg extends msg(221205, { results: list(CrossFightResult) }) {}
 export class ReqCrossArenaBoxMsg extends msg(221206, {}) {}
-export class ReqCrossNotGetForceMsg extends msg(221207, {}) {}
-export class ReqCrossBattleRewardListMsg extends msg(221208, {}) {}
-export class ReqCrossBattleRewardMsg extends msg(221210, { rewardId: i32 }) {}
-export class ReqCrossGradeRankMsg extends msg(221212, { fromIndex: i32 }) {}
-export class ReqCrossSocreRankMsg extends msg(221209, { fromIndex: i32 }) {}
 export class ResCrossArenaBoxMsg extends msg(221106, { boxTime: i64 }) {}
+export class ReqCrossNotGetForceMsg extends msg(221207, {}) {}
+export class ResCrossNotGetForceMsg extends msg(221107, { froce: i32 }) {}
+export class ReqCrossBattleRewardListMsg extends msg(221208, {}) {}
+export class ResCrossBattleRewardListMsg extends msg(221108, { rewardIds: list(i32) }) {}
+export class ReqCrossBattleRewardMsg extends msg(221210, { rewardId: i32 }) {}
+export class ResCrossBattleRewardMsg extends msg(221110, { rewardId: i32 }) {}
 export class ResCrossArenaChallCntMsg extends msg(221111, { challCnt: i32 }) {}
 export class ResCrossArenaEventMsg extends msg(221113, { type: i32 }) {}
 export class ReqCrossArenaReportMsg extends msg(221214, {}) {}
 export class ResCrossArenaReportMsg extends msg(221114, { reports: list(CrossArenaReport) }) {}
-export class ResCrossNotGetForceMsg extends msg(221107, { froce: i32 }) {}
 export class ReqCrossPlayerInfoMsg extends msg(221216, { playerId: i64, serverId: i32 }) {}
 export class ResCrossPlayerInfoMsg extends msg(221116, { playerInfo: CrossArenaPlayerInfo }) {}
-export class ResCrossBattleRewardListMsg extends msg(221108, { rewardIds: list(i32) }) {}
-export class ResCrossBattleRewardMsg extends msg(221110, { rewardId: i32 }) {}

@@ -64,6 +64,7 @@ export class WarReportTroops extends rec({
   troop2: CrossGvgGodTroop,
 }) {}
 export class ReqCrossGvgSaveTroopMsg extends msg(225202, { hideIds: list(i64), troopIds: list(i64) }) {}
+export class ReqCrossGvgChallengeMsg extends msg(225206, { guildId: i64, serverId: i32 }) {}
 export class ResCrossGvgChallengeMsg extends msg(225106, {
   report: CrossGvgReport,
   winTimes1: i32,
@@ -72,6 +73,7 @@ export class ResCrossGvgChallengeMsg extends msg(225106, {
   gvgVit: i32,
   addScore: i32,
 }) {}
+export class ReqCrossGvgDieOutReportMsg extends msg(225211, { reportId: i64 }) {}
 export class ResCrossGvgDieOutReportMsg extends msg(225111, {
   report: CrossGvgReport,
   winTimes1: i32,
@@ -115,21 +117,19 @@ export class ResCrossGvgMatchMsg extends msg(225105, {
   guildInfo: CrossGvgGuildInfo,
   otherNames: list(MatchOther),
 }) {}
+export class ReqCrossGvgRankMsg extends msg(225209, { page: i32 }) {}
 export class ResCrossGvgRankMsg extends msg(225109, {
   total: i32,
   guildInfo: list(CrossGvgGuildSimple),
   myInfo: CrossGvgGuildSimple,
 }) {}
+export class ReqCrossGvgReportDetailMsg extends msg(225210, { reportId: i64, stage: i32 }) {}
 export class ResCrossGvgReportDetailMsg extends msg(225110, {
   winTimes1: i32,
   winTimes2: i32,
   warReport: list(WarReportTroops),
 }) {}
-export class ReqCrossGvgChallengeMsg extends msg(225206, { guildId: i64, serverId: i32 }) {}
-export class ReqCrossGvgRankMsg extends msg(225209, { page: i32 }) {}
 export class ReqCrossGvgReportMsg extends msg(225204, {}) {}
-export class ReqCrossGvgReportDetailMsg extends msg(225210, { reportId: i64, stage: i32 }) {}
-export class ReqCrossGvgDieOutReportMsg extends msg(225211, { reportId: i64 }) {}
 export class ResCrossGvgReportMsg extends msg(225104, { reports: list(CrossGvgReport) }) {}
 export class ReqCrossGvgSignupMsg extends msg(225207, {}) {}
 export class ResCrossGvgSignupMsg extends msg(225107, { signup: i32 }) {}

@@ -39,16 +39,16 @@ export class ResCrossLadderPanelInfoMsg extends msg(245102, {
 export class CrossLadderChampion extends rec({ roleSimple: RoleSimpleBean, serverId: i32, time: i64 }) {}
 export class ReqCrossLadderPreChampionMsg extends msg(245210, {}) {}
 export class ResCrossLadderPreChampionMsg extends msg(245110, { champions: list(CrossLadderChampion) }) {}
+export class ReqCrossLadderRankMsg extends msg(245214, { fromIndex: i32 }) {}
 export class ResCrossLadderRankMsg extends msg(245114, {
   fromIndex: i32,
   ranks: list(CrossLadderPlayerSimple),
   myRank: CrossLadderPlayerSimple,
 }) {}
+export class ReqCrossLadderRefreshMsg extends msg(245203, {}) {}
 export class ResCrossLadderRefreshMsg extends msg(245103, { playerInfo: list(CrossLadderPlayerSimple) }) {}
 export class ReqCrossLadderChallengeMsg extends msg(245201, { playerId: i64 }) {}
 export class ReqCrossLadderSweepMsg extends msg(245204, { playerId: i64 }) {}
-export class ReqCrossLadderRefreshMsg extends msg(245203, {}) {}
-export class ReqCrossLadderRankMsg extends msg(245214, { fromIndex: i32 }) {}
 export class ReqCrossLadderInfoMsg extends msg(245205, {}) {}
 export class ResCrossLadderInfoMsg extends msg(245105, { runing: i32, startTime: i64, endTime: i64 }) {}
 export class ResCrossLadderFightInfoMsg extends msg(245106, { groupInfo: SglZoneGodElfGroup }) {}

@@ -26,12 +26,12 @@ export class ResDailyActivityInfoMsg extends msg(188102, {
 }) {}
 export class ActiveLevelRewardSimpleBean extends rec({ rewardId: i32, rewardsState: i32 }) {}
 export class ActivitySimpleBean extends rec({ activityId: i32, progress: ProgressBean, rewardsState: i32 }) {}
+export class ReqDailyActivitySimpleInfoMsg extends msg(188207, {}) {}
 export class ResDailyActivitySimpleInfoMsg extends msg(188107, {
   activeLevel: i32,
   activeLevelRewardSimpleList: list(ActiveLevelRewardSimpleBean),
   activitySimpleList: list(ActivitySimpleBean),
 }) {}
-export class ReqDailyActivitySimpleInfoMsg extends msg(188207, {}) {}
 export class ResActiveLevelUpdatedMsg extends msg(188101, { newActiveLevel: i32 }) {}
 export class ResActiveProgressUpdatedMsg extends msg(188103, {
   activityId: i32,

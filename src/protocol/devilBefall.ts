@@ -50,11 +50,13 @@ export class BefallEntryInfo extends rec({
   joinCnt: i8,
   fromCrossReflash: i8,
 }) {}
+export class ReqRemoteBefallPoolMsg extends msg(210220, { reflash: i32 }) {}
 export class ResRemoteBefallPoolMsg extends msg(210120, {
   reflashCD: i32,
   befallIds: list(i64),
   infos: list(BefallEntryInfo),
 }) {}
+/** A changed field of a `RankMemberInfo`, by number, and its new value as text. */
 export class MemInfoParam extends rec({ key: i32, value: str }) {}
 export class ResMemInfoParamChangeMsg extends msg(210130, {
   playerId: i64,
@@ -104,7 +106,6 @@ export class ReqAskForHelpMsg extends msg(210219, { befallId: i64 }) {}
 export class ResAskForHelpCDMsg extends msg(210119, { askCD: i32 }) {}
 export class NotifyBeKillerMsg extends msg(210121, { isKiller: i32 }) {}
 export class NotifyFriendAskForHelpMsg extends msg(210122, { helpCall: BefallHelpCall }) {}
-export class ReqRemoteBefallPoolMsg extends msg(210220, { reflash: i32 }) {}
 export class ReqInformCloseRemotePoolMsg extends msg(210223, {}) {}
 export class ReqTicketBuyMsg extends msg(210224, { buyCnt: i32 }) {}
 export class ReqDevilDailyTargetGetMsg extends msg(210225, { targetIdx: i32 }) {}

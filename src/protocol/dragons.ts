@@ -1,6 +1,7 @@
 import { DragonSkillBean } from './godRecords';
 import { i32, i64, list, msg, rec } from './wire';
 
+export class ReqDragonSkillUpMsg extends msg(244204, { dragonId: i32, skillId: i32 }) {}
 export class ResDragonSkillUpMsg extends msg(244104, { dragonId: i32, skillInfos: list(DragonSkillBean) }) {}
 export class DragonTrainBean extends rec({ trainId: i32, godId: i64 }) {}
 export class DragonBean extends rec({
@@ -15,6 +16,7 @@ export class DragonBean extends rec({
 export class ResDragonGetInfosMsg extends msg(244105, { dragonInfos: list(DragonBean) }) {}
 export class ResDragonTrainChangeMsg extends msg(244141, { trainInfos: list(DragonTrainBean) }) {}
 export class ReqDragonFightSetMsg extends msg(244206, { troopId: list(i32), fightDragons: list(i32) }) {}
+export class ResDragonFightSetMsg extends msg(244106, { fightDragons: list(i32) }) {}
 export class ReqDragonOpenPanelMsg extends msg(244201, {}) {}
 export class ReqDragonActivateMsg extends msg(244202, { dragonId: i32 }) {}
 export class ResDragonActivateMsg extends msg(244102, { dragonId: i32, dragonInfo: DragonBean }) {}
@@ -22,9 +24,7 @@ export class ReqDragonFeedMsg extends msg(244203, { dragonId: i32, modelId: i32,
 export class ResDragonFeedMsg extends msg(244103, { dragonId: i32, exp: i32, level: i32 }) {}
 export class ReqDragonStarsUpMsg extends msg(244207, { dragonId: i32 }) {}
 export class ResDragonStarsUpMsg extends msg(244107, { dragonId: i32, exp: i32, level: i32, stars: i32 }) {}
-export class ReqDragonSkillUpMsg extends msg(244204, { dragonId: i32, skillId: i32 }) {}
 export class ReqDragonActivateTrainMsg extends msg(244208, { trainId: i32 }) {}
 export class ResDragonActivateTrainMsg extends msg(244108, { trainInfo: DragonTrainBean }) {}
 export class ReqDragonTrainMsg extends msg(244209, { trainInfo: DragonTrainBean }) {}
 export class ResDragonFightPowerChangeMsg extends msg(244110, { dragonId: i32, fightPower: i32 }) {}
-export class ResDragonFightSetMsg extends msg(244106, { fightDragons: list(i32) }) {}

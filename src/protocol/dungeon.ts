@@ -17,6 +17,12 @@ export class ResDungeonInfoMsg extends msg(228101, {
 export class DungeonShopBuyInfo extends rec({ shopId: i32, posId: i32, buyCount: i32 }) {}
 export class ReqDungeonShopMsg extends msg(228204, {}) {}
 export class ResDungeonShopMsg extends msg(228104, { shopInfos: list(DungeonShopBuyInfo) }) {}
+export class ReqDungeonEventDoMsg extends msg(228206, {
+  pos: i32,
+  eventType: i32,
+  qid: i64,
+  params: list(str),
+}) {}
 export class ResDungeonEventDoMsg extends msg(228106, {
   pos: i32,
   eventType: i32,
@@ -32,12 +38,6 @@ export class ResDungeonBossAbilitysChangeMsg extends msg(228114, {
 }) {}
 export class ReqDungeonKillTaskMsg extends msg(228218, { taskId: i32 }) {}
 export class ResDungeonKillTaskMsg extends msg(228118, { taskId: i32, finishIds: list(i32) }) {}
-export class ReqDungeonEventDoMsg extends msg(228206, {
-  pos: i32,
-  eventType: i32,
-  qid: i64,
-  params: list(str),
-}) {}
 export class ReqDungeonSaveAbilityMsg extends msg(228214, {
   pos: i32,
   monAbility: list(DungeonMonAbility),

@@ -3,6 +3,7 @@ import { SglZoneAbilityBean, SglZoneGodElfInfo } from './zoneRecords';
 
 export class GodAdventurePanel extends rec({ chapterId: i32, doneRate: i32, boxList: list(i32) }) {}
 export class ReqGodAdventureProcessThingMsg extends msg(223204, { thingKey: i32, paramList: list(str) }) {}
+export class ResGodAdventureProcessThingMsg extends msg(223104, { thingKey: i32, paramList: list(str) }) {}
 export class GodAdventureMonAbility extends rec({ id: i32, pos: i32, ability: SglZoneAbilityBean }) {}
 export class ReqGodAdventureSaveAbilityMsg extends msg(223210, {
   zoneModelId: i32,
@@ -10,6 +11,7 @@ export class ReqGodAdventureSaveAbilityMsg extends msg(223210, {
   monsterAbility: list(GodAdventureMonAbility),
 }) {}
 export class ReqGodAdventureUseTingMsg extends msg(223213, { thingType: i32, paramList: list(str) }) {}
+export class ResGodAdventureUseTingMsg extends msg(223113, { thingType: i32, paramList: list(str) }) {}
 export class ResGodAdventureAbilitysChangeMsg extends msg(223121, { abilitys: list(SglZoneAbilityBean) }) {}
 export class ResGodAdventureAssistGodsMsg extends msg(223123, { assistGodsInfos: list(SglZoneGodElfInfo) }) {}
 export class ResGodAdventureChooseBuffPanelMsg extends msg(223126, {
@@ -41,8 +43,6 @@ export class ResGodAdventurePanelMsg extends msg(223100, {
   nowChapterId: i32,
   panelList: list(GodAdventurePanel),
 }) {}
-export class ResGodAdventureProcessThingMsg extends msg(223104, { thingKey: i32, paramList: list(str) }) {}
-export class ResGodAdventureUseTingMsg extends msg(223113, { thingType: i32, paramList: list(str) }) {}
 export class ReqGodAdventureWinFBMsg extends msg(223201, { zoneModelId: i32 }) {}
 export class ResGodAdventureCollectChangeMsg extends msg(223103, { collectList: list(i32) }) {}
 export class ReqGodAdventureNowChapterMsg extends msg(223205, { chapterId: i32 }) {}

@@ -44,10 +44,6 @@ export class ResGodArmSaveMsg extends msg(227110, { modelId: i32, godId: i64, po
 
 export class ReqGodHighTransferMsg extends msg(226204, { godId: i64, costGodIds: list(i64) }) {}
 export class ReqGodTransferMsg extends msg(226202, { godId: i64, costGodIds: list(i64) }) {}
-export class RuneSelect extends rec({ star: i32, modelId: i32 }) {}
-export class ReqSelectRuneMsg extends msg(226201, { godId: i64, runes: list(RuneSelect) }) {}
-export class ReqGodBackMsg extends msg(226203, { godId: i64 }) {}
-export class ResGodBackMsg extends msg(226103, { state: i32, godId: i64, items: list(SimpleItem) }) {}
 export class ResGodTransferMsg extends msg(226102, {
   state: i32,
   godId: i64,
@@ -56,7 +52,11 @@ export class ResGodTransferMsg extends msg(226102, {
   pictorial: list(GodPictorialInfo),
   items: list(SimpleItem),
 }) {}
+export class RuneSelect extends rec({ star: i32, modelId: i32 }) {}
+export class ReqSelectRuneMsg extends msg(226201, { godId: i64, runes: list(RuneSelect) }) {}
 export class ResSelectRuneMsg extends msg(226101, { godId: i64, runes: list(RuneSelect) }) {}
+export class ReqGodBackMsg extends msg(226203, { godId: i64 }) {}
+export class ResGodBackMsg extends msg(226103, { state: i32, godId: i64, items: list(SimpleItem) }) {}
 export class ReqGodArmBaptizeCancelMsg extends msg(227211, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ReqGodArmEnchantmentCancelMsg extends msg(227212, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ReqGodArmDecomposeMsg extends msg(227213, { modelId: i32, num: i32 }) {}

@@ -11,11 +11,21 @@ export class ReqGodEquipToJobMsg extends msg(190210, {
   buffItemId: i32,
   buffItemNum: i32,
 }) {}
+export class ResGodEquipToJobMsg extends msg(190110, {
+  itemModelId: i32,
+  num: i32,
+  equips: list(ItemInfo),
+}) {}
 export class ConsumeItem extends rec({ itemModelId: i32, num: i32 }) {}
 export class ReqGodEquipUpgradeMsg extends msg(190207, {
   godId: i64,
   itemModelId: i32,
   consumeItems: list(ConsumeItem),
+}) {}
+export class ResGodEquipUpgradeMsg extends msg(190107, {
+  godId: i64,
+  itemModelId: i32,
+  equips: list(ItemInfo),
 }) {}
 export class ReqGodEquipCompoundMsg extends msg(190205, { itemModelId: i32, num: i32 }) {}
 export class ResGodEquipCompoundMsg extends msg(190105, {
@@ -38,16 +48,6 @@ export class ReqGodEquipOnekeyCompoundMsg extends msg(190206, { slot: i32 }) {}
 export class ResGodEquipOnekeyCompoundMsg extends msg(190106, { slot: i32, equips: list(ItemInfo) }) {}
 export class ReqGodEquipOnekeyInlayMsg extends msg(190202, { godId: i64 }) {}
 export class ResGodEquipOnekeyInlayMsg extends msg(190102, { godId: i64, itemModelId: list(i32) }) {}
-export class ResGodEquipToJobMsg extends msg(190110, {
-  itemModelId: i32,
-  num: i32,
-  equips: list(ItemInfo),
-}) {}
-export class ResGodEquipUpgradeMsg extends msg(190107, {
-  godId: i64,
-  itemModelId: i32,
-  equips: list(ItemInfo),
-}) {}
 export class ReqGodEquipInlayMsg extends msg(190201, { godId: i64, itemModelId: i32, part: i32 }) {}
 export class ResGodEquipInlayMsg extends msg(190101, { godId: i64, itemModelId: i32 }) {}
 export class ReqGodEquipDemountMsg extends msg(190203, { godId: i64, part: i32 }) {}

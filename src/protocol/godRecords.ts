@@ -51,7 +51,10 @@ export class GodInfo extends rec({
   talents: list(GodTalentBean),
   pantheonLv: i32,
   secretweapon: SecretweaponBean,
-}) {}
+}) {
+  /** Where a lent god comes from; the player's own gods have none. */
+  declare assKey?: string;
+}
 export class GodPictorialInfo extends rec({
   godId: i64,
   modelId: i32,
@@ -73,7 +76,10 @@ export class GodPictorialInfo extends rec({
   talents: list(GodTalentBean),
   pantheonLv: i32,
   secretweapon: SecretweaponBean,
-}) {}
+}) {
+  /** Where a lent god comes from; the player's own gods have none. */
+  declare assKey?: string;
+}
 export class SimpleGodShowBean extends rec({
   godId: i64,
   modelId: i32,

@@ -46,10 +46,14 @@ export class MemberInfo extends rec({
 }) {}
 export class ResGodJobGuildTechChangeMsg extends msg(121166, { godJob: i32, godJobTechMIds: list(i32) }) {}
 export class GuildShortInfo extends rec({ guildId: i64 }) {}
+export class ReqGuildApplyGuildsMsg extends msg(121242, {}) {}
 export class ResGuildApplyGuildsMsg extends msg(121142, { guildShortInfos: list(GuildShortInfo) }) {}
 export class GuildApplyInfo extends rec({ role: RoleSimpleBean, applyTime: i32 }) {}
+export class ReqGuildApplyPlayersMsg extends msg(121243, {}) {}
 export class ResGuildApplyPlayersMsg extends msg(121143, { applyInfos: list(GuildApplyInfo) }) {}
+export class ReqGuildGetGuildListMsg extends msg(121203, {}) {}
 export class ResGuildGetGuildListMsg extends msg(121103, { guildList: list(GuildSimpleInfo) }) {}
+export class ReqGuildGetMemberListMsg extends msg(121206, { guildId: i64 }) {}
 export class ResGuildGetMemberListMsg extends msg(121106, { guildId: i64, memberList: list(MemberInfo) }) {}
 export class GuildParamPair extends rec({ key: i32, value: str }) {}
 export class ResGuildInfoUpdateMsg extends msg(121121, {
@@ -68,57 +72,53 @@ export class ResGuildMemberInfoUpdateMsg extends msg(121151, {
 }) {}
 export class GodJobGuildTechInfo extends rec({ godJob: i32, techMIds: list(i32) }) {}
 export class ResGuildTechInfosMsg extends msg(121165, { godJobTechInfos: list(GodJobGuildTechInfo) }) {}
-export class ResGuildWaterMsg extends msg(121131, { contribution: i32, waterMids: list(i32) }) {}
-export class ResGuildWaterTimeMsg extends msg(121145, { waterMids: list(i32), doneRewardList: list(i32) }) {}
-export class ReqGuildGetGuildListMsg extends msg(121203, {}) {}
-export class ReqGuildApplyGuildsMsg extends msg(121242, {}) {}
-export class ReqGuildQuitTimeMsg extends msg(121201, {}) {}
-export class ReqGuildGetMemberListMsg extends msg(121206, { guildId: i64 }) {}
-export class ReqGuildApplyPlayersMsg extends msg(121243, {}) {}
-export class ReqGuildCreateMsg extends msg(121202, { guildName: str }) {}
-export class ReqGuildRenameMsg extends msg(121204, { guildName: str }) {}
-export class ReqGuildApplyAddMsg extends msg(121205, { guildId: i64 }) {}
-export class ReqGuildCancelApplyMsg extends msg(121207, { guildId: i64 }) {}
-export class ReqGuildProccessApplyMsg extends msg(121208, { userId: i64, argee: i32 }) {}
-export class ReqGuildAgreeAllApplyMsg extends msg(121209, {}) {}
-export class ReqGuildDenyAllApplyMsg extends msg(121210, {}) {}
-export class ReqGuildRecruitMsg extends msg(121211, {}) {}
-export class ReqGuildChangeBulletinMsg extends msg(121212, { guildId: i64, guildBulletin: str }) {}
-export class ReqChangeGuildBadgeMsg extends msg(121213, { badgeQid: i32 }) {}
-export class ReqGuildAutoArgeeApplyMsg extends msg(121214, { autoArgeeAddGuild: i32 }) {}
-export class ReqGuildJobChangeMsg extends msg(121215, { userId: i64, newJob: i32 }) {}
-export class ReqGuildUpMsg extends msg(121216, {}) {}
-export class ReqGuildQuitMsg extends msg(121217, {}) {}
-export class ReqGuildDelGuildMsg extends msg(121218, {}) {}
 export class ReqGuildWaterMsg extends msg(121231, { waterId: i32 }) {}
+export class ResGuildWaterMsg extends msg(121131, { contribution: i32, waterMids: list(i32) }) {}
 export class ReqGuildWaterTimeMsg extends msg(121245, {}) {}
+export class ResGuildWaterTimeMsg extends msg(121145, { waterMids: list(i32), doneRewardList: list(i32) }) {}
+export class ReqGuildQuitTimeMsg extends msg(121201, {}) {}
+export class ResGuildQuitTimeMsg extends msg(121101, { quitTime: i32, enterCnt: i32 }) {}
+export class ReqGuildCreateMsg extends msg(121202, { guildName: str }) {}
+export class ResGuildCreateMsg extends msg(121102, { guildInfo: GuildInfo }) {}
+export class ReqGuildRenameMsg extends msg(121204, { guildName: str }) {}
+export class ResGuildRenameMsg extends msg(121104, { guildId: i64, guildName: str }) {}
+export class ReqGuildApplyAddMsg extends msg(121205, { guildId: i64 }) {}
+export class ResGuildApplyAddMsg extends msg(121105, { guildId: i64 }) {}
+export class ReqGuildCancelApplyMsg extends msg(121207, { guildId: i64 }) {}
+export class ResGuildCancelApplyMsg extends msg(121107, { guildId: i64 }) {}
+export class ReqGuildProccessApplyMsg extends msg(121208, { userId: i64, argee: i32 }) {}
+export class ResGuildProccessApplyMsg extends msg(121108, { userId: i64, argee: i32 }) {}
+export class ReqGuildAgreeAllApplyMsg extends msg(121209, {}) {}
+export class ResGuildAgreeAllApplyMsg extends msg(121109, { userIds: list(i64) }) {}
+export class ReqGuildDenyAllApplyMsg extends msg(121210, {}) {}
+export class ResGuildDenyAllApplyMsg extends msg(121110, { userIds: list(i64) }) {}
+export class ReqGuildRecruitMsg extends msg(121211, {}) {}
+export class ResGuildRecruitMsg extends msg(121111, {}) {}
+export class ReqGuildChangeBulletinMsg extends msg(121212, { guildId: i64, guildBulletin: str }) {}
+export class ResGuildChangeBulletinMsg extends msg(121112, { guildId: i64, guildBulletin: str }) {}
+export class ReqChangeGuildBadgeMsg extends msg(121213, { badgeQid: i32 }) {}
+export class ResChangeGuildBadgeMsg extends msg(121113, { guildId: i64, badgeQid: i32 }) {}
+export class ReqGuildAutoArgeeApplyMsg extends msg(121214, { autoArgeeAddGuild: i32 }) {}
+export class ResGuildAutoArgeeApplyMsg extends msg(121114, { autoArgeeAddGuild: i32 }) {}
+export class ReqGuildJobChangeMsg extends msg(121215, { userId: i64, newJob: i32 }) {}
+export class ResGuildJobChangeMsg extends msg(121115, { userId: i64, newJob: i32 }) {}
+export class ReqGuildUpMsg extends msg(121216, {}) {}
+export class ResGuildUpMsg extends msg(121116, { guildLevel: i32, guildMoney: i32 }) {}
+export class ReqGuildQuitMsg extends msg(121217, {}) {}
+export class ResGuildQuitMsg extends msg(121117, { userId: i64 }) {}
+export class ReqGuildDelGuildMsg extends msg(121218, {}) {}
+export class ResGuildDelGuildMsg extends msg(121118, { guildId: i64 }) {}
 export class ReqGuildGetBoxMsg extends msg(121219, { boxId: i32 }) {}
+export class ResGuildGetBoxMsg extends msg(121119, { boxId: i32 }) {}
 export class ReqGodJobGuildTechOptMsg extends msg(121220, { optFlag: i32, godJob: i32 }) {}
 export class ResGuildIdAndNameMsg extends msg(121122, { guildId: i64, guildName: str }) {}
 export class ResGuildTechResetCostMsg extends msg(121123, { cost: i32 }) {}
-export class ResGuildCreateMsg extends msg(121102, { guildInfo: GuildInfo }) {}
-export class ResGuildRenameMsg extends msg(121104, { guildId: i64, guildName: str }) {}
-export class ResGuildApplyAddMsg extends msg(121105, { guildId: i64 }) {}
-export class ResGuildCancelApplyMsg extends msg(121107, { guildId: i64 }) {}
 export class ResGuildApplyInfoMsg extends msg(121124, { applyInfo: GuildApplyInfo }) {}
-export class ResGuildProccessApplyMsg extends msg(121108, { userId: i64, argee: i32 }) {}
-export class ResGuildAgreeAllApplyMsg extends msg(121109, { userIds: list(i64) }) {}
-export class ResGuildDenyAllApplyMsg extends msg(121110, { userIds: list(i64) }) {}
-export class ResGuildAutoArgeeApplyMsg extends msg(121114, { autoArgeeAddGuild: i32 }) {}
-export class ResGuildRecruitMsg extends msg(121111, {}) {}
-export class ResGuildChangeBulletinMsg extends msg(121112, { guildId: i64, guildBulletin: str }) {}
-export class ResChangeGuildBadgeMsg extends msg(121113, { guildId: i64, badgeQid: i32 }) {}
-export class ResGuildJobChangeMsg extends msg(121115, { userId: i64, newJob: i32 }) {}
 export class ResGuildDemiseMsg extends msg(121125, { oldMasterId: i64, newMasterId: i64 }) {}
-export class ResGuildUpMsg extends msg(121116, { guildLevel: i32, guildMoney: i32 }) {}
-export class ResGuildQuitMsg extends msg(121117, { userId: i64 }) {}
-export class ResGuildQuitTimeMsg extends msg(121101, { quitTime: i32, enterCnt: i32 }) {}
-export class ResGuildDelGuildMsg extends msg(121118, { guildId: i64 }) {}
 export class ResGuildDeleteGuildMsg extends msg(121126, { guildId: i64 }) {}
 export class ResGuildDeleteInfoRoundMsg extends msg(121127, { guildId: i64 }) {}
 export class ResGuildMemberOnlineMsg extends msg(121128, { memberId: i64 }) {}
 export class ResGuildMemberOfflineMsg extends msg(121129, { memberId: i64, lastOnlineTime: i64 }) {}
-export class ResGuildGetBoxMsg extends msg(121119, { boxId: i32 }) {}
 export class ReqGuildWaterLogsMsg extends msg(121230, {}) {}
 export class GuildWaterLogBean extends rec({ time: i64, id: i32, params: list(str) }) {}
 export class ResGuildWaterLogsMsg extends msg(121130, { logs: list(GuildWaterLogBean) }) {}

@@ -7,17 +7,20 @@ export class ReqFbEndRewardMsg extends msg(259202, { qid: i32, hurt: i64 }) {}
 export class ReqStartActiveBossMsg extends msg(259203, { zoneSubModelId: i32 }) {}
 export class ResStartActiveBossMsg extends msg(259103, { code: i32 }) {}
 export class GuildBossDamageBean extends rec({ rank: i32, damage: i64, role: RoleSimpleBean }) {}
+export class ReqGuildBossFirstHurtPlayerMsg extends msg(259209, { qid: i32 }) {}
 export class ResGuildBossFirstHurtPlayerMsg extends msg(259109, {
   qid: i32,
   firstPlayer: GuildBossDamageBean,
   contribution: i32,
   gold: i32,
 }) {}
+export class ReqGuildBossHurtTopsMsg extends msg(259208, { qid: i32 }) {}
 export class ResGuildBossHurtTopsMsg extends msg(259108, {
   qid: i32,
   tops: list(GuildBossDamageBean),
   mine: GuildBossDamageBean,
 }) {}
+export class ReqGuildBossInfoMsg extends msg(259201, { qid: i32 }) {}
 export class ResGuildBossInfoMsg extends msg(259101, {
   zoneId: i32,
   cleanTime: i64,
@@ -28,12 +31,11 @@ export class ResGuildBossInfoMsg extends msg(259101, {
   maxHurt: i64,
   allowTimeTick: i64,
 }) {}
-export class ReqGuildBossInfoMsg extends msg(259201, { qid: i32 }) {}
 export class ReqGuildBossEnterMsg extends msg(259204, { qid: i32 }) {}
 export class ReqGuildBossSweepMsg extends msg(259205, { qid: i32 }) {}
 export class ResGuildBossSweepMsg extends msg(259105, { qid: i32 }) {}
-export class ReqGuildBossHurtTopsMsg extends msg(259208, { qid: i32 }) {}
-export class ReqGuildBossFirstHurtPlayerMsg extends msg(259209, { qid: i32 }) {}
+export class ReqBuyChallengeCntMsg extends msg(253214, { qid: i32, buyCount: i32 }) {}
+export class ResBuyChallengeCntMsg extends msg(253114, { buychallengCnt: i32, challengcnt: i32 }) {}
 
 // Season boss
 
@@ -61,8 +63,3 @@ export class NotifyBossPanelChangeMsg extends msg(317104, {
   bossBean: GuildSeasonBossBean,
   seasonStopCd: i32,
 }) {}
-
-// Leaving and more entries
-
-export class ReqBuyChallengeCntMsg extends msg(253214, { qid: i32, buyCount: i32 }) {}
-export class ResBuyChallengeCntMsg extends msg(253114, { buychallengCnt: i32, challengcnt: i32 }) {}

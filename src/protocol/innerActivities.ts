@@ -26,9 +26,9 @@ export class ReqInnerMissionDoMsg extends msg(160202, {
 export class ReqInnerOpenPanelProcessMsg extends msg(160203, { activityId: i32 }) {}
 export class ReqInnerClosePanelProcessMsg extends msg(160204, { activityId: i32 }) {}
 export class ReqInnerGiftPanelMsg extends msg(160205, {}) {}
+export class ResInnerGiftPanelMsg extends msg(160105, { panelInfo: InnerGiftPanelInfo }) {}
 export class ResInnerActivitiesInfoMsg extends msg(160106, { activityIds: list(i32) }) {}
 export class ResInnerActivitiesClosedMsg extends msg(160107, { activityIds: list(i32) }) {}
 export class ResInnerActivityDetailInfoMsg extends msg(160108, { detail: InnerActivityDetailInfo }) {}
 export class InnerActivitySimpleInfo extends rec({ activityId: i32, actDay: i32 }) {}
 export class ResInnerUpdateSimpleInfoMsg extends msg(160109, { simpleInfo: InnerActivitySimpleInfo }) {}
-export class ResInnerGiftPanelMsg extends msg(160105, { panelInfo: InnerGiftPanelInfo }) {}

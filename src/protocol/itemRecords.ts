@@ -11,7 +11,10 @@ export class ItemInfo extends rec({
   fightPower: i32,
   level: i32,
 }) {}
-export class SimpleItem extends rec({ itemModelId: i32, num: i64 }) {}
+export class SimpleItem extends rec({ itemModelId: i32, num: i64 }) {
+  /** Set on items that the client reads from its tables: 1 an item, 2 a god. */
+  declare type?: number;
+}
 export class ValueItemInfo extends rec({ itemMId: i32, num: i32 }) {}
 export class SglDropMsgInfo extends rec({ modelId: i32, num: i32 }) {}
 export class ItemCountPairFF extends rec({ itemId: i32, itemCount: i64 }) {}

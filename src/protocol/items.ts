@@ -20,15 +20,15 @@ export class ResTakeUpSuccessMsg extends msg(104212, {
 export class ReqSellItemMsg extends msg(104203, { itemId: i64, count: i32 }) {}
 export class ReqUseItemMsg extends msg(104204, { itemId: i64, num: i32, params: list(i32) }) {}
 export class ReqTruncheonMarkActiveMsg extends msg(104205, { pos: i32 }) {}
+export class TruncheonMarkBean extends rec({ pos: i32, level: i32 }) {}
+export class ResTruncheonMarkActiveMsg extends msg(104105, { mark: TruncheonMarkBean }) {}
 export class ReqTruncheonMarkUpgardeMsg extends msg(104206, { pos: i32 }) {}
+export class ResTruncheonMarkUpgardeMsg extends msg(104106, { mark: TruncheonMarkBean }) {}
 export class ResItemAddMsg extends msg(104107, { item: ItemInfo }) {}
 export class ResItemChangeMsg extends msg(104108, { item: ItemInfo }) {}
 export class ResItemRemoveMsg extends msg(104109, { itemId: i64 }) {}
 export class ResItemListRemoveMsg extends msg(104110, { itemIds: list(i64) }) {}
 export class ResUseItemSuccessMsg extends msg(104111, { itemModelId: i32, num: i32 }) {}
 export class ResValueItemChangeMsg extends msg(104113, { info: ValueItemInfo }) {}
-export class TruncheonMarkBean extends rec({ pos: i32, level: i32 }) {}
 export class ResTruncheonMarkInfoMsg extends msg(104115, { marks: list(TruncheonMarkBean) }) {}
-export class ResTruncheonMarkActiveMsg extends msg(104105, { mark: TruncheonMarkBean }) {}
-export class ResTruncheonMarkUpgardeMsg extends msg(104106, { mark: TruncheonMarkBean }) {}
 export class ResCompoundMsg extends msg(104116, { items: list(SimpleItem) }) {}

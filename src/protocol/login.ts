@@ -48,6 +48,8 @@ export class ReqCreateCharacterMsg extends msg(100203, {
 }) {}
 export class ReqSelectCharacterMsg extends msg(100202, { relogin: i32, playerId: i64 }) {}
 export class ResLoginSuccessMsg extends msg(100102, { mapId: i32 }) {}
+/** `reason` is the number of a prompt. */
 export class ResLoginFailedMsg extends msg(100107, { reason: i32 }) {}
 export class ResCreateFailedMsg extends msg(100103, { reason: i32 }) {}
+/** Completes the login; the player's record follows. */
 export class ReqLoadFinishMsg extends msg(100204, { mapId: i32 }) {}

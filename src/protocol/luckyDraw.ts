@@ -12,8 +12,11 @@ export class LuckyDrawInfo extends rec({
   exFreeCnt: i32,
   tenDiamonDraw: i32,
 }) {}
+export class ReqArmScoreInfoMsg extends msg(184208, {}) {}
 export class ResArmScoreInfoMsg extends msg(184108, { score: i32, modelIds: list(i32) }) {}
+export class ReqDragonScoreInfoMsg extends msg(184213, {}) {}
 export class ResDragonScoreInfoMsg extends msg(184113, { score: i32, modelIds: list(i32) }) {}
+export class ReqDrawInfoMsg extends msg(184201, {}) {}
 export class ResDrawInfoMsg extends msg(184101, { drawInfos: list(LuckyDrawInfo) }) {}
 export class LuckyDrawRollItem extends rec({ type: i32, id: i32, num: i32, star: i32 }) {}
 export class ResDrawResultMsg extends msg(184102, {
@@ -21,11 +24,8 @@ export class ResDrawResultMsg extends msg(184102, {
   count: i32,
   rollItems: list(LuckyDrawRollItem),
 }) {}
-export class ReqDrawInfoMsg extends msg(184201, {}) {}
 export class ReqDrawMsg extends msg(184203, { type: i32, count: i32 }) {}
 export class ReqUsePowerMsg extends msg(184204, { troopType: i32 }) {}
-export class ReqArmScoreInfoMsg extends msg(184208, {}) {}
-export class ReqDragonScoreInfoMsg extends msg(184213, {}) {}
 export class ReqBuyAdvTicketMsg extends msg(184205, { type: i32, num: i32 }) {}
 export class ResBuyAdvTicketMsg extends msg(184105, { type: i32, num: i32 }) {}
 export class ResBlackAdMsg extends msg(184106, { cardNo: i64 }) {}

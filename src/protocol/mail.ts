@@ -31,6 +31,7 @@ export class ReqMailListMsg extends msg(112201, {}) {}
 export class ResMailSimpleListMsg extends msg(112102, { simples: list(MailSimple) }) {}
 export class ReqMailDetailMsg extends msg(112203, { mailId: i64 }) {}
 export class ResMailDetailMsg extends msg(112103, { detail: MailDetail }) {}
+/** Claims the attachments of these mails. */
 export class ReqMailItemsMsg extends msg(112204, { mailIds: list(i64) }) {}
 export class ResMailItemStatusMsg extends msg(112104, { mailIds: list(i64) }) {}
 export class ReqMailDeleteMsg extends msg(112205, { mailIds: list(i64) }) {}

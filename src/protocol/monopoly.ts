@@ -13,8 +13,8 @@ export class ResMonopolyThrowDiceMsg extends msg(421101, {
   stepInfos: list(MonopolyDiceInfo),
 }) {}
 export class MonopolyDiceRecordInfo extends rec({ eventId: i32, items: list(ValueItemInfo) }) {}
+export class ReqMonopolyGetRecordInfosMsg extends msg(421204, { activityId: i64 }) {}
 export class ResMonopolyGetRecordInfosMsg extends msg(421104, {
   activityId: i64,
   recordInfos: list(MonopolyDiceRecordInfo),
 }) {}
-export class ReqMonopolyGetRecordInfosMsg extends msg(421204, { activityId: i64 }) {}

@@ -58,6 +58,7 @@ export class ResMyPlayerInfoMsg extends msg(103107, {
   cardFrameId: i32,
 }) {}
 export class GodTroop extends rec({ index: i32, fightPower: i64, hide: i32, gods: list(DefenceGod) }) {}
+export class ReqPlayerInfoMsg extends msg(103240, { playerId: i64, serverId: i32, type: i32 }) {}
 export class ResPlayerInfoMsg extends msg(103140, {
   playerId: i64,
   roleInfo: RoleSimpleBean,
@@ -87,7 +88,6 @@ export class ResPlayerDieMsg extends msg(103115, {
   time: i32,
   type: i8,
 }) {}
-export class ReqPlayerInfoMsg extends msg(103240, { playerId: i64, serverId: i32, type: i32 }) {}
 export class FacadeInfo extends rec({ facadePos: i32, modelId: i32, facadeType: i32 }) {}
 export class ReqChangePlayerNameMsg extends msg(103208, { newname: str, objType: i32 }) {}
 export class ReqGodTroopHideMsg extends msg(103210, { index: i32, hide: i32 }) {}

@@ -5,6 +5,7 @@ import { i32, i64, list, msg, rec, str } from './wire';
 // Own server
 
 export class ReqRankAddStarsMsg extends msg(142209, { sortId: i32, rank: i32 }) {}
+export class ResRankAddStarsMsg extends msg(142109, { sortId: i32, rank: i32, stars: i32, leftNums: i32 }) {}
 export class ReqRankInfoMsg extends msg(142212, { sortId: i32, fromIndex: i32 }) {}
 export class LevelRankItem extends rec({ rank: i32, level: i32, role: RoleSimpleBean }) {}
 export class ResLevelRankInfoMsg extends msg(142101, {
@@ -85,7 +86,6 @@ export class ResGodElementScoreRankInfoMsg extends msg(142111, {
   myItem: GodElementScoreRankItem,
 }) {}
 export class ResRewardSucMsg extends msg(142107, { sortId: i32, rank: i32, items: list(ItemInfo) }) {}
-export class ResRankAddStarsMsg extends msg(142109, { sortId: i32, rank: i32, stars: i32, leftNums: i32 }) {}
 
 // Across servers
 

@@ -24,10 +24,10 @@ export class ResRechargeSuccessMsg extends msg(134151, {
   gsExtraMoney: i32,
 }) {}
 export class RechargeInfoBean extends rec({ modelId: i32, expireTime: i32, value: i32 }) {}
+export class ReqRechargeInfoMsg extends msg(134202, {}) {}
 export class ResRechargeInfoMsg extends msg(134102, { cardInfos: list(RechargeInfoBean) }) {}
 export class CloseRechargeState extends rec({ packageId: str, closeState: i32 }) {}
 export class ResRechargeCloseStateMsg extends msg(134105, { closeInfos: list(CloseRechargeState) }) {}
-export class ReqRechargeInfoMsg extends msg(134202, {}) {}
 export class ResRechargeMonenyChangeMsg extends msg(134103, { rechargeMoney: i32 }) {}
 export class ResCChargeRecordMsg extends msg(134104, { cChargeIds: list(i32) }) {}
 export class ResDirectRechargeMsg extends msg(134106, { activityId: i64, qid: i32 }) {}
@@ -47,6 +47,7 @@ export class ResLifeCardRewardMsg extends msg(134111, { isObtain: i32, isRecharg
 
 // First recharge
 
+export class ReqFirstRechargeInfoMsg extends msg(148201, {}) {}
 export class ResFirstRechargeInfoMsg extends msg(148101, {
   totalMoney: i32,
   qid1: i32,
@@ -55,12 +56,11 @@ export class ResFirstRechargeInfoMsg extends msg(148101, {
   qid4: i32,
   gotIds: list(i32),
 }) {}
-export class ReqFirstRechargeInfoMsg extends msg(148201, {}) {}
 
 // VIP
 
-export class ResVipInfosMsg extends msg(147101, { upgradeRequiresDimond: i32, vip: i32, vips: list(i32) }) {}
 export class ReqVipInfosMsg extends msg(147201, {}) {}
+export class ResVipInfosMsg extends msg(147101, { upgradeRequiresDimond: i32, vip: i32, vips: list(i32) }) {}
 export class ReqRewardVipMsg extends msg(147202, { vip: i32 }) {}
 export class ResRewardVipMsg extends msg(147102, { vip: i32 }) {}
 export class ReqVipGetFreeRewardMsg extends msg(147203, {}) {}

@@ -1,3 +1,4 @@
+import { FacadeInfo } from './player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from './roleRecords';
 import { i8, i16, i32, i64, list, msg, rec, str } from './wire';
 import { SglZonePlayerElfInfo } from './zoneRecords';
@@ -15,13 +16,14 @@ export class RelationInfoBean extends rec({
 export class ReqAddRelationMsg extends msg(119202, { type: i32, roleIds: list(i64) }) {}
 export class ResAddRelationMsg extends msg(119102, { type: i8, roles: list(RelationInfoBean) }) {}
 export class ResGaveFpPointsMsg extends msg(119107, { toRoleId: list(i64), fpPointsTo: list(i8) }) {}
+export class ReqGetFpPointsMsg extends msg(119209, { oRoleId: i64 }) {}
 export class ResGetFpPointsMsg extends msg(119109, { oRoleId: list(i64), fpPointsFrom: list(i32) }) {}
+export class ReqRelationListMsg extends msg(119201, {}) {}
 export class ResRelationListMsg extends msg(119101, { type: i8, relationInfos: list(RelationInfoBean) }) {}
 export class ResUpdateAttributMsg extends msg(119105, {
   playerId: i64,
   attributs: list(RoleSimpleAttributeBean),
 }) {}
-export class ReqRelationListMsg extends msg(119201, {}) {}
 export class ReqGetFpCntMsg extends msg(119208, {}) {}
 export class ResGetFpCntMsg extends msg(119108, {
   leftFpCnt: i32,
@@ -30,7 +32,6 @@ export class ResGetFpCntMsg extends msg(119108, {
   delFriends: i32,
 }) {}
 export class ReqGiveFpPointsMsg extends msg(119210, { toRoleId: i64 }) {}
-export class ReqGetFpPointsMsg extends msg(119209, { oRoleId: i64 }) {}
 export class ReqOneKeyGetGiveMsg extends msg(119211, {}) {}
 export class ReqRecommendsMsg extends msg(119212, { troleId: i64 }) {}
 export class ResRecommendsMsg extends msg(119112, { roles: list(RoleSimpleBean) }) {}
@@ -38,8 +39,7 @@ export class ResRecommendsMsg extends msg(119112, { roles: list(RoleSimpleBean) 
 // Meetings on a scene
 
 export class ResSglByeNtfyMsg extends msg(123102, { meetObjId: list(i64) }) {}
-export class FacadeBean extends rec({ facadeType: i32, facadePos: i32, modelId: i32 }) {}
-export class FacadesInfo extends rec({ facades: list(FacadeBean) }) {}
+export class FacadesInfo extends rec({ facades: list(FacadeInfo) }) {}
 export class MeetPlayerBaseInfo extends rec({
   name: str,
   job: i8,

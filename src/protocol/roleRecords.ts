@@ -1,5 +1,6 @@
 import { i32, i64, list, rec, str } from './wire';
 
+/** One fact about a player: a number that says which, and its value as text. */
 export class RoleSimpleAttributeBean extends rec({ type: i32, value: str }) {}
 export class RoleSimpleBean extends rec({
   roleId: i64,
@@ -47,6 +48,7 @@ export class ScenceRoleInfo extends rec({
   vip: i32,
   vipShowState: i32,
 }) {}
+/** One fact about a guild: a number that says which, and its value as text. */
 export class GuildSimpleAttributeBean extends rec({ type: i32, value: str }) {}
 export class GuildSimpleBean extends rec({
   guildId: i64,

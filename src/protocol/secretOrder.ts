@@ -1,6 +1,8 @@
 import { i32, i64, list, msg, rec } from './wire';
 
 export class SecretRewardBean extends rec({ modelId: i32, obtain: i32, extarObtain: i32 }) {}
+export class ReqSecretPanelMsg extends msg(207201, { type: i32, page: i32 }) {}
+/** `remainTime` is how long the order still runs, in milliseconds. */
 export class ResSecretPanelMsg extends msg(207101, {
   type: i32,
   score: i32,
@@ -10,12 +12,12 @@ export class ResSecretPanelMsg extends msg(207101, {
   page: i32,
   configVersion: i32,
 }) {}
+export class ReqSecretOneKeyRewardMsg extends msg(207203, { type: i32, page: i32 }) {}
 export class ResSecretOneKeyRewardMsg extends msg(207103, {
   type: i32,
   page: i32,
   rewards: list(SecretRewardBean),
 }) {}
-export class ReqSecretPanelMsg extends msg(207201, { type: i32, page: i32 }) {}
 export class ReqSecretRewardMsg extends msg(207202, {
   type: i32,
   page: i32,
@@ -23,5 +25,4 @@ export class ReqSecretRewardMsg extends msg(207202, {
   rewardType: i32,
 }) {}
 export class ResSecretRewardMsg extends msg(207102, { type: i32, reward: SecretRewardBean }) {}
-export class ReqSecretOneKeyRewardMsg extends msg(207203, { type: i32, page: i32 }) {}
 export class ResSecretLockUpdateMsg extends msg(207104, { type: i32, page: i32 }) {}

@@ -8,6 +8,7 @@ export class ShopExInfo extends rec({
   useBuyCount: i32,
   refreshAddTimeTick: i64,
 }) {}
+export class ReqShopInfoMsg extends msg(105201, { shopModelId: i32 }) {}
 export class ResShopInfoMsg extends msg(105101, {
   shopModelId: i32,
   shopItems: list(ShopItemInfo),
@@ -16,7 +17,6 @@ export class ResShopInfoMsg extends msg(105101, {
   refreshTime: i64,
   shopExInfos: ShopExInfo,
 }) {}
-export class ReqShopInfoMsg extends msg(105201, { shopModelId: i32 }) {}
 export class ReqBuyItemMsg extends msg(105202, { shopModelId: i32, shopId: i32, num: i32 }) {}
 export class ResBuySuccessMsg extends msg(105103, { itemId: i64 }) {}
 export class ReqRefreshItemsMsg extends msg(105204, { shopModelId: i32 }) {}

@@ -13,6 +13,7 @@ export class FerryInfoBean extends rec({
   player: list(RoleSimpleAttributeBean),
   gods: list(SglZoneGodElfInfo),
 }) {}
+export class ReqFerrySglPanelInfoMsg extends msg(266200, {}) {}
 export class ResFerrySglPanelInfoMsg extends msg(266100, {
   ferryCount: i32,
   grabCount: i32,
@@ -29,6 +30,7 @@ export class ResFreshtargetShipsMsg extends msg(266101, {
   freshRemainTime: i32,
   enemyList: list(FerryInfoBean),
 }) {}
+export class ReqFreshmShipMsg extends msg(266203, { shipType: i32, dia: i32 }) {}
 export class ResFreshmShipMsg extends msg(266103, {
   freshCnt: i32,
   shipType: i32,
@@ -47,9 +49,7 @@ export class GrabRecordsBean extends rec({
   robederName: str,
   items: list(SglZoneAwardItem),
 }) {}
-export class ReqFerrySglPanelInfoMsg extends msg(266200, {}) {}
 export class ReqInitFreshmShipMsg extends msg(266202, {}) {}
-export class ReqFreshmShipMsg extends msg(266203, { shipType: i32, dia: i32 }) {}
 export class ReqJionFerryMsg extends msg(266204, {}) {}
 export class Res2FerryMsg extends msg(266106, {}) {}
 export class ReqStartFerryMsg extends msg(266207, { dia: i32 }) {}

@@ -12,6 +12,7 @@ export class StarEnemyGodsBean extends rec({
   enemyabilitys: list(SglZoneAbilityBean),
 }) {}
 export class StarEnemyBean extends rec({ roleId: i64, roleName: str, gods: list(StarEnemyGodsBean) }) {}
+export class ReqStarSglPanelInfoMsg extends msg(262200, {}) {}
 export class ResStarSglPanelInfoMsg extends msg(262100, {
   curLvSubMId: i32,
   passLvSubMId: i32,
@@ -36,7 +37,6 @@ export class ResSaveEnemyAbilityStarSglMsg extends msg(262160, {
   level: i32,
   abilityList: list(SglZoneAbilityBean),
 }) {}
-export class ReqStarSglPanelInfoMsg extends msg(262200, {}) {}
 export class ReqGoToStarLvMsg extends msg(262201, { toLv: i32 }) {}
 export class ReqJoinStarSglMsg extends msg(262203, { qId: i32 }) {}
 export class ReqWinStarSglMsg extends msg(262205, {}) {}

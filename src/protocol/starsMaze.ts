@@ -36,7 +36,13 @@ export class ReqStarsMazeProcessEventMsg extends msg(243206, {
   eventId: i64,
   paramList: list(str),
 }) {}
+export class ResStarsMazeProcessEventMsg extends msg(243106, {
+  nodeId: i32,
+  eventId: i64,
+  paramList: list(str),
+}) {}
 export class ReqStarsMazeUsePropsMsg extends msg(243207, { eventType: i32, paramList: list(str) }) {}
+export class ResStarsMazeUsePropsMsg extends msg(243107, { eventType: i32, paramList: list(str) }) {}
 export class ReqStarsMazeSaveAbilityMsg extends msg(243263, {
   zoneModelId: i32,
   godAbilitys: list(SglZoneAbilityBean),
@@ -64,6 +70,11 @@ export class StarsMazeGodBean extends rec({ godId: i64, abilityInfo: PlayerAbili
 export class ReqStarsMazeGodInfoMsg extends msg(243260, { godIds: list(i64) }) {}
 export class ResStarsMazeGodInfoMsg extends msg(243160, { godAbilityInfos: list(StarsMazeGodBean) }) {}
 export class ReqStarsMazeEnterDiffMsg extends msg(243201, { fbId: i32, diffId: i32 }) {}
+export class ResStarsMazeEnterDiffMsg extends msg(243101, {
+  fbId: i32,
+  diffId: i32,
+  fbInfo: StarsMazeFbBean,
+}) {}
 export class ReqStarsMazeWinFBMsg extends msg(243202, { zoneModelId: i32 }) {}
 export class ReqStarsMazePanelMsg extends msg(243203, {}) {}
 export class StarsMazeSimpleBean extends rec({ fbId: i32, nowStageId: i32, passDiffId: i32 }) {}
@@ -80,11 +91,7 @@ export class ResStarsMazeEnterFbMsg extends msg(243104, {
   passDiffId: i32,
   fbInfo: list(StarsMazeFbBean),
 }) {}
-export class ResStarsMazeEnterDiffMsg extends msg(243101, {
-  fbId: i32,
-  diffId: i32,
-  fbInfo: StarsMazeFbBean,
-}) {}
+/** `back` is 1 when the player returns to the stage from a fight. */
 export class ReqStarsMazeEnterStageMsg extends msg(243205, { stageId: i32, back: i32 }) {}
 export class ResStarsMazeEnterStageMsg extends msg(243105, { fbInfo: StarsMazeFbBean }) {}
 export class ReqStarsMazeChooseNodeMsg extends msg(243208, { nodeId: i32 }) {}
@@ -94,12 +101,6 @@ export class ResStarsMazeChooseNodeMsg extends msg(243108, {
   exploreNodes: list(StarsMazeNodeShowBean),
 }) {}
 export class ResStarsMazeEndStageMsg extends msg(243109, { stageId: i32 }) {}
-export class ResStarsMazeProcessEventMsg extends msg(243106, {
-  nodeId: i32,
-  eventId: i64,
-  paramList: list(str),
-}) {}
-export class ResStarsMazeUsePropsMsg extends msg(243107, { eventType: i32, paramList: list(str) }) {}
 export class ReqStarsMazeGetBossRewardMsg extends msg(243210, {}) {}
 export class ResStarsMazeGetBossRewardMsg extends msg(243110, { bossReward: i32 }) {}
 export class ReqStarsMazeTicketMsg extends msg(243211, { count: i32 }) {}

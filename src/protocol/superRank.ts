@@ -65,4 +65,5 @@ export class ExtraMatchBean extends rec({
   groupInfo: SglZoneGodElfGroup,
 }) {}
 export class ReqExtraMatchMsg extends msg(246230, {}) {}
+/** The opponent that `ReqExtraMatchMsg` found. */
 export class ResEnemyFightInfoMsg extends msg(246130, { enemyFightInfo: ExtraMatchBean }) {}

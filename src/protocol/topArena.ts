@@ -79,6 +79,7 @@ export class TopReportDetail extends rec({
   godList1: list(TopArenaGod),
   godList2: list(TopArenaGod),
 }) {}
+export class ReqTopReportMsg extends msg(230206, { reportId: str }) {}
 export class ResTopReportMsg extends msg(230106, {
   time: i32,
   player1: TopPlayerInfo,
@@ -86,24 +87,28 @@ export class ResTopReportMsg extends msg(230106, {
   detailList: list(TopReportDetail),
 }) {}
 export class TopArenaRankLikeBean extends rec({ rank: i32, likeCnt: i32 }) {}
+export class ReqTopHonorInfoMsg extends msg(230207, {}) {}
 export class ResTopHonorInfoMsg extends msg(230107, {
   myZoneId: i32,
   prevZoneList: list(TopArenaZone),
   playerList: list(TopArenaPlayer),
   rankLikeInfo: list(TopArenaRankLikeBean),
 }) {}
+export class ReqTopHonorZoneMsg extends msg(230208, { zoneId: i32 }) {}
 export class ResTopHonorZoneMsg extends msg(230108, {
   zoneId: i32,
   playerList: list(TopArenaPlayer),
   rankLikeInfo: list(TopArenaRankLikeBean),
 }) {}
 export class TopRankItem extends rec({ rank: i32, info: TopPlayerInfo }) {}
+export class ReqTopRankInfoMsg extends msg(230209, {}) {}
 export class ResTopRankInfoMsg extends msg(230109, {
   seasonCnt: i32,
   showZone: i32,
   zoneList: list(TopArenaZone),
   rankList: list(TopRankItem),
 }) {}
+export class ReqTopRankZoneMsg extends msg(230210, { zoneId: i32, fromIndex: i32 }) {}
 export class ResTopRankZoneMsg extends msg(230110, {
   seasonCnt: i32,
   showZone: i32,
@@ -122,11 +127,6 @@ export class ResTopGuessBetMsg extends msg(230111, {
 }) {}
 export class ReqTopGuessRateMsg extends msg(230212, { period: i32 }) {}
 export class ResTopGuessRateMsg extends msg(230112, { period: i32, rate1: f32, rate2: f32 }) {}
-export class ReqTopReportMsg extends msg(230206, { reportId: str }) {}
-export class ReqTopHonorInfoMsg extends msg(230207, {}) {}
-export class ReqTopHonorZoneMsg extends msg(230208, { zoneId: i32 }) {}
 export class ReqTopArenaLikeRankMsg extends msg(230213, { zoneId: i32, likeRank: i32 }) {}
 export class ResTopArenaLikeRankMsg extends msg(230113, { zoneId: i32, likeRank: i32, likeCnt: i32 }) {}
 export class ResDayLikeCntMsg extends msg(230114, { likeCnt: i32 }) {}
-export class ReqTopRankInfoMsg extends msg(230209, {}) {}
-export class ReqTopRankZoneMsg extends msg(230210, { zoneId: i32, fromIndex: i32 }) {}

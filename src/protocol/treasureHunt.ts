@@ -11,7 +11,9 @@ export class TreasureHuntRecord extends rec({
   records: list(PlayerDrawRecord),
   nextTime: i64,
 }) {}
+export class ReqRefreshMsg extends msg(215203, { type: i32 }) {}
 export class ResRefreshMsg extends msg(215103, { code: i32, type: i32, record: TreasureHuntRecord }) {}
+export class ReqTreasureHuntInfoMsg extends msg(215201, {}) {}
 export class ResTreasureHuntInfoMsg extends msg(215101, {
   drawInfos: list(TreasureHuntRecord),
   score: i32,
@@ -26,6 +28,7 @@ export class ResHuntResultMsg extends msg(215102, {
   qid: i32,
   exp: i32,
 }) {}
+export class ReqGetBoxMsg extends msg(215204, { type: i32, boxId: i32 }) {}
 export class ResGetBoxMsg extends msg(215104, {
   type: i32,
   code: i32,
@@ -33,9 +36,6 @@ export class ResGetBoxMsg extends msg(215104, {
   boxIds: list(i32),
   exp: i32,
 }) {}
-export class ReqTreasureHuntInfoMsg extends msg(215201, {}) {}
 export class ReqHuntMsg extends msg(215205, { type: i32, count: i32 }) {}
-export class ReqRefreshMsg extends msg(215203, { type: i32 }) {}
-export class ReqGetBoxMsg extends msg(215204, { type: i32, boxId: i32 }) {}
 export class ReqBuyTreasureHuntTicketMsg extends msg(215206, { num: i32 }) {}
 export class ResBuyTreasureHuntTicketMsg extends msg(215106, { state: i32 }) {}

@@ -2,6 +2,7 @@ import { i32, i64, list, msg, rec } from './wire';
 
 export class TurntableBox extends rec({ index: i32, itemId: i32, itemNum: i32, state: i32 }) {}
 export class TurntableConsume extends rec({ itemId: i32, itemNum: i32, count: i32 }) {}
+export class ReqTurntableBoxPanelMsg extends msg(156201, { turntableId: i64 }) {}
 export class ResTurntableBoxPanelMsg extends msg(156101, {
   infos: list(TurntableBox),
   consumes: list(TurntableConsume),
@@ -9,13 +10,12 @@ export class ResTurntableBoxPanelMsg extends msg(156101, {
   turntableId: i64,
   itemModelId: i32,
 }) {}
+export class ReqTurntableBoxRewardMsg extends msg(156202, { turntableId: i64, type: i32 }) {}
 export class ResTurntableBoxRewardMsg extends msg(156102, {
   addInfos: list(TurntableBox),
   consumes: list(TurntableConsume),
   leftCnt: i32,
 }) {}
-export class ReqTurntableBoxPanelMsg extends msg(156201, { turntableId: i64 }) {}
-export class ReqTurntableBoxRewardMsg extends msg(156202, { turntableId: i64, type: i32 }) {}
 export class ReqTurntableBoxGiveUpMsg extends msg(156203, {}) {}
 export class ResTurntableBoxIdMsg extends msg(156104, { turntableId: i64 }) {}
 export class ResTurntableBoxUpdateIdMsg extends msg(156105, { turntableId: i64 }) {}

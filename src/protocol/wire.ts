@@ -3,6 +3,8 @@ import { ByteBuffer } from '../framework/byteBuffer';
 /**
  * Wire messages and the records inside them are classes made by `msg` and `rec` from a table of fields. The
  * order of the fields is their order on the wire. A class is changed only by adding fields at its end.
+ *
+ * Times: a 64-bit field holds milliseconds and a 32-bit one seconds, unless its class says otherwise.
  */
 
 /** How one kind of field is made, written and read. */

@@ -10,11 +10,11 @@ import {
 } from './zoneRecords';
 
 export class ReqSglZoneGodsAbilityMsg extends msg(253206, { zoneModelId: i32, godids: list(i64) }) {}
-export class ReqSaveSglZoneGodsAbilityMsg extends msg(253205, {
+export class ResSglZoneGodsAbilityMsg extends msg(253106, {
   zoneModelId: i32,
   ability: list(SglZoneAbilityBean),
 }) {}
-export class ResSglZoneGodsAbilityMsg extends msg(253106, {
+export class ReqSaveSglZoneGodsAbilityMsg extends msg(253205, {
   zoneModelId: i32,
   ability: list(SglZoneAbilityBean),
 }) {}
@@ -50,6 +50,7 @@ export class ReqSglZoneEndRecordMsg extends msg(253210, {
   endInfos: list(SglZoneEndRecord),
 }) {}
 export class BaseEndPanelStatus extends rec({ status: i32, zoneModelId: i32, subModelId: i32 }) {}
+/** `panelInfo` is the status itself; the panels with items hold it as `panelInfo.endStatus`. */
 export class ResEndPanelBaseMsg extends msg(253180, {
   panelInfo: BaseEndPanelStatus,
   dynamicInfos: list(DynamicSglZoneInfo),
@@ -74,19 +75,20 @@ export class ResEndPanelBecomeStrongMsg extends msg(253183, {
   dynamicInfos: list(DynamicSglZoneInfo),
   godsExp: list(SglZoneGodExp),
 }) {}
+export class ReqArenaRankPanelItemsMsg extends msg(253284, {}) {}
 export class ResArenaRankPanelItemsMsg extends msg(253184, {
   panelInfo: EndPanelItems,
   dynamicInfos: list(DynamicSglZoneInfo),
 }) {}
-export class ResEnterSglZoneMsg extends msg(253101, { zoneModelId: i32, subModelId: i32 }) {}
 export class ReqEnterSglZoneMsg extends msg(253201, {}) {}
+export class ResEnterSglZoneMsg extends msg(253101, { zoneModelId: i32, subModelId: i32 }) {}
 export class ReqSvrFightSglZoneMsg extends msg(253202, {}) {}
 export class ResOnEnterSglZoneMsg extends msg(253103, { zoneModelId: i32, subModelId: i32 }) {}
 export class ResSglZoneCountDownMsg extends msg(253104, { countDown: i32 }) {}
 export class ReqCountDownOverSglZoneMsg extends msg(253208, {}) {}
 export class ReqSglZoneFailMsg extends msg(253209, { typeValue: i32 }) {}
 export class ReqLeaveSglZoneMsg extends msg(253211, {}) {}
-export class ReqArenaRankPanelItemsMsg extends msg(253284, {}) {}
+export class ResLeaveSglZoneMsg extends msg(253111, { zoneModelId: i32 }) {}
 export class ReqGetArenaRankHigUpAwardMsg extends msg(253212, {}) {}
 
 // Monsters
@@ -100,7 +102,6 @@ export class SglMonWithHpInfo extends rec({
 }) {}
 export class ResGenSglMonWithHpMsg extends msg(114151, { sglmonWithHp: list(SglMonWithHpInfo) }) {}
 export class ReqSglHurtMonsterMsg extends msg(114201, { dmgMonsterId: i64, dmgCnt: i64, duration: i32 }) {}
-export class ResLeaveSglZoneMsg extends msg(253111, { zoneModelId: i32 }) {}
 
 // Letting the server fight
 

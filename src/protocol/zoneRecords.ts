@@ -81,6 +81,7 @@ export class SglZoneGodElfGroup extends rec({
   affectAttInfo: SglZoneFightAffectAttInfo,
   godElfs: list(SglZoneGodElfInfo),
 }) {}
+/** What a fight left of a fighter, in parts of 10000. By mode `id` is a god, a god model or a place. */
 export class SglZoneAbilityBean extends rec({ id: i64, hp: i32, anger: i32 }) {}
 export class DynamicSglZoneInfo extends rec({ key: str, value: str }) {}
 export class SglZoneAwardItem extends rec({ itemModelId: i32, num: i32, flag: i32 }) {}
