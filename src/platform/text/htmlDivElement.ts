@@ -11,7 +11,6 @@ export class HTMLDivElement extends HTMLElement implements RichText {
   align: Align = 'left';
   leading = 0;
   lineHeight = 0;
-  layoutNeeded = true;
   /** How far down everything is drawn. */
   offy = 0;
   /** Where links can be tapped, as last drawn. */
@@ -26,8 +25,7 @@ export class HTMLDivElement extends HTMLElement implements RichText {
   layOut(style: TextStyle): [width: number, height: number] {
     this.style = style;
     for (const child of this.children) child.inherit(style);
-    this.layoutNeeded = true;
-    return Layout.layout(this)!;
+    return Layout.layout(this);
   }
 
   /** What is to be drawn, with the first line at `y`. */

@@ -15,7 +15,6 @@ export interface RichText extends HTMLElement {
   leading: number;
   /** Least distance from line to line; 0 follows what stands on them. */
   lineHeight: number;
-  layoutNeeded: boolean;
 }
 
 const unlimited = 999999;
@@ -39,10 +38,8 @@ type PlaceRun = (lines: Lines, element: HTMLElement, text: string) => void;
 
 /** Puts the pieces of a rich text on lines. */
 export class Layout {
-  /** The size of the content, or nothing when it stands already. */
-  static layout(element: RichText): [width: number, height: number] | undefined {
-    if (!element.layoutNeeded) return undefined;
-    element.layoutNeeded = false;
+  /** Returns the size of the content. The setting is read each time, unlike that of plain texts. */
+  static layout(element: RichText): [width: number, height: number] {
     return textSettings.LayoutCHN ? Layout._multiLineLayout(element) : Layout._multiLineLayout2(element);
   }
 
