@@ -243,13 +243,15 @@ export class DisplayNode extends Emitter<NodeEvents> {
       return child;
     }
     const wasOnStage = child.isOnStage;
-    child.parent?.detach(child);
+    const before = child.parent;
+    before?.detach(child);
     child.parent = this;
     child.matrix = undefined;
     this.children.splice(this.slotFor(child, index), 0, child);
     changes.count++;
     child.outgrown();
     if (this.isOnStage !== wasOnStage) child.tellStage(!wasOnStage);
+    before?.childChanged(child);
     this.childChanged(child);
     return child;
   }

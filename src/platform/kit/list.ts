@@ -73,14 +73,13 @@ export class List<Row extends Component = Component> extends Component {
   }
   set numItems(value: number) {
     this._numItems = Math.max(Math.floor(value) || 0, 0);
-    if (this._virtual) this.visibleRows.reset(this._numItems);
-    else this.fillRows();
     if (this._virtual) this.redraw();
+    else this.fillRows();
   }
 
   /** Fills the rows again: those in view, or all when the list isn't virtual. */
   redraw(): void {
-    if (this._virtual) this.follow(true);
+    if (this._virtual) this.update(true);
     else if (this._numItems) this.fillRows();
     else this.drawAll();
   }
@@ -226,12 +225,16 @@ export class List<Row extends Component = Component> extends Component {
     this.emit('itemClick', row);
   }
 
-  /** Places the rows anew without filling those that stay. */
-  private update(): void {
+  /** Places the rows anew; in virtual lists `redraw` also fills those that stay. */
+  private update(redraw = false): void {
     if (this.disposed) return;
     if (this._virtual) {
-      this.visibleRows.reset(this._numItems);
-      this.follow(false);
+      this.whileBusy(() => {
+        this.visibleRows.reset(this._numItems);
+        this.content = this.visibleRows.contentSize;
+        this.scrollPane.refresh();
+      });
+      this.follow(redraw);
     } else {
       this.whileBusy(() => {
         this.content = placeRows(this.children, this._rules, this);

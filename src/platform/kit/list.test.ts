@@ -1,0 +1,233 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../clock';
+import { stage } from '../node';
+import { pointer } from '../pointer';
+import { createView } from './build';
+import type { List } from './list';
+import { definePackage } from './package';
+
+const Demo = definePackage('ListDemo', 'listdemo', {
+  Page: {
+    size: [600, 600],
+    children: [
+      ['rows', 'list', { x: 0, y: 0, w: 600, h: 500, item: 'ListDemo/Row' }],
+      ['cards', 'list', { x: 0, y: 500, w: 600, h: 100, item: 'ListDemo/Card', flow: 'right', gap: 10 }],
+      ['grid', 'list', { x: 0, y: 600, w: 330, h: 200, item: 'ListDemo/Card', flow: 'grid', gap: 10 }],
+    ],
+  },
+  Row: { size: [600, 100], children: [['name', 'text', { x: 10, y: 10 }]] },
+  Tall: { size: [600, 150], children: [['name', 'text', { x: 10, y: 10 }]] },
+  Card: { size: [100, 100], children: [['name', 'text', { x: 0, y: 0 }]] },
+});
+declare module './package' {
+  interface Packages {
+    ListDemo: typeof Demo;
+  }
+}
+
+type Row = ReturnType<typeof makePage>['m_rows'] extends List<infer R> ? R : never;
+const makePage = () => createView(Demo, 'Page');
+
+let rows: List<Row>;
+let cards: List<Row>;
+let grid: List<Row>;
+let drawn: number[];
+
+beforeEach(() => {
+  clock.reset();
+  stage.removeChildren();
+  const page = stage.add(makePage());
+  ({ m_rows: rows, m_cards: cards, m_grid: grid } = page);
+  drawn = [];
+  for (const list of [rows, cards, grid]) {
+    list.itemRenderer = (index, row) => {
+      drawn.push(index);
+      row.m_name.text = `item ${index}`;
+    };
+  }
+});
+
+const texts = (list: List<Row>) => list.children.map(row => (row as Row).m_name.text.replace('item ', ''));
+const places = (list: List<Row>) => list.children.map(row => [row.x, row.y]);
+const run = (ms: number) => {
+  for (let passed = 0; passed < ms; passed += 16) clock.step(16);
+};
+const drag = (fromX: number, fromY: number, toX: number, toY: number) => {
+  pointer.press(fromX, fromY);
+  for (let i = 1; i <= 5; i++) {
+    pointer.move(fromX + ((toX - fromX) * i) / 5, fromY + ((toY - fromY) * i) / 5);
+    clock.step(16);
+  }
+  pointer.release(toX, toY);
+};
+
+test('rows exist at once, and setting the same count draws them again', () => {
+  rows.numItems = 3;
+  expect(texts(rows)).toEqual(['0', '1', '2']);
+  rows.numItems = 3;
+  expect(drawn).toEqual([0, 1, 2, 0, 1, 2]);
+  rows.numItems = 1;
+  expect(rows.scrollPane.contentHeight).toBe(100);
+});
+
+test('items are drawn with their row, and a row may take itself out', () => {
+  rows.items = ['ann', 'bob', 'cid'];
+  rows.rows((name: string, row) => {
+    row.m_name.text = name;
+    if (name === 'bob') row.removeSelf();
+  });
+  expect(texts(rows)).toEqual(['ann', 'cid']);
+  expect(places(rows)).toEqual([
+    [0, 0],
+    [0, 100],
+  ]);
+});
+
+test('only the rows in view of a virtual list exist, and they are used again', () => {
+  rows.virtual = true;
+  rows.numItems = 10000;
+  expect(drawn).toEqual([0, 1, 2, 3, 4]);
+  const first = rows.rowOf(0);
+  drawn = [];
+  rows.scrollPane.posY = 150;
+  expect(drawn).toEqual([5, 6]);
+  expect(texts(rows)).toEqual(['1', '2', '3', '4', '5', '6']);
+  expect(rows.itemOf(first!)).toBe(5);
+  expect(rows.firstInView).toBe(1);
+
+  rows.scrollTo(9999);
+  expect(rows.firstInView).toBe(9995);
+  rows.scrollTo(500, { first: true });
+  expect(rows.firstInView).toBe(500);
+  rows.numItems = 2;
+  expect(rows.scrollPane.posY).toBe(0);
+  rows.numItems = 0;
+  expect([rows.firstInView, rows.children.length]).toEqual([-1, 0]);
+});
+
+test('a list that loops has no ends, forwards and backwards', () => {
+  cards.looping = true;
+  cards.numItems = 3;
+  expect(texts(cards)).toEqual(['0', '1', '2', '0', '1', '2']);
+  cards.scrollPane.posX = -50;
+  expect(texts(cards)[0]).toBe('2');
+  cards.scrollPane.posX += 10000 * 330;
+  expect(texts(cards)[0]).toBe('2');
+  cards.scrollPane.posX = 1000;
+  cards.scrollTo(1, { first: true });
+  expect([cards.scrollPane.posX, cards.firstInView]).toEqual([1100, 1]);
+});
+
+test('rows of other heights and kinds push the following ones away', () => {
+  for (const virtual of [false, true]) {
+    rows.virtual = virtual;
+    rows.itemProvider = index => (index === 1 ? 'ListDemo/Tall' : 'ListDemo/Row');
+    rows.numItems = 20;
+    expect(places(rows).slice(0, 3)).toEqual([
+      [0, 0],
+      [0, 100],
+      [0, 250],
+    ]);
+    rows.rowOf(0)!.height = 300;
+    expect(rows.rowOf(1)!.y).toBe(300);
+    expect(rows.scrollPane.contentHeight).toBe(20 * 100 + 50 + 200);
+    rows.rowOf(0)!.height = 100;
+  }
+});
+
+test('rows that come in above the view and turn out taller move nothing in it', () => {
+  rows.virtual = true;
+  rows.itemRenderer = (_index, row) => {
+    row.height = 160;
+  };
+  rows.numItems = 100;
+  rows.scrollTo(50, { first: true });
+  const seen = () => rows.rowOf(51)!.y - rows.scrollPane.posY;
+  expect(seen()).toBe(160);
+  rows.scrollPane.posY -= 30;
+  expect(seen()).toBe(190);
+});
+
+test('rows stand in grids, fold away when hidden, and give the list their length', () => {
+  grid.numItems = 7;
+  expect(places(grid).slice(2, 5)).toEqual([
+    [220, 0],
+    [0, 110],
+    [110, 110],
+  ]);
+  grid.arrange({ foldHidden: true, align: 'center' });
+  for (const row of grid.children.slice(0, 5)) row.visible = false;
+  expect(places(grid).slice(5)).toEqual([
+    [60, 0],
+    [170, 0],
+  ]);
+  grid.fitToRows();
+  expect(grid.height).toBe(100);
+
+  cards.numItems = 4;
+  cards.fitToRows(2);
+  expect(cards.width).toBe(210);
+});
+
+test('rows can be added by hand from the pool and go back to it', () => {
+  const gone: string[] = [];
+  rows.recycled = row => gone.push(row.m_name.text);
+  const row = rows.addRow();
+  row.m_name.text = 'mine';
+  rows.addRow('ListDemo/Tall');
+  expect(places(rows)).toEqual([
+    [0, 0],
+    [0, 100],
+  ]);
+  rows.clearRows();
+  expect(gone).toEqual(['mine', '']);
+  expect(rows.addRow()).toBe(row);
+});
+
+test('a tap tells the row and brings it into view; a drag scrolls instead', () => {
+  const taps: number[] = [];
+  let ends = 0;
+  rows.on('itemClick', row => taps.push(rows.itemOf(row)));
+  rows.on('scrollEnd', () => ends++);
+  rows.virtual = true;
+  rows.numItems = 100;
+
+  drag(300, 450, 300, 100);
+  expect(rows.scrollPane.posY).toBe(350);
+  run(3000);
+  const rest = rows.scrollPane.posY;
+  expect(rest).toBeGreaterThan(500);
+  expect([taps.length, ends]).toEqual([0, 1]);
+
+  rows.scrollPane.posY = 350;
+  pointer.tap(300, 10);
+  expect([taps, rows.selectedIndex]).toEqual([[3], 3]);
+  run(500);
+  expect(rows.scrollPane.posY).toBe(300);
+
+  rows.scrollPane.touch = false;
+  drag(300, 450, 300, 100);
+  expect(rows.scrollPane.posY).toBe(300);
+});
+
+test('beyond the end the content follows half as far, and comes back', () => {
+  rows.numItems = 10;
+  drag(300, 100, 300, 300);
+  expect(rows.scrollPane.posY).toBe(-100);
+  run(2000);
+  expect(rows.scrollPane.posY).toBeCloseTo(0);
+  rows.scrollPane.bounce = false;
+  drag(300, 100, 300, 300);
+  expect(rows.scrollPane.posY).toBe(0);
+});
+
+test('pages turn one by one', () => {
+  cards.arrange({ flow: 'pages' });
+  cards.numItems = 12;
+  expect(cards.scrollPane.contentWidth).toBe(1800);
+  drag(500, 550, 400, 550);
+  run(500);
+  expect(cards.page).toBe(1);
+  cards.turnPage(1, false);
+  expect(cards.scrollPane.posX).toBe(1200);
+});
