@@ -13,6 +13,7 @@ export class ResPromotionBenefitsMsg extends msg(181103, {
   vipLevel: i32,
   levels: list(PBLevelDetail),
 }) {}
+export class ReqInvestmentBenefitsMsg extends msg(181206, { fundType: i32 }) {}
 export class ResInvestmentBenefitsMsg extends msg(181106, {
   fundType: i32,
   isBuy: i32,
@@ -50,9 +51,9 @@ export class ResAngelPrivilegePanelMsg extends msg(181110, { info: PrivilegeInfo
 export class ReqGodPrivilegePanelMsg extends msg(181211, {}) {}
 export class ResGodPrivilegePanelMsg extends msg(181111, { info: PrivilegeInfo }) {}
 export class ReqLuxuryFundPanelMsg extends msg(181212, {}) {}
-export class ResLuxuryFundPanelMsg extends msg(181112, {}) {}
+export class ResLuxuryFundPanelMsg extends msg(181112, { isBuy: i32, day: i32, gotQids: list(i32) }) {}
 export class ReqExcellentFundPanelMsg extends msg(181213, {}) {}
-export class ResExcellentFundPanelMsg extends msg(181113, {}) {}
+export class ResExcellentFundPanelMsg extends msg(181113, { isBuy: i32, day: i32, gotQids: list(i32) }) {}
 
 // Online rewards
 
@@ -65,10 +66,12 @@ export class ResOnlineLoopInfoMsg extends msg(240110, {
   cardType: i32,
 }) {}
 export class ReqOnlineTenInfoMsg extends msg(240201, {}) {}
-export class ResOnlineTenInfoMsg extends msg(240101, {}) {}
-export class ResOnlineNextLoopRewardMsg extends msg(240102, {}) {}
-export class ResOnlineLoopRewardAllMsg extends msg(240103, {}) {}
-export class ResOnlineLoopRewardAgainMsg extends msg(240104, {}) {}
+export class ResOnlineTenInfoMsg extends msg(240101, { countNum: i32, countSec: i32, rewardDay: i32 }) {}
+export class ReqOnlineNextLoopRewardMsg extends msg(240202, { rewardId: i32 }) {}
+export class ResOnlineNextLoopRewardMsg extends msg(240102, { rewardIds: list(i32) }) {}
+export class ReqOnlineLoopRewardAllMsg extends msg(240203, {}) {}
+export class ResOnlineLoopRewardAllMsg extends msg(240103, { rewardIds: list(i32) }) {}
+export class ResOnlineLoopRewardAgainMsg extends msg(240104, { rewardIds: list(i32) }) {}
 
 // Returning players
 
@@ -86,3 +89,5 @@ export class ReqFindBackRewardMsg extends msg(189202, { mainId: i32, type: i32 }
 export class ResFindBackRewardMsg extends msg(189102, { mainId: i32 }) {}
 export class ReqFindBackOneKeyRewardMsg extends msg(189203, {}) {}
 export class ResFindBackOneKeyRewardMsg extends msg(189103, {}) {}
+export class ReqGetInvestmentBenefitsMsg extends msg(181214, { fundType: i32, qid: i32 }) {}
+export class ReqOnlineTenRewardMsg extends msg(240205, { type: i32 }) {}

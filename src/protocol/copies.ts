@@ -66,7 +66,7 @@ export class ResDropsEquipSglMsg extends msg(260106, {
 // VIP boss
 
 export class ResVipBossDropsMsg extends msg(254101, { dropinfos: list(SglDropMsgInfo) }) {}
-export class ResVipBossPanelInfoMsg extends msg(254102, {}) {}
+export class ResVipBossPanelInfoMsg extends msg(254102, { challengcnt: i32, buychallengCnt: i32 }) {}
 
 // Shop after a fight
 

@@ -8,6 +8,7 @@ export class MonopolyDiceInfo extends rec({
   endPosId: i32,
   items: list(ValueItemInfo),
 }) {}
+export class ReqMonopolyThrowDiceMsg extends msg(421201, { activityId: i64, count: i32 }) {}
 export class ResMonopolyThrowDiceMsg extends msg(421101, {
   activityId: i64,
   stepInfos: list(MonopolyDiceInfo),
@@ -18,3 +19,4 @@ export class ResMonopolyGetRecordInfosMsg extends msg(421104, {
   activityId: i64,
   recordInfos: list(MonopolyDiceRecordInfo),
 }) {}
+export class ReqMonopolyChooseDiceMsg extends msg(421202, { activityId: i64, face: i32 }) {}
