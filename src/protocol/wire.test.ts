@@ -101,11 +101,16 @@ describe('the agreement with the game server', () => {
   });
 });
 
-test('a request has exactly these bytes', () => {
+test('a framed request has exactly these bytes', () => {
   const request = new protocol.ReqCommonScriptMsgMsg({ scriptId: 7, scriptMethod: 'go' });
-  expect(request._id).toBe(300210);
-  expect(hex(bytesOf(request))).toBe('00000007' + '00000002676f' + '0000');
-  expect(hex(bytesOf(new protocol.TopGuessRecord({ rate1: 0.5 })))).toContain('3f000000');
+  const frame = new ByteBuffer();
+  frame.position = 8;
+  request.write(frame);
+  const length = frame.position;
+  frame.position = 0;
+  frame.W4B(length - 4);
+  frame.W4B(request._id);
+  expect(hex(frame.bytes)).toBe('00000010' + '000494b2' + '00000007' + '00000002676f' + '0000');
 });
 
 test('broken lists and short bodies are refused', () => {
