@@ -1,0 +1,22 @@
+import type { DialogWindowVO } from './dialogVo';
+
+/** How a page is opened, and what opens when it closes. */
+export class PageArgsVO {
+  closeAndOpenPageArgs: unknown = null;
+  /** How the page that opens on close must itself close: one more step back. */
+  targetPageArgsVO: PageArgsVO | null = null;
+  /** Called once when the page closes and nothing follows it. */
+  closePageCb: (() => void) | null = null;
+
+  constructor(
+    /** The tab. */
+    public openFootIndex = 0,
+    /** For the page: a shop id, an activity key, a tab's tag. */
+    public args: unknown = null,
+    public isCloseAndOpenOtherPage = false,
+    public closeAndOpenPageType = -1,
+    public closeAndOpenPageFootIndex = 0,
+    /** Opens on close, before any page. */
+    public openDialogVo: DialogWindowVO | null = null,
+  ) {}
+}
