@@ -1,3 +1,9 @@
+import type { LangProtoMgr } from '../data/config/langProtoMgr';
+import type { Recharge } from '../data/config/moneyTables';
+import type { DataSystem } from '../data/dataSystem';
+import type { DialogWindowVO } from '../ui/framework/dialogVo';
+import type { System } from './engine';
+
 /**
  * What lower layers ask of those above them, whose modules they must not import. Start-up fills the slots. A layer
  * that needs one more adds a line here, with `import type` where the real class is at hand.
@@ -7,17 +13,54 @@ export interface Services {
   config: {
     uid: string;
     token: string;
+    loginTime: number | string;
     /** The chosen server. */
     Server: { serverID: number; startTime: number } | null;
     TRY_RECONNECT_CNT: number;
     ios_pay_enabled: boolean;
+    IS_WX_MINIGAME: boolean;
+    /** Whether texts are Chinese. */
+    IS_CN_TW: boolean;
+    /** Whether the account's login allows hints at what money buys. */
+    enablePayGuide: unknown;
   };
-  /** The data nodes of the player, by their fixed numbers. */
-  data: { getNode(id: number): unknown };
+  /** The player's data. */
+  data: DataSystem;
   /** The name of the state in which the client is: login, main city, a fight. */
   engineState: () => string;
+  /** Whether the tutorial leads the player at the moment. */
+  isGuiding: () => boolean;
   /** Hands a message to the UI system, such as 2 for a page or 5 for a dialog. */
   sendUIMsg: (code: number, first?: unknown, second?: unknown) => void;
+  /** Sets how many frames a second are drawn at most. */
+  setFrameRate: (perSecond: number) => void;
+  /** The shop that a function opens, -1 for none. */
+  shopOfFunction: (functionId: number) => number;
+  /** Shows a text that floats up and fades. */
+  floatTip: (text: string) => void;
+  /** The texts of the player's language, by key. A row that holds a list gives a list. */
+  texts: LangProtoMgr;
+  /** A value of the whole game, by its seven-digit number. */
+  globalValue: (id: number) => string | undefined;
+  /** The colour of a hero's name by its stars. */
+  starColor: (stars: number) => string;
+  /** Opens what a link in a text points to. Links of the chat may show items, which the map holds. */
+  openLink: (link: string, shown?: ReadonlyMap<string, unknown>) => void;
+  /** How a Russian shop writes its currency. */
+  roubleSign: (subChannel: string) => string | undefined;
+  /** The hash of each art file's version, by its path below "res/". */
+  fileVersions: () => Readonly<Record<string, string>> | null | undefined;
+}
+
+export interface AlertSettings {
+  onOk?: () => void;
+  title?: string;
+  okTitle?: string;
+  /** Stays above windows that open later. */
+  sortingTop?: boolean;
+  /** Off: the button is the only way out. */
+  showClose?: boolean;
+  fontSize?: number;
 }
 
 /** Reading a slot that nobody has filled fails, and the error names it. */

@@ -1,6 +1,12 @@
 /** One row of a table: a number or a text for each column. */
 export type SheetRow = Record<string, number | string | undefined>;
 
+/** A table whose rows are made one by one. */
+export interface OpenTable {
+  keys: string[];
+  row(key: string): object;
+}
+
 const SHEET_END = '\f';
 const SECTION_END = '\v';
 const FIELD_END = '`';
@@ -26,24 +32,57 @@ export class SheetUtils {
    * is not valid. The caller names the type, which the file can't prove.
    */
   static parseSheet2<T = Record<string, SheetRow>>(sheet: string): T {
-    const [header, names = '', flags = '', tokens = '', ...rows] = sheet.split(SECTION_END);
-    const [, keyColumn, kind] = header.split(FIELD_END);
-    if (kind === 'json') return JSON.parse(names);
-
-    const columns = names.split(FIELD_END);
-    const isNumber = flags.split(FIELD_END).map(flag => flag === '1');
-    const expand = expander(tokens);
-    const table: Record<string, SheetRow> = Object.create(null);
-    for (const text of rows) {
-      const values = expand(text).split(FIELD_END);
-      const row: SheetRow = {};
-      columns.forEach((column, i) => {
-        row[column] = isNumber[i] ? Number(values[i]) : values[i];
-      });
-      table[String(row[keyColumn])] = row;
-    }
+    const json = jsonOf(sheet);
+    if (json !== undefined) return JSON.parse(json);
+    const { keys, row } = SheetUtils.openTable(sheet);
+    const table: Record<string, object> = Object.create(null);
+    for (const key of keys) table[key] = row(key);
     return table as T;
   }
+
+  /** Finds the rows of a sheet without making them: most of a large table is never looked at. */
+  static openTable(sheet: string): OpenTable {
+    const json = jsonOf(sheet);
+    if (json !== undefined) return SheetUtils.openRows(JSON.parse(json));
+
+    const [header, names = '', flags = '', tokens = '', ...texts] = sheet.split(SECTION_END);
+    const columns = names.split(FIELD_END);
+    const isNumber = flags.split(FIELD_END).map(flag => flag === '1');
+    const cellValue = (text: string, column: number) => (isNumber[column] ? Number(text) : text);
+    const keyColumn = columns.indexOf(header.split(FIELD_END)[1]);
+    const expand = expander(tokens);
+    const rows: Record<string, string> = Object.create(null);
+    for (const text of texts) {
+      const row = expand(text);
+      rows[String(cellValue(cellOf(row, keyColumn), keyColumn))] = row;
+    }
+    const read = (text: string) => {
+      const cells = text.split(FIELD_END);
+      const row: SheetRow = {};
+      for (let i = 0; i < columns.length; i++) row[columns[i]] = cellValue(cells[i], i);
+      return row;
+    };
+    return { keys: Object.keys(rows), row: key => read(rows[key]) };
+  }
+
+  /** The same for rows that are there already. */
+  static openRows(rows: object): OpenTable {
+    return { keys: Object.keys(rows), row: key => rows[key as keyof typeof rows] };
+  }
+}
+
+/** The text of a sheet that is one JSON value. */
+function jsonOf(sheet: string): string | undefined {
+  const [header, json = ''] = sheet.split(SECTION_END, 2);
+  return header.split(FIELD_END)[2] === 'json' ? json : undefined;
+}
+
+/** One cell of a row, without cutting the others. */
+function cellOf(row: string, column: number) {
+  let start = 0;
+  for (let i = 0; i < column; i++) start = row.indexOf(FIELD_END, start) + 1 || row.length;
+  const end = row.indexOf(FIELD_END, start);
+  return end < 0 ? row.slice(start) : row.slice(start, end);
 }
 
 /**

@@ -1,0 +1,17 @@
+import { cfg } from '../cfg';
+import { services } from '../services';
+
+/** The full address of an art file, with the hash of its version in its name. Without a CDN the path stays as it is. */
+export function fullVerPath(path: string): string {
+  const plain = path.replace('\\', '/').replace('//', '/').replace(/^\//, '');
+  if (!cfg.resCdn) return plain;
+  const key = plain.replace('res/', '');
+  const versions = services.fileVersions();
+  const hash = versions && Object.hasOwn(versions, key) ? versions[key] : '';
+  return `${cfg.resCdn}/${hash ? versioned(key, hash) : plain}`;
+}
+
+function versioned(key: string, hash: string): string {
+  const dot = key.lastIndexOf('.');
+  return dot < 0 ? `res/${key}-${hash}` : `res/${key.slice(0, dot)}-${hash}${key.slice(dot)}`;
+}

@@ -1,0 +1,217 @@
+import type { DataSystem } from '../../data/dataSystem';
+import { ArrUtils } from '../arrUtils';
+import { cfg } from '../cfg';
+import { H5Console } from '../h5Console';
+import { HTTP, type HTTPResult } from '../http';
+import { toLong } from '../long';
+import { services } from '../services';
+import { GameCtx } from './gameCtx';
+import { GlobalConst } from './globalConst';
+import { lang } from './lang';
+
+/** A role as the login server lists it when roles are moved between servers. */
+export interface TransferRole {
+  serverId: number;
+  account: string;
+  roleId: string;
+}
+
+const DAY = 86400;
+const POOL_SIZE = 100;
+
+/** What the login server answers when a transfer code can't be used, and the text that tells the player. */
+const TRANSFER_REFUSALS: Record<number, string> = {
+  7: '5719',
+  8: '5720',
+  16: '5717',
+  40: '5721',
+  57: '5718',
+};
+
+/** State of the whole client and short ways to the player's data, the UI and the login server. */
+export class GameUtils {
+  /** Server time in milliseconds. The connection sets it with every heartbeat and moves it on in between. */
+  static ServerTime = 0;
+  /** Server time in seconds, as the last heartbeat gave it. */
+  static ServerInitTime = 0;
+  /** The server's offset from UTC in seconds. */
+  static tzOffset = 0;
+  /** While the main page's chat panel is open. */
+  static ChatShow = false;
+  /** The stack of open dialogs. */
+  static dialogWindow: { hasShowingByWindowType(type: number): boolean } | null = null;
+  /** From the main page's creation until the login screen is back. */
+  static inGaming = false;
+  /** While the client returns to the login screen. */
+  static isChangeAcc = false;
+  static gameFrameRate = 60;
+
+  private static readonly pools = new Map<string, object[]>();
+
+  static get GameData(): DataSystem {
+    return services.data;
+  }
+
+  /** 2 opens a page, 3 closes it, 5 opens a dialog, 6 closes it, 12 notifies the main page, 1 opens a panel. */
+  static SendUIMsg(code: number, first?: unknown, second?: unknown) {
+    services.sendUIMsg(code, first, second);
+  }
+
+  // time
+
+  static get ServerUnix(): number {
+    return Math.floor(GameUtils.ServerTime / 1000);
+  }
+
+  /** Server seconds moved so that a date made of them shows the server's clock in its local fields. */
+  static timeToSrvZone(seconds: number): number {
+    return seconds + GameUtils.zoneShift;
+  }
+
+  static timeToSrvZoneMs(milliseconds: number): number {
+    return milliseconds + GameUtils.zoneShift * 1000;
+  }
+
+  static get SrvZoneTimeMs(): number {
+    return GameUtils.timeToSrvZoneMs(GameUtils.ServerTime);
+  }
+
+  /** Seconds until the server's clock next shows this full hour. */
+  static getToTomorrowCD(hour: number): number {
+    const today = (GameUtils.ServerUnix + GameUtils.tzOffset) % DAY;
+    return hour * 3600 - today + (hour * 3600 > today ? 0 : DAY);
+  }
+
+  private static get zoneShift(): number {
+    return GameUtils.tzOffset + new Date(GameUtils.ServerTime).getTimezoneOffset() * 60;
+  }
+
+  // the login server
+
+  /** Reports an event. What the server answers doesn't matter. */
+  static sendDotBack(dotId: number, nameRole = true) {
+    const { uid, token, loginTime, Server } = services.config;
+    const role = nameRole ? GameUtils.GameData.CharactorAllInfo : undefined;
+    const params = {
+      dotId,
+      dotName: '',
+      uid: uid || '',
+      token: token || '',
+      packageId: cfg.packageId,
+      loginTime: loginTime || 0,
+      serverId: Server?.serverID || 0,
+      device: cfg.deviceId || '',
+      roleId: role?.personId ? String(role.personId) : '',
+      roleName: role?.name ?? '',
+    };
+    GameCtx.jqsign(params);
+    new HTTP().post(cfg.dataUrl ?? '', 'login-server/dot', params, null, () => {});
+  }
+
+  /** Reports a milestone of the login or the tutorial. */
+  static sendGuidDot2Back(dotId: number, nameRole = true) {
+    GameUtils.sendDotBack(dotId, nameRole);
+  }
+
+  /** Asks which roles a transfer code may move: one or two. A refusal is told to the player. */
+  static CheckTransferInfo(code: string, onRoles: (roles: TransferRole[]) => void) {
+    const params = { code, account: services.config.uid };
+    const answer = (result: HTTPResult) => {
+      const { roleInfo } = (result.data ?? {}) as { roleInfo?: TransferRole[] };
+      if (result.state === 200 && result.code === 0 && Array.isArray(roleInfo)) onRoles(roleInfo);
+      else if (result.code in TRANSFER_REFUSALS) services.floatTip(lang(TRANSFER_REFUSALS[result.code]));
+      else H5Console.error(result.msg);
+    };
+    GameUtils.loginServer().get(
+      cfg.dataUrl ?? '',
+      'login-server/transfer/checkTransferInfo',
+      params,
+      null,
+      answer,
+    );
+  }
+
+  /** Moves a role to this account, in the place of another one if given. */
+  static Transfer2Game(
+    code: string,
+    role: TransferRole,
+    overwritten: Pick<TransferRole, 'account' | 'roleId'> | null,
+    onDone?: () => void,
+  ) {
+    const params: Record<string, unknown> = {
+      code,
+      account: services.config.uid,
+      inServerId: role.serverId,
+      selectedAccount: role.account,
+      selectedRoleId: toLong(role.roleId),
+      packageId: cfg.packageId,
+    };
+    if (overwritten) {
+      params.coverAccount = overwritten.account;
+      params.coverRoleId = toLong(overwritten.roleId);
+    }
+    const answer = (result: HTTPResult) => {
+      if (result.state === 200 && result.data && result.code === 0) onDone?.();
+      else H5Console.error(result.msg);
+    };
+    GameUtils.loginServer().post(
+      cfg.dataUrl ?? '',
+      'login-server/transfer/transfer2Game',
+      params,
+      null,
+      answer,
+    );
+  }
+
+  private static loginServer() {
+    return new HTTP(services.config.TRY_RECONNECT_CNT);
+  }
+
+  // numbers and lists
+
+  /** A number with at most so many decimals. Mode 1 cuts off the rest, 2 rounds, 3 rounds up. */
+  static toFixed(value: number, decimals: number, mode = 2): string {
+    const scale = 10 ** decimals;
+    // Without the noise of binary fractions: 1.15 x 100 is 114.99999999999999.
+    const scaled = Number((value * scale).toFixed(6));
+    const whole = mode === 1 ? Math.trunc(scaled) : mode === 3 ? Math.ceil(scaled) : Math.round(scaled);
+    return String(whole / scale);
+  }
+
+  static ArrayRemove<T>(list: T[], value: T) {
+    ArrUtils.delVal(list, value);
+  }
+
+  /** An object that was given back under this key, or null: then the caller makes one. */
+  static getPool<T extends object>(key: string): T | null {
+    return (GameUtils.pools.get(key)?.pop() as T | undefined) ?? null;
+  }
+
+  static setPool(key: string, used: object) {
+    const pool = GameUtils.pools.get(key) ?? [];
+    GameUtils.pools.set(key, pool);
+    if (pool.length < POOL_SIZE && !pool.includes(used)) pool.push(used);
+  }
+
+  // frames and money
+
+  /** The player's choice in the settings. */
+  static setFrameRate(mode: 'slow' | 'fast') {
+    services.setFrameRate(mode === 'slow' ? 30 : 60);
+  }
+
+  static setGameFrameRate(perSecond: 30 | 60) {
+    GameUtils.gameFrameRate = perSecond;
+    services.setFrameRate(perSecond);
+  }
+
+  /** Whether hints at what money buys are shown: 3 for gift packs, 4 for the main page's top bar. */
+  static isOpenPayGuide(_kind: 3 | 4): boolean {
+    return services.config.ios_pay_enabled && !!services.config.enablePayGuide;
+  }
+
+  /** Whether a price, in whole currency units, may not be offered here. */
+  static wxMoneyLimit(price: number): boolean {
+    return services.config.IS_WX_MINIGAME && GlobalConst.wxLimitMoneys.includes(price);
+  }
+}

@@ -1,0 +1,16 @@
+/** The birth date that an identity number holds: "1990-12-31". The empty text for any other number. */
+export function GetBirthDate(identityNumber: string): string {
+  const found = /^\d{6}(\d{4})(\d\d)(\d\d)\d{3}[\dXx]$/.exec(identityNumber);
+  if (found) return found.slice(1).join('-');
+  // Numbers of 15 digits are older than the year 2000.
+  const old = /^\d{6}(\d\d)(\d\d)(\d\d)\d{3}$/.exec(identityNumber);
+  return old ? `19${old.slice(1).join('-')}` : '';
+}
+
+/** Whole years from a birth date until today. */
+export function GetAge(birthDate: string, today = new Date()): number {
+  const [year, month, day] = birthDate.split('-').map(Number);
+  const hadBirthday =
+    today.getMonth() + 1 > month || (today.getMonth() + 1 === month && today.getDate() >= day);
+  return today.getFullYear() - year - (hadBirthday ? 0 : 1) || 0;
+}

@@ -1,0 +1,138 @@
+import { sameLong } from '../long';
+import { random } from '../random';
+
+/** Text functions that need no table. `StringUtils` holds them together with those that do. */
+
+/** Put before a level number. */
+export const LvStr = 'Lv.';
+/** Stands under a discount. */
+export const offStr = 'OFF';
+
+export function isEmpty(value: unknown): value is null | undefined | '' {
+  return value === undefined || value === null || value === '';
+}
+
+/** The pieces between the separators. An empty or missing text has none. */
+export function split(text: string | null | undefined, separator: string): string[] {
+  return isEmpty(text) ? [] : String(text).split(separator);
+}
+
+export function startsWith(text: string | null | undefined, piece: string): boolean {
+  return defString(text).startsWith(piece);
+}
+
+export function endsWith(text: string | null | undefined, piece: string): boolean {
+  return defString(text).endsWith(piece);
+}
+
+/** The value of a JSON text, null for any other text. The caller names the type, which a text can't prove. */
+export function parseJson<T = unknown>(text: string): T | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+export function defString(value: unknown, missing = ''): string {
+  return value === undefined || value === null ? missing : String(value);
+}
+
+/** The number of a value; 0 for what is missing or no number. */
+export function toNumber(value: unknown): number {
+  return Number(value) || 0;
+}
+
+/** The numbers of "a,b,c". */
+export function GetNumArray(text: string | null | undefined): number[] {
+  return split(text, ',').map(toNumber);
+}
+
+/** Entries of a list text: "a,b;c,d" gives [[a, b], [c, d]]. Empty entries are passed over. */
+export function numberPairs(text: string | null | undefined): number[][] {
+  return split(text, ';')
+    .filter(entry => entry !== '')
+    .map(GetNumArray);
+}
+
+export function fillZero(value: number | string, width = 2): string {
+  return String(value).padStart(width, '0');
+}
+
+export const toStringD = fillZero;
+
+/** A value in hundredths of a per cent as per cents: 1250 gives "12.5". */
+export function getDigits(value: unknown): string {
+  return String(Math.round(toNumber(value)) / 100);
+}
+
+const UNITS = [
+  [1e12, 'T'],
+  [1e9, 'B'],
+  [1e6, 'M'],
+  [1e3, 'K'],
+] as const;
+/** Numbers of up to five digits are shown whole. */
+const SHORT_FROM = 100_000;
+
+/** A count, power or price in few characters: 1234567 gives "1.23M". What is cut off is never rounded up. */
+export function shortNumberByUnit(value: number | bigint | string, shorten = true): string {
+  const number = toNumber(value);
+  if (!shorten || Math.abs(number) < SHORT_FROM) return String(number);
+  const [size, unit] = UNITS.find(([size]) => Math.abs(number) >= size)!;
+  return `${Math.trunc((number / size) * 100) / 100}${unit}`;
+}
+
+/** A whole number from low to high, both included. */
+export function randomNum(low: number, high: number): number {
+  return low + Math.floor(random() * (high - low + 1));
+}
+
+export const equalLong = sameLong;
+
+/** Fills "{0}", "{1}" and so on with the values of those numbers, given one by one or as one list. */
+export function warpWords(template: string, ...values: unknown[]): string {
+  const filling = Array.isArray(values[0]) ? values[0] : values;
+  return defString(template).replace(/\{(\d+)\}/g, (placeholder, index) =>
+    index in filling ? defString(filling[index]) : placeholder,
+  );
+}
+
+export const warpWords2 = warpWords;
+export const StringFormat = warpWords;
+
+/** Spaces that rich text keeps as well. */
+export function getSpaces(count: number): string {
+  return ' '.repeat(Math.max(count, 0));
+}
+
+/** Chinese, Japanese and Korean characters with their punctuation and wide forms. */
+const CJK =
+  /[\u1100-\u11ff\u2e80-\u9fff\ua960-\ua97f\uac00-\ud7ff\uf900-\ufaff\ufe30-\ufe4f\uff00-\uffef]|[\u{20000}-\u{3ffff}]/u;
+
+export function isCJK(character: string): boolean {
+  return CJK.test(character);
+}
+
+/** The width of a name: 2 for each CJK character, 1 for any other. */
+export function checkNameStrLength(name: string): number {
+  return [...defString(name)].reduce((width, character) => width + (isCJK(character) ? 2 : 1), 0);
+}
+
+export const specailStrLenth = checkNameStrLength;
+
+export function removeSpaceStr(text: string): string {
+  return defString(text).replace(/\s/g, '');
+}
+
+/** The first characters of a text; a character that takes two code units stays whole. */
+export function substr(text: string, length: number): string {
+  return [...text].slice(0, length).join('');
+}
+
+/** Server ids carry the group before the number that players know: 1000123 is server 123. */
+const SERVERS_OF_A_GROUP = 100_000;
+
+export function shortServerId(serverId: number | string): number {
+  return toNumber(serverId) % SERVERS_OF_A_GROUP;
+}

@@ -1,0 +1,177 @@
+import { clock } from '../../platform/clock';
+import { cfg } from '../cfg';
+import { services } from '../services';
+import { GameUtils } from './gameUtils';
+import { lang, langList } from './lang';
+import { fillZero, split, toNumber } from './text';
+
+/** Times as texts. Durations are in seconds and moments in milliseconds, unless a name says otherwise. */
+
+type Moment = number | bigint;
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+const MONTH = 30 * DAY;
+const WEEK_MS = 7 * DAY * 1000;
+
+/** Places in the list of unit words. */
+const Unit = { month: 1, day: 2, hour: 3, minute: 4, second: 5, dayOfMonth: 6 } as const;
+
+export function getTimeUnit(index: number): string {
+  return langList('timeUnit')[index] ?? '';
+}
+
+// durations
+
+/** A countdown: "00:59", "01:00:00", "1d01:01:01". */
+export function secondToTimeStr(seconds: number, alwaysHours = false): string {
+  const whole = Math.floor(seconds);
+  if (!(whole > 0)) return alwaysHours ? '00:00:00' : '00:00';
+  const minutes = clockFields(Math.floor((whole % HOUR) / 60), whole % 60);
+  return whole < HOUR && !alwaysHours ? minutes : `${daysAndHours(whole)}:${minutes}`;
+}
+
+/** A duration that always shows its hours: "00:05:30", or "00:05" without seconds. */
+export function toDateTime(seconds: number, withSeconds = true): string {
+  const whole = Math.max(Math.floor(seconds) || 0, 0);
+  const minutes = `${daysAndHours(whole)}:${fillZero(Math.floor((whole % HOUR) / 60))}`;
+  return withSeconds ? `${minutes}:${fillZero(whole % 60)}` : minutes;
+}
+
+export function millisecondToTimeStr(milliseconds: Moment, alwaysHours = false): string {
+  return secondToTimeStr(Number(milliseconds) / 1000, alwaysHours);
+}
+
+/** A duration in one unit, such as "3" with the word for hours; null when nothing is left. */
+export function getTime(seconds: number, roundUp = true): string | null {
+  const whole = Math.floor(seconds);
+  if (!(whole > 0)) return null;
+  const round = roundUp ? Math.ceil : Math.floor;
+  if (whole > DAY) return round(whole / DAY) + getTimeUnit(Unit.day);
+  if (whole > HOUR) return round(whole / HOUR) + getTimeUnit(Unit.hour);
+  return round(whole / 60) + getTimeUnit(Unit.minute);
+}
+
+const clockFields = (...fields: number[]) => fields.map(field => fillZero(field)).join(':');
+
+function daysAndHours(seconds: number): string {
+  const hours = fillZero(Math.floor(seconds / HOUR) % 24);
+  if (seconds < DAY) return hours;
+  return Math.floor(seconds / DAY) + (services.config.IS_CN_TW ? getTimeUnit(Unit.day) : 'd') + hours;
+}
+
+// how long ago, by the server's clock
+
+/** "5 minutes ago", up to months. */
+export function timeAgo(time: Moment): string {
+  const ago = (services.config.IS_CN_TW ? '' : ' ') + lang('14');
+  const seconds = secondsSince(time);
+  if (seconds < HOUR) return minutesOf(seconds) + ago;
+  if (seconds < DAY) return counted(seconds / HOUR, Unit.hour) + ago;
+  if (seconds < MONTH) return counted(seconds / DAY, Unit.day) + ago;
+  return counted(seconds / MONTH, Unit.month) + ago;
+}
+
+/** Seconds after which `getBeforeTime` counts no further. */
+const LONGEST_AGO = 1000310;
+
+/** "5 minutes", up to a few days. */
+export function getBeforeTime(time: Moment): string {
+  const seconds = secondsSince(time);
+  if (seconds < 60) return counted(1, Unit.second);
+  if (seconds < HOUR) return minutesOf(seconds);
+  if (seconds < DAY) return counted(seconds / HOUR, Unit.hour);
+  const longest = services.globalValue(LONGEST_AGO);
+  return counted(Math.min(seconds / DAY, longest === undefined ? 3 : toNumber(longest) / DAY), Unit.day);
+}
+
+/** How long until a moment. */
+export function timeAfter(time: Moment): string {
+  return toDateTime((Number(time) - GameUtils.ServerTime) / 1000);
+}
+
+const secondsSince = (time: Moment) => Math.floor((GameUtils.ServerTime - Number(time)) / 1000);
+const counted = (count: number, unit: number) => `${Math.floor(count)} ${getTimeUnit(unit)}`;
+const minutesOf = (seconds: number) => counted(Math.max(seconds / 60, 1), Unit.minute);
+
+// dates
+
+const dates = [new Date(), new Date(), new Date()] as const;
+const dateAt = (index: 0 | 1 | 2, time: Moment) => {
+  dates[index].setTime(Number(time));
+  return dates[index];
+};
+
+/** Three dates for use at once: each holds its time only until the next call of the same function. */
+export const getDate1 = (time: Moment = clock.wallTime()): Date => dateAt(0, time);
+export const getDate2 = (time: Moment): Date => dateAt(1, time);
+export const getDate3 = (time: Moment): Date => dateAt(2, time);
+
+/** "08/15 09:30", or with the words for month and day in place of a separator. */
+export function Date2String(time: Moment, separator?: string): string {
+  const date = getDate1(time);
+  const [month, day] = [fillZero(date.getMonth() + 1), fillZero(date.getDate())];
+  const monthAndDay = separator
+    ? month + separator + day
+    : month + getTimeUnit(Unit.month) + day + getTimeUnit(Unit.dayOfMonth);
+  return `${monthAndDay} ${clockFields(date.getHours(), date.getMinutes())}`;
+}
+
+/** "2024-08-15" */
+export function timestampFormat(time: Moment): string {
+  const date = new Date(Number(time));
+  return `${date.getFullYear()}-${fillZero(date.getMonth() + 1)}-${fillZero(date.getDate())}`;
+}
+
+/** "09:30:00" */
+export function formatTimes(time: Moment): string {
+  const date = new Date(Number(time));
+  return clockFields(date.getHours(), date.getMinutes(), date.getSeconds());
+}
+
+/** The words for today, yesterday and the day before. */
+export function getTimeUnit2(daysAgo: 0 | 1 | 2): string {
+  return new Intl.RelativeTimeFormat(languageTag(), { numeric: 'auto' }).format(-daysAgo, 'day');
+}
+
+function languageTag(): string {
+  const { language = 'en' } = cfg;
+  const tags: Record<string, string> = { cn: 'zh-CN', tw: 'zh-TW', tw2: 'zh-TW', idn: 'id', vn: 'vi' };
+  return tags[language] ?? language;
+}
+
+/** How long an item of the shop lasts: 7 days, 30 days, for ever. */
+export function getTimeLimit(term: 0 | 1 | 2): string {
+  return langList('timeLimit')[term] ?? '';
+}
+
+// weekly periods: "weekday,hour,minute,second;weekday,hour,minute,second|...", start and end, 1 Monday to 7 Sunday
+
+/** Whether the server's clock is inside one of the periods. */
+export function inOpenTimeZone(periods: string): boolean {
+  const now = GameUtils.SrvZoneTimeMs;
+  return periodsOf(periods).some(([start, end]) => {
+    const from = thisWeek(getDate2(now), start);
+    const to = thisWeek(getDate3(now), end) + (end[0] < start[0] ? WEEK_MS : 0);
+    const isIn = (weeksAgo: number) => from - weeksAgo * WEEK_MS <= now && now < to - weeksAgo * WEEK_MS;
+    return isIn(0) || isIn(1);
+  });
+}
+
+/** The weekdays on which periods start, joined by the separator, and the hour of the first. */
+export function getOpenDayDesc(periods: string, separator: string): [days: string, time: string] {
+  const starts = periodsOf(periods).map(([start]) => start);
+  const days = [...new Set(starts.map(([day]) => day))].sort((a, b) => a - b);
+  const names = langList('week');
+  const [, hour = 0, minute = 0] = starts[0] ?? [];
+  return [days.map(day => names[day] ?? '').join(separator), clockFields(hour, minute)];
+}
+
+const periodsOf = (periods: string) =>
+  split(periods, '|').map(period => period.split(';').map(time => time.split(',').map(toNumber)));
+
+/** The moment of a weekday and time in the week of a date, which is changed. */
+function thisWeek(date: Date, [weekday, hour, minute, second]: number[]): number {
+  date.setDate(date.getDate() - ((date.getDay() || 7) - weekday));
+  return date.setHours(hour, minute, second, 0);
+}
