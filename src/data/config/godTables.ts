@@ -1,0 +1,123 @@
+import { loc, num, type Row, table, txt } from './table';
+
+/** God models. Attribute lists are "attribute,value;attribute,value". */
+export const q_god = table('q_god', {
+  q_id: num,
+  q_name: loc,
+  q_title: txt,
+  q_icon: txt,
+  /** 1 man, 2 woman */
+  q_sex: num,
+  q_job: num,
+  /** The element, 1 to 5. */
+  q_troopId: num,
+  q_initStar: num,
+  q_star_max: num,
+  q_initQuality: num,
+  q_rare: num,
+  /** "skill,..;skill,..": the first number of entry n is the skill at position n */
+  q_skillId: txt,
+  q_attrs: txt,
+  /** Factors of 10000; rates are added instead. */
+  q_attr_factor: txt,
+  q_godAttrId: txt,
+  q_startAnger: num,
+  q_maxAnger: num,
+  q_angerSpeed: num,
+  /** Per cent. */
+  q_attAnger_target: num,
+  /** 1 for gods that may take divine fire */
+  q_is_godfire: num,
+  q_fire_fb: num,
+  q_secret_weapon: num,
+  q_channel: txt,
+  q_definition: txt,
+  q_strategy_des: num,
+  /** 1 for gods that no card list shows */
+  q_lock: num,
+  q_display: num,
+  q_isFairy: num,
+  q_isLimited: num,
+  q_isFallback: num,
+  q_isRdebris: num,
+  q_modelOut: txt,
+  q_body_r: num,
+  q_ui_model_offset: num,
+  q_showPose: num,
+  q_showEff: txt,
+  /** "sound|language,sound|language,sound" */
+  q_showVoice: txt,
+  // places in lists
+  q_t1: num,
+  q_newOrder: num,
+  q_tierOrder: num,
+});
+export type God = Row<typeof q_god>;
+
+export const q_god_lv = table('q_god_lv', {
+  q_id: num,
+  q_attrs: txt,
+  q_attrs_factor1: txt,
+  /** "item,count;item,count" */
+  q_refine: txt,
+  /** "item,count" */
+  q_reset_cost: txt,
+  /** "divine fire,K;divine fire,K" */
+  q_defend_param: txt,
+});
+
+export const q_god_star = table('q_god_star', {
+  q_id: num,
+  q_maxLv: num,
+  q_breakcnt: num,
+  q_attrs_factor: txt,
+  q_quality_name: loc,
+  q_random_icon: txt,
+  q_needlv: num,
+  q_needworldlv: num,
+  /** "item,count;item,count" */
+  q_refine: txt,
+  q_returnCost: txt,
+  q_returnItem: txt,
+  q_returnItem1: num,
+  /** "god,star,count;..." by element */
+  q_returnItem21: txt,
+  q_returnItem22: txt,
+  q_returnItem23: txt,
+  q_returnItem24: txt,
+  q_returnItem25: txt,
+  q_transferCost1: num,
+  /** "item,count" */
+  q_transferCost2: txt,
+});
+
+export const q_god_break = table('q_god_break', {
+  q_id: num,
+  q_attrs: txt,
+  /** "item,count;item,count" */
+  q_refine: txt,
+  /** "position" or "position,position", positions from 1 */
+  q_skillunlock: txt,
+});
+
+/** What divine fire adds, by its level. */
+export const q_god_fire = table('q_god_fire', {
+  q_id: num,
+  q_godfire_attrs: txt,
+  /** "item,count;item,count" */
+  q_godfire_cost: txt,
+  q_godfire_defence: num,
+});
+
+/** How stars count under divine fire. */
+export const q_god_fire_star = table('q_god_fire_star', {
+  q_id: num,
+  /** The level of divine fire. */
+  q_godfire_lv: num,
+  q_star: num,
+  q_attrs_factor1: txt,
+});
+
+export function godFireStar(fireLv: number, star: number) {
+  return q_god_fire_star.values().find(row => row.q_godfire_lv === fireLv && row.q_star === star);
+}

@@ -1,0 +1,108 @@
+import { GameConfig } from '../../core/gameConfig';
+import { ResPath } from '../../core/resPath';
+import { services } from '../../framework/services';
+import { warpWords } from '../../framework/utils/text';
+import { loc, num, textTable, txt } from './table';
+
+const languageText = { q_id: txt, q_text: loc, q_isArr: num };
+/** Texts that the login screen needs; they come with the page. */
+export const q_login_desc = textTable('q_login_desc', languageText);
+export const q_lang = textTable('q_lang', languageText);
+/** Words to replace in texts, such as those that a market doesn't allow. */
+export const q_replacestr = textTable('q_replacestr', { q_string: loc, q_replace: txt });
+
+/** Texts that stand beside another word and need a blank there, except in Chinese. */
+const SPACED: Readonly<Record<string, (text: string) => string>> = {
+  lacktips_5: text => (text.startsWith(' ') ? text : ` ${text}`),
+  funcopen_3: text => (text.startsWith(' ') ? text : ` ${text}`),
+  canbuy: text => (text.endsWith(' ') ? text : `${text} `),
+};
+
+/** Server states 0 to 6: the picture, its colour, and which entry of text "537" names the state. */
+const SERVER_STATES = [
+  { sprite: 'gonggao_weihu1', color: '#7D7D7D', name: 0 },
+  { sprite: 'gonggao_weihu1', color: '#7D7D7D', name: 1 },
+  { sprite: 'gonggao_liuchang1', color: '#00FF00', name: 2 },
+  { sprite: 'gonggao_liuchang1', color: '#00FF00', name: 3 },
+  { sprite: 'gonggao_huobao1', color: '#FF0000', name: 4 },
+  { sprite: 'gonggao_weihu1', color: '#7D7D7D', name: 6 },
+  { sprite: 'gonggao_weihu1', color: '#7D7D7D', name: 7 },
+] as const;
+
+/** All labels and messages of the screens, by key. Screens ask through `lang` and `langList`. */
+export class LangProtoMgr {
+  static readonly Instance = new LangProtoMgr();
+
+  private complete = false;
+
+  /** To be called when the data sheet is there. Until then only the texts of the login screen are known. */
+  read_q_lang(): void {
+    this.complete = true;
+  }
+
+  getLangText(key: string): string | string[] {
+    const row = this.row(key);
+    if (!row) return `undefine:${key}`;
+    if (row.q_isArr === 1) return row.q_text.split('|');
+    return GameConfig.IS_CN_TW || !Object.hasOwn(SPACED, key) ? row.q_text : SPACED[key](row.q_text);
+  }
+
+  wrapTexts(key: string, ...values: unknown[]): string {
+    const row = this.row(key);
+    return row ? warpWords(row.q_text, ...values) : `undefine:${key}`;
+  }
+
+  /** Lets a text float up. An unknown key shows nothing and is given back. */
+  ShowText(key: string, ...values: unknown[]): string | undefined {
+    const text = this.wrapTexts(key, ...values);
+    if (!this.row(key)) return text;
+    services.floatTip(text);
+    return undefined;
+  }
+
+  replaceLangStr(text: string): string {
+    return replacements().reduce((done, [word, by]) => done.replace(word, () => by), text);
+  }
+
+  getGodTroopTxt(index: number): string {
+    return this.list('106413')[index] ?? '';
+  }
+
+  /** The ways to become stronger. */
+  get StrongWayTip() {
+    return this.list('390').map(entry => {
+      const [title, icon, key] = entry.split(',');
+      return { title, icon: ResPath.mainUrl + icon, key: Number.parseInt(key, 10) };
+    });
+  }
+
+  get allServerState() {
+    const names = this.list('537');
+    return SERVER_STATES.map(({ sprite, color, name }, state) => ({
+      state,
+      font: names[name] ?? '',
+      sprite,
+      color,
+    }));
+  }
+
+  /** The states that the login screen explains. */
+  get ServerState() {
+    const all = this.allServerState;
+    return [all[4], all[3], all[1]];
+  }
+
+  private list(key: string): string[] {
+    const text = this.row(key) ? this.getLangText(key) : [];
+    return Array.isArray(text) ? text : text.split('|');
+  }
+
+  /** A text that came with the page stays, whatever the sheet says. */
+  private row(key: string) {
+    return q_login_desc.get(key) ?? (this.complete ? q_lang.get(key) : undefined);
+  }
+}
+
+const replacements = q_replacestr.derive(rows => [
+  ...new Map(rows.map(row => [row.q_string, row.q_replace])),
+]);

@@ -1,0 +1,80 @@
+import {
+  q_excellent_fund,
+  q_excellent_fund_cfg,
+  q_freegift,
+  q_lifetime_card,
+  q_lifetime_card_exreward,
+  q_luxury_fund,
+  q_luxury_fund_cfg,
+  q_month_angel_privilege,
+  q_month_card,
+  q_month_god_privilege,
+  q_monthly_gift,
+  q_novice_gift,
+  q_recharge,
+  q_rub_recharge,
+  q_speaker_gift,
+  q_subscribe,
+  q_weekly_gift,
+} from './moneyTables';
+
+/** Products, gift packs and cards that money buys. */
+export class RechargeProtoManager {
+  static readonly Instance = new RechargeProtoManager();
+
+  readonly Protos = q_recharge;
+  readonly getProto = q_recharge.get;
+  readonly monthCardCfg = q_month_card.get;
+  readonly q_speaker_gift_protos = q_speaker_gift;
+  readonly get_q_rub_recharge = q_rub_recharge.find;
+  readonly getLifeCardExtraCfg = q_lifetime_card_exreward.get;
+
+  get q_subscribe_protos() {
+    return q_subscribe.values();
+  }
+
+  /** A pack that several tables hold is that of the last. */
+  getGiftProto(id: number) {
+    return q_freegift.get(id) ?? q_novice_gift.get(id) ?? q_monthly_gift.get(id) ?? q_weekly_gift.get(id);
+  }
+
+  isNoviceGift(id: number): boolean {
+    return q_novice_gift.containsKey(id);
+  }
+
+  isFree(id: number): 0 | 1 {
+    return q_freegift.containsKey(id) ? 1 : 0;
+  }
+
+  getLifeCardCfg() {
+    return q_lifetime_card.get(1);
+  }
+
+  getLifeCardExtraMaxCfg() {
+    return q_lifetime_card_exreward.values().at(-1);
+  }
+}
+
+/** The two subscriptions by the month. */
+export class SubscribeProtoMgr {
+  static readonly Instance = new SubscribeProtoMgr();
+
+  getAnglePlgCfg() {
+    return q_month_angel_privilege.get(1);
+  }
+  getGodPlgCfg() {
+    return q_month_god_privilege.get(1);
+  }
+}
+
+/** The growth funds. */
+export class FundProtoMgr {
+  static readonly Instance = new FundProtoMgr();
+
+  readonly getLuxuryFundCfg = q_luxury_fund_cfg.get;
+  readonly getLuxuryFund = q_luxury_fund.get;
+  readonly luxuryFunds = q_luxury_fund;
+  readonly getExcellentFundCfg = q_excellent_fund_cfg.get;
+  readonly getExcellentFund = q_excellent_fund.get;
+  readonly excellentFunds = q_excellent_fund;
+}

@@ -1,0 +1,56 @@
+import { ResPath } from '../core/resPath';
+import { services } from '../framework/services';
+import { lang } from '../framework/utils/lang';
+import type { ItemInfo } from '../protocol/itemRecords';
+import { ItemProtoManager } from './config/itemProtoManager';
+import type { Item } from './config/itemTables';
+import type { Id } from './config/table';
+
+const EQUIPMENT = 1;
+/** The kind of equipment that belongs to a class. */
+const CLASS_KIND = 1;
+
+/** Short questions about items. */
+export class ItemUtils {
+  static getItemProto(id: Id): Item | undefined {
+    return ItemProtoManager.Instance.getProto(id);
+  }
+
+  static getLangProto(key: string): string {
+    return lang(key);
+  }
+
+  static IsEquip(item: Item): boolean {
+    return item.q_type === EQUIPMENT;
+  }
+
+  static IsEquipByItemModelId(id: Id): boolean {
+    const item = ItemUtils.getItemProto(id);
+    return !!item && ItemUtils.IsEquip(item);
+  }
+
+  static IsPlayerJob({ itemModelId }: Pick<ItemInfo, 'itemModelId'>): boolean {
+    const player = services.data.CharactorInfo;
+    const item = ItemUtils.getItemProto(itemModelId);
+    return !!player && !!item && (item.q_kind !== CLASS_KIND || item.q_job === player.job);
+  }
+
+  static IsPlayerSex({ itemModelId }: Pick<ItemInfo, 'itemModelId'>): boolean {
+    const player = services.data.CharactorInfo;
+    const item = ItemUtils.getItemProto(itemModelId);
+    return !!player && !!item && item.q_sex === player.sex;
+  }
+
+  static GetItemQualityId(id: Id): number {
+    return ItemUtils.getItemProto(id)?.q_quality ?? 0;
+  }
+
+  static GetItemIconId(id: Id): string {
+    const item = ItemUtils.getItemProto(id);
+    return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+  }
+
+  static GetItemType(id: Id): number {
+    return ItemUtils.getItemProto(id)?.q_type ?? 0;
+  }
+}
