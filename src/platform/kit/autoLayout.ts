@@ -32,17 +32,22 @@ const iconPart = /icon|quality|frame|bg|mask|sel|lock|ele|star/i;
 export function autoLayout(name: string, source: ComponentSource, sizeOf: SizeOf): Layout {
   const { kind, children } = source;
   if (kind === 'button' || kind === 'label') return layOutButton(source);
-  const loaders = children.filter(([, k]) => k === 'loader' || k === 'image');
+  const pictures = children.filter(
+    child => (child[1] === 'loader' || child[1] === 'image') && roleOf(child) !== 'redPoint',
+  );
   const isIcon =
-    /icon|item|head|cell/i.test(name) && loaders.length > 1 && loaders.every(c => iconPart.test(c[0]));
+    /icon|item|head|cell/i.test(name) &&
+    pictures.length > 1 &&
+    pictures.every(([part]) => iconPart.test(part));
   return isIcon ? layOutIcon(source) : layOutPanel(source, sizeOf);
 }
 
 /** What a child is made with: its own place, and what the layout found for the rest. */
 export function completePlace(own: Place = {}, found: Place = {}): Place {
   if (!isPlaced(own)) return { ...found, ...own };
-  const { skin, align, valign, size, wrap } = found;
-  return { skin, align, valign, size, wrap, ...own };
+  const { skin, align, valign, size, wrap, text, w, h } = found;
+  const isMark = found.right !== undefined;
+  return { skin, align, valign, size, wrap, text, ...(isMark && { w, h }), ...own };
 }
 
 function isPlaced(place: Place = {}): boolean {
@@ -102,7 +107,11 @@ function layOutPanel(source: ComponentSource, sizeOf: SizeOf): Layout {
     else places.set(child, placeInPanel(child, roles[i], room, isWindow, sizeOf));
   });
   flow.newLine();
-  for (const child of later) places.set(child, flow.put(sizeOf(child[1]), child[2]));
+  const buttons = later.map(child => flow.put(sizeOf(child[1]), child[2]));
+  centreLines(buttons, width);
+  later.forEach((child, i) => {
+    places.set(child, buttons[i]);
+  });
   flow.newLine();
   const height = source.size?.[1] ?? Math.max(flow.y + edge - gap, 40);
   return { size: { width, height }, places: children.map(child => places.get(child)!) };
@@ -115,15 +124,20 @@ function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: bool
     case 'back':
       return { fill: true, skin: isWindow ? 'panel' : 'row' };
     case 'close':
-      return { right: 8, y: 8, w: 44, h: 44, skin: 'close' };
+      return { right: 8, y: 8, w: 44, h: 44, skin: 'close', text: '×' };
     case 'title':
       return { x: 60, y: 10, w: flow.width - 120, h: 36, align: 'center', valign: 'middle', skin: 'title' };
     case 'redPoint':
       return { right: -6, y: -6, w: 20, h: 20, skin: 'redPoint' };
     case 'group':
       return { x: 0, y: 0 };
-    case 'list':
-      return flow.putLine({ width: inner, height: isWindow ? 240 : 80 }, place);
+    case 'list': {
+      const row = place?.item ? sizeOf(place.item).height : 80;
+      return flow.putLine(
+        { width: inner, height: place?.flow === 'right' ? row : Math.max(row, 240) },
+        place,
+      );
+    }
     case 'text': {
       const long = /txt|desc|content|tip|info|text/i.test(name);
       const size = { width: long || !isWindow ? inner : (inner - gap) / 2, height: 28 };
@@ -133,6 +147,15 @@ function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: bool
       const isPicture = kind === 'loader' || kind === 'image';
       return { ...flow.put(sizeOf(kind), place), ...(isPicture && { skin: 'slot' }) };
     }
+  }
+}
+
+function centreLines(places: readonly Place[], width: number): void {
+  for (const y of new Set(places.map(place => place.y))) {
+    const line = places.filter(place => place.y === y);
+    const end = line.at(-1)!;
+    const shift = (width - end.x! - end.w! - edge) / 2;
+    for (const place of line) place.x! += shift;
   }
 }
 

@@ -43,9 +43,9 @@ export class Loader extends Leaf {
       this.showView(factory.create(url));
       return;
     }
-    pictures.request(url, texture => {
+    pictures.requestFrames(url, (frames, interval) => {
       // An answer for an older address comes too late.
-      if (this._url === url && !this.disposed) this.arrived(texture);
+      if (this._url === url && !this.disposed) this.arrived(frames, interval);
     });
   }
 
@@ -106,9 +106,11 @@ export class Loader extends Leaf {
     this.arrange();
   }
 
-  private arrived(texture: Texture | undefined): void {
-    this.show(texture);
-    if (!texture && this.showsMissing) this.showBox(missingBox(this._url));
+  private arrived(frames: readonly Texture[], interval?: number): void {
+    this.show(frames[0]);
+    if (frames.length > 1) this.content.frames = frames;
+    if (interval) this.content.interval = interval;
+    if (!frames.length && this.showsMissing) this.showBox(missingBox(this._url));
     this.emit('loaded', undefined);
   }
 

@@ -25,7 +25,7 @@ export const plainParts: Readonly<Record<string, ComponentSource>> = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['bar', 'loader', { fill: true, skin: 'bar' }],
-      ['title', 'text', { fill: true, align: 'center', valign: 'middle', size: 16 }],
+      ['title', 'text', { fill: true, align: 'center', valign: 'middle', size: 16, skin: 'text' }],
     ],
   },
   slider: {
