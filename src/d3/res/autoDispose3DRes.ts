@@ -1,0 +1,27 @@
+import { clock } from '../../platform/clock';
+import { disposePrefab, disposeRes, getDisposeResOther } from './disposeLists';
+import { Other3DResLoader } from './other3DResLoader';
+import { combineD3Url } from './resourceNames';
+
+/** Would free recorded effects every few seconds. It is off: effects go when a fight or a page says so. */
+export class AutoDispose3DRes {
+  static enable = false;
+  private readonly names = new Set<string>();
+
+  constructor() {
+    if (AutoDispose3DRes.enable) clock.loop(5000, this, this.disposeAll);
+  }
+
+  addRecord(name: string) {
+    if (AutoDispose3DRes.enable) this.names.add(name);
+  }
+
+  private disposeAll() {
+    for (const name of this.names) {
+      Other3DResLoader.Instance.clearCache(name);
+      disposePrefab(combineD3Url(name));
+      disposeRes(getDisposeResOther(name));
+    }
+    this.names.clear();
+  }
+}

@@ -1,0 +1,90 @@
+import { clock } from '../../platform/clock';
+import { JQ_Set } from '../core/jqSet';
+import { disposePrefab, disposeRes, getDisposeResOther } from './disposeLists';
+import { Other3DResLoader } from './other3DResLoader';
+import { D3ResCounter, SkillReferenceCounter } from './referenceCounters';
+import { combineD3Url } from './resourceNames';
+import { SkillLoader } from './skillLoader';
+
+/** Frees effects at points that fights and pages know: when a fight moves on, when a window closes. */
+export class CustomDispose3DRes {
+  /** The altar's reward display. */
+  static readonly Type_JiTanReward = 100;
+  /** The frame of the reward windows. */
+  static readonly Type_HappyGetKuang = 101;
+
+  private static instance: CustomDispose3DRes | null = null;
+  enable = true;
+  private readonly recorded = new JQ_Set<string>();
+  private readonly byType = new Map<number, string[]>([
+    [CustomDispose3DRes.Type_JiTanReward, ['UIEffect_Cost_62', 'UIEffect_Cost_63']],
+    [CustomDispose3DRes.Type_HappyGetKuang, ['UIEffect_GetReward_01', 'UIEffect_GetReward_02']],
+  ]);
+
+  static get Instance(): CustomDispose3DRes {
+    CustomDispose3DRes.instance ??= new CustomDispose3DRes();
+    return CustomDispose3DRes.instance;
+  }
+
+  /** Notes an effect for the next `execDispose`. */
+  addRecord(name: string) {
+    if (!this.recorded.has(name) && getDisposeResOther(name) !== null) this.recorded.add(name);
+  }
+
+  addTypeRecord(type: number, name: string) {
+    const names = this.byType.get(type);
+    if (names) names.push(name);
+    else this.byType.set(type, [name]);
+  }
+
+  delayDispose() {
+    clock.once(1, this, this.execDispose);
+  }
+
+  delayDisposeWithName(name: string) {
+    clock.once(20, this, () => this.execDisposeName(name));
+  }
+
+  delayDisposeWithType(type: number) {
+    clock.once(20, this, () => this.execDisposeType(type));
+  }
+
+  execDisposeName(name: string) {
+    this.disposeAll([name]);
+  }
+
+  execDisposeType(type: number) {
+    this.disposeAll(this.byType.get(type) ?? []);
+  }
+
+  execDispose() {
+    const names: string[] = [];
+    this.recorded.forEach(name => void names.push(name));
+    this.disposeAll(names);
+  }
+
+  superClear() {
+    SkillReferenceCounter.GC();
+  }
+
+  /** Prefabs first: their files are free only when they are gone. */
+  private disposeAll(names: readonly string[]) {
+    if (!this.enable) return;
+    const lastFirst = [...names].reverse();
+    for (const name of lastFirst) this._clearLH(name);
+    for (const name of lastFirst) this._clearUseResource(name);
+  }
+
+  /** The prefab with its pooled copies, unless somebody counts on it. */
+  private _clearLH(name: string) {
+    if (D3ResCounter.getReference(name) > 0) return;
+    Other3DResLoader.Instance.clearCache(name);
+    SkillLoader.Instance.clearCache(name);
+    disposePrefab(combineD3Url(name));
+  }
+
+  /** Its files, but for those that are still in use. */
+  private _clearUseResource(name: string) {
+    disposeRes(getDisposeResOther(name));
+  }
+}

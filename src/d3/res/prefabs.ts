@@ -1,0 +1,40 @@
+import { loader3D } from '../../engine_ext/hierarchy/loader3D';
+import { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { clock } from '../../platform/clock';
+import { combineD3Url } from './resourceNames';
+
+export type Progress = (share: number) => void;
+
+/** Milliseconds until a prefab that could not be had is asked for again; each failure doubles them. */
+const FIRST_PAUSE = 5000;
+const LONGEST_PAUSE = 300_000;
+
+const missing = new Map<string, { pause: number; until: number }>();
+
+/** A loaded prefab: a pattern that is never shown itself. */
+export function prefabOf(name: string): Sprite3D | undefined {
+  const prefab = loader3D.getRes(combineD3Url(name));
+  return prefab instanceof Sprite3D && !prefab.destroyed ? prefab : undefined;
+}
+
+/** Loads a prefab. `done` always runs, with nothing for one that can't be had. */
+export function loadPrefab(name: string, done: (prefab: Sprite3D | undefined) => void, progress?: Progress) {
+  const failure = missing.get(name);
+  if (failure && clock.now < failure.until) {
+    done(undefined);
+    return;
+  }
+  const arrived = () => {
+    const prefab = prefabOf(name);
+    if (prefab) missing.delete(name);
+    else {
+      const pause = Math.min((failure?.pause ?? FIRST_PAUSE / 2) * 2, LONGEST_PAUSE);
+      missing.set(name, { pause, until: clock.now + pause });
+    }
+    done(prefab);
+  };
+  loader3D.load(combineD3Url(name), arrived, { progress });
+}
+
+/** As at start, for a new run of the client. */
+export const forgetMissingPrefabs = () => missing.clear();

@@ -1,0 +1,78 @@
+import { WAnimator } from '../../engine_ext/gamelib/wAnimator';
+import { WBusiness } from '../../engine_ext/gamelib/wBusiness';
+import { WModel } from '../../engine_ext/gamelib/wModel';
+import { WSUnlitMaterial } from '../../engine_ext/gamelib/wsUnlitMaterial';
+import { center } from '../core/center';
+import { loadPrefab, type Progress, prefabOf } from './prefabs';
+import { ModelReferenceCounter } from './referenceCounters';
+import { makeStandInModel } from './standInModel';
+
+/** Hands out the skinned models of fighters and heroes, and keeps those given back. */
+export class WSModelLoader {
+  static readonly Instance = new WSModelLoader();
+
+  private readonly pool = new Map<string, WModel[]>();
+  /** Figures in the place of models that could not be had. They aren't kept: the model may come yet. */
+  private readonly standIns = new WeakSet<WModel>();
+
+  /** Nothing happens without a name. In the place of a missing model comes a plain figure. */
+  loadModel(name: string, onLoaded: (model: WModel) => void, onProgress?: Progress) {
+    const modelName = String(name);
+    if (!modelName) return;
+    const pooled = this.getFromPool(modelName).pop();
+    if (pooled) {
+      ModelReferenceCounter.addReference(modelName);
+      onLoaded(pooled);
+      return;
+    }
+    const known = prefabOf(modelName) !== undefined;
+    loadPrefab(modelName, () => onLoaded(this.make(modelName)), onProgress);
+    if (known) onProgress?.(1);
+  }
+
+  recycle(model: WModel | null | undefined) {
+    if (!model || !this.pool.has(model.name) || model.sprite3D.destroyed) return;
+    ModelReferenceCounter.removeReference(model.name);
+    if (!center.layerPool || this.standIns.has(model)) {
+      destroyModel(model);
+      return;
+    }
+    center.layerPool.add(model.sprite3D);
+    this.getArray(model.name).push(model);
+  }
+
+  /** The models of a name that wait. */
+  getArray(name: string): WModel[] {
+    let models = this.pool.get(name);
+    if (!models) this.pool.set(name, (models = []));
+    return models;
+  }
+
+  getFromPool(name: string): WModel[] {
+    return this.getArray(name);
+  }
+
+  countPoolModel(name: string): number {
+    return this.getArray(name).length;
+  }
+
+  clearCache(name: string) {
+    for (const model of this.getArray(name).splice(0)) destroyModel(model);
+  }
+
+  private make(name: string): WModel {
+    ModelReferenceCounter.addReference(name);
+    const prefab = prefabOf(name);
+    const sprite = prefab ? prefab.clone() : makeStandInModel(name);
+    const model = new WModel(name, sprite, new WAnimator(sprite));
+    if (!prefab) this.standIns.add(model);
+    return model;
+  }
+}
+
+/** With the material that the renderer made for this one model. */
+export function destroyModel({ sprite3D }: WModel) {
+  const material = WBusiness.getClothSkinnedMeshSprite3D(sprite3D)?.meshRenderer.sharedMaterial;
+  sprite3D.destroy();
+  if (material instanceof WSUnlitMaterial) material.destroy();
+}
