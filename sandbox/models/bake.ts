@@ -6,9 +6,9 @@ import type { Ease, Motion, Pose } from './motions';
 /** Frames a second of the stored clips. */
 const RATE = 20;
 /** Steps between two frames for what swings by itself. */
-const FINE = 4;
+const FINE = 2;
 /** Rounds that a looping clip runs before it is stored, until what swings has found its rhythm. */
-const ROUNDS = 3;
+const ROUNDS = 2;
 
 const eases: Record<Ease, (t: number) => number> = {
   soft: t => t * t * (3 - 2 * t),
@@ -95,15 +95,13 @@ function poseAt({ poses, looping, duration }: Motion, time: number, bones: Skele
       return a.map((value, i) => value + (b[i] - value) * share) as [number, number, number];
     };
     const [rx, ry, rz] = mix(1, 0).map(MathUtils.degToRad);
-    const state: BoneState = {
+    states.set(name, {
       place: new Vector3(x - px, y - py, z - pz).add(new Vector3(...mix(2, 0))),
       turn: new Quaternion().setFromEuler(new Euler(rx, ry, rz, 'YXZ')),
       size: new Vector3(...mix(3, 1)),
       worldPlace: new Vector3(),
       worldTurn: new Quaternion(),
-    };
-    states.set(name, state);
-    follow(state, states.get(parent));
+    });
   }
   return states;
 }

@@ -160,17 +160,27 @@ function withoutSlivers(points: Vector3[], triangles: number[]): number[] {
   return kept;
 }
 
+/** One number for all points at the same place, to the 256th part of a unit. */
+const placeOf = (p: Vector3) =>
+  [p.x, p.y, p.z].reduce((sum, value) => sum * 2 ** 17 + Math.round((value + 200) * 256), 0);
+
 /** Smooth over the whole part: points at the same place share their normal. */
 function normalsOf(points: Vector3[], triangles: number[]): Vector3[] {
-  const key = (p: Vector3) => `${p.x.toFixed(3)},${p.y.toFixed(3)},${p.z.toFixed(3)}`;
-  const sums = new Map<string, Vector3>();
-  for (const point of points) if (!sums.has(key(point))) sums.set(key(point), new Vector3());
+  const byPlace = new Map<number, Vector3>();
+  const normals = points.map(point => {
+    const place = placeOf(point);
+    if (!byPlace.has(place)) byPlace.set(place, new Vector3());
+    return byPlace.get(place)!;
+  });
+  const ab = new Vector3();
+  const ac = new Vector3();
   for (let i = 0; i < triangles.length; i += 3) {
-    const [a, b, c] = triangles.slice(i, i + 3).map(index => points[index]);
-    const face = new Vector3().subVectors(b, a).cross(new Vector3().subVectors(c, a));
-    for (const point of [a, b, c]) sums.get(key(point))!.add(face);
+    const [a, b, c] = [triangles[i], triangles[i + 1], triangles[i + 2]];
+    ab.subVectors(points[b], points[a]).cross(ac.subVectors(points[c], points[a]));
+    for (const corner of [a, b, c]) normals[corner].add(ab);
   }
-  return points.map(point => sums.get(key(point))!.clone().normalize());
+  for (const normal of byPlace.values()) normal.normalize();
+  return normals;
 }
 
 /** Sky and sun on a point, less what the other parts keep from it. Each of them counts as a ball. */

@@ -2,7 +2,8 @@ import { writeModel } from '../../src/engine_ext/model/write';
 import type { JsonObject } from '../../src/engine_ext/scene/kinds';
 import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
-import { type Figure, heroes } from './heroes';
+import { figures } from './figures';
+import type { Figure } from './figures/base';
 import { motionsOf } from './motions';
 import { Palette } from './palette';
 
@@ -14,11 +15,15 @@ const json = (data: JsonObject) => encoder.encode(JSON.stringify(data));
 /** Every 3D file of the sandbox: the path that the game asks for, and its content. */
 export function generateModels(): Map<string, Uint8Array> {
   const files = new Map<string, Uint8Array>();
-  for (const [name, figure] of Object.entries(heroes)) addFigure(files, name, figure);
+  for (const [name, figure] of Object.entries(figures)) addFigure(files, name, figure);
   return files;
 }
 
-function addFigure(files: Map<string, Uint8Array>, name: string, { parts, bones, style, loose }: Figure) {
+function addFigure(
+  files: Map<string, Uint8Array>,
+  name: string,
+  { parts, bones, style = 'swing', motions = motionsOf(style), loose }: Figure,
+) {
   const palette = new Palette();
   const mesh = meshOf(parts, bones, palette);
   const material = {
@@ -34,7 +39,7 @@ function addFigure(files: Map<string, Uint8Array>, name: string, { parts, bones,
     },
   };
   const clips = Object.fromEntries(
-    Object.entries(motionsOf(style)).map(([clip, motion]) => [clip, bake(motion, bones, loose)]),
+    Object.entries(motions).map(([clip, motion]) => [clip, bake(motion, bones, loose)]),
   );
   const model = writeModel({
     skinMeshes: [{ name: 'body', materials: [material], mesh }],

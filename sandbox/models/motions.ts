@@ -17,8 +17,8 @@ export interface Motion {
   poses: readonly Pose[];
 }
 
-const loop = (duration: number, ...poses: Pose[]): Motion => ({ duration, looping: true, poses });
-const once = (duration: number, ...poses: Pose[]): Motion => ({ duration, looping: false, poses });
+export const loop = (duration: number, ...poses: Pose[]): Motion => ({ duration, looping: true, poses });
+export const once = (duration: number, ...poses: Pose[]): Motion => ({ duration, looping: false, poses });
 
 // Limbs by what they do, in degrees. `raise` lifts an arm forwards (90 is straight ahead, 180 up), `across`
 // then swings it in front of the body, `bend` is the elbow, `away` holds it off the body, and `wrist` tips
@@ -243,24 +243,24 @@ const strikeup = (guard: PerBone) =>
     ],
     [
       0.5,
-      { ...sprawl, hips: [-88, 0, 0], head: [10, 0, 0] },
+      { ...sprawl, hips: [-78, 0, 0], head: [10, 0, 0] },
       up(-0.5, -0.8),
       { ...squash(0.18), ...shut },
       'rush',
     ],
-    [0.6, { ...sprawl, hips: [-80, 0, 0], head: [10, 0, 0] }, up(-0.3, -0.8), shut],
+    [0.6, { ...sprawl, hips: [-70, 0, 0], head: [10, 0, 0] }, up(-0.3, -0.8), shut],
     [0.9, guard, {}, {}, 'spring'],
   );
 
 /** Falls on its back, bounces once and lies still. */
 function die(guard: PerBone) {
-  const lying = { ...sprawl, hips: [-86, 0, 10] as Point, head: [8, 0, 12] as Point, ...legs(0, 8) };
+  const lying = { ...sprawl, hips: [-74, 0, 10] as Point, head: [8, 0, 12] as Point, ...legs(0, 8) };
   return once(
     1.1,
     [0, guard],
     [0.15, { ...guard, ...body(-18, 0, 0, -24), ...sprawl }, up(0.2, -0.2), { ...squash(-0.08), ...shut }],
     [0.5, { ...lying, ...legs(20, 34) }, up(-0.55, -0.9), { ...squash(0.16), ...shut }, 'rush'],
-    [0.68, { ...lying, hips: [-76, 0, 10], ...legs(34, 50) }, up(-0.3, -0.9), shut],
+    [0.68, { ...lying, hips: [-62, 0, 10], ...legs(34, 50) }, up(-0.3, -0.9), shut],
     [0.86, lying, up(-0.55, -0.9), { ...squash(0.05), ...shut }],
     [1.1, lying, up(-0.55, -0.9), shut],
   );
@@ -288,7 +288,7 @@ const stun = () =>
 
 /** Leaps, spins and shows its weapon. */
 function showpose(guard: PerBone) {
-  const proud = { ...right(168, -10, 0, 24, 50), ...left(-10, 0, 90, 50), ...body(-8, 0, 6, -6) };
+  const proud = { ...right(168, -10, 0, 24, 76), ...left(-10, 0, 90, 50), ...body(-8, 0, 6, -6) };
   return once(
     2.2,
     [0, guard],

@@ -51,7 +51,7 @@ function rampColor(color: string, light: number) {
     .clone()
     .multiply(new Color(0.62, 0.55, 0.68))
     .lerp(shade, 0.18);
-  const bright = base.clone().lerp(sun, 0.28);
+  const bright = base.clone().multiplyScalar(1.12).lerp(sun, 0.16);
   const mixed = light < 0.6 ? dark.lerp(base, light / 0.6) : base.clone().lerp(bright, (light - 0.6) / 0.4);
-  return [mixed.r, mixed.g, mixed.b].map(part => Math.round(part * 255));
+  return [mixed.r, mixed.g, mixed.b].map(part => Math.round(Math.min(part, 1) * 255));
 }

@@ -29,8 +29,6 @@ export interface Lathe extends Common {
   lathe: readonly (readonly [radius: number, y: number])[];
   at: Point;
   depth?: number;
-  /** Sharp rims in place of smooth ones. */
-  hard?: boolean;
 }
 
 /** A rope through points of given thickness, with round ends. A `flat` one is a ribbon, facing `face`. */
@@ -57,7 +55,12 @@ export interface Patch extends Common {
   tilt?: number;
 }
 
-export type Part = Ball | Lathe | Tube | Ring | Patch;
+/** Skin between two edges of as many points, as in a wing. `along` the bones goes from their first points to the last. */
+export interface Web extends Common {
+  web: readonly [edge: readonly Point[], other: readonly Point[]];
+}
+
+export type Part = Ball | Lathe | Tube | Ring | Patch | Web;
 
 /** Points in rows; neighbours form the surface. `along` is where a point lies between the first and the last bone. */
 export interface Surface {
@@ -87,6 +90,7 @@ function buildSurface(part: Part): Surface {
   if ('lathe' in part) return lathe(part);
   if ('tube' in part) return tube(part);
   if ('ring' in part) return ring(part);
+  if ('web' in part) return web(part);
   return patch(part);
 }
 
@@ -122,11 +126,9 @@ function ball(part: Ball): Surface {
   return { rows, closed: true };
 }
 
-function lathe({ lathe, at, depth = 1, hard }: Lathe): Surface {
+function lathe({ lathe, at, depth = 1 }: Lathe): Surface {
   const profile = lathe.map(([r, y]) => new Vector3(r, y, 0));
-  const points = hard
-    ? profile.flatMap((p, i) => (i && i < profile.length - 1 ? [p, p.clone()] : [p]))
-    : new CatmullRomCurve3(profile, false, 'centripetal').getPoints((lathe.length - 1) * 4);
+  const points = new CatmullRomCurve3(profile, false, 'centripetal').getPoints((lathe.length - 1) * 4);
   const widest = Math.max(...lathe.map(([r]) => r));
   const columns = Math.round(MathUtils.clamp(8 + widest * 8, 8, 22));
   const rows = points.map((p, i) =>
@@ -209,6 +211,28 @@ function ring({ ring: [radius, thickness], at }: Ring): Surface {
         along: 0,
       };
     });
+  });
+  return { rows, closed: true };
+}
+
+function web({ web: edges }: Web): Surface {
+  const [a, b] = edges.map(edge => new CatmullRomCurve3(edge.map(vector), false, 'centripetal'));
+  const steps = (edges[0].length - 1) * 4;
+  // over to the other edge, and back on the underside
+  const across = [0, 0.25, 0.5, 0.75, 1, 1, 0.75, 0.5, 0.25, 0];
+  const rows = range(steps + 1).map(i => {
+    const [from, to] = [a.getPoint(i / steps), b.getPoint(i / steps)];
+    const side = a
+      .getTangent(i / steps)
+      .cross(to.clone().sub(from))
+      .setLength(0.03);
+    return across.map((share, k) => ({
+      point: from
+        .clone()
+        .lerp(to, share)
+        .addScaledVector(side, k < across.length / 2 ? 1 : -1),
+      along: i / steps,
+    }));
   });
   return { rows, closed: true };
 }

@@ -35,7 +35,7 @@ export class AnimationNode {
   private localChanged = false;
   private worldChanged = true;
 
-  /** Most bones never change size: their matrix is built from position and rotation alone. */
+  /** Most bones never change size: their matrix is built from position and rotation alone, until a size is set. */
   constructor(public noScale = false) {}
 
   get localPosition() {
@@ -59,6 +59,7 @@ export class AnimationNode {
   }
   set localScale(value: Vector3) {
     if (value !== this.scale) this.scale.copy(value);
+    this.noScale = false;
     this.changed();
   }
 
@@ -86,6 +87,7 @@ export class AnimationNode {
     copy.localPosition = this.position;
     copy.localRotation = this.rotation;
     copy.localScale = this.scale;
+    copy.noScale = this.noScale;
     for (const child of this.children) copy.addChild(child.clone());
     return copy;
   }

@@ -25,7 +25,6 @@ export class Avatar extends Resource {
     node.localRotation = new Quaternion(file.RF(), file.RF(), file.RF(), file.RF());
     const scale = [file.RF(), file.RF(), file.RF()] as const;
     if (scale.some(value => value < Math.fround(LEAST_SCALE) || value > Math.fround(MOST_SCALE))) {
-      node.noScale = false;
       node.localScale = new Vector3(...scale);
     }
     for (let count = file.RU2B(); count > 0; count--) {

@@ -1,8 +1,20 @@
 import { Vector3 } from 'three';
-import type { Skeleton } from './body';
-import { onBall, type Part, type Point } from './shapes';
+import type { Skeleton } from '../body';
+import type { Motion, Style } from '../motions';
+import { onBall, type Part, type Point } from '../shapes';
 
 // What all small heroes share: a big head on a small body, and the bones in it.
+
+export interface Figure {
+  parts: readonly Part[];
+  bones: Skeleton;
+  /** How it fights. */
+  style?: Style;
+  /** Its own clips, for a body that doesn't move as people do. */
+  motions?: Readonly<Record<string, Motion>>;
+  /** Bones that swing by themselves, with how stiff they are. */
+  loose?: Readonly<Record<string, number>>;
+}
 
 /** Besides the limbs there are the places where the game hangs effects, by the names that it asks for. */
 export const figureBones: Skeleton = {
@@ -31,6 +43,9 @@ export const figureBones: Skeleton = {
 
 export const palm: Point = [-1.42, 1.6, 0.16];
 
+/** A place as seen from the palm of the right hand. What it holds points forwards at rest. */
+export const held = (x: number, y: number, z: number): Point => [palm[0] + x, palm[1] + y, palm[2] + z];
+
 export const headBall = { ball: [1.42, 1.3, 1.3] as Point, at: [0, 4.15, 0] as Point, square: 2.25 };
 
 export interface Look {
@@ -40,25 +55,27 @@ export interface Look {
   /** Lines and pupils. */
   ink?: string;
   mood?: 'cheerful' | 'calm' | 'fierce';
+  lashes?: boolean;
 }
 
 const mouths = { cheerful: 10, calm: 5, fierce: 7 };
 
 /** A head with a face: large eyes with a light in them, rosy cheeks. */
-export function face({ skin, iris, brows, ink = '#3a2230', mood = 'cheerful' }: Look): Part[] {
+export function face({ skin, iris, brows, ink = '#3a2230', mood = 'cheerful', lashes }: Look): Part[] {
   const frown = { cheerful: -10, calm: 0, fierce: 16 }[mood];
   const smile = mouths[mood];
   const eye = { on: headBall, bone: 'eyes', both: true } as const;
   return [
     { ...headBall, color: skin, bone: 'head' },
     { ball: [0.2, 0.3, 0.24], at: [-1.4, 3.95, 0], color: skin, bone: 'head', both: true },
-    { ...eye, patch: [-25, -7, 9.5, 14], color: ink, glow: 0.3 },
-    { ...eye, patch: [-25, -10.5, 7.6, 9.5], layer: 2, color: iris, glow: 0.6 },
-    { ...eye, patch: [-25, -7, 4, 6.5], layer: 3, color: ink, glow: 0.3 },
-    { ...eye, patch: [-28.5, -1, 3.4, 4.2], layer: 4, color: '#ffffff', glow: 1 },
-    { ...eye, patch: [-21.5, -14, 1.8, 2.2], layer: 4, color: '#ffffff', glow: 0.9 },
-    { patch: [-27, 14, 9, 2], tilt: -frown, on: headBall, color: brows, bone: 'head', both: true },
-    { patch: [-42, -24, 7.5, 4.5], on: headBall, color: '#ff9d8e', glow: 0.4, bone: 'head', both: true },
+    { ...eye, patch: [-25, -7, 11, 16], color: ink, glow: 0.3 },
+    { ...eye, patch: [-25, -11.5, 8.8, 10.5], layer: 2, color: iris, glow: 0.6 },
+    { ...eye, patch: [-25, -7, 4.6, 7.5], layer: 3, color: ink, glow: 0.3 },
+    { ...eye, patch: [-29, 0, 4, 4.8], layer: 4, color: '#ffffff', glow: 1 },
+    { ...eye, patch: [-21, -15, 2.1, 2.6], layer: 4, color: '#ffffff', glow: 0.9 },
+    ...(lashes ? [{ ...eye, patch: [-35, 3, 6, 2], tilt: -28, layer: 2, color: ink } as Part] : []),
+    { patch: [-27, 16, 9, 2], tilt: -frown, on: headBall, color: brows, bone: 'head', both: true },
+    { patch: [-43, -25, 7.5, 4.5], on: headBall, color: '#ff9d8e', glow: 0.4, bone: 'head', both: true },
     { ball: [0.09, 0.07, 0.08], at: [0, 3.72, 1.32], color: skin, bone: 'head', glow: 0.2 },
     {
       tube: [
@@ -193,3 +210,57 @@ export function figure(clothes: Clothes): Part[] {
       : []),
   ];
 }
+
+/** A tuft, horn, ear or claw: thick at its root, pointed at its tip, a little arched. */
+export function spike(
+  color: string,
+  [x, y, z]: Point,
+  [tipX, tipY, tipZ]: Point,
+  radius: number,
+  more: Partial<Part> = {},
+): Part {
+  return {
+    tube: [
+      [x, y, z, radius],
+      [(x + tipX) / 2, (y + tipY) / 2 + 0.12, (z + tipZ) / 2, radius * 0.7],
+      [tipX, tipY, tipZ, 0.04],
+    ],
+    color,
+    bone: 'head',
+    ...more,
+  } as Part;
+}
+
+export const capeBones = {
+  cape1: ['Spine1', 0, 2.62, -0.5],
+  cape2: ['cape1', 0, 1.8, -0.95],
+  cape3: ['cape2', 0, 0.9, -1.25],
+} as const;
+export const capeSwing = { cape1: 0.3, cape2: 0.16, cape3: 0.12 };
+
+export const cape = (color: string, width = 1): Part => ({
+  tube: [
+    [0, 2.72, -0.42, 0.5 * width],
+    [0, 2.2, -0.78, 0.8 * width],
+    [0, 1.3, -1.08, 1.05 * width],
+    [0, 0.45, -1.35, 1.2 * width],
+  ],
+  flat: 0.07,
+  curl: 0.28,
+  color,
+  bone: ['cape1', 'cape2', 'cape3'],
+});
+
+/** A skirt or the end of a tunic, from the waist down to a height. */
+export const skirt = (color: string, hem: number, width: number, waist = 0.74): Part => ({
+  lathe: [
+    [width - 0.08, hem],
+    [width, hem + 0.04],
+    [(width + waist) / 2 + 0.04, (hem + 1.5) / 2],
+    [waist, 1.5],
+  ],
+  at: [0, 0, 0],
+  depth: 0.92,
+  color,
+  bone: 'hips',
+});
