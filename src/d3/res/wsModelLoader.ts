@@ -25,9 +25,12 @@ export class WSModelLoader {
       onLoaded(pooled);
       return;
     }
-    const known = prefabOf(modelName) !== undefined;
+    if (prefabOf(modelName)) {
+      onLoaded(this.make(modelName));
+      onProgress?.(1);
+      return;
+    }
     loadPrefab(modelName, () => onLoaded(this.make(modelName)), onProgress);
-    if (known) onProgress?.(1);
   }
 
   recycle(model: WModel | null | undefined) {

@@ -1,0 +1,130 @@
+import { Vector3 } from 'three';
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { WSUnlitMaterial } from '../../engine_ext/gamelib/wsUnlitMaterial';
+import { loader3D } from '../../engine_ext/hierarchy/loader3D';
+import { Scene3D } from '../../engine_ext/scene/scene3D';
+import { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { clock } from '../../platform/clock';
+import { loader } from '../../platform/resources/loaderManager';
+import { center } from '../core/center';
+import { D3Util } from '../core/d3Util';
+import { ModelReferenceCounter } from '../res/referenceCounters';
+import { combineD3Url } from '../res/resourceNames';
+import { makeStandInModel } from '../res/standInModel';
+import { WSModelLoader } from '../res/wsModelLoader';
+import { AvatarRenderer3D } from './avatarRenderer3D';
+import { Base3DObject } from './base3DObject';
+
+const fighter = { isDeleted: false, getNowSpeedMode: () => 2 };
+let answers: (() => void)[] = [];
+
+function dressed() {
+  const object = new Base3DObject();
+  const renderer = new AvatarRenderer3D(object, fighter);
+  const loaded = vi.fn();
+  renderer.on(AvatarRenderer3D.EVENT_LOAD_3_OVER, loaded);
+  const material = () =>
+    (renderer.getModel()!.sprite3D.children[0].children[0] as unknown as { material: WSUnlitMaterial[] })
+      .material[0];
+  return { object, renderer, loaded, material };
+}
+
+beforeEach(() => {
+  clock.reset();
+  answers = [];
+  center.layerPool = new Scene3D();
+  center.layerPool.active = false;
+  D3Util.noCloth = false;
+  for (const name of ['M_a_5', 'M_b_5', 'M_c_5']) loader3D.clearRes(combineD3Url(name));
+  loader3D.load = (address, done) => {
+    answers.push(() => {
+      loader3D.cacheRes(address, makeStandInModel('hero'));
+      done?.(loader3D.getRes(address));
+    });
+  };
+});
+
+test('a root is used again clean, whatever its last owner did to it', () => {
+  const first = new Base3DObject();
+  const root = first.getGameObject();
+  const [marker, effect] = [new Sprite3D(), new Sprite3D()];
+  first.addToAvatar(marker);
+  first.addToComponentSkill(effect);
+  first.setAngle(-90);
+  first.setPosition(1, 2, 3);
+  root.active = false;
+  root.scale.set(2, 2, 2);
+  first.onDelete();
+  first.onDelete();
+  expect([first.getAngle(), first.getX(), effect.destroyed]).toEqual([270, 1, false]);
+  expect(first.getGameObject()).not.toBe(root);
+
+  const second = new Base3DObject();
+  expect(second.getGameObject()).toBe(root);
+  expect(marker.destroyed).toBe(true);
+  expect(root).toMatchObject({ active: true, scale: new Vector3(1, 1, 1) });
+  expect(root.children.map(layer => [layer.children.length, layer.rotation.y])).toEqual(
+    Array(5).fill([0, 0]),
+  );
+  first.addToAvatar(new Sprite3D());
+  expect(root.children[1].children).toEqual([]);
+  second.setAngle(725);
+  second.setAngle(Number.NaN);
+  expect(second.getAngle()).toBeCloseTo(5);
+});
+
+test('what is set before the model has come counts when it comes', () => {
+  const { renderer, loaded, material } = dressed();
+  const sword = new Sprite3D();
+  renderer.playAction('run');
+  renderer.playAction('atk100');
+  renderer.setAngle(90);
+  renderer.setClothScaleAddRate(10000);
+  renderer.setInitAlpha(0.5);
+  renderer.setClothBaseColor(1, 0.5, 0.5);
+  renderer.addToLinkPoint(sword, 'Prop1', true);
+  renderer.dressCloth('M_a_5');
+  expect([renderer.getClothProgress(), loaded.mock.calls.length]).toEqual([0, 0]);
+  answers[0]();
+
+  const { sprite3D, wsAnimator } = renderer.getModel()!;
+  expect(loaded).toHaveBeenCalledOnce();
+  expect(wsAnimator.animator!.getControllerLayer()!._currentState!.name).toBe('atk100');
+  expect([Math.round(sprite3D.angleY), sprite3D.scale.x]).toEqual([90, 2]);
+  expect(sword.carrier).not.toBeNull();
+  expect(material()).toMatchObject({ renderQueue: 3000, depthWrite: true });
+  renderer.setClothColor(2);
+  expect(material().albedoColor.toArray()).toEqual([2, 1, 1, 0.5]);
+  renderer.setAlpha(1);
+  expect(material()).toMatchObject({ renderQueue: 2450, hasAlphaTest: true });
+});
+
+test('the model that comes last stays, and none comes for a deleted owner', () => {
+  const { renderer } = dressed();
+  renderer.dressCloth('M_a_5');
+  renderer.dressCloth('M_b_5');
+  answers[1]();
+  answers[0]();
+  expect(renderer.getModel()!.name).toBe('M_a_5');
+  expect(WSModelLoader.Instance.countPoolModel('M_b_5')).toBe(1);
+  renderer.dressCloth('M_c_5');
+  renderer.onDelete();
+  renderer.onDelete();
+  answers[2]();
+  expect(renderer.getModel()).toBeNull();
+  expect(WSModelLoader.Instance.countPoolModel('M_c_5')).toBe(1);
+  expect(ModelReferenceCounter.getReference('M_c_5')).toBe(0);
+
+  D3Util.noCloth = true;
+  dressed().renderer.dressCloth('M_a_5');
+  expect(answers).toHaveLength(3);
+});
+
+test("a god's family is freed when its files are known", () => {
+  loader.cacheRes('res/jsd/disposeResGod.json', { M_a: '#2a.lmat' });
+  for (const name of ['M_a_5', 'M_b_5']) loader3D.cacheRes(combineD3Url(name), makeStandInModel(name));
+  AvatarRenderer3D.clearRes('M_b_5');
+  AvatarRenderer3D.clearRes('M_a_3');
+  expect(loader3D.getRes(combineD3Url('M_b_5'))).toBeDefined();
+  expect(loader3D.getRes(combineD3Url('M_a_5'))).toBeUndefined();
+});
