@@ -2,68 +2,91 @@ import { writeModel } from '../../src/engine_ext/model/write';
 import type { JsonObject } from '../../src/engine_ext/scene/kinds';
 import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
+import { effectNode, effects } from './effects';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
 import { motionsOf } from './motions';
 import { Palette } from './palette';
+import { drawPicture, pictureNames } from './pictures';
 
 /** Where the game looks for 3D files on devices that take plain pictures. */
 const FOLDER = 'res/d/';
+
+type Files = Map<string, Uint8Array>;
+
 const encoder = new TextEncoder();
 const json = (data: JsonObject) => encoder.encode(JSON.stringify(data));
 
 /** Every 3D file of the sandbox: the path that the game asks for, and its content. */
-export function generateModels(): Map<string, Uint8Array> {
-  const files = new Map<string, Uint8Array>();
+export function generateModels(): Files {
+  const files: Files = new Map();
   for (const [name, figure] of Object.entries(figures)) addFigure(files, name, figure);
+  addEffects(files);
   return files;
 }
 
 function addFigure(
-  files: Map<string, Uint8Array>,
+  files: Files,
   name: string,
   { parts, bones, style = 'swing', motions = motionsOf(style), loose }: Figure,
 ) {
   const palette = new Palette();
   const mesh = meshOf(parts, bones, palette);
+  const texture = `Assets/Textures/${name}.png`;
   const material = {
     props: {
       type: 'Unlit',
       textures: [
-        {
-          name: 'albedoTexture',
-          path: `../Textures/${name}.png`,
-          propertyParams: { wrapModeU: 1, wrapModeV: 1 },
-        },
+        { name: 'albedoTexture', path: `../../${texture}`, propertyParams: { wrapModeU: 1, wrapModeV: 1 } },
       ],
     },
   };
   const clips = Object.fromEntries(
     Object.entries(motions).map(([clip, motion]) => [clip, bake(motion, bones, loose)]),
   );
-  const model = writeModel({
-    skinMeshes: [{ name: 'body', materials: [material], mesh }],
-    avatar: avatarOf(bones),
-    clips,
-  });
   const modelPath = `Assets/Modelanimation/${name}.mdl`;
-  files.set(`${FOLDER}Assets/Textures/${name}.png`, palette.png());
-  files.set(FOLDER + modelPath, model);
+  files.set(FOLDER + texture, palette.png());
   files.set(
-    `${FOLDER}${name}.lh`,
-    json({
-      data: {
-        type: 'Sprite3D',
-        props: { name },
-        child: [
-          {
-            type: 'Sprite3D',
-            props: { name: 'model' },
-            components: [{ type: 'Animator', modelPath, avatar: {}, layers: [{ name: 'Base Layer' }] }],
-            child: [{ type: 'SkinnedMeshSprite3D', props: { name: 'body', modelPath, rootBone: 'Bip001' } }],
-          },
-        ],
-      },
+    FOLDER + modelPath,
+    writeModel({
+      skinMeshes: [{ name: 'body', materials: [material], mesh }],
+      avatar: avatarOf(bones),
+      clips,
     }),
   );
+  // the game looks for the animator on the root's first child, and for the body on that one's first
+  const body = { type: 'SkinnedMeshSprite3D', props: { name: 'body', modelPath, rootBone: 'Bip001' } };
+  const animator = { type: 'Animator', modelPath, avatar: {}, layers: [{ name: 'Base Layer' }] };
+  const child = [{ type: 'Sprite3D', props: { name: 'model' }, components: [animator], child: [body] }];
+  files.set(`${FOLDER}${name}.lh`, json({ data: { type: 'Sprite3D', props: { name }, child } }));
 }
+
+function addEffects(files: Files) {
+  for (const picture of pictureNames) {
+    files.set(`${FOLDER}Assets/Textures/effect_${picture}.png`, drawPicture(picture));
+    for (const solid of [false, true]) {
+      files.set(
+        FOLDER + effectMaterial(picture, solid),
+        json({
+          props: {
+            type: 'Particle',
+            renderMode: solid ? 2 : 3,
+            textures: [
+              {
+                name: 'texture',
+                path: `../Textures/effect_${picture}.png`,
+                propertyParams: { wrapModeU: 1, wrapModeV: 1 },
+              },
+            ],
+          },
+        }),
+      );
+    }
+  }
+  for (const [name, content] of Object.entries(effects)) {
+    files.set(`${FOLDER}${name}.lh`, json(effectNode(name, content, effectMaterial)));
+  }
+}
+
+const effectMaterial = (picture: string, solid: boolean) =>
+  `Assets/Materials/effect_${picture}${solid ? '_solid' : ''}.lmat`;

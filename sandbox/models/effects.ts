@@ -1,0 +1,349 @@
+import { Color } from 'three';
+import type { Json, JsonObject } from '../../src/engine_ext/scene/kinds';
+import type { Picture } from './pictures';
+import type { Point } from './shapes';
+
+type Range = readonly [least: number, most: number];
+
+/** A source of particles, as an artist would tell it. */
+interface Emitter {
+  picture: Picture;
+  /** One colour, or two between which each particle picks. */
+  color: string | readonly [string, string];
+  size: number | Range;
+  /** Seconds that a particle lives. */
+  life: number | Range;
+  speed?: number | Range;
+  /** So many at once, or so many a second. */
+  burst?: number;
+  rate?: number;
+  from?: 'point' | 'ball' | 'fountain' | 'circle';
+  radius?: number;
+  /** Half the opening of a fountain, in degrees. */
+  spread?: number;
+  at?: Point;
+  delay?: number;
+  gravity?: number;
+  /** Size at birth, in the middle and at the end of a life. */
+  grow?: readonly [number, number, number];
+  spin?: number;
+  lies?: 'facing' | 'streak' | 'ground';
+  /** Covers what is behind it in place of lighting it up. */
+  solid?: boolean;
+}
+
+export interface EffectContent {
+  /** Seconds of one round. */
+  duration: number;
+  looping?: boolean;
+  emitters: readonly Emitter[];
+}
+
+/** Sprites look along z; this stands a fountain up and lays a circle down. */
+const UPWARDS = [-Math.SQRT1_2, 0, 0, Math.SQRT1_2];
+const lies = { facing: 0, streak: 1, ground: 2 };
+
+const shapes: Record<NonNullable<Emitter['from']>, (emitter: Emitter) => JsonObject | undefined> = {
+  point: () => undefined,
+  ball: ({ radius = 0.3 }) => ({ enable: true, shapeType: 0, sphereRadius: radius }),
+  fountain: ({ radius = 0.3, spread = 20 }) => ({
+    enable: true,
+    shapeType: 2,
+    coneAngle: spread,
+    coneRadius: radius,
+    coneLength: 1,
+    coneEmitType: 0,
+  }),
+  circle: ({ radius = 1 }) => ({
+    enable: true,
+    shapeType: 4,
+    circleRadius: radius,
+    circleArc: 360,
+    circleEmitFromEdge: true,
+  }),
+};
+
+const rgba = (color: string) => new Color().setStyle(color, '').toArray().concat(1);
+
+/** A start value: constant, or between two. */
+const start = (name: string, value: number | Range): JsonObject =>
+  typeof value === 'number'
+    ? { [`${name}Type`]: 0, [`${name}Constant`]: value }
+    : { [`${name}Type`]: 2, [`${name}ConstantMin`]: value[0], [`${name}ConstantMax`]: value[1] };
+
+const gradient = (...values: readonly Json[]): Json =>
+  values.map((value, i) => ({ key: i / (values.length - 1), value }));
+
+/** The tree of an effect as its file holds it. `material` gives the path of a picture's material. */
+export function effectNode(
+  name: string,
+  { duration, looping = false, emitters }: EffectContent,
+  material: (picture: Picture, solid: boolean) => string,
+): JsonObject {
+  const child = emitters.map((emitter, i): JsonObject => {
+    const {
+      picture,
+      color,
+      from = 'point',
+      delay = 0,
+      grow = [0.4, 1, 0.2],
+      spin = 0,
+      solid = false,
+    } = emitter;
+    const colors = typeof color === 'string' ? [color, color] : color;
+    const isTurned = from === 'fountain' || from === 'circle';
+    return {
+      type: 'ShuriKenParticle3D',
+      props: {
+        name: `${picture}${i}`,
+        position: [...(emitter.at ?? [0, 0, 0])],
+        ...(isTurned && { rotation: UPWARDS }),
+        material: { path: material(picture, solid) },
+        renderMode: lies[emitter.lies ?? 'facing'],
+        stretchedBillboardLengthScale: 4,
+        duration,
+        looping,
+        startDelayType: 0,
+        startDelay: delay,
+        ...start('startLifetime', emitter.life),
+        ...start('startSpeed', emitter.speed ?? 0),
+        ...start('startSize', emitter.size),
+        ...start('startRotation', spin || emitter.picture === 'puff' ? [0, 360] : 0),
+        startColorType: 2,
+        startColorConstantMin: rgba(colors[0]),
+        startColorConstantMax: rgba(colors[1]),
+        gravityModifier: emitter.gravity ?? 0,
+        simulationSpace: 1,
+        playOnAwake: true,
+        maxParticles: Math.ceil((emitter.burst ?? 0) * 2 + (emitter.rate ?? 0) * 3) + 2,
+        emission: {
+          enable: true,
+          emissionRate: emitter.rate ?? 0,
+          bursts: emitter.burst ? [{ time: 0, min: emitter.burst, max: emitter.burst }] : [],
+        },
+        ...(from !== 'point' && { shape: shapes[from](emitter)! }),
+        colorOverLifetime: {
+          color: { gradient: { alphas: gradient(0.9, 1, 0), rgbs: gradient([1, 1, 1], [1, 1, 1]) } },
+        },
+        sizeOverLifetime: { size: { gradient: gradient(...grow) } },
+        ...(spin && { rotationOverLifetime: { angularVelocity: { gradient: gradient(spin, spin) } } }),
+      },
+    };
+  });
+  return { data: { type: 'Sprite3D', props: { name }, child } };
+}
+
+// What happens again and again, in any colour.
+
+const flash = (color: string, size = 2.4): Emitter => ({
+  picture: 'glow',
+  color,
+  size,
+  life: 0.22,
+  burst: 1,
+  grow: [0.5, 1, 1.2],
+});
+const sparks = (color: string, count = 12, speed = 7): Emitter => ({
+  picture: 'star',
+  color: [color, '#ffffff'],
+  size: [0.35, 0.8],
+  life: [0.25, 0.5],
+  speed: [speed * 0.5, speed],
+  burst: count,
+  from: 'ball',
+  gravity: 0.6,
+});
+const wave = (color: string, size = 5, delay = 0): Emitter => ({
+  picture: 'ring',
+  color,
+  size,
+  life: 0.45,
+  burst: 1,
+  at: [0, 0.15, 0],
+  lies: 'ground',
+  grow: [0.1, 0.8, 1],
+  delay,
+});
+const dust = (count = 8): Emitter => ({
+  picture: 'puff',
+  color: ['#d8c4a4', '#fff4e0'],
+  size: [0.8, 1.6],
+  life: [0.4, 0.8],
+  speed: [2, 4],
+  burst: count,
+  from: 'circle',
+  radius: 0.5,
+  at: [0, 0.3, 0],
+  grow: [0.5, 1, 1.2],
+  solid: true,
+});
+const rising = (color: string, rate = 14, radius = 1): Emitter => ({
+  picture: 'star',
+  color: [color, '#ffffff'],
+  size: [0.2, 0.5],
+  life: [0.7, 1.3],
+  speed: [1.5, 3],
+  rate,
+  from: 'fountain',
+  radius,
+  spread: 2,
+});
+const seal = (color: string, size: number): Emitter => ({
+  picture: 'seal',
+  color,
+  size,
+  life: 2,
+  rate: 1,
+  at: [0, 0.12, 0],
+  lies: 'ground',
+  spin: 60,
+  grow: [1, 1, 1],
+});
+
+const once = (duration: number, ...emitters: Emitter[]): EffectContent => ({ duration, emitters });
+const always = (...emitters: Emitter[]): EffectContent => ({ duration: 2, looping: true, emitters });
+
+const burst = (color: string) => once(1, flash(color, 4), sparks(color, 18, 9), wave(color));
+const underfoot = (color: string, size = 3.4) => always(seal(color, size));
+const dropped = (color: string) =>
+  always(
+    { ...rising(color, 8, 0.5) },
+    { picture: 'glow', color, size: 1.8, life: 1, rate: 2, at: [0, 0.4, 0] },
+  );
+const celebration = (color: string) =>
+  once(
+    2.4,
+    flash(color, 9),
+    { ...sparks(color, 30, 14), size: [0.6, 1.4], life: [0.6, 1.2] },
+    {
+      picture: 'petal',
+      color: ['#ff7a9c', '#ffd75a'],
+      size: [0.4, 0.7],
+      life: [1.4, 2.4],
+      speed: [8, 14],
+      burst: 40,
+      from: 'fountain',
+      radius: 2,
+      spread: 40,
+      gravity: 0.9,
+      spin: 260,
+      grow: [1, 1, 0.8],
+      solid: true,
+    },
+  );
+const appearance = (color: string) =>
+  once(
+    1.2,
+    wave(color, 7),
+    flash(color, 6),
+    { ...rising(color, 0, 1.4), burst: 26, speed: [5, 11], life: [0.4, 0.9] },
+    {
+      picture: 'glow',
+      color,
+      size: 3,
+      life: 0.7,
+      speed: 9,
+      burst: 6,
+      from: 'fountain',
+      radius: 0.3,
+      spread: 1,
+    },
+  );
+
+/** What a blow or a spell throws; it lives as long as the game lets it fly. */
+const missile = (color: string, size = 1.6) =>
+  always(
+    { picture: 'glow', color, size, life: 0.3, rate: 12, grow: [1, 1, 0.6] },
+    { ...sparks(color), burst: 0, rate: 26, speed: [0.5, 2], gravity: 0 },
+  );
+const cut = (color: string, turn: number) =>
+  once(
+    0.5,
+    {
+      picture: 'slash',
+      color,
+      size: 7,
+      life: 0.24,
+      burst: 1,
+      at: [0, 2.4, 1.4],
+      spin: turn,
+      grow: [0.7, 1, 1.1],
+    },
+    { ...sparks(color, 8), at: [0, 2.4, 2] },
+  );
+
+/** The effects that fights and pages ask for by name, and those of the sandbox's own skills. */
+export const effects: Readonly<Record<string, EffectContent>> = {
+  injure: once(
+    0.5,
+    { ...flash('#fff1b0'), at: [0, 2.5, 0.6] },
+    { ...sparks('#ffb347', 9), at: [0, 2.5, 0.6] },
+  ),
+  SceneEffect_Die3: once(1, dust(12), { ...sparks('#d9c6ff', 14, 5), gravity: -0.4, at: [0, 1, 0] }),
+  SceneEffect_Hun: always({ ...rising('#a8e8ff', 6, 0.4), at: [0, 1, 0] }),
+  SceneEffect_FootLight: underfoot('#5ad1ff'),
+  SceneEffect_FootLightTeam1: underfoot('#5ad1ff'),
+  SceneEffect_FootLightBoss: underfoot('#ff5a5a', 6),
+  duiceeffect: underfoot('#c05aff', 6),
+  SceneEffect_Select: underfoot('#ffe45a', 4),
+  SceneEffect_SelectTarget: underfoot('#ff7a3c', 4),
+  SceneEffect_ClickTarget: once(0.6, wave('#ffe45a', 3), wave('#ffe45a', 3, 0.15)),
+  UIEffect_MoveTarget: underfoot('#ffe45a', 2.4),
+  SceneEffect_BigSkillJuQi: once(1, rising('#ffd75a', 40, 1.6), wave('#ffd75a', 6), wave('#ffd75a', 6, 0.3)),
+  UIEffect_birth0: appearance('#ffe9a0'),
+  SceneEffect_GodDisplay2: appearance('#a0e0ff'),
+  SceneEffect_GodDisplayL: appearance('#a0e0ff'),
+  SceneEffect_GodOut: appearance('#ffe9a0'),
+
+  UIEffect_DropItemLight: dropped('#fff1b0'),
+  dropItemEffectLv: dropped('#7be05a'),
+  dropItemEffectLan: dropped('#5ab8ff'),
+  dropItemEffectZi: dropped('#c77aff'),
+  dropItemEffectCheng: dropped('#ffa23c'),
+  dropItemEffectHong: dropped('#ff5a5a'),
+  UIEffect_GuangBaoXiang: dropped('#ffd75a'),
+  UIEffect_GuangJinBi: dropped('#ffd75a'),
+  UIEffect_GuangZuanShi: dropped('#7ad8ff'),
+  UIEffect_GetRewardGrid: burst('#ffe08a'),
+  UIEffect_GetReward_01: dropped('#ffe08a'),
+  UIEffect_GetReward_02: celebration('#ffe08a'),
+
+  UIEffect_Victory_XING3_English: celebration('#ffd75a'),
+  UIEffect_Victory_XING3_CN: celebration('#ffd75a'),
+  UIEffect_finish_XING3_English: celebration('#8fe06a'),
+  UIEffect_finish_XING3_CN: celebration('#8fe06a'),
+  UIEffect_fail3_English: once(1.5, { ...dust(16), color: ['#8a90b0', '#c0c6e0'], gravity: 0.2 }),
+  UIEffect_fail3_CN: once(1.5, { ...dust(16), color: ['#8a90b0', '#c0c6e0'], gravity: 0.2 }),
+  UIEffect_Levelup: appearance('#ffd75a'),
+  UIEffect_PowerUp: burst('#ffd75a'),
+  UIEffect_GodLevelup3: appearance('#ffd75a'),
+  UIEffect_GodLevelup6: appearance('#ffb0e0'),
+  UIEffect_SkillLevelup: burst('#8fd8ff'),
+  UIEffect_UnLock: burst('#ffffff'),
+
+  skill_cut: cut('#ffffff', 500),
+  skill_cut2: cut('#ffd08a', -500),
+  skill_smash: once(0.8, { ...wave('#ffc46a', 8), at: [0, 0.2, 2] }, { ...dust(14), at: [0, 0.3, 2] }),
+  skill_arrow: missile('#b8ff9c', 0.9),
+  skill_bolt: missile('#c79cff'),
+  skill_sun: missile('#ffc14d', 2),
+  skill_hit: burst('#ffe0a0'),
+  skill_blast: once(1, flash('#ff9a4d', 8), sparks('#ffd75a', 26, 13), wave('#ff9a4d', 10), dust(16)),
+  skill_heal: once(1.2, rising('#8fff9c', 24, 1.2), wave('#8fff9c', 5)),
+  skill_frost: once(1, flash('#9ce8ff', 6), sparks('#9ce8ff', 24, 9), wave('#9ce8ff', 8)),
+  skill_dragonFire: once(
+    1.4,
+    {
+      picture: 'puff',
+      color: ['#ff6a2c', '#ffd04d'],
+      size: [1.5, 3.2],
+      life: [0.4, 0.8],
+      speed: [14, 20],
+      rate: 60,
+      from: 'fountain',
+      spread: 12,
+      grow: [0.3, 1, 1.3],
+    },
+    wave('#ff9a4d', 12, 0.3),
+  ),
+};
