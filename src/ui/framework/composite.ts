@@ -1,25 +1,30 @@
-import { MsgDispatcher, type MessageClass } from '../../framework/msgDispatcher';
+import { Message } from '../../framework/message';
+import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import type { SignalBase } from '../../framework/signal';
 import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
-import { addButtonEffects } from './buttonEffects';
-import { type DialogWindowVO, DialogPosition } from './dialogVo';
-import type { Layout } from './layout';
+import { addButtonEffects, onTap } from './buttonEffects';
+import { getDialogWindowVO, getPageArgsVO } from './descriptors';
+import { DialogPosition, type DialogWindowVO } from './dialogVo';
 import type { PageArgsVO } from './pageArgs';
-import { descriptors } from './descriptors';
 
-/** What an owner must end when its view leaves. */
+/** What an owner ends when its view leaves. */
 interface Disposable {
   dispose(): void;
 }
 
+type End = () => void;
+
 /**
- * A screen or a part of one: it owns a view and lives through showings. Subclasses say what they
- * show and what their buttons do. All that one showing began (timers, waits for replies,
- * subscriptions made with `listen`, objects given to `own`) ends when the view is taken away.
+ * A screen or a part of one: it owns a view and lives through showings. Subclasses say what they show
+ * and what their buttons do.
+ *
+ * What a showing begins ends with it: timers, waits for replies, what `listen` hears, what `own` was
+ * given. Said in `initLogic`, the same holds for every showing, so that most screens need neither
+ * `onDisplay` nor `onRemove`.
  *
  * Make one with `createCommand`, never with `new`: `init` must run after the fields stand.
  */
@@ -31,13 +36,17 @@ export abstract class Composite<Ui = unknown> {
   protected display: unknown;
 
   private view: Component | undefined;
-  private endings: (() => void)[] = [];
+  private prepared = false;
+  private preparing = false;
+  private readonly everyShowing: (() => End)[] = [];
+  private readonly endings: End[] = [];
+  private readonly possessions: Disposable[] = [];
 
   // ---- what subclasses say
 
   /** Builds the view. Screens made with `dialog(View)` or `page(View)` have it. */
   abstract init(): void;
-  /** Once for each view: texts that never change, buttons, row renderers. */
+  /** Once for each view: texts that never change, buttons, row renderers, what to listen to. */
   initLogic(): void {}
   /** The view came onto the stage. */
   onDisplay(): void {}
@@ -57,34 +66,41 @@ export abstract class Composite<Ui = unknown> {
 
   /** Binds a tap, in place of an earlier one on the same node, with the press look and its sound. */
   protected click(node: DisplayNode, fn: () => void): void {
-    addButtonEffects(node, () => {
+    addButtonEffects(node);
+    onTap(node, () => {
+      this.playBtnSound();
       if (!this.locked) fn.call(this);
     });
   }
 
-  /** Hears a data node's signal, a server message or a named event, until the view leaves. */
+  /** Hears a data node's signal, a server message or a named event while the view is shown. */
   protected listen<A extends unknown[]>(signal: SignalBase<A>, fn: (...args: A) => void): void;
   protected listen<C extends MessageClass>(message: C, fn: (message: InstanceType<C>) => void): void;
   protected listen<A extends unknown[]>(event: string, fn: (...args: A) => void): void;
-  protected listen(source: SignalBase<never[]> | MessageClass | string, fn: (...args: never[]) => void): void {
+  protected listen(
+    source: SignalBase<never[]> | MessageClass | string,
+    fn: (...args: never[]) => void,
+  ): void {
     const hub = this.MsgDispatcher;
-    if (typeof source === 'string') {
-      hub.addListener(source, this, fn);
-      this.endings.push(() => hub.removeListener(source, this, fn));
-    } else if (typeof source === 'function') {
-      hub.addNetListen(this, fn as (message: object) => void, source);
-      this.endings.push(() => hub.removeNetListen(this, fn));
-    } else {
+    this.whileShown(() => {
+      if (typeof source === 'string') {
+        hub.addListener(source, this, fn);
+        return () => hub.removeListener(source, this, fn);
+      }
+      if (typeof source === 'function') {
+        hub.addNetListen(this, fn as (message: object) => void, source);
+        return () => hub.removeNetListen(this, fn);
+      }
       source.add(this, fn);
-      this.endings.push(() => source.remove(this, fn));
-    }
+      return () => source.remove(this, fn);
+    });
   }
 
-  /** Asks the server; `fn` gets the reply if the view is still there. */
+  /** Asks the server; `fn` gets the reply if the view is still shown. */
   protected request<C extends MessageClass>(
     message: object,
     reply: C,
-    fn: (message: InstanceType<C>) => void,
+    fn: (message: InstanceType<C>) => void = () => {},
   ): void {
     this.MsgDispatcher.sendNetDataCallback(this, fn, message, reply);
   }
@@ -94,17 +110,26 @@ export abstract class Composite<Ui = unknown> {
   }
 
   protected every(ms: number, fn: () => void): void {
-    clock.loop(ms, this, fn);
+    this.whileShown(() => {
+      clock.loop(ms, this, fn);
+      return () => clock.clear(this, fn);
+    });
   }
 
   protected nextFrame(fn: () => void): void {
     clock.frameOnce(1, this, fn);
   }
 
-  /** Ends `thing` with the showing. */
+  /** Disposes of `thing` with the showing, or with the view when it was given in `initLogic`. */
   protected own<T extends Disposable>(thing: T): T {
-    this.endings.push(() => thing.dispose());
+    if (this.preparing) this.possessions.push(thing);
+    else this.endings.push(() => thing.dispose());
     return thing;
+  }
+
+  private whileShown(start: () => End): void {
+    if (this.preparing) this.everyShowing.push(start);
+    else this.endings.push(start());
   }
 
   // ---- the view's life
@@ -130,8 +155,9 @@ export abstract class Composite<Ui = unknown> {
     this.view = view;
     this.isDispose = false;
     this.delayInitLogic = delayInitLogic;
-    this.now(() => this.initLogic());
-    view.on('onStage', () => this.now(() => this.onDisplay()), this);
+    this.prepared = false;
+    this.soon(() => this.prepare());
+    view.on('onStage', () => this.soon(() => this.beginShowing()), this);
     view.on('removed', () => this.endShowing(), this);
   }
 
@@ -142,22 +168,48 @@ export abstract class Composite<Ui = unknown> {
     view?.removeSelf();
     view?.offOwner(this);
     view?.dispose();
+    for (const thing of this.possessions.splice(0)) thing.dispose();
+    this.everyShowing.length = 0;
     this.view = undefined;
     this.display = undefined;
     this.isDispose = true;
   }
 
   /** Runs at once, or a frame later for views that are set up late. */
-  private now(fn: () => void): void {
+  private soon(fn: () => void): void {
     if (this.delayInitLogic) this.nextFrame(fn);
     else fn();
+  }
+
+  private prepare(): void {
+    if (this.prepared) return;
+    this.prepared = true;
+    this.preparing = true;
+    try {
+      this.initLogic();
+    } finally {
+      this.preparing = false;
+    }
+  }
+
+  private beginShowing(): void {
+    // The set-up of a late view is still due when the view left before its first frame.
+    this.prepare();
+    // A view that left with a container above it was not told; what it began then would run twice.
+    this.endAll();
+    for (const start of this.everyShowing) this.endings.push(start());
+    this.onDisplay();
   }
 
   private endShowing(): void {
     clock.clearAll(this);
     this.MsgDispatcher.removeNetListenOnce(this);
-    for (const end of this.endings.splice(0)) end();
+    this.endAll();
     this.onRemove();
+  }
+
+  private endAll(): void {
+    for (const end of this.endings.splice(0)) end();
   }
 
   // ---- the rest of the client
@@ -175,7 +227,7 @@ export abstract class Composite<Ui = unknown> {
   }
 
   getDialogWindowVO(type: number): DialogWindowVO {
-    return descriptors.dialog(type);
+    return getDialogWindowVO(type);
   }
 
   getDialogPositon(x: number, y: number): DialogPosition {
@@ -183,20 +235,20 @@ export abstract class Composite<Ui = unknown> {
   }
 
   getPageArgsVO(
-    isCloseAndOpenOtherPage = false,
-    openFootIndex = 0,
-    openDialogVo: DialogWindowVO | null = null,
-    targetPageArgsVO: PageArgsVO | null = null,
+    isCloseAndOpenOtherPage?: boolean,
+    openFootIndex?: number,
+    openDialogVo?: DialogWindowVO | null,
+    targetPageArgsVO?: PageArgsVO | null,
   ): PageArgsVO {
-    return descriptors.page(isCloseAndOpenOtherPage, openFootIndex, openDialogVo, targetPageArgsVO);
+    return getPageArgsVO(isCloseAndOpenOtherPage, openFootIndex, openDialogVo, targetPageArgsVO);
   }
 
-  loadURL(loader: Loader | undefined, url: string): void {
+  loadURL(loader: Loader | null | undefined, url: string): void {
     if (loader) loader.url = url.endsWith('/') ? '' : url;
   }
 
   playBtnSound(): void {
-    this.MsgDispatcher.sendEvent('Play_Sound', 'BUTTON');
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'back');
   }
 }
 
@@ -206,5 +258,3 @@ export function createCommand<T extends { init(): void }>(type: new () => T): T 
   command.init();
   return command;
 }
-
-export type { Layout };

@@ -4,14 +4,12 @@ import type { ComponentSource, PackageSource, View } from '../../platform/kit/pa
 
 type Members<V> = Extract<keyof V, `m_${string}`>;
 
-/** A view with the names by which its screen calls its parts. */
-export interface Layout<V, Ui> {
+/** A component of a package, with the names by which its screen calls its parts. */
+export interface Layout<Ui = unknown, V = Component> {
   create(): V & Component;
-  /** Finds the named parts in a view made by `create`, or in one that stands in another view. */
-  parts(view: V & Component): Ui;
+  /** The named parts of a view that `create` made, or that stands in another view. */
+  parts(view: V): Ui;
 }
-
-export type UiOf<L> = L extends Layout<never, infer Ui> ? Ui : L extends Layout<infer _V, infer Ui> ? Ui : never;
 
 /**
  * Names the parts of a component that a screen uses, so that the package's own names stand in one
@@ -25,12 +23,13 @@ export function layout<
   source: PackageSource<C>,
   component: Name,
   names: Names,
-): Layout<View<C[Name]>, { readonly [K in keyof Names]: View<C[Name]>[Names[K]] }> {
+): Layout<{ readonly [K in keyof Names]: View<C[Name]>[Names[K]] }, View<C[Name]>> {
+  type V = View<C[Name]>;
   return {
-    create: () => createView(source.name, component) as View<C[Name]> & Component,
+    create: () => createView(source, component) as V & Component,
     parts: view =>
       Object.fromEntries(Object.entries(names).map(([own, member]) => [own, view[member]])) as {
-        readonly [K in keyof Names]: View<C[Name]>[Names[K]];
+        readonly [K in keyof Names]: V[Names[K]];
       },
   };
 }

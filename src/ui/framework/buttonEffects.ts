@@ -1,0 +1,55 @@
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { clock } from '../../platform/clock';
+import type { DisplayNode } from '../../platform/node';
+import { stopTweens, tween } from '../../platform/tween';
+
+/** So much smaller is a button while it is held. */
+const pressedScale = 0.94;
+const pressTime = 60;
+/** A second tap this soon after one that asked the server for something is a slip of the finger. */
+const slipTime = 400;
+
+const hub = MsgDispatcher.Instance;
+const effects = new WeakMap<DisplayNode, object>();
+const lastRequest = new WeakMap<DisplayNode, number>();
+
+/** Gives a button the look of being pressed. Safe to call again, as rows of lists do at each drawing. */
+export function addButtonEffects(button: DisplayNode, restScale = button.scaleX): void {
+  removeButtonEffect(button);
+  if (restScale === 1 && !button.anchored) button.setPivot(0.5, 0.5);
+  const owner = {};
+  const shrink = (scale: number) => {
+    stopTweens(button);
+    tween(button, { scaleX: scale, scaleY: scale }, pressTime);
+  };
+  effects.set(button, owner);
+  button.on('press', () => shrink(restScale * pressedScale), owner);
+  button.on('release', () => shrink(restScale), owner);
+  button.on('leave', () => shrink(restScale), owner);
+}
+
+/** Takes the press effect away. */
+export function removeButtonEffect(button: DisplayNode): void {
+  const owner = effects.get(button);
+  if (owner) button.offOwner(owner);
+  effects.delete(button);
+}
+
+/**
+ * Runs `fn` at each tap, in place of all that the node's taps did before. A second tap right after one
+ * that sent a request does nothing: nobody buys twice by a slip.
+ */
+export function onTap(node: DisplayNode, fn: () => void): void {
+  node.off('click');
+  node.on('click', () => {
+    if (clock.now - (lastRequest.get(node) ?? -slipTime) < slipTime) return;
+    const noteRequest = () => lastRequest.set(node, clock.now);
+    hub.addListener(Message.SEND_NET_DATA, node, noteRequest);
+    try {
+      fn();
+    } finally {
+      hub.removeListener(Message.SEND_NET_DATA, node, noteRequest);
+    }
+  });
+}

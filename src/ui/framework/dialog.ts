@@ -1,0 +1,110 @@
+import { GameUtils } from '../../framework/utils/gameUtils';
+import { lang } from '../../framework/utils/lang';
+import { Component } from '../../platform/kit/component';
+import { textOf } from '../../platform/kit/look';
+import { DisplayNode } from '../../platform/node';
+import { guarded } from '../../platform/report';
+import { Composite } from './composite';
+import { DialogWindowVO } from './dialogVo';
+import type { Layout } from './layout';
+
+/**
+ * A dialog. There is one object for each type: it is filled anew at every opening, also while it is
+ * shown, so `fill` or `refresh` sets every text and state that may differ.
+ */
+export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
+  dialogType = -1;
+  /** The opening that is shown. */
+  dataVO: DialogWindowVO | null = null;
+  /** What `answer` calls: the opener's callback, unless `fill` sets another. */
+  callback: ((...answer: never[]) => void) | null = null;
+  /** Closes the shown dialog of a type; the dialog stack sets it. */
+  onHideByType: ((type: number, skip: boolean) => void) | null = null;
+  /** Whether `answer` tells the opener before it closes the dialog. */
+  protected answersFirst = false;
+
+  override init(): void {}
+
+  /**
+   * Shows what the opener handed over. Isn't called without arguments, unless they have a default
+   * value: `fill(tab = 0)`.
+   */
+  fill(_args?: unknown): void {
+    this.refresh();
+  }
+  refresh(): void {}
+
+  override performDisplay(vo?: unknown): void {
+    if (this.isDispose || !(vo instanceof DialogWindowVO)) return;
+    this.dataVO = vo;
+    this.display = vo.args;
+    this.callback = vo.callback;
+    const args = vo.args ?? undefined;
+    if (args !== undefined || !takesArguments(this.fill)) this.fill(args);
+  }
+
+  /** Answers the opener, once for each opening, and closes. */
+  protected answer(...values: unknown[]): void {
+    const { callback } = this;
+    this.callback = null;
+    const tell = () =>
+      guarded(`answer of dialog ${this.dialogType}`, () => callback?.(...(values as never[])));
+    if (this.answersFirst) tell();
+    this.onHideSelf();
+    if (!this.answersFirst) tell();
+  }
+
+  /** Closes the dialog. With `skip`, as when it leaves for another screen, the opener isn't told. */
+  onHideSelf(skip: unknown = false): void {
+    this.onHideByType?.(this.dialogType, skip === true);
+  }
+
+  get isShowing(): boolean {
+    return !!GameUtils.dialogWindow?.hasShowingByWindowType(this.dialogType);
+  }
+
+  /** The title of the part that the layout calls `frame`. Without a text it says "Tips". */
+  protected set title(text: string | null | undefined) {
+    const title = textOf(this.framePart('title') ?? new DisplayNode());
+    if (title) title.text = text || lang('201');
+  }
+
+  override onDispose(): void {
+    this.dialogType = -1;
+    this.dataVO = null;
+    this.callback = null;
+  }
+
+  /** Builds the view, and lets its part `close`, or the button of its `frame`, close the dialog. */
+  protected build(view: Layout<Ui>): void {
+    const built = view.create();
+    this.ui = view.parts(built);
+    const close = this.part('close') ?? this.framePart('closeBtn');
+    if (close) this.click(close, () => this.onHideSelf());
+    if (this.part('frame')) this.title = '';
+    this.setView(built);
+  }
+
+  private part(name: string): DisplayNode | undefined {
+    const part = (this.ui as Record<string, unknown>)[name];
+    return part instanceof DisplayNode ? part : undefined;
+  }
+
+  private framePart(name: string): DisplayNode | undefined {
+    const frame = this.part('frame');
+    return frame instanceof Component ? frame.child(name) : undefined;
+  }
+}
+
+function takesArguments(fill: (...args: never[]) => void): boolean {
+  return fill !== UIWndBase.prototype.fill && fill.length > 0;
+}
+
+/** The base of a dialog that shows this layout. */
+export function dialog<Ui>(view: Layout<Ui>): abstract new () => UIWndBase<Ui> {
+  return class extends UIWndBase<Ui> {
+    override init(): void {
+      this.build(view);
+    }
+  };
+}

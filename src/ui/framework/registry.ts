@@ -1,0 +1,55 @@
+import type { Composite } from './composite';
+import type { UIWndBase } from './dialog';
+
+type Key = number | string;
+
+/** Classes that are loaded when somebody first needs them. */
+class LazyClasses<K extends Key, T> {
+  private readonly loaders = new Map<K, () => Promise<T>>();
+  private readonly loaded = new Map<K, T>();
+
+  constructor(private readonly kind: string) {}
+
+  register(key: K, load: () => Promise<T>): void {
+    if (this.loaders.has(key)) throw new Error(`${this.kind} ${key} is registered twice`);
+    this.loaders.set(key, load);
+  }
+
+  get keys(): readonly K[] {
+    return [...this.loaders.keys()];
+  }
+
+  has(key: K): boolean {
+    return this.loaders.has(key);
+  }
+
+  /** The class, if it has been loaded. */
+  get(key: K): T | undefined {
+    return this.loaded.get(key);
+  }
+
+  /** Loads the class. A load that fails may be tried again. */
+  async load(key: K): Promise<T | undefined> {
+    if (!this.loaded.has(key) && this.loaders.has(key)) this.loaded.set(key, await this.loaders.get(key)!());
+    return this.loaded.get(key);
+  }
+}
+
+/** Every dialog and page of the client by its number, and the tabs of pages by the name of their class. */
+export const dialogs = new LazyClasses<number, new () => UIWndBase>('Dialog');
+export const pages = new LazyClasses<number, new () => Composite>('Page');
+export const tabPages = new LazyClasses<string, new () => Composite>('Tab page');
+
+/** `registerDialog(173, () => import('./worldLevel').then(m => m.WorldLevel))` */
+export function registerDialog(type: number, load: () => Promise<new () => UIWndBase>): void {
+  dialogs.register(type, load);
+}
+
+export function registerPage(type: number, load: () => Promise<new () => Composite>): void {
+  pages.register(type, load);
+}
+
+/** For tabs of pages that show tabs of several features. */
+export function registerTabPage(name: string, load: () => Promise<new () => Composite>): void {
+  tabPages.register(name, load);
+}

@@ -1,0 +1,96 @@
+import { beforeEach, expect, test } from 'vitest';
+import { givenClient } from '../../../test/given';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { Signal1 } from '../../framework/signal';
+import { clock } from '../../platform/clock';
+import { Component } from '../../platform/kit/component';
+import { definePackage } from '../../platform/kit/package';
+import { stage } from '../../platform/node';
+import { onTap } from './buttonEffects';
+import { createCommand } from './composite';
+import { dialog } from './dialog';
+import type { DialogWindowVO } from './dialogVo';
+import { layout } from './layout';
+import { openDialog } from './openDialog';
+
+const Shop = definePackage('TestShop', 'testshop', {
+  Buy: {
+    children: [
+      ['n0', 'button'],
+      ['n1', 'text'],
+      ['n2', 'button'],
+    ],
+  },
+});
+const View = layout(Shop, 'Buy', { close: 'm_n0', price: 'm_n1', buy: 'm_n2' });
+
+const onPrice = new Signal1<number>();
+
+class BuyDialog extends dialog(View) {
+  private price = 0;
+  seconds = 0;
+
+  initLogic() {
+    this.click(this.ui.buy, () => this.answer(this.price));
+    this.listen(onPrice, price => this.fill([price]));
+    this.every(1000, () => this.seconds++);
+  }
+
+  fill([price]: [price: number]) {
+    this.price = price;
+    this.ui.price.text = `${price}`;
+  }
+
+  get text() {
+    return this.ui.price.text;
+  }
+}
+
+beforeEach(() => {
+  clock.reset();
+  givenClient();
+});
+
+test('what a screen says once in initLogic holds for each showing, and ends with it', () => {
+  const screen = createCommand(BuyDialog);
+  for (let showing = 1; showing <= 2; showing++) {
+    stage.add(screen.View!);
+    onPrice.dispatch(showing);
+    clock.step(1000);
+    expect([screen.text, screen.seconds]).toEqual([`${showing}`, showing]);
+
+    stage.removeChildren();
+    onPrice.dispatch(99);
+    clock.step(1000);
+    expect([screen.text, screen.seconds]).toEqual([`${showing}`, showing]);
+  }
+  expect([clock.pending, onPrice.numListeners]).toEqual([0, 0]);
+  screen.dispose();
+  expect(screen.View).toBeUndefined();
+});
+
+test('a second tap right after one that asked the server does nothing', () => {
+  const requests: unknown[] = [];
+  MsgDispatcher.Instance.addListener('SEND_NET_DATA', requests, message => requests.push(message));
+  const button = new Component();
+  onTap(button, () => MsgDispatcher.Instance.sendNetData({ buy: 1 }));
+  const tap = () => button.emit('click', undefined as never);
+  tap();
+  clock.step(200);
+  tap();
+  expect(requests).toHaveLength(1);
+  clock.step(400);
+  tap();
+  expect(requests).toHaveLength(2);
+});
+
+test('openDialog fills the shared descriptor of the type', () => {
+  const sent: unknown[] = [];
+  services.sendUIMsg = (code, vo) => sent.push(code, vo);
+  openDialog<BuyDialog>(21, [5], { isModal: true });
+  const [code, vo] = sent as [number, DialogWindowVO];
+  expect([code, vo.type, vo.args, vo.isModal, vo.isFullScreen]).toEqual([5, 21, [5], true, true]);
+  // @ts-expect-error: the class names what it wants
+  openDialog<BuyDialog>(21, 'five');
+});
