@@ -50,6 +50,52 @@ export interface Services {
   roubleSign: (subChannel: string) => string | undefined;
   /** The hash of each art file's version, by its path below "res/". */
   fileVersions: () => Readonly<Record<string, string>> | null | undefined;
+
+  /** Shows a numbered prompt, as if the server had sent it. */
+  showPrompt: (id: number, values?: readonly unknown[]) => void;
+  /** How long a role's name may be, in characters. */
+  nameLength: { readonly minCharLen: number; readonly maxCharLen: number };
+  /** What money buys. */
+  products: { getProto(id: number): Recharge | undefined; priceText(product: Recharge): string };
+
+  /** Pages, dialogs and waits. It runs in every state of the client. */
+  uiSystem: System & {
+    /** Whether the result windows of a fight are open: what interrupts them waits. */
+    inCopyResuiting: boolean;
+    readonly maskUIisShow: boolean;
+    readonly wListLength: number;
+    getOpeningDialogs(): readonly unknown[];
+    getDlgViewByType(type: number): unknown;
+    getDialogWindow(): unknown;
+    hasDialogOpening(): boolean;
+    hasOpeningPage(): boolean;
+    hasWait(type?: number): boolean;
+  };
+  /** Covers the screen while the player has to wait, and takes the cover off. `ended` runs if it goes by itself. */
+  modalWait: (
+    show: boolean,
+    text?: string | null,
+    maskType?: number,
+    isHide?: boolean,
+    ended?: (() => void) | null,
+    actionType?: number,
+  ) => void;
+  /** Opens a dialog with these settings of its descriptor. */
+  openDialog: (type: number, settings: Partial<DialogWindowVO>) => void;
+  /** A text with one button. */
+  alert: (text: string, how?: AlertSettings) => void;
+  /** The login screen. There is one at most. */
+  loginScreen: {
+    readonly current: { dispose(): void } | null;
+    open(switchAccount: boolean, autoLogin: boolean): void;
+  };
+  /** Makes the views of a UI package known. False when it has none. */
+  loadViews: (packageName: string) => Promise<boolean>;
+  /** Art to load before the game and during it. */
+  artFiles: {
+    getResProto(fileTypes: readonly number[], loadType: number, scenes: readonly number[]): string[];
+    getFuiPkg(loadType: number, scenes: readonly number[]): string[];
+  };
 }
 
 export interface AlertSettings {
