@@ -1,4 +1,5 @@
-import { type Camera, Mesh as DrawnMesh, type Object3D, PlaneGeometry, Skeleton, SkinnedMesh } from 'three';
+import { Mesh, PlaneGeometry, Skeleton, SkinnedMesh } from 'three';
+import { graphics } from '../../platform/graphics';
 import { materialKinds } from '../scene/kinds';
 import type { BaseMaterial } from './baseMaterial';
 import { JQALightMaterial } from './jqaLightMaterial';
@@ -20,9 +21,6 @@ for (const [name, Kind] of Object.entries(SHADERS)) materialKinds.set(name, Kind
 const MATERIAL_DEFINES = { DIFFUSEMAP: 2, TINTCOLOR: 4, TILINGOFFSET: 16 };
 const SPRITE_BONE = 1;
 
-/** Translates the shaders of what it is given. The 3D stage fills it; without a screen there is nothing to do. */
-export const shaderCompiler: { compile: (drawn: Object3D, camera?: Camera) => void } = { compile: () => {} };
-
 /**
  * Has a variant of a shader translated ahead of its first use. Every shader has a single sub-shader and
  * pass, and no variant for all shaders at once, so only the masks of sprite and material choose.
@@ -42,9 +40,7 @@ export function compileShader(
     if (materialDefine & bit) material.defines[define] = '';
   }
   const shape = new PlaneGeometry();
-  const drawn =
-    spriteDefine & SPRITE_BONE ? new SkinnedMesh(shape, material) : new DrawnMesh(shape, material);
+  const drawn = spriteDefine & SPRITE_BONE ? new SkinnedMesh(shape, material) : new Mesh(shape, material);
   if (drawn instanceof SkinnedMesh) drawn.bind(new Skeleton([]));
-  shaderCompiler.compile(drawn);
-  shape.dispose();
+  graphics.prepare(drawn);
 }

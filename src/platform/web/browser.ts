@@ -1,4 +1,5 @@
 import { clock } from '../clock';
+import { graphics } from '../graphics';
 import { changes, stage } from '../node';
 import { report } from '../report';
 import { decoders } from '../resources/loader';
@@ -63,11 +64,20 @@ function startPainter(canvas: HTMLCanvasElement): Painter | undefined {
   const painter = new Painter(gl);
   canvas.addEventListener('webglcontextlost', event => event.preventDefault());
   canvas.addEventListener('webglcontextrestored', () => painter.restore());
+  graphics.extensions = () => gl.getSupportedExtensions() ?? [];
+  const unprepared: object[] = [];
+  graphics.prepare = drawn => {
+    unprepared.push(drawn);
+    painter.on3DNeeded?.();
+  };
   painter.on3DNeeded = () => {
     painter.on3DNeeded = undefined;
     import('./stage3d').then(
       ({ Stage3D }) => {
-        painter.draw3d = new Stage3D(gl);
+        const stage3D = new Stage3D(gl);
+        painter.draw3d = stage3D;
+        graphics.prepare = drawn => stage3D.prepare(drawn);
+        unprepared.splice(0).forEach(graphics.prepare);
         changes.count++;
       },
       cause => report.error('3D views stay empty: their code failed to load', cause),

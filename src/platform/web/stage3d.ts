@@ -1,7 +1,8 @@
 import {
-  type Camera,
+  Camera,
   ColorManagement,
   LinearSRGBColorSpace,
+  type Object3D,
   type Scene,
   WebGLRenderer,
   WebGLRenderTarget,
@@ -76,6 +77,13 @@ export class Stage3D implements Draw3D {
     three.clear();
     three.render(scene, camera);
     three.setRenderTarget(null);
+    this.gl.bindVertexArray(null);
+  }
+
+  /** Translates the shaders of an object that is yet to be shown. */
+  prepare(drawn: object): void {
+    this.three.resetState();
+    this.three.compile(drawn as Object3D, new Camera());
     this.gl.bindVertexArray(null);
   }
 
