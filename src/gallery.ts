@@ -85,12 +85,20 @@ function caption(text: string, size: number): TextField {
 /** Gives parts that screens fill something to show. */
 function fillWithSamples(view: Component): void {
   for (const child of view.children) {
+    if (child instanceof Label) child.title ||= child.name;
     if (child instanceof TextField) child.text ||= child.name;
     else if (child instanceof List) fillList(child);
     else if (child instanceof Component) fillWithSamples(child);
+    if (child instanceof Component && !child.children.length) outline(child);
     if (child instanceof ProgressBar) child.value = 60;
-    if (child instanceof Label) child.title ||= child.name;
   }
+}
+
+/** Shows where an empty part lies. */
+function outline(part: Component): void {
+  const { width, height } = part;
+  part.add(new Shape({ border: 1, borderColor: '#7f6a9e', radius: 4 })).setSize(width, height);
+  part.add(caption(part.name, 12)).setPosition(4, 2);
 }
 
 function fillList(list: List): void {

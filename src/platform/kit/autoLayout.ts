@@ -94,6 +94,10 @@ function layOutIcon({ size = [96, 96], children }: ComponentSource): Layout {
 function layOutPanel(source: ComponentSource, sizeOf: SizeOf): Layout {
   const { children } = source;
   const roles = children.map(roleOf);
+  // Without a named background, a nameless first part is one as a rule.
+  const [name, kind] = children[0] ?? ['', ''];
+  if (!roles.includes('back') && /^n\d+$/.test(name) && /^(component|loader|image)$/.test(kind))
+    roles[0] = 'back';
   const isWindow = roles.some(role => role === 'close' || role === 'list') || children.length > 8;
   const width = source.size?.[0] ?? (isWindow ? 640 : 360);
   const flow = new Flow(width);
@@ -134,7 +138,7 @@ function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: bool
     case 'list': {
       const row = place?.item ? sizeOf(place.item).height : 80;
       return flow.putLine(
-        { width: inner, height: place?.flow === 'right' ? row : Math.max(row, 240) },
+        { width: inner, height: place?.flow === 'right' ? row : Math.max(row, 200) },
         place,
       );
     }

@@ -63,11 +63,25 @@ export function createView(from: string | PackageSource, component: string): unk
   return createByUrl(`${typeof from === 'string' ? from : from.name}/${component}`);
 }
 
+/** Views made ahead of time, by "Package/Component". */
+const prepared = new Map<string, Component>();
+
+/** Makes a view that the next `createView` of its name gives. False when there is none. */
+export function prepareView(packageName: string, component: string): boolean {
+  const path = `${packageName}/${component}`;
+  const view = prepared.get(path) ?? createByUrl(path);
+  if (view) prepared.set(path, view);
+  return !!view;
+}
+
 /** The same by address: "Package/Component", "ui://Package/Component" or "ui://" with package and item id. */
 export function createByUrl(url: string): Component | undefined {
   const item = findItem(url);
   if (!item) report.error(`The kit knows no component "${url}": is its package loaded?`);
-  return item && make(item);
+  const view = item && prepared.get(item.path);
+  if (!view) return item && make(item);
+  prepared.delete(item.path);
+  return view;
 }
 
 /**

@@ -6,6 +6,7 @@ import { Component } from './component';
 import { factory } from './factory';
 import { goesRight, placeRows, plainRules, type RowRules, type Size } from './rowLayout';
 import { type ScrollOptions, ScrollPane } from './scrollPane';
+import { SkinShape } from './skins';
 import { VisibleRows } from './visibleRows';
 
 /**
@@ -313,6 +314,9 @@ export class List<Row extends Component = Component> extends Component {
 /** Stands in for a row whose component is unknown. */
 function blankRow(): Component {
   const row = new Component();
+  const back = row.add(new SkinShape());
+  back.skin = 'row';
   row.setSize(100, 60);
+  back.setSize(100, 60);
   return row;
 }

@@ -2,9 +2,11 @@ import { Picture } from '../leaves';
 import type { DisplayNode } from '../node';
 import { TextField } from '../text/textField';
 import { Button } from './button';
+import { Component } from './component';
 import { Label } from './label';
 import { Loader } from './loader';
 import type { Gear } from './package';
+import { relate } from './relations';
 import { SkinShape } from './skins';
 
 type Look = Required<Gear['set']>;
@@ -48,9 +50,10 @@ export const looks: {
     },
   },
   skin: {
-    get: node => (isSkinned(node) ? node.skin : ''),
+    get: node => skinned(node)?.skin ?? '',
     set: (node, value) => {
-      if (isSkinned(node)) node.skin = value;
+      const part = skinned(node) ?? (node instanceof Component && addBack(node));
+      if (part) part.skin = value;
     },
   },
 };
@@ -70,8 +73,19 @@ export function textOf(node: DisplayNode): TextField | undefined {
   return node instanceof TextField ? node : node instanceof Label ? node.titleField : undefined;
 }
 
-function isSkinned(node: DisplayNode): node is Loader | Button | SkinShape {
-  return node instanceof Loader || node instanceof Button || node instanceof SkinShape;
+function skinned(node: DisplayNode): Loader | Button | SkinShape | undefined {
+  if (node instanceof Loader || node instanceof Button || node instanceof SkinShape) return node;
+  const [back] = node.children;
+  return node instanceof Component && back instanceof SkinShape ? back : undefined;
+}
+
+/** A component without parts of its own gets a shape to show its look. */
+function addBack(view: Component): SkinShape | undefined {
+  if (view.children.length) return undefined;
+  const back = view.add(new SkinShape());
+  back.setSize(view.width, view.height);
+  relate(back, { width: 1, height: 1 });
+  return back;
 }
 
 function isTinted(node: DisplayNode): node is Loader | Picture {
