@@ -1,0 +1,74 @@
+import type { Id, Table } from '../../src/data/config/table';
+import { writeSheet } from '../sheets';
+
+type Row = Record<string, number | string>;
+
+interface Sheet {
+  table: Table<unknown, object>;
+  rows: Map<string, Row>;
+}
+
+const sheets = new Map<string, Sheet>();
+
+/**
+ * Adds rows to a table, from whichever file they belong to. A column that the table doesn't have is an error, what a
+ * row leaves out is 0 or empty.
+ *
+ *     rows(q_item, [{ q_id: 1001, q_name: 'Apple', q_quality: 1 }]);
+ */
+export function rows<K, R extends object>(table: Table<K, R>, added: readonly Partial<NoInfer<R>>[]): void {
+  const sheet = sheetOf(table);
+  const [key] = Object.keys(table.columns);
+  for (const row of added as readonly Row[]) {
+    const id = String(row[key]);
+    if (sheet.rows.has(id)) throw new Error(`${table.name} has two rows ${id}`);
+    sheet.rows.set(id, row);
+  }
+}
+
+function sheetOf<K, R extends object>(table: Table<K, R>): Sheet {
+  let sheet = sheets.get(table.name);
+  if (!sheet)
+    sheets.set(table.name, (sheet = { table: table as unknown as Table<unknown, object>, rows: new Map() }));
+  return sheet;
+}
+
+/** A row as the server reads it. */
+export function row<K, R extends object>(table: Table<K, R>, id: Id): R | undefined {
+  const found = sheets.get(table.name)?.rows.get(String(id));
+  return found && ({ ...blank(table), ...found } as R);
+}
+
+export function allRows<K, R extends object>(table: Table<K, R>): R[] {
+  return [...(sheets.get(table.name)?.rows.values() ?? [])].map(one => ({ ...blank(table), ...one }) as R);
+}
+
+function blank<K, R extends object>({ columns }: Table<K, R>): Row {
+  const plain = Object.entries(columns).filter(([, column]) => !column.numbered);
+  return Object.fromEntries(plain.map(([name, { holds }]) => [name, holds === 'number' ? 0 : '']));
+}
+
+/** Every table that has rows, with its texts in a language. */
+export function sheetTexts(translate: (text: string) => string): Map<string, string> {
+  return new Map(
+    [...sheets].map(([name, { table, rows }]) => [
+      name,
+      writeSheet(
+        table,
+        [...rows.values()].map(row => translated(row, translate)),
+      ),
+    ]),
+  );
+}
+
+/** The rows of a table by key, as the page gives them to the client. */
+export function pageRows(name: string, translate: (text: string) => string): Record<string, Row> {
+  const { rows = new Map<string, Row>() } = sheets.get(name) ?? {};
+  return Object.fromEntries([...rows].map(([id, row]) => [id, translated(row, translate)]));
+}
+
+function translated(row: Row, translate: (text: string) => string): Row {
+  return Object.fromEntries(
+    Object.entries(row).map(([name, cell]) => [name, typeof cell === 'string' ? translate(cell) : cell]),
+  );
+}

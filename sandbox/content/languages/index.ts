@@ -1,0 +1,22 @@
+import { russian } from './russian';
+
+/** The languages of the sandbox, by the game's codes. The content is written in English. */
+const languages = { en: {}, ru: russian } satisfies Record<string, Readonly<Record<string, string>>>;
+export type Language = keyof typeof languages;
+
+export const isLanguage = (code: string): code is Language => Object.hasOwn(languages, code);
+
+/**
+ * Gives texts in a language. What has no translation stays English. In a text that joins several by "|", ";" or ","
+ * each may have its own.
+ */
+export function translator(language: Language): (text: string) => string {
+  const known: Readonly<Record<string, string>> = languages[language];
+  const translated = (text: string) => (Object.hasOwn(known, text) ? known[text] : undefined);
+  return text =>
+    translated(text) ??
+    text
+      .split(/([|;,])/)
+      .map(part => translated(part) ?? part)
+      .join('');
+}

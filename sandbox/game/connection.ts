@@ -1,0 +1,116 @@
+import { ResDiscardMsgMsg } from '../../src/protocol/connection';
+import type { WireMessage } from '../../src/protocol/wire';
+import { type Frame, FrameReader, frameOf, join } from './frames';
+import { enter, lessonFor, settle, type Turn } from './handlers';
+import type { Player } from './player';
+import { recordOf } from './record';
+import type { World } from './world';
+
+/** What carries the bytes of one client: a socket, or a pair of functions in a test. */
+export interface Line {
+  send(block: Uint8Array): void;
+  close(): void;
+}
+
+const PIECE = 7;
+
+/** One client that is connected, and the role that it plays. */
+export class Connection {
+  account = '';
+  /** The server that the client chose in its list. */
+  server = 0;
+  /** The role that the login is for. */
+  chosen?: Player;
+  /** The role that plays. */
+  player?: Player;
+  private readonly frames = new FrameReader();
+  private waiting: Uint8Array[] = [];
+  private isAnswering = false;
+
+  constructor(
+    private readonly world: World,
+    private readonly line: Line,
+  ) {}
+
+  /** Takes what the client has sent. */
+  receive(block: Uint8Array): void {
+    let frames: Frame[];
+    try {
+      frames = this.frames.read(block);
+    } catch (error) {
+      console.error('A client sends what is no frame:', error);
+      this.close();
+      return;
+    }
+    this.isAnswering = true;
+    for (const frame of frames) this.answer(frame);
+    this.isAnswering = false;
+    this.flush();
+  }
+
+  readonly send = (...messages: WireMessage[]): void => {
+    for (const message of messages) this.waiting.push(frameOf(message, this.world.switches.compressed));
+    if (!this.isAnswering) this.flush();
+  };
+
+  /** Lets the client play a role, and tells it all that it must know for that. */
+  enter(player: Player): void {
+    this.player = player;
+    player.lastLogin = this.world.now();
+    // The record comes first: the client drops what it has heard before.
+    this.send(recordOf(player));
+    enter(this.turn(player));
+    this.world.save();
+  }
+
+  /** Hangs up. */
+  close(): void {
+    this.leave();
+    this.line.close();
+  }
+
+  /** The client has gone. */
+  leave(): void {
+    this.player = undefined;
+    this.world.connections.delete(this);
+  }
+
+  private answer({ id, body }: Frame): void {
+    const lesson = lessonFor(id);
+    const { player, send, world } = this;
+    try {
+      if (lesson?.byVisitor) {
+        lesson.byVisitor({ connection: this, send, world }, new lesson.request(body));
+      } else if (lesson?.byPlayer && player) {
+        const turn = this.turn(player);
+        lesson.byPlayer(turn, new lesson.request(body));
+        settle(turn);
+        world.save();
+      } else {
+        send(
+          new ResDiscardMsgMsg({ msgid: id, msgcont: player ? 'nobody answers this' : 'no role is chosen' }),
+        );
+      }
+    } catch (error) {
+      console.error(`Request ${id} failed:`, error);
+      send(new ResDiscardMsgMsg({ msgid: id, msgcont: String(error) }));
+    }
+  }
+
+  private turn(player: Player): Turn {
+    return { player, send: this.send, world: this.world };
+  }
+
+  private flush(): void {
+    const frames = this.waiting;
+    this.waiting = [];
+    if (!frames.length) return;
+    const { blocks } = this.world.switches;
+    if (blocks === 'single') for (const frame of frames) this.line.send(frame);
+    else if (blocks === 'joined') this.line.send(join(frames));
+    else {
+      const bytes = join(frames);
+      for (let at = 0; at < bytes.length; at += PIECE) this.line.send(bytes.slice(at, at + PIECE));
+    }
+  }
+}

@@ -1,0 +1,78 @@
+import type { MessageClass, WireMessage } from '../../src/protocol/wire';
+import type { Connection } from './connection';
+import type { Player } from './player';
+import type { World } from './world';
+
+/** One request of a player, and all that is needed to answer it. */
+export interface Turn {
+  player: Player;
+  /** Answers with these messages, in this order. */
+  send(...messages: WireMessage[]): void;
+  world: World;
+}
+
+/** A request of somebody who hasn't chosen a role yet. */
+export interface Visit {
+  connection: Connection;
+  send(...messages: WireMessage[]): void;
+  world: World;
+}
+
+type Answer<Who> = (turn: Who, message: WireMessage) => void;
+
+interface Lesson {
+  request: MessageClass;
+  byPlayer?: Answer<Turn>;
+  byVisitor?: Answer<Visit>;
+}
+
+const lessons = new Map<number, Lesson>();
+const entering: ((turn: Turn) => void)[] = [];
+const settling: ((turn: Turn) => void)[] = [];
+
+/**
+ * Teaches the server a request. What the answer changes in the player's record is kept.
+ *
+ *     on(ReqMailListMsg, ({ player, send }) => send(new ResMailSimpleListMsg({ simples: mails(player) })));
+ */
+export function on<M extends WireMessage>(
+  request: MessageClass<M>,
+  answer: (turn: Turn, message: M) => void,
+): void {
+  teach({ request, byPlayer: answer as Answer<Turn> });
+}
+
+/** The same for what is asked before a role is chosen. */
+export function onVisit<M extends WireMessage>(
+  request: MessageClass<M>,
+  answer: (visit: Visit, message: M) => void,
+): void {
+  teach({ request, byVisitor: answer as Answer<Visit> });
+}
+
+/** Runs after each login, when the client has the player's record. */
+export function onEnter(step: (turn: Turn) => void): void {
+  entering.push(step);
+}
+
+/** Runs after each request, so that the client can be told what follows from it. */
+export function onSettle(step: (turn: Turn) => void): void {
+  settling.push(step);
+}
+
+function teach(lesson: Lesson): void {
+  const { id, name } = lesson.request;
+  if (lessons.has(id)) throw new Error(`${name} has two answers`);
+  lessons.set(id, lesson);
+}
+
+export const lessonFor = (id: number): Lesson | undefined => lessons.get(id);
+
+export function enter(turn: Turn): void {
+  for (const step of entering) step(turn);
+  settle(turn);
+}
+
+export function settle(turn: Turn): void {
+  for (const step of settling) step(turn);
+}

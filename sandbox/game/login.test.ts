@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { ReqHeartMsg, ResDiscardMsgMsg, ResHeartMsg } from '../../src/protocol/connection';
+import { ResLoginFailedMsg, ResLoginSuccessMsg } from '../../src/protocol/login';
+import { ReqMineInfoMsg } from '../../src/protocol/mine';
+import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
+import { only, testMachine, Visitor } from '../../test/visitor';
+import { World } from './index';
+
+test('a new account gets a role, and finds it again', () => {
+  const world = new World(testMachine());
+  const first = new Visitor(world).play('anna', 'Anna');
+  expect(first[0]).toBeInstanceOf(ResLoginSuccessMsg);
+  expect(first[1]).toMatchObject({ name: 'Anna', level: 1, mapId: 1001 });
+
+  const [again] = only(new Visitor(world).play('anna'), ResMyPlayerInfoMsg);
+  const [other] = only(new Visitor(world).play('ben', 'Anna'), ResMyPlayerInfoMsg);
+  expect(again.personId).toBe((first[1] as ResMyPlayerInfoMsg).personId);
+  expect(other).toMatchObject({ name: 'Anna 2' });
+});
+
+test.each([{ compressed: true }, { blocks: 'joined' }, { blocks: 'split', compressed: true }] as const)(
+  'the protocol holds with %o',
+  switches => {
+    const told = new Visitor().switch(switches).play();
+    expect(only(told, ResMyPlayerInfoMsg)).toHaveLength(1);
+  },
+);
+
+test('switches refuse the login and silence the heart', () => {
+  const visitor = new Visitor().switch({ refuseLogin: 32, heartbeats: false });
+  expect(visitor.play()).toEqual([new ResLoginFailedMsg({ reason: 32 })]);
+  expect(visitor.ask(new ReqHeartMsg())).toEqual([]);
+  visitor.switch({ heartbeats: true });
+  expect(visitor.ask(new ReqHeartMsg())[0]).toBeInstanceOf(ResHeartMsg);
+});
+
+test('a request that nobody answers is dropped', () => {
+  const visitor = new Visitor();
+  visitor.play();
+  const request = new ReqMineInfoMsg();
+  expect(visitor.ask(request)).toMatchObject([{ _id: ResDiscardMsgMsg.id, msgid: request._id }]);
+});

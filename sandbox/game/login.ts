@@ -1,0 +1,123 @@
+import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../src/protocol/connection';
+import {
+  CharacterInfo,
+  ReqCreateCharacterMsg,
+  ReqLoadFinishMsg,
+  ReqLoginForPlatformMsg,
+  ReqLoginMsg,
+  ReqSelectCharacterMsg,
+  ResCharacterInfosMsg,
+  ResCreateFailedMsg,
+  ResLoginFailedMsg,
+  ResLoginSuccessMsg,
+} from '../../src/protocol/login';
+import { prompts } from '../content/prompts';
+import { onVisit, type Visit } from './handlers';
+import type { Player } from './player';
+import { inRecord } from './record';
+import type { World } from './world';
+
+const MAIN_CITY = 1001;
+const LONGEST_NAME = 20;
+const DAY = 86_400_000;
+/** So old is the server when somebody starts to play. */
+const SERVER_AGE = 3 * DAY;
+
+const seconds = (ms: number) => Math.floor(ms / 1000);
+
+onVisit(ReqLoginMsg, (visit, { name, origSvrId }) => logIn(visit, name, origSvrId));
+onVisit(ReqLoginForPlatformMsg, (visit, { username, origSvrId }) => logIn(visit, username, origSvrId));
+
+function logIn({ connection, send, world }: Visit, account: string, server: number) {
+  const { refuseLogin } = world.switches;
+  if (refuseLogin || !account) {
+    send(new ResLoginFailedMsg({ reason: refuseLogin || prompts.noAccount }));
+    return;
+  }
+  connection.account = account;
+  connection.server = server;
+  const characters = rolesOf(connection, world).map(
+    ({ id, name, level, sex, job, lastLogin }) =>
+      new CharacterInfo({ playerId: id, name, level, sex, job, longintime: seconds(lastLogin) }),
+  );
+  send(new ResCharacterInfosMsg({ characters }));
+}
+
+const rolesOf = ({ account, server }: Visit['connection'], world: World) =>
+  world.playersOf(account).filter(player => player.server === server);
+
+onVisit(ReqSelectCharacterMsg, ({ connection, send, world }, { playerId }) => {
+  const role = rolesOf(connection, world).find(player => player.id === playerId);
+  if (!role) {
+    send(new ResLoginFailedMsg({ reason: prompts.noAccount }));
+    return;
+  }
+  connection.chosen = role;
+  send(new ResLoginSuccessMsg({ mapId: MAIN_CITY }));
+});
+
+onVisit(ReqLoadFinishMsg, ({ connection }) => {
+  if (connection.chosen && !connection.player) connection.enter(connection.chosen);
+});
+
+onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job }) => {
+  const wanted = name.trim();
+  if (!connection.account || !wanted || wanted.length > LONGEST_NAME) {
+    send(new ResCreateFailedMsg({ reason: prompts.nameLength }));
+    return;
+  }
+  const player = newPlayer(world, connection.account, connection.server, unusedName(world, wanted));
+  if (sex) player.sex = sex;
+  if (job) player.job = job;
+  world.players.push(player);
+  send(new ResLoginSuccessMsg({ mapId: MAIN_CITY }));
+  // A new player's client goes on at once, without waiting for the record.
+  connection.enter(player);
+});
+
+function newPlayer(world: World, account: string, server: number, name: string): Player {
+  const now = world.now();
+  const lastId = world.players.at(-1)?.id ?? 100_000n;
+  return {
+    id: lastId + 1n,
+    account,
+    server,
+    name,
+    sex: 1,
+    job: 1,
+    level: 1,
+    vip: 0,
+    created: now,
+    lastLogin: now,
+    money: {},
+    kept: {},
+  };
+}
+
+function unusedName(world: World, name: string): string {
+  const isTaken = (one: string) => world.players.some(player => player.name === one);
+  let unused = name;
+  for (let i = 2; isTaken(unused); i++) unused = `${name} ${i}`;
+  return unused;
+}
+
+onVisit(ReqHeartMsg, ({ send, world }) => {
+  const now = world.now();
+  const time = seconds(now);
+  const tzoffs = -60 * new Date(now).getTimezoneOffset();
+  if (world.switches.heartbeats) send(new ResHeartMsg({ time, time2: time, tzoffs }));
+});
+
+onVisit(ReqQuitMsg, ({ connection }) => connection.close());
+
+inRecord(({ id, name, sex, job, level, vip, created }) => ({
+  personId: id,
+  name,
+  sex,
+  job,
+  level,
+  vipLv: vip,
+  mapId: MAIN_CITY,
+  createtime: seconds(created),
+  svrCreateTime: seconds(created - SERVER_AGE),
+}));

@@ -1,0 +1,30 @@
+/** What the server remembers of one role. Features keep what is theirs through `keep`. */
+export interface Player {
+  id: bigint;
+  /** The account and the server on which it plays. */
+  account: string;
+  server: number;
+  name: string;
+  /** 1 man, 2 woman */
+  sex: number;
+  job: number;
+  level: number;
+  vip: number;
+  /** When the role was made, in milliseconds. */
+  created: number;
+  lastLogin: number;
+  /** Amounts by currency: -1 gold, -2 diamonds, and so on as in the item table. */
+  money: Record<number, number>;
+  kept: Record<string, object>;
+}
+
+/**
+ * A feature's own part of the record. It is made when somebody first asks for it, so that a feature may be added to
+ * a world that is played already:
+ *
+ *     const friends = keep('friends', () => ({ ids: [] as bigint[] }));
+ *     friends(player).ids.push(other.id);
+ */
+export function keep<T extends object>(name: string, fresh: (player: Player) => T): (player: Player) => T {
+  return player => (player.kept[name] ??= fresh(player)) as T;
+}

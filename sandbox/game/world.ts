@@ -1,0 +1,90 @@
+import type { WireMessage } from '../../src/protocol/wire';
+import { Connection, type Line } from './connection';
+import { type Machine, thisMachine } from './machine';
+import type { Player } from './player';
+import { inMemory, type Records } from './records';
+
+/** What a tester can do to the connection. */
+export interface Switches {
+  /** The number of the prompt with which logins are refused; 0 lets everybody in. */
+  refuseLogin: number;
+  /** Without answers to its heartbeats a client takes the connection for lost. */
+  heartbeats: boolean;
+  compressed: boolean;
+  /** Whether a block holds one frame, all frames of an answer, or pieces of a few bytes. */
+  blocks: 'single' | 'joined' | 'split';
+}
+
+const usual: Switches = { refuseLogin: 0, heartbeats: true, compressed: false, blocks: 'single' };
+
+/** How long changes may wait before they are written down. */
+const saveDelay = 500;
+
+/** The game server: its players, who of them is there, and its switches. */
+export class World {
+  readonly switches: Switches = { ...usual };
+  readonly connections = new Set<Connection>();
+  players: Player[];
+  private isSaving = false;
+
+  constructor(
+    readonly machine: Machine = thisMachine,
+    private readonly records: Records = inMemory,
+  ) {
+    this.players = records.load();
+  }
+
+  /** Milliseconds since 1970. */
+  now(): number {
+    return this.machine.now();
+  }
+
+  /** A whole number from 0 up to the limit, which it never reaches. */
+  roll(limit: number): number {
+    return Math.floor(this.machine.random() * limit);
+  }
+
+  connect(line: Line): Connection {
+    const connection = new Connection(this, line);
+    this.connections.add(connection);
+    return connection;
+  }
+
+  /** Sends to a player who need not be there. */
+  tell(player: Player, ...messages: WireMessage[]): void {
+    for (const connection of this.connections) if (connection.player === player) connection.send(...messages);
+  }
+
+  tellAll(...messages: WireMessage[]): void {
+    for (const connection of this.connections) if (connection.player) connection.send(...messages);
+  }
+
+  findPlayer(id: bigint): Player | undefined {
+    return this.players.find(player => player.id === id);
+  }
+
+  playersOf(account: string): Player[] {
+    return this.players.filter(player => player.account === account);
+  }
+
+  /** Writes the players down, now or a little later. */
+  save(atOnce = false): void {
+    if (atOnce) {
+      this.records.save(this.players);
+      return;
+    }
+    if (this.isSaving) return;
+    this.isSaving = true;
+    this.machine.after(saveDelay, () => {
+      this.isSaving = false;
+      this.records.save(this.players);
+    });
+  }
+
+  /** Ends every connection and forgets every player. */
+  startAfresh(): void {
+    for (const connection of [...this.connections]) connection.close();
+    this.players = [];
+    this.save(true);
+  }
+}

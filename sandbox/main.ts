@@ -1,0 +1,100 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { parseArgs } from 'node:util';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { inFile, inMemory, thisMachine, World } from './game';
+import { Site } from './web/site';
+
+interface Settings {
+  port?: number;
+  host?: string;
+  language?: string;
+  /** The file that keeps the players; none for a world that is forgotten at the end. */
+  players?: string;
+  clientFolder?: string;
+}
+
+/** Serves the game, its files, its login server and its game server, all at one address. */
+export async function startSandbox({
+  port = 0,
+  host = '127.0.0.1',
+  language = 'en',
+  players,
+  clientFolder = 'dist/client',
+}: Settings = {}) {
+  const world = new World(thisMachine, players ? inFile(players) : inMemory);
+  const site = new Site(world, resolve(clientFolder));
+  site.useLanguage(language);
+
+  const server = createServer((request, response) => void respond(site, request, response));
+  const sockets = new WebSocketServer({
+    server,
+    verifyClient: ({ req }: { req: IncomingMessage }) => isOwn(req),
+  });
+  sockets.on('connection', socket => carry(world, socket));
+  await new Promise<void>((done, failed) => {
+    server.once('error', failed);
+    server.listen(port, host, done);
+  });
+  return {
+    world,
+    site,
+    url: `http://${host}:${(server.address() as AddressInfo).port}/`,
+    async stop() {
+      world.save(true);
+      for (const socket of sockets.clients) socket.terminate();
+      server.closeAllConnections();
+      await new Promise(done => server.close(done));
+    },
+  };
+}
+
+async function respond(site: Site, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  // The client talks to its own origin only, so nothing allows others in.
+  try {
+    const url = new URL(`http://${request.headers.host}${request.url?.replace(/^\/+/, '/')}`);
+    const { status, type, body } = await site.answer(url);
+    response.writeHead(status, { 'content-type': type, 'cache-control': 'no-cache' }).end(body);
+  } catch (error) {
+    console.error(`${request.method} ${request.url} failed:`, error);
+    response.writeHead(500).end();
+  }
+}
+
+/** Pages of other sites could reach a server on this machine, too. */
+const isOwn = ({ headers }: IncomingMessage) =>
+  !headers.origin || new URL(headers.origin).host === headers.host;
+
+function carry(world: World, socket: WebSocket): void {
+  const connection = world.connect({
+    send: block => socket.send(block),
+    close: () => socket.close(),
+  });
+  socket.on('message', data => connection.receive(new Uint8Array(data as Buffer)));
+  socket.on('close', () => connection.leave());
+  socket.on('error', error => console.error('A connection broke:', error.message));
+}
+
+async function run(): Promise<void> {
+  const { values } = parseArgs({
+    options: {
+      port: { type: 'string', default: '8080' },
+      host: { type: 'string' },
+      language: { type: 'string' },
+      fresh: { type: 'boolean', default: false },
+    },
+  });
+  const sandbox = await startSandbox({
+    port: Number(values.port),
+    host: values.host,
+    language: values.language,
+    players: '.sandbox/players.json',
+  });
+  if (values.fresh) sandbox.world.startAfresh();
+  console.log(`Play at ${sandbox.url}`);
+  process.once('SIGINT', () => sandbox.stop().then(() => process.exit()));
+}
+
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) await run();

@@ -1,0 +1,38 @@
+import type { Cfg } from '../../src/framework/cfg';
+import { pageTables } from '../content';
+import type { Language } from '../content/languages';
+
+/** The settings with which the client starts. */
+export function clientSettings(language: Language, origin: string): Cfg {
+  return {
+    language,
+    oslang: language,
+    d3PlatForm: 'web',
+    debug: 1,
+    resCdn: '',
+    spareResCdns: [],
+    resVersion: '1',
+    version: '1',
+    jsVersion: '1',
+    manifestEncrypt: false,
+    url: origin,
+    dataUrl: origin,
+    transHost: origin,
+    packageId: '1',
+    subPkgId: '1',
+    auditState: '0',
+    overseasPkg: '1',
+    moneyType: 'USD',
+    loginbgPic: {},
+  };
+}
+
+/** Puts what the client starts with into its page, before its own scripts. */
+export function hostPage(page: string, language: Language, origin: string): string {
+  const values = { cfg: clientSettings(language, origin), PROTO: pageTables(language) };
+  // Inside a script "<" could end it.
+  const script = `Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});`;
+  return page
+    .replace('<html lang="en">', `<html lang="${language}">`)
+    .replace('</title>', () => `</title>\n    <script>${script}</script>`);
+}

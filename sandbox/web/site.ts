@@ -1,0 +1,64 @@
+import { readFile } from 'node:fs/promises';
+import { join, normalize, sep } from 'node:path';
+import { isLanguage, type Language } from '../content/languages';
+import type { World } from '../game';
+import { hostPage } from './hostPage';
+import { type Address, loginServer } from './loginServer';
+import { file, html, json, missing, type Reply } from './replies';
+import { resource } from './resources';
+
+/** Everything that a browser can ask of the sandbox, by address. */
+export class Site {
+  language: Language = 'en';
+
+  constructor(
+    readonly world: World,
+    /** Where the built client lies. */
+    private readonly clientFolder: string,
+  ) {}
+
+  async answer(url: URL): Promise<Reply> {
+    const { hostname, port, origin, searchParams } = url;
+    const address: Address = { host: hostname, port: Number(port) || 80 };
+    // Addresses are joined from parts that may both have a slash, and commands end in one.
+    const path = decodeURIComponent(url.pathname).split('/').filter(Boolean).join('/');
+    const [folder, command = ''] = path.split('/');
+    switch (folder) {
+      case '':
+      case 'index.html':
+        return this.page(origin);
+      case 'version.json':
+        return json({});
+      case 'login-server':
+        return loginServer(command, searchParams, address, this.world);
+      case 'translate':
+        return json({ code: 1, text: searchParams.get('q') ?? '' });
+      case 'res':
+        return resource(path, this.language);
+      default:
+        return this.clientFile(path);
+    }
+  }
+
+  useLanguage(code: string): void {
+    if (!isLanguage(code)) throw new Error(`There is no language "${code}"`);
+    this.language = code;
+  }
+
+  private async page(origin: string): Promise<Reply> {
+    const page = await this.clientFile('index.html');
+    if (page.status !== 200) return html('The client is not built yet. Start it with "npm start".');
+    return html(hostPage(new TextDecoder().decode(page.body), this.language, origin));
+  }
+
+  /** A file of the built client. No path leads out of its folder. */
+  private async clientFile(path: string): Promise<Reply> {
+    const place = normalize(join(this.clientFolder, path));
+    if (!place.startsWith(this.clientFolder + sep) || path.includes('\0')) return missing;
+    try {
+      return file(path, await readFile(place));
+    } catch {
+      return missing;
+    }
+  }
+}
