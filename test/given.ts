@@ -20,11 +20,19 @@ export function givenCfg(settings: Cfg): void {
   GameConfig.readSettings();
 }
 
+/** Some of the player's data, and some fields of each record. */
+type SomeData = {
+  [K in keyof DataSystem]?: DataSystem[K] extends (...args: never[]) => unknown
+    ? DataSystem[K]
+    : Partial<DataSystem[K]>;
+};
+
 /** A client in English whose player has only the data that the test names. Gives the tips that float up. */
-export function givenClient(data: Partial<DataSystem> = {}, settings: Cfg = { language: 'en' }): string[] {
+export function givenClient(data: SomeData = {}, settings: Cfg = { language: 'en' }): string[] {
   const tips: string[] = [];
   givenCfg(settings);
   offerTables();
+  services.texts.read_q_lang();
   services.config = GameConfig;
   services.data = data as DataSystem;
   services.floatTip = text => tips.push(text);

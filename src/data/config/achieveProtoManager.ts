@@ -70,6 +70,8 @@ export class AchieveProtoManager {
   readonly get_q_imprintstreng = q_imprintstreng.get;
   readonly q_office_proto = q_office;
   readonly q_imprint_proto = q_imprint;
+  readonly q_imprintlevel_proto = q_imprintlevel;
+  readonly q_imprintstreng_proto = q_imprintstreng;
   readonly q_officeactive_proto = q_officeactive;
 
   get q_office_by_stageid(): ReadonlyMap<number, Office> {

@@ -1,5 +1,6 @@
 import { GodPictorialInfo } from '../../protocol/godRecords';
-import { attributePower } from './fightPower';
+import { EnemyInfo } from '../enemyInfo';
+import { _calculatePower, attributePower } from './fightPower';
 import { q_lvattr_base, q_mgroup, q_monster_model, q_sglzone_mon_factor } from './monsterTables';
 import { groupBy, type Id } from './table';
 import {
@@ -22,13 +23,6 @@ const STATUE_ENTRY = 4;
 const TROOP_SIZE = 5;
 /** Monsters that a preview has places for. */
 const PREVIEW_SIZE = 5;
-
-/** What a preview tells about the other side. */
-export interface EnemyPreview {
-  type: number;
-  monsters: (GodPictorialInfo | undefined)[];
-  isHide: number;
-}
 
 /** The zones and copies: where fights happen, and who waits there. */
 export class CopyAllProtoManager {
@@ -77,7 +71,7 @@ export class CopyAllProtoManager {
   }
 
   /** The first monsters of "group,level,factor", with the fight power that players see. */
-  getEnemys(text: string): EnemyPreview {
+  getEnemys(text: string): EnemyInfo {
     const [group, level, factor] = text.split(',').map(Number);
     const models = monstersOf(q_mgroup.find(group)?.q_monGroup ?? '');
     const monsters = Array.from({ length: PREVIEW_SIZE }, (_, place) => {
@@ -88,8 +82,10 @@ export class CopyAllProtoManager {
       monster.fightPower = CopyAllProtoManager.getMonsterPower(models[place], level, factor);
       return monster;
     });
-    return { type: 1, monsters, isHide: 0 };
+    return Object.assign(new EnemyInfo(), { type: 1, monsters });
   }
+
+  static readonly _calculatePower = _calculatePower;
 
   /** The fight power that players see of a monster, 0 when a row of it is missing. */
   static getMonsterPower(modelId: Id, level: Id, factorId: Id): number {

@@ -7,10 +7,11 @@ export function GetBirthDate(identityNumber: string): string {
   return old ? `19${old.slice(1).join('-')}` : '';
 }
 
-/** Whole years from a birth date until today. */
+/** Whole years from a birth date until today; 0 without a date. */
 export function GetAge(birthDate: string, today = new Date()): number {
   const [year, month, day] = birthDate.split('-').map(Number);
+  if (!day) return 0;
   const hadBirthday =
     today.getMonth() + 1 > month || (today.getMonth() + 1 === month && today.getDate() >= day);
-  return today.getFullYear() - year - (hadBirthday ? 0 : 1) || 0;
+  return today.getFullYear() - year - (hadBirthday ? 0 : 1);
 }
