@@ -118,7 +118,7 @@ export class Shape extends Leaf {
 export class View3D extends Leaf {
   layered = false;
 
-  constructor(public scene: object) {
+  constructor(public scene?: object) {
     super();
   }
 }

@@ -28,15 +28,14 @@ export class Pointer {
     this.startX = x;
     this.startY = y;
     this.slipped = false;
-    this.pressed = stage.hit(x, y);
-    if (this.pressed) this.send('press', this.pressed);
+    this.pressed = nodeAt(x, y);
+    this.send('press', this.pressed);
   }
 
   move(x: number, y: number): void {
     this.moveTo(x, y);
     if (Math.hypot(x - this.startX, y - this.startY) > tapSlip) this.slipped = true;
-    const target = this.pressed ?? this.over;
-    if (target) this.send('move', target);
+    this.send('move', this.pressed ?? this.over ?? stage);
   }
 
   release(x: number, y: number): void {
@@ -46,7 +45,7 @@ export class Pointer {
     this.pressed = undefined;
     if (!pressed) return;
     this.send('release', pressed);
-    if (!this.slipped && pressed.isOnStage && stage.hit(x, y) === pressed) this.send('click', pressed);
+    if (!this.slipped && pressed.isOnStage && nodeAt(x, y) === pressed) this.send('click', pressed);
   }
 
   tap(x: number, y: number): void {
@@ -75,7 +74,7 @@ export class Pointer {
   private moveTo(x: number, y: number): void {
     this.x = x;
     this.y = y;
-    const over = stage.hit(x, y);
+    const over = nodeAt(x, y);
     if (over === this.over) return;
     const left = this.over;
     this.over = over;
@@ -101,6 +100,11 @@ export class Pointer {
       node.emit(type, notice);
     }
   }
+}
+
+/** The topmost node at a place; where nothing takes the pointer, the stage itself. */
+function nodeAt(x: number, y: number): DisplayNode {
+  return stage.hit(x, y) ?? stage;
 }
 
 export const pointer = new Pointer();

@@ -15,6 +15,8 @@ export const ease = {
   cubicOut: (t: number) => 1 - (1 - t) ** 3,
   backIn: (t: number) => t * t * (2.70158 * t - 1.70158),
   backOut: (t: number) => 1 + (t - 1) ** 2 * (2.70158 * (t - 1) + 1.70158),
+  elasticOut: (t: number) =>
+    t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin((t - 0.075) * ((2 * Math.PI) / 0.3)) + 1,
   bounceOut: (t: number) => {
     if (t < 1 / 2.75) return 7.5625 * t * t;
     if (t < 2 / 2.75) return 7.5625 * (t - 1.5 / 2.75) ** 2 + 0.75;

@@ -40,7 +40,7 @@ const makers: { readonly [K in keyof Kinds]: () => Kinds[K] } = {
   clip: () => new MovieClip(),
   shape: () => new SkinShape(),
   group: () => new Group(),
-  view3d: () => new View3D({}),
+  view3d: () => new View3D(),
 };
 
 /** A component of a package, found by its address. */

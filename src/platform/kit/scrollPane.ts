@@ -204,6 +204,7 @@ export class ScrollPane {
   }
 
   private moveTo(x: number, y: number): void {
+    if (x === this.pos.x && y === this.pos.y) return;
     this.pos.x = x;
     this.pos.y = y;
     this.show();

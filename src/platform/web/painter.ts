@@ -167,6 +167,7 @@ export class Painter {
   }
 
   private drawView(view: View3D, place: Place): void {
+    if (!view.scene) return;
     const { quads, draw3d } = this;
     const { width, height } = view;
     const box = boxOf(place, { left: 0, top: 0, right: width, bottom: height });
