@@ -62,6 +62,6 @@ export class PromptProtoMgr {
     const notice = new PersonalNoticeMsg();
     notice.promptIndex = id;
     notice.values = values.map(String);
-    (services.data.getNode(NOTICE_NODE) as NotifyDataNode).PersonalNotice(notice);
+    (services.data.getNode(NOTICE_NODE) as NotifyDataNode | undefined)?.PersonalNotice(notice);
   }
 }

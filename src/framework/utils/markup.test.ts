@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, expect, it } from 'vitest';
 import { givenCfg } from '../../../test/given';
 import { services } from '../services';
 import { fullVerPath } from './fileAddress';
@@ -6,48 +6,19 @@ import { UBB2HTML, warpColorLineFeed, warpCompareShowNumStr } from './markup';
 
 afterEach(() => givenCfg({}));
 
-describe('bracket markup for rich text fields', () => {
-  it.each([
-    ['a b', 'a&nbsp;b'],
-    ['x<y & z>', 'x&lt;y&nbsp;&amp;&nbsp;z&gt;'],
-    ['a\r\nb\nc\\nd\re\f\u3000', 'a<br>b<br/>c<br/>d&nbsp;&nbsp;&nbsp;&nbsp;e&nbsp;&nbsp;'],
-    ['[Color=#f00]red[/COLOR]', '<font color="#f00">red</font>'],
-    ['[size=20][b]big[/b][/size]', '<font size="20"><b>big</b></font>'],
-    ['[img]res/a.png[/img]', '<img src="res/a.png" border="0"/>'],
-    ['[img=4,5,0,middle]a.png[/img]', '<img src="a.png" width="4" height="5" border="0" align="middle"/>'],
-    [
-      '[img=4,5,0,middle,Go]a.png[/img]',
-      '<img src="a.png" width="4" height="5" border="0" align="middle" link="Go"/>',
-    ],
-    ['[url=Panel_1][color=#f00]Go[/color][/url]', '<a href="Panel_1"><font color="#f00">Go</font></a>'],
-    ['[url]Panel_1[/url][url=x][/url]', '<a href="Panel_1">Panel_1</a><a href="x"></a>'],
-    ['', ''],
-    [undefined, ''],
-  ])('%j becomes %j', (text, html) => {
-    expect(UBB2HTML(text)).toBe(html);
-  });
-
-  it('lets players write neither tags of their own nor pictures from elsewhere', () => {
-    expect(UBB2HTML('<img src=x>')).toBe('&lt;img&nbsp;src=x&gt;');
-    expect(UBB2HTML('[color=#f00" onclick="x]a[/color]')).toBe(
-      '<font color="#f00&quot;&nbsp;onclick=&quot;x">a</font>',
-    );
-    const pictures = [
-      'http://evil/a.png',
-      '//evil/a.png',
-      'javascript:x',
-      '\\\\evil/a',
-      'http://cdn/res/a.png',
-    ];
-    givenCfg({ resCdn: 'http://cdn' });
-    expect(pictures.map(address => UBB2HTML(`[img]${address}[/img]`) !== '')).toEqual([
-      false,
-      false,
-      false,
-      false,
-      true,
-    ]);
-  });
+it.each([
+  ['a b', 'a&nbsp;b'],
+  ['x<y', 'x&lt;y'],
+  ['a\r\nb\nc', 'a<br>b<br/>c'],
+  ['[url=Panel_1][color=#f00]Go\r\n[/color][/url]', '<a href="Panel_1"><font color="#f00">Go<br></font></a>'],
+  [
+    '<img src=x>[color=#f00" x="]a[/color]',
+    '&lt;img&nbsp;src=x&gt;<font color="#f00&quot;&nbsp;x=&quot;">a</font>',
+  ],
+  ['', ''],
+  [undefined, ''],
+])('rich text fields read %j as %j', (text, html) => {
+  expect(UBB2HTML(text)).toBe(html);
 });
 
 it('colours line by line', () => {

@@ -1,69 +1,22 @@
-import { cfg } from '../cfg';
+import { HTMLParse } from '../../platform/text/htmlParse';
 import { H5Console } from '../h5Console';
 import { GlobalConst } from './globalConst';
 import { defString, isEmpty, shortNumberByUnit } from './text';
 
 /**
  * Texts of tables and players carry tags in square brackets: [color=#ff0000]..[/color], [img=40,40,0,middle]..[/img],
- * [url=target]..[/url]. Rich text fields read tags in angle brackets, of which this knows how to write the same.
- * Only the client's own text parser ever sees them.
+ * [url=target]..[/url]. Rich text fields read tags in angle brackets, which only the client's own parser ever sees.
  */
 
-type Replacement = [tag: RegExp, by: string | ((...found: string[]) => string)];
+/** Stands for a line break of two characters, which `warpColorLineFeed` must find again as "<br>". */
+const LINE_BREAK = '\u2028';
 
-/** Values may come from players: a quote must not end the attribute that holds it. */
-const attribute = (value: string) => value.replace(/"/g, '&quot;').replace(/'/g, '&#39;');
-
-const SPACE = '&nbsp;';
-
-/** Their order matters: spaces are converted before any tag is written. */
-const TO_HTML: Replacement[] = [
-  [/\f/g, ''],
-  [/&/g, '&amp;'],
-  [/ /g, SPACE],
-  [/\u3000/g, SPACE.repeat(2)],
-  [/</g, '&lt;'],
-  [/>/g, '&gt;'],
-  [/\r\n/g, '<br>'],
-  [/\n|\\n/g, '<br/>'],
-  [/\r/g, SPACE.repeat(4)],
-  [/\[size=(\d+)\]/gi, '<font size="$1">'],
-  [/\[color=([^[<]*?)\]/gi, (_, color) => `<font color="${attribute(color)}">`],
-  [/\[font=([^[<]*?)\]/gi, (_, face) => `<font face="${attribute(face)}">`],
-  [/\[backcolor=([^[<]*?)\]/gi, (_, color) => `<font style="background-color:${attribute(color)}">`],
-  [/\[\/(?:size|color|font|backcolor)\]/gi, '</font>'],
-  [/\[(\/?(?:sub|sup|u|i|strike|b|blockquote|li))\]/gi, '<$1>'],
-  [/\[img(?:=([^\]]*))?\]([^[]*?)\[\/img\]/gi, (whole, format, address) => image(whole, format, address)],
-  [/\[url=([^\]]*)\]([^[]*?)\[\/url\]/gi, (_, target, shown) => link(target, shown)],
-  [/\[url\]([^[]*?)\[\/url\]/gi, (_, target) => link(target, target)],
-];
-
-/** Bracket markup as rich text fields read it. */
+/** Bracket markup as rich text fields read it. Everything else in the text stays text. */
 export function UBB2HTML(text: string | null | undefined): string {
-  return TO_HTML.reduce((done, [tag, by]) => done.replace(tag, by as string), defString(text));
+  return HTMLParse.UBB2HTML(defString(text).replace(/\r\n/g, LINE_BREAK)).replaceAll(LINE_BREAK, '<br>');
 }
 
-function image(whole: string, format: string | undefined, address: string): string {
-  const source = `<img src="${attribute(address)}"`;
-  const values = format?.split(',').map(attribute);
-  if (!isOwnPicture(address)) return '';
-  if (!values) return `${source} border="0"/>`;
-  if (values.length !== 4 && values.length !== 5) return whole;
-  const [width, height, border, align, target] = values;
-  const size = `${source} width="${width}" height="${height}" border="${border}" align="${align}"`;
-  return target === undefined ? `${size}/>` : `${size} link="${target}"/>`;
-}
-
-const link = (target: string, shown: string) => `<a href="${attribute(target)}">${shown}</a>`;
-
-/** Players can write picture tags too, so only the game's own art is shown, never a picture from elsewhere. */
-function isOwnPicture(address: string): boolean {
-  if (address.startsWith('ui://')) return true;
-  const elsewhere = /^\s*(?:[a-z][a-z\d+.-]*:|[/\\]{2})/i.test(address);
-  return (
-    !elsewhere || [cfg.resCdn, ...(cfg.spareResCdns ?? [])].some(cdn => !!cdn && address.startsWith(cdn))
-  );
-}
+type Replacement = [tag: RegExp, by: string];
 
 const TO_PLAIN: Replacement[] = [
   [/\[url=[^\]]*\]([^[]+)\[\/url\]/gi, '$1'],
@@ -74,7 +27,7 @@ const TO_PLAIN: Replacement[] = [
 
 /** Takes links and colours off and leaves what they enclose. */
 export function removeLinksAndColors(text: string | null | undefined): string {
-  return TO_PLAIN.reduce((done, [tag, by]) => done.replace(tag, by as string), defString(text));
+  return TO_PLAIN.reduce((done, [tag, by]) => done.replace(tag, by), defString(text));
 }
 
 // The tags below are those that rich text fields read.
