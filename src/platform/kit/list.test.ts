@@ -47,8 +47,8 @@ beforeEach(() => {
   }
 });
 
-const texts = (list: List<Row>) => list.children.map(row => (row as Row).m_name.text.replace('item ', ''));
-const places = (list: List<Row>) => list.children.map(row => [row.x, row.y]);
+const texts = (list: List) => list.children.map(row => (row as Row).m_name.text.replace('item ', ''));
+const places = (list: List) => list.children.map(row => [row.x, row.y]);
 const run = (ms: number) => {
   for (let passed = 0; passed < ms; passed += 16) clock.step(16);
 };
@@ -146,6 +146,9 @@ test('rows that come in above the view and turn out taller move nothing in it', 
   expect(seen()).toBe(160);
   rows.scrollPane.posY -= 30;
   expect(seen()).toBe(190);
+
+  rows.scrollPane.scrollToEnd();
+  expect(rows.rowOf(99)!.y + 160 - rows.scrollPane.posY).toBe(500);
 });
 
 test('rows stand in grids, fold away when hidden, and give the list their length', () => {
@@ -171,7 +174,7 @@ test('rows stand in grids, fold away when hidden, and give the list their length
 
 test('rows can be added by hand from the pool and go back to it', () => {
   const gone: string[] = [];
-  rows.recycled = row => gone.push(row.m_name.text);
+  rows.recycled = (_index, row) => gone.push(row.m_name.text);
   const row = rows.addRow();
   row.m_name.text = 'mine';
   rows.addRow('ListDemo/Tall');

@@ -9,6 +9,9 @@ import { type ScrollOptions, ScrollPane } from './scrollPane';
 import { SkinShape } from './skins';
 import { VisibleRows } from './visibleRows';
 
+/** Typed as a method, so that a list of any rows is a `List` to whoever doesn't mind which. */
+type RowFunction<Row> = { call(index: number, row: Row): void }['call'];
+
 /**
  * Rows of one component, or of several. Either say how many there are and draw each (`items` with
  * `rows`, or `numItems` with `itemRenderer`), or add rows by hand from the list's pool (`addRow`).
@@ -22,9 +25,9 @@ export class List<Row extends Component = Component> extends Component {
   item = '';
   /** Chooses another component for single rows. */
   itemProvider: ((index: number) => string) | undefined;
-  itemRenderer: ((index: number, row: Row) => void) | undefined;
-  /** Cleans a row that stops showing its item. */
-  recycled: ((row: Row) => void) | undefined;
+  itemRenderer: RowFunction<Row> | undefined;
+  /** Cleans a row that stops showing an item. */
+  recycled: RowFunction<Row> | undefined;
   /** Whether a tapped row that is partly hidden comes into view. */
   scrollsToTapped = true;
 
@@ -50,7 +53,7 @@ export class List<Row extends Component = Component> extends Component {
       addressOf: index => this.addressOf(index),
       takeRow: (address, free) => this.takeRow(address, free),
       drawRow: (index, row) => this.drawRow(index, row),
-      rowLeft: row => this.recycled?.(row),
+      rowLeft: (index, row) => this.recycled?.(index, row),
       keepRow: row => this.keepRow(row),
     });
   }
@@ -128,7 +131,7 @@ export class List<Row extends Component = Component> extends Component {
   /** Gives a row back to the pool. */
   dropRow(row: Row): void {
     if (row.parent !== this) return;
-    this.recycled?.(row);
+    this.recycled?.(this.itemOf(row), row);
     this.keepRow(row);
   }
 
@@ -164,8 +167,13 @@ export class List<Row extends Component = Component> extends Component {
   /** Scrolls until an item can be seen whole, or with `first` until it stands at the start. */
   scrollTo(index: number, options: ScrollOptions = {}): void {
     if (index < 0 || index >= this.numItems) return;
-    const place = this._virtual ? this.visibleRows.areaOf(index) : this.children[index];
-    this.scrollPane.scrollTo(place, options);
+    if (!this._virtual) {
+      this.scrollPane.scrollTo(this.children[index], options);
+      return;
+    }
+    this.scrollPane.scrollTo(this.visibleRows.areaOf(index), options);
+    // Rows may turn out taller once they are in view.
+    if (!options.animated) this.scrollPane.scrollTo(this.visibleRows.areaOf(index), options);
   }
 
   /** The page in view, as far as the list rests on whole views. */
@@ -187,12 +195,9 @@ export class List<Row extends Component = Component> extends Component {
 
   /** Makes the list as long as its rows, or as the first `most` of them. */
   fitToRows(most = Infinity): void {
-    const sideways = goesRight(this._rules.flow);
-    const [, , right, bottom] = this._rules.margin;
-    const last = this._virtual ? undefined : this.children[most - 1];
-    const cut = most < this.numItems ? (last ?? this.visibleRows.areaOf(most - 1)) : undefined;
-    if (sideways) this.width = cut ? cut.x + cut.width + right : this.content.width;
-    else this.height = cut ? cut.y + cut.height + bottom : this.content.height;
+    this.fitOnce(most);
+    // Rows that have come into view may have another size than was expected.
+    if (this._virtual) this.fitOnce(most);
   }
 
   override setSize(width: number, height: number): void {
@@ -224,6 +229,15 @@ export class List<Row extends Component = Component> extends Component {
     this.selectedIndex = this.itemOf(row);
     if (this.scrollsToTapped) this.scrollPane.scrollTo(row, { animated: true });
     this.emit('itemClick', row);
+  }
+
+  private fitOnce(most: number): void {
+    const sideways = goesRight(this._rules.flow);
+    const [, , right, bottom] = this._rules.margin;
+    const last = this._virtual ? undefined : this.children[most - 1];
+    const cut = most < this.numItems ? (last ?? this.visibleRows.areaOf(most - 1)) : undefined;
+    if (sideways) this.width = cut ? cut.x + cut.width + right : this.content.width;
+    else this.height = cut ? cut.y + cut.height + bottom : this.content.height;
   }
 
   /** Places the rows anew; in virtual lists `redraw` also fills those that stay. */

@@ -160,6 +160,8 @@ export class ScrollPane {
 
   scrollToEnd(animated = false): void {
     this.setPos(this.maxX, this.maxY, animated);
+    // Rows that come into view may turn out taller, and the end lies further on.
+    for (let tries = 0; tries < 5 && !animated && !this.atEnd; tries++) this.setPos(this.maxX, this.maxY);
   }
 
   /** Brings a child, or an area of the content, into view. */
@@ -201,6 +203,10 @@ export class ScrollPane {
     this.pressPos.x += dx;
     this.pressPos.y += dy;
     this.owner.setScroll(this.pos.x, this.pos.y);
+  }
+
+  private get atEnd(): boolean {
+    return this.pos.x >= this.maxX && this.pos.y >= this.maxY;
   }
 
   private moveTo(x: number, y: number): void {

@@ -13,7 +13,7 @@ export interface RowKeeper<Row> {
   takeRow(address: string, free: Row[]): Row;
   drawRow(item: number, row: Row): void;
   /** The row no longer shows its item, but may show another one next. */
-  rowLeft(row: Row): void;
+  rowLeft(item: number, row: Row): void;
   /** Takes the row out of the list and keeps it for later. */
   keepRow(row: Row): void;
 }
@@ -85,7 +85,7 @@ export class VisibleRows<Row extends Component> {
     }
     for (const [cell, row] of this.rows) {
       if (rows.has(cell)) continue;
-      this.keeper.rowLeft(row);
+      this.keeper.rowLeft(this.itemAt(cell), row);
       free.push(row);
     }
     this.rows = rows;
@@ -94,8 +94,8 @@ export class VisibleRows<Row extends Component> {
   }
 
   clear(): void {
-    for (const row of this.rows.values()) {
-      this.keeper.rowLeft(row);
+    for (const [cell, row] of this.rows) {
+      this.keeper.rowLeft(this.itemAt(cell), row);
       this.keeper.keepRow(row);
     }
     this.rows.clear();
@@ -154,7 +154,7 @@ export class VisibleRows<Row extends Component> {
     for (const [cell, row] of this.rows) {
       if (cell >= fromCell && cell < toCell) continue;
       this.rows.delete(cell);
-      this.keeper.rowLeft(row);
+      this.keeper.rowLeft(this.itemAt(cell), row);
       free.push(row);
     }
     return free;
@@ -182,7 +182,7 @@ export class VisibleRows<Row extends Component> {
     if (shown && !redraw) return shown;
     if (shown) free.unshift(shown);
     const row = keeper.takeRow(keeper.addressOf(item), free);
-    if (shown && shown !== row) keeper.rowLeft(shown);
+    if (shown && shown !== row) keeper.rowLeft(item, shown);
     if (!row.parent) this.list.add(row);
     keeper.drawRow(item, row);
     return row;
