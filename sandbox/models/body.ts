@@ -24,12 +24,19 @@ export function avatarOf(skeleton: Skeleton): BoneContent {
 }
 
 /** Builds the parts into one mesh that the bones move, with light and soft shadows baked into its colours. */
-export function meshOf(parts: readonly Part[], skeleton: Skeleton, palette: Palette): MeshContent {
+export function meshOf(
+  parts: readonly Part[],
+  skeleton: Skeleton,
+  palette: Palette,
+  detail = 1,
+): MeshContent {
   const boneNames = Object.keys(skeleton);
-  const solids = parts.flatMap(part => (part.both ? [part, mirrored(part)] : [part])).map(solidOf);
+  const solids = parts
+    .flatMap(part => (part.both ? [part, mirrored(part)] : [part]))
+    .map(part => solidOf(part, detail));
   const position: number[] = [];
   const normal: number[] = [];
-  const places: [u: number, row: number][] = [];
+  const uv: number[] = [];
   const weights: number[] = [];
   const slots: number[] = [];
   const indices: number[] = [];
@@ -51,7 +58,7 @@ export function meshOf(parts: readonly Part[], skeleton: Skeleton, palette: Pale
     points.forEach((point, i) => {
       position.push(...point.toArray());
       normal.push(...normals[i].toArray());
-      places.push(palette.place(part.color, lightAt(point, normals[i], part.glow ?? 0, others)));
+      uv.push(...palette.place(part.color, lightAt(point, normals[i], part.glow ?? 0, others)));
       const [a, b, share] = jointAt(chain, along[i]);
       weights.push(1 - share, share, 0, 0);
       slots.push(draw.bones.indexOf(a), draw.bones.indexOf(b), 0, 0);
@@ -60,12 +67,11 @@ export function meshOf(parts: readonly Part[], skeleton: Skeleton, palette: Pale
     draw.count = indices.length - draw.start;
   }
 
-  const toV = palette.rowToV;
   return {
     vertices: {
       POSITION: position,
       NORMAL: normal,
-      UV: places.flatMap(([u, row]) => [u, toV(row)]),
+      UV: uv,
       BLENDWEIGHT: weights,
       BLENDINDICES: slots,
     },
@@ -119,8 +125,8 @@ interface Solid {
   radius: number;
 }
 
-function solidOf(part: Part & { mirror?: boolean }): Solid {
-  const { rows } = surfaceOf(part);
+function solidOf(part: Part & { mirror?: boolean }, detail: number): Solid {
+  const { rows } = surfaceOf(part, detail);
   const columns = rows[0].length;
   const side = part.mirror ? -1 : 1;
   const points = rows.flat().map(({ point }) => new Vector3(point.x * side, point.y, point.z));

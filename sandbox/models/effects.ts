@@ -17,7 +17,8 @@ interface Emitter {
   /** So many at once, or so many a second. */
   burst?: number;
   rate?: number;
-  from?: 'point' | 'ball' | 'fountain' | 'circle';
+  /** A fountain rises, a jet goes ahead. */
+  from?: 'point' | 'ball' | 'fountain' | 'jet' | 'circle';
   radius?: number;
   /** Half the opening of a fountain, in degrees. */
   spread?: number;
@@ -43,17 +44,20 @@ export interface EffectContent {
 const UPWARDS = [-Math.SQRT1_2, 0, 0, Math.SQRT1_2];
 const lies = { facing: 0, streak: 1, ground: 2 };
 
+const cone = ({ radius = 0.3, spread = 20 }: Emitter): JsonObject => ({
+  enable: true,
+  shapeType: 2,
+  coneAngle: spread,
+  coneRadius: radius,
+  coneLength: 1,
+  coneEmitType: 0,
+});
+
 const shapes: Record<NonNullable<Emitter['from']>, (emitter: Emitter) => JsonObject | undefined> = {
   point: () => undefined,
   ball: ({ radius = 0.3 }) => ({ enable: true, shapeType: 0, sphereRadius: radius }),
-  fountain: ({ radius = 0.3, spread = 20 }) => ({
-    enable: true,
-    shapeType: 2,
-    coneAngle: spread,
-    coneRadius: radius,
-    coneLength: 1,
-    coneEmitType: 0,
-  }),
+  fountain: cone,
+  jet: cone,
   circle: ({ radius = 1 }) => ({
     enable: true,
     shapeType: 4,
@@ -123,7 +127,12 @@ export function effectNode(
         },
         ...(from !== 'point' && { shape: shapes[from](emitter)! }),
         colorOverLifetime: {
-          color: { gradient: { alphas: gradient(0.9, 1, 0), rgbs: gradient([1, 1, 1], [1, 1, 1]) } },
+          color: {
+            gradient: {
+              alphas: solid ? gradient(0.9, 1, 0) : gradient(0.6, 0.75, 0),
+              rgbs: gradient([1, 1, 1], [1, 1, 1]),
+            },
+          },
         },
         sizeOverLifetime: { size: { gradient: gradient(...grow) } },
         ...(spin && { rotationOverLifetime: { angularVelocity: { gradient: gradient(spin, spin) } } }),
@@ -180,7 +189,7 @@ const dust = (count = 8): Emitter => ({
 const rising = (color: string, rate = 14, radius = 1): Emitter => ({
   picture: 'star',
   color: [color, '#ffffff'],
-  size: [0.2, 0.5],
+  size: [0.35, 0.85],
   life: [0.7, 1.3],
   speed: [1.5, 3],
   rate,
@@ -198,6 +207,7 @@ const seal = (color: string, size: number): Emitter => ({
   lies: 'ground',
   spin: 60,
   grow: [1, 1, 1],
+  solid: true,
 });
 
 const once = (duration: number, ...emitters: Emitter[]): EffectContent => ({ duration, emitters });
@@ -340,8 +350,9 @@ export const effects: Readonly<Record<string, EffectContent>> = {
       life: [0.4, 0.8],
       speed: [14, 20],
       rate: 60,
-      from: 'fountain',
+      from: 'jet',
       spread: 12,
+      at: [0, 3, 0],
       grow: [0.3, 1, 1.3],
     },
     wave('#ff9a4d', 12, 0.3),

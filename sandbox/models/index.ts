@@ -1,10 +1,11 @@
-import { writeModel } from '../../src/engine_ext/model/write';
+import { writeMesh, writeModel } from '../../src/engine_ext/model/write';
 import type { JsonObject } from '../../src/engine_ext/scene/kinds';
 import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
 import { effectNode, effects } from './effects';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
+import { meadowFiles } from './meadow';
 import { motionsOf } from './motions';
 import { Palette } from './palette';
 import { drawPicture, pictureNames } from './pictures';
@@ -22,6 +23,11 @@ export function generateModels(): Files {
   const files: Files = new Map();
   for (const [name, figure] of Object.entries(figures)) addFigure(files, name, figure);
   addEffects(files);
+  addShadow(files, 'shadow', 2.2);
+  addShadow(files, 'DragonShadow', 6);
+  for (const [path, content] of Object.entries(meadowFiles('map_meadow'))) {
+    files.set(FOLDER + path, content instanceof Uint8Array ? content : json(content));
+  }
   return files;
 }
 
@@ -86,6 +92,36 @@ function addEffects(files: Files) {
   for (const [name, content] of Object.entries(effects)) {
     files.set(`${FOLDER}${name}.lh`, json(effectNode(name, content, effectMaterial)));
   }
+}
+
+/** The soft dark spot under everyone who stands on the ground. */
+function addShadow(files: Files, name: string, half: number) {
+  const mesh = writeMesh({
+    vertices: {
+      POSITION: [-half, 0, -half, half, 0, -half, -half, 0, half, half, 0, half],
+      UV: [0, 0, 1, 0, 0, 1, 1, 1],
+    },
+    indices: [0, 2, 1, 1, 2, 3],
+  });
+  const material = {
+    props: {
+      type: 'Unlit',
+      renderMode: 2,
+      albedoColor: [0.12, 0.1, 0.25, 0.6],
+      textures: [{ name: 'albedoTexture', path: '../Textures/effect_glow.png' }],
+    },
+  };
+  const spot = {
+    type: 'MeshSprite3D',
+    props: {
+      name: 'spot',
+      meshPath: `Assets/Modelanimation/${name}.lm`,
+      materials: [{ path: 'Assets/Materials/shadow.lmat' }],
+    },
+  };
+  files.set(`${FOLDER}Assets/Modelanimation/${name}.lm`, mesh);
+  files.set(`${FOLDER}Assets/Materials/shadow.lmat`, json(material));
+  files.set(`${FOLDER}${name}.lh`, json({ data: { type: 'Sprite3D', props: { name }, child: [spot] } }));
 }
 
 const effectMaterial = (picture: string, solid: boolean) =>

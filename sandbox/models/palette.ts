@@ -4,6 +4,8 @@ import { encodePng } from './png';
 /** Texels of one colour's ramp, from shade to light, and rows that it fills. */
 const RAMP = 64;
 const ROWS = 8;
+/** Colours that a model can have. */
+const MOST_COLORS = 32;
 
 const shade = new Color('#4a2a6a');
 const sun = new Color('#fff3cf');
@@ -19,29 +21,20 @@ export class Palette {
   place(color: string, light: number): [u: number, v: number] {
     let row = this.colors.indexOf(color);
     if (row < 0) row = this.colors.push(color) - 1;
-    const inside = 0.5 + Math.min(Math.max(light, 0), 1) * (RAMP - 1);
-    return [inside / RAMP, row];
-  }
-
-  /** Rows count up while the model is built; this turns one into a texture coordinate. */
-  get rowToV() {
-    const rows = this.height / ROWS;
-    return (row: number) => (row + 0.5) / rows;
+    if (row >= MOST_COLORS) throw new Error(`no room for the color ${color}`);
+    const along = 0.5 + Math.min(Math.max(light, 0), 1) * (RAMP - 1);
+    return [along / RAMP, (row + 0.5) / MOST_COLORS];
   }
 
   png(): Uint8Array {
-    const pixels = new Uint8Array(RAMP * this.height * 4);
+    const pixels = new Uint8Array(RAMP * MOST_COLORS * ROWS * 4);
     this.colors.forEach((color, row) => {
       for (let x = 0; x < RAMP; x++) {
         const [r, g, b] = rampColor(color, x / (RAMP - 1));
         for (let y = row * ROWS; y < (row + 1) * ROWS; y++) pixels.set([r, g, b, 255], (y * RAMP + x) * 4);
       }
     });
-    return encodePng(RAMP, this.height, pixels);
-  }
-
-  private get height() {
-    return 2 ** Math.ceil(Math.log2(Math.max(this.colors.length, 1) * ROWS));
+    return encodePng(RAMP, MOST_COLORS * ROWS, pixels);
   }
 }
 

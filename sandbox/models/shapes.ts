@@ -75,8 +75,9 @@ const rotation = ([x, y, z]: Point) =>
     new Euler(...([x, y, z].map(MathUtils.degToRad) as [number, number, number])),
   );
 
-export function surfaceOf(part: Part): Surface {
-  const surface = buildSurface(part);
+/** With less `detail`, the surface has fewer points. */
+export function surfaceOf(part: Part, detail = 1): Surface {
+  const surface = buildSurface(part, detail);
   if (part.turn && 'at' in part && part.at) {
     const center = vector(part.at);
     const turn = rotation(part.turn);
@@ -85,14 +86,18 @@ export function surfaceOf(part: Part): Surface {
   return surface;
 }
 
-function buildSurface(part: Part): Surface {
-  if ('ball' in part) return ball(part);
-  if ('lathe' in part) return lathe(part);
-  if ('tube' in part) return tube(part);
+function buildSurface(part: Part, detail: number): Surface {
+  if ('ball' in part) return ball(part, detail);
+  if ('lathe' in part) return lathe(part, detail);
+  if ('tube' in part) return tube(part, detail);
   if ('ring' in part) return ring(part);
   if ('web' in part) return web(part);
   return patch(part);
 }
+
+/** Points for a size: more for larger things, within limits. */
+const points = (size: number, least: number, most: number, detail: number) =>
+  Math.max(Math.round(MathUtils.clamp(size, least, most) * detail), Math.min(least, 4));
 
 const range = (count: number) => Array.from({ length: count }, (_, i) => i);
 const power = (value: number, exponent: number) => Math.sign(value) * Math.abs(value) ** exponent;
@@ -114,9 +119,9 @@ export function onBall(
   );
 }
 
-function ball(part: Ball): Surface {
+function ball(part: Ball, detail: number): Surface {
   const size = Math.max(...part.ball);
-  const rings = Math.round(MathUtils.clamp(5 + size * 7, 5, 15));
+  const rings = points(5 + size * 7, 5, 15, detail);
   const rows = range(rings + 1).map(i =>
     range(rings * 2 - 2).map(k => ({
       point: onBall(part, (k * 360) / (rings * 2 - 2), 90 - (i * 180) / rings),
@@ -126,12 +131,13 @@ function ball(part: Ball): Surface {
   return { rows, closed: true };
 }
 
-function lathe({ lathe, at, depth = 1 }: Lathe): Surface {
+function lathe({ lathe, at, depth = 1 }: Lathe, detail: number): Surface {
   const profile = lathe.map(([r, y]) => new Vector3(r, y, 0));
-  const points = new CatmullRomCurve3(profile, false, 'centripetal').getPoints((lathe.length - 1) * 4);
+  const steps = (lathe.length - 1) * Math.ceil(4 * detail);
+  const line = new CatmullRomCurve3(profile, false, 'centripetal').getPoints(steps);
   const widest = Math.max(...lathe.map(([r]) => r));
-  const columns = Math.round(MathUtils.clamp(8 + widest * 8, 8, 22));
-  const rows = points.map((p, i) =>
+  const columns = points(8 + widest * 8, 8, 22, detail);
+  const rows = line.map((p, i) =>
     range(columns).map(k => {
       const angle = (k * Math.PI * 2) / columns;
       const radius = Math.max(p.x, 0);
@@ -141,23 +147,23 @@ function lathe({ lathe, at, depth = 1 }: Lathe): Surface {
           at[1] + p.y,
           at[2] + radius * Math.cos(angle) * depth,
         ),
-        along: i / (points.length - 1),
+        along: i / steps,
       };
     }),
   );
   // profiles are written from the bottom up, surfaces run from the top down
-  return { rows: points[0].y < points.at(-1)!.y ? rows.reverse() : rows, closed: true };
+  return { rows: line[0].y < line[steps].y ? rows.reverse() : rows, closed: true };
 }
 
-function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1] }: Tube): Surface {
+function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1] }: Tube, detail: number): Surface {
   const path = new CatmullRomCurve3(
     tube.map(([x, y, z]) => new Vector3(x, y, z)),
     false,
     'centripetal',
   );
-  const steps = (tube.length - 1) * 4;
+  const steps = (tube.length - 1) * Math.ceil(4 * detail);
   const widest = Math.max(...tube.map(([, , , r]) => r));
-  const columns = Math.round(MathUtils.clamp(6 + widest * 10, 6, flat < 1 ? 14 : 12));
+  const columns = points(6 + widest * 10, 6, flat < 1 ? 14 : 12, detail);
   const radii = new CatmullRomCurve3(
     tube.map(([, , , r], i) => new Vector3(i, r, 0)),
     false,
@@ -187,10 +193,11 @@ function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1] }: Tube): Surface {
     );
   };
   // both ends are closed by half a ball
-  for (const angle of [90, 60, 30])
+  const cap = detail < 1 ? [90] : [90, 60, 30];
+  for (const angle of cap)
     addRow(0, Math.cos(MathUtils.degToRad(angle)), -Math.sin(MathUtils.degToRad(angle)));
   for (let i = 0; i <= steps; i++) addRow(i / steps, 1, 0);
-  for (const angle of [30, 60, 90])
+  for (const angle of cap.toReversed())
     addRow(1, Math.cos(MathUtils.degToRad(angle)), Math.sin(MathUtils.degToRad(angle)));
   return { rows, closed: true };
 }

@@ -1,0 +1,157 @@
+import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from 'three';
+import { type MeshContent, writeMesh } from '../../../src/engine_ext/model/write';
+import type { JsonObject } from '../../../src/engine_ext/scene/kinds';
+import { meshOf, type Skeleton } from '../body';
+import { Palette } from '../palette';
+import { field, noise, paintGround, trodden } from './ground';
+import { things } from './things';
+
+/** Things are joined into one mesh for each square of the map of this size. */
+const SQUARE = 40;
+
+/** Seen from afar, things need fewer points than fighters. */
+const DETAIL = 0.4;
+
+const noBones: Skeleton = { Root: ['', 0, 0, 0] };
+
+interface Thing {
+  kind: keyof typeof things;
+  x: number;
+  z: number;
+  turn: number;
+  size: number;
+}
+
+/** The files of a battlefield: a scene with ground and everything that grows on it. */
+export function meadowFiles(name: string): Record<string, Uint8Array | JsonObject> {
+  const placed = plant();
+  const palette = new Palette();
+  const shapes = Object.fromEntries(
+    Object.entries(things).map(([kind, { parts }]) => [kind, meshOf(parts, noBones, palette, DETAIL)]),
+  );
+  const material = (texture: string): JsonObject => ({
+    props: {
+      type: 'Unlit',
+      textures: [
+        {
+          name: 'albedoTexture',
+          path: `../Textures/${texture}.png`,
+          propertyParams: { wrapModeU: 1, wrapModeV: 1 },
+        },
+      ],
+    },
+  });
+  const files: Record<string, Uint8Array | JsonObject> = {
+    [`Assets/Textures/${name}_ground.png`]: paintGround(
+      placed.map(({ kind, x, z, size }) => ({ x, z, radius: things[kind].shadow * size })),
+    ),
+    [`Assets/Materials/${name}_ground.lmat`]: material(`${name}_ground`),
+    [`Assets/Materials/${name}.lmat`]: material(name),
+    [`Assets/Modelanimation/${name}_ground.lm`]: writeMesh(groundMesh()),
+  };
+  const child: JsonObject[] = [meshNode(`${name}_ground`, [0, 0, 0], `${name}_ground`)];
+  for (const [square, members] of squaresOf(placed)) {
+    const [x, z] = square.split(',').map(Number);
+    const mesh = `${name}_${child.length}`;
+    files[`Assets/Modelanimation/${mesh}.lm`] = writeMesh(joined(members, shapes, x, z));
+    child.push(meshNode(mesh, [x, 0, z], name));
+  }
+  files[`Assets/Textures/${name}.png`] = palette.png();
+  files[`${name}.ls`] = { data: { type: 'Scene3D', props: { name, ambientColor: [1, 1, 1] }, child } };
+  return files;
+}
+
+const meshNode = (mesh: string, position: number[], material: string): JsonObject => ({
+  type: 'MeshSprite3D',
+  props: {
+    name: mesh,
+    isStatic: true,
+    position,
+    meshPath: `Assets/Modelanimation/${mesh}.lm`,
+    materials: [{ path: `Assets/Materials/${material}.lmat` }],
+  },
+});
+
+/** Woods around, ruins at the edge of the place, grass and flowers where nobody walks. */
+function plant(): Thing[] {
+  const placed: Thing[] = [];
+  let seed = 1;
+  const random = () => {
+    seed = (seed * 16807) % 2147483647;
+    return seed / 2147483647;
+  };
+  const add = (kind: Thing['kind'], x: number, z: number, size = 0.85 + random() * 0.4) =>
+    placed.push({ kind, x, z, size, turn: random() * 360 });
+
+  for (let angle = 20; angle < 360; angle += 40) {
+    const [x, z] = [Math.sin(MathUtils.degToRad(angle)) * 29, Math.cos(MathUtils.degToRad(angle)) * 34];
+    if (trodden(x, z) < 0.2) add(angle % 80 === 20 ? 'pillar' : 'stone', x, z);
+  }
+  const isFree = (x: number, z: number, room: number) =>
+    placed.every(thing => Math.hypot(thing.x - x, thing.z - z) > room + things[thing.kind].shadow * 0.6);
+  for (let tries = 0; tries < 700; tries++) {
+    const x = (random() - 0.5) * (field.width - 8);
+    const z = (random() - 0.5) * (field.depth - 8);
+    if (trodden(x, z) > 0.05) continue;
+    const far = Math.hypot(x, z * 0.8);
+    const wood = noise(x / 16 + 50, z / 16);
+    if (far > 36 && wood > 0.35 && isFree(x, z, 4.2)) {
+      add(wood > 0.72 ? 'cherry' : wood > 0.5 ? 'oak' : 'pine', x, z, 0.9 + random() * 0.5);
+    } else if (far < 70 && isFree(x, z, 1)) {
+      add((['grass', 'flowers', 'grass', 'bush', 'grass'] as const)[tries % 5], x, z);
+    }
+  }
+  return placed;
+}
+
+function squaresOf(placed: readonly Thing[]): Map<string, Thing[]> {
+  const squares = new Map<string, Thing[]>();
+  for (const thing of placed) {
+    const key = [thing.x, thing.z].map(at => Math.round(at / SQUARE) * SQUARE).join();
+    squares.set(key, [...(squares.get(key) ?? []), thing]);
+  }
+  return squares;
+}
+
+/** One mesh of many things, around the middle of their square: near it, the file's short numbers are exact enough. */
+function joined(
+  members: readonly Thing[],
+  shapes: Record<string, MeshContent>,
+  atX: number,
+  atZ: number,
+): MeshContent {
+  const POSITION: number[] = [];
+  const NORMAL: number[] = [];
+  const UV: number[] = [];
+  const indices: number[] = [];
+  const point = new Vector3();
+  for (const { kind, x, z, turn, size } of members) {
+    const { vertices, indices: own } = shapes[kind];
+    const rotation = new Quaternion().setFromEuler(new Euler(0, MathUtils.degToRad(turn), 0));
+    const place = new Matrix4().compose(
+      new Vector3(x - atX, 0, z - atZ),
+      rotation,
+      new Vector3(size, size, size),
+    );
+    const first = POSITION.length / 3;
+    for (let i = 0; i < vertices.POSITION!.length; i += 3) {
+      POSITION.push(...point.fromArray(vertices.POSITION!, i).applyMatrix4(place));
+      NORMAL.push(...point.fromArray(vertices.NORMAL!, i).applyQuaternion(rotation));
+    }
+    UV.push(...vertices.UV!);
+    for (const index of own) indices.push(first + index);
+  }
+  return { vertices: { POSITION, NORMAL, UV }, indices };
+}
+
+function groundMesh(): MeshContent {
+  const [x, z] = [field.width / 2, field.depth / 2];
+  return {
+    vertices: {
+      POSITION: [-x, 0, -z, x, 0, -z, -x, 0, z, x, 0, z],
+      NORMAL: [0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 1, 0],
+      UV: [0, 0, 1, 0, 0, 1, 1, 1],
+    },
+    indices: [0, 2, 1, 1, 2, 3],
+  };
+}
