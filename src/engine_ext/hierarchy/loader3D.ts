@@ -166,7 +166,7 @@ const readers = {
   },
 
   async _loadTexture2D(address: string, progress: Progress) {
-    const sheet = (await Loader.readers.image(address, progress)) as Sheet;
+    const sheet = (await Loader.readers.plainImage(address, progress)) as Sheet;
     const texture = from(address, Texture2D.of(sheet, wishes.get(address)));
     wishes.delete(address);
     return texture;

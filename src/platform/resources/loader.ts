@@ -8,7 +8,8 @@ export type Reader = (address: string, progress: (share: number) => void) => Pro
 
 /** What needs a device. The browser side fills them; without them pictures have a size and no pixels. */
 export const decoders = {
-  async image(bytes: ArrayBuffer, address: string): Promise<Sheet> {
+  /** The painter wants colours multiplied with their alpha; 3D materials do that themselves. */
+  async image(bytes: ArrayBuffer, address: string, _multiplied = true): Promise<Sheet> {
     const { width, height } = pictureSize(new DataView(bytes));
     return { url: address, width, height, pixels: undefined };
   },
@@ -40,7 +41,8 @@ export class Loader {
     text: address => fetchFile(address, 'text'),
     json: address => fetchFile(address, 'json'),
     arraybuffer: address => fetchFile(address, 'arraybuffer'),
-    image: _loadImage,
+    image: address => _loadImage(address, true),
+    plainImage: address => _loadImage(address, false),
     sound: _loadSound,
     ttf: _loadTTF,
     plf: async address => keepFiles(Object.values((await fetchFile(address, 'json')) as object)),
@@ -75,11 +77,12 @@ function fetchFile(address: string, responseType: ResponseType): Promise<unknown
 }
 
 /** Whatever goes wrong with a picture, it is missing. */
-async function _loadImage(address: string): Promise<Sheet> {
+async function _loadImage(address: string, multiplied: boolean): Promise<Sheet> {
   const file = ResourceURL.formatURL(address);
   if (!file || file.endsWith('/')) throw new LoadError(400, 'the address names no picture');
   try {
-    return await decoders.image((await fetchFile(address, 'arraybuffer')) as ArrayBuffer, address);
+    const bytes = (await fetchFile(address, 'arraybuffer')) as ArrayBuffer;
+    return await decoders.image(bytes, address, multiplied);
   } catch (cause) {
     throw new LoadError(404, cause instanceof Error ? cause.message : String(cause));
   }
