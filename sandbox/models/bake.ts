@@ -2,6 +2,7 @@ import { Euler, MathUtils, Quaternion, Vector3 } from 'three';
 import type { ClipContent, TrackContent } from '../../src/engine_ext/model/write';
 import type { Skeleton } from './body';
 import type { Ease, Motion, Pose } from './motions';
+import type { Point } from './shapes';
 
 /** Frames a second of the stored clips. */
 const RATE = 20;
@@ -15,6 +16,11 @@ const eases: Record<Ease, (t: number) => number> = {
   rush: t => t ** 2.6,
   spring: t => 1 - Math.cos(t * Math.PI * 1.5) * (1 - t) ** 2,
 };
+
+const STILL: Point = [0, 0, 0];
+const FULL: Point = [1, 1, 1];
+const towards = new Vector3();
+const euler = new Euler();
 
 interface BoneState {
   place: Vector3;
@@ -52,10 +58,8 @@ export function bake(
       const moves = keys.some(([, ...key]) => key.some((value, i) => Math.abs(value - rest[i]) > 1e-4));
       return moves ? [{ name, type, keys: withoutNeedless(keys) }] : [];
     };
-    const [parent, x, y, z] = bones[name];
-    const [, px = 0, py = 0, pz = 0] = bones[parent] ?? [];
     return [
-      ...track(1, [x - px, y - py, z - pz], ({ place }) => place.toArray()),
+      ...track(1, offsetOf(name, bones).toArray(), ({ place }) => place.toArray()),
       ...track(2, [0, 0, 0, 1], ({ turn }) => turn.toArray()),
       ...track(3, [1, 1, 1], ({ size }) => size.toArray()),
     ];
@@ -67,14 +71,11 @@ export function bake(
 function complete(tracks: TrackContent[], bones: Skeleton): TrackContent[] {
   const has = (name: string, type: number) =>
     tracks.some(track => track.name === name && track.type === type);
-  const rest = Object.entries(bones).flatMap(([name, [parent, x, y, z]]) => {
-    const [, px = 0, py = 0, pz = 0] = bones[parent] ?? [];
-    return [
-      { name, type: 1, keys: [[0, x - px, y - py, z - pz]] },
-      { name, type: 2, keys: [[0, 0, 0, 0, 1]] },
-      ...(name === 'Bip001' || name === 'eyes' ? [{ name, type: 3, keys: [[0, 1, 1, 1]] }] : []),
-    ];
-  });
+  const rest = Object.keys(bones).flatMap(name => [
+    { name, type: 1, keys: [[0, ...offsetOf(name, bones).toArray()]] },
+    { name, type: 2, keys: [[0, 0, 0, 0, 1]] },
+    ...(name === 'Bip001' || name === 'eyes' ? [{ name, type: 3, keys: [[0, 1, 1, 1]] }] : []),
+  ]);
   return [...tracks, ...rest.filter(({ name, type }) => !has(name, type))];
 }
 
@@ -87,23 +88,29 @@ function poseAt({ poses, looping, duration }: Motion, time: number, bones: Skele
   const share = end > start ? eases[to[4] ?? 'soft']((time - start) / (end - start)) : 1;
 
   const states = new Map<string, BoneState>();
-  for (const [name, [parent, x, y, z]] of Object.entries(bones)) {
-    const [, px = 0, py = 0, pz = 0] = bones[parent] ?? [];
-    const mix = (part: 1 | 2 | 3, rest: number) => {
-      const a = from[part]?.[name] ?? [rest, rest, rest];
-      const b = to[part]?.[name] ?? [rest, rest, rest];
-      return a.map((value, i) => value + (b[i] - value) * share) as [number, number, number];
-    };
-    const [rx, ry, rz] = mix(1, 0).map(MathUtils.degToRad);
+  const mix = (part: 1 | 2 | 3, name: string, rest: Point) => {
+    const a = from[part]?.[name] ?? rest;
+    const b = to[part]?.[name] ?? rest;
+    return a === b ? new Vector3(...a) : new Vector3(...a).lerp(towards.set(...b), share);
+  };
+  for (const name of Object.keys(bones)) {
+    const { x, y, z } = mix(1, name, STILL).multiplyScalar(MathUtils.DEG2RAD);
     states.set(name, {
-      place: new Vector3(x - px, y - py, z - pz).add(new Vector3(...mix(2, 0))),
-      turn: new Quaternion().setFromEuler(new Euler(rx, ry, rz, 'YXZ')),
-      size: new Vector3(...mix(3, 1)),
+      place: mix(2, name, STILL).add(offsetOf(name, bones)),
+      turn: new Quaternion().setFromEuler(euler.set(x, y, z, 'YXZ')),
+      size: mix(3, name, FULL),
       worldPlace: new Vector3(),
       worldTurn: new Quaternion(),
     });
   }
   return states;
+}
+
+/** From the parent to the bone, at rest. */
+function offsetOf(name: string, bones: Skeleton): Vector3 {
+  const [parent, x, y, z] = bones[name];
+  const above = bones[parent];
+  return above ? towards.set(x - above[1], y - above[2], z - above[3]) : towards.set(x, y, z);
 }
 
 function follow(state: BoneState, parent: BoneState | undefined) {
