@@ -19,6 +19,8 @@ export interface DataSystem {
     gold: number | bigint;
     diamond: number | bigint;
     exp: bigint;
+    guild: bigint;
+    guildName: string;
   };
   readonly CharactorAllInfo?: {
     personId: bigint;
@@ -36,6 +38,9 @@ export interface DataSystem {
     seal: number;
     godhood: number;
     force: number;
+    /** Seconds. */
+    createtime: number;
+    totalFightPower: bigint;
   };
   readonly SetInfoData?: { job: number; sex: number };
   readonly CharactorNode: { getItemCount(itemId: number): number | bigint | undefined };
@@ -47,6 +52,15 @@ export interface DataSystem {
     funcHasOpen(functionId: number): boolean;
     readonly isZRShield: boolean;
     readonly zandroShieldIds: readonly number[];
+  };
+  /** What a minor may spend: at once, and in a month. */
+  readonly authNode: {
+    readonly hasAuthed: boolean;
+    readonly mAge: number;
+    readonly adultAge: number;
+    readonly rechargeLimit16: readonly [once: number, month: number];
+    readonly rechargeLimit18: readonly [once: number, month: number];
+    readonly rechargeMonth: number;
   };
   readonly RPData: { hasRP(functionId: number): boolean };
   readonly refreshGiftWeekNode: { readonly isNoviceGift: boolean };

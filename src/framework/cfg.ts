@@ -30,6 +30,8 @@ export interface Cfg {
 
   // the build and the device
   platForm?: string;
+  /** The outside runtime that runs the client: "wx", "qq", "tt", "tc", "bd", "vv", "mz", "ls" or "fb". */
+  runtime?: string;
   packageId?: Setting;
   subPkgId?: Setting;
   overseasPkg?: Setting;
@@ -81,6 +83,9 @@ export interface Cfg {
   // switches of single features
   enableGuideDot?: Setting;
   enableJumpPage?: Setting;
+  enableBreakSiege?: Setting;
+  enableQQPack?: Setting;
+  isHCChannel?: Setting;
   enableShare?: Setting;
   enableInvite?: Setting;
   enableAuthorize?: Setting;

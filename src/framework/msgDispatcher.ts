@@ -170,6 +170,11 @@ export class MsgDispatcher {
     }
   }
 
+  /** Ends every wait for a reply. */
+  removeAllNetListenOnce() {
+    for (const [id, binding] of this.m_netOneEventDict) this.removeWait(id, binding);
+  }
+
   /** Drops everything that is bound to messages. Local events stay. */
   removeAllListener() {
     // a dispatch under way must not call them any more

@@ -1,18 +1,52 @@
 import { clock } from './clock';
 import type { Texture } from './leaves';
+import { type AtlasPart, findArt } from './packageArt';
 
 /** What pictures measure where nothing draws them, as in tests. */
 const defaultSize = 64;
 
-/**
- * Where pictures come from. The browser side replaces `request`; without one every address gives a
- * texture of a default size on the next step of the clock.
- */
+type Answer = (texture: Texture | undefined) => void;
+
+/** Where pictures come from. */
 export const pictures = {
-  /** Calls back once, at once or later: with the texture, or with nothing when there is none. */
-  request(url: string, done: (texture: Texture | undefined) => void): void {
+  /**
+   * Loads a picture file. The browser side replaces this; without one every address gives a texture of a
+   * default size on the next step of the clock.
+   */
+  load(url: string, done: Answer): void {
     const sheet = { url, width: defaultSize, height: defaultSize, pixels: undefined };
     const texture = { sheet, x: 0, y: 0, width: defaultSize, height: defaultSize };
     clock.frameOnce(1, {}, () => done(texture));
   },
+
+  /** Calls back once, at once or later: with the texture, or with nothing when there is none. */
+  request(url: string, done: Answer): void {
+    pictures.requestFrames(url, ([first]) => done(first));
+  },
+
+  /** The same for films, which only packages hold: with all their frames and the milliseconds between them. */
+  requestFrames(url: string, done: (frames: readonly Texture[], interval?: number) => void): void {
+    if (!url.startsWith('ui://')) {
+      pictures.load(url, texture => done(texture ? [texture] : []));
+      return;
+    }
+    const { frames, interval } = findArt(url);
+    const textures = new Map<AtlasPart, Texture | undefined>();
+    if (!frames.length) done([]);
+    for (const frame of frames) {
+      pictures.load(frame.url, atlas => {
+        textures.set(frame, atlas && cut(atlas, frame));
+        if (textures.size === frames.length)
+          done(
+            frames.flatMap(f => textures.get(f) ?? []),
+            interval,
+          );
+      });
+    }
+  },
 };
+
+function cut({ sheet }: Texture, { sprite }: AtlasPart): Texture {
+  const [, x, y, width, height, slice] = sprite;
+  return { sheet, x, y, width, height, slice };
+}

@@ -16,7 +16,7 @@ const missing = new Map<string, number>();
 /** Lets pictures come from files. */
 export function startPictures(): void {
   decoders.image = decodeImage;
-  pictures.request = (url, done) => {
+  pictures.load = (url, done) => {
     const known = textures.get(url);
     if (known || performance.now() < (missing.get(url) ?? 0)) {
       done(known);
@@ -39,19 +39,22 @@ function keep(url: string, sheet: Sheet): Texture {
   return texture;
 }
 
-async function decodeImage(bytes: ArrayBuffer, url: string): Promise<Sheet> {
+async function decodeImage(bytes: ArrayBuffer, url: string, multiplied = true): Promise<Sheet> {
   const start = new Uint8Array(bytes, 0, Math.min(bytes.byteLength, 4));
   const isCompressed = /\.(ktx|pvr)\b/.test(url) || (start[0] === 0x13 && start[1] === 0xab);
   if (isCompressed) {
     const pixels = readCompressed(new Uint8Array(bytes));
     return { url, width: pixels.width, height: pixels.height, pixels };
   }
-  const pixels = start[0] === '<'.charCodeAt(0) ? await decodeDrawing(bytes) : await decodePixels(bytes, url);
+  const pixels =
+    start[0] === '<'.charCodeAt(0)
+      ? await decodeDrawing(bytes)
+      : await decodePixels(bytes, multiplied && !isOpaque(url));
   return { url, width: pixels.width, height: pixels.height, pixels };
 }
 
-function decodePixels(bytes: ArrayBuffer, url: string): Promise<ImageBitmap> {
-  const premultiplyAlpha = isOpaque(url) ? 'none' : 'premultiply';
+function decodePixels(bytes: ArrayBuffer, multiplied: boolean): Promise<ImageBitmap> {
+  const premultiplyAlpha = multiplied ? 'premultiply' : 'none';
   return createImageBitmap(new Blob([bytes]), { premultiplyAlpha, colorSpaceConversion: 'none' });
 }
 

@@ -1,0 +1,249 @@
+import { cfg } from '../framework/cfg';
+import { System } from '../framework/engine';
+import { H5Console } from '../framework/h5Console';
+import { HTTP, type HTTPResult } from '../framework/http';
+import { Message } from '../framework/message';
+import { MsgDispatcher } from '../framework/msgDispatcher';
+import { services } from '../framework/services';
+import { GetAge, GetBirthDate } from '../framework/utils/identity';
+import { lang } from '../framework/utils/lang';
+import { parseJson } from '../framework/utils/text';
+import { clock } from '../platform/clock';
+import { storage } from '../platform/storage';
+import { ResMyPlayerInfoMsg } from '../protocol/player';
+import { GameConfig } from './gameConfig';
+import { hostPage } from './hostPage';
+import { running } from './running';
+
+/** What the login server knows of the person behind an account. */
+export interface RealNameRecord {
+  uid: string;
+  /** See `RealNameState`. */
+  state: number;
+  name?: string;
+  idNo?: string;
+  age: number;
+  /** The server's time of this login in milliseconds. */
+  loginTime: number;
+  /** Seconds played today. */
+  onlineTime: number;
+  rechargeMonth?: number;
+}
+type OnlineTime = Pick<RealNameRecord, 'uid' | 'loginTime' | 'onlineTime'>;
+
+const RealNameState = { verified: 1, onFile: 2 } as const;
+/** Why an account may not play: 0 when it may. */
+export const Verdict = { free: 0, guestTimeIsUp: 3, timeIsUp: 4, notNow: 5 } as const;
+
+const ADULT_AGE = 18;
+/** Minors don't play from this hour on, and not before the other. */
+const CURFEW = { from: 22, until: 8 };
+/** Seconds a day. */
+const PLAY_TIME = { guest: 3600, minor: 5400, minorOnHoliday: 10_800 };
+const CHECK_EVERY = 60_000;
+const ATTEMPTS = 3;
+
+const REAL_NAME_DIALOG = 28;
+/** The identity number is right, but somebody else's: the player may try again later. */
+const NOT_TAKEN = 40002;
+
+/** Keeps the rules for minors, where the shell's login asks for them: real names, play time, curfew. */
+export class AntiAddictionSystem extends System {
+  static readonly MSG_UPDATE_ANTIADDICTION = 'MSG_UPDATE_ANTIADDICTION';
+  static readonly MSG_UPDATE_SOCKET_STATE = 'MSG_UPDATE_SOCKET_STATE';
+
+  data: RealNameRecord | null = null;
+  /** The client's clock when the record came. Online time counts from there. */
+  time = 0;
+  private day = '';
+  /** Refused submissions of a real name. */
+  count = 0;
+  authFailed = false;
+  /** Whether the player is past the login screen. */
+  inGame = false;
+  readonly adultAge = ADULT_AGE;
+
+  override addToEngine(): void {
+    const hub = MsgDispatcher.Instance;
+    hub.addNetListen(this, this.onEnterGame, ResMyPlayerInfoMsg);
+    hub.addListener(Message.CHANGE_ACCOUNT, this, this.onLeaveGame);
+    hub.addListener(AntiAddictionSystem.MSG_UPDATE_SOCKET_STATE, this, this.saveOnlineTime);
+  }
+
+  toString(): string {
+    return 'AntiAddictionSystem';
+  }
+
+  // what the login screen asks
+
+  get hasAuthed(): boolean {
+    return this.data?.state === RealNameState.verified;
+  }
+
+  get mAge(): number {
+    return this.data?.age ?? 0;
+  }
+
+  get isHoliday(): boolean {
+    return [0, 6].includes(today().getDay());
+  }
+
+  get isIncurFew(): boolean {
+    const hour = today().getHours();
+    return hour >= CURFEW.from || hour < CURFEW.until;
+  }
+
+  get NameAuthCode(): number {
+    if (!this.data) return Verdict.free;
+    if (!this.hasAuthed) return this.onlineTime >= PLAY_TIME.guest ? Verdict.guestTimeIsUp : Verdict.free;
+    if (this.mAge >= ADULT_AGE) return Verdict.free;
+    if (this.isIncurFew) return Verdict.notNow;
+    const limit = this.isHoliday ? PLAY_TIME.minorOnHoliday : PLAY_TIME.minor;
+    return this.onlineTime >= limit ? Verdict.timeIsUp : Verdict.free;
+  }
+
+  // the record
+
+  /** Fetches the record of the account. `done` runs whatever came of it. */
+  reqAntiAddictionInfo(done: () => void): void {
+    services.modalWait(true);
+    const { packageId, subPkgId } = cfg;
+    const answer = (result: HTTPResult) => {
+      const { data } = (result.data ?? {}) as { data?: RealNameRecord };
+      if (result.state === 200 && result.code === 0 && data) this.takeRecord(data);
+      done();
+      this.onRealNameAuthLogin();
+      services.modalWait(false);
+    };
+    new HTTP(GameConfig.TRY_RECONNECT_CNT).post(
+      cfg.dataUrl ?? '',
+      'login-server/queryRealNamePlayer',
+      { packageId, subPkgId, uid: GameConfig.uid },
+      null,
+      answer,
+      'json',
+    );
+  }
+
+  private takeRecord(data: RealNameRecord): void {
+    hostPage.antiAddictionInfo = data;
+    H5Console.log('real name', GameConfig.uid, data.state);
+    const stored = parseJson<OnlineTime>(storage.store.getItem(this.storageKey) ?? '');
+    this.data = data;
+    data.uid = GameConfig.uid;
+    this.time = clock.now;
+    this.day = dayOf(clock.wallTime());
+    const isOfToday = stored?.uid === data.uid && dayOf(stored.loginTime) === dayOf(data.loginTime);
+    if (isOfToday && stored.onlineTime > (data.onlineTime || 0)) {
+      H5Console.log('online time of this device', stored.onlineTime);
+      data.onlineTime = stored.onlineTime;
+    }
+    data.onlineTime ||= 0;
+    this.saveOnlineTime();
+    clock.loop(CHECK_EVERY, this, this.check);
+    this.changed();
+    if (data.state === RealNameState.onFile && data.name && data.idNo) {
+      this.reqRealNameAuth(data.name, data.idNo);
+    }
+  }
+
+  // the real name
+
+  reqRealNameAuth(name: string, idNo: string): void {
+    const { packageId, subPkgId } = cfg;
+    new HTTP(GameConfig.TRY_RECONNECT_CNT).post(
+      cfg.dataUrl ?? '',
+      'login-server/realNameAuth',
+      { packageId, subPkgId, uid: GameConfig.uid, name, idNo },
+      null,
+      result => this.onResRealNameAuth(result, idNo),
+      'json',
+    );
+  }
+
+  onResRealNameAuth(result: HTTPResult, idNo: string): void {
+    const isAnswered = result.state === 200 && [0, NOT_TAKEN].includes(result.code);
+    if (isAnswered) this.onAccepted(result.code, idNo);
+    else if (++this.count >= ATTEMPTS) this.onGivenUp();
+    const { descr } = (result.data as { data?: { descr?: string } } | null)?.data ?? {};
+    if (descr) services.floatTip(descr);
+  }
+
+  private onAccepted(code: number, idNo: string): void {
+    closeRealNameDialog();
+    if (code === 0) {
+      GameConfig.idNo = GetBirthDate(idNo);
+      if (this.data) {
+        this.data.state = RealNameState.verified;
+        this.data.age = GetAge(GameConfig.idNo);
+      }
+    }
+    if (this.inGame) this.changed();
+    else this.onRealNameAuthLogin();
+  }
+
+  private onGivenUp(): void {
+    this.count = 0;
+    this.authFailed = true;
+    const isTimeUp = [Verdict.guestTimeIsUp, Verdict.timeIsUp].some(code => code === this.NameAuthCode);
+    if (this.inGame && isTimeUp) running.process.connectSystem.back2Login();
+    else closeRealNameDialog();
+  }
+
+  /** Before the game: a verified player needs the dialog no more. */
+  private onRealNameAuthLogin(): void {
+    if (!this.inGame && this.hasAuthed) closeRealNameDialog();
+  }
+
+  // play time
+
+  private get onlineTime(): number {
+    return (this.data?.onlineTime ?? 0) + Math.floor((clock.now - this.time) / 1000);
+  }
+
+  private get storageKey(): string {
+    return `onlineTime_${GameConfig.uid}`;
+  }
+
+  private saveOnlineTime(): void {
+    if (!this.data) return;
+    const { uid, loginTime } = this.data;
+    const played: OnlineTime = { uid, loginTime, onlineTime: this.onlineTime };
+    storage.store.setItem(this.storageKey, JSON.stringify(played));
+  }
+
+  private check(): void {
+    if (dayOf(clock.wallTime()) !== this.day) {
+      clock.clear(this, this.check);
+      this.reqAntiAddictionInfo(() => {});
+      return;
+    }
+    this.saveOnlineTime();
+    if (!this.inGame || this.NameAuthCode === Verdict.free) return;
+    clock.clear(this, this.check);
+    const why = this.hasAuthed ? (this.isHoliday ? '107714' : '107715') : '107711';
+    services.alert(lang(why), {
+      okTitle: lang('sure'),
+      sortingTop: true,
+      showClose: false,
+      onOk: () => running.process.connectSystem.back2Login(),
+    });
+  }
+
+  private onEnterGame(): void {
+    this.inGame = true;
+  }
+
+  private onLeaveGame(): void {
+    this.saveOnlineTime();
+    this.inGame = false;
+  }
+
+  private changed(): void {
+    MsgDispatcher.Instance.sendEvent(AntiAddictionSystem.MSG_UPDATE_ANTIADDICTION);
+  }
+}
+
+const closeRealNameDialog = () => services.sendUIMsg(6, REAL_NAME_DIALOG);
+const today = () => new Date(clock.wallTime());
+const dayOf = (time: number) => new Date(time).toDateString();

@@ -1,0 +1,438 @@
+import { System } from '../../framework/engine';
+import { GDSocket, type SocketLike } from '../../framework/gdSocket';
+import { H5Console } from '../../framework/h5Console';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { GameUtils } from '../../framework/utils/gameUtils';
+import { GlobalConst } from '../../framework/utils/globalConst';
+import { lang } from '../../framework/utils/lang';
+import { clock } from '../../platform/clock';
+import { device } from '../../platform/device';
+import { stage } from '../../platform/node';
+import { page } from '../../platform/page';
+import { ReqQuitMsg } from '../../protocol/connection';
+import {
+  type CharacterInfo,
+  ReqLoadFinishMsg,
+  ReqSelectCharacterMsg,
+  ResCharacterInfosMsg,
+  ResCreateFailedMsg,
+  ResLoginFailedMsg,
+  ResLoginSuccessMsg,
+} from '../../protocol/login';
+import { ResMyPlayerInfoMsg } from '../../protocol/player';
+import type { WireMessage } from '../../protocol/wire';
+import { AntiAddictionSystem } from '../antiAddictionSystem';
+import { GameConfig } from '../gameConfig';
+import { SDKOperate } from '../shell/sdkOperate';
+import { Heartbeat } from './heartbeat';
+import { createRoleRequest, loginRequest } from './loginRequests';
+import { MessageRegPool } from './messageRegPool';
+
+/** Nothing when the account has no role on the server, its role, or why there is none. */
+export type LoginAnswer = ResMyPlayerInfoMsg | ResLoginFailedMsg | ResCreateFailedMsg | null;
+type LoginReply = ResCharacterInfosMsg | ResLoginSuccessMsg | ResLoginFailedMsg | ResCreateFailedMsg;
+
+/** How the client reaches a game server. Tests and clients without a network bring their own. */
+export const network = { open: (url: string): SocketLike => new WebSocket(url) };
+
+// Messages too frequent for the log.
+const QUIET_RECEIVED = [
+  104102, 100108, 100106, 103101, 103103, 109102, 103104, 252101, 252100, 103119, 103105, 103109, 116107,
+  268100, 268104, 252102,
+];
+const QUIET_SENT = [100206, 252202, 252201, 252200, 268200, 268204, 252203, 252204];
+/** The server answers so to clients that it no longer speaks with. */
+const END_OF_CONNECTION = 300102;
+
+const RECONNECT_DELAY = 2000;
+/** Seconds. */
+const USUAL_BACKGROUND_LIMIT = 180;
+const NAME_LENGTH_PROMPT = 30;
+const RECONNECT_QUESTION = 79;
+const MAIN_PAGE = 0;
+const MAIN_CITY = 45;
+
+/**
+ * The connection to the game server: logs in, keeps the connection alive and the server's clock, connects again after
+ * a loss, and leads back to the login screen.
+ */
+export class ConnectSystem extends System {
+  /** The server's own id, as it was chosen. After the login the rest of the client sees the id of its main server. */
+  serverId = 0;
+
+  private readonly _connection = new GDSocket(url => network.open(url));
+  private readonly heartbeat = new Heartbeat(
+    () => this.m_isServerConnect,
+    () => this.renew('the server is silent'),
+  );
+  private caller: object | null = null;
+  private callback: ((answer: LoginAnswer) => void) | null = null;
+  /** Runs when the role that is being made is in the game. */
+  private onRoleMade: (() => void) | null = null;
+
+  private m_isServerConnect = false;
+  /** A lost connection leads back to the login screen. */
+  private m_stopReConnect = false;
+  /** A series of attempts runs. */
+  private m_isReConnecting = false;
+  private m_reconnectModal = true;
+  private _connTryTime = 0;
+  private isAsking = false;
+  private isInGame = false;
+  /** The player was in the game when the connection was lost. */
+  private isReturning = false;
+  /** When the client went to the background, on the device's clock; 0 in front. */
+  private _backStageTime = 0;
+
+  constructor() {
+    super();
+    MessageRegPool.Instance;
+    const socket = this._connection;
+    socket.setDebug(GameConfig.SOCKET_DEBUG);
+    socket.logExceptRecvIds(QUIET_RECEIVED);
+    socket.logExceptSendIds(QUIET_SENT);
+    socket.fireErrorId = END_OF_CONNECTION;
+    socket.configCallBack(
+      event => this.onConnectResult(event),
+      () => this.onConnectError(),
+      () => this.onConnectError(),
+      message => this.onDataCallback(message),
+    );
+    page.onLeave(() => SDKOperate.fireBaseNotify(12));
+    if (device.onMobile) stage.on('visibilitychange', this.onVisibilityChange, this);
+    MsgDispatcher.Instance.addListener(Message.SEND_NET_DATA, this, this.onSendNetData);
+  }
+
+  toString(): string {
+    return 'ConnectSystem';
+  }
+
+  get IS_SERVER_CONNECT(): boolean {
+    return this.m_isServerConnect;
+  }
+  set stopReConnect(stop: boolean) {
+    this.m_stopReConnect = stop;
+  }
+  set heartSwitch(on: boolean) {
+    this.heartbeat.isOn = on;
+  }
+
+  // connecting and logging in
+
+  /** Connects to the chosen server and logs in. The callback hears once what came of it. */
+  connectGameServer(caller: object | null, callback: (answer: LoginAnswer) => void): void {
+    this.caller = caller;
+    this.callback = callback;
+    this.onRoleMade = null;
+    this.isInGame = this.m_stopReConnect = false;
+    this._connTryTime = this.serverId = 0;
+    this.open();
+  }
+
+  private open(): void {
+    const { Server } = GameConfig;
+    if (Server) this._connection.connect(Server.serverIP, Server.serverPort, Server.isSecure);
+    else H5Console.error('no server to connect to');
+  }
+
+  onConnectResult(event?: Event): void {
+    this.m_isServerConnect = true;
+    this.heartbeat.refresh();
+    this.isReturning = this.isInGame;
+    this.endSeries();
+    this.m_reconnectModal = true;
+    this.m_stopReConnect = false;
+    this._connTryTime = 0;
+    services.sendUIMsg(6, RECONNECT_QUESTION);
+    this.ReqLogin();
+    MsgDispatcher.Instance.sendEvent(AntiAddictionSystem.MSG_UPDATE_SOCKET_STATE, event);
+  }
+
+  /** The socket was closed, or could not be opened. */
+  private onConnectError(): void {
+    if (this.m_isReConnecting && !this.m_isServerConnect) this.notifyReconnect();
+    else this.handleHeartOff();
+  }
+
+  ReqLogin(): void {
+    if (!this.m_isServerConnect) return;
+    const { Server, uid } = GameConfig;
+    if (!Server) H5Console.error('serverID == null！');
+    else if (!uid) H5Console.error('uid == null！');
+    else this.ReqLoginMsg(loginRequest(Server, this.serverId || Server.serverID));
+  }
+
+  private ReqLoginMsg(request: object): void {
+    MsgDispatcher.Instance.sendNetDataCallback(
+      this,
+      this.ResLoginResult,
+      request,
+      ResCharacterInfosMsg,
+      ResLoginFailedMsg,
+      ResLoginSuccessMsg,
+    );
+  }
+
+  /** The account's roles on this server. Only the first is played. */
+  ResCharacterInfo(characters: readonly CharacterInfo[] | undefined): void {
+    GlobalConst.newRoleFlag = !characters?.length;
+    if (!characters?.length) {
+      this.ResLoginResult();
+      return;
+    }
+    MsgDispatcher.Instance.sendNetDataCallback(
+      this,
+      this.ResLoginResult,
+      new ReqSelectCharacterMsg({ relogin: 0, playerId: characters[0].playerId }),
+      ResLoginSuccessMsg,
+      ResLoginFailedMsg,
+    );
+  }
+
+  /** Every reply on the way into the game. None means that the account has no role. */
+  ResLoginResult(reply?: LoginReply): void {
+    if (reply instanceof ResCharacterInfosMsg) this.ResCharacterInfo(reply.characters);
+    else if (reply instanceof ResLoginSuccessMsg) this.onLogin(reply);
+    else if (reply) this.onRefused(reply);
+    else if (this.onRoleMade) this.reqCreateCharacter(this.onRoleMade);
+    else this.answer(null);
+  }
+
+  private onRefused(reply: ResLoginFailedMsg | ResCreateFailedMsg): void {
+    const isTooLong = reply instanceof ResCreateFailedMsg && reply.reason === NAME_LENGTH_PROMPT;
+    const { minCharLen, maxCharLen } = isTooLong ? services.nameLength : { minCharLen: 0, maxCharLen: 0 };
+    const unitsPerLetter = GameConfig.IS_CJK_LANGUAGE ? 2 : 1;
+    this.onRoleMade = null;
+    services.modalWait(false);
+    services.showPrompt(
+      reply.reason,
+      isTooLong ? [minCharLen, maxCharLen].map(length => String(length / unitsPerLetter)) : [],
+    );
+    this.callback?.call(this.caller, reply);
+  }
+
+  private onLogin({ mapId }: ResLoginSuccessMsg): void {
+    this.heartbeat.start();
+    this.ReqHeartMsg();
+    this.ReqLoadFinish(mapId);
+    const { Server } = GameConfig;
+    if (Server) {
+      this.serverId ||= Server.serverID;
+      Server.serverID = Server.mainId;
+    }
+    const { onRoleMade } = this;
+    if (!onRoleMade) return;
+    this.onRoleMade = null;
+    GameUtils.sendGuidDot2Back(1130);
+    onRoleMade();
+  }
+
+  /** The player's record follows. */
+  private ReqLoadFinish(mapId: number): void {
+    MsgDispatcher.Instance.sendNetData(new ReqLoadFinishMsg({ mapId }));
+  }
+
+  /** Makes a role for an account that has none, and plays it. Should the connection be lost meanwhile, it tries again. */
+  reqCreateCharacter(done: () => void = () => {}): void {
+    this.onRoleMade = done;
+    MsgDispatcher.Instance.sendNetDataCallback(
+      this,
+      this.ResLoginResult,
+      createRoleRequest(),
+      ResLoginSuccessMsg,
+      ResLoginFailedMsg,
+      ResCreateFailedMsg,
+    );
+  }
+
+  ReqHeartMsg(): void {
+    this.heartbeat.send();
+  }
+
+  heartCheck(): void {
+    this.heartbeat.check();
+  }
+
+  /** Ends the wait for the login. */
+  private answer(answer: LoginAnswer): void {
+    const { caller, callback } = this;
+    this.caller = this.callback = null;
+    callback?.call(caller, answer);
+  }
+
+  // messages
+
+  private onSendNetData(message: WireMessage): void {
+    this._connection.sendData(message);
+  }
+
+  /** Data nodes hear a message before whoever asked for it. */
+  private onDataCallback(message: WireMessage): void {
+    MsgDispatcher.Instance.dispatchNet(message._id, message);
+    MsgDispatcher.Instance.dispatchNetOnce(message._id, message);
+    if (!(message instanceof ResMyPlayerInfoMsg)) return;
+    this.isInGame = true;
+    this.answer(message);
+    if (!this.isReturning) return;
+    this.isReturning = false;
+    MsgDispatcher.Instance.sendEvent(Message.RECONNECT_SOCKET);
+  }
+
+  // losing the connection and finding it again
+
+  /** Gives up a connection that no longer serves, and makes a new one. Its own late notices reach nobody. */
+  private renew(why: string): void {
+    H5Console.log(`connection renewed: ${why}`);
+    this.disconnect();
+    this.m_isReConnecting = this.m_stopReConnect = false;
+    this.handleHeartOff();
+  }
+
+  private disconnect(): void {
+    this._connection.cleanSocket();
+    this.m_isServerConnect = false;
+  }
+
+  /** The connection is lost. */
+  handleHeartOff(): void {
+    this.m_isServerConnect = false;
+    this.heartbeat.stop();
+    MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
+    // The UI system calls again when the results of the fight have been seen.
+    if (services.uiSystem.inCopyResuiting) return;
+    if (this.m_stopReConnect) {
+      if (!services.loginScreen.current && this.heartbeat.isOn) this.back2Login(false);
+    } else if (!this.m_isReConnecting) this.notifyReconnect();
+  }
+
+  /** Prepares the next attempt. When all have failed, the player decides. */
+  notifyReconnect(delay = RECONNECT_DELAY, modal = this.m_reconnectModal): void {
+    this.m_reconnectModal = modal;
+    this.m_isReConnecting = true;
+    clock.clear(this, this.onConnect);
+    if (modal) coverScreen(true);
+    this._connTryTime++;
+    if (this._connTryTime > GameConfig.TRY_RECONNECT_CNT) {
+      this.endSeries();
+      if (!this.m_isServerConnect) this.askPlayer();
+    } else if (delay > 0) clock.once(delay, this, this.onConnect);
+    else this.onConnect();
+  }
+
+  private onConnect(): void {
+    this.open();
+  }
+
+  private endSeries(): void {
+    clock.clear(this, this.onConnect);
+    this.m_isReConnecting = false;
+    coverScreen(false);
+  }
+
+  /** The dialog closes in one of three ways, and only one of them counts. */
+  private askPlayer(): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const answered = (act: () => void) => () => {
+      if (!this.isAsking) return;
+      this.isAsking = false;
+      if (this.m_isServerConnect) return;
+      this._connTryTime = 0;
+      act();
+    };
+    const leave = () => {
+      MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+      this.back2Login();
+    };
+    const again = () => {
+      services.sendUIMsg(6, RECONNECT_QUESTION);
+      this.notifyReconnect();
+    };
+    services.openDialog(RECONNECT_QUESTION, {
+      isModal: true,
+      sortingTop: true,
+      others: {
+        title: lang('201'),
+        content: lang('ReLink_1'),
+        bt_left: { title: lang('465'), callback: answered(leave) },
+        bt_right: { title: lang('466') },
+      },
+      callback: answered(again),
+      hideHandler: answered(() => this.notifyReconnect()),
+    });
+  }
+
+  // Phones put the client to sleep in the background, and its connection with it.
+
+  onVisibilityChange(): void {
+    H5Console.log(`page visible: ${stage.pageVisible}`);
+    clock.clear(this, this.onBackStageTimeout);
+    if (services.loginScreen.current) this._backStageTime = 0;
+    else if (stage.pageVisible) this.onReturn();
+    else {
+      clock.once(this.backgroundLimit, this, this.onBackStageTimeout);
+      this._backStageTime = clock.wallTime();
+    }
+    if (stage.pageVisible) {
+      this.heartbeat.refresh();
+      this.heartbeat.start();
+    } else this.heartbeat.stop();
+  }
+
+  private onReturn(): void {
+    const away = this._backStageTime ? clock.wallTime() - this._backStageTime : 0;
+    this._backStageTime = 0;
+    if (this.m_isServerConnect) {
+      if (away >= this.backgroundLimit) this.renew('back after a long time');
+    } else if (!this.m_isReConnecting) {
+      this.m_stopReConnect = false;
+      this.handleHeartOff();
+    }
+  }
+
+  /** Where the clock runs on in the background: the connection is made anew on return. */
+  private onBackStageTimeout(): void {
+    this.disconnect();
+  }
+
+  private get backgroundLimit(): number {
+    const { backStageTimeout } = GameConfig;
+    return (backStageTimeout > 0 ? backStageTimeout : USUAL_BACKGROUND_LIMIT) * 1000;
+  }
+
+  // leaving
+
+  /** Ends the game and opens the login screen anew. Nothing of the account stays. */
+  back2Login(switchAccount = false, autoLogin = true): void {
+    GameUtils.isChangeAcc = true;
+    this._changeAccountClearData();
+    MsgDispatcher.Instance.sendNetData(new ReqQuitMsg());
+    this.heartbeat.isOn = false;
+    this.heartbeat.stop();
+    this.disconnect();
+    MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+    services.loginScreen.current?.dispose();
+    GameUtils.isChangeAcc = false;
+    services.loginScreen.open(switchAccount, autoLogin);
+  }
+
+  private _changeAccountClearData(): void {
+    this.endSeries();
+    this.caller = this.callback = this.onRoleMade = null;
+    this.isInGame = this.isAsking = false;
+    this._backStageTime = 0;
+    // Replies to the old account's requests must not reach those who wait for the new one's.
+    MsgDispatcher.Instance.removeAllNetListenOnce();
+    GlobalConst.newRoleFlag = false;
+    services.sendUIMsg(14, [RECONNECT_QUESTION]);
+    services.sendUIMsg(3, MAIN_PAGE);
+    services.sendUIMsg(3, MAIN_CITY);
+  }
+}
+
+/** The loading screen, which only the one who put it there takes off. */
+function coverScreen(on: boolean): void {
+  services.modalWait(on, on ? lang('ReLink_2') : null, 0, false, null, 1);
+}

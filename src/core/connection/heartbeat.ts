@@ -1,0 +1,79 @@
+import { H5Console } from '../../framework/h5Console';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { GameUtils } from '../../framework/utils/gameUtils';
+import { clock } from '../../platform/clock';
+import { ReqHeartMsg, ResHeartMsg } from '../../protocol/connection';
+import { GameConfig } from '../gameConfig';
+
+const CHECK_EVERY = 100;
+/** Milliseconds from a heartbeat's reply to the next heartbeat. */
+const MAX_HEARTBEAT_COUNT = 5000;
+
+/**
+ * Keeps the server's clock and notices when the server falls silent. All times are milliseconds on the client's clock.
+ */
+export class Heartbeat {
+  /** Off on the login screen: then only the server's clock runs. */
+  isOn = false;
+  private isWaiting = false;
+  /** The last reply; 0 before the first. */
+  private answeredAt = 0;
+  /** Since then the server is silent. */
+  private silentSince = 0;
+  /** Until then the server's clock has been moved on. */
+  private clockMovedTo = 0;
+
+  constructor(
+    private readonly isConnected: () => boolean,
+    private readonly onSilence: () => void,
+  ) {}
+
+  start(): void {
+    clock.loop(CHECK_EVERY, this, this.check);
+  }
+
+  stop(): void {
+    clock.clear(this, this.check);
+  }
+
+  /** The server was heard, or can be heard again. */
+  refresh(): void {
+    this.isOn = true;
+    this.isWaiting = false;
+    this.silentSince = clock.now;
+  }
+
+  check(): void {
+    const elapsed = clock.now - this.clockMovedTo;
+    this.clockMovedTo = clock.now;
+    GameUtils.ServerTime += elapsed;
+    if (!this.isOn || !this.isConnected()) return;
+    if (GameConfig.heartBeatPauseTime > 0) {
+      GameConfig.heartBeatPauseTime -= elapsed;
+      if (GameConfig.heartBeatPauseTime <= 0) H5Console.log('心跳暂停结束');
+      this.silentSince = clock.now;
+      return;
+    }
+    const silence = clock.now - this.silentSince;
+    const limit = GameConfig.heartBeatTimeout * 1000;
+    if (limit > 0 && silence > limit) this.onSilence();
+    else if (silence > MAX_HEARTBEAT_COUNT) this.send();
+  }
+
+  /** One at a time: a reply that never comes is left to the limit of silence. */
+  send(): void {
+    if (this.isWaiting || !this.isConnected()) return;
+    this.isWaiting = true;
+    const sinceReply = this.answeredAt ? Math.floor((clock.now - this.answeredAt) / 1000) : 0;
+    const request = new ReqHeartMsg({ time: GameUtils.ServerInitTime + sinceReply });
+    MsgDispatcher.Instance.sendNetDataCallback(this, this.onReply, request, ResHeartMsg);
+  }
+
+  private onReply({ time, time2, tzoffs }: ResHeartMsg): void {
+    GameUtils.ServerInitTime = time2;
+    GameUtils.ServerTime = time * 1000;
+    GameUtils.tzOffset = tzoffs;
+    this.answeredAt = this.silentSince = this.clockMovedTo = clock.now;
+    this.isWaiting = false;
+  }
+}

@@ -1,0 +1,39 @@
+/** A map's row, as far as its music goes: a name, or a name and the pause before it begins anew. */
+export interface MapMusic {
+  readonly music: string;
+}
+
+/** What the client's systems ask of a fight. */
+export interface ShownFight {
+  /** While true its fighters stand still. */
+  stopPlayerUpdate: boolean;
+  readonly showAutoUseBigSkillUIButton: boolean;
+  readonly _mapBase: MapMusic | null | undefined;
+  show(): void;
+  hide(): void;
+}
+
+/** Where the fights are held: the idle one, one of a game mode, and the one that is shown. */
+export interface FightCenter {
+  hookFight: ShownFight | null;
+  tempFight: ShownFight | null;
+  displayFight: ShownFight | null;
+  /** The spark where the player taps. */
+  showClickEff(x: number, y: number): void;
+}
+
+/** The controls over a fight. */
+export interface FightPage {
+  OpenFightPage(fightType: number): void;
+  CloseFightPage(): void;
+  showAutoFightIcon(show: boolean): void;
+}
+
+/** The code of fights and of the 3D world comes after the login screen, and puts itself here. */
+export const fights = {
+  center: null as FightCenter | null,
+  page: null as FightPage | null,
+  /** Makes the main 3D scene unless it is there. */
+  openMainScene: null as (() => void) | null,
+  mainCityMap: null as (() => MapMusic | null | undefined) | null,
+};

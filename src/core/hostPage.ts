@@ -1,0 +1,41 @@
+import type { Setting } from '../framework/cfg';
+import type { HTTPResult } from '../framework/http';
+
+/** Values and functions that the host page, or the runtime around it, may offer. All may be missing. */
+export interface HostPage {
+  cfg?: object;
+  /** Tables that the login screen needs: rows by key, by the table's name. */
+  PROTO?: Record<string, object>;
+  /** To be called when `PROTO` comes later than the client. */
+  onload_proto?: () => void;
+  /** An instant-game runtime is ready when this is exactly true. */
+  InstantGameBoost?: unknown;
+  /** The bar that the page shows while the client loads. */
+  jsLoader?: { step: number; progress: number };
+  jsloader?: { hideProcess?: () => void };
+  /** The list of servers, where the runtime delivers it. */
+  MiniGameServerData?: HTTPResult['data'];
+
+  /** Whether the screen has a notch, where the page knows it. */
+  isNeedFit?: boolean;
+  isVivo_V1813BT?: Setting;
+  miniD3DesignWidth?: number;
+  miniD3DesignHeight?: number;
+  miniD3OffsetY?: number;
+
+  /** Draws every mesh of a 3D scene for itself. */
+  disableStaticBatch?: unknown;
+
+  /** Ask the runtime to keep a file, or no longer. */
+  addResToCacheList?: (address: string) => void;
+  delResFromCacheList?: (address: string) => void;
+
+  /** A runtime that tells when it comes to the front and goes behind. */
+  wx?: Partial<Record<'onShow' | 'onHide' | 'offShow' | 'offHide', (handler: () => void) => void>>;
+
+  /** The native shell: one function for each operation. */
+  native?: Record<string, unknown>;
+  antiAddictionInfo?: object;
+}
+
+export const hostPage = globalThis as HostPage;

@@ -1,0 +1,67 @@
+import { System } from '../framework/engine';
+import { fights } from './fights';
+
+/** Shows the idle fight. */
+export class RenderSystem extends System {
+  override addToEngine(): void {
+    const { center } = fights;
+    if (!center?.hookFight) return;
+    center.hookFight.show();
+    center.displayFight = center.hookFight;
+  }
+
+  override removeFromEngine(): void {
+    fights.center?.hookFight?.hide();
+  }
+
+  toString(): string {
+    return 'RenderSystem';
+  }
+}
+
+/** Shows the fight of a game mode with its controls, while the idle fight stands still. */
+export class TempBattleSystem extends System {
+  readonly fightType = 0;
+
+  override addToEngine(): void {
+    const { center, page } = fights;
+    if (!center) return;
+    const { tempFight, hookFight } = center;
+    if (!tempFight) {
+      hookFight?.show();
+      return;
+    }
+    center.displayFight = tempFight;
+    page?.OpenFightPage(this.fightType);
+    page?.showAutoFightIcon(tempFight.showAutoUseBigSkillUIButton);
+    if (hookFight) hookFight.stopPlayerUpdate = true;
+  }
+
+  override removeFromEngine(): void {
+    fights.page?.CloseFightPage();
+    const hookFight = fights.center?.hookFight;
+    if (hookFight) hookFight.stopPlayerUpdate = false;
+  }
+
+  toString(): string {
+    return 'TempBattleSystem';
+  }
+}
+
+/** Makes sure that the main 3D scene exists. Once made it stays. */
+export class MainSceneRenderSystem extends System {
+  override addToEngine(): void {
+    fights.openMainScene?.();
+  }
+
+  toString(): string {
+    return 'MainSceneRenderSystem';
+  }
+}
+
+/** Belongs to the idle fight's state. So far nothing is left for it to do. */
+export class BattleSystem extends System {
+  toString(): string {
+    return 'BattleSystem';
+  }
+}

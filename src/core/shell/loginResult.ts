@@ -1,0 +1,47 @@
+import { cfg } from '../../framework/cfg';
+import { GameCtx } from '../../framework/utils/gameCtx';
+import { GameConfig, isOn } from '../gameConfig';
+import { type QQExtension, setQQGameInfo } from './qqGameInfo';
+
+/** What the native shell tells of an account that has logged in. All of it may be missing. */
+export interface LoginResult {
+  user_id?: string;
+  token?: string;
+  loginTime?: number | string;
+  needDot?: unknown;
+  needRealNameAuth?: number | boolean | string;
+  idNo?: string;
+  moneyType?: string;
+  open_id?: string;
+  accountCreateTime?: number;
+  ext?: { isGameLobby?: unknown };
+  setExtra?: { payGuide?: unknown; recreateRole?: unknown; fashionSwitch?: unknown };
+  /** Settings of a publishing channel. */
+  zandroParam?: object;
+  extra?: Record<string, unknown>;
+  extension?: QQExtension;
+}
+
+/** Takes over what the result holds; all else stays. */
+export function takeLoginResult(result: LoginResult): void {
+  GameConfig.newPlayer = true;
+  const { user_id, needRealNameAuth, moneyType, open_id, ext, setExtra, zandroParam, extra } = result;
+  if (user_id !== undefined) GameConfig.uid = String(user_id);
+  if (result.token !== undefined) GameConfig.token = result.token;
+  if (result.loginTime !== undefined) GameConfig.loginTime = result.loginTime;
+  if (result.needDot !== undefined) GameConfig.needDot = result.needDot;
+  if (needRealNameAuth !== undefined) GameConfig.needRealNameAuth = isOn(needRealNameAuth);
+  if (result.idNo !== undefined) GameConfig.idNo = String(result.idNo);
+  if (moneyType !== undefined) cfg.moneyType = moneyType;
+  if (open_id !== undefined) GameConfig.openId = open_id;
+  if (result.accountCreateTime !== undefined) GameConfig.accountCreateTime = result.accountCreateTime;
+  if (ext?.isGameLobby !== undefined) GameConfig.isGameLobby = ext.isGameLobby;
+  if (setExtra) {
+    GameConfig.enablePayGuide = Number(setExtra.payGuide) === 1;
+    GameConfig.isRecreateRole = Number(setExtra.recreateRole) === 1;
+    GameConfig.fashionSwitch = setExtra.fashionSwitch;
+  }
+  if (zandroParam) cfg.zandroParam = { ...(cfg.zandroParam as object | undefined), ...zandroParam };
+  if (extra) GameCtx.loginExtraData = extra;
+  setQQGameInfo(result);
+}

@@ -1,0 +1,69 @@
+import { GameCtx } from '../../framework/utils/gameCtx';
+import { clock } from '../../platform/clock';
+import { GameConfig } from '../gameConfig';
+import { running } from '../running';
+import { hasLogin, isGuestLogin, login, miniGameSDKLogin, switchCount, transferAccount } from './account';
+
+type Success = (isGuest: boolean) => void;
+type Failure = () => void;
+interface Handlers {
+  owner: object | null;
+  success: Success | null;
+  failure: Failure | null;
+}
+
+/** Milliseconds between two looks for who waits for the login: the shell may be faster than the login screen. */
+const LOOK_AGAIN = 10;
+
+/** Leads through the login that the native shell carries out. */
+export class SDKHandler {
+  private static handlers: Handlers = { owner: null, success: null, failure: null };
+
+  static setLoginHandler(owner: object | null, success: Success | null, failure: Failure | null): void {
+    SDKHandler.handlers = { owner, success, failure };
+  }
+
+  static loginSDK(switchAccount: boolean, owner: object | null, success: Success, failure: Failure): void {
+    SDKHandler.setLoginHandler(owner, success, failure);
+    if (!hasLogin()) SDKHandler.loginSuccess();
+    else if (GameConfig.IS_MINI_GAME) miniGameSDKLogin(switchAccount);
+    else if (switchAccount) switchCount();
+    else login();
+  }
+
+  /** Called with the shell's result in place. */
+  static loginSuccess(): void {
+    const extra = GameCtx.loginExtraData;
+    if (Number(extra?.transferSwitch) === 1) {
+      transferAccount(extra);
+      return;
+    }
+    isGuestLogin(SDKHandler, isGuest => {
+      const run = () => SDKHandler.run_success(isGuest);
+      if (GameConfig.needRealNameAuth) running.process.antiAddictionSystem.reqAntiAddictionInfo(run);
+      else run();
+    });
+  }
+
+  static run_success(isGuest: boolean): void {
+    const owner = {};
+    clock.loop(LOOK_AGAIN, owner, () => {
+      if (!SDKHandler.handlers.success) return;
+      clock.clearAll(owner);
+      const { owner: caller, success } = SDKHandler.takeHandlers();
+      success?.call(caller, isGuest);
+    });
+  }
+
+  static loginFailed(): void {
+    if (!SDKHandler.handlers.failure) return;
+    const { owner, failure } = SDKHandler.takeHandlers();
+    failure?.call(owner);
+  }
+
+  private static takeHandlers(): Handlers {
+    const { handlers } = SDKHandler;
+    SDKHandler.setLoginHandler(null, null, null);
+    return handlers;
+  }
+}

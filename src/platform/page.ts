@@ -1,0 +1,49 @@
+/** What the game asks of the web page that it runs in. Where there is no page, nothing happens. */
+export const page = {
+  /** Opens a web address outside the game. */
+  open(address: string): void {
+    if (/^https?:\/\//i.test(address)) globalThis.open?.(address, '_blank', 'noopener');
+  },
+
+  reload(): void {
+    globalThis.location?.reload();
+  },
+
+  onLeave(handler: () => void): void {
+    globalThis.addEventListener?.('beforeunload', handler);
+  },
+
+  /** Hears of the texts that the player copies. */
+  onCopy(handler: (text: string) => void): void {
+    globalThis.document?.addEventListener('copy', () => handler(String(document.getSelection() ?? '')));
+  },
+
+  /** False when the page has no such command. */
+  copy(text: string): boolean {
+    return !!globalThis.document && withField(text, () => document.execCommand('copy'));
+  },
+
+  /** The text of the clipboard, at once or later; nothing when the page may not read it. */
+  paste(): string | Promise<string> | undefined {
+    if (!globalThis.document) return undefined;
+    let text = '';
+    const isPasted = withField('', field => {
+      const done = document.execCommand('paste');
+      text = field.value;
+      return done;
+    });
+    return isPasted ? text : globalThis.navigator?.clipboard?.readText();
+  },
+};
+
+function withField(text: string, act: (field: HTMLTextAreaElement) => boolean): boolean {
+  const field = document.createElement('textarea');
+  field.value = text;
+  document.body.append(field);
+  field.select();
+  try {
+    return act(field);
+  } finally {
+    field.remove();
+  }
+}
