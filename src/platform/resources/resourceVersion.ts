@@ -1,0 +1,63 @@
+import { loader } from './loaderManager';
+import { ResourceURL } from './url';
+
+type Manifest = Readonly<Record<string, string>>;
+
+/** Each file lies on the server under a name that holds the hash of its version. The manifest tells the hashes. */
+export class ResourceVersion {
+  static readonly FOLDER_VERSION = 1;
+  /** The only mode that rewrites names. */
+  static readonly FILENAME_VERSION = 2;
+
+  /** Hash by path below "res/". */
+  static manifest: Manifest | null = null;
+  static encrypted = false;
+  static type = ResourceVersion.FOLDER_VERSION;
+  /** With which scrambled manifests were made: 16 characters. */
+  static key = '';
+
+  /** Loads the manifest. `ready` runs when it is settled, even if there is none. */
+  static enable(address: string, ready: () => void, type = ResourceVersion.FILENAME_VERSION): void {
+    ResourceVersion.type = type;
+    ResourceVersion.encrypted = address.includes('.bin');
+    ResourceURL.customFormat = ResourceVersion.addVersionPrefix;
+    loader.load(address, data => ResourceVersion.onManifestLoaded(ready, data), {
+      type: ResourceVersion.encrypted ? 'arraybuffer' : 'json',
+      cache: false,
+    });
+  }
+
+  static onManifestLoaded(ready: () => void, data: unknown): void {
+    if (!data) console.warn('资源版本清单文件不存在，不使用资源版本管理。忽略ERR_FILE_NOT_FOUND错误。');
+    const isScrambled = ResourceVersion.encrypted && data;
+    const manifest = (isScrambled ? ResourceVersion.decrypt(data as ArrayBuffer) : data) as Manifest | null;
+    const hasStart = manifest?.['uil/AppPreload_atlas0.png'] && manifest['ui/AppPreload_atlas0.png'];
+    const { showModal } = globalThis as { showModal?: (text: string) => void };
+    if (manifest && !hasStart) showModal?.('缺少AppPreload资源版本号');
+    ResourceVersion.manifest = manifest ?? null;
+    ready();
+  }
+
+  /** Null when the bytes hold no manifest. */
+  static decrypt(scrambled: ArrayBuffer): Manifest | null {
+    const bytes = new Uint8Array(scrambled);
+    const { key } = ResourceVersion;
+    if (key) bytes.forEach((byte, i) => (bytes[i] = byte ^ key.charCodeAt(i % key.length)));
+    try {
+      return JSON.parse(new TextDecoder().decode(bytes));
+    } catch {
+      return null;
+    }
+  }
+
+  /** "res/a/b.png" becomes "res/a/b-<hash>.png" when the manifest lists it. */
+  static addVersionPrefix(path: string): string {
+    const plain = ResourceURL.getAdptedFilePath(path);
+    const { manifest, type } = ResourceVersion;
+    const key = path.replace('res/', '');
+    const hash = manifest && Object.hasOwn(manifest, key) ? manifest[key] : '';
+    if (!hash || type !== ResourceVersion.FILENAME_VERSION) return plain;
+    const dot = key.lastIndexOf('.');
+    return dot < 0 ? `res/${key}-${hash}` : `res/${key.slice(0, dot)}-${hash}${key.slice(dot)}`;
+  }
+}
