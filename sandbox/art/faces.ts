@@ -1,0 +1,85 @@
+import type { Face } from './portraits';
+import { chance } from './scenery';
+
+/** Heroes as their portraits show them, by the name of the portrait. */
+export const faces: Readonly<Record<string, Face>> = {
+  knight: {
+    skin: '#ffd2ae',
+    hair: 'spiky',
+    hairColor: '#f0862e',
+    eyes: '#4aa0f0',
+    mood: 'brave',
+    cloth: '#e2453c',
+    back: '#5b8be8',
+  },
+  archer: {
+    skin: '#ffd9b8',
+    hair: 'bob',
+    hairColor: '#f7a04b',
+    eyes: '#3fae6a',
+    ears: 'fox',
+    cloth: '#4fae5f',
+    back: '#9ad85a',
+  },
+  dwarf: {
+    skin: '#ffc7a0',
+    hair: 'short',
+    hairColor: '#e8873a',
+    eyes: '#7a5233',
+    beard: '#e8873a',
+    hat: 'helmet',
+    hatColor: '#9fb0c4',
+    cloth: '#b8503c',
+    back: '#f0a04a',
+  },
+  mage: {
+    skin: '#ffdcc2',
+    hair: 'long',
+    hairColor: '#c9a2f5',
+    eyes: '#b45be8',
+    hat: 'wizard',
+    hatColor: '#7350d6',
+    cloth: '#7350d6',
+    back: '#f58ac8',
+  },
+  ninja: {
+    skin: '#ffd6b5',
+    hair: 'spiky',
+    hairColor: '#3d4a86',
+    eyes: '#ff6a4d',
+    mood: 'brave',
+    hat: 'band',
+    hatColor: '#ff5d6c',
+    cloth: '#39406b',
+    back: '#8f9af0',
+  },
+  sunPriest: {
+    skin: '#ffdcc0',
+    hair: 'tails',
+    hairColor: '#ffd96b',
+    eyes: '#f0a020',
+    hat: 'halo',
+    cloth: '#fff8ec',
+    back: '#ffb04a',
+  },
+};
+
+const choices = {
+  skin: ['#ffd9b8', '#ffe4cc', '#e8b48a', '#c98a5e', '#a8714a', '#c4dca0'],
+  hair: ['spiky', 'bob', 'long', 'tails', 'short'],
+  hairColor: ['#5a3a2a', '#d94f4f', '#4a90d9', '#efe6d0', '#3f8f6a', '#e88ac0', '#2f2a44', '#f0b03c'],
+  eyes: ['#4aa0f0', '#3fae6a', '#b45be8', '#a05a30', '#f0a020'],
+  mood: ['happy', 'brave', 'calm', 'cheeky'],
+  ears: [undefined, undefined, undefined, 'pointed', 'fox', 'horns'],
+  hat: [undefined, undefined, undefined, 'crown', 'wizard', 'helmet', 'halo', 'band', 'hood', 'flower'],
+  hatColor: ['#ffcf4d', '#5b7fd6', '#4fae5f', '#e2574a', '#9fb0c4'],
+  cloth: ['#5b7fd6', '#b8503c', '#4fae5f', '#8a5bd0', '#e8a23c'],
+  back: ['#5b8be8', '#f58ac8', '#9ad85a', '#f0a04a', '#5accc4', '#b08af0'],
+} as const satisfies { [K in keyof Face]?: readonly Face[K][] };
+
+/** A face for whoever has none of their own, always the same for a seed. */
+export function anyFace(seed: number): Face {
+  const next = chance(seed);
+  const parts = Object.entries(choices).map(([part, all]) => [part, all[Math.floor(next() * all.length)]]);
+  return Object.fromEntries(parts) as Face;
+}

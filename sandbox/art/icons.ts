@@ -1,0 +1,193 @@
+import {
+  ball,
+  box,
+  curve,
+  flat,
+  glint,
+  glow,
+  ink,
+  light,
+  line,
+  mix,
+  oval,
+  picture,
+  put,
+  shade,
+  solid,
+  star,
+  sweep,
+} from './draw';
+import { type ThingName, thingNames, things } from './things';
+
+// Small square pictures. Their field is 100 by 100.
+
+const SIZE = 128;
+
+/** Colours by the names that tables may add to a thing, as in "potion-blue". */
+const colors: Readonly<Record<string, string>> = {
+  red: '#e2574a',
+  orange: '#f2792f',
+  gold: '#f5b93b',
+  green: '#4fc07f',
+  teal: '#3fb8b0',
+  blue: '#4d9cf2',
+  violet: '#9c6cf0',
+  pink: '#f08ab8',
+  brown: '#b0713c',
+  silver: '#b9c6de',
+  white: '#fff1d0',
+  black: '#4a4466',
+};
+const tints = Object.values(colors).slice(0, 8);
+
+/** From grey over green, blue, violet and gold to red and beyond. */
+export const qualities = [
+  '#9aa0b8',
+  '#b9c6de',
+  '#5fc46a',
+  '#4d9cf2',
+  '#a66cf0',
+  '#f5a93b',
+  '#ee5a5a',
+  '#f06ad0',
+  '#4fe0d8',
+];
+
+export const icon = (drawing: string, size = SIZE) => picture(size, size, drawing, [100, 100]);
+
+/** The thing that a name means: "sword", "potion-blue", or one that is always the same for that name. */
+export function thing(name: string, seed: number): string {
+  const [kind, color] = name.split(/[-_]/);
+  if (Object.hasOwn(things, kind)) {
+    const { draw, color: own } = things[kind as ThingName];
+    return draw((color && colors[color]) || own);
+  }
+  const { draw } = things[thingNames[seed % thingNames.length]];
+  return draw(tints[(seed * 5 + (seed >> 3)) % tints.length]);
+}
+
+/** A thing on a round shield, for skills, effects and the like. */
+export function medal(drawing: string, color: string): string {
+  return (
+    ball(50, 50, 46, '#f5b93b', 3) +
+    ball(50, 50, 39, shade(color, 0.15), 2.5) +
+    glow(50, 42, 34, light(color, 0.7), 0.7) +
+    put({ x: 20, y: 20, scale: 0.6 }, drawing)
+  );
+}
+
+/** What lies behind an item of a quality. */
+export function tile(quality: number): string {
+  const color = qualities[quality] ?? qualities[0];
+  return (
+    sweep(box(2, 2, 96, 96, 12), mix(color, '#2c1f55', 0.25), mix(color, '#2c1f55', 0.7)) +
+    glow(50, 42, 48, light(color, 0.5), 0.55) +
+    line(box(5, 5, 90, 90, 10), light(color, 0.3), 2, 0.6)
+  );
+}
+
+/** The frame around an item of a quality. */
+export function frame(quality: number): string {
+  const color = qualities[quality] ?? qualities[0];
+  const stud = solid(star(9, 9, 9, 5, 4), light(color, 0.3), 2);
+  return (
+    line(box(4, 4, 92, 92, 11), ink(color), 8) +
+    line(box(4, 4, 92, 92, 11), color, 5) +
+    line(box(3.4, 3.4, 93, 93, 11), light(color, 0.7), 1.4, 0.8) +
+    (quality > 2
+      ? [0, 90, 180, 270].map(turn => `<g transform="rotate(${turn} 50 50)">${stud}</g>`).join('')
+      : '')
+  );
+}
+
+/** A ring around a portrait. */
+export function ring(seed: number): string {
+  const color = qualities[2 + (seed % (qualities.length - 2))];
+  const gem = (turn: number) =>
+    `<g transform="rotate(${turn} 50 50)">${solid(star(50, 7, 8, 4, 4 + (seed % 3)), light(color), 2)}</g>`;
+  return (
+    line(box(6, 6, 88, 88, 14), ink(color), 11) +
+    line(box(6, 6, 88, 88, 14), color, 7) +
+    [0, 90, 180, 270].map(gem).join('')
+  );
+}
+
+/** Elements 1 to 5: earth, water, fire, air and light. */
+export function element(number: number): string {
+  const all = [
+    ['#79b84a', things.leaf.draw('#c9e89a')],
+    ['#3f8fe0', things.drop.draw('#a8dcff')],
+    ['#e2574a', things.flame.draw('#ffb04a')],
+    ['#8a6cf0', things.feather.draw('#f6f0ff')],
+    ['#f0a93b', things.sun.draw('#ffe08a')],
+  ] as const;
+  const [color, drawing] = all[Math.abs(number - 1) % all.length];
+  return medal(drawing, color);
+}
+
+/** Faces that people put into their messages. */
+export function emoji(seed: number): string {
+  const mouths = [
+    'M34 62q16 18 32 0',
+    'M34 70q16-16 32 0',
+    'M36 64h28',
+    'M40 62q10 20 20 0z',
+    'M34 58q16 28 32 0z',
+  ];
+  const eyes = [
+    flat(oval(36, 44, 5, 7), '#5a3420') + flat(oval(64, 44, 5, 7), '#5a3420'),
+    line('M29 46q7-9 14 0M57 46q7-9 14 0', '#5a3420', 5),
+    line('M30 40l12 6-12 6M70 40l-12 6 12 6', '#5a3420', 4),
+    put({ x: 24, y: 32, scale: 0.24 }, things.heart.draw('#ee4f5e')) +
+      put({ x: 52, y: 32, scale: 0.24 }, things.heart.draw('#ee4f5e')),
+  ];
+  return (
+    ball(50, 50, 44, '#ffd04a', 4) +
+    eyes[seed % eyes.length] +
+    solid(mouths[(seed >> 2) % mouths.length], '#b8503c', 4).replace(
+      /fill="[^"]+"/,
+      seed % 5 > 2 ? 'fill="#7a2f3c"' : 'fill="none"',
+    ) +
+    flat(oval(24, 60, 7, 4), '#ff8f6a', 0.6) +
+    flat(oval(76, 60, 7, 4), '#ff8f6a', 0.6) +
+    glint(32, 24, 9, 4)
+  );
+}
+
+/** A number in a badge, for levels and ranks that have no picture of their own. */
+export function badge(seed: number): string {
+  const color = qualities[1 + (seed % (qualities.length - 1))];
+  return (
+    solid('M26 58l-8 38 18-8 14 10V62zM74 58l8 38-18-8-14 10V62z', shade(color, 0.2)) +
+    solid(star(50, 44, 43, 36, 12), '#f5b93b') +
+    ball(50, 44, 28, color) +
+    solid(star(50, 45, 17, 8), '#fff1d0', 2)
+  );
+}
+
+/** An arrow that points right. */
+export const arrow = (color = '#f5b93b') =>
+  solid(
+    curve(
+      [
+        [22, 38],
+        [48, 38],
+        [48, 20],
+        [86, 50],
+        [48, 80],
+        [48, 62],
+        [22, 62],
+      ].map(([x, y]) => [x, y] as const),
+      true,
+    ),
+    color,
+  );
+
+/** A plate to write on. */
+export const plate = (width: number, height: number) =>
+  picture(
+    width,
+    height,
+    sweep(box(2, 2, width - 4, height - 4, Math.min(height / 2.2, 16)), '#5b4a9c', '#382c6e') +
+      line(box(3, 3, width - 6, height - 6, Math.min(height / 2.2, 15)), '#f0c36a', 2.5),
+  );
