@@ -1,4 +1,5 @@
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import {
   getDisposeResGod,
   getDisposeResImpl,
@@ -178,6 +179,16 @@ export class D3Const {
     if (!(kind in ANI_TIME_FIELDS)) return undefined;
     const times = D3ProtoManager.Instance.getq_ani_timeProtos(modelId);
     return times ? times[ANI_TIME_FIELDS[kind]] : UNKNOWN_ANI_TIME;
+  }
+
+  /** Hides the parts of a model that only its big skill shows. */
+  static defaultModelHide(root: Sprite3D, model = root.name) {
+    if (model !== 'M_nezha_5' && model !== 'M_nezha@pf1_5') return;
+    const body = root.getChildByName('nezha_h') ?? root.getChildByName('nezha_pf');
+    for (const name of ['d2', 'd', 'j', 'j2', 'sh']) {
+      const part = body?.getChildByName(name);
+      if (part) part.active = false;
+    }
   }
 
   /** Models whose actions would look broken in between. */

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { fights } from '../../core/fights';
 import { clock } from '../../platform/clock';
-import type { IFight } from '../types';
-import { center } from './center';
 import { DelayCore, DelayTask, GameDelayTask, GameDelayTaskOri } from './delayCore';
 import { UpdateCore } from './updateCore';
 import { WSTimer } from './wsTimer';
@@ -11,7 +10,7 @@ beforeEach(() => {
   WSTimer.reset();
   DelayCore.reset();
   UpdateCore.reset();
-  center.displayFight = null;
+  fights.center = null;
 });
 
 const note = (log: string[], name: string, more = () => {}) => ({
@@ -23,7 +22,7 @@ const note = (log: string[], name: string, more = () => {}) => ({
 
 test('the quick speed waits while the shown fight locks it', () => {
   const fight = { isLockGameSpeed: true };
-  center.displayFight = fight as IFight;
+  fights.center = { displayFight: fight } as never;
   WSTimer.setQuickSpeed(3);
   clock.step(100);
   expect([WSTimer.getGameSpeed(), WSTimer.delta(), WSTimer.deltaNoSpeed()]).toEqual([0.8, 80, 100]);

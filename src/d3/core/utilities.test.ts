@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { fights } from '../../core/fights';
 import { cfg } from '../../framework/cfg';
 import { loadedTables } from '../../framework/loadedTables';
 import { setRandom } from '../../framework/random';
 import { DisplayNode } from '../../platform/node';
 import type { IFight } from '../types';
-import { center } from './center';
 import { D3Cfg } from './d3Cfg';
 import { D3Engine } from './d3Engine';
 import { D3Util } from './d3Util';
@@ -94,7 +94,7 @@ test('the pointer reaches the shown fight only', () => {
     getDragCameraManager: () => camera,
     getOperateManager: () => operate,
   };
-  center.displayFight = fight as unknown as IFight;
+  fights.center = { displayFight: fight } as never;
   display.emit('press', undefined as never);
   display.emit('move', undefined as never);
   expect(log).toEqual(['ray', 'up', 'down', 'slide']);

@@ -32,9 +32,6 @@ export interface AvatarFighter extends SpeedOwner {
 
 const ALWAYS_DRAWN = 2;
 
-/** Parts that these models show only in their big skill. */
-const HIDDEN_PARTS = { models: ['M_nezha_5', 'M_nezha@pf1_5'], parts: ['d2', 'd', 'j', 'j2', 'sh'] };
-
 /**
  * The body of a fighter, a monster, a dragon or a hero on a page. Everything may be set before the model has
  * loaded, and counts as soon as it has.
@@ -112,7 +109,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
     sprite3D.active = true;
     for (const [sprite, bone] of this.m_waitLinkPointDic) this.addToLinkPoint(sprite, bone, false);
     this.m_waitLinkPointDic.clear();
-    hideParts(model);
+    D3Const.defaultModelHide(sprite3D, model.name);
     this.displayObject?.addToAvatar(sprite3D);
     if (this.useGameSpeed && this.fighter) changeAnimatorSpeed(this.fighter, model.wsAnimator);
     if (this._defaultAction) this.playAction(this._defaultAction);
@@ -290,15 +287,6 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
 }
 
 ModelReferenceCounter.release = AvatarRenderer3D.clearRes;
-
-function hideParts({ name, sprite3D }: WModel) {
-  if (!HIDDEN_PARTS.models.includes(name)) return;
-  const body = sprite3D.getChildByName('nezha_h') ?? sprite3D.getChildByName('nezha_pf');
-  for (const part of HIDDEN_PARTS.parts) {
-    const sprite = body?.getChildByName(part);
-    if (sprite) sprite.active = false;
-  }
-}
 
 /** The same look in a material that can fade and take a colour. The prefab keeps its own. */
 function unlitCopy(old: Material3D): WSUnlitMaterial {

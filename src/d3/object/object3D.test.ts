@@ -1,11 +1,12 @@
 import { Vector3 } from 'three';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ManageInfo } from '../../core/manageInfo';
+import { ResourceMgr } from '../../core/resourceMgr';
 import type { WSUnlitMaterial } from '../../engine_ext/gamelib/wsUnlitMaterial';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
-import { loader } from '../../platform/resources/loaderManager';
 import { center } from '../core/center';
 import { D3Util } from '../core/d3Util';
 import { ModelReferenceCounter } from '../res/referenceCounters';
@@ -121,7 +122,7 @@ test('the model that comes last stays, and none comes for a deleted owner', () =
 });
 
 test("a god's family is freed when its files are known", () => {
-  loader.cacheRes('res/jsd/disposeResGod.json', { M_a: '#2a.lmat' });
+  vi.spyOn(ResourceMgr.Instance, 'getResByUrl').mockReturnValue(new ManageInfo({ M_a: '#2a.lmat' }));
   for (const name of ['M_a_5', 'M_b_5']) loader3D.cacheRes(combineD3Url(name), makeStandInModel(name));
   AvatarRenderer3D.clearRes('M_b_5');
   AvatarRenderer3D.clearRes('M_a_3');

@@ -1,18 +1,14 @@
+import { GameConfig } from '../../core/gameConfig';
+import { MiniGameCacheMgr } from '../../core/miniGameCacheMgr';
 import { q_god } from '../../data/config/godTables';
 import { getDisposeResGod, getDisposeResMap, getDisposeResOther } from './disposeLists';
 import { combineD3Url, combineD3UrlLs, getClothNameGod } from './resourceNames';
 
-/**
- * Tells a mini-game runtime which 3D files to keep on the device for the next start. Start-up says where the
- * addresses go; elsewhere they go nowhere.
- */
+/** Tells a mini-game runtime which 3D files to keep on the device for the next start. */
 export class D3WXCache {
-  static addToCache: (addresses: string[]) => void = () => {};
-  /** Set for a player who has just made his character: the first minutes need the device for themselves. */
-  static isNewCharacter = false;
-
+  /** A new player's first minutes need the device for themselves. */
   static isPreventWrite(): boolean {
-    return D3WXCache.isNewCharacter;
+    return GameConfig.newPlayer;
   }
 
   /** The files of effects. */
@@ -40,7 +36,7 @@ export class D3WXCache {
 const filesOf = (list: string | null) => list?.split(';').filter(file => file !== '') ?? [];
 
 function write(addresses: string[]) {
-  if (!D3WXCache.isPreventWrite()) D3WXCache.addToCache(addresses);
+  if (!D3WXCache.isPreventWrite()) MiniGameCacheMgr.Instance.addToCache(addresses);
 }
 
 /** A god's model comes in up to five variants, "_1" to "_5", which share one list of files. */

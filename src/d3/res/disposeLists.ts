@@ -1,15 +1,8 @@
+import { LoadingManager } from '../../core/loadingManager';
+import { ResourceMgr } from '../../core/resourceMgr';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import type { CountedResource } from '../../engine_ext/scene/resource';
-import { loader } from '../../platform/resources/loaderManager';
 import { getD3PlatformUrl, replaceTextureURL } from './resourceNames';
-
-/** Files that tell which other files a resource is made of. Start-up loads them. */
-const LISTS = {
-  skill: 'res/jsd/disposeResSkill.json',
-  god: 'res/jsd/disposeResGod.json',
-  map: 'res/jsd/disposeResMap.json',
-  other: 'res/jsd/disposeResOther.json',
-};
 
 const FOLDER_CODES = [
   ['#1', 'res/d/Assets/ResFromUnity/modelTS/'],
@@ -32,12 +25,16 @@ export function getDisposeResImpl(name: string, table: Table | undefined): strin
   return replaceTextureURL(full.replaceAll('res/d/', getD3PlatformUrl()));
 }
 
-const tableOf = (address: string) => loader.getRes(address) as Table | undefined;
+const tableOf = (address: string) => ResourceMgr.Instance.getResByUrl(address)?.data as Table | undefined;
 
-export const getDisposeResSkill = (name: string) => getDisposeResImpl(name, tableOf(LISTS.skill));
-export const getDisposeResGod = (name: string) => getDisposeResImpl(name, tableOf(LISTS.god));
-export const getDisposeResMap = (name: string) => getDisposeResImpl(name, tableOf(LISTS.map));
-export const getDisposeResOther = (name: string) => getDisposeResImpl(name, tableOf(LISTS.other));
+export const getDisposeResSkill = (name: string) =>
+  getDisposeResImpl(name, tableOf(LoadingManager.DISPOSE_URL_SKILL));
+export const getDisposeResGod = (name: string) =>
+  getDisposeResImpl(name, tableOf(LoadingManager.DISPOSE_URL_GOD));
+export const getDisposeResMap = (name: string) =>
+  getDisposeResImpl(name, tableOf(LoadingManager.DISPOSE_URL_MAP));
+export const getDisposeResOther = (name: string) =>
+  getDisposeResImpl(name, tableOf(LoadingManager.DISPOSE_URL_OTHER));
 
 /** Frees the files of a list that nobody uses any more. */
 export function disposeRes(list: string | null) {

@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ManageInfo } from '../../core/manageInfo';
+import { ResourceMgr } from '../../core/resourceMgr';
 import type { WModel } from '../../engine_ext/gamelib/wModel';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
 import { report } from '../../platform/report';
-import { loader } from '../../platform/resources/loaderManager';
 import { center } from '../core/center';
 import { CustomDispose3DRes } from './customDispose3DRes';
 import { D3ResPreLoader } from './d3ResPreLoader';
@@ -116,7 +117,7 @@ test('skill effects count for their god, and the first model seen stays', () => 
 
 test('what somebody counts on is not released', () => {
   onDisk('aura');
-  loader.cacheRes('res/jsd/disposeResOther.json', { aura: '#3aura.png' });
+  vi.spyOn(ResourceMgr.Instance, 'getResByUrl').mockReturnValue(new ManageInfo({ aura: '#3aura.png' }));
   const texture = { referenceCount: 1, destroy: vi.fn() };
   loader3D.cacheRes('res/d/Assets/Textures/aura.png', texture);
   others.justLoad('aura');

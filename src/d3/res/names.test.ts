@@ -1,11 +1,12 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { ManageInfo } from '../../core/manageInfo';
+import { ResourceMgr } from '../../core/resourceMgr';
 import { cfg } from '../../framework/cfg';
-import { loader } from '../../platform/resources/loaderManager';
 import { D3Const } from '../core/d3Const';
-import { combineD3Url, combineD3UrlLs, texturePlatform } from './resourceNames';
+import { combineD3Url, combineD3UrlLs } from './resourceNames';
 
 afterEach(() => {
-  texturePlatform.name = 'web';
+  delete cfg.d3PlatForm;
   delete cfg.language;
 });
 
@@ -15,7 +16,7 @@ test.each([
   ['etc1', 'en', 'SceneEffect_Die3', 'res/da/SceneEffect_Die3.lh'],
   ['web', 'en', 'UIEffect_qiandilaixi', 'res/d_en/UIEffect_qiandilaixi.lh'],
 ])('on %s in %s, %s lies at %s', (platform, language, name, address) => {
-  texturePlatform.name = platform;
+  cfg.d3PlatForm = platform;
   cfg.language = language;
   expect(combineD3Url(name)).toBe(address);
 });
@@ -41,8 +42,8 @@ test.each([
     'res/da/Assets/',
   ],
 ])('the files of a resource on %s', (platform, list, files, folder) => {
-  texturePlatform.name = platform;
-  loader.cacheRes('res/jsd/disposeResOther.json', { glow: list });
+  cfg.d3PlatForm = platform;
+  vi.spyOn(ResourceMgr.Instance, 'getResByUrl').mockReturnValue(new ManageInfo({ glow: list }));
   expect(D3Const.getDisposeResOther('glow')).toBe(folder + files);
   expect(D3Const.getDisposeResOther('toString')).toBeNull();
 });

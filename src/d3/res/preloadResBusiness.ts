@@ -1,3 +1,4 @@
+import { MiniGameCacheMgr } from '../../core/miniGameCacheMgr';
 import { compileShader } from '../../engine_ext/shader/shaderSet';
 import { H5Console } from '../../framework/h5Console';
 import { loadedTables } from '../../framework/loadedTables';
@@ -111,7 +112,7 @@ function keepCommonEffects() {
   }
   const addresses = D3WXCache.getD3OtherResUrlList(PreloadResBusiness.commonEffects);
   H5Console.log(`写入特效缓存地址数量[${addresses.length}]`);
-  D3WXCache.addToCache(addresses);
+  MiniGameCacheMgr.Instance.addToCache(addresses);
 }
 
 /** By rising row key. */

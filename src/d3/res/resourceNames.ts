@@ -1,11 +1,10 @@
+import { GameConfig } from '../../core/gameConfig';
 import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
 import { graphics } from '../../platform/graphics';
 
-/** "etc1", "pvrtc", "astc" or "web" for plain pictures. Start-up chooses it; its beginning counts. */
-export const texturePlatform = { name: 'web' };
-
 interface Platform {
+  /** What `D3Platform` begins with. The last one, plain pictures, fits all others. */
   begins: string;
   folder: string;
   folderOutOfChina: string;
@@ -35,7 +34,7 @@ const PLATFORMS: readonly Platform[] = [
   { begins: '', folder: 'res/d/', folderOutOfChina: 'res/d_en/', rename: text => text },
 ];
 
-const platform = () => PLATFORMS.find(({ begins }) => texturePlatform.name.startsWith(begins))!;
+const platform = () => PLATFORMS.find(({ begins }) => GameConfig.D3Platform.startsWith(begins))!;
 
 /** Effects with writing in them: each is drawn once more for other languages, under the same name. */
 const SWITCHED = ['UIEffect_qiandilaixi', 'UIEffect_shendenjianglin', 'UIEffect_zhangdoukaishi'];

@@ -1,5 +1,7 @@
 import { Quaternion, Vector3 } from 'three';
+import type { Mesh } from '../model/mesh';
 import { SkinnedMeshSprite3D } from '../scene/meshSprite3D';
+import { Skin } from '../scene/skin';
 import { type SpeedHooks, scaledStep } from '../scene/speedHooks';
 import type { Sprite3D, SpriteComponent } from '../scene/sprite3D';
 import { type AnimationClip, TrackType } from './animationClip';
@@ -42,11 +44,14 @@ export class Animator implements SpriteComponent, SpeedHooks {
     };
     if (avatar) note(avatar._rootNode);
     for (const child of this.owner.children) {
-      if (child instanceof SkinnedMeshSprite3D) child.findNode = avatar ? this.findNode : null;
+      if (child instanceof SkinnedMeshSprite3D) child.makeSkin = avatar && this.makeSkin;
     }
   }
 
   readonly findNode = (name: string) => this.bones.get(name);
+
+  private readonly makeSkin = (mesh: Mesh) =>
+    mesh._bindPoseIndices.length ? new Skin(mesh, this.findNode) : null;
 
   getControllerLayer(layer = 0): AnimatorControllerLayer | undefined {
     return this.layers[layer];

@@ -6,9 +6,11 @@ import { AnimationClip } from '../animator/animationClip';
 import { Avatar } from '../animator/avatar';
 import { Mesh } from '../model/mesh';
 import { Model } from '../model/model';
+import { MeshRenderStaticBatchManager } from '../render/staticBatch';
 import type { FindResource, Json, JsonObject } from '../scene/kinds';
 import { readMaterial, texturesOf } from '../scene/materialReader';
 import type { CountedResource } from '../scene/resource';
+import type { Scene3D } from '../scene/scene3D';
 import type { Sprite3D } from '../scene/sprite3D';
 import { Texture2D, type TextureParams } from '../scene/texture2D';
 import { addressesBeside, gatherNeeds, type Need } from './gather';
@@ -152,7 +154,9 @@ const readers = {
     }
     const isScene = root.type === 'Scene3D';
     const sprite = readHierarchy(root, { find, isScene });
-    return isScene ? sprite : textureWait.completed(sprite);
+    if (!isScene) return textureWait.completed(sprite);
+    MeshRenderStaticBatchManager.combine(sprite as Scene3D);
+    return sprite;
   },
 
   async _loadMesh(address: string, progress: Progress) {

@@ -97,10 +97,10 @@ export class Mesh extends Resource {
   }
 
   /** The floats of the first vertex buffer. */
-  get vbBuf() {
+  get vbBuf(): Float32Array | undefined {
     return this._vertexBuffers[0] && floatsOf(this._vertexBuffers[0]);
   }
-  get ibBuf() {
+  get ibBuf(): Uint16Array {
     return this._indices;
   }
 

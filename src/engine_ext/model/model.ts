@@ -66,7 +66,7 @@ export class Model extends Resource {
     return model;
   }
 
-  private readSkinMesh(file: FormatBuffer) {
+  protected readSkinMesh(file: FormatBuffer, readMesh: (bytes: Uint8Array) => Mesh | null = Mesh._parse) {
     const skin: SkinMesh = { _mesh: null, _matsjson: [], _materials: [] };
     this._skinMeshs.set(file.readText(), skin);
     for (let parts = file.RU2B(); parts > 0; parts--) {
@@ -77,8 +77,8 @@ export class Model extends Resource {
       }
       const body = file.readBlock();
       if (kind !== SkinMeshPart.mesh) continue;
-      skin._mesh = Mesh._parse(body);
-      skin._mesh.mdl = this;
+      skin._mesh = readMesh(body);
+      if (skin._mesh) skin._mesh.mdl = this;
     }
   }
 

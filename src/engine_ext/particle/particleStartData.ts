@@ -72,10 +72,10 @@ export class ParticleStartData {
     }
 
     if (renderer.renderMode !== RenderMode.STRETCHED) {
-      if (system.sRType === 0) record[ROTATION] = randomInvertRotation(system, system.sRCMax);
+      if (system.sRType === 0) record[ROTATION] = _randomInvertRoation(system, system.sRCMax);
       else if (system.sRType === 2) {
         const angle = between(SeedSlot.START_ROTATION, system.sRCMin, system.sRCMax);
-        record[ROTATION] = randomInvertRotation(system, angle);
+        record[ROTATION] = _randomInvertRoation(system, angle);
       }
     }
 
@@ -105,7 +105,7 @@ export class ParticleStartData {
 }
 
 /** That share of the particles turns the other way. */
-function randomInvertRotation(system: ShurikenParticleSystem, angle: number): number {
+function _randomInvertRoation(system: ShurikenParticleSystem, angle: number): number {
   const share = system.randomizeRotationDirection;
   return share > 0 && system.draw(SeedSlot.ROTATION_INVERSION) < share ? -angle : angle;
 }

@@ -7,6 +7,7 @@ import {
   Vector3,
   type WebGLRenderer,
 } from 'three';
+import { GameConfig } from '../../core/gameConfig';
 import { cfg } from '../../framework/cfg';
 import { clock } from '../../platform/clock';
 import type { JsonObject, ParseContext } from '../scene/kinds';
@@ -17,11 +18,10 @@ import { readParticleNode } from './particleReader';
 import { ShurikenParticleRenderer } from './shurikenParticleRenderer';
 import { ShurikenParticleSystem } from './shurikenParticleSystem';
 
-/** Runtimes whose instanced drawing can't be relied on. The page's start-up says in which one it runs. */
-export const miniGame = { onBDMiniGame: false, onVVMiniGame: false };
-
+/** Two runtimes can't be relied on for it. */
 function drawsInstances(): boolean {
-  return !miniGame.onBDMiniGame && !miniGame.onVVMiniGame && Number(cfg.disableGPUInstance ?? 0) !== 1;
+  const { IS_BDMINI_GAME, IS_VVMINI_GAME } = GameConfig;
+  return !IS_BDMINI_GAME && !IS_VVMINI_GAME && Number(cfg.disableGPUInstance ?? 0) !== 1;
 }
 
 /**

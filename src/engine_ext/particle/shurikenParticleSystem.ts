@@ -18,8 +18,6 @@ import type { Vec3 } from './shapeUtils';
 import type { ShuriKenParticle3D } from './shuriKenParticle3D';
 import { RenderMode, type ShurikenParticleRenderer } from './shurikenParticleRenderer';
 
-/** A longer frame counts as this many seconds, so that a pause doesn't empty an effect at once. */
-const MAX_ELAPSED_TIME = 1 / 3;
 /** After so many seconds the simulation starts over: the shader would lose precision. */
 const RESTART_AFTER = 60;
 
@@ -44,6 +42,8 @@ export class ShurikenParticleSystem extends ParticleSettings implements SpeedHoo
   _jqSpeedFunc2: SpeedHooks['_jqSpeedFunc2'] = null;
   _jqSpeedFunc3: SpeedHooks['_jqSpeedFunc3'] = null;
 
+  /** A longer frame counts as this many seconds, so that a pause doesn't empty an effect at once. */
+  _maxElapsedTime = 1 / 3;
   /** Seconds since play or the last restart. */
   _currentTime = 0;
   /** Place in the current emission cycle. */
@@ -140,7 +140,8 @@ export class ShurikenParticleSystem extends ParticleSettings implements SpeedHoo
   /** One frame, with the length that it has for the scene. */
   _updateEmission(sceneSeconds: number) {
     if (!this.isAlive || this._isPaused) return;
-    const elapsed = this._startUpdateLoopCount === clock.frame ? 0 : Math.min(sceneSeconds, MAX_ELAPSED_TIME);
+    const elapsed =
+      this._startUpdateLoopCount === clock.frame ? 0 : Math.min(sceneSeconds, this._maxElapsedTime);
     this._updateParticles(scaledStep(this, elapsed));
   }
 

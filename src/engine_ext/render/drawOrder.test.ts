@@ -52,7 +52,7 @@ test('meshes out of sight are left out, unless flagged or all are wanted', () =>
   draw();
   expect([seen, away, flagged].map(sprite => sprite.intersectsFrustum(frustum))).toEqual([true, false, true]);
   expect(flagged.meshRenderer.boundingSphere.center.toArray()).toEqual([5, 30, 50]);
-  Object.assign(camera, { _jqRenderAll: true });
+  Object.assign(camera, { jqRenderAll: true });
   expect(away.intersectsFrustum(frustum)).toBe(true);
   expect(new ShuriKenParticle3D().frustumCulled).toBe(false);
 });

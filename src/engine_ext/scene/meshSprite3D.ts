@@ -1,11 +1,19 @@
-import { BufferGeometry, type Frustum, Material, Matrix4, Sphere, Vector3, Vector4 } from 'three';
+import {
+  BufferGeometry,
+  type Frustum,
+  Material,
+  Matrix4,
+  type Skeleton,
+  Sphere,
+  Vector3,
+  Vector4,
+} from 'three';
 import { Mesh } from '../model/mesh';
 import { Model } from '../model/model';
 import { VertexUsage } from '../model/vertexMesh';
 import type { JsonObject, ParseContext } from './kinds';
 import { BaseRender } from './render';
 import type { CullingCamera } from './scene3D';
-import { type FindNode, Skin } from './skin';
 import { Sprite3D } from './sprite3D';
 
 /** Holds the mesh of a sprite. A mesh that belongs to a model keeps the whole model in use. */
@@ -62,7 +70,7 @@ export class MeshRenderer extends BaseRender {
   override _needRender(camera: CullingCamera | null, frustum: Frustum | null) {
     return (
       this.renderFlag !== 0 ||
-      !!camera?._jqRenderAll ||
+      !!camera?.jqRenderAll ||
       !frustum ||
       frustum.intersectsSphere(this.boundingSphere)
     );
@@ -84,7 +92,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
   localBoundingSphere: Sphere | null = null;
 
   override get boundingSphere(): Sphere {
-    const animated = this.rootBone && (this.owner as SkinnedMeshSprite3D).findNode;
+    const animated = this.rootBone && (this.owner as SkinnedMeshSprite3D).makeSkin;
     if (!animated) return super.boundingSphere;
     return this.localBoundingSphere ? this.sphereAtHeight(32) : this.sphereOfAnySize();
   }
@@ -97,6 +105,8 @@ export class MeshSprite3D extends Sprite3D {
   readonly isMesh = true;
   readonly meshRenderer: MeshRenderer = this.makeRenderer();
   readonly meshFilter = new MeshFilter(this.meshRenderer);
+  /** Drawn together with others of its scene, by somebody else. */
+  isBatched = false;
 
   get geometry() {
     return this.meshFilter.sharedMesh?.geometry ?? NOTHING;
@@ -105,13 +115,23 @@ export class MeshSprite3D extends Sprite3D {
   /** Always a list: submesh i is drawn with material i. */
   get material() {
     const { enabled, renderFlag, sharedMaterials } = this.meshRenderer;
-    if (!enabled) return [];
+    if (!enabled || this.isBatched) return [];
     const onlyFirst = renderFlag === 1 && this.scene?.getDisableTransparentQueueSort();
     return onlyFirst ? sharedMaterials.slice(0, 1) : sharedMaterials;
   }
 
   intersectsFrustum(frustum: Frustum) {
     return this.meshRenderer._needRender(this.scene?.drawnBy ?? null, frustum);
+  }
+
+  /** Lights the mesh by the scene's baked light, where it has a part in it. */
+  override onBeforeRender() {
+    const { shaderValues, lightmapIndex, lightmapScaleOffset } = this.meshRenderer;
+    const lightmap = this.scene?.lightmaps[lightmapIndex];
+    shaderValues.u_HasLightMap = lightmap !== undefined;
+    shaderValues.u_LightMap = lightmap?.texture;
+    shaderValues.u_HasScaleOffsetLightingMapUV = lightmapScaleOffset !== null;
+    shaderValues.u_LightmapScaleOffset = lightmapScaleOffset;
   }
 
   override _parse(props: JsonObject, context: ParseContext) {
@@ -161,21 +181,22 @@ export class SkinnedMeshSprite3D extends MeshSprite3D {
   /** The bones' matrices are relative to the model, as the mesh is: nothing is left to bind. */
   readonly bindMatrix = new Matrix4();
   readonly bindMatrixInverse = new Matrix4();
-  /** The bones of the animator above. */
-  findNode: FindNode | null = null;
-  private skin: Skin | null = null;
+  /** The animator above gives each mesh that the sprite shows its bones. */
+  makeSkin: ((mesh: Mesh) => Skeleton | null) | null = null;
+  private skin: { of: unknown[]; matrices: Skeleton | null } = { of: [], matrices: null };
 
   get isSkinnedMesh() {
     return this.skeleton !== null;
   }
 
-  get skeleton(): Skin | null {
+  get skeleton(): Skeleton | null {
     const mesh = this.meshFilter.sharedMesh;
-    const { skin, findNode } = this;
-    if (skin?.mesh === mesh && skin?.findNode === findNode) return skin;
-    skin?.dispose();
-    this.skin = mesh?._bindPoseIndices.length && findNode ? new Skin(mesh, findNode) : null;
-    return this.skin;
+    const { makeSkin, skin } = this;
+    if (skin.of[0] !== mesh || skin.of[1] !== makeSkin) {
+      skin.matrices?.dispose();
+      this.skin = { of: [mesh, makeSkin], matrices: (mesh && makeSkin?.(mesh)) ?? null };
+    }
+    return this.skin.matrices;
   }
 
   override _parse(props: JsonObject, context: ParseContext) {
@@ -215,6 +236,6 @@ export class SkinnedMeshSprite3D extends MeshSprite3D {
 
   protected override onDestroy() {
     super.onDestroy();
-    this.skin?.dispose();
+    this.skin.matrices?.dispose();
   }
 }

@@ -1,9 +1,11 @@
 import { type Camera, type Scene, Vector3, type WebGLRenderer } from 'three';
 import { orderDrawing } from '../render/drawOrder';
+import { type JsonObject, objectsIn, type ParseContext } from './kinds';
 import { Sprite3D, type Ticking } from './sprite3D';
+import { Texture2D } from './texture2D';
 
 /** A camera that can be told to draw every mesh, also those that it doesn't see. */
-export type CullingCamera = Camera & { _jqRenderAll?: boolean };
+export type CullingCamera = Camera & { jqRenderAll?: boolean };
 
 const JQA_LIGHT = new Vector3(0.48, 1, 1);
 
@@ -16,6 +18,8 @@ export class Scene3D extends Sprite3D {
   _enableJQALight = false;
   /** Values of this scene that the shaders read. */
   readonly shaderValues: Record<string, unknown> = {};
+  /** Baked light, which meshes choose by number. */
+  lightmaps: readonly (Texture2D | undefined)[] = [];
   /** The camera that looks at the scene right now. */
   drawnBy: CullingCamera | null = null;
   private _disableTransparentQueueSort = false;
@@ -30,6 +34,15 @@ export class Scene3D extends Sprite3D {
   constructor(name = '') {
     super(name);
     this.scene = this;
+  }
+
+  override _parse(props: JsonObject, context: ParseContext) {
+    super._parse(props, context);
+    const { ambientColor } = props;
+    if (Array.isArray(ambientColor)) {
+      this.shaderValues.u_AmbientColor = new Vector3().fromArray(ambientColor.map(Number));
+    }
+    this.lightmaps = objectsIn(props.lightmaps).map(({ path }) => context.find(path, Texture2D));
   }
 
   /** On: transparent things are drawn in the order of the scene, not by their distance. */

@@ -3,17 +3,13 @@ import { type AnimationNode, type Mat4, matrix4x4MultiplyFFF } from '../animator
 import type { Mesh } from '../model/mesh';
 
 const result: Mat4 = new Float32Array(16);
-
-export type FindNode = (name: string) => AnimationNode | undefined;
+const identity = new Matrix4().elements;
 
 /** The matrices that bend one mesh, worked out from a skeleton whenever the mesh is drawn. */
 export class Skin extends Skeleton {
   private readonly parts: { node: AnimationNode | undefined; inverse: Mat4 }[];
 
-  constructor(
-    readonly mesh: Mesh,
-    readonly findNode: FindNode,
-  ) {
+  constructor(mesh: Mesh, findNode: (name: string) => AnimationNode | undefined) {
     const count = mesh._bindPoseIndices.length;
     // three sizes its texture by these lists; the numbers in it come from `update`
     super(
@@ -28,9 +24,9 @@ export class Skin extends Skeleton {
 
   override update() {
     this.parts?.forEach(({ node, inverse }, i) => {
-      if (!node || !inverse) return;
-      matrix4x4MultiplyFFF(node.getWorldMatrix(), inverse, result);
-      this.boneMatrices!.set(result, i * 16);
+      // what a missing bone held stays where it is
+      if (node && inverse) matrix4x4MultiplyFFF(node.getWorldMatrix(), inverse, result);
+      this.boneMatrices!.set(node && inverse ? result : identity, i * 16);
     });
     if (this.boneTexture) this.boneTexture.needsUpdate = true;
   }
