@@ -1,0 +1,63 @@
+import { expect, it, vi } from 'vitest';
+import { Animator } from '../../src/engine_ext/animator/animator';
+import { loader3D, start3DLoading } from '../../src/engine_ext/hierarchy/loader3D';
+import type { Model } from '../../src/engine_ext/model/model';
+import type { Sprite3D } from '../../src/engine_ext/scene/sprite3D';
+import { clock } from '../../src/platform/clock';
+import { report } from '../../src/platform/report';
+import { transport } from '../../src/platform/resources/httpRequest';
+import { generateModels } from './index';
+
+/** Link points and clips that the game asks every hero for. */
+const points = [
+  'HeadPoint',
+  'BodyPoint',
+  'LHandPoint',
+  'RHandPoint',
+  'Spine1',
+  'Bip001 Prop1',
+  'Prop1',
+  'Prop2',
+];
+const clips =
+  'idle run die strike strikeup sleep stun showpose atk100 atk101 atk102 atk105 atk110 atk111 atk112 atk201 atk202 atk203';
+
+it('makes files that the game can load, with the bones and clips that it asks for', async () => {
+  const files = generateModels();
+  transport.send = async ({ url, responseType }) => {
+    const file = files.get(url);
+    if (!file) return { status: 404, data: undefined };
+    return {
+      status: 200,
+      data: responseType === 'text' ? new TextDecoder().decode(file) : file.slice().buffer,
+    };
+  };
+  const errors = vi.spyOn(report, 'error');
+  const warnings = vi.spyOn(report, 'warn');
+  start3DLoading();
+  const wanted = [...files.keys()].filter(path => /\.l[hs]$/.test(path));
+  let open = wanted.length;
+  for (const path of wanted) loader3D.load(path, () => open--);
+  while (open) {
+    clock.step(16);
+    await new Promise(resolve => setImmediate(resolve));
+  }
+  expect([errors.mock.calls, warnings.mock.calls]).toEqual([[], []]);
+
+  for (const path of wanted.filter(name => name.includes('/M_'))) {
+    const prefab = loader3D.getRes(path) as Sprite3D;
+    const animator = prefab.getChildAt(0)!.getComponent(Animator)!;
+    expect(points.filter(name => !animator.findNode(name))).toEqual([]);
+    const states = animator.getControllerLayer()!.states;
+    expect(clips.split(' ').filter(name => !states.has(name))).toEqual([]);
+  }
+  const models = [...files.keys()]
+    .filter(path => path.endsWith('.mdl'))
+    .map(path => loader3D.getRes(path) as Model);
+  const bones = models.flatMap(model =>
+    [...model._skinMeshs.values()].flatMap(({ _mesh }) =>
+      _mesh!._subMeshes.flatMap(sub => sub._boneIndicesList),
+    ),
+  );
+  expect(Math.max(...bones.map(list => list.length))).toBeLessThanOrEqual(24);
+}, 30_000);
