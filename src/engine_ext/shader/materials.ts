@@ -1,9 +1,9 @@
-import type { Vector4 } from 'three';
+import { DoubleSide, type Vector4 } from 'three';
 import type { Texture2D } from '../scene/texture2D';
 import { AlbedoMaterial } from './albedoMaterial';
 import { BaseMaterial } from './baseMaterial';
 import { BLINNPHONG, Effect, Unlit } from './meshShaders';
-import { MaterialMode, RENDER_STATES } from './renderState';
+import { MaterialMode } from './renderState';
 
 /** Scenery: a picture under ambient light and a light map. */
 export class BlinnPhongMaterial extends BaseMaterial {
@@ -56,6 +56,7 @@ export class EffectMaterial extends AlbedoMaterial {
   }
 
   override set renderMode(mode: number) {
-    this.setState({ ...RENDER_STATES[mode], cullBack: false });
+    super.renderMode = mode;
+    this.side = DoubleSide;
   }
 }

@@ -1,8 +1,8 @@
-import { Vector4 } from 'three';
+import { DoubleSide, Vector4 } from 'three';
 import type { Texture2D } from '../scene/texture2D';
 import { BaseMaterial } from './baseMaterial';
 import { Particle } from './particleShader';
-import { MaterialMode, RENDER_STATES } from './renderState';
+import { MaterialMode } from './renderState';
 
 /** What particles are drawn with: a picture, and a tint that counts twice. They glow unless told otherwise. */
 export class ShurikenParticleMaterial extends BaseMaterial {
@@ -35,7 +35,8 @@ export class ShurikenParticleMaterial extends BaseMaterial {
   }
 
   override set renderMode(mode: number) {
-    this.setState({ ...RENDER_STATES[mode], cullBack: false });
+    super.renderMode = mode;
+    this.side = DoubleSide;
   }
 
   protected override described() {
