@@ -46,7 +46,7 @@ void main() {
   pixel = texel;
 }`;
 
-/** Plays quad lists on the GPU. Sets all the state that it relies on, whatever drew before. */
+/** Plays quad lists on the GPU. While 3D scenes share it, all state is set again for each frame. */
 export class Gpu {
   /** Draw calls of the last frame. */
   draws = 0;
@@ -54,6 +54,8 @@ export class Gpu {
   private vertexArray!: WebGLVertexArrayObject;
   private vertices!: WebGLBuffer;
   private indexed = 0;
+  /** Whether the state from the last frame still holds. */
+  private prepared = false;
   private canvasUniform!: WebGLUniformLocation;
   private cuttingUniform!: WebGLUniformLocation;
 
@@ -89,7 +91,7 @@ export class Gpu {
     for (let i = 0; i < 4; i++) gl.enableVertexAttribArray(i);
     gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer());
     this.indexed = 0;
-    gl.bindVertexArray(null);
+    this.prepared = false;
   }
 
   /** Hands over the quads of a list. Playing the list again needs no second upload. */
@@ -99,14 +101,13 @@ export class Gpu {
     gl.bindBuffer(gl.ARRAY_BUFFER, this.vertices);
     gl.bufferData(gl.ARRAY_BUFFER, list.data, gl.DYNAMIC_DRAW, 0, list.count * 4 * floatsPerVertex);
     if (list.count > this.indexed) this.growIndices(list.count);
-    gl.bindVertexArray(null);
   }
 
   play(list: QuadList, draw3d: Draw3D | undefined): void {
     const { gl } = this;
     this.draws = 0;
     for (const view of list.layers) draw3d?.drawLayer(view);
-    this.begin();
+    if (draw3d || !this.prepared) this.begin();
     gl.clearColor(0, 0, 0, 1);
     gl.clear(gl.COLOR_BUFFER_BIT | gl.STENCIL_BUFFER_BIT);
     let last: QuadStep | undefined;
@@ -127,11 +128,18 @@ export class Gpu {
       this.draws++;
       last = step;
     }
-    gl.bindVertexArray(null);
+    if (last?.scissor) this.scissor(undefined);
+    if (last?.level || last?.cut) this.mask({ level: 0, cut: 0 });
+  }
+
+  /** The canvas has another size. */
+  resize(): void {
+    this.prepared = false;
   }
 
   private begin(): void {
     const { gl } = this;
+    this.prepared = true;
     gl.bindFramebuffer(gl.FRAMEBUFFER, null);
     gl.viewport(0, 0, gl.drawingBufferWidth, gl.drawingBufferHeight);
     gl.disable(gl.DEPTH_TEST);
@@ -149,7 +157,6 @@ export class Gpu {
     gl.uniform2f(this.canvasUniform, 2 / gl.drawingBufferWidth, 2 / gl.drawingBufferHeight);
     gl.uniform1i(this.cuttingUniform, 0);
     gl.bindVertexArray(this.vertexArray);
-    for (let i = 0; i < textureUnits; i++) gl.bindSampler(i, null);
   }
 
   private scissor(box: Box | undefined): void {
@@ -165,7 +172,7 @@ export class Gpu {
     gl.scissor(left, gl.drawingBufferHeight - bottom, width, bottom - Math.round(box.top));
   }
 
-  private mask({ level, cut }: QuadStep): void {
+  private mask({ level, cut }: Pick<QuadStep, 'level' | 'cut'>): void {
     const { gl } = this;
     const painting = cut === 0;
     if (level || cut) gl.enable(gl.STENCIL_TEST);

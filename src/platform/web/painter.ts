@@ -51,6 +51,7 @@ export class Painter {
     if (scaleY !== this.scaleY) this.inks.clear();
     this.scaleX = scaleX;
     this.scaleY = scaleY;
+    this.gpu.resize();
     this.draw3d?.resize(this.gl.canvas.width, this.gl.canvas.height);
     this.seen = -1;
   }

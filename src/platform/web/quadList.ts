@@ -82,6 +82,10 @@ export class QuadList {
   private effects = 0;
   private unit = 0;
   private hasViews = false;
+  // Filled again for each turned quad.
+  private readonly points = new Float64Array(8);
+  private readonly uvs = new Float64Array(8);
+  private readonly turned = new Float64Array(8);
 
   /** Whether the list must be played each frame, because a 3D scene may have moved. */
   get live(): boolean {
@@ -122,11 +126,16 @@ export class QuadList {
     v1: number,
   ): void {
     if (m.b || m.c) {
-      this.addCorners(
-        m,
-        [left, top, right, top, right, bottom, left, bottom],
-        [u0, v0, u1, v0, u1, v1, u0, v1],
-      );
+      const { points, uvs } = this;
+      points[0] = points[6] = left;
+      points[1] = points[3] = top;
+      points[2] = points[4] = right;
+      points[5] = points[7] = bottom;
+      uvs[0] = uvs[6] = u0;
+      uvs[1] = uvs[3] = v0;
+      uvs[2] = uvs[4] = u1;
+      uvs[5] = uvs[7] = v1;
+      this.addCorners(m, points, uvs);
       return;
     }
     let x0 = m.a * left + m.tx;
@@ -158,23 +167,25 @@ export class QuadList {
     this.vertex(at + 3 * floatsPerVertex, x0, y1, u0, v1);
   }
 
-  /** Any four corners in order; give one twice for a triangle. */
-  addCorners(m: Matrix, points: readonly number[], uvs: readonly number[]): void {
-    const xs = [0, 2, 4, 6].map(i => m.a * points[i] + m.c * points[i + 1] + m.tx);
-    const ys = [0, 2, 4, 6].map(i => m.b * points[i] + m.d * points[i + 1] + m.ty);
-    const clip = this.clip;
+  /** Any four corners in order, as x and y in turn; give one twice for a triangle. */
+  addCorners(m: Matrix, points: ArrayLike<number>, uvs: ArrayLike<number>): void {
+    const { turned, clip } = this;
+    for (let i = 0; i < 8; i += 2) {
+      turned[i] = m.a * points[i] + m.c * points[i + 1] + m.tx;
+      turned[i + 1] = m.b * points[i] + m.d * points[i + 1] + m.ty;
+    }
     let crosses = false;
     if (clip) {
-      const left = Math.min(...xs);
-      const right = Math.max(...xs);
-      const top = Math.min(...ys);
-      const bottom = Math.max(...ys);
+      const left = Math.min(turned[0], turned[2], turned[4], turned[6]);
+      const right = Math.max(turned[0], turned[2], turned[4], turned[6]);
+      const top = Math.min(turned[1], turned[3], turned[5], turned[7]);
+      const bottom = Math.max(turned[1], turned[3], turned[5], turned[7]);
       if (right <= clip.left || left >= clip.right || bottom <= clip.top || top >= clip.bottom) return;
       crosses = left < clip.left || right > clip.right || top < clip.top || bottom > clip.bottom;
     }
     const at = this.take(crosses ? clip : undefined);
     for (let i = 0; i < 4; i++) {
-      this.vertex(at + i * floatsPerVertex, xs[i], ys[i], uvs[2 * i], uvs[2 * i + 1]);
+      this.vertex(at + i * floatsPerVertex, turned[2 * i], turned[2 * i + 1], uvs[2 * i], uvs[2 * i + 1]);
     }
   }
 

@@ -1,21 +1,27 @@
 import type { Shape, ShapeStyle } from '../leaves';
 import type { Matrix } from '../matrix';
-import type { InkAtlas } from './inkAtlas';
+import type { Ink, InkAtlas } from './inkAtlas';
 import type { Look, QuadList } from './quadList';
-import { addSliced } from './slices';
+import { addSliced, type Margins, type Source } from './slices';
 
 /** Width of the part between the corners that is stretched to the shape's size. */
 const middle = 8;
 /** Up to this height a shape with two colours is drawn in its own height, so that they blend evenly. */
 const tallestExact = 256;
 
-const keys = new WeakMap<ShapeStyle, string>();
-
-function keyOf(style: ShapeStyle): string {
-  let key = keys.get(style);
-  if (!key) keys.set(style, (key = JSON.stringify(style)));
-  return key;
+/** A shape's drawing, kept while the shape stays as it is. */
+interface Raster extends Source {
+  readonly ink: Ink;
+  readonly style: ShapeStyle;
+  readonly forWidth: number;
+  readonly forHeight: number;
+  readonly scale: number;
+  readonly margins: Margins;
+  /** So far the shadow reaches over the edges. */
+  readonly around: number;
 }
+
+const rasters = new WeakMap<Shape, Raster>();
 
 /** Adds a shape's quads. Shapes of one style share one drawing, sliced so that corners keep their form. */
 export function addShape(
@@ -25,45 +31,97 @@ export function addShape(
   m: Matrix,
   look: Look,
   scale: number,
-) {
-  const { style, width, height } = shape;
+): void {
+  const { width, height } = shape;
   if (width <= 0 || height <= 0) return;
-  const { border = 0, shadow = 0 } = style;
-  const radius = Math.round(Math.min(style.radius ?? 0, width / 2, height / 2));
-  const corner = Math.ceil(Math.max(radius, border)) + 2;
-  const blended = typeof style.fill === 'object';
-  const drawnWidth = 2 * corner + middle;
-  const drawnHeight = blended && height <= tallestExact ? Math.ceil(height) : drawnWidth;
-  const around = Math.ceil(shadow * 1.5);
+  let raster = rasters.get(shape);
+  const fits =
+    raster?.style === shape.style &&
+    raster.forWidth === width &&
+    raster.forHeight === height &&
+    raster.scale === scale &&
+    atlas.holds(raster.ink);
+  if (!raster || !fits) rasters.set(shape, (raster = rasterOf(atlas, shape, scale)));
+  const { around } = raster;
+  quads.brush(raster.ink.texture, 0xffffff, look);
+  const area = { left: -around, top: -around, right: width + around, bottom: height + around };
+  addSliced(quads, m, area, raster, raster.margins);
+}
 
-  const key = `${keyOf(style)}${radius},${drawnHeight},${scale}`;
+function rasterOf(atlas: InkAtlas, { style, width, height }: Shape, scale: number): Raster {
+  const { border = 0, shadow = 0, line, path } = style;
+  const radius = Math.round(Math.min(style.radius ?? 0, width / 2, height / 2));
+  const corner = Math.ceil(Math.max(radius, border + (line ? lineInset + 1 : 0))) + 2;
+  const sliced = 2 * corner + middle;
+  const blended = [style.fill, style.borderColor].some(colour => typeof colour === 'object');
+  // What is too small for slices is drawn as large as it is, and so are forms of their own.
+  const drawnWidth = path ? Math.ceil(width) : Math.min(sliced, Math.ceil(width));
+  const exactHeight = path || height < sliced || (blended && height <= tallestExact);
+  const drawnHeight = exactHeight ? Math.ceil(height) : sliced;
+  const blendMargin = blended && !exactHeight ? corner : 0;
+  const around = Math.ceil(shadow * 1.5);
   const fullWidth = drawnWidth + 2 * around;
   const fullHeight = drawnHeight + 2 * around;
+  const key = `${JSON.stringify(style)}${radius},${drawnWidth},${drawnHeight},${scale}`;
   const ink = atlas.get(key, fullWidth * scale, fullHeight * scale, context => {
     context.scale(scale, scale);
     context.translate(around, around);
-    drawShape(context, style, drawnWidth, drawnHeight, radius, blended && height > tallestExact ? corner : 0);
+    const outline = path
+      ? formOutline(path, drawnWidth, drawnHeight)
+      : boxOutline(drawnWidth, drawnHeight, radius);
+    drawShape(context, style, drawnHeight, outline, blendMargin);
+    if (style.gloss && !path) drawGloss(context, style, drawnWidth, drawnHeight, radius);
   });
+  const across = Math.min(corner + around, fullWidth / 2);
+  const down = Math.min(corner + around, fullHeight / 2);
+  return {
+    ...{
+      ink,
+      style,
+      scale,
+      around,
+      forWidth: width,
+      forHeight: height,
+      margins: [across, down, across, down],
+    },
+    ...{ u0: ink.u0, v0: ink.v0, u1: ink.u1, v1: ink.v1, width: fullWidth, height: fullHeight },
+  };
+}
 
-  quads.brush(ink.texture, 0xffffff, look);
-  const edge = corner + around;
-  const source = { ...ink, width: fullWidth, height: fullHeight };
-  const area = { left: -around, top: -around, right: width + around, bottom: height + around };
-  addSliced(quads, m, area, source, [edge, edge, edge, edge]);
+/** Distance between a border and the fine line inside it. */
+const lineInset = 2;
+
+/** The shape's edge, so many units inside of its area. */
+type Outline = (inset: number) => Path2D;
+
+function boxOutline(width: number, height: number, radius: number): Outline {
+  return inset => {
+    const box = new Path2D();
+    box.roundRect(inset, inset, width - 2 * inset, height - 2 * inset, Math.max(radius - inset, 0));
+    return box;
+  };
+}
+
+function formOutline(path: string, width: number, height: number): Outline {
+  const form = new Path2D(path);
+  return inset => {
+    const size = Math.min(width, height) - 2 * inset;
+    const placed = new Path2D();
+    const unit = size / 100;
+    placed.addPath(form, new DOMMatrix([unit, 0, 0, unit, (width - size) / 2, (height - size) / 2]));
+    return placed;
+  };
 }
 
 function drawShape(
   context: CanvasRenderingContext2D,
-  { fill, border = 0, borderColor = '#000000', gloss, shadow = 0 }: ShapeStyle,
-  width: number,
+  { fill, border = 0, borderColor = '#000000', line, shadow = 0 }: ShapeStyle,
   height: number,
-  radius: number,
+  outline: Outline,
   blendMargin: number,
 ): void {
-  const outline = (inset: number) => {
-    context.beginPath();
-    context.roundRect(inset, inset, width - 2 * inset, height - 2 * inset, Math.max(radius - inset, 0));
-  };
+  const paint = (colour: string | readonly [string, string]) =>
+    typeof colour === 'string' ? colour : blend(context, colour, blendMargin, height - blendMargin);
   if (fill) {
     context.save();
     if (shadow) {
@@ -73,35 +131,40 @@ function drawShape(
       context.shadowBlur = shadow * scale;
       context.shadowOffsetY = (shadow / 3) * scale;
     }
-    context.fillStyle =
-      typeof fill === 'string' ? fill : blend(context, fill, blendMargin, height - blendMargin);
-    outline(0);
-    context.fill();
+    context.fillStyle = paint(fill);
+    context.fill(outline(border ? border / 2 : 0));
     context.restore();
   }
-  if (gloss) {
-    context.save();
-    outline(border);
-    context.clip();
-    context.beginPath();
-    context.roundRect(
-      border - 3,
-      border,
-      width - 2 * border + 6,
-      height * 2,
-      Math.max(radius - border, 0) + 3,
-    );
-    context.strokeStyle = gloss;
-    context.lineWidth = 4;
-    context.stroke();
-    context.restore();
-  }
+  context.lineJoin = 'round';
   if (border) {
-    outline(border / 2);
-    context.strokeStyle = borderColor;
+    context.strokeStyle = paint(borderColor);
     context.lineWidth = border;
-    context.stroke();
+    context.stroke(outline(border / 2));
   }
+  if (line) {
+    context.strokeStyle = line;
+    context.lineWidth = 1;
+    context.stroke(outline(border + lineInset));
+  }
+}
+
+/** A light line along the upper edge that fades at the corners. */
+function drawGloss(
+  context: CanvasRenderingContext2D,
+  { border = 0, gloss = '' }: ShapeStyle,
+  width: number,
+  height: number,
+  radius: number,
+): void {
+  context.save();
+  context.clip(boxOutline(width, height, radius)(border));
+  context.beginPath();
+  const inner = Math.max(radius - border, 0);
+  context.roundRect(border - 3, border, width - 2 * border + 6, height * 2, inner + 3);
+  context.strokeStyle = gloss;
+  context.lineWidth = 4;
+  context.stroke();
+  context.restore();
 }
 
 function blend(

@@ -23,15 +23,19 @@ export function addSliced(
   margins: Margins,
   cut?: Box,
 ): void {
-  const columns = stops(area.left, area.right, source.u0, source.u1, source.width, margins[0], margins[2]);
-  const rows = stops(area.top, area.bottom, source.v0, source.v1, source.height, margins[1], margins[3]);
-  for (let row = 0; row < 3; row++) {
-    const [top, v0] = rows[row];
-    const [bottom, v1] = rows[row + 1];
+  setStops(columns, area.left, area.right, source.u0, source.u1, source.width, margins[0], margins[2]);
+  setStops(rows, area.top, area.bottom, source.v0, source.v1, source.height, margins[1], margins[3]);
+  for (let row = 0; row < 6; row += 2) {
+    const top = rows[row];
+    const v0 = rows[row + 1];
+    const bottom = rows[row + 2];
+    const v1 = rows[row + 3];
     if (bottom <= top) continue;
-    for (let column = 0; column < 3; column++) {
-      const [left, u0] = columns[column];
-      const [right, u1] = columns[column + 1];
+    for (let column = 0; column < 6; column += 2) {
+      const left = columns[column];
+      const u0 = columns[column + 1];
+      const right = columns[column + 2];
+      const u1 = columns[column + 3];
       if (right <= left) continue;
       if (cut) addCut(quads, m, { left, top, right, bottom }, u0, v0, u1, v1, cut);
       else quads.add(m, left, top, right, bottom, u0, v0, u1, v1);
@@ -70,10 +74,14 @@ export function addCut(
   );
 }
 
-type Stop = readonly [place: number, texture: number];
+// Where the three parts of one direction begin and end: four pairs of a place and a texture's place.
+// Filled again for each area.
+const columns = new Float64Array(8);
+const rows = new Float64Array(8);
 
-/** Where the three parts of one direction begin and end. Margins that don't fit are squeezed evenly. */
-function stops(
+/** Margins that don't fit are squeezed evenly. */
+function setStops(
+  stops: Float64Array,
   from: number,
   to: number,
   t0: number,
@@ -81,13 +89,15 @@ function stops(
   natural: number,
   first: number,
   last: number,
-): readonly [Stop, Stop, Stop, Stop] {
+): void {
   const squeeze = Math.min(1, (to - from) / (first + last || 1));
   const perUnit = (t1 - t0) / natural;
-  return [
-    [from, t0],
-    [from + first * squeeze, t0 + first * perUnit],
-    [to - last * squeeze, t1 - last * perUnit],
-    [to, t1],
-  ];
+  stops[0] = from;
+  stops[1] = t0;
+  stops[2] = from + first * squeeze;
+  stops[3] = t0 + first * perUnit;
+  stops[4] = to - last * squeeze;
+  stops[5] = t1 - last * perUnit;
+  stops[6] = to;
+  stops[7] = t1;
 }

@@ -1,34 +1,27 @@
 import type { Matrix } from '../matrix';
-import { isRightToLeft } from '../text/readingOrder';
 import { BASELINE, cssFont, type TextRun, type TextStyle } from '../text/run';
 import type { Ink, InkAtlas } from './inkAtlas';
 import type { Look, QuadList } from './quadList';
 
+/** One piece of a run's drawing and where it stands in the run. */
+interface Piece {
+  readonly ink: Ink;
+  readonly x: number;
+  readonly width: number;
+}
+
 /** A run's drawing, kept on the run itself. */
 interface Raster {
-  ink: Ink;
-  scale: number;
+  readonly scale: number;
+  readonly pieces: readonly Piece[];
 }
+
+type Part = 'both' | 'outline' | 'letters';
 
 /** What single glyphs can show without a gap or a join: counters, prices, clocks, damage. */
 const numeric = /^[\d.,:+\-/%() ]+$/;
 
-const keys = new WeakMap<TextStyle, string>();
-
-function keyOf(style: TextStyle): string {
-  let key = keys.get(style);
-  if (!key) {
-    const { font, fontSize, color, bold, italic, stroke, strokeColor, letterSpacing, underline } = style;
-    key = [font, fontSize, color, +bold, +italic, stroke, strokeColor, letterSpacing, +underline].join();
-    keys.set(style, key);
-  }
-  return key;
-}
-
-/**
- * Adds a run of text. Words are drawn whole, as joined scripts need it. Numbers are put together from
- * single digits, so that a running counter costs no new drawing.
- */
+/** Adds a run of text. */
 export function addText(
   quads: QuadList,
   atlas: InkAtlas,
@@ -37,46 +30,86 @@ export function addText(
   look: Look,
   canvasScale: number,
 ): void {
-  if (!run.text.trim() && !run.style.underline) return;
-  const scale = canvasScale * sharpness(Math.hypot(m.a, m.b) / canvasScale);
-  if (numeric.test(run.text) && !run.style.underline) {
-    addNumber(quads, atlas, run, m, look, scale);
-    return;
-  }
+  const enlarged = (m.b ? Math.hypot(m.a, m.b) : Math.abs(m.a)) / canvasScale;
+  const scale = canvasScale * sharpness(enlarged);
   let raster = run.raster as Raster | undefined;
-  if (raster?.scale !== scale || !atlas.holds(raster.ink)) {
-    const { text, width, style } = run;
-    const ink = drawText(atlas, `${keyOf(style)}|${scale}|${text}`, text, width, style, scale, 'both');
-    run.raster = raster = { ink, scale };
+  if (raster?.scale !== scale || !allHeld(atlas, raster.pieces)) {
+    run.raster = raster = { scale, pieces: piecesOf(atlas, run, scale) };
   }
-  addInk(quads, raster.ink, run.x, run.y, run.width, run.style, m, look, scale);
+  const { style } = run;
+  const bottom = style.fontSize + 2 * above(style);
+  for (const { ink, x, width } of raster.pieces) {
+    let left = run.x + x - side(style);
+    let top = run.y - above(style);
+    if (!m.b && !m.c) {
+      // Letters that stand upright begin on whole pixels, or they would blur.
+      left = (Math.round(m.a * left + m.tx) - m.tx) / m.a;
+      top = (Math.round(m.d * top + m.ty) - m.ty) / m.d;
+    }
+    const right = left + Math.ceil((width + 2 * side(style)) * scale) / scale;
+    quads.brush(ink.texture, 0xffffff, look);
+    quads.add(m, left, top, right, top + Math.ceil(bottom * scale) / scale, ink.u0, ink.v0, ink.u1, ink.v1);
+  }
 }
 
 /** Enlarged text is drawn larger, in few steps, so that a growing label isn't drawn anew each frame. */
-function sharpness(enlarged: number): number {
-  return enlarged <= 1.25 ? 1 : enlarged <= 2.5 ? 2 : 4;
-}
+const sharpness = (enlarged: number) => (enlarged <= 1.25 ? 1 : enlarged <= 2.5 ? 2 : 4);
 
 /** Room around the letters for outlines, slanted ends and stacked accents. */
 const side = (style: TextStyle) => style.stroke + style.fontSize * 0.2;
 const above = (style: TextStyle) => style.stroke + style.fontSize * 0.35;
 
-function drawText(
+function allHeld(atlas: InkAtlas, pieces: readonly Piece[]): boolean {
+  for (const piece of pieces) if (!atlas.holds(piece.ink)) return false;
+  return true;
+}
+
+/**
+ * Words are drawn whole, as joined scripts need it. Numbers are put together from single digits, so
+ * that a running counter costs no new drawing.
+ */
+function piecesOf(atlas: InkAtlas, { text, width, style }: TextRun, scale: number): Piece[] {
+  if (style.underline || !numeric.test(text)) {
+    return text.trim() || style.underline
+      ? [{ ink: inkOf(atlas, text, width, style, scale, 'both'), x: 0, width }]
+      : [];
+  }
+  const pieces: Piece[] = [];
+  // All outlines first: a digit's outline must not lie on its neighbour.
+  for (const part of style.stroke ? (['outline', 'letters'] as const) : (['letters'] as const)) {
+    let x = 0;
+    for (const character of text) {
+      const advance = advanceOf(character, style);
+      if (character !== ' ') {
+        pieces.push({ ink: inkOf(atlas, character, advance, style, scale, part), x, width: advance });
+      }
+      x += advance + style.letterSpacing;
+    }
+  }
+  return pieces;
+}
+
+const keys = new WeakMap<TextStyle, string>();
+
+function keyOf(style: TextStyle): string {
+  let key = keys.get(style);
+  if (!key) keys.set(style, (key = JSON.stringify(style)));
+  return key;
+}
+
+function inkOf(
   atlas: InkAtlas,
-  key: string,
   text: string,
   width: number,
   style: TextStyle,
   scale: number,
-  part: 'both' | 'outline' | 'letters',
+  part: Part,
 ): Ink {
   const drawnWidth = (width + 2 * side(style)) * scale;
   const drawnHeight = (style.fontSize + 2 * above(style)) * scale;
-  return atlas.get(key, drawnWidth, drawnHeight, context => {
+  return atlas.get(`${keyOf(style)}${scale}${part}${text}`, drawnWidth, drawnHeight, context => {
     context.font = cssFont(style, scale);
     context.letterSpacing = `${style.letterSpacing * scale}px`;
-    context.direction = isRightToLeft(text) ? 'rtl' : 'ltr';
-    context.textAlign = 'left';
     const x = side(style) * scale;
     const y = (above(style) + style.fontSize * BASELINE) * scale;
     if (style.stroke && part !== 'letters') {
@@ -91,30 +124,6 @@ function drawText(
     const line = Math.max(1, style.fontSize * scale * 0.06);
     if (style.underline) context.fillRect(x, y + line * 1.5, width * scale, line);
   });
-}
-
-/** Letters that stand upright begin on whole pixels, or they would blur. */
-function addInk(
-  quads: QuadList,
-  ink: Ink,
-  x: number,
-  y: number,
-  width: number,
-  style: TextStyle,
-  m: Matrix,
-  look: Look,
-  scale: number,
-): void {
-  let left = x - side(style);
-  let top = y - above(style);
-  if (!m.b && !m.c) {
-    left = (Math.round(m.a * left + m.tx) - m.tx) / m.a;
-    top = (Math.round(m.d * top + m.ty) - m.ty) / m.d;
-  }
-  quads.brush(ink.texture, 0xffffff, look);
-  const right = left + Math.ceil((width + 2 * side(style)) * scale) / scale;
-  const bottom = top + Math.ceil((style.fontSize + 2 * above(style)) * scale) / scale;
-  quads.add(m, left, top, right, bottom, ink.u0, ink.v0, ink.u1, ink.v1);
 }
 
 const advances = new Map<string, number>();
@@ -135,27 +144,4 @@ function advanceOf(character: string, style: TextStyle): number {
 /** When a font has arrived, its digits have other widths. */
 export function forgetAdvances(): void {
   advances.clear();
-}
-
-function addNumber(
-  quads: QuadList,
-  atlas: InkAtlas,
-  { text, x, y, style }: TextRun,
-  m: Matrix,
-  look: Look,
-  scale: number,
-): void {
-  // All outlines first: a digit's outline must not lie on its neighbour.
-  for (const part of style.stroke ? (['outline', 'letters'] as const) : (['letters'] as const)) {
-    let at = x;
-    for (const character of text) {
-      const advance = advanceOf(character, style);
-      if (character !== ' ') {
-        const key = `${keyOf(style)}|${scale}|${part}|${character}`;
-        const ink = drawText(atlas, key, character, advance, style, scale, part);
-        addInk(quads, ink, at, y, advance, style, m, look, scale);
-      }
-      at += advance + style.letterSpacing;
-    }
-  }
 }

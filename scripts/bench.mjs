@@ -1,0 +1,48 @@
+// Runs test/bench/*.bench.ts and prints what took how long. Files named *.browser.bench.ts run in Chromium.
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { installPackages, needChromium, root } from './setup.mjs';
+
+installPackages();
+needChromium();
+const { createServer } = await import('vite');
+
+const [only = ''] = process.argv.slice(2);
+const folder = join(root, 'test', 'bench');
+const files = readdirSync(folder).filter(name => name.endsWith('.bench.ts') && name.includes(only));
+const server = await createServer({
+  configFile: false,
+  root,
+  logLevel: 'error',
+  appType: 'custom',
+  server: { middlewareMode: true, hmr: false, watch: null },
+});
+
+let failed = false;
+for (const file of files) {
+  console.log(`\n${file.replace(/(\.browser)?\.bench\.ts$/, '')}`);
+  try {
+    const times = file.includes('.browser.') ? await runInBrowser(file) : await runHere(file);
+    for (const [name, ms] of Object.entries(times)) console.log(`${ms.toFixed(3).padStart(10)} ms  ${name}`);
+  } catch (error) {
+    failed = true;
+    console.error(error);
+  }
+}
+await server.close();
+process.exit(failed ? 1 : 0);
+
+async function runHere(file) {
+  const { run } = await server.ssrLoadModule(`/test/bench/${file}`);
+  return run();
+}
+
+async function runInBrowser(file) {
+  const { openPage } = await server.ssrLoadModule('/test/browser/chromium.ts');
+  const { page, close } = await openPage('test/bench/page.html');
+  try {
+    return await page.evaluate(`import('/test/bench/${file}').then(bench => bench.run())`);
+  } finally {
+    await close();
+  }
+}

@@ -1,0 +1,27 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { build } from 'vite';
+import { root } from './setup.mjs';
+
+/**
+ * Builds the page and its code. Tells how many compressed bytes of code a browser must load before it
+ * can show the first screen.
+ */
+export async function buildClient(outDir = join(root, 'dist', 'client')) {
+  await build({ root, logLevel: 'warn', build: { outDir, emptyOutDir: true, manifest: true } });
+  const manifest = JSON.parse(readFileSync(join(outDir, '.vite', 'manifest.json'), 'utf8'));
+  const needed = new Set();
+  const need = name => {
+    if (needed.has(name)) return;
+    needed.add(name);
+    for (const other of manifest[name].imports ?? []) need(other);
+  };
+  need('index.html');
+  const sizes = [...needed].map(name => gzipSync(readFileSync(join(outDir, manifest[name].file))).length);
+  return { startBytes: sizes.reduce((sum, size) => sum + size, 0) };
+}
+
+export async function buildSandbox(outDir = join(root, 'dist', 'sandbox')) {
+  await build({ root, logLevel: 'warn', build: { ssr: 'sandbox/main.ts', outDir, emptyOutDir: true } });
+}
