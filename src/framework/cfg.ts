@@ -24,6 +24,8 @@ export interface Cfg {
   spareResCdns?: string[];
   resVersion?: Setting;
   manifestEncrypt?: Setting;
+  /** With which the resource server scrambles its list of versions. */
+  manifestKey?: string;
   enableMusic?: Setting;
   enableSound?: Setting;
   guideVoice?: Setting;

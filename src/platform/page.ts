@@ -1,5 +1,14 @@
 /** What the game asks of the web page that it runs in. Where there is no page, nothing happens. */
 export const page = {
+  /** 0 while the page is not laid out yet. */
+  get width(): number {
+    return globalThis.innerWidth ?? 1;
+  },
+
+  onceResized(handler: () => void): void {
+    globalThis.addEventListener?.('resize', handler, { once: true });
+  },
+
   /** Opens a web address outside the game. */
   open(address: string): void {
     if (/^https?:\/\//i.test(address)) globalThis.open?.(address, '_blank', 'noopener');

@@ -1,0 +1,54 @@
+import { cfg } from '../framework/cfg';
+import { H5Console } from '../framework/h5Console';
+import { device } from '../platform/device';
+import { graphics } from '../platform/graphics';
+import { isOn } from './gameConfig';
+
+/** Texture formats of 3D art, and what the versions of their files are called. */
+const FORMATS: Readonly<Record<string, string>> = {
+  web: '',
+  etc1: 'android_',
+  pvrtc: 'ios_',
+  astc: 'astc_',
+};
+const DESKTOPS = ['Win32', 'MacIntel'];
+
+/** Settles the texture format: the one that the settings name, or the best that the device can read. */
+export function settleTextureFormat(): void {
+  const given = cfg.d3PlatForm ?? '';
+  if (Object.hasOwn(FORMATS, given)) {
+    H5Console.log(`3DResource Type ${given}`);
+    return;
+  }
+  H5Console.log('已经过时的cfg.d3PlatForm设置，转为采用自动判断');
+  cfg.d3PlatForm = DESKTOPS.includes(device.platform) ? 'web' : formatOfDevice();
+}
+
+function formatOfDevice(): string {
+  const [format, system] = device.onAndroid
+    ? ['etc1', 'android']
+    : device.onIOS
+      ? [formatOfIOS(), 'ios']
+      : ['web', 'H5'];
+  H5Console.log(`3DResource Type ${system} ${format.toUpperCase()}`);
+  return format;
+}
+
+function formatOfIOS(): string {
+  const readable = graphics.extensions().join();
+  return ['pvrtc', 'astc', 'etc1'].find(format => readable.includes(`texture_${format}`)) ?? 'web';
+}
+
+/** Which set of art files the client uses: by language, texture format and number. */
+export function artVersion(): string {
+  const { language, d3PlatForm = '', resVersion } = cfg;
+  return (
+    (language && language !== 'cn' ? `${language}_` : '') + (FORMATS[d3PlatForm] ?? '') + (resVersion ?? '')
+  );
+}
+
+export function manifestAddress(): string {
+  const cdn = cfg.spareResCdns?.[0] ?? cfg.resCdn;
+  if (!cdn) return 'version.json';
+  return `${cdn}version/${artVersion()}${isOn(cfg.manifestEncrypt) ? '.bin' : '.json'}`;
+}

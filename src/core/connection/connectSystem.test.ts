@@ -1,0 +1,304 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { givenClient } from '../../../test/given';
+import { ByteBuffer } from '../../framework/byteBuffer';
+import type { SocketLike } from '../../framework/gdSocket';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { MsgRegPool } from '../../framework/msgRegPool';
+import { services } from '../../framework/services';
+import { GameUtils } from '../../framework/utils/gameUtils';
+import { clock } from '../../platform/clock';
+import { device } from '../../platform/device';
+import { stage } from '../../platform/node';
+import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../protocol/connection';
+import {
+  CharacterInfo,
+  ReqCreateCharacterMsg,
+  ReqLoadFinishMsg,
+  ReqLoginMsg,
+  ReqSelectCharacterMsg,
+  ResCharacterInfosMsg,
+  ResCreateFailedMsg,
+  ResLoginFailedMsg,
+  ResLoginSuccessMsg,
+} from '../../protocol/login';
+import { ResMyPlayerInfoMsg } from '../../protocol/player';
+import type { WireMessage } from '../../protocol/wire';
+import { GameConfig } from '../gameConfig';
+import { ServerData, type ServerEntry } from '../serverData';
+import { ConnectSystem, network } from './connectSystem';
+
+class FakeSocket implements SocketLike {
+  binaryType: BinaryType = 'blob';
+  readyState: SocketLike['readyState'] = 0;
+  onopen: SocketLike['onopen'] = null;
+  onclose: SocketLike['onclose'] = null;
+  onerror: SocketLike['onerror'] = null;
+  onmessage: SocketLike['onmessage'] = null;
+  readonly sent: WireMessage[] = [];
+
+  constructor(readonly url: string) {}
+
+  send(frame: unknown): void {
+    const buffer = new ByteBuffer(frame as Uint8Array);
+    buffer.position = 4;
+    const message = MsgRegPool.Instance.getMessage(buffer.R4B()) as WireMessage;
+    message.read(buffer);
+    this.sent.push(message);
+  }
+  close(): void {
+    this.readyState = 3;
+  }
+  open(): void {
+    this.readyState = 1;
+    this.onopen!.call(this as never, new Event('open'));
+  }
+  fail(): void {
+    this.onclose!.call(this as never, new Event('close') as CloseEvent);
+  }
+  answer(...messages: WireMessage[]): void {
+    for (const message of messages) {
+      const frame = new ByteBuffer();
+      frame.position = 8;
+      message.write(frame);
+      const length = frame.position;
+      frame.position = 0;
+      frame.W4B(length - 4);
+      frame.W4B(message._id);
+      const data = frame.bytes.slice(0, length).buffer;
+      this.onmessage!.call(this as never, { data } as MessageEvent);
+    }
+  }
+  /** The classes of what was sent since the last look. */
+  get news(): string[] {
+    return this.sent.splice(0).map(message => message.constructor.name);
+  }
+}
+
+const server = { id: 5, mainId: 1, ip: 'game.example', port: 99 } as ServerEntry;
+let sockets: FakeSocket[];
+let system: ConnectSystem;
+/** What the player sees and the rest of the client hears. */
+let told: unknown[];
+let question: Parameters<typeof services.openDialog>[1] | undefined;
+const socket = () => sockets.at(-1)!;
+
+beforeEach(() => {
+  givenClient();
+  clock.reset();
+  sockets = [];
+  told = [];
+  question = undefined;
+  stage.offOwner(system);
+  MsgDispatcher.Instance.removeListener(Message.SEND_NET_DATA);
+  MsgDispatcher.Instance.removeAllListener();
+  network.open = url => {
+    sockets.push(new FakeSocket(url));
+    return socket();
+  };
+  services.modalWait = () => {};
+  services.sendUIMsg = () => {};
+  services.showPrompt = (...prompt) => told.push(prompt);
+  services.openDialog = (_type, settings) => {
+    question = settings;
+  };
+  services.uiSystem = { inCopyResuiting: false } as typeof services.uiSystem;
+  services.loginScreen = { current: null, open: (...flags) => told.push(['login', ...flags]) };
+  for (const event of [Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET, Message.CHANGE_ACCOUNT]) {
+    MsgDispatcher.Instance.removeListnerAll(event);
+    MsgDispatcher.Instance.addListener(event, null, () => told.push(event));
+  }
+  Object.assign(GameConfig, {
+    heartBeatTimeout: 30,
+    heartBeatPauseTime: 0,
+    TRY_RECONNECT_CNT: 3,
+    uid: 'Ann',
+  });
+  GameConfig.Server = new ServerData(server);
+  vi.spyOn(GameUtils, 'sendGuidDot2Back').mockImplementation(dot => told.push(dot));
+  system = new ConnectSystem();
+});
+
+function connect() {
+  const answers: unknown[] = [];
+  system.connectGameServer(null, answer => answers.push(answer?.constructor.name));
+  socket().open();
+  return answers;
+}
+
+const role = new ResCharacterInfosMsg({
+  characters: [new CharacterInfo({ playerId: 7n }), new CharacterInfo({ playerId: 8n })],
+});
+
+function enterGame() {
+  const answers = connect();
+  socket().answer(role, new ResLoginSuccessMsg({ mapId: 3 }), new ResHeartMsg(), new ResMyPlayerInfoMsg());
+  return answers;
+}
+
+const run = (seconds: number) => {
+  for (let i = 0; i < seconds * 10; i++) clock.step(100);
+};
+
+describe('logging in', () => {
+  it('selects the first role, then asks for its record', () => {
+    const answers = connect();
+    expect(socket().url).toBe('ws://game.example:99');
+    expect(socket().sent[0]).toMatchObject({ serverId: 1, origSvrId: 5, name: 'Ann' });
+    expect(socket().news).toEqual([ReqLoginMsg.name]);
+
+    socket().answer(role);
+    expect(socket().sent[0]).toMatchObject({ relogin: 0, playerId: 7n });
+    expect(socket().news).toEqual([ReqSelectCharacterMsg.name]);
+
+    socket().answer(new ResLoginSuccessMsg({ mapId: 3 }));
+    expect(socket().news).toEqual([ReqHeartMsg.name, ReqLoadFinishMsg.name]);
+    expect(GameConfig.Server!.serverID).toBe(1);
+    expect(answers).toEqual([]);
+
+    socket().answer(new ResMyPlayerInfoMsg());
+    expect(answers).toEqual([ResMyPlayerInfoMsg.name]);
+    expect(told).toEqual([]);
+  });
+
+  it('makes a role for an account without one, however often the connection breaks', () => {
+    const answers = connect();
+    socket().answer(new ResCharacterInfosMsg());
+    expect(answers).toEqual([undefined]);
+    system.reqCreateCharacter(() => told.push('made'));
+    socket().fail();
+    run(2);
+    socket().open();
+    socket().answer(new ResCharacterInfosMsg());
+    expect(socket().news).toEqual([ReqLoginMsg.name, ReqCreateCharacterMsg.name]);
+    socket().answer(new ResLoginSuccessMsg(), new ResMyPlayerInfoMsg());
+    expect(told).toEqual([Message.SOCKET_CLOSED, 1130, 'made']);
+  });
+
+  it('tells why the server refuses', () => {
+    const answers = connect();
+    socket().answer(new ResLoginFailedMsg({ reason: 12 }));
+    GameConfig.IS_CJK_LANGUAGE = true;
+    services.nameLength = { minCharLen: 5, maxCharLen: 12 };
+    system.ResLoginResult(new ResCreateFailedMsg({ reason: 30 }));
+    expect(told).toEqual([
+      [12, []],
+      [30, ['2.5', '6']],
+    ]);
+    expect(answers).toEqual([ResLoginFailedMsg.name, ResCreateFailedMsg.name]);
+  });
+});
+
+describe('the heartbeat', () => {
+  it('beats 5 seconds after each reply and keeps the server’s clock', () => {
+    enterGame();
+    run(6);
+    expect(socket().news.slice(-1)).toEqual([ReqHeartMsg.name]);
+    socket().answer(new ResHeartMsg({ time: 1000, time2: 2000, tzoffs: 3600 }));
+    run(5);
+    expect(socket().news).toEqual([]);
+    run(3);
+    expect(socket().sent).toMatchObject([{ time: 2005 }]);
+    expect([GameUtils.ServerTime, GameUtils.tzOffset]).toEqual([1_008_000, 3600]);
+  });
+
+  it.each([
+    { heartBeatTimeout: 30, silence: 31, connections: 2 },
+    { heartBeatTimeout: 0, silence: 500, connections: 1 },
+    { heartBeatTimeout: 30, heartBeatPauseTime: 30_000, silence: 59, connections: 1 },
+    { heartBeatTimeout: 30, heartBeatPauseTime: 30_000, silence: 61, connections: 2 },
+  ])('connects anew after silence: %o', ({ silence, connections, ...settings }) => {
+    Object.assign(GameConfig, settings);
+    enterGame();
+    run(silence + 2);
+    expect(sockets).toHaveLength(connections);
+  });
+});
+
+describe('a lost connection', () => {
+  it('comes back, logs in again as before and lets the screens ask anew', () => {
+    enterGame();
+    socket().fail();
+    run(2);
+    socket().open();
+    expect(socket().sent[0]).toMatchObject({ origSvrId: 5 });
+    expect(told).toEqual([Message.SOCKET_CLOSED]);
+    socket().answer(role, new ResLoginSuccessMsg(), new ResMyPlayerInfoMsg());
+    expect(told).toEqual([Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET]);
+  });
+
+  it('is tried three times; then the player tries on or leaves', () => {
+    enterGame();
+    socket().fail();
+    const tryInVain = () => {
+      for (let i = 0; i < 3; i++) {
+        expect(question).toBeUndefined();
+        run(2);
+        socket().fail();
+      }
+    };
+    tryInVain();
+    expect(sockets).toHaveLength(4);
+    const again = question!;
+    question = undefined;
+    (again.callback as () => void)();
+    again.hideHandler!();
+    tryInVain();
+    expect(sockets).toHaveLength(7);
+
+    told.length = 0;
+    const { bt_left } = question!.others as { bt_left: { callback: () => void } };
+    bt_left.callback();
+    question!.hideHandler!();
+    run(10);
+    expect(told).toEqual([Message.CHANGE_ACCOUNT, Message.CHANGE_ACCOUNT, ['login', false, true]]);
+    expect(sockets).toHaveLength(7);
+  });
+
+  it('leads to the login screen when the server has closed, and waits for the results of a fight', () => {
+    enterGame();
+    system.stopReConnect = true;
+    services.uiSystem.inCopyResuiting = true;
+    socket().fail();
+    expect(told).toEqual([Message.SOCKET_CLOSED]);
+    services.uiSystem.inCopyResuiting = false;
+    system.handleHeartOff();
+    expect(told).toContainEqual(['login', false, true]);
+  });
+});
+
+it('leaves nothing of the old account', () => {
+  enterGame();
+  socket().sent.length = 0;
+  const old = socket();
+  const late = vi.fn();
+  MsgDispatcher.Instance.addNetListenOnce({}, late, ResHeartMsg);
+  system.back2Login(true, false);
+  expect(old.news).toEqual([ReqQuitMsg.name]);
+  expect([old.onmessage, old.readyState]).toEqual([null, 3]);
+  expect(told).toEqual([Message.CHANGE_ACCOUNT, ['login', true, false]]);
+  connect();
+  socket().answer(new ResHeartMsg());
+  expect(late).not.toHaveBeenCalled();
+});
+
+it.each([
+  { away: 179, connections: 1 },
+  { away: 180, connections: 2 },
+])('renews the connection of a phone that was away for $away seconds', ({ away, connections }) => {
+  device.agent = 'iPhone';
+  let now = 1_700_000_000_000;
+  clock.wallTime = () => now;
+  system = new ConnectSystem();
+  enterGame();
+  const show = (visible: boolean) => {
+    stage.pageVisible = visible;
+    stage.emit('visibilitychange', undefined);
+  };
+  show(false);
+  now += away * 1000;
+  show(true);
+  run(2);
+  device.agent = '';
+  expect(sockets).toHaveLength(connections);
+});

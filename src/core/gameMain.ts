@@ -1,0 +1,76 @@
+import { cfg } from '../framework/cfg';
+import { H5Console } from '../framework/h5Console';
+import { Message } from '../framework/message';
+import { MsgDispatcher } from '../framework/msgDispatcher';
+import { clock } from '../platform/clock';
+import { page } from '../platform/page';
+import { LoaderManager, loader } from '../platform/resources/loaderManager';
+import { ResourceVersion } from '../platform/resources/resourceVersion';
+import { ResourceURL } from '../platform/resources/url';
+import { artVersion, manifestAddress, settleTextureFormat } from './artVersion';
+import { GameConfig } from './gameConfig';
+import { GameProcess } from './gameProcess';
+import { hostPage } from './hostPage';
+import { ETransLangs } from './languages';
+import { ScreenConfig } from './screenConfig';
+import { SDKOperate } from './shell/sdkOperate';
+
+const LOOK_FOR_RUNTIME_EVERY = 100;
+/** So many files one browser loads at a time. */
+const UC_LOADS = 2;
+
+/** Brings the client up: settings, shell, screen and art. Then the game runs by itself. */
+export class GameMain {
+  constructor() {
+    // Only instant-game runtimes have this value.
+    const begin = () => ('InstantGameBoost' in hostPage ? this.waitForRuntime() : this.init());
+    if (page.width > 0) begin();
+    else page.onceResized(begin);
+  }
+
+  private waitForRuntime(): void {
+    clock.loop(LOOK_FOR_RUNTIME_EVERY, this, () => {
+      if (hostPage.InstantGameBoost !== true) return;
+      clock.clearAll(this);
+      this.init();
+    });
+  }
+
+  private init(): void {
+    Object.assign(cfg, hostPage.cfg);
+    GameConfig.init();
+    SDKOperate.initBridge();
+    const hub = MsgDispatcher.Instance;
+    hub.addListener(Message.CALL_SDKOPERATE, SDKOperate, SDKOperate.CALL_SDKOPERATE_HANDLER);
+    hub.sendEvent(Message.CALL_SDKOPERATE, ['SdkAppInfo', this, this.onSettings]);
+  }
+
+  /** The shell has added its settings to those of the page. */
+  private onSettings(): void {
+    GameConfig.readSettings();
+    new ScreenConfig();
+    settleTextureFormat();
+    cfg.oslang ||= cfg.language || 'en';
+    if (!Object.hasOwn(ETransLangs, cfg.oslang)) cfg.oslang = 'en';
+    this.startGame();
+  }
+
+  private startGame(): void {
+    if (GameConfig.IS_MINI_GAME && hostPage.jsLoader) {
+      Object.assign(hostPage.jsLoader, { step: 0.0002, progress: 1 });
+    }
+    if (GameConfig.IS_UCH5_GAME) loader.maxLoader = UC_LOADS;
+    if (cfg.resCdn) ResourceURL.basePath = cfg.resCdn;
+    H5Console.log(`artResVer = ${artVersion()}`);
+    loader.retryNum = Number.MAX_SAFE_INTEGER;
+    ResourceVersion.key = cfg.manifestKey ?? '';
+    ResourceVersion.enable(manifestAddress(), () => this.onResVerEnabled());
+  }
+
+  private onResVerEnabled(): void {
+    loader.retryNum = LoaderManager.DEFAULT_RETRY_NUM;
+    SDKOperate.urlBase(ResourceURL.basePath);
+    SDKOperate.md5Cfg(ResourceVersion.manifest);
+    GameProcess.Instance;
+  }
+}
