@@ -4,11 +4,13 @@ import { Label } from './platform/kit/label';
 import { List } from './platform/kit/list';
 import { findPackage, type PackageSource } from './platform/kit/package';
 import { ProgressBar } from './platform/kit/progressBar';
+import { skins } from './platform/kit/skins';
 import { Shape } from './platform/leaves';
 import { stage } from './platform/node';
 import { gameScreen } from './platform/screen';
 import { TextField } from './platform/text/textField';
 import { startBrowser } from './platform/web/browser';
+import { theme } from './ui/framework/theme';
 
 // Shows every component of a UI package, once for each page of its controllers:
 // gallery.html?package=PageShop, and &component=Shop for one alone. Without a package it lists them all.
@@ -20,6 +22,7 @@ const files = import.meta.glob(['./ui/packages/*.ts', '../test/packages/*.ts', '
 async function start(): Promise<void> {
   gameScreen.settings.designWidth = width;
   startBrowser(document.querySelector('canvas')!);
+  skins.define(theme);
   // Components stand in those of other packages.
   await Promise.all(Object.values(files).map(load => load()));
   const query = new URLSearchParams(location.search);

@@ -31,11 +31,16 @@ export interface ShapeStyle {
   fill?: string | readonly [string, string];
   radius?: number;
   border?: number;
-  borderColor?: string;
+  /** One colour, or the colours at top and bottom. */
+  borderColor?: string | readonly [string, string];
+  /** A fine second line inside the border. */
+  line?: string;
   /** A light line inside the upper edge. */
   gloss?: string;
   /** A soft shadow below, this many units wide. */
   shadow?: number;
+  /** Another form than a rectangle: the data of an SVG path in a box of 100 by 100. It keeps its proportions. */
+  path?: string;
 }
 
 /** Decoration: lets the pointer through until somebody listens on it. */

@@ -1,0 +1,223 @@
+import type { Skin, TextStyle } from '../../platform/kit/skins';
+import type { ShapeStyle } from '../../platform/leaves';
+import { forms } from './themeForms';
+
+// The one look of the game: night-blue and violet panels in warm gold frames, cream text. Packages
+// name these skins; `skins.define(theme)` at start-up makes them known.
+
+type Blend = readonly [top: string, bottom: string];
+
+export const colours = {
+  cream: '#fdf3dc',
+  soft: '#bdb2e6',
+  gold: '#ffd97a',
+  good: '#8cff8c',
+  bad: '#ff8a7a',
+  ink: '#2b1d45',
+  night: '#171030',
+} as const;
+
+/** By item quality, 0 to 8. */
+const qualities: readonly Blend[] = [
+  ['#4a4270', '#2f2850'],
+  ['#8f93a8', '#555a70'],
+  ['#6fbf5a', '#2f6a35'],
+  ['#55b3f5', '#1f5aa0'],
+  ['#c877ee', '#6a2a9c'],
+  ['#ffae4a', '#b0560f'],
+  ['#ff7464', '#a3211f'],
+  ['#ffe36a', '#c07a10'],
+  ['#fff3a8', '#d24a7c'],
+];
+
+const goldEdge: Blend = ['#ffe6a3', '#a86f28'];
+const dimEdge: Blend = ['#7f6fc0', '#4a3d85'];
+
+const box = (fill: string | Blend, radius: number, more: ShapeStyle = {}): Skin => ({
+  shape: { fill, radius, border: 2, borderColor: dimEdge, ...more },
+});
+
+/** A button in one colour: it darkens while it is pressed. */
+function button(fill: Blend, pressed: Blend, edge: string, gloss: string, text: TextStyle = {}): Skin {
+  const form = { radius: 14, border: 2, borderColor: edge, shadow: 4 };
+  return {
+    shape: { fill, gloss, ...form },
+    pressed: { fill: pressed, ...form },
+    text: { size: 24, color: '#fffaea', bold: true, outline: edge, ...text },
+  };
+}
+
+/** A tab: dark as long as another one is chosen. */
+function tab(radius: number): Skin {
+  return {
+    shape: { fill: ['#443a78', '#2d2557'], radius, border: 2, borderColor: dimEdge },
+    pressed: { fill: ['#ffd878', '#d08a2a'], radius, border: 2, borderColor: goldEdge, gloss: '#fff4c4' },
+    text: { size: 22, color: colours.cream, outline: '#2a1c4a' },
+  };
+}
+
+const round = (fill: Blend, edge: string): ShapeStyle => ({
+  fill,
+  radius: 40,
+  border: 3,
+  borderColor: edge,
+  shadow: 3,
+});
+
+const bar = (fill: Blend): Skin => ({ shape: { fill, radius: 9, gloss: '#ffffff66' } });
+const form = (path: string, fill: string | Blend = goldEdge, border = 0): Skin => ({
+  shape: { path, fill, ...(border && { border, borderColor: '#4a2c0c' }) },
+});
+const text = (size: number, color: string, more: TextStyle = {}): Skin => ({
+  text: { size, color, ...more },
+});
+
+const surfaces = {
+  /** The frame of dialogs and large panels. */
+  panel: {
+    shape: {
+      fill: ['#43387d', '#271e50'],
+      radius: 20,
+      border: 4,
+      borderColor: goldEdge,
+      line: '#8a76d040',
+      shadow: 10,
+    },
+  },
+  /** Behind a page's content; it reaches the screen's edges. */
+  page: { shape: { fill: ['#3a3070', '#1a1238'] } },
+  /** The bar behind a dialog's title. */
+  plate: {
+    shape: { fill: ['#6a55b8', '#453585'], radius: 16, border: 2, borderColor: goldEdge, gloss: '#a994f0' },
+  },
+  header: { shape: { fill: ['#4a3d88', '#2b2158'], border: 2, borderColor: dimEdge, shadow: 6 } },
+  footer: { shape: { fill: ['#3d3274', '#1e1642'], border: 2, borderColor: dimEdge, shadow: 6 } },
+  row: box(['#4b4087', '#382e6b'], 14),
+  rowOwn: box(['#7a5a9c', '#553a78'], 14, { borderColor: goldEdge }),
+  card: box(['#57499a', '#33296a'], 16, { borderColor: goldEdge, shadow: 4 }),
+  /** Lies deeper than its surroundings: behind lists, texts and models. */
+  well: box('#1c143cc0', 14, { border: 1, borderColor: '#5c4e9a' }),
+  label: box('#120c2aa0', 18, { border: 0 }),
+  bubble: {
+    shape: { fill: ['#fffbee', '#efe0bd'], radius: 18, border: 2, borderColor: '#a8742c', shadow: 5 },
+    text: { size: 20, color: colours.ink },
+  },
+  toast: { shape: { fill: '#140d2ee0', radius: 24, border: 2, borderColor: goldEdge } },
+  shade: { shape: { fill: '#080414b8' } },
+  black: { shape: { fill: '#000000' } },
+  white: { shape: { fill: '#ffffff' } },
+  line: { shape: { fill: '#8f7cd080', radius: 1 } },
+  goldLine: { shape: { fill: ['#ffe2a0', '#a86f28'], radius: 2 } },
+  input: {
+    shape: { fill: '#150e30', radius: 12, border: 2, borderColor: dimEdge },
+    text: { size: 22, color: colours.cream },
+  },
+} satisfies Record<string, Skin>;
+
+const controls = {
+  button: button(['#ffd968', '#e2952a'], ['#dba93f', '#b8731a'], '#85480e', '#fff6c8'),
+  buttonBlue: button(['#79bdf8', '#3a78d0'], ['#5795cf', '#2a5ba4'], '#1c3c80', '#d4ecff'),
+  buttonGreen: button(['#9be070', '#439b3e'], ['#74b34f', '#327a30'], '#1f5a24', '#e2ffc8'),
+  buttonRed: button(['#f79a84', '#c8443c'], ['#c8715f', '#982f2a'], '#6e1a1a', '#ffd9cc'),
+  buttonGrey: button(['#a9a6b8', '#6c6980'], ['#8d8a9c', '#56536a'], '#3d3a50', '#dddbe6'),
+  /** For a button that is only a place to press. */
+  bare: { shape: {} },
+  tab: tab(14),
+  footTab: tab(0),
+  close: {
+    shape: round(['#f08a76', '#b83a38'], '#ffe2a8'),
+    pressed: round(['#bd6454', '#8c2826'], '#d8b87c'),
+    text: { size: 28, color: '#ffffff', bold: true },
+  },
+  help: {
+    shape: round(['#79bdf8', '#3a70c4'], '#ffe2a8'),
+    pressed: round(['#5795cf', '#2a569c'], '#d8b87c'),
+    text: { size: 26, color: '#ffffff', bold: true },
+  },
+  roundGold: {
+    shape: round(['#ffd968', '#d4862a'], '#fff0c0'),
+    pressed: round(['#d8a840', '#a8661a'], '#d8b87c'),
+    text: { size: 28, color: '#ffffff', bold: true, outline: '#85480e' },
+  },
+  check: { shape: { fill: '#150e30', radius: 8, border: 2, borderColor: goldEdge } },
+  redPoint: { shape: { fill: ['#ff7a6a', '#d8201c'], radius: 20, border: 2, borderColor: '#ffffff' } },
+  badge: {
+    shape: { fill: ['#ff8a5c', '#d0342c'], radius: 10, border: 1, borderColor: '#ffe2a8' },
+    text: { size: 16, color: '#ffffff', bold: true },
+  },
+  track: { shape: { fill: '#120b2a', radius: 11, border: 2, borderColor: dimEdge } },
+  bar: bar(['#ffe27a', '#e08a24']),
+  barGreen: bar(['#a4f07a', '#3a9a44']),
+  barRed: bar(['#ff8f78', '#c8302c']),
+  barBlue: bar(['#86d0ff', '#2f74d0']),
+  grip: { shape: round(['#fff6dc', '#dcb878'], '#85480e') },
+} satisfies Record<string, Skin>;
+
+const slots = {
+  slot: { shape: { fill: ['#2c2354', '#1c153a'], radius: 12, border: 2, borderColor: dimEdge } },
+  selected: { shape: { radius: 14, border: 4, borderColor: ['#fffbd0', '#ffc23a'] } },
+  /** A portrait's ring. */
+  ring: { shape: { radius: 60, border: 4, borderColor: goldEdge } },
+  portrait: { shape: { fill: ['#5c4ea0', '#2c2354'], radius: 60, border: 3, borderColor: goldEdge } },
+  ...Object.fromEntries(
+    qualities.map((fill, i) => [`quality${i}`, box(fill, 12, { borderColor: [fill[0], fill[0]] })]),
+  ),
+} satisfies Record<string, Skin>;
+
+const marks = {
+  arrow: form(forms.arrowRight, goldEdge, 3),
+  arrowLeft: form(forms.arrowLeft, goldEdge, 3),
+  arrowUp: form(forms.arrowUp, ['#c8ff9a', '#3fa03c'], 3),
+  arrowDown: form(forms.arrowDown, goldEdge, 3),
+  tick: form(forms.tick, ['#c8ff9a', '#3fb03c'], 3),
+  cross: form(forms.cross, ['#ff9a8a', '#c8302c'], 3),
+  plus: form(forms.plus, ['#d4ff9a', '#4fb03c'], 3),
+  minus: form(forms.minus, goldEdge, 3),
+  star: form(forms.star, ['#fff2a0', '#f0a020'], 3),
+  starEmpty: form(forms.star, '#1c143c', 2),
+  lock: form(forms.lock, ['#fff0c0', '#b8863c'], 3),
+  tip: form(forms.tip, ['#ffe27a', '#d8902a']),
+  coin: form(forms.coin, ['#fff0a0', '#e0951c'], 3),
+  gem: form(forms.gem, ['#b8f0ff', '#3a7ae0'], 3),
+  clock: form(forms.clock, ['#e8e0ff', '#a89ad8']),
+  person: form(forms.person, ['#a394dc', '#6a5ab0']),
+  crown: form(forms.crown, ['#fff2a0', '#e09a20'], 3),
+  shield: form(forms.shield, ['#9ac4ff', '#3a64b8'], 3),
+  swords: form(forms.swords, ['#f4f0ff', '#a098c8'], 2),
+  gift: form(forms.gift, ['#ff9a8a', '#c83a5c'], 3),
+  chest: form(forms.chest, ['#ffcf70', '#a8601c'], 3),
+  flag: form(forms.flag, ['#ff8f78', '#b82c3c'], 3),
+  heart: form(forms.heart, ['#ff9ab0', '#d8304c'], 3),
+  mail: form(forms.mail, ['#fff6dc', '#d8b87c'], 3),
+  magnifier: form(forms.magnifier, ['#f4f0ff', '#a098c8']),
+  hammer: form(forms.hammer, ['#f4e0b0', '#a87838'], 3),
+  refresh: form(forms.refresh, ['#d4ff9a', '#4fb03c']),
+  water: form(forms.drop, ['#a8e4ff', '#2c7ae0'], 3),
+  fire: form(forms.flame, ['#ffd070', '#e0401c'], 3),
+  wood: form(forms.leaf, ['#c8f08a', '#3a9a3c'], 3),
+  light: form(forms.sun, ['#fffbd0', '#f0b020'], 3),
+  dark: form(forms.moon, ['#d4a8ff', '#6a34b8'], 3),
+} satisfies Record<string, Skin>;
+
+const texts = {
+  text: text(20, colours.cream),
+  small: text(16, colours.cream),
+  soft: text(18, colours.soft),
+  title: text(28, colours.gold, { bold: true, outline: '#3a2208' }),
+  heading: text(22, colours.gold, { bold: true }),
+  name: text(20, colours.cream, { bold: true, outline: '#1c1238' }),
+  number: text(18, '#ffffff', { bold: true, outline: '#1c1238' }),
+  big: text(36, colours.gold, { bold: true, outline: '#5a2c08' }),
+  good: text(20, colours.good),
+  bad: text(20, colours.bad),
+  gold: text(20, colours.gold),
+  ink: text(20, colours.ink),
+} satisfies Record<string, Skin>;
+
+export const theme: Readonly<Record<string, Skin>> = {
+  ...surfaces,
+  ...controls,
+  ...slots,
+  ...marks,
+  ...texts,
+};
