@@ -13,14 +13,47 @@ export interface Layout {
 const edge = 12;
 const gap = 8;
 
-type Role = 'back' | 'close' | 'title' | 'redPoint' | 'list' | 'button' | 'group' | 'text' | 'other';
+/** Height of the title bar that a dialog's frame has. */
+const head = 76;
+
+type Role =
+  'back' | 'close' | 'title' | 'redPoint' | 'line' | 'cover' | 'list' | 'button' | 'group' | 'text' | 'other';
 
 const named: readonly (readonly [Role, RegExp])[] = [
   ['close', /^(close\w*|btnClose|leave)$/i],
   ['redPoint', /^(rp|red_?point|redPoint\w*)$/i],
-  ['back', /^(bg\w*|back\w*|mask\d?|di|kuang)$/i],
+  ['cover', /^(sel_frame|select(ed|Icon|Frame)?|choose|mask\d?)$/i],
+  ['back', /^(bg\w*|back\w*|di|kuang|\w+bg)$/i],
+  ['line', /^(top|item)?line(top|down|\d)?$/i],
   ['title', /^title$/i],
 ];
+
+/** Small pictures that a name tells: their skin. */
+const marks: readonly (readonly [skin: string, name: RegExp])[] = [
+  ['arrow', /arrow|jiantou/i],
+  ['tick', /^(gou|got|tick|check|yilingqu)/i],
+  ['lock', /lock/i],
+  ['star', /star|xing/i],
+  ['tip', /tips?Icon|tanhao/i],
+  ['plus', /^(add|plus)|plus$/i],
+  ['coin', /gold|money|coin/i],
+  ['gem', /diamond|zuanshi|crystal/i],
+  ['clock', /clock|time/i],
+  ['portrait', /head|photo|role|player/i],
+  ['chest', /box/i],
+  ['swords', /fight|vs$/i],
+];
+
+/** Looks of buttons that don't lead on. */
+const buttonSkins: readonly (readonly [skin: string, name: RegExp])[] = [
+  ['help', /help|wenhao|info$/i],
+  ['buttonRed', /del(ete)?|refuse/i],
+  ['buttonBlue', /cancel|^qx$|back|disagree|unload|reset|record|preview/i],
+];
+
+const skinFor = (name: string, looks: readonly (readonly [string, RegExp])[]): string | undefined =>
+  looks.find(([, pattern]) => pattern.test(name))?.[0];
+
 /** Parts of an icon that lie over one another. */
 const iconPart = /icon|quality|frame|bg|mask|sel|lock|ele|star/i;
 
@@ -58,7 +91,8 @@ function roleOf([name, kind]: ChildSource): Role {
   const isText = kind === 'text' || kind === 'rich';
   const byName = named.find(([, pattern]) => pattern.test(name))?.[0];
   if (byName === 'title') return isText ? 'title' : 'other';
-  if (byName && !isText && kind !== 'list') return byName;
+  if (byName && !isText && kind !== 'list' && kind !== 'button') return byName;
+  if (byName === 'close') return byName;
   if (isText) return 'text';
   if (kind === 'list' || kind === 'button' || kind === 'group') return kind;
   return 'other';
@@ -101,17 +135,22 @@ function layOutPanel(source: ComponentSource, sizeOf: SizeOf): Layout {
   const isWindow = roles.some(role => role === 'close' || role === 'list') || children.length > 8;
   const width = source.size?.[0] ?? (isWindow ? 640 : 360);
   const flow = new Flow(width);
-  if (roles.includes('title') || roles.includes('close')) flow.y = 56;
+  const back = roles.indexOf('back');
+  // A background that is a view of its own is a frame with a title bar.
+  if (children[back]?.[1].includes('/')) flow.y = head;
+  else if (roles.includes('title') || roles.includes('close')) flow.y = 56;
   const places = new Map<ChildSource, Place>();
   const later: ChildSource[] = [];
   children.forEach((child, i) => {
     // Children that have a place still get their look.
     const room = isPlaced(child[2]) ? new Flow(width) : flow;
     if (roles[i] === 'button' && room === flow) later.push(child);
+    else if (roles[i] === 'back' && i !== back)
+      places.set(child, { x: edge, right: edge, y: flow.y, h: 48, skin: 'well' });
     else places.set(child, placeInPanel(child, roles[i], room, isWindow, sizeOf));
   });
   flow.newLine();
-  const buttons = later.map(child => flow.put(sizeOf(child[1]), child[2]));
+  const buttons = later.map(child => placeButton(child, flow, sizeOf));
   centreLines(buttons, width);
   later.forEach((child, i) => {
     places.set(child, buttons[i]);
@@ -119,6 +158,12 @@ function layOutPanel(source: ComponentSource, sizeOf: SizeOf): Layout {
   flow.newLine();
   const height = source.size?.[1] ?? Math.max(flow.y + edge - gap, 40);
   return { size: { width, height }, places: children.map(child => places.get(child)!) };
+}
+
+function placeButton([name, kind, place]: ChildSource, flow: Flow, sizeOf: SizeOf): Place {
+  const skin = skinFor(name, buttonSkins) ?? 'button';
+  if (skin === 'help') return { ...flow.put({ width: 44, height: 44 }, place), skin, text: '?' };
+  return { ...flow.put(sizeOf(kind), place), skin };
 }
 
 function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: boolean, sizeOf: SizeOf): Place {
@@ -133,6 +178,10 @@ function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: bool
       return { x: 60, y: 10, w: flow.width - 120, h: 36, align: 'center', valign: 'middle', skin: 'title' };
     case 'redPoint':
       return { right: -6, y: -6, w: 20, h: 20, skin: 'redPoint' };
+    case 'cover':
+      return { fill: true, skin: /mask/i.test(name) ? 'shade' : 'selected' };
+    case 'line':
+      return flow.putLine({ width: inner, height: 2 }, place, 'line');
     case 'group':
       return { x: 0, y: 0 };
     case 'list': {
@@ -149,7 +198,10 @@ function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: bool
     }
     default: {
       const isPicture = kind === 'loader' || kind === 'image';
-      return { ...flow.put(sizeOf(kind), place), ...(isPicture && { skin: 'slot' }) };
+      if (!isPicture) return flow.put(sizeOf(kind), place);
+      const skin = skinFor(name, marks);
+      const size = skin ? { width: 36, height: 36 } : sizeOf(kind);
+      return { ...flow.put(size, place), skin: skin ?? 'slot' };
     }
   }
 }
@@ -181,11 +233,11 @@ class Flow {
     return place;
   }
 
-  putLine(size: Size, own?: Place): Place {
+  putLine(size: Size, own?: Place, skin?: string): Place {
     this.newLine();
     const place = this.put(size, own);
     this.newLine();
-    return place;
+    return { ...place, skin };
   }
 
   newLine(): void {

@@ -71,8 +71,9 @@ function standAt(view: Component, child: DisplayNode, place: Place): void {
 }
 
 function styleText(text: TextField, child: DisplayNode, place: Place): void {
-  // A text has its skin's look; the title of a button keeps its own where the place says nothing.
-  const skin = text === child ? (skins.get(place.skin ?? 'text').text ?? skins.get('text').text) : {};
+  // A text has its skin's look; the title of a button or label keeps its own where its skin has none.
+  const plain = text === child ? skins.get('text').text : {};
+  const skin = (place.skin && skins.get(place.skin).text) || plain;
   const { size, color, bold, outline } = { ...skin, ...defined(place) };
   if (size) text.fontSize = size;
   if (color) text.color = color;
