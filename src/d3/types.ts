@@ -16,7 +16,7 @@ export interface IFight {
     /** Whether something stands on the straight path between two points. */
     pathHaveBlock(x1: number, z1: number, x2: number, z2: number): boolean;
     /** Whether something stands at a point. */
-    isCollider(x: number, z: number): boolean;
+    isMapPointBlock(x: number, z: number): boolean;
   };
   getOperateManager(): { makeTouchRay(): void };
   getDragCameraManager(): { _moveCameraDown(): void; _moveCameraUp(): void; _moveCameraSlide(): void };

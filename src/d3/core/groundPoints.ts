@@ -10,7 +10,9 @@ type Point = Readonly<Pick<PointXZ, 'x' | 'z'>>;
 /** Whether a point is free, and the way from it to another too. */
 export function isPointLegal(point: Point, reference: Point, fight: IFight): boolean {
   const map = fight.getMapManager();
-  return !map.isCollider(point.x, point.z) && !map.pathHaveBlock(point.x, point.z, reference.x, reference.z);
+  return (
+    !map.isMapPointBlock(point.x, point.z) && !map.pathHaveBlock(point.x, point.z, reference.x, reference.z)
+  );
 }
 
 /** The point itself when it is free, else a free one near the other, which also stands in when none is found. */

@@ -37,7 +37,7 @@ test('a blocked point moves near the other, and gives up there', () => {
   const free = new Set(['0,0']);
   const fight = {
     getMapManager: () => ({
-      isCollider: (x: number, z: number) => !free.has(`${x},${z}`),
+      isMapPointBlock: (x: number, z: number) => !free.has(`${x},${z}`),
       pathHaveBlock: () => false,
     }),
   } as unknown as IFight;
