@@ -1,0 +1,81 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { givenClient } from '../../test/given';
+import { HTTPResult } from '../framework/http';
+import { services } from '../framework/services';
+import { clock } from '../platform/clock';
+import { storage } from '../platform/storage';
+import { AntiAddictionSystem, type RealNameRecord, Verdict } from './antiAddictionSystem';
+import { GameConfig } from './gameConfig';
+import { running } from './running';
+
+const noon = new Date(2024, 2, 5, 12).getTime();
+const day = 86_400_000;
+const record = { state: 1, age: 30, loginTime: noon, onlineTime: 100 };
+let sent: { url: string; body: Record<string, unknown> }[];
+let system: AntiAddictionSystem;
+
+beforeEach(() => {
+  givenClient({}, { dataUrl: 'http://data' });
+  clock.reset();
+  clock.wallTime = () => noon;
+  services.modalWait = () => {};
+  services.sendUIMsg = () => {};
+  GameConfig.uid = 'Ann';
+  storage.store.removeItem('onlineTime_Ann');
+  sent = [];
+  system = new AntiAddictionSystem();
+});
+
+async function fetchRecord(data: Partial<RealNameRecord>) {
+  vi.stubGlobal('fetch', async (url: string, { body }: { body: string }) => {
+    sent.push({ url, body: JSON.parse(body) });
+    return new Response(JSON.stringify({ code: 0, data }));
+  });
+  await new Promise<void>(done => system.reqAntiAddictionInfo(done));
+}
+
+it.each([
+  { stored: { uid: 'Ann', loginTime: noon + 1, onlineTime: 500 }, onlineTime: 500 },
+  { stored: { uid: 'Ann', loginTime: noon, onlineTime: 50 }, onlineTime: 100 },
+  { stored: { uid: 'Ann', loginTime: noon - day, onlineTime: 500 }, onlineTime: 100 },
+  { stored: { uid: 'Bob', loginTime: noon, onlineTime: 500 }, onlineTime: 100 },
+])('counts on from what this device knows of the day: %o', async ({ stored, onlineTime }) => {
+  storage.store.setItem('onlineTime_Ann', JSON.stringify(stored));
+  await fetchRecord({ ...record });
+  expect(system.data).toMatchObject({ uid: 'Ann', onlineTime });
+});
+
+it.each([
+  { age: 30, played: 90_000, verdict: Verdict.free },
+  { age: 15, played: 5399, verdict: Verdict.free },
+  { age: 15, played: 5400, verdict: Verdict.timeIsUp },
+  { age: 15, played: 0, hour: 23, verdict: Verdict.notNow },
+  { state: 0, age: 0, played: 3600, verdict: Verdict.guestTimeIsUp },
+])('judges who may play: %o', async ({ state = 1, age, played, hour = 12, verdict }) => {
+  await fetchRecord({ ...record, state, age, onlineTime: played });
+  clock.wallTime = () => noon + (hour - 12) * 3_600_000;
+  expect(system.NameAuthCode).toBe(verdict);
+});
+
+it('hands in a name on file by itself, and never in an address', async () => {
+  await fetchRecord({ ...record, state: 2, name: 'Ann', idNo: '110101199003070011' });
+  expect(sent[1].url).toBe('http://data/login-server/realNameAuth/');
+  expect(sent[1].body).toMatchObject({ uid: 'Ann', idNo: '110101199003070011' });
+});
+
+it('gives up after three refusals, which a success between them doesn’t forget', async () => {
+  const back2Login = vi.fn();
+  running.process = { connectSystem: { back2Login } } as unknown as typeof running.process;
+  await fetchRecord({ ...record, state: 0, onlineTime: 3600 });
+  system.inGame = true;
+  const answer = (code: number) =>
+    system.onResRealNameAuth(new HTTPResult(200, `{"code":${code}}`), '110101199003070011');
+  answer(1);
+  answer(1);
+  answer(40002);
+  expect([system.count, system.authFailed, system.hasAuthed]).toEqual([2, false, false]);
+  answer(1);
+  expect([system.count, system.authFailed, back2Login.mock.calls.length]).toEqual([0, true, 1]);
+  answer(0);
+  expect([system.hasAuthed, GameConfig.idNo]).toEqual([true, '1990-03-07']);
+});
