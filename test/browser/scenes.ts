@@ -1,6 +1,6 @@
 import { BoxGeometry, Mesh, MeshBasicMaterial, OrthographicCamera, Scene } from 'three';
 import { Picture, Shape, type Texture, View3D } from '../../src/platform/leaves';
-import { type DisplayNode, stage } from '../../src/platform/node';
+import { changes, DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
 import { startBrowser } from '../../src/platform/web/browser';
 
@@ -68,6 +68,16 @@ const scenes = {
   slices() {
     put(new Picture(framed), 100, 100, 200, 100);
   },
+
+  portions() {
+    const bar = put(new Picture(filled('#ff0000')), 100, 100, 200, 50);
+    bar.portion = { from: 'left', share: 0.25 };
+    const ring = put(new Picture(filled('#00ff00')), 100, 200, 100, 100);
+    ring.portion = { from: 'clock', share: 0.6 };
+    const tiles = put(new Picture(framed), 400, 100, 80, 80);
+    tiles.tiled = true;
+  },
+
   text() {
     put(new Shape({ fill: '#0000ff' }), 0, 0, 720, 400);
     const field = new TextField('■■■');
@@ -77,6 +87,54 @@ const scenes = {
     field.strokeColor = '#ff0000';
     put(field, 100, 100, 500, 120);
   },
+
+  clip() {
+    const window = put(new DisplayNode(), 100, 100, 100, 100);
+    window.clip = true;
+    put(new Picture(filled('#ff0000')), -50, -50, 400, 120, window);
+    put(new Picture(filled('#00ff00')), 50, 50, 100, 100, window).rotation = 45;
+    const turned = put(new DisplayNode(), 400, 100, 100, 100);
+    turned.clip = true;
+    turned.setPivot(0.5, 0.5);
+    turned.rotation = 45;
+    put(new Picture(filled('#0000ff')), -200, -200, 600, 600, turned);
+  },
+
+  mask() {
+    const avatar = put(new DisplayNode(), 100, 100, 100, 100);
+    avatar.mask = put(new Picture(disc), 0, 0, 100, 100, avatar);
+    put(new Picture(filled('#ff0000')), 0, 0, 100, 100, avatar);
+    put(new Picture(filled('#00ff00')), 100, 200, 100, 100);
+  },
+
+  colours() {
+    put(new Picture(filled('#ff0000')), 0, 0, 100, 100).saturation = -100;
+    put(new Picture(filled('#ffffff')), 100, 0, 100, 100).color = 0x336699;
+    put(new Picture(filled('#ffffff')), 200, 0, 100, 100).alpha = 0.5;
+    put(new Picture(filled('#0000ff')), 300, 0, 100, 100);
+    put(new Picture(filled('#ff0000')), 300, 0, 100, 100).additive = true;
+  },
+
+  /** A cube between two pictures: its left half lies over the lower one, its right half under the upper one. */
+  views() {
+    put(new Picture(filled('#0000ff')), 0, 0, 400, 400);
+    put(new View3D(cube(0x00ff00)), 0, 0, 400, 400);
+    put(new Picture(filled('#ff0000')), 200, 0, 200, 400);
+  },
+
+  fading() {
+    put(new Picture(filled('#0000ff')), 0, 0, 400, 400);
+    const view = put(new View3D(cube(0x00ff00)), 0, 0, 400, 400);
+    view.layered = true;
+    view.alpha = 0.5;
+  },
+
+  /** A cube as large as its view, seen through a disc. */
+  maskedView() {
+    const window = put(new DisplayNode(), 0, 0, 400, 400);
+    window.mask = put(new Picture(disc), 0, 0, 400, 400, window);
+    put(new View3D(cube(0x00ff00)), -200, -200, 800, 800, window);
+  },
 };
 
 Object.assign(window, {
@@ -84,9 +142,22 @@ Object.assign(window, {
     stage.removeChildren();
     scenes[name]();
   },
+  /** Takes the graphics context away, as a phone does, and gives it back. */
+  async loseContext() {
+    const { canvas } = painter!.gl;
+    const back = new Promise(resolve => canvas.addEventListener('webglcontextrestored', resolve));
+    const control = painter!.gl.getExtension('WEBGL_lose_context')!;
+    control.loseContext();
+    await new Promise(resolve => setTimeout(resolve, 50));
+    control.restoreContext();
+    await back;
+  },
+  drawn3D: () => !!painter!.draw3d,
   /** The colours at points of the stage, as "#rrggbb". */
   look(points: readonly (readonly [number, number])[]) {
     const { gl } = painter!;
+    // What was shown before is gone from the canvas: draw it once more.
+    changes.count++;
     painter!.render(stage);
     return points.map(([x, y]) => {
       const pixel = new Uint8Array(4);
@@ -95,4 +166,3 @@ Object.assign(window, {
     });
   },
 });
-void [filled, disc, cube, View3D];
