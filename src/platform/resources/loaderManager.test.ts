@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../clock';
+import { HttpRequest, type TransportReply, transport } from './httpRequest';
+import { Loader } from './loader';
+import { LoaderManager } from './loaderManager';
+
+let loader: LoaderManager;
+let asked: string[];
+let answer: (url: string) => TransportReply | Promise<TransportReply>;
+
+beforeEach(() => {
+  clock.reset();
+  loader = new LoaderManager();
+  asked = [];
+  answer = url => ({ status: 200, data: `"${url}"` });
+  transport.send = async ({ url }) => {
+    asked.push(url);
+    return answer(url);
+  };
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+/** Lets replies arrive, and then the time pass after which files are asked for again. */
+async function rounds(count: number): Promise<void> {
+  for (let i = 0; i < count; i++) {
+    await new Promise(resolve => setTimeout(resolve));
+    clock.step(loader.retryDelay);
+  }
+  await new Promise(resolve => setTimeout(resolve));
+}
+
+test.each([
+  { status: 404, requests: 4, givenUp: true },
+  { status: 410, requests: 4, givenUp: true },
+  { status: 0, requests: 4, givenUp: true },
+  { status: 503, requests: 11, givenUp: false },
+  { status: 408, requests: 11, givenUp: false },
+  { status: 429, requests: 11, givenUp: false },
+])('status $status is asked for $requests times in ten rounds', async ({ status, requests, givenUp }) => {
+  answer = () => {
+    if (!status) throw new Error('no network');
+    return { status, data: undefined };
+  };
+  const done = vi.fn();
+  const failed = vi.fn();
+  loader.on('error', failed);
+  loader.load('data.json', done);
+  await rounds(10);
+  expect(asked).toHaveLength(requests);
+  expect(done.mock.calls).toEqual(givenUp ? [[undefined]] : []);
+  expect(failed.mock.calls).toEqual(givenUp ? [['data.json']] : []);
+});
+
+test('a file that can not be read is given up, a picture that fails counts as missing', async () => {
+  answer = url => ({ status: url.endsWith('png') ? 503 : 200, data: '{' });
+  const done = vi.fn();
+  loader.load('broken.json', done);
+  loader.load('missing.png', done);
+  loader.load('folder/', done, { type: 'image' });
+  await rounds(4);
+  expect(done.mock.calls).toEqual([[undefined], [undefined], [undefined]]);
+  expect(asked.filter(url => url === 'folder/')).toEqual([]);
+});
+
+test('urgent files go first, five at a time, each once for all who wait', async () => {
+  const replies: (() => void)[] = [];
+  answer = url => new Promise(resolve => replies.push(() => resolve({ status: 200, data: url })));
+  const done = vi.fn();
+  for (let i = 0; i < 6; i++) loader.load(`${i}.txt`, done, { priority: 4 });
+  loader.load('5.txt', done);
+  loader.load('urgent.txt', done, { priority: 0 });
+  loader.load('unwanted.txt', done, { priority: 0 });
+  loader.cancelLoadByUrl('unwanted.txt');
+  expect(asked).toEqual(['0.txt', '1.txt', '2.txt', '3.txt', '4.txt']);
+  replies[0]();
+  await rounds(0);
+  expect(asked.slice(5)).toEqual(['urgent.txt']);
+  replies[1]();
+  await rounds(0);
+  replies[6]();
+  await rounds(0);
+  expect(done.mock.calls).toEqual([['0.txt'], ['1.txt'], ['5.txt'], ['5.txt']]);
+  expect(loader.getRes('5.txt')).toBe('5.txt');
+});
+
+test('a group tells its progress and whether all came', async () => {
+  answer = url => ({ status: url === 'b.txt' ? 404 : 200, data: url });
+  loader.retryNum = 0;
+  const done = vi.fn();
+  const progress = vi.fn();
+  loader.loadAll(['a.txt', 'b.txt'], done, { progress });
+  await rounds(1);
+  expect(progress.mock.calls).toEqual([[0.5], [1]]);
+  expect(done.mock.calls).toEqual([[false]]);
+});
+
+test('files of a preload pack are taken without a request', async () => {
+  const name = new TextEncoder().encode('a/ü.txt');
+  const pack = new Uint8Array([1, 0, 0, 0, name.length, 0, ...name, 2, 0, 0, 0, 7, 9]).buffer;
+  answer = () => ({ status: 200, data: pack });
+  await new Promise(resolve => loader.load('start.plfb', resolve));
+  const bytes = await new Promise(resolve => loader.load('a/ü.txt', resolve, { type: 'arraybuffer' }));
+  expect(new Uint8Array(bytes as ArrayBuffer)).toEqual(new Uint8Array([7, 9]));
+  expect(asked).toEqual(['start.plfb']);
+  Loader.preLoadedMap.clear();
+});
+
+test('requests name what they send, and data that is ready is not parsed', async () => {
+  const sent = vi.fn();
+  transport.send = async request => {
+    sent(request.headers, request.body);
+    return { status: 200, data: 'no json', responseType: 'OK_DATA' };
+  };
+  expect(await HttpRequest.send('x', { a: 1 }, 'post', 'json')).toBe('no json');
+  await HttpRequest.send('x', 'a=1', 'post');
+  await HttpRequest.send('x', 'a=1', 'post', 'text', ['X-A', '1']);
+  expect(sent.mock.calls).toEqual([
+    [{ 'Content-Type': 'application/json' }, '{"a":1}'],
+    [{ 'Content-Type': 'application/x-www-form-urlencoded' }, 'a=1'],
+    [{ 'X-A': '1' }, 'a=1'],
+  ]);
+});
