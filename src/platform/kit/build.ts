@@ -16,7 +16,7 @@ import { List } from './list';
 import { Loader } from './loader';
 import { MovieClip } from './movieClip';
 import { type ComponentSource, findPackage, type PackageSource, type View } from './package';
-import { placeChild } from './placeChild';
+import { joinGroups, placeChild } from './placeChild';
 import { plainParts } from './plainParts';
 import { ProgressBar } from './progressBar';
 import type { Size } from './rowLayout';
@@ -131,6 +131,10 @@ function fill(view: Component, path: string, source: ComponentSource): void {
     placeChild(view, child, completePlace(place, places[i]));
     members[`m_${name}`] = child;
   });
+  joinGroups(
+    view,
+    source.children.map(([, , place]) => place),
+  );
   const gears = new Gears(view, source.gears ?? []);
   for (const [name, ...pages] of source.controllers ?? []) {
     const controller = new Controller(name, pages, () => gears.turn());

@@ -1,7 +1,6 @@
 import type { NodeEvents } from '../events';
-import { Shape } from '../leaves';
 import { Label } from './label';
-import { skins } from './skins';
+import { SkinShape, skins } from './skins';
 
 /** What a tap does besides the click: nothing, switch on and off, or only switch on. */
 export type ButtonMode = 'push' | 'check' | 'radio';
@@ -15,7 +14,6 @@ export class Button extends Label {
 
   private _selected = false;
   private _enabled = true;
-  private _skin = 'button';
   private pressed = false;
 
   get selected(): boolean {
@@ -39,11 +37,16 @@ export class Button extends Label {
 
   /** The drawn look of its child "bg", when that is a shape. */
   get skin(): string {
-    return this._skin;
+    return this.back?.skin ?? '';
   }
   set skin(value: string) {
-    this._skin = value;
+    if (this.back) this.back.skin = value;
     this.showState();
+  }
+
+  private get back(): SkinShape | undefined {
+    const back = this.child('bg');
+    return back instanceof SkinShape ? back : undefined;
   }
 
   protected override react<K extends keyof NodeEvents>(type: K, event: NodeEvents[K]): void {
@@ -69,8 +72,9 @@ export class Button extends Label {
     const down = this.pressed || this._selected;
     const look = this.controller('button');
     if (look) look.selectedPage = !this._enabled ? 'disabled' : down ? 'down' : 'up';
-    const back = this.child('bg');
-    const { shape, pressed } = skins.get(this._skin);
-    if (back instanceof Shape) back.style = (down ? pressed : shape) ?? shape ?? {};
+    const { back } = this;
+    if (!back) return;
+    const { shape, pressed } = skins.get(back.skin);
+    back.style = (down ? pressed : shape) ?? shape ?? {};
   }
 }

@@ -110,8 +110,15 @@ export class Loader extends Leaf {
     this.show(frames[0]);
     if (frames.length > 1) this.content.frames = frames;
     if (interval) this.content.interval = interval;
-    if (!frames.length && this.showsMissing) this.showBox(missingBox(this._url));
+    if (!frames.length && this.showsMissing) this.showBox(this.standIn());
     this.emit('loaded', undefined);
+  }
+
+  /** Icons are told apart by their names; anything larger looks like its skin, if it has one. */
+  private standIn(): Shape {
+    const { width, height } = this;
+    const isIcon = Math.max(width, height) <= 160 && Math.abs(width - height) < 40;
+    return this._skin && !isIcon ? new Shape(skins.get(this._skin).shape) : missingBox(this._url);
   }
 
   private showView(view: Component | undefined): void {
@@ -190,7 +197,7 @@ function missingBox(url: string): Shape {
       ?.replace(/\.\w+$/, '') ?? '';
   let hue = 0;
   for (const letter of name) hue = (hue * 31 + letter.charCodeAt(0)) % 360;
-  const box = new Shape({ fill: `hsl(${hue} 35% 38%)`, radius: 6 });
+  const box = new Shape({ fill: [`hsl(${hue} 45% 52%)`, `hsl(${hue} 45% 30%)`], radius: 10 });
   const label = box.add(new TextField(name));
   label.fontSize = 14;
   label.color = '#ffffff';

@@ -26,8 +26,14 @@ export function placeChild(view: Component, child: DisplayNode, place: Place): v
   child.visible = place.visible ?? true;
   if (place.touchable !== undefined) child.touchable = place.touchable;
   view.add(child);
-  const group = place.group && view.child(place.group);
-  if (group instanceof Group) group.members.push(child);
+}
+
+/** Gives the groups their members: a group may stand after them. */
+export function joinGroups(view: Component, places: readonly (Place | undefined)[]): void {
+  places.forEach((place, i) => {
+    const group = place?.group && view.child(place.group);
+    if (group instanceof Group) group.members.push(view.children[i]);
+  });
 }
 
 function standAt(view: Component, child: DisplayNode, place: Place): void {
