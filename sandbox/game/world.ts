@@ -3,6 +3,7 @@ import { Connection, type Line } from './connection';
 import { type Machine, thisMachine } from './machine';
 import type { Player } from './player';
 import { inMemory, type Records } from './records';
+import { openTables } from './tables';
 
 /** What a tester can do to the connection. */
 export interface Switches {
@@ -31,6 +32,7 @@ export class World {
     readonly machine: Machine = thisMachine,
     private readonly records: Records = inMemory,
   ) {
+    openTables();
     this.players = records.load();
   }
 

@@ -1,0 +1,246 @@
+import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
+import { rows } from './content';
+
+/** Elements by their number. */
+const elements = { earth: 1, water: 2, fire: 3, air: 4, light: 5 };
+/** What a hero is good at, as factors of attack, life and defence in per cent. */
+const roles = {
+  guardian: { job: 1, attack: 80, life: 140, defence: 130 },
+  fighter: { job: 2, attack: 110, life: 105, defence: 100 },
+  archer: { job: 3, attack: 130, life: 85, defence: 80 },
+  mage: { job: 4, attack: 135, life: 80, defence: 75 },
+  healer: { job: 5, attack: 90, life: 100, defence: 90 },
+};
+
+interface Hero {
+  id: number;
+  name: string;
+  title: string;
+  element: keyof typeof elements;
+  role: keyof typeof roles;
+  woman?: true;
+  stars: number;
+  /** The 3D figure. */
+  figure: string;
+  /** The portrait, if it isn't that of the figure. */
+  face?: string;
+  story: string;
+}
+
+export const heroes: readonly Hero[] = [
+  {
+    id: 1001,
+    name: 'Ardan',
+    title: 'The Boy with the Big Sword',
+    element: 'fire',
+    role: 'fighter',
+    stars: 3,
+    figure: 'knight',
+    story: 'Found a sword in a pond and has been looking for its owner ever since. The sword is in no hurry.',
+  },
+  {
+    id: 1002,
+    name: 'Fenna',
+    title: 'Fox of the Green Wood',
+    element: 'air',
+    role: 'archer',
+    woman: true,
+    stars: 3,
+    figure: 'archer',
+    story: 'Hits an apple at two hundred steps, and eats it on the way home.',
+  },
+  {
+    id: 1003,
+    name: 'Borin',
+    title: 'Keeper of the Last Keg',
+    element: 'earth',
+    role: 'guardian',
+    stars: 3,
+    figure: 'dwarf',
+    story: 'Nobody has ever moved him from a spot that he liked. He likes most spots.',
+  },
+  {
+    id: 1004,
+    name: 'Velia',
+    title: 'Who Reads at Night',
+    element: 'water',
+    role: 'mage',
+    woman: true,
+    stars: 4,
+    figure: 'mage',
+    story: 'Has read every book of the tower but one. That one reads her.',
+  },
+  {
+    id: 1005,
+    name: 'Kaito',
+    title: 'Shadow with a Red Scarf',
+    element: 'air',
+    role: 'fighter',
+    stars: 4,
+    figure: 'ninja',
+    story: 'Moves without a sound. The scarf was a present, and he would never hurt her feelings.',
+  },
+  {
+    id: 1006,
+    name: 'Soluna',
+    title: 'Small Sun in her Pocket',
+    element: 'light',
+    role: 'healer',
+    woman: true,
+    stars: 5,
+    figure: 'sunPriest',
+    story: 'The sun asked her to look after its youngest. It sleeps best in a warm hand.',
+  },
+  {
+    id: 1007,
+    name: 'Master Bao',
+    title: 'Who Is Never Late for Lunch',
+    element: 'earth',
+    role: 'guardian',
+    stars: 5,
+    figure: 'panda',
+    story: 'Teaches the art of the calm fist. The first lesson is a nap, and so is the second.',
+  },
+  {
+    id: 1008,
+    name: 'Rowan',
+    title: 'Captain of the Lost Patrol',
+    element: 'light',
+    role: 'guardian',
+    stars: 3,
+    figure: 'knight',
+    face: 'rowan',
+    story: 'His patrol is not lost. It has simply not been found yet.',
+  },
+  {
+    id: 1009,
+    name: 'Mirabel',
+    title: 'Gardener of Clouds',
+    element: 'water',
+    role: 'healer',
+    woman: true,
+    stars: 3,
+    figure: 'mage',
+    face: 'mirabel',
+    story: 'Waters the clouds each morning, so that they can do the same for us.',
+  },
+  {
+    id: 1010,
+    name: 'Tamsin',
+    title: 'Arrow Without a Plan',
+    element: 'fire',
+    role: 'archer',
+    woman: true,
+    stars: 4,
+    figure: 'archer',
+    face: 'tamsin',
+    story: 'Shoots first and aims later. It works more often than it should.',
+  },
+  {
+    id: 1011,
+    name: 'Old Grumm',
+    title: 'The Hill That Woke Up',
+    element: 'earth',
+    role: 'guardian',
+    stars: 5,
+    figure: 'golem',
+    story: 'Slept for nine hundred years under a sheep meadow. He still misses the sheep.',
+  },
+  {
+    id: 1012,
+    name: 'Ember',
+    title: 'Dragon of Modest Size',
+    element: 'fire',
+    role: 'mage',
+    stars: 5,
+    figure: 'dragon',
+    story: 'Guards a treasure of three coins and a button. She is very proud of the button.',
+  },
+];
+
+const MAX_STARS = 13;
+const SKILLS = [1, 2, 3, 4];
+/** Steps after which a hero must break through to grow on. */
+const BREAKS = 12;
+const LEVELS_BETWEEN = 20;
+
+const GOLD = -1;
+const EXPERIENCE = -12;
+const BREAK_STONE = 1500450020;
+
+const LIFE = 2;
+const ATTACK = 10;
+const DEFENCE = 12;
+const attributes = (life: number, attack: number, defence: number) =>
+  `${LIFE},${life};${ATTACK},${attack};${DEFENCE},${defence}`;
+
+rows(
+  q_god,
+  heroes.map(({ id, name, title, element, role, woman, stars, figure, face = figure }, i) => {
+    const { job, life, attack, defence } = roles[role];
+    return {
+      q_id: id,
+      q_name: name,
+      q_title: title,
+      q_icon: face,
+      q_sex: woman ? 2 : 1,
+      q_job: job,
+      q_troopId: elements[element],
+      q_initStar: stars,
+      q_star_max: MAX_STARS,
+      q_initQuality: stars,
+      q_rare: stars - 2,
+      q_skillId: SKILLS.map(skill => id * 10 + skill).join(';'),
+      q_attrs: attributes(900, 90, 30),
+      q_attr_factor: attributes(life * 100, attack * 100, defence * 100),
+      q_startAnger: 0,
+      q_maxAnger: 1000,
+      q_angerSpeed: 100,
+      q_attAnger_target: 100,
+      q_modelOut: figure,
+      q_body_r: 60,
+      q_t1: i,
+      q_newOrder: i,
+      q_tierOrder: i,
+    };
+  }),
+);
+
+rows(
+  q_god_lv,
+  Array.from({ length: BREAKS * LEVELS_BETWEEN }, (_, i) => {
+    const level = i + 1;
+    return {
+      q_id: level,
+      q_attrs: attributes(180 * level, 14 * level, 5 * level),
+      q_refine: `${GOLD},${100 * level};${EXPERIENCE},${20 * level}`,
+      q_reset_cost: `-2,${Math.min(10 * level, 500)}`,
+      q_defend_param: `0,${500 + 60 * level}`,
+    };
+  }),
+);
+
+rows(
+  q_god_break,
+  Array.from({ length: BREAKS }, (_, step) => ({
+    q_id: step,
+    q_attrs: attributes(1200 * step, 90 * step, 30 * step),
+    q_refine: `${GOLD},${5000 * (step + 1)};${BREAK_STONE},${10 * (step + 1)}`,
+    q_skillunlock: step < SKILLS.length ? String(step + 1) : '',
+  })),
+);
+
+rows(
+  q_god_star,
+  Array.from({ length: MAX_STARS }, (_, i) => {
+    const star = i + 1;
+    const factor = 10000 + 1500 * i;
+    return {
+      q_id: star,
+      q_maxLv: Math.min(60 + 20 * i, BREAKS * LEVELS_BETWEEN),
+      q_breakcnt: Math.min(3 + i, BREAKS - 1),
+      q_attrs_factor: attributes(factor, factor, factor),
+      q_refine: `${GOLD},${10000 * star}`,
+    };
+  }),
+);

@@ -1,0 +1,130 @@
+import { q_gift, q_item } from '../../src/data/config/itemTables';
+import { q_item_desc } from '../../src/data/config/modeTextTables';
+import { rows } from './content';
+
+interface Item {
+  name: string;
+  /** A thing that `sandbox/art/things.ts` draws, with a colour if it wants one: "potion-blue". */
+  icon: string;
+  /** From 0 to 8. */
+  quality: number;
+  about: string;
+  /** What it turns into when it is used: "item,count;item,count". */
+  holds?: string;
+  type?: number;
+}
+
+const RANDOM_GIFT = 21;
+
+/** Adds items with all that belongs to them. Numbers below 0 are currencies. */
+export function items(added: Readonly<Record<number, Item>>): void {
+  const all = Object.entries(added).map(([id, item]) => ({ id: Number(id), ...item }));
+  rows(
+    q_item,
+    all.map(({ id, name, icon, quality, holds, type }) => ({
+      q_id: id,
+      q_name: name,
+      q_icon_id: icon,
+      q_quality: quality,
+      q_type: type ?? (holds ? RANDOM_GIFT : 0),
+      q_gift: holds ? id : 0,
+      q_useButton: holds ? 1 : 0,
+      q_descid: id,
+      q_use_descid: id,
+      q_sell_price: id > 0 ? 100 * (quality + 1) : 0,
+      q_manualsell: id > 0 ? 1 : 0,
+    })),
+  );
+  rows(
+    q_item_desc,
+    all.map(({ id, about }) => ({ q_id: id, q_desc: about, q_use_desc: about, q_button: 'Use' })),
+  );
+  rows(
+    q_gift,
+    all.flatMap(({ id, holds }) => (holds ? [{ q_id: id, q_gift_data: holds }] : [])),
+  );
+}
+
+/** Stands for any item that the table lacks. */
+const UNKNOWN = -99;
+
+items({
+  [UNKNOWN]: { name: '', icon: '', quality: 0, about: '' },
+  [-1]: { name: 'Gold', icon: 'coin', quality: 2, about: 'Round, shiny and soon spent.' },
+  [-2]: { name: 'Diamonds', icon: 'diamond', quality: 5, about: 'Gods like them, and so do shops.' },
+  [-4]: {
+    name: 'Experience',
+    icon: 'star',
+    quality: 2,
+    about: 'What is left when everything has gone wrong.',
+  },
+  [-5]: { name: 'Wraith stones', icon: 'rune-violet', quality: 3, about: 'They hum at night.' },
+  [-6]: { name: 'Honour', icon: 'cup', quality: 4, about: 'Won in the arena.' },
+  [-7]: { name: 'Merit', icon: 'flag', quality: 4, about: 'For deeds that somebody saw.' },
+  [-8]: {
+    name: 'Abyss hearts',
+    icon: 'heart-violet',
+    quality: 4,
+    about: 'Warm, although they come from far below.',
+  },
+  [-9]: { name: 'Guild merit', icon: 'flag-green', quality: 3, about: 'Thanks from your guild.' },
+  [-12]: { name: 'Hero experience', icon: 'crystal', quality: 3, about: 'Heroes grow with it.' },
+  [-17]: { name: 'Friendship', icon: 'heart', quality: 3, about: 'Grows when it is given away.' },
+  [-22]: { name: 'Element crystals', icon: 'gem-teal', quality: 4, about: 'A bit of every weather.' },
+
+  1500450020: {
+    name: 'Breakthrough stone',
+    icon: 'ore',
+    quality: 3,
+    about: 'Harder than a wall, which is the point.',
+  },
+  1500450090: {
+    name: 'Speaking horn',
+    icon: 'horn',
+    quality: 4,
+    about: 'Says it once, and everybody hears it.',
+  },
+  1500450201: {
+    name: 'Altar bead',
+    icon: 'gem-blue',
+    quality: 3,
+    about: 'Roll it over the altar and see who comes.',
+  },
+  1500450202: {
+    name: 'Golden altar bead',
+    icon: 'gem-gold',
+    quality: 5,
+    about: 'Somebody great is listening.',
+  },
+  1500460001: { name: 'Honey bread', icon: 'bread', quality: 2, about: 'Still warm.' },
+  1500460002: { name: 'Old map', icon: 'map', quality: 3, about: 'The cross is probably a coffee stain.' },
+  1500460003: { name: 'Moon feather', icon: 'feather', quality: 4, about: 'Falls upwards at full moon.' },
+  1500460004: {
+    name: 'Giant mushroom',
+    icon: 'mushroom',
+    quality: 1,
+    about: 'The goblins say that it is a house.',
+  },
+  1500500170: {
+    name: 'Hot soup',
+    icon: 'potion-orange',
+    quality: 3,
+    about: 'Puts anybody back on their feet.',
+  },
+  1500500180: { name: 'Name tag', icon: 'ticket', quality: 4, about: 'For a fresh start under a new name.' },
+
+  1500470001: {
+    name: 'Wooden chest',
+    icon: 'chest',
+    quality: 2,
+    about: 'Something rattles inside.',
+    holds: '-1,5000;1500450020,5',
+  },
+  1500470002: {
+    name: 'Birthday parcel',
+    icon: 'gift',
+    quality: 4,
+    about: "It is always somebody's birthday.",
+    holds: '-2,100;1500450201,2;1500460001,3',
+  },
+});

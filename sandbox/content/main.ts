@@ -1,0 +1,25 @@
+import { texts } from './texts';
+
+// The main page: its buttons by function, and the texts around them.
+
+texts({
+  mainButtonDatas: [
+    '132,Heroes,helmet.png',
+    '102,Bag,bag.png',
+    '101,Summon,crystal.png',
+    '104,Shop,coins.png',
+    '163,Guild,flag.png',
+    '130,Tasks,scroll.png',
+  ],
+  centreButton: 'Fight',
+  // Which functions stand where: 0 for those that are open only, then their numbers.
+  '800': '0|117,127,128,129,1280',
+  '801': '0|117,127,128',
+  '802': '0|108,145,137,194,182',
+  '803': '0|107,155',
+  '805': '0|',
+  '806': '128,129',
+  '808': [],
+  '809': [],
+  '102089': '0,World,liaotian;2,Guild,liaotian;3,Friends,liaotian|0',
+});

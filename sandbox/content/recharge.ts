@@ -1,0 +1,55 @@
+import { q_recharge } from '../../src/data/config/moneyTables';
+import { q_vip } from '../../src/data/config/vipProtoManager';
+import { rows } from './content';
+
+/** Diamonds, those on top, and the price in cents. */
+const purses = [
+  [60, 0, 99],
+  [300, 30, 499],
+  [680, 80, 999],
+  [1280, 200, 1999],
+  [3280, 600, 4999],
+  [6480, 1500, 9999],
+] as const;
+
+rows(
+  q_recharge,
+  purses.map(([q_diamond, q_extra, cents], i) => ({
+    q_id: i + 1,
+    q_type: 1,
+    q_name: `${q_diamond} diamonds`,
+    q_title: `${q_diamond} diamonds`,
+    q_visible: 1,
+    q_index: i,
+    q_diamond,
+    q_extra,
+    q_display_id: i + 1,
+    q_cost: cents,
+    q_cost_dollar: cents,
+    q_cost_euro: cents,
+    q_cost_sur: Math.round(cents * 0.9),
+  })),
+);
+
+const LEVELS = 16;
+rows(
+  q_vip,
+  Array.from({ length: LEVELS }, (_, level) => ({
+    q_id: level,
+    q_score: level < LEVELS - 1 ? 500 : 0,
+    q_icon_id: `vip${level}`,
+    q_display_permission: String(level),
+    q_award: `-1,${10000 * level};-2,${20 * level}`,
+    q_award_price: 100 * level,
+    q_award_rprice: 300 * level,
+    q_hook_inc_min: 60 * level,
+    q_hook_pro: 500 * level,
+    q_godbag_add: 10 * level,
+    q_buyGoldSglZone: level,
+    q_buyExpFb: level,
+    q_buyWingFb: level,
+    q_buyWorldBoss: level,
+    q_sweep_daily: level >= 2 ? 1 : 0,
+    q_smelt_onekey: level >= 3 ? 1 : 0,
+  })),
+);

@@ -1,0 +1,86 @@
+import { q_shop_desc } from '../../src/data/config/shopPages';
+import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
+import { rows } from './content';
+
+const GOLD = -1;
+const DIAMONDS = -2;
+const HONOUR = -6;
+
+/** A shop: its number, its name, what it takes, and its goods as item, count, price and how often a day (0: any). */
+const shops = [
+  {
+    id: 1,
+    name: 'Market',
+    money: GOLD,
+    renewed: true,
+    goods: [
+      [1500460001, 5, 500, 3],
+      [1500450020, 10, 4000, 5],
+      [1500460004, 1, 200, 0],
+      [1500460002, 1, 2500, 1],
+      [1500470001, 1, 3000, 3],
+      [1500460003, 1, 9000, 1],
+    ],
+  },
+  {
+    id: 2,
+    name: 'Treasures',
+    money: DIAMONDS,
+    renewed: false,
+    goods: [
+      [1500450201, 1, 100, 0],
+      [1500450202, 1, 300, 0],
+      [1500500180, 1, 500, 0],
+      [1500450090, 1, 50, 0],
+      [1500470002, 1, 280, 2],
+    ],
+  },
+  {
+    id: 3,
+    name: 'Arena shop',
+    money: HONOUR,
+    renewed: false,
+    goods: [
+      [1500450020, 20, 200, 5],
+      [1500450201, 1, 350, 2],
+    ],
+  },
+] as const;
+
+rows(
+  q_shop,
+  shops.flatMap(({ id, money, goods }) =>
+    goods.map(([q_item_id, q_num, q_price, q_buy_limit], i) => ({
+      q_id: id * 1000 + i + 1,
+      q_type: id,
+      q_item_id,
+      q_num,
+      q_cost_id: money,
+      q_price,
+      q_buy_limit,
+      q_order: i,
+    })),
+  ),
+);
+
+rows(
+  q_shop_rule,
+  shops.map(({ id, money, renewed }) => ({
+    q_id: id,
+    q_dynamic_shop: renewed ? 1 : 0,
+    q_renew_type: renewed ? 0 : 1,
+    q_renew_desc: 'New goods in,',
+    q_refresh_limit: renewed ? 10 : 0,
+    q_manual: renewed ? 1 : 0,
+    q_cost_id: DIAMONDS,
+    q_money_show: money,
+  })),
+);
+
+const SHOP_FUNCTION = 104;
+rows(q_shop_desc, [
+  {
+    q_id: 1,
+    q_desc: shops.map(({ id, name }) => `${name},shop_${id}.png,${name},0,${id},${SHOP_FUNCTION}`).join('|'),
+  },
+]);

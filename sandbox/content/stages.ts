@@ -1,0 +1,133 @@
+import {
+  q_expedition_mon_build,
+  q_hook_mon_build,
+  q_lvattr_base,
+  q_mapbase,
+  q_mgroup,
+  q_monster_model,
+  q_sglzone_mon_factor,
+} from '../../src/data/config/monsterTables';
+import { rows } from './content';
+
+/** A monster: its number, name, 3D figure, element, and attack, life and defence in per cent. */
+const monsters = [
+  [1, 'Jelly', 'slime', 2, 80, 90, 70],
+  [2, 'Toadstool', 'mushroom', 1, 85, 110, 90],
+  [3, 'Goblin', 'goblin', 4, 100, 100, 100],
+  [4, 'Stone Head', 'golem', 1, 90, 150, 140],
+  [5, 'Young Dragon', 'dragon', 3, 130, 130, 110],
+] as const;
+const BOSS = 3;
+const bossOf = (monster: number) => monster + 100;
+
+rows(
+  q_monster_model,
+  monsters.flatMap(([id, q_name, figure, q_ele, attack, life, defence]) => {
+    const monster = {
+      q_id: id,
+      q_name,
+      q_ele,
+      q_type: 1,
+      q_quality: 2,
+      q_featureid: figure,
+      q_faceid: figure,
+      q_body_r: 60,
+      q_scale: 100,
+      q_exp: 10,
+      q_r_attack: attack * 100,
+      q_r_maxhp: life * 100,
+      q_r_defence: defence * 100,
+      q_r_hitRate: 10000,
+    };
+    const boss = {
+      q_id: bossOf(id),
+      q_name: `Great ${q_name}`,
+      q_type: BOSS,
+      q_quality: 5,
+      q_scale: 150,
+      q_r_maxhp: life * 300,
+    };
+    return [monster, { ...monster, ...boss }];
+  }),
+);
+
+const LEVELS = 300;
+rows(
+  q_lvattr_base,
+  Array.from({ length: LEVELS }, (_, i) => ({
+    q_id: i + 1,
+    q_maxhp: 700 + 150 * i,
+    q_attack: 50 + 9 * i,
+    q_defence: 15 + 3 * i,
+    q_hitRate: 10000,
+    q_Star: Math.min(1 + Math.floor(i / 30), 10),
+    q_defend_param: 500 + 60 * i,
+    q_skilllv: '1,1,1,1',
+  })),
+);
+
+rows(q_sglzone_mon_factor, [
+  {
+    q_id: 1,
+    q_r_maxhp: 10000,
+    q_r_attack: 10000,
+    q_r_defence: 10000,
+    q_r_hitRate: 10000,
+    q_r_maxhp_show: 10000,
+    q_r_attack_show: 10000,
+  },
+]);
+
+/** Groups 1 to 5 are packs of one kind, 101 to 105 a boss with its friends. */
+rows(
+  q_mgroup,
+  monsters.flatMap(([id], i) => {
+    const [friend] = monsters[(i + 1) % monsters.length];
+    return [
+      { q_id: id, q_monGroup: `${id},3;${friend},2` },
+      { q_id: bossOf(id), q_monGroup: `${friend},2;${bossOf(id)},1;${id},2` },
+    ];
+  }),
+);
+
+/** The lands of the campaign. Each is a chapter with ten stages. */
+export const chapters = [
+  { id: 1, name: 'Clover Meadow', map: 2001 },
+  { id: 2, name: 'Whispering Wood', map: 2002 },
+  { id: 3, name: 'Sands of Noon', map: 2003 },
+  { id: 4, name: 'Sugar Frost Peaks', map: 2004 },
+  { id: 5, name: 'Twilight Court', map: 2005 },
+] as const;
+export const STAGES = 10;
+export const stageId = (chapter: number, stage: number) => chapter * 10000 + stage;
+
+const ALL = chapters.flatMap(({ id, map }) =>
+  Array.from({ length: STAGES }, (_, i) => ({ id: stageId(id, i + 1), map, number: (id - 1) * STAGES + i })),
+);
+
+rows(
+  q_hook_mon_build,
+  ALL.map(({ id, map, number }) => ({
+    q_id: id,
+    q_map: map,
+    q_mon_info: [0, 1, 2]
+      .map(wave => `${1 + ((number + wave) % monsters.length)},${1 + 3 * number},1`)
+      .join(';'),
+  })),
+);
+
+rows(
+  q_expedition_mon_build,
+  ALL.map(({ id, number }) => ({
+    q_id: id,
+    q_troopNum: 1,
+    q_mon_info: `${bossOf(1 + (number % monsters.length))},${2 + 3 * number},1`,
+    q_level: 2 + 3 * number,
+    q_show_lv: 2 + 3 * number,
+  })),
+);
+
+rows(q_mapbase, [
+  { q_id: 1001, mapName: 'Greenland', music: 'maincity' },
+  ...chapters.map(({ name, map }) => ({ q_id: map, mapName: name, music: 'nile' })),
+]);

@@ -1,0 +1,65 @@
+import { q_item } from '../../src/data/config/itemTables';
+import { ItemInfo } from '../../src/protocol/itemRecords';
+import { ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg } from '../../src/protocol/items';
+import type { Turn } from './handlers';
+import { keep, type Player } from './player';
+import { inRecord } from './record';
+
+interface Stack {
+  id: bigint;
+  item: number;
+  count: number;
+}
+
+const CELLS = 100;
+
+const bag = keep('bag', () => ({ stacks: [] as Stack[], lastId: 0n }));
+
+const infoOf = ({ id, item, count }: Stack) => new ItemInfo({ itemId: id, itemModelId: item, num: count });
+
+/** The stack that a request names, when it holds as many as are wanted. */
+export function findStack(player: Player, id: bigint, count: number): Stack | undefined {
+  const stack = bag(player).stacks.find(one => one.id === id);
+  return stack && count > 0 && count <= stack.count ? stack : undefined;
+}
+
+export const itemName = (item: number) => q_item.get(item)?.q_name ?? `item ${item}`;
+
+export const countItems = (player: Player, item: number) =>
+  bag(player).stacks.reduce((sum, stack) => sum + (stack.item === item ? stack.count : 0), 0);
+
+export function addItems({ player, send }: Turn, item: number, count: number): void {
+  const held = bag(player);
+  const stack = held.stacks.find(one => one.item === item);
+  if (stack) {
+    stack.count += count;
+    send(new ResItemChangeMsg({ item: infoOf(stack) }));
+  } else {
+    held.lastId++;
+    const added = { id: held.lastId, item, count };
+    held.stacks.push(added);
+    send(new ResItemAddMsg({ item: infoOf(added) }));
+  }
+}
+
+export function removeItems(turn: Turn, item: number, count: number): void {
+  let left = count;
+  for (const stack of bag(turn.player).stacks.filter(one => one.item === item)) {
+    const taken = Math.min(left, stack.count);
+    takeFrom(turn, stack, taken);
+    left -= taken;
+  }
+}
+
+export function takeFrom({ player, send }: Turn, stack: Stack, count: number): void {
+  stack.count -= count;
+  if (stack.count > 0) {
+    send(new ResItemChangeMsg({ item: infoOf(stack) }));
+    return;
+  }
+  const held = bag(player);
+  held.stacks = held.stacks.filter(one => one !== stack);
+  send(new ResItemRemoveMsg({ itemId: stack.id }));
+}
+
+inRecord(player => ({ cellnum: CELLS, items: bag(player).stacks.map(infoOf) }));

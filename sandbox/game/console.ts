@@ -1,0 +1,30 @@
+import { GmCommandMsg, ResCloseServerMsg } from '../../src/protocol/connection';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import { prompts } from '../content/prompts';
+import { on, type Turn } from './handlers';
+import { addHero } from './heroes';
+import { sendMail } from './mail';
+import { EXPERIENCE, give } from './wallet';
+
+/** What a tester can write into the command box of the main page. */
+const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void>> = {
+  /** give 1500450020 10 */
+  give: (turn, item, count = '1') => give(turn, `${item},${count}`),
+  /** experience 5000 */
+  experience: (turn, amount) => give(turn, `${EXPERIENCE},${amount}`),
+  /** hero 1007 */
+  hero: (turn, model) => addHero(turn, Number(model)),
+  /** mail Some words */
+  mail: (turn, ...words) => sendMail(turn, 'A letter', words.join(' '), '-1,1000'),
+  /** close 60 */
+  close: ({ world }, seconds = '0') => world.tellAll(new ResCloseServerMsg({ time: Number(seconds) })),
+};
+
+on(GmCommandMsg, (turn, { command }) => {
+  const [name, ...words] = command.trim().split(/\s+/);
+  if (Object.hasOwn(commands, name)) commands[name](turn, ...words);
+  else
+    turn.send(
+      new PersonalNoticeMsg({ promptIndex: prompts.commands, values: [Object.keys(commands).join(', ')] }),
+    );
+});

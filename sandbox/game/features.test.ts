@@ -1,0 +1,116 @@
+import { expect, test } from 'vitest';
+import { GmCommandMsg } from '../../src/protocol/connection';
+import { ReqExpedWinMsg, ResExpedStageIdChangeMsg } from '../../src/protocol/expedition';
+import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
+import { ReqGodUpLvlMsg, ResGodLevelChangeMsg, ResGodPictorialsMsg } from '../../src/protocol/gods';
+import { ReqUseItemMsg, ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg } from '../../src/protocol/items';
+import {
+  ReqMailDeleteMsg,
+  ReqMailItemsMsg,
+  ReqMailListMsg,
+  ResMailDeleteStatusMsg,
+  ResMailSimpleListMsg,
+} from '../../src/protocol/mail';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import {
+  ResGoldChangeMsg,
+  ResMyPlayerInfoMsg,
+  ResPlayerTotalFightPowerChangeMsg,
+} from '../../src/protocol/player';
+import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../../src/protocol/recharge';
+import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
+import {
+  ReqBuyItemMsg,
+  ReqRefreshItemsMsg,
+  ReqShopInfoMsg,
+  ResBuySuccessMsg,
+  ResShopInfoMsg,
+} from '../../src/protocol/shop';
+import { only, Visitor } from '../../test/visitor';
+
+const GRANNY = 2n;
+const WELCOME = 1n;
+const CHEST = 1500470001;
+
+function player() {
+  const visitor = new Visitor();
+  visitor.play();
+  return visitor;
+}
+
+test('presents in a letter can be taken once, then the letter may go and its red point with it', () => {
+  const anna = player();
+  anna.ask(new ReqAllRedPointInfoMsg());
+  const [{ simples }] = only(anna.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  expect(simples).toHaveLength(2);
+
+  const kept = anna.ask(new ReqMailDeleteMsg({ mailIds: [GRANNY] }));
+  expect(kept).toMatchObject([new ResMailDeleteStatusMsg({ mailIds: [] })]);
+  const taken = anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY, WELCOME] }));
+  expect(only(taken, ResItemAddMsg)).toHaveLength(3);
+  expect(only(taken, ResRedPointInfoMsg)).toMatchObject([{ redPoint: { funcId: 108, num: 0 } }]);
+  expect(only(anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY] })), ResItemAddMsg)).toEqual([]);
+});
+
+test('a chest turns into what it holds', () => {
+  const anna = player();
+  const [{ item }] = only(anna.ask(new GmCommandMsg({ command: `give ${CHEST} 2` })), ResItemAddMsg);
+  const one = anna.ask(new ReqUseItemMsg({ itemId: item.itemId, num: 1 }));
+  expect(only(one, ResItemChangeMsg)).toMatchObject([{ item: { num: 1 } }]);
+  expect(only(one, ResGoldChangeMsg)).toMatchObject([{ gold: 5000 }]);
+  const tooMany = anna.ask(new ReqUseItemMsg({ itemId: item.itemId, num: 2 }));
+  expect(only(tooMany, ResGoldChangeMsg)).toEqual([]);
+  const last = anna.ask(new ReqUseItemMsg({ itemId: item.itemId, num: 1 }));
+  expect(only(last, ResItemRemoveMsg)).toHaveLength(1);
+});
+
+test('a shop sells what it shows, while there is money and stock', () => {
+  const anna = player();
+  const shop = { shopModelId: 1 };
+  const [{ shopDynItems }] = only(anna.ask(new ReqShopInfoMsg(shop)), ResShopInfoMsg);
+  const [{ shopId }] = shopDynItems;
+  const poor = anna.ask(new ReqBuyItemMsg({ ...shop, shopId, num: 1 }));
+  expect(only(poor, ResBuySuccessMsg)).toEqual([]);
+  expect(only(poor, PersonalNoticeMsg)).toMatchObject([{ values: ['Gold'] }]);
+
+  anna.ask(new GmCommandMsg({ command: 'give -1 1000000' }));
+  const bought = anna.ask(new ReqBuyItemMsg({ ...shop, shopId, num: 1 }));
+  expect(only(bought, ResBuySuccessMsg)).toHaveLength(1);
+  expect(only(bought, ResShopInfoMsg)).toMatchObject([{ shopItems: [{ shopId, times: 1 }] }]);
+  const tooMany = anna.ask(new ReqBuyItemMsg({ ...shop, shopId, num: 100 }));
+  expect(only(tooMany, ResBuySuccessMsg)).toEqual([]);
+  const fresh = anna.ask(new ReqRefreshItemsMsg(shop));
+  expect(fresh).toMatchObject([{ shopItems: [], shopExInfos: { leftFreeCount: 1 } }]);
+});
+
+test('money buys diamonds and a VIP level', () => {
+  const anna = player();
+  const told = anna.ask(new ReqRechargeMsg({ qid: 3, oid: 'a' }));
+  expect(only(told, ResGoldChangeMsg)).toMatchObject([{ diamond: 760 }]);
+  expect(only(told, ResRechargeSuccessMsg)).toMatchObject([{ oid: 'a' }]);
+  expect(anna.player.vip).toBe(1);
+});
+
+test('a won stage opens the next, brings levels, and levels open functions', () => {
+  const anna = player();
+  const won = anna.ask(new ReqExpedWinMsg());
+  expect(only(won, ResExpedStageIdChangeMsg)).toMatchObject([{ nStageId: 10002, doneStageId: 10001 }]);
+  expect(only(won, ResFuncOpenUpdateListMsg)[0].updateList.length).toBeGreaterThan(0);
+});
+
+test('heroes grow for their price, and the fight power with them', () => {
+  const anna = player();
+  const again = new Visitor(anna.world).play();
+  const [hero] = only(again, ResGodPictorialsMsg)[0].pictorialInfos;
+  const [{ totalFightPower }] = only(again, ResMyPlayerInfoMsg);
+  expect(hero.fightPower).toBeGreaterThan(0);
+  expect(totalFightPower).toBeGreaterThan(BigInt(hero.fightPower));
+
+  const grow = new ReqGodUpLvlMsg({ godId: hero.godId, level: 5 });
+  expect(only(anna.ask(grow), ResGodLevelChangeMsg)).toMatchObject([{ level: 1 }]);
+  anna.ask(new GmCommandMsg({ command: 'give -1 100000' }));
+  anna.ask(new GmCommandMsg({ command: 'give -12 100000' }));
+  const grown = anna.ask(grow);
+  expect(only(grown, ResGodLevelChangeMsg)).toMatchObject([{ level: 5 }]);
+  expect(only(grown, ResPlayerTotalFightPowerChangeMsg)).toHaveLength(1);
+});

@@ -1,0 +1,181 @@
+import { attributePower } from '../../src/data/config/fightPower';
+import { ABILITY_FIELDS, GodBaseAbility } from '../../src/data/config/godBaseAbility';
+import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
+import { numberPairs } from '../../src/framework/utils/text';
+import { GodInfo, GodPictorialInfo, SkillInfo } from '../../src/protocol/godRecords';
+import {
+  ReqGodBreakMsg,
+  ReqGodInfoMsg,
+  ReqGodLockMsg,
+  ReqGodUpLvlMsg,
+  ResGodBreakChangeMsg,
+  ResGodInfoMsg,
+  ResGodLevelChangeMsg,
+  ResGodLockChangeMsg,
+  ResGodPackMsg,
+  ResGodPictorialAddMsg,
+  ResGodPictorialsMsg,
+} from '../../src/protocol/gods';
+import { ResPlayerTotalFightPowerChangeMsg } from '../../src/protocol/player';
+import type { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
+import {
+  GodTroopInfoBean,
+  ReqEditGodTroopMsg,
+  ResEditGodTroopMsg,
+  ResGodTroopInfosMsg,
+} from '../../src/protocol/troops';
+import { on, onEnter, onSettle, type Turn } from './handlers';
+import { keep, type Player } from './player';
+import { inRecord } from './record';
+import { pay } from './wallet';
+
+/** A hero of a player. */
+export interface Hero {
+  id: bigint;
+  model: number;
+  level: number;
+  stars: number;
+  /** How often it broke through to higher levels. */
+  breaks: number;
+  isLocked: boolean;
+}
+
+/** The troop of the campaign. */
+export const MAIN_TROOP = 1;
+const PLACES = 5;
+const ROOM = 100;
+const companions = [1001, 1002, 1003, 1004, 1006];
+
+export const camp = keep('heroes', () => {
+  const heroes = companions.map((model, i) => newHero(BigInt(i + 1), model));
+  return {
+    lastId: BigInt(heroes.length),
+    heroes,
+    /** Hero ids by place, 0 for an empty one, by the number of the troop. */
+    troops: { [MAIN_TROOP]: heroes.map(hero => hero.id) } as Record<number, bigint[]>,
+  };
+});
+
+function newHero(id: bigint, model: number): Hero {
+  return { id, model, level: 1, stars: q_god.get(model)?.q_initStar ?? 1, breaks: 0, isLocked: false };
+}
+
+export const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
+
+export function addHero({ player, send }: Turn, model: number): Hero {
+  const own = camp(player);
+  own.lastId++;
+  const hero = newHero(own.lastId, model);
+  own.heroes.push(hero);
+  send(new ResGodPictorialAddMsg({ pictorialInfos: [summary(hero)] }));
+  return hero;
+}
+
+/** What a hero can do, with its fight power. */
+export function abilityOf({ model, level, breaks, stars }: Hero): PlayerAbilityInfo {
+  const ability = new GodBaseAbility(model, level, breaks, stars, 0).getBaseAbility();
+  const powers = Object.entries(ABILITY_FIELDS).map(([id, field]) =>
+    attributePower(Number(id), Number(ability[field])),
+  );
+  ability.fightPower = Math.round(powers.reduce((sum, power) => sum + power, 0));
+  return ability;
+}
+
+/** The heroes of a troop by place. */
+export const troopOf = (player: Player, troop = MAIN_TROOP) =>
+  (camp(player).troops[troop] ?? []).map(id => findHero(player, id));
+
+const troopPower = (player: Player) =>
+  troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
+
+function summary(hero: Hero): GodPictorialInfo {
+  const { fightPower } = abilityOf(hero);
+  return new GodPictorialInfo({
+    godId: hero.id,
+    modelId: hero.model,
+    level: hero.level,
+    starCnt: hero.stars,
+    breakcnt: hero.breaks,
+    islock: hero.isLocked ? 1 : 0,
+    fightPower,
+    fightPowerPve: fightPower,
+  });
+}
+
+export function details(hero: Hero): GodInfo {
+  const skills = numberPairs(q_god.get(hero.model)?.q_skillId).map(
+    ([mid]) => new SkillInfo({ mid, level: 1 }),
+  );
+  return new GodInfo({
+    godId: hero.id,
+    modelId: hero.model,
+    level: hero.level,
+    starCnt: hero.stars,
+    breakcnt: hero.breaks,
+    islock: hero.isLocked ? 1 : 0,
+    abilityInfo: abilityOf(hero),
+    abilityInfoPve: abilityOf(hero),
+    skills,
+  });
+}
+
+inRecord(player => ({ totalFightPower: BigInt(troopPower(player)) }));
+
+onEnter(({ player, send }) => {
+  const { heroes, troops } = camp(player);
+  send(
+    new ResGodPictorialsMsg({
+      hasGods: [...new Set(heroes.map(hero => hero.model))],
+      pictorialInfos: heroes.map(summary),
+    }),
+    new ResGodPackMsg({ godBagMax: ROOM, godBagLimit: ROOM }),
+    new ResGodTroopInfosMsg({
+      troops: Object.entries(troops).map(
+        ([index, godIds]) => new GodTroopInfoBean({ index: Number(index), godIds }),
+      ),
+    }),
+  );
+});
+
+on(ReqGodInfoMsg, ({ player, send }, { godId }) => {
+  const hero = findHero(player, godId);
+  if (hero) send(new ResGodInfoMsg({ godInfo: details(hero) }));
+});
+
+on(ReqGodUpLvlMsg, (turn, { godId, level }) => {
+  const hero = findHero(turn.player, godId);
+  const highest = hero ? Math.min(level, q_god_star.get(hero.stars)?.q_maxLv ?? 0) : 0;
+  while (hero && hero.level < highest && pay(turn, q_god_lv.get(hero.level)?.q_refine ?? '')) hero.level++;
+  if (hero) turn.send(new ResGodLevelChangeMsg({ godId, level: hero.level }), changed(hero));
+});
+
+on(ReqGodBreakMsg, (turn, { godId }) => {
+  const hero = findHero(turn.player, godId);
+  const next = hero && q_god_break.get(hero.breaks + 1);
+  if (hero && next && pay(turn, next.q_refine)) hero.breaks++;
+  if (hero) turn.send(new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }), changed(hero));
+});
+
+const changed = (hero: Hero) => new ResGodInfoMsg({ godInfo: details(hero) });
+
+on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
+  const hero = findHero(player, godId);
+  if (!hero) return;
+  hero.isLocked = islock === 1;
+  send(new ResGodLockChangeMsg({ godId, islock }));
+});
+
+on(ReqEditGodTroopMsg, ({ player, send }, { index, godIds, holyModelId }) => {
+  const known = godIds.slice(0, PLACES).map(id => (findHero(player, id) ? id : 0n));
+  camp(player).troops[index] = known;
+  send(new ResEditGodTroopMsg({ index, godIds: known, holyModelId }));
+});
+
+/** The fight power that a player's client shows. */
+const told = new WeakMap<Player, number>();
+onSettle(({ player, send }) => {
+  const power = troopPower(player);
+  if (told.get(player) === power) return;
+  if (told.has(player)) send(new ResPlayerTotalFightPowerChangeMsg({ totalFightPower: BigInt(power) }));
+  told.set(player, power);
+});

@@ -1,0 +1,21 @@
+import { q_gift, q_item } from '../../src/data/config/itemTables';
+import { ReqSellItemMsg, ReqUseItemMsg, ResUseItemSuccessMsg } from '../../src/protocol/items';
+import { findStack, takeFrom } from './bag';
+import { on } from './handlers';
+import { GOLD, give } from './wallet';
+
+on(ReqSellItemMsg, (turn, { itemId, count }) => {
+  const stack = findStack(turn.player, itemId, count);
+  if (!stack) return;
+  takeFrom(turn, stack, count);
+  give(turn, `${GOLD},${q_item.get(stack.item)?.q_sell_price ?? 0}`, count);
+});
+
+on(ReqUseItemMsg, (turn, { itemId, num }) => {
+  const stack = findStack(turn.player, itemId, num);
+  const gift = stack && q_gift.get(q_item.get(stack.item)?.q_gift ?? 0);
+  if (!stack || !gift) return;
+  takeFrom(turn, stack, num);
+  give(turn, gift.q_gift_data, num);
+  turn.send(new ResUseItemSuccessMsg({ itemModelId: stack.item, num }));
+});

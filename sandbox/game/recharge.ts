@@ -1,0 +1,90 @@
+import { q_recharge } from '../../src/data/config/moneyTables';
+import { ReqFreeGiftMsg, ReqPageMsg, ResFreeGiftMsg, ResPageMsg } from '../../src/protocol/giftPack';
+import { ResPlayerVipInfoMsg } from '../../src/protocol/player';
+import {
+  ReqFirstRechargeInfoMsg,
+  ReqGetFirstRechargeRewardIndexMsg,
+  ReqRechargeInfoMsg,
+  ReqRechargeMsg,
+  ReqVipInfosMsg,
+  ResCChargeRecordMsg,
+  ResFirstRechargeInfoMsg,
+  ResGetFirstRechargeRewardIndexMsg,
+  ResRechargeInfoMsg,
+  ResRechargeMonenyChangeMsg,
+  ResRechargeSuccessMsg,
+  ResVipInfosMsg,
+} from '../../src/protocol/recharge';
+import { on, onEnter, type Turn } from './handlers';
+import { keep } from './player';
+import { DIAMONDS, give } from './wallet';
+
+const DAY = 86_400;
+/** Diamonds that a VIP level needs more than the one before it. */
+const VIP_STEP = 500;
+const MAX_VIP = 15;
+
+const purchases = keep('purchases', () => ({
+  diamonds: 0,
+  products: [] as number[],
+  freeGifts: [] as number[],
+}));
+
+/** What happens when the shop has its money. In the sandbox it always has. */
+export function buy(turn: Turn, product: number): boolean {
+  const bought = q_recharge.get(product);
+  if (!bought) return false;
+  const record = purchases(turn.player);
+  record.diamonds += bought.q_diamond;
+  if (!record.products.includes(product)) record.products.push(product);
+  give(turn, `${DIAMONDS},${bought.q_diamond + bought.q_extra}`);
+  if (bought.q_reward) give(turn, bought.q_reward);
+  turn.send(
+    new ResRechargeMonenyChangeMsg({ rechargeMoney: record.diamonds }),
+    new ResCChargeRecordMsg({ cChargeIds: record.products }),
+  );
+  const vip = Math.min(Math.floor(record.diamonds / VIP_STEP), MAX_VIP);
+  if (vip > turn.player.vip) {
+    turn.player.vip = vip;
+    turn.send(new ResPlayerVipInfoMsg({ playerId: turn.player.id, vipLv: vip }));
+  }
+  return true;
+}
+
+on(ReqRechargeMsg, (turn, request) => {
+  if (buy(turn, request.qid)) turn.send(new ResRechargeSuccessMsg({ ...request }));
+});
+
+onEnter(({ player, send }) => {
+  const { diamonds, products } = purchases(player);
+  send(
+    new ResRechargeMonenyChangeMsg({ rechargeMoney: diamonds }),
+    new ResCChargeRecordMsg({ cChargeIds: products }),
+  );
+});
+
+on(ReqRechargeInfoMsg, ({ send }) => send(new ResRechargeInfoMsg()));
+on(ReqFirstRechargeInfoMsg, ({ player, send }) =>
+  send(new ResFirstRechargeInfoMsg({ totalMoney: purchases(player).diamonds })),
+);
+on(ReqGetFirstRechargeRewardIndexMsg, ({ send }) =>
+  send(new ResGetFirstRechargeRewardIndexMsg({ rewardIndex: 1 })),
+);
+
+on(ReqVipInfosMsg, ({ player, send }) => {
+  const upgradeRequiresDimond = (player.vip + 1) * VIP_STEP - purchases(player).diamonds;
+  send(new ResVipInfosMsg({ vip: player.vip, upgradeRequiresDimond }));
+});
+
+on(ReqPageMsg, ({ send, world }, { giftpackType }) => {
+  const remainTime = DAY - (Math.floor(world.now() / 1000) % DAY);
+  send(new ResPageMsg({ giftpackType, remainTime }));
+});
+
+on(ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
+  const { freeGifts } = purchases(turn.player);
+  if (freeGifts.includes(giftId)) return;
+  freeGifts.push(giftId);
+  give(turn, q_recharge.get(giftId)?.q_reward ?? '');
+  turn.send(new ResFreeGiftMsg({ giftpackType, giftId }));
+});

@@ -1,0 +1,98 @@
+import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
+import {
+  ReqBuyItemMsg,
+  ReqRefreshItemsMsg,
+  ReqRefreshTimesMsg,
+  ReqShopInfoMsg,
+  ResBuySuccessMsg,
+  ResShopInfoMsg,
+  ShopDynItemInfo,
+  ShopExInfo,
+  ShopItemInfo,
+} from '../../src/protocol/shop';
+import { on, type Turn } from './handlers';
+import { keep } from './player';
+import { DIAMONDS, give, pay } from './wallet';
+
+const DAY = 86_400_000;
+const FREE_REFRESHES = 2;
+const REFRESH_PRICE = 20;
+/** So many goods does a shop show that changes them. */
+const SHOWN = 4;
+
+interface Shop {
+  /** The day for which it was laid out. */
+  day: number;
+  shown: number[];
+  /** How often each of the goods was bought. */
+  bought: Record<number, number>;
+  refreshes: number;
+}
+
+const shops = keep('shops', () => ({}) as Record<number, Shop>);
+
+const goodsOf = (shop: number) => q_shop.values().filter(goods => goods.q_type === shop);
+const isDynamic = (shop: number) => q_shop_rule.get(shop)?.q_dynamic_shop === 1;
+
+/** The shop as it stands today. */
+function visit({ player, world }: Turn, id: number): Shop {
+  const day = Math.floor(world.now() / DAY);
+  const all = shops(player);
+  if (all[id]?.day !== day) all[id] = { day, shown: [], bought: {}, refreshes: 0 };
+  if (!all[id].shown.length) layOut(all[id], id, world);
+  return all[id];
+}
+
+function layOut(shop: Shop, id: number, world: Turn['world']): void {
+  const goods = goodsOf(id).map(one => one.q_id);
+  const spare = isDynamic(id) ? goods.length - SHOWN : 0;
+  for (let i = 0; i < spare; i++) goods.splice(world.roll(goods.length), 1);
+  shop.shown = goods;
+  shop.bought = {};
+}
+
+function infoOf(turn: Turn, id: number): ResShopInfoMsg {
+  const { shown, bought, refreshes, day } = visit(turn, id);
+  return new ResShopInfoMsg({
+    shopModelId: id,
+    shopItems: Object.entries(bought).map(
+      ([shopId, times]) => new ShopItemInfo({ shopId: Number(shopId), times }),
+    ),
+    shopDynItems: isDynamic(id) ? shown.map(shopId => new ShopDynItemInfo({ shopId })) : [],
+    refreshCost: REFRESH_PRICE,
+    refreshTime: BigInt((day + 1) * DAY),
+    shopExInfos: new ShopExInfo({
+      freeCount: FREE_REFRESHES,
+      leftFreeCount: Math.max(FREE_REFRESHES - refreshes, 0),
+      useBuyCount: Math.max(refreshes - FREE_REFRESHES, 0),
+    }),
+  });
+}
+
+on(ReqShopInfoMsg, (turn, { shopModelId }) => turn.send(infoOf(turn, shopModelId)));
+
+on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
+  const shop = visit(turn, shopModelId);
+  const goods = shop.shown.includes(shopId) ? q_shop.get(shopId) : undefined;
+  const times = (shop.bought[shopId] ?? 0) + num;
+  const isSoldOut = !!goods && goods.q_buy_limit > 0 && times > goods.q_buy_limit;
+  if (!goods || num < 1 || isSoldOut || !pay(turn, `${goods.q_cost_id},${goods.q_price}`, num)) {
+    turn.send(infoOf(turn, shopModelId));
+    return;
+  }
+  shop.bought[shopId] = times;
+  give(turn, `${goods.q_item_id},${goods.q_num}`, num);
+  turn.send(infoOf(turn, shopModelId), new ResBuySuccessMsg({ itemId: BigInt(goods.q_item_id) }));
+});
+
+function refresh(turn: Turn, id: number): void {
+  const shop = visit(turn, id);
+  if (shop.refreshes < FREE_REFRESHES || pay(turn, `${DIAMONDS},${REFRESH_PRICE}`)) {
+    shop.refreshes++;
+    layOut(shop, id, turn.world);
+  }
+  turn.send(infoOf(turn, id));
+}
+
+on(ReqRefreshItemsMsg, (turn, { shopModelId }) => refresh(turn, shopModelId));
+on(ReqRefreshTimesMsg, (turn, { shopModelId }) => refresh(turn, shopModelId));

@@ -1,0 +1,96 @@
+import { q_character } from '../../src/data/config/roleProtoManagers';
+import { numberPairs } from '../../src/framework/utils/text';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import {
+  ResCurrencyChangeMsg,
+  ResGoldChangeMsg,
+  ResPlayerExpChangeMsg,
+  ResPlayerLevelUpMsg,
+} from '../../src/protocol/player';
+import { prompts } from '../content/prompts';
+import { addItems, countItems, itemName, removeItems } from './bag';
+import { onEnter, type Turn } from './handlers';
+import type { Player } from './player';
+import { inRecord } from './record';
+
+export const GOLD = -1;
+export const DIAMONDS = -2;
+export const EXPERIENCE = -4;
+
+/** "item,count;item,count", as tables write it. Ids below 0 are currencies. */
+export type Goods = string;
+
+const pairs = (goods: Goods, times: number) =>
+  numberPairs(goods).map(([id, count = 1]) => [id, count * times] as const);
+
+export function amountOf(player: Player, id: number): number {
+  return id < 0 ? (player.money[id] ?? 0) : countItems(player, id);
+}
+
+/** Hands things over and tells the client. */
+export function give(turn: Turn, goods: Goods, times = 1): void {
+  for (const [id, count] of pairs(goods, times)) {
+    if (id === EXPERIENCE) gainExperience(turn, count);
+    else if (id < 0) setMoney(turn, id, amountOf(turn.player, id) + count);
+    else if (id > 0) addItems(turn, id, count);
+  }
+}
+
+/** Takes the whole price, or nothing at all when something is missing. Tells whether it was paid. */
+export function pay(turn: Turn, price: Goods, times = 1): boolean {
+  const missing = pairs(price, times).find(([id, count]) => amountOf(turn.player, id) < count);
+  if (missing) {
+    turn.send(new PersonalNoticeMsg({ promptIndex: prompts.tooFew, values: [itemName(missing[0])] }));
+    return false;
+  }
+  for (const [id, count] of pairs(price, times)) {
+    if (id < 0) setMoney(turn, id, amountOf(turn.player, id) - count);
+    else if (id > 0) removeItems(turn, id, count);
+  }
+  return true;
+}
+
+function setMoney({ player, send }: Turn, id: number, amount: number): void {
+  player.money[id] = amount;
+  if (id === GOLD || id === DIAMONDS) send(goldOf(player));
+  else send(new ResCurrencyChangeMsg({ currencyId: id, num: BigInt(amount) }));
+}
+
+const goldOf = (player: Player) =>
+  new ResGoldChangeMsg({ gold: amountOf(player, GOLD), diamond: amountOf(player, DIAMONDS) });
+
+function gainExperience({ player, send }: Turn, gained: number): void {
+  let experience = amountOf(player, EXPERIENCE) + gained;
+  const neededOn = (level: number) => q_character.get(level)?.q_exp || Number.POSITIVE_INFINITY;
+  while (experience >= neededOn(player.level)) {
+    experience -= neededOn(player.level);
+    player.level++;
+    send(new ResPlayerLevelUpMsg({ personId: player.id, currentLevel: player.level }));
+  }
+  player.money[EXPERIENCE] = experience;
+  send(new ResPlayerExpChangeMsg({ exp: BigInt(experience) }));
+}
+
+inRecord(player => {
+  const amount = (id: number) => amountOf(player, id);
+  return {
+    exp: BigInt(amount(EXPERIENCE)),
+    gold: amount(GOLD),
+    money: amount(DIAMONDS),
+    wraithStone: amount(-5),
+    honour: amount(-6),
+    exploit: amount(-7),
+    abyssHeart: amount(-8),
+    contribution: amount(-9),
+    godheadDebris: amount(-11),
+    crystal: BigInt(amount(-12)),
+    elementalCrystal: amount(-22),
+    treasureScores: amount(-23),
+    seal: amount(-26),
+    godhood: amount(-27),
+    force: amount(-30),
+  };
+});
+
+// The record has no field for diamonds alone.
+onEnter(({ player, send }) => send(goldOf(player)));
