@@ -2,6 +2,7 @@ import { BoxGeometry, Mesh, MeshBasicMaterial, OrthographicCamera, Scene } from 
 import { Picture, Shape, type Texture, View3D } from '../../src/platform/leaves';
 import { changes, DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
+import { TextInput } from '../../src/platform/text/textInput';
 import { startBrowser } from '../../src/platform/web/browser';
 
 // The page of the picture tests: each scene fills the stage, and the test looks at single points.
@@ -134,6 +135,19 @@ const scenes = {
     const window = put(new DisplayNode(), 0, 0, 400, 400);
     window.mask = put(new Picture(disc), 0, 0, 400, 400, window);
     put(new View3D(cube(0x00ff00)), -200, -200, 800, 800, window);
+  },
+
+  /** A field that is written into, and a picture that tells of every touch by its name. */
+  form() {
+    const field = put(new TextInput(), 100, 100, 400, 40);
+    field.fontSize = 30;
+    field.maxLength = 5;
+    const button = put(new Picture(filled('#ff0000')), 100, 200, 100, 100);
+    const told: string[] = [];
+    for (const type of ['press', 'release', 'click', 'wheel'] as const) {
+      button.on(type, ({ x, y, wheel }) => told.push(`${type} ${Math.round(x)} ${Math.round(y)} ${wheel}`));
+    }
+    Object.assign(window, { told, field });
   },
 };
 

@@ -1,0 +1,38 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type OpenPage, openPage } from './chromium';
+
+let open: OpenPage;
+
+// Half the design's size, so that places on the page are not those on the stage.
+beforeAll(async () => {
+  open = await openPage('test/browser/scenes.html', 360, 640);
+  await open.page.waitForFunction('window.show');
+  await open.page.evaluate(`show('form')`);
+}, 60_000);
+afterAll(() => open.close());
+
+test('touches and the wheel reach the stage in its own units', async () => {
+  const { page } = open;
+  await page.mouse.click(60, 110);
+  await page.mouse.wheel(0, 30);
+  await page.waitForFunction('told.length === 4');
+  expect(await page.evaluate('told')).toEqual([
+    'press 120 220 0',
+    'release 120 220 0',
+    'click 120 220 0',
+    'wheel 120 220 30',
+  ]);
+});
+
+test('the player writes into a field of the stage with the browser’s own input', async () => {
+  const { page } = open;
+  await page.mouse.click(60, 60);
+  const input = page.locator('input');
+  expect(await input.boundingBox()).toEqual({ x: 50, y: 50, width: 200, height: 20 });
+  await page.keyboard.type('Osiris');
+  expect(await page.evaluate('[field.text, field.focused]')).toEqual(['Osiri', true]);
+  await page.keyboard.press('Enter');
+  expect(await page.evaluate('[field.text, field.focused]')).toEqual(['Osiri', false]);
+  expect(await input.count()).toBe(0);
+  expect(open.errors).toEqual([]);
+});
