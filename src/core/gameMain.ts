@@ -14,6 +14,7 @@ import { hostPage } from './hostPage';
 import { ETransLangs } from './languages';
 import { ScreenConfig } from './screenConfig';
 import { SDKOperate } from './shell/sdkOperate';
+import { showStatistics } from './statistics';
 
 const LOOK_FOR_RUNTIME_EVERY = 100;
 /** So many files one browser loads at a time. */
@@ -48,6 +49,7 @@ export class GameMain {
   /** The shell has added its settings to those of the page. */
   private onSettings(): void {
     GameConfig.readSettings();
+    if (GameConfig.DEBUG) showStatistics();
     new ScreenConfig();
     settleTextureFormat();
     cfg.oslang ||= cfg.language || 'en';

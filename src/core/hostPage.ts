@@ -33,6 +33,9 @@ export interface HostPage {
   /** A runtime that tells when it comes to the front and goes behind. */
   wx?: Partial<Record<'onShow' | 'onHide' | 'offShow' | 'offHide', (handler: () => void) => void>>;
 
+  /** The shell calls it at each press of the device's back button. */
+  backButtonEvent?: () => void;
+
   /** The native shell: one function for each operation. */
   native?: Record<string, unknown>;
   antiAddictionInfo?: object;

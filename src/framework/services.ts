@@ -89,6 +89,8 @@ export interface Services {
     readonly current: { dispose(): void } | null;
     open(switchAccount: boolean, autoLogin: boolean): void;
   };
+  /** Loads the code that the login screen does without: the player's data, every message, and who needs them. */
+  loadGame: () => Promise<unknown>;
   /** Makes the views of a UI package known. False when it has none. */
   loadViews: (packageName: string) => Promise<boolean>;
   /** Art to load before the game and during it. */

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { givenClient } from '../../../test/given';
 import { ByteBuffer } from '../../framework/byteBuffer';
 import type { SocketLike } from '../../framework/gdSocket';
@@ -27,6 +27,7 @@ import type { WireMessage } from '../../protocol/wire';
 import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
 import { ConnectSystem, network } from './connectSystem';
+import { MessageRegPool } from './messageRegPool';
 
 class FakeSocket implements SocketLike {
   binaryType: BinaryType = 'blob';
@@ -83,6 +84,7 @@ let told: unknown[];
 let question: Parameters<typeof services.openDialog>[1] | undefined;
 const socket = () => sockets.at(-1)!;
 
+beforeAll(() => MessageRegPool.Instance);
 beforeEach(() => {
   givenClient();
   clock.reset();
@@ -96,6 +98,7 @@ beforeEach(() => {
     sockets.push(new FakeSocket(url));
     return socket();
   };
+  services.loadGame = async () => {};
   services.modalWait = () => {};
   services.sendUIMsg = () => {};
   services.showPrompt = (...prompt) => told.push(prompt);
@@ -119,9 +122,10 @@ beforeEach(() => {
   system = new ConnectSystem();
 });
 
-function connect() {
+async function connect() {
   const answers: unknown[] = [];
   system.connectGameServer(null, answer => answers.push(answer?.constructor.name));
+  await Promise.resolve();
   socket().open();
   return answers;
 }
@@ -130,8 +134,8 @@ const role = new ResCharacterInfosMsg({
   characters: [new CharacterInfo({ playerId: 7n }), new CharacterInfo({ playerId: 8n })],
 });
 
-function enterGame() {
-  const answers = connect();
+async function enterGame() {
+  const answers = await connect();
   socket().answer(role, new ResLoginSuccessMsg({ mapId: 3 }), new ResHeartMsg(), new ResMyPlayerInfoMsg());
   return answers;
 }
@@ -141,8 +145,8 @@ const run = (seconds: number) => {
 };
 
 describe('logging in', () => {
-  it('selects the first role, then asks for its record', () => {
-    const answers = connect();
+  it('selects the first role, then asks for its record', async () => {
+    const answers = await connect();
     expect(socket().url).toBe('ws://game.example:99');
     expect(socket().sent[0]).toMatchObject({ serverId: 1, origSvrId: 5, name: 'Ann' });
     expect(socket().news).toEqual([ReqLoginMsg.name]);
@@ -161,8 +165,8 @@ describe('logging in', () => {
     expect(told).toEqual([]);
   });
 
-  it('makes a role for an account without one, however often the connection breaks', () => {
-    const answers = connect();
+  it('makes a role for an account without one, however often the connection breaks', async () => {
+    const answers = await connect();
     socket().answer(new ResCharacterInfosMsg());
     expect(answers).toEqual([undefined]);
     system.reqCreateCharacter(() => told.push('made'));
@@ -175,8 +179,8 @@ describe('logging in', () => {
     expect(told).toEqual([Message.SOCKET_CLOSED, 1130, 'made']);
   });
 
-  it('tells why the server refuses', () => {
-    const answers = connect();
+  it('tells why the server refuses', async () => {
+    const answers = await connect();
     socket().answer(new ResLoginFailedMsg({ reason: 12 }));
     GameConfig.IS_CJK_LANGUAGE = true;
     services.nameLength = { minCharLen: 5, maxCharLen: 12 };
@@ -190,8 +194,8 @@ describe('logging in', () => {
 });
 
 describe('the heartbeat', () => {
-  it('beats 5 seconds after each reply and keeps the server’s clock', () => {
-    enterGame();
+  it('beats 5 seconds after each reply and keeps the server’s clock', async () => {
+    await enterGame();
     run(6);
     expect(socket().news.slice(-1)).toEqual([ReqHeartMsg.name]);
     socket().answer(new ResHeartMsg({ time: 1000, time2: 2000, tzoffs: 3600 }));
@@ -207,17 +211,17 @@ describe('the heartbeat', () => {
     { heartBeatTimeout: 0, silence: 500, connections: 1 },
     { heartBeatTimeout: 30, heartBeatPauseTime: 30_000, silence: 59, connections: 1 },
     { heartBeatTimeout: 30, heartBeatPauseTime: 30_000, silence: 61, connections: 2 },
-  ])('connects anew after silence: %o', ({ silence, connections, ...settings }) => {
+  ])('connects anew after silence: %o', async ({ silence, connections, ...settings }) => {
     Object.assign(GameConfig, settings);
-    enterGame();
+    await enterGame();
     run(silence + 2);
     expect(sockets).toHaveLength(connections);
   });
 });
 
 describe('a lost connection', () => {
-  it('comes back, logs in again as before and lets the screens ask anew', () => {
-    enterGame();
+  it('comes back, logs in again as before and lets the screens ask anew', async () => {
+    await enterGame();
     socket().fail();
     run(2);
     socket().open();
@@ -227,8 +231,8 @@ describe('a lost connection', () => {
     expect(told).toEqual([Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET]);
   });
 
-  it('is tried three times; then the player tries on or leaves', () => {
-    enterGame();
+  it('is tried three times; then the player tries on or leaves', async () => {
+    await enterGame();
     socket().fail();
     const tryInVain = () => {
       for (let i = 0; i < 3; i++) {
@@ -255,8 +259,8 @@ describe('a lost connection', () => {
     expect(sockets).toHaveLength(7);
   });
 
-  it('leads to the login screen when the server has closed, and waits for the results of a fight', () => {
-    enterGame();
+  it('leads to the login screen when the server has closed, and waits for the results of a fight', async () => {
+    await enterGame();
     system.stopReConnect = true;
     services.uiSystem.inCopyResuiting = true;
     socket().fail();
@@ -267,8 +271,8 @@ describe('a lost connection', () => {
   });
 });
 
-it('leaves nothing of the old account', () => {
-  enterGame();
+it('leaves nothing of the old account', async () => {
+  await enterGame();
   socket().sent.length = 0;
   const old = socket();
   const late = vi.fn();
@@ -277,7 +281,7 @@ it('leaves nothing of the old account', () => {
   expect(old.news).toEqual([ReqQuitMsg.name]);
   expect([old.onmessage, old.readyState]).toEqual([null, 3]);
   expect(told).toEqual([Message.CHANGE_ACCOUNT, ['login', true, false]]);
-  connect();
+  await connect();
   socket().answer(new ResHeartMsg());
   expect(late).not.toHaveBeenCalled();
 });
@@ -285,12 +289,12 @@ it('leaves nothing of the old account', () => {
 it.each([
   { away: 179, connections: 1 },
   { away: 180, connections: 2 },
-])('renews the connection of a phone that was away for $away seconds', ({ away, connections }) => {
+])('renews the connection of a phone that was away for $away seconds', async ({ away, connections }) => {
   device.agent = 'iPhone';
   let now = 1_700_000_000_000;
   clock.wallTime = () => now;
   system = new ConnectSystem();
-  enterGame();
+  await enterGame();
   const show = (visible: boolean) => {
     stage.pageVisible = visible;
     stage.emit('visibilitychange', undefined);

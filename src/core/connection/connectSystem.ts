@@ -28,7 +28,6 @@ import { GameConfig } from '../gameConfig';
 import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
-import { MessageRegPool } from './messageRegPool';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
 export type LoginAnswer = ResMyPlayerInfoMsg | ResLoginFailedMsg | ResCreateFailedMsg | null;
@@ -88,7 +87,6 @@ export class ConnectSystem extends System {
 
   constructor() {
     super();
-    MessageRegPool.Instance;
     const socket = this._connection;
     socket.setDebug(GameConfig.SOCKET_DEBUG);
     socket.logExceptRecvIds(QUIET_RECEIVED);
@@ -128,7 +126,14 @@ export class ConnectSystem extends System {
     this.onRoleMade = null;
     this.isInGame = this.m_stopReConnect = false;
     this._connTryTime = this.serverId = 0;
-    this.open();
+    const start = () => {
+      if (this.callback === callback) this.open();
+    };
+    const failed = (error: unknown) => {
+      H5Console.error('the code of the game can’t be loaded', error);
+      if (this.callback === callback) this.handleHeartOff();
+    };
+    services.loadGame().then(start, failed);
   }
 
   private open(): void {

@@ -15,13 +15,13 @@ const MAX_HEARTBEAT_COUNT = 5000;
 export class Heartbeat {
   /** Off on the login screen: then only the server's clock runs. */
   isOn = false;
-  private isWaiting = false;
+  private m_isReqingHeart = false;
   /** The last reply; 0 before the first. */
-  private answeredAt = 0;
+  private _clientTimeCheck = 0;
   /** Since then the server is silent. */
-  private silentSince = 0;
+  private m_heartElapsedTime = 0;
   /** Until then the server's clock has been moved on. */
-  private clockMovedTo = 0;
+  private m_serverElapsedTime = 0;
 
   constructor(
     private readonly isConnected: () => boolean,
@@ -39,22 +39,22 @@ export class Heartbeat {
   /** The server was heard, or can be heard again. */
   refresh(): void {
     this.isOn = true;
-    this.isWaiting = false;
-    this.silentSince = clock.now;
+    this.m_isReqingHeart = false;
+    this.m_heartElapsedTime = clock.now;
   }
 
   check(): void {
-    const elapsed = clock.now - this.clockMovedTo;
-    this.clockMovedTo = clock.now;
+    const elapsed = clock.now - this.m_serverElapsedTime;
+    this.m_serverElapsedTime = clock.now;
     GameUtils.ServerTime += elapsed;
     if (!this.isOn || !this.isConnected()) return;
     if (GameConfig.heartBeatPauseTime > 0) {
       GameConfig.heartBeatPauseTime -= elapsed;
       if (GameConfig.heartBeatPauseTime <= 0) H5Console.log('心跳暂停结束');
-      this.silentSince = clock.now;
+      this.m_heartElapsedTime = clock.now;
       return;
     }
-    const silence = clock.now - this.silentSince;
+    const silence = clock.now - this.m_heartElapsedTime;
     const limit = GameConfig.heartBeatTimeout * 1000;
     if (limit > 0 && silence > limit) this.onSilence();
     else if (silence > MAX_HEARTBEAT_COUNT) this.send();
@@ -62,9 +62,9 @@ export class Heartbeat {
 
   /** One at a time: a reply that never comes is left to the limit of silence. */
   send(): void {
-    if (this.isWaiting || !this.isConnected()) return;
-    this.isWaiting = true;
-    const sinceReply = this.answeredAt ? Math.floor((clock.now - this.answeredAt) / 1000) : 0;
+    if (this.m_isReqingHeart || !this.isConnected()) return;
+    this.m_isReqingHeart = true;
+    const sinceReply = this._clientTimeCheck ? Math.floor((clock.now - this._clientTimeCheck) / 1000) : 0;
     const request = new ReqHeartMsg({ time: GameUtils.ServerInitTime + sinceReply });
     MsgDispatcher.Instance.sendNetDataCallback(this, this.onReply, request, ResHeartMsg);
   }
@@ -73,7 +73,7 @@ export class Heartbeat {
     GameUtils.ServerInitTime = time2;
     GameUtils.ServerTime = time * 1000;
     GameUtils.tzOffset = tzoffs;
-    this.answeredAt = this.silentSince = this.clockMovedTo = clock.now;
-    this.isWaiting = false;
+    this._clientTimeCheck = this.m_heartElapsedTime = this.m_serverElapsedTime = clock.now;
+    this.m_isReqingHeart = false;
   }
 }

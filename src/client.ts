@@ -1,0 +1,21 @@
+import { GameMain } from './core/gameMain';
+import { offerCore } from './core/offerCore';
+import { offerTables } from './data/offerTables';
+import { services } from './framework/services';
+
+const views = import.meta.glob('./ui/packages/*.ts');
+
+let game: Promise<void> | undefined;
+
+/** Puts the layers of the client together and starts it, with or without a screen. */
+export function startClient(): GameMain {
+  offerCore();
+  offerTables();
+  services.loadViews = async name => {
+    const load = views[`./ui/packages/${name}.ts`];
+    await load?.();
+    return !!load;
+  };
+  services.loadGame = () => (game ??= import('./game').then(({ offerGame }) => offerGame()));
+  return new GameMain();
+}

@@ -1,0 +1,9 @@
+import { MessageRegPool } from './core/connection/messageRegPool';
+import { DataSystem } from './data/dataSystem';
+import { services } from './framework/services';
+
+/** Brings what the login screen does without. Runs once, before the client connects to a game server. */
+export function offerGame(): void {
+  MessageRegPool.Instance;
+  services.data = new DataSystem();
+}
