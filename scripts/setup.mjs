@@ -45,7 +45,7 @@ export function needChromium() {
   if (!path && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium ...');
     run('apt-get', 'update', '-q');
-    run('apt-get', 'install', '-yq', '--no-install-recommends', 'chromium', 'fonts-noto-core');
+    run('apt-get', 'install', '-yq', '--no-install-recommends', 'chromium');
     path = findBrowser();
   }
   if (!path || !existsSync(path)) {
