@@ -1,6 +1,7 @@
 import { Dictionary } from '../../framework/dictionary';
-import { DialogWindowVO } from './dialogVo';
+import { DialogPosition, DialogWindowVO } from './dialogVo';
 import { PageArgsVO } from './pageArgs';
+import { WarResultVO } from './warResults';
 
 /**
  * The shared records with which screens are opened. Fetch one, fill it and send it at once: the next
@@ -27,4 +28,29 @@ export function getPageArgsVO(
     openDialogVo,
     targetPageArgsVO,
   });
+}
+
+const warResultVO = new WarResultVO();
+
+/** With `keepOthers`, absent `othersData` leaves those of the result before. */
+export function getWarResultVO(
+  copyType: number,
+  serverMessageData: unknown,
+  clientFightData: unknown,
+  othersData: unknown = null,
+  keepOthers = false,
+): WarResultVO {
+  return Object.assign(warResultVO, {
+    copyType,
+    serverMessageData,
+    clientFightData,
+    othersData: keepOthers ? (othersData ?? warResultVO.othersData) : othersData,
+    nextFightState: 0,
+    isVideo: false,
+    nextFightCD: 0,
+  });
+}
+
+export function getDialogPosition(x: number, y: number): DialogPosition {
+  return new DialogPosition(x, y);
 }

@@ -56,6 +56,11 @@ export class DialogWindowVO {
   /** Opens at once, though its type waits in the queue as a rule. */
   skipOrderOpen!: boolean;
 
+  /** For whoever keeps an opening: the original is filled anew for the next of its type. */
+  copy(): DialogWindowVO {
+    return Object.assign(new DialogWindowVO(), this);
+  }
+
   /** Back to how every opening begins. */
   reset(type: number): this {
     return Object.assign(this, {

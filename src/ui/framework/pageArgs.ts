@@ -8,6 +8,9 @@ export class PageArgsVO {
   /** Called once when the page closes and nothing follows it. */
   closePageCb: (() => void) | null = null;
 
+  /** Called once when the page has opened. */
+  openPageCb: (() => void) | null = null;
+
   constructor(
     /** The tab. */
     public openFootIndex = 0,
@@ -19,4 +22,13 @@ export class PageArgsVO {
     /** Opens on close, before any page. */
     public openDialogVo: DialogWindowVO | null = null,
   ) {}
+
+  /** For whoever keeps an opening: the original is filled anew for the next page. */
+  copy(): PageArgsVO {
+    const { openDialogVo, targetPageArgsVO } = this;
+    return Object.assign(new PageArgsVO(), this, {
+      openDialogVo: openDialogVo?.copy() ?? null,
+      targetPageArgsVO: targetPageArgsVO === this ? null : (targetPageArgsVO?.copy() ?? null),
+    });
+  }
 }

@@ -38,11 +38,17 @@ class LazyClasses<K extends Key, T> {
 /** Every dialog and page of the client by its number, and the tabs of pages by the name of their class. */
 export const dialogs = new LazyClasses<number, new () => UIWndBase>('Dialog');
 export const pages = new LazyClasses<number, new () => Composite>('Page');
+export const warResults = new LazyClasses<string, new () => UIWndBase>('War result');
 export const tabPages = new LazyClasses<string, new () => Composite>('Tab page');
 
 /** `registerDialog(173, () => import('./worldLevel').then(m => m.WorldLevel))` */
 export function registerDialog(type: number, load: () => Promise<new () => UIWndBase>): void {
   dialogs.register(type, load);
+}
+
+/** The result window of some kinds of fights, see `warResultName`. The plain one is dialog 53. */
+export function registerWarResult(name: string, load: () => Promise<new () => UIWndBase>): void {
+  warResults.register(name, load);
 }
 
 export function registerPage(type: number, load: () => Promise<new () => Composite>): void {

@@ -35,9 +35,10 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     controllers: [['size', '0', '1']],
   },
   Sun: {
+    size: [500, 160],
     children: [
-      ['eff', 'component'],
-      ['desp', 'text'],
+      ['eff', 'component', { visible: false }],
+      ['desp', 'text', { fill: true, align: 'center', valign: 'middle', size: 24, color: '#fdf3dc', wrap: true }],
     ],
   },
   SunEffect: {
@@ -105,12 +106,13 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     controllers: [['type', '0', '1']],
   },
   HalfDoor: {
+    size: [720, 640],
     children: [
-      ['n2', 'component'],
-      ['n3', 'component'],
-      ['n4', 'component'],
-      ['n0', 'component'],
-      ['n1', 'component'],
+      ['n2', 'shape', { fill: true, skin: 'night' }],
+      ['n3', 'shape', { fill: true, alpha: 0 }],
+      ['n4', 'shape', { fill: true, alpha: 0 }],
+      ['n0', 'loader', { fill: true, fit: 'cover' }],
+      ['n1', 'loader', { fill: true, fit: 'cover' }],
     ],
   },
   agreeRules: {
@@ -120,16 +122,23 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     ],
   },
   Loading: {
+    size: [720, 1280],
     children: [
-      ['mask', 'loader'],
-      ['top', 'component'],
-      ['down', 'Login/HalfDoor'],
-      ['sun', 'text'],
-      ['xhh', 'component'],
-      ['n1', 'component'],
-      ['n2', 'text'],
+      ['mask', 'loader', { fill: true, fit: 'cover' }],
+      ['top', 'Login/HalfDoor', { x: 0, y: 0 }],
+      ['down', 'Login/HalfDoor', { x: 0, y: 640 }],
+      ['sun', 'Login/Sun'],
+      ['xhh', 'component', { visible: false }],
+      ['n1', 'component', { visible: false }],
+      ['n2', 'text', { center: 'x', y: 760, w: 600, align: 'center', size: 24, color: '#fdf3dc' }],
     ],
-    controllers: [['type', '0', '1']],
+    controllers: [['type', 'plain', 'curtain', 'loading']],
+    gears: [
+      { on: 'type', page: [0, 2], child: 'top', set: { visible: false } },
+      { on: 'type', page: [0, 2], child: 'down', set: { visible: false } },
+      { on: 'type', page: 2, child: 'sun', set: { visible: false } },
+      { on: 'type', page: [0, 1], child: 'n2', set: { visible: false } },
+    ],
     transitions: [['t0']],
   },
   ServerButton: {

@@ -1,0 +1,63 @@
+import type { Component } from '../../platform/kit/component';
+import type { PageArgsVO } from './pageArgs';
+import type { UIModels } from './ui3dModelCmd';
+
+/** The main page, for the screens that must not import it. */
+export interface MainPage {
+  readonly View: Component | undefined;
+  showChatPanel(show: boolean): void;
+  /** Refresh its customer-service button, its boss guide activity and the attack guide of its city. */
+  changeKFButton_TTGAME(): void;
+  changeBossGuideActivity(): void;
+  chageMainCityAttackGuide(): void;
+  onNotify(type: number, source: unknown, data: unknown): void;
+  /** Does what the button of a function does that has no page of its own. */
+  openWithoutPage(functionId: number): void;
+  showHookFight(): void;
+}
+
+/** What the tutorial tells the UI, and hears from it. */
+export interface Guide {
+  /** The setting `q_onSpecificUI` of the step that runs: "1," and the dialog that it opens itself. */
+  readonly onSpecificUI: string;
+  onOpenDialogTrigger(dialogType: number): void;
+  triggerGuideByCodeModel(codeModel: number): void;
+  /** Goes on after the campaign map has shown its new chapter. */
+  resume(): void;
+}
+
+/** A scene that the player explores. It is active while it is the fight on display. */
+export interface Exploration {
+  readonly isActive: boolean;
+  readonly isFighting: boolean;
+  close(): void;
+}
+
+/**
+ * The parts of the client that the frame of all screens speaks to, and that stand on it themselves.
+ * Each puts itself here when it is made; until then it is missing, and nothing waits for it.
+ */
+export const neighbours = {
+  mainPage: null as MainPage | null,
+  mainCity: null as { readonly View: Component | undefined } | null,
+  guide: null as Guide | null,
+  /** The controls over a fight. */
+  fightPage: null as { readonly isLeaveVisible: boolean; onLeave(): void } | null,
+  /** Scenes that the player walks through between fights: the adventure, the dungeon. */
+  explorations: [] as Exploration[],
+  /** The board with the game's notices. */
+  notices: null as { showNotice(show: boolean): void } | null,
+  /** Heroes and bosses on pages. */
+  models: null as UIModels | null,
+  /** Opens the page of an activity. */
+  openActivity: null as ((activityId: bigint, args: PageArgsVO) => void) | null,
+  /** Shows the item or hero that a chat line speaks of. */
+  showChatItem: null as ((record: unknown) => void) | null,
+  /** Tells who the enemies of a fight were, by its records. */
+  enemyOfRecords: null as ((records: readonly unknown[]) => unknown) | null,
+  openBattleRoyaleFAQ: null as (() => void) | null,
+  /** Asks for what is new in the guild war while its page is open. */
+  guildWar: null as { listen(): void; stopListening(): void } | null,
+  /** While the player goes from the troop selection into a fight. */
+  aboutToFight: false,
+};

@@ -1,0 +1,31 @@
+import { definePackage } from '../../platform/kit/package';
+
+/** The frame around every page but the main page and the main city. */
+export const PageFrame = definePackage('PageFrame', 'pgfrm001', {
+  Page: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['MShow', 'component', { fill: true }],
+      ['Head', 'CommonCom/HeadContent', { x: 0, y: 0 }],
+      ['Foot', 'CommonCom/Foot', { x: 0, bottom: 0 }],
+    ],
+  },
+  /** One money in the head. */
+  Money: {
+    kind: 'button',
+    size: [168, 40],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'track' }],
+      ['icon', 'loader', { x: 4, y: 4, w: 32, h: 32 }],
+      ['title', 'text', { x: 40, y: 0, w: 96, h: 40, align: 'center', valign: 'middle', size: 20, color: '#fdf3dc' }],
+      ['plus', 'text', { x: 140, y: 0, w: 24, h: 40, valign: 'middle', size: 26, color: '#8cff8c', text: '+' }],
+    ],
+  },
+});
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageFrame: typeof PageFrame;
+  }
+}
