@@ -116,14 +116,24 @@ export class Shape extends Leaf {
   }
 }
 
-/**
- * A window onto a 3D scene at this place of the tree. `scene` is opaque here; the 3D side knows it.
- * Drawn straight into the canvas; with `layered` into a texture first, so that it can fade and turn.
- */
+/** A window onto a 3D scene at this place of the tree. `scene` is opaque here; the 3D side knows it. */
 export class View3D extends Leaf {
-  layered = false;
+  private _scene: object | undefined;
+  /** Lies over the whole stage, wherever it hangs. What is above it still clips and fades it. */
+  fillsStage = false;
 
-  constructor(public scene?: object) {
+  constructor(scene?: object) {
     super();
+    this._scene = scene;
+  }
+
+  /** Without a scene it costs nothing. */
+  get scene(): object | undefined {
+    return this._scene;
+  }
+  set scene(value: object | undefined) {
+    if (value === this._scene) return;
+    this._scene = value;
+    changes.count++;
   }
 }

@@ -21,6 +21,8 @@ export class DisplayNode extends Emitter<NodeEvents> {
   opaque = true;
   parent: DisplayNode | undefined;
   readonly children: DisplayNode[] = [];
+  /** Shown over the children without being among them: whoever counts, places or removes children passes them over. */
+  readonly overlays: DisplayNode[] = [];
   disposed = false;
   /** Ask `extentOf`, which fills it. */
   extent: Extent | undefined;
@@ -256,6 +258,16 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return child;
   }
 
+  /** Hangs a node over the children. It leaves by `removeSelf`, or ends with this node. */
+  addOverlay<T extends DisplayNode>(overlay: T): T {
+    overlay.removeSelf();
+    overlay.parent = this;
+    this.overlays.push(overlay);
+    changes.count++;
+    if (this.isOnStage) overlay.tellStage(true);
+    return overlay;
+  }
+
   /** Takes the child out; it keeps its handlers and may be added again. */
   remove(child: DisplayNode): void {
     if (child.parent !== this) return;
@@ -279,7 +291,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     if (this.disposed) return;
     this.removeSelf();
     this.disposed = true;
-    for (const child of [...this.children]) child.dispose();
+    for (const child of [...this.children, ...this.overlays]) child.dispose();
   }
 
   child(name: string): DisplayNode | undefined {
@@ -363,8 +375,10 @@ export class DisplayNode extends Emitter<NodeEvents> {
   }
 
   private detach(child: DisplayNode): void {
-    const index = this.children.indexOf(child);
-    if (index >= 0) this.children.splice(index, 1);
+    for (const list of [this.children, this.overlays]) {
+      const index = list.indexOf(child);
+      if (index >= 0) list.splice(index, 1);
+    }
     child.outgrown();
     child.parent = undefined;
     changes.count++;
@@ -372,7 +386,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
 
   private tellStage(on: boolean): void {
     this.emit(on ? 'onStage' : 'offStage', undefined);
-    for (const child of [...this.children]) child.tellStage(on);
+    for (const child of [...this.children, ...this.overlays]) child.tellStage(on);
   }
 
   private moved(): void {

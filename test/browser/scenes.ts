@@ -126,7 +126,6 @@ const scenes = {
   fading() {
     put(new Picture(filled('#0000ff')), 0, 0, 400, 400);
     const view = put(new View3D(cube(0x00ff00)), 0, 0, 400, 400);
-    view.layered = true;
     view.alpha = 0.5;
   },
 

@@ -5,9 +5,11 @@ import { type Box, floatsPerVertex, type QuadList, type QuadStep, textureUnits }
 export interface Draw3D {
   /** Draws into the canvas. The box is in its pixels, `level` the mask level in force, 0 for none. */
   direct(view: View3D, box: Box, clip: Box | undefined, level: number): void;
-  /** The texture of a layered view, in this size; multiplied alpha, bottom row first. */
+  /** A texture for a view that can't be drawn straight, in this size; multiplied alpha, bottom row first. */
   layer(view: View3D, width: number, height: number): WebGLTexture;
   drawLayer(view: View3D): void;
+  /** Frees the textures of all other views. */
+  keepLayers(views: readonly View3D[]): void;
   /** The canvas has another size. */
   resize(width: number, height: number): void;
 }

@@ -89,6 +89,7 @@ export class Painter {
     this.quads.reset();
     const canvas = { ...identity(), a: this.scaleX, d: this.scaleY, alpha: 1, grey: 0, additive: false };
     this.visit(root, canvas, 0);
+    this.draw3d?.keepLayers(this.quads.layers);
   }
 
   private visit(node: DisplayNode, outer: Place, depth: number): void {
@@ -115,9 +116,10 @@ export class Painter {
     quads.clip = clip;
   }
 
-  private visitChildren({ children, mask }: DisplayNode, place: Place, depth: number): void {
+  private visitChildren({ children, overlays, mask }: DisplayNode, place: Place, depth: number): void {
     const masks = mask && this.quads.beginMask(() => this.visit(mask, { ...place, alpha: 1 }, depth + 1));
     for (const child of children) if (child !== mask) this.visit(child, place, depth + 1);
+    for (const overlay of overlays) this.visit(overlay, place, depth + 1);
     if (masks) this.quads.endMask(masks);
   }
 
@@ -167,15 +169,17 @@ export class Painter {
     this.quads.add(place, x, y, x + width, y + height, u0, v0, u1, v1);
   }
 
-  private drawView(view: View3D, place: Place): void {
+  /** Straight into the canvas; while the view fades or is turned, into a texture first. */
+  private drawView(view: View3D, look: Place): void {
     if (!view.scene) return;
-    const { quads, draw3d } = this;
-    const { width, height } = view;
+    const { quads, draw3d, gl } = this;
+    const { width, height } = view.fillsStage ? gl.canvas : view;
+    const place = view.fillsStage ? { ...look, ...identity() } : look;
     const box = boxOf(place, { left: 0, top: 0, right: width, bottom: height });
     if (!draw3d) this.on3DNeeded?.();
     if (!draw3d || box.right <= box.left || box.bottom <= box.top) return;
     if (quads.clip && misses(box, quads.clip)) return;
-    if (!view.layered) {
+    if (place.alpha >= 1 && !place.b && !place.c && !place.grey && !place.additive) {
       quads.addView(view, box);
       return;
     }

@@ -20,7 +20,7 @@ export interface World {
 /** Draws 3D views into the painter's canvas. The painter sets its own state again afterwards. */
 export class Stage3D implements Draw3D {
   private readonly three: WebGLRenderer;
-  private readonly targets = new WeakMap<View3D, WebGLRenderTarget>();
+  private readonly targets = new Map<View3D, WebGLRenderTarget>();
 
   constructor(private readonly gl: WebGL2RenderingContext) {
     // Textures, canvas and layers then all hold the same plain colours.
@@ -78,6 +78,20 @@ export class Stage3D implements Draw3D {
     three.render(scene, camera);
     three.setRenderTarget(null);
     this.gl.bindVertexArray(null);
+  }
+
+  keepLayers(views: readonly View3D[]): void {
+    for (const [view, target] of this.targets) {
+      if (views.includes(view)) continue;
+      target.dispose();
+      this.targets.delete(view);
+    }
+  }
+
+  /** What lies on the graphics card for 3D at the moment, for those who look for leaks. */
+  get held(): { geometries: number; textures: number } {
+    const { geometries, textures } = this.three.info.memory;
+    return { geometries, textures };
   }
 
   /** Translates the shaders of an object that is yet to be shown. */
