@@ -1,0 +1,211 @@
+import { pageTables } from '../sandbox/content';
+import type { Language } from '../sandbox/content/languages';
+import { World } from '../sandbox/game';
+import { FrameReader } from '../sandbox/game/frames';
+import { clientSettings } from '../sandbox/web/hostPage';
+import { Site } from '../sandbox/web/site';
+import { startClient } from '../src/client';
+import { network } from '../src/core/connection/connectSystem';
+import { GameConfig } from '../src/core/gameConfig';
+import { hostPage } from '../src/core/hostPage';
+import { running } from '../src/core/running';
+import type { SocketLike } from '../src/framework/gdSocket';
+import { seededRandom, setRandom } from '../src/framework/random';
+import { services } from '../src/framework/services';
+import { clock } from '../src/platform/clock';
+import { type DisplayNode, stage } from '../src/platform/node';
+import { pointer } from '../src/platform/pointer';
+import { transport } from '../src/platform/resources/httpRequest';
+import { decoders } from '../src/platform/resources/loader';
+import { gameScreen } from '../src/platform/screen';
+import { storage } from '../src/platform/storage';
+import { TextField } from '../src/platform/text/textField';
+import { messageClasses } from '../src/protocol/register';
+import type { MessageClass, WireMessage } from '../src/protocol/wire';
+
+/*
+ * The whole client and the whole sandbox in one process: no browser, no socket, no time but that of the test. Tests
+ * drive it as a player would, and look at what a player sees.
+ */
+
+const ORIGIN = 'http://sandbox';
+const FRAME = 33;
+const NOON = Date.UTC(2024, 5, 1, 12);
+/** Real milliseconds for which a test waits at most, for code that loads. */
+const PATIENCE = 20_000;
+
+const machine = {
+  now: () => NOON + clock.now,
+  random: seededRandom(1),
+  after(ms: number, run: () => void) {
+    const owner = {};
+    clock.once(ms, owner, run);
+    return () => clock.clearAll(owner);
+  },
+};
+
+const world = new World(machine);
+const site = new Site(world, '/nowhere');
+let requests: WireMessage[] = [];
+
+/** Lets promises run on, and loads arrive. */
+const breathe = () => new Promise(done => setImmediate(done));
+
+/** A line to the game server on which a message travels for a frame. */
+class Line {
+  binaryType = 'arraybuffer';
+  readyState = 0;
+  onopen?: () => void;
+  onclose?: () => void;
+  onmessage?: (event: { data: ArrayBuffer }) => void;
+  private readonly reader = new FrameReader();
+  private readonly connection = world.connect({
+    send: block => travel(() => this.onmessage?.({ data: block.slice().buffer })),
+    close: () => this.end(),
+  });
+
+  constructor() {
+    travel(() => {
+      this.readyState = 1;
+      this.onopen?.();
+    });
+  }
+
+  send(block: Uint8Array): void {
+    for (const { id, body } of this.reader.read(block)) {
+      const type = messageClasses.find(one => one.id === id);
+      if (type) requests.push(new type(body));
+    }
+    travel(() => this.connection.receive(block));
+  }
+
+  close(): void {
+    this.connection.leave();
+    this.end();
+  }
+
+  private end(): void {
+    if (this.readyState === 3) return;
+    this.readyState = 3;
+    travel(() => this.onclose?.());
+  }
+}
+
+const travel = (arrive: () => void) => clock.frameOnce(1, {}, arrive);
+
+function startOnce(language: Language): void {
+  if (running.process) return;
+  site.useLanguage(language);
+  clock.wallTime = machine.now;
+  setRandom(seededRandom(2));
+  gameScreen.setScreenSize(720, 1280);
+  network.open = () => new Line() as unknown as SocketLike;
+  // Files and the login server come from the sandbox, without a network.
+  transport.send = async ({ url, responseType }) => {
+    const { status, body } = await site.answer(new URL(url, ORIGIN));
+    return { status, data: responseType === 'text' ? new TextDecoder().decode(body) : body.slice().buffer };
+  };
+  globalThis.fetch = async address => {
+    const { status, body } = await site.answer(new URL(String(address), ORIGIN));
+    return new Response(body.slice(), { status });
+  };
+  decoders.image = async (bytes, url) => {
+    const [, width = 1, height = 1] =
+      /width="(\d+)" height="(\d+)"/.exec(new TextDecoder().decode(bytes)) ?? [];
+    return { url, width: Number(width), height: Number(height), pixels: undefined };
+  };
+  hostPage.cfg = { ...clientSettings(language, ORIGIN), debug: 0, userSkipServer: 1 };
+  hostPage.PROTO = pageTables(language);
+  startClient();
+}
+
+/** One who plays. Times are milliseconds of the game. */
+class Player {
+  /** What the server knows of the player. */
+  get record() {
+    const [connection] = [...world.connections].filter(one => one.player);
+    return connection.player!;
+  }
+
+  async wait(ms: number): Promise<void> {
+    for (let passed = 0; passed < ms; passed += FRAME) {
+      clock.step(FRAME);
+      await breathe();
+    }
+  }
+
+  /** Waits until something has come true; `what` names it, should it never. */
+  async until(isTrue: () => unknown, what: string): Promise<void> {
+    const start = performance.now();
+    while (!isTrue()) {
+      if (performance.now() - start > PATIENCE)
+        throw new Error(`Waited in vain for ${what}. Shown: ${this.text()}`);
+      await this.wait(FRAME);
+    }
+  }
+
+  /** Opens a page by its number, as links do. */
+  async open(page: number, args?: unknown): Promise<void> {
+    services.sendUIMsg(2, page, args);
+    await this.wait(500);
+  }
+
+  /** Taps what bears this text or this name. What lies under something else can't be tapped. */
+  async tap(what: string): Promise<void> {
+    const target = this.find(what);
+    if (!target) throw new Error(`Nothing shows "${what}". Shown: ${this.text()}`);
+    const { x, y } = target.localToStage(target.width / 2, target.height / 2);
+    const hit = stage.hit(x, y);
+    if (!hit || !(isWithin(hit, target) || isWithin(target, hit))) {
+      throw new Error(`"${what}" is covered by ${hit ? pathOf(hit) : 'nothing that can be tapped'}`);
+    }
+    pointer.tap(x, y);
+    await this.wait(100);
+  }
+
+  /** All that can be read on the screen, from back to front. */
+  text(): string {
+    return shownNodes(stage)
+      .flatMap(node => (node instanceof TextField && node.text ? [node.text] : []))
+      .join(' | ');
+  }
+
+  /** The frontmost thing with this text or name. */
+  find(what: string): DisplayNode | undefined {
+    const nodes = shownNodes(stage);
+    return (
+      nodes.findLast(node => node instanceof TextField && node.text === what) ??
+      nodes.findLast(node => node.name === what)
+    );
+  }
+
+  /** The requests of a class since somebody last asked for them. */
+  sent<M extends WireMessage>(type: MessageClass<M>): M[] {
+    const found = requests.filter((request): request is M => request._id === type.id);
+    requests = requests.filter(request => request._id !== type.id);
+    return found;
+  }
+}
+
+function shownNodes(node: DisplayNode): DisplayNode[] {
+  return node.visible && node.alpha > 0 ? [node, ...node.children.flatMap(shownNodes)] : [];
+}
+
+function isWithin(node: DisplayNode, container: DisplayNode): boolean {
+  for (let one: DisplayNode | undefined = node; one; one = one.parent) if (one === container) return true;
+  return false;
+}
+
+const pathOf = (node: DisplayNode): string =>
+  `${node.parent ? pathOf(node.parent) : ''}/${node.name || node.constructor.name}`;
+
+/** Plays with an account, which is new if nobody has played it before. Whoever played before logs out. */
+export async function play({ account = 'anna', language = 'en' as Language } = {}): Promise<Player> {
+  const player = new Player();
+  storage.store.setItem('uid', account);
+  GameConfig.uid = account;
+  if (running.process) running.process.connectSystem.back2Login();
+  else startOnce(language);
+  await player.until(() => services.engineState() === GameConfig.StateGameing, 'the main page');
+  return player;
+}
