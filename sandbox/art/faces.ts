@@ -62,6 +62,37 @@ export const faces: Readonly<Record<string, Face>> = {
     cloth: '#fff8ec',
     back: '#ffb04a',
   },
+  rowan: {
+    skin: '#e8b48a',
+    hair: 'short',
+    hairColor: '#efe6d0',
+    eyes: '#4aa0f0',
+    mood: 'brave',
+    hat: 'helmet',
+    hatColor: '#f0c85a',
+    cloth: '#5b7fd6',
+    back: '#6ac8f0',
+  },
+  mirabel: {
+    skin: '#a8714a',
+    hair: 'long',
+    hairColor: '#4a90d9',
+    eyes: '#3fb8b0',
+    hat: 'flower',
+    cloth: '#7fc8e8',
+    back: '#b08af0',
+  },
+  tamsin: {
+    skin: '#ffd9b8',
+    hair: 'tails',
+    hairColor: '#d94f4f',
+    eyes: '#3fae6a',
+    mood: 'cheeky',
+    hat: 'band',
+    hatColor: '#4fae5f',
+    cloth: '#e8a23c',
+    back: '#ff9a6a',
+  },
 };
 
 const choices = {

@@ -40,17 +40,17 @@ const colors: Readonly<Record<string, string>> = {
 };
 const tints = Object.values(colors).slice(0, 8);
 
-/** From grey over green, blue, violet and gold to red and beyond. */
+/** By the quality of items, from 0 to 8. */
 export const qualities = [
   '#9aa0b8',
-  '#b9c6de',
-  '#5fc46a',
-  '#4d9cf2',
-  '#a66cf0',
-  '#f5a93b',
-  '#ee5a5a',
-  '#f06ad0',
-  '#4fe0d8',
+  '#b3b8cc',
+  '#6fbf5a',
+  '#55b3f5',
+  '#c077ee',
+  '#ffae4a',
+  '#ff7464',
+  '#ffe36a',
+  '#f58ab4',
 ];
 
 export const icon = (drawing: string, size = SIZE) => picture(size, size, drawing, [100, 100]);

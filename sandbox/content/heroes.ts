@@ -20,10 +20,10 @@ interface Hero {
   role: keyof typeof roles;
   woman?: true;
   stars: number;
-  /** The 3D figure. */
-  figure: string;
-  /** The portrait, if it isn't that of the figure. */
-  face?: string;
+  /** The 3D model. */
+  model: string;
+  /** The portrait. */
+  face: string;
   story: string;
 }
 
@@ -35,7 +35,8 @@ export const heroes: readonly Hero[] = [
     element: 'fire',
     role: 'fighter',
     stars: 3,
-    figure: 'knight',
+    model: 'M_knight_1',
+    face: 'knight',
     story: 'Found a sword in a pond and has been looking for its owner ever since. The sword is in no hurry.',
   },
   {
@@ -46,7 +47,8 @@ export const heroes: readonly Hero[] = [
     role: 'archer',
     woman: true,
     stars: 3,
-    figure: 'archer',
+    model: 'M_archer_1',
+    face: 'archer',
     story: 'Hits an apple at two hundred steps, and eats it on the way home.',
   },
   {
@@ -56,7 +58,8 @@ export const heroes: readonly Hero[] = [
     element: 'earth',
     role: 'guardian',
     stars: 3,
-    figure: 'dwarf',
+    model: 'M_dwarf_1',
+    face: 'dwarf',
     story: 'Nobody has ever moved him from a spot that he liked. He likes most spots.',
   },
   {
@@ -67,7 +70,8 @@ export const heroes: readonly Hero[] = [
     role: 'mage',
     woman: true,
     stars: 4,
-    figure: 'mage',
+    model: 'M_mage_1',
+    face: 'mage',
     story: 'Has read every book of the tower but one. That one reads her.',
   },
   {
@@ -77,7 +81,8 @@ export const heroes: readonly Hero[] = [
     element: 'air',
     role: 'fighter',
     stars: 4,
-    figure: 'ninja',
+    model: 'M_ninja_1',
+    face: 'ninja',
     story: 'Moves without a sound. The scarf was a present, and he would never hurt her feelings.',
   },
   {
@@ -88,7 +93,8 @@ export const heroes: readonly Hero[] = [
     role: 'healer',
     woman: true,
     stars: 5,
-    figure: 'sunPriest',
+    model: 'M_sunPriest_1',
+    face: 'sunPriest',
     story: 'The sun asked her to look after its youngest. It sleeps best in a warm hand.',
   },
   {
@@ -98,7 +104,8 @@ export const heroes: readonly Hero[] = [
     element: 'earth',
     role: 'guardian',
     stars: 5,
-    figure: 'panda',
+    model: 'M_panda_1',
+    face: 'panda',
     story: 'Teaches the art of the calm fist. The first lesson is a nap, and so is the second.',
   },
   {
@@ -108,7 +115,7 @@ export const heroes: readonly Hero[] = [
     element: 'light',
     role: 'guardian',
     stars: 3,
-    figure: 'knight',
+    model: 'M_knight_1',
     face: 'rowan',
     story: 'His patrol is not lost. It has simply not been found yet.',
   },
@@ -120,7 +127,7 @@ export const heroes: readonly Hero[] = [
     role: 'healer',
     woman: true,
     stars: 3,
-    figure: 'mage',
+    model: 'M_mage_1',
     face: 'mirabel',
     story: 'Waters the clouds each morning, so that they can do the same for us.',
   },
@@ -132,7 +139,7 @@ export const heroes: readonly Hero[] = [
     role: 'archer',
     woman: true,
     stars: 4,
-    figure: 'archer',
+    model: 'M_archer_1',
     face: 'tamsin',
     story: 'Shoots first and aims later. It works more often than it should.',
   },
@@ -143,7 +150,8 @@ export const heroes: readonly Hero[] = [
     element: 'earth',
     role: 'guardian',
     stars: 5,
-    figure: 'golem',
+    model: 'X_golem_1',
+    face: 'golem',
     story: 'Slept for nine hundred years under a sheep meadow. He still misses the sheep.',
   },
   {
@@ -153,7 +161,8 @@ export const heroes: readonly Hero[] = [
     element: 'fire',
     role: 'mage',
     stars: 5,
-    figure: 'dragon',
+    model: 'L_ember_1',
+    face: 'dragon',
     story: 'Guards a treasure of three coins and a button. She is very proud of the button.',
   },
 ];
@@ -176,7 +185,7 @@ const attributes = (life: number, attack: number, defence: number) =>
 
 rows(
   q_god,
-  heroes.map(({ id, name, title, element, role, woman, stars, figure, face = figure }, i) => {
+  heroes.map(({ id, name, title, element, role, woman, stars, model, face }, i) => {
     const { job, life, attack, defence } = roles[role];
     return {
       q_id: id,
@@ -197,7 +206,7 @@ rows(
       q_maxAnger: 1000,
       q_angerSpeed: 100,
       q_attAnger_target: 100,
-      q_modelOut: figure,
+      q_modelOut: model,
       q_body_r: 60,
       q_t1: i,
       q_newOrder: i,

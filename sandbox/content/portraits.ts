@@ -11,7 +11,7 @@ export const portraits = [
   { id: 1002, name: 'Traveller', icon: 'traveller2', hero: 0 },
   { id: 1003, name: 'Traveller', icon: 'traveller3', hero: 0 },
   { id: 1004, name: 'Traveller', icon: 'traveller4', hero: 0 },
-  ...heroes.map(({ id, name, figure, face = figure }, i) => ({ id: 1101 + i, name, icon: face, hero: id })),
+  ...heroes.map(({ id, name, face }, i) => ({ id: 1101 + i, name, icon: face, hero: id })),
 ];
 
 /** Frame 1000 stands for none. */

@@ -9,7 +9,7 @@ import {
 } from '../../src/data/config/monsterTables';
 import { rows } from './content';
 
-/** A monster: its number, name, 3D figure, element, and attack, life and defence in per cent. */
+/** A monster: its number, name, kind, element, and attack, life and defence in per cent. */
 const monsters = [
   [1, 'Jelly', 'slime', 2, 80, 90, 70],
   [2, 'Toadstool', 'mushroom', 1, 85, 110, 90],
@@ -17,20 +17,27 @@ const monsters = [
   [4, 'Stone Head', 'golem', 1, 90, 150, 140],
   [5, 'Young Dragon', 'dragon', 3, 130, 130, 110],
 ] as const;
+const models = {
+  slime: 'X_slime_1',
+  mushroom: 'X_mushroom_1',
+  goblin: 'X_goblin_1',
+  golem: 'X_golem_1',
+  dragon: 'L_ember_1',
+};
 const BOSS = 3;
 const bossOf = (monster: number) => monster + 100;
 
 rows(
   q_monster_model,
-  monsters.flatMap(([id, q_name, figure, q_ele, attack, life, defence]) => {
+  monsters.flatMap(([id, q_name, kind, q_ele, attack, life, defence]) => {
     const monster = {
       q_id: id,
       q_name,
       q_ele,
       q_type: 1,
       q_quality: 2,
-      q_featureid: figure,
-      q_faceid: figure,
+      q_featureid: models[kind],
+      q_faceid: kind,
       q_body_r: 60,
       q_scale: 100,
       q_exp: 10,

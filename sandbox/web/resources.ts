@@ -2,32 +2,46 @@ import { drawPicture } from '../art';
 import { packageFile, packageSheet } from '../art/packages';
 import { dataSheet } from '../content';
 import type { Language } from '../content/languages';
+import { ruleText } from '../content/rules';
 import { generateModels } from '../models';
+import { playSound } from '../sound';
 import { file, json, missing, type Reply } from './replies';
+
+type Make = (language: Language, ...parts: string[]) => Reply | undefined;
 
 let models: Map<string, Uint8Array> | undefined;
 
-/** A file of the game's resources. Each is made when somebody first asks for it. */
-export function resource(path: string, language: Language): Reply {
-  const name = path.slice(path.lastIndexOf('/') + 1);
-  if (path.startsWith('res/d/')) {
-    models ??= generateModels();
-    const model = models.get(path);
-    return model ? file(name, model) : missing;
-  }
-  if (path.startsWith('res/data/')) {
-    const tables = dataSheet(name, language);
-    return tables === undefined ? missing : file(name, tables);
-  }
+/** What the game's files are made from, by their path below "res/". The first pattern that fits counts. */
+const makers: readonly (readonly [RegExp, Make])[] = [
+  [/^data\/(.+)/, (language, name) => maybe(name, dataSheet(name, language))],
+  [
+    /^d\/.+/,
+    (_, path) => {
+      models ??= generateModels();
+      return maybe(path, models.get(`res/${path}`));
+    },
+  ],
   // What the game may forget after a fight. Here it keeps everything.
-  if (path.startsWith('res/jsd/')) return json({});
+  [/^jsd\//, () => json({})],
+  [/^ui\w*\/(\w+)\.fui$/, (_, name) => json(packageFile(name))],
+  [/^ui\w*\/(\w+?)_atlas\w*\.png$/, (_, name) => drawing(packageSheet(name))],
+  [/\.(?:png|jpg)$/, (_, path) => drawing(drawPicture(path))],
+  [/^m\/.*?(\w+)\.(?:mp3|ogg)$/, (_, name) => file('.wav', playSound(name))],
+  [/^(\w+?)(?:_\w+)?\.txt$/, (language, name) => maybe('.txt', ruleText(name, language))],
+];
 
-  const [, packageName, isSheet] = /^res\/ui\w*\/(\w+?)(_atlas\w*\.png|\.fui)$/.exec(path) ?? [];
-  if (packageName) {
-    return isSheet === '.fui' ? json(packageFile(packageName)) : drawing(packageSheet(packageName));
+/** A file of the game's resources. Each is made when somebody asks for it. */
+export function resource(path: string, language: Language): Reply {
+  const name = path.replace(/^res\//, '');
+  for (const [pattern, make] of makers) {
+    const [whole, ...parts] = pattern.exec(name) ?? [];
+    if (whole !== undefined) return make(language, ...(parts.length ? parts : [name])) ?? missing;
   }
-  return /\.(png|jpg)$/.test(name) ? drawing(drawPicture(path.slice('res/'.length))) : missing;
+  return missing;
 }
+
+const maybe = (name: string, content: string | Uint8Array | undefined) =>
+  content === undefined ? undefined : file(name, content);
 
 /** The game asks for PNG and JPEG files, and takes drawings as well. */
 const drawing = (svg: string) => file('.svg', svg);
