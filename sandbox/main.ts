@@ -55,7 +55,7 @@ async function respond(site: Site, request: IncomingMessage, response: ServerRes
   // The client talks to its own origin only, so nothing allows others in.
   try {
     const url = new URL(`http://${request.headers.host}${request.url?.replace(/^\/+/, '/')}`);
-    const { status, type, body } = await site.answer(url);
+    const { status, type, body } = await site.answer(url, request.method === 'POST' && isOwn(request));
     response.writeHead(status, { 'content-type': type, 'cache-control': 'no-cache' }).end(body);
   } catch (error) {
     console.error(`${request.method} ${request.url} failed:`, error);
@@ -93,7 +93,7 @@ async function run(): Promise<void> {
     players: '.sandbox/players.json',
   });
   if (values.fresh) sandbox.world.startAfresh();
-  console.log(`Play at ${sandbox.url}`);
+  console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
   process.once('SIGINT', () => sandbox.stop().then(() => process.exit()));
 }
 

@@ -95,6 +95,8 @@ export const faces: Readonly<Record<string, Face>> = {
   },
 };
 
+export const faceNames = Object.keys(faces);
+
 const choices = {
   skin: ['#ffd9b8', '#ffe4cc', '#e8b48a', '#c98a5e', '#a8714a', '#c4dca0'],
   hair: ['spiky', 'bob', 'long', 'tails', 'short'],

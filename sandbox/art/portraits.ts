@@ -301,9 +301,4 @@ function backed(back: string, drawing: string): string {
   );
 }
 
-export const faceParts = {
-  hair: ['spiky', 'bob', 'long', 'tails', 'short'],
-  mood: ['happy', 'brave', 'calm', 'cheeky'],
-  ears: ['round', 'round', 'pointed', 'fox', 'horns'],
-  hat: [undefined, undefined, 'crown', 'wizard', 'helmet', 'halo', 'band', 'hood', 'flower'],
-} as const satisfies { [K in keyof Face]?: readonly Face[K][] };
+export const creatureNames = Object.keys(creatures);

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join, normalize, sep } from 'node:path';
 import { isLanguage, type Language } from '../content/languages';
 import type { World } from '../game';
+import { control, controlPage, picturePage } from './controls';
 import { hostPage } from './hostPage';
 import { type Address, loginServer } from './loginServer';
 import { file, html, json, missing, type Reply } from './replies';
@@ -17,7 +18,8 @@ export class Site {
     private readonly clientFolder: string,
   ) {}
 
-  async answer(url: URL): Promise<Reply> {
+  /** Only posts change something. */
+  async answer(url: URL, isPost = false): Promise<Reply> {
     const { hostname, port, origin, searchParams } = url;
     const address: Address = { host: hostname, port: Number(port) || 80 };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
@@ -33,6 +35,9 @@ export class Site {
         return loginServer(command, searchParams, address, this.world);
       case 'translate':
         return json({ code: 1, text: searchParams.get('q') ?? '' });
+      case 'sandbox':
+        if (isPost) control(this, searchParams);
+        return html(command === 'pictures' ? picturePage() : controlPage(this));
       case 'res':
         return resource(path, this.language);
       default:
