@@ -50,7 +50,9 @@ export class ScreenConfig {
     const { WINDOW_DESIGN_WIDTH: designWidth, WINDOW_DESIGN_HEIGHT: designHeight } = ScreenConfig;
     const scaleMode = ScreenConfig.scaleMode;
     H5Console.log(`scale mode ${scaleMode}`);
-    gameScreen.configure({ designWidth, designHeight, scaleMode, screenMode: 'none' });
+    // These runtimes stretch no canvas.
+    const wholeScreen = GameConfig.IS_VVMINI_GAME || GameConfig.IS_LSMINI_GAME || GameConfig.IS_MZMINI_GAME;
+    gameScreen.configure({ designWidth, designHeight, scaleMode, screenMode: 'none', wholeScreen });
     ScreenConfig.MoveToBoth = true;
     ScreenConfig.IphoneXTopOffset = ScreenConfig.isIP14Pro(gameScreen.width, gameScreen.height) ? 80 : 60;
     ScreenConfig.fitRuntimes();

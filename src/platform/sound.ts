@@ -1,4 +1,5 @@
 import { clock } from './clock';
+import { report } from './report';
 
 /** One sound that plays. */
 export interface Voice {
@@ -13,7 +14,7 @@ export interface SoundDevice {
   /** `ended` is called once: at the sound's end, or when its file can't be played. */
   start(url: string, volume: number, ended: () => void): Voice;
   /** Puts a fresh device in the place of one that fell silent; false when there is none. */
-  rebuild(): boolean;
+  rebuild?(): boolean;
 }
 
 type Group = 'music' | 'effects';
@@ -94,7 +95,6 @@ const silence: SoundDevice = {
     wait();
     return { volume, pause: halt, resume: wait, stop: halt };
   },
-  rebuild: () => false,
 };
 
 /** So often the audio device may be replaced, in milliseconds. */
@@ -131,10 +131,14 @@ export class SoundManager {
 
   /** For hosts whose audio falls silent after an interruption. */
   static rebuildAudioContext(): void {
-    const { lastRebuildCtxTime } = SoundManager;
+    const { device, lastRebuildCtxTime } = SoundManager;
+    if (!device.rebuild) return;
+    report.info('@@@ 执行rebuildAudioContext');
     const now = clock.wallTime();
     if (lastRebuildCtxTime !== undefined && now - lastRebuildCtxTime < rebuildPause) return;
-    if (SoundManager.device.rebuild()) SoundManager.lastRebuildCtxTime = now;
+    if (!device.rebuild()) return;
+    SoundManager.lastRebuildCtxTime = now;
+    report.info('@@@ 清理并更换AudioContext');
   }
 
   private static play(

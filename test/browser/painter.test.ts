@@ -107,13 +107,20 @@ test('a mask cuts its siblings and nothing else', async () => {
   });
 });
 
-test('grey, tinted, faded and added colours', async () => {
-  const points = { grey: [50, 50], tinted: [150, 50], faded: [250, 50], added: [350, 50] } as const;
+test('grey, tinted, faded, added and packed colours', async () => {
+  const points = {
+    grey: [50, 50],
+    tinted: [150, 50],
+    faded: [250, 50],
+    added: [350, 50],
+    packed: [450, 50],
+  } as const;
   expect(await shown('colours', points)).toEqual({
     grey: '#4c4c4c',
     tinted: '#336699',
     faded: '#808080',
     added: '#ff00ff',
+    packed: '#ff0202',
   });
 });
 

@@ -4,6 +4,7 @@ import { changes, DisplayNode, stage } from '../../src/platform/node';
 import { TextField } from '../../src/platform/text/textField';
 import { TextInput } from '../../src/platform/text/textInput';
 import { startBrowser } from '../../src/platform/web/browser';
+import { CompressedPixels } from '../../src/platform/web/compressed';
 
 // The page of the picture tests: each scene fills the stage, and the test looks at single points.
 
@@ -65,6 +66,17 @@ function cube(color: number): object {
   return { scene, camera };
 }
 
+/** One block of red, as the GPU reads it. */
+const packed: Texture = {
+  sheet: {
+    url: 'packed',
+    width: 4,
+    height: 4,
+    pixels: new CompressedPixels(4, 4, 0x9274, Uint8Array.of(0xff, 0, 0, 0, 0, 0, 0, 0)),
+  },
+  ...{ x: 0, y: 0, width: 4, height: 4 },
+};
+
 const scenes = {
   slices() {
     put(new Picture(framed), 100, 100, 200, 100);
@@ -114,6 +126,7 @@ const scenes = {
     put(new Picture(filled('#ffffff')), 200, 0, 100, 100).alpha = 0.5;
     put(new Picture(filled('#0000ff')), 300, 0, 100, 100);
     put(new Picture(filled('#ff0000')), 300, 0, 100, 100).additive = true;
+    put(new Picture(packed), 400, 0, 100, 100);
   },
 
   /** A cube between two pictures: its left half lies over the lower one, its right half under the upper one. */

@@ -24,14 +24,12 @@ export class WebAudio implements SoundDevice {
   }
 
   rebuild(): boolean {
-    report.info('@@@ 执行rebuildAudioContext');
     const fresh = newContext();
     if (!fresh) return false;
     SoundManager.stopAll();
     this.buffers.clear();
     void this.context.close().catch(() => {});
     this.context = fresh;
-    report.info('@@@ 清理并更换AudioContext');
     return true;
   }
 
@@ -152,7 +150,6 @@ export const audioElements: SoundDevice = {
       },
     };
   },
-  rebuild: () => false,
 };
 
 function newContext(): AudioContext | undefined {
