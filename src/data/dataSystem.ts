@@ -1,88 +1,159 @@
-import type { ActivityDetailInfo } from '../protocol/activities';
-import type { GuildSimpleInfo } from '../protocol/guild';
-import type { ItemInfo, ValueItemInfo } from '../protocol/itemRecords';
-import type { PersonalNoticeMsg } from '../protocol/notice';
+import type { Engine } from '../framework/engine';
+import type { Signal } from '../framework/signal';
+import type { DataNode } from './nodes/dataNode';
+import { nodeTable } from './nodes/nodeTable';
 
-/** What tables, texts and utilities ask of the player's data. Before the login has brought it, records are absent. */
-export interface DataSystem {
-  getNode(id: number): unknown;
+type Nodes = typeof nodeTable;
+type NodeById = { [Name in keyof Nodes as Nodes[Name][0]]: Nodes[Name][1]['prototype'] };
+type SignalName<Entry> = Entry extends readonly [unknown, unknown, infer Name extends string] ? Name : never;
 
-  readonly CharactorInfo?: {
-    personId: bigint;
-    name: string;
-    level: number;
-    vipLv: number;
-    job: number;
-    sex: number;
-    guanzhiLv: number;
-    titleId: number;
-    gold: number | bigint;
-    diamond: number | bigint;
-    exp: bigint;
-    guild: bigint;
-    guildName: string;
-  };
-  readonly CharactorAllInfo?: {
-    personId: bigint;
-    name: string;
-    level: number;
-    wraithStone: number;
-    honour: number;
-    exploit: number;
-    abyssHeart: number;
-    contribution: number;
-    godheadDebris: number;
-    crystal: bigint;
-    elementalCrystal: number;
-    treasureScores: number;
-    seal: number;
-    godhood: number;
-    force: number;
-    /** Seconds. */
-    createtime: number;
-    totalFightPower: bigint;
-  };
-  readonly SetInfoData?: { job: number; sex: number };
-  readonly CharactorNode: { getItemCount(itemId: number): number | bigint | undefined };
-  readonly BagPack?: readonly ItemInfo[];
-  readonly bagValueItems?: readonly ValueItemInfo[];
-  getExpeditonData(): { nStageId: number } | undefined;
+/** What the table names. */
+type Accessors = { readonly [Name in keyof Nodes]: Nodes[Name][1]['prototype'] } & {
+  readonly [Name in keyof Nodes as SignalName<Nodes[Name]>]: Signal;
+};
 
-  readonly FuncOpenData: {
-    funcHasOpen(functionId: number): boolean;
-    readonly isZRShield: boolean;
-    readonly zandroShieldIds: readonly number[];
-  };
-  /** What a minor may spend: at once, and in a month. */
-  readonly authNode: {
-    readonly hasAuthed: boolean;
-    readonly mAge: number;
-    readonly adultAge: number;
-    readonly rechargeLimit16: readonly [once: number, month: number];
-    readonly rechargeLimit18: readonly [once: number, month: number];
-    readonly rechargeMonth: number;
-  };
-  readonly RPData: { hasRP(functionId: number): boolean };
-  readonly refreshGiftWeekNode: { readonly isNoviceGift: boolean };
+/**
+ * The player's data: the nodes that keep it, by number and by name. Their types take for granted that they are there;
+ * whoever may ask before the login has made them uses `?.`.
+ */
+export class DataSystem extends (class {} as new () => Accessors) {
+  private readonly table = new Map<number, DataNode>();
+  /** Registered, but not started. */
+  private _nodes: DataNode[] = [];
+  private isInit1 = false;
+  private _isInit2 = false;
 
-  // currencies that feature nodes keep
-  readonly GuildData: { readonly mGuildData?: { simpleInfo?: GuildSimpleInfo } };
-  readonly PlayerNewActiveLevelDataNode: { getData(): number };
-  readonly SociData: { readonly m_fpPoint: bigint };
-  readonly DevilNode: { readonly devilCoin: number };
-  readonly AbyssNode: { readonly TorchCnt: number };
-  readonly SacrificeData: { getData(): { readonly getSacrificeNum: number } };
-  readonly InnerActivity: {
-    getData(): { readonly getSpurt: number; readonly getBounty: number; readonly getPassion: number };
-  };
-  readonly crossArenaNode: { readonly Score: number };
-  readonly ActivityNode: {
-    readonly ServerTargetTaskMergeId?: bigint;
-    GetActivityInfoByID(activityId: bigint): ActivityDetailInfo | undefined;
-  };
+  setData(id: number, node: DataNode): void {
+    this.table.set(id, node);
+    this._nodes.push(node);
+  }
+
+  getNode<Id extends keyof NodeById>(id: Id): NodeById[Id];
+  getNode(id: number): DataNode | undefined;
+  getNode(id: number): DataNode | undefined {
+    return this.table.get(id);
+  }
+
+  initData(_engine?: Engine): void {
+    const nodes = this._nodes;
+    this._nodes = [];
+    for (const node of nodes) node.init();
+  }
+
+  /** The player's own record, which the login itself needs. */
+  addToEngine(engine?: Engine): void {
+    if (this.isInit1) return;
+    this.isInit1 = true;
+    this.setData(0, new nodeTable.CharactorNode[1]());
+    this.initData(engine);
+  }
+
+  /**
+   * All other nodes. To be called in the same turn in which the client connects to the game server: from then on
+   * every message finds its node.
+   */
+  addToEngine2(engine?: Engine): void {
+    if (this._isInit2) return;
+    this._isInit2 = true;
+    for (const [id, type] of Object.values(nodeTable)) if (id !== 0) this.setData(id, new type());
+    this.initData(engine);
+  }
+
+  // parts of what nodes keep
+
+  get CharactorInfo() {
+    return this.CharactorNode?.info;
+  }
+  get CharactorAllInfo() {
+    return this.CharactorNode?.record;
+  }
+  /** Gives the message that has changed the player's record. */
+  get onChangeCharactorInfo2() {
+    return this.CharactorNode?.updateNotify2;
+  }
+  /** The player as the settings show him. */
+  get SetInfoData() {
+    return this.CharactorInfo;
+  }
+  get onChangeSet() {
+    return this.CharactorNode?.updateNotify;
+  }
+  get BagPack() {
+    return this.BagData?.getData();
+  }
+  get bagValueItems() {
+    return this.BagData?.getValueItems();
+  }
+  get FuncOpenData() {
+    return this.FuncOpenNode?.getData();
+  }
+  get AdvanceId() {
+    return this.FuncNode?.getData();
+  }
+  get RechargeInfoData() {
+    return this.RechargeNode?.getData();
+  }
+  get VipData() {
+    return this.VipNode?.getData();
+  }
+  get GuildData() {
+    return this.GuildNode?.getData();
+  }
+  get MyArenaRank() {
+    return this.RankNode?.getMyRankInfo(-1);
+  }
+  get onChangeMyRank() {
+    return this.RankNode?.updateNotify2;
+  }
+  get onSecretOrderChange() {
+    return this.secretNode?.updateNotify2;
+  }
+  get ArenaReport() {
+    return this.ArenaReportNode?.getData();
+  }
+  get OffLineData() {
+    return this.OffLineNode?.getData();
+  }
+  get QuickFight() {
+    return this.QuickFightNode?.getData();
+  }
+  get SociInfoData() {
+    return this.SociData?.SociInfoData;
+  }
+  get SociAddList() {
+    return this.SociData?.SociAddList;
+  }
+
+  getSociDataByType(type: number) {
+    return this.SociData?.getDataByType(type);
+  }
+  getChatData(channel: number) {
+    return this.ChatNode?.getChatData(channel);
+  }
+  getExpeditonData() {
+    return this.ExpeditonNode?.getData();
+  }
+  getWorldBossArr() {
+    return this.BossNode?.getSoloBossData;
+  }
+  getGuildBossData() {
+    return this.BossNode?.getGuildBoss;
+  }
+  getPantheonData() {
+    return this.PantheonDataNode;
+  }
 }
 
-/** The node that shows prompts, registered under number 1. */
-export interface NotifyDataNode {
-  PersonalNotice(notice: PersonalNoticeMsg): void;
+for (const [name, [id, , signal]] of Object.entries(nodeTable)) {
+  Object.defineProperty(DataSystem.prototype, name, {
+    get(this: DataSystem) {
+      return this.getNode(id);
+    },
+  });
+  if (!signal) continue;
+  Object.defineProperty(DataSystem.prototype, signal, {
+    get(this: DataSystem) {
+      return this.getNode(id)?.updateNotify;
+    },
+  });
 }

@@ -1,6 +1,9 @@
 import type { LangProtoMgr } from '../data/config/langProtoMgr';
 import type { Recharge } from '../data/config/moneyTables';
+import type { Property } from '../data/config/propertyTables';
+import type { FuncOpen } from '../data/config/qFuncopenProtoManger';
 import type { DataSystem } from '../data/dataSystem';
+import type { ResOpenFunPanelMsg } from '../protocol/functionOpen';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
 import type { System } from './engine';
 
@@ -82,6 +85,24 @@ export interface Services {
   ) => void;
   /** Opens a dialog with these settings of its descriptor. */
   openDialog: (type: number, settings: Partial<DialogWindowVO>) => void;
+  /** Whether windows may open by themselves already. */
+  uiState: { readonly isMainAndGuideInited: boolean; readonly mainSceneIsInited: boolean };
+  /** Windows that the player's data opens when the server tells news. */
+  windows: {
+    openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
+    showFirstRecharge(): void;
+    openVIPServiceDlg(): void;
+    openZandroVIPDlg(): void;
+    openZandroGroupTip(): void;
+    openCorpsLvUpDlg(oldLevel: number, newLevel: number, onClose: () => void): void;
+    serverOpenPanel(message: ResOpenFunPanelMsg): void;
+    /** The notice that the player's office has risen, to be opened after the fight that runs. */
+    officeRise(oldLevel: number, newLevel: number): DialogWindowVO;
+    /** Tips that show what the player got, as [item, count, 1]. */
+    showItems(items: readonly (readonly [itemModelId: number, count: number, type: 1])[]): void;
+    /** Lets changes of the player's attributes float up. */
+    showAttributes(changes: readonly AttributeChange[]): void;
+  };
   /** A text with one button. */
   alert: (text: string, how?: AlertSettings) => void;
   /** The login screen. There is one at most. */
@@ -98,6 +119,13 @@ export interface Services {
     getResProto(fileTypes: readonly number[], loadType: number, scenes: readonly number[]): string[];
     getFuiPkg(loadType: number, scenes: readonly number[]): string[];
   };
+}
+
+/** A value is missing where the player's class has no row of the level. */
+export interface AttributeChange {
+  property: Property;
+  from: number | undefined;
+  to: number | undefined;
 }
 
 export interface AlertSettings {

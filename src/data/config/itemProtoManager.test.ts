@@ -16,7 +16,7 @@ beforeEach(() => {
   givenClient({
     CharactorInfo: { diamond: 50, job: 2, sex: 1 },
     AbyssNode: { TorchCnt: 4 },
-    CharactorNode: { getItemCount: id => (id === -77 ? 8n : undefined) },
+    CharactorNode: { getItemCount: id => (id === -77 ? 8 : undefined) },
     FuncOpenData: { isZRShield: false },
     BagPack: [
       stack(1, 3),

@@ -86,7 +86,7 @@ describe('prompts', () => {
 
   it('reach the player through the node of notices', () => {
     const notices: unknown[] = [];
-    givenClient({ getNode: id => id === 1 && { PersonalNotice: (notice: unknown) => notices.push(notice) } });
+    givenClient({ NotifyDataNode: { PersonalNotice: notice => notices.push(notice) } });
     PromptProtoMgr.ShowText(33, [7, 'x']);
     expect(notices).toMatchObject([{ promptIndex: 33, values: ['7', 'x'] }]);
   });

@@ -4,13 +4,11 @@ import { fullVerPath } from '../../framework/utils/fileAddress';
 import { lang } from '../../framework/utils/lang';
 import { warpWords } from '../../framework/utils/text';
 import { PersonalNoticeMsg } from '../../protocol/notice';
-import type { NotifyDataNode } from '../dataSystem';
 import { type Id, num, table, txt } from './table';
 
 /** A picture tag around the word "go": the button that leads to what a prompt talks of. */
 const GO_TAG = /\[img=([^\]]*)\]go\[\/img\]/gi;
 const GO_ICON = 'liaotian_go.png';
-const NOTICE_NODE = 1;
 
 export const q_prompt_def = table(
   'q_prompt_def',
@@ -62,6 +60,6 @@ export class PromptProtoMgr {
     const notice = new PersonalNoticeMsg();
     notice.promptIndex = id;
     notice.values = values.map(String);
-    (services.data.getNode(NOTICE_NODE) as NotifyDataNode | undefined)?.PersonalNotice(notice);
+    services.data.NotifyDataNode?.PersonalNotice(notice);
   }
 }

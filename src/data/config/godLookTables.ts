@@ -1,0 +1,76 @@
+import { loc, num, type Row, table, txt } from './table';
+
+// What icons show of gods' skins, gear and pieces. The managers of these things read the same tables.
+
+/** Pieces of a god, by their item. */
+export const q_god_debris = table('q_god_debris', {
+  q_id: num,
+  /** The god's element, 1 to 5. */
+  q_troopId: num,
+  q_quality: num,
+  q_needDebrisNum: num,
+});
+
+export const q_skin = table('q_skin', {
+  q_id: num,
+  /** The model of the god that it belongs to. */
+  q_godId: num,
+  q_name: loc,
+  q_icon: txt,
+  q_quality: num,
+  /** Its place among the god's skins, and among the newest ones. */
+  q_order: num,
+  q_order_row: num,
+  /** 0 for a skin without a skill */
+  q_skinSkill: num,
+  q_skinSkill_desc: num,
+  q_modelOut: txt,
+  q_modelHigh: txt,
+  /** "effect,effect" */
+  q_effect1_Out: txt,
+  q_showEff: txt,
+});
+export type Skin = Row<typeof q_skin>;
+
+/** The arms that gods wear, by their item. */
+export const q_godemblem = table('q_godemblem', {
+  q_Id: num,
+  /** 1 to 4 */
+  q_type: num,
+  q_level: num,
+  q_levelDesc: txt,
+  q_score: num,
+  q_attrC: txt,
+  q_troopId: num,
+  q_skilldesc1: txt,
+  q_skilldesc2: txt,
+  q_skilldesc3: txt,
+  /** The one skill of its kind that an arm of type 4 brings. */
+  q_onlyskill: num,
+  /** For an enchanted arm the arm that it was before, else 0. */
+  q_related_emblem: num,
+  q_enchant_lv: num,
+  q_enchant_cost: txt,
+  /** What a god needs to wear it: divine fire, and stars. */
+  q_god_fire_lv: num,
+  q_god_quality: num,
+  q_dec: txt,
+});
+
+export const q_magic_weapon = table('q_magic_weapon', {
+  q_id: num,
+  q_nextId: num,
+  q_name: loc,
+  q_quality: num,
+  q_star: num,
+});
+
+export const q_secret_weapon_lv = table('q_secret_weapon_lv', { q_id: num, q_quality: num });
+
+/** Secret weapons, by the number that their god's row carries. `q_name` and `q_desc` are numbers of texts. */
+export const q_secret_weapon_skill = table('q_secret_weapon_skill', {
+  q_id: num,
+  q_name: num,
+  q_desc: num,
+  q_icon: txt,
+});

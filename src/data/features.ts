@@ -1,0 +1,34 @@
+/**
+ * What the player's data asks and tells features that stand above it. Their modules put the real answers here at
+ * start-up, however late their screens are loaded; without them there is nothing to show.
+ */
+export const features = {
+  // red points that they work out themselves
+
+  getGodPicRedPoint: (): boolean => false,
+  hasGodExtractRp: (): boolean => false,
+  /** A new office icon that the player hasn't seen. */
+  getNewGMIcon: (): boolean => false,
+  hasSailRobRp: (): boolean => false,
+  hasArmCompoundRp: (): boolean => false,
+  /** Of the gift packs that activities bring. */
+  actGiftPackCount: (): number => 0,
+
+  // what is open
+
+  isArmCompoundPageOpen: (): boolean => false,
+  /** The function of the inner activity that runs, -1 for none. */
+  innerOpenFuncId: (): number => -1,
+  isSponsorshipOpen: (): boolean => false,
+
+  // what they want to hear
+
+  /** The bag has changed: red points of the smelting page, and of the gods that fight. */
+  setSmeltRP(): void {},
+  setMainGodRedPoint(): void {},
+  /** The player's record has come: pages of the login before are closed. */
+  forgetArmCompoundPage(): void {},
+  /** The server closes: the tutorial ends, and the game tells why the player is put out. */
+  forceCloseGuide(): void {},
+  onResKickedReason(): void {},
+};

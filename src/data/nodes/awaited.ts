@@ -1,0 +1,247 @@
+import { Signal1 } from '../../framework/signal';
+import type { ActivityDetailInfo, ActivityInfo } from '../../protocol/activities';
+import type { ResMyArenaRankMsg } from '../../protocol/arena';
+import type { ResFastFightingInfoMsg, ResOfflinebenefitsMsg } from '../../protocol/fastFight';
+import type { GodPictorialInfo } from '../../protocol/godRecords';
+import type { GuildSimpleInfo } from '../../protocol/guild';
+import type { PersonalNoticeMsg } from '../../protocol/notice';
+import type { RelationInfoBean } from '../../protocol/relations';
+import { DataNode } from './dataNode';
+
+/**
+ * Nodes that their features haven't brought yet: what others ask of them, and the answers of an account that has
+ * nothing. Whoever builds one takes it out of this file and lets `nodeTable.ts` import the new one; the compiler then
+ * names every caller that wants more. Whoever asks more of a node before that adds the question here.
+ */
+class Awaited extends DataNode {
+  init(): void {}
+}
+
+// heroes and the guild
+
+export class AssisGodsDataNode extends Awaited {}
+export class ConstellationNode extends Awaited {}
+export class DragonDataNode extends Awaited {}
+export class GodArmNode extends Awaited {}
+export class GodDataNode extends Awaited {
+  getGodPicInfo(_godId: bigint): GodPictorialInfo | undefined {
+    return undefined;
+  }
+}
+export class GodEquipDataNode extends Awaited {}
+export class GodExpeditionDataNode extends Awaited {
+  readonly godExpeditionReel: number = 0;
+}
+export class GodFateNode extends Awaited {}
+export class GodSkinNode extends Awaited {}
+export class GuildAssGodsNode extends Awaited {}
+export class GuildBossDataNode extends Awaited {}
+export class GuildDataNode extends Awaited {
+  override getData(): { readonly mGuildData?: { readonly simpleInfo?: GuildSimpleInfo } } {
+    return {};
+  }
+}
+export class HallowsDataNode extends Awaited {}
+export class MultiplayerNode extends Awaited {}
+export class PantheonDataNode extends Awaited {}
+export class PotenDataNode extends Awaited {}
+export class SacrificeDataNode extends Awaited {
+  override getData() {
+    return { getSacrificeNum: (): number => 0 };
+  }
+}
+
+// the player and others
+
+export class ChatDataNode extends Awaited {
+  /** Files a prompt of the client's own among the lines of the chat. */
+  PersonalNotice(_notice: PersonalNoticeMsg): void {}
+  getChatData(_channel: number): { readonly unRead: readonly number[] } | undefined {
+    return undefined;
+  }
+}
+export class MailDataNode extends Awaited {}
+export class MainDataNode extends Awaited {
+  readonly worldLv: number = 0;
+}
+export class SocietyDataNode extends Awaited {
+  readonly m_fpPoint: bigint = 0n;
+  readonly SociInfoData: ReadonlyMap<number, ReadonlyMap<string, RelationInfoBean>> = new Map();
+  readonly SociAddList: readonly RelationInfoBean[] | null = null;
+  getDataByType(type: number) {
+    return this.SociInfoData.get(type);
+  }
+}
+
+// game modes
+
+export class AbyssDataNode extends Awaited {
+  readonly TorchCnt: number = 0;
+  getAbyssInfo(_zoneId: number): { readonly passedfloor: number } | undefined {
+    return undefined;
+  }
+}
+export class AdventureNode extends Awaited {}
+export class ArenaBoxDataNode extends Awaited {}
+export class ArenaEnterCntNode extends Awaited {
+  readonly hasFreeCount: boolean = false;
+}
+export class ArenaReportNode extends Awaited {
+  override getData(): unknown[] {
+    return [];
+  }
+}
+export class ArenaSeasonDataNode extends Awaited {}
+export class BattleRoyaleDataNode extends Awaited {
+  override getData() {
+    return { getEnterRp: (): boolean => false };
+  }
+}
+export class BreakThroughNode extends Awaited {}
+export class CampArenaDataNode extends Awaited {
+  getRp(): boolean {
+    return false;
+  }
+}
+export class CopyBossNode extends Awaited {
+  readonly getSoloBossData: readonly unknown[] = [];
+  readonly getGuildBoss?: { readonly zoneId: number; readonly buychallengCnt: number };
+}
+export class CrossArenaDataNode extends Awaited {
+  readonly Score: number = 0;
+  readonly freeFightCnt: number = 0;
+  readonly zoneId: number = 0;
+  readonly crossInfo?: object;
+  /** Whether the player is below the level that the arena asks for. */
+  readonly limitLv: boolean = true;
+  readonly seasonStart: boolean = false;
+  readonly seasonEnd: boolean = false;
+}
+export class CrossLadderNode extends Awaited {
+  override getData() {
+    return { beChalled: 0 };
+  }
+}
+export class CrossServerRankNode extends Awaited {}
+export class DevilComingNode extends Awaited {
+  readonly devilCoin: number = 0;
+}
+export class DgaNode extends Awaited {}
+export class ExpeditionNode extends Awaited {
+  readonly HookStageId: number = 0;
+  override getData(): { readonly nStageId: number } | undefined {
+    return undefined;
+  }
+}
+export class ExtraRankDataNode extends Awaited {
+  override getData() {
+    return { challenge: 0 };
+  }
+}
+export class FightReplayDataNode extends Awaited {}
+export class GVGMatchDataNode extends Awaited {
+  readonly canEnter: boolean = false;
+}
+export class GVGReportDataNode extends Awaited {}
+export class GVGTeamDataNode extends Awaited {}
+export class GemCopyDataNode extends Awaited {}
+export class GenesisLandDataNode extends Awaited {}
+export class GrabStatueDataNode extends Awaited {}
+export class MineDataNode extends Awaited {}
+export class OffLineNode extends Awaited {
+  override getData(): ResOfflinebenefitsMsg | undefined {
+    return undefined;
+  }
+}
+export class QuickFightNode extends Awaited {
+  override getData(): ResFastFightingInfoMsg | undefined {
+    return undefined;
+  }
+}
+export class QuickFightReNode extends Awaited {}
+export class RankDataNode extends Awaited {
+  readonly updateNotify2 = new Signal1<object>();
+  /** The player's own entry in a list; -1 is the arena's. */
+  getMyRankInfo(_list: number): ResMyArenaRankMsg | undefined {
+    return undefined;
+  }
+}
+export class SailRobDataNode extends Awaited {}
+export class SoulFerryNode extends Awaited {}
+export class StarCopyNode extends Awaited {}
+export class TopArenaDataNode extends Awaited {
+  override getData() {
+    return { redpoint: 0 };
+  }
+}
+export class TopGuessDataNode extends Awaited {}
+export class TopHonorDataNode extends Awaited {}
+export class TopRankDataNode extends Awaited {}
+export class TopReportDataNode extends Awaited {}
+export class TsrDataNode extends Awaited {}
+export class TwelveStarsNode extends Awaited {}
+export class WarTeamDataNode extends Awaited {}
+
+// activities and welfare
+
+export class BackPlayerNode extends Awaited {}
+export class BenefitNode extends Awaited {}
+export class DailyLoginGiftNode extends Awaited {}
+export class FindBackResNode extends Awaited {}
+export class GiftPackDataNode extends Awaited {
+  /** The online reward that comes next, 0 when none is left. */
+  readonly onlineGiftID: number = 0;
+}
+export class InnerActivityDataNode extends Awaited {
+  override getData() {
+    return {
+      hasFunc: (_functionId: number): boolean => false,
+      isOpen: (_functionId: number): boolean => false,
+      getSpurt: (): number => 0,
+      getBounty: (): number => 0,
+      getPassion: (): number => 0,
+    };
+  }
+}
+export class InnerCommonGiftNode extends Awaited {}
+export class JiTanDataNote extends Awaited {}
+export class NewActivityNode extends Awaited {
+  // activities that others know by name
+  readonly SevenDTargetID?: bigint;
+  readonly TargetTaskMergeId?: bigint;
+  readonly ServerTargetTaskMergeId?: bigint;
+  GetActivityInfoByID(_activityId: bigint): ActivityDetailInfo | undefined {
+    return undefined;
+  }
+  GetActivitiesByPanel(_functionId: number): readonly ActivityInfo[] | undefined {
+    return undefined;
+  }
+  HasActivityByPanel(_functionId: number): boolean {
+    return false;
+  }
+  GetRedPoint(_activityId: bigint | undefined): number {
+    return 0;
+  }
+  isTargetOpen(_functionId: number): boolean {
+    return false;
+  }
+  getActTapIndex(_functionId: number): number {
+    return -1;
+  }
+}
+export class NewActivitySglNode extends Awaited {}
+export class PlayerNewActiveLevelNodeDataNode extends Awaited {
+  override getData(): number {
+    return 0;
+  }
+}
+export class QQGameNode extends Awaited {}
+export class RotateBoxDataNode extends Awaited {}
+export class SecretDataNode extends Awaited {
+  readonly updateNotify2 = new Signal1<object>();
+  ReqSecretPanelByKey(_functionId: number): void {}
+}
+export class TanBaoDataNode extends Awaited {}
+export class TaskNode extends Awaited {}
+export class WXDataNode extends Awaited {}
+export class WeekendGiftNode extends Awaited {}

@@ -1,0 +1,99 @@
+import { Message } from '../../framework/message';
+import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
+import { Signal } from '../../framework/signal';
+
+type MessageOf<C extends readonly MessageClass[]> = InstanceType<C[number]>;
+type ClassesAndHandler<C extends readonly MessageClass[]> = [...C, (message: MessageOf<C>) => unknown];
+
+/**
+ * Keeps what the server says about one feature, answers questions about it and sends the feature's requests. A new
+ * node needs its file and its line in `nodeTable.ts`:
+ *
+ *     export class ArenaBoxDataNode extends DataNode {
+ *       private status?: ResArenaBoxAwardStatusMsg;
+ *
+ *       init() {
+ *         this.on(ResArenaBoxAwardStatusMsg, message => {
+ *           this.status = message;
+ *         });
+ *         this.on(ResMyPlayerInfoMsg, () => {
+ *           this.status = undefined;
+ *         });
+ *       }
+ *
+ *       getData() {
+ *         return this.status;
+ *       }
+ *
+ *       reqBox(index: number) {
+ *         this.send(new ReqArenaBoxMsg({ index }));
+ *       }
+ *     }
+ *
+ * Every login brings a `ResMyPlayerInfoMsg`, perhaps of another account: what is kept of a player is emptied there.
+ */
+export abstract class DataNode {
+  /** Raised when the state has changed. */
+  readonly updateNotify = new Signal();
+
+  /** Called once, when all nodes are there: begins to listen. */
+  abstract init(): void;
+
+  getData(): unknown {
+    return undefined;
+  }
+
+  setData(_value: unknown): void {}
+
+  /**
+   * Follows messages and tells of the change after each of them. A handler that gives false has changed nothing worth
+   * telling.
+   */
+  protected on<C extends readonly MessageClass[]>(...following: ClassesAndHandler<C>): void {
+    const { classes, handler } = split(following);
+    const follow = (message: object) => {
+      if (handler(message) !== false) this.notify();
+    };
+    MsgDispatcher.Instance.addNetListen(this, follow, ...classes);
+  }
+
+  /** Follows messages without telling anybody. */
+  protected onQuietly<C extends readonly MessageClass[]>(...following: ClassesAndHandler<C>): void {
+    const { classes, handler } = split(following);
+    MsgDispatcher.Instance.addNetListen(this, handler, ...classes);
+  }
+
+  /** Runs when the player goes back to the login screen. */
+  protected onChangeAccount(handler: () => void): void {
+    MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, this, handler);
+  }
+
+  /** A node whose messages come in bursts overrides this, to tell once after the last of them. */
+  protected notify(): void {
+    this.updateNotify.dispatch();
+  }
+
+  protected send(request: object): void {
+    MsgDispatcher.Instance.sendNetData(request);
+  }
+
+  /**
+   * Sends a request and hands its reply to the callback, when the node has taken it in. A class of replies has one
+   * such callback in the whole client: a later one replaces it.
+   */
+  protected ask<M extends object>(
+    request: object,
+    reply: new () => M,
+    callback?: ((message: M) => unknown) | null,
+  ): void {
+    if (callback) MsgDispatcher.Instance.sendNetDataCallback(this, callback, request, reply);
+    else this.send(request);
+  }
+}
+
+function split(following: readonly unknown[]) {
+  return {
+    classes: following.slice(0, -1) as MessageClass[],
+    handler: following.at(-1) as (message: object) => unknown,
+  };
+}

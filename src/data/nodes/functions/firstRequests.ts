@@ -1,0 +1,66 @@
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { clock } from '../../../platform/clock';
+import { ReqAvatarOpenPanelMsg } from '../../../protocol/appearance';
+import { ReqOnlineRewardInfoMsg, ReqPrivileInfoMsg } from '../../../protocol/benefits';
+import { ReqWingPanelInfoMsg } from '../../../protocol/copies';
+import { ReqDailyActivitySimpleInfoMsg } from '../../../protocol/dailyActivity';
+import { ReqExpedGetStageIdMsg } from '../../../protocol/expedition';
+import { ReqGodJobGuildTechOptMsg } from '../../../protocol/guild';
+import { ReqMailListMsg } from '../../../protocol/mail';
+import { ReqGetFpCntMsg, ReqRelationListMsg } from '../../../protocol/relations';
+import { ReqStarSglPanelInfoMsg } from '../../../protocol/starCopy';
+import { ReqChapterTaskInfoMsg, ReqWeekTasksMsg } from '../../../protocol/tasks';
+import { ReqTreasureHuntInfoMsg } from '../../../protocol/treasureHunt';
+import { CopyTypeName } from '../../config/copyTypeName';
+
+const GUILD_TECHNOLOGY = 2;
+const dailyCopy = (zoneId: number) => new ReqWingPanelInfoMsg({ zoneId });
+
+/** What to ask for when a function opens, so that its red points and the main page know of it. */
+const REQUESTS: Readonly<Record<number, () => object | null>> = {
+  430: () => new ReqWeekTasksMsg(),
+  4001: () => new ReqChapterTaskInfoMsg(),
+  158: () => new ReqStarSglPanelInfoMsg(),
+  // takes its turn, but needs nothing
+  184: () => null,
+  110: () => new ReqExpedGetStageIdMsg(),
+  150: () => dailyCopy(CopyTypeName.copyGem),
+  152: () => dailyCopy(CopyTypeName.copyGold),
+  154: () => dailyCopy(CopyTypeName.copyWing),
+  165: () => dailyCopy(CopyTypeName.copyEXP),
+  172: () => dailyCopy(CopyTypeName.copyArm),
+  2001: () => new ReqOnlineRewardInfoMsg(),
+  197: () => new ReqPrivileInfoMsg(),
+  143: () => new ReqGodJobGuildTechOptMsg({ optFlag: GUILD_TECHNOLOGY }),
+  108: () => new ReqMailListMsg(),
+  159: () => new ReqAvatarOpenPanelMsg(),
+  130: () => new ReqDailyActivitySimpleInfoMsg(),
+  145: () => new ReqRelationListMsg(),
+  1450: () => new ReqGetFpCntMsg(),
+  420: () => new ReqTreasureHuntInfoMsg(),
+};
+
+const PAUSE = 100;
+
+/** Sends the first requests of functions one after another: a login opens many at once. */
+export class FirstRequests {
+  private _reqedKeys: number[] = [];
+
+  add(functionId: number): void {
+    if (!(functionId in REQUESTS) || this._reqedKeys.includes(functionId)) return;
+    const delay = PAUSE * Math.max(this._reqedKeys.length, 1);
+    this._reqedKeys.push(functionId);
+    // a function of its own, so that it doesn't replace the timers before it
+    clock.once(delay, this, () => this.sendNext());
+  }
+
+  clear(): void {
+    this._reqedKeys = [];
+    clock.clearAll(this);
+  }
+
+  private sendNext(): void {
+    const request = REQUESTS[this._reqedKeys.shift()!]?.();
+    if (request) MsgDispatcher.Instance.sendNetData(request);
+  }
+}

@@ -1,0 +1,188 @@
+import { InnerActivityCommonKeys, SecretKeys, SevenDayActivityKeys } from '../../../core/functionIds';
+import { GameConfig, isOn } from '../../../core/gameConfig';
+import { cfg } from '../../../framework/cfg';
+import { Dictionary } from '../../../framework/dictionary';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import { type FuncOpen, q_funcopen } from '../../config/qFuncopenProtoManger';
+import { FirstRequests } from './firstRequests';
+import { ACTIVITY_PANELS, CARD_FUNCTIONS, FB_SHIELD, PAID_FUNCTIONS, WX_SHIELD } from './functionLists';
+import { NewFunctions } from './newFunctions';
+import { lateOpenRules, openRules } from './openRules';
+import { SecretOrderCalendar } from './secretOrderCalendar';
+import { GROWTH, isOffered, welfareEntries } from './welfare';
+
+const AVATARS = 159;
+/** Announced whatever its row says. */
+const LADDER = 703;
+const FIRST_RECHARGE = 117;
+const CHANNEL_VIP = 14004;
+const CHANNEL_GROUP = 14005;
+/** Open when an entry of its page is. */
+const GROWTH_PAGE = 1294;
+const TICK = 1000;
+
+/** Knows which functions of the game are open for the player. */
+export class FuncOpenData {
+  /** What the server said of each function; above 0 is open. */
+  readonly funcList = new Dictionary<number, number>();
+  readonly activityKeys = [...ACTIVITY_PANELS];
+  /** The activities that run in each panel. */
+  readonly activityDic = new Dictionary<number, Set<string>>();
+  /** Functions that the publishing channel hides. */
+  readonly zandroShieldIds: number[] = [];
+  /** A function that the next level-up window shows, 0 for none. */
+  tempFuncId = 0;
+  readonly calendar = new SecretOrderCalendar(() => this.changed());
+
+  private readonly newFunctions = new NewFunctions(
+    id => this.isZRShield && this.zandroShieldIds.includes(id),
+  );
+  private readonly requests = new FirstRequests();
+
+  /** How long the client has been played, which lifts a shield. */
+  private checkIOSWXTime = true;
+  private loginTime = 0;
+  private loginedTime = 0;
+  private iosWXShield = false;
+
+  /** `changed` tells that something has opened or closed by itself. */
+  constructor(private readonly changed: () => void) {}
+
+  // questions
+
+  funcHasOpen(id: number): boolean {
+    if (id === AVATARS) return true;
+    if (this.needShield(id)) return false;
+    const state = (this.funcList.get(id) ?? 0) > 0;
+    if (this.zandroShieldIds.includes(id)) return state && !this.isZRShield;
+    if (id in openRules) return openRules[id](state, this, id);
+
+    const inner = services.data.InnerActivity.getData();
+    if (inner.hasFunc(id)) return state && inner.isOpen(id);
+    if (id in lateOpenRules) return lateOpenRules[id](state, this, id);
+
+    if (this.activityKeys.includes(id)) {
+      return state && this.hasActivity(id) && services.data.ActivityNode.HasActivityByPanel(id);
+    }
+    return state && (GameConfig.ios_pay_enabled || !PAID_FUNCTIONS.includes(id));
+  }
+
+  get_q_funcopen(id: number): FuncOpen | undefined {
+    return q_funcopen.get(id);
+  }
+
+  hasActivity(panel: number): boolean {
+    return !!this.activityDic.get(panel)?.size;
+  }
+
+  hasCommonActivity(): boolean {
+    return InnerActivityCommonKeys.some(id => this.funcHasOpen(id));
+  }
+
+  /** Whether the welfare page has ways to grow to show. */
+  hasGrowup(): boolean {
+    return welfareEntries().some(
+      entry =>
+        entry.belong === GROWTH &&
+        entry.funcId !== GROWTH_PAGE &&
+        isOffered(entry) &&
+        this.funcHasOpen(entry.funcId),
+    );
+  }
+
+  // shields
+
+  get isZRShield(): boolean {
+    return !!(cfg.zandroParam as { shieldFuncs?: unknown } | undefined)?.shieldFuncs;
+  }
+
+  needShield(id: number): boolean {
+    if (SevenDayActivityKeys.some(key => key === id) && String(cfg.auditState) === '1') return true;
+    const isOnList = WX_SHIELD.includes(id) || FB_SHIELD.includes(id);
+    if (isOnList && GameConfig.IS_IOS_MINIGAME_AUDIT) return true;
+    if (isOnList && GameConfig.IS_MINI_IOS_WX && this.iosWXShield) return true;
+    return FB_SHIELD.includes(id) && GameConfig.IS_IOS_FB_MINIGAME && isOn(cfg.iosFbShield);
+  }
+
+  /** Whether the player still has to play on before the shield is lifted. */
+  get isTimeLimit(): boolean {
+    return this.loginedTime < 60_000 * Number(cfg.iosWxShieldTime ?? 0);
+  }
+
+  private startPlayingTime(vip: number): void {
+    if (this.checkIOSWXTime) {
+      this.checkIOSWXTime = false;
+      this.loginedTime = 0;
+      this.loginTime = GameUtils.ServerTime;
+      clock.loop(TICK, this, this.countPlayingTime);
+    }
+    this.iosWXShield =
+      GameConfig.IS_MINI_IOS_WX &&
+      Number(cfg.iosWxShieldTime) > 0 &&
+      this.isTimeLimit &&
+      vip < Number(cfg.iosWxShieldVIP);
+  }
+
+  private countPlayingTime(): void {
+    this.loginedTime += GameUtils.ServerTime - this.loginTime;
+    this.loginTime = GameUtils.ServerTime;
+    if (!this.isTimeLimit) this.liftShield();
+  }
+
+  onResPlayerVipInfo(vip: number): void {
+    if (this.iosWXShield && vip >= Number(cfg.iosWxShieldVIP)) this.liftShield();
+  }
+
+  private liftShield(): void {
+    clock.clear(this, this.countPlayingTime);
+    this.iosWXShield = false;
+    this.changed();
+  }
+
+  // what the server says
+
+  /** At a login functions open by level; the server then corrects what it knows better. */
+  localFuncInit(level: number, vip: number): void {
+    this.funcList.clear();
+    this.requests.clear();
+    for (const { q_id, q_need_taskid, q_needlv, q_needvip } of q_funcopen.values()) {
+      if (q_need_taskid > 0) continue;
+      const isReached = Math.max(level, 1) >= (q_needlv || 1) && Math.max(vip, 0) >= q_needvip;
+      const isOffered = GameConfig.card_enabled || !CARD_FUNCTIONS.includes(q_id);
+      this.funcList.set(q_id, isReached && isOffered ? 1 : 0);
+    }
+    this.startPlayingTime(vip);
+  }
+
+  /** `isNews` tells that the player is to hear of it. */
+  funChange(id: number, serverState: number, isNews = false): void {
+    const state = CARD_FUNCTIONS.includes(id) && !GameConfig.card_enabled ? 0 : serverState;
+    const hasOpened = state > 0 && !((this.funcList.get(id) ?? 0) > 0);
+    this.funcList.set(id, state);
+    if (state > 0) this.requests.add(id);
+    if (hasOpened && isNews) this.announce(id);
+  }
+
+  private announce(id: number): void {
+    const row = q_funcopen.get(id);
+    if (row && (row.q_noticelv > 0 || id === LADDER)) this.addNewFunc(id);
+    if (id === FIRST_RECHARGE && GameConfig.ios_pay_enabled) services.windows.showFirstRecharge();
+    if (SecretKeys.some(key => key === id)) services.data.secretNode.ReqSecretPanelByKey(id);
+    if (id === CHANNEL_VIP && this.funcHasOpen(id)) services.windows.openZandroVIPDlg();
+    if (id === CHANNEL_GROUP && this.funcHasOpen(id)) services.windows.openZandroGroupTip();
+  }
+
+  // new functions wait until nothing else holds the player
+
+  addNewFunc(id: number): void {
+    this.newFunctions.add(id);
+  }
+  pushNewFunc(): void {
+    this.newFunctions.start();
+  }
+  clearNewFunc(): void {
+    this.newFunctions.clear();
+  }
+}

@@ -1,0 +1,105 @@
+import { GameConfig, isOn } from '../../../core/gameConfig';
+import { cfg } from '../../../framework/cfg';
+import { Dictionary } from '../../../framework/dictionary';
+import { services } from '../../../framework/services';
+import { GetNumArray } from '../../../framework/utils/text';
+import {
+  type ActivityInfo,
+  ResActivitiesClosedMsg,
+  ResActivitiesInfoMsg,
+} from '../../../protocol/activities';
+import { ResFuncOpenInfoMsg, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
+import { ResMyPlayerInfoMsg, ResPlayerVipInfoMsg } from '../../../protocol/player';
+import { ResAdvertisementsMsg } from '../../../protocol/rewardedAds';
+import { DataNode } from '../dataNode';
+import { FuncOpenData } from './funcOpenData';
+import { GROWTH, isOffered, type WelfareFuncInfo, welfareEntries } from './welfare';
+
+/** Parts of other activities, without a place of their own. */
+const SUB_ACTIVITIES = ['TargetSubTasks', 'TargetSubTaskMerge', 'NewServerTargetSubTask'];
+const ADVERTS = 601;
+const GIFT_PAGE = 118;
+const GIFTS_FOR_BEGINNERS = 'zjm_icon_xinshoulibao_130';
+
+/** Feeds the knowledge of what is open, and lists the functions of the welfare page. */
+export class OpenNode extends DataNode {
+  readonly simplewelfareData = new Dictionary<number, WelfareFuncInfo>();
+  /** The rewarded adverts that are offered. */
+  adIds: number[] = [];
+  private readonly funcInfo = new FuncOpenData(() => this.notify());
+
+  init(): void {
+    this.on(ResMyPlayerInfoMsg, ({ level, vipLv }) => {
+      this.funcInfo.activityDic.clear();
+      this.funcInfo.clearNewFunc();
+      this.funcInfo.localFuncInit(level, vipLv);
+      this.takeAdverts([]);
+    });
+    this.on(ResFuncOpenInfoMsg, message => {
+      for (const { nFuncId, nState } of message.FuncOpenInfo) this.funChange(nFuncId, nState);
+    });
+    this.on(ResFuncOpenUpdateListMsg, ({ updateList }) => {
+      this.funcInfo.tempFuncId = 0;
+      for (const { nFuncId, nState } of updateList) this.funChange(nFuncId, nState, true);
+    });
+    this.on(ResActivitiesInfoMsg, ({ activities }) => {
+      for (const activity of activities) this.addActivity(activity);
+    });
+    this.on(ResActivitiesClosedMsg, ({ activityIds }) => {
+      for (const running of this.funcInfo.activityDic.values()) {
+        for (const id of activityIds) running.delete(String(id));
+      }
+    });
+    this.on(ResAdvertisementsMsg, ({ enabledAds }) => this.takeAdverts(enabledAds));
+    this.onQuietly(ResPlayerVipInfoMsg, ({ playerId, vipLv }) => {
+      if (playerId === services.data.CharactorInfo.personId) this.funcInfo.onResPlayerVipInfo(vipLv);
+    });
+  }
+
+  override getData(): FuncOpenData {
+    return this.funcInfo;
+  }
+
+  funChange(id: number, state: number, isUpdate = false): void {
+    this.funcInfo.funChange(id, state, isUpdate);
+  }
+
+  private addActivity({ activityId, activityType, belongPanel }: ActivityInfo): void {
+    if (SUB_ACTIVITIES.includes(activityType)) return;
+    const { activityDic } = this.funcInfo;
+    for (const panel of GetNumArray(belongPanel)) {
+      const running = activityDic.get(panel) ?? new Set<string>();
+      activityDic.set(panel, running.add(String(activityId)));
+    }
+  }
+
+  private takeAdverts(ids: number[]): void {
+    this.adIds = ids;
+    this.funChange(ADVERTS, ids.length);
+  }
+
+  // the welfare page
+
+  /** The functions that the page shows now. Asking reads the entries anew. */
+  get simplewelfareKeys(): number[] {
+    this.simplewelfareData.clear();
+    return welfareEntries().flatMap(entry => {
+      const { funcId } = entry;
+      if (funcId === GIFT_PAGE && services.data.refreshGiftWeekNode.isNoviceGift) {
+        entry.funcIcon = GIFTS_FOR_BEGINNERS;
+      }
+      this.simplewelfareData.set(funcId, entry);
+      const { activityKeys } = this.funcInfo;
+      if (entry.isActivity && funcId > 0 && !activityKeys.includes(funcId)) activityKeys.push(funcId);
+      return isOffered(entry) && this.funcInfo.funcHasOpen(funcId) ? [funcId] : [];
+    });
+  }
+
+  /** All functions of a group, whether they are open or not. */
+  welfareAllKeys(group: number): number[] {
+    if (group === GROWTH && GameConfig.IS_IOS_FB_MINIGAME && isOn(cfg.iosFbShield)) return [];
+    return welfareEntries()
+      .filter(entry => entry.belong === group && isOffered(entry))
+      .map(entry => entry.funcId);
+  }
+}

@@ -1,0 +1,154 @@
+import { Dictionary } from '../../../framework/dictionary';
+import { services } from '../../../framework/services';
+import { GetNumArray } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import {
+  ResActivitiesClosedMsg,
+  ResActivitiesInfoMsg,
+  ResActivityBadgeNumChangeMsg,
+} from '../../../protocol/activities';
+import { ReqAvatarOpenPanelMsg } from '../../../protocol/appearance';
+import { ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../../protocol/redPoint';
+import type { RedPointInfo } from '../../../protocol/roleRecords';
+import { ResResourceInfoMsg } from '../../../protocol/shop';
+import { features } from '../../features';
+import { DataNode } from '../dataNode';
+import { redPointRules } from './redPointRules';
+
+/** Logins and rewards change many counts at once: badges are drawn anew after the last. */
+const BURST = 500;
+
+const ACTIVITIES = 129;
+/** The flags of a count from the server: its own function's, or one below the activities. */
+const Flag = { count: 0, activity: 1 } as const;
+/** Tabs of the activities, which share their panel. */
+const ACTIVITY_TABS = [1291, 1292, 1293];
+const GIFT_ACTIVITIES = 9001;
+
+/** Knows which functions have something to collect or to do. */
+export class RedPointDataNode extends DataNode {
+  private readonly counts = new Dictionary<number, number>();
+  private readonly subKeys = new Map<number, number[]>();
+  /** The activities in each panel. */
+  private readonly activityKeys = new Map<number, Set<bigint>>();
+
+  init(): void {
+    this.onQuietly(ResMyPlayerInfoMsg, () => {
+      features.forgetArmCompoundPage();
+      this.counts.clear();
+      this.send(new ReqAvatarOpenPanelMsg());
+      this.send(new ReqAllRedPointInfoMsg());
+    });
+    this.on(ResAllRedPointInfoMsg, ({ redPointList }) => {
+      for (const point of redPointList) this.takePoint(point);
+    });
+    this.on(ResRedPointInfoMsg, ({ redPoint }) => this.takePoint(redPoint));
+    this.on(ResActivitiesInfoMsg, ({ activities }) => {
+      for (const { activityId, belongPanel } of activities) {
+        for (const panel of GetNumArray(belongPanel)) this.setSubActivityKey(panel, activityId);
+      }
+    });
+    this.on(ResActivitiesClosedMsg, message => this.dropActivities(message));
+    // what these change is asked for when badges are drawn
+    this.on(ResFuncOpenUpdateListMsg, ResActivityBadgeNumChangeMsg, ResResourceInfoMsg, () => {});
+  }
+
+  /** Drops activities for a feature that knows of their end before the server tells it. */
+  updateData(message: ResActivitiesClosedMsg): void {
+    this.dropActivities(message);
+    this.notify();
+  }
+
+  /** The counts by function. */
+  override getData(): Dictionary<number, number> {
+    return this.counts;
+  }
+
+  // counts
+
+  private takePoint({ flag, funcId, num }: RedPointInfo): void {
+    if (flag === Flag.activity) this.setSubKey(ACTIVITIES, funcId);
+    if (flag === Flag.count || flag === Flag.activity) this.counts.set(funcId, num);
+  }
+
+  /** For what the client counts itself. With a parent, the parent shows with it. */
+  clientSetRP(functionId: number, count: number, parentId?: number): void {
+    this.counts.set(functionId, Math.max(count, 0));
+    if (parentId) this.setSubKey(parentId, functionId);
+    this.notify();
+  }
+
+  setSubKeys(parentId: number, functionIds: readonly number[]): void {
+    for (const id of functionIds) this.setSubKey(parentId, id);
+  }
+
+  setSubKey(parentId: number, functionId: number, count?: number): void {
+    const children = this.getSubKeys(parentId);
+    if (!children.includes(functionId)) this.subKeys.set(parentId, [...children, functionId]);
+    if (count !== undefined) this.counts.set(functionId, count);
+  }
+
+  getSubKeys(parentId: number): readonly number[] {
+    return this.subKeys.get(parentId) ?? [];
+  }
+
+  setSubActivityKey(panel: number, activityId: bigint): void {
+    const activities = this.activityKeys.get(panel) ?? new Set();
+    this.activityKeys.set(panel, activities.add(activityId));
+  }
+
+  private dropActivities({ activityIds }: ResActivitiesClosedMsg): void {
+    for (const activities of this.activityKeys.values()) for (const id of activityIds) activities.delete(id);
+  }
+
+  // what shows
+
+  /** A closed function never shows. */
+  hasRP(functionId: number): boolean {
+    if (!services.data.FuncOpenData.funcHasOpen(functionId)) return false;
+    const rule = redPointRules[functionId];
+    if (!rule) return this.hasCount(functionId);
+    return rule({
+      isCounted: (this.counts.get(functionId) ?? 0) > 0,
+      shows: (...ids) => ids.some(id => this.hasRP(id)),
+      showsAsUsual: () => this.hasCount(functionId),
+    });
+  }
+
+  private hasCount(functionId: number): boolean {
+    const count = this.counts.get(functionId);
+    if (count !== undefined) return count > 0;
+    if (this.getSubKeys(functionId).some(id => this.hasRP(id))) return true;
+    return this.countActivities(functionId) > 0;
+  }
+
+  private countActivities(functionId: number): number {
+    const { ActivityNode } = services.data;
+    const sum = (ids: readonly bigint[]) => ids.reduce((all, id) => all + ActivityNode.GetRedPoint(id), 0);
+    const activities = this.activityKeys.get(functionId);
+    if (activities?.size) {
+      return sum([...activities]) + (functionId === GIFT_ACTIVITIES ? features.actGiftPackCount() : 0);
+    }
+    if (!ACTIVITY_TABS.includes(functionId)) return 0;
+    const tab = ActivityNode.getActTapIndex(functionId);
+    const shown = ActivityNode.GetActivitiesByPanel(ACTIVITIES) ?? [];
+    return sum(shown.filter(({ panelTab }) => Number(panelTab) === tab).map(({ activityId }) => activityId));
+  }
+
+  // notices
+
+  protected override notify(): void {
+    this.UpdateNotify();
+  }
+
+  /** Has badges drawn anew a little later. */
+  UpdateNotify(): void {
+    clock.once(BURST, this, this.tell);
+  }
+
+  private tell(): void {
+    this.updateNotify.dispatch();
+  }
+}

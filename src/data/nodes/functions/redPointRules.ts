@@ -1,0 +1,132 @@
+import { GameConfig, isOn } from '../../../core/gameConfig';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray } from '../../../framework/utils/text';
+import { q_adventures, q_arena_entrance } from '../../config/entranceTables';
+import { GlobalProto } from '../../config/globalProto';
+import { features } from '../../features';
+import { RechargeState } from '../money/rechargeNode';
+
+/** What a rule may ask. */
+export interface RedPoints {
+  /** Whether the function's own count is above 0. */
+  readonly isCounted: boolean;
+  /** Whether one of these functions shows. */
+  shows(...functionIds: number[]): boolean;
+  /** Whether it would show without a rule of its own. */
+  showsAsUsual(): boolean;
+}
+type Rule = (points: RedPoints) => boolean;
+
+/** Shows with its own count, with any of these functions, or when something else is to be seen. */
+const own =
+  (children: readonly number[] = [], more: () => boolean = () => false): Rule =>
+  ({ isCounted, shows }) =>
+    isCounted || shows(...children) || more();
+
+const roleParam = (key: number) => services.data.CharactorNode.getClientRoleParams(key);
+/** The client remembers at the server what the player has looked at. */
+const whileParam =
+  (key: number, ...values: number[]): Rule =>
+  () =>
+    values.includes(roleParam(key));
+
+const activityCount = (id: bigint | undefined) => (id ? services.data.ActivityNode.GetRedPoint(id) : 0);
+
+const canFightInCrossArena = () => {
+  const { limitLv, seasonEnd, crossInfo, zoneId, seasonStart, freeFightCnt } = services.data.crossArenaNode;
+  return !limitLv && !seasonEnd && !!crossInfo && !!zoneId && !!seasonStart && freeFightCnt > 0;
+};
+
+const FIRST_RECHARGE_STAGES = [1, 2, 3, 4] as const;
+const hasRechargeReward = () =>
+  FIRST_RECHARGE_STAGES.some(
+    stage => services.data.RechargeNode.getRechargeState(stage) === RechargeState.claimable,
+  );
+
+const arenaHall =
+  (hall: number): Rule =>
+  ({ isCounted, shows }) =>
+    isCounted || shows(...q_arena_entrance.values().flatMap(way => (way.q_belong === hall ? way.q_key : [])));
+
+const adventures: Rule = ({ isCounted, shows }) => {
+  const { isZRShield, zandroShieldIds } = services.data.FuncOpenData;
+  const ways = q_adventures.values().map(way => way.q_openid);
+  return isCounted || shows(...ways.filter(id => !isZRShield || !zandroShieldIds.includes(id)));
+};
+
+/** Functions that the server's helper on the main page watches. */
+const helperFunctions = () => GetNumArray(lang('806').replaceAll('|', ','));
+
+/** Functions whose red point is more than a count. */
+export const redPointRules: Readonly<Record<number, Rule>> = {
+  // the player
+  103: own([175, 107]),
+  107: own([], () => features.getNewGMIcon() || services.data.BagData.markRP),
+  175: own([176, 177], () => services.data.CharactorNode.avatarRedCount > 0),
+  145: own([1450]),
+
+  // gods and gear
+  101: points => own([168, 7004, 7005, 7006, 6005])(points) && GlobalProto.Instance.isRpLevel(1001413),
+  126: ({ isCounted }) => isCounted && GlobalProto.Instance.isRpLevel(1001414),
+  137: () => features.getGodPicRedPoint(),
+  139: own([], () => features.hasGodExtractRp()),
+  148: own([6001, 6002, 6003]),
+  170: () => features.hasArmCompoundRp() && !features.isArmCompoundPageOpen(),
+  182: own([139]),
+  503: own([502, 170]),
+
+  // the guild
+  140: own([141, 1710, 142]),
+  144: own([808]),
+  163: own([140, 144, 1720]),
+
+  // arenas and fights between players
+  155: own([1551], () => services.data.arenaEnterCntData.hasFreeCount),
+  200: own([805]),
+  204: () => services.data.campArena.getRp(),
+  205: own([], () => services.data.BattleRoyaleNode.getData().getEnterRp()),
+  700: arenaHall(700),
+  701: own([809, 7011], canFightInCrossArena),
+  702: arenaHall(702),
+  703: own([810], () => services.data.LadderNode.getData().beChalled === 1),
+  704: own([812], () => services.data.ExtraRank.getData().challenge > 0),
+  1701: points => services.data.gvgMatch.canEnter && own([8001, 8002])(points),
+  1705: own([1706, 1707]),
+  1707: own([], () => services.data.topArena.getData().redpoint > 0),
+
+  // adventures
+  149: own(),
+  1490: own([149, 1605, 1608, 13001]),
+  1600: adventures,
+  1602: own([807]),
+  1604: own([806], () => features.hasSailRobRp()),
+  1614: own([811]),
+
+  // money
+  116: ({ isCounted }) => isCounted && !services.data.VipNode.openVIP,
+  117: own([], hasRechargeReward),
+  127: own([116]),
+  186: own([1864]),
+  197: ({ isCounted }) => isCounted && !GameConfig.enablePayGuide,
+
+  // activities
+  1280: ({ isCounted, shows }) => isOn(cfg.activityNPCRedPoint) || isCounted || shows(...helperFunctions()),
+  3001: () => activityCount(services.data.ActivityNode.SevenDTargetID) > 0,
+  3002: () => activityCount(services.data.ActivityNode.TargetTaskMergeId) > 0,
+  3003: () => activityCount(services.data.ActivityNode.ServerTargetTaskMergeId) > 0,
+  3008: ({ isCounted, shows }) => {
+    const inner = features.innerOpenFuncId();
+    return isCounted || (inner !== -1 && shows(inner));
+  },
+  3009: ({ shows }) => shows(3010),
+  13005: own([13006, 13008]),
+  15001: own([15002, 15003]),
+
+  // platforms
+  1809: ({ showsAsUsual }) => cfg.enableShare !== '3' && showsAsUsual(),
+  1810: whileParam(1810, 0, 2),
+  1811: whileParam(1811, 0, 1),
+  1816: whileParam(1816, 0, 1),
+};

@@ -1,0 +1,44 @@
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import { SecretOrderMgr } from '../../config/secretOrderMgr';
+
+const DAY = 86_400_000;
+
+const openingDay: Readonly<Record<number, () => number>> = {
+  801: () => SecretOrderMgr.Instance.god_OpenDay,
+  802: () => SecretOrderMgr.Instance.star_OpenDay,
+  803: () => SecretOrderMgr.Instance.exp_OpenDay,
+  804: () => SecretOrderMgr.Instance.abyss_OpenDay,
+};
+
+/** Some secret orders open so many days after the player's role was made. */
+export class SecretOrderCalendar {
+  /** The last answers, by function. */
+  private openState: Record<number, boolean> = {};
+
+  /** `changed` is called when an order opens, or an answer differs from the last. */
+  constructor(private readonly changed: () => void) {}
+
+  isOpen(functionId: number): boolean {
+    if (!(functionId in openingDay)) return true;
+    const left = this.timeLeft(functionId);
+    // Months may lie ahead: only the client's own clock can wait that long.
+    if (left > 0) clock.once(left, this, this.check);
+    const isOpen = left <= 0;
+    if (isOpen !== !!this.openState[functionId]) {
+      this.openState[functionId] = isOpen;
+      clock.frameOnce(1, this, this.changed);
+    }
+    return isOpen;
+  }
+
+  private timeLeft(functionId: number): number {
+    const midnight = new Date(services.data.CharactorInfo.createtime * 1000).setHours(0, 0, 0, 0);
+    return midnight + openingDay[functionId]() * DAY - GameUtils.ServerTime;
+  }
+
+  private check(): void {
+    for (const functionId of Object.keys(openingDay)) this.isOpen(Number(functionId));
+  }
+}

@@ -1,0 +1,169 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import {
+  ReqGetFirstRechargeRewardIndexMsg,
+  ReqGetFirstRechargeRewardMsg,
+  ReqLifeCardInfoMsg,
+  ReqLifeCardRewardMsg,
+  ReqRechargeInfoMsg,
+  ResCChargeRecordMsg,
+  ResFirstRechargeInfoMsg,
+  ResGetFirstRechargeRewardIndexMsg,
+  ResGetFirstRechargeRewardMsg,
+  ResLifeCardInfoMsg,
+  ResRechargeCloseStateMsg,
+  ResRechargeInfoMsg,
+  ResRechargeSuccessMsg,
+} from '../../../protocol/recharge';
+import { ReFirstManager } from '../../config/reFirstManager';
+import { DataNode } from '../dataNode';
+import { LifeCardData } from './lifeCardData';
+
+/** Where the player stands with a stage of the first recharge. */
+export const RechargeState = { notYet: 0, claimable: 1, claimed: 2, allClaimed: 3 } as const;
+type RechargeState = (typeof RechargeState)[keyof typeof RechargeState];
+
+type Stage = 1 | 2 | 3 | 4;
+
+const REWARD_CLAIMED = 8;
+
+/** What the player has bought, and the rewards of the first recharge. */
+export class RechargeNode extends DataNode {
+  firstRechargeInfo?: ResFirstRechargeInfoMsg;
+  newReFirstId = 0;
+  readonly lifeCardInfo = new LifeCardData();
+  private RechargeData: ResRechargeInfoMsg | null = null;
+  /** Products that the player has bought before. */
+  private readonly _chargeIds = new Set<number>();
+
+  init(): void {
+    this.on(ResMyPlayerInfoMsg, () => {
+      this._chargeIds.clear();
+      this.firstRechargeInfo = undefined;
+      this.takeCards(null);
+      this.ReqFirstChargeType();
+    });
+    this.on(ResRechargeInfoMsg, cards => this.takeCards(cards));
+    this.on(ResCChargeRecordMsg, ({ cChargeIds }) => {
+      const known = this._chargeIds.size;
+      for (const id of cChargeIds) this._chargeIds.add(id);
+      return this._chargeIds.size > known;
+    });
+    this.onQuietly(ResFirstRechargeInfoMsg, info => {
+      this.firstRechargeInfo = info;
+    });
+    this.onQuietly(ResLifeCardInfoMsg, ({ isObtain, isRecharge, day }) => {
+      this.lifeCardInfo.setObtain(isObtain);
+      this.lifeCardInfo.setRecharge(isRecharge);
+      this.lifeCardInfo.setDay(day);
+    });
+    this.onQuietly(ResRechargeSuccessMsg, payment => SDKOperate.RechargeCompleted(payment));
+    this.onQuietly(ResRechargeCloseStateMsg, ({ closeInfos }) => {
+      const ours = closeInfos.find(info => info.packageId === String(cfg.packageId));
+      if (ours && GameConfig.IS_MINI_IOS) SDKOperate.setPayEnabled(ours.closeState === 0);
+    });
+  }
+
+  override getData(): ResRechargeInfoMsg | null {
+    return this.RechargeData;
+  }
+
+  hasCharged(productId: number): boolean {
+    return this._chargeIds.has(productId);
+  }
+
+  // cards that expire
+
+  private takeCards(cards: ResRechargeInfoMsg | null): void {
+    this.RechargeData = cards;
+    clock.clear(this, this.countDown);
+    if (this.nextExpiry > now()) clock.loop(1000, this, this.countDown);
+  }
+
+  /** Server time in seconds, 0 when no card expires. */
+  private get nextExpiry(): number {
+    const times = this.RechargeData?.cardInfos.map(card => card.expireTime).filter(time => time > 0) ?? [];
+    return times.length ? Math.min(...times) : 0;
+  }
+
+  private countDown(): void {
+    if (this.nextExpiry >= now()) {
+      this.notify();
+      return;
+    }
+    clock.clear(this, this.countDown);
+    this.send(new ReqRechargeInfoMsg());
+  }
+
+  // the first recharge
+
+  /** Asks which set of rewards the player gets for it. */
+  ReqFirstChargeType(callback?: () => void): void {
+    const answer = ({ rewardIndex, rewardGiftIndex }: ResGetFirstRechargeRewardIndexMsg) => {
+      cfg.firstChargeType = rewardIndex;
+      this.newReFirstId = rewardGiftIndex;
+      ReFirstManager.Instance.updateFirstChargeProtos();
+      callback?.();
+    };
+    this.ask(new ReqGetFirstRechargeRewardIndexMsg(), ResGetFirstRechargeRewardIndexMsg, answer);
+  }
+
+  ReqGetFirstRechargeReward(qid: number, callback?: (reply: ResGetFirstRechargeRewardMsg) => void): void {
+    this.ask(new ReqGetFirstRechargeRewardMsg({ qid }), ResGetFirstRechargeRewardMsg, reply => {
+      if (reply.state !== 1) return;
+      const gotIds = this.firstRechargeInfo?.gotIds;
+      if (gotIds && !gotIds.includes(reply.qid)) {
+        gotIds.push(reply.qid);
+        SDKOperate.fireBaseNotify(REWARD_CLAIMED, 'first_recharge_reward', reply.qid);
+      }
+      callback?.(reply);
+    });
+  }
+
+  getRechargeID(stage: Stage): number {
+    return this.firstRechargeInfo?.[`qid${stage}`] ?? 0;
+  }
+
+  hasGetReward(rewardId: number): boolean {
+    return !!this.firstRechargeInfo?.gotIds.includes(rewardId);
+  }
+
+  hasAllGeted(stage: Stage): boolean {
+    const rewards = ReFirstManager.Instance.getProtos(stage);
+    return !!this.firstRechargeInfo && rewards.every(reward => this.hasGetReward(reward.q_id));
+  }
+
+  getRechargeState(stage: Stage): RechargeState {
+    if (!this.firstRechargeInfo) return RechargeState.notYet;
+    if (this.hasAllGeted(stage)) return RechargeState.allClaimed;
+    const reward = ReFirstManager.Instance.getProto(this.getRechargeID(stage));
+    const isEarned =
+      this.firstRechargeInfo.totalMoney > 0 &&
+      reward &&
+      services.data.CharactorInfo.vipLv >= reward.q_need_vip;
+    if (!isEarned) return RechargeState.notYet;
+    return this.hasGetReward(reward.q_id) ? RechargeState.claimed : RechargeState.claimable;
+  }
+
+  /** The form of the first-recharge window. */
+  get openType(): 1 | 2 {
+    return this.hasAllGeted(1) && (this.getRechargeID(2) > 0 || this.hasAllGeted(2)) ? 2 : 1;
+  }
+
+  // the lifetime card
+
+  reqLifeCardInfo(): void {
+    this.send(new ReqLifeCardInfoMsg());
+  }
+
+  reqLifeCardReward(): void {
+    this.send(new ReqLifeCardRewardMsg());
+  }
+}
+
+const now = () => GameUtils.ServerTime / 1000;

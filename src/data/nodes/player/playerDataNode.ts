@@ -1,0 +1,351 @@
+import { H5Console } from '../../../framework/h5Console';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { Signal1 } from '../../../framework/signal';
+import {
+  ReqAvatarOpenLabelMsg,
+  ResAvatarOpenPanelMsg,
+  ResPlayerAvatarCartoonSkinChangeMsg,
+} from '../../../protocol/appearance';
+import {
+  ResHonorWallInfoMsg,
+  ResHonorWallRewardMsg,
+  ResHonorWallUnlockMsg,
+} from '../../../protocol/honorWall';
+import {
+  type BeStrongScoreInfo,
+  ReqChangePacketOpenPanelMsg,
+  ReqChangePlayerNameMsg,
+  ReqChangePlayerSexMsg,
+  ReqLegionInfoMsg,
+  ReqLegionRewardMsg,
+  ReqPlayerInfoMsg,
+  ReqSetClientRoleParamMsg,
+  ResBeStrongScoreInfoMsg,
+  ResChangePacketOpenPanelMsg,
+  ResChangePlayerNameToClientMsg,
+  ResChangePlayerSexToClientMsg,
+  ResClientRoleParamsMsg,
+  ResCurrencyChangeMsg,
+  ResLegionInfoMsg,
+  ResMyPlayerInfoMsg,
+  ResPlayerInfoMsg,
+  ResSetClientRoleParamStatusMsg,
+} from '../../../protocol/player';
+import { ResRechargeMonenyChangeMsg } from '../../../protocol/recharge';
+import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
+import type { DialogWindowVO } from '../../../ui/framework/dialogVo';
+import { q_property } from '../../config/propertyTables';
+import { q_character, SetHeadProtoManager } from '../../config/roleProtoManagers';
+import { q_vip_service } from '../../config/vipProtoManager';
+import { DataNode } from '../dataNode';
+import { godForShow, type KnownOfGod } from './godForShow';
+import { OtherPlayers } from './otherPlayers';
+import { PlayerInfo } from './playerInfo';
+import { CURRENCY_FIELDS, type PlayerFields, recordChanges } from './recordChanges';
+import { isRobot, type PickedFrom } from './robots';
+
+type PlayerCallback = (info: ResPlayerInfoMsg) => unknown;
+
+const LEGION_GIFT_DIALOG = 321;
+/** The red count of each tab of the avatar panel, in the order of their numbers, which begin at 1. */
+const AVATAR_TABS = [
+  'avatarRedNum',
+  'avatarFrameRedNum',
+  'avatarDragonRedNum',
+  'avatarCartoonRedNum',
+] as const;
+const ACCEPTED = 1;
+
+/** The player's own record, what the server keeps for his client, and what he asks about others. */
+export class PlayerDataNode extends DataNode {
+  /** Raised with (whether to animate the experience, whether to show the new level). */
+  static readonly MSG_UPDATE_LEGION_INFO = 'MSG_UPDATE_LEGION_INFO';
+  static lastAttack = 0;
+
+  /** Hands over the message that has changed the record. */
+  readonly updateNotify2 = new Signal1<object>();
+  readonly info = new PlayerInfo();
+  readonly record = new ResMyPlayerInfoMsg({ level: 1 });
+  isOnceOnline = true;
+
+  /** What the client stores at the server, by its own keys. */
+  private roleParams = new Map<number, number>();
+  /** The honor wall. */
+  egoInfo?: ResHonorWallInfoMsg;
+  /** How many new portraits and frames each tab has. */
+  AavatarOpenPanel?: ResAvatarOpenPanelMsg;
+  /** A notice that the office has risen, until a fight has ended and shown it. */
+  GMLvUpVO: DialogWindowVO | null = null;
+  /** How strong the player is in each way to grow, beside the server's best. */
+  readonly strongerScores = new Map<number, BeStrongScoreInfo>();
+  /** All that the player ever paid. Unknown until the server tells it. */
+  rechargeMoney?: number;
+  private cartoonSkinId = 0;
+  /** Currencies that no record has a field for. */
+  private readonly valueItems = new Map<number, number>();
+  private readonly others = new OtherPlayers();
+
+  init(): void {
+    this.follow(ResMyPlayerInfoMsg, message => this.takeRecord(message));
+    for (const { type, fields } of recordChanges) {
+      this.follow(type, message => this.write(fields(message, this.info) || {}));
+    }
+    this.follow(ResCurrencyChangeMsg, ({ currencyId, num }) => this.takeCurrency(currencyId, num));
+    this.follow(ResBeStrongScoreInfoMsg, ({ scores }) => {
+      for (const score of scores) this.strongerScores.set(score.id, score);
+    });
+    this.follow(ResAvatarOpenPanelMsg, panel => {
+      this.AavatarOpenPanel = panel;
+    });
+
+    this.onQuietly(ResRechargeMonenyChangeMsg, ({ rechargeMoney }) => this.takeRechargeMoney(rechargeMoney));
+    this.onQuietly(ResClientRoleParamsMsg, ({ params }) => {
+      for (const { key, value } of params) this.roleParams.set(key, Number(value) || 0);
+    });
+    this.onQuietly(ResSetClientRoleParamStatusMsg, ({ status, key, param }) => {
+      if (status === 0) this.roleParams.set(param.key, Number(param.value) || 0);
+      else H5Console.error('the server keeps no parameter', key, status);
+    });
+    this.onQuietly(ResHonorWallInfoMsg, ResHonorWallRewardMsg, ResHonorWallUnlockMsg, message =>
+      this.takeHonorWall(message),
+    );
+    this.onQuietly(ResPlayerAvatarCartoonSkinChangeMsg, ({ cartoonSkinId }) => {
+      this.cartoonSkinId = cartoonSkinId;
+    });
+    this.onChangeAccount(() => this.forget());
+  }
+
+  override getData(): PlayerInfo {
+    return this.info;
+  }
+
+  // the records
+
+  private follow<M extends object>(type: new () => M, take: (message: M) => void): void {
+    this.onQuietly(type, message => {
+      const { level, guanzhiLv } = this.info;
+      take(message);
+      this.notify();
+      this.updateNotify2.dispatch(message);
+      if (!(message instanceof ResMyPlayerInfoMsg)) this.showRise(level, guanzhiLv);
+    });
+  }
+
+  /** A client that was connected again keeps what others have written into the records. */
+  private takeRecord(message: ResMyPlayerInfoMsg): void {
+    if (message.personId !== this.info.personId) Object.assign(this.info, new PlayerInfo());
+    this.write({ ...message, diamond: message.money });
+  }
+
+  private write(fields: PlayerFields): void {
+    copyKnown(this.info, fields);
+    copyKnown(this.record, fields);
+    if (fields.diamond !== undefined) this.record.money = fields.diamond;
+  }
+
+  private takeCurrency(id: number, amount: bigint): void {
+    const field = CURRENCY_FIELDS[id];
+    if (!field) this.valueItems.set(id, Number(amount));
+    else this.write({ [field]: field === 'exp' || field === 'crystal' ? amount : Number(amount) });
+  }
+
+  private showRise(oldLevel: number, oldOffice: number): void {
+    const { level, guanzhiLv } = this.info;
+    if (guanzhiLv > oldOffice) this.GMLvUpVO = services.windows.officeRise(oldOffice, guanzhiLv);
+    if (level > oldLevel) this.baseAttributeChange(oldLevel, level);
+  }
+
+  /** Lets the attributes float up that come with a new level. */
+  baseAttributeChange(oldLevel: number, newLevel: number): void {
+    const rowOf = (level: number) =>
+      q_character.get(10000 * this.info.job + level) as Record<string, number> | undefined;
+    const before = rowOf(oldLevel);
+    const after = rowOf(newLevel);
+    const changes = q_property.values().flatMap(property => {
+      const column = property.q_property_goodskey;
+      if (!column || !(column in (before ?? after ?? {}))) return [];
+      return [{ property, from: before?.[column], to: after?.[column] }];
+    });
+    if (changes.length) services.windows.showAttributes(changes);
+  }
+
+  private forget(): void {
+    PlayerDataNode.lastAttack = 0;
+    this.isOnceOnline = true;
+    this.egoInfo = this.AavatarOpenPanel = undefined;
+    this.GMLvUpVO = null;
+    this.cartoonSkinId = 0;
+    for (const table of [this.roleParams, this.strongerScores, this.valueItems, this.others]) table.clear();
+  }
+
+  getItemCount(itemId: number): number | undefined {
+    return this.valueItems.get(itemId);
+  }
+
+  // requests about the player himself
+
+  /** Kind 2 names a new role; the others say what pays for the name. */
+  reqChangeName(newname: string, objType: number, onAccepted?: () => void): void {
+    const answer = ({ result }: ResChangePlayerNameToClientMsg) => result === ACCEPTED && onAccepted?.();
+    this.ask(new ReqChangePlayerNameMsg({ newname, objType }), ResChangePlayerNameToClientMsg, answer);
+  }
+
+  reqChangeSex(sex: number, objType: number, onAccepted?: () => void): void {
+    const answer = ({ result }: ResChangePlayerSexToClientMsg) => result === ACCEPTED && onAccepted?.();
+    this.ask(new ReqChangePlayerSexMsg({ sex, objType }), ResChangePlayerSexToClientMsg, answer);
+  }
+
+  getClientRoleParams(key: number): number {
+    return this.roleParams.get(key) ?? 0;
+  }
+
+  ReqSetClientRoleParam(key: number, value: string): void {
+    this.send(new ReqSetClientRoleParamMsg({ key, value }));
+  }
+
+  /** The player has seen what is new on a tab of the avatar panel. */
+  ReqAvatarOpenLabel(labelType: 1 | 2 | 3 | 4): void {
+    this.send(new ReqAvatarOpenLabelMsg({ labelType }));
+    const tab = AVATAR_TABS[labelType - 1];
+    if (!this.AavatarOpenPanel?.[tab]) return;
+    this.AavatarOpenPanel[tab] = 0;
+    this.notify();
+  }
+
+  get avatarRedCount(): number {
+    return AVATAR_TABS.reduce((sum, tab) => sum + (this.AavatarOpenPanel?.[tab] ?? 0), 0);
+  }
+
+  /** Asks for the code with which the role can be moved to another account. */
+  ReqChangePacketOpenPanel(callback: (panel: ResChangePacketOpenPanelMsg) => void): void {
+    this.ask(new ReqChangePacketOpenPanelMsg(), ResChangePacketOpenPanelMsg, callback);
+  }
+
+  /** The skin that a god with this portrait wears in the small scenes of adventures, 0 for none. */
+  getCartoonSkinId(portraitId: number): number {
+    const portraits = SetHeadProtoManager.Instance;
+    if (this.cartoonSkinId > 0 && portraits.isCartoonHead(portraitId)) return this.cartoonSkinId;
+    return portraits.getProto(portraitId)?.q_get_skin ?? 0;
+  }
+
+  private takeHonorWall(message: ResHonorWallInfoMsg | ResHonorWallRewardMsg | ResHonorWallUnlockMsg): void {
+    if (message instanceof ResHonorWallInfoMsg) this.egoInfo = message;
+    const wall = this.egoInfo;
+    if (!wall) return;
+    if (message instanceof ResHonorWallRewardMsg) wall.level = message.level;
+    if (message instanceof ResHonorWallUnlockMsg) {
+      const { cup } = message;
+      if (!wall.cups.some(({ cupId }) => cupId === cup.cupId)) wall.cups.push(cup);
+    }
+    this.write({ cupSize: wall.cups.length });
+  }
+
+  // those who have paid much are offered somebody who helps
+
+  get q_vip_service() {
+    return q_vip_service.values().at(0);
+  }
+
+  private takeRechargeMoney(total: number): void {
+    const before = this.rechargeMoney;
+    this.rechargeMoney = total;
+    const needed = this.q_vip_service?.q_need_recharge;
+    if (before === undefined || needed === undefined) return;
+    if (before < needed && total >= needed) services.windows.openVIPServiceDlg();
+  }
+
+  // the legion
+
+  ReqLegionInfo(): void {
+    this.ask(new ReqLegionInfoMsg(), ResLegionInfoMsg, legion => {
+      this.write(legionFields(legion));
+      tellLegion(false);
+    });
+  }
+
+  /** Hands items to the legion, which raises its level. */
+  ReqLegionReward(modelId: number, num: number): void {
+    this.ask(new ReqLegionRewardMsg({ modelId, num }), ResLegionInfoMsg, legion => {
+      services.sendUIMsg(6, LEGION_GIFT_DIALOG);
+      const { legionLv, legionExp, todayLegionExp } = this.info;
+      this.write(legionFields(legion));
+      const hasChanged =
+        legionLv !== legion.level || legionExp !== legion.rewardValue || todayLegionExp !== legion.todayValue;
+      if (hasChanged) tellLegion(true);
+      if (legion.level > legionLv) {
+        services.windows.openCorpsLvUpDlg(legionLv, legion.level, () => tellLegion(false, true));
+      }
+    });
+  }
+
+  // other players
+
+  /**
+   * Asks about a player. Answers of the last seconds serve again, unless `force` is set. An answer about somebody
+   * else is dropped, and the callback with it.
+   */
+  ReqPlayerInfo(
+    playerId: bigint,
+    serverId: number,
+    type: number,
+    caller: object | null,
+    callback: PlayerCallback,
+    force = false,
+  ): void {
+    const known = force ? undefined : this.others.answer(playerId, type);
+    if (known) {
+      callback.call(caller, known);
+      return;
+    }
+    this.ask(new ReqPlayerInfoMsg({ playerId, serverId, type }), ResPlayerInfoMsg, info => {
+      if (info.playerId !== playerId) return;
+      this.others.keepAnswer(type, info);
+      callback.call(caller, info);
+    });
+  }
+
+  /** Tells about a player or a robot. `type` and `from` say in which list he was met, see `RobotKind`. */
+  getOtherPlayerInfoSync(
+    caller: object | null,
+    playerId: bigint,
+    serverId: number,
+    callback: PlayerCallback,
+    type = 0,
+    from?: PickedFrom,
+  ): void {
+    const robot = isRobot(type, playerId, from) && this.getRoBotPlayer(type, playerId, serverId, from);
+    if (robot) callback.call(caller, robot);
+    else this.ReqPlayerInfo(playerId, serverId, type, caller, callback);
+  }
+
+  getRoBotPlayer(kind: number, playerId: bigint, serverId: number, from?: PickedFrom) {
+    return this.others.robot(kind, playerId, serverId, from);
+  }
+
+  getPlayerInfo(playerId: bigint): ResPlayerInfoMsg | undefined {
+    return this.others.find(playerId);
+  }
+
+  /** A god as detail screens show it, made of what is known. */
+  _getGodInfo(modelId: number, known: KnownOfGod = {}) {
+    return godForShow(modelId, known);
+  }
+
+  getPlayerAbility(): PlayerAbilityInfo {
+    return new PlayerAbilityInfo();
+  }
+}
+
+function copyKnown(target: object, fields: object): void {
+  for (const [name, value] of Object.entries(fields)) if (name in target) Reflect.set(target, name, value);
+}
+
+const legionFields = ({ level, rewardValue, todayValue }: ResLegionInfoMsg): PlayerFields => ({
+  legionLv: level,
+  legionExp: rewardValue,
+  todayLegionExp: todayValue,
+});
+
+const tellLegion = (...change: boolean[]) =>
+  MsgDispatcher.Instance.sendEvent(PlayerDataNode.MSG_UPDATE_LEGION_INFO, ...change);

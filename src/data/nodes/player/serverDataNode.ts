@@ -1,0 +1,130 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { running } from '../../../core/running';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { clock } from '../../../platform/clock';
+import { ReqPanelOpenReportMsg, ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
+import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
+import { features } from '../../features';
+import { DataNode } from '../dataNode';
+
+const MESSAGE_BOX = 79;
+const CHANNEL_DIALOG = 438;
+/** Panels that open only where the player may pay. */
+const PAID_PANELS = [117, 1170];
+const CHANNEL_GROUP = 14005;
+/** Without payment these aren't even looked for. */
+const HIDDEN_WITHOUT_PAYMENT = [...PAID_PANELS, 159, 61];
+
+/** What the server does to the client: it closes, drops a request, opens a panel. */
+export class ServerDataNode extends DataNode {
+  private _willCloseServer = false;
+  /** When the server closes, in server time. */
+  private closingTime = 0;
+  /** Panels that wait until nothing holds the player. */
+  private panels: ResOpenFunPanelMsg[] = [];
+
+  init(): void {
+    this.on(ResCloseServerMsg, ({ time }) => this.announceClosing(time));
+    this.on(ResDiscardMsgMsg, ({ msgid, msgcont }) => {
+      H5Console.error('the server drops a request', msgid, msgcont);
+      services.modalWait(false);
+    });
+    this.on(ResOpenFunPanelMsg, message => this.openPanel(message));
+  }
+
+  /** When the server closes, 0 while that isn't announced. */
+  override getData(): number {
+    return this.closingTime;
+  }
+
+  get willCloseServer(): boolean {
+    return this._willCloseServer;
+  }
+
+  dispatch(): void {
+    this.notify();
+  }
+
+  /** Tells that a panel was opened. */
+  reqPanelOpened(funId: number, panelFlg: number): void {
+    this.send(new ReqPanelOpenReportMsg({ funId, panelFlg }));
+  }
+
+  // the end of the server
+
+  private announceClosing(seconds: number): void {
+    H5Console.error('the server closes in seconds:', seconds);
+    this._willCloseServer = true;
+    this.closingTime = GameUtils.ServerTime + 1000 * seconds;
+    running.process.connectSystem.stopReConnect = true;
+    clock.loop(1000, this, this.checkClosing);
+    if (seconds <= 0) this.checkClosing();
+  }
+
+  private checkClosing(): void {
+    if (Math.floor((this.closingTime - GameUtils.ServerTime) / 1000) > 0) return;
+    clock.clear(this, this.checkClosing);
+    features.onResKickedReason();
+    features.forceCloseGuide();
+    services.openDialog(MESSAGE_BOX, {
+      others: {
+        title: lang('201'),
+        content: lang('ReLink_5'),
+        hideClose: true,
+        bt_right: { title: lang('469') },
+      },
+      isModal: true,
+      sortingTop: true,
+      callback: () => {
+        services.sendUIMsg(6, MESSAGE_BOX);
+        SDKOperate.exitGame();
+      },
+    });
+  }
+
+  // panels that the server opens
+
+  private openPanel(message: ResOpenFunPanelMsg): boolean {
+    const { funId, addParam, panelFlg } = message;
+    H5Console.error('the server opens a panel', funId, addParam, panelFlg);
+    const mayPay = GameConfig.ios_pay_enabled;
+    if (panelFlg === 1 || funId === CHANNEL_GROUP || (PAID_PANELS.includes(funId) && mayPay)) {
+      this.openWhenFree(message);
+    } else if (panelFlg === 0) {
+      if (HIDDEN_WITHOUT_PAYMENT.includes(funId) && !mayPay) return false;
+      if (funId === 604 && addParam === '330') {
+        services.openDialog(CHANNEL_DIALOG, { isModal: true });
+        return false;
+      }
+      services.openLink(`Panel_${funId}_${addParam}`);
+    }
+    return true;
+  }
+
+  private openWhenFree(message: ResOpenFunPanelMsg): void {
+    if (!isBusy()) {
+      services.windows.serverOpenPanel(message);
+      return;
+    }
+    this.panels.push(message);
+    if (!clock.has(this, this.openWaiting)) clock.loop(500, this, this.openWaiting);
+  }
+
+  /** The last one opens first: the first one ends up on top. */
+  private openWaiting(): void {
+    if (isBusy()) return;
+    clock.clear(this, this.openWaiting);
+    const waiting = this.panels.reverse();
+    this.panels = [];
+    for (const message of waiting) services.windows.serverOpenPanel(message);
+  }
+}
+
+const isBusy = () =>
+  services.engineState() === GameConfig.StateBattleTemp ||
+  !services.uiState.mainSceneIsInited ||
+  services.isGuiding();

@@ -1,0 +1,59 @@
+import { services } from '../../../framework/services';
+import {
+  ReqTitleChangeMsg,
+  ReqTitleOpenPanelMsg,
+  ResTitleChangeMsg,
+  ResTitleOpenPanelMsg,
+  type TitleBean,
+} from '../../../protocol/appearance';
+import { DataNode } from '../dataNode';
+
+export class TitleData {
+  /** 0 for none. */
+  curTitleId = 0;
+  titleInfos: readonly TitleBean[] = [];
+
+  init(): void {
+    this.curTitleId = 0;
+    this.titleInfos = [];
+  }
+
+  setCurTitleId(titleId: number): void {
+    this.curTitleId = titleId;
+    services.data.CharactorInfo.titleId = titleId;
+  }
+
+  isActive(titleId: number): boolean {
+    return !!this.getTileInfo(titleId);
+  }
+
+  getTileInfo(titleId: number): TitleBean | undefined {
+    return this.titleInfos.find(title => title.titleId === titleId);
+  }
+}
+
+/** The player's titles. */
+export class TitleDataNode extends DataNode {
+  private readonly data = new TitleData();
+
+  init(): void {
+    this.onQuietly(ResTitleOpenPanelMsg, ({ titleId, titleInfos }) => {
+      this.data.setCurTitleId(titleId);
+      this.data.titleInfos = titleInfos;
+    });
+    this.onQuietly(ResTitleChangeMsg, ({ titleId }) => this.data.setCurTitleId(titleId));
+    this.onChangeAccount(() => this.data.init());
+  }
+
+  override getData(): TitleData {
+    return this.data;
+  }
+
+  reqTitleOpenPanel(): void {
+    this.send(new ReqTitleOpenPanelMsg());
+  }
+
+  reqTitleChange(titleId: number): void {
+    this.send(new ReqTitleChangeMsg({ titleId }));
+  }
+}
