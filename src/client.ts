@@ -2,6 +2,8 @@ import { GameMain } from './core/gameMain';
 import { offerCore } from './core/offerCore';
 import { offerTables } from './data/offerTables';
 import { services } from './framework/services';
+import './ui/common';
+import { offerUI } from './ui/framework/system/offerUI';
 
 const views = import.meta.glob('./ui/packages/*.ts');
 
@@ -11,6 +13,7 @@ let game: Promise<void> | undefined;
 export function startClient(): GameMain {
   offerCore();
   offerTables();
+  offerUI();
   services.loadViews = async name => {
     const load = views[`./ui/packages/${name}.ts`];
     await load?.();

@@ -32,6 +32,7 @@ interface Asked {
     readonly onlyAbyss: boolean;
     dispatch(): void;
   };
+  BossNode: { readonly worldBossCount: number };
   ShopNode: { readonly CurrentShopId: number };
   MailNode: { m_type: number; readonly updateNotify: Signal };
   CharactorInfo: { readonly guild: bigint | number };

@@ -55,7 +55,7 @@ export abstract class Composite<Ui = unknown> {
   onDispose(): void {}
   onResize(): void {}
   /** A caller hands over what to show. */
-  performDisplay(_first?: unknown, _second?: unknown, _third?: unknown): void {}
+  performDisplay(..._handed: unknown[]): void {}
   onNotify(_type: number, _source: unknown, _data: unknown): void {}
   /** While true, buttons make their sound and do nothing. */
   protected get locked(): boolean {

@@ -1,6 +1,6 @@
 import type { Component } from '../../platform/kit/component';
 import type { PageArgsVO } from './pageArgs';
-import type { UIModels } from './ui3dModelCmd';
+import type { UIModels } from './system/ui3dModelCmd';
 
 /** The main page, for the screens that must not import it. */
 export interface MainPage {

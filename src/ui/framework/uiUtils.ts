@@ -1,11 +1,11 @@
-import * as confirmations from './confirmations';
 import * as descriptors from './descriptors';
-import * as leaving from './leaveCopy';
-import * as links from './links';
-import * as motion from './openingMotion';
-import * as menus from './pageMenus';
-import * as navigation from './uiNav';
-import { uiState } from './uiState';
+import * as confirmations from './utils/confirmations';
+import * as leaving from './utils/leaveCopy';
+import * as links from './utils/links';
+import * as motion from './utils/openingMotion';
+import * as menus from './utils/pageMenus';
+import * as navigation from './utils/uiNav';
+import { uiState } from './utils/uiState';
 
 type Together<T extends readonly unknown[]> = T extends readonly [infer First, ...infer Rest]
   ? First & Together<Rest>

@@ -22,6 +22,27 @@ export const PageFrame = definePackage('PageFrame', 'pgfrm001', {
       ['plus', 'text', { x: 140, y: 0, w: 24, h: 40, valign: 'middle', size: 26, color: '#8cff8c', text: '+' }],
     ],
   },
+  TabItem: {
+    size: [110, 64],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['icon', 'loader', { center: 'both', w: 48, h: 48 }],
+      ['rp', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['select', 'normal', 'selected']],
+    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'button' } }],
+  },
+  NameTabItem: {
+    size: [150, 64],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['icon', 'loader', { x: 6, center: 'y', w: 40, h: 40 }],
+      ['title', 'text', { x: 46, y: 0, w: 98, h: 64, align: 'center', valign: 'middle', size: 20, color: '#fdf3dc' }],
+      ['rp', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['select', 'normal', 'selected']],
+    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'button' } }],
+  },
 });
 
 declare module '../../platform/kit/package' {

@@ -1,0 +1,55 @@
+import { Dictionary } from '../../../framework/dictionary';
+import { createCommand } from '../composite';
+import type { UIWndBase } from '../dialog';
+import type { DialogWindowVO } from '../dialogVo';
+import { dialogs, warResults } from '../registry';
+import { WarResultVO, warResultName } from '../warResults';
+
+export const warResultDialog = 53;
+
+/** Makes the object of each dialog type at its first opening, and keeps it for the next. */
+export class DialogKeyToCMD {
+  readonly dic = new Dictionary<number, UIWndBase>();
+
+  /** Nothing when no class is registered for the type, or when it isn't loaded yet. */
+  getCmdByType({ type, args }: DialogWindowVO): UIWndBase | undefined {
+    if (type === warResultDialog && args instanceof WarResultVO) return this.getWarResultCmd(args, type);
+    return this.living(type) ?? this.make(type, dialogs.get(type));
+  }
+
+  getWarResultCmd({ copyType }: WarResultVO, type: number): UIWndBase | undefined {
+    return this.living(type) ?? this.make(type, warResults.get(warResultName(copyType)) ?? dialogs.get(type));
+  }
+
+  removeCmdByType(type: number): void {
+    this.dic.remove(type);
+  }
+
+  /** Loads the class that an opening needs. */
+  static async load({ type, args }: DialogWindowVO): Promise<void> {
+    if (type === warResultDialog && args instanceof WarResultVO) {
+      await warResults.load(warResultName(args.copyType));
+    }
+    await dialogs.load(type);
+  }
+
+  /** Whether an opening can go on at once. */
+  static isLoaded({ type, args }: DialogWindowVO): boolean {
+    const result = type === warResultDialog && args instanceof WarResultVO && warResultName(args.copyType);
+    if (result && warResults.has(result) && !warResults.get(result)) return false;
+    return !dialogs.has(type) || !!dialogs.get(type);
+  }
+
+  private living(type: number): UIWndBase | undefined {
+    const command = this.dic.get(type);
+    return command?.View && !command.isDispose ? command : undefined;
+  }
+
+  private make(type: number, dialogClass: (new () => UIWndBase) | undefined): UIWndBase | undefined {
+    if (!dialogClass) return undefined;
+    const command = createCommand(dialogClass);
+    command.dialogType = type;
+    this.dic.set(type, command);
+    return command;
+  }
+}

@@ -1,0 +1,105 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { ResPath } from '../../../core/resPath';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { clock } from '../../../platform/clock';
+import { Component } from '../../../platform/kit/component';
+import { Loader } from '../../../platform/kit/loader';
+import { Window } from '../../../platform/kit/window';
+import { Shape } from '../../../platform/leaves';
+import type { UIWndBase } from '../dialog';
+import type { DialogWindowVO } from '../dialogVo';
+
+/** How dark the shade behind a dialog is. */
+const shade = 0.7;
+
+/** One shown dialog: its window, with the dimmed background, and what opened it. */
+export class DialogView {
+  readonly window: Window;
+  private command: UIWndBase | undefined;
+  private readonly cover = new Component();
+  private readonly dimmed = this.cover.add(new Shape({ fill: '#05070c' }));
+  private readonly picture = this.cover.add(new Loader());
+
+  constructor(
+    readonly dialogType: number,
+    public dialogVo: DialogWindowVO,
+    sortingOrder: number,
+  ) {
+    this.window = new Window(sortingOrder);
+    this.window.add(this.cover);
+    this.picture.showsMissing = false;
+    this.picture.fit = 'cover';
+  }
+
+  /** The dialog type, under the name by which other screens ask for it. */
+  get EUIWnd(): number {
+    return this.dialogType;
+  }
+
+  get isTop(): boolean {
+    return this.dialogVo.sortingTop;
+  }
+
+  setDialog(command: UIWndBase): void {
+    this.command = command;
+    this.window.add(command.View!);
+    this.window.show();
+  }
+
+  getDialog(): UIWndBase | undefined {
+    return this.command;
+  }
+
+  /** Shows an opening: its background, its place, and the dialog filled with it. */
+  display(vo: DialogWindowVO): void {
+    const command = this.command!;
+    this.dialogVo = vo;
+    this.showBackground();
+    this.resize();
+    const fill = () => {
+      command.performDisplay(vo);
+      if (command.View) command.View.opaque = vo.isModal;
+    };
+    if (command.delayInitLogic) clock.frameOnce(1, this, fill);
+    else fill();
+  }
+
+  /** Takes the dialog off the screen; its object stays for the next opening. */
+  removeDialogView(): void {
+    clock.clearAll(this);
+    const view = this.command?.View;
+    if (view?.parent === this.window) view.removeSelf();
+    this.window.hide();
+    this.window.dispose();
+  }
+
+  resize(): void {
+    const { UIPosX, UIPosY, WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
+    for (const node of [this.cover, this.dimmed, this.picture]) node.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
+    this.cover.setPosition(-UIPosX, -UIPosY);
+    const view = this.command?.View;
+    if (!view) return;
+    const { realXY, offSetXY } = this.dialogVo;
+    if (realXY) view.setPosition(realXY.x, realXY.y);
+    else {
+      view.setPosition(
+        (WINDOW_WIDTH - view.width) / 2 - UIPosX + (offSetXY?.x ?? 0),
+        (WINDOW_HIGHT - view.height) / 2 - UIPosY + (offSetXY?.y ?? 0),
+      );
+    }
+    this.command?.onResize();
+  }
+
+  private showBackground(): void {
+    const { bgType, bgAlpha, lucency, isNotMask, isFullScreen, hasD3effect } = this.dialogVo;
+    // What is dimmed takes no taps, whether the dialog is modal or not.
+    this.cover.visible = !isNotMask && isFullScreen;
+    this.dimmed.alpha = lucency ? 0 : shade;
+    this.picture.url = bgAlpha > 0 ? (ResPath.DialogBG[bgType] ?? '') : '';
+    this.picture.alpha = bgAlpha;
+    const effects = DisplayLayerManager.Instance.layer_UI3DEffect;
+    if (hasD3effect && effects.sortingOrder <= this.window.sortingOrder) {
+      effects.sortingOrder = this.window.sortingOrder + 1;
+    }
+  }
+}

@@ -1,0 +1,163 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { SoundType } from '../../../core/soundType';
+import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import { guarded } from '../../../platform/report';
+import type { UIWndBase } from '../dialog';
+import type { DialogWindowVO } from '../dialogVo';
+import { TweenUpWindowD } from '../utils/openingMotion';
+import { DialogKeyToCMD, warResultDialog } from './dialogKeyToCMD';
+import { DialogView } from './dialogView';
+
+/** The sorting order of the newest dialog. Those below it get lower ones. */
+const newestOrder = 11111;
+const drawResult = 5;
+const skillInfo = 13;
+const confirmation = 79;
+
+type OnClosed = (closed: DialogView, skip: boolean) => void;
+
+/** The shown dialogs, in the order in which they opened. */
+export class DialogWindow {
+  /** The last one is the top dialog. */
+  readonly _showingWindowArr: DialogView[] = [];
+  private readonly commands = new DialogKeyToCMD();
+
+  /** `onClosed` runs when a dialog has left the list and the screen. */
+  constructor(private readonly onClosed: OnClosed = () => {}) {
+    this.onResize();
+  }
+
+  get MsgDispatcher(): MsgDispatcher {
+    return MsgDispatcher.Instance;
+  }
+
+  /** Shows an opening. A dialog that is shown already is filled anew in its place. */
+  performDisplay(vo: DialogWindowVO): void {
+    H5Console.log('弹窗类型：', vo.type);
+    if (vo.isCloseOther === 1) this.Hide();
+    else if (vo.isCloseOther === 2) this.HideAll();
+
+    let view = this.viewOf(vo.type);
+    const command = view?.getDialog() ?? this.commands.getCmdByType(vo);
+    if (!command?.View) {
+      H5Console.error(`curDialog == null! type = ${vo.type}`);
+      return;
+    }
+    command.dataVO = vo;
+    if (vo.upTween) vo.lucency ??= true;
+    vo.scaleTween = false;
+    if (view) this.endOpening(view);
+    else view = this.open(vo, command);
+    view.display(vo);
+    if (vo.upTween) clock.callLater(view, () => TweenUpWindowD(command.View!));
+    this.arrange();
+    vo.displayCall?.(view.window.sortingOrder);
+  }
+
+  /** Closes the top dialog. */
+  Hide(): void {
+    const top = this._showingWindowArr.at(-1);
+    if (top) this.close(top);
+  }
+
+  HideAll(): void {
+    this.HideSome([]);
+  }
+
+  HideSome(typesToKeep: readonly number[] = []): void {
+    if (!this._showingWindowArr.length) return;
+    this.playClose();
+    for (const view of [...this._showingWindowArr].reverse()) {
+      if (!typesToKeep.includes(view.dialogType)) this.close(view);
+    }
+  }
+
+  HideByDialogWindowType(type: number): void {
+    const view = this.viewOf(type);
+    if (!view) return;
+    this.close(view);
+    this.playClose();
+  }
+
+  /** The next opening of the type makes a new object. */
+  RemoveDicByDialogWindowType(type: number): void {
+    this.commands.removeCmdByType(type);
+  }
+
+  hasShowingByWindowType(type: number): boolean {
+    return !!this.viewOf(type);
+  }
+
+  getShowingCmdByType(type: number): UIWndBase | undefined {
+    return this.viewOf(type)?.getDialog();
+  }
+
+  viewOf(type: number): DialogView | undefined {
+    return this._showingWindowArr.find(view => view.dialogType === type);
+  }
+
+  onResize(): void {
+    for (const view of this._showingWindowArr) view.resize();
+  }
+
+  private open(vo: DialogWindowVO, command: UIWndBase): DialogView {
+    const view = new DialogView(vo.type, vo, newestOrder);
+    const shown = this._showingWindowArr;
+    shown.push(view);
+    shown.forEach((below, k) => {
+      if (below !== view) below.window.sortingOrder = newestOrder - (shown.length - k);
+    });
+    command.onHideByType = (type, skip) => {
+      const own = this.viewOf(type);
+      if (own) this.close(own, skip);
+    };
+    view.setDialog(command);
+    return view;
+  }
+
+  private close(view: DialogView, skip = false): void {
+    const index = this._showingWindowArr.indexOf(view);
+    if (index < 0) return;
+    this._showingWindowArr.splice(index, 1);
+    clock.clearAll(view);
+    view.removeDialogView();
+    // The next result may be that of another kind of fight, which has a window of its own.
+    if (view.dialogType === warResultDialog) this.RemoveDicByDialogWindowType(view.dialogType);
+    guarded(`closing dialog ${view.dialogType}`, () => this.onClosed(view, skip));
+  }
+
+  /** A new opening takes over a shown dialog: a handler that must run in any case runs now. */
+  private endOpening({ dialogVo }: DialogView): void {
+    if (dialogVo.forceRunHandler) dialogVo.hideHandler?.(false);
+  }
+
+  /** Lifts dialogs that belong above others, whatever their order of opening. */
+  private arrange(): void {
+    const shown = this._showingWindowArr;
+    const guiding = services.isGuiding();
+    if (shown.length < 2 && !guiding) return;
+    const top = shown.findLast(view => view.isTop)?.window;
+    if (top) {
+      const target = guiding
+        ? DisplayLayerManager.Instance.layer_Popup.sortingOrder + 1
+        : Math.max(...shown.map(view => view.window.sortingOrder)) + 1;
+      top.sortingOrder = Math.max(top.sortingOrder, target);
+    }
+    const last = (type: number) => shown.findLast(view => view.dialogType === type);
+    const result = last(drawResult)?.window;
+    const question = last(confirmation);
+    const skill = last(skillInfo)?.window;
+    if (result && question?.dialogVo.others === 'GodStar') {
+      result.sortingOrder = question.window.sortingOrder + 1;
+    }
+    if (result && skill) skill.sortingOrder = result.sortingOrder + 1;
+  }
+
+  private playClose(): void {
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+  }
+}

@@ -1,0 +1,72 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { services } from '../../../framework/services';
+import { askedData } from '../askedData';
+import type { DialogWindowVO } from '../dialogVo';
+import { neighbours } from '../neighbours';
+
+/** What the queue asks of the screens in show. */
+export interface Shown {
+  /** The top dialog's type; nothing while no dialog is open. */
+  readonly topDialog: number | undefined;
+  readonly isPageOpen: boolean;
+  readonly isMapOpen: boolean;
+}
+
+/** Dialogs of these types wait until the player can give them his mind. */
+const waiting = [11, 33, 41, 56, 61, 65, 82, 91, 133, 159, 186, 214, 231, 233, 253, 358, 398];
+/** These come before all others, in this order. */
+const first = [33, 41, 214, 358, 11, 186];
+/** They never open over another dialog. */
+const alone = [61, 159, 398, 91, 56, 358, 82, 65, 231, 253, 11, 133, 186, 214, 233];
+/** They don't open while one of these is on top. */
+const notOver: Readonly<Record<number, readonly number[]>> = { 41: [53, 199, 33, 15, 42, 90], 33: [54] };
+
+const rank = ({ type }: DialogWindowVO) => (first.includes(type) ? first.indexOf(type) : first.length);
+
+/** Dialogs that wait for their turn: one of each type, the most urgent first. */
+export class WaitQueue {
+  readonly wList: DialogWindowVO[] = [];
+
+  static needWait({ type, skipOrderOpen }: DialogWindowVO): boolean {
+    return waiting.includes(type) && !skipOrderOpen;
+  }
+
+  /** A later opening of a type takes the place of the earlier. */
+  add(vo: DialogWindowVO): void {
+    const before = this.wList.findLastIndex(({ type }) => type === vo.type);
+    if (before >= 0) this.wList.splice(before, 1);
+    this.wList.push(vo);
+    this.wList.sort((a, b) => rank(a) - rank(b));
+  }
+
+  has(type: number): boolean {
+    return this.wList.some(vo => vo.type === type);
+  }
+
+  /** Takes the next dialog out, if it may open now. One that may not holds back all behind it. */
+  next(shown: Shown): DialogWindowVO | undefined {
+    const [head] = this.wList;
+    return head && mayOpen(head.type, shown) ? this.wList.shift() : undefined;
+  }
+
+  clear(): void {
+    this.wList.length = 0;
+  }
+}
+
+function mayOpen(type: number, { topDialog, isPageOpen, isMapOpen }: Shown): boolean {
+  const state = services.engineState();
+  if (state === GameConfig.StateLogin || state === GameConfig.StateLoading) return false;
+
+  const isFighting = state === GameConfig.StateBattleTemp || neighbours.aboutToFight;
+  const { GiftPackNode, ExpeditonNode } = askedData();
+  if (type === 56 || type === 358) {
+    if (services.isGuiding() || isPageOpen || isFighting) return false;
+  }
+  if (type === 61 && isFighting && GiftPackNode?.hasNewGift) return false;
+  if ((type === 159 || type === 398) && isFighting) return false;
+
+  const hasDialog = topDialog !== undefined;
+  if (isMapOpen && (hasDialog || ExpeditonNode?.inSweeping)) return false;
+  return !hasDialog || !(alone.includes(type) || notOver[type]?.includes(topDialog));
+}

@@ -1,0 +1,34 @@
+import { ResPath } from '../../../core/resPath';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { services } from '../../../framework/services';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { View } from '../../../platform/kit/package';
+import type { SimpleItem } from '../../../protocol/itemRecords';
+import type { PageFrame } from '../../packages/PageFrame';
+import { getPageArgsVO } from '../descriptors';
+import { DialogWindowType } from '../dialogTypes';
+import { openDialog } from '../openDialog';
+
+export type MoneyRow = View<(typeof PageFrame)['components']['Money']>;
+
+const gold = -1;
+const diamond = -2;
+const rechargePage = 8;
+
+/** Shows a money, or any item, and how much of it the player has; or how much `held` says. */
+export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
+  const items = ItemProtoManager.Instance;
+  row.icon = ResPath.getGoodsIcon(items.getProto(id).q_icon_id);
+  row.title = shortNumberByUnit(held?.num ?? items.getBagNumByMid(id));
+  row.m_plus.visible = !held && (id === gold || id === diamond);
+}
+
+/** Leads to where a money comes from. Closing that page leads back to this one. */
+export function openMoneySource(id: number, backPage: number, backTab: number): void {
+  if (id === gold) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });
+  else if (id === diamond) {
+    if (backPage === rechargePage) return;
+    const back = { closeAndOpenPageType: backPage, closeAndOpenPageFootIndex: backTab };
+    services.sendUIMsg(2, rechargePage, Object.assign(getPageArgsVO(backPage >= 0), back));
+  } else openDialog(DialogWindowType.InsufficientTip, [id], { isModal: true });
+}

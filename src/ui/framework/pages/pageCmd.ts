@@ -1,0 +1,307 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { SoundType } from '../../../core/soundType';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { Dictionary } from '../../../framework/dictionary';
+import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
+import { lang, langList } from '../../../framework/utils/lang';
+import type { View as ViewOf } from '../../../platform/kit/package';
+import type { SimpleItem } from '../../../protocol/itemRecords';
+import type { CommonCom } from '../../packages/CommonCom';
+import { PageFrame } from '../../packages/PageFrame';
+import { hasGuild, InnerOpenFuncId, signalOf } from '../askedData';
+import { Composite } from '../composite';
+import { layout } from '../layout';
+import { neighbours } from '../neighbours';
+import { PageArgsVO } from '../pageArgs';
+import { pages } from '../registry';
+import { showFuncOpenTip, showHelpDialog } from '../utils/confirmations';
+import { playUIOpenAnimation } from '../utils/openingMotion';
+import { getPageMenuIconPath } from '../utils/pageMenus';
+import { gvgListeners } from './gvgListeners';
+import { drawMoney, type MoneyRow, openMoneySource } from './moneyRow';
+import { createPage, PageComposite } from './pageComposite';
+import { changesOf, getInfo } from './pageData';
+import { type FootTab, footNames, footTabs } from './pageFooter';
+import { leavePage } from './pageLeaving';
+import { moneysOf } from './pageMoneys';
+
+const View = layout(PageFrame, 'Page', { head: 'm_Head', area: 'm_MShow', foot: 'm_Foot' });
+type FootRow = ViewOf<(typeof CommonCom)['components']['IconFoot']>;
+
+const shop = 4;
+const holyLand = 12;
+const guildWar = 15;
+const rank = 20;
+const guild = 22;
+const abyss = 39;
+const sevenDays = 75;
+const battleRoyale = 85;
+/** The guild's own shop is a tab of its page. */
+const guildShopTab = 4;
+const redrawsFoot = [shop, 8, 16, guild];
+/** What the tutorial is told when a tab is chosen. */
+const guideCodes: Readonly<Record<number, number>> = { 1: 200001, 2: 100074, 3: 200030 };
+/** Where a rank tab begins: the texts that list its rank types. */
+const rankLists = ['RankName', 'CrossRankName', 'ElementRankName'];
+
+/** The frame around every page but the main page and the main city: head, moneys, tabs, and the way out. */
+export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
+  static Instance: PageCmd | null = null;
+  /** Shows held items in the head in place of the page's moneys; null brings those back. */
+  static readonly updateMoney = 'updateMoney';
+
+  private _displayData = -1;
+  private _pageArgsVO: PageArgsVO | null = null;
+  private readonly _viewPool = new Dictionary<number, Composite>();
+  private _currentPage: Composite | null = null;
+  private _currentPageNum = 0;
+  private _menuName: readonly string[] = [];
+  private readonly _rankType = new Map<number, unknown>();
+  private _HelpKey = 0;
+  private tabs: readonly FootTab[] = [];
+
+  override init(): void {
+    PageCmd.Instance = this;
+    const view = View.create();
+    this.ui = View.parts(view);
+    this.setView(view);
+  }
+
+  override initLogic(): void {
+    const { head, foot } = this.ui;
+    this.click(head.m_LeavePageBox, () => this.CloseView());
+    this.click(head.m_wenhaoBox, () => this.showHelp());
+    foot.m_FootItems.item = 'CommonCom/IconFoot';
+    foot.m_FootItems.arrange({ foldHidden: true });
+    foot.m_FootItems.rows<FootTab>((tab, row) => this.renderListItem(tab, row as FootRow));
+    foot.m_FootItems.on('itemClick', row => this.onMenuClick(row as FootRow));
+    head.m_list_money.item = 'PageFrame/Money';
+
+    this.listen('BuySourceData', () => this.getHeadMoneyInfo());
+    this.listen(PageCmd.updateMoney, (items: readonly SimpleItem[] | null) => this.showItems(items));
+    this.listen(Message.STAGE_RESIZE, () => this.onResize());
+  }
+
+  // ---- showing a page
+
+  override performDisplay(type?: unknown, args?: unknown): void {
+    if (this.isDispose || !this.View?.isOnStage || typeof type !== 'number' || type === this._displayData)
+      return;
+    const page = this.hosted(type);
+    if (!page) return;
+    this._currentPage?.View?.removeSelf();
+    this._pageArgsVO = args instanceof PageArgsVO ? args : null;
+    if (this._pageArgsVO && type === guild && !hasGuild()) this._pageArgsVO.openFootIndex = 0;
+    this._displayData = type;
+    this._currentPageNum = this._pageArgsVO?.openFootIndex ?? 0;
+    if (this._pageArgsVO) DisplayLayerManager.Instance.pageInShowUIFoot = this._currentPageNum;
+    this._currentPage = page;
+    this.footerInit(type);
+    this.addNotify(type);
+    if (type === guildWar) this.own(gvgListeners());
+    this.setTitle(type);
+    this.onResize();
+    this.ui.area.add(page.View!);
+    page.performDisplay(this.getInfo(type), this._pageArgsVO);
+    this.getHeadMoneyInfo();
+    this._pageArgsVO?.openPageCb?.();
+  }
+
+  private hosted(type: number): Composite | undefined {
+    const known = this._viewPool.get(type);
+    if (known) return known;
+    const pageClass = pages.get(type);
+    if (!pageClass) {
+      H5Console.error(`page ${type} has no class`);
+      return undefined;
+    }
+    const page = createPage(pageClass);
+    this._viewPool.set(type, page);
+    return page;
+  }
+
+  getInfo(type: number): unknown {
+    return getInfo(type, this._currentPageNum);
+  }
+
+  /** What the showing follows ends when the frame leaves, or hosts another page. */
+  private addNotify(type: number): void {
+    for (const name of ['onFuncOpenChange', 'onRPDataChange']) this.follow(name, () => this.drawFoot());
+    this.follow('onChangeCharactorInfo2', () => this.getHeadMoneyInfo());
+    for (const name of changesOf(type)) this.follow(name, change => this.updateDisplay(type, change));
+    if (type === abyss) this.follow('onAbyssChange', () => this.getHeadMoneyInfo());
+  }
+
+  private follow(name: string, fn: (change?: unknown) => void): void {
+    const signal = signalOf(name);
+    if (signal) this.listen(signal, fn);
+  }
+
+  private updateDisplay(type: number, change: unknown): void {
+    if (!this._currentPage || type !== this._displayData) return;
+    this._currentPage.performDisplay(this.getInfo(type), this._pageArgsVO, change);
+    if (redrawsFoot.includes(type)) this.footerInit(type);
+    if (type === shop || type === guild) this.setTitle(type);
+    this.getHeadMoneyInfo();
+  }
+
+  // ---- the foot
+
+  footerInit(type: number, names = footNames(type, this._pageArgsVO?.args)): void {
+    const rankType = this._pageArgsVO?.args;
+    if (type === rank && typeof rankType === 'number' && this._menuName !== names) {
+      this._currentPageNum = 0;
+      if (this._pageArgsVO) this._pageArgsVO.openFootIndex = 0;
+    }
+    this._menuName = names;
+    this.drawFoot();
+    this.getHeadMoneyInfo();
+  }
+
+  private drawFoot(): void {
+    const { foot } = this.ui;
+    this.tabs = footTabs(this._displayData, this._menuName, this._pageArgsVO?.args);
+    foot.visible = foot.touchable = this.tabs.length > 0;
+    foot.m_FootItems.items = this.tabs;
+    foot.m_FootItems.scrollTo(Math.max(this._currentPageNum, 0));
+  }
+
+  private renderListItem(tab: FootTab, row: FootRow): void {
+    row.data = tab.index;
+    row.visible = tab.isShown;
+    row.m_Choose.visible = tab.index === Math.max(this._currentPageNum, 0);
+    row.m_icon.url = `${getPageMenuIconPath(this._displayData)}_${tab.index}`;
+    row.m_menuName.text = tab.name;
+    row.m_lock.visible = !tab.isOpen;
+    row.m_RP.visible = tab.hasRP;
+  }
+
+  private onMenuClick(row: FootRow): void {
+    const index = Number(row.data) || 0;
+    const type = this._displayData;
+    const tab = this.tabs.find(one => one.index === index);
+    if (guideCodes[index]) neighbours.guide?.triggerGuideByCodeModel(guideCodes[index]);
+    if (!tab?.isOpen) {
+      const shopKey = type === shop ? ModeTextProtoManager.Instance.getShopKey(index) : undefined;
+      showFuncOpenTip(shopKey ?? tab?.functionId ?? 0);
+      return;
+    }
+    if (index === this._currentPageNum) return;
+    this.changeTab(index);
+  }
+
+  private changeTab(index: number): void {
+    const before = this._currentPageNum;
+    const args = this._pageArgsVO;
+    this._currentPageNum = index;
+    DisplayLayerManager.Instance.pageInShowUIFoot = index;
+    if (args) {
+      args.openFootIndex = index;
+      if (this._displayData === rank) {
+        this._rankType.set(before, args.args);
+        args.args = this._rankType.get(index) ?? firstRankType(index);
+      }
+    }
+    this.ui.foot.m_FootItems.redraw();
+    if (this._currentPage instanceof PageComposite) this._currentPage.changePage(index, args);
+    if (this._currentPage?.View) playUIOpenAnimation(this._currentPage.View, 0);
+    this.setTitle(this._displayData);
+    this.getHeadMoneyInfo();
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.OPEN_PAGE);
+  }
+
+  // ---- the head
+
+  setTitle(type: number): void {
+    const texts = ModeTextProtoManager.Instance;
+    const args = this._pageArgsVO?.args;
+    let tab = this._currentPageNum;
+    if (type === rank && typeof args === 'number') tab = args;
+    if (type === holyLand) tab = Math.max(tab, 0);
+    const functions = q_funcopen_ProtoManger.Instance;
+    const functionId = type === sevenDays ? InnerOpenFuncId() : functions.getKeybyType(type, tab);
+    let title = functions.getTitleDates(functionId);
+    if (type === guild && !hasGuild()) title = { title: lang('106'), helpkey: 25 };
+    else {
+      const page =
+        type === shop && typeof args === 'number'
+          ? texts.get_shop_data(Math.max(tab, 0), args)
+          : type === guild && tab === guildShopTab
+            ? texts.get_shop_data(1, 4)
+            : undefined;
+      if (page) title = { title: page.name, helpkey: page.helpKey };
+    }
+    this.setTitleByFuncKey(title);
+  }
+
+  setTitleByFuncKey({ title, helpkey }: { title: string; helpkey: number }): void {
+    this._HelpKey = helpkey;
+    this.ui.head.m_Name.text = title.replace(/ $/, '');
+    this.ui.head.m_wenhao.visible = helpkey > 0;
+  }
+
+  private showHelp(): void {
+    if (this._displayData === battleRoyale) neighbours.openBattleRoyaleFAQ?.();
+    else if (this._HelpKey > 0) showHelpDialog(this._HelpKey);
+  }
+
+  getHeadMoneyInfo(): void {
+    const moneys = this._currentPage && moneysOf(this._displayData, this._currentPageNum);
+    if (moneys) this.showMoney(...moneys);
+  }
+
+  showMoney(...ids: readonly number[]): void {
+    const { m_list_money: list } = this.ui.head;
+    list.rows<number>((id, row) => {
+      drawMoney(row as MoneyRow, id);
+      this.click(row, () => openMoneySource(id, this._displayData, this._currentPageNum));
+    });
+    list.items = ids;
+  }
+
+  private showItems(items: readonly SimpleItem[] | null): void {
+    if (!items) {
+      this.getHeadMoneyInfo();
+      return;
+    }
+    const { m_list_money: list } = this.ui.head;
+    list.rows<SimpleItem>((item, row) => drawMoney(row as MoneyRow, item.itemModelId, item));
+    list.items = items;
+  }
+
+  // ---- the way out
+
+  /** The leave button. */
+  CloseView(): void {
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.CLOSE);
+    leavePage(this._displayData, this._currentPageNum, this._currentPage, this._pageArgsVO);
+  }
+
+  /** Leaves the shown page as the leave button does. */
+  closePage(): void {
+    if (this._displayData >= 0 && this.hasParent) this.CloseView();
+  }
+
+  override onRemove(): void {
+    this._currentPage?.View?.removeSelf();
+    this._currentPage = null;
+    this._displayData = -1;
+    this._pageArgsVO = null;
+    this._currentPageNum = 0;
+  }
+
+  override onResize(): void {
+    const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosY } = ScreenConfig;
+    this.View?.setSize(720, WINDOW_HIGHT - UIPosY);
+    this.ui.head.x = this.ui.foot.x = 0;
+    if (WINDOW_WIDTH < 720) this.ui.foot.width = WINDOW_WIDTH;
+  }
+}
+
+function firstRankType(tab: number): number {
+  const [first = ''] = langList(rankLists[tab] ?? rankLists[0]);
+  return Number(first.split(';')[0].split(',')[1]) || 0;
+}

@@ -1,0 +1,73 @@
+import { SevenDayActivityKeys } from '../../../core/functionIds';
+import { GameConfig, isOn } from '../../../core/gameConfig';
+import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { cfg } from '../../../framework/cfg';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import { askedData } from '../askedData';
+import type { PageArgsVO } from '../pageArgs';
+import { showFuncOpenTip } from '../utils/confirmations';
+
+const shop = 4;
+const vip = 8;
+const guildWar = 15;
+const guild = 22;
+const peakArena = 64;
+const sevenDays = 75;
+
+/** The page that opens when this one is asked for: most often itself, and nothing when the player may not go there. */
+export function allowedPage(type: number, args: PageArgsVO | null): number | undefined {
+  if (type === vip && GameConfig.IS_IOS_FB_MINIGAME && isOn(cfg.iosFbShield)) return undefined;
+  if (type === peakArena && args?.openFootIndex === 0 && askedData().topArena?.hasMatchStarted) {
+    args.openFootIndex = 1;
+  }
+  const functionId = functionOf(type, args);
+  if (!services.data.FuncOpenData.funcHasOpen(functionId)) {
+    if (args) args.isCloseAndOpenOtherPage = false;
+    showFuncOpenTip(functionId);
+    return undefined;
+  }
+  return type === guildWar ? guildWarPage() : type;
+}
+
+function functionOf(type: number, args: PageArgsVO | null): number {
+  const tab = args?.openFootIndex ?? 0;
+  if (type === sevenDays) return sevenDaysFunction(args);
+  if (type === shop && typeof args?.args === 'number') {
+    const page = ModeTextProtoManager.Instance.get_shop_data(Math.max(tab, 0), args.args);
+    if (page) return page.funcKey;
+  }
+  return q_funcopen_ProtoManger.Instance.getKeybyType(type, tab);
+}
+
+function sevenDaysFunction(args: PageArgsVO | null): number {
+  let key = Number(args?.args ?? Number.NaN);
+  if (Number.isNaN(key)) {
+    H5Console.log('每周达标活动界面参数有误！');
+    [key] = SevenDayActivityKeys;
+  }
+  if (args) args.args = key;
+  return key;
+}
+
+/** The guild war tells by a number why somebody can't take part. */
+function guildWarPage(): number | undefined {
+  const row = GVGMatchProtoMgr.Instance.main_proto();
+  switch (askedData().gvgMatch?.getData()?.errCode) {
+    case 11:
+      services.showPrompt(111074, [row?.q_openDay ?? 7]);
+      return undefined;
+    case 6:
+      return guild;
+    case 9:
+      services.showPrompt(111075, [row?.q_openGlevel ?? 0]);
+      return undefined;
+    case 2:
+      services.showPrompt(111076);
+      return undefined;
+    default:
+      return guildWar;
+  }
+}

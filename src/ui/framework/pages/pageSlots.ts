@@ -1,0 +1,113 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { Dictionary } from '../../../framework/dictionary';
+import { Observable } from '../../../framework/engine';
+import { H5Console } from '../../../framework/h5Console';
+import type { Component } from '../../../platform/kit/component';
+import { askedData } from '../askedData';
+import { type Composite, createCommand } from '../composite';
+import { neighbours } from '../neighbours';
+import type { PageArgsVO } from '../pageArgs';
+import { pages } from '../registry';
+import { playUIOpenAnimation } from '../utils/openingMotion';
+import { backPageMain } from '../utils/uiNav';
+import { PageCmd } from './pageCmd';
+
+export const mainPage = 0;
+export const commonFrame = 1;
+export const mainCity = 45;
+/** It shows the world: the main page and the city stay under it. */
+const campaignMap = 19;
+
+/**
+ * The three places of pages: the main page, the main city below it, and the common frame, which covers both with
+ * whatever page it hosts. Notices for pages go to those that are shown.
+ */
+export class PageSlots extends Observable<Composite> {
+  /** One command for each place, for the whole run. */
+  readonly _viewPool = new Dictionary<number, Composite>();
+
+  /** Puts a page into its place. Its class must be loaded. */
+  addComponent(type: number, args: PageArgsVO | null): void {
+    const layers = DisplayLayerManager.Instance;
+    const slot = type === mainPage || type === mainCity ? type : commonFrame;
+    if (slot === commonFrame) {
+      layers.pageInShowUIType = type;
+      if (args) layers.pageInShowUIFoot = args.openFootIndex;
+    }
+    const command = this.commandOf(slot);
+    if (!command?.View) {
+      H5Console.error(`page ${type} has no view`);
+      return;
+    }
+    this.detach(command);
+    const layer = this.layerOf(slot);
+    layer.removeChildren();
+    layer.setPosition(0, slot === mainCity ? -ScreenConfig.UIPosYForFringe : 0);
+    layer.setScale(1);
+    command.View.setPosition(0, 0);
+    command.View.setScale(1);
+    layer.add(command.View);
+    if (slot === commonFrame) this.cover(command, type);
+    command.performDisplay(type, args);
+    this.attach(command);
+  }
+
+  /** Takes out the main page, the main city, or whatever page the frame shows. */
+  removeComponent(type: number): void {
+    if (type === mainPage || type === mainCity) {
+      this.detach(this._viewPool.get(type));
+      this.layerOf(type).removeChildren();
+      return;
+    }
+    const layers = DisplayLayerManager.Instance;
+    const shown = this.shownPage;
+    layers.Layer_UIBackground.visible = false;
+    this.detach(shown);
+    shown?.View?.removeSelf();
+    layers.pageUI_InShow = null;
+    const city = neighbours.mainCity?.View;
+    if (neighbours.mainPage?.View) neighbours.mainPage.View.visible = true;
+    neighbours.mainPage?.changeKFButton_TTGAME();
+    backPageMain();
+    if (city && !city.visible) {
+      city.visible = true;
+      askedData().gvgMatch?.startTimer();
+    }
+  }
+
+  /** The common frame while it is shown. */
+  get shownPage(): Composite | undefined {
+    return (DisplayLayerManager.Instance.pageUI_InShow as Composite | null) ?? undefined;
+  }
+
+  private commandOf(slot: number): Composite | undefined {
+    const known = this._viewPool.get(slot);
+    if (known) return known;
+    const type = slot === commonFrame ? PageCmd : pages.get(slot);
+    if (!type) return undefined;
+    const command = createCommand<Composite>(type);
+    this._viewPool.set(slot, command);
+    return command;
+  }
+
+  private layerOf(slot: number): Component {
+    const layers = DisplayLayerManager.Instance;
+    if (slot === mainPage) return layers.layer_UI_Scene;
+    return slot === mainCity ? layers.layer_UI_Scene_back : layers.layer_PageUI;
+  }
+
+  private cover(frame: Composite, type: number): void {
+    DisplayLayerManager.Instance.pageUI_InShow = frame;
+    playUIOpenAnimation(frame.View!);
+    if (type !== campaignMap) {
+      const city = neighbours.mainCity?.View;
+      if (neighbours.mainPage?.View) neighbours.mainPage.View.visible = false;
+      if (city?.visible) {
+        city.visible = false;
+        askedData().gvgMatch?.stopTimer();
+      }
+    }
+    neighbours.mainPage?.changeKFButton_TTGAME();
+  }
+}

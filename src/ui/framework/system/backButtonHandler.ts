@@ -1,0 +1,54 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { hostPage } from '../../../core/hostPage';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { warResultDialog } from '../dialogs/dialogKeyToCMD';
+import { neighbours } from '../neighbours';
+import { PageCmd } from '../pages/pageCmd';
+import { uiState } from '../utils/uiState';
+import type { UISystem } from './uiSystem';
+
+/** What lies over the login screen. */
+interface LoginPanels {
+  showRule(show: boolean): void;
+  showNotice(show: boolean): void;
+  showServerList(show: boolean): void;
+}
+
+/** The device's back button: one press goes one step back, wherever the player is. */
+export class BackButtonHandler {
+  static readonly CloseWarResultPageMsg = 'CloseWarResultPage';
+
+  constructor(private readonly uiSystem: Pick<UISystem, 'getOpeningDialogs'>) {
+    hostPage.backButtonEvent = () => this.onBack();
+  }
+
+  onBack(): void {
+    if (services.isGuiding()) return;
+    const login = services.loginScreen.current as Partial<LoginPanels> | null;
+    login?.showRule?.(false);
+    login?.showNotice?.(false);
+    login?.showServerList?.(false);
+
+    const top = this.uiSystem.getOpeningDialogs().at(-1);
+    const exploration = neighbours.explorations.find(({ isActive }) => isActive);
+    if (top?.dialogType === warResultDialog) {
+      MsgDispatcher.Instance.sendEvent(BackButtonHandler.CloseWarResultPageMsg, true);
+    } else if (top) services.sendUIMsg(6, top.dialogType);
+    else if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
+    else if (exploration) {
+      if (exploration.isFighting) neighbours.fightPage?.onLeave();
+      else exploration.close();
+    } else if (services.engineState() === GameConfig.StateBattleTemp) {
+      if (neighbours.fightPage?.isLeaveVisible) neighbours.fightPage.onLeave();
+    } else this.leavePage();
+  }
+
+  private leavePage(): void {
+    if (uiState.isPageMainShow && SDKOperate.hasSDKMethod('ShowExitView'))
+      SDKOperate._callSDK('ShowExitView');
+    PageCmd.Instance?.closePage();
+  }
+}

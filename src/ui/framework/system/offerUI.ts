@@ -1,0 +1,23 @@
+import { services } from '../../../framework/services';
+import { skins } from '../../../platform/kit/skins';
+import { getDialogWindowVO } from '../descriptors';
+import { theme } from '../theme';
+import { link_Click } from '../utils/links';
+import { ModalWait } from '../utils/uiNav';
+import { uiState } from '../utils/uiState';
+import { registerKitExtensions } from '../widgets/kitExtensions';
+import { UISystem } from './uiSystem';
+
+/** Fills the slots through which the layers below ask for pages and dialogs. */
+export function offerUI(): void {
+  skins.define(theme);
+  registerKitExtensions();
+  const uiSystem = new UISystem();
+  services.uiSystem = uiSystem;
+  services.sendUIMsg = (code, first, second) => uiSystem.notifyView(code, first, second);
+  services.uiState = uiState;
+  services.modalWait = ModalWait;
+  services.openLink = (link, shown) => link_Click(link, shown);
+  services.openDialog = (type, settings) =>
+    services.sendUIMsg(5, Object.assign(getDialogWindowVO(type), settings));
+}

@@ -1,0 +1,339 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { GameConfig } from '../../../core/gameConfig';
+import { LoadingManager } from '../../../core/loadingManager';
+import { running } from '../../../core/running';
+import { System } from '../../../framework/engine';
+import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import { createCommand } from '../composite';
+import { DialogLoadFui } from '../dialogs/dialogFiles';
+import { DialogKeyToCMD, warResultDialog } from '../dialogs/dialogKeyToCMD';
+import type { DialogView } from '../dialogs/dialogView';
+import { DialogWindow } from '../dialogs/dialogWindow';
+import { hasBanUIDialogsOnGuide } from '../dialogs/guideBan';
+import { WaitQueue } from '../dialogs/waitQueue';
+import type { DialogWindowVO } from '../dialogVo';
+import { neighbours } from '../neighbours';
+import type { PageArgsVO } from '../pageArgs';
+import { allowedPage } from '../pages/pageRules';
+import { commonFrame, mainCity, mainPage, PageSlots } from '../pages/pageSlots';
+import { UITypeName } from '../pages/pageTypes';
+import { pages } from '../registry';
+import { canNotChargeTip, confirmDialog } from '../utils/confirmations';
+import { BackButtonHandler } from './backButtonHandler';
+import { MaskCmd } from './maskCmd';
+import type { MaskVO } from './maskVo';
+import { UI3dModelCmd } from './ui3dModelCmd';
+
+const hub = MsgDispatcher.Instance;
+/** So often the queue asks whether its first dialog may open. */
+const checkTime = 500;
+/** Pages and dialogs that sell something. */
+const payPages = [8, 16, 21];
+const payDialogs = [56, 61, 159];
+/** What follows a fight: its result, the records, the rewards. */
+const _windowList = [warResultDialog, 199, 41, 33, 214];
+const playerInfo = 32;
+/** It may close between the windows of a result without ending them. */
+const betweenResults = 47;
+const campaignMap = 19;
+
+/** Carries out what screens ask for: pages, dialogs, the cover over the screen. It lives as long as the client. */
+export class UISystem extends System {
+  /** Raise it when something has changed for which dialogs wait. */
+  static readonly RESET_CHECK_OPEN_TIME = 'RESET_CHECK_OPEN_TIME';
+  /** A dialog that had to wait has opened. */
+  static readonly OPEN_WAIT_DLG = 'OPEN_WAIT_DLG';
+  static readonly CLOSE_DIALOG_WINDOW_MSG = 'CLOSE_DIALOG_WINDOW_MSG';
+
+  /** While the windows after a fight are open: the connection doesn't interrupt them. */
+  inCopyResuiting = false;
+  readonly backButtonHandler = new BackButtonHandler(this);
+
+  private readonly slots = new PageSlots();
+  private readonly queue = new WaitQueue();
+  /** Openings whose files are being loaded, or that come with the next frame. */
+  private readonly opening = new Set<DialogWindowVO>();
+  private stack: DialogWindow | undefined;
+  private mask: MaskCmd | undefined;
+  private models: UI3dModelCmd | undefined;
+  /** Rises with each page that is asked for: one that was asked for earlier and arrives later isn't shown. */
+  private pageTurn = 0;
+
+  constructor() {
+    super();
+    hub.addListener(UISystem.RESET_CHECK_OPEN_TIME, this, this.startCheck);
+    hub.addListener(Message.STAGE_RESIZE, this, this.onResize);
+    hub.addListener(Message.CHANGE_ACCOUNT, this, () => this.queue.clear());
+  }
+
+  /** Carries out a message of `sendUIMsg`. */
+  notifyView(code: number, first?: unknown, second?: unknown): void {
+    switch (code) {
+      case 1:
+        this.loadPage(first as number, () => this.addComponent(first as number, null));
+        break;
+      case 2:
+        this.openPage(first as number, second as PageArgsVO | null);
+        break;
+      case 3:
+        this.removeComponent((first as number | undefined) ?? commonFrame);
+        break;
+      case 4:
+        this.openPage(first as number, second as PageArgsVO | null);
+        break;
+      case 5:
+        this.openDialog(first as DialogWindowVO);
+        break;
+      case 6:
+        if (first === 'HideAll') this.closeDialogs([]);
+        else this.closeDialog(first as number);
+        break;
+      case 7:
+        this.showMask(first as MaskVO);
+        break;
+      case 11:
+        this.models ??= createCommand(UI3dModelCmd);
+        this.models.performDisplay(first);
+        break;
+      case 12: {
+        const { type, data } = first as { type: number; data: unknown };
+        this.slots.notify(type, data);
+        break;
+      }
+      case 13:
+        this.closeDialogs([]);
+        this.removeComponent(commonFrame);
+        neighbours.notices?.showNotice(false);
+        break;
+      case 14:
+        this.closeDialogs((first as readonly number[] | undefined) ?? []);
+        break;
+    }
+  }
+
+  // ---- pages
+
+  openPage(type: number, args?: PageArgsVO | null): void {
+    const own = args?.copy() ?? null;
+    if (!GameConfig.ios_pay_enabled && payPages.includes(type)) {
+      if (args) Object.assign(args, withoutFollowUp);
+      confirmDialog(canNotChargeTip());
+      return;
+    }
+    const allowed = allowedPage(type, own);
+    if (allowed === undefined) return;
+    this.loadPage(allowed, () => this.addComponent(allowed, own));
+  }
+
+  addComponent(type: number, args: PageArgsVO | null): void {
+    this.slots.addComponent(type, args);
+  }
+
+  removeComponent(type: number): void {
+    if (type !== mainPage && type !== mainCity) this.pageTurn++;
+    this.slots.removeComponent(type);
+  }
+
+  private loadPage(type: number, show: () => void): void {
+    const inFrame = type !== mainPage && type !== mainCity;
+    const turn = inFrame ? ++this.pageTurn : 0;
+    const files = UITypeName.uiPackNameList.get(type);
+    LoadingManager.Instance.onLoadPegeUI(files, () => {
+      pages.load(type).then(
+        () => {
+          if (!inFrame || turn === this.pageTurn) show();
+        },
+        error => H5Console.error(`page ${type} can't be loaded`, error),
+      );
+    });
+  }
+
+  // ---- dialogs
+
+  /** Opens a dialog as soon as it is its turn. The descriptor may be filled anew at once: this keeps a copy. */
+  private openDialog(asked: DialogWindowVO): void {
+    if (asked.type === warResultDialog && services.loginScreen.current) return;
+    if (!GameConfig.ios_pay_enabled && payDialogs.includes(asked.type)) {
+      confirmDialog(canNotChargeTip());
+      return;
+    }
+    const vo = asked.copy();
+    this.opening.add(vo);
+    const files = DialogLoadFui.loadFui.get(vo.type);
+    const open = () => this.onOpenDialogWindow(vo);
+    const loadClass = () => {
+      if (DialogKeyToCMD.isLoaded(vo)) open();
+      else {
+        DialogKeyToCMD.load(vo).then(open, error => {
+          this.opening.delete(vo);
+          H5Console.error(`dialog ${vo.type} can't be loaded`, error);
+        });
+      }
+    };
+    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadClass);
+    else loadClass();
+  }
+
+  private onOpenDialogWindow(vo: DialogWindowVO): void {
+    // It was closed before it was there.
+    if (!this.opening.has(vo)) return;
+    if (vo.type === warResultDialog) {
+      this.inCopyResuiting = true;
+      this.closeDialog(playerInfo);
+    }
+    if (WaitQueue.needWait(vo)) {
+      this.opening.delete(vo);
+      this.queue.add(vo);
+      this.startCheck();
+      return;
+    }
+    clock.frameOnce(1, this, () => {
+      if (this.opening.delete(vo)) this.openDwindow(vo);
+    });
+  }
+
+  private startCheck(): void {
+    if (this.queue.wList.length) clock.loop(checkTime, this, this.waitOpenDwindow);
+  }
+
+  /** Opens the first dialog of the queue, if it may open now. */
+  waitOpenDwindow(): void {
+    const vo = this.queue.next({
+      topDialog: this.getOpeningDialogs().at(-1)?.dialogType,
+      isPageOpen: !!this.slots.shownPage,
+      isMapOpen: this.hasOpeningPage(campaignMap),
+    });
+    if (!this.queue.wList.length) clock.clear(this, this.waitOpenDwindow);
+    if (!vo) return;
+    this.openDwindow(vo);
+    hub.sendEvent(UISystem.OPEN_WAIT_DLG);
+  }
+
+  openDwindow(vo: DialogWindowVO): void {
+    if (hasBanUIDialogsOnGuide(vo.type)) {
+      H5Console.log(`引导中 阻止 ${vo.type} 弹窗弹出`);
+      return;
+    }
+    this.stack ??= GameUtils.dialogWindow = new DialogWindow((view, skip) => this.dialogClosed(view, skip));
+    this.stack.performDisplay(vo);
+    neighbours.guide?.onOpenDialogTrigger(vo.type);
+    neighbours.mainPage?.changeKFButton_TTGAME();
+    neighbours.mainPage?.changeBossGuideActivity();
+    neighbours.mainPage?.chageMainCityAttackGuide();
+  }
+
+  private dialogClosed({ dialogType, dialogVo }: DialogView, skip: boolean): void {
+    const lastResult = this.inCopyResuiting && dialogType !== betweenResults && !this.hasResultWindow();
+    if (lastResult) this.endResults();
+    const { hideHandler, forceRunHandler } = dialogVo;
+    dialogVo.hideHandler = null;
+    if (!skip || forceRunHandler) hideHandler?.(skip);
+    if (lastResult) hub.sendEvent(Message.Copy_Reward_Panel_Close);
+    hub.sendEvent(UISystem.CLOSE_DIALOG_WINDOW_MSG);
+  }
+
+  private hasResultWindow(): boolean {
+    return _windowList.some(type => this.hasWait(type) || this.hasDialogOpening(type));
+  }
+
+  /** The windows after a fight have closed. A connection that broke meanwhile is looked after now. */
+  private endResults(): void {
+    this.inCopyResuiting = false;
+    const connection = running.process?.connectSystem;
+    if (!connection || connection.IS_SERVER_CONNECT) return;
+    connection.stopReConnect = false;
+    connection.handleHeartOff();
+  }
+
+  private closeDialog(type: number): void {
+    if (this.stack?.hasShowingByWindowType(type)) this.stack.HideByDialogWindowType(type);
+    else this.cancelOpenings(vo => vo.type === type);
+  }
+
+  private closeDialogs(typesToKeep: readonly number[]): void {
+    this.cancelOpenings(vo => !typesToKeep.includes(vo.type));
+    this.stack?.HideSome(typesToKeep);
+  }
+
+  private cancelOpenings(which: (vo: DialogWindowVO) => boolean): void {
+    for (const vo of this.opening) if (which(vo)) this.opening.delete(vo);
+  }
+
+  // ---- the cover over the screen
+
+  showMask(vo: MaskVO): void {
+    this.mask ??= createCommand(MaskCmd);
+    const highest = Math.max(
+      0,
+      ...this.getOpeningDialogs()
+        .filter(view => !view.isTop)
+        .map(view => view.window.sortingOrder),
+    );
+    const layer = DisplayLayerManager.Instance.layer_Popup;
+    if (vo.show && highest > layer.sortingOrder) layer.sortingOrder = highest + 1;
+    this.mask.performDisplay(vo);
+  }
+
+  get maskUIisShow(): boolean {
+    return !!this.mask?.hasParent;
+  }
+
+  // ---- what is shown
+
+  getDialogWindow(): DialogWindow | undefined {
+    return this.stack;
+  }
+
+  /** The shown dialogs, the top one last. */
+  getOpeningDialogs(): readonly DialogView[] {
+    return this.stack?._showingWindowArr ?? [];
+  }
+
+  getDlgViewByType(type: number): DialogView | undefined {
+    return this.stack?.viewOf(type);
+  }
+
+  /** Whether a dialog is shown or about to be; of any type, when none is named. */
+  hasDialogOpening(type?: number): boolean {
+    const fits = (other: number) => type === undefined || other === type;
+    return (
+      this.getOpeningDialogs().some(view => fits(view.dialogType)) ||
+      [...this.opening].some(vo => fits(vo.type))
+    );
+  }
+
+  /** Whether the common frame shows this page, or any. */
+  hasOpeningPage(type?: number): boolean {
+    const shown = this.slots.shownPage && DisplayLayerManager.Instance.pageInShowUIType;
+    return shown !== undefined && (type === undefined || type === shown);
+  }
+
+  hasWait(type?: number): boolean {
+    return type === undefined ? this.wListLength > 0 : this.queue.has(type);
+  }
+
+  get wList(): readonly DialogWindowVO[] {
+    return this.queue.wList;
+  }
+
+  get wListLength(): number {
+    return this.queue.wList.length;
+  }
+
+  private onResize(): void {
+    this.stack?.onResize();
+    this.slots.notify(3);
+  }
+}
+
+/** A page that is refused leaves its caller's record without what should follow it. */
+const withoutFollowUp = {
+  isCloseAndOpenOtherPage: false,
+  closeAndOpenPageType: -1,
+  closeAndOpenPageFootIndex: 0,
+};

@@ -1,0 +1,75 @@
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { DialogWindowType } from '../dialogTypes';
+import { openDialog } from '../openDialog';
+
+// Questions and notices that many screens share.
+
+/** What is told while payment is switched off. */
+export const canNotChargeTip = (): string => lang('canNotCharge');
+
+/**
+ * Asks before something is done. `price` is the item to pay with, 0 for none; `cost` -1 without a price lets the
+ * text show items. The dialog closes before `onConfirm` runs.
+ */
+export function confirmDialog(
+  content: string,
+  onConfirm?: (() => void) | null,
+  isModal = true,
+  price = 0,
+  cost = 0,
+  title: string | null = null,
+  others: unknown = null,
+): void {
+  const callback = () => {
+    services.sendUIMsg(6, DialogWindowType.ConfirmDialog);
+    onConfirm?.();
+  };
+  const args = { type: price, cost, tips: content, title };
+  openDialog(DialogWindowType.ConfirmDialog, args, { callback, isModal, others });
+}
+
+/** Kinds of spending that are done without a question, until the client starts anew. */
+const unasked = new Set<number>();
+
+export const getSpendDiamondConfirm = (kind: number): boolean => !unasked.has(kind);
+
+export function setSpendDiamondConfirm(asks: boolean, kind: number): void {
+  if (asks) unasked.delete(kind);
+  else unasked.add(kind);
+}
+
+/** Asks before diamonds are spent, unless the player wants no more questions of this kind. */
+export function spendDiamondConfirm(_cost: number, kind: number, onConfirm: () => void, text: string): void {
+  if (!getSpendDiamondConfirm(kind)) onConfirm();
+  else openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, msg: text, cb: onConfirm });
+}
+
+/** Tells why a server can't be entered. */
+export function enterGameFailTip(text: string): void {
+  services.floatTip(text);
+}
+
+/** Tells when a function opens. */
+export function showFuncOpenTip(functionId: number): void {
+  const [text] = ModeTextProtoManager.Instance.get_q_funcopen_desc(functionId).split('|');
+  services.floatTip(text || lang('funcNotOpen'));
+}
+
+/** Explains a screen: by the number of its help, with values for its placeholders, or with a title and a text. */
+export function showHelpDialog(help: number, values?: readonly unknown[]): void;
+export function showHelpDialog(help: null, title: string, text: string): void;
+export function showHelpDialog(
+  help: number | null,
+  first?: string | readonly unknown[],
+  text?: string,
+): void {
+  const others = help === null ? [first, text] : first;
+  openDialog(DialogWindowType.FullScreenHelpCmd, help, { others: others ?? null, isModal: true });
+}
+
+/** Opens the questions that players ask most. */
+export function OpenFAQ(): void {
+  openDialog(DialogWindowType.FAQ);
+}

@@ -1,0 +1,56 @@
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { BaseEndPanelStatus, ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
+import { askedData } from '../askedData';
+import { getDialogWindowVO, getWarResultVO } from '../descriptors';
+import { DialogWindowType } from '../dialogTypes';
+import { neighbours } from '../neighbours';
+import type { WarResultVO } from '../warResults';
+import { openDialogWindow } from './uiNav';
+
+/** The status of a fight that the player left. */
+const left = 1003;
+
+/** Shows the result of a fight that the player leaves before its end. `onHidden` may ask the result how to go on. */
+export function LeaveCopyTipWindow(
+  zoneModelId: number,
+  subModelId: number,
+  status = left,
+  records: readonly unknown[] = [],
+  onHidden: (() => void) | null = null,
+  endPanelMsg: ResEndPanelBaseMsg | null = null,
+): WarResultVO {
+  const { copyLowBefall, copyHighBefall, copyExped } = CopyTypeName;
+  const isBefall = zoneModelId === copyLowBefall || zoneModelId === copyHighBefall;
+  const isAbyss = CopyTypeName.isAbyssZone(zoneModelId);
+  const { DevilNode, AbyssNode } = askedData();
+
+  const message =
+    endPanelMsg ??
+    (isBefall ? DevilNode?.getDevilEndPanelBaseMsg : null) ??
+    endPanel(zoneModelId, subModelId, status);
+  const result = getWarResultVO(zoneModelId, message, records, null, true);
+  if (isAbyss || zoneModelId === copyExped) result.nextFightState = 1;
+  if (isAbyss) {
+    result.othersData = {
+      self: AbyssNode?.self,
+      target: AbyssNode?.target,
+      EUIWnd: DialogWindowType.WarResultHurtRcdWind,
+    };
+  }
+  if (isBefall) result.othersData = { enemy: neighbours.enemyOfRecords?.(records) };
+
+  openDialogWindow(
+    Object.assign(getDialogWindowVO(DialogWindowType.WarResultCmd), {
+      args: result,
+      others: true,
+      isModal: true,
+      hideHandler: onHidden && (() => onHidden()),
+    }),
+  );
+  return result;
+}
+
+function endPanel(zoneModelId: number, subModelId: number, status: number): ResEndPanelBaseMsg {
+  const panelInfo = Object.assign(new BaseEndPanelStatus(), { zoneModelId, subModelId, status });
+  return Object.assign(new ResEndPanelBaseMsg(), { panelInfo });
+}

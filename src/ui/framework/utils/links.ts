@@ -1,0 +1,143 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGetWayProtoManager';
+import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
+import { askedData } from '../askedData';
+import { getPageArgsVO } from '../descriptors';
+import { DialogWindowType } from '../dialogTypes';
+import { DialogWindowVO } from '../dialogVo';
+import { neighbours } from '../neighbours';
+import { openDialog } from '../openDialog';
+import type { PageArgsVO } from '../pageArgs';
+import { showFuncOpenTip } from './confirmations';
+import { uiState } from './uiState';
+
+const godInfo = 6;
+const campaignMap = 19;
+
+/** Where the player comes back to when the place that a link opened closes. */
+type Return = Pick<
+  PageArgsVO,
+  'isCloseAndOpenOtherPage' | 'closeAndOpenPageType' | 'closeAndOpenPageFootIndex' | 'openDialogVo'
+>;
+
+const isNumber = (text: string) => /^-?\d+$/.test(text);
+
+/**
+ * Follows a link: "Panel_" and a function with up to three further values for its page, "activity_" and an activity,
+ * "Tips_" and a prompt, or "Itemshow_" for what a chat line shows. `second` is the page type to come back to, a
+ * dialog to come back to, or the map of what the chat shows.
+ */
+export function link_Click(
+  link: string,
+  second?: number | DialogWindowVO | ReadonlyMap<string, unknown> | null,
+  footIndex = 0,
+  dialogVo: DialogWindowVO | null = null,
+): void {
+  if (link.includes('Itemshow')) {
+    if (second instanceof Map) neighbours.showChatItem?.(second.get(link));
+    return;
+  }
+  const openDialogVo = second instanceof DialogWindowVO ? second : dialogVo;
+  const page = typeof second === 'number' ? second : -1;
+  follow(link, {
+    isCloseAndOpenOtherPage: page >= 0 || !!openDialogVo,
+    closeAndOpenPageType: page,
+    closeAndOpenPageFootIndex: footIndex,
+    openDialogVo: openDialogVo?.copy() ?? null,
+  });
+}
+
+/** Follows a link in place of the page and the dialogs that are open. */
+export function HandlerClickEventWithCloseAndOpenOther(link: string, _mode = 2): void {
+  follow(link, undefined, () => services.sendUIMsg(13));
+}
+
+/** `leave` runs just before something opens. */
+function follow(link: string, back?: Return, leave: () => void = () => {}): void {
+  const [kind, first = '', ...values] = link.split('_');
+  if (!isNumber(first)) return;
+  if (/^panel$/i.test(kind)) openFunction(Number(first), values, back, leave);
+  else if (/^tips$/i.test(kind)) services.showPrompt(Number(first), values);
+  else if (/^activity$/i.test(kind)) {
+    leave();
+    neighbours.openActivity?.(BigInt(first), Object.assign(getPageArgsVO(), back));
+  }
+}
+
+function openFunction(
+  id: number,
+  values: readonly string[],
+  back: Return | undefined,
+  leave: () => void,
+): void {
+  if (!services.data.FuncOpenData.funcHasOpen(id)) {
+    showFuncOpenTip(id);
+    return;
+  }
+  leave();
+  const row = q_funcopen.get(id);
+  if (!row || row.q_ui_type <= 0) {
+    neighbours.mainPage?.openWithoutPage(id);
+    return;
+  }
+  const args = values.length ? values.map(value => (isNumber(value) ? Number(value) : value)) : null;
+  services.sendUIMsg(2, row.q_ui_type, Object.assign(getPageArgsVO(false, row.q_page_foot), back, { args }));
+}
+
+/** Leads to where an item comes from. An item of activities leads to those that run. */
+export function openItemGetWay(activityIds: readonly number[], way: GetWay): void {
+  if (way.q_id !== ItemGetWayProtoManager.ACTIVITY_GET_WAY_ID) {
+    HandlerClickEventWithCloseAndOpenOther(`panel_${way.q_typeId}`, 2);
+    return;
+  }
+  if (!activityIds.length) return;
+  const running = activityIds
+    .map(id => askedData().ActivityNode?.getWayActivityID(id) ?? 0n)
+    .filter(id => id > 0n);
+  for (const id of running) HandlerClickEventWithCloseAndOpenOther(`activity_${id}`, 2);
+  if (!running.length) services.showPrompt(128002);
+}
+
+/** Opens a function's panel because the server asks for it. */
+export function serverOpenPanel({ funId, addParam, panelFlg }: ResOpenFunPanelMsg): void {
+  const isPaid = funId === 117 || funId === 1170;
+  if (panelFlg !== 1 && funId !== 14005 && !(isPaid && GameConfig.ios_pay_enabled)) return;
+  link_Click(addParam ? `Panel_${funId}_${addParam}` : `Panel_${funId}`);
+}
+
+export function linkToHookFight(): void {
+  neighbours.mainPage?.showHookFight();
+}
+
+/** Shows the campaign map when the idle fight moves to another one. The tutorial goes on when it has closed. */
+export function openMapPage(_show: boolean, onOpened: () => void, onReady: () => void): void {
+  let open = 2;
+  const after = (tell: () => void) => () => {
+    tell();
+    if (--open === 0) neighbours.guide?.resume();
+  };
+  uiState.isMapGuide = true;
+  const callbacks = { openPageCb: after(onOpened), closePageCb: after(onReady) };
+  services.sendUIMsg(2, campaignMap, Object.assign(getPageArgsVO(), callbacks));
+}
+
+/** Opens a hero's page, on one of its tabs. */
+export function openGodInfoPage(openFootIndex: number, ...args: readonly number[]): void {
+  services.sendUIMsg(2, godInfo, Object.assign(getPageArgsVO(false, openFootIndex), { args }));
+}
+
+/** Offers the page to which the activity of the type "ClientJump" leads. */
+export function openJumpPageDlg(): void {
+  const { ActivityNode } = askedData();
+  const id = ActivityNode?.getActivityIdByType('ClientJump');
+  if (Number(cfg.enableJumpPage) !== 1 || !ActivityNode || !id) return;
+  ActivityNode.ReqActivityInfo(id, ({ activityWidgets }) => {
+    if (services.isGuiding() || services.engineState() === GameConfig.StateBattleTemp) return;
+    const paramOf = (index: number) => activityWidgets.find(w => w.ctrlIndex === index)?.params[0];
+    const args = [paramOf(0), paramOf(1)];
+    if (args.every(Boolean)) openDialog(DialogWindowType.JumpPageDlg, args);
+  });
+}

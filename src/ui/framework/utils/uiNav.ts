@@ -1,0 +1,71 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import { getDialogWindowVO } from '../descriptors';
+import { DialogWindowType } from '../dialogTypes';
+import type { DialogWindowVO } from '../dialogVo';
+import { MaskVO } from '../system/maskVo';
+import { uiState } from './uiState';
+
+// Opening and closing, and the way back to the main page.
+
+export function openDialogWindow(vo: DialogWindowVO): void {
+  services.sendUIMsg(5, vo);
+}
+
+export function closeDialogByType(type: number): void {
+  services.sendUIMsg(6, type);
+}
+
+/** Closes every dialog, and the page. */
+export function closeAll(): void {
+  services.sendUIMsg(13);
+}
+
+export function closeSome(typesToKeep: readonly number[]): void {
+  services.sendUIMsg(14, typesToKeep);
+}
+
+/**
+ * Covers the screen while the player has to wait, or uncovers it. Look 3 is a curtain for changes of the scene, 1
+ * is plain, 0 with a text and channel 1 is the loading screen. `onEnded` runs when the cover leaves.
+ */
+export function ModalWait(
+  show: boolean,
+  text: string | null = '',
+  look = 0,
+  isHide = false,
+  onEnded: (() => void) | null = null,
+  channel = 0,
+): void {
+  services.sendUIMsg(7, new MaskVO(show, text ?? '', look, isHide, onEnded, channel));
+}
+
+/** Tells those who wait for the player that he is back on the main page, once nothing covers it any more. */
+export function backPageMain(): void {
+  const playing: readonly string[] = [GameConfig.StateBattle, GameConfig.StateGameing];
+  if (!playing.includes(services.engineState())) return;
+  clock.frameOnce(10, backPageMain, tellBackOnMainPage);
+}
+
+function tellBackOnMainPage(): void {
+  if (services.uiSystem.getOpeningDialogs().length || services.isGuiding()) return;
+  if (uiState.isMainAndGuideInited && uiState.isPageMainShow) {
+    MsgDispatcher.Instance.sendEvent(Message.BACK_MAIN_PAGE);
+  }
+}
+
+/** The daily tasks: 0 for the day's, 1 for the week's, 2 for achievements. */
+export function getDailyDialogVo(tab?: number): DialogWindowVO {
+  return Object.assign(getDialogWindowVO(DialogWindowType.Daily), { args: tab ?? null });
+}
+
+export function getMainCityBgUrl(): string {
+  return `${ResPath.mainCityPath}zjm_city_bg.jpg`;
+}
+export function getMainCityBgUrlByPc(): string {
+  return `${ResPath.mainCityPath}zjm_city_bg_pc.jpg`;
+}

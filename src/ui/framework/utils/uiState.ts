@@ -1,0 +1,42 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { fights } from '../../../core/fights';
+import { getDialogWindowVO } from '../descriptors';
+import { DialogWindowType } from '../dialogTypes';
+import type { DialogWindowVO } from '../dialogVo';
+import { neighbours } from '../neighbours';
+
+/** What screens tell one another, and ask before they interrupt the player. */
+export const uiState = {
+  /** While the campaign map plays its guided entry: its buttons do nothing. */
+  isMapGuide: false,
+  /** Functions to which the main city scrolls: for whoever sends the player there, and for the tutorial. */
+  cityFoucsKey: null as number | null,
+  cityFoucsKey2: null as number | null,
+
+  get isPageMainShow(): boolean {
+    return !!neighbours.mainPage?.View?.isShown && !DisplayLayerManager.Instance.pageUI_InShow;
+  },
+  get isMainAndGuideInited(): boolean {
+    return !!neighbours.mainPage?.View && !!neighbours.guide;
+  },
+  get mainSceneIsInited(): boolean {
+    return !!fights.center;
+  },
+  get mainCityIsInContainer(): boolean {
+    return !!neighbours.mainCity?.View?.parent;
+  },
+
+  // dialogs that come back when a page closes to which they sent the player
+  get TaskDialogVo(): DialogWindowVO {
+    return getDialogWindowVO(DialogWindowType.TaskDialogCmd);
+  },
+  get ChapterTaskDialogVo(): DialogWindowVO {
+    return getDialogWindowVO(DialogWindowType.ChapterTaskDialog);
+  },
+  get HomerDialogVo(): DialogWindowVO {
+    return getDialogWindowVO(DialogWindowType.HomerRewardWindow);
+  },
+  get ReFirstVO(): DialogWindowVO {
+    return getDialogWindowVO(DialogWindowType.FirstRe);
+  },
+};
