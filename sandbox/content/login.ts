@@ -28,7 +28,7 @@ loginTexts({
   '465': 'To the login',
   '466': 'Try again',
   '468': 'Cancel',
-  '469': 'Leave',
+  '469': 'OK',
   '533': 'This server is closed.',
   '534': 'This server is being looked after. Please come back later.',
   '535': 'This server is full. Please choose another one.',
