@@ -19,6 +19,8 @@ export class DisplayNode extends Emitter<NodeEvents> {
   touchable = true;
   /** Whether the node's own area takes the pointer where no child does. */
   opaque = true;
+  /** Takes the pointer in place of the node's own area, whether the node is opaque or not. */
+  hitArea: Extent | undefined;
   parent: DisplayNode | undefined;
   readonly children: DisplayNode[] = [];
   /** Shown over the children without being among them: whoever counts, places or removes children passes them over. */
@@ -345,7 +347,11 @@ export class DisplayNode extends Emitter<NodeEvents> {
       const found = this.children[i].hit(at.x, at.y);
       if (found) return found;
     }
-    return inside && this.opaque ? this : undefined;
+    const { hitArea } = this;
+    const isHit = hitArea
+      ? at.x >= hitArea.left && at.y >= hitArea.top && at.x < hitArea.right && at.y < hitArea.bottom
+      : inside && this.opaque;
+    return isHit ? this : undefined;
   }
 
   /** Whether the node, used as a mask, lets a point of its parent's space through. */

@@ -100,7 +100,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
   loadClothDone(model: WModel) {
     this._clothProgress = 1;
     if (this.isDeleted) {
-      WSModelLoader.Instance.recycle(model);
+      this.drop(model);
       return;
     }
     WSModelLoader.Instance.recycle(this._cloth);
@@ -277,7 +277,10 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
   private _deleteCloth() {
     const model = this._cloth;
     this._cloth = null;
-    if (!model) return;
+    if (model) this.drop(model);
+  }
+
+  private drop(model: WModel) {
     if (this.m_recycleCloth) WSModelLoader.Instance.recycle(model);
     else {
       destroyModel(model);

@@ -32,6 +32,8 @@ export interface LoaderEvents {
   error: string;
   /** Something was loaded and its callers will hear of it next. */
   usrcache: { address: string; data: unknown };
+  /** Something came that nobody wants any more: it can be freed. */
+  unwanted: unknown;
 }
 
 const priorities = 5;
@@ -115,6 +117,11 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     this.contents.delete(address);
   }
 
+  /** How many wait for a file that is still to come. */
+  countWaiting(address: string): number {
+    return this.jobs.get(address)?.waiting.length ?? 0;
+  }
+
   /** Nobody wants the file any more: its callers hear nothing, and it isn't kept. */
   cancelLoadByUrl(address: string): void {
     const job = this.jobs.get(address);
@@ -149,7 +156,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     if (this.jobs.get(address) === job) {
       if (failure) this.failed(job, failure);
       else this.complete(job, data);
-    }
+    } else if (data !== undefined) this.emit('unwanted', data);
     this.startNext();
   }
 

@@ -1,0 +1,39 @@
+import { q_god } from '../../data/config/godTables';
+import { getClothNameGod } from '../res/resourceNames';
+
+/** Where the feet of most heroes stand on a page, in units of its scene. */
+export const GROUND = -8.5;
+
+/** Actions that a hero shows on a page, by the code in its row. */
+const actions: Readonly<Record<number, string>> = {
+  100: 'atk100',
+  101: 'atk101',
+  102: 'atk102',
+  105: 'atk105',
+  201: 'atk201',
+  202: 'atk202',
+  203: 'atk203',
+  999: 'showpose',
+};
+
+/** The action of a code; empty for a hero that shows none. */
+export const godShowPosToAnimation = (code: number): string => actions[code] ?? '';
+
+/** Where a hero stands on a page when it is shown in full size. */
+export const getGodModelOffset = (godId: number): number =>
+  GROUND + Number(q_god.find(godId)?.q_ui_model_offset ?? 0) / 100;
+
+/** Smaller heroes shrink towards the ground. */
+export const scaledHeight = (godId: number, scale: number): number =>
+  GROUND + (getGodModelOffset(godId) - GROUND) * scale;
+
+/** What is known of a hero's looks. The code of the heroes puts its own answers here: it knows which skins they wear. */
+export const godLook = {
+  /** The name of a hero's 3D model; pages ask for the one of `high` detail. */
+  GetGodModelDisplayId(godId: number, _high: boolean): string {
+    const god = q_god.find(godId);
+    return god ? getClothNameGod(god) : '';
+  },
+  /** The code of the action with which a hero shows itself. */
+  GetGodModelShowPose: (godId: number): number => Number(q_god.find(godId)?.q_showPose ?? 0),
+};

@@ -1,0 +1,173 @@
+import { ScreenConfig } from '../../core/screenConfig';
+import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { View3D } from '../../platform/leaves';
+import type { DisplayNode } from '../../platform/node';
+import { loaded3D, with3D } from './onDemand';
+import type { PageWorld } from './pageWorld';
+import { type Point3, point3, type ScreenPoint, StageCamera } from './stageCamera';
+
+/** Design units of the stage for one unit of a scene. */
+const UNIT = 64;
+const CAMERA_Z = 30;
+/** The fixed camera shows so many units of the scene, whatever the screen. */
+const FIXED_HEIGHT = 20;
+
+type Loaded = (effect: Sprite3D) => void;
+
+/** One effect to load, and where it goes. */
+export class LoadEffectParam {
+  constructor(
+    public effectName = '',
+    public localPosition: Point3 = point3(),
+    public localScale: Point3 = point3(1, 1, 1),
+    public onLoadCallback: Loaded | null = null,
+  ) {}
+}
+
+/**
+ * A 3D scene over a part of a page: what the page draws later covers it. It spans the whole stage, wherever its
+ * node stands: 64 design units are one unit, x = 0 is the middle of the stage, y = 0 its upper edge, and y rises
+ * upwards. The 3D code is loaded with the first thing that a scene shows; until then calls wait.
+ *
+ * It goes with its node. What it shows stays until somebody clears it.
+ */
+export class UI3DScene {
+  readonly Camera = new StageCamera();
+  private readonly settings = { autoClear: false, jqaLight: false };
+  private readonly view = new View3D();
+  private readonly layerY = -ScreenConfig.UIPosYForFringe / UNIT;
+  private isFixed = false;
+  /** Whether anything was ever to be shown. */
+  private isUsed = false;
+  private world: PageWorld | undefined;
+
+  constructor(readonly node: DisplayNode) {
+    this.view.fillsStage = true;
+    this.view.on('removed', () => {
+      this.Camera.destroyed = true;
+    });
+    node.addOverlay(this.view);
+    this.onResize();
+  }
+
+  /** Holds models and effects. It is there as soon as the 3D code is. */
+  get effectLayer(): Sprite3D | undefined {
+    const code = loaded3D();
+    return code && this.open(code).layer;
+  }
+
+  /** Lights models whose skin takes the game's own light. */
+  setJQALight(on: boolean): void {
+    this.settings.jqaLight = on;
+  }
+
+  /** On: the scene is 20 units high on every screen. */
+  setFixedCamera(on: boolean): void {
+    this.isFixed = on;
+    if (on) this.aim(FIXED_HEIGHT);
+    else this.onResize();
+  }
+
+  /** On: each effect that arrives takes the place of all that was there. */
+  setAutoClear(on: boolean): void {
+    this.settings.autoClear = on;
+  }
+
+  /** Fits the scene to the size of the stage. Owners call it when that has changed. */
+  onResize(): void {
+    if (!this.isFixed && !this.Camera.destroyed) this.aim(ScreenConfig.WINDOW_HIGHT / UNIT);
+  }
+
+  addEffect(sprite: Sprite3D): void {
+    this.inside(({ layer }) => layer.add(sprite));
+  }
+
+  addChild(sprite: Sprite3D): void {
+    this.addEffect(sprite);
+  }
+
+  /** The callback also comes for an effect that is missing. Without a name nothing happens at all. */
+  loadEffect(param: LoadEffectParam): void {
+    this.inside(world => world.loadEffect(param));
+  }
+
+  loadEffectEx(
+    name: string,
+    { x, y, z }: Point3,
+    scale: Point3 = point3(1, 1, 1),
+    onLoaded: Loaded | null = null,
+  ): void {
+    this.loadEffect(new LoadEffectParam(name, point3(x, y, z), { ...scale }, onLoaded));
+  }
+
+  /** Loads an effect to the place that `getPos` gives. */
+  loadEffectAtSprite(
+    name: string,
+    sprite: DisplayNode,
+    offset: ScreenPoint,
+    scale?: Point3,
+    onLoaded?: Loaded | null,
+  ): void {
+    this.loadEffectEx(name, this.getPos(sprite, offset), scale, onLoaded);
+  }
+
+  setEffectPos(effect: Sprite3D, sprite: DisplayNode, offset: ScreenPoint): void {
+    const { x, y, z } = this.getPos(sprite, offset);
+    effect.position.set(x, y, z);
+  }
+
+  /**
+   * The place of the scene over a node, moved by design units. The node's own x and y count once more: offsets are
+   * measured that way. The offset itself is filled and returned.
+   */
+  getPos<P extends ScreenPoint>(sprite: DisplayNode, offset: P): P & Point3 {
+    const x = sprite.x + offset.x;
+    const y = sprite.y + offset.y - ScreenConfig.UIPosYForFringe;
+    this.Camera.convertScreenCoordToOrthographicCoord(sprite.localToStage(x, y), offset);
+    return Object.assign(offset, { z: 0 });
+  }
+
+  /** The place of the scene at a place of the stage. */
+  convertScreenCoord(x: number, y: number): Point3 {
+    return Object.assign(this.Camera.convertScreenCoordToOrthographicCoord({ x, y }, point3()), { z: 0 });
+  }
+
+  /** Where a place of the scene is drawn, in pixels of the canvas. */
+  to2DPox(place: Point3): Point3 {
+    return this.Camera.project(place);
+  }
+
+  /** Destroys all models and effects. What is still loading arrives all the same. */
+  clearEffect(): void {
+    if (this.isUsed) this.inside(world => world.clear());
+  }
+
+  clear(): void {
+    this.clearEffect();
+  }
+
+  /** Ends the fitting of an owner that has bound `onResize` to the stage's changes. */
+  onDelete(): void {
+    MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this, this.onResize);
+  }
+
+  private aim(height: number): void {
+    this.Camera.orthographicVerticalSize = height;
+    Object.assign(this.Camera.position, { x: 0, y: -height / 2, z: CAMERA_Z });
+  }
+
+  private inside(act: (world: PageWorld) => void): void {
+    this.isUsed = true;
+    with3D(code => act(this.open(code)));
+  }
+
+  private open({ PageWorld, OrthographicView }: NonNullable<ReturnType<typeof loaded3D>>): PageWorld {
+    if (!this.world) {
+      this.world = new PageWorld(this.view, new OrthographicView(this.Camera), this.settings);
+      this.world.layer.position.y = this.layerY;
+    }
+    return this.world;
+  }
+}

@@ -1,0 +1,440 @@
+import { DisplayLayerManager } from '../../core/displayLayerManager';
+import { ScreenConfig } from '../../core/screenConfig';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { q_skin, type Skin } from '../../data/config/godLookTables';
+import { q_god } from '../../data/config/godTables';
+import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { cfg } from '../../framework/cfg';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { View3D } from '../../platform/leaves';
+import type { DisplayNode } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
+import { report } from '../../platform/report';
+import { D3Cfg } from '../core/d3Cfg';
+import { D3Const } from '../core/d3Const';
+import { getFightKey } from '../core/dragonFightKey';
+import { ModelReferenceCounter } from '../res/referenceCounters';
+import { getClothNameMonster } from '../res/resourceNames';
+import { dressModel, enterScene, playOnce } from './dressModel';
+import { getGodModelOffset, godLook, godShowPosToAnimation, scaledHeight } from './godLook';
+import { LoadModelProgress } from './loadModelProgress';
+import { ModelDrag } from './modelDrag';
+import { ModelEffects } from './modelEffects';
+import { OrthographicView, PageWorld } from './pageWorld';
+import {
+  newServerRankStands,
+  type PantheonSlot,
+  pantheonSlotAt,
+  pantheonStands,
+  type RankedGod,
+  type ShownBoss,
+  type ShownGod,
+  type ShownGuildBoss,
+  type Stand,
+  statueStands,
+} from './shownModels';
+import { type Point3, point3, StageCamera } from './stageCamera';
+import type { UI3DPlayer } from './ui3DPlayer';
+import type { UI3DScene } from './ui3DScene';
+
+/** So far may a finger slip, in design units, and still tap a model. */
+const TAP_SLIP = 10;
+
+/** In design units: left, top, width, height. */
+type Area = readonly [x: number, y: number, width: number, height: number];
+type Touched = DisplayNode | null | undefined;
+
+/**
+ * Puts heroes, dragons and bosses into the 3D scenes of pages. One set of models is shown at a time: whoever shows
+ * the next one, or closes the page, clears it, which gives its memory back. Screens reach it through `uiModels`.
+ */
+export class UIModelManager extends ModelDrag {
+  static readonly godShowPosToAnimation = godShowPosToAnimation;
+  static readonly getGodModelOffset = getGodModelOffset;
+
+  private static instance?: UIModelManager;
+  static get Instance(): UIModelManager {
+    if (!UIModelManager.instance) {
+      UIModelManager.instance = new UIModelManager();
+      UIModelManager.instance.init();
+    }
+    return UIModelManager.instance;
+  }
+
+  private m_playerModel: UI3DPlayer | null = null;
+  private m_playerModel2: UI3DPlayer | null = null;
+  /** Heroes of a group; those of the pantheon by their place. */
+  private m_playerModelOthers: (UI3DPlayer | null)[] = [];
+  private readonly effects = new ModelEffects();
+  /** A hero plays its show action: further taps wait for its end. */
+  private m_modelShowing = false;
+  private m_mouseMoveDis = 0;
+  private m_dragonDownX = 0;
+  /** Holds the models of the manager's own scene. */
+  private m_modelLayer!: Sprite3D;
+  private readonly _camera = new StageCamera();
+
+  init() {
+    const view = new View3D();
+    view.fillsStage = true;
+    DisplayLayerManager.Instance.layer_UI3D.addOverlay(view);
+    this.onResize();
+    this.m_modelLayer = new PageWorld(view, new OrthographicView(this._camera)).layer;
+    this.m_modelLayer.position.y = -ScreenConfig.UIPosYForFringe;
+    MsgDispatcher.Instance.addListener(Message.STAGE_RESIZE, this, this.onResize);
+    this.followStage();
+  }
+
+  /** One unit of the manager's own scene is one design unit. */
+  onResize() {
+    const height = ScreenConfig.WINDOW_HIGHT;
+    this._camera.orthographicVerticalSize = height;
+    Object.assign(this._camera.position, { x: 0, y: -height / 2, z: 300 });
+  }
+
+  // one hero
+
+  /** The hero of a page: it turns with the finger, and shows itself when it is tapped. */
+  showGod(request: { data?: unknown }, onLoaded?: () => void) {
+    const [name, showPose, scene, touchSprite, godId, skin, progressParent] = request.data as ShownGod;
+    scene.setJQALight(true);
+    this.clear();
+    const model = skin ? D3Cfg.getSkinModelName(skin, true) : name;
+    const at = point3(0, getGodModelOffset(godId) - 1.85, 0);
+    const hero = (this.m_playerModel = enterScene(scene));
+    this.effects._playGodPageEffect(scene, -1.2);
+    this.effects._playGodPageEffectStand(scene, at.y);
+    this.takeTouches(touchSprite, [0, 0, 720, 800], sprite => {
+      sprite.on('press', this._onGodTouchSpriteMouseDown, this);
+      sprite.on('move', this._onGodTouchSpriteMouseMove, this);
+      const release = () => this._onGodTouchSpriteMouseUp(showPose, model, scene, godId, at.y, skin);
+      sprite.on('release', release, this);
+    });
+    showProgress(hero, 287, 400, progressParent);
+    const skinEffects = skinEffectsOf(godId, skin);
+    dressModel(hero, { model, at, scale: 1.2, fades: true, skinEffects, ownPace: true, onLoaded });
+  }
+
+  showGatherSoulGodStatueGod(scene: UI3DScene, godId: number, model: string, lift = 0.75) {
+    scene.setJQALight(true);
+    this.clear();
+    const hero = this.showMain(scene, [0, 120, 720, 480]);
+    this.effects._playGodPageEffect(scene, 0.7 + lift);
+    const at = point3(0, getGodModelOffset(godId) + lift, 0);
+    dressModel(hero, { model, at, fades: true, skinEffects: skinEffectsOf(godId) });
+  }
+
+  showGodModelOnDlg(scene: UI3DScene, godId: number, base: Point3 = point3(), scale = 0.55) {
+    scene.setJQALight(true);
+    const hero = (this.m_playerModel2 = enterScene(scene));
+    const at = point3(base.x, scaledHeight(godId, scale) + base.y - tallWindow(7.7), base.z);
+    dressModel(hero, { model: godLook.GetGodModelDisplayId(godId, true), at, scale });
+  }
+
+  /** The hero that is given away. */
+  showGodExchangeGod1(scene: UI3DScene, godId: number, model: string) {
+    scene.setJQALight(true);
+    this.clear();
+    const hero = (this.m_playerModel = enterScene(scene));
+    dressModel(hero, { model, at: point3(-2.5, getGodModelOffset(godId), 0), fades: true });
+  }
+
+  /** The hero that is taken for it. */
+  showGodExchangeGod2(scene: UI3DScene, godId: number, model: string, withEffect: boolean) {
+    scene.setJQALight(true);
+    const hero = (this.m_playerModel2 = enterScene(scene));
+    if (withEffect) this.effects.playFor(2000, scene, 'UIEffect_GodLevelup6', 2.5, -6.7);
+    dressModel(hero, { model, at: point3(2.5, getGodModelOffset(godId), 0), fades: true });
+  }
+
+  // several heroes
+
+  /** The five of the pantheon. `onSelect` hears which place was tapped. */
+  showOnPantheon(
+    scene: UI3DScene,
+    slots: readonly PantheonSlot[],
+    touchSprite?: Touched,
+    onSelect?: (slot: number) => void,
+  ) {
+    if (slots.length > pantheonStands.length) {
+      report.error('最多只有5个天神！！！');
+      return;
+    }
+    scene.setJQALight(true);
+    this.takeTouches(touchSprite, [0, 300, 720, 300], sprite =>
+      sprite.on('click', () => this._onGodTouchSpriteMouseUpPantheon(scene, slots, onSelect), this),
+    );
+    slots.forEach(([godId, skinId], slot) => {
+      if (godId || skinId) this.showStanding(scene, slot, pantheonStands[slot], godId, q_skin.find(skinId));
+    });
+  }
+
+  /** The first three of a ranking. Each comes when the one before has loaded; an empty entry ends the row. */
+  showGodsNewServerRank(scene: UI3DScene, entries: readonly (RankedGod | null | undefined)[], index = 0) {
+    if (entries.length > newServerRankStands.length) report.error('最多只有3个天神！！！');
+    else this.showInTurn(scene, entries, newServerRankStands, index);
+  }
+
+  /** The six of the statue challenge, in the same way. */
+  showGodsOnGbs(scene: UI3DScene, entries: readonly (RankedGod | null | undefined)[], index = 0) {
+    if (entries.length > statueStands.length) report.error('最多只有6个天神！！！');
+    else this.showInTurn(scene, entries, statueStands, index);
+  }
+
+  // dragons, bosses and the cat
+
+  showDragonModelPreview(
+    scene: UI3DScene,
+    model: string,
+    scalePercent: number,
+    height: number,
+    angle: number,
+    touchComponent: Touched,
+    progressComponent: Touched,
+    _dragonId: number,
+    _stars: number,
+  ) {
+    const top = ScreenConfig.WINDOW_HIGHT / 2 - 450;
+    const dragon = this.showDragon(scene, angle, touchComponent, [0, top, 720, 600]);
+    showProgress(dragon, 287, 500, progressComponent);
+    const at = point3(0, -5 + height - tallWindow(7.3) + 0.3, 0);
+    dressModel(dragon, { model, at, scale: scalePercent / 100, angle });
+  }
+
+  showDragonModel(
+    scene: UI3DScene,
+    model: string,
+    scalePercent: number,
+    height: number,
+    angle: number,
+    touchSprite: Touched,
+    dragonId: number,
+    stars: number,
+  ) {
+    const dragon = this.showDragon(scene, angle, touchSprite, [0, 0, 720, 700]);
+    showProgress(dragon, 287, 400);
+    const at = point3(0, -5 + height + 0.3, 0);
+    const skinEffects = D3ProtoManager.Instance.getQDragonFight(getFightKey(dragonId, stars))?.q_effect1_Out;
+    dressModel(dragon, { model, at, scale: scalePercent / 100, angle, skinEffects });
+  }
+
+  showStarsMazeBossModel(request: object, onLoaded?: () => void) {
+    const boss = Object.assign(request as ShownBoss, { scale: 0.9 });
+    const hero = D3ProtoManager.Instance.getQMonsterModelProto(boss.monsterID)?.q_addgod ?? 0;
+    this.showBoss(boss, getGodModelOffset(hero) + 0.3, [100, 100, 500, 500], onLoaded);
+  }
+
+  showSailBossModel(request: object, onLoaded?: () => void) {
+    const boss = Object.assign(request as ShownBoss, { scale: 0.5 });
+    this.showBoss(boss, -10 - tallWindow(7.3), [200, 200, 400, 400], onLoaded);
+  }
+
+  /** Stands in the manager's own scene. */
+  showGuildBoss(data: unknown, onLoaded?: () => void) {
+    const { monsterID, scale, offsetY, angle_y: angle } = data as ShownGuildBoss;
+    this.clear();
+    this.m_angle = angle;
+    const boss = this.showMain(this.m_modelLayer, [200, 200, 400, 400]);
+    showProgress(boss, 287, 400);
+    const at = point3(0, offsetY - 650, 0);
+    dressModel(boss, { model: monsterModel(monsterID), at, scale, angle, onLoaded });
+  }
+
+  showGuildTreeZhaoCaiMao(data: unknown, _onLoaded?: () => void) {
+    const { scene3D } = data as { scene3D: UI3DScene };
+    this.clear();
+    const cat = this.showMain(scene3D, [0, 120, 720, 480]);
+    const at = point3(0, -8.2 - tallWindow(7.3), 0);
+    dressModel(cat, { model: D3Const.clothNameZhaoCaiMao, at, fades: true });
+  }
+
+  /** The cat is pleased: its tree was watered. */
+  playGuildTreeZhaoCaiMaoEffect(scene: UI3DScene) {
+    this.effects._playXiaoXiaoHuiEffect(scene);
+    if (this.m_playerModel) playOnce(this.m_playerModel, 'showpose');
+  }
+
+  // taking away
+
+  clear() {
+    this.m_playerModel?.onDelete();
+    this.m_playerModel = null;
+    this.clearPlayerModelOther();
+    this.clearPlayerModelOthers();
+    this.forgetDrag();
+    this.effects.clear();
+    this.m_modelShowing = false;
+    MsgDispatcher.Instance.sendEvent(LoadModelProgress.MSG_CLEAR);
+    ModelReferenceCounter.GC();
+  }
+
+  clearPlayerModelOther() {
+    this.m_playerModel2?.onDelete();
+    this.m_playerModel2 = null;
+  }
+
+  clearPlayerModelOthers() {
+    for (const model of this.m_playerModelOthers.splice(0)) model?.onDelete();
+  }
+
+  // how models come
+
+  /** The main model, not dressed yet, which drags inside an area turn. */
+  private showMain(scene: UI3DScene | Sprite3D, [x, y, width, height]: Area): UI3DPlayer {
+    const model = (this.m_playerModel = enterScene(scene));
+    this.letTurn(model);
+    this.setDragArea(x, y, width, height);
+    return model;
+  }
+
+  private showStanding(
+    scene: UI3DScene,
+    slot: number,
+    { x, y, z, scale }: Stand,
+    godId: number,
+    skin: Skin | null | undefined,
+    onLoaded?: () => void,
+  ) {
+    const hero = (this.m_playerModelOthers[slot] = enterScene(scene));
+    const model = skin ? D3Cfg.getSkinModelName(skin, true) : godLook.GetGodModelDisplayId(godId, true);
+    const at = point3(x, scaledHeight(godId, scale) + y, z);
+    dressModel(hero, { model, at, scale, skinEffects: skinEffectsOf(godId, skin), onLoaded });
+  }
+
+  private showInTurn(
+    scene: UI3DScene,
+    entries: readonly (RankedGod | null | undefined)[],
+    stands: readonly Stand[],
+    index: number,
+  ) {
+    const entry = entries[index];
+    if (!entry) return;
+    scene.setJQALight(true);
+    const next = () => this.showInTurn(scene, entries, stands, index + 1);
+    this.showStanding(scene, this.m_playerModelOthers.length, stands[index], entry[0], entry[1], next);
+  }
+
+  private showDragon(scene: UI3DScene, angle: number, touched: Touched, area: Area): UI3DPlayer {
+    this.clear();
+    this.m_angle = angle;
+    this.takeTouches(touched, area, sprite => {
+      sprite.on('press', this._onDragonDown, this);
+      sprite.on('release', this._onDragonUp, this);
+    });
+    return this.showMain(scene, area);
+  }
+
+  private showBoss(boss: ShownBoss, y: number, area: Area, onLoaded?: () => void) {
+    this.clear();
+    const model = this.showMain(boss.scene3D, area);
+    showProgress(model, 287, 300, boss.progressBarLayer);
+    const { monsterID, scale } = boss;
+    dressModel(model, { model: monsterModel(monsterID), at: point3(0, y, 0), scale, onLoaded });
+  }
+
+  // touches
+
+  /** A sprite that shows one model after another keeps only the last one's handlers. */
+  private takeTouches(
+    sprite: Touched,
+    [left, top, width, height]: Area,
+    bind: (sprite: DisplayNode) => void,
+  ) {
+    if (!sprite || sprite.disposed) return;
+    sprite.hitArea = { left, top, right: left + width, bottom: top + height };
+    sprite.touchable = true;
+    sprite.offOwner(this);
+    bind(sprite);
+  }
+
+  private _onGodTouchSpriteMouseDown() {
+    this.beginDrag();
+    this.m_mouseMoveDis = 0;
+  }
+
+  private _onGodTouchSpriteMouseMove() {
+    if (!this.m_mousedowning) return;
+    this.m_mouseMoveDis += Math.abs(this.turnTo(pointer.x));
+    this.m_playerModel?.setAngle(this.m_angle);
+    this.effects.turnCat(this.m_angle);
+  }
+
+  private _onGodTouchSpriteMouseUp(...tapped: Parameters<UIModelManager['_onClickGodModel']>) {
+    this.endDrag();
+    if (this.m_mouseMoveDis <= TAP_SLIP) this._onClickGodModel(...tapped);
+  }
+
+  /** The hero shows itself, with its voice and its effect. */
+  _onClickGodModel(
+    showPose: number,
+    model: string,
+    scene: UI3DScene,
+    godId: number,
+    height: number,
+    skin: Skin | null | undefined,
+  ) {
+    const hero = this.m_playerModel;
+    if (this.m_modelShowing || !hero) return;
+    this.m_modelShowing = true;
+    const action = godShowPosToAnimation(showPose);
+    if (!action) return;
+    hero.setAnimationCrossFade(!D3Const.isNoCrossFade(model));
+    playOnce(hero, action, () => {
+      if (hero === this.m_playerModel) this.m_modelShowing = false;
+    });
+    const god = q_god.find(godId);
+    if (god) {
+      const isMute = cfg.language === 'vn' && cfg.banshu === '1';
+      if (!isMute) MsgDispatcher.Instance.sendEvent(Message.Play_Sound, D3Cfg.getGodUIBigSkillSound(god));
+      this.effects._playOnceGodShowEff(scene, skin?.q_showEff || god.q_showEff, height, () => this.m_angle);
+    }
+    if (model === D3Const.clothNameZhaoCaiMao) this.effects._playXiaoXiaoHuiEffect(scene);
+  }
+
+  private _onGodTouchSpriteMouseUpPantheon(
+    _scene: UI3DScene,
+    slots: readonly PantheonSlot[],
+    onSelect?: (slot: number) => void,
+  ) {
+    const left = (ScreenConfig.WINDOW_WIDTH - ScreenConfig.WINDOW_DESIGN_WIDTH) / 2;
+    const slot = pantheonSlotAt(pointer.x - left);
+    const godId = slots[slot]?.[0];
+    if (!godId) return;
+    onSelect?.(slot);
+    const action = godShowPosToAnimation(godLook.GetGodModelShowPose(godId));
+    const model = this.m_playerModelOthers[slot];
+    if (action && model) playOnce(model, action);
+  }
+
+  private _onDragonDown() {
+    this.m_dragonDownX = pointer.x;
+  }
+
+  private _onDragonUp() {
+    const isDrag = Math.abs(pointer.x - this.m_dragonDownX) > TAP_SLIP;
+    if (!isDrag && this.m_playerModel) playOnce(this.m_playerModel, 'atk');
+  }
+
+  protected override turned() {
+    this.effects.turn(this.m_angle);
+  }
+}
+
+function showProgress(model: UI3DPlayer, x: number, y: number, parent?: Touched) {
+  new LoadModelProgress(() => model.getProgress(), x, y, parent).autoUpdate();
+}
+
+/** What a stage that is taller than the design takes from a model's height; `share` says how strongly. */
+function tallWindow(share: number): number {
+  return (share * (ScreenConfig.WINDOW_HIGHT + ScreenConfig.UIPosYForFringe - 1280)) / 974;
+}
+
+function skinEffectsOf(godId: number, skin?: Skin | null): string | undefined {
+  return (skin ?? D3ProtoManager.Instance.getGodDefaultSkin(godId))?.q_effect1_Out;
+}
+
+function monsterModel(monsterId: number): string {
+  const monster = D3ProtoManager.Instance.getQMonsterModelProto(monsterId);
+  return monster ? getClothNameMonster(monster) : '';
+}
