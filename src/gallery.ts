@@ -89,7 +89,8 @@ function caption(text: string, size: number): TextField {
 function fillWithSamples(view: Component): void {
   for (const child of view.children) {
     if (child instanceof Label) child.title ||= child.name;
-    if (child instanceof TextField) child.text ||= child.name;
+    const isSecondTitle = view instanceof Label && child.name !== 'title';
+    if (child instanceof TextField && !isSecondTitle) child.text ||= child.name;
     else if (child instanceof List) fillList(child);
     else if (child instanceof Component) fillWithSamples(child);
     if (child instanceof Component && !child.children.length) outline(child);

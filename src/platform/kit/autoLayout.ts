@@ -78,9 +78,10 @@ export function autoLayout(name: string, source: ComponentSource, sizeOf: SizeOf
 /** What a child is made with: its own place, and what the layout found for the rest. */
 export function completePlace(own: Place = {}, found: Place = {}): Place {
   if (!isPlaced(own)) return { ...found, ...own };
-  const { skin, align, valign, size, wrap, text, w, h } = found;
+  const { text, w, h } = found;
+  const skin = found.skin === 'slot' || found.skin === 'title' ? undefined : found.skin;
   const isMark = found.right !== undefined;
-  return { skin, align, valign, size, wrap, text, ...(isMark && { w, h }), ...own };
+  return { skin, text, ...(isMark && { w, h }), ...own };
 }
 
 function isPlaced(place: Place = {}): boolean {
@@ -171,7 +172,7 @@ function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: bool
   const inner = flow.width - 2 * edge;
   switch (role) {
     case 'back':
-      return { fill: true, skin: isWindow ? 'panel' : 'row' };
+      return kind.includes('/') ? { fill: true } : { fill: true, skin: isWindow ? 'panel' : 'row' };
     case 'close':
       return { right: 8, y: 8, w: 44, h: 44, skin: 'close', text: '×' };
     case 'title':

@@ -20,6 +20,7 @@ export interface Place {
   pivot?: readonly [number, number];
   anchored?: true;
   rotation?: number;
+  scale?: number;
   alpha?: number;
   visible?: false;
   touchable?: boolean;
@@ -76,9 +77,9 @@ export interface ComponentSource {
   /** Cuts and scrolls what is larger than the component. */
   scroll?: 'down' | 'right' | 'both';
   children: readonly ChildSource[];
-  /** Name and pages; the first page is selected at first. */
   /** Free text for the component's class. */
   customData?: string;
+  /** Name and pages; the first page is selected at first. */
   controllers?: readonly (readonly [name: string, ...pages: string[]])[];
   gears?: readonly Gear[];
   transitions?: readonly (readonly [name: string, steps?: TransitionSteps])[];

@@ -22,6 +22,7 @@ export function placeChild(view: Component, child: DisplayNode, place: Place): v
   if (place.text !== undefined) looks.text.set(child, place.text);
   standAt(view, child, place);
   child.rotation = place.rotation ?? 0;
+  if (place.scale !== undefined) child.setScale(place.scale);
   child.alpha = place.alpha ?? 1;
   child.visible = place.visible ?? true;
   if (place.touchable !== undefined) child.touchable = place.touchable;
@@ -92,9 +93,10 @@ function styleText(text: TextField, child: DisplayNode, place: Place): void {
   if (place.valign) text.valign = place.valign;
   if (text !== child) return;
   text.wordWrap = !!place.wrap;
-  const { w, h, fill } = place;
-  if (place.wrap) text.autoSize = h || fill ? 'none' : 'height';
-  else text.autoSize = fill || (w && h) ? 'shrink' : w ? 'height' : 'both';
+  const hasWidth = place.fill || place.w || (place.x !== undefined && place.right !== undefined);
+  const hasHeight = place.fill || place.h || (place.y !== undefined && place.bottom !== undefined);
+  if (place.wrap) text.autoSize = hasHeight ? 'none' : 'height';
+  else text.autoSize = !hasWidth ? 'both' : hasHeight ? 'shrink' : 'height';
 }
 
 function defined(place: Place): Pick<Place, 'size' | 'color' | 'bold' | 'outline'> {

@@ -108,6 +108,10 @@ const surfaces = {
   white: { shape: { fill: '#ffffff' } },
   line: { shape: { fill: '#8f7cd080', radius: 1 } },
   goldLine: { shape: { fill: ['#ffe2a0', '#a86f28'], radius: 2 } },
+  /** A red gift packet. */
+  packet: {
+    shape: { fill: ['#f0605a', '#a82434'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
+  },
   input: {
     shape: { fill: '#150e30', radius: 12, border: 2, borderColor: dimEdge },
     text: { size: 22, color: colours.cream },
@@ -123,7 +127,8 @@ const controls = {
   /** For a button that is only a place to press. */
   bare: { shape: {} },
   tab: tab(14),
-  footTab: tab(0),
+  tabChosen: { shape: tab(14).pressed },
+  footChosen: { shape: { fill: ['#ffdf8a60', '#d08a2a30'], radius: 16, border: 2, borderColor: goldEdge } },
   close: {
     shape: round(['#f08a76', '#b83a38'], '#ffe2a8'),
     pressed: round(['#bd6454', '#8c2826'], '#d8b87c'),
@@ -156,6 +161,8 @@ const controls = {
 const slots = {
   slot: { shape: { fill: ['#2c2354', '#1c153a'], radius: 12, border: 2, borderColor: dimEdge } },
   selected: { shape: { radius: 14, border: 4, borderColor: ['#fffbd0', '#ffc23a'] } },
+  /** Over icons that can't be used. */
+  iconShade: { shape: { fill: '#0c0620b0', radius: 12 } },
   /** A portrait's ring. */
   ring: { shape: { radius: 60, border: 4, borderColor: goldEdge } },
   portrait: { shape: { fill: ['#5c4ea0', '#2c2354'], radius: 60, border: 3, borderColor: goldEdge } },
@@ -197,6 +204,11 @@ const marks = {
   wood: form(forms.leaf, ['#c8f08a', '#3a9a3c'], 3),
   light: form(forms.sun, ['#fffbd0', '#f0b020'], 3),
   dark: form(forms.moon, ['#d4a8ff', '#6a34b8'], 3),
+  question: form(forms.question, ['#bfe0ff', '#5a90e0']),
+  back: form(forms.back, '#6a3a08'),
+  skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
+  hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
+  glow: form(forms.sun, ['#fff2a080', '#ffc84060']),
 } satisfies Record<string, Skin>;
 
 const texts = {
@@ -207,11 +219,14 @@ const texts = {
   heading: text(22, colours.gold, { bold: true }),
   name: text(20, colours.cream, { bold: true, outline: '#1c1238' }),
   number: text(18, '#ffffff', { bold: true, outline: '#1c1238' }),
+  starText: text(18, '#ffe14a', { bold: true, outline: '#5a2c08' }),
   big: text(36, colours.gold, { bold: true, outline: '#5a2c08' }),
   good: text(20, colours.good),
   bad: text(20, colours.bad),
   gold: text(20, colours.gold),
   ink: text(20, colours.ink),
+  /** On buttons of any colour. */
+  buttonText: text(24, '#fffaea', { bold: true, outline: '#4a2a3a' }),
 } satisfies Record<string, Skin>;
 
 export const theme: Readonly<Record<string, Skin>> = {

@@ -1,0 +1,12 @@
+// Places that most dialogs share. Dialogs are as wide as the screen, 720; their frame leaves a margin.
+
+/** The frame of a dialog. */
+export const frame = { x: 10, y: 0, right: 10, bottom: 0 } as const;
+/** A frame's close button, for dialogs that draw their own frame. */
+export const closeCorner = { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' } as const;
+/** The title of a dialog that draws its own frame. */
+export const titleTop = { center: 'x', y: 18, w: 400, h: 50, skin: 'title', align: 'center', valign: 'middle' } as const;
+export const oneButton = { center: 'x', bottom: 36, w: 306, h: 66 } as const;
+export const leftButton = { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' } as const;
+export const rightButton = { x: 398, bottom: 36, w: 236, h: 66 } as const;
+export const redPoint = { right: -6, y: -6, w: 22, h: 22, skin: 'redPoint', visible: false } as const;
