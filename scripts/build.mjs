@@ -9,7 +9,7 @@ import { root } from './setup.mjs';
  * can show the first screen.
  */
 export async function buildClient(outDir = join(root, 'dist', 'client')) {
-  await build({ root, logLevel: 'warn', build: { outDir, emptyOutDir: true, manifest: true } });
+  await build({ root, logLevel: 'error', build: { outDir, emptyOutDir: true, manifest: true } });
   const manifest = JSON.parse(readFileSync(join(outDir, '.vite', 'manifest.json'), 'utf8'));
   const needed = new Set();
   const need = name => {
@@ -23,5 +23,5 @@ export async function buildClient(outDir = join(root, 'dist', 'client')) {
 }
 
 export async function buildSandbox(outDir = join(root, 'dist', 'sandbox')) {
-  await build({ root, logLevel: 'warn', build: { ssr: 'sandbox/main.ts', outDir, emptyOutDir: true } });
+  await build({ root, logLevel: 'error', build: { ssr: 'sandbox/main.ts', outDir, emptyOutDir: true } });
 }

@@ -57,7 +57,7 @@ function rasterOf(atlas: InkAtlas, { style, width, height }: Shape, scale: numbe
   // What is too small for slices is drawn as large as it is, and so are forms of their own.
   const drawnWidth = path ? Math.ceil(width) : Math.min(sliced, Math.ceil(width));
   const exactHeight = path || height < sliced || (blended && height <= tallestExact);
-  const drawnHeight = exactHeight ? Math.ceil(height) : sliced;
+  const drawnHeight = exactHeight ? Math.ceil(height) : blended ? tallestExact : sliced;
   const blendMargin = blended && !exactHeight ? corner : 0;
   const around = Math.ceil(shadow * 1.5);
   const fullWidth = drawnWidth + 2 * around;

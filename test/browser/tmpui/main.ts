@@ -1,0 +1,25 @@
+import { pageTables } from '../../../sandbox/content';
+import { GameConfig } from '../../../src/core/gameConfig';
+import { offerCore } from '../../../src/core/offerCore';
+import { ScreenConfig } from '../../../src/core/screenConfig';
+import { offerTables } from '../../../src/data/offerTables';
+import { loadedTables } from '../../../src/framework/loadedTables';
+import { services } from '../../../src/framework/services';
+import { startBrowser } from '../../../src/platform/web/browser';
+import '../../../src/ui/common';
+import * as alerts from '../../../src/ui/framework/alerts';
+import { offerUI } from '../../../src/ui/framework/system/offerUI';
+
+startBrowser(document.querySelector('canvas')!);
+offerCore();
+offerTables();
+for (const [name, rows] of Object.entries(pageTables('en'))) loadedTables.set(name, rows as object);
+services.isGuiding = () => false;
+services.loginScreen = { current: null, open() {} };
+services.data = {} as never;
+services.loadViews = async () => true;
+GameConfig.ios_pay_enabled = true;
+offerUI();
+new ScreenConfig();
+services.engineState = () => GameConfig.StateGameing;
+Object.assign(globalThis, { alerts, services });
