@@ -1,1 +1,11 @@
-export {};
+import { DialogWindowType as Type } from '../framework/dialogTypes';
+import { registerDialog } from '../framework/registry';
+
+registerDialog(Type.AlertDialog, () => import('./alertDialog').then(m => m.AlertDialog));
+registerDialog(Type.AlertOKDialog, () => import('./alertOKDialog').then(m => m.AlertOKDialog));
+registerDialog(Type.AlertOKDialog2, () => import('./alertOKDialog2').then(m => m.AlertOKDialog2));
+registerDialog(Type.AlertOKDialog3, () => import('./alertOKDialog3').then(m => m.AlertOKDialog3));
+registerDialog(Type.Alert4Dlg, () => import('./alert4Dlg').then(m => m.Alert4Dlg));
+registerDialog(Type.NorTips, () => import('./norTips').then(m => m.NorTips));
+registerDialog(Type.BigEventDialog, () => import('./bigEventDialog').then(m => m.BigEventDialog));
+registerDialog(Type.ConfirmDialog, () => import('./confirmDialog').then(m => m.ConfirmDialog));

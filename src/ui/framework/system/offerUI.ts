@@ -1,6 +1,8 @@
 import { services } from '../../../framework/services';
 import { skins } from '../../../platform/kit/skins';
 import { getDialogWindowVO } from '../descriptors';
+import { DialogWindowType } from '../dialogTypes';
+import { openDialog } from '../openDialog';
 import { theme } from '../theme';
 import { link_Click } from '../utils/links';
 import { ModalWait } from '../utils/uiNav';
@@ -18,6 +20,13 @@ export function offerUI(): void {
   services.uiState = uiState;
   services.modalWait = ModalWait;
   services.openLink = (link, shown) => link_Click(link, shown);
+  services.alert = (text, { onOk, title, okTitle, ...how } = {}) => {
+    const args = { msg: text, title, okTitle, buttonType: 1, showClose: true, ...how };
+    const call = (code: number) => {
+      if (code === 2) onOk?.();
+    };
+    openDialog(DialogWindowType.AlertOKDialog, { ...args, call }, { isModal: true, ...how });
+  };
   services.openDialog = (type, settings) =>
     services.sendUIMsg(5, Object.assign(getDialogWindowVO(type), settings));
 }

@@ -1,0 +1,40 @@
+import { GameConfig } from '../../core/gameConfig';
+import { lang } from '../../framework/utils/lang';
+import type { Alert4Param } from '../framework/alerts';
+import { dialog } from '../framework/dialog';
+import { layout } from '../framework/layout';
+import { AppPreload } from '../packages/AppPreload';
+import { alignMessage, showOneTxt } from './messageMarkup';
+
+const View = layout(AppPreload, 'AlertOKDialog4', {
+  frame: 'm_bgCom',
+  content: 'm_contentTxt',
+  cancel: 'm_cancel',
+  sure: 'm_sure',
+});
+
+const leastHeight = 200;
+
+/** A question of any length. Answers 0 when it was closed, 1 for cancel and 2 for OK. */
+export class Alert4Dlg extends dialog(View) {
+  protected answersFirst = true;
+
+  initLogic() {
+    const { frame, cancel, sure } = this.ui;
+    this.click(frame.m_closeBtn, () => this.answer(0));
+    this.click(cancel, () => this.answer(1));
+    this.click(sure, () => this.answer(2));
+  }
+
+  fill([param]: [param?: Alert4Param]) {
+    if (!param) return;
+    const { content, cancel, sure } = this.ui;
+    this.callback = param.call ?? null;
+    this.title = param.title;
+    cancel.title = param.cancelText || lang('cancel');
+    sure.title = param.sureText || lang('sure');
+    showOneTxt(content, param.content ?? '');
+    content.height = Math.max(content.textHeight, leastHeight);
+    alignMessage(content, GameConfig.IS_CN_TW);
+  }
+}

@@ -1,0 +1,33 @@
+import { GameConfig } from '../../core/gameConfig';
+import type { AlertOKArgs } from '../framework/alerts';
+import { dialog } from '../framework/dialog';
+import { layout } from '../framework/layout';
+import { AppPreload } from '../packages/AppPreload';
+import { showOneTxt } from './messageMarkup';
+import { alignAs, showOKButton } from './okButton';
+
+const View = layout(AppPreload, 'AlertOKDialog', { frame: 'm_n43', content: 'm_contentTxt', ok: 'm_QD' });
+
+/** A message with one button. Answers 1 when it was closed and 2 for OK. */
+export class AlertOKDialog extends dialog(View) {
+  protected answersFirst = true;
+  private ownSize = 0;
+
+  initLogic() {
+    const { frame, ok, content } = this.ui;
+    this.ownSize = content.fontSize;
+    this.click(frame.m_closeBtn, () => this.answer(1));
+    this.click(ok, () => this.answer(2));
+  }
+
+  fill({ msg, call = null, title, fontSize, ...button }: AlertOKArgs) {
+    const { frame, content, ok } = this.ui;
+    this.callback = call;
+    this.title = title;
+    frame.m_closeBtn.visible = button.showClose === true;
+    showOKButton(ok, button);
+    content.fontSize = fontSize || this.ownSize;
+    showOneTxt(content, msg);
+    alignAs(this.dataVO?.others, content, GameConfig.IS_CJK_LANGUAGE);
+  }
+}

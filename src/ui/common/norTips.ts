@@ -1,0 +1,36 @@
+import { UBB2HTML } from '../../framework/utils/markup';
+import { NorTipsParam } from '../framework/alerts';
+import { dialog } from '../framework/dialog';
+import { layout } from '../framework/layout';
+import { CommonCom } from '../packages/CommonCom';
+
+const View = layout(CommonCom, 'NorTips', {
+  back: 'm_bg',
+  content: 'm_contentTxt',
+  button: 'm_button',
+  colour: 'm_c1',
+  close: 'm_Esc',
+});
+
+/** A text of any length. Answers 1 when it was closed and 2 for its button. */
+export class NorTips extends dialog(View) {
+  initLogic() {
+    this.ui.content.leading = 10;
+    this.click(this.ui.close, () => this.answer(1));
+    this.click(this.ui.button, () => this.answer(2));
+  }
+
+  fill([param]: readonly unknown[]) {
+    if (!(param instanceof NorTipsParam)) return;
+    const { back, content, button, colour } = this.ui;
+    this.callback = param.call ?? null;
+    content.html = UBB2HTML(param.contentTxt ?? '');
+    content.height = content.textHeight;
+    button.visible = param.hasButton;
+    button.touchable = param.buttonTouchable;
+    button.title = param.buttonTitle;
+    colour.selectedIndex = param.buttonColor;
+    back.height = content.y + content.height + 50 + (param.hasButton ? button.height + 30 : 0);
+    button.y = back.height - button.height - 30;
+  }
+}
