@@ -41,6 +41,8 @@ texts({
   GetWay: 'Where to find it',
   GetWay2: 'You can find more here:',
   useDesc: 'What it does',
+  emptyList: 'There is nothing here yet.',
+  all: 'All',
   '102025': 'Attributes',
   '106016': 'Part:',
   '106433': 'Set',

@@ -1,24 +1,37 @@
-import { q_hook_mon_build } from '../../src/data/config/monsterTables';
+import { attributePower } from '../../src/data/config/fightPower';
+import {
+  q_expedition_mon_build,
+  q_hook_mon_build,
+  q_lvattr_base,
+  q_mgroup,
+} from '../../src/data/config/monsterTables';
 import { numberPairs } from '../../src/framework/utils/text';
 import {
+  ExpedDropInfo,
   ReqExpedGetStageIdMsg,
   ReqExpedWinMsg,
+  ReqExpedWinWaveMsg,
   ReqJoinExpedFBMsg,
+  ResExpedDropsMsg,
   ResExpedGetStageIdMsg,
   ResExpedHookChangeMsg,
   ResExpedStageIdChangeMsg,
   ResJoinExpedFBMsg,
 } from '../../src/protocol/expedition';
-import { EndPanelItems, ResEndPanelItemsMsg } from '../../src/protocol/zoneFight';
-import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
-import { on } from './handlers';
+import { SglDropMsgInfo } from '../../src/protocol/itemRecords';
+import { zoneId } from '../content/zones';
+import { endFight, type Fight, prepareFight } from './fights';
+import { on, type Turn } from './handlers';
+import { MAIN_TROOP, troopPower } from './heroes';
 import { keep, type Player } from './player';
-import { EXPERIENCE, GOLD, give } from './wallet';
+import { EXPERIENCE, GOLD } from './wallet';
 
 const ENTERED = 1;
+const AT_ONCE = 1;
 const NO_STAGE = -1;
 const HERO_EXPERIENCE = -12;
 
+/** How many stages were won. */
 const campaign = keep('campaign', () => ({ won: 0 }));
 
 /** The stage to fight for, the stage where the troop waits meanwhile, and the last one that was won. */
@@ -34,18 +47,44 @@ on(ReqExpedGetStageIdMsg, ({ player, send }) => {
   send(new ResExpedGetStageIdMsg({ nStageId: next, nHookStageId: waiting, doneStageId: done }));
 });
 
-on(ReqJoinExpedFBMsg, ({ send }) => send(new ResJoinExpedFBMsg({ state: ENTERED })));
-
-on(ReqExpedWinMsg, turn => {
-  const { won } = campaign(turn.player);
-  const reward = `${EXPERIENCE},${60 + 40 * won};${GOLD},${500 + 100 * won};${HERO_EXPERIENCE},${100 + 20 * won}`;
-  campaign(turn.player).won++;
-  give(turn, reward);
-  const { next, waiting, done } = stages(turn.player);
-  const awards = numberPairs(reward).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
-  turn.send(
-    new ResExpedStageIdChangeMsg({ nStageId: next, doneStageId: done }),
-    new ResExpedHookChangeMsg({ nStageId: waiting }),
-    new ResEndPanelItemsMsg({ panelInfo: new EndPanelItems({ awards }) }),
-  );
+on(ReqJoinExpedFBMsg, (turn, { fightType }) => {
+  const { next } = stages(turn.player);
+  if (next === NO_STAGE) return;
+  prepareFight(turn, bossFight(turn, next), [MAIN_TROOP]);
+  if (fightType === AT_ONCE) turn.send(new ResJoinExpedFBMsg({ state: ENTERED }));
 });
+
+function bossFight({ player, send }: Turn, stage: number): Fight {
+  const { won } = campaign(player);
+  const monDropList = [new SglDropMsgInfo({ modelId: GOLD, num: 20 })];
+  return {
+    zone: zoneId('copyExped'),
+    place: stage,
+    begin: () => [new ResExpedDropsMsg({ allDropinfosList: [new ExpedDropInfo({ nWave: 1, monDropList })] })],
+    isWon: () => troopPower(player) >= enemyPower(q_expedition_mon_build.get(stage)?.q_mon_info),
+    win() {
+      campaign(player).won++;
+      const { next, waiting, done } = stages(player);
+      send(
+        new ResExpedStageIdChangeMsg({ nStageId: next, doneStageId: done }),
+        new ResExpedHookChangeMsg({ nStageId: waiting }),
+      );
+      return `${EXPERIENCE},${60 + 40 * won};${GOLD},${500 + 100 * won};${HERO_EXPERIENCE},${100 + 20 * won}`;
+    },
+  };
+}
+
+/** The fight power of the first troop of "group,level,factor;...". */
+function enemyPower(enemies: string | undefined): number {
+  const [[group, level] = []] = numberPairs(enemies);
+  const { q_maxhp, q_attack, q_defence } = q_lvattr_base.find(level) ?? {
+    q_maxhp: 0,
+    q_attack: 0,
+    q_defence: 0,
+  };
+  const each = attributePower(2, q_maxhp) + attributePower(10, q_attack) + attributePower(12, q_defence);
+  return numberPairs(q_mgroup.find(group)?.q_monGroup).reduce((sum, [, count = 1]) => sum + count * each, 0);
+}
+
+on(ReqExpedWinWaveMsg, () => undefined);
+on(ReqExpedWinMsg, turn => endFight(turn, true));

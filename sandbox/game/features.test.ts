@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GmCommandMsg } from '../../src/protocol/connection';
-import { ReqExpedWinMsg, ResExpedStageIdChangeMsg } from '../../src/protocol/expedition';
+import { ReqExpedWinMsg, ReqJoinExpedFBMsg, ResExpedStageIdChangeMsg } from '../../src/protocol/expedition';
 import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
 import { ReqGodUpLvlMsg, ResGodLevelChangeMsg, ResGodPictorialsMsg } from '../../src/protocol/gods';
 import { ReqUseItemMsg, ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg } from '../../src/protocol/items';
@@ -26,6 +26,12 @@ import {
   ResBuySuccessMsg,
   ResShopInfoMsg,
 } from '../../src/protocol/shop';
+import {
+  ReqSelectZoneFightGodsMsg,
+  ResZoneFightGodsMsg,
+  ResZoneFightSelectorMsg,
+} from '../../src/protocol/troops';
+import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, Visitor } from '../../test/visitor';
 
 const GRANNY = 2n;
@@ -93,9 +99,18 @@ test('money buys diamonds and a VIP level', () => {
 
 test('a won stage opens the next, brings levels, and levels open functions', () => {
   const anna = player();
+  const [{ zoneModelId, groups }] = only(anna.ask(new ReqJoinExpedFBMsg()), ResZoneFightSelectorMsg);
+  const chosen = anna.ask(new ReqSelectZoneFightGodsMsg({ zoneModelId, troopIndex: groups[0].troopIndex }));
+  expect(only(chosen, ResZoneFightGodsMsg)[0].gods).toHaveLength(5);
+  expect(only(anna.ask(new ReqEnterSglZoneMsg()), ResOnEnterSglZoneMsg)).toMatchObject([
+    { subModelId: 10001 },
+  ]);
+
   const won = anna.ask(new ReqExpedWinMsg());
   expect(only(won, ResExpedStageIdChangeMsg)).toMatchObject([{ nStageId: 10002, doneStageId: 10001 }]);
+  expect(only(won, ResEndPanelItemsMsg)).toMatchObject([{ panelInfo: { endStatus: { status: 0 } } }]);
   expect(only(won, ResFuncOpenUpdateListMsg)[0].updateList.length).toBeGreaterThan(0);
+  expect(anna.ask(new ReqExpedWinMsg())).toEqual([]);
 });
 
 test('heroes grow for their price, and the fight power with them', () => {

@@ -19,8 +19,11 @@ import {
 import { ResPlayerTotalFightPowerChangeMsg } from '../../src/protocol/player';
 import type { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
 import {
+  GodTroopEdit,
   GodTroopInfoBean,
+  ReqEditGodTroopGroupMsg,
   ReqEditGodTroopMsg,
+  ResEditGodTroopGroupMsg,
   ResEditGodTroopMsg,
   ResGodTroopInfosMsg,
 } from '../../src/protocol/troops';
@@ -41,7 +44,7 @@ export interface Hero {
 }
 
 /** The troop of the campaign. */
-export const MAIN_TROOP = 1;
+export const MAIN_TROOP = 135;
 const PLACES = 5;
 const ROOM = 100;
 const companions = [1001, 1002, 1003, 1004, 1006];
@@ -85,7 +88,7 @@ export function abilityOf({ model, level, breaks, stars }: Hero): PlayerAbilityI
 export const troopOf = (player: Player, troop = MAIN_TROOP) =>
   (camp(player).troops[troop] ?? []).map(id => findHero(player, id));
 
-const troopPower = (player: Player) =>
+export const troopPower = (player: Player) =>
   troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
 
 function summary(hero: Hero): GodPictorialInfo {
@@ -165,11 +168,19 @@ on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
   send(new ResGodLockChangeMsg({ godId, islock }));
 });
 
-on(ReqEditGodTroopMsg, ({ player, send }, { index, godIds, holyModelId }) => {
+/** Puts heroes in their places. Strangers leave theirs empty. */
+function arrange(player: Player, { index, godIds, holyModelId }: GodTroopEdit): GodTroopEdit {
   const known = godIds.slice(0, PLACES).map(id => (findHero(player, id) ? id : 0n));
   camp(player).troops[index] = known;
-  send(new ResEditGodTroopMsg({ index, godIds: known, holyModelId }));
-});
+  return new GodTroopEdit({ index, godIds: known, holyModelId });
+}
+
+on(ReqEditGodTroopMsg, ({ player, send }, troop) =>
+  send(new ResEditGodTroopMsg(arrange(player, new GodTroopEdit({ ...troop })))),
+);
+on(ReqEditGodTroopGroupMsg, ({ player, send }, { troops }) =>
+  send(new ResEditGodTroopGroupMsg({ troops: troops.map(troop => arrange(player, troop)) })),
+);
 
 /** The fight power that a player's client shows. */
 const told = new WeakMap<Player, number>();
