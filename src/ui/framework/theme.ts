@@ -206,6 +206,7 @@ const marks = {
   dark: form(forms.moon, ['#d4a8ff', '#6a34b8'], 3),
   question: form(forms.question, ['#bfe0ff', '#5a90e0']),
   back: form(forms.back, '#6a3a08'),
+  dice: form(forms.dice, ['#fff6dc', '#dcb878'], 3),
   skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
   hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
   glow: form(forms.sun, ['#fff2a080', '#ffc84060']),

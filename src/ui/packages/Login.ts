@@ -1,114 +1,245 @@
 import { definePackage } from '../../platform/kit/package';
+import { frame, oneButton } from './places';
 
 export const Login = definePackage('Login', '5r5bhe3x', {
   AgeLimitDlg: {
+    size: [720, 820],
     children: [
-      ['n0', 'component'],
-      ['n1', 'component'],
-      ['n2', 'component'],
-      ['n3', 'component'],
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'Login/RuleContent', { x: 50, y: 100 }],
+      ['n2', 'shape', { x: 40, bottom: 118, right: 40, h: 2, skin: 'line' }],
+      ['n3', 'AppPreload/Button', oneButton],
     ],
   },
+  /** A server's name over the day of its opening. */
   ServerName: {
+    size: [320, 64],
+    opaque: false,
     children: [
-      ['n0', 'component'],
-      ['n1', 'component'],
+      ['n0', 'text', { x: 0, y: 0, w: 320, h: 34, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n1', 'text', { x: 0, y: 34, w: 320, h: 26, size: 17, color: '#ffd97a', align: 'center' }],
     ],
   },
   Gou: {
+    size: [36, 36],
     children: [
-      ['yuan', 'component'],
-      ['gou', 'image'],
+      ['yuan', 'shape', { fill: true, skin: 'check' }],
+      ['gou', 'shape', { x: 4, y: 4, w: 28, h: 28, skin: 'tick' }],
     ],
   },
   Rule: {
-    children: [['font', 'text']],
+    size: [480, 36],
+    children: [['font', 'rich', { fill: true, size: 18, valign: 'middle' }]],
   },
   NoticePanel: {
+    size: [720, 1080],
     children: [
-      ['n0', 'component'],
-      ['bg', 'text'],
-      ['kuang_down', 'image'],
-      ['n12', 'button'],
-      ['list', 'list'],
+      ['n0', 'shape', { x: 40, y: 92, right: 40, bottom: 122, skin: 'well' }],
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['kuang_down', 'shape', { x: 40, bottom: 118, right: 40, h: 2, skin: 'line' }],
+      ['n12', 'AppPreload/Button', oneButton],
+      ['list', 'list', { x: 44, y: 98, w: 632, h: 854, item: 'Login/NoticeItem', gap: 8 }],
     ],
-    controllers: [['size', '0', '1']],
+    controllers: [['size', 'notices', 'questions']],
+  },
+  /** An agreement to tick, with its links. */
+  ChildRule: {
+    size: [640, 40],
+    opaque: false,
+    children: [
+      ['n0', 'shape', { x: 0, y: 2, w: 36, h: 36, skin: 'check' }],
+      ['n1', 'shape', { x: 4, y: 6, w: 28, h: 28, skin: 'tick' }],
+      ['font', 'rich', { x: 46, y: 0, w: 590, h: 40, size: 18, valign: 'middle' }],
+    ],
+  },
+  rule_new: {
+    size: [640, 40],
+    opaque: false,
+    children: [['font', 'rich', { fill: true, size: 18, align: 'center', valign: 'middle' }]],
   },
   Sun: {
     size: [500, 160],
     children: [
       ['eff', 'component', { visible: false }],
-      ['desp', 'text', { fill: true, align: 'center', valign: 'middle', size: 24, color: '#fdf3dc', wrap: true }],
+      ['desp', 'text', { fill: true, align: 'center', valign: 'middle', size: 24, wrap: true }],
     ],
   },
   SunEffect: {
+    size: [200, 200],
+    opaque: false,
     children: [
-      ['n67', 'component'],
-      ['n68', 'component'],
-      ['n69', 'component'],
-      ['n70', 'component'],
-      ['n71', 'component'],
+      ['n67', 'shape', { fill: true, skin: 'glow', pivot: [0.5, 0.5] }],
+      ['n68', 'shape', { x: 40, y: 40, w: 120, h: 120, skin: 'light' }],
+      ['n69', 'shape', { x: 10, y: 20, w: 24, h: 24, skin: 'star' }],
+      ['n70', 'shape', { x: 168, y: 60, w: 18, h: 18, skin: 'star' }],
+      ['n71', 'shape', { x: 60, y: 176, w: 20, h: 20, skin: 'star' }],
     ],
-    transitions: [['tween']],
+    transitions: [['tween', { steps: [{ child: 'n67', rotation: [0, 360], ms: 6000 }], auto: Infinity }]],
   },
+  /** How far the loading is; the hourglass runs along. */
   Bar2: {
+    size: [600, 40],
+    opaque: false,
     children: [
-      ['bg', 'image'],
-      ['sp', 'component'],
-      ['miao', 'component'],
-      ['lbl', 'text'],
+      ['bg', 'shape', { x: 0, y: 6, w: 600, h: 28, skin: 'track' }],
+      ['sp', 'loader', { x: 8, y: 10, w: 584, h: 20, skin: 'bar' }],
+      ['miao', 'loader', { x: -17, y: -44, w: 90, h: 60, skin: 'bare' }],
+      ['lbl', 'text', { x: 0, y: 4, w: 600, h: 32, skin: 'number', align: 'center', valign: 'middle' }],
     ],
   },
   Bar1: {
+    size: [600, 40],
+    opaque: false,
     children: [
-      ['bg', 'image'],
-      ['sp', 'component'],
-      ['star', 'text'],
-      ['lbl', 'text'],
+      ['bg', 'shape', { x: 0, y: 14, w: 600, h: 12, skin: 'track' }],
+      ['sp', 'loader', { x: 4, y: 16, w: 592, h: 8, skin: 'barBlue' }],
+      ['star', 'shape', { x: 0, y: 6, w: 28, h: 28, skin: 'star', visible: false }],
+      ['lbl', 'text', { x: 0, y: -22, w: 600, h: 32, size: 20, align: 'center', valign: 'middle' }],
     ],
-    transitions: [['t0']],
+    transitions: [['t0', { steps: [{ child: 'star', rotation: [0, 360], ms: 1200 }] }]],
   },
+  /** Account and server typed by a developer. */
   demo: {
+    size: [420, 140],
     children: [
-      ['aTitle', 'text'],
-      ['Account', 'text'],
-      ['serverid', 'component'],
+      ['aTitle', 'text', { x: 10, y: 6, w: 400, h: 28, skin: 'soft' }],
+      ['Account', 'input', { x: 14, y: 42, w: 392, h: 40, size: 22, valign: 'middle' }],
+      ['serverid', 'input', { x: 14, y: 90, w: 392, h: 40, size: 22, valign: 'middle' }],
     ],
   },
   inputCom: {
+    size: [540, 60],
     children: [
-      ['bg', 'image'],
-      ['nameTitle', 'text'],
-      ['input', 'input'],
-      ['sz', 'component'],
+      ['bg', 'shape', { fill: true, skin: 'input' }],
+      ['nameTitle', 'text', { x: 18, y: 0, w: 110, h: 60, skin: 'soft', valign: 'middle' }],
+      ['input', 'input', { x: 130, y: 0, w: 340, h: 60, size: 24, valign: 'middle' }],
+      ['sz', 'shape', { right: 8, y: 8, w: 44, h: 44, skin: 'dice' }],
     ],
     controllers: [['c1', '0', '1']],
+    gears: [{ on: 'c1', page: 1, child: 'sz', set: { visible: false } }],
+  },
+  /** Where a new player gives the name of the hero. */
+  CreateRole: {
+    size: [720, 900],
+    children: [
+      ['bg', 'shape', { x: 10, y: 90, right: 10, bottom: 0, skin: 'panel' }],
+      ['logo', 'loader', { center: 'x', y: 0, w: 360, h: 150, skin: 'bare' }],
+      ['txtBg1', 'loader', { x: 50, y: 170, w: 620, h: 130, skin: 'well' }],
+      ['txtBg2', 'loader', { x: 50, y: 316, w: 620, h: 110, skin: 'well' }],
+      ['content', 'Login/CreateContent', { x: 70, y: 180 }],
+      ['name', 'Login/inputCom', { x: 90, y: 340 }],
+      ['sexTitle', 'text', { x: 60, y: 440, w: 600, h: 34, skin: 'heading', align: 'center' }],
+      ['selectIcon_man', 'Login/SexButton', { x: 110, y: 484 }],
+      ['selectIcon_women', 'Login/SexButton', { x: 390, y: 484 }],
+      ['n1', 'shape', { x: 106, y: 480, w: 228, h: 248, skin: 'selected', touchable: false, visible: false }],
+      ['n2', 'shape', { x: 386, y: 480, w: 228, h: 248, skin: 'selected', touchable: false, visible: false }],
+      ['btnBg', 'button', { center: 'x', bottom: 40, w: 306, h: 70 }],
+      ['btnTitle', 'text', { center: 'x', bottom: 40, w: 306, h: 70, skin: 'buttonText', align: 'center', valign: 'middle', touchable: false }],
+    ],
+    controllers: [['sex', 'none', 'man', 'woman']],
+    gears: [
+      { on: 'sex', page: 1, child: 'n1', set: { visible: true } },
+      { on: 'sex', page: 2, child: 'n2', set: { visible: true } },
+    ],
+  },
+  CreateContent: {
+    size: [580, 110],
+    opaque: false,
+    children: [['font', 'rich', { fill: true, align: 'center', valign: 'middle', wrap: true }]],
+  },
+  SexButton: {
+    kind: 'button',
+    size: [220, 240],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'card' }],
+      ['icon', 'loader', { x: 20, y: 16, right: 20, bottom: 16, skin: 'person' }],
+    ],
   },
   LoginPanel: {
+    size: [720, 1280],
     children: [
-      ['Bg', 'image'],
-      ['bt_list', 'list'],
-      ['18x', 'component'],
-      ['banhaoCom', 'component'],
-      ['inc', 'component'],
-      ['repair', 'component'],
-      ['limitAge', 'component'],
-      ['down', 'Login/Down'],
-      ['demo', 'Login/demo'],
-      ['RP', 'image'],
-      ['rule', 'Login/Rule'],
-      ['rule_new', 'component'],
-      ['Version1', 'component'],
-      ['healthNotice', 'component'],
-      ['n101', 'component'],
-      ['n102', 'component'],
+      ['Bg', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
+      ['bt_list', 'list', { right: 10, y: 110, w: 92, h: 460, item: 'Login/NoticeButton', gap: 14 }],
+      ['18x', 'loader', { x: 14, y: 52, w: 90, h: 110, skin: 'bare' }],
+      ['banhaoCom', 'Login/banhaoCom', { x: 0, bottom: 4 }],
+      ['inc', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
+      ['repair', 'button', { right: 10, y: 46, w: 120, h: 50, skin: 'buttonBlue' }],
+      ['limitAge', 'button', { x: 14, y: 52, w: 72, h: 90, skin: 'buttonGreen' }],
+      ['down', 'Login/Down', { x: 0, bottom: 130 }],
+      ['demo', 'Login/demo', { x: 150, bottom: 520 }],
+      ['RP', 'Login/agreeRules', { center: 'x', bottom: 96 }],
+      ['rule', 'Login/ChildRule', { x: 40, bottom: 96 }],
+      ['rule_new', 'Login/rule_new', { x: 40, bottom: 96 }],
+      ['Version1', 'text', { x: 14, y: 12, w: 480, h: 26, skin: 'small' }],
+      ['healthNotice', 'text', { x: 30, bottom: 40, w: 660, h: 50, skin: 'small', align: 'center', valign: 'middle', wrap: true }],
+      ['n101', 'button', { x: 14, y: 160, w: 92, h: 50, skin: 'buttonBlue' }],
+      ['n102', 'button', { x: 14, y: 220, w: 92, h: 50, skin: 'buttonBlue' }],
     ],
-    controllers: [['type', '0', '1']],
+    controllers: [['type', 'login', 'loading']],
+  },
+  /** A button at the side of the login screen. */
+  NoticeButton: {
+    kind: 'label',
+    size: [92, 96],
+    children: [
+      ['bg', 'shape', { x: 10, y: 0, w: 72, h: 72, skin: 'portrait' }],
+      ['icon', 'loader', { x: 22, y: 12, w: 48, h: 48 }],
+      ['title', 'text', { x: 0, y: 72, w: 92, h: 24, size: 16, align: 'center' }],
+    ],
+  },
+  banhaoCom: {
+    size: [720, 40],
+    opaque: false,
+    children: [['n0', 'text', { fill: true, size: 13, color: '#bdb2e6', align: 'center', valign: 'middle' }]],
+  },
+  /** All servers: areas on the left, the area's servers on the right. */
+  ServerPanel: {
+    size: [720, 1000],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['types', 'list', { x: 36, y: 100, w: 196, h: 870, item: 'Login/ServerType', gap: 8 }],
+      ['well', 'shape', { x: 240, y: 96, right: 34, bottom: 24, skin: 'well' }],
+      ['list', 'list', { x: 248, y: 104, w: 430, h: 864, item: 'Login/Server', gap: 8 }],
+    ],
+  },
+  ServerType: {
+    kind: 'button',
+    size: [196, 64],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['select', '0', '1']],
+    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
+  },
+  Server: {
+    size: [430, 76],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['round', 'Login/Round', { x: 16, y: 24 }],
+      ['name', 'text', { x: 56, y: 0, w: 230, h: 76, skin: 'name', valign: 'middle' }],
+      ['state', 'text', { right: 14, y: 8, w: 110, h: 28, size: 18, align: 'right' }],
+      ['player', 'Login/Player', { right: 14, y: 38 }],
+    ],
+  },
+  /** A server's state as a colour. */
+  Round: {
+    size: [28, 28],
+    children: [['icon', 'loader', { fill: true, skin: 'barGreen' }]],
+  },
+  /** The player's hero on a server. */
+  Player: {
+    size: [130, 28],
+    opaque: false,
+    children: [
+      ['icon', 'shape', { x: 0, y: 2, w: 24, h: 24, skin: 'person' }],
+      ['level', 'text', { x: 30, y: 0, w: 100, h: 28, skin: 'soft', valign: 'middle' }],
+    ],
   },
   HalfDoor: {
     size: [720, 640],
     children: [
-      ['n2', 'shape', { fill: true, skin: 'night' }],
+      ['n2', 'shape', { fill: true, skin: 'page' }],
       ['n3', 'shape', { fill: true, alpha: 0 }],
       ['n4', 'shape', { fill: true, alpha: 0 }],
       ['n0', 'loader', { fill: true, fit: 'cover' }],
@@ -116,9 +247,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     ],
   },
   agreeRules: {
+    size: [540, 40],
+    opaque: false,
     children: [
-      ['rule', 'Login/Rule'],
-      ['gou', 'loader'],
+      ['rule', 'Login/Rule', { x: 46, y: 2 }],
+      ['gou', 'Login/Gou', { x: 0, y: 2 }],
     ],
   },
   Loading: {
@@ -130,7 +263,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['sun', 'Login/Sun'],
       ['xhh', 'component', { visible: false }],
       ['n1', 'component', { visible: false }],
-      ['n2', 'text', { center: 'x', y: 760, w: 600, align: 'center', size: 24, color: '#fdf3dc' }],
+      ['n2', 'text', { center: 'x', y: 760, w: 600, align: 'center', size: 24 }],
     ],
     controllers: [['type', 'plain', 'curtain', 'loading']],
     gears: [
@@ -141,66 +274,127 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     ],
     transitions: [['t0']],
   },
+  /** The chosen server; a tap opens the list of all. */
   ServerButton: {
+    size: [440, 72],
     children: [
-      ['n7', 'component'],
-      ['n8', 'component'],
-      ['n10', 'component'],
-      ['n11', 'component'],
-      ['state_sp', 'component'],
-      ['n6', 'component'],
-      ['n9', 'component'],
-      ['state_lbl', 'text'],
-      ['ServerName', 'text'],
-      ['select', 'component'],
+      ['n7', 'shape', { fill: true, skin: 'toast' }],
+      ['n8', 'shape', { x: 300, y: 18, w: 2, h: 36, skin: 'line' }],
+      ['n10', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['n11', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['state_sp', 'loader', { x: 20, y: 22, w: 28, h: 28, skin: 'barGreen' }],
+      ['n6', 'shape', { right: 16, y: 24, w: 24, h: 24, skin: 'arrow' }],
+      ['n9', 'Login/ServerName', { x: 0, y: 4, visible: false }],
+      ['state_lbl', 'text', { x: 212, y: 0, w: 80, h: 72, size: 17, align: 'right', valign: 'middle' }],
+      ['ServerName', 'text', { x: 58, y: 0, w: 156, h: 72, skin: 'name', valign: 'middle' }],
+      ['select', 'text', { x: 308, y: 0, w: 90, h: 72, size: 18, color: '#ffd97a', align: 'center', valign: 'middle' }],
     ],
-    controllers: [['state', '0', '1']],
+    controllers: [['state', 'open', 'coming']],
+    gears: [
+      { on: 'state', page: 1, child: 'n9', set: { visible: true } },
+      { on: 'state', page: 1, child: 'state_sp', set: { visible: false } },
+      { on: 'state', page: 1, child: 'state_lbl', set: { visible: false } },
+      { on: 'state', page: 1, child: 'ServerName', set: { visible: false } },
+    ],
   },
   StartButton: {
+    size: [340, 110],
     children: [
-      ['n3', 'component'],
-      ['lbl', 'text'],
-      ['n1', 'component'],
-      ['n2', 'component'],
+      ['n3', 'shape', { x: 0, y: 0, w: 340, h: 110, skin: 'button' }],
+      ['lbl', 'text', { fill: true, skin: 'buttonText', size: 42, align: 'center', valign: 'middle' }],
+      ['n1', 'shape', { x: 22, y: 40, w: 30, h: 30, skin: 'star' }],
+      ['n2', 'shape', { x: 288, y: 40, w: 30, h: 30, skin: 'star' }],
     ],
-    transitions: [['t0']],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'n1', alpha: [0.4, 1], ms: 700 },
+            { child: 'n2', alpha: [1, 0.4], ms: 700 },
+            { at: 700, child: 'n1', alpha: [1, 0.4], ms: 700 },
+            { at: 700, child: 'n2', alpha: [0.4, 1], ms: 700 },
+          ],
+          auto: Infinity,
+        },
+      ],
+    ],
   },
   RulePanel: {
+    size: [720, 1060],
     children: [
-      ['bg', 'image'],
-      ['content', 'text'],
-      ['page', 'component'],
-      ['line', 'image'],
-      ['disagree', 'image'],
-      ['agree', 'component'],
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['content', 'Login/RuleContent', { x: 37, y: 96, w: 645, h: 820 }],
+      ['page', 'text', { center: 'x', bottom: 110, w: 200, h: 28, skin: 'soft', align: 'center' }],
+      ['line', 'shape', { x: 40, bottom: 106, right: 40, h: 2, skin: 'line' }],
+      ['disagree', 'AppPreload/Button', { x: 86, bottom: 28, w: 236, h: 66, skin: 'buttonBlue' }],
+      ['agree', 'AppPreload/Button', { x: 398, bottom: 28, w: 236, h: 66 }],
     ],
-    controllers: [['c1', '0', '1']],
+    controllers: [['c1', 'read', 'ask']],
+    gears: [
+      { on: 'c1', page: 0, child: 'disagree', set: { visible: false } },
+      { on: 'c1', page: 0, child: 'agree', set: { visible: false } },
+    ],
   },
   RuleContent: {
-    children: [['font', 'text']],
+    size: [620, 590],
+    children: [['font', 'rich', { x: 0, y: 0, right: 0, size: 20, wrap: true }]],
   },
+  /** How long a player is locked out. */
   LoginForbidDlg: {
+    size: [720, 760],
     children: [
-      ['n0', 'component'],
-      ['n1', 'component'],
-      ['n2', 'component'],
-      ['n3', 'component'],
-      ['n4', 'component'],
-      ['n5', 'component'],
-      ['n6', 'component'],
+      ['n0', 'loader', { fill: true, skin: 'panel' }],
+      ['n1', 'button', { x: 86, bottom: 50, w: 236, h: 66, skin: 'buttonBlue' }],
+      ['n2', 'button', { x: 398, bottom: 50, w: 236, h: 66 }],
+      ['n3', 'text', { x: 100, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // days
+      ['n4', 'text', { x: 236, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // hours
+      ['n5', 'text', { x: 372, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // minutes
+      ['n6', 'text', { x: 508, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // seconds
     ],
   },
   Down: {
+    size: [720, 360],
+    opaque: false,
     children: [
-      ['bar1', 'Login/Bar1'],
-      ['bar2', 'progress'],
-      ['ChangeServer', 'component'],
-      ['Start', 'component'],
-      ['start_vn', 'component'],
-      ['register_vn', 'component'],
-      ['google_signin', 'component'],
+      ['bar1', 'Login/Bar1', { x: 60, y: 210 }],
+      ['bar2', 'Login/Bar2', { x: 60, y: 270 }],
+      ['ChangeServer', 'Login/ServerButton', { center: 'x', y: 90 }],
+      ['Start', 'Login/StartButton', { center: 'x', y: 200 }],
+      ['start_vn', 'button', { x: 100, y: 210, w: 240, h: 80 }],
+      ['register_vn', 'button', { x: 380, y: 210, w: 240, h: 80, skin: 'buttonBlue' }],
+      ['google_signin', 'button', { center: 'x', y: 210, w: 340, h: 80, skin: 'buttonBlue' }],
     ],
-    controllers: [['type', '0', '1']],
+    controllers: [['type', 'start', 'loading', 'vn', 'google']],
+    gears: [
+      { on: 'type', page: [0, 2, 3], child: 'bar1', set: { visible: false } },
+      { on: 'type', page: [0, 2, 3], child: 'bar2', set: { visible: false } },
+      { on: 'type', page: 1, child: 'ChangeServer', set: { visible: false } },
+      { on: 'type', page: [1, 2, 3], child: 'Start', set: { visible: false } },
+      { on: 'type', page: [0, 1, 3], child: 'start_vn', set: { visible: false } },
+      { on: 'type', page: [0, 1, 3], child: 'register_vn', set: { visible: false } },
+      { on: 'type', page: [0, 1, 2], child: 'google_signin', set: { visible: false } },
+    ],
+  },
+  /** A notice or question that unfolds. */
+  NoticeItem: {
+    size: [632, 72],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, right: 0, h: 72, skin: 'row' }],
+      ['title', 'Login/NoticeTitle', { x: 16, y: 0 }],
+      ['arrow', 'text', { right: 20, y: 0, w: 40, h: 72, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['content', 'Login/NoticeContent', { x: 16, y: 80, visible: false }],
+    ],
+  },
+  NoticeTitle: {
+    size: [550, 72],
+    opaque: false,
+    children: [['text', 'rich', { fill: true, skin: 'name', valign: 'middle' }]],
+  },
+  NoticeContent: {
+    size: [600, 40],
+    opaque: false,
+    children: [['text', 'rich', { x: 0, y: 0, right: 0, size: 19, wrap: true }]],
   },
 });
 
