@@ -74,3 +74,30 @@ export const q_secret_weapon_skill = table('q_secret_weapon_skill', {
   q_desc: num,
   q_icon: txt,
 });
+
+export const q_dragon_main = table('q_dragon_main', {
+  q_id: num,
+  q_name: loc,
+  q_sub_name: loc,
+  q_quality: num,
+  /** "item,count;item,count": what unlocks it */
+  q_compose: txt,
+  /** The main skill. */
+  q_active_skills: num,
+  /** "skill,skill" */
+  q_passive_skills: txt,
+});
+
+export const q_dragon_skill = table('q_dragon_skill', {
+  q_id: num,
+  /** 1 main skill, 0 passive */
+  q_type: num,
+  /** The skill in fights. */
+  q_skill_id: num,
+  q_skill_icon: txt,
+  /** The level of the main skill that opens it. */
+  q_open_lv: num,
+  q_skill_desc: txt,
+  /** "type,type" of the description's values: 1 number, 2 hundredths of a per cent */
+  q_skill_param_type: txt,
+});

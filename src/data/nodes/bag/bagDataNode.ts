@@ -83,6 +83,10 @@ export class BagDataNode extends DataNode {
       if (index < 0) this.valueItems.push(info);
       else this.valueItems[index] = info;
     });
+    // The next account's list comes with its login, perhaps before the record.
+    this.onChangeAccount(() => {
+      this.valueItems = [];
+    });
 
     this.onQuietly(ResTruncheonMarkInfoMsg, ({ marks }) => this.takeMarks(marks));
     this.onQuietly(ResTruncheonMarkActiveMsg, ResTruncheonMarkUpgardeMsg, ({ mark }) =>

@@ -128,7 +128,9 @@ export class FuncOpenData {
   private countPlayingTime(): void {
     this.loginedTime += GameUtils.ServerTime - this.loginTime;
     this.loginTime = GameUtils.ServerTime;
-    if (!this.isTimeLimit) this.liftShield();
+    if (this.isTimeLimit) return;
+    clock.clear(this, this.countPlayingTime);
+    this.liftShield();
   }
 
   onResPlayerVipInfo(vip: number): void {
@@ -136,7 +138,6 @@ export class FuncOpenData {
   }
 
   private liftShield(): void {
-    clock.clear(this, this.countPlayingTime);
     this.iosWXShield = false;
     this.changed();
   }

@@ -1,0 +1,80 @@
+import { describe, expect, it, test, vi } from 'vitest';
+import { givenPlayer } from '../../test/givenPlayer';
+import { sampleMessage } from '../../test/sampleMessage';
+import { Message } from '../framework/message';
+import { MsgDispatcher } from '../framework/msgDispatcher';
+import { SignalBase } from '../framework/signal';
+import { ResMyPlayerInfoMsg } from '../protocol/player';
+import type { MessageClass } from '../protocol/wire';
+import { DataSystem } from './dataSystem';
+import { nodeTable } from './nodes/nodeTable';
+
+test('nodes are made once, in two steps, and go by number and name', () => {
+  const data = new DataSystem();
+  expect(data.CharactorInfo).toBeUndefined();
+  data.addToEngine();
+  expect([data.getNode(0), data.getNode(54)]).toEqual([data.CharactorNode, undefined]);
+  data.addToEngine2();
+  const { ActivityNode } = data;
+  data.addToEngine2();
+  expect(data.getNode(54)).toBe(ActivityNode);
+  expect(data.getNode(18)).toBeUndefined();
+  expect(data.onChangeShop).toBe(data.ShopNode.updateNotify);
+});
+
+describe('after a change of the account nothing is left of the old one', () => {
+  /** What stays on purpose: it belongs to the client, or is asked for anew before anybody looks at it. */
+  const kept: { readonly [Name in keyof typeof nodeTable]?: readonly string[] } = {
+    CharactorNode: ['rechargeMoney'],
+    CompositeNode: ['result'],
+    RechargeNode: ['lifeCardInfo', 'newReFirstId'],
+    VipNode: ['infos'],
+    FundDataNode: ['luxury', 'excellent'],
+    CardFrame: ['data'],
+    ServerDataNode: ['_willCloseServer', 'closingTime'],
+    RPData: ['subKeys', 'activityKeys'],
+  };
+
+  const newcomer = new ResMyPlayerInfoMsg({ personId: 2n, name: 'Ben', level: 3, cellnum: 50 });
+
+  function change(tell: (message: ResMyPlayerInfoMsg) => void) {
+    MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+    tell(newcomer);
+  }
+
+  function afterAnotherPlayer() {
+    const classes = new Set<MessageClass>();
+    const spy = vi.spyOn(MsgDispatcher.Instance, 'addNetListen');
+    const { data, tell, pass } = givenPlayer();
+    for (const [, , ...followed] of spy.mock.calls)
+      for (const type of followed) classes.add(type as MessageClass);
+    spy.mockRestore();
+    for (const type of classes) tell(sampleMessage(type));
+    pass(10_000);
+    change(tell);
+    return data;
+  }
+
+  function fromTheBeginning() {
+    const { data, tell } = givenPlayer({ personId: 2n });
+    change(tell);
+    return data;
+  }
+
+  const after = afterAnotherPlayer();
+  const fresh = fromTheBeginning();
+  it.each(Object.keys(nodeTable) as (keyof typeof nodeTable)[])('%s', name => {
+    const left = kept[name] ?? [];
+    expect(stateOf(after[name], left)).toEqual(stateOf(fresh[name], left));
+  });
+});
+
+/** What an object holds, without what listens to it. */
+function stateOf(value: unknown, without: readonly string[] = [], above: readonly unknown[] = []): unknown {
+  if (typeof value !== 'object' || value === null) return typeof value === 'function' ? undefined : value;
+  if (above.includes(value) || value instanceof SignalBase) return undefined;
+  const inside = (part: unknown) => stateOf(part, [], [...above, value]);
+  if (value instanceof Map || value instanceof Set || Array.isArray(value)) return [...value].map(inside);
+  const fields = Object.entries(value).filter(([name]) => !without.includes(name));
+  return Object.fromEntries(fields.map(([name, part]) => [name, inside(part)]));
+}

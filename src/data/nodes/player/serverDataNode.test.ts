@@ -1,0 +1,62 @@
+import { expect, it } from 'vitest';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { GameConfig } from '../../../core/gameConfig';
+import { running } from '../../../core/running';
+import { services } from '../../../framework/services';
+import { ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
+import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
+
+it.each([
+  [0, 0],
+  [5, 5000],
+])('a server that closes in %i s says goodbye after %i ms', (time, ms) => {
+  const { data, tell, pass, opened } = givenPlayer();
+  tell(new ResCloseServerMsg({ time }));
+  expect(data.ServerDataNode.willCloseServer).toBe(true);
+  expect(running.process.connectSystem.stopReConnect).toBe(true);
+  if (ms) {
+    pass(ms - 1500);
+    expect(opened).toEqual([]);
+    pass(1500);
+  }
+  pass(5000);
+  expect(opened).toMatchObject([[79, { isModal: true, sortingTop: true }]]);
+});
+
+it('a dropped request uncovers the screen', () => {
+  const { tell } = givenPlayer();
+  const covers: boolean[] = [];
+  services.modalWait = show => covers.push(show);
+  tell(new ResDiscardMsgMsg({ msgid: 5 }));
+  expect(covers).toEqual([false]);
+});
+
+const panel = (funId: number, panelFlg: number, addParam = '') =>
+  new ResOpenFunPanelMsg({ funId, panelFlg, addParam });
+
+it.each([
+  ['a panel of its own', panel(20, 1), true, [['serverOpenPanel', panel(20, 1)]]],
+  ['the first recharge', panel(117, 0), true, [['serverOpenPanel', panel(117, 0)]]],
+  ['no recharge without payment', panel(117, 0), false, []],
+  ['the channel', panel(604, 0, '330'), true, [[438, { isModal: true }]]],
+  ['any other by its link', panel(20, 0, '3'), true, [['Panel_20_3']]],
+])('the server opens %s', (_, message, mayPay, windows) => {
+  const { tell, opened } = givenPlayer();
+  GameConfig.ios_pay_enabled = mayPay;
+  tell(message);
+  expect(opened).toEqual(windows);
+});
+
+it('panels wait for the end of a fight, and the first one ends on top', () => {
+  const { tell, pass, opened } = givenPlayer();
+  services.engineState = () => GameConfig.StateBattleTemp;
+  tell(panel(20, 1), panel(21, 1));
+  pass(2000);
+  expect(opened).toEqual([]);
+  services.engineState = () => GameConfig.StateGameing;
+  pass(500);
+  expect(opened).toMatchObject([
+    ['serverOpenPanel', { funId: 21 }],
+    ['serverOpenPanel', { funId: 20 }],
+  ]);
+});

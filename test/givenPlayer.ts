@@ -1,0 +1,93 @@
+import { vi } from 'vitest';
+import { GameConfig } from '../src/core/gameConfig';
+import type { GameProcess } from '../src/core/gameProcess';
+import { running } from '../src/core/running';
+import { DataSystem } from '../src/data/dataSystem';
+import type { Cfg } from '../src/framework/cfg';
+import { H5Console } from '../src/framework/h5Console';
+import { Message } from '../src/framework/message';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
+import { clock } from '../src/platform/clock';
+import { report } from '../src/platform/report';
+import { ResMyPlayerInfoMsg } from '../src/protocol/player';
+import type { MessageClass, WireMessage } from '../src/protocol/wire';
+import { givenClient } from './given';
+
+const FRAME = 50;
+
+/**
+ * A player who has just logged in, with all nodes of his data. The test plays the server:
+ *
+ *     const { data, tell, sent, pass } = givenPlayer({ level: 10 });
+ *     tell(new ResRedPointInfoMsg({ redPoint }));
+ *     pass(500);
+ */
+export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?: Cfg) {
+  const tips = givenClient({}, settings);
+  const hub = MsgDispatcher.Instance;
+  hub.removeAllListener();
+  hub.dispatcher.clear();
+  clock.reset();
+  GameUtils.ServerTime = Date.UTC(2024, 5, 1, 12);
+
+  const sent: WireMessage[] = [];
+  hub.addListener(Message.SEND_NET_DATA, null, (message: WireMessage) => sent.push(message));
+  /** What the client has opened: names of windows with their arguments, or numbers of dialogs. */
+  const opened: [what: string | number, ...args: unknown[]][] = [];
+  services.windows = new Proxy({} as typeof services.windows, {
+    get:
+      (_, name: string) =>
+      (...args: unknown[]) =>
+        opened.push([name, ...args]),
+  });
+  services.openDialog = (type, dialog) => opened.push([type, dialog]);
+  services.openLink = link => opened.push([link]);
+  services.sendUIMsg = () => {};
+  services.modalWait = () => {};
+  services.engineState = () => GameConfig.StateGameing;
+  services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true };
+  services.uiSystem = { getOpeningDialogs: () => [] as unknown[] } as unknown as typeof services.uiSystem;
+  running.process = { connectSystem: {} } as GameProcess;
+
+  const data = new DataSystem();
+  services.data = data;
+  data.addToEngine();
+  data.addToEngine2();
+
+  // Outside of tests a handler that fails is logged, and the game goes on.
+  const failures: unknown[] = [];
+  vi.spyOn(H5Console, 'error').mockImplementation((...values: unknown[]) => {
+    failures.push(...values.filter(value => value instanceof Error));
+  });
+  report.error = (_, cause) => failures.push(cause);
+  const expectNoFailure = () => {
+    if (failures.length) throw failures[0];
+  };
+
+  /** The server speaks. */
+  const tell = (...messages: WireMessage[]) => {
+    for (const message of messages) {
+      hub.dispatchNet(message._id, message);
+      hub.dispatchNetOnce(message._id, message);
+    }
+    expectNoFailure();
+  };
+  /** Time passes, for the client and for the server. Days need longer frames. */
+  const pass = (ms: number, frame = FRAME) => {
+    for (let left = ms; left > 0; left -= frame) {
+      GameUtils.ServerTime += Math.min(left, frame);
+      clock.step(Math.min(left, frame));
+    }
+    expectNoFailure();
+  };
+  /** The requests of a class that were sent. */
+  const asked = <M extends WireMessage>(type: MessageClass<M>) =>
+    sent.filter((message): message is M => message instanceof type);
+
+  tell(new ResMyPlayerInfoMsg({ personId: 1n, level: 1, cellnum: 100, ...record }));
+  pass(1000);
+  sent.length = 0;
+  return { data, tell, pass, sent, asked, opened, tips };
+}
