@@ -7,7 +7,7 @@ const { buildClient, buildSandbox } = await import('./build.mjs');
 
 try {
   const { startBytes } = await buildClient();
-  console.log(`The first screen needs ${Math.round(startBytes / 1024)} KB of code, compressed.`);
+  console.log(`The page starts with ${Math.round(startBytes / 1024)} KB of code, compressed.`);
   await buildSandbox();
 } catch (error) {
   quit(`The game can't be built.\n${error.message}`);

@@ -24,6 +24,32 @@ test('touches and the wheel reach the stage in its own units', async () => {
   ]);
 });
 
+/** A tenth of a second of silence, as a file. */
+function wave(): string {
+  const file = Buffer.alloc(44 + 800, 128);
+  file.write('RIFF    WAVEfmt ', 0, 'latin1');
+  file.writeUInt32LE(36 + 800, 4);
+  file.writeUInt32LE(16, 16);
+  file.writeUInt16LE(1, 20);
+  file.writeUInt16LE(1, 22);
+  file.writeUInt32LE(8000, 24);
+  file.writeUInt32LE(8000, 28);
+  file.writeUInt16LE(1, 32);
+  file.writeUInt16LE(8, 34);
+  file.write('data', 36, 'latin1');
+  file.writeUInt32LE(800, 40);
+  return `data:audio/wav;base64,${file.toString('base64')}`;
+}
+
+test('after a touch sounds play, and each tells its end, a broken one too', async () => {
+  const play = (url: string) =>
+    open.page.evaluate(`new Promise(end => SoundManager.playSound('${url}', () => end('over')))`);
+  expect(await play(wave())).toBe('over');
+  expect(open.errors).toEqual([]);
+  expect(await play('data:audio/wav;base64,AAAA')).toBe('over');
+  expect(open.errors.splice(0)).toEqual([expect.stringContaining("Sound can't be played")]);
+});
+
 test('the player writes into a field of the stage with the browser’s own input', async () => {
   const { page } = open;
   await page.mouse.click(60, 60);

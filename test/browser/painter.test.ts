@@ -78,6 +78,14 @@ test('outlined text shows letters, outline and what lies behind', async () => {
   });
 });
 
+test('texts that are no longer seen make room, those on screen stay', async () => {
+  expect(await shown('manyTexts', { old: [130, 160], first: [15, 455], last: [15, 1085] })).toEqual({
+    old: '#ffff00',
+    first: green,
+    last: green,
+  });
+});
+
 test('clips cut straight and turned pictures, and may be turned themselves', async () => {
   const points = {
     inside: [110, 110],

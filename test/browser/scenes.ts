@@ -1,6 +1,7 @@
 import { BoxGeometry, Mesh, MeshBasicMaterial, OrthographicCamera, Scene } from 'three';
 import { Picture, Shape, type Texture, View3D } from '../../src/platform/leaves';
 import { changes, DisplayNode, stage } from '../../src/platform/node';
+import { SoundManager } from '../../src/platform/sound';
 import { TextField } from '../../src/platform/text/textField';
 import { TextInput } from '../../src/platform/text/textInput';
 import { startBrowser } from '../../src/platform/web/browser';
@@ -101,6 +102,20 @@ const scenes = {
     put(field, 100, 100, 500, 120);
   },
 
+  /** More different texts than the textures for text can hold, beside one that stays. */
+  manyTexts() {
+    scenes.text();
+    const changing = Array.from({ length: 10 }, (_, i) => put(new TextField(), 0, 420 + i * 70, 700, 70));
+    for (let frame = 0; frame < 100; frame++) {
+      changing.forEach((field, i) => {
+        field.fontSize = 60;
+        field.color = '#00ff00';
+        field.text = `■ text ${frame * 10 + i} of many`;
+      });
+      painter!.render(stage);
+    }
+  },
+
   clip() {
     const window = put(new DisplayNode(), 100, 100, 100, 100);
     window.clip = true;
@@ -159,7 +174,7 @@ const scenes = {
     for (const type of ['press', 'release', 'click', 'wheel'] as const) {
       button.on(type, ({ x, y, wheel }) => told.push(`${type} ${Math.round(x)} ${Math.round(y)} ${wheel}`));
     }
-    Object.assign(window, { told, field });
+    Object.assign(window, { told, field, SoundManager });
   },
 };
 

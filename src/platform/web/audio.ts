@@ -47,7 +47,8 @@ export class WebAudio implements SoundDevice {
       const decode = async (bytes: unknown) => {
         if (!bytes) return resolve(undefined);
         try {
-          resolve(await this.context.decodeAudioData(bytes as ArrayBuffer));
+          // Decoding takes the bytes away, and a preload pack may still need them.
+          resolve(await this.context.decodeAudioData((bytes as ArrayBuffer).slice(0)));
         } catch {
           report.error(`Sound can't be played: ${url}`);
           resolve(undefined);
