@@ -1,0 +1,37 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { startSandbox } from '../../sandbox/main';
+import { buildClient } from '../../scripts/build.mjs';
+import { launchChromium } from './chromium';
+
+let client: Promise<string> | undefined;
+
+/** The client is built once for all tests of a file. */
+async function build(): Promise<string> {
+  const folder = mkdtempSync(join(tmpdir(), 'client-'));
+  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+  await buildClient(folder);
+  return folder;
+}
+
+/** Opens the game in a browser, as a person does after "npm start". */
+export async function openGame({ account = 'anna', language = 'en', width = 720, height = 1280 } = {}) {
+  client ??= build();
+  const sandbox = await startSandbox({ clientFolder: await client, language });
+  const browser = await launchChromium();
+  const page = await browser.newPage({ viewport: { width, height } });
+  const errors: string[] = [];
+  page.on('pageerror', error => errors.push(String(error)));
+  await page.addInitScript(`localStorage.setItem('uid', ${JSON.stringify(account)})`);
+  await page.goto(sandbox.url);
+  return {
+    page,
+    errors,
+    world: sandbox.world,
+    async close() {
+      await browser.close();
+      await sandbox.stop();
+    },
+  };
+}
