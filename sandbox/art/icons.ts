@@ -112,13 +112,13 @@ export function ring(seed: number): string {
   );
 }
 
-/** Elements 1 to 5: earth, water, fire, air and light. */
+/** Elements 1 to 5. */
 export function element(number: number): string {
   const all = [
-    ['#79b84a', things.leaf.draw('#c9e89a')],
     ['#3f8fe0', things.drop.draw('#a8dcff')],
     ['#e2574a', things.flame.draw('#ffb04a')],
-    ['#8a6cf0', things.feather.draw('#f6f0ff')],
+    ['#79b84a', things.leaf.draw('#c9e89a')],
+    ['#6a4fb8', things.moon.draw('#d9c8ff')],
     ['#f0a93b', things.sun.draw('#ffe08a')],
   ] as const;
   const [color, drawing] = all[Math.abs(number - 1) % all.length];

@@ -17,46 +17,39 @@ import {
 import { creatures, portrait } from './portraits';
 import { arena, castle, house, portal, ship, stall, statue, temple, tower } from './scenery';
 import { cityScene, loginScene, mapScene, pageScene } from './scenes';
-import { type ThingName, things } from './things';
+import type { ThingName } from './things';
 
-/** What the buttons of functions show, by the function's number. */
-const functionThings: Readonly<Record<number, ThingName>> = {
-  101: 'swords',
-  102: 'bag',
-  103: 'crown',
-  107: 'cup',
-  108: 'letter',
-  109: 'heart',
-  116: 'crown',
-  117: 'gift',
-  118: 'gift',
-  126: 'hourglass',
-  127: 'diamond',
-  130: 'scroll',
-  132: 'shield',
-  137: 'book',
-  145: 'heart',
-  155: 'swords',
-  157: 'rune',
-  158: 'star',
-  163: 'flag',
-  166: 'castle',
-  182: 'crystal',
-  194: 'cup',
-  198: 'coins',
-  206: 'crown',
-  331: 'map',
-  422: 'horn',
-  503: 'hammer',
-  602: 'book',
-  604: 'map',
-  700: 'swords',
-  702: 'flag',
-  901: 'star',
-  1147: 'moon',
-  1280: 'bell',
-  1600: 'map',
-  4001: 'scroll',
+/** What the buttons of functions and tabs show, by the name of their picture. */
+const buttons: Readonly<Record<string, ThingName>> = {
+  zjm_icon_baozang: 'crystal',
+  zjm_icon_beibao: 'bag',
+  zjm_icon_chongzhi: 'castle',
+  zjm_icon_chongzhitb: 'diamond',
+  zjm_icon_xianshi: 'bell',
+  zjm_icon_jchd: 'bell',
+  zjm_icon_xinshoulibao: 'gift',
+  zjm_icon_yangchenglibao: 'gift',
+  zjm_icon_shouchong: 'gift',
+  zjm_icon_huoyuedu: 'scroll',
+  zjm_icon_customs: 'scroll',
+  zjm_icon_paihang: 'cup',
+  zjm_icon_shejiao: 'heart',
+  zjm_icon_fuli3: 'chest',
+  zjm_icon_boss: 'swords',
+  zjm_icon_shendeng: 'lantern',
+  zjm_icon_office: 'crown',
+  zjm_icon_vip: 'crown',
+  zjm_icon_guajidw: 'flag',
+  zjm_icon_hb: 'letter',
+  DailySignIn: 'star',
+  OnlineBenefits: 'hourglass',
+  monthCard: 'ticket',
+  beibao_quanbu: 'star',
+  tianshen_shui1: 'drop',
+  tianshen_huo1: 'flame',
+  tianshen_mu1: 'leaf',
+  tianshen_an1: 'moon',
+  tianshen_guang1: 'sun',
 };
 
 /** Currencies by their item number. */
@@ -114,15 +107,10 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/(officer|grade|medal|title)\//, (_, seed) => icon(badge(seed))],
   [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon)\//, onMedal],
   [/^icon\//, asIcon],
-  [/(jiantou|arrow)\w*$/i, () => icon(arrow())],
-  [/(^|_)(di|bg|kuang|frame|tiao|line|xian)\d*(_|$)[^/]*$/i, () => plate(240, 60)],
-  [
-    /./,
-    (name, seed) =>
-      functionThings[numberIn(name)]
-        ? icon(things[functionThings[numberIn(name)]].draw(things[functionThings[numberIn(name)]].color))
-        : asIcon(name, seed),
-  ],
+  [/\.jpg$/, (_, seed) => pageScene(seed)],
+  [/(jiantou|arrow)\w*\.png$/i, () => icon(arrow())],
+  [/(^|_)(di|bg|kuang|frame|tiao|line|xian)\d*(_[^/]*)?\.png$/i, () => plate(240, 60)],
+  [/./, (name, seed) => asIcon(buttons[name] ?? name, seed)],
 ];
 
 function building(name: string): string {
@@ -136,7 +124,7 @@ export function drawPicture(path: string): string {
   let drawing = drawn.get(path);
   if (drawing === undefined) {
     const name = path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
-    const [, draw] = rules.find(([pattern]) => pattern.test(path.replace(/\.\w+$/, '')))!;
+    const [, draw] = rules.find(([pattern]) => pattern.test(path))!;
     drawing = draw(name, seedOf(name));
     drawn.set(path, drawing);
   }

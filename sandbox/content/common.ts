@@ -54,7 +54,7 @@ texts({
   hcItemTips: 'There are too few.',
 
   // heroes
-  '106413': ['Earth', 'Water', 'Fire', 'Air', 'Light'],
+  '106413': ['Water', 'Fire', 'Wood', 'Shadow', 'Light'],
   '106903': ['{0}'],
   '390': ['Level up heroes,helmet.png,132', 'Summon heroes,crystal.png,101', 'Fight on,swords.png,110'],
 

@@ -2,7 +2,7 @@ import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/
 import { rows } from './content';
 
 /** Elements by their number. */
-const elements = { earth: 1, water: 2, fire: 3, air: 4, light: 5 };
+const elements = { water: 1, fire: 2, wood: 3, shadow: 4, light: 5 };
 /** What a hero is good at, as factors of attack, life and defence in per cent. */
 const roles = {
   guardian: { job: 1, attack: 80, life: 140, defence: 130 },
@@ -43,7 +43,7 @@ export const heroes: readonly Hero[] = [
     id: 1002,
     name: 'Fenna',
     title: 'Fox of the Green Wood',
-    element: 'air',
+    element: 'wood',
     role: 'archer',
     woman: true,
     stars: 3,
@@ -55,7 +55,7 @@ export const heroes: readonly Hero[] = [
     id: 1003,
     name: 'Borin',
     title: 'Keeper of the Last Keg',
-    element: 'earth',
+    element: 'wood',
     role: 'guardian',
     stars: 3,
     model: 'M_dwarf_1',
@@ -78,7 +78,7 @@ export const heroes: readonly Hero[] = [
     id: 1005,
     name: 'Kaito',
     title: 'Shadow with a Red Scarf',
-    element: 'air',
+    element: 'shadow',
     role: 'fighter',
     stars: 4,
     model: 'M_ninja_1',
@@ -101,7 +101,7 @@ export const heroes: readonly Hero[] = [
     id: 1007,
     name: 'Master Bao',
     title: 'Who Is Never Late for Lunch',
-    element: 'earth',
+    element: 'wood',
     role: 'guardian',
     stars: 5,
     model: 'M_panda_1',
@@ -147,7 +147,7 @@ export const heroes: readonly Hero[] = [
     id: 1011,
     name: 'Old Grumm',
     title: 'The Hill That Woke Up',
-    element: 'earth',
+    element: 'wood',
     role: 'guardian',
     stars: 5,
     model: 'X_golem_1',

@@ -11,11 +11,11 @@ import { rows } from './content';
 
 /** A monster: its number, name, kind, element, and attack, life and defence in per cent. */
 const monsters = [
-  [1, 'Jelly', 'slime', 2, 80, 90, 70],
-  [2, 'Toadstool', 'mushroom', 1, 85, 110, 90],
+  [1, 'Jelly', 'slime', 1, 80, 90, 70],
+  [2, 'Toadstool', 'mushroom', 3, 85, 110, 90],
   [3, 'Goblin', 'goblin', 4, 100, 100, 100],
-  [4, 'Stone Head', 'golem', 1, 90, 150, 140],
-  [5, 'Young Dragon', 'dragon', 3, 130, 130, 110],
+  [4, 'Stone Head', 'golem', 5, 90, 150, 140],
+  [5, 'Young Dragon', 'dragon', 2, 130, 130, 110],
 ] as const;
 const models = {
   slime: 'X_slime_1',

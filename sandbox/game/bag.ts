@@ -62,4 +62,6 @@ export function takeFrom({ player, send }: Turn, stack: Stack, count: number): v
   send(new ResItemRemoveMsg({ itemId: stack.id }));
 }
 
-inRecord(player => ({ cellnum: CELLS, items: bag(player).stacks.map(infoOf) }));
+export const itemsOf = (player: Player) => bag(player).stacks.map(infoOf);
+
+inRecord(player => ({ cellnum: CELLS, items: itemsOf(player) }));

@@ -42,6 +42,9 @@ function stages(player: Player) {
   return { next: all[won] ?? NO_STAGE, waiting: done || all[0], done };
 }
 
+/** The last stage that a player has won, 0 for none. */
+export const doneStage = (player: Player) => stages(player).done;
+
 on(ReqExpedGetStageIdMsg, ({ player, send }) => {
   const { next, waiting, done } = stages(player);
   send(new ResExpedGetStageIdMsg({ nStageId: next, nHookStageId: waiting, doneStageId: done }));

@@ -1,6 +1,12 @@
 import { q_gift, q_item } from '../../src/data/config/itemTables';
-import { ReqSellItemMsg, ReqUseItemMsg, ResUseItemSuccessMsg } from '../../src/protocol/items';
-import { findStack, takeFrom } from './bag';
+import { oneKeySale } from '../../src/data/nodes/bag/godEquipment';
+import {
+  ReqOnekeySellItemMsg,
+  ReqSellItemMsg,
+  ReqUseItemMsg,
+  ResUseItemSuccessMsg,
+} from '../../src/protocol/items';
+import { findStack, itemsOf, takeFrom } from './bag';
 import { on } from './handlers';
 import { GOLD, give } from './wallet';
 
@@ -18,4 +24,11 @@ on(ReqUseItemMsg, (turn, { itemId, num }) => {
   takeFrom(turn, stack, num);
   give(turn, gift.q_gift_data, num);
   turn.send(new ResUseItemSuccessMsg({ itemModelId: stack.item, num }));
+});
+
+on(ReqOnekeySellItemMsg, (turn, { type, star, quality }) => {
+  for (const { itemId, itemModelId, num } of oneKeySale(itemsOf(turn.player), type, star, quality).equips) {
+    takeFrom(turn, findStack(turn.player, itemId, num)!, num);
+    give(turn, `${GOLD},${q_item.get(itemModelId)?.q_sell_price ?? 0}`, num);
+  }
 });

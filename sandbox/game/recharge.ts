@@ -2,13 +2,11 @@ import { q_recharge } from '../../src/data/config/moneyTables';
 import { ReqFreeGiftMsg, ReqPageMsg, ResFreeGiftMsg, ResPageMsg } from '../../src/protocol/giftPack';
 import { ResPlayerVipInfoMsg } from '../../src/protocol/player';
 import {
-  ReqFirstRechargeInfoMsg,
   ReqGetFirstRechargeRewardIndexMsg,
   ReqRechargeInfoMsg,
   ReqRechargeMsg,
   ReqVipInfosMsg,
   ResCChargeRecordMsg,
-  ResFirstRechargeInfoMsg,
   ResGetFirstRechargeRewardIndexMsg,
   ResRechargeInfoMsg,
   ResRechargeMonenyChangeMsg,
@@ -16,7 +14,7 @@ import {
   ResVipInfosMsg,
 } from '../../src/protocol/recharge';
 import { on, onEnter, type Turn } from './handlers';
-import { keep } from './player';
+import { keep, type Player } from './player';
 import { DIAMONDS, give } from './wallet';
 
 const DAY = 86_400;
@@ -27,8 +25,15 @@ const MAX_VIP = 15;
 const purchases = keep('purchases', () => ({
   diamonds: 0,
   products: [] as number[],
+  /** When each product was bought last. */
+  times: {} as Record<number, number>,
   freeGifts: [] as number[],
 }));
+
+export const paidDiamonds = (player: Player) => purchases(player).diamonds;
+/** When a player bought a product, in milliseconds. */
+export const boughtOn = (player: Player, product: number): number | undefined =>
+  purchases(player).times[product];
 
 /** What happens when the shop has its money. In the sandbox it always has. */
 export function buy(turn: Turn, product: number): boolean {
@@ -37,6 +42,7 @@ export function buy(turn: Turn, product: number): boolean {
   const record = purchases(turn.player);
   record.diamonds += bought.q_diamond;
   if (!record.products.includes(product)) record.products.push(product);
+  record.times[product] = turn.world.now();
   give(turn, `${DIAMONDS},${bought.q_diamond + bought.q_extra}`);
   if (bought.q_reward) give(turn, bought.q_reward);
   turn.send(
@@ -64,9 +70,6 @@ onEnter(({ player, send }) => {
 });
 
 on(ReqRechargeInfoMsg, ({ send }) => send(new ResRechargeInfoMsg()));
-on(ReqFirstRechargeInfoMsg, ({ player, send }) =>
-  send(new ResFirstRechargeInfoMsg({ totalMoney: purchases(player).diamonds })),
-);
 on(ReqGetFirstRechargeRewardIndexMsg, ({ send }) =>
   send(new ResGetFirstRechargeRewardIndexMsg({ rewardIndex: 1 })),
 );

@@ -110,10 +110,10 @@ export const russian: Readonly<Record<string, string>> = {
   Attack: 'Атака',
   Life: 'Жизнь',
   Defence: 'Защита',
-  Earth: 'Земля',
   Water: 'Вода',
   Fire: 'Огонь',
-  Air: 'Воздух',
+  Wood: 'Дерево',
+  Shadow: 'Тень',
   Light: 'Свет',
 
   // heroes and places

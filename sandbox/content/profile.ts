@@ -1,0 +1,103 @@
+import { q_imprint, q_imprintlevel, q_office } from '../../src/data/config/achieveProtoManager';
+import { q_card_frame, q_goods, q_legion, q_title } from '../../src/data/config/honourProtoManagers';
+import { q_title_desc } from '../../src/data/config/modeTextTables';
+import { rows } from './content';
+
+// What a player shows of himself: titles and card frames, his office with its marks, his legion.
+
+const titles = [
+  ['Friend of the Goblins', 'flag-green', 'For whoever shared his lunch.'],
+  ['First through the Gate', 'cup', 'Somebody had to go.'],
+  ['Keeper of Old Maps', 'map', 'Knows the way, more or less.'],
+] as const;
+
+rows(
+  q_title,
+  titles.map(([q_name, icon], i) => ({
+    q_id: i + 1,
+    q_name,
+    q_icon_id: `${icon}.png`,
+    q_order: i,
+    q_attr: `10,${20 * (i + 1)}`,
+    q_unlock_descid: i + 1,
+  })),
+);
+rows(
+  q_title_desc,
+  titles.map(([, , q_desc], i) => ({ q_id: i + 1, q_desc })),
+);
+
+rows(
+  q_card_frame,
+  ['Clover', 'Sunrise', 'Starlight'].map((q_frame_name, i) => ({
+    q_id: i + 1,
+    q_sort: i,
+    q_frame_name,
+    q_frame_icon: q_frame_name.toLowerCase(),
+    q_frame_description: `A frame that looks like ${q_frame_name.toLowerCase()}.`,
+  })),
+);
+
+const FIRST_STAGE = 10_000;
+/** Every so many stages of the campaign bring a higher office. */
+const STAGES_EACH = 3;
+const offices = ['Page', 'Scout', 'Squire', 'Knight', 'Captain', 'Warden', 'Count', 'Duke'];
+
+rows(
+  q_office,
+  offices.map((name, i) => ({
+    q_id: i + 1,
+    name,
+    q_stage: FIRST_STAGE + STAGES_EACH * (i + 1),
+    q_attrs: `10,${30 * (i + 1)};2,${400 * (i + 1)}`,
+    q_icon: `office${i + 1}`,
+    q_power: 100 * (i + 1),
+  })),
+);
+
+const BREAKTHROUGH_STONE = 1500450020;
+const HIGHEST_MARK = 20;
+const marks = ['Sword', 'Shield', 'Heart', 'Star'];
+/** Attack, defence, life and critical hits. */
+const attributes = [10, 12, 2, 122];
+
+rows(
+  q_imprint,
+  marks.map((mark, i) => ({
+    q_id: i + 1,
+    q_open: 2 * i + 1,
+    q_quality: 2 + i,
+    q_icon_id: mark.toLowerCase(),
+    q_name: `Mark of the ${mark}`,
+  })),
+);
+rows(
+  q_imprintlevel,
+  Array.from({ length: HIGHEST_MARK }, (_, i) => ({
+    q_id: i + 1,
+    ...Object.fromEntries(
+      marks.flatMap((_, mark) => [
+        [`q_attrs${mark + 1}`, `${attributes[mark]},${50 * (i + 1)}`],
+        [`q_power${mark + 1}`, 25 * (i + 1)],
+        [`q_upgrate${mark + 1}`, `${BREAKTHROUGH_STONE},${5 * (i + 1)}`],
+      ]),
+    ),
+  })),
+);
+
+const LEGION_LEVELS = 10;
+rows(
+  q_legion,
+  Array.from({ length: LEGION_LEVELS }, (_, i) => ({
+    q_id: i + 1,
+    q_map_name: `Camp ${i + 1}`,
+    q_atrrs: `10,${15 * (i + 1)};2,${200 * (i + 1)}`,
+    q_reward_max: i + 1 < LEGION_LEVELS ? 100 * (i + 1) : 0,
+    q_reward_daily_max: 300,
+  })),
+);
+/** Soldiers like bread better than mushrooms. */
+rows(q_goods, [
+  { q_id: 1, q_goods_id: 1500460001, q_quantity: 1, q_obtain: 20 },
+  { q_id: 2, q_goods_id: 1500460004, q_quantity: 1, q_obtain: 5 },
+]);

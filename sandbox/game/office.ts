@@ -1,0 +1,58 @@
+import { q_imprint, q_imprintlevel, q_office } from '../../src/data/config/achieveProtoManager';
+import {
+  ReqTruncheonMarkActiveMsg,
+  ReqTruncheonMarkUpgardeMsg,
+  ResTruncheonMarkActiveMsg,
+  ResTruncheonMarkInfoMsg,
+  ResTruncheonMarkUpgardeMsg,
+  TruncheonMarkBean,
+} from '../../src/protocol/items';
+import { ResTruncheonUpdateInfoMsg } from '../../src/protocol/player';
+import { doneStage } from './campaign';
+import { on, onEnter, onSettle } from './handlers';
+import { keep, type Player } from './player';
+import { inRecord } from './record';
+import { pay } from './wallet';
+
+/** Levels of the marks by position. */
+const marks = keep('marks', () => ({}) as Record<number, number>);
+/** The office that the client of a player knows. */
+const told = new WeakMap<Player, number>();
+
+/** The campaign brings it. */
+const officeOf = (player: Player) =>
+  q_office.values().filter(office => office.q_stage <= doneStage(player)).length;
+
+inRecord(player => ({ guanzhiLv: officeOf(player), guanzhistage: doneStage(player) }));
+
+onEnter(({ player, send }) => {
+  told.set(player, officeOf(player));
+  const all = Object.entries(marks(player));
+  send(
+    new ResTruncheonMarkInfoMsg({
+      marks: all.map(([pos, level]) => new TruncheonMarkBean({ pos: Number(pos), level })),
+    }),
+  );
+});
+
+onSettle(({ player, send }) => {
+  const guanzhiLv = officeOf(player);
+  if (told.get(player) === guanzhiLv) return;
+  told.set(player, guanzhiLv);
+  send(new ResTruncheonUpdateInfoMsg({ guanzhiLv, guanzhistage: doneStage(player) }));
+});
+
+on(ReqTruncheonMarkActiveMsg, ({ player, send }, { pos }) => {
+  const row = q_imprint.get(pos);
+  if (!row || row.q_open > officeOf(player) || marks(player)[pos]) return;
+  marks(player)[pos] = 1;
+  send(new ResTruncheonMarkActiveMsg({ mark: new TruncheonMarkBean({ pos, level: 1 }) }));
+});
+
+on(ReqTruncheonMarkUpgardeMsg, (turn, { pos }) => {
+  const level = marks(turn.player)[pos];
+  const cost = q_imprintlevel.get(level)?.[`q_upgrate${pos}`];
+  if (!cost || !q_imprintlevel.get(level + 1) || !pay(turn, cost)) return;
+  marks(turn.player)[pos] = level + 1;
+  turn.send(new ResTruncheonMarkUpgardeMsg({ mark: new TruncheonMarkBean({ pos, level: level + 1 }) }));
+});

@@ -1,0 +1,129 @@
+import { q_card_frame, q_title } from '../../src/data/config/honourProtoManagers';
+import {
+  CardFrameBean,
+  ReqAvatarOpenLabelMsg,
+  ReqCardFrameChangeMsg,
+  ReqCardFrameOpenPanelMsg,
+  ReqTitleChangeMsg,
+  ReqTitleOpenPanelMsg,
+  ResCardFrameChangeMsg,
+  ResCardFrameOpenPanelMsg,
+  ResTitleChangeMsg,
+  ResTitleOpenPanelMsg,
+  TitleBean,
+} from '../../src/protocol/appearance';
+import { ReqPanelOpenReportMsg } from '../../src/protocol/connection';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import {
+  ClientRoleParam,
+  ReqChangePacketOpenPanelMsg,
+  ReqChangePlayerNameMsg,
+  ReqChangePlayerSexMsg,
+  ReqSetClientRoleParamMsg,
+  ResChangePacketOpenPanelMsg,
+  ResChangePlayerNameToClientMsg,
+  ResChangePlayerSexToClientMsg,
+  ResClientRoleParamsMsg,
+  ResSetClientRoleParamStatusMsg,
+} from '../../src/protocol/player';
+import { ReqVipShowOpenMsg, ResVipShowOpenMsg } from '../../src/protocol/recharge';
+import { prompts } from '../content/prompts';
+import { on, onEnter } from './handlers';
+import { keep } from './player';
+import { inRecord } from './record';
+import { DIAMONDS, pay } from './wallet';
+
+const profile = keep('profile', () => ({
+  title: 0,
+  cardFrame: 0,
+  vipShown: 0,
+  /** What the client wants to find again, by its own keys. */
+  params: {} as Record<number, string>,
+}));
+
+inRecord(player => ({ cardFrameId: profile(player).cardFrame }));
+
+onEnter(({ player, send }) => {
+  const { params, vipShown } = profile(player);
+  send(
+    new ResClientRoleParamsMsg({
+      params: Object.entries(params).map(([key, value]) => new ClientRoleParam({ key: Number(key), value })),
+    }),
+    new ResVipShowOpenMsg({ showState: vipShown }),
+  );
+});
+
+on(ReqSetClientRoleParamMsg, ({ player, send }, { key, value }) => {
+  profile(player).params[key] = value;
+  const param = new ClientRoleParam({ key, value });
+  send(new ResSetClientRoleParamStatusMsg({ key, param }));
+});
+
+// a new name
+
+const LONGEST_NAME = 20;
+/** What pays for a name: a name tag or diamonds. A new role chooses for free. */
+const prices: Readonly<Record<number, string>> = { 0: '1500500180,1', 1: `${DIAMONDS},200`, 2: '' };
+const ACCEPTED = 1;
+
+on(ReqChangePlayerNameMsg, (turn, { newname, objType }) => {
+  const { player, send, world } = turn;
+  const name = newname.trim();
+  const isTaken = world.players.some(other => other !== player && other.name === name);
+  const isFit = name.length > 0 && name.length <= LONGEST_NAME && !isTaken;
+  if (!isFit)
+    send(new PersonalNoticeMsg({ promptIndex: prompts.nameLength, values: ['1', String(LONGEST_NAME)] }));
+  const isAccepted = isFit && objType in prices && pay(turn, prices[objType]);
+  if (isAccepted) player.name = name;
+  const answer = { playerId: player.id, result: isAccepted ? ACCEPTED : 0, newname: player.name };
+  send(new ResChangePlayerNameToClientMsg(answer));
+});
+
+on(ReqChangePlayerSexMsg, ({ player, send }, { sex }) => {
+  if (sex === 1 || sex === 2) player.sex = sex;
+  const answer = { playerId: player.id, result: ACCEPTED, sex: player.sex, job: player.job };
+  send(new ResChangePlayerSexToClientMsg(answer));
+});
+
+on(ReqChangePacketOpenPanelMsg, ({ player, send }) =>
+  send(new ResChangePacketOpenPanelMsg({ code: `${player.id}`.padStart(10, '0') })),
+);
+
+// what others see of a player
+
+on(ReqTitleOpenPanelMsg, ({ player, send }) =>
+  send(
+    new ResTitleOpenPanelMsg({
+      titleId: profile(player).title,
+      titleInfos: q_title.keys().map(titleId => new TitleBean({ titleId })),
+    }),
+  ),
+);
+
+on(ReqTitleChangeMsg, ({ player, send }, { titleId }) => {
+  profile(player).title = titleId;
+  send(new ResTitleChangeMsg({ titleId }));
+});
+
+on(ReqCardFrameOpenPanelMsg, ({ player, send }) =>
+  send(
+    new ResCardFrameOpenPanelMsg({
+      cardFrameId: profile(player).cardFrame,
+      cardFrames: q_card_frame.keys().map(cardFrameId => new CardFrameBean({ cardFrameId })),
+    }),
+  ),
+);
+
+on(ReqCardFrameChangeMsg, ({ player, send }, { cardFrameId }) => {
+  profile(player).cardFrame = cardFrameId;
+  send(new ResCardFrameChangeMsg({ cardFrameId }));
+});
+
+on(ReqVipShowOpenMsg, ({ player, send }, { showState }) => {
+  profile(player).vipShown = showState;
+  send(new ResVipShowOpenMsg({ showState }));
+});
+
+// reports that change nothing here
+on(ReqAvatarOpenLabelMsg, () => undefined);
+on(ReqPanelOpenReportMsg, () => undefined);
