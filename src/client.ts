@@ -19,6 +19,17 @@ export function startClient(): GameMain {
     await load?.();
     return !!load;
   };
-  services.loadGame = () => (game ??= import('./game').then(({ offerGame }) => offerGame()));
+  services.loadGame = () => (game ??= loadGame());
   return new GameMain();
+}
+
+async function loadGame(): Promise<void> {
+  try {
+    const { offerGame } = await import('./game');
+    offerGame();
+  } catch (error) {
+    // Another try may find the network again.
+    game = undefined;
+    throw error;
+  }
 }

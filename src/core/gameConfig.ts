@@ -110,7 +110,7 @@ export class GameConfig {
   /** Seconds in the background after which the connection is renewed. */
   static backStageTimeout = 180;
   static SOCKET_DEBUG = false;
-  /** Seconds. */
+  /** Seconds between two payments, where the tables don't say. */
   static rechargeButtonCD = 5;
 
   // The bars of the loading screen. For each step: the share that it aims at, and the share that it may not pass.

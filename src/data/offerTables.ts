@@ -12,7 +12,7 @@ export function offerTables(): void {
   services.globalValue = id => GlobalProto.Instance.getProto(id)?.q_val;
   services.roubleSign = shop => shopColumn(-1, shop);
   services.showPrompt = PromptProtoMgr.ShowText;
-  services.nameLength = GlobalProto.Instance;
+  services.limits = GlobalProto.Instance;
   services.products = { getProto: RechargeProtoManager.Instance.getProto, priceText: showMoneyTxt };
   services.artFiles = ResLoadProtoMgr.Instance;
 }

@@ -56,8 +56,8 @@ export interface Services {
 
   /** Shows a numbered prompt, as if the server had sent it. */
   showPrompt: (id: number, values?: readonly unknown[]) => void;
-  /** How long a role's name may be, in characters. */
-  nameLength: { readonly minCharLen: number; readonly maxCharLen: number };
+  /** How long a role's name may be, in characters, and seconds between two payments. */
+  limits: { readonly minCharLen: number; readonly maxCharLen: number; readonly rechargeButtonCd: number };
   /** What money buys. */
   products: { getProto(id: number): Recharge | undefined; priceText(product: Recharge): string };
 

@@ -183,7 +183,7 @@ describe('logging in', () => {
     const answers = await connect();
     socket().answer(new ResLoginFailedMsg({ reason: 12 }));
     GameConfig.IS_CJK_LANGUAGE = true;
-    services.nameLength = { minCharLen: 5, maxCharLen: 12 };
+    services.limits = { minCharLen: 5, maxCharLen: 12, rechargeButtonCd: 0 };
     system.ResLoginResult(new ResCreateFailedMsg({ reason: 30 }));
     expect(told).toEqual([
       [12, []],

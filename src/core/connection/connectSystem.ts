@@ -25,6 +25,7 @@ import { ResMyPlayerInfoMsg } from '../../protocol/player';
 import type { WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
+import { LoadingManager } from '../loadingManager';
 import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
@@ -126,14 +127,15 @@ export class ConnectSystem extends System {
     this.onRoleMade = null;
     this.isInGame = this.m_stopReConnect = false;
     this._connTryTime = this.serverId = 0;
-    const start = () => {
-      if (this.callback === callback) this.open();
-    };
-    const failed = (error: unknown) => {
-      H5Console.error('the code of the game can’t be loaded', error);
-      if (this.callback === callback) this.handleHeartOff();
-    };
-    services.loadGame().then(start, failed);
+    services.loadGame().then(
+      () => {
+        if (this.callback === callback) this.open();
+      },
+      error => {
+        H5Console.error('the code of the game can’t be loaded', error);
+        LoadingManager.Instance.onLoadError();
+      },
+    );
   }
 
   private open(): void {
@@ -207,14 +209,9 @@ export class ConnectSystem extends System {
 
   private onRefused(reply: ResLoginFailedMsg | ResCreateFailedMsg): void {
     const isTooLong = reply instanceof ResCreateFailedMsg && reply.reason === NAME_LENGTH_PROMPT;
-    const { minCharLen, maxCharLen } = isTooLong ? services.nameLength : { minCharLen: 0, maxCharLen: 0 };
-    const unitsPerLetter = GameConfig.IS_CJK_LANGUAGE ? 2 : 1;
     this.onRoleMade = null;
     services.modalWait(false);
-    services.showPrompt(
-      reply.reason,
-      isTooLong ? [minCharLen, maxCharLen].map(length => String(length / unitsPerLetter)) : [],
-    );
+    services.showPrompt(reply.reason, isTooLong ? nameLimits() : []);
     this.callback?.call(this.caller, reply);
   }
 
@@ -430,11 +427,19 @@ export class ConnectSystem extends System {
     this._backStageTime = 0;
     // Replies to the old account's requests must not reach those who wait for the new one's.
     MsgDispatcher.Instance.removeAllNetListenOnce();
+    services.modalWait(false);
     GlobalConst.newRoleFlag = false;
     services.sendUIMsg(14, [RECONNECT_QUESTION]);
     services.sendUIMsg(3, MAIN_PAGE);
     services.sendUIMsg(3, MAIN_CITY);
   }
+}
+
+/** In letters of the player's language. */
+function nameLimits(): string[] {
+  const { minCharLen, maxCharLen } = services.limits;
+  const unitsPerLetter = GameConfig.IS_CJK_LANGUAGE ? 2 : 1;
+  return [minCharLen, maxCharLen].map(length => String(length / unitsPerLetter));
 }
 
 /** The loading screen, which only the one who put it there takes off. */

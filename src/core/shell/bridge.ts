@@ -20,7 +20,7 @@ export function hasOperation(name: string): boolean {
  */
 export function callShell(name: string, argument?: unknown, answer?: Answer): boolean {
   if (!hasOperation(name)) {
-    H5Console.log(`the shell has no ${name}`);
+    if (hostPage.native) H5Console.log(`the shell has no ${name}`);
     return false;
   }
   const values = argument === undefined ? [] : [encode(argument)];

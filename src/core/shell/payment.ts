@@ -49,7 +49,7 @@ function sendOrder(order: object, done?: PaymentResult): void {
     services.floatTip(lang('tooFastTips'));
     return;
   }
-  payButton.setCD(GameConfig.rechargeButtonCD);
+  payButton.setCD(services.limits.rechargeButtonCd || GameConfig.rechargeButtonCD);
   callShell('Recharge', order, answer => {
     H5Console.log('Recharge', answer, parseJson<{ code?: unknown }>(answer)?.code);
     payButton.removeCD();
