@@ -58,7 +58,7 @@ function tab(radius: number): Skin {
 
 const round = (fill: Blend, edge: string): ShapeStyle => ({
   fill,
-  radius: 40,
+  radius: 100,
   border: 3,
   borderColor: edge,
   shadow: 3,
@@ -104,6 +104,8 @@ const surfaces = {
   },
   toast: { shape: { fill: '#140d2ee0', radius: 24, border: 2, borderColor: goldEdge } },
   shade: { shape: { fill: '#080414b8' } },
+  /** Around the screen when the own team is in danger. */
+  redEdge: { shape: { border: 14, borderColor: '#ff303070' } },
   black: { shape: { fill: '#000000' } },
   white: { shape: { fill: '#ffffff' } },
   line: { shape: { fill: '#8f7cd080', radius: 1 } },
@@ -207,6 +209,12 @@ const marks = {
   question: form(forms.question, ['#bfe0ff', '#5a90e0']),
   back: form(forms.back, '#6a3a08'),
   dice: form(forms.dice, ['#fff6dc', '#dcb878'], 3),
+  /** Folds a column of icons. */
+  arrowFold: form(forms.arrowUp, goldEdge, 3),
+  swordsDark: form(forms.swords, '#7a3d06'),
+  chat: form(forms.chat, ['#fff6dc', '#e8c890'], 3),
+  horn: form(forms.horn, ['#ffe9a8', '#d8902a'], 3),
+  skip: form(forms.skip, '#7a3d06'),
   skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
   hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
   glow: form(forms.sun, ['#fff2a080', '#ffc84060']),
@@ -220,6 +228,8 @@ const texts = {
   heading: text(22, colours.gold, { bold: true }),
   name: text(20, colours.cream, { bold: true, outline: '#1c1238' }),
   number: text(18, '#ffffff', { bold: true, outline: '#1c1238' }),
+  /** Under the round icons of the main page. */
+  iconName: text(16, '#ffffff', { bold: true, outline: '#1c1238' }),
   starText: text(18, '#ffe14a', { bold: true, outline: '#5a2c08' }),
   big: text(36, colours.gold, { bold: true, outline: '#5a2c08' }),
   good: text(20, colours.good),

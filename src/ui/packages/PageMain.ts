@@ -1,235 +1,867 @@
 import { definePackage } from '../../platform/kit/package';
+import { closeCorner, frame, oneButton, titleTop } from './places';
 
 export const PageMain = definePackage('PageMain', '11i19zon', {
-  FootIcon: {
+  // The main page
+
+  Main: {
+    size: [720, 1280],
+    opaque: false,
     children: [
-      ['n91', 'component'],
-      ['Icon', 'image'],
-      ['redpoint', 'image'],
-      ['Icon_Lock', 'image'],
-      ['Name', 'text'],
+      ['ChildCom', 'component', { fill: true }],
+      ['n364', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }], // effects of the prompt icons
+      ['officeCom', 'PageMain/OfficeCom', { x: 112, y: 276 }],
+      ['rewardBox', 'PageMain/RewardBoxCom', { x: 300, bottom: 140 }],
+      ['bossButton', 'PageMain/BossButton', { center: 'x', bottom: 144 }],
+      ['worldMap', 'PageMain/mapCom', { x: 8, bottom: 134 }],
+      ['quickFightIcon', 'PageMain/QuickFightIcon', { x: 120, bottom: 134 }],
+      ['leftButtons', 'PageMain/leftButtonCom', { x: 6, y: 236 }],
+      ['left2', 'list', { x: 102, y: 350, w: 88, h: 400, item: 'PageMain/MainIcon', gap: 6 }],
+      ['right', 'PageMain/RightButtons', { right: 6, y: 276 }],
+      ['downs', 'list', { x: 230, bottom: 150, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
+      ['down_tops', 'list', { x: 230, bottom: 228, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
+      ['dialogueTips', 'component', { x: 100, bottom: 480, w: 530, h: 54 }],
+      ['littleIcons', 'list', { right: 10, bottom: 140, w: 68, h: 340, item: 'PageMain/littleIcon', gap: 8 }],
+      ['sendGM', 'PageMain/GMChat', { x: 6, bottom: 350 }],
+      ['record', 'PageMain/rcdBtn', { x: 110, y: 250 }],
+      ['BroadCast', 'PageMain/BroadCastCom', { center: 'x', y: 222 }],
+      ['top', 'PageMain/TopCom', { x: 0, y: 0, right: 0 }],
+      ['footerGroup', 'PageMain/footerGroup', { x: 0, bottom: 0, right: 0 }],
     ],
-    controllers: [
-      ['type', '0', '1'],
-      ['open', '0', '1'],
-    ],
-    transitions: [['tweenScale']],
-  },
-  GodItemInfo: {
-    children: [
-      ['bg', 'image'],
-      ['RedProBg', 'loader'],
-      ['RedPro', 'component'],
-      ['RedProBg2', 'loader'],
-      ['RedPro2', 'component'],
-      ['BuffList', 'list'],
-      ['godIcon', 'loader'],
-      ['death', 'component'],
-    ],
-  },
-  HornBroadCastCom: {
-    children: [
-      ['n0', 'component'],
-      ['n1', 'component'],
-      ['n2', 'component'],
-      ['n3', 'component'],
-      ['n6', 'component'],
-      ['n4', 'component'],
-      ['n5', 'component'],
-      ['n7', 'component'],
-      ['n8', 'component'],
-    ],
-  },
-  GuildBossBuffDialog: {
-    children: [
-      ['bg', 'image'],
-      ['list', 'list'],
-      ['close', 'button'],
-    ],
-  },
-  GuildBossBuffItem: {
-    children: [
-      ['titleBg1', 'loader'],
-      ['titleBg2', 'loader'],
-      ['buffIcon', 'loader'],
-      ['buffIconBg', 'loader'],
-      ['name', 'text'],
-      ['count', 'text'],
-      ['desc', 'text'],
-    ],
-  },
-  FightLeftDownAnim: {
-    children: [['obj', 'PageMain/FightLeftDownCom']],
-    controllers: [['type', '0', '1']],
-  },
-  HookTeamOpenDlg: {
-    children: [
-      ['bg', 'image'],
-      ['button', 'button'],
-      ['close', 'button'],
-      ['scroll', 'component'],
-      ['title', 'text'],
-    ],
-  },
-  emojiPanel: {
-    children: [
-      ['n21', 'component'],
-      ['emojiList', 'list'],
-    ],
-  },
-  RollTextTip: {
-    children: [['Text', 'text']],
-    transitions: [['fadeOut']],
-  },
-  leftButtonCom: {
-    children: [
-      ['bg', 'image'],
-      ['LeftButton', 'button'],
-      ['arrow', 'loader'],
-      ['redPoint', 'image'],
-    ],
-  },
-  FightLeftCom: {
-    children: [
-      ['down', 'component'],
-      ['top', 'PageMain/FightLeftTopCom'],
-    ],
-    controllers: [['type', '0', '1']],
-    transitions: [['t0']],
-  },
-  GodItem: {
-    children: [
-      ['item', 'PageMain/GodItemInfo'],
-      ['itemEffect', 'component'],
-    ],
-  },
-  txtItem: {
-    children: [
-      ['progress', 'progress'],
-      ['NameText', 'text'],
-      ['NumText', 'text'],
-    ],
-  },
-  talkDesCom: {
-    children: [
-      ['desBg', 'loader'],
-      ['nameBg', 'loader'],
-      ['icon', 'image'],
-      ['name', 'text'],
-      ['contentTxt', 'text'],
-      ['arrow', 'loader'],
-      ['timer', 'component'],
-    ],
-    controllers: [
-      ['c1', '0', '1'],
-      ['c2', '0', '1'],
-    ],
-  },
-  footerGroup: {
-    children: [
-      ['footGroupBg', 'loader'],
-      ['icon1', 'image'],
-      ['icon2', 'image'],
-      ['icon3', 'image'],
-      ['icon4', 'image'],
-      ['icon5', 'image'],
-      ['icon6', 'image'],
-      ['n322', 'component'],
-      ['footerGroup', 'group'],
-    ],
-    controllers: [['type', '0', '1']],
+    controllers: [['type', 'city', 'hook', 'fight', 'scene']],
+    gears: (['top', 'footerGroup', 'leftButtons', 'right', 'left2'] as const).map(child => ({ on: 'type', page: 3, child, set: { visible: false } })),
   },
   TopCom: {
+    size: [720, 216],
+    opaque: false,
     children: [
-      ['leftTopCom', 'component'],
-      ['leftTopIconListCom', 'list'],
-      ['moneyCom', 'component'],
-      ['lefttop', 'component'],
-      ['mapCom', 'component'],
-      ['black_card', 'component'],
-      ['vip', 'component'],
-      ['serverTask', 'component'],
-      ['expeditionCom', 'component'],
-      ['righttop', 'component'],
+      ['leftTopCom', 'PageMain/LeftTopCom', { x: 0, y: 0, group: 'lefttop' }],
+      ['leftTopIconListCom', 'PageMain/leftTopIconListCom', { x: 0, y: 122, right: 0, group: 'lefttop' }],
+      ['moneyCom', 'PageMain/MoneyCom', { right: 8, y: 10, group: 'righttop' }],
+      ['lefttop', 'group', { x: 0, y: 0 }],
+      ['mapCom', 'PageMain/mapCom', { right: 320, y: 58, group: 'righttop', visible: false }],
+      ['black_card', 'PageMain/PayButton', { right: 84, y: 56, group: 'righttop' }],
+      ['vip', 'PageMain/PayButton', { right: 8, y: 56, group: 'righttop' }],
+      ['serverTask', 'PageMain/PayButton', { right: 160, y: 56, group: 'righttop' }],
+      ['expeditionCom', 'PageMain/expeditionIcon', { right: 236, y: 58, group: 'righttop' }],
+      ['righttop', 'group', { x: 0, y: 0 }],
     ],
     controllers: [
       ['type_top', '0', '1'],
-      ['bcard', '0', '1'],
+      ['bcard', 'none', 'held'],
+    ],
+  },
+  /** The player: portrait, level and fight power. */
+  LeftTopCom: {
+    size: [330, 118],
+    opaque: false,
+    children: [
+      ['lefttop_Bg', 'shape', { x: 50, y: 16, w: 268, h: 84, skin: 'toast' }],
+      ['CharactorIcon', 'CommonCom/RoleHeadCom', { x: 8, y: 8 }],
+      ['LvText', 'text', { x: 112, y: 22, w: 90, h: 30, skin: 'name', valign: 'middle' }],
+      ['swords', 'shape', { x: 112, y: 60, w: 30, h: 30, skin: 'swords' }],
+      ['Atk_Txt', 'text', { x: 148, y: 58, w: 160, h: 34, skin: 'heading', valign: 'middle' }],
+      ['vip', 'text', { x: 206, y: 22, w: 100, h: 30, skin: 'starText', align: 'right', valign: 'middle' }],
+      ['icons', 'list', { x: 326, y: 62, w: 76, h: 56, item: 'PageMain/OtherButton', flow: 'right', gap: 6 }],
+    ],
+  },
+  MoneyCom: {
+    size: [372, 44],
+    opaque: false,
+    children: [
+      ['bg1', 'shape', { x: 14, y: 4, w: 164, h: 36, skin: 'toast' }],
+      ['bg2', 'shape', { x: 202, y: 4, w: 164, h: 36, skin: 'toast' }],
+      ['gem', 'shape', { x: 0, y: 2, w: 40, h: 40, skin: 'gem' }],
+      ['coin', 'shape', { x: 188, y: 2, w: 40, h: 40, skin: 'coin' }],
+      ['DiamondText', 'text', { x: 42, y: 4, w: 104, h: 36, size: 20, align: 'center', valign: 'middle' }],
+      ['GoldText', 'text', { x: 230, y: 4, w: 104, h: 36, size: 20, align: 'center', valign: 'middle' }],
+      ['DiaAdd', 'shape', { x: 148, y: 9, w: 26, h: 26, skin: 'plus' }],
+      ['CoinAdd', 'shape', { x: 336, y: 9, w: 26, h: 26, skin: 'plus' }],
+      ['DiaRP', 'shape', { x: 164, y: 0, w: 18, h: 18, skin: 'redPoint', visible: false }],
+      ['CoinRP', 'shape', { x: 352, y: 0, w: 18, h: 18, skin: 'redPoint', visible: false }],
+    ],
+  },
+  PayButton: {
+    size: [72, 72],
+    children: [
+      ['bg', 'shape', { x: 6, y: 0, w: 60, h: 60, skin: 'portrait' }],
+      ['effectNode', 'component', { x: 36, y: 30, w: 1, h: 1, touchable: false }],
+      ['ButtonIcon', 'loader', { x: 10, y: 4, w: 52, h: 52, skin: 'crown' }],
+      ['ButtonName', 'text', { x: -6, y: 52, w: 84, h: 22, skin: 'iconName', align: 'center' }],
+      ['RedPoint', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
+    ],
+  },
+  leftTopIconListCom: {
+    size: [720, 94],
+    opaque: false,
+    children: [['list', 'list', { x: 6, y: 0, right: 6, h: 94, item: 'PageMain/MainIcon', flow: 'right', gap: 4 }]],
+    transitions: [['t0', { steps: [{ child: 'list', alpha: [0, 1], ms: 200 }] }]],
+  },
+  /** An entry of the main page's columns and rows. */
+  MainIcon: {
+    size: [84, 94],
+    children: [
+      ['bg', 'shape', { x: 8, y: 2, w: 68, h: 68, skin: 'portrait' }],
+      ['eff', 'PageMain/IconEffect', { x: 2, y: -4, visible: false }],
+      ['effectNode', 'component', { x: 42, y: 36, w: 1, h: 1, touchable: false }],
+      ['item', 'CommonCom/ItemIconCom', { x: 7, y: 0, scale: 0.66, visible: false }],
+      ['ButtonIcon', 'loader', { x: 10, y: 4, w: 64, h: 64 }],
+      ['suo', 'shape', { x: 28, y: 22, w: 28, h: 28, skin: 'lock', visible: false }],
+      ['n61', 'shape', { x: 2, y: 72, w: 80, h: 22, skin: 'label', visible: false }],
+      ['cdTime', 'text', { x: 4, y: 72, w: 76, h: 22, size: 14, align: 'center', valign: 'middle' }],
+      ['ButtonName', 'text', { x: -4, y: 70, w: 92, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['desc', 'text', { x: 0, y: 72, w: 84, size: 14, align: 'center', wrap: true }],
+      ['RedPoint', 'shape', { right: 4, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
+      ['rpNum', 'text', { right: 0, y: 0, w: 28, h: 20, size: 13, align: 'center', valign: 'middle' }],
+    ],
+    controllers: [
+      ['type', 'plain', 'item'],
+      ['bgType', 'plain', 'item'],
+      ['progress', '0', '1'],
+    ],
+    gears: [
+      { on: 'type', page: 1, child: 'item', set: { visible: true } },
+      { on: 'bgType', page: 1, child: 'bg', set: { visible: false } },
+    ],
+  },
+  leftButtonCom: {
+    size: [92, 430],
+    opaque: false,
+    children: [
+      ['bg', 'shape', { x: 0, y: 0, right: 0, bottom: 18, skin: 'label' }],
+      ['LeftButton', 'list', { x: 4, y: 4, right: 4, bottom: 44, item: 'PageMain/MainIcon', gap: 4 }],
+      ['arrow', 'shape', { center: 'x', bottom: 0, w: 40, h: 40, skin: 'arrowFold', pivot: [0.5, 0.5] }],
+      ['redPoint', 'shape', { right: 14, bottom: 24, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
   },
   RightButtons: {
+    size: [92, 330],
+    opaque: false,
     children: [
-      ['expedRewardIcon', 'loader'],
-      ['chaterTaskIcon', 'loader'],
-      ['rightButton', 'button'],
+      ['expedRewardIcon', 'PageMain/MainIcon', { x: 4, y: 0 }],
+      ['chaterTaskIcon', 'PageMain/ChapterTaskIcon', { x: 4, y: 110 }],
+      ['rightButton', 'list', { x: 4, y: 222, w: 84, h: 108, item: 'PageMain/MainIcon', gap: 4 }],
+    ],
+    controllers: [['c1', 'both', 'none', 'guide', 'task', 'reward']],
+    gears: [
+      { on: 'c1', page: [1, 2, 3], child: 'expedRewardIcon', set: { visible: false } },
+      { on: 'c1', page: [1, 2, 4], child: 'chaterTaskIcon', set: { visible: false } },
+      { on: 'c1', page: 3, child: 'chaterTaskIcon', set: { y: 0 } },
+      { on: 'c1', page: 2, child: 'rightButton', set: { visible: false } },
+    ],
+  },
+  ChapterTaskIcon: {
+    size: [84, 104],
+    children: [
+      ['quality', 'loader', { x: 6, y: 0, w: 72, h: 72, skin: 'slot' }],
+      ['icon', 'loader', { x: 10, y: 4, w: 64, h: 64 }],
+      ['process', 'progress', { x: 2, y: 78, w: 80, h: 22 }],
+      ['processTxt', 'text', { x: 2, y: 78, w: 80, h: 22, size: 14, align: 'center', valign: 'middle' }],
+      ['redPoint', 'shape', { right: 0, y: -4, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['redNum', 'text', { right: 0, y: -4, w: 22, h: 22, size: 13, align: 'center', valign: 'middle' }],
+    ],
+  },
+  footerGroup: {
+    size: [720, 128],
+    opaque: false,
+    children: [
+      ['footGroupBg', 'loader', { x: 0, y: 22, right: 0, h: 106, skin: 'footer' }],
+      ['icon1', 'PageMain/FootIcon', { x: 2, y: 18 }],
+      ['icon2', 'PageMain/FootIcon', { x: 100, y: 18 }],
+      ['icon3', 'PageMain/FootIcon', { x: 198, y: 18 }],
+      ['icon4', 'PageMain/FootIcon', { x: 424, y: 18 }],
+      ['icon5', 'PageMain/FootIcon', { x: 522, y: 18 }],
+      ['icon6', 'PageMain/FootIcon', { x: 620, y: 18 }],
+      ['n322', 'PageMain/CentreButton', { center: 'x', y: 0 }],
+      ['footerGroup', 'group', { x: 0, y: 0 }],
+    ],
+    controllers: [['type', '0', '1', '2']],
+  },
+  FootIcon: {
+    size: [98, 110],
+    children: [
+      ['n91', 'shape', { x: 9, y: 4, w: 80, h: 80, skin: 'glow', visible: false }],
+      ['Icon', 'loader', { x: 12, y: 6, w: 74, h: 74 }],
+      ['redpoint', 'shape', { right: 6, y: 4, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['Icon_Lock', 'shape', { x: 32, y: 26, w: 34, h: 34, skin: 'lock' }],
+      ['Name', 'text', { x: 0, y: 78, w: 98, h: 28, skin: 'name', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [
+      ['type', '0', '1'],
+      ['open', 'locked', 'open'],
+    ],
+    gears: [
+      { on: 'open', page: 1, child: 'Icon_Lock', set: { visible: false } },
+      { on: 'open', page: 0, child: 'Icon', set: { saturation: -100 } },
+    ],
+    transitions: [
+      [
+        'tweenScale',
+        {
+          steps: [
+            { child: 'Icon', scale: [1, 1.15], ms: 140 },
+            { at: 140, child: 'Icon', scale: [1.15, 1], ms: 140 },
+          ],
+        },
+      ],
+    ],
+  },
+  /** Changes between the city and the fight. */
+  CentreButton: {
+    size: [124, 124],
+    children: [
+      ['n0', 'shape', { x: 6, y: 0, w: 112, h: 112, skin: 'roundGold' }],
+      ['n1', 'loader', { x: 30, y: 18, w: 64, h: 64, skin: 'swordsDark' }],
+      ['n2', 'text', { x: 0, y: 82, w: 124, h: 32, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+  },
+  OfficeCom: {
+    size: [230, 64],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'toast' }],
+      ['n1', 'loader', { x: 66, y: 40, w: 150, h: 12, skin: 'bar' }],
+      ['n2', 'loader', { x: 8, y: 6, w: 52, h: 52, skin: 'shield' }],
+      ['n3', 'text', { x: 66, y: 8, w: 154, h: 28, size: 17, valign: 'middle' }],
+    ],
+  },
+  RewardBoxCom: {
+    size: [110, 110],
+    children: [
+      ['glow', 'shape', { fill: true, skin: 'glow', visible: false }],
+      ['box', 'loader', { x: 14, y: 14, w: 82, h: 82, skin: 'chest' }],
+    ],
+    controllers: [['type', 'empty', 'some', 'full']],
+    gears: [{ on: 'type', page: 2, child: 'glow', set: { visible: true } }],
+  },
+  BossButton: {
+    kind: 'button',
+    size: [240, 70],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'buttonRed' }],
+      ['n1', 'shape', { x: 14, y: 13, w: 44, h: 44, skin: 'skull' }],
+      ['title', 'text', { x: 62, y: 0, right: 10, h: 70, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['type', '0', '1', '2']],
+  },
+  /** Leads to the campaign map; shows the stage. */
+  mapCom: {
+    size: [104, 96],
+    children: [
+      ['n0', 'shape', { x: 16, y: 0, w: 72, h: 72, skin: 'portrait' }],
+      ['icon', 'shape', { x: 30, y: 14, w: 44, h: 44, skin: 'flag' }],
+      ['n1', 'shape', { right: 8, y: 0, w: 28, h: 28, skin: 'crown', visible: false }],
+      ['n2', 'text', { x: 0, y: 70, w: 104, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['n3', 'text', { x: 0, y: 70, w: 104, h: 24, skin: 'iconName', align: 'center', visible: false }],
+    ],
+    controllers: [['type', '0', '1']],
+  },
+  QuickFightIcon: {
+    size: [92, 96],
+    children: [
+      ['n0', 'shape', { x: 10, y: 0, w: 72, h: 72, skin: 'portrait' }],
+      ['icon', 'shape', { x: 24, y: 14, w: 44, h: 44, skin: 'clock' }],
+      ['n1', 'shape', { right: 6, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
+      ['n2', 'text', { x: -6, y: 70, w: 104, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['type', '0', '1']],
+  },
+  expeditionIcon: {
+    size: [76, 72],
+    children: [
+      ['n0', 'shape', { x: 8, y: 0, w: 60, h: 60, skin: 'portrait' }],
+      ['n1', 'shape', { x: 20, y: 12, w: 36, h: 36, skin: 'swords' }],
+      ['n4', 'text', { x: -6, y: 52, w: 88, h: 22, skin: 'iconName', align: 'center' }],
+      ['n5', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
+    ],
+  },
+  /** Chat, mail, friends, rankings, notices. */
+  littleIcon: {
+    size: [68, 68],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'portrait' }],
+      ['n0', 'loader', { x: 15, y: 15, w: 38, h: 38, skin: 'chat' }],
+      ['n1', 'shape', { right: -2, y: -4, w: 26, h: 22, skin: 'redPoint', visible: false }],
+      ['n2', 'text', { right: -2, y: -4, w: 26, h: 22, size: 13, align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['type', 'chat', 'mail', 'friends', '3', '4', 'rankings', 'notices']],
+    gears: [
+      { on: 'type', page: 1, child: 'n0', set: { skin: 'mail' } },
+      { on: 'type', page: 2, child: 'n0', set: { skin: 'person' } },
+      { on: 'type', page: 5, child: 'n0', set: { skin: 'crown' } },
+      { on: 'type', page: 6, child: 'n0', set: { skin: 'tip' } },
+    ],
+  },
+  /** Calls the player's attention to something that waits. */
+  PromptIcon: {
+    size: [68, 68],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'portrait' }],
+      ['n0', 'loader', { x: 14, y: 14, w: 40, h: 40, skin: 'gift' }],
+      ['n1', 'shape', { right: -2, y: -4, w: 26, h: 22, skin: 'redPoint', visible: false }],
+      ['n2', 'text', { right: -2, y: -4, w: 26, h: 22, size: 13, align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['type', '0', '1', '2', '3', '4', '5', '6', '7', '8']],
+    gears: [
+      { on: 'type', page: 1, child: 'n0', set: { skin: 'shield' } },
+      { on: 'type', page: 2, child: 'n0', set: { skin: 'heart' } },
+      { on: 'type', page: 3, child: 'n0', set: { skin: 'swords' } },
+      { on: 'type', page: 4, child: 'n0', set: { skin: 'crown' } },
+      { on: 'type', page: [5, 7], child: 'n0', set: { skin: 'star' } },
+      { on: 'type', page: 6, child: 'n0', set: { skin: 'arrowDown' } },
+    ],
+  },
+  LittleText: {
+    size: [530, 54],
+    opaque: false,
+    children: [['n0', 'PageMain/LittleTextNode', { x: 0, y: 0 }]],
+  },
+  LittleTextNode: {
+    size: [530, 54],
+    children: [
+      ['n0', 'shape', { x: 24, y: 5, right: 0, h: 44, skin: 'label' }],
+      ['n1', 'CommonCom/RoleHeadCom', { x: 2, y: 2, scale: 0.5 }],
+      ['n2', 'rich', { x: 60, y: 5, right: 12, h: 44, size: 18, valign: 'middle' }],
+    ],
+    controllers: [['c1', 'normal', 'horn']],
+    gears: [{ on: 'c1', page: 1, child: 'n0', set: { skin: 'barRed' } }],
+  },
+  GMChat: {
+    size: [300, 48],
+    children: [
+      ['bg', 'shape', { x: 0, y: 0, w: 220, h: 48, skin: 'input' }],
+      ['Text', 'input', { x: 12, y: 0, w: 200, h: 48, size: 18, valign: 'middle' }],
+      ['sendBtn', 'button', { x: 226, y: 0, w: 74, h: 48, text: 'GM' }],
+    ],
+  },
+  rcdBtn: {
+    kind: 'button',
+    size: [80, 44],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'buttonRed' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['state', 'idle', 'recording', 'ready']],
+  },
+  BroadCastCom: {
+    size: [560, 44],
+    children: [
+      ['BroadCastTipBg', 'loader', { fill: true, skin: 'toast' }],
+      ['RollTextTip', 'PageMain/RollTextTip', { x: 30, y: 4 }],
+    ],
+  },
+  RollTextTip: {
+    size: [500, 36],
+    opaque: false,
+    children: [['Text', 'rich', { x: 0, y: 0, h: 36, size: 20 }]],
+    transitions: [['fadeOut', { steps: [{ alpha: [1, 0], ms: 300 }] }]],
+  },
+  OtherButton: {
+    size: [56, 56],
+    children: [
+      ['icon', 'loader', { fill: true, skin: 'portrait' }],
+      ['title', 'text', { x: -10, y: 46, w: 76, h: 20, size: 14, align: 'center' }],
+      ['rp', 'shape', { right: 0, y: 0, w: 16, h: 16, skin: 'redPoint', visible: false }],
+    ],
+  },
+  IconEffect: {
+    size: [80, 80],
+    opaque: false,
+    children: [['n0', 'shape', { fill: true, skin: 'glow', pivot: [0.5, 0.5] }]],
+    transitions: [['t0', { steps: [{ child: 'n0', rotation: [0, 360], ms: 4000 }], auto: Infinity }]],
+  },
+
+  // Chat
+
+  ChatCom: {
+    size: [720, 1280],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'page' }],
+      ['chatContent', 'list', { x: 120, y: 176, right: 12, bottom: 106, item: 'PageMain/chatItem', gap: 12, virtual: true }],
+      ['privateList', 'list', { x: 8, y: 176, w: 104, bottom: 106, item: 'PageMain/PrivateItem', gap: 8, virtual: true }],
+      ['empty', 'text', { x: 130, y: 560, right: 20, skin: 'soft', align: 'center', wrap: true }],
+      ['n54', 'text', { x: 130, y: 560, right: 20, skin: 'soft', align: 'center', wrap: true }],
+      ['channel', 'PageMain/ChannelCom', { x: 0, y: 0, right: 0 }],
+      ['footBg', 'shape', { x: 0, right: 0, bottom: 0, h: 98, skin: 'footer' }],
+      ['input', 'PageMain/ChatInputCom', { x: 154, bottom: 20 }],
+      ['quick_bt', 'PageMain/QuickButton', { x: 8, bottom: 20 }],
+      ['emojiBtn', 'button', { x: 86, bottom: 20, w: 60, h: 58, skin: 'buttonBlue', text: '☺' }],
+      ['sendBtn', 'AppPreload/Button', { right: 10, bottom: 18, w: 130 }],
+      ['hornBtn', 'button', { right: 10, bottom: 110, w: 66, h: 60, skin: 'buttonRed' }],
+      ['pkgbtn', 'button', { right: 10, bottom: 180, w: 66, h: 66, skin: 'packet' }],
+      ['tipsBtn', 'PageMain/tipsMessage', { center: 'x', bottom: 112 }],
+      ['tips', 'component', { x: 0, y: 0, w: 10, h: 10, visible: false }],
+    ],
+    controllers: [
+      ['type', '0', '1'],
+      ['state', '0', '1'],
+    ],
+  },
+  ChannelCom: {
+    size: [720, 168],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'header' }],
+      ['n39', 'text', { center: 'x', y: 14, w: 400, h: 52, skin: 'title', align: 'center', valign: 'middle' }],
+      ['closeBtn', 'button', { right: 14, y: 12, w: 56, h: 56, skin: 'close', text: '×' }],
+      ['n0', 'list', { x: 8, y: 92, right: 8, h: 64, item: 'PageMain/Toggle', flow: 'right', gap: 6 }],
+    ],
+  },
+  Toggle: {
+    kind: 'button',
+    size: [112, 64],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
+      ['rp', 'shape', { right: 2, y: 2, w: 18, h: 18, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['button', 'up', 'down']],
+  },
+  ChatInputCom: {
+    size: [418, 58],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'input' }],
+      ['Text', 'input', { x: 14, y: 0, right: 14, h: 58, size: 22, valign: 'middle' }],
+      ['prompt', 'text', { x: 14, y: 0, right: 14, h: 58, skin: 'soft', valign: 'middle', touchable: false }],
+      ['mask_bt', 'PageMain/InputMask', { fill: true, visible: false }],
+    ],
+  },
+  InputMask: {
+    size: [418, 58],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'input' }],
+      ['n1', 'text', { fill: true, skin: 'soft', align: 'center', valign: 'middle' }],
+    ],
+  },
+  chatItem: {
+    size: [588, 130],
+    children: [
+      ['head', 'CommonCom/RoleHeadCom', { x: 4, y: 8, scale: 0.85 }],
+      ['name', 'text', { x: 104, y: 4, w: 360, h: 28, skin: 'soft' }],
+      ['time', 'text', { right: 8, y: 4, w: 120, h: 28, skin: 'small', align: 'right' }],
+      ['bubble', 'shape', { x: 100, y: 36, right: 8, bottom: 4, skin: 'bubble' }],
+      ['content', 'rich', { x: 118, y: 50, right: 24, skin: 'ink', wrap: true }],
+    ],
+    controllers: [['side', 'left', 'right']],
+  },
+  PrivateItem: {
+    size: [104, 122],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n1', 'CommonCom/RoleHeadCom', { x: 15, y: 8, scale: 0.77 }],
+      ['n2', 'text', { x: 2, y: 92, w: 100, h: 26, size: 15, align: 'center', valign: 'middle' }],
+      ['n3', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['select', 'unSelected', 'Selected']],
+    gears: [{ on: 'select', page: 1, child: 'n0', set: { skin: 'rowOwn' } }],
+  },
+  QuickButton: {
+    size: [70, 58],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'buttonBlue' }],
+      ['n1', 'shape', { center: 'x', y: 4, w: 28, h: 28, skin: 'chat' }],
+      ['n2', 'text', { x: 0, y: 32, w: 70, h: 24, size: 14, align: 'center', valign: 'middle' }],
+    ],
+  },
+  QuickChat: {
+    size: [420, 500],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ...([0, 1, 2, 3, 4, 5, 6, 7] as const).map(i => [`n${i}`, 'PageMain/QuickChatText', { x: 14, y: 14 + i * 59 }] as const),
+    ],
+  },
+  QuickChatText: {
+    size: [392, 55],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n1', 'text', { x: 14, y: 0, right: 14, h: 55, valign: 'middle' }],
+    ],
+  },
+  tipsMessage: {
+    size: [280, 48],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'toast' }],
+      ['n32', 'text', { fill: true, size: 18, color: '#ffd97a', align: 'center', valign: 'middle' }],
     ],
     controllers: [['c1', '0', '1']],
   },
+  emojiPanel: {
+    size: [560, 300],
+    children: [
+      ['n21', 'shape', { fill: true, skin: 'panel' }],
+      ['emojiList', 'list', { x: 18, y: 18, right: 18, bottom: 18, item: 'PageMain/emojiItem', columns: 8, gap: 8 }],
+    ],
+  },
+  emojiItem: {
+    size: [56, 56],
+    children: [['img', 'loader', { fill: true }]],
+  },
+  HornBroadCastCom: {
+    size: [720, 130],
+    children: [
+      ['n0', 'shape', { x: 40, y: 20, right: 20, bottom: 10, skin: 'packet' }],
+      ['n1', 'CommonCom/RoleHeadCom', { x: 12, y: 17 }],
+      ['n2', 'PageMain/HornOfficeCom', { x: 122, y: 30 }],
+      ['n3', 'shape', { right: 30, y: 30, w: 36, h: 30, skin: 'horn' }],
+      ['n6', 'shape', { x: 120, y: 66, right: 40, h: 1, skin: 'line' }],
+      ['n4', 'PageMain/RollTextTip', { x: 124, y: 72 }],
+      ['n5', 'text', { x: 170, y: 30, w: 200, h: 32, skin: 'name', valign: 'middle' }],
+      ['n7', 'text', { right: 74, y: 30, w: 120, h: 32, skin: 'starText', align: 'right', valign: 'middle' }],
+      ['n8', 'text', { x: 380, y: 30, w: 130, h: 32, size: 18, valign: 'middle' }],
+    ],
+  },
+  HornOfficeCom: {
+    size: [40, 32],
+    opaque: false,
+    children: [['n0', 'loader', { fill: true }]],
+  },
+
+  // Talks
+
+  talkDesCom: {
+    size: [554, 206],
+    opaque: false,
+    children: [
+      ['desBg', 'loader', { x: 0, y: 40, right: 0, bottom: 0, skin: 'bubble' }],
+      ['nameBg', 'loader', { x: 160, y: 16, w: 220, h: 44, skin: 'plate' }],
+      ['icon', 'PageMain/TalkHeadCom', { x: 6, y: 20 }],
+      ['name', 'text', { x: 160, y: 16, w: 220, h: 44, skin: 'name', align: 'center', valign: 'middle' }],
+      ['contentTxt', 'rich', { x: 166, y: 70, w: 364, h: 110, skin: 'ink', wrap: true }],
+      ['arrow', 'shape', { right: 20, bottom: 12, w: 26, h: 26, skin: 'arrowDown' }],
+      ['timer', 'text', { right: 54, bottom: 10, w: 200, h: 28, size: 16, color: '#8a5a1c', align: 'right', valign: 'middle' }],
+    ],
+    controllers: [
+      ['c1', '0', '1'],
+      ['c2', 'left', 'right'],
+    ],
+    gears: [
+      { on: 'c2', page: 1, child: 'icon', set: { x: 398 } },
+      { on: 'c2', page: 1, child: 'nameBg', set: { x: 174 } },
+      { on: 'c2', page: 1, child: 'name', set: { x: 174 } },
+      { on: 'c2', page: 1, child: 'contentTxt', set: { x: 24 } },
+    ],
+  },
+  TalkHeadCom: {
+    size: [150, 170],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'card' }],
+      ['Icon', 'loader', { x: 8, y: 8, right: 8, bottom: 8 }],
+    ],
+  },
+  TalkCom: {
+    size: [720, 1280],
+    children: [
+      ['diEmpty', 'shape', { fill: true, skin: 'shade', alpha: 0.4 }],
+      ['talkCom0', 'PageMain/talkDesCom', { x: 16, y: 370, visible: false }],
+      ['talkCom1', 'PageMain/talkDesCom', { x: 150, y: 590, visible: false }],
+      ['n12', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['skinTxt', 'text', { right: 24, y: 60, w: 130, h: 46, size: 20, align: 'center', valign: 'middle' }],
+      ['n14', 'shape', { right: 20, y: 58, w: 140, h: 50, skin: 'label' }],
+      ['skinBtn', 'component', { right: 14, y: 50, w: 150, h: 66 }],
+    ],
+  },
+
+  // Dialogs and banners
+
   TopDropDown: {
-    children: [['content', 'PageMain/TopDropContent']],
-    transitions: [['t0']],
+    size: [720, 150],
+    opaque: false,
+    children: [['content', 'PageMain/TopDropContent', { x: 20, y: 10 }]],
+    transitions: [['t0', { steps: [{ child: 'content', y: [-160, 10], ms: 300, ease: 'backOut' }] }]],
   },
   TopDropContent: {
+    size: [680, 130],
     children: [
-      ['bg', 'image'],
-      ['goto', 'button'],
-      ['rewards', 'list'],
-      ['content', 'text'],
+      ['bg', 'loader', { fill: true, skin: 'panel' }],
+      ['goto', 'AppPreload/Button', { right: 20, center: 'y', w: 150 }],
+      ['rewards', 'list', { x: 20, y: 12, w: 230, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['content', 'rich', { x: 262, y: 16, w: 236, h: 98, valign: 'middle', wrap: true }],
     ],
   },
-  FightLeftTopCom: {
+  GuildBossBuffDialog: {
+    size: [720, 760],
     children: [
-      ['TitleBg', 'loader'],
-      ['TitleTxt', 'text'],
-      ['Arrow', 'loader'],
+      ['bg', 'shape', { ...frame, skin: 'panel' }],
+      ['list', 'list', { x: 40, y: 90, w: 640, h: 640, item: 'PageMain/GuildBossBuffItem', gap: 10 }],
+      ['close', 'button', closeCorner],
     ],
+  },
+  GuildBossBuffItem: {
+    size: [640, 150],
+    children: [
+      ['titleBg1', 'loader', { fill: true, skin: 'row' }],
+      ['titleBg2', 'loader', { x: 120, y: 10, right: 12, h: 42, skin: 'label' }],
+      ['buffIcon', 'loader', { x: 20, y: 30, w: 84, h: 84 }],
+      ['buffIconBg', 'loader', { x: 16, y: 26, w: 92, h: 92, skin: 'ring' }],
+      ['name', 'text', { x: 134, y: 10, w: 300, h: 42, skin: 'name', valign: 'middle' }],
+      ['count', 'rich', { right: 26, y: 10, w: 170, h: 42, align: 'right', valign: 'middle' }],
+      ['desc', 'rich', { x: 130, y: 62, w: 490, size: 18, wrap: true }],
+    ],
+  },
+  HookTeamOpenDlg: {
+    size: [720, 800],
+    children: [
+      ['bg', 'loader', { ...frame, skin: 'panel' }],
+      ['button', 'AppPreload/Button', oneButton],
+      ['close', 'button', closeCorner],
+      ['scroll', 'PageMain/ScrollTextCom', { x: 50, y: 420 }],
+      ['title', 'text', titleTop],
+    ],
+  },
+  ScrollTextCom: {
+    size: [620, 250],
+    scroll: 'down',
+    children: [['content', 'rich', { x: 10, y: 0, right: 10, wrap: true }]],
+  },
+
+  // The fight's screen
+
+  FightPageCom: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['redImgFg', 'shape', { fill: true, skin: 'redEdge', visible: false, touchable: false }],
+      ['bigSkillMask', 'shape', { fill: true, skin: 'shade', visible: false }],
+      ['topBg', 'loader', { x: 0, y: 0, w: 720, h: 116, skin: 'header' }],
+      ['topBg0', 'loader', { x: 0, y: 0, w: 720, h: 116, skin: 'bare' }],
+      ['topCom', 'component', { x: 0, y: 0, w: 720, h: 116, touchable: false }],
+      ['di1', 'loader', { x: 66, y: 46, w: 290, h: 30, skin: 'track' }],
+      ['di2', 'loader', { right: 66, y: 46, w: 290, h: 30, skin: 'track' }],
+      ['bar1bottom', 'loader', { x: 76, y: 50, w: 267, h: 22, skin: 'barBlue' }],
+      ['bar1top', 'loader', { x: 76, y: 50, w: 267, h: 22, skin: 'barGreen' }],
+      ['bar2bottom', 'loader', { right: 76, y: 50, w: 267, h: 22, skin: 'bar' }],
+      ['bar2top', 'loader', { right: 76, y: 50, w: 267, h: 22, skin: 'barRed' }],
+      ['myPercent', 'text', { x: 150, y: 46, w: 90, h: 30, skin: 'number', align: 'right', valign: 'middle' }],
+      ['myPercentMark', 'text', { x: 242, y: 46, w: 24, h: 30, skin: 'number', valign: 'middle', text: '%' }],
+      ['EnemyPercent', 'text', { right: 200, y: 46, w: 90, h: 30, skin: 'number', align: 'right', valign: 'middle' }],
+      ['EnemyPercentMark', 'text', { right: 174, y: 46, w: 24, h: 30, skin: 'number', valign: 'middle', text: '%' }],
+      ['EnemyHpCount', 'text', { right: 88, y: 46, w: 70, h: 30, skin: 'starText', align: 'right', valign: 'middle' }],
+      ['myName', 'text', { x: 98, y: 14, w: 230, h: 30, skin: 'name', valign: 'middle' }],
+      ['EnemyName', 'text', { right: 98, y: 14, w: 230, h: 30, skin: 'name', align: 'right', valign: 'middle' }],
+      ['time', 'text', { center: 'x', y: 82, w: 100, h: 32, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['fightTeamWordA1', 'PageMain/RoundMark', { x: 128, y: 82 }],
+      ['fightTeamWordA2', 'PageMain/RoundMark', { x: 99, y: 82 }],
+      ['fightTeamWordA3', 'PageMain/RoundMark', { x: 70, y: 82 }],
+      ['fightTeamWordB1', 'PageMain/RoundMark', { right: 128, y: 82 }],
+      ['fightTeamWordB2', 'PageMain/RoundMark', { right: 99, y: 82 }],
+      ['fightTeamWordB3', 'PageMain/RoundMark', { right: 70, y: 82 }],
+      ['element1', 'loader', { x: 0, y: 20, w: 70, h: 70 }],
+      ['element2', 'loader', { right: 0, y: 20, w: 70, h: 70 }],
+      ['xiaokuang11', 'shape', { x: 28, y: 92, w: 36, h: 22, skin: 'badge', visible: false }],
+      ['xiaokuang12', 'shape', { x: 28, y: 116, w: 36, h: 22, skin: 'badge', visible: false }],
+      ['xiaokuang21', 'shape', { right: 28, y: 92, w: 36, h: 22, skin: 'badge', visible: false }],
+      ['xiaokuang22', 'shape', { right: 28, y: 116, w: 36, h: 22, skin: 'badge', visible: false }],
+      ['element11', 'text', { x: 34, y: 92, w: 30, h: 22, size: 14 }],
+      ['element12', 'text', { x: 34, y: 116, w: 30, h: 22, size: 14 }],
+      ['element21', 'text', { right: 34, y: 92, w: 30, h: 22, size: 14, align: 'right' }],
+      ['element22', 'text', { right: 34, y: 116, w: 30, h: 22, size: 14, align: 'right' }],
+      ['ele1Click', 'component', { x: 0, y: 10, w: 76, h: 90 }],
+      ['ele2Click', 'component', { right: 0, y: 10, w: 76, h: 90 }],
+      ['myDragon', 'PageMain/FightDragonCom', { x: 3, y: 140 }],
+      ['enemyDragon', 'PageMain/FightDragonCom', { right: 10, y: 140 }],
+      ['copyinfo', 'PageMain/CopyInfoCom', { x: 10, y: 214 }],
+      ['LeftCom', 'PageMain/FightLeftCom', { x: 0, y: 300 }],
+      ['holyIcon1', 'PageMain/HolyIconCom', { x: 8, bottom: 250 }],
+      ['holyIcon2', 'PageMain/HolyIconCom', { right: 8, y: 230 }],
+      ['HallowGrp_2', 'component', { x: 8, bottom: 250, w: 96, h: 96 }],
+      ['HallowGrp_1', 'component', { right: 8, y: 230, w: 96, h: 96 }],
+      ['jindu1', 'loader', { x: 180, y: 160, w: 360, h: 20, skin: 'bar' }],
+      ['jindu1_act', 'loader', { x: 180, y: 160, w: 360, h: 20, skin: 'barBlue' }],
+      ['jinduTxt', 'text', { x: 180, y: 155, w: 360, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['rewardBox', 'loader', { x: 548, y: 138, w: 60, h: 60 }],
+      ['rewardBoxCount', 'text', { x: 556, y: 176, w: 60, h: 24, skin: 'number', align: 'right' }],
+      ['buffIcon', 'loader', { x: 112, y: 140, w: 56, h: 56 }],
+      ['buffCount', 'text', { x: 120, y: 176, w: 50, h: 24, skin: 'number', align: 'right' }],
+      ['BottomMaskBg', 'loader', { x: 0, bottom: 0, w: 720, h: 190, skin: 'footer', group: 'bottomCom' }],
+      ['GodList', 'list', { x: 35, bottom: 14, w: 650, h: 160, item: 'PageMain/GodItem', flow: 'right', gap: 20, align: 'center', group: 'bottomCom' }],
+      ['bottomCom', 'group', { x: 0, y: 0 }],
+      ['buffBt', 'loader', { x: 6, bottom: 200, w: 64, h: 64, skin: 'roundGold' }],
+      ['btnLockCamera', 'loader', { x: 105, bottom: 200, w: 64, h: 64, skin: 'roundGold' }],
+      ['skipBt', 'PageMain/SkipFightIcon', { x: 448, bottom: 200 }],
+      ['speedBt', 'loader', { x: 538, bottom: 200, w: 76, h: 76, skin: 'roundGold' }],
+      ['autoFightIcon', 'PageMain/autoFightIcon', { right: 6, bottom: 200 }],
+      ['autoFightCom', 'PageMain/AutoFightTip', { center: 'x', bottom: 330, visible: false }],
+      ['LeaveIcon', 'button', { right: 10, y: 124, w: 60, h: 60, skin: 'close', text: '×' }],
+    ],
+  },
+  RoundMark: {
+    size: [26, 26],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'barRed' }],
+      ['textNum', 'text', { fill: true, size: 14, align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['color', 'enemy', 'own', 'lost']],
+    gears: [
+      { on: 'color', page: 1, child: 'n0', set: { skin: 'barBlue' } },
+      { on: 'color', page: 2, child: 'n0', set: { skin: 'buttonGrey' } },
+    ],
+  },
+  FightDragonCom: {
+    size: [180, 60],
+    opaque: false,
+    children: [
+      ['skill_0', 'loader', { x: 0, y: 0, w: 56, h: 56, skin: 'portrait' }],
+      ['skill_1', 'loader', { x: 60, y: 0, w: 56, h: 56, skin: 'portrait' }],
+      ['skill_2', 'loader', { x: 120, y: 0, w: 56, h: 56, skin: 'portrait' }],
+      ['plus_0', 'shape', { x: 16, y: 16, w: 24, h: 24, skin: 'plus', visible: false }],
+      ['plus_1', 'shape', { x: 76, y: 16, w: 24, h: 24, skin: 'plus', visible: false }],
+      ['plus_2', 'shape', { x: 136, y: 16, w: 24, h: 24, skin: 'plus', visible: false }],
+    ],
+    controllers: [['type', '0', '1', '2']],
+  },
+  HolyIconCom: {
+    size: [96, 96],
+    opaque: false,
+    children: [
+      ['bgEffect', 'component', { x: 48, y: 48, w: 1, h: 1, touchable: false }],
+      ['icon_2', 'loader', { x: 8, y: 0, w: 80, h: 80 }],
+      ['process_di_2', 'loader', { x: 4, bottom: 2, w: 88, h: 14, skin: 'track' }],
+      ['process_orange_2', 'loader', { x: 6, bottom: 4, w: 84, h: 10, skin: 'bar' }],
+    ],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'icon_2', scale: [1, 1.2], ms: 150 },
+            { at: 150, child: 'icon_2', scale: [1.2, 1], ms: 150 },
+          ],
+        },
+      ],
+    ],
+  },
+  CopyInfoCom: {
+    size: [260, 66],
+    opaque: false,
+    children: [
+      ['name', 'text', { x: 0, y: 0, w: 260, h: 32, skin: 'name' }],
+      ['stage', 'text', { x: 0, y: 32, w: 260, h: 28, skin: 'soft' }],
+    ],
+  },
+  AutoFightTip: {
+    size: [320, 60],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['fight', 'text', { fill: true, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['find', 'text', { fill: true, skin: 'heading', align: 'center', valign: 'middle' }],
+    ],
+  },
+  SkipFightIcon: {
+    size: [76, 76],
+    children: [
+      ['icon', 'loader', { fill: true, skin: 'roundGold' }],
+      ['roll', 'loader', { x: 16, y: 16, w: 44, h: 44, skin: 'skip' }],
+      ['arc1', 'PageMain/HalfRing', { x: 38, y: 0 }],
+      ['arc2', 'PageMain/HalfRing', { x: 0, y: 0, pivot: [0.5, 0.5], rotation: 180 }],
+    ],
+    transitions: [['t0', { steps: [{ child: 'roll', alpha: [0.5, 1], ms: 500 }] }]],
+  },
+  HalfRing: {
+    size: [38, 76],
+    opaque: false,
+    children: [['bar', 'loader', { x: 0, y: 0, w: 38, h: 76, skin: 'bare', pivot: [0, 0.5] }]],
+  },
+  autoFightIcon: {
+    size: [84, 84],
+    children: [
+      ['icon', 'loader', { x: 4, y: 4, w: 76, h: 76, skin: 'roundGold' }],
+      ['n0', 'shape', { x: 22, y: 22, w: 40, h: 40, skin: 'refresh' }],
+      ['n98', 'shape', { fill: true, skin: 'ring', visible: false }],
+    ],
+    controllers: [['effect', 'off', 'on']],
+    gears: [{ on: 'effect', page: 1, child: 'n98', set: { visible: true } }],
+    transitions: [['t0', { steps: [{ child: 'n0', rotation: [0, 360], ms: 2000 }] }]],
+  },
+  GodItem: {
+    size: [114, 160],
+    opaque: false,
+    children: [
+      ['item', 'PageMain/GodItemInfo', { x: 0, y: 0 }],
+      ['itemEffect', 'component', { x: 57, y: 80, w: 1, h: 1, touchable: false }],
+    ],
+  },
+  GodItemInfo: {
+    size: [114, 160],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, right: 0, h: 150, skin: 'card' }],
+      ['RedProBg', 'loader', { x: 6, y: 114, w: 102, h: 14, skin: 'track' }],
+      ['RedPro', 'loader', { x: 8, y: 116, w: 98, h: 10, skin: 'barGreen' }],
+      ['RedProBg2', 'loader', { x: 6, y: 130, w: 102, h: 12, skin: 'track' }],
+      ['RedPro2', 'loader', { x: 8, y: 132, w: 98, h: 8, skin: 'bar' }],
+      ['BuffList', 'list', { x: 4, y: -24, w: 106, h: 24, flow: 'right', gap: 2 }],
+      ['godIcon', 'CommonCom/ItemIconCom', { x: 4, y: 4 }],
+      ['death', 'shape', { center: 'x', y: 34, w: 52, h: 52, skin: 'skull', visible: false }],
+    ],
+  },
+  FightLeftCom: {
+    size: [210, 420],
+    opaque: false,
+    children: [
+      ['down', 'PageMain/FightLeftDownAnim', { x: 0, y: 46 }],
+      ['top', 'PageMain/FightLeftTopCom', { x: 0, y: 0 }],
+    ],
+    controllers: [['type', 'gold', 'gem', 'damage', 'players']],
+    transitions: [['t0', { steps: [{ child: 'down', alpha: [0, 1], ms: 200 }] }]],
+  },
+  FightLeftTopCom: {
+    size: [210, 44],
+    children: [
+      ['TitleBg', 'loader', { fill: true, skin: 'plate' }],
+      ['TitleTxt', 'text', { x: 10, y: 0, w: 156, h: 44, skin: 'name', valign: 'middle' }],
+      ['Arrow', 'shape', { right: 8, y: 8, w: 28, h: 28, skin: 'arrow', pivot: [0.5, 0.5] }],
+    ],
+    controllers: [['type', '0', '1']],
+  },
+  FightLeftDownAnim: {
+    size: [210, 370],
+    opaque: false,
+    children: [['obj', 'PageMain/FightLeftDownCom', { x: 0, y: 0 }]],
     controllers: [['type', '0', '1']],
   },
   FightLeftDownCom: {
+    size: [210, 370],
     children: [
-      ['ListBg', 'loader'],
-      ['list', 'list'],
-      ['list_one', 'list'],
-      ['copy_list', 'list'],
-      ['line', 'image'],
-      ['icon', 'image'],
-      ['des', 'text'],
-      ['title_1', 'text'],
-      ['num_1', 'text'],
-      ['title_2', 'text'],
-      ['num_2', 'text'],
-      ['exp_gold', 'component'],
+      ['ListBg', 'loader', { fill: true, skin: 'label' }],
+      ['list', 'list', { x: 5, y: 40, w: 200, h: 250, item: 'PageMain/txtItem', virtual: true }],
+      ['list_one', 'list', { x: 5, y: 300, w: 200, h: 65, item: 'PageMain/txtItem', virtual: true }],
+      ['copy_list', 'list', { x: 5, y: 80, w: 200, h: 280, item: 'PageMain/FightLeftTxt', gap: 4 }],
+      ['line', 'shape', { x: 8, y: 294, w: 194, h: 2, skin: 'line' }],
+      ['icon', 'loader', { x: 8, y: 42, w: 32, h: 32 }],
+      ['des', 'rich', { x: 10, y: 6, w: 190, size: 16, wrap: true }],
+      ['title_1', 'text', { x: 10, y: 8, w: 100, h: 26, skin: 'small' }],
+      ['num_1', 'text', { x: 44, y: 44, w: 156, h: 28, skin: 'number' }],
+      ['title_2', 'text', { x: 10, y: 80, w: 100, h: 26, skin: 'small' }],
+      ['num_2', 'text', { x: 110, y: 80, w: 90, h: 26, skin: 'number' }],
+      ['exp_gold', 'group', { x: 0, y: 0 }],
     ],
-    controllers: [['type', '0', '1']],
+    controllers: [['type', 'gold', 'gem', 'damage', 'players']],
   },
   FightLeftTxt: {
+    size: [200, 30],
+    opaque: false,
     children: [
-      ['sp', 'loader'],
-      ['content', 'text'],
-      ['star', 'text'],
+      ['sp', 'loader', { x: 0, y: 2, w: 26, h: 26, skin: 'bare' }],
+      ['content', 'rich', { x: 4, y: 2, w: 145, size: 16, wrap: true }],
+      ['star', 'text', { right: 4, y: 2, w: 46, h: 26, skin: 'starText', align: 'right' }],
     ],
   },
-  autoFightIcon: {
+  txtItem: {
+    size: [200, 34],
+    opaque: false,
     children: [
-      ['icon', 'image'],
-      ['n0', 'component'],
-      ['n98', 'component'],
+      ['progress', 'progress', { x: 0, y: 4, w: 200, h: 26 }],
+      ['NameText', 'text', { x: 6, y: 4, w: 110, h: 26, size: 15, valign: 'middle' }],
+      ['NumText', 'text', { right: 6, y: 4, w: 80, h: 26, size: 15, align: 'right', valign: 'middle' }],
     ],
-    controllers: [['effect', '0', '1']],
-    transitions: [['t0']],
   },
-  emojiItem: {
-    children: [['img', 'loader']],
-  },
-  TalkCom: {
+  playerItem: {
+    size: [200, 65],
+    opaque: false,
     children: [
-      ['diEmpty', 'image'],
-      ['talkCom0', 'component'],
-      ['talkCom1', 'component'],
-      ['n12', 'component'],
-      ['skinTxt', 'text'],
-      ['n14', 'component'],
-      ['skinBtn', 'button'],
+      ['n0', 'shape', { x: 56, y: 36, w: 140, h: 20, skin: 'track' }],
+      ['n1', 'CommonCom/RoleHeadCom', { x: 2, y: 6, scale: 0.54 }],
+      ['n2', 'loader', { x: 58, y: 38, w: 136, h: 16, skin: 'barRed' }],
+      ['n3', 'loader', { x: 58, y: 6, w: 28, h: 26 }],
+      ['n4', 'text', { x: 60, y: 34, w: 132, h: 24, size: 15, align: 'right', valign: 'middle' }],
+      ['n5', 'text', { x: 90, y: 6, w: 106, h: 26, size: 15, valign: 'middle' }],
     ],
   },
 });
