@@ -25,15 +25,15 @@ const MAX_VIP = 15;
 const purchases = keep('purchases', () => ({
   diamonds: 0,
   products: [] as number[],
-  /** When each product was bought last. */
-  times: {} as Record<number, number>,
   freeGifts: [] as number[],
 }));
 
+/** When each product was bought last. */
+const times = keep('purchaseTimes', () => ({}) as Record<number, number>);
+
 export const paidDiamonds = (player: Player) => purchases(player).diamonds;
 /** When a player bought a product, in milliseconds. */
-export const boughtOn = (player: Player, product: number): number | undefined =>
-  purchases(player).times[product];
+export const boughtOn = (player: Player, product: number): number | undefined => times(player)[product];
 
 /** What happens when the shop has its money. In the sandbox it always has. */
 export function buy(turn: Turn, product: number): boolean {
@@ -42,7 +42,7 @@ export function buy(turn: Turn, product: number): boolean {
   const record = purchases(turn.player);
   record.diamonds += bought.q_diamond;
   if (!record.products.includes(product)) record.products.push(product);
-  record.times[product] = turn.world.now();
+  times(turn.player)[product] = turn.world.now();
   give(turn, `${DIAMONDS},${bought.q_diamond + bought.q_extra}`);
   if (bought.q_reward) give(turn, bought.q_reward);
   turn.send(

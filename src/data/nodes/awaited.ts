@@ -6,6 +6,7 @@ import type { GodPictorialInfo } from '../../protocol/godRecords';
 import type { GuildSimpleInfo } from '../../protocol/guild';
 import type { PersonalNoticeMsg } from '../../protocol/notice';
 import type { RelationInfoBean } from '../../protocol/relations';
+import type { ResEndPanelBaseMsg } from '../../protocol/zoneFight';
 import { DataNode } from './dataNode';
 
 /**
@@ -60,7 +61,10 @@ export class ChatDataNode extends Awaited {
     return undefined;
   }
 }
-export class MailDataNode extends Awaited {}
+export class MailDataNode extends Awaited {
+  /** The kind of mails that is open, 0 for none. */
+  m_type = 0;
+}
 export class MainDataNode extends Awaited {
   readonly worldLv: number = 0;
 }
@@ -76,6 +80,12 @@ export class SocietyDataNode extends Awaited {
 // game modes
 
 export class AbyssDataNode extends Awaited {
+  inSubZone = false;
+  curZoneId = 0;
+  readonly onlyAbyss: boolean = false;
+  /** The sides of the last fight. */
+  readonly self: unknown = null;
+  readonly target: unknown = null;
   readonly TorchCnt: number = 0;
   getAbyssInfo(_zoneId: number): { readonly passedfloor: number } | undefined {
     return undefined;
@@ -104,6 +114,7 @@ export class CampArenaDataNode extends Awaited {
   }
 }
 export class CopyBossNode extends Awaited {
+  readonly worldBossCount: number = 0;
   readonly getSoloBossData: readonly unknown[] = [];
   readonly getGuildBoss?: { readonly zoneId: number; readonly buychallengCnt: number };
 }
@@ -124,10 +135,12 @@ export class CrossLadderNode extends Awaited {
 }
 export class CrossServerRankNode extends Awaited {}
 export class DevilComingNode extends Awaited {
+  readonly getDevilEndPanelBaseMsg: ResEndPanelBaseMsg | null = null;
   readonly devilCoin: number = 0;
 }
 export class DgaNode extends Awaited {}
 export class ExpeditionNode extends Awaited {
+  readonly inSweeping: boolean = false;
   readonly HookStageId: number = 0;
   override getData(): { readonly nStageId: number } | undefined {
     return undefined;
@@ -141,6 +154,12 @@ export class ExtraRankDataNode extends Awaited {
 export class FightReplayDataNode extends Awaited {}
 export class GVGMatchDataNode extends Awaited {
   readonly canEnter: boolean = false;
+  readonly lastSeasonCleared: boolean = false;
+  override getData(): { readonly errCode: number } | undefined {
+    return undefined;
+  }
+  startTimer(): void {}
+  stopTimer(): void {}
 }
 export class GVGReportDataNode extends Awaited {}
 export class GVGTeamDataNode extends Awaited {}
@@ -170,6 +189,7 @@ export class SailRobDataNode extends Awaited {}
 export class SoulFerryNode extends Awaited {}
 export class StarCopyNode extends Awaited {}
 export class TopArenaDataNode extends Awaited {
+  readonly hasMatchStarted: boolean = false;
   override getData() {
     return { redpoint: 0 };
   }
@@ -189,6 +209,7 @@ export class BenefitNode extends Awaited {}
 export class DailyLoginGiftNode extends Awaited {}
 export class FindBackResNode extends Awaited {}
 export class GiftPackDataNode extends Awaited {
+  readonly hasNewGift: boolean = false;
   /** The online reward that comes next, 0 when none is left. */
   readonly onlineGiftID: number = 0;
 }
@@ -206,6 +227,15 @@ export class InnerActivityDataNode extends Awaited {
 export class InnerCommonGiftNode extends Awaited {}
 export class JiTanDataNote extends Awaited {}
 export class NewActivityNode extends Awaited {
+  readonly ServerTargetTask?: { readonly moneyType: number };
+  /** The running activity that gives an item, 0 for none. */
+  getWayActivityID(_itemId: number): bigint {
+    return 0n;
+  }
+  getActivityIdByType(_type: string): bigint | undefined {
+    return undefined;
+  }
+  ReqActivityInfo(_id: bigint, _done: (info: ActivityDetailInfo) => void): void {}
   // activities that others know by name
   readonly SevenDTargetID?: bigint;
   readonly TargetTaskMergeId?: bigint;

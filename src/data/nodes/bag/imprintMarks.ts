@@ -35,9 +35,9 @@ export class ImprintMarks {
     return isOpen(position) && !this.levelAt(position);
   }
 
-  /** Whether the player can activate or raise a mark. */
+  /** Whether the player can activate or raise a mark. Positions that were always open don't call for it. */
   canImprove(position: number): boolean {
-    if (!isOpen(position)) return false;
+    if (!q_imprint.get(position)?.q_open || !isOpen(position)) return false;
     const level = this.levelAt(position);
     if (!level) return true;
     const cost = q_imprintlevel.get(level)?.[`q_upgrate${position}`];
@@ -62,6 +62,6 @@ export class ImprintMarks {
 export const markPositions = (): readonly number[] => q_imprint.keys();
 
 function isOpen(position: number): boolean {
-  const needed = q_imprint.get(position)?.q_open;
-  return !!needed && services.data.CharactorInfo.guanzhiLv >= needed;
+  const row = q_imprint.get(position);
+  return !!row && services.data.CharactorInfo.guanzhiLv >= row.q_open;
 }
