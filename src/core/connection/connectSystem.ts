@@ -29,6 +29,7 @@ import { LoadingManager } from '../loadingManager';
 import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
+import { askToReconnect, closeReconnectQuestion, closeScreens } from './reconnectQuestion';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
 export type LoginAnswer = ResMyPlayerInfoMsg | ResLoginFailedMsg | ResCreateFailedMsg | null;
@@ -50,9 +51,6 @@ const RECONNECT_DELAY = 2000;
 /** Seconds. */
 const USUAL_BACKGROUND_LIMIT = 180;
 const NAME_LENGTH_PROMPT = 30;
-const RECONNECT_QUESTION = 79;
-const MAIN_PAGE = 0;
-const MAIN_CITY = 45;
 
 /**
  * The connection to the game server: logs in, keeps the connection alive and the server's clock, connects again after
@@ -152,7 +150,7 @@ export class ConnectSystem extends System {
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
     this._connTryTime = 0;
-    services.sendUIMsg(6, RECONNECT_QUESTION);
+    closeReconnectQuestion();
     this.ReqLogin();
     MsgDispatcher.Instance.sendEvent(AntiAddictionSystem.MSG_UPDATE_SOCKET_STATE, event);
   }
@@ -333,36 +331,21 @@ export class ConnectSystem extends System {
     coverScreen(false);
   }
 
-  /** The dialog closes in one of three ways, and only one of them counts. */
   private askPlayer(): void {
     if (this.isAsking) return;
     this.isAsking = true;
-    const answered = (act: () => void) => () => {
+    askToReconnect(choice => {
+      // A dialog that closes because it was answered is no further answer.
       if (!this.isAsking) return;
       this.isAsking = false;
       if (this.m_isServerConnect) return;
       this._connTryTime = 0;
-      act();
-    };
-    const leave = () => {
+      if (choice === 'again') {
+        this.notifyReconnect();
+        return;
+      }
       MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
       this.back2Login();
-    };
-    const again = () => {
-      services.sendUIMsg(6, RECONNECT_QUESTION);
-      this.notifyReconnect();
-    };
-    services.openDialog(RECONNECT_QUESTION, {
-      isModal: true,
-      sortingTop: true,
-      others: {
-        title: lang('201'),
-        content: lang('ReLink_1'),
-        bt_left: { title: lang('465'), callback: answered(leave) },
-        bt_right: { title: lang('466') },
-      },
-      callback: answered(again),
-      hideHandler: answered(() => this.notifyReconnect()),
     });
   }
 
@@ -421,17 +404,16 @@ export class ConnectSystem extends System {
   }
 
   private _changeAccountClearData(): void {
+    closeScreens();
+    services.uiSystem.inCopyResuiting = false;
+    services.modalWait(false);
     this.endSeries();
     this.caller = this.callback = this.onRoleMade = null;
     this.isInGame = this.isAsking = false;
     this._backStageTime = 0;
+    GlobalConst.newRoleFlag = false;
     // Replies to the old account's requests must not reach those who wait for the new one's.
     MsgDispatcher.Instance.removeAllNetListenOnce();
-    services.modalWait(false);
-    GlobalConst.newRoleFlag = false;
-    services.sendUIMsg(14, [RECONNECT_QUESTION]);
-    services.sendUIMsg(3, MAIN_PAGE);
-    services.sendUIMsg(3, MAIN_CITY);
   }
 }
 

@@ -1,0 +1,37 @@
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
+
+const CONFIRMATION = 79;
+const MAIN_PAGE = 0;
+const MAIN_CITY = 45;
+
+/** Asks the player how to go on without a connection. Whoever closes the dialog in any other way tries again. */
+export function askToReconnect(answer: (choice: 'again' | 'leave') => void): void {
+  const again = () => {
+    answer('again');
+    closeReconnectQuestion();
+  };
+  services.openDialog(CONFIRMATION, {
+    isModal: true,
+    sortingTop: true,
+    others: {
+      title: lang('201'),
+      content: lang('ReLink_1'),
+      bt_left: { title: lang('465'), callback: () => answer('leave') },
+      bt_right: { title: lang('466') },
+    },
+    callback: again,
+    hideHandler: () => answer('again'),
+  });
+}
+
+export function closeReconnectQuestion(): void {
+  services.sendUIMsg(6, CONFIRMATION);
+}
+
+/** Closes what the player has open, but for this question. */
+export function closeScreens(): void {
+  services.sendUIMsg(14, [CONFIRMATION]);
+  services.sendUIMsg(3, MAIN_PAGE);
+  services.sendUIMsg(3, MAIN_CITY);
+}
