@@ -130,9 +130,9 @@ function layOutPanel(source: ComponentSource, sizeOf: SizeOf): Layout {
   const { children } = source;
   const roles = children.map(roleOf);
   // Without a named background, a nameless first part is one as a rule.
-  const [name, kind] = children[0] ?? ['', ''];
-  if (!roles.includes('back') && /^n\d+$/.test(name) && /^(component|loader|image)$/.test(kind))
-    roles[0] = 'back';
+  const [name, kind, place] = children[0] ?? ['', ''];
+  const isNameless = /^n\d+$/.test(name) && /^(component|loader|image)$/.test(kind);
+  if (!roles.includes('back') && isNameless && !isPlaced(place)) roles[0] = 'back';
   const isWindow = roles.some(role => role === 'close' || role === 'list') || children.length > 8;
   const width = source.size?.[0] ?? (isWindow ? 640 : 360);
   const flow = new Flow(width);

@@ -28,6 +28,8 @@ export interface Place {
   group?: string;
   /** Free text for a child whose class reads it. */
   customData?: string;
+  /** Pages that a component's controllers begin with, by the controllers' names. */
+  pages?: Readonly<Record<string, number>>;
 
   /** Picture address of a loader or image, and how the picture takes its area. */
   url?: string;

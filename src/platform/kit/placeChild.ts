@@ -16,6 +16,7 @@ export function placeChild(view: Component, child: DisplayNode, place: Place): v
   if (child instanceof List) styleList(child, place);
   if (child instanceof Loader) child.fit = place.fit ?? (place.fill ? 'stretch' : 'fit');
   if (child instanceof Component && place.customData !== undefined) child.customData = place.customData;
+  if (child instanceof Component && place.pages) turn(child, place.pages);
   if (place.skin) looks.skin.set(child, place.skin);
   if (place.url) looks.url.set(child, place.url);
   if (place.color) looks.color.set(child, place.color);
@@ -27,6 +28,13 @@ export function placeChild(view: Component, child: DisplayNode, place: Place): v
   child.visible = place.visible ?? true;
   if (place.touchable !== undefined) child.touchable = place.touchable;
   view.add(child);
+}
+
+function turn(view: Component, pages: Readonly<Record<string, number>>): void {
+  for (const name in pages) {
+    const controller = view.controller(name);
+    if (controller) controller.selectedIndex = pages[name];
+  }
 }
 
 /** Gives the groups their members: a group may stand after them. */

@@ -92,6 +92,7 @@ const surfaces = {
   },
   header: { shape: { fill: ['#4a3d88', '#2b2158'], border: 2, borderColor: dimEdge, shadow: 6 } },
   footer: { shape: { fill: ['#3d3274', '#1e1642'], border: 2, borderColor: dimEdge, shadow: 6 } },
+  sky: { shape: { fill: ['#5a78d8', '#f0c8a0'] } },
   row: box(['#4b4087', '#382e6b'], 14),
   rowOwn: box(['#7a5a9c', '#553a78'], 14, { borderColor: goldEdge }),
   card: box(['#57499a', '#33296a'], 16, { borderColor: goldEdge, shadow: 4 }),
