@@ -25,8 +25,8 @@ type ClassesAndHandler<C extends readonly MessageClass[]> = [...C, (message: Mes
  *         return this.status;
  *       }
  *
- *       reqBox(index: number) {
- *         this.send(new ReqArenaBoxMsg({ index }));
+ *       reqBoxAward(index: number) {
+ *         this.send(new ReqArenaBoxAwardMsg({ index }));
  *       }
  *     }
  *
@@ -45,19 +45,17 @@ export abstract class DataNode {
 
   setData(_value: unknown): void {}
 
-  /**
-   * Follows messages and tells of the change after each of them. A handler that gives false has changed nothing worth
-   * telling.
-   */
+  /** Follows messages, and tells of the change after each of them. */
   protected on<C extends readonly MessageClass[]>(...following: ClassesAndHandler<C>): void {
     const { classes, handler } = split(following);
     const follow = (message: object) => {
-      if (handler(message) !== false) this.notify();
+      handler(message);
+      this.notify();
     };
     MsgDispatcher.Instance.addNetListen(this, follow, ...classes);
   }
 
-  /** Follows messages without telling anybody. */
+  /** Follows messages, and leaves it to the handler to tell when something has changed. */
   protected onQuietly<C extends readonly MessageClass[]>(...following: ClassesAndHandler<C>): void {
     const { classes, handler } = split(following);
     MsgDispatcher.Instance.addNetListen(this, handler, ...classes);

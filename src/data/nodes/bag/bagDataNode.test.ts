@@ -126,7 +126,7 @@ describe('imprint marks', () => {
     expect([points(), bag.canDressEquip(1), bag.markRP]).toEqual([[true, false, false], true, true]);
 
     tell(new ResTruncheonMarkActiveMsg({ mark: mark(1, 1) }));
-    expect([points()[0], bag.hasEquipRP, bag.officialPower]).toEqual([true, false, 105]);
+    expect([points()[0], bag.canDressEquip(1), bag.officialPower]).toEqual([true, false, 105]);
     tell(new ResTruncheonMarkInfoMsg({ marks: [mark(1, 2)] }));
     expect([points()[0], bag.officialPower, data.CharactorInfo.totalMarkLv]).toEqual([false, 109, 2]);
     tell(new ResTruncheonMarkInfoMsg({ marks: [mark(1, 3)] }));

@@ -69,10 +69,10 @@ export class BagDataNode extends DataNode {
       H5Console.error('the server tells of the bag', items.length, cellnum),
     );
     this.on(ResUseItemSuccessMsg, () => {});
-    this.on(ResRonglianResultMsg, ({ success, items }) => {
-      if (success !== 1) return false;
+    this.onQuietly(ResRonglianResultMsg, ({ success, items }) => {
+      if (success !== 1) return;
       if (items.length) services.windows.showItems(items.map(item => [item.itemModelId, item.num, 1]));
-      return true;
+      this.notify();
     });
 
     this.on(ResLoginAllValueItemsMsg, ({ infos }) => {

@@ -49,10 +49,10 @@ export class RechargeNode extends DataNode {
       this.ReqFirstChargeType();
     });
     this.on(ResRechargeInfoMsg, cards => this.takeCards(cards));
-    this.on(ResCChargeRecordMsg, ({ cChargeIds }) => {
+    this.onQuietly(ResCChargeRecordMsg, ({ cChargeIds }) => {
       const known = this._chargeIds.size;
       for (const id of cChargeIds) this._chargeIds.add(id);
-      return this._chargeIds.size > known;
+      if (this._chargeIds.size > known) this.notify();
     });
     this.onQuietly(ResFirstRechargeInfoMsg, info => {
       this.firstRechargeInfo = info;

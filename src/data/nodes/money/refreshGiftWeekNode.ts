@@ -39,11 +39,14 @@ export class RefreshGiftWeekNode extends DataNode {
       this.pages.set(giftpackType, page);
       if (giftpackType === WEEKLY || giftpackType === MONTHLY) this.startCountdown(giftpackType, remainTime);
     });
-    this.on(ResFreeGiftMsg, ({ giftpackType, giftId }) => {
+    this.onQuietly(ResFreeGiftMsg, ({ giftpackType, giftId }) => {
       const gift = this.getGift(giftpackType, giftId);
-      if (gift) gift.purchasedCount++;
-      else this.ReqPage(giftpackType);
-      return !!gift;
+      if (!gift) {
+        this.ReqPage(giftpackType);
+        return;
+      }
+      gift.purchasedCount++;
+      this.notify();
     });
   }
 

@@ -33,7 +33,7 @@ export class ServerDataNode extends DataNode {
       H5Console.error('the server drops a request', msgid, msgcont);
       services.modalWait(false);
     });
-    this.on(ResOpenFunPanelMsg, message => this.openPanel(message));
+    this.onQuietly(ResOpenFunPanelMsg, message => this.openPanel(message));
   }
 
   /** When the server closes, 0 while that isn't announced. */
@@ -88,21 +88,21 @@ export class ServerDataNode extends DataNode {
 
   // panels that the server opens
 
-  private openPanel(message: ResOpenFunPanelMsg): boolean {
+  private openPanel(message: ResOpenFunPanelMsg): void {
     const { funId, addParam, panelFlg } = message;
     H5Console.error('the server opens a panel', funId, addParam, panelFlg);
     const mayPay = GameConfig.ios_pay_enabled;
     if (panelFlg === 1 || funId === CHANNEL_GROUP || (PAID_PANELS.includes(funId) && mayPay)) {
       this.openWhenFree(message);
     } else if (panelFlg === 0) {
-      if (HIDDEN_WITHOUT_PAYMENT.includes(funId) && !mayPay) return false;
+      if (HIDDEN_WITHOUT_PAYMENT.includes(funId) && !mayPay) return;
       if (funId === 604 && addParam === '330') {
         services.openDialog(CHANNEL_DIALOG, { isModal: true });
-        return false;
+        return;
       }
       services.openLink(`Panel_${funId}_${addParam}`);
     }
-    return true;
+    this.notify();
   }
 
   private openWhenFree(message: ResOpenFunPanelMsg): void {
