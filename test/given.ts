@@ -37,6 +37,7 @@ export function givenClient(data: SomeData = {}, settings: Cfg = { language: 'en
   services.data = data as DataSystem;
   services.floatTip = text => tips.push(text);
   services.isGuiding = () => false;
+  services.loadViews = async () => false;
   services.fileVersions = () => null;
   services.starColor = () => '#ffffff';
   services.shopOfFunction = () => -1;

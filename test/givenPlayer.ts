@@ -11,6 +11,7 @@ import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { clock } from '../src/platform/clock';
 import { report } from '../src/platform/report';
+import { transport } from '../src/platform/resources/httpRequest';
 import { ResMyPlayerInfoMsg } from '../src/protocol/player';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import { givenClient } from './given';
@@ -49,6 +50,8 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   services.engineState = () => GameConfig.StateGameing;
   services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true };
   services.uiSystem = { getOpeningDialogs: () => [] as unknown[] } as unknown as typeof services.uiSystem;
+  // Files never arrive.
+  transport.send = () => new Promise(() => {});
   running.process = { connectSystem: {} } as GameProcess;
 
   const data = new DataSystem();

@@ -1,3 +1,4 @@
+import { getGodQualityId } from '../../src/data/text/godStars';
 import { picture, put } from './draw';
 import { anyFace, faces } from './faces';
 import {
@@ -100,6 +101,7 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/(map|dailycopy)\//, (name, seed) => mapScene(numberIn(name) || seed)],
   [/^icon\/itemframe\//, name => icon(frame(numberIn(name)))],
   [/^icon\/itemquality\//, name => icon(tile(numberIn(name)))],
+  [/^icon\/godrarity\//, name => icon(tile(getGodQualityId(numberIn(name))))],
   [/^icon\/headframe\//, (_, seed) => icon(ring(seed), 160)],
   [/^icon\/(element|halo)\//, name => icon(element(numberIn(name)))],
   [/^icon\/emoji\//, (_, seed) => icon(emoji(seed), 64)],

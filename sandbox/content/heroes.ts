@@ -239,6 +239,20 @@ rows(
   })),
 );
 
+/** What a hero is called by its stars. */
+const rarities = [
+  'Common',
+  'Good',
+  'Rare',
+  'Epic',
+  'Legendary',
+  'Legendary +1',
+  'Legendary +2',
+  'Legendary +3',
+  'Legendary +4',
+  'Divine',
+];
+
 rows(
   q_god_star,
   Array.from({ length: MAX_STARS }, (_, i) => {
@@ -250,6 +264,7 @@ rows(
       q_breakcnt: Math.min(3 + i, BREAKS - 1),
       q_attrs_factor: attributes(factor, factor, factor),
       q_refine: `${GOLD},${10000 * star}`,
+      q_quality_name: rarities[i] ?? `Divine ${star - 10}`,
     };
   }),
 );

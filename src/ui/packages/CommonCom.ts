@@ -96,6 +96,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     ],
     gears: [
       { on: 'icon_type', page: [0, 1], child: 'nil_icon', set: { visible: false } },
+      // The count of an item stands below.
+      { on: 'icon_type', page: 0, child: 'stars', set: { y: 4 } },
       { on: 'other', page: [4, 6, 7, 8, 9, 12], child: 'mask', set: { visible: true } },
       { on: 'other', page: [1, 5], child: 'mask2', set: { visible: true, skin: 'plus' } },
       { on: 'other', page: 4, child: 'mask2', set: { visible: true, skin: 'tick' } },

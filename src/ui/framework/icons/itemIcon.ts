@@ -1,0 +1,154 @@
+import { ResPath } from '../../../core/resPath';
+import { q_god_debris, q_godemblem } from '../../../data/config/godLookTables';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import type { Item } from '../../../data/config/itemTables';
+import type { Id } from '../../../data/config/table';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import { getTimeUnit } from '../../../framework/utils/times';
+import type { Component } from '../../../platform/kit/component';
+import { setIconQuality } from '../utils/iconQuality';
+import { ItemClick, itemUIClick, setTap } from './clicks';
+import { writeElement } from './elements';
+import {
+  clearSleTween,
+  godItemUIFireMark,
+  itemGodEquipKuang,
+  setGodLimitEffect,
+  setProfitTarget,
+} from './marks';
+import { itemUIMask, Overlay } from './overlay';
+import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
+
+const Kind = { debris: 15, arm: 22 } as const;
+
+/** Shows an item of the bag by its own id, or any item of its model. See `ItemClick` for the code. */
+export function itemUI(
+  icon: Component,
+  modelId: Id | null = null,
+  logicId: bigint | null = null,
+  code: number = ItemClick.tipsAndWays,
+): void {
+  const items = ItemProtoManager.Instance;
+  const held = logicId ? items.getItemBySId(logicId) : undefined;
+  const count = held?.item_num;
+  const item = held?.item_c ?? (modelId === null ? undefined : items.getProto(modelId));
+  if (!item) {
+    setTap(icon);
+    itemUInil(icon);
+    return;
+  }
+  const parts = partsOf(icon);
+  const debris = item.q_type === Kind.debris ? q_god_debris.find(item.q_id) : undefined;
+  const isArm = item.q_type === Kind.arm;
+  setLayout(icon, Layout.item);
+  writeElement(partsOf(icon).m_ele, debris?.q_troopId);
+  itemUILv2(icon, isArm ? (q_godemblem.find(item.q_id)?.q_levelDesc ?? '') : '');
+  setItemIconSize(icon, isArm ? IconSize.arm : IconSize.normal);
+  itemUIStar(icon, item.q_star > 0 ? item.q_star : debris ? 0 : -1);
+  picture(parts.m_nil_icon, '');
+  setIconQuality(icon, item.q_quality);
+  picture(parts.m_icon, ResPath.getGoodsIcon(item.q_icon_id));
+  writeFitted(parts.m_name, UBB2HTML(textQuality(item.q_quality, item.q_name)));
+  itemUICnt(icon, count ?? 0);
+  showTerm(icon, item);
+  itemUIType(icon, 1);
+  itemUIClick(icon, code, modelId, logicId);
+}
+
+/** Empties the icon. */
+export function itemUInil(icon: Component, placeholder = '', background = ResPath.ItemQualityBg(1)): void {
+  const parts = partsOf(icon);
+  setLayout(icon, Layout.empty);
+  itemUIMask(icon, Overlay.none);
+  setIconQuality(icon, 0, false);
+  picture(parts.m_nil_icon, placeholder);
+  picture(parts.m_quality_frame, background);
+  picture(parts.m_icon, '');
+  setItemIconSize(icon);
+  clearTexts(icon);
+  itemGodEquipKuang(icon);
+}
+
+/** What both kinds of empty places have in common. */
+export function clearTexts(icon: Component): void {
+  const { m_stars, m_time } = partsOf(icon);
+  show(icon, false, 'm_sel_frame', 'm_effect_frame', 'm_stars', 'm_ele', 'm_name', 'm_item_num', 'm_n83');
+  show(icon, false, 'm_cz', 'm_god_angle', 'm_god_angle2');
+  write(m_stars, '');
+  write(m_time, '');
+  writeElement(partsOf(icon).m_ele);
+  itemUILv2(icon, '');
+  clearSleTween(icon);
+  setProfitTarget(icon);
+  godItemUIFireMark(icon);
+  setGodLimitEffect(partsOf(icon).m_god_eff_frame);
+}
+
+/** What an item shows, by style: all, all but the name, neither name nor count. */
+const styles: readonly (readonly IconPart[])[] = [
+  ['m_effect_frame', 'm_stars', 'm_ele', 'm_name', 'm_item_num'],
+  ['m_effect_frame', 'm_stars', 'm_ele', 'm_item_num'],
+  ['m_effect_frame', 'm_stars', 'm_ele'],
+];
+
+export function itemUIType(icon: Component, style = 0): void {
+  show(icon, false, 'm_sel_frame', 'm_cz', ...styles[0]);
+  itemUIMask(icon, Overlay.none);
+  show(icon, true, ...(styles[style] ?? []));
+  clearSleTween(icon);
+}
+
+/** Writes how many there are; nothing for 0. */
+export function itemUICnt(icon: Component, count: number | bigint, _modelId?: Id | null): void {
+  write(partsOf(icon).m_item_num, count > 0 ? shortNumberByUnit(count) : '');
+}
+
+/** Writes the stars; -1 for an item that has none. */
+export function itemUIStar(icon: Component, star: number): void {
+  write(partsOf(icon).m_stars, star > 0 ? '★'.repeat(star) : '');
+}
+
+export function itemUILv2(icon: Component, text: string | number): void {
+  write(partsOf(icon).m_level2, text);
+}
+
+/** A frame and a picture, and nothing else. */
+export function itemOnlyIcon(icon: Component, background: string, url: string): void {
+  itemUInil(icon, '', background);
+  setLayout(icon, Layout.item);
+  picture(partsOf(icon).m_icon, url);
+}
+
+export const IconSize = { normal: 0, arm: 1 } as const;
+const armScale = 0.8;
+
+/** The pictures of arms fill their frame and are drawn smaller. */
+export function setItemIconSize(icon: Component, mode: number = IconSize.normal): void {
+  const { m_icon } = partsOf(icon);
+  const scale = mode === IconSize.arm ? armScale : 1;
+  if (!m_icon || m_icon.scaleX === scale) return;
+  if (!m_icon.anchored) m_icon.setPivot(0.5, 0.5);
+  m_icon.setScale(scale);
+}
+
+/** A name in the colour of an item's quality, in bracket markup. */
+export function textQuality(quality: number, name: string): string {
+  return `[color=${GlobalConst.EquiptColor[quality] ?? GlobalConst.WHITE}]${name}[/color]`;
+}
+
+const hour = 3600;
+const TimeUnit = { hour: 3, minute: 4 } as const;
+
+/** The badge of what lasts for some time only. */
+function showTerm(icon: Component, { q_get_term }: Item): void {
+  const seconds = Number(q_get_term);
+  const isHours = seconds % hour === 0;
+  const count = isHours ? seconds / hour : Math.ceil(seconds / 60);
+  show(icon, seconds > 0, 'm_n83');
+  write(
+    partsOf(icon).m_time,
+    seconds > 0 ? `${count}${getTimeUnit(isHours ? TimeUnit.hour : TimeUnit.minute)}` : '',
+  );
+}

@@ -1,0 +1,117 @@
+import { ResPath } from '../../../core/resPath';
+import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import { q_card_frame, q_title } from '../../../data/config/honourProtoManagers';
+import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
+import { Component } from '../../../platform/kit/component';
+import { Label } from '../../../platform/kit/label';
+import { Loader } from '../../../platform/kit/loader';
+import type { DisplayNode } from '../../../platform/node';
+import { TextField } from '../../../platform/text/textField';
+import { getPlayerIconId, setFrameCom } from '../utils/portraits';
+import { picture, write } from './parts';
+
+// Who somebody is: portraits with frame, title, level and VIP, offices and guilds.
+
+interface HeadParts {
+  m_icon: Loader;
+  m_frame: DisplayNode;
+  m_title: Loader;
+  m_levelBg: DisplayNode;
+  m_level: TextField;
+  m_vip: TextField;
+}
+
+const headOf = (head: Component) => head as Component & Partial<HeadParts>;
+
+export function itemRoleHead(
+  head: Component,
+  avatarId: number,
+  frameId: number,
+  titleId = 0,
+  level = 0,
+  vipType = 0,
+  vipShowState = 0,
+  _style = 0,
+): void {
+  const parts = headOf(head);
+  picture(parts.m_icon, getPlayerIconId(avatarId));
+  showFrame(parts.m_frame, frameId);
+  picture(parts.m_title, titlePicture(titleId));
+  write(parts.m_level, level > 0 ? level : '');
+  if (parts.m_levelBg) parts.m_levelBg.visible = level > 0;
+  write(parts.m_vip, vipType > 0 && vipShowState ? `VIP${vipType}` : '');
+}
+
+/** A place without a player; with the flag it shows the face that stands for nobody. */
+export function itemRoleHeadnil(head: Component, showDefault = true): void {
+  const parts = headOf(head);
+  picture(parts.m_icon, showDefault ? ResPath.getGodDefaultHeadIcon() : '');
+  showFrame(parts.m_frame, -1);
+  picture(parts.m_title, '');
+  write(parts.m_level, '');
+  write(parts.m_vip, '');
+  if (parts.m_levelBg) parts.m_levelBg.visible = false;
+}
+
+function showFrame(frame: DisplayNode | undefined, frameId: number): void {
+  const icon = SetHeadProtoManager.Instance.getProto(frameId)?.q_icon_id;
+  if (frame instanceof Loader) frame.url = icon ? ResPath.getFrameIcon(icon) : '';
+  else if (frame instanceof Component) setFrameCom(frame, frameId);
+}
+
+/** The title over a player's head. */
+export function setHeadTitle(title: Component, titleId: number): void {
+  showSign(title, titlePicture(titleId), q_title.get(titleId)?.q_name ?? '');
+}
+
+function titlePicture(titleId: number): string {
+  const icon = q_title.get(titleId)?.q_icon_id;
+  return icon ? ResPath.getTitleIcon(icon) : '';
+}
+
+/** A player's office, with the level of its marks. */
+export function setGMIcon(badge: DisplayNode, officeRank: number, markLevel = 0): void {
+  const url = AchieveProtoManager.Instance.getIconUrl(officeRank) ?? '';
+  if (badge instanceof Loader) badge.url = url;
+  else if (badge instanceof Component) showSign(badge, url, markLevel > 0 ? `+${markLevel}` : '');
+}
+
+/** A guild's name beside its badge; nothing for players without one. */
+export function setGuildItem(view: Component, guildName: string | null | undefined, guildBadge = 0): void {
+  showSign(view, guildName ? ResPath.getMedal(guildBadge) : '', guildName ?? '');
+  view.visible = !!guildName;
+}
+export const setZhanMengCom = setGuildItem;
+
+interface CardParts {
+  m_bg: Loader;
+  m_frame1: Loader;
+  m_frame2: Loader;
+  m_title: TextField;
+}
+
+/** The frame that a player has chosen for his card. */
+export function setCardFrameCom(view: Component, cardFrameId: number): void {
+  const { m_bg, m_title } = view as Component & Partial<CardParts>;
+  const frame = q_card_frame.get(cardFrameId);
+  picture(m_bg, frame ? ResPath.getCardFrameIcon(frame.q_frame_icon) : '');
+  write(m_title, frame?.q_frame_name ?? '');
+}
+
+/** The player's grade in the cross-server arena, and what he gains there in an hour. */
+export function setTroyGradeCom(view: Component, grade: number, perHour: number): void {
+  showSign(view, grade > 0 ? ResPath.getGradeIcon(grade) : '', grade > 0 ? `${perHour}/H` : '');
+}
+
+/** Fills the picture and the text of a small view, whatever it calls them. */
+export function showSign(view: Component, url: string, text: string): void {
+  if (view instanceof Label) {
+    view.icon = url;
+    view.title = text;
+    return;
+  }
+  const loader = view.child('icon') ?? view.children.find(child => child instanceof Loader);
+  const field = view.child('title') ?? view.children.find(child => child instanceof TextField);
+  if (loader instanceof Loader) loader.url = url;
+  if (field instanceof TextField) field.text = text;
+}

@@ -1,0 +1,83 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { SoundType } from '../../../core/soundType';
+import { Message } from '../../../framework/message';
+import { clock } from '../../../platform/clock';
+import { stopTweens, tween } from '../../../platform/tween';
+import { CommonCom } from '../../packages/CommonCom';
+import { Composite, createCommand } from '../composite';
+import { layout } from '../layout';
+import { arrowPicture } from '../widgets/gainList';
+
+const powerUpEffect = 2;
+const view = layout(CommonCom, 'AttackTipCom', { arrow: 'm_ArrowIcon', number: 'm_Num' });
+
+/** Counts up by how much the fight power has changed. */
+export class AttackTip extends Composite<ReturnType<typeof view.parts>> {
+  private static instance?: AttackTip;
+  static get Instance(): AttackTip {
+    return (AttackTip.instance ??= createCommand(AttackTip));
+  }
+
+  /** The number that the tweens count. */
+  private readonly counter = { numValue: 0 };
+
+  override init(): void {
+    const built = view.create();
+    built.touchable = false;
+    this.ui = view.parts(built);
+    this.setView(built);
+  }
+
+  override performDisplay(change: unknown): void {
+    const tip = this.View;
+    const by = Number(change) || 0;
+    if (!tip || !by) return;
+    const layer = DisplayLayerManager.Instance.layer_Tip;
+    layer.add(tip);
+    layer.show();
+    const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
+    tip.setPosition((WINDOW_WIDTH - tip.width) / 2 - UIPosX, (WINDOW_HIGHT - tip.height) / 2 - UIPosY);
+    if (by > 0) {
+      const y = tip.y - 11.9 - 0.016 * (WINDOW_HIGHT - 1280);
+      this.MsgDispatcher.sendEvent(Message.Play_UIEffect, powerUpEffect, tip.x, y);
+      this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.POWERUP);
+    }
+    this.stop();
+    tip.alpha = 0;
+    tween(tip, { alpha: 1 }, 1000);
+    this.ui.arrow.url = arrowPicture(by > 0 ? 1 : 2);
+    this.count(by);
+  }
+
+  private count(change: number): void {
+    const { counter } = this;
+    const write = () => {
+      const number = Math.ceil(counter.numValue) || 0;
+      this.ui.number.text = number >= 0 ? `+${number}` : String(number);
+    };
+    counter.numValue = 0;
+    write();
+    tween(counter, { numValue: change }, Math.min(Math.max(10 * Math.abs(change), 100), 1000), {
+      update: write,
+      complete: () => clock.once(800, this, this.fade),
+    });
+  }
+
+  private fade(): void {
+    const tip = this.View;
+    if (!tip) return;
+    tween(tip, { alpha: 0 }, 1000, {
+      complete: () => {
+        this.stop();
+        tip.removeSelf();
+      },
+    });
+  }
+
+  private stop(): void {
+    clock.clearAll(this);
+    stopTweens(this.counter);
+    if (this.View) stopTweens(this.View);
+  }
+}

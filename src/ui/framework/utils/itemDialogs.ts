@@ -1,0 +1,137 @@
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import type { Item } from '../../../data/config/itemTables';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ItemInfo } from '../../../protocol/itemRecords';
+import { ReqUseItemMsg } from '../../../protocol/items';
+import { DialogWindowType } from '../dialogTypes';
+import { openDialog } from '../openDialog';
+
+// Which dialog tells about an item, by what the item is and where the player tapped it.
+
+/** From where an item's dialog is opened. Any other number stands for a view from elsewhere. */
+export const ItemOrigin = { bag: 4, hero: 5, artifact: 6 } as const;
+
+/** The pages whose names `getItemDialogShow` knows. The player is never sent away from a shop. */
+export type ItemPage = 'BagPage' | 'GodPage' | 'shop' | 'Change';
+
+/** What the player wants to do with an item of his bag. */
+export interface ItemUse {
+  num: number;
+  itemId: bigint;
+  itemMid: number;
+}
+
+type Callback = ((...answer: never[]) => void) | null;
+type Dialog = [type: number, args: unknown];
+
+const Kind = { gear: 17, arm: 22, rewardChoice: 20, heroChoice: 26 } as const;
+/** Items that are used from the bag, those from which something is made, and those that are worn. */
+const usable: readonly number[] = [5, 7, 16, 20, 21, 25, 26];
+const pieces: readonly number[] = [15, 18, 23];
+const fashion: readonly number[] = [9, 11];
+const artifactPart = 5;
+/** What the player has of these changes without a word from the bag. */
+const countedAnew: readonly number[] = [-1, -2, -5, -6, -7, -8, -9, -12, -13];
+
+export function getItemDialogShow00(
+  record: Readonly<ItemInfo>,
+  origin = 0,
+  callback: Callback = null,
+  extra: readonly unknown[] = [],
+  showGetWays = true,
+): void {
+  const { item, args } = present(record);
+  const [type, shown] = dialogFor(item, args, origin, extra, showGetWays);
+  const usesItself = type === DialogWindowType.UseItemDialog;
+  openDialog(type, shown, {
+    others: origin,
+    callback: callback ?? (usesItself ? _onItemUse : null),
+    showGetWays,
+  });
+}
+
+/** The same by the page on which the item was tapped. Nothing is used without a callback. */
+export function getItemDialogShow(
+  record: Readonly<ItemInfo>,
+  page: ItemPage | null = null,
+  callback: Callback = null,
+  extra: readonly unknown[] = [],
+  showGetWays = true,
+): void {
+  const { item, args } = present(record);
+  const origin = page === 'BagPage' ? ItemOrigin.bag : page === 'GodPage' ? ItemOrigin.hero : 0;
+  const [type, shown] = dialogFor(item, args, origin, extra, showGetWays);
+  if (type === DialogWindowType.DebrisComposeDlg) {
+    openDialog(type, shown);
+    return;
+  }
+  const isPlain = type === DialogWindowType.ItemInfoShowTips;
+  openDialog(type, shown, {
+    callback,
+    ...(page && { others: page }),
+    ...(item?.q_type === Kind.gear && page && { from: page }),
+    ...(isPlain && { showGetWays: showGetWays && page !== 'shop' }),
+  });
+}
+
+/** The dialog keeps a record of its own: the one that the item manager hands out is filled anew by its next answer. */
+function present(record: Readonly<ItemInfo>): { item: Item | undefined; args: ItemInfo } {
+  const items = ItemProtoManager.Instance;
+  const args = Object.assign(new ItemInfo(), record);
+  if (countedAnew.includes(args.itemModelId)) args.num = items.getBagNumByMid(args.itemModelId);
+  return { item: items.getProto(args.itemModelId), args };
+}
+
+function dialogFor(
+  item: Item | undefined,
+  record: ItemInfo,
+  origin: number,
+  [first, second]: readonly unknown[],
+  showGetWays: boolean,
+): Dialog {
+  const type = Number(item?.q_type);
+  const inBag = origin === ItemOrigin.bag;
+  const ofHero = origin === ItemOrigin.hero;
+  const { itemModelId, itemId } = record;
+  if (type === Kind.gear) {
+    const isArtifact = Number(item?.q_kind) === artifactPart;
+    const place = ofHero ? 1 : isArtifact && origin === ItemOrigin.artifact ? 3 : 2;
+    const dialog = isArtifact ? DialogWindowType.GodArtifacetTips : DialogWindowType.GodEquipTips;
+    return [dialog, inBag ? [0, record] : [place, record, first]];
+  }
+  if (type === Kind.arm) {
+    const arm = [showGetWays ? 1 : 0, itemModelId, itemId];
+    const args = inBag ? [1, ...arm] : ofHero ? [2, ...arm, first, second] : [0, ...arm];
+    return [DialogWindowType.GodArmInfoDlg, args];
+  }
+  if (inBag) {
+    if (usable.includes(type)) return [DialogWindowType.UseItemDialog, record];
+    if (pieces.includes(type)) return [DialogWindowType.DebrisComposeDlg, itemModelId];
+    if (fashion.includes(type)) return [DialogWindowType.WearFashionTips, record];
+  }
+  return [DialogWindowType.ItemInfoShowTips, record];
+}
+
+/** Uses an item of the bag. Boxes whose content can be chosen ask for the choice first. */
+export function _onItemUse({ num, itemId, itemMid }: ItemUse): void {
+  const type = ItemProtoManager.Instance.getProto(itemMid)?.q_type;
+  const cb = (id: bigint, _: unknown, choice: readonly number[]) => _sendItemUseResult(id, num, choice);
+  const args = { itemId, itemMid, cb };
+  if (type === Kind.rewardChoice) openDialog(DialogWindowType.OptionalGiftDialog, args);
+  else if (type === Kind.heroChoice) openDialog(DialogWindowType.GodOptionalGiftDlg, args);
+  else _sendItemUseResult(itemId, num);
+}
+
+export function _sendItemUseResult(itemId: bigint, num: number, choice?: readonly number[] | null): void {
+  MsgDispatcher.Instance.sendNetData(new ReqUseItemMsg({ itemId, num, params: [...(choice ?? [])] }));
+}
+
+/** Tells what a box of type 21 may hold. */
+export function openItemRandomDlg(item: Item): void {
+  openDialog(DialogWindowType.ItemRandomPreDlg, [item]);
+}
+
+/** Shows rewards that can be had. Without a title the dialog has its own. */
+export function openItemsPreviewDlg(title: string | null, rewards: readonly object[]): void {
+  openDialog(DialogWindowType.ItemsPreviewDlg, [title, rewards]);
+}

@@ -1,0 +1,49 @@
+import { ResPath } from '../../../core/resPath';
+import { q_god_debris } from '../../../data/config/godLookTables';
+import type { Item } from '../../../data/config/itemTables';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { Component } from '../../../platform/kit/component';
+import type { DisplayNode } from '../../../platform/node';
+import { TextField } from '../../../platform/text/textField';
+import { writeElement } from '../icons/elements';
+
+/** What kind of thing an item is. */
+export const itemType2Desc = (type: number): string =>
+  ModeTextProtoManager.Instance.get_q_itemtype_desc(type);
+
+export const getFuncName = (functionId: number): string =>
+  q_funcopen_ProtoManger.Instance.getTitleDates(functionId).title;
+
+/** The picture of a place where an item can be found. */
+export const getWaysIcon = (name: string): string => (name ? `${ResPath.mainUrl}${name}.png` : '');
+
+export const warpColorStrByQuality = (quality: number, name: string): string =>
+  warpColorStr(GlobalConst.EquiptColor[quality] ?? GlobalConst.WHITE, name);
+
+/** What the player has, in few characters and coloured by whether it is enough. */
+export const CurAndNeedColorWithShortNum = (owned: number, needed: number): string =>
+  warpColorStr(owned >= needed ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, shortNumberByUnit(owned));
+
+/** What stands in the place of an empty list. */
+export const getEmpyListTip = (count: number): string => (count > 0 ? '' : lang('emptyList'));
+
+/** The entry of a filter that shows everything. */
+export const getALLText = (): string => lang('all');
+
+interface PieceParts {
+  m_shou: DisplayNode;
+  m_troop: DisplayNode;
+}
+
+/** Marks the icon of an item from whose pieces a hero is made with the hero's element. */
+export function warpGodPieceData(item: Item, icon: Component): void {
+  const { m_shou, m_troop } = icon as Component & Partial<PieceParts>;
+  const element = q_god_debris.find(item.q_id)?.q_troopId;
+  if (m_shou) m_shou.visible = !!element;
+  if (m_troop instanceof TextField) writeElement(m_troop, element);
+}

@@ -1,0 +1,133 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { DisplayNode } from '../../../platform/node';
+
+// Keeps views in their place on screens that are wider or taller than the design. What is told once holds for every
+// showing of the view, and for every change of the screen meanwhile.
+
+const fittings = new WeakMap<DisplayNode, () => void>();
+
+/** Fits a component now and from now on, in place of how it was fitted before. `view` tells when it is shown. */
+function keepFitted(view: DisplayNode, component: DisplayNode, place: () => void): void {
+  fittings.get(component)?.();
+  const hub = MsgDispatcher.Instance;
+  const owner = {};
+  const listen = () => hub.addListener(Message.STAGE_RESIZE, owner, place);
+  const stop = () => hub.removeListener(Message.STAGE_RESIZE, owner, place);
+  const shown = () => {
+    place();
+    listen();
+  };
+  view.on('onStage', shown, owner);
+  view.on('offStage', stop, owner);
+  fittings.set(component, () => {
+    view.offOwner(owner);
+    stop();
+  });
+  if (view.isOnStage) shown();
+  else place();
+}
+
+/** Where and how large a component is by its layout, however often it was fitted since. */
+const designs = new WeakMap<DisplayNode, { x: number; y: number; height: number }>();
+
+function designOf(component: DisplayNode) {
+  const known = designs.get(component);
+  if (known) return known;
+  const { x, y, height } = component;
+  designs.set(component, { x, y, height });
+  return { x, y, height };
+}
+
+/** Keeps a component's distance to the lower edge, which it has at `baseY` on a screen of the design's height. */
+export function adaptScreenY(
+  view: DisplayNode,
+  component: DisplayNode,
+  baseY: number,
+  extra?: number | null,
+  handler?: (() => void) | null,
+  centre = false,
+): void {
+  keepFitted(view, component, () => {
+    if (centre) adaptScreenResize(component, baseY, 0, null, true, view.height);
+    else adaptScreenResize(component, baseY, extra, handler);
+  });
+}
+
+export function adaptScreenResize(
+  component: DisplayNode,
+  baseY: number,
+  extra?: number | null,
+  handler?: (() => void) | null,
+  centre = false,
+  viewHeight = 0,
+): void {
+  const { WINDOW_HIGHT, WINDOW_DESIGN_HEIGHT, iPhoneXOffset, downOffset } = ScreenConfig;
+  if (WINDOW_HIGHT <= WINDOW_DESIGN_HEIGHT) component.y = baseY + iPhoneXOffset + downOffset;
+  else if (centre) component.y = baseY - Math.trunc((WINDOW_HIGHT - viewHeight) / 2) - iPhoneXOffset;
+  else component.y = Math.max(baseY + downOffset + (extra ?? 0), baseY) + iPhoneXOffset;
+  handler?.();
+}
+
+/** Lets a component cover the whole screen, and `extra` more. */
+export function adaptScreenWH(view: DisplayNode, component: DisplayNode, extra = 0): void {
+  keepFitted(view, component, () => {
+    const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
+    component.setSize(WINDOW_WIDTH + extra, WINDOW_HIGHT + extra);
+    component.setPosition(-UIPosX - extra / 2, -UIPosY - extra / 2);
+  });
+}
+
+// at the edges of the screen; without an offset at the distance that the layout gives
+
+export function setBrowsScreenLeft(component: DisplayNode, offset?: number | null): void {
+  const distance = offset ?? designOf(component).x;
+  keepFitted(component, component, () => {
+    component.x = distance - ScreenConfig.UIPosX;
+  });
+}
+
+/** An offset towards the inside is negative. */
+export function setBrowsScreenRight(component: DisplayNode, offset?: number | null): void {
+  const { WINDOW_DESIGN_WIDTH } = ScreenConfig;
+  const distance = offset ?? designOf(component).x + component.width - WINDOW_DESIGN_WIDTH;
+  keepFitted(component, component, () => {
+    component.x = WINDOW_DESIGN_WIDTH + ScreenConfig.UIPosX - component.width + distance;
+  });
+}
+
+/** An offset upwards is negative. */
+export function setBrowsScreenBottom(component: DisplayNode, offset?: number | null): void {
+  const { WINDOW_DESIGN_HEIGHT } = ScreenConfig;
+  const distance = offset ?? designOf(component).y + component.height - WINDOW_DESIGN_HEIGHT;
+  keepFitted(component, component, () => {
+    component.y = ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY - component.height + distance;
+  });
+}
+
+export function setBrowsScreenMiddle(component: DisplayNode): void {
+  component.x = (ScreenConfig.WINDOW_DESIGN_WIDTH - component.width) / 2;
+}
+export const setBrowsScreenCenter = setBrowsScreenMiddle;
+
+/** Lets a list, or the view itself, grow and shrink with the screen. */
+export function onAddListFit(view: DisplayNode, list: DisplayNode = view, offset = 0): void {
+  designOf(list);
+  keepFitted(view, list, () => onListFit(list, offset));
+}
+
+export function onListFit(list: DisplayNode, offset = 0): void {
+  list.height = Math.max(designOf(list).height + ScreenConfig.downOffset + offset, 0);
+}
+
+/** Lays components out in a row about a centre. */
+export function setObjPos(components: readonly DisplayNode[], centreX: number, gap = 0): void {
+  const widthOf = (component: DisplayNode) => component.width * Math.abs(component.scaleX);
+  const total = components.reduce((sum, component) => sum + widthOf(component) + gap, -gap);
+  let x = centreX - total / 2;
+  for (const component of components) {
+    component.x = x + (component.anchored ? widthOf(component) * component.pivotX : 0);
+    x += widthOf(component) + gap;
+  }
+}

@@ -1,0 +1,94 @@
+import { GlobalProto } from '../../../data/config/globalProto';
+import { q_god } from '../../../data/config/godTables';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { GetNumArray, numberPairs, split } from '../../../framework/utils/text';
+import { MChapterRewardItem } from '../../../protocol/chapter';
+import { ItemCountPairFF, ValueItemInfo } from '../../../protocol/itemRecords';
+
+/** A reward as lists show it. */
+export interface RewardEntry {
+  /** 1 item, 2 hero */
+  type: number;
+  itemModelId: number;
+  num: number;
+  star: number;
+}
+
+const hero = 2;
+/** Ids of items in the order in which rewards are listed, the last one first. */
+const rewardOrder = 1015001;
+
+/** The item or hero that anything stands for that can be a reward; 0 for anything else. */
+export function getModelId(reward: unknown): number {
+  if (typeof reward === 'number') return reward;
+  if (typeof reward === 'string') return Number.parseInt(reward, 10) || 0;
+  if (Array.isArray(reward)) return typeof reward[0] === 'object' ? 0 : getModelId(reward[0]);
+  if (reward instanceof MChapterRewardItem) return reward.nItemId;
+  if (reward instanceof ItemCountPairFF) return reward.itemId;
+  if (reward instanceof ValueItemInfo) return reward.itemMId;
+  const { itemModelId } = (reward ?? {}) as { itemModelId?: unknown };
+  return Number(itemModelId) || 0;
+}
+
+/** Puts a list of rewards in the order in which the game shows them. */
+export function SortItems<T>(rewards: T[]): T[] {
+  const order = GlobalProto.Instance.getProto(rewardOrder)?.q_val;
+  if (!rewards.length || !order) return rewards;
+  const ids = GetNumArray(order);
+  const items = ItemProtoManager.Instance;
+  const rank = (reward: T) => {
+    const id = getModelId(reward);
+    const item = items.getProto(id);
+    const own = (reward as Partial<RewardEntry> | null)?.star;
+    return [ids.indexOf(id), item?.q_quality ?? 0, own || (item?.q_star ?? 0)];
+  };
+  const ranks = new Map(rewards.map(reward => [reward, rank(reward)]));
+  return rewards.sort((a, b) => {
+    const [first, second] = [ranks.get(a)!, ranks.get(b)!];
+    const differing = first.findIndex((value, i) => value !== second[i]);
+    return differing < 0 ? 0 : second[differing] - first[differing];
+  });
+}
+
+/** Rewards of texts "type,id,count,star" or "id,count", in order. Each hero stands for itself. */
+export function string2Items(texts: readonly string[]): RewardEntry[] {
+  return SortItems(
+    texts.flatMap(text => {
+      const numbers = GetNumArray(text);
+      const [type, itemModelId = 0, num = 0, star = 0] = numbers.length > 2 ? numbers : [1, ...numbers];
+      if (!itemModelId) return [];
+      if (type !== hero) return [{ type, itemModelId, num, star }];
+      const one = { type, itemModelId, num: 1, star: star || (q_god.find(itemModelId)?.q_initStar ?? 0) };
+      return Array.from({ length: num }, () => one);
+    }),
+  );
+}
+
+/** Pairs of numbers "a,b;a,b" as a map. */
+export function splitString2(text: string, between = ';', inside = ','): Map<number, number> {
+  const entries =
+    between === ';' && inside === ','
+      ? numberPairs(text)
+      : split(text, between).map(entry => split(entry, inside).map(Number));
+  return new Map(entries.map(([key, value]) => [key, value ?? 0]));
+}
+
+interface TroopMember {
+  /** Places count from 1. Records name them differently. */
+  troopPos?: number;
+  index?: number;
+  pos?: number;
+}
+const placeOf = (member: object) => {
+  const { troopPos, index, pos } = member as TroopMember;
+  return troopPos ?? index ?? pos ?? 0;
+};
+
+/** Heroes by their place in a troop; with slots, as many entries as there are, and null for an empty one. */
+export function setGodTroop<T extends object>(list: readonly T[], slots = 5): (T | null)[] {
+  const sorted = [...list].sort((a, b) => placeOf(a) - placeOf(b));
+  if (!slots) return sorted;
+  return Array.from({ length: slots }, (_, i) =>
+    slots === 5 ? (sorted.findLast(member => placeOf(member) === i + 1) ?? null) : (sorted[i] ?? null),
+  );
+}
