@@ -38,6 +38,8 @@ export interface Exploration {
  * Each puts itself here when it is made; until then it is missing, and nothing waits for it.
  */
 export const neighbours = {
+  /** The frame around all other pages. */
+  frame: null as { closePage(): void } | null,
   mainPage: null as MainPage | null,
   mainCity: null as { readonly View: Component | undefined } | null,
   guide: null as Guide | null,

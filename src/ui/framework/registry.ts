@@ -1,3 +1,4 @@
+import { guarded, report } from '../../platform/report';
 import type { Composite } from './composite';
 import type { UIWndBase } from './dialog';
 
@@ -33,6 +34,14 @@ class LazyClasses<K extends Key, T> {
     if (!this.loaded.has(key) && this.loaders.has(key)) this.loaded.set(key, await this.loaders.get(key)!());
     return this.loaded.get(key);
   }
+}
+
+/** Runs `then` when something has been loaded. What goes wrong is told, and stops nobody else. */
+export function afterLoad(loading: Promise<unknown>, what: string, then: () => void): void {
+  loading.then(
+    () => guarded(what, then),
+    error => report.error(`${what} can't be loaded`, error),
+  );
 }
 
 /** Every dialog and page of the client by its number, and the tabs of pages by the name of their class. */

@@ -125,9 +125,11 @@ export class DialogWindow {
     this._showingWindowArr.splice(index, 1);
     clock.clearAll(view);
     view.removeDialogView();
+    const isResult = view.dialogType === warResultDialog;
     // The next result may be that of another kind of fight, which has a window of its own.
-    if (view.dialogType === warResultDialog) this.RemoveDicByDialogWindowType(view.dialogType);
+    if (isResult) this.RemoveDicByDialogWindowType(view.dialogType);
     guarded(`closing dialog ${view.dialogType}`, () => this.onClosed(view, skip));
+    if (isResult) view.getDialog()?.dispose();
   }
 
   /** A new opening takes over a shown dialog: a handler that must run in any case runs now. */

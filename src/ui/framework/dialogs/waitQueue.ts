@@ -1,6 +1,5 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
-import { askedData } from '../askedData';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 
@@ -59,7 +58,7 @@ function mayOpen(type: number, { topDialog, isPageOpen, isMapOpen }: Shown): boo
   if (state === GameConfig.StateLogin || state === GameConfig.StateLoading) return false;
 
   const isFighting = state === GameConfig.StateBattleTemp || neighbours.aboutToFight;
-  const { GiftPackNode, ExpeditonNode } = askedData();
+  const { GiftPackNode, ExpeditonNode } = services.data;
   if (type === 56 || type === 358) {
     if (services.isGuiding() || isPageOpen || isFighting) return false;
   }

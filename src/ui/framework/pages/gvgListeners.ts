@@ -1,12 +1,11 @@
 import { services } from '../../../framework/services';
-import { askedData } from '../askedData';
 import { neighbours } from '../neighbours';
 
 const guildWar = 1701;
 
 /** Keeps the guild war's clock running while its page is open, and lets it ask for what is new. */
 export function gvgListeners(): { dispose(): void } {
-  const match = askedData().gvgMatch;
+  const match = services.data.gvgMatch;
   const isOn = services.data.FuncOpenData.funcHasOpen(guildWar) && !!match?.canEnter;
   if (!isOn) return { dispose() {} };
   neighbours.guildWar?.listen();

@@ -6,12 +6,14 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { Dictionary } from '../../../framework/dictionary';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import type { SignalBase } from '../../../framework/signal';
 import { lang, langList } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import type { CommonCom } from '../../packages/CommonCom';
+import '../../packages/CommonCom';
 import { PageFrame } from '../../packages/PageFrame';
-import { hasGuild, InnerOpenFuncId, signalOf } from '../askedData';
 import { Composite } from '../composite';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
@@ -20,10 +22,11 @@ import { pages } from '../registry';
 import { showFuncOpenTip, showHelpDialog } from '../utils/confirmations';
 import { playUIOpenAnimation } from '../utils/openingMotion';
 import { getPageMenuIconPath } from '../utils/pageMenus';
+import { hasGuild, InnerOpenFuncId } from '../utils/playerState';
 import { gvgListeners } from './gvgListeners';
 import { drawMoney, type MoneyRow, openMoneySource } from './moneyRow';
 import { createPage, PageComposite } from './pageComposite';
-import { changesOf, getInfo } from './pageData';
+import { type ChangeName, changesOf, getInfo } from './pageData';
 import { type FootTab, footNames, footTabs } from './pageFooter';
 import { leavePage } from './pageLeaving';
 import { moneysOf } from './pageMoneys';
@@ -64,7 +67,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private tabs: readonly FootTab[] = [];
 
   override init(): void {
-    PageCmd.Instance = this;
+    PageCmd.Instance = neighbours.frame = this;
     const view = View.create();
     this.ui = View.parts(view);
     this.setView(view);
@@ -129,14 +132,15 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   /** What the showing follows ends when the frame leaves, or hosts another page. */
   private addNotify(type: number): void {
-    for (const name of ['onFuncOpenChange', 'onRPDataChange']) this.follow(name, () => this.drawFoot());
+    this.follow('onFuncOpenChange', () => this.drawFoot());
+    this.follow('onRPDataChange', () => this.drawFoot());
     this.follow('onChangeCharactorInfo2', () => this.getHeadMoneyInfo());
     for (const name of changesOf(type)) this.follow(name, change => this.updateDisplay(type, change));
     if (type === abyss) this.follow('onAbyssChange', () => this.getHeadMoneyInfo());
   }
 
-  private follow(name: string, fn: (change?: unknown) => void): void {
-    const signal = signalOf(name);
+  private follow(name: ChangeName, fn: (change?: unknown) => void): void {
+    const signal = services.data[name] as unknown as SignalBase<unknown[]> | undefined;
     if (signal) this.listen(signal, fn);
   }
 

@@ -5,7 +5,6 @@ import { services } from '../../../framework/services';
 import { ReqVipInfosMsg } from '../../../protocol/recharge';
 import { ReqRelationListMsg } from '../../../protocol/relations';
 import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../../protocol/worldBoss';
-import { askedData } from '../askedData';
 import type { Composite } from '../composite';
 import { getPageArgsVO } from '../descriptors';
 import type { PageArgsVO } from '../pageArgs';
@@ -64,7 +63,7 @@ export class Page_BossCopy extends TabbedPage {
     const isNew = index !== this._currentIndex;
     super.changePage(index, args);
     if (!isNew || index !== 0) return;
-    const bosses = askedData().BossNode?.worldBossCount ?? 0;
+    const bosses = services.data.BossNode?.worldBossCount ?? 0;
     const qids = Array.from({ length: bosses }, (_, i) => i + 1);
     this.request(Object.assign(new ReqWorldBossPanelInfoMsg(), { qids }), ResWorldBossPanelInfoMsg, reply =>
       this._currentPage?.performDisplay(reply),

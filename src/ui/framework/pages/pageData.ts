@@ -1,17 +1,33 @@
+import type { DataSystem } from '../../../data/dataSystem';
 import { services } from '../../../framework/services';
+import type { SignalBase } from '../../../framework/signal';
 
 // What hosted pages work on, and which changes of the player's data redraw them.
 
-const usual = 'CharactorInfo';
-const byPage: Readonly<Record<number, string | null>> = {
-  3: 'BagPack',
-  9: 'SociInfoData',
-  11: 'SetInfoData',
-  15: null,
-  22: 'GuildData',
-  38: null,
+const infos: Readonly<Record<number, (data: DataSystem, tab: number) => unknown>> = {
+  2: (data, tab) => (tab === 0 ? data.tanbaoData : data.ShopNode)?.getData(),
+  3: data => data.BagPack,
+  4: data => data.ShopNode?.getData(),
+  8: (data, tab) => (tab === 1 ? data.VipData : null),
+  9: data => data.SociInfoData,
+  11: data => data.SetInfoData,
+  15: () => null,
+  22: data => data.GuildData,
+  38: () => null,
 };
-const signals: Readonly<Record<number, readonly string[]>> = {
+
+/** The record that the hosted page gets: most often the player's own. */
+export function getInfo(pageType: number, tab: number): unknown {
+  const { data } = services;
+  return pageType in infos ? infos[pageType](data, tab) : data.CharactorInfo;
+}
+
+/** A change signal, by its name in the player's data. */
+export type ChangeName = {
+  [Name in keyof DataSystem]: NonNullable<DataSystem[Name]> extends SignalBase<infer _> ? Name : never;
+}[keyof DataSystem];
+
+const changes: Readonly<Record<number, readonly ChangeName[]>> = {
   2: ['onChangeShop'],
   3: ['onChangeBagPack'],
   4: ['onChangeShop', 'onChangeDailyCopy'],
@@ -27,15 +43,4 @@ const signals: Readonly<Record<number, readonly string[]>> = {
   37: ['onChangeShop'],
 };
 
-/** The record that the hosted page gets. */
-export function getInfo(pageType: number, tab: number): unknown {
-  const data = services.data as unknown as Record<string, unknown>;
-  const nodeData = (name: string) => (data[name] as { getData?(): unknown } | undefined)?.getData?.();
-  if (pageType === 4) return nodeData('ShopNode');
-  if (pageType === 2) return nodeData(tab === 0 ? 'tanbaoData' : 'ShopNode');
-  if (pageType === 8) return tab === 1 ? data.VipData : null;
-  const name = pageType in byPage ? byPage[pageType] : usual;
-  return name ? data[name] : null;
-}
-
-export const changesOf = (pageType: number): readonly string[] => signals[pageType] ?? [];
+export const changesOf = (pageType: number): readonly ChangeName[] => changes[pageType] ?? [];

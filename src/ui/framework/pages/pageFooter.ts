@@ -4,8 +4,8 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import { toNumber } from '../../../framework/utils/text';
-import { askedData, hasGuild } from '../askedData';
 import { getPageMenu } from '../utils/pageMenus';
+import { hasGuild } from '../utils/playerState';
 
 /** One tab in the foot of a page. */
 export interface FootTab {
@@ -98,5 +98,5 @@ export function _removeMark(name: string, mode = 1): string {
 /** "during the season/after it" */
 function guildWarName(name: string): string {
   const [running, cleared = running] = _removeMark(name).split('/');
-  return askedData().gvgMatch?.lastSeasonCleared ? cleared : running;
+  return services.data.gvgMatch?.lastSeasonCleared ? cleared : running;
 }

@@ -1,5 +1,4 @@
 import { services } from '../../../framework/services';
-import { askedData } from '../askedData';
 import type { Composite } from '../composite';
 import { getPageArgsVO } from '../descriptors';
 import { neighbours } from '../neighbours';
@@ -20,7 +19,7 @@ interface MailTab {
 
 /** Goes one step back from a page: inside it, to where the player came from, or to the main page. */
 export function leavePage(type: number, tab: number, page: Composite | null, args: PageArgsVO | null): void {
-  if (uiState.isMapGuide || (type === campaignMap && askedData().ExpeditonNode?.inSweeping)) return;
+  if (uiState.isMapGuide || (type === campaignMap && services.data.ExpeditonNode?.inSweeping)) return;
   if (type === abyss && leaveAbyssZone()) return;
   if (type === society && tab === mailTab && closeMailKind(page)) return;
   if (args?.isCloseAndOpenOtherPage) followUp(args);
@@ -51,19 +50,19 @@ function followUp(args: PageArgsVO): void {
 
 /** From a zone of the abyss the way leads to its main view first. */
 function leaveAbyssZone(): boolean {
-  const node = askedData().AbyssNode;
+  const node = services.data.AbyssNode;
   if (!node) return false;
   const wasInZone = node.inSubZone;
   node.inSubZone = false;
   node.curZoneId = 0;
   if (!wasInZone || node.onlyAbyss) return false;
-  node.dispatch();
+  node.updateNotify.dispatch();
   return true;
 }
 
 /** From the mails of one kind the way leads to the list of kinds. */
 function closeMailKind(page: Composite | null): boolean {
-  const node = askedData().MailNode;
+  const node = services.data.MailNode;
   if (!node?.m_type) return false;
   const clear = () => {
     node.m_type = 0;

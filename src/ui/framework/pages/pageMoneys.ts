@@ -1,7 +1,8 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ShopProtoManager } from '../../../data/config/shopProtoManager';
-import { askedData, hasGuild, InnerOpenFuncId } from '../askedData';
+import { services } from '../../../framework/services';
+import { hasGuild, InnerOpenFuncId } from '../utils/playerState';
 
 type Moneys = readonly number[];
 
@@ -66,14 +67,14 @@ export function moneysOf(pageType: number, tab: number): Moneys | undefined {
 }
 
 function shopMoneys(): Moneys {
-  const shopId = askedData().ShopNode?.CurrentShopId;
+  const shopId = services.data.ShopNode?.CurrentShopId;
   const money = ShopProtoManager.Instance.getShopRuleProtos(shopId ?? 0)?.q_money_show ?? -1;
   return [-2, money === -2 ? -1 : money];
 }
 
 /** In a zone of the abyss its torches count. */
 function abyssMoneys(): Moneys {
-  const node = askedData().AbyssNode;
+  const node = services.data.AbyssNode;
   if (!node?.inSubZone || node.curZoneId <= 0) return usual;
   const { copyChasm, copyChasm6 } = CopyTypeName;
   const torch = node.curZoneId === copyChasm ? -32 : node.curZoneId === copyChasm6 ? -35 : -33;
@@ -82,7 +83,7 @@ function abyssMoneys(): Moneys {
 
 function sevenDayMoneys(): Moneys {
   const functionId = InnerOpenFuncId();
-  const target = askedData().ActivityNode?.ServerTargetTask;
+  const target = services.data.ActivityNode?.ServerTargetTask;
   const money = functionId === 3003 ? target?.moneyType : sevenDays[functionId];
   return money ? [...usual, money] : usual;
 }

@@ -6,7 +6,6 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
-import { askedData } from '../askedData';
 import type { PageArgsVO } from '../pageArgs';
 import { showFuncOpenTip } from '../utils/confirmations';
 
@@ -20,7 +19,7 @@ const sevenDays = 75;
 /** The page that opens when this one is asked for: most often itself, and nothing when the player may not go there. */
 export function allowedPage(type: number, args: PageArgsVO | null): number | undefined {
   if (type === vip && GameConfig.IS_IOS_FB_MINIGAME && isOn(cfg.iosFbShield)) return undefined;
-  if (type === peakArena && args?.openFootIndex === 0 && askedData().topArena?.hasMatchStarted) {
+  if (type === peakArena && args?.openFootIndex === 0 && services.data.topArena?.hasMatchStarted) {
     args.openFootIndex = 1;
   }
   const functionId = functionOf(type, args);
@@ -55,7 +54,7 @@ function sevenDaysFunction(args: PageArgsVO | null): number {
 /** The guild war tells by a number why somebody can't take part. */
 function guildWarPage(): number | undefined {
   const row = GVGMatchProtoMgr.Instance.main_proto();
-  switch (askedData().gvgMatch?.getData()?.errCode) {
+  switch (services.data.gvgMatch?.getData()?.errCode) {
     case 11:
       services.showPrompt(111074, [row?.q_openDay ?? 7]);
       return undefined;

@@ -3,15 +3,14 @@ import { ScreenConfig } from '../../../core/screenConfig';
 import { Dictionary } from '../../../framework/dictionary';
 import { Observable } from '../../../framework/engine';
 import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
-import { askedData } from '../askedData';
 import { type Composite, createCommand } from '../composite';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
 import { pages } from '../registry';
 import { playUIOpenAnimation } from '../utils/openingMotion';
 import { backPageMain } from '../utils/uiNav';
-import { PageCmd } from './pageCmd';
 
 export const mainPage = 0;
 export const commonFrame = 1;
@@ -72,7 +71,7 @@ export class PageSlots extends Observable<Composite> {
     backPageMain();
     if (city && !city.visible) {
       city.visible = true;
-      askedData().gvgMatch?.startTimer();
+      services.data.gvgMatch?.startTimer();
     }
   }
 
@@ -84,7 +83,7 @@ export class PageSlots extends Observable<Composite> {
   private commandOf(slot: number): Composite | undefined {
     const known = this._viewPool.get(slot);
     if (known) return known;
-    const type = slot === commonFrame ? PageCmd : pages.get(slot);
+    const type = pages.get(slot);
     if (!type) return undefined;
     const command = createCommand<Composite>(type);
     this._viewPool.set(slot, command);
@@ -105,7 +104,7 @@ export class PageSlots extends Observable<Composite> {
       if (neighbours.mainPage?.View) neighbours.mainPage.View.visible = false;
       if (city?.visible) {
         city.visible = false;
-        askedData().gvgMatch?.stopTimer();
+        services.data.gvgMatch?.stopTimer();
       }
     }
     neighbours.mainPage?.changeKFButton_TTGAME();

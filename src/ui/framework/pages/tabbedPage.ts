@@ -1,7 +1,7 @@
 import { H5Console } from '../../../framework/h5Console';
 import type { Composite } from '../composite';
 import { PageArgsVO } from '../pageArgs';
-import { tabPages } from '../registry';
+import { afterLoad, tabPages } from '../registry';
 import { createPage, PageComposite } from './pageComposite';
 
 /**
@@ -63,16 +63,13 @@ export abstract class TabbedPage extends PageComposite {
     const name = this.tabName(index);
     this.clearArea();
     if (!name || !tabPages.has(name)) {
-      H5Console.error(`${this.constructor.name} has no tab ${index}`);
+      H5Console.log(`tab ${index} is not there: ${name}`);
       return;
     }
-    tabPages.load(name).then(
-      () => {
-        const made = this._currentIndex === index && !this.isDispose && this.getPage(index);
-        if (made) this.showTab(made, index, args);
-      },
-      error => H5Console.error(`tab ${name} can't be loaded`, error),
-    );
+    afterLoad(tabPages.load(name), `tab ${name}`, () => {
+      const made = this._currentIndex === index && !this.isDispose && this.getPage(index);
+      if (made) this.showTab(made, index, args);
+    });
   }
 
   private showTab(tab: Composite, index: number, args: PageArgsVO | null): void {

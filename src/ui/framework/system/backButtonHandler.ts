@@ -6,7 +6,6 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { warResultDialog } from '../dialogs/dialogKeyToCMD';
 import { neighbours } from '../neighbours';
-import { PageCmd } from '../pages/pageCmd';
 import { uiState } from '../utils/uiState';
 import type { UISystem } from './uiSystem';
 
@@ -49,6 +48,6 @@ export class BackButtonHandler {
   private leavePage(): void {
     if (uiState.isPageMainShow && SDKOperate.hasSDKMethod('ShowExitView'))
       SDKOperate._callSDK('ShowExitView');
-    PageCmd.Instance?.closePage();
+    neighbours.frame?.closePage();
   }
 }

@@ -3,7 +3,10 @@ import { skins } from '../../../platform/kit/skins';
 import { getDialogWindowVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
+import { commonFrame } from '../pages/pageSlots';
+import { pages, registerPage } from '../registry';
 import { theme } from '../theme';
+import { RiseTextTip } from '../tips/riseTextTip';
 import { link_Click } from '../utils/links';
 import { ModalWait } from '../utils/uiNav';
 import { uiState } from '../utils/uiState';
@@ -14,11 +17,14 @@ import { UISystem } from './uiSystem';
 export function offerUI(): void {
   skins.define(theme);
   registerKitExtensions();
+  if (!pages.has(commonFrame))
+    registerPage(commonFrame, () => import('../pages/pageCmd').then(m => m.PageCmd));
   const uiSystem = new UISystem();
   services.uiSystem = uiSystem;
   services.sendUIMsg = (code, first, second) => uiSystem.notifyView(code, first, second);
   services.uiState = uiState;
   services.modalWait = ModalWait;
+  services.floatTip = text => RiseTextTip.Instance.performDisplay(text);
   services.openLink = (link, shown) => link_Click(link, shown);
   services.alert = (text, { onOk, title, okTitle, ...how } = {}) => {
     const args = { msg: text, title, okTitle, buttonType: 1, showClose: true, ...how };

@@ -22,8 +22,9 @@ import type { PageArgsVO } from '../pageArgs';
 import { allowedPage } from '../pages/pageRules';
 import { commonFrame, mainCity, mainPage, PageSlots } from '../pages/pageSlots';
 import { UITypeName } from '../pages/pageTypes';
-import { pages } from '../registry';
-import { canNotChargeTip, confirmDialog } from '../utils/confirmations';
+import { afterLoad, pages } from '../registry';
+import { confirmDialog } from '../utils/confirmations';
+import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
 import { MaskCmd } from './maskCmd';
 import type { MaskVO } from './maskVo';
@@ -58,6 +59,8 @@ export class UISystem extends System {
   private readonly queue = new WaitQueue();
   /** Openings whose files are being loaded, or that come with the next frame. */
   private readonly opening = new Set<DialogWindowVO>();
+  private loads = 0;
+  private lastLoad: Promise<unknown> = Promise.resolve();
   private stack: DialogWindow | undefined;
   private mask: MaskCmd | undefined;
   private models: UI3dModelCmd | undefined;
@@ -122,7 +125,7 @@ export class UISystem extends System {
     const own = args?.copy() ?? null;
     if (!GameConfig.ios_pay_enabled && payPages.includes(type)) {
       if (args) Object.assign(args, withoutFollowUp);
-      confirmDialog(canNotChargeTip());
+      confirmDialog(uiState.canNotChargeTip);
       return;
     }
     const allowed = allowedPage(type, own);
@@ -143,14 +146,12 @@ export class UISystem extends System {
     const inFrame = type !== mainPage && type !== mainCity;
     const turn = inFrame ? ++this.pageTurn : 0;
     const files = UITypeName.uiPackNameList.get(type);
-    LoadingManager.Instance.onLoadPegeUI(files, () => {
-      pages.load(type).then(
-        () => {
-          if (!inFrame || turn === this.pageTurn) show();
-        },
-        error => H5Console.error(`page ${type} can't be loaded`, error),
-      );
-    });
+    const classes = [pages.load(type), inFrame && pages.load(commonFrame)];
+    LoadingManager.Instance.onLoadPegeUI(files, () =>
+      afterLoad(Promise.all(classes), `page ${type}`, () => {
+        if (!inFrame || turn === this.pageTurn) show();
+      }),
+    );
   }
 
   // ---- dialogs
@@ -159,24 +160,29 @@ export class UISystem extends System {
   private openDialog(asked: DialogWindowVO): void {
     if (asked.type === warResultDialog && services.loginScreen.current) return;
     if (!GameConfig.ios_pay_enabled && payDialogs.includes(asked.type)) {
-      confirmDialog(canNotChargeTip());
+      confirmDialog(uiState.canNotChargeTip);
       return;
     }
     const vo = asked.copy();
     this.opening.add(vo);
     const files = DialogLoadFui.loadFui.get(vo.type);
     const open = () => this.onOpenDialogWindow(vo);
-    const loadClass = () => {
-      if (DialogKeyToCMD.isLoaded(vo)) open();
-      else {
-        DialogKeyToCMD.load(vo).then(open, error => {
-          this.opening.delete(vo);
-          H5Console.error(`dialog ${vo.type} can't be loaded`, error);
-        });
-      }
-    };
-    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadClass);
-    else loadClass();
+    const loadCode = () => this.loadCode(vo, open);
+    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadCode);
+    else loadCode();
+  }
+
+  /** Code that comes late doesn't change the order in which dialogs were asked for. */
+  private loadCode(vo: DialogWindowVO, open: () => void): void {
+    if (!this.loads && DialogKeyToCMD.isLoaded(vo)) {
+      open();
+      return;
+    }
+    this.loads++;
+    const code = DialogKeyToCMD.load(vo);
+    const turn = this.lastLoad.then(() => code).finally(() => this.loads--);
+    this.lastLoad = turn.catch(() => this.opening.delete(vo));
+    afterLoad(turn, `dialog ${vo.type}`, open);
   }
 
   private onOpenDialogWindow(vo: DialogWindowVO): void {

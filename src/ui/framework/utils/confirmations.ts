@@ -6,9 +6,6 @@ import { openDialog } from '../openDialog';
 
 // Questions and notices that many screens share.
 
-/** What is told while payment is switched off. */
-export const canNotChargeTip = (): string => lang('canNotCharge');
-
 /**
  * Asks before something is done. `price` is the item to pay with, 0 for none; `cost` -1 without a price lets the
  * text show items. The dialog closes before `onConfirm` runs.

@@ -1,6 +1,6 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { services } from '../../../framework/services';
 import { BaseEndPanelStatus, ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
-import { askedData } from '../askedData';
 import { getDialogWindowVO, getWarResultVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { neighbours } from '../neighbours';
@@ -22,7 +22,7 @@ export function LeaveCopyTipWindow(
   const { copyLowBefall, copyHighBefall, copyExped } = CopyTypeName;
   const isBefall = zoneModelId === copyLowBefall || zoneModelId === copyHighBefall;
   const isAbyss = CopyTypeName.isAbyssZone(zoneModelId);
-  const { DevilNode, AbyssNode } = askedData();
+  const { DevilNode, AbyssNode } = services.data;
 
   const message =
     endPanelMsg ??

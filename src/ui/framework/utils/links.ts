@@ -4,7 +4,6 @@ import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
-import { askedData } from '../askedData';
 import { getPageArgsVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { DialogWindowVO } from '../dialogVo';
@@ -95,7 +94,7 @@ export function openItemGetWay(activityIds: readonly number[], way: GetWay): voi
   }
   if (!activityIds.length) return;
   const running = activityIds
-    .map(id => askedData().ActivityNode?.getWayActivityID(id) ?? 0n)
+    .map(id => services.data.ActivityNode?.getWayActivityID(id) ?? 0n)
     .filter(id => id > 0n);
   for (const id of running) HandlerClickEventWithCloseAndOpenOther(`activity_${id}`, 2);
   if (!running.length) services.showPrompt(128002);
@@ -131,7 +130,7 @@ export function openGodInfoPage(openFootIndex: number, ...args: readonly number[
 
 /** Offers the page to which the activity of the type "ClientJump" leads. */
 export function openJumpPageDlg(): void {
-  const { ActivityNode } = askedData();
+  const { ActivityNode } = services.data;
   const id = ActivityNode?.getActivityIdByType('ClientJump');
   if (Number(cfg.enableJumpPage) !== 1 || !ActivityNode || !id) return;
   ActivityNode.ReqActivityInfo(id, ({ activityWidgets }) => {

@@ -1,5 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { fights } from '../../../core/fights';
+import { lang } from '../../../framework/utils/lang';
 import { getDialogWindowVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
@@ -24,6 +25,11 @@ export const uiState = {
   },
   get mainCityIsInContainer(): boolean {
     return !!neighbours.mainCity?.View?.parent;
+  },
+
+  /** What is told while payment is switched off. */
+  get canNotChargeTip(): string {
+    return lang('canNotCharge');
   },
 
   // dialogs that come back when a page closes to which they sent the player

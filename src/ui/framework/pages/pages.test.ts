@@ -1,0 +1,204 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { given, givenClient } from '../../../../test/given';
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { GameConfig } from '../../../core/gameConfig';
+import { hostPage } from '../../../core/hostPage';
+import { q_lang } from '../../../data/config/langProtoMgr';
+import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { Signal } from '../../../framework/signal';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import { Component } from '../../../platform/kit/component';
+import { definePackage } from '../../../platform/kit/package';
+import { report } from '../../../platform/report';
+import { transport } from '../../../platform/resources/httpRequest';
+import { loader } from '../../../platform/resources/loaderManager';
+import { getDialogWindowVO, getPageArgsVO } from '../descriptors';
+import { dialog } from '../dialog';
+import { layout } from '../layout';
+import { neighbours } from '../neighbours';
+import { page } from '../page';
+import { PageArgsVO } from '../pageArgs';
+import { registerDialog, registerPage, registerTabPage } from '../registry';
+import { offerUI } from '../system/offerUI';
+import type { UISystem } from '../system/uiSystem';
+import { PageCmd } from './pageCmd';
+import { TabbedPage } from './tabbedPage';
+
+const Test = definePackage('TestPages', 'testpage', { One: { children: [['n0', 'text']] } });
+const View = layout(Test, 'One', { text: 'm_n0' });
+
+const log: unknown[] = [];
+const onChange = new Signal();
+
+class OnePage extends page(View) {
+  fill(_data: unknown, args: PageArgsVO | null) {
+    log.push(['fill', args?.openFootIndex ?? null, args?.args ?? null]);
+  }
+  onRemove() {
+    log.push('left');
+  }
+}
+class Tabs extends TabbedPage {
+  protected tabName = (index: number) => ['first', 'second'][index];
+}
+class Note extends dialog(View) {}
+
+// the campaign, the ranking, a page with tabs, and two that lead to others
+registerPage(19, async () => OnePage);
+registerPage(49, async () => OnePage);
+registerPage(79, async () => OnePage);
+registerPage(48, async () => Tabs);
+registerTabPage('first', async () => OnePage);
+registerTabPage('second', async () => OnePage);
+for (const type of [53, 700]) registerDialog(type, async () => Note);
+
+let state: string;
+const system = () => services.uiSystem as UISystem;
+
+beforeEach(() => {
+  clock.reset();
+  givenClient({
+    FuncOpenData: { funcHasOpen: (id: number) => id !== 5, isZRShield: false, zandroShieldIds: [] },
+    RPData: { hasRP: () => false },
+    onExpedition: onChange,
+  } as object);
+  given(q_funcopen, [
+    { q_id: 1, q_ui_type: 19, q_title: 'Campaign?7' },
+    { q_id: 2, q_ui_type: 48, q_title: 'Stars ' },
+    { q_id: 3, q_ui_type: 48, q_page_foot: 1, q_title: 'Exchange' },
+    { q_id: 4, q_ui_type: 49 },
+    { q_id: 6, q_ui_type: 79 },
+    { q_id: 5, q_ui_type: 34 },
+  ]);
+  given(q_lang, [{ q_id: 'MenuPageElementStar', q_text: 'Stars,Exchange', q_isArr: 1 }]);
+  state = GameConfig.StateGameing;
+  services.engineState = () => state;
+  services.loginScreen = { current: null, open() {} };
+  services.loadViews = async () => true;
+  transport.send = async () => ({ status: 404, data: undefined });
+  loader.retryNum = 0;
+  report.warn = report.error = () => {};
+  neighbours.mainPage = { View: DisplayLayerManager.Instance.layer_UI_Scene.add(new Component()) } as never;
+  for (const name of ['changeKFButton_TTGAME', 'changeBossGuideActivity', 'chageMainCityAttackGuide']) {
+    Object.assign(neighbours.mainPage!, { [name]() {} });
+  }
+  offerUI();
+  log.length = 0;
+});
+
+afterEach(async () => {
+  services.sendUIMsg(13);
+  await pass();
+});
+
+async function pass(frames = 3) {
+  for (let i = 0; i < frames; i++) {
+    for (let turn = 0; turn < 4; turn++) await new Promise(done => setTimeout(done));
+    clock.step(50);
+  }
+}
+async function open(type: number, args?: PageArgsVO) {
+  services.sendUIMsg(2, type, args);
+  await pass();
+}
+const shown = () => (system().hasOpeningPage() ? DisplayLayerManager.Instance.pageInShowUIType : undefined);
+
+test('a page covers the main page, the campaign map leaves it visible', async () => {
+  const main = neighbours.mainPage!.View!;
+  await open(49);
+  expect([shown(), main.visible]).toEqual([49, false]);
+  await open(19);
+  services.sendUIMsg(3, 19);
+  expect([shown(), main.visible, log.at(-1)]).toEqual([undefined, true, 'left']);
+  await open(19);
+  expect(main.visible).toBe(true);
+  onChange.dispatch();
+  expect(log.slice(-2)).toEqual([
+    ['fill', null, null],
+    ['fill', null, null],
+  ]);
+});
+
+test('a closed function tells when it opens', async () => {
+  await open(34);
+  expect(shown()).toBeUndefined();
+});
+
+test('tabs change the page, its title and its moneys', async () => {
+  await open(48, getPageArgsVO(false, 1));
+  const { head, foot } = PageCmd.Instance!['ui' as never] as { head: Component; foot: Component };
+  const title = () => (head.child('Name') as unknown as { text: string }).text;
+  const moneys = () => (head.child('list_money') as unknown as { items: unknown[] }).items;
+  expect([title(), moneys(), log]).toEqual(['Exchange', [-2, -1, -22], [['fill', 1, null]]]);
+  const list = foot.child('FootItems') as Component;
+  list.emit('itemClick', list.children[0]);
+  await pass();
+  expect([title(), moneys(), log.slice(1)]).toEqual(['Stars', [-2, 1500500090], ['left', ['fill', 0, null]]]);
+});
+
+test('leaving a page leads to where its opener wants', async () => {
+  const closed: string[] = [];
+  await open(49, Object.assign(getPageArgsVO(), { closePageCb: () => closed.push('closed') }));
+  PageCmd.Instance!.CloseView();
+  expect([shown(), closed]).toEqual([undefined, ['closed']]);
+
+  await open(49, getPageArgsVO(true, 0, Object.assign(getDialogWindowVO(700), { args: 'back' })));
+  getDialogWindowVO(700);
+  PageCmd.Instance!.CloseView();
+  await pass();
+  expect([shown(), system().getDlgViewByType(700)?.dialogVo.args]).toEqual([undefined, 'back']);
+
+  const target = new PageArgsVO(0, null, true, 19);
+  await open(49, Object.assign(getPageArgsVO(true, 0, null, target), { closeAndOpenPageType: 79 }));
+  for (const next of [79, 19, undefined]) {
+    PageCmd.Instance!.CloseView();
+    await pass();
+    expect(shown()).toBe(next);
+  }
+});
+
+test('the back button goes one step back from wherever the player is', async () => {
+  const back = () => hostPage.backButtonEvent!();
+  const done: unknown[] = [];
+  const step = async () => {
+    back();
+    await pass(1);
+    return done.splice(0);
+  };
+  MsgDispatcher.Instance.addListener('CloseWarResultPage', done, answer => done.push(answer));
+  neighbours.mainPage!.showChatPanel = show => done.push(`chat ${show}`);
+  neighbours.fightPage = { isLeaveVisible: false, onLeave: () => done.push('leave fight') };
+  const scene = { isActive: true, isFighting: true, close: () => done.push('close scene') };
+
+  await open(49);
+  services.openDialog(53, {});
+  services.openDialog(700, {});
+  await pass();
+  services.isGuiding = () => true;
+  expect([await step(), system().getOpeningDialogs().length]).toEqual([[], 2]);
+  services.isGuiding = () => false;
+  expect([await step(), system().getOpeningDialogs().length]).toEqual([[], 1]);
+  expect([await step(), system().getOpeningDialogs().length]).toEqual([[true], 1]);
+  services.sendUIMsg(6, 53);
+
+  GameUtils.ChatShow = true;
+  expect(await step()).toEqual(['chat false']);
+  GameUtils.ChatShow = false;
+  neighbours.explorations.push(scene);
+  expect(await step()).toEqual(['leave fight']);
+  scene.isFighting = false;
+  expect(await step()).toEqual(['close scene']);
+  neighbours.explorations.pop();
+  state = GameConfig.StateBattleTemp;
+  expect(await step()).toEqual([]);
+  Object.assign(neighbours.fightPage, { isLeaveVisible: true });
+  expect(await step()).toEqual(['leave fight']);
+  state = GameConfig.StateGameing;
+  expect(shown()).toBe(49);
+  await step();
+  expect(shown()).toBeUndefined();
+  await step();
+});

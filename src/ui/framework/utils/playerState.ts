@@ -1,0 +1,12 @@
+import { SevenDayActivityKeys } from '../../../core/functionIds';
+import { services } from '../../../framework/services';
+
+export function hasGuild(): boolean {
+  return !!services.data.CharactorInfo?.guild;
+}
+
+/** The function of the seven-day activity that runs, -1 for none. */
+export function InnerOpenFuncId(): number {
+  const { FuncOpenData } = services.data;
+  return SevenDayActivityKeys.find(key => FuncOpenData.funcHasOpen(key)) ?? -1;
+}

@@ -1,0 +1,163 @@
+import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
+import type { SimpleItem } from '../../../protocol/itemRecords';
+import { DialogWindowType as Type } from '../dialogTypes';
+import { openDialog } from '../openDialog';
+
+// One function for each dialog that is opened from several places, so that these know neither its number nor how it
+// takes its arguments.
+
+type Callback<A extends unknown[] = []> = (...answer: A) => void;
+/** Type, id and count. */
+type Reward = readonly [type: number, id: number, count: number];
+
+const modal = { isModal: true };
+/** Opens a dialog that takes no arguments. */
+const plain = (type: number) => () => openDialog(type, null, modal);
+/** Opens a dialog that tells by its callback what the player chose or did. */
+const asking = (type: number, args: unknown, callback?: Callback<never[]> | null) =>
+  openDialog(type, args, { isModal: true, callback: callback ?? null });
+/** Opens a dialog after which the opener goes on. */
+const before = (type: number, args: unknown, hideHandler?: Callback | null) =>
+  openDialog(type, args, { isModal: true, hideHandler: hideHandler ? () => hideHandler() : null });
+
+// guild and chat
+
+/** Founds a guild; with 1 gives the guild another name. */
+export const openCreatGuildDlg = (mode: 0 | 1 = 0) => openDialog(Type.CreatGuildDlg, mode, modal);
+export const openGuildSetDlg = plain(Type.GuildSetDlg);
+export const openGuildApplyDlg = plain(Type.GuildApplyDlg);
+
+/** What a member asks the guild for, and how many the player may give. */
+export class HelpOtherDlgParam {
+  constructor(
+    readonly maxCount: number,
+    readonly items: readonly SimpleItem[],
+    readonly callback: Callback<[count: number]>,
+  ) {}
+}
+export const openGuildHelpOtherDlg = (
+  maxCount: number,
+  items: readonly SimpleItem[],
+  callback: Callback<[count: number]>,
+) => openDialog(Type.HelpOtherDlg, [new HelpOtherDlgParam(maxCount, items, callback)], modal);
+
+export const showGuildPkgWind = (kind = 0) => openDialog(Type.RedPkgTipDialog, [kind], modal);
+/** `gotNow` right after the player took his share. */
+export const showGuildPkgResult = (id: bigint, gotNow: boolean, callback?: Callback) =>
+  before(Type.GuildPkgResult, [id, gotNow], callback);
+export const showGuildTreeDialog = (onClose?: Callback) => before(Type.GuildTreeDialog, null, onClose);
+export const openHornChatDlg = plain(Type.HornChatDlg);
+
+// arenas
+
+export const openLadderChampDlg = plain(Type.LadderChampDlg);
+export const openLadderRewardDlg = plain(Type.LadderRewardDlg);
+export const openLadderReportDlg = plain(Type.LadderReportDlg);
+export const openExRankChampDlg = plain(Type.ExRankChampDlg);
+export const openExRankRewardDlg = plain(Type.ExRankRewardDlg);
+export const openExRankReportDlg = plain(Type.ExRankReportDlg);
+export const openPeakBetDlg = (match: unknown) => openDialog(Type.GuessBetDlg, [match], modal);
+export const openPeakFlowPathDlg = plain(Type.PeakFlowPathDlg);
+export const openPeakResultDlg = (period: number, callback?: Callback) =>
+  before(Type.PeriodResultDlg, [period], callback);
+export const openPeakRewardDlg = plain(Type.PeakRewardDlg);
+export const OpenQuickFightDialog = (onClose?: Callback) => before(Type.QuickFightDialog, null, onClose);
+
+// the voyage
+
+export const opBoatDetail = plain(Type.BoatInfoDlg);
+export const opRobDetail = (boat: unknown) => openDialog(Type.RobDetailDlg, [boat], modal);
+export const opBossDlg = (event: unknown) => openDialog(Type.BossDlg, [event], modal);
+export const opPartDetail = (part: unknown) => openDialog(Type.PartInfoDlg, [part], modal);
+export const opTreasureDlg = plain(Type.TreasureDlg);
+export const opRewardDlg = plain(Type.BoatRewardDlg);
+export const opRecordDlg = plain(Type.BoatRecordDlg);
+export const opBoxReward = (kind: number, callback?: Callback) => before(Type.BoxDlg, [kind], callback);
+
+// heroes
+
+export const openGodSkinDlg = (kind: number, god: unknown, godMid: number, star: number, skin: unknown) =>
+  openDialog(Type.GodSkinDlg, [{ kind, god, godMid, star, skin }], modal);
+export const openGodAramEnchantPreDlg = (targetId: number) =>
+  openDialog(Type.GodArmEnchantPreDlg, [targetId], modal);
+export const openGodAramEnchantment2Dlg = (armId: number | bigint, god: unknown, slot = 0) =>
+  openDialog(Type.GodArmEnchant2Dlg, [armId, god, slot], modal);
+
+/** One line of attributes. */
+export interface AttributeText {
+  icon: string;
+  text: string;
+}
+export const openAttrDetailsDlg = (basic: readonly AttributeText[], fight: readonly AttributeText[]) =>
+  openDialog(Type.AttributePanel2, [basic, fight], modal);
+export const openPotenLvUpDlg = (change: {
+  godId: bigint;
+  pos: number;
+  oldLevel: number;
+  nowLevel: number;
+}) => openDialog(Type.PotenLvUp, [change], modal);
+export const openPotenSkillActDlg = (godMid: number) => openDialog(Type.PotenSkillActivate, [godMid], modal);
+export const openCorpsLvUpDlg = (oldLevel: number, newLevel: number, callback?: Callback) =>
+  before(Type.CorpsLevelUp, [oldLevel, newLevel], callback);
+export const openCorpsUseItemDlg = (itemRow: number) => openDialog(Type.CorpsUseItem, [itemRow], modal);
+/** A notice with a button for each function of "function,function". */
+export const openGotoDlg = (text: string, functions: string, callback?: Callback) =>
+  asking(Type.GoToDlg, [text, functions], callback);
+
+// star maze and star levels
+
+export const openStarCopyDiffDlg = plain(Type.StarCopyDiffDlg);
+export const openStarCopyBossRewardDlg = plain(Type.StarCopyBossRewardDlg);
+export const openStarCopyUseDlg = (item: unknown) => openDialog(Type.StarCopyUseDlg, [item], modal);
+export const openStarCopGodRecoverDlg = (kind: number) =>
+  openDialog(Type.StarCopyGodRecoverDlg, [kind], modal);
+export const openSelectDifficultyDlg = plain(Type.SelectDifficultyDlg);
+
+// activities, shop and rewards
+
+/** The rewards stand in one text: "type,id,count;type,id,count". */
+export const openActOptionalGift = (
+  kind: number,
+  rewards: string,
+  callback: Callback<[kind: number, chosen: unknown]>,
+) => asking(Type.ActOptionalGift, [kind, rewards], callback);
+export const openActOptionalGift2 = (
+  kind: number,
+  rewards: readonly Reward[],
+  callback: Callback<[kind: number, chosen: unknown]>,
+) => openActOptionalGift(kind, rewards.map(reward => reward.join(',')).join(';'), callback);
+export const openActDrawPreview = (entries: readonly unknown[], numbers: readonly number[]) =>
+  openDialog(Type.ActDrawPreview, [entries, numbers], modal);
+export const openProRewardPreview = (title: string, desc: string, rewards: unknown, current: number) =>
+  openDialog(Type.ProRewardPreview, [title, desc, rewards, current], modal);
+export const openRotateBoxDlg = plain(Type.RotateRewardBoxDlg);
+/** The amount is a text with two decimals. */
+export const openRedPacketResult = (amount: string) => openDialog(Type.RedPacketReward, [amount], modal);
+export const buySecretOrderDlg = (key: number, page: unknown) =>
+  openDialog(Type.BuyOrderDlg, [key, page], modal);
+export const showTanBaoPreview = (kind: number) => openDialog(Type.TanBaoPreview, [kind], modal);
+export const OpenTanBaoBuyItemWindow = plain(Type.TanBaoBuyDialog);
+export const OpenTaskDialog = plain(Type.TaskDialogCmd);
+export const openGoldExchangeWindow = plain(Type.GoldExchangeWindow);
+export const openHomerRewardWindow = plain(Type.HomerRewardWindow);
+export const openBlackCardTip = (isBought = false) => openDialog(Type.BlackCardTip, [isBought], modal);
+export const openNewFuncDlg = (row: FuncOpen, onClose: Callback) => before(Type.NewFuncOpenDlg, [row], onClose);
+export const openVIPServiceDlg = plain(Type.VIPServiceDlg);
+
+// accounts and outside platforms
+
+export const openCharMoveCodeDlg = (panel: unknown) => openDialog(Type.CharMoveCodeDlg, [panel], modal);
+export const openCharMoveSelectDlg = <Role>(roles: readonly Role[], callback: Callback<[role: Role]>) =>
+  asking(Type.CharMoveSelectDlg, [roles], callback as Callback<never[]>);
+export const openSaveDeskGuideDlg = plain(Type.SaveDeskGuideDlg);
+export const showDownLoadAppDlg = (first = true, second = true) =>
+  openDialog(Type.DownLoadAppDlg, [first, second], modal);
+export const openWXLoginDlg = plain(Type.WXLoginDlg);
+export const openWXShareDlg = plain(Type.WXShareDlg);
+export const openFBShareDlg = plain(Type.FBShareDlg);
+export const openFBDiscordDlg = plain(Type.FBDiscordDlg);
+export const openPublicAccDlg = plain(Type.PublicAccDlg);
+export const openZandroVIPDlg = plain(Type.ZandroVIPDlg);
+export const openZandroGroupTip = plain(Type.ZandroGroupTip);
+export const openFightHaloTips = (halo: unknown = null) =>
+  openDialog(Type.FightHaloTips, halo === null ? null : [halo], modal);
