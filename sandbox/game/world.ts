@@ -1,5 +1,6 @@
 import type { WireMessage } from '../../src/protocol/wire';
 import { Connection, type Line } from './connection';
+import { settle, type Turn } from './handlers';
 import { type Machine, thisMachine } from './machine';
 import type { Player } from './player';
 import { inMemory, type Records } from './records';
@@ -59,6 +60,18 @@ export class World {
 
   tellAll(...messages: WireMessage[]): void {
     for (const connection of this.connections) if (connection.player) connection.send(...messages);
+  }
+
+  /** Does something for a player who has not asked for it himself. */
+  act(player: Player, step: (turn: Turn) => void): void {
+    const turn = {
+      player,
+      world: this,
+      send: (...messages: WireMessage[]) => this.tell(player, ...messages),
+    };
+    step(turn);
+    settle(turn);
+    this.save();
   }
 
   findPlayer(id: bigint): Player | undefined {

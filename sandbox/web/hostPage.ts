@@ -1,6 +1,7 @@
 import type { Cfg } from '../../src/framework/cfg';
 import { pageTables } from '../content';
 import type { Language } from '../content/languages';
+import { makeShell } from './shell';
 
 /** The settings with which the client starts. */
 export function clientSettings(language: Language, origin: string): Cfg {
@@ -31,7 +32,12 @@ export function clientSettings(language: Language, origin: string): Cfg {
 export function hostPage(page: string, language: Language, origin: string): string {
   const values = { cfg: clientSettings(language, origin), PROTO: pageTables(language) };
   // Inside a script "<" could end it.
-  const script = `Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});`;
+  const script = `
+      Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});
+      const ask = (operation, argument) =>
+        fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
+      window.native = (${makeShell})(ask, window);
+    `;
   return page
     .replace('<html lang="en">', `<html lang="${language}">`)
     .replace('</title>', () => `</title>\n    <script>${script}</script>`);

@@ -7,6 +7,7 @@ import { hostPage } from './hostPage';
 import { type Address, loginServer } from './loginServer';
 import { file, html, json, missing, type Reply } from './replies';
 import { resource } from './resources';
+import { answerShell } from './shell';
 
 /** Everything that a browser can ask of the sandbox, by address. */
 export class Site {
@@ -35,6 +36,10 @@ export class Site {
         return loginServer(command, searchParams, address, this.world);
       case 'translate':
         return json({ code: 1, text: searchParams.get('q') ?? '' });
+      case 'shell': {
+        const answer = isPost && answerShell(command, searchParams.get('argument') ?? '', this.world);
+        return answer ? json(answer) : missing;
+      }
       case 'sandbox':
         if (isPost) control(this, searchParams);
         return html(command === 'pictures' ? picturePage() : controlPage(this));

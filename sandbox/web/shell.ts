@@ -1,0 +1,44 @@
+import { ResRechargeSuccessMsg } from '../../src/protocol/recharge';
+import type { World } from '../game';
+import { buy } from '../game/recharge';
+
+/** Sends an operation of the native shell to the sandbox. Gives the answer as text. */
+type Ask = (operation: string, argument: string) => Promise<string>;
+
+/**
+ * What the shell of a phone offers the game, as far as a web page can: it pays at once, and for free. Runs in the page,
+ * so it may use nothing but its arguments.
+ */
+export function makeShell(ask: Ask, page: Record<string, (answer: string) => void>) {
+  let copied = '';
+  return {
+    Recharge: (answer: string, order: string) => void ask('Recharge', order).then(text => page[answer](text)),
+    setClipboarTxt(_: string, text: string) {
+      copied = text;
+      void globalThis.navigator?.clipboard?.writeText(text);
+    },
+    getClipboarTxt: (answer: string) => page[answer](copied),
+  };
+}
+
+interface Order {
+  productId: string;
+  role_id: string;
+  money: number;
+  moneyType: string;
+}
+
+/** Does what the shell was asked for. */
+export function answerShell(operation: string, argument: string, world: World): object | undefined {
+  if (operation !== 'Recharge') return undefined;
+  const { productId, role_id, money, moneyType } = JSON.parse(argument) as Order;
+  const player = world.findPlayer(BigInt(role_id));
+  if (!player) return { code: 1 };
+  const qid = Number(productId);
+  world.act(player, turn => {
+    if (!buy(turn, qid)) return;
+    const order = { qid, oid: `free-${world.now()}`, rechargeTime: BigInt(world.now()) };
+    turn.send(new ResRechargeSuccessMsg({ ...order, rechargeCurrency: moneyType, rechargeCost: money }));
+  });
+  return { code: 0 };
+}
