@@ -163,6 +163,8 @@ const controls = {
 
 const slots = {
   slot: { shape: { fill: ['#2c2354', '#1c153a'], radius: 12, border: 2, borderColor: dimEdge } },
+  /** Waits for something to be put in. */
+  addSlot: form(forms.add, ['#ffe27a', '#d8902a'], 2),
   selected: { shape: { radius: 14, border: 4, borderColor: ['#fffbd0', '#ffc23a'] } },
   /** Over icons that can't be used. */
   iconShade: { shape: { fill: '#0c0620b0', radius: 12 } },

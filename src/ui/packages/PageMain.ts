@@ -465,7 +465,14 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [420, 500],
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ...([0, 1, 2, 3, 4, 5, 6, 7] as const).map(i => [`n${i}`, 'PageMain/QuickChatText', { x: 14, y: 14 + i * 59 }] as const),
+      ['n0', 'PageMain/QuickChatText', { x: 14, y: 14 }],
+      ['n1', 'PageMain/QuickChatText', { x: 14, y: 73 }],
+      ['n2', 'PageMain/QuickChatText', { x: 14, y: 132 }],
+      ['n3', 'PageMain/QuickChatText', { x: 14, y: 191 }],
+      ['n4', 'PageMain/QuickChatText', { x: 14, y: 250 }],
+      ['n5', 'PageMain/QuickChatText', { x: 14, y: 309 }],
+      ['n6', 'PageMain/QuickChatText', { x: 14, y: 368 }],
+      ['n7', 'PageMain/QuickChatText', { x: 14, y: 427 }],
     ],
   },
   QuickChatText: {

@@ -1,0 +1,44 @@
+import { definePackage } from '../../platform/kit/package';
+
+export const PageBag = definePackage('PageBag', 'bg5n8xte', {
+  Bag: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['HeadBg', 'loader', { x: 0, y: 92, w: 720, h: 150, fit: 'cover', skin: 'well' }],
+      ['tabUI', 'CommonCom/TabUICom', { x: 14, y: 250, right: 14 }],
+      ['well', 'shape', { x: 12, y: 322, right: 12, bottom: 128, skin: 'well' }],
+      ['Items', 'list', { x: 24, y: 336, w: 672, h: 800, item: 'CommonCom/ItemIconCom', columns: 6, gap: [7, 12], virtual: true }],
+      ['numTxt', 'rich', { x: 24, bottom: 140, w: 300, h: 34, valign: 'middle' }],
+      ['sellButton', 'AppPreload/Button', { right: 24, bottom: 136, w: 236, h: 62 }],
+      ['sellButton2', 'PageBag/BagButton', { right: 24, bottom: 136 }],
+      ['godArtifactButton', 'PageBag/BagButton', { x: 24, bottom: 136 }],
+      ['godArmBtn', 'AppPreload/Button', { x: 24, bottom: 136, w: 250, h: 62, skin: 'buttonBlue' }],
+      ['empty', 'rich', { x: 100, y: 640, w: 520, align: 'center', wrap: true }],
+    ],
+    controllers: [['c1', 'plain', 'equipment', 'artifacts', 'arms']],
+    gears: [
+      { on: 'c1', page: [0, 2, 3], child: 'sellButton', set: { visible: false } },
+      { on: 'c1', page: [0, 1, 3], child: 'sellButton2', set: { visible: false } },
+      { on: 'c1', page: [0, 1, 3], child: 'godArtifactButton', set: { visible: false } },
+      { on: 'c1', page: [0, 1, 2], child: 'godArmBtn', set: { visible: false } },
+    ],
+  },
+  /** Gold or blue. */
+  BagButton: {
+    kind: 'button',
+    size: [250, 62],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['c1', 'gold', 'blue']],
+    gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonBlue' } }],
+  },
+});
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageBag: typeof PageBag;
+  }
+}
