@@ -155,6 +155,9 @@ export class ResPath {
   static getBgUrlByName(name: string): string {
     return picture(`${COMMON}bg/`, name, '.jpg');
   }
+  static getMainIcon(name: string): string {
+    return picture(ResPath.mainUrl, name);
+  }
   static GVGIconPath(name: string): string {
     return picture(`${ResPath.GVGPath}icon/`, name);
   }

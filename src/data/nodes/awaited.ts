@@ -45,7 +45,13 @@ export class GuildDataNode extends Awaited {
 export class HallowsDataNode extends Awaited {}
 export class MultiplayerNode extends Awaited {}
 export class PantheonDataNode extends Awaited {}
-export class PotenDataNode extends Awaited {}
+export class PotenDataNode extends Awaited {
+  /** What the player switches at the moment. */
+  godId: bigint | null = null;
+  slotId: number | null = null;
+  isAuto = false;
+  autoIds: number[] = [];
+}
 export class SacrificeDataNode extends Awaited {
   override getData() {
     return { getSacrificeNum: (): number => 0 };
@@ -163,7 +169,12 @@ export class GVGMatchDataNode extends Awaited {
 }
 export class GVGReportDataNode extends Awaited {}
 export class GVGTeamDataNode extends Awaited {}
-export class GemCopyDataNode extends Awaited {}
+export class GemCopyDataNode extends Awaited {
+  /** How often the player may still buy his way into a zone. */
+  getLeftBuyCnt(_zoneId: number): number {
+    return 0;
+  }
+}
 export class GenesisLandDataNode extends Awaited {}
 export class GrabStatueDataNode extends Awaited {}
 export class MineDataNode extends Awaited {}
@@ -194,7 +205,10 @@ export class TopArenaDataNode extends Awaited {
     return { redpoint: 0 };
   }
 }
-export class TopGuessDataNode extends Awaited {}
+export class TopGuessDataNode extends Awaited {
+  /** 2001 while bets are taken, 2002 while the fight runs. */
+  readonly tipType: number = 0;
+}
 export class TopHonorDataNode extends Awaited {}
 export class TopRankDataNode extends Awaited {}
 export class TopReportDataNode extends Awaited {}
@@ -227,6 +241,8 @@ export class InnerActivityDataNode extends Awaited {
 export class InnerCommonGiftNode extends Awaited {}
 export class JiTanDataNote extends Awaited {}
 export class NewActivityNode extends Awaited {
+  readonly m_redPoint: ReadonlyMap<bigint, number> = new Map();
+  messageHandler(_message: object): void {}
   readonly ServerTargetTask?: { readonly moneyType: number };
   /** The running activity that gives an item, 0 for none. */
   getWayActivityID(_itemId: number): bigint {
@@ -248,6 +264,10 @@ export class NewActivityNode extends Awaited {
   }
   HasActivityByPanel(_functionId: number): boolean {
     return false;
+  }
+  /** The activity for which an icon of the main page stands. */
+  getActTopInfoByKey(_functionId: number): ActivityInfo | undefined {
+    return undefined;
   }
   GetRedPoint(_activityId: bigint | undefined): number {
     return 0;

@@ -1,0 +1,61 @@
+import type { EnemyInfo } from '../../data/enemyInfo';
+import type { DisplayNode } from '../../platform/node';
+import type { DialogWindowVO } from '../framework/dialogVo';
+import { type MainPage, neighbours } from '../framework/neighbours';
+import type { MainView } from './mainView';
+
+/** 0 the main city, 1 the idle fight, 2 a fight that needs the room. */
+export type MainPageMode = 0 | 1 | 2;
+
+/** How the chat is shown. Without `show` it is hidden. */
+export interface ChatRequest {
+  show?: boolean;
+  /** Over what is shown with a lower one. */
+  sortingOrder?: number;
+  /** Opens again when the chat closes. */
+  closeOpenDialogVo?: DialogWindowVO;
+  channel?: number;
+}
+
+/** A campaign team, and what its fight power is worked out with. */
+export type EnemyTeam = readonly [models: readonly (number | undefined)[], level: number, factor: number];
+
+/** What other screens may ask of the main page. They reach it through `mainPage()` and never import its class. */
+export interface MainPageApi extends MainPage {
+  readonly View: MainView | undefined;
+  m_Type: MainPageMode;
+  showChatPanel(show: boolean | ChatRequest): void;
+
+  // what they bring up to date
+  FreshLittleIcons(): void;
+  refreshDowns(): void;
+  setFightProfit(): void;
+  setChallengeLeaderInfo(): void;
+
+  // the fight behind the page
+  OpenFightPage(fightType: number): void;
+  CloseFightPage(): void;
+  setBattleStatus(on: boolean): void;
+  /** Whether the boss of the stage may be challenged now. */
+  readonly isCompeteTaskWithBoss: boolean;
+  getEnemyInfo(troopIndex: number): EnemyInfo | undefined;
+  enemyList(build: { readonly q_mon_info: string }, troopIndex: number): EnemyTeam;
+  /** Where drops fly to. */
+  readonly BoxSprite: DisplayNode;
+  /** Holds the effect of new gains. */
+  readonly mapInfoParent: DisplayNode;
+
+  // the tutorial prepares the page for a step
+  m_setGuide: boolean;
+  changeBossGuideActivity(show?: boolean): void;
+  changeBoxGuideActivity(show?: boolean): void;
+  openLeftList(): void;
+  closeLeftList(): void;
+  setRightHide(): void;
+  setRightShow(): void;
+  /** Lets the left column scroll, unless it is folded or a step runs. */
+  setTouchEffect(): void;
+}
+
+/** The main page, from the player's login to his logout. */
+export const mainPage = (): MainPageApi | null => neighbours.mainPage as MainPageApi | null;
