@@ -251,6 +251,10 @@ export const portal = (color = '#8a6cf0') =>
     .map(turn => put({ y: -86, turn }, solid(corners([0, -82], [7, -74], [0, -66], [-7, -74]), GOLD, 2)))
     .join('');
 
+/** One stripe of an awning, narrow at the top and round at the bottom. */
+const stripe = (i: number, cloth: string) =>
+  solid(`M${i * 24} -134h24L${(i + 1) * 29} -92q-14 20-29 0z`, i % 2 ? cloth : CREAM, 2.5);
+
 export const stall = (cloth = '#e2574a') =>
   ground(0, 0, 90) +
   [-66, 66].map(x => solid(box(x - 5, -104, 10, 106, 2), WOOD)).join('') +
@@ -258,15 +262,7 @@ export const stall = (cloth = '#e2574a') =>
   [-48, -16, 16, 48]
     .map((x, i) => ball(x, -52, 13, ['#e2574a', '#f5b93b', '#79b84a', '#f0862e'][i], 2.5))
     .join('') +
-  [-3, -2, -1, 0, 1, 2]
-    .map(i =>
-      solid(
-        `M${i * 28} -132h28l${4 + i * 2} 42q${-16} 18 ${-32 - (i + i + 1) * 0} 0z`,
-        i % 2 ? cloth : CREAM,
-        2.5,
-      ),
-    )
-    .join('');
+  [-3, -2, -1, 0, 1, 2].map(i => stripe(i, cloth)).join('');
 
 export const ship = (sail = CREAM) =>
   solid('M-120-40c50 20 190 20 250-14-10 50-40 70-70 72H-60c-36-4-54-24-60-58z', WOOD) +
