@@ -1,48 +1,80 @@
 import { definePackage } from '../../platform/kit/package';
+import { frame, leftButton, rightButton } from './places';
 
 export const PageShop = definePackage('PageShop', 'jvjy96hf', {
   Shop: {
+    size: [720, 1280],
+    opaque: false,
     children: [
-      ['bg', 'image'],
-      ['tab', 'list'],
-      ['listBuy', 'list'],
-      ['clock', 'loader'],
-      ['freshBt', 'text'],
-      ['FreshText', 'text'],
-      ['time', 'text'],
-      ['refreshGold', 'component'],
+      ['bg', 'loader', { x: 0, y: 92, w: 720, h: 190, fit: 'cover', skin: 'well' }],
+      ['tab', 'CommonCom/TabUICom', { x: 14, y: 290, right: 14 }],
+      ['listBuy', 'list', { x: 18, y: 364, right: 18, bottom: 200, item: 'PageShop/GoodsCell', columns: 3, gap: 12, virtual: true }],
+      ['clock', 'shape', { x: 24, bottom: 142, w: 34, h: 34, skin: 'clock' }],
+      ['freshBt', 'PageShop/FreshButton', { right: 20, bottom: 126 }],
+      ['FreshText', 'text', { x: 66, bottom: 160, w: 300, h: 26, skin: 'soft' }],
+      ['time', 'text', { x: 66, bottom: 130, w: 240, h: 30, color: '#ffd97a' }],
+      ['refreshGold', 'CommonCom/IconItem3', { right: 250, bottom: 140 }],
     ],
   },
-  TermButton: {
+  FreshButton: {
+    kind: 'button',
+    size: [210, 62],
     children: [
-      ['bt', 'button'],
-      ['sp_1', 'component'],
-      ['sp_2', 'component'],
-      ['day', 'text'],
-      ['sell', 'component'],
-      ['price_1', 'text'],
-      ['price_2', 'text'],
-      ['red', 'component'],
+      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
+      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+  },
+  /** One thing on offer. */
+  GoodsCell: {
+    size: [220, 258],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'card' }],
+      ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 48 }],
+      ['Name', 'rich', { x: 8, y: 10, right: 8, h: 32, size: 19, align: 'center', valign: 'middle' }],
+      ['iconCheap', 'shape', { x: -4, y: 40, w: 74, h: 32, skin: 'badge' }],
+      ['n14', 'text', { x: -4, y: 40, w: 74, h: 32, size: 18, bold: true, align: 'center', valign: 'middle' }], // discount
+      ['priceBg', 'shape', { x: 14, bottom: 14, right: 14, h: 50, skin: 'button' }],
+      ['CostKind', 'loader', { x: 30, bottom: 20, w: 38, h: 38 }],
+      ['Price', 'text', { x: 74, bottom: 14, w: 124, h: 50, skin: 'buttonText', valign: 'middle' }],
+      ['sellOut', 'shape', { fill: true, skin: 'iconShade', visible: false }],
+      ['n15', 'loader', { center: 'x', y: 42, w: 118, h: 118, skin: 'bare' }],
+    ],
+    controllers: [['buy', 'open', 'soldOut']],
+    gears: [{ on: 'buy', page: 1, child: 'sellOut', set: { visible: true } }],
+  },
+  TermButton: {
+    size: [540, 96],
+    children: [
+      ['bt', 'shape', { fill: true, skin: 'button' }],
+      ['sp_1', 'loader', { x: 300, y: 28, w: 40, h: 40 }],
+      ['sp_2', 'loader', { x: 420, y: 28, w: 40, h: 40 }],
+      ['day', 'text', { x: 24, y: 0, w: 260, h: 96, skin: 'buttonText', valign: 'middle' }],
+      ['sell', 'shape', { right: -6, y: -10, w: 90, h: 34, skin: 'badge' }],
+      ['price_1', 'text', { x: 344, y: 0, w: 74, h: 96, skin: 'number', valign: 'middle' }],
+      ['price_2', 'text', { x: 464, y: 0, w: 70, h: 96, skin: 'buttonText', valign: 'middle' }],
+      ['red', 'shape', { x: 300, y: 47, w: 110, h: 3, skin: 'barRed' }], // crosses the old price out
     ],
   },
   ShopChoose: {
+    size: [720, 760],
     children: [
-      ['content', 'text'],
-      ['iconBg', 'image'],
-      ['Item', 'component'],
-      ['list', 'list'],
-      ['title', 'text'],
-      ['name', 'text'],
-      ['desp', 'text'],
+      ['content', 'AppPreload/DialogDiCom', frame],
+      ['iconBg', 'shape', { x: 40, y: 100, right: 40, h: 140, skin: 'well' }],
+      ['Item', 'CommonCom/CommIcon', { x: 60, y: 117 }],
+      ['list', 'list', { x: 90, y: 270, w: 540, h: 450, item: 'PageShop/TermButton', gap: 20 }],
+      ['title', 'text', { center: 'x', y: 18, w: 340, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
+      ['name', 'rich', { x: 186, y: 116, w: 470, h: 36, skin: 'name' }],
+      ['desp', 'rich', { x: 186, y: 156, w: 470, h: 76, size: 18, wrap: true }],
     ],
   },
   refresh: {
+    size: [720, 440],
     children: [
-      ['bg', 'text'],
-      ['n20', 'component'],
-      ['sureBtn', 'button'],
-      ['QX', 'button'],
-      ['freeFresh', 'component'],
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['n20', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
+      ['sureBtn', 'AppPreload/Button', rightButton],
+      ['QX', 'AppPreload/Button', leftButton],
+      ['freeFresh', 'rich', { x: 60, y: 110, w: 600, h: 190, size: 24, align: 'center', valign: 'middle', wrap: true }],
     ],
   },
 });
