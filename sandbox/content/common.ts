@@ -13,6 +13,7 @@ texts({
   back: 'Back',
   buy: 'Buy',
   fight: 'Fight',
+  download: 'Download',
   gotodo: 'Go',
   nothing: 'Nothing',
   LevelUp: 'Level up',

@@ -1,6 +1,6 @@
 import type { Component } from '../../platform/kit/component';
 import type { PageArgsVO } from './pageArgs';
-import type { UIModels } from './system/ui3dModelCmd';
+import type { TopDropDownInfo } from './utils/fundBanners';
 
 /** The main page, for the screens that must not import it. */
 export interface MainPage {
@@ -49,14 +49,12 @@ export const neighbours = {
   explorations: [] as Exploration[],
   /** The board with the game's notices. */
   notices: null as { showNotice(show: boolean): void } | null,
-  /** Heroes and bosses on pages. */
-  models: null as UIModels | null,
   /** Opens the page of an activity. */
   openActivity: null as ((activityId: bigint, args: PageArgsVO) => void) | null,
-  /** Shows the item or hero that a chat line speaks of. */
-  showChatItem: null as ((record: unknown) => void) | null,
   /** Tells who the enemies of a fight were, by its records. */
   enemyOfRecords: null as ((records: readonly unknown[]) => unknown) | null,
+  /** Offers a fund in a banner at the main page's top, when nothing else goes on there. */
+  topBanners: null as { addTopInfo(info: TopDropDownInfo): void } | null,
   openBattleRoyaleFAQ: null as (() => void) | null,
   /** Asks for what is new in the guild war while its page is open. */
   guildWar: null as { listen(): void; stopListening(): void } | null,

@@ -49,5 +49,11 @@ export function qqBlueIcon(
 /** The player's own badge. */
 export function qqBlueBySelf(badge: Loader | null | undefined): void {
   const info = GameConfig.blueInfo;
-  qqBlueIcon(badge, info?.isBlueVip ?? 0, info?.blueVipLv ?? 0, info?.isSuperBlueVip ?? 0, info?.isBlueYearVip ?? 0);
+  qqBlueIcon(
+    badge,
+    info?.isBlueVip ?? 0,
+    info?.blueVipLv ?? 0,
+    info?.isSuperBlueVip ?? 0,
+    info?.isBlueYearVip ?? 0,
+  );
 }

@@ -8,8 +8,8 @@ import { Loader } from '../../../platform/kit/loader';
 import { textOf } from '../../../platform/kit/look';
 import { showShare } from '../../../platform/kit/progressBar';
 import type { DisplayNode } from '../../../platform/node';
-import { textSettings } from '../../../platform/text/measure';
 import { TextField } from '../../../platform/text/textField';
+import { appLook } from './appLook';
 
 /** Looks of button titles by kind: green, blue, grey. Any other kind is white without an outline. */
 const titleLooks = [
@@ -56,7 +56,7 @@ const richTexts = 'RichText';
 /** A text with tags, no wider than allowed. Give it back with `GameUtils.setPool('RichText', text)`. */
 export function CreateText(html: string, maxWidth = 500, color = '#ffffff', fontSize = 20): TextField {
   const text = GameUtils.getPool<TextField>(richTexts) ?? new TextField();
-  Object.assign(text, { font: defautFont(), fontSize, color, letterSpacing: 0, leading: 10 });
+  Object.assign(text, { font: appLook.defautFont, fontSize, color, letterSpacing: 0, leading: 10 });
   text.wordWrap = false;
   text.autoSize = 'none';
   text.html = html;
@@ -66,9 +66,6 @@ export function CreateText(html: string, maxWidth = 500, color = '#ffffff', font
   text.autoSize = 'height';
   return text;
 }
-
-/** The name of the default font. */
-export const defautFont = (): string => textSettings.defaultFont;
 
 /** Pictures of the money that the title of a button may name. */
 const titleIcons: Readonly<Record<string, () => string>> = {

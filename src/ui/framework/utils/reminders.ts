@@ -1,0 +1,91 @@
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import type { GuildRedPacketBean } from '../../../protocol/guildHelp';
+import { openBigEventWind } from '../alerts';
+import { getPageArgsVO } from '../descriptors';
+import { DialogWindowType } from '../dialogTypes';
+import { openDialog } from '../openDialog';
+
+// What the main page reminds the player of, once a day if he wants no more of it.
+
+type Reminder = 'guildBoss' | 'peak' | 'friendDevilCall';
+/** The day of the server on which the player wanted no more. */
+const declined = new Map<Reminder, number>();
+
+const today = () => Math.floor((GameUtils.ServerUnix + GameUtils.tzOffset) / 86400);
+const mayRemind = (reminder: Reminder) => declined.get(reminder) !== today();
+
+function setReminder(reminder: Reminder, reminds: boolean): void {
+  if (reminds) declined.delete(reminder);
+  else declined.set(reminder, today());
+}
+
+export const reminders = {
+  get canNotifyGuildBossTip(): boolean {
+    return mayRemind('guildBoss');
+  },
+  get canNotifyPeakTip(): boolean {
+    return mayRemind('peak');
+  },
+  set canNotifyPeakTip(reminds: boolean) {
+    setReminder('peak', reminds);
+  },
+  get canNotifyFriendDevilCall(): boolean {
+    return mayRemind('friendDevilCall');
+  },
+  setNotifyGuildBossTipToday: (reminds: boolean) => setReminder('guildBoss', reminds),
+  setNotifyFriendDevilCallToday: (reminds: boolean) => setReminder('friendDevilCall', reminds),
+
+  NotifyGuildBossTipDialog,
+  NotifyPeakDialog,
+  NotifyRedPkgDialog,
+};
+
+const guildPage = 22;
+const guildBossPanel = 1019;
+
+function NotifyGuildBossTipDialog(): void {
+  askToGo('107128', '120003', () => {
+    services.sendUIMsg(2, guildPage, Object.assign(getPageArgsVO(false, 1), { args: guildBossPanel }));
+  });
+  setReminder('guildBoss', false);
+}
+
+/** The views of the peak arena. */
+export enum UIIndex {
+  GUESS,
+  TEAMFIGHT,
+  FINALFIGHT,
+  MINEFIGHT,
+}
+
+/** Which view the peak arena opens, and whether it offers the report of the featured match at once. */
+export class OpenPeakPageArgs {
+  constructor(
+    public openTagIndex = UIIndex.GUESS,
+    public openGuessFightDetail = false,
+  ) {}
+}
+
+const peakPage = 64;
+const GuessTip = { betting: 2001, fighting: 2002 } as const;
+
+function NotifyPeakDialog(): void {
+  const open = (args: OpenPeakPageArgs) =>
+    services.sendUIMsg(2, peakPage, Object.assign(getPageArgsVO(false, 1), { args }));
+  const { tipType } = services.data.topGuess;
+  if (tipType === GuessTip.betting) askToGo('113025', 'gotodo', () => open(new OpenPeakPageArgs()));
+  else if (tipType === GuessTip.fighting) open(new OpenPeakPageArgs(UIIndex.GUESS, true));
+}
+
+function askToGo(text: string, button: string, go: () => void): void {
+  openBigEventWind(lang(text), lang('cancel'), lang(button), answer => {
+    services.sendUIMsg(6, DialogWindowType.BigEventDialog);
+    if (answer === 1) go();
+  });
+}
+
+function NotifyRedPkgDialog(packet: GuildRedPacketBean): void {
+  openDialog(DialogWindowType.RedPkgTipDialog, packet);
+}

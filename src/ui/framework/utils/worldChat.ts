@@ -1,0 +1,75 @@
+import { ResPath } from '../../../core/resPath';
+import { q_emoji } from '../../../data/config/chatTables';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { clock } from '../../../platform/clock';
+import { createView } from '../../../platform/kit/build';
+import type { Component } from '../../../platform/kit/component';
+import type { View } from '../../../platform/kit/package';
+import { showPopup } from '../../../platform/kit/window';
+import type { DisplayNode } from '../../../platform/node';
+import type { PageMain } from '../../packages/PageMain';
+
+const waitSetting = 1002105;
+const usualWait = 5;
+
+/** Lets the player wait before he writes to the world again, and tells every second how long. */
+export function setChatCD(): void {
+  const setting = services.globalValue(waitSetting);
+  const tell = () => MsgDispatcher.Instance.sendEvent(Message.WORLD_CHAT_CD);
+  GlobalConst.chatCoolTime = setting === undefined ? usualWait : Number(setting) || 0;
+  tell();
+  clock.clearAll(setChatCD);
+  if (GlobalConst.chatCoolTime <= 0) return;
+  clock.loop(1000, setChatCD, () => {
+    GlobalConst.chatCoolTime--;
+    if (GlobalConst.chatCoolTime <= 0) clock.clearAll(setChatCD);
+    tell();
+  });
+}
+
+type Emojis = (typeof PageMain)['components']['emojiPanel'];
+let emojiPanel: View<Emojis> | undefined;
+/** Also for some frames after it has left: the tap that closes it shall not open it again. */
+let emojiInShow = false;
+const closingFrames = 10;
+
+/** Lets the player pick an emoji. The handler gets the cell, whose `data` is the emoji's code. */
+export function showEmojiPanel(
+  caller: object | null,
+  handler: (cell: DisplayNode) => void,
+  target: Component,
+  downward = false,
+  x?: number,
+  y?: number,
+): void {
+  emojiPanel ??= makePanel();
+  const panel = emojiPanel;
+  if (!panel) return;
+  if (!emojiInShow) {
+    showPopup(panel, { at: target, side: downward ? 'below' : 'above' });
+    emojiInShow = true;
+  }
+  if (typeof x === 'number') panel.x = x;
+  if (typeof y === 'number') panel.y = y;
+  panel.m_emojiList.off('itemClick');
+  panel.m_emojiList.on('itemClick', cell => handler.call(caller, cell));
+}
+
+function makePanel(): View<Emojis> | undefined {
+  const panel = createView('PageMain', 'emojiPanel') as View<Emojis> | undefined;
+  if (!panel) return undefined;
+  panel.m_emojiList.rows<{ q_flag: string; q_icon: string }>((emoji, cell) => {
+    cell.data = emoji.q_flag;
+    cell.m_img.url = ResPath.getEmoji(emoji.q_icon);
+  });
+  panel.m_emojiList.items = q_emoji.values();
+  panel.on('offStage', () =>
+    clock.frameOnce(closingFrames, panel, () => {
+      emojiInShow = false;
+    }),
+  );
+  return panel;
+}
