@@ -16,7 +16,7 @@ export async function run(): Promise<Record<string, number>> {
   await dialogs.load(111);
 
   const openAndClose = () => {
-    alert('Leave the fight? |##-2| 100', null);
+    alert('Do you want to leave the fight?', null);
     clock.step(16);
     services.sendUIMsg(6, 111);
   };

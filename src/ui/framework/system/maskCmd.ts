@@ -3,6 +3,8 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { LoadingProtoManager } from '../../../data/config/loadingProtoManager';
 import { Message } from '../../../framework/message';
+import { skins } from '../../../platform/kit/skins';
+import { Shape } from '../../../platform/leaves';
 import { stopTweens, tween } from '../../../platform/tween';
 import { Login } from '../../packages/Login';
 import { Composite } from '../composite';
@@ -31,6 +33,8 @@ const isLoading = ({ actionType }: MaskVO) => actionType === loadingAction;
 /** Covers the whole screen while the player has to wait: plainly, with a curtain, or with a text that counts dots. */
 export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
   private shown: MaskVO | undefined;
+  /** Darkens the screen also where the picture is missing. */
+  private readonly shade = new Shape(skins.get('shade').shape);
   private message = '';
   private dots = 0;
 
@@ -38,7 +42,9 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
     DisplayLayerManager.Instance.layer_Popup.show();
     const view = View.create();
     this.ui = View.parts(view);
-    this.ui.picture.showsMissing = false;
+    const { picture, top, down } = this.ui;
+    for (const one of [picture, top.m_n0, top.m_n1, down.m_n0, down.m_n1]) one.showsMissing = false;
+    view.add(this.shade, 0);
     view.on('click', () => this.onMask());
     this.setView(view);
     this.listenToResize();
@@ -110,6 +116,7 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
     const { top, down, centre } = this.ui;
     this.View!.setPosition(-UIPosX, iPhoneXOffset);
     this.View!.setSize(width, height);
+    this.shade.setSize(width, height);
     for (const half of [top, down]) half.setSize(width, height / 2);
     top.setPosition(0, 0);
     down.setPosition(0, height / 2);

@@ -3,6 +3,7 @@ import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGe
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
+import { GoodsInfoRes } from '../../../protocol/chat';
 import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { getPageArgsVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
@@ -11,6 +12,8 @@ import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
 import type { PageArgsVO } from '../pageArgs';
 import { showFuncOpenTip } from './confirmations';
+import { openGodDetailDlg } from './heroDialogs';
+import { getItemDialogShow00 } from './itemDialogs';
 import { uiState } from './uiState';
 
 const godInfo = 6;
@@ -36,7 +39,7 @@ export function link_Click(
   dialogVo: DialogWindowVO | null = null,
 ): void {
   if (link.includes('Itemshow')) {
-    if (second instanceof Map) neighbours.showChatItem?.(second.get(link));
+    if (second instanceof Map) showChatItem(second.get(link));
     return;
   }
   const openDialogVo = second instanceof DialogWindowVO ? second : dialogVo;
@@ -47,6 +50,13 @@ export function link_Click(
     closeAndOpenPageFootIndex: footIndex,
     openDialogVo: openDialogVo?.copy() ?? null,
   });
+}
+
+/** Shows the item or hero that a chat line speaks of. */
+function showChatItem(record: unknown): void {
+  if (!(record instanceof GoodsInfoRes)) return;
+  if (record.queryType === 0) getItemDialogShow00(record.ItemInfo, 0, null, [], false);
+  else openGodDetailDlg(record.godInfo);
 }
 
 /** Follows a link in place of the page and the dialogs that are open. */

@@ -141,7 +141,8 @@ export const OpenTaskDialog = plain(Type.TaskDialogCmd);
 export const openGoldExchangeWindow = plain(Type.GoldExchangeWindow);
 export const openHomerRewardWindow = plain(Type.HomerRewardWindow);
 export const openBlackCardTip = (isBought = false) => openDialog(Type.BlackCardTip, [isBought], modal);
-export const openNewFuncDlg = (row: FuncOpen, onClose: Callback) => before(Type.NewFuncOpenDlg, [row], onClose);
+export const openNewFuncDlg = (row: FuncOpen, onClose: Callback) =>
+  before(Type.NewFuncOpenDlg, [row], onClose);
 export const openVIPServiceDlg = plain(Type.VIPServiceDlg);
 
 // accounts and outside platforms

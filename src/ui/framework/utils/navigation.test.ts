@@ -1,0 +1,138 @@
+import { beforeEach, expect, test } from 'vitest';
+import { given, givenClient } from '../../../../test/given';
+import { GameConfig } from '../../../core/gameConfig';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { ItemGetWayProtoManager, q_getways } from '../../../data/config/itemGetWayProtoManager';
+import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { q_sglzone_cfg } from '../../../data/config/zoneTables';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import type { DialogWindowVO } from '../dialogVo';
+import { neighbours } from '../neighbours';
+import type { PageArgsVO } from '../pageArgs';
+import { UIUtils } from '../uiUtils';
+
+let sent: unknown[][];
+let tips: string[];
+const running = new Map<number, bigint>();
+
+beforeEach(() => {
+  clock.reset();
+  running.clear();
+  tips = givenClient({
+    FuncOpenData: { funcHasOpen: (id: number) => id !== 102 },
+    ActivityNode: { getWayActivityID: (id: number) => running.get(id) ?? 0n },
+    AbyssNode: { self: 'me', target: 'boss' },
+  } as object);
+  sent = [];
+  services.sendUIMsg = (...message) => sent.push(message.filter(part => part !== undefined));
+  services.showPrompt = id => tips.push(`${id}`);
+  given(q_funcopen, [{ q_id: 101, q_ui_type: 14, q_page_foot: 2 }, { q_id: 105 }]);
+  given(q_getways, [{ q_id: ItemGetWayProtoManager.ACTIVITY_GET_WAY_ID }, { q_id: 1, q_typeId: '101' }]);
+});
+
+const lastArgs = () => sent.at(-1)![2] as PageArgsVO;
+
+test('a link opens the page of its function, and leads back to where it stood', () => {
+  UIUtils.link_Click('Panel_101_810_2', 79, 1);
+  expect(sent[0].slice(0, 2)).toEqual([2, 14]);
+  expect(lastArgs()).toMatchObject({
+    openFootIndex: 2,
+    args: [810, 2],
+    isCloseAndOpenOtherPage: true,
+    closeAndOpenPageType: 79,
+    closeAndOpenPageFootIndex: 1,
+  });
+  UIUtils.link_Click('panel_101_rename', UIUtils.getDailyDialogVo(1));
+  UIUtils.getDailyDialogVo(2);
+  expect(lastArgs()).toMatchObject({ args: ['rename'], openDialogVo: { args: 1 } });
+  UIUtils.link_Click('panel_101');
+  expect(lastArgs()).toMatchObject({ args: null, isCloseAndOpenOtherPage: false });
+});
+
+test('other links: closed functions, those without a page, prompts, activities, nonsense', () => {
+  const opened: unknown[] = [];
+  neighbours.mainPage = { openWithoutPage: (id: number) => opened.push(id) } as never;
+  neighbours.openActivity = id => opened.push(id);
+  for (const link of ['panel_102', 'Panel_105', 'activity_9007199254740993', 'Tips_80119_1', 'panel_x', '']) {
+    UIUtils.link_Click(link);
+  }
+  expect([opened, sent, tips.length, tips[1]]).toEqual([[105, 9007199254740993n], [], 2, '80119']);
+  neighbours.mainPage = neighbours.openActivity = null;
+});
+
+test('the way to an item of activities leads to those that run', () => {
+  const opened: unknown[] = [];
+  neighbours.openActivity = id => opened.push(id);
+  const way = q_getways.get(ItemGetWayProtoManager.ACTIVITY_GET_WAY_ID)!;
+  UIUtils.openItemGetWay([], way);
+  expect(tips).toEqual([]);
+  UIUtils.openItemGetWay([5, 6], way);
+  expect(tips).toEqual(['128002']);
+  running.set(5, 50n).set(6, 60n);
+  UIUtils.openItemGetWay([5, 6], way);
+  expect(opened).toEqual([50n, 60n]);
+  UIUtils.openItemGetWay([5], q_getways.get(1)!);
+  expect(sent.slice(-2).map(([code]) => code)).toEqual([13, 2]);
+  neighbours.openActivity = null;
+});
+
+test('leaving a fight shows its result', () => {
+  given(q_sglzone_cfg, [
+    { q_zoneid: 1, q_clientFlag: 'copyExped' },
+    { q_zoneid: 2, q_clientFlag: 'copyChasm' },
+  ]);
+  const hidden: number[] = [];
+  UIUtils.getWarResultVO(9, null, null, 'before');
+  const result = UIUtils.LeaveCopyTipWindow(CopyTypeName.copyExped, 7, undefined, [], () =>
+    hidden.push(result.nextFightState),
+  );
+  const vo = sent[0][1] as DialogWindowVO;
+  expect([vo.type, vo.isModal, vo.others, vo.args]).toEqual([53, true, true, result]);
+  expect(result).toMatchObject({
+    othersData: 'before',
+    serverMessageData: { panelInfo: { zoneModelId: 1, subModelId: 7, status: 1003 }, dynamicInfos: [] },
+  });
+  vo.hideHandler!();
+  expect(hidden).toEqual([1]);
+  UIUtils.LeaveCopyTipWindow(CopyTypeName.copyChasm, 7);
+  expect(result.othersData).toEqual({ self: 'me', target: 'boss', EUIWnd: 199 });
+});
+
+test('diamonds are spent after a question, until the player wants no more', () => {
+  const spent: string[] = [];
+  UIUtils.spendDiamondConfirm(10, 2, () => spent.push('first'), 'text');
+  const { args } = sent[0][1] as DialogWindowVO;
+  expect([spent, args]).toMatchObject([[], { type: 2, msg: 'text' }]);
+  UIUtils.setSpendDiamondConfirm(false, 2);
+  UIUtils.spendDiamondConfirm(10, 2, () => spent.push('second'), 'text');
+  expect([spent, UIUtils.getSpendDiamondConfirm(2), UIUtils.getSpendDiamondConfirm(3)]).toEqual([
+    ['second'],
+    false,
+    true,
+  ]);
+  UIUtils.setSpendDiamondConfirm(true, 2);
+});
+
+test('who waits for the main page is told when nothing covers it', () => {
+  let dialogs: unknown[] = [1];
+  let state: string = GameConfig.StateGameing;
+  const told: unknown[] = [];
+  services.engineState = () => state;
+  services.uiSystem = { getOpeningDialogs: () => dialogs } as never;
+  neighbours.guide = {} as never;
+  neighbours.mainPage = { View: { isShown: true } } as never;
+  MsgDispatcher.Instance.addListener('BACK_MAIN_PAGE', told, () => told.push(1));
+  const back = () => {
+    UIUtils.backPageMain();
+    for (let frame = 0; frame < 10; frame++) clock.step(16);
+    return told.splice(0).length;
+  };
+  expect(back()).toBe(0);
+  dialogs = [];
+  expect(back()).toBe(1);
+  state = GameConfig.StateLogin;
+  expect(back()).toBe(0);
+  neighbours.guide = neighbours.mainPage = null;
+});
