@@ -11,14 +11,17 @@ const pressTime = 60;
 const slipTime = 400;
 
 const hub = MsgDispatcher.Instance;
-const effects = new WeakMap<DisplayNode, object>();
+const effects = new WeakMap<DisplayNode, { restScale: number }>();
 const lastRequest = new WeakMap<DisplayNode, number>();
 
 /** Gives a button the look of being pressed. Safe to call again, as rows of lists do at each drawing. */
-export function addButtonEffects(button: DisplayNode, restScale = button.scaleX): void {
+export function addButtonEffects(
+  button: DisplayNode,
+  restScale = effects.get(button)?.restScale ?? button.scaleX,
+): void {
   removeButtonEffect(button);
   if (restScale === 1 && !button.anchored) button.setPivot(0.5, 0.5);
-  const owner = {};
+  const owner = { restScale };
   const shrink = (scale: number) => {
     stopTweens(button);
     tween(button, { scaleX: scale, scaleY: scale }, pressTime);

@@ -1,3 +1,4 @@
+import { askServer } from '../../framework/askServer';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -96,13 +97,17 @@ export abstract class Composite<Ui = unknown> {
     });
   }
 
-  /** Asks the server; `fn` gets the reply if the view is still shown. */
+  /**
+   * Asks the server; `fn` gets the reply if the view is still shown, or the first of several kinds. `isMine` passes
+   * over replies to somebody else's question.
+   */
   protected request<C extends MessageClass>(
     message: object,
-    reply: C,
-    fn: (message: InstanceType<C>) => void = () => {},
+    replies: C | readonly C[],
+    fn: (reply: InstanceType<C>) => void = () => {},
+    isMine?: (reply: InstanceType<C>) => boolean,
   ): void {
-    this.MsgDispatcher.sendNetDataCallback(this, fn, message, reply);
+    askServer(this, message, replies, fn, isMine);
   }
 
   protected later(ms: number, fn: () => void): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../test/given';
+import { askServer } from '../../framework/askServer';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { Signal1 } from '../../framework/signal';
@@ -84,6 +85,27 @@ test('a second tap right after one that asked the server does nothing', () => {
   tap();
   expect(requests).toHaveLength(2);
 });
+
+test('a request takes its own first reply, and frees the waits for the others', () => {
+  const hub = MsgDispatcher.Instance;
+  const got: unknown[] = [];
+  const isMine = (reply: Yes | No) => !(reply instanceof Yes && reply.roleId === 1);
+  askServer(got, {}, [Yes, No], reply => got.push(reply), isMine);
+  const foreign = new Yes();
+  foreign.roleId = 1;
+  hub.dispatchNetOnce(1, foreign);
+  hub.dispatchNetOnce(2, new No());
+  hub.dispatchNetOnce(1, new Yes());
+  expect(got).toEqual([new No()]);
+});
+
+class Yes {
+  _id = 1;
+  roleId = 0;
+}
+class No {
+  _id = 2;
+}
 
 test('openDialog fills the shared descriptor of the type', () => {
   const sent: unknown[] = [];

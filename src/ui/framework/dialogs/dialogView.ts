@@ -6,6 +6,7 @@ import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
 import { Window } from '../../../platform/kit/window';
 import { Shape } from '../../../platform/leaves';
+import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 
@@ -19,6 +20,7 @@ export class DialogView {
   private readonly cover = new Component();
   private readonly dimmed = this.cover.add(new Shape({ fill: '#05070c' }));
   private readonly picture = this.cover.add(new Loader());
+  private rolling: GetAnimationBG | undefined;
 
   constructor(
     readonly dialogType: number,
@@ -69,6 +71,7 @@ export class DialogView {
     clock.clearAll(this);
     const view = this.command?.View;
     if (view?.parent === this.window) view.removeSelf();
+    this.rolling?.removeAniBg();
     this.window.hide();
     this.window.dispose();
   }
@@ -91,15 +94,25 @@ export class DialogView {
   }
 
   private showBackground(): void {
-    const { bgType, bgAlpha, lucency, isNotMask, isFullScreen, hasD3effect } = this.dialogVo;
+    const { bgType, bgAlpha, lucency, isNotMask, isFullScreen, hasD3effect, aniBgNum } = this.dialogVo;
     // What is dimmed takes no taps, whether the dialog is modal or not.
     this.cover.visible = !isNotMask && isFullScreen;
     this.dimmed.alpha = lucency ? 0 : shade;
     this.picture.url = bgAlpha > 0 ? (ResPath.DialogBG[bgType] ?? '') : '';
     this.picture.alpha = bgAlpha;
+    this.roll(aniBgNum);
     const effects = DisplayLayerManager.Instance.layer_UI3DEffect;
     if (hasD3effect && effects.sortingOrder <= this.window.sortingOrder) {
       effects.sortingOrder = this.window.sortingOrder + 1;
     }
+  }
+
+  /** Tiles that roll behind the dialog; -1 for none. */
+  private roll(number: number): void {
+    if (number >= 0 && !this.rolling) {
+      this.rolling = new GetAnimationBG();
+      this.cover.add(this.rolling.getAnimationBg());
+    }
+    this.rolling?.showAniBg(number >= 0, Math.max(number, 0));
   }
 }

@@ -5,6 +5,7 @@ import { Observable } from '../../../framework/engine';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import type { Component } from '../../../platform/kit/component';
+import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import { type Composite, createCommand } from '../composite';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
@@ -25,6 +26,8 @@ const campaignMap = 19;
 export class PageSlots extends Observable<Composite> {
   /** One command for each place, for the whole run. */
   readonly _viewPool = new Dictionary<number, Composite>();
+  /** Rolls behind the main city. */
+  private readonly m_animationBg = new GetAnimationBG();
 
   /** Puts a page into its place. Its class must be loaded. */
   addComponent(type: number, args: PageArgsVO | null): void {
@@ -46,6 +49,10 @@ export class PageSlots extends Observable<Composite> {
     layer.setScale(1);
     command.View.setPosition(0, 0);
     command.View.setScale(1);
+    if (slot === mainCity) {
+      layer.add(this.m_animationBg.getAnimationBg());
+      this.m_animationBg.showAniBg(true, 0);
+    }
     layer.add(command.View);
     if (slot === commonFrame) this.cover(command, type);
     command.performDisplay(type, args);

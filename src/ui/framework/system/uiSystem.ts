@@ -9,6 +9,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
+import { BackgroundCmd } from '../backgrounds/backgroundCmd';
 import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD, warResultDialog } from '../dialogs/dialogKeyToCMD';
@@ -63,6 +64,7 @@ export class UISystem extends System {
   private lastLoad: Promise<unknown> = Promise.resolve();
   private stack: DialogWindow | undefined;
   private mask: MaskCmd | undefined;
+  private background: BackgroundCmd | undefined;
   private models: UI3dModelCmd | undefined;
   /** Rises with each page that is asked for: one that was asked for earlier and arrives later isn't shown. */
   private pageTurn = 0;
@@ -98,6 +100,10 @@ export class UISystem extends System {
         break;
       case 7:
         this.showMask(first as MaskVO);
+        break;
+      case 10:
+        this.background ??= createCommand(BackgroundCmd);
+        this.background.performDisplay(first, second);
         break;
       case 11:
         this.models ??= createCommand(UI3dModelCmd);

@@ -1,0 +1,25 @@
+import { type MessageClass, MsgDispatcher } from './msgDispatcher';
+
+/**
+ * Sends a request and hands over the first reply of these classes; whoever waits for several is then free of the
+ * others. `isMine` passes over replies that belong to somebody else. A later wait for the same class takes the place
+ * of this one, as the hub has one for each in the whole client.
+ */
+export function askServer<C extends MessageClass>(
+  owner: object,
+  request: object,
+  replies: C | readonly C[],
+  fn: (reply: InstanceType<C>) => void,
+  isMine: (reply: InstanceType<C>) => boolean = () => true,
+): void {
+  const hub = MsgDispatcher.Instance;
+  const classes = [replies].flat() as C[];
+  const take = (reply: InstanceType<C>) => {
+    hub.removeNetListenOnce(owner, take);
+    if (isMine(reply)) fn(reply);
+    else wait();
+  };
+  const wait = () => hub.addNetListenOnce(owner, take as (message: object) => void, ...classes);
+  wait();
+  hub.sendNetData(request);
+}
