@@ -1,3 +1,5 @@
+import type { Item } from './config/itemTables';
+
 /**
  * What the player's data asks and tells features that stand above it. Their modules put the real answers here at
  * start-up, however late their screens are loaded; without them there is nothing to show.
@@ -11,6 +13,8 @@ export const features = {
   getNewGMIcon: (): boolean => false,
   hasSailRobRp: (): boolean => false,
   hasArmCompoundRp: (): boolean => false,
+  /** Whether the player has enough pieces of a god or an artifact, or a skin that he doesn't own yet. */
+  canMakeOf: (_item: Item): boolean => false,
   /** Of the gift packs that activities bring. */
   actGiftPackCount: (): number => 0,
 
@@ -31,4 +35,8 @@ export const features = {
   /** The server closes: the tutorial ends, and the game tells why the player is put out. */
   forceCloseGuide(): void {},
   onResKickedReason(): void {},
+  /** The player looks at the gift packs that activities bring. */
+  seeActGiftPacks(): void {},
+  /** The list of gods opens at its top. */
+  beginAtTopOfGods(): void {},
 };

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { given, givenClient } from '../../../test/given';
+import { ResExpedGetStageIdMsg } from '../../protocol/expedition';
 import { GlobalProto, q_globalcfg } from './globalProto';
 
 const values = GlobalProto.Instance;
@@ -57,7 +58,7 @@ it.each([
   [20, false],
   [55, true],
 ])('guides through the chapter at stage %i: %s', (nStageId, guided) => {
-  givenClient({ getExpeditonData: () => ({ nStageId }) });
+  givenClient({ getExpeditonData: () => new ResExpedGetStageIdMsg({ nStageId }) });
   expect(values.isShowChapterGuide()).toBe(guided);
 });
 

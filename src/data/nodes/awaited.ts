@@ -1,6 +1,7 @@
 import { Signal1 } from '../../framework/signal';
 import type { ActivityDetailInfo, ActivityInfo } from '../../protocol/activities';
 import type { ResMyArenaRankMsg } from '../../protocol/arena';
+import type { ChatInfoBean } from '../../protocol/chat';
 import type { ResFastFightingInfoMsg, ResOfflinebenefitsMsg } from '../../protocol/fastFight';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import type { GuildSimpleInfo } from '../../protocol/guild';
@@ -38,6 +39,8 @@ export class GodSkinNode extends Awaited {}
 export class GuildAssGodsNode extends Awaited {}
 export class GuildBossDataNode extends Awaited {}
 export class GuildDataNode extends Awaited {
+  /** Red packets that the player may open. */
+  readonly canGetPkgs: readonly object[] = [];
   override getData(): { readonly mGuildData?: { readonly simpleInfo?: GuildSimpleInfo } } {
     return {};
   }
@@ -60,19 +63,36 @@ export class SacrificeDataNode extends Awaited {
 
 // the player and others
 
+/** Lines of a channel that the player hasn't read; of private ones how many, by who wrote them. */
+export interface ChatChannel {
+  readonly unRead: readonly unknown[];
+  readonly unReadprivate?: ReadonlyMap<string, number>;
+}
 export class ChatDataNode extends Awaited {
+  /** The lines that the main page shows one after another. */
+  readonly littleChatDates: ChatInfoBean[] = [];
+  readonly crossChannelSwitch: boolean = false;
   /** Files a prompt of the client's own among the lines of the chat. */
   PersonalNotice(_notice: PersonalNoticeMsg): void {}
-  getChatData(_channel: number): { readonly unRead: readonly number[] } | undefined {
+  getChatData(_channel: number): ChatChannel | undefined {
     return undefined;
   }
 }
 export class MailDataNode extends Awaited {
+  /** Mails that wait for the player. */
+  readonly MailNum: number = 0;
   /** The kind of mails that is open, 0 for none. */
   m_type = 0;
 }
 export class MainDataNode extends Awaited {
   readonly worldLv: number = 0;
+  // the reward box of the idle fight: how full it is, and what shines from it
+  readonly boxstate: number = 0;
+  readonly effectid: number = -1;
+  readonly LightActivity: number = 0;
+  /** The journey's reward: how often it can be taken, and how much of the next one is there. */
+  readonly expeditionNum: number = 0;
+  readonly expeditionRate: number = 0;
 }
 export class SocietyDataNode extends Awaited {
   readonly m_fpPoint: bigint = 0n;
@@ -110,7 +130,7 @@ export class ArenaReportNode extends Awaited {
 export class ArenaSeasonDataNode extends Awaited {}
 export class BattleRoyaleDataNode extends Awaited {
   override getData() {
-    return { getEnterRp: (): boolean => false };
+    return { getEnterRp: (): boolean => false, isShowEnter: false, isShowEnterEff: false };
   }
 }
 export class BreakThroughNode extends Awaited {}
@@ -120,6 +140,8 @@ export class CampArenaDataNode extends Awaited {
   }
 }
 export class CopyBossNode extends Awaited {
+  /** Bosses of the guild of which the player wasn't told yet. */
+  readonly bossTipNum: number = 0;
   readonly worldBossCount: number = 0;
   readonly getSoloBossData: readonly unknown[] = [];
   readonly getGuildBoss?: { readonly zoneId: number; readonly buychallengCnt: number };
@@ -142,16 +164,12 @@ export class CrossLadderNode extends Awaited {
 export class CrossServerRankNode extends Awaited {}
 export class DevilComingNode extends Awaited {
   readonly getDevilEndPanelBaseMsg: ResEndPanelBaseMsg | null = null;
+  /** Friends who call for help against a devil. */
+  readonly askFriendDataLen: number = 0;
+  askFriendTrigger(): void {}
   readonly devilCoin: number = 0;
 }
 export class DgaNode extends Awaited {}
-export class ExpeditionNode extends Awaited {
-  readonly inSweeping: boolean = false;
-  readonly HookStageId: number = 0;
-  override getData(): { readonly nStageId: number } | undefined {
-    return undefined;
-  }
-}
 export class ExtraRankDataNode extends Awaited {
   override getData() {
     return { challenge: 0 };
@@ -224,8 +242,25 @@ export class DailyLoginGiftNode extends Awaited {}
 export class FindBackResNode extends Awaited {}
 export class GiftPackDataNode extends Awaited {
   readonly hasNewGift: boolean = false;
-  /** The online reward that comes next, 0 when none is left. */
+  /** The online reward that comes next, 0 when none is left; and the seconds until then. */
   readonly onlineGiftID: number = 0;
+  readonly leftTime: number = 0;
+  readonly timeString: string = '';
+  // the reward for ten times online
+  readonly TenOnlineInfo?: { readonly countNum: number };
+  readonly tenLineTime: number = 0;
+  readonly tenTimeString: string = '';
+  // the daily one
+  readonly reward?: { readonly itemId: number; readonly itemNum: number };
+  readonly canGetReward: boolean = false;
+  readonly dailyTimeString: string = '';
+  /** Seconds until the last gift pack goes, and whether the player has looked at them. */
+  readonly maxTimeLength: number = 0;
+  isOpenGiftPack = false;
+  /** Seconds until the packs of activities (function 9001) or of the day (9003) go. */
+  packTimeLeft(_functionId: number): number {
+    return 0;
+  }
 }
 export class InnerActivityDataNode extends Awaited {
   override getData() {
@@ -250,6 +285,13 @@ export class NewActivityNode extends Awaited {
   }
   getActivityIdByType(_type: string): bigint | undefined {
     return undefined;
+  }
+  _getIdByName(_name: string): bigint | undefined {
+    return undefined;
+  }
+  /** The function that stands for "more events", 0 for none. */
+  getActKey(): number {
+    return 0;
   }
   ReqActivityInfo(_id: bigint, _done: (info: ActivityDetailInfo) => void): void {}
   // activities that others know by name
@@ -292,6 +334,14 @@ export class SecretDataNode extends Awaited {
   ReqSecretPanelByKey(_functionId: number): void {}
 }
 export class TanBaoDataNode extends Awaited {}
-export class TaskNode extends Awaited {}
+export class TaskNode extends Awaited {
+  /** The chapter whose tasks are open. */
+  readonly ChapterId: number = 0;
+  readonly chapterTaskParams = { rpCount: 0, overCount: 0, totalCount: 0 };
+  /** What the main page tells of the way to the next office. */
+  getOfficeTaskParam(_office: number): readonly [isShown: boolean, share: number, text: string] {
+    return [false, 0, ''];
+  }
+}
 export class WXDataNode extends Awaited {}
 export class WeekendGiftNode extends Awaited {}

@@ -21,7 +21,6 @@ import {
   DevilComingNode,
   DgaNode,
   DragonDataNode,
-  ExpeditionNode,
   ExtraRankDataNode,
   FightReplayDataNode,
   FindBackResNode,
@@ -81,6 +80,7 @@ import {
 } from './awaited';
 import { BagDataNode } from './bag/bagDataNode';
 import { CompositeNode } from './bag/compositeNode';
+import { ExpeditionNode } from './campaign/expeditionNode';
 import { FuncNode } from './functions/funcNode';
 import { OpenNode } from './functions/openNode';
 import { RedPointDataNode } from './functions/redPointDataNode';
