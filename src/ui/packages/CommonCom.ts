@@ -316,6 +316,22 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['ArrowIcon', 'loader', { right: 24, y: 15, w: 40, h: 40, skin: 'arrowUp' }],
     ],
   },
+  /** The ribbon and the light over everything that was won. */
+  HappyGetCom: {
+    kind: 'label',
+    size: [720, 260],
+    opaque: false,
+    children: [
+      ['layer1', 'component', { x: 360, y: 130, w: 1, h: 1, touchable: false }],
+      ['bg', 'shape', { x: 100, y: 120, right: 100, h: 96, skin: 'plate' }],
+      ['n0', 'loader', { x: 130, y: 90, w: 460, h: 60, skin: 'bare' }],
+      ['n1', 'loader', { x: 130, y: 90, w: 460, h: 60, skin: 'bare' }],
+      ['crown', 'shape', { center: 'x', y: 30, w: 90, h: 90, skin: 'crown' }],
+      ['title', 'text', { center: 'x', y: 130, w: 440, h: 76, skin: 'big', align: 'center', valign: 'middle' }],
+      ['layer2', 'component', { x: 360, y: 130, w: 1, h: 1, touchable: false }],
+    ],
+    controllers: [['new', '0', '1']],
+  },
   HoverTipCom: {
     size: [360, 120],
     opaque: false,
