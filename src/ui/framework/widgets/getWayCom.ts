@@ -1,0 +1,48 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
+import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { View } from '../../../platform/kit/package';
+import type { CommonCom } from '../../packages/CommonCom';
+import { addButtonEffects, onTap } from '../buttonEffects';
+import { itemOnlyIcon } from '../icons/itemIcon';
+import { RiseTextTip } from '../tips/riseTextTip';
+import { getWaysIcon } from '../utils/itemTexts';
+import { openItemGetWay } from '../utils/links';
+
+type Views = (typeof CommonCom)['components'];
+
+const buttonScale = 0.75;
+
+/** Where an item can be had, with a way there. */
+export class GetWayCom {
+  private itemId = 0;
+
+  constructor(private readonly view: View<Views['GetWayCom']>) {
+    view.m_getWayTitle.text = lang('GetWay');
+    view.m_getWayList.rows<GetWay>((way, row) => this.drawWay(way, row as View<Views['GetWayItemCom']>));
+  }
+
+  setData(itemModelId: number): void {
+    this.itemId = itemModelId;
+    this.view.m_getWayList.items = ItemProtoManager.Instance.getItemGetWays(itemModelId);
+  }
+
+  private drawWay(way: GetWay, row: View<Views['GetWayItemCom']>): void {
+    row.m_title.text = ModeTextProtoManager.Instance.get_q_getways_desc(way.q_descid);
+    itemOnlyIcon(row.m_icon, ResPath.ItemQualityBg(1), getWaysIcon(way.q_Icon));
+    row.m_goBtn.title = lang('gotodo');
+    row.m_goBtn.setScale(buttonScale);
+    addButtonEffects(row.m_goBtn, buttonScale);
+    onTap(row.m_goBtn, () => this.go(way));
+  }
+
+  private go(way: GetWay): void {
+    if (services.engineState() === GameConfig.StateBattleTemp)
+      RiseTextTip.Instance.performDisplay(lang('1301'));
+    else if (this.itemId) openItemGetWay([this.itemId], way);
+  }
+}

@@ -1,0 +1,75 @@
+import { ResPath } from '../../../core/resPath';
+import { SoundType } from '../../../core/soundType';
+import { CustomDispose3DRes } from '../../../d3/res/customDispose3DRes';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { clock } from '../../../platform/clock';
+import type { Component } from '../../../platform/kit/component';
+import type { Controller } from '../../../platform/kit/controller';
+import { Label } from '../../../platform/kit/label';
+import type { Loader } from '../../../platform/kit/loader';
+import type { DisplayNode } from '../../../platform/node';
+import { TextField } from '../../../platform/text/textField';
+import { setTextScale } from '../utils/styling';
+
+interface FrameParts {
+  m_n0: Loader;
+  m_n1: Loader;
+  m_layer1: DisplayNode;
+  m_layer2: DisplayNode;
+  m_title: DisplayNode;
+  m_new: Controller;
+}
+
+const effectPlace = { x: 330, y: 330 };
+const glowAfter = 200;
+const titleWidths = [185, 255] as const;
+/** The kind under which the 3D files of reward frames are counted. */
+const resourceKind = 101;
+const releaseAfter = 20;
+
+/** The frame of reward windows: a title, a burst with the reward sound, and a glow that stays. */
+export class HappyGetKuang {
+  private burst: UI3DScene | undefined;
+  private glow: UI3DScene | undefined;
+
+  constructor(private readonly frame: Component & Partial<FrameParts>) {
+    for (const title of [frame.m_n0, frame.m_n1]) if (title) title.url = ResPath.jianglihuode_url;
+    clock.frameOnce(5, this, this.playEffect);
+  }
+
+  setTitle(text = ''): void {
+    const { frame } = this;
+    const { m_title, m_new } = frame;
+    if (frame instanceof Label) frame.title = text;
+    if (!(m_title instanceof TextField)) return;
+    m_title.text = text;
+    if (m_title.singleLine || !m_title.wordWrap) {
+      setTextScale(m_title, titleWidths[m_new?.selectedIndex === 1 ? 1 : 0]);
+    }
+  }
+
+  playEffect(): void {
+    const { frame } = this;
+    if (frame.disposed) return;
+    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.OBTAIN_REWARD);
+    this.burst ??= new UI3DScene(frame.m_layer2 ?? frame);
+    this.burst.loadEffectAtSprite('UIEffect_GetReward_02', this.burst.node, { ...effectPlace });
+    clock.once(glowAfter, this, this.showGlow);
+  }
+
+  clearEffect(): void {
+    clock.clearAll(this);
+    this.burst?.clearEffect();
+    this.glow?.clearEffect();
+    clock.once(releaseAfter, this, () => CustomDispose3DRes.Instance.delayDisposeWithType(resourceKind));
+  }
+
+  private showGlow(): void {
+    const { frame } = this;
+    if (frame.disposed) return;
+    this.glow ??= new UI3DScene(frame.m_layer1 ?? frame);
+    this.glow.loadEffectAtSprite('UIEffect_GetReward_01', this.glow.node, { ...effectPlace });
+  }
+}

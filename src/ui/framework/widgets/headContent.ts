@@ -1,0 +1,107 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { SoundType } from '../../../core/soundType';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { View } from '../../../platform/kit/package';
+import {
+  ResItemAddMsg,
+  ResItemChangeMsg,
+  ResItemInfosMsg,
+  ResItemRemoveMsg,
+  ResValueItemChangeMsg,
+} from '../../../protocol/items';
+import type { CommonCom } from '../../packages/CommonCom';
+import '../../packages/PageFrame';
+import { onTap } from '../buttonEffects';
+import { drawMoney, type MoneyRow, openMoneySource } from '../pages/moneyRow';
+import { showHelpDialog } from '../utils/confirmations';
+
+type Call = (() => void) | null;
+
+const diamond = -2;
+const gold = -1;
+
+/** The head of a full-screen window outside of the common frame: title, help, the way out and moneys. */
+export class HeadContent {
+  private helpKey = 0;
+  private backPage = -1;
+  private backTab = 0;
+  private closeCb: Call = null;
+  private gotoCb: Call = null;
+  private moneys: readonly number[] = [diamond, gold];
+
+  constructor(private readonly head: View<(typeof CommonCom)['components']['HeadContent']>) {
+    onTap(head.m_LeavePageBox, () => {
+      const close = this.closeCb;
+      this.closeCb = null;
+      close?.();
+    });
+    onTap(head.m_wenhaoBox, () => {
+      MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+      if (this.helpKey > 0) showHelpDialog(this.helpKey);
+    });
+    this.setBackPage();
+    head.m_list_money.item = 'PageFrame/Money';
+    head.m_list_money.rows<number>((id, row) => {
+      drawMoney(row as unknown as MoneyRow, id);
+      onTap(row, () => this.openSource(id));
+    });
+    this.update();
+  }
+
+  setTitle(functionId: number): void {
+    const { title, helpkey } = q_funcopen_ProtoManger.Instance.getTitleDates(functionId);
+    this.helpKey = helpkey;
+    this.head.m_wenhao.visible = helpkey > 0;
+    this.head.m_Name.text = title.replace(/ $/, '');
+  }
+
+  setMoneys(ids?: readonly number[] | null): void {
+    this.moneys = ids ?? [];
+    this.update();
+  }
+
+  update(): void {
+    this.head.m_list_money.items = this.moneys;
+  }
+
+  /** Where a tap on a money leads back to. */
+  setBackPage(page?: number | null, tab?: number | null): void {
+    const { pageInShowUIType, pageInShowUIFoot } = DisplayLayerManager.Instance;
+    this.backPage = page ?? pageInShowUIType;
+    this.backTab = tab ?? pageInShowUIFoot;
+  }
+
+  /** Runs once, when the player leaves. */
+  setCloseCb(callback: Call): void {
+    this.closeCb = callback;
+  }
+  /** Runs once, when a tap on a money has led elsewhere. */
+  setGotoCb(callback: Call): void {
+    this.gotoCb = callback;
+  }
+
+  /** Follows what the player has, until `removeListener`. */
+  addListener(): void {
+    MsgDispatcher.Instance.addNetListen(
+      this,
+      () => this.update(),
+      ResItemAddMsg,
+      ResItemInfosMsg,
+      ResItemChangeMsg,
+      ResItemRemoveMsg,
+      ResValueItemChangeMsg,
+    );
+  }
+  removeListener(): void {
+    MsgDispatcher.Instance.removeNetListen(this);
+  }
+
+  private openSource(id: number): void {
+    openMoneySource(id, this.backPage, this.backTab);
+    const gone = this.gotoCb;
+    this.gotoCb = null;
+    gone?.();
+  }
+}
