@@ -20,6 +20,7 @@ export function startClient(): GameMain {
     return !!load;
   };
   services.loadGame = () => (game ??= loadGame());
+  services.loadStage = async () => (await import('./d3/res/preloadResBusiness')).PreloadResBusiness;
   return new GameMain();
 }
 

@@ -1,0 +1,36 @@
+import { GameConfig } from '../../core/gameConfig';
+import { random } from '../../framework/random';
+import { LocalStorge } from '../../framework/utils/localStorge';
+import type { LoginPanel } from './loginPanel';
+
+/** How many guests the names tell apart. */
+const GUESTS = 1_000_000;
+
+/** Where no shell proves who plays, the player types a name: the account. */
+export class DeveloperLogin {
+  constructor(
+    private readonly fields: LoginPanel['ui']['account'],
+    private readonly onChange: () => void,
+  ) {
+    fields.visible = false;
+    fields.m_Account.on('blur', () => this.AccountChange());
+    fields.m_serverid.editable = false;
+  }
+
+  /** Begins with the name of the last time; whoever comes first gets one. */
+  SetAccount(): void {
+    LocalStorge.UID ||= `guest${Math.floor(random() * GUESTS)}`;
+    GameConfig.uid = this.fields.m_Account.text = LocalStorge.UID;
+  }
+
+  askForName(): void {
+    this.fields.m_Account.focus();
+  }
+
+  private AccountChange(): void {
+    const name = this.fields.m_Account.text.trim();
+    if (name === GameConfig.uid) return;
+    GameConfig.uid = LocalStorge.UID = name;
+    if (name) this.onChange();
+  }
+}

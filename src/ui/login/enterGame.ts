@@ -1,0 +1,74 @@
+import { DisplayLayerManager } from '../../core/displayLayerManager';
+import { fights } from '../../core/fights';
+import { GameConfig } from '../../core/gameConfig';
+import { LoadingManager } from '../../core/loadingManager';
+import { running } from '../../core/running';
+import { SDKOperate } from '../../core/shell/sdkOperate';
+import { cfg } from '../../framework/cfg';
+import { H5Console } from '../../framework/h5Console';
+import { services } from '../../framework/services';
+import { GameUtils } from '../../framework/utils/gameUtils';
+import { GlobalConst } from '../../framework/utils/globalConst';
+import { clock } from '../../platform/clock';
+import { DialogWindowType } from '../framework/dialogTypes';
+import { neighbours } from '../framework/neighbours';
+import { openDialog } from '../framework/openDialog';
+
+const MAIN_PAGE = 0;
+const CDN_DOWNLOADED = 7;
+const LOOK_FOR_CITY_EVERY = 100;
+
+/** The end of the loading. A new account gets its role first; then the main page opens and `leaveLogin` runs. */
+export function enterGame(leaveLogin: () => void): void {
+  const { connectSystem, musicSystem } = running.process;
+  const createMain = () => _createMain(leaveLogin);
+
+  if (GlobalConst.newRoleFlag) {
+    connectSystem.reqCreateCharacter(() => {
+      if (GameConfig.enableBreakSiege) {
+        openBreakThrough(() => _initGuide());
+        createMain();
+      } else _initGuide(createMain);
+      fights.preloadGodResWhenNoChar?.();
+      musicSystem.playMapMusic(fights.mainCityMap?.());
+    });
+    return;
+  }
+  const begin = () => {
+    _initGuide(createMain);
+    SDKOperate.fireBaseNotify(CDN_DOWNLOADED);
+  };
+  if (GameConfig.enableBreakSiege && String(cfg.auditState) === '1') openBreakThrough(begin);
+  else begin();
+}
+
+/** The small game with which some editions begin. */
+function openBreakThrough(done: () => void): void {
+  openDialog(DialogWindowType.BreakThroughStage, null, { isModal: true, hideHandler: done });
+}
+
+/** Starts the tutorial, if there is one, and then the main page unless it is there already. */
+function _initGuide(createMain: () => void = () => {}): void {
+  if (neighbours.createGuide) neighbours.createGuide(createMain);
+  else createMain();
+}
+
+function _createMain(leaveLogin: () => void): void {
+  running.process.musicSystem.stopMusic();
+  services.sendUIMsg(1, MAIN_PAGE);
+  leaveLogin();
+  services.modalWait(false);
+  GameUtils.inGaming = true;
+  const layers = DisplayLayerManager.Instance;
+  layers.layer_UI_Scene.visible = layers.layer_Game3D.visible = true;
+  H5Console.log('the main page opens');
+  LoadingManager.Instance.onGameLoadRes();
+
+  clock.clearAll(_createMain);
+  clock.loop(LOOK_FOR_CITY_EVERY, _createMain, () => {
+    const city = neighbours.mainCity;
+    if (!city?.View?.isShown) return;
+    clock.clearAll(_createMain);
+    city.playNPCFlyAnim?.();
+  });
+}

@@ -1,0 +1,21 @@
+import { services } from '../../framework/services';
+import { DialogWindowType as Type } from '../framework/dialogTypes';
+import { registerDialog } from '../framework/registry';
+import { LoginCmd } from './loginCmd';
+
+/** Fills the slot through which lower layers open the login screen. */
+export function offerLogin(): void {
+  services.loginScreen = {
+    get current() {
+      return LoginCmd.Instance;
+    },
+    open: (switchAccount, autoLogin) => new LoginCmd(switchAccount, autoLogin).init(),
+  };
+}
+
+registerDialog(Type.AgeLimit, () => import('./ageLimit').then(m => m.AgeLimit));
+registerDialog(Type.TimeLimitDlg, () => import('./timeLimitDlg').then(m => m.TimeLimitDlg));
+registerDialog(Type.CharMoveDlg, () => import('./charMove').then(m => m.CharMove));
+registerDialog(Type.CharMoveSelectDlg, () => import('./charMoveSelect').then(m => m.CharMoveSelect));
+registerDialog(Type.CharMoveCodeDlg, () => import('./charMoveCode').then(m => m.CharMoveCode));
+registerDialog(Type.CreateRoleDialog, () => import('./createRoleDialog').then(m => m.CreateRoleDialog));

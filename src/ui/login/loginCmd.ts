@@ -1,0 +1,415 @@
+import { DisplayLayerManager } from '../../core/displayLayerManager';
+import { GameConfig, isOn } from '../../core/gameConfig';
+import { hostPage } from '../../core/hostPage';
+import { LoadingManager } from '../../core/loadingManager';
+import { charMovedNewPlayer, checkLimitTime, nameAuthLimit } from '../../core/login/enterRules';
+import { LoginLoading } from '../../core/login/loginLoading';
+import { askNotices, askRecentServers, type KnownServer, listIn, type Notice, newestFirst, serverOf } from '../../core/login/loginServer';
+import { MusicSystem } from '../../core/musicSystem';
+import { running } from '../../core/running';
+import { uiRoot } from '../../core/screenConfig';
+import { SDKHandler } from '../../core/shell/sdkHandler';
+import { SDKOperate } from '../../core/shell/sdkOperate';
+import { SoundType } from '../../core/soundType';
+import { cfg } from '../../framework/cfg';
+import { H5Console } from '../../framework/h5Console';
+import { type HTTP, HTTPResult } from '../../framework/http';
+import { Message } from '../../framework/message';
+import { services } from '../../framework/services';
+import { GameCtx } from '../../framework/utils/gameCtx';
+import { GameUtils } from '../../framework/utils/gameUtils';
+import { lang } from '../../framework/utils/lang';
+import { clock } from '../../platform/clock';
+import { device } from '../../platform/device';
+import { stage } from '../../platform/node';
+import { ResCreateFailedMsg, ResLoginFailedMsg } from '../../protocol/login';
+import { onTap } from '../framework/buttonEffects';
+import { Composite } from '../framework/composite';
+import { DialogWindowType } from '../framework/dialogTypes';
+import { neighbours } from '../framework/neighbours';
+import { pages } from '../framework/registry';
+import { Agreement } from './agreement';
+import { backgroundOf, reuseBackground } from './background';
+import { DeveloperLogin } from './developerLogin';
+import { enterGame } from './enterGame';
+import { LoginPanel } from './loginPanel';
+import { askAfterRefusal, openConfirmDialog } from './loginQuestions';
+import { OpenPanels } from './openPanels';
+import { showSideButtons } from './sideButtons';
+
+const MAIN_PAGE = 0;
+const MAIN_CITY = 45;
+/** Milliseconds in which a second press doesn't start the shell's login again. */
+const SLIP = 1000;
+/** So long the shell's login covers the screen at most. The player may press again then. */
+const LONGEST_WAIT = 15_000;
+const LOOK_FOR_SERVERS_EVERY = 100;
+const NOTICE_RETRY = 2000;
+const START_PRESSED = 1040;
+/** Of channels that show their own dialogs before the game. */
+const CHANNEL_DIALOGS = [289, 290];
+
+/** The server may have announced its end to the game that was left. */
+const isServerClosing = () => 'data' in services && !!services.data.ServerDataNode?.willCloseServer;
+
+/**
+ * The first screen, to which the client returns when the account changes or the connection is given up. It logs the
+ * account in, lets the player choose a server and leads into the game, with the loading under its own bars.
+ */
+export class LoginCmd extends Composite {
+  static Instance: LoginCmd | null = null;
+  /** Whether its package is known to the kit. */
+  static s_isLaunch = false;
+
+  sdk_logined = false;
+  m_isGuest = false;
+  isSDKModalWait = false;
+  private _servers: KnownServer[] = [];
+  private _reqNotice = false;
+  private start_click_time = Number.NEGATIVE_INFINITY;
+  private currTimer: number | undefined;
+  /** The loading is past the login: what the server refuses now is a new role. */
+  private isEntering = false;
+  private panel!: LoginPanel;
+  private panels!: OpenPanels;
+  private agreement!: Agreement;
+  private developer!: DeveloperLogin;
+  private loading!: LoginLoading;
+  private serverRequest?: HTTP;
+
+  constructor(
+    private readonly _switchAccount = false,
+    private readonly autoLogin = true,
+  ) {
+    super();
+  }
+
+  // coming and going
+
+  override init(): void {
+    H5Console.log('LoginCmd');
+    LoginCmd.Instance = this;
+    GameCtx.loginExtraData = undefined;
+    this.sendUIMsg(14, [DialogWindowType.ConfirmDialog]);
+    this.sendUIMsg(3, MAIN_PAGE);
+    this.sendUIMsg(3, MAIN_CITY);
+    running.process.musicSystem.stopMusic();
+    GameConfig.isUpdataMapInfo = true;
+    running.process.connectSystem.heartSwitch = false;
+
+    const background = backgroundOf(cfg.loginbgPic);
+    reuseBackground(background);
+    LoadingManager.Instance.loadLoginRes(background, () => {
+      if (LoginCmd.Instance === this) this._initUI(background);
+    });
+    stage.on('visibilitychange', this.onVisibilituChange, this);
+    if (device.onIOS && !this._switchAccount) stage.once('press', MusicSystem.iosClickToAddCnt, this);
+  }
+
+  /** All files are there. */
+  private _initUI(background: string): void {
+    if (!LoginCmd.s_isLaunch) ResourceMgr.Instance.addFuiPkgArr(['Login']);
+    LoginCmd.s_isLaunch = true;
+    hostPage.jsloader?.hideProcess?.();
+    GameConfig.Server = null;
+    GameUtils.inGaming = false;
+    const layers = DisplayLayerManager.Instance;
+    layers.layer_UI_Scene.visible = layers.layer_Game3D.visible = false;
+
+    this.panel = new LoginPanel(this.isZandro);
+    this.panels = new OpenPanels(this.panel.view);
+    this.agreement = new Agreement(this.panel, this.isZandro, name => this.showRule(true, name));
+    this.loading = new LoginLoading(this.panel, {
+      load: () => Promise.all([MAIN_PAGE, MAIN_CITY].map(type => pages.load(type))),
+      enterGame: () => this.enterGame(),
+    });
+    this.developer = new DeveloperLogin(this.panel.ui.account, () => this.reqServerList());
+    const { background: picture } = this.panel.ui;
+    picture.once('loaded', () => SDKOperate.SplashFinish());
+    picture.url = background;
+    this.setView(this.panel.view);
+    uiRoot.add(this.panel.view);
+    this.resize();
+    this.panel.appear();
+
+    if (neighbours.guide) this.MsgDispatcher.sendEvent(Message.DESTROY_GUIDE);
+    this.MsgDispatcher.sendEvent(Message.BACK_LONGIN_PAGE);
+    running.process.changeState(GameConfig.StateLoading);
+    if (this.AutoLogin) this._doSDKLogin();
+  }
+
+  override initLogic(): void {
+    const { background, down, repair, ageRating, channelPage, changeAccount } = this.panel.ui;
+    for (const node of [repair, ageRating, channelPage, changeAccount]) node.visible = false;
+    onTap(background, () => this.Start_Click());
+    this.click(down.m_Start, () => this.Start_Click());
+    this.click(down.m_start_vn, () => this.Start_Click());
+    this.click(down.m_google_signin, () => this.Start_Click());
+    this.click(down.m_ChangeServer, () => this.onServerList());
+    this.click(down.m_register_vn, () => SDKOperate.OpenURL(langList('410')[1] ?? ''));
+    this.click(repair, () => openConfirmDialog('55', '56', () => SDKOperate.clearLres()));
+    this.click(ageRating, () => openDialog(DialogWindowType.AgeLimit, null, { isModal: true }));
+    this.click(channelPage, () => SDKOperate.openFacebook());
+    this.click(changeAccount, () => running.process.connectSystem.back2Login(true));
+    this.listen(Message.SELECT_SERVER, () => this.SELECT_SERVER());
+    this.listen(Message.STAGE_RESIZE, () => this.resize());
+    this.listen(ResLoginFailedMsg, ({ reason }) => this.onRefused(reason));
+    this.listen(ResCreateFailedMsg, ({ reason }) => this.onRefused(reason));
+  }
+
+  override onDispose(): void {
+    H5Console.log('LoginCmd is disposed');
+    this.serverRequest?.destroy();
+    this.loading?.dispose();
+    this.panels?.dispose();
+    this.SDKModalWait(false);
+    stage.offOwner(this);
+    if (LoginCmd.Instance === this) LoginCmd.Instance = null;
+  }
+
+  private resize(): void {
+    this.panel.resize();
+    this.panels.fit();
+  }
+
+  /** The player is back: perhaps the servers can be reached now. */
+  private onVisibilituChange(): void {
+    if (stage.pageVisible && this.sdk_logined && !GameConfig.Server && !this.panel.loading) this.reqServerList();
+  }
+
+  /** The edition of one publishing channel, which has its own buttons and shows less of the others. */
+  private get isZandro(): boolean {
+    return !!cfg.zandroParam;
+  }
+
+  // the account
+
+  /** Without a shell there is nothing to wait for. */
+  private get AutoLogin(): boolean {
+    return this.autoLogin || !SDKOperate.isSdkLogin;
+  }
+
+  private _doSDKLogin(): void {
+    if (SDKOperate.isSdkLogin) this.SDKModalWait(true);
+    const failed = () => this.SDKModalWait(false);
+    SDKHandler.loginSDK(this._switchAccount, this, this.login_success, failed);
+  }
+
+  /** Covers the screen while the shell logs in, but not for ever: the shell may not answer. */
+  private SDKModalWait(show: boolean): void {
+    if (show === this.isSDKModalWait) return;
+    this.isSDKModalWait = show;
+    services.modalWait(show);
+    if (show) this.later(LONGEST_WAIT, () => this.SDKModalWait(false));
+  }
+
+  /** The shell knows the account. */
+  login_success(isGuest: boolean): void {
+    if (this.isDispose) return;
+    H5Console.log('the account is logged in');
+    this.sdk_logined = true;
+    this.m_isGuest = isGuest;
+    this.SDKModalWait(false);
+    const { repair, ageRating, channelPage, changeAccount } = this.panel.ui;
+    repair.visible = true;
+    ageRating.visible = this.hasAgeRating;
+    channelPage.visible = changeAccount.visible = this.isZandro;
+    this.agreement.show();
+    if (!SDKOperate.isSdkLogin) this.developer.SetAccount();
+    this.panel.showVersion();
+    this.panel.isLoggedIn = true;
+    this.panel.loading = false;
+    showSideButtons(this.panel, this.isZandro, {
+      openServers: () => this.onServerList(),
+      openNotices: () => this.showNotice(),
+      roleMoved: () => this.reqServerList(),
+    });
+    this.reqServerList();
+    if (!GameConfig.needRealNameAuth || isGuest) return;
+    if (running.process.antiAddictionSystem.hasAuthed) this.sendUIMsg(6, DialogWindowType.RealNameAuthDlg);
+    else openDialog(DialogWindowType.RealNameAuthDlg, null, { isModal: true });
+  }
+
+  private get hasAgeRating(): boolean {
+    return String(cfg.overseasPkg) === '0' && !this.isZandro;
+  }
+
+  // the server
+
+  reqServerList(): void {
+    GameConfig.newPlayer = true;
+    clock.clear(this, this.takePageServers);
+    if (SDKOperate.needCheckServerData) {
+      clock.loop(LOOK_FOR_SERVERS_EVERY, this, this.takePageServers);
+      this.takePageServers();
+      return;
+    }
+    services.modalWait(true, lang('LoginAfter'));
+    this.serverRequest?.destroy();
+    this.serverRequest = askRecentServers(result => this.onLastServerList(result));
+  }
+
+  /** Some runtimes deliver the list themselves. */
+  private takePageServers(): void {
+    if (!hostPage.MiniGameServerData) return;
+    clock.clear(this, this.takePageServers);
+    const result = new HTTPResult(200, JSON.stringify(hostPage.MiniGameServerData));
+    hostPage.MiniGameServerData = undefined;
+    this.onLastServerList(result);
+  }
+
+  onLastServerList(result: HTTPResult): void {
+    if (this.isDispose) return;
+    services.modalWait(false);
+    if (!this.lastServerList(result)) {
+      openConfirmDialog('201', 'ReLink_4', () => this.reqServerList(), '466');
+      return;
+    }
+    if (this.charMovedNewPlayer || this.checkLimitTime()) return;
+    const startsItself =
+      Number(cfg.userSkipServer) === 1 || (Number(cfg.newUserSkipServer) === 1 && GameConfig.newPlayer);
+    if (startsItself) {
+      if (device.onIOS && !this._switchAccount) stage.once('press', MusicSystem.iosClickToPlayMusic, this);
+      this.Start_Click();
+      return;
+    }
+    running.process.musicSystem.playMusic('login');
+    const { firstRule } = this.agreement;
+    if (isOn(cfg.enableFirstOpenRule) && !this.agreement.isTicked && firstRule) this.showRule(true, firstRule);
+    else if (!this._reqNotice && String(cfg.auditState) === '0') {
+      this._reqNotice = true;
+      askNotices(result => this._noticeList(result), NOTICE_RETRY);
+    }
+  }
+
+  /** Takes the servers of an answer and chooses the one that was played last. False when it can't be read. */
+  lastServerList(result: HTTPResult): boolean {
+    const servers = listIn<KnownServer>(result, 'servers');
+    if (!servers) return false;
+    H5Console.log('servers', servers.length);
+    this._servers = newestFirst(servers);
+    if (this._servers[0]) serverOf(this._servers[0]).selectServer(undefined, true);
+    if (servers.some(server => server.roleName)) GameConfig.newPlayer = false;
+    return true;
+  }
+
+  SELECT_SERVER(): void {
+    const { Server } = GameConfig;
+    if (!Server) return;
+    this.panel.showServer(Server);
+  }
+
+  onServerList(): void {
+    if (this.View?.isOnStage) this.panels.showServerList(true, this._servers);
+  }
+
+  // what lies over the screen
+
+  /** What is new opens by itself, once. */
+  private _noticeList(result: HTTPResult): void {
+    const notices = listIn<Notice>(result, 'notices') ?? [];
+    if (this.isDispose || this.panel.loading || !orderNotices(notices, null).length) return;
+    this.panels.showNotice(true, notices);
+  }
+
+  showNotice(show = true): void {
+    this.panels?.showNotice(show);
+  }
+
+  showRule(show = true, name = ''): void {
+    this.panels?.showRule(show, name, agrees => this.agreement.accept(agrees));
+  }
+
+  showServerList(show = true): void {
+    this.panels?.showServerList(show, this._servers);
+  }
+
+  // into the game
+
+  /** Whether new players go to another game. They have been told then. */
+  get charMovedNewPlayer(): boolean {
+    return charMovedNewPlayer();
+  }
+
+  get nameAuthLimit(): boolean {
+    return nameAuthLimit(this.m_isGuest);
+  }
+
+  checkLimitTime(): boolean {
+    this.currTimer ??= clock.now;
+    return checkLimitTime(this.currTimer);
+  }
+
+  Start_Click(): void {
+    if (SDKOperate.isSdkLogin && !this.sdk_logined) {
+      if (clock.now - this.start_click_time < SLIP) return;
+      this.start_click_time = clock.now;
+      this._doSDKLogin();
+      return;
+    }
+    if (this.charMovedNewPlayer || this.checkLimitTime() || this.panel.loading) return;
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.LOGIN_BUTTON);
+    if (!this.agreement.isAccepted) {
+      services.floatTip(lang('42'));
+      return;
+    }
+    if (!GameConfig.uid) {
+      this.developer.askForName();
+      return;
+    }
+    if (this.nameAuthLimit || !this.mayEnter(GameConfig.Server)) return;
+    H5Console.log(`start with ${GameConfig.uid}`);
+    this.startLoading();
+  }
+
+  /** Tells why the chosen server can't be entered. */
+  private mayEnter(server: ServerData | null): boolean {
+    if (!server) {
+      H5Console.log('no server is chosen');
+      if (isServerClosing()) services.floatTip(lang('ReLink_5'));
+      else this.onServerList();
+      return false;
+    }
+    const isKnown = this._servers.some(({ id }) => id === server.serverID);
+    if (GameConfig.isRecreateRole && (GameConfig.newPlayer || !isKnown)) {
+      services.floatTip(lang('107716'));
+      return false;
+    }
+    SDKOperate.CloseUserCenter();
+    SDKOperate.showFavoriteGuide();
+    GameUtils.sendGuidDot2Back(START_PRESSED, false);
+    this.panels.closeAll();
+    this.sendUIMsg(6, DialogWindowType.AgeLimit);
+    const { stateErrorTip, hasPlaceInFullServer } = server;
+    if (!stateErrorTip || hasPlaceInFullServer) return true;
+    enterGameFailTip(stateErrorTip);
+    return false;
+  }
+
+  private startLoading(): void {
+    const { repair, ageRating, sideButtons, channelPage, changeAccount } = this.panel.ui;
+    for (const node of [repair, sideButtons, channelPage, changeAccount]) node.visible = false;
+    ageRating.visible = this.hasAgeRating && isOn(cfg.loadingShowAge);
+    this.agreement.hide();
+    for (const type of CHANNEL_DIALOGS) this.sendUIMsg(6, type);
+    this.isEntering = false;
+    this.loading._load1();
+    if (cfg.loadingbgPic) this.panel.showLoadingPicture(backgroundOf(cfg.loadingbgPic));
+  }
+
+  private enterGame(): void {
+    this.isEntering = true;
+    enterGame(() => this.dispose());
+  }
+
+  /** The server has told why. The loading waits: the player may try again or go back. */
+  private onRefused(reason: number): void {
+    if (!this.panel.loading) return;
+    const { connectSystem } = running.process;
+    askAfterRefusal(
+      PromptProtoMgr.Instance.wrapText(reason),
+      () => connectSystem.back2Login(),
+      () => (this.isEntering ? this.enterGame() : connectSystem.ReqLogin()),
+    );
+  }
+}

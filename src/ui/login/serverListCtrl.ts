@@ -1,0 +1,95 @@
+import { type KnownServer, listIn, newestFirst, serverOf } from '../../core/login/loginServer';
+import { ResPath } from '../../core/resPath';
+import type { ServerData } from '../../core/serverData';
+import type { HTTPResult } from '../../framework/http';
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
+import { Date2String } from '../../framework/utils/times';
+import { createCommand } from '../framework/composite';
+import { layout } from '../framework/layout';
+import { showGListEffect } from '../framework/utils/listEffects';
+import { Login } from '../packages/Login';
+import { ScreenPanel } from './screenPanel';
+
+const View = layout(Login, 'ServerPanel', {
+  frame: 'm_bg',
+  areas: 'm_list_area',
+  states: 'm_list_state',
+  servers: 'm_list_server',
+});
+
+const NOT_OPEN_YET = 5;
+
+/** All servers by area. The first area holds those on which the player has a role. */
+export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
+  static readonly create = (): ServerListCtrl => createCommand(ServerListCtrl);
+
+  /** The names of the areas. */
+  _areaKeys: string[] = [];
+  private areas = new Map<string, ServerData[]>();
+  private area = '';
+
+  override init(): void {
+    this.build(View);
+  }
+
+  override initLogic(): void {
+    const { frame, areas, states, servers } = this.ui;
+    frame.m_title.text = lang('115');
+    states.rows(({ sprite, font, color }: (typeof services.texts.ServerState)[number], row) => {
+      row.m_round.m_icon.url = ResPath.AppPreUrl + sprite;
+      row.m_name.text = font;
+      row.m_name.color = color;
+    });
+    states.items = services.texts.ServerState;
+    areas.rows((name: string, row) => {
+      row.m_title.text = name;
+      row.m_select.selectedIndex = name === this.area ? 1 : 0;
+      this.click(row, () => this.showArea(name));
+    });
+    servers.rows((server: ServerData, row) => {
+      row.m_round.m_icon.url = server.StateUrl;
+      row.m_name.text = server.serverName;
+      row.m_state.text = server.StateFont;
+      row.m_state.color = server.FontColor;
+      row.m_tj.visible = server.Recommend > 0;
+      row.m_player.visible = !!server.roleName;
+      row.m_player.m_level.text = `${server.roleName} ${server.Level}`;
+      const opensLater = server.State === NOT_OPEN_YET;
+      row.m_time.text = opensLater ? `${Date2String(server.startTime, '-')} ${lang('350')}` : '';
+      this.click(row, () => server.selectServer(() => this.close()));
+    });
+  }
+  /** Fills the list. It keeps what it has when the answer can't be read. */
+  onHttpRequest(recent: readonly KnownServer[], result: HTTPResult): void {
+    const entries = listIn<KnownServer>(result, 'servers');
+    if (!entries) {
+      services.floatTip(lang('NetCrash'));
+      return;
+    }
+    const roles = new Map(recent.map(server => [server.id, server]));
+    const servers = entries.map(entry => ({ ...entry, ...roles.get(entry.id) }));
+    const areas = new Map<string, ServerData[]>();
+    const add = (area: string, entry: KnownServer) => {
+      areas.set(area, [...(areas.get(area) ?? []), serverOf(entry)]);
+    };
+    for (const entry of newestFirst(servers)) if (entry.roleName) add(lang('myServers'), entry);
+    servers.sort((a, b) => a.groupOrder - b.groupOrder || b.orders - a.orders);
+    for (const entry of servers) add(entry.group, entry);
+    this.areas = areas;
+    this._areaKeys = [...areas.keys()];
+    if (this._areaKeys.length) this.showArea(this._areaKeys[0]);
+    this.ui.areas.items = this._areaKeys;
+  }
+
+  private showArea(name: string): void {
+    this.area = name;
+    this.ui.areas.redraw();
+    this.ui.servers.items = this.areas.get(name) ?? [];
+    this.ui.servers.scrollPane.scrollToStart();
+  }
+
+  showEntryEffect(): void {
+    showGListEffect(this.ui.areas);
+  }
+}
