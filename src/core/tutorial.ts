@@ -1,3 +1,7 @@
+import type { Row } from '../data/config/table';
+import type { q_story_sglzone } from '../data/config/zoneTables';
+import type { ResOnEnterSglZoneMsg } from '../protocol/zoneFight';
+
 /** What fights tell the tutorial, and ask of it. */
 export interface FightGuide {
   /** A point of the game that steps wait for, by its code. */
@@ -55,4 +59,32 @@ export const tutorial = {
   // whether a lesson waits for the player's return from a fight, which then doesn't lead on to the next one
   isTrigLevel: (): boolean => false,
   isExpedTrigger: (): boolean => false,
+};
+
+export type StorySglzone = Row<typeof q_story_sglzone>;
+
+/** One who fights, as the formation chooses him. */
+export type Fighter = object;
+
+/** How a story fight went: what each fighter did is handed on to the result. */
+export type StoryFightEnd = (isWon: boolean, zoneId: number, injuries: unknown) => void;
+
+/** What the tutorial asks of fights. Their code puts the real answers here; without it nobody fights. */
+export const guidedFights = {
+  /** Whether heroes use their great skills by themselves, and whether a stage hides the switch for it. */
+  autoUseBigSkill: (): boolean => false,
+  hideAutoFightOnHook: (_stageId: number): boolean => false,
+  /** 1 to 3, and whether the player has the right to a speed. */
+  quickSpeed: (): number => 1,
+  canSpeedUp: (_speed: 2 | 3): boolean => false,
+  /** The campaign may call for its boss again. */
+  resetTrigBossGuide(): void {},
+
+  /** Those of a troop who fight, helpers under this key included. */
+  fightersOf: (_troop: number, _assistKey: string): readonly Fighter[] => [],
+  handleHookBeginFightCheck(_copyType: number, _fighters: readonly Fighter[], _isPVE: boolean): void {},
+  /** Shows a story fight against a wave of a zone; nothing as long as there are no fights. */
+  onGuideStoryFight: null as
+    | ((fight: readonly [readonly Fighter[], ResOnEnterSglZoneMsg, StorySglzone, StoryFightEnd]) => void)
+    | null,
 };

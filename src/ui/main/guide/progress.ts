@@ -1,0 +1,22 @@
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ReqStorySaveTalkGroupMsg } from '../../../protocol/story';
+
+/** How far the player has come: the groups of steps that he has done. */
+export const progress = {
+  completeGuideGroups: [] as number[],
+
+  /** An id may come as a text. */
+  checkGroupIdIsComplete(groupId: number | string): boolean {
+    return progress.completeGuideGroups.includes(Number(groupId));
+  },
+
+  addCompleteGroupId(groupId: number | string): void {
+    if (!progress.checkGroupIdIsComplete(groupId)) progress.completeGuideGroups.push(Number(groupId));
+  },
+
+  /** Nothing comes back: the group counts as done at once. */
+  sendServerSaveGroupId(groupId: number): void {
+    MsgDispatcher.Instance.sendNetData(new ReqStorySaveTalkGroupMsg({ talkGroup: groupId }));
+    progress.addCompleteGroupId(groupId);
+  },
+};
