@@ -13,9 +13,16 @@ export interface ShownFight {
   hide(): void;
 }
 
+/** The idle fight, which goes on behind the main page. */
+export interface HookFight extends ShownFight {
+  onPageMainCreate(): void;
+  /** The stage that it showed last. */
+  readonly _cacheChapterId: number;
+}
+
 /** Where the fights are held: the idle one, one of a game mode, and the one that is shown. */
 export interface FightCenter {
-  hookFight: ShownFight | null;
+  hookFight: HookFight | null;
   tempFight: ShownFight | null;
   displayFight: ShownFight | null;
   /** The spark where the player taps. */
@@ -36,4 +43,7 @@ export const fights = {
   /** Makes the main 3D scene unless it is there. */
   openMainScene: null as (() => void) | null,
   mainCityMap: null as (() => MapMusic | null | undefined) | null,
+  /** Loads what the idle fight shows: of the player's heroes, and of those that a new role begins with. */
+  loadHookFight: null as ((done: () => void, progress: (share: number) => void) => void) | null,
+  preloadGodResWhenNoChar: null as (() => void) | null,
 };

@@ -66,6 +66,8 @@ export interface Cfg {
   loadingShowAge?: Setting;
   startTextType?: Setting;
   gameMaster?: Setting;
+  /** The number under which an authority allows the game, by `subPkgId`. */
+  banhao?: unknown;
   enableRule?: Setting;
   showRuleType?: Setting;
   enableFirstOpenRule?: Setting;

@@ -2,6 +2,7 @@ import type { LangProtoMgr } from '../data/config/langProtoMgr';
 import type { Recharge } from '../data/config/moneyTables';
 import type { Property } from '../data/config/propertyTables';
 import type { FuncOpen } from '../data/config/qFuncopenProtoManger';
+import type { PreloadResBusiness } from '../d3/res/preloadResBusiness';
 import type { DataSystem } from '../data/dataSystem';
 import type { ResOpenFunPanelMsg } from '../protocol/functionOpen';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
@@ -112,6 +113,8 @@ export interface Services {
   };
   /** Loads the code that the login screen does without: the player's data, every message, and who needs them. */
   loadGame: () => Promise<unknown>;
+  /** Loads the code that shows 3D. It gives what can be prepared ahead of the first fight. */
+  loadStage: () => Promise<typeof PreloadResBusiness>;
   /** Makes the views of a UI package known. False when it has none. */
   loadViews: (packageName: string) => Promise<boolean>;
   /** Art to load before the game and during it. */

@@ -56,8 +56,8 @@ export class PotenDataNode extends Awaited {
   autoIds: number[] = [];
 }
 export class SacrificeDataNode extends Awaited {
-  override getData() {
-    return { getSacrificeNum: (): number => 0 };
+  override getData(): { getSacrificeNum(): number; readonly info?: { readonly potencyCanGet: number } } {
+    return { getSacrificeNum: () => 0 };
   }
 }
 

@@ -375,4 +375,5 @@ export const DialogWindowType = {
   FBShareDlg: 671,
   FBDiscordDlg: 672,
   PublicAccDlg: 673,
+  CharMoveDlg: 674,
 } as const;

@@ -1,4 +1,5 @@
 import type { Component } from '../../platform/kit/component';
+import type { ComposeGod } from '../../protocol/gods';
 import type { PageArgsVO } from './pageArgs';
 import type { TopDropDownInfo } from './utils/fundBanners';
 
@@ -41,8 +42,10 @@ export const neighbours = {
   /** The frame around all other pages. */
   frame: null as { closePage(): void } | null,
   mainPage: null as MainPage | null,
-  mainCity: null as { readonly View: Component | undefined } | null,
+  mainCity: null as { readonly View: Component | undefined; playNPCFlyAnim?(): void } | null,
   guide: null as Guide | null,
+  /** Asks the server how far the player is in the tutorial and starts it if there is more. `done` runs in any case. */
+  createGuide: null as ((done: () => void) => void) | null,
   /** The controls over a fight. */
   fightPage: null as { readonly isLeaveVisible: boolean; onLeave(): void } | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
@@ -55,6 +58,8 @@ export const neighbours = {
   enemyOfRecords: null as ((records: readonly unknown[]) => unknown) | null,
   /** Offers a fund in a banner at the main page's top, when nothing else goes on there. */
   topBanners: null as { addTopInfo(info: TopDropDownInfo): void } | null,
+  /** Shows heroes that the player has got, as a draw at the altar does. */
+  showGainedGods: null as ((gods: readonly ComposeGod[]) => void) | null,
   openBattleRoyaleFAQ: null as (() => void) | null,
   /** Asks for what is new in the guild war while its page is open. */
   guildWar: null as { listen(): void; stopListening(): void } | null,

@@ -1,0 +1,80 @@
+import { OnLineKeys } from '../../../core/functionIds';
+import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
+import { services } from '../../../framework/services';
+import { LocalStorge } from '../../../framework/utils/localStorge';
+import { clock } from '../../../platform/clock';
+import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { getIcon } from '../../framework/utils/functionIcons';
+import { functionIcon, functionName } from '../functionIcon';
+import { MainRedPointSystem } from '../mainRedPointSystem';
+import type { MainIconView } from '../mainView';
+import { fillTimedEntry, isTimed, shinesByTime } from './timedEntries';
+
+const Function = { bag: 102, firstRecharge: 117, secondRecharge: 1170, vipReward: 206, moreEvents: 1292, targets: 3002 } as const;
+const plainHeight = 100;
+
+/** Panels whose first activity stands for them. */
+const eventPanels: readonly number[] = [1290, 1298, 1299, 1300];
+const panelsWithIcon: readonly number[] = [341, ...eventPanels];
+
+export function _getIcon(functionId: number): string {
+  const { ActivityNode } = services.data;
+  if (functionId === Function.moreEvents) {
+    const name = getIcon(ActivityNode.getActKey() || functionId);
+    return name && ResPath.getMainIcon(name);
+  }
+  if (functionId === Function.targets) {
+    const icon = ActivityNode.getActTopInfoByKey(functionId)?.funcIcon;
+    return icon ? ResPath.getMainIcon(icon) : '';
+  }
+  return functionIcon(functionId, id => panelsWithIcon.includes(id));
+}
+
+export const _getFunName = (functionId: number): string =>
+  functionName(functionId, id => eventPanels.includes(id));
+
+/**
+ * Draws a function's icon: the renderer of the columns on the main page. Entries are used again for other functions, so
+ * everything is set anew.
+ */
+export function renderItems(
+  ids: readonly number[],
+  index: number,
+  entry: MainIconView,
+  open: (functionId: number) => void,
+): void {
+  const id = ids[index];
+  if (!entry.isOnStage || id === undefined) return;
+  clock.clearAll(entry);
+  addButtonEffects(entry, 1);
+  onTap(entry, () => open(id));
+  const isPaid = id === Function.firstRecharge || id === Function.secondRecharge;
+  entry.visible = GameConfig.ios_pay_enabled || !isPaid;
+
+  const showsItem = OnLineKeys.some(key => key === id);
+  entry.m_type.selectedIndex = entry.m_bgType.selectedIndex = showsItem ? 1 : 0;
+  entry.m_progress.selectedIndex = 0;
+  entry.m_desc.text = '';
+  entry.m_ButtonIcon.url = showsItem ? '' : _getIcon(id);
+  entry.m_n61.visible = entry.m_cdTime.visible = false;
+  entry.m_ButtonName.text = isTimed(id) ? '' : _getFunName(id);
+  entry.height = plainHeight;
+  if (isTimed(id)) fillTimedEntry(id, entry);
+
+  entry.m_suo.visible = !services.data.FuncOpenData.funcHasOpen(id);
+  entry.m_rpNum.text = '';
+  const mark = id === Function.bag ? ([entry.m_RedPoint, entry.m_rpNum] as const) : entry.m_RedPoint;
+  MainRedPointSystem.Instance.regRedPoint(id, mark);
+  entry.m_effectNode.visible = id === Function.firstRecharge && isFirstPayNew();
+  shine(entry, id === Function.vipReward ? LocalStorge.VipRewardIconClicked !== 1 : shinesByTime(id));
+}
+
+/** Whether the player hasn't looked at the offer for a first payment. */
+export const isFirstPayNew = (): boolean => LocalStorge.isOpenFirstPay !== '1';
+
+function shine({ m_eff: glow }: MainIconView, on: boolean): void {
+  glow.visible = on;
+  if (on) glow.m_t0.play({ times: Infinity });
+  else glow.m_t0.stop();
+}

@@ -1,0 +1,96 @@
+import { SoundType } from '../../../core/soundType';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { stopTweens, tween } from '../../../platform/tween';
+import { guideState } from '../guide/guideState';
+import type { LeftColumnView } from '../mainView';
+import { shinesByTime } from './timedEntries';
+import { isFirstPayNew } from './functionEntry';
+
+const Fold = { open: 0, closed: 1 } as const;
+/** So many icons stand in the open column at most, and in the folded one. */
+const mostIcons = 5;
+const foldedIcons = 1;
+const pace = 10;
+
+/** The left column of function icons, which folds up. */
+export class LeftColumn {
+  m_leftBtnPlayIndex: number = Fold.open;
+  m_leftTopListPlayIndex = 0;
+
+  constructor(private readonly view: LeftColumnView) {}
+
+  private get ids(): readonly number[] {
+    return this.view.m_LeftButton.items as readonly number[];
+  }
+
+  /** Fits the column to its icons after they have changed. */
+  _setLeftBtnHeight(): void {
+    stopTweens(this.view);
+    this.view.height = this._getLeftBtnHeight(this.m_leftBtnPlayIndex);
+    this.view.visible = this.ids.length > 0;
+    this.setTouchEffect();
+    this._setArrowRp();
+  }
+
+  _getLeftBtnHeight(fold: number = Fold.open): number {
+    const { m_LeftButton: list, height } = this.view;
+    const shown = Math.min(this.ids.length, fold === Fold.closed ? foldedIcons : mostIcons);
+    const last = list.rowOf(shown - 1);
+    const around = height - list.height;
+    return around + (last ? last.y + last.height : 0);
+  }
+
+  /** Folds the column, or unfolds it. */
+  _onAddIcon(): void {
+    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    this.m_leftTopListPlayIndex = 1 - this.m_leftTopListPlayIndex;
+    if (this.m_leftBtnPlayIndex === Fold.closed) this.open();
+    else this.close();
+  }
+
+  open(): void {
+    if (this.m_leftBtnPlayIndex === Fold.open) return;
+    this.m_leftBtnPlayIndex = Fold.open;
+    this.view.m_redPoint.visible = false;
+    this.move(() => {
+      this.view.m_arrow.rotation = 0;
+      this.setTouchEffect();
+    });
+  }
+
+  close(): void {
+    if (this.m_leftBtnPlayIndex === Fold.closed) return;
+    this.m_leftBtnPlayIndex = Fold.closed;
+    this.move(() => {
+      this.view.m_arrow.rotation = 180;
+      this.setTouchEffect();
+      this._setArrowRp();
+    });
+  }
+
+  private move(complete: () => void): void {
+    const height = this._getLeftBtnHeight(this.m_leftBtnPlayIndex);
+    stopTweens(this.view);
+    tween(this.view, { height }, pace * Math.max(this.ids.length - 1, 1), {
+      complete: () => {
+        this.view.m_LeftButton.scrollPane.scrollTo(0);
+        complete();
+      },
+    });
+  }
+
+  setTouchEffect(): void {
+    const isOpen = this.m_leftBtnPlayIndex === Fold.open;
+    this.view.m_LeftButton.scrollPane.touch = isOpen && !guideState.isGuiding;
+  }
+
+  /** While the column is folded, its arrow tells that something waits inside. */
+  _setArrowRp(): void {
+    const waits = (id: number) =>
+      services.data.RPData.hasRP(id) || shinesByTime(id) || (id === 117 && isFirstPayNew());
+    const isFolded = this.m_leftBtnPlayIndex === Fold.closed;
+    this.view.m_redPoint.visible = isFolded && this.ids.slice(foldedIcons).some(waits);
+  }
+}
