@@ -20,7 +20,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['right', 'PageMain/RightButtons', { right: 6, y: 276 }],
       ['downs', 'list', { x: 230, bottom: 150, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
       ['down_tops', 'list', { x: 230, bottom: 228, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
-      ['dialogueTips', 'component', { x: 100, bottom: 480, w: 530, h: 54 }],
+      ['dialogueTips', 'PageMain/ChatTicker', { x: 100, bottom: 480 }],
       ['littleIcons', 'list', { right: 10, bottom: 140, w: 68, h: 340, item: 'PageMain/littleIcon', gap: 8 }],
       ['sendGM', 'PageMain/GMChat', { x: 6, bottom: 350 }],
       ['record', 'PageMain/rcdBtn', { x: 110, y: 250 }],
@@ -32,18 +32,17 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     gears: (['top', 'footerGroup', 'leftButtons', 'right', 'left2'] as const).map(child => ({ on: 'type', page: 3, child, set: { visible: false } })),
   },
   TopCom: {
-    size: [720, 216],
+    size: [720, 240],
     opaque: false,
     children: [
       ['leftTopCom', 'PageMain/LeftTopCom', { x: 0, y: 0, group: 'lefttop' }],
-      ['leftTopIconListCom', 'PageMain/leftTopIconListCom', { x: 0, y: 122, right: 0, group: 'lefttop' }],
-      ['moneyCom', 'PageMain/MoneyCom', { right: 8, y: 10, group: 'righttop' }],
       ['lefttop', 'group', { x: 0, y: 0 }],
-      ['mapCom', 'PageMain/mapCom', { right: 320, y: 58, group: 'righttop', visible: false }],
-      ['black_card', 'PageMain/PayButton', { right: 84, y: 56, group: 'righttop' }],
-      ['vip', 'PageMain/PayButton', { right: 8, y: 56, group: 'righttop' }],
-      ['serverTask', 'PageMain/PayButton', { right: 160, y: 56, group: 'righttop' }],
-      ['expeditionCom', 'PageMain/expeditionIcon', { right: 236, y: 58, group: 'righttop' }],
+      ['moneyCom', 'PageMain/MoneyCom', { right: 8, y: 10, group: 'righttop' }],
+      ['gains', 'PageMain/GainsCom', { right: 92, y: 62, group: 'righttop' }],
+      ['expeditionCom', 'PageMain/expeditionIcon', { right: 8, y: 56, group: 'righttop' }],
+      ['black_card', 'PageMain/PayButton', { right: 8, y: 137, group: 'righttop' }],
+      ['vip', 'PageMain/PayButton', { right: 8, y: 137, group: 'righttop' }],
+      ['serverTask', 'PageMain/PayButton', { right: 8, y: 241, group: 'righttop' }],
       ['righttop', 'group', { x: 0, y: 0 }],
     ],
     controllers: [
@@ -51,18 +50,21 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['bcard', 'none', 'held'],
     ],
   },
-  /** The player: portrait, level and fight power. */
+  /** The player: portrait, name, level and fight power; below them what the platform offers. */
   LeftTopCom: {
-    size: [330, 118],
+    size: [330, 206],
     opaque: false,
     children: [
-      ['lefttop_Bg', 'shape', { x: 50, y: 16, w: 268, h: 84, skin: 'toast' }],
-      ['CharactorIcon', 'CommonCom/RoleHeadCom', { x: 8, y: 8 }],
-      ['LvText', 'text', { x: 112, y: 22, w: 90, h: 30, skin: 'name', valign: 'middle' }],
-      ['swords', 'shape', { x: 112, y: 60, w: 30, h: 30, skin: 'swords' }],
-      ['Atk_Txt', 'text', { x: 148, y: 58, w: 160, h: 34, skin: 'heading', valign: 'middle' }],
-      ['vip', 'text', { x: 206, y: 22, w: 100, h: 30, skin: 'starText', align: 'right', valign: 'middle' }],
-      ['icons', 'list', { x: 326, y: 62, w: 76, h: 56, item: 'PageMain/OtherButton', flow: 'right', gap: 6 }],
+      ['lefttop_Bg', 'shape', { x: 50, y: 10, w: 268, h: 98, skin: 'toast' }],
+      ['CharactorIcon', 'CommonCom/RoleHeadCom', { x: 8, y: 10 }],
+      ['headRp', 'shape', { x: 88, y: 4, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['Name', 'text', { x: 114, y: 14, w: 146, h: 28, skin: 'name', valign: 'middle' }],
+      ['vip', 'text', { x: 262, y: 14, w: 46, h: 28, skin: 'starText', align: 'right', valign: 'middle' }],
+      ['LvText', 'text', { x: 114, y: 42, w: 70, h: 26, skin: 'number', valign: 'middle' }],
+      ['expBar', 'progress', { x: 188, y: 47, w: 120, h: 16 }],
+      ['swords', 'shape', { x: 114, y: 72, w: 28, h: 28, skin: 'swords' }],
+      ['Atk_Txt', 'text', { x: 148, y: 70, w: 160, h: 32, skin: 'heading', valign: 'middle' }],
+      ['icons', 'list', { x: 8, y: 126, w: 700, h: 80, item: 'PageMain/OtherButton', flow: 'right', gap: 10 }],
     ],
   },
   MoneyCom: {
@@ -81,29 +83,35 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['CoinRP', 'shape', { x: 352, y: 0, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
   },
-  PayButton: {
-    size: [72, 72],
+  /** What the idle fight earns in a minute. */
+  GainsCom: {
+    size: [270, 34],
+    opaque: false,
     children: [
-      ['bg', 'shape', { x: 6, y: 0, w: 60, h: 60, skin: 'portrait' }],
-      ['effectNode', 'component', { x: 36, y: 30, w: 1, h: 1, touchable: false }],
-      ['ButtonIcon', 'loader', { x: 10, y: 4, w: 52, h: 52, skin: 'crown' }],
-      ['ButtonName', 'text', { x: -6, y: 52, w: 84, h: 22, skin: 'iconName', align: 'center' }],
-      ['RedPoint', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['coin', 'shape', { x: 8, y: 4, w: 26, h: 26, skin: 'coin' }],
+      ['gold', 'text', { x: 38, y: 0, w: 94, h: 34, skin: 'number', valign: 'middle' }],
+      ['star', 'shape', { x: 138, y: 4, w: 26, h: 26, skin: 'star' }],
+      ['exp', 'text', { x: 168, y: 0, w: 96, h: 34, skin: 'number', valign: 'middle' }],
     ],
   },
-  leftTopIconListCom: {
-    size: [720, 94],
-    opaque: false,
-    children: [['list', 'list', { x: 6, y: 0, right: 6, h: 94, item: 'PageMain/MainIcon', flow: 'right', gap: 4 }]],
-    transitions: [['t0', { steps: [{ child: 'list', alpha: [0, 1], ms: 200 }] }]],
+  PayButton: {
+    size: [76, 92],
+    children: [
+      ['effectNode', 'PageMain/IconEffect', { x: -2, y: -8, visible: false }],
+      ['bg', 'shape', { x: 4, y: 0, w: 68, h: 68, skin: 'portrait' }],
+      ['ButtonIcon', 'loader', { x: 10, y: 6, w: 56, h: 56 }],
+      ['ButtonName', 'text', { x: -6, y: 66, w: 88, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['RedPoint', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
+    ],
   },
   /** An entry of the main page's columns and rows. */
   MainIcon: {
     size: [84, 94],
     children: [
+      ['eff', 'PageMain/IconEffect', { x: -2, y: -8, visible: false }],
+      ['effectNode', 'PageMain/IconEffect', { x: -2, y: -8, visible: false }],
       ['bg', 'shape', { x: 8, y: 2, w: 68, h: 68, skin: 'portrait' }],
-      ['eff', 'PageMain/IconEffect', { x: 2, y: -4, visible: false }],
-      ['effectNode', 'component', { x: 42, y: 36, w: 1, h: 1, touchable: false }],
       ['item', 'CommonCom/ItemIconCom', { x: 7, y: 0, scale: 0.66, visible: false }],
       ['ButtonIcon', 'loader', { x: 10, y: 4, w: 64, h: 64 }],
       ['suo', 'shape', { x: 28, y: 22, w: 28, h: 28, skin: 'lock', visible: false }],
@@ -310,13 +318,23 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       { on: 'type', page: 6, child: 'n0', set: { skin: 'arrowDown' } },
     ],
   },
+  /** Lets the latest lines of the chat pass by. */
+  ChatTicker: {
+    size: [520, 108],
+    opaque: false,
+    scroll: 'down',
+    children: [
+      ['LittleText_1', 'PageMain/LittleText', { x: 0, y: 0 }],
+      ['LittleText_2', 'PageMain/LittleText', { x: 0, y: 54 }],
+    ],
+  },
   LittleText: {
-    size: [530, 54],
+    size: [520, 54],
     opaque: false,
     children: [['n0', 'PageMain/LittleTextNode', { x: 0, y: 0 }]],
   },
   LittleTextNode: {
-    size: [530, 54],
+    size: [520, 54],
     children: [
       ['n0', 'shape', { x: 24, y: 5, right: 0, h: 44, skin: 'label' }],
       ['n1', 'CommonCom/RoleHeadCom', { x: 2, y: 2, scale: 0.5 }],
@@ -364,7 +382,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
   },
   IconEffect: {
-    size: [80, 80],
+    size: [88, 88],
     opaque: false,
     children: [['n0', 'shape', { fill: true, skin: 'glow', pivot: [0.5, 0.5] }]],
     transitions: [['t0', { steps: [{ child: 'n0', rotation: [0, 360], ms: 4000 }], auto: Infinity }]],
