@@ -14,7 +14,7 @@ const activityOf = (functionId: number, showsActivity: (id: number) => boolean):
   return showsActivity(functionId) ? ActivityNode.GetActivitiesByPanel(functionId)?.[0] : undefined;
 };
 
-const everyFunction = () => true;
+const everyFunction = (_functionId: number): boolean => true;
 
 /** `showsActivity` says whose first activity stands for them; activity icons always do so. */
 export function functionIcon(functionId: number, showsActivity = everyFunction): string {

@@ -27,17 +27,19 @@ export class MainFooter {
     for (const { key } of this._downButtonData) redPoints.removeRegRedPoint(key);
     const { m_icon1, m_icon2, m_icon3, m_icon4, m_icon5, m_icon6, m_n322 } = this.view;
     const buttons = [m_icon1, m_icon2, m_icon3, m_icon4, m_icon5, m_icon6];
-    this._downButtonData = langList('mainButtonDatas').slice(0, buttons.length).map((entry, i) => {
-      const [id, caption = '', icon = ''] = split(entry, ',');
-      const key = toNumber(id);
-      const button = buttons[i];
-      button.m_Name.text = GameConfig.IS_CN_TW ? caption : caption.replace(' ', '\n');
-      button.m_Icon.url = ResPath.getMainIcon(icon);
-      addButtonEffects(button, 1);
-      onTap(button, () => this.open(key));
-      redPoints.regRedPoint(key, button.m_redpoint);
-      return { key, button };
-    });
+    this._downButtonData = langList('mainButtonDatas')
+      .slice(0, buttons.length)
+      .map((entry, i) => {
+        const [id, caption = '', icon = ''] = split(entry, ',');
+        const key = toNumber(id);
+        const button = buttons[i];
+        button.m_Name.text = GameConfig.IS_CN_TW ? caption : caption.replace(' ', '\n');
+        button.m_Icon.url = ResPath.getMainIcon(icon);
+        addButtonEffects(button, 1);
+        onTap(button, () => this.open(key));
+        redPoints.regRedPoint(key, button.m_redpoint);
+        return { key, button };
+      });
     m_n322.m_n2.text = lang('centreButton');
   }
 

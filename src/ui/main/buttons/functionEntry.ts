@@ -11,7 +11,14 @@ import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { MainIconView } from '../mainView';
 import { fillTimedEntry, isTimed, shinesByTime } from './timedEntries';
 
-const Function = { bag: 102, firstRecharge: 117, secondRecharge: 1170, vipReward: 206, moreEvents: 1292, targets: 3002 } as const;
+const Function = {
+  bag: 102,
+  firstRecharge: 117,
+  secondRecharge: 1170,
+  vipReward: 206,
+  moreEvents: 1292,
+  targets: 3002,
+} as const;
 const plainHeight = 100;
 
 /** Panels whose first activity stands for them. */

@@ -5,8 +5,8 @@ import { services } from '../../../framework/services';
 import { stopTweens, tween } from '../../../platform/tween';
 import { guideState } from '../guide/guideState';
 import type { LeftColumnView } from '../mainView';
-import { shinesByTime } from './timedEntries';
 import { isFirstPayNew } from './functionEntry';
+import { shinesByTime } from './timedEntries';
 
 const Fold = { open: 0, closed: 1 } as const;
 /** So many icons stand in the open column at most, and in the folded one. */
@@ -75,7 +75,7 @@ export class LeftColumn {
     stopTweens(this.view);
     tween(this.view, { height }, pace * Math.max(this.ids.length - 1, 1), {
       complete: () => {
-        this.view.m_LeftButton.scrollPane.scrollTo(0);
+        this.view.m_LeftButton.scrollPane.scrollToStart();
         complete();
       },
     });
