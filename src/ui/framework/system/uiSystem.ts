@@ -8,8 +8,10 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { BackgroundCmd } from '../backgrounds/backgroundCmd';
+import { taps } from '../buttonEffects';
 import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
 import { DialogKeyToCMD, warResultDialog } from '../dialogs/dialogKeyToCMD';
@@ -23,7 +25,7 @@ import type { PageArgsVO } from '../pageArgs';
 import { allowedPage } from '../pages/pageRules';
 import { commonFrame, mainCity, mainPage, PageSlots } from '../pages/pageSlots';
 import { UITypeName } from '../pages/pageTypes';
-import { afterLoad, pages } from '../registry';
+import { afterLoad, dialogs, pages } from '../registry';
 import { confirmDialog } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
 import { BackButtonHandler } from './backButtonHandler';
@@ -135,7 +137,7 @@ export class UISystem extends System {
       return;
     }
     const allowed = allowedPage(type, own);
-    if (allowed === undefined) return;
+    if (allowed === undefined || isMissing(pages, allowed)) return;
     this.loadPage(allowed, () => this.addComponent(allowed, own));
   }
 
@@ -169,6 +171,7 @@ export class UISystem extends System {
       confirmDialog(uiState.canNotChargeTip);
       return;
     }
+    if (isMissing(dialogs, asked.type)) return;
     const vo = asked.copy();
     this.opening.add(vo);
     const files = DialogLoadFui.loadFui.get(vo.type);
@@ -341,6 +344,14 @@ export class UISystem extends System {
     this.stack?.onResize();
     this.slots.notify(3);
   }
+}
+
+/** Whether nobody has built this screen yet. A player who asked for it is told. */
+function isMissing(screens: { has(type: number): boolean }, type: number): boolean {
+  if (screens.has(type)) return false;
+  H5Console.log(`there is no screen ${type}`);
+  if (taps.running) services.floatTip(lang('funcNotOpen'));
+  return true;
 }
 
 /** A page that is refused leaves its caller's record without what should follow it. */

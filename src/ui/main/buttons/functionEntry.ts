@@ -11,7 +11,7 @@ import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { MainIconView } from '../mainView';
 import { fillTimedEntry, isTimed, shinesByTime } from './timedEntries';
 
-const Function = {
+const FunctionId = {
   bag: 102,
   firstRecharge: 117,
   secondRecharge: 1170,
@@ -27,11 +27,11 @@ const panelsWithIcon: readonly number[] = [341, ...eventPanels];
 
 export function _getIcon(functionId: number): string {
   const { ActivityNode } = services.data;
-  if (functionId === Function.moreEvents) {
+  if (functionId === FunctionId.moreEvents) {
     const name = getIcon(ActivityNode.getActKey() || functionId);
     return name && ResPath.getMainIcon(name);
   }
-  if (functionId === Function.targets) {
+  if (functionId === FunctionId.targets) {
     const icon = ActivityNode.getActTopInfoByKey(functionId)?.funcIcon;
     return icon ? ResPath.getMainIcon(icon) : '';
   }
@@ -56,7 +56,7 @@ export function renderItems(
   clock.clearAll(entry);
   addButtonEffects(entry, 1);
   onTap(entry, () => open(id));
-  const isPaid = id === Function.firstRecharge || id === Function.secondRecharge;
+  const isPaid = id === FunctionId.firstRecharge || id === FunctionId.secondRecharge;
   entry.visible = GameConfig.ios_pay_enabled || !isPaid;
 
   const showsItem = OnLineKeys.some(key => key === id);
@@ -71,10 +71,10 @@ export function renderItems(
 
   entry.m_suo.visible = !services.data.FuncOpenData.funcHasOpen(id);
   entry.m_rpNum.text = '';
-  const mark = id === Function.bag ? ([entry.m_RedPoint, entry.m_rpNum] as const) : entry.m_RedPoint;
+  const mark = id === FunctionId.bag ? ([entry.m_RedPoint, entry.m_rpNum] as const) : entry.m_RedPoint;
   MainRedPointSystem.Instance.regRedPoint(id, mark);
-  entry.m_effectNode.visible = id === Function.firstRecharge && isFirstPayNew();
-  shine(entry, id === Function.vipReward ? LocalStorge.VipRewardIconClicked !== 1 : shinesByTime(id));
+  entry.m_effectNode.visible = id === FunctionId.firstRecharge && isFirstPayNew();
+  shine(entry, id === FunctionId.vipReward ? LocalStorge.VipRewardIconClicked !== 1 : shinesByTime(id));
 }
 
 /** Whether the player hasn't looked at the offer for a first payment. */

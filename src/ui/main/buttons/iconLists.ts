@@ -6,7 +6,7 @@ import { GetNumArray, split, toNumber } from '../../../framework/utils/text';
 
 // Which functions stand in the icon lists of the main page.
 
-export const Function = {
+export const FunctionId = {
   firstRecharge: 117,
   recharge: 127,
   godhood: 901,
@@ -52,7 +52,7 @@ export function shownFunctions({ type, keys }: IconParams): number[] {
 /** The same for the first list, where the first recharge stands for every other way to pay. */
 export function shownFirstFunctions(params: IconParams): number[] {
   const shown = shownFunctions(params);
-  if (!shown.includes(Function.firstRecharge)) return shown;
-  const hidden: readonly number[] = [Function.recharge, Function.godhood];
+  if (!shown.includes(FunctionId.firstRecharge)) return shown;
+  const hidden: readonly number[] = [FunctionId.recharge, FunctionId.godhood];
   return shown.filter(id => !hidden.includes(id));
 }

@@ -13,7 +13,7 @@ import type { MainIconView } from '../mainView';
 
 // Entries of the main page's columns that show a reward or an offer, and how long it takes or lasts.
 
-const Function = {
+const FunctionId = {
   onlineGift: 2001,
   tenOnline: 2004,
   dailyOnline: 2005,
@@ -40,27 +40,29 @@ const countdown =
   };
 
 const countdowns: Readonly<Record<number, Countdown>> = {
-  [Function.onlineGift]: entry => {
+  [FunctionId.onlineGift]: entry => {
     _updateonLineGift(entry);
     return services.data.GiftPackNode.leftTime > 0;
   },
   // these two are told when they change
-  [Function.tenOnline]: entry => {
+  [FunctionId.tenOnline]: entry => {
     updateTenOnLine(entry);
     return false;
   },
-  [Function.dailyOnline]: entry => {
+  [FunctionId.dailyOnline]: entry => {
     updateDailyOnLine(entry);
     return false;
   },
-  [Function.giftPack]: countdown(() => services.data.GiftPackNode.maxTimeLength),
-  [Function.activityPack]: countdown(() => services.data.GiftPackNode.packTimeLeft(Function.activityPack)),
-  [Function.dailyPack]: countdown(() => services.data.GiftPackNode.packTimeLeft(Function.dailyPack)),
+  [FunctionId.giftPack]: countdown(() => services.data.GiftPackNode.maxTimeLength),
+  [FunctionId.activityPack]: countdown(() =>
+    services.data.GiftPackNode.packTimeLeft(FunctionId.activityPack),
+  ),
+  [FunctionId.dailyPack]: countdown(() => services.data.GiftPackNode.packTimeLeft(FunctionId.dailyPack)),
 };
 
 const fillings: Readonly<Record<number, Fill>> = {
-  [Function.targets]: showTargets,
-  [Function.passReward]: showPassReward,
+  [FunctionId.targets]: showTargets,
+  [FunctionId.passReward]: showPassReward,
 };
 
 /** These carry no caption of their own. */
@@ -85,15 +87,15 @@ export function fillTimedEntry(functionId: number, entry: MainIconView): void {
 export function shinesByTime(functionId: number): boolean {
   const { GiftPackNode, RPData } = services.data;
   switch (functionId) {
-    case Function.onlineGift:
+    case FunctionId.onlineGift:
       return GiftPackNode.leftTime <= 0;
-    case Function.giftPack:
+    case FunctionId.giftPack:
       return !GiftPackNode.isOpenGiftPack;
-    case Function.tenOnline:
+    case FunctionId.tenOnline:
       return GiftPackNode.tenLineTime <= 0;
-    case Function.dailyOnline:
+    case FunctionId.dailyOnline:
       return GiftPackNode.canGetReward;
-    case Function.passReward:
+    case FunctionId.passReward:
       return RPData.hasRP(functionId);
     default:
       return false;
