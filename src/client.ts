@@ -4,6 +4,7 @@ import { offerTables } from './data/offerTables';
 import { services } from './framework/services';
 import './ui/common';
 import { offerUI } from './ui/framework/system/offerUI';
+import { offerLogin } from './ui/login';
 
 const views = import.meta.glob('./ui/packages/*.ts');
 
@@ -14,6 +15,7 @@ export function startClient(): GameMain {
   offerCore();
   offerTables();
   offerUI();
+  offerLogin();
   services.loadViews = async name => {
     const load = views[`./ui/packages/${name}.ts`];
     await load?.();

@@ -1,5 +1,7 @@
 import { cfg } from '../framework/cfg';
+import { services } from '../framework/services';
 import { shortServerId, substr } from '../framework/utils/text';
+import { GameConfig } from './gameConfig';
 import { I18nMgr } from './i18nMgr';
 
 /** A server's number before a name: "[1001]". */
@@ -20,4 +22,11 @@ export function filterName(values: string[]): void {
   values.forEach((value, i) => {
     if (/^\[\d+\S?\]./.test(value)) values[i] = CutName(value);
   });
+}
+
+/** How short and how long a role's name may be, in letters of the player's language. */
+export function nameLimits(): string[] {
+  const { minCharLen, maxCharLen } = services.limits;
+  const unitsPerLetter = GameConfig.IS_CJK_LANGUAGE ? 2 : 1;
+  return [minCharLen, maxCharLen].map(length => String(length / unitsPerLetter));
 }

@@ -26,6 +26,7 @@ import type { WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
+import { nameLimits } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
@@ -415,13 +416,6 @@ export class ConnectSystem extends System {
     // Replies to the old account's requests must not reach those who wait for the new one's.
     MsgDispatcher.Instance.removeAllNetListenOnce();
   }
-}
-
-/** In letters of the player's language. */
-function nameLimits(): string[] {
-  const { minCharLen, maxCharLen } = services.limits;
-  const unitsPerLetter = GameConfig.IS_CJK_LANGUAGE ? 2 : 1;
-  return [minCharLen, maxCharLen].map(length => String(length / unitsPerLetter));
 }
 
 /** The loading screen, which only the one who put it there takes off. */

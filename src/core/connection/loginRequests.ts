@@ -53,22 +53,24 @@ export function loginRequest(server: ServerData, ownId: number): ReqLoginForPlat
 
 /** Makes a role without asking the player. The name may be changed later. */
 export function createRoleRequest(): ReqCreateCharacterMsg {
+  const name = I18nMgr.Instance.parseLocName(services.globalValue(ROLE_NAME));
+  return roleRequest({ name, sex: 1, job: 1 }, info('9', cfg.packageId));
+}
+
+/** Makes the role that a player has described. */
+export function roleRequest(
+  role: { name: string; sex?: number; job?: number },
+  ...more: CharacterTypeInfo[]
+): ReqCreateCharacterMsg {
   return new ReqCreateCharacterMsg({
-    name: I18nMgr.Instance.parseLocName(services.globalValue(ROLE_NAME)),
-    sex: 1,
-    job: 1,
+    ...role,
     country: 1,
     auto: 0,
     icon: '',
     invitationCode: GameCtx.inviteCode,
     currency: cfg.moneyType ?? '',
     score: 0,
-    exInfos: [
-      ...membership(),
-      info('5', cfg.language),
-      info('8', GameConfig.accountCreateTime),
-      info('9', cfg.packageId),
-    ],
+    exInfos: [...membership(), info('5', cfg.language), info('8', GameConfig.accountCreateTime), ...more],
   });
 }
 

@@ -18,8 +18,14 @@ const text = { timeIsUp: '107715', timeIsUpOnHoliday: '107714', guestTimeIsUp: '
 /** Real names and play time of minors. */
 export function nameAuthLimit(isGuest: boolean): boolean {
   if (!GameConfig.needRealNameAuth) return false;
-  const { hasAuthed, mAge, adultAge, isIncurFew, isHoliday, NameAuthCode: verdict } =
-    running.process.antiAddictionSystem;
+  const {
+    hasAuthed,
+    mAge,
+    adultAge,
+    isIncurFew,
+    isHoliday,
+    NameAuthCode: verdict,
+  } = running.process.antiAddictionSystem;
   const refuse = (why: string) => {
     services.alert(lang(why), { okTitle: lang('sure') });
     return true;

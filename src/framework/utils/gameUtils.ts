@@ -14,6 +14,9 @@ export interface TransferRole {
   serverId: number;
   account: string;
   roleId: string;
+  serverName?: string;
+  roleName?: string;
+  level?: number;
 }
 
 const DAY = 86400;

@@ -1,5 +1,6 @@
 import type { Component } from '../../platform/kit/component';
 import type { ComposeGod } from '../../protocol/gods';
+import type { SimpleItem } from '../../protocol/itemRecords';
 import type { PageArgsVO } from './pageArgs';
 import type { TopDropDownInfo } from './utils/fundBanners';
 
@@ -15,6 +16,20 @@ export interface MainPage {
   /** Does what the button of a function does that has no page of its own. */
   openWithoutPage(functionId: number): void;
   showHookFight(): void;
+}
+
+export interface MainCity {
+  readonly View: Component | undefined;
+  playNPCFlyAnim(): void;
+}
+
+/** What the weekly pack offers to a player who lacks one of its items. */
+export interface InsufficientRewardCom {
+  /** 1 when there is an offer. */
+  readonly ctrlIndex: number;
+  readonly rewards: readonly SimpleItem[];
+  /** Tenths of the full price. */
+  readonly discount: number;
 }
 
 /** What the tutorial tells the UI, and hears from it. */
@@ -42,10 +57,8 @@ export const neighbours = {
   /** The frame around all other pages. */
   frame: null as { closePage(): void } | null,
   mainPage: null as MainPage | null,
-  mainCity: null as { readonly View: Component | undefined; playNPCFlyAnim?(): void } | null,
+  mainCity: null as MainCity | null,
   guide: null as Guide | null,
-  /** Asks the server how far the player is in the tutorial and starts it if there is more. `done` runs in any case. */
-  createGuide: null as ((done: () => void) => void) | null,
   /** The controls over a fight. */
   fightPage: null as { readonly isLeaveVisible: boolean; onLeave(): void } | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
@@ -60,6 +73,10 @@ export const neighbours = {
   topBanners: null as { addTopInfo(info: TopDropDownInfo): void } | null,
   /** Shows heroes that the player has got, as a draw at the altar does. */
   showGainedGods: null as ((gods: readonly ComposeGod[]) => void) | null,
+  weeklyPack: null as {
+    isOnDevEveryWeekPack(itemIds: readonly number[]): boolean;
+    reqRewardsData(itemId: number, done: (offer: InsufficientRewardCom) => void): void;
+  } | null,
   openBattleRoyaleFAQ: null as (() => void) | null,
   /** Asks for what is new in the guild war while its page is open. */
   guildWar: null as { listen(): void; stopListening(): void } | null,

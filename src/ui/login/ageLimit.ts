@@ -1,5 +1,5 @@
-import { UBB2HTML } from '../../framework/utils/markup';
 import { lang } from '../../framework/utils/lang';
+import { UBB2HTML } from '../../framework/utils/markup';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
 import { Login } from '../packages/Login';

@@ -58,6 +58,10 @@ export class Agreement {
     return (!rule.visible || rule.m_n1.visible) && (!consent.visible || consent.m_gou.m_gou.visible);
   }
 
+  get isTicked(): boolean {
+    return this.panel.ui.rule.m_n1.visible;
+  }
+
   accept(isAccepted: boolean): void {
     this.panel.ui.rule.m_n1.visible = isAccepted;
     storage.store.setItem(STORED, isAccepted ? '1' : '0');

@@ -29,5 +29,18 @@ export class CharMoveCode extends dialog(View) {
     codeTitle.text = lang('5707');
     link.html = UBB2HTML(lang('5709'));
     link.on('link', address => SDKOperate.OpenURL(address));
+    this.click(go, () => this.openOtherGame());
+  }
+
+  override fill(code: string) {
+    this.title = lang('57');
+    this.ui.code.text = code;
+  }
+
+  private openOtherGame() {
+    const answer = (isOpen: boolean) => {
+      if (!isOpen) services.alert(lang('5715'));
+    };
+    SDKOperate.OpenGameUrl(this, answer, this.ui.code.text);
   }
 }

@@ -1,8 +1,9 @@
+import { CutName } from '../../core/playerName';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import type { TransferRole } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
 import { UBB2HTML } from '../../framework/utils/markup';
-import { CutName, LvStr } from '../../framework/utils/text';
+import { LvStr } from '../../framework/utils/text';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
 import { AppPreload } from '../packages/AppPreload';
@@ -46,8 +47,8 @@ export class CharMoveSelect extends dialog(View) {
     this.title = lang('57');
     chosen.selectedIndex = 0;
     [first, second].forEach((card, i) => {
-      card.m_n2.text = `${LvStr()}${roles[i]?.level ?? ''}`;
-      card.m_n3.text = CutName(roles[i]?.roleName ?? '');
+      card.m_n2.text = `${LvStr}${roles[i]?.level ?? ''}`;
+      card.m_n3.text = CutName(roles[i]?.roleName);
     });
     server.text = lang('5711', roles[1]?.serverName || roles[1]?.serverId);
   }

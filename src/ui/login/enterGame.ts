@@ -4,6 +4,7 @@ import { GameConfig } from '../../core/gameConfig';
 import { LoadingManager } from '../../core/loadingManager';
 import { running } from '../../core/running';
 import { SDKOperate } from '../../core/shell/sdkOperate';
+import { tutorial } from '../../core/tutorial';
 import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
@@ -49,8 +50,7 @@ function openBreakThrough(done: () => void): void {
 
 /** Starts the tutorial, if there is one, and then the main page unless it is there already. */
 function _initGuide(createMain: () => void = () => {}): void {
-  if (neighbours.createGuide) neighbours.createGuide(createMain);
-  else createMain();
+  tutorial.createGuide(createMain);
 }
 
 function _createMain(leaveLogin: () => void): void {

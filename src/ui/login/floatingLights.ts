@@ -1,6 +1,6 @@
 import { random } from '../../framework/random';
-import type { DisplayNode } from '../../platform/node';
 import { SkinShape } from '../../platform/kit/skins';
+import type { DisplayNode } from '../../platform/node';
 import { ease, stopTweens, tween } from '../../platform/tween';
 
 const count = 16;

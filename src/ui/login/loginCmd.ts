@@ -4,13 +4,26 @@ import { hostPage } from '../../core/hostPage';
 import { LoadingManager } from '../../core/loadingManager';
 import { charMovedNewPlayer, checkLimitTime, nameAuthLimit } from '../../core/login/enterRules';
 import { LoginLoading } from '../../core/login/loginLoading';
-import { askNotices, askRecentServers, type KnownServer, listIn, type Notice, newestFirst, serverOf } from '../../core/login/loginServer';
+import {
+  askNotices,
+  askRecentServers,
+  type KnownServer,
+  listIn,
+  type Notice,
+  newestFirst,
+  serverOf,
+} from '../../core/login/loginServer';
+import { orderNotices } from '../../core/login/notices';
 import { MusicSystem } from '../../core/musicSystem';
+import { ResourceMgr } from '../../core/resourceMgr';
 import { running } from '../../core/running';
 import { uiRoot } from '../../core/screenConfig';
+import type { ServerData } from '../../core/serverData';
 import { SDKHandler } from '../../core/shell/sdkHandler';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { SoundType } from '../../core/soundType';
+import { tutorial } from '../../core/tutorial';
+import { PromptProtoMgr } from '../../data/config/promptProtoMgr';
 import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
 import { type HTTP, HTTPResult } from '../../framework/http';
@@ -18,7 +31,7 @@ import { Message } from '../../framework/message';
 import { services } from '../../framework/services';
 import { GameCtx } from '../../framework/utils/gameCtx';
 import { GameUtils } from '../../framework/utils/gameUtils';
-import { lang } from '../../framework/utils/lang';
+import { lang, langList } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
@@ -26,8 +39,9 @@ import { ResCreateFailedMsg, ResLoginFailedMsg } from '../../protocol/login';
 import { onTap } from '../framework/buttonEffects';
 import { Composite } from '../framework/composite';
 import { DialogWindowType } from '../framework/dialogTypes';
-import { neighbours } from '../framework/neighbours';
+import { openDialog } from '../framework/openDialog';
 import { pages } from '../framework/registry';
+import { enterGameFailTip } from '../framework/utils/confirmations';
 import { Agreement } from './agreement';
 import { backgroundOf, reuseBackground } from './background';
 import { DeveloperLogin } from './developerLogin';
@@ -93,6 +107,7 @@ export class LoginCmd extends Composite {
     this.sendUIMsg(14, [DialogWindowType.ConfirmDialog]);
     this.sendUIMsg(3, MAIN_PAGE);
     this.sendUIMsg(3, MAIN_CITY);
+    tutorial.isCreatedMainCity = false;
     running.process.musicSystem.stopMusic();
     GameConfig.isUpdataMapInfo = true;
     running.process.connectSystem.heartSwitch = false;
@@ -132,7 +147,7 @@ export class LoginCmd extends Composite {
     this.resize();
     this.panel.appear();
 
-    if (neighbours.guide) this.MsgDispatcher.sendEvent(Message.DESTROY_GUIDE);
+    if (tutorial.guide) this.MsgDispatcher.sendEvent(Message.DESTROY_GUIDE);
     this.MsgDispatcher.sendEvent(Message.BACK_LONGIN_PAGE);
     running.process.changeState(GameConfig.StateLoading);
     if (this.AutoLogin) this._doSDKLogin();
@@ -174,7 +189,8 @@ export class LoginCmd extends Composite {
 
   /** The player is back: perhaps the servers can be reached now. */
   private onVisibilituChange(): void {
-    if (stage.pageVisible && this.sdk_logined && !GameConfig.Server && !this.panel.loading) this.reqServerList();
+    if (stage.pageVisible && this.sdk_logined && !GameConfig.Server && !this.panel.loading)
+      this.reqServerList();
   }
 
   /** The edition of one publishing channel, which has its own buttons and shows less of the others. */
@@ -275,7 +291,8 @@ export class LoginCmd extends Composite {
     }
     running.process.musicSystem.playMusic('login');
     const { firstRule } = this.agreement;
-    if (isOn(cfg.enableFirstOpenRule) && !this.agreement.isTicked && firstRule) this.showRule(true, firstRule);
+    if (isOn(cfg.enableFirstOpenRule) && !this.agreement.isTicked && firstRule)
+      this.showRule(true, firstRule);
     else if (!this._reqNotice && String(cfg.auditState) === '0') {
       this._reqNotice = true;
       askNotices(result => this._noticeList(result), NOTICE_RETRY);

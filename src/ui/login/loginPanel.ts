@@ -1,8 +1,8 @@
 import { GameConfig, isOn } from '../../core/gameConfig';
 import { ResPath } from '../../core/resPath';
 import { ScreenConfig } from '../../core/screenConfig';
-import { SDKOperate } from '../../core/shell/sdkOperate';
 import type { ServerData } from '../../core/serverData';
+import { SDKOperate } from '../../core/shell/sdkOperate';
 import { cfg } from '../../framework/cfg';
 import { lang, langList } from '../../framework/utils/lang';
 import { Date2String } from '../../framework/utils/times';

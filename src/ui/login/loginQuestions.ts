@@ -22,6 +22,12 @@ export function openConfirmDialog(title: string, content: string, onYes: () => v
 /** The game server doesn't let the account in. */
 export function askAfterRefusal(why: string, leave: () => void, tryAgain: () => void): void {
   const bt_left = { title: lang('465'), callback: leave };
-  const others = { title: lang('201'), content: why, bt_left, bt_right: { title: lang('466') }, hideClose: true };
+  const others = {
+    title: lang('201'),
+    content: why,
+    bt_left,
+    bt_right: { title: lang('466') },
+    hideClose: true,
+  };
   ask(others, tryAgain, { sortingTop: true });
 }

@@ -102,7 +102,6 @@ export class NoticeCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
     const { bar, title, arrow, content } = Item.parts(row);
     const isOpen = notice === this.m_selected;
     this.click(bar, () => this.tap(notice));
-    arrow.title = '';
     arrow.rotation = isOpen ? 180 : 0;
     rollTitle(title, notice.title, isOpen);
 

@@ -1,11 +1,11 @@
 import { ScreenConfig } from '../../core/screenConfig';
 import { SoundType } from '../../core/soundType';
 import { Message } from '../../framework/message';
+import type { Button } from '../../platform/kit/button';
 import { Component } from '../../platform/kit/component';
 import { relate } from '../../platform/kit/relations';
 import { Shape } from '../../platform/leaves';
 import type { DisplayNode } from '../../platform/node';
-import type { Button } from '../../platform/kit/button';
 import type { TextField } from '../../platform/text/textField';
 import { onTap } from '../framework/buttonEffects';
 import { Composite } from '../framework/composite';

@@ -1,10 +1,13 @@
 import { type KnownServer, listIn, newestFirst, serverOf } from '../../core/login/loginServer';
+import { CutName } from '../../core/playerName';
 import { ResPath } from '../../core/resPath';
 import type { ServerData } from '../../core/serverData';
 import type { HTTPResult } from '../../framework/http';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
+import { LvStr } from '../../framework/utils/text';
 import { Date2String } from '../../framework/utils/times';
+import type { View as ViewOf } from '../../platform/kit/package';
 import { createCommand } from '../framework/composite';
 import { layout } from '../framework/layout';
 import { showGListEffect } from '../framework/utils/listEffects';
@@ -37,9 +40,7 @@ export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
     const { frame, areas, states, servers } = this.ui;
     frame.m_title.text = lang('115');
     states.rows(({ sprite, font, color }: (typeof services.texts.ServerState)[number], row) => {
-      row.m_round.m_icon.url = ResPath.AppPreUrl + sprite;
-      row.m_name.text = font;
-      row.m_name.color = color;
+      showState(row, ResPath.AppPreUrl + sprite, font, color);
     });
     states.items = services.texts.ServerState;
     areas.rows((name: string, row) => {
@@ -48,18 +49,17 @@ export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
       this.click(row, () => this.showArea(name));
     });
     servers.rows((server: ServerData, row) => {
-      row.m_round.m_icon.url = server.StateUrl;
+      const opensLater = server.State === NOT_OPEN_YET;
+      showState(row.m_round, server.StateUrl, server.StateFont, server.FontColor);
       row.m_name.text = server.serverName;
-      row.m_state.text = server.StateFont;
-      row.m_state.color = server.FontColor;
       row.m_tj.visible = server.Recommend > 0;
       row.m_player.visible = !!server.roleName;
-      row.m_player.m_level.text = `${server.roleName} ${server.Level}`;
-      const opensLater = server.State === NOT_OPEN_YET;
+      row.m_player.m_level.text = `${CutName(server.roleName)}  ${LvStr}${server.Level}`;
       row.m_time.text = opensLater ? `${Date2String(server.startTime, '-')} ${lang('350')}` : '';
       this.click(row, () => server.selectServer(() => this.close()));
     });
   }
+
   /** Fills the list. It keeps what it has when the answer can't be read. */
   onHttpRequest(recent: readonly KnownServer[], result: HTTPResult): void {
     const entries = listIn<KnownServer>(result, 'servers');
@@ -92,4 +92,15 @@ export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
   showEntryEffect(): void {
     showGListEffect(this.ui.areas);
   }
+}
+
+function showState(
+  round: ViewOf<typeof Login.components.Round>,
+  picture: string,
+  text: string,
+  color: string,
+): void {
+  round.m_icon.url = picture;
+  round.m_name.text = text;
+  round.m_name.color = color;
 }

@@ -192,14 +192,15 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     opaque: false,
     children: [['n0', 'text', { fill: true, size: 13, color: '#bdb2e6', align: 'center', valign: 'middle' }]],
   },
-  /** All servers: areas on the left, the area's servers on the right. */
+  /** All servers: areas on the left, the area's servers on the right, and what the colours mean below. */
   ServerPanel: {
     size: [720, 1000],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['types', 'list', { x: 36, y: 100, w: 196, h: 870, item: 'Login/ServerType', gap: 8 }],
-      ['well', 'shape', { x: 240, y: 96, right: 34, bottom: 24, skin: 'well' }],
-      ['list', 'list', { x: 248, y: 104, w: 430, h: 864, item: 'Login/Server', gap: 8 }],
+      ['well', 'shape', { x: 240, y: 96, right: 34, bottom: 84, skin: 'well' }],
+      ['list_area', 'list', { x: 36, y: 100, w: 196, h: 812, item: 'Login/ServerType', gap: 8 }],
+      ['list_state', 'list', { x: 248, bottom: 34, w: 430, h: 34, item: 'Login/Round', flow: 'right', gap: 24 }],
+      ['list_server', 'list', { x: 248, y: 104, w: 430, h: 804, item: 'Login/Server', gap: 8 }],
     ],
   },
   ServerType: {
@@ -213,19 +214,24 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
   Server: {
-    size: [430, 76],
+    size: [430, 92],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['round', 'Login/Round', { x: 16, y: 24 }],
-      ['name', 'text', { x: 56, y: 0, w: 230, h: 76, skin: 'name', valign: 'middle' }],
-      ['state', 'text', { right: 14, y: 8, w: 110, h: 28, size: 18, align: 'right' }],
-      ['player', 'Login/Player', { right: 14, y: 38 }],
+      ['name', 'text', { x: 18, y: 8, w: 270, h: 40, skin: 'name', valign: 'middle' }],
+      ['round', 'Login/Round', { right: 0, y: 12 }],
+      ['player', 'Login/Player', { x: 18, y: 50 }],
+      ['time', 'text', { x: 18, y: 50, w: 390, h: 28, size: 17, color: '#ffd97a', valign: 'middle' }],
+      ['tj', 'shape', { right: 16, y: 50, w: 28, h: 28, skin: 'star' }],
     ],
   },
-  /** A server's state as a colour. */
+  /** A server's state in words and as a colour. */
   Round: {
-    size: [28, 28],
-    children: [['icon', 'loader', { fill: true, skin: 'barGreen' }]],
+    size: [120, 32],
+    opaque: false,
+    children: [
+      ['icon', 'loader', { x: 0, y: 4, w: 24, h: 24, skin: 'barGreen' }],
+      ['name', 'text', { x: 32, y: 0, w: 88, h: 32, size: 18, valign: 'middle' }],
+    ],
   },
   /** The player's hero on a server. */
   Player: {
@@ -382,7 +388,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     children: [
       ['bg', 'loader', { x: 0, y: 0, right: 0, h: 72, skin: 'row' }],
       ['title', 'Login/NoticeTitle', { x: 16, y: 0 }],
-      ['arrow', 'text', { right: 20, y: 0, w: 40, h: 72, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['arrow', 'shape', { right: 22, y: 24, w: 24, h: 24, skin: 'arrow', pivot: [0.5, 0.5] }],
       ['content', 'Login/NoticeContent', { x: 16, y: 80, visible: false }],
     ],
   },

@@ -100,9 +100,9 @@ export const openPotenSkillActDlg = (godMid: number) => openDialog(Type.PotenSki
 export const openCorpsLvUpDlg = (oldLevel: number, newLevel: number, callback?: Callback) =>
   before(Type.CorpsLevelUp, [oldLevel, newLevel], callback);
 export const openCorpsUseItemDlg = (itemRow: number) => openDialog(Type.CorpsUseItem, [itemRow], modal);
-/** A notice with a button for each function of "function,function". */
-export const openGotoDlg = (text: string, functions: string, callback?: Callback) =>
-  asking(Type.GoToDlg, [text, functions], callback);
+/** A notice with ways to go on, by their numbers in "way,way". */
+export const openGotoDlg = (text: string, ways: string, callback?: Callback) =>
+  openDialog(Type.GoToDlg, [text, ways, '', callback ?? null], modal);
 
 // star maze and star levels
 
@@ -141,15 +141,17 @@ export const OpenTaskDialog = plain(Type.TaskDialogCmd);
 export const openGoldExchangeWindow = plain(Type.GoldExchangeWindow);
 export const openHomerRewardWindow = plain(Type.HomerRewardWindow);
 export const openBlackCardTip = (isBought = false) => openDialog(Type.BlackCardTip, [isBought], modal);
-export const openNewFuncDlg = (row: FuncOpen, onClose: Callback) =>
-  before(Type.NewFuncOpenDlg, [row], onClose);
+export const openNewFuncDlg = (row: FuncOpen, onClose: Callback) => before(Type.NewFuncOpenDlg, row, onClose);
 export const openVIPServiceDlg = plain(Type.VIPServiceDlg);
 
 // accounts and outside platforms
 
-export const openCharMoveCodeDlg = (panel: unknown) => openDialog(Type.CharMoveCodeDlg, [panel], modal);
-export const openCharMoveSelectDlg = <Role>(roles: readonly Role[], callback: Callback<[role: Role]>) =>
-  asking(Type.CharMoveSelectDlg, [roles], callback as Callback<never[]>);
+export const openCharMoveCodeDlg = ({ code }: { code: string }) =>
+  openDialog(Type.CharMoveCodeDlg, code, modal);
+export const openCharMoveSelectDlg = <Role>(
+  roles: readonly Role[],
+  callback: Callback<[kept: Role, givenUp: Role]>,
+) => asking(Type.CharMoveSelectDlg, [roles], callback as Callback<never[]>);
 export const openSaveDeskGuideDlg = plain(Type.SaveDeskGuideDlg);
 export const showDownLoadAppDlg = (first = true, second = true) =>
   openDialog(Type.DownLoadAppDlg, [first, second], modal);
