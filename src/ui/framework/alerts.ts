@@ -97,6 +97,24 @@ export class BatchTips4Param {
   sureCb?: (count: number) => void;
 }
 
+/** Items by number, with how many of each. */
+interface ShownItems {
+  title?: Text;
+  call?: (() => void) | null;
+  itemDatas?: readonly (readonly [itemId: number, count: number])[] | null;
+}
+
+export interface ItemListArgs extends ShownItems {
+  subDesc?: Text;
+  /** Seconds until it closes by itself; never without them. */
+  autoCloseSec?: number;
+}
+
+export interface ItemListArgs2 extends ShownItems {
+  subTitle?: Text;
+  okTitle?: Text;
+}
+
 const { AlertDialog, AlertOKDialog, AlertOKDialog2, AlertOKDialog3, BigEventDialog } = DialogWindowType;
 const { ItemBatchHandleTips, ItemBatchHandleTips2, ItemBatchHandleTips3, ItemBatchHandleTips4 } =
   DialogWindowType;
@@ -171,6 +189,17 @@ export function alertOK2(
 
 export function norTips(param: NorTipsParam, isModal = false): void {
   openDialog(DialogWindowType.NorTips, [param], { isModal });
+}
+
+export function alertItemList1(
+  itemDatas: ItemListArgs['itemDatas'],
+  title: Text = null,
+  subDesc: Text = null,
+  call: (() => void) | null = null,
+  autoCloseSec = 0,
+): void {
+  const args: ItemListArgs = { itemDatas, title, subDesc, call, autoCloseSec };
+  openDialog(DialogWindowType.AlertItemList1, args, { isModal: true });
 }
 
 /** An event with a picture. The callback gets 0 or 1, and closes the dialog itself. */

@@ -69,6 +69,13 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     if (title) title.text = text || lang('201');
   }
 
+  /** Gives the dialog another height, about its middle. */
+  protected growTo(height: number): void {
+    const view = this.View!;
+    view.y -= (height - view.height) / 2;
+    view.height = height;
+  }
+
   override onDispose(): void {
     this.dialogType = -1;
     this.dataVO = null;

@@ -686,20 +686,42 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     ],
   },
   GetRewards: {
-    size: [720, 640],
+    size: [720, 500],
     children: [
       ['n12', 'AppPreload/DialogDiCom', frame],
-      ['n11', 'shape', { x: 50, y: 150, right: 50, bottom: 122, skin: 'well' }],
-      ['list', 'list', { x: 66, y: 166, w: 588, h: 330, item: 'CommonCom/ItemIconCom', columns: 5, gap: [14, 40], align: 'center' }],
+      ['n11', 'shape', { x: 40, y: 146, right: 40, h: 146, skin: 'well' }],
+      ['list', 'list', { x: 56, y: 166, w: 608, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['sureBtn', 'AppPreload/Button', oneButton],
-      ['n13', 'shape', { x: 50, bottom: 60, right: 50, h: 2, skin: 'line', visible: false }],
-      ['despTxt', 'rich', { x: 60, y: 100, w: 600, h: 40, size: 22, align: 'center' }],
-      ['tipsTxt', 'text', { x: 60, bottom: 50, w: 600, h: 36, skin: 'soft', align: 'center', visible: false }],
+      ['n13', 'shape', { x: 160, y: 312, right: 160, h: 2, skin: 'line' }],
+      ['despTxt', 'rich', { x: 50, y: 92, w: 620, h: 48, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['tipsTxt', 'rich', { x: 60, y: 330, w: 600, skin: 'soft', align: 'center', wrap: true }],
     ],
     controllers: [['c1', 'button', 'tip']],
     gears: [
+      { on: 'c1', page: 0, child: 'n13', set: { visible: false } },
+      { on: 'c1', page: 0, child: 'tipsTxt', set: { y: 306 } },
       { on: 'c1', page: 1, child: 'sureBtn', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'tipsTxt', set: { visible: true } },
+    ],
+  },
+  /** Items with their names, which close by themselves. */
+  AlertItemList1: {
+    size: [720, 400],
+    children: [
+      ['frame', 'AppPreload/DialogDiCom', frame],
+      ['well', 'shape', { x: 40, y: 166, right: 40, bottom: 40, skin: 'well' }],
+      ['tipsTxt', 'rich', { x: 50, y: 96, w: 620, h: 60, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 56, y: 190, w: 608, h: 144, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 20, align: 'center' }],
+    ],
+  },
+  /** Items to be confirmed. */
+  AlertItemList2: {
+    size: [720, 470],
+    children: [
+      ['frame', 'AppPreload/DialogDiCom', frame],
+      ['well', 'shape', { x: 40, y: 166, right: 40, h: 150, skin: 'well' }],
+      ['subTitleTxt', 'rich', { x: 50, y: 96, w: 620, h: 60, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 56, y: 188, w: 608, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['sureBtn', 'AppPreload/Button', oneButton],
     ],
   },
   GodArmBaptize: {
@@ -983,35 +1005,77 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       { on: 'type', page: 1, child: 'title_fail', set: { visible: false } },
     ],
   },
-  /** The tutorial's cover: four blockers around the place to press, and what the guide says. */
+  /** The tutorial's cover: four blockers around the place to press, the hand that points at it, and the narrator. */
   GuideCom: {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n1', 'shape', { x: 0, y: 0, w: 720, h: 400, skin: 'shade' }],
-      ['n2', 'shape', { x: 0, y: 400, w: 200, h: 200, skin: 'shade' }],
-      ['n3', 'shape', { x: 400, y: 400, w: 320, h: 200, skin: 'shade' }],
-      ['n4', 'shape', { x: 0, y: 600, w: 720, h: 680, skin: 'shade' }],
-      ['n6', 'loader', { x: 200, y: 400, w: 200, h: 200, skin: 'selected' }],
-      ['n7', 'component', { x: 300, y: 500, w: 1, h: 1, touchable: false }],
-      ['n11', 'component', { x: 300, y: 500, w: 1, h: 1, touchable: false }],
-      ['n10', 'component', { x: 300, y: 500, w: 1, h: 1, touchable: false }],
-      ['n0', 'component', { x: 200, y: 400, w: 200, h: 200 }],
-      ['n8', 'loader', { x: 380, y: 560, w: 90, h: 90, skin: 'hand', touchable: false }],
-      ['skinTxt', 'text', { right: 30, y: 40, w: 130, h: 40, skin: 'soft', align: 'center', valign: 'middle' }],
-      ['n9', 'shape', { right: 20, y: 36, w: 150, h: 48, skin: 'label' }],
-      ['skinBtn', 'component', { right: 20, y: 30, w: 150, h: 60 }],
-      ['desCom', 'CommonCom/GuideTalkCom', { x: 40, y: 700 }],
-      ['prominent', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
+      ['n1', 'shape', { x: 0, y: 0, w: 720, h: 400, skin: 'shade', touchable: true }],
+      ['n2', 'shape', { x: 0, y: 400, w: 200, h: 200, skin: 'shade', touchable: true }],
+      ['n3', 'shape', { x: 400, y: 400, w: 320, h: 200, skin: 'shade', touchable: true }],
+      ['n4', 'shape', { x: 0, y: 600, w: 720, h: 680, skin: 'shade', touchable: true }],
+      ['n6', 'component', { fill: true, visible: false }], // while the hand is on its way
+      ['n7', 'component', { fill: true, visible: false }], // a press anywhere
+      ['n11', 'shape', { x: 300, y: 500, w: 200, h: 10, pivot: [0, 0.5], anchored: true, skin: 'goldLine', visible: false }],
+      ['n10', 'CommonCom/GuideHand', { x: 300, y: 500, touchable: false, visible: false }],
+      ['n0', 'CommonCom/GuideHand', { x: 300, y: 500, touchable: false }],
+      ['n8', 'shape', { center: 'x', y: 16, w: 150, h: 44, skin: 'toast' }],
+      ['skinTxt', 'text', { center: 'x', y: 16, w: 150, h: 44, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n9', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['skinBtn', 'component', { center: 'x', y: 6, w: 170, h: 64 }],
+      ['desCom', 'CommonCom/GuideTalkCom', { x: 40, y: 700, touchable: false }],
+      ['prominent', 'shape', { x: 0, y: 0, w: 10, h: 10, skin: 'selected', visible: false }],
     ],
+  },
+  /** Its finger is at 0, 0. `n1` is there while it rests. */
+  GuideHand: {
+    size: [1, 1],
+    opaque: false,
+    children: [
+      ['n1', 'CommonCom/GuideRing', { x: 0, y: 0, anchored: true, pivot: [0.5, 0.5] }],
+      ['n0', 'shape', { x: -38, y: 0, w: 110, h: 110, skin: 'hand' }],
+    ],
+    transitions: [
+      [
+        't0',
+        {
+          auto: Number.POSITIVE_INFINITY,
+          steps: [
+            { child: 'n0', y: [0, 18], ms: 420, ease: 'sineInOut' },
+            { at: 420, child: 'n0', y: [18, 0], ms: 420, ease: 'sineInOut' },
+          ],
+        },
+      ],
+    ],
+  },
+  GuideRing: {
+    size: [90, 90],
+    opaque: false,
+    children: [['n0', 'shape', { fill: true, pivot: [0.5, 0.5], skin: 'ring' }]],
+    transitions: [
+      [
+        't0',
+        {
+          auto: Number.POSITIVE_INFINITY,
+          steps: [{ child: 'n0', scale: [0.5, 1.4], alpha: [1, 0], ms: 840, ease: 'quadOut' }],
+        },
+      ],
+    ],
+  },
+  /** Runs together where the player shall look. */
+  GuideFocus: {
+    size: [400, 400],
+    opaque: false,
+    children: [['n0', 'shape', { x: 140, y: 140, w: 120, h: 120, pivot: [0.5, 0.5], skin: 'ring' }]],
+    transitions: [['t0', { steps: [{ child: 'n0', scale: [3, 0.8], alpha: [0.2, 1], ms: 400, ease: 'quadOut' }] }]],
   },
   GuideTalkCom: {
     size: [640, 190],
     opaque: false,
     children: [
       ['bg', 'shape', { x: 90, y: 30, right: 0, bottom: 0, skin: 'bubble' }],
-      ['icon', 'loader', { x: 0, y: 20, w: 170, h: 170, skin: 'portrait' }],
-      ['content', 'rich', { x: 190, y: 50, w: 430, h: 120, skin: 'ink', valign: 'middle', wrap: true }],
+      ['desHeadIcon', 'loader', { x: 0, y: 0, w: 180, h: 190 }],
+      ['contentTxt', 'rich', { x: 196, y: 54, w: 420, h: 120, size: 22, skin: 'ink', wrap: true }],
     ],
   },
   GuideGodShowDlg: {
@@ -1129,26 +1193,35 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [720, 840],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { x: 36, y: 180, right: 36, bottom: 30, skin: 'well' }],
-      ['list', 'list', { x: 40, y: 190, w: 640, h: 400, item: 'CommonCom/GetWayItemCom', gap: 6 }],
+      ['list', 'list', { x: 40, y: 190, w: 640, h: 400, item: 'CommonCom/InsufficientItem', gap: 10 }],
       ['rewardCom', 'CommonCom/InsufficientRewards', { x: 40, bottom: 36 }],
-      ['desp', 'rich', { x: 60, y: 100, w: 600, h: 70, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['desp', 'rich', { x: 45, y: 104, w: 700, h: 40, size: 25, scale: 0.9, align: 'center', wrap: true }],
     ],
     controllers: [['c1', 'plain', 'offer']],
     gears: [{ on: 'c1', page: 0, child: 'rewardCom', set: { visible: false } }],
+  },
+  /** A place where something can be found. */
+  InsufficientItem: {
+    size: [640, 56],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['icon', 'loader', { x: 14, y: 5, w: 46, h: 46 }],
+      ['desp', 'text', { x: 76, y: 0, right: 70, h: 56, size: 22, valign: 'middle' }],
+      ['arrow', 'shape', { right: 20, y: 16, w: 24, h: 24, skin: 'arrow' }],
+    ],
   },
   InsufficientRewards: {
     size: [640, 190],
     children: [
       ['bg', 'shape', { fill: true, skin: 'rowOwn' }],
-      ['title', 'text', { x: 16, y: 8, w: 420, h: 34, skin: 'heading' }],
-      ['tag', 'CommonCom/DiscountCom', { right: 14, y: 8 }],
-      ['rewards', 'list', { x: 16, y: 58, w: 420, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
-      ['button', 'AppPreload/Button', { right: 14, bottom: 40, w: 170 }],
+      ['title', 'text', { x: 16, y: 14, w: 420, h: 34, skin: 'heading' }],
+      ['tag', 'CommonCom/DiscountCom', { right: 44, y: 14 }],
+      ['rewards', 'list', { x: 16, y: 64, w: 420, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['button', 'AppPreload/Button', { right: 14, bottom: 20, w: 170 }],
     ],
   },
   DiscountCom: {
-    size: [110, 34],
+    size: [110, 60],
     children: [
       ['bg', 'shape', { fill: true, skin: 'badge' }],
       ['title', 'text', { fill: true, size: 20, bold: true, align: 'center', valign: 'middle' }],

@@ -36,13 +36,14 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     opaque: false,
     children: [
       ['leftTopCom', 'PageMain/LeftTopCom', { x: 0, y: 0, group: 'lefttop' }],
-      ['lefttop', 'group', { x: 0, y: 0 }],
+      ['leftTopIconListCom', 'PageMain/leftTopIconListCom', { x: 0, y: 208, group: 'lefttop' }],
       ['moneyCom', 'PageMain/MoneyCom', { right: 8, y: 10, group: 'righttop' }],
-      ['gains', 'PageMain/GainsCom', { right: 92, y: 62, group: 'righttop' }],
-      ['expeditionCom', 'PageMain/expeditionIcon', { right: 8, y: 56, group: 'righttop' }],
+      ['lefttop', 'group', { x: 0, y: 0 }],
+      ['mapCom', 'PageMain/GainsCom', { right: 92, y: 62, group: 'righttop' }],
       ['black_card', 'PageMain/PayButton', { right: 8, y: 137, group: 'righttop' }],
       ['vip', 'PageMain/PayButton', { right: 8, y: 137, group: 'righttop' }],
       ['serverTask', 'PageMain/PayButton', { right: 8, y: 241, group: 'righttop' }],
+      ['expeditionCom', 'PageMain/expeditionIcon', { right: 8, y: 56, group: 'righttop' }],
       ['righttop', 'group', { x: 0, y: 0 }],
     ],
     controllers: [
@@ -84,6 +85,14 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
   },
   /** What the idle fight earns in a minute. */
+  /** Slides icons in below the player's head. */
+  leftTopIconListCom: {
+    size: [330, 90],
+    opaque: false,
+    children: [['list', 'list', { x: 8, y: 0, w: 320, h: 90, item: 'PageMain/OtherButton', flow: 'right', gap: 10 }]],
+    transitions: [['t0', { steps: [{ child: 'list', x: [-330, 8], ms: 240, ease: 'quadOut' }] }]],
+  },
+  /** What the troops in the field gain. */
   GainsCom: {
     size: [270, 34],
     opaque: false,
@@ -599,6 +608,21 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['goto', 'AppPreload/Button', { right: 20, center: 'y', w: 150 }],
       ['rewards', 'list', { x: 20, y: 12, w: 230, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
       ['content', 'rich', { x: 262, y: 16, w: 236, h: 98, valign: 'middle', wrap: true }],
+    ],
+  },
+  /** Presents a function that has just opened. */
+  NewFuncOpen: {
+    size: [720, 1280],
+    children: [
+      ['n2', 'loader', { x: 170, y: 275, w: 380, h: 380 }],
+      ['n0', 'loader', { x: 50, y: 385, w: 130, h: 160, fit: 'stretch' }],
+      ['n1', 'loader', { x: 540, y: 385, w: 130, h: 160, fit: 'stretch' }],
+      ['n5', 'component', { x: 355, y: 300, w: 1, h: 1, touchable: false }],
+      ['icon', 'loader', { x: 270, y: 375, w: 180, h: 180, pivot: [0.5, 0.5] }],
+      ['n3', 'text', { x: 40, y: 210, w: 640, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 40, y: 660, w: 640, h: 50, skin: 'title', size: 34, align: 'center', valign: 'middle' }],
+      ['desc', 'rich', { x: 80, y: 720, w: 560, size: 24, align: 'center', wrap: true }],
+      ['n4', 'text', { x: 40, y: 880, w: 640, h: 36, skin: 'soft', align: 'center' }],
     ],
   },
   GuildBossBuffDialog: {

@@ -1,0 +1,35 @@
+import { lang } from '../../framework/utils/lang';
+import type { ItemListArgs2 } from '../framework/alerts';
+import { dialog } from '../framework/dialog';
+import { itemUI, itemUICnt } from '../framework/icons/itemIcon';
+import { layout } from '../framework/layout';
+import { CommonCom } from '../packages/CommonCom';
+
+const View = layout(CommonCom, 'AlertItemList2', {
+  frame: 'm_frame',
+  subTitle: 'm_subTitleTxt',
+  list: 'm_list',
+  sure: 'm_sureBtn',
+});
+
+/** Shows items to be confirmed. The opener hears of either button. */
+export class AlertItemList2 extends dialog(View) {
+  protected answersFirst = true;
+
+  initLogic() {
+    this.click(this.ui.frame.m_closeBtn, () => this.answer());
+    this.click(this.ui.sure, () => this.answer());
+    this.ui.list.rows<readonly [number, number]>(([id, count], icon) => {
+      itemUI(icon, id);
+      itemUICnt(icon, count);
+    });
+  }
+
+  fill({ title, subTitle, call = null, okTitle, itemDatas }: ItemListArgs2) {
+    this.title = title;
+    this.ui.subTitle.text = subTitle ?? '';
+    this.ui.sure.title = okTitle || lang('sure');
+    this.callback = call;
+    this.ui.list.items = itemDatas ?? [];
+  }
+}

@@ -1,0 +1,90 @@
+import { clock } from '../../platform/clock';
+import { dialog } from '../framework/dialog';
+import { ItemClick } from '../framework/icons/clicks';
+import { itemUI, itemUICnt } from '../framework/icons/itemIcon';
+import { layout } from '../framework/layout';
+import { RewardListRollCtrl } from '../framework/widgets/rewardListRollCtrl';
+import { CommonCom } from '../packages/CommonCom';
+
+const View = layout(CommonCom, 'GetRewards', {
+  frame: 'm_n12',
+  form: 'm_c1',
+  about: 'm_despTxt',
+  list: 'm_list',
+  sure: 'm_sureBtn',
+  tip: 'm_tipsTxt',
+});
+
+/** How the openers look at it; they hand it over as the descriptor's `others`. */
+interface Look {
+  /** 0 with a button, 1 with a tip in its place. */
+  type?: number;
+  title?: string;
+  desp?: string;
+  /** "xuezhan" closes the dialog by itself. */
+  flag?: string;
+}
+
+type Args = [
+  /** "item,count" */
+  rewards: readonly string[],
+  button?: string | null,
+  isEnabled?: boolean | null,
+  tip?: string | null,
+  /** 1: the tip is made anew every second. */
+  countdown?: number,
+  makeTip?: () => string,
+];
+
+const SECOND = 1000;
+const SHORT_STAY = 5 * SECOND;
+
+/** Shows what a box holds or a stage brings, and how to earn it. Its button answers the opener. */
+export class GetRewards extends dialog(View) {
+  protected answersFirst = true;
+  private makeTip: (() => string) | undefined;
+
+  initLogic() {
+    this.click(this.ui.sure, () => this.answer());
+    this.ui.list.rows<string>((reward, icon) => {
+      const [id, count] = reward.split(',').map(Number);
+      itemUI(icon, id, null, ItemClick.tips);
+      itemUICnt(icon, count);
+    });
+  }
+
+  fill([rewards, button, isEnabled, tip, countdown, makeTip]: Args) {
+    const { form, about, list, sure } = this.ui;
+    const { type = 0, title, desp, flag } = (this.dataVO?.others ?? {}) as Look;
+    form.selectedIndex = type;
+    this.title = title;
+    about.text = desp ?? '';
+    sure.title = button ?? '';
+    sure.enabled = isEnabled === true;
+    this.showTip(type === 1 ? tip : '');
+
+    clock.clearAll(this);
+    this.makeTip = countdown === 1 ? makeTip : undefined;
+    if (this.makeTip) {
+      this.countDown();
+      clock.loop(SECOND, this, this.countDown);
+    }
+    if (flag === 'xuezhan') this.later(SHORT_STAY, () => this.onHideSelf());
+    list.items = rewards;
+    RewardListRollCtrl.Inst.addList(this, list);
+  }
+
+  onRemove() {
+    RewardListRollCtrl.Inst.remove(this);
+  }
+
+  private countDown() {
+    this.showTip(this.makeTip?.());
+  }
+
+  private showTip(text: string | null | undefined) {
+    const { tip } = this.ui;
+    tip.text = text ?? '';
+    tip.height = tip.textHeight;
+  }
+}

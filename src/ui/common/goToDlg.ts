@@ -1,0 +1,35 @@
+import { GameConfig } from '../../core/gameConfig';
+import type { GetWay } from '../../data/config/itemGetWayProtoManager';
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
+import { GetNumArray } from '../../framework/utils/text';
+import { dialog } from '../framework/dialog';
+import { link_Click } from '../framework/utils/links';
+import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
+
+type Args = [text: string, ways: string, title?: string, callback?: (() => void) | null];
+
+/** A notice with ways to go on. The opener hears when the player has taken one. */
+export class GoToDlg extends dialog(WaysView) {
+  initLogic() {
+    this.ui.list.rows<GetWay>((way, row) => {
+      drawWay(way, row);
+      this.click(row, () => this.go(way));
+    });
+  }
+
+  fill([text, ways, title, callback = null]: Args) {
+    this.title = title;
+    this.callback = callback;
+    this.growTo(showWays(this.ui, text, waysOf(GetNumArray(ways))));
+  }
+
+  private go({ q_typeId }: GetWay) {
+    if (services.engineState() === GameConfig.StateBattleTemp) {
+      services.floatTip(lang('1301'));
+      return;
+    }
+    link_Click(`Panel_${q_typeId}`, ...pageInShow());
+    this.answer();
+  }
+}

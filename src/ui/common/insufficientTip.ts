@@ -1,0 +1,133 @@
+import { GameConfig } from '../../core/gameConfig';
+import { GlobalProto } from '../../data/config/globalProto';
+import type { GetWay } from '../../data/config/itemGetWayProtoManager';
+import { ItemProtoManager } from '../../data/config/itemProtoManager';
+import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
+import { cfg } from '../../framework/cfg';
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
+import { GetNumArray, offStr, split } from '../../framework/utils/text';
+import type { SimpleItem } from '../../protocol/itemRecords';
+import { dialog } from '../framework/dialog';
+import { ItemClick } from '../framework/icons/clicks';
+import { itemUI, itemUICnt, textQuality } from '../framework/icons/itemIcon';
+import { type InsufficientRewardCom, neighbours } from '../framework/neighbours';
+import { link_Click, openItemGetWay } from '../framework/utils/links';
+import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
+
+/** Openers say by `others` what the arguments are. */
+const Form = { vip: 'vip', ways: 1 } as const;
+const FROM_KEY_CALLBACK = 'callback';
+
+const VIP_WAYS = 1001800;
+const WEEKLY_PACK = 9002;
+const TAG_SIZE = 18;
+
+/** Tells what the player lacks and where he finds it, and offers the weekly pack if that holds it. */
+export class InsufficientTip extends dialog(WaysView) {
+  private itemIds: readonly number[] = [];
+
+  initLogic() {
+    const { list, offer } = this.ui;
+    list.rows<GetWay>((way, row) => {
+      drawWay(way, row);
+      this.click(row, () => this.clickHandler(way));
+    });
+    offer.m_title.text = lang('190003');
+    offer.m_button.title = lang('gotodo');
+    this.click(offer.m_button, () => this.goToPack());
+    offer.m_rewards.rows<SimpleItem>(({ itemModelId, num }, icon) => {
+      itemUI(icon, itemModelId, null, ItemClick.tips);
+      itemUICnt(icon, num);
+    });
+  }
+
+  /** A text for the VIP form, "way,way" for the form with given ways, else the items that are missing. */
+  fill(args: string | readonly number[]) {
+    const { others, from } = this.dataVO!;
+    this.itemIds = [];
+    if (others === Form.vip) this.show(String(args), vipWays());
+    else if (others === Form.ways)
+      this.show(lang(from === 'fate' ? '106810' : 'GetWay2'), waysOf(GetNumArray(String(args))));
+    else this.showItems(args as readonly number[]);
+  }
+
+  private showItems(ids: readonly number[]) {
+    const items = ItemProtoManager.Instance;
+    const names = ids.map((id, i) => {
+      const item = items.Protos.find(id);
+      return item ? textQuality(item.q_quality, item.q_name) + (i < ids.length - 1 ? '、' : '') : '';
+    });
+    this.itemIds = ids;
+    this.show(
+      names.join('') + lang('lacktips_5'),
+      ids.flatMap(id => items.getItemGetWays(id)),
+    );
+    const packed = ids.find(id => neighbours.weeklyPack?.isOnDevEveryWeekPack([id]));
+    const { CharactorInfo, FuncOpenData } = services.data;
+    if (packed === undefined || CharactorInfo.vipLv < 1 || !FuncOpenData.funcHasOpen(WEEKLY_PACK)) return;
+    neighbours.weeklyPack?.reqRewardsData(packed, offer => {
+      // The answer may come when the dialog speaks of something else.
+      if (!this.isDispose && this.itemIds === ids) this.showOffer(offer);
+    });
+  }
+
+  private show(text: string, ways: readonly GetWay[]) {
+    this.ui.hasOffer.selectedIndex = 0;
+    this.growTo(showWays(this.ui, text.replace('!', '').replace('！', ''), ways));
+  }
+
+  private showOffer({ ctrlIndex, rewards, discount }: InsufficientRewardCom) {
+    const { hasOffer, offer, list } = this.ui;
+    const saving = 10 * (10 - discount);
+    const { m_title } = offer.m_tag;
+    m_title.fontSize = TAG_SIZE;
+    m_title.text = cfg.language === 'ru' || cfg.language === 'fr' ? `-${saving}%` : `${saving}%\n${offStr}`;
+    hasOffer.selectedIndex = ctrlIndex;
+    offer.m_rewards.items = rewards;
+    this.growTo(list.y + list.height + (ctrlIndex ? offer.height + ROOM_BELOW_OFFER : 0));
+  }
+
+  private clickHandler(way: GetWay) {
+    if (this.dataVO?.from === FROM_KEY_CALLBACK) {
+      this.answer(way);
+      return;
+    }
+    this.tellOpener();
+    if (services.engineState() === GameConfig.StateBattleTemp) {
+      services.floatTip(lang('1301'));
+      return;
+    }
+    // The texts are "function" or "function_value_value".
+    const isPath = way.q_typeId.indexOf('_') > 0;
+    if (!isShown(Number(isPath ? way.q_typeId.split('_')[0] : way.q_typeId)))
+      openItemGetWay(this.itemIds, way);
+    this.onHideSelf();
+  }
+
+  private goToPack() {
+    this.tellOpener();
+    const link = `Panel_${WEEKLY_PACK}`;
+    if (isShown(WEEKLY_PACK)) link_Click(link);
+    else if (q_funcopen.find(WEEKLY_PACK)) link_Click(link, ...pageInShow());
+    this.onHideSelf();
+  }
+
+  private tellOpener() {
+    (this.callback as (() => void) | null)?.();
+  }
+}
+
+const ROOM_BELOW_OFFER = 36;
+
+/** Payment may be switched off, and the ways to a higher VIP level with it. */
+const vipWays = () =>
+  GameConfig.ios_pay_enabled
+    ? waysOf(split(GlobalProto.Instance.getProto(VIP_WAYS)?.q_val, '|').map(Number))
+    : [];
+
+function isShown(functionId: number): boolean {
+  const row = q_funcopen.find(functionId);
+  const [page, tab] = pageInShow();
+  return row?.q_ui_type === page && row.q_page_foot === tab;
+}

@@ -1,0 +1,79 @@
+import { ResPath } from '../../core/resPath';
+import { ScreenConfig } from '../../core/screenConfig';
+import { UI3DScene } from '../../d3/ui/ui3DScene';
+import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
+import type { FuncOpen } from '../../data/config/qFuncopenProtoManger';
+import { Message } from '../../framework/message';
+import { lang } from '../../framework/utils/lang';
+import { onTap } from '../framework/buttonEffects';
+import { dialog } from '../framework/dialog';
+import { layout } from '../framework/layout';
+import { getFuncName, getWaysIcon } from '../framework/utils/itemTexts';
+import { PageMain } from '../packages/PageMain';
+
+const View = layout(PageMain, 'NewFuncOpen', {
+  left: 'm_n0',
+  right: 'm_n1',
+  glow: 'm_n2',
+  headline: 'm_n3',
+  hint: 'm_n4',
+  effects: 'm_n5',
+  icon: 'm_icon',
+  name: 'm_name',
+  about: 'm_desc',
+});
+
+/** These pictures are larger than the others. */
+const largeIcons: readonly string[] = [
+  'zjm_icon_boss',
+  'zjm_icon_gj',
+  'zjm_icon_shendeng',
+  'zjm_icon_shengyu',
+  'zjm_icon_zhengzhan',
+];
+export const getScale = (icon: string): number => (largeIcons.includes(icon) ? 0.6 : 1);
+
+const SECOND_EFFECT_AFTER = 300;
+
+/** Presents a function that has just opened. A press anywhere closes it. */
+export class NewFuncOpenDlg extends dialog(View) {
+  private canClose = false;
+  private scene!: UI3DScene;
+
+  initLogic() {
+    const { left, right, glow, headline, hint, effects } = this.ui;
+    onTap(this.View!, () => {
+      if (this.canClose) this.onHideSelf();
+    });
+    left.url = right.url = `${ResPath.CommonUIPath}gongneng_xhh_zs.png`;
+    glow.url = `${ResPath.CommonUIPath}gongneng_xhh.png`;
+    headline.text = lang('1304');
+    hint.text = lang('1303');
+    this.scene = new UI3DScene(effects);
+  }
+
+  onDisplay() {
+    const { effects } = this.ui;
+    const offset = (ScreenConfig.WINDOW_HIGHT - ScreenConfig.WINDOW_DESIGN_HEIGHT) / 2;
+    this.scene.loadEffectAtSprite('UIEffect_function_open1', effects, { x: -350, y: 310 + offset });
+    this.later(SECOND_EFFECT_AFTER, () =>
+      this.scene.loadEffectAtSprite('UIEffect_function_open2', effects, { x: -355, y: -135 }),
+    );
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'function');
+  }
+
+  onRemove() {
+    this.scene.clearEffect();
+  }
+
+  fill(row: FuncOpen | null = null) {
+    if (row) {
+      const { icon, name, about } = this.ui;
+      icon.setScale(getScale(row.q_noticeicon));
+      icon.url = getWaysIcon(row.q_noticeicon);
+      name.text = getFuncName(row.q_id);
+      about.text = ModeTextProtoManager.Instance.get_q_funcopen_desc(row.q_open_descid, 1);
+    }
+    this.canClose = true;
+  }
+}

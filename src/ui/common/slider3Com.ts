@@ -1,0 +1,75 @@
+import { SoundType } from '../../core/soundType';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import type { View } from '../../platform/kit/package';
+import { addButtonEffects, removeButtonEffect } from '../framework/buttonEffects';
+import type { CommonCom } from '../packages/CommonCom';
+
+type CountSlider = View<(typeof CommonCom)['components']['CountSliderCom']>;
+
+/** Lets the player choose a count from 1 on: by a slider, whose value is one less, and by its two buttons. */
+export class Slider3Com {
+  private com: CountSlider | undefined;
+  private _count = 0;
+  private onUpdate: ((count: number) => void) | null = null;
+
+  setCom(com: CountSlider): void {
+    this.com = com;
+  }
+
+  setMax(max: number): void {
+    if (!this.com) return;
+    this.com.m_Slider.max = Math.max(max - 1, 1);
+    this.com.touchable = max > 1;
+  }
+
+  get count(): number {
+    return this._count;
+  }
+  set count(value: number) {
+    if (value === this._count) return;
+    this._count = value;
+    if (this.com?.isOnStage) {
+      this.com.m_Slider.value = Math.max(value - 1, 0);
+      this.com.m_Slider.m_name.text = String(value);
+    }
+    this.onUpdate?.(value);
+  }
+
+  /** Hears every new count, whoever chose it. */
+  update(callback: ((count: number) => void) | null): void {
+    this.onUpdate = callback;
+  }
+
+  addListen(): void {
+    if (!this.com) return;
+    this.removeListen();
+    const { m_Slider, m_Reduce, m_Add } = this.com;
+    m_Slider.on('change', () => this.follow(), this);
+    m_Reduce.on('click', () => this.step(-1), this);
+    m_Add.on('click', () => this.step(1), this);
+    for (const button of [m_Reduce, m_Add]) addButtonEffects(button);
+  }
+
+  removeListen(): void {
+    if (!this.com) return;
+    const { m_Slider, m_Reduce, m_Add } = this.com;
+    for (const part of [m_Slider, m_Reduce, m_Add]) part.offOwner(this);
+    for (const button of [m_Reduce, m_Add]) removeButtonEffect(button);
+  }
+
+  remove(): void {
+    this.removeListen();
+    this.com = undefined;
+  }
+
+  private follow(): void {
+    this.count = this.com!.m_Slider.value + 1;
+  }
+
+  private step(by: 1 | -1): void {
+    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    const { value, max } = this.com!.m_Slider;
+    if (by < 0 ? value > 0 : value < max) this.count += by;
+  }
+}
