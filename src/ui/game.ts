@@ -1,7 +1,10 @@
+import { services } from '../framework/services';
 import { registerPages } from './framework/pages/pages';
+import { windows } from './framework/system/windows';
 
 /** Makes every page and dialog known that opens after the login. Their code is loaded when they open. */
 export function registerScreens(): void {
+  services.windows = windows;
   registerPages();
   import.meta.glob(['./main/index.ts', './features/*/index.ts'], { eager: true });
 }

@@ -1,3 +1,4 @@
+import { SoundType } from '../../core/soundType';
 import { askServer } from '../../framework/askServer';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
@@ -8,9 +9,7 @@ import type { Component } from '../../platform/kit/component';
 import type { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
 import { addButtonEffects, onTap } from './buttonEffects';
-import { getDialogWindowVO, getPageArgsVO } from './descriptors';
-import { DialogPosition, type DialogWindowVO } from './dialogVo';
-import type { PageArgsVO } from './pageArgs';
+import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
 
 /** What an owner ends when its view leaves. */
 interface Disposable {
@@ -231,29 +230,18 @@ export abstract class Composite<Ui = unknown> {
     this.sendUIMsg(3, page);
   }
 
-  getDialogWindowVO(type: number): DialogWindowVO {
-    return getDialogWindowVO(type);
-  }
-
-  getDialogPositon(x: number, y: number): DialogPosition {
-    return new DialogPosition(x, y);
-  }
-
-  getPageArgsVO(
-    isCloseAndOpenOtherPage?: boolean,
-    openFootIndex?: number,
-    openDialogVo?: DialogWindowVO | null,
-    targetPageArgsVO?: PageArgsVO | null,
-  ): PageArgsVO {
-    return getPageArgsVO(isCloseAndOpenOtherPage, openFootIndex, openDialogVo, targetPageArgsVO);
-  }
+  // The shared records with which screens are opened.
+  readonly getDialogWindowVO = getDialogWindowVO;
+  readonly getDialogPositon = getDialogPosition;
+  readonly getPageArgsVO = getPageArgsVO;
+  readonly getWarResultVO = getWarResultVO;
 
   loadURL(loader: Loader | null | undefined, url: string): void {
     if (loader) loader.url = url.endsWith('/') ? '' : url;
   }
 
   playBtnSound(): void {
-    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'back');
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.BUTTON);
   }
 }
 

@@ -376,4 +376,5 @@ export const DialogWindowType = {
   FBDiscordDlg: 672,
   PublicAccDlg: 673,
   CharMoveDlg: 674,
+  GMLevelUpWindow: 675,
 } as const;

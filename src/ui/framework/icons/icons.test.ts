@@ -16,7 +16,7 @@ import { ResPlayerInfoMsg } from '../../../protocol/player';
 import { CommonCom } from '../../packages/CommonCom';
 import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
-import { UIFactory } from '../uiFactory';
+import * as UIFactory from '../uiFactory';
 import { Layout } from './parts';
 
 const sword = 3001;

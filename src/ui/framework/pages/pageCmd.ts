@@ -21,8 +21,8 @@ import { PageArgsVO } from '../pageArgs';
 import { pages } from '../registry';
 import { showFuncOpenTip, showHelpDialog } from '../utils/confirmations';
 import { playUIOpenAnimation } from '../utils/openingMotion';
-import { getPageMenuIconPath } from '../utils/pageMenus';
 import { hasGuild, InnerOpenFuncId } from '../utils/playerState';
+import { uiState } from '../utils/uiState';
 import { gvgListeners } from './gvgListeners';
 import { drawMoney, type MoneyRow, openMoneySource } from './moneyRow';
 import { createPage, PageComposite } from './pageComposite';
@@ -167,7 +167,9 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   private drawFoot(): void {
     const { foot } = this.ui;
-    this.tabs = footTabs(this._displayData, this._menuName, this._pageArgsVO?.args);
+    // The ranking's tabs keep their own red points, whichever rank type the chosen one shows.
+    const rankType = this._menuName.length === 1 ? this._pageArgsVO?.args : undefined;
+    this.tabs = footTabs(this._displayData, this._menuName, rankType);
     foot.visible = foot.touchable = this.tabs.length > 0;
     foot.m_FootItems.items = this.tabs;
     foot.m_FootItems.scrollTo(Math.max(this._currentPageNum, 0));
@@ -177,7 +179,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     row.data = tab.index;
     row.visible = tab.isShown;
     row.m_Choose.visible = tab.index === Math.max(this._currentPageNum, 0);
-    row.m_icon.url = `${getPageMenuIconPath(this._displayData)}_${tab.index}`;
+    row.m_icon.url = tab.icon;
     row.m_menuName.text = tab.name;
     row.m_lock.visible = !tab.isOpen;
     row.m_RP.visible = tab.hasRP;
@@ -202,6 +204,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const args = this._pageArgsVO;
     this._currentPageNum = index;
     DisplayLayerManager.Instance.pageInShowUIFoot = index;
+    uiState.isInitTopIndex = true;
     if (args) {
       args.openFootIndex = index;
       if (this._displayData === rank) {

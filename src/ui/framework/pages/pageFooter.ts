@@ -4,13 +4,14 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import { toNumber } from '../../../framework/utils/text';
-import { getPageMenu } from '../utils/pageMenus';
+import { getPageMenu, getPageMenuIconPath } from '../utils/pageMenus';
 import { hasGuild } from '../utils/playerState';
 
 /** One tab in the foot of a page. */
 export interface FootTab {
   /** Which tab it opens. */
   index: number;
+  icon: string;
   name: string;
   functionId: number;
   isOpen: boolean;
@@ -62,6 +63,7 @@ function footTab(pageType: number, index: number, name: string, rankType: unknow
   const isShielded = FuncOpenData.zandroShieldIds.includes(functionId) && FuncOpenData.isZRShield;
   return {
     index,
+    icon: `${getPageMenuIconPath(pageType)}_${index}`,
     functionId,
     isOpen,
     name: functionId === guildWar ? guildWarName(name) : _removeMark(name),

@@ -7,6 +7,7 @@ import { commonFrame } from '../pages/pageSlots';
 import { pages, registerPage } from '../registry';
 import { theme } from '../theme';
 import { RiseTextTip } from '../tips/riseTextTip';
+import { useFontFile } from '../utils/appLook';
 import { link_Click } from '../utils/links';
 import { ModalWait } from '../utils/uiNav';
 import { uiState } from '../utils/uiState';
@@ -17,6 +18,7 @@ import { UISystem } from './uiSystem';
 export function offerUI(): void {
   skins.define(theme);
   registerKitExtensions();
+  useFontFile();
   if (!pages.has(commonFrame))
     registerPage(commonFrame, () => import('../pages/pageCmd').then(m => m.PageCmd));
   const uiSystem = new UISystem();

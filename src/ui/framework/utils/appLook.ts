@@ -1,7 +1,8 @@
 import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
 import { lang } from '../../../framework/utils/lang';
-import { textSettings } from '../../../platform/text/measure';
+import { loader } from '../../../platform/resources/loaderManager';
+import { remeasure, textSettings } from '../../../platform/text/measure';
 
 /** What differs between the places where the game is published. */
 export const appLook = {
@@ -24,3 +25,14 @@ export const appLook = {
     return lang('download');
   },
 };
+
+/** Loads the font file that takes the place of the default font, where there is one. */
+export function useFontFile(): void {
+  if (!appLook.isUseFZCS) return;
+  const name = appLook.getFZCSName();
+  loader.load(`res/font/cn/${name}.ttf`, font => {
+    if (!font) return;
+    textSettings.defaultFont = name;
+    remeasure();
+  });
+}

@@ -11,7 +11,7 @@ import { clock } from '../../../platform/clock';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
-import { UIUtils } from '../uiUtils';
+import * as UIUtils from '../uiUtils';
 
 let sent: unknown[][];
 let tips: string[];

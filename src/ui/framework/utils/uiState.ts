@@ -13,6 +13,8 @@ export const uiState = {
   /** Functions to which the main city scrolls: for whoever sends the player there, and for the tutorial. */
   cityFoucsKey: null as number | null,
   cityFoucsKey2: null as number | null,
+  /** The collection of heroes begins with all elements, and at its top, when it shows next. */
+  isInitTopIndex: false,
 
   get isPageMainShow(): boolean {
     return !!neighbours.mainPage?.View?.isShown && !DisplayLayerManager.Instance.pageUI_InShow;

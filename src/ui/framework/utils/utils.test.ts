@@ -24,7 +24,7 @@ import { AppPreload } from '../../packages/AppPreload';
 import { CommonCom } from '../../packages/CommonCom';
 import { DialogWindowType as Type } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
-import { UIUtils } from '../uiUtils';
+import * as UIUtils from '../uiUtils';
 
 let client: ReturnType<typeof givenPlayer>;
 let dialogs: DialogWindowVO[];
