@@ -1,4 +1,5 @@
 import { MiniGameCacheMgr } from '../../core/miniGameCacheMgr';
+import { start3DLoading } from '../../engine_ext/hierarchy/loader3D';
 import { compileShader } from '../../engine_ext/shader/shaderSet';
 import { H5Console } from '../../framework/h5Console';
 import { loadedTables } from '../../framework/loadedTables';
@@ -7,6 +8,9 @@ import { D3Const } from '../core/d3Const';
 import { D3ResPreLoader } from './d3ResPreLoader';
 import { D3WXCache } from './d3WXCache';
 import { disposePrefab } from './disposeLists';
+
+// The client loads no 3D file before this one.
+start3DLoading();
 
 interface ShaderRow {
   q_passIdx: number;
