@@ -1,3 +1,5 @@
+import { GameConfig } from '../../core/gameConfig';
+import { running } from '../../core/running';
 import { ScreenConfig } from '../../core/screenConfig';
 import { services } from '../../framework/services';
 import { createView } from '../../platform/kit/build';
@@ -56,6 +58,7 @@ export class PageMainCmd extends Composite<MainView> {
   }
 
   override onDisplay(): void {
+    running.process?.changeState(GameConfig.StateGameing);
     this.onResize();
     this.m_Type = this.m_type ?? 0;
     this.header.refresh();
