@@ -116,6 +116,9 @@ export function put({ x = 0, y = 0, scale = 1, turn = 0, flip, alpha = 1 }: Move
   return `<g transform="${steps}"${alpha < 1 ? ` opacity="${alpha}"` : ''}>${drawing}</g>`;
 }
 
+/** Cuts a drawing at the round corners of a portrait. */
+export const rounded = (drawing: string) => `<g clip-path="url(#corners)">${drawing}</g>`;
+
 // Whole pictures
 
 const stops = (...colors: readonly (readonly [at: number, color: string, alpha?: number])[]) =>
@@ -133,6 +136,7 @@ const paints: Readonly<Record<string, (id: string, ...colors: string[]) => strin
     `<radialGradient id="${id}">${stops([0, color], [0.3, color, 0.6], [1, color, 0])}</radialGradient>`,
   sweep: (id, top, bottom) =>
     `<linearGradient id="${id}" x2="0" y2="1">${stops([0, top], [1, bottom])}</linearGradient>`,
+  corners: id => `<clipPath id="${id}"><path d="${box(0, 0, 100, 100, 9)}"/></clipPath>`,
 };
 
 /** A picture file. The drawing has the size of the view, which is that of the picture if not given. */

@@ -1,5 +1,5 @@
 import { getGodQualityId } from '../../src/data/text/godStars';
-import { picture, put } from './draw';
+import { picture, put, rounded } from './draw';
 import { anyFace, faces } from './faces';
 import {
   arrow,
@@ -83,7 +83,8 @@ const buildings: Readonly<Record<string, string>> = {
 
 type Draw = (name: string, seed: number) => string;
 
-const face: Draw = (name, seed) => icon(creatures[name] ?? portrait(faces[name] ?? anyFace(seed)), 160);
+const face: Draw = (name, seed) =>
+  icon(rounded(creatures[name] ?? portrait(faces[name] ?? anyFace(seed))), 160);
 const onMedal: Draw = (name, seed) => icon(medal(thing(name, seed), qualities[2 + (seed % 6)]));
 const asIcon: Draw = (name, seed) => icon(thing(name, seed));
 const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);

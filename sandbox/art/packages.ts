@@ -1,6 +1,6 @@
 import type { PackageArt, Sprite } from '../../src/platform/packageArt';
-import { flat, glow, line, oval, picture, put, solid } from './draw';
-import { icon, thing } from './icons';
+import { box, flat, glow, light, line, oval, picture, put, solid } from './draw';
+import { icon, qualities, thing } from './icons';
 import { things } from './things';
 
 // Pictures that belong to UI packages: one sheet for each package, and a file that tells where they are.
@@ -19,10 +19,32 @@ const shine = (share: number) =>
   glow(50, 50, 20 + 26 * share, '#ffe08a', share) +
   put({ x: 50, y: 50, scale: share }, line('M0-40V40M-40 0H40', '#ffffff', 4));
 
+/** Two lights that run around the frame of a precious icon. */
+const runningLights = (quality: number) =>
+  Array.from({ length: 12 }, (_, i) => {
+    const frame = box(6.5, 6.5, 87, 87, 10);
+    const lights = (length: number, color: string, width: number) =>
+      line(frame, color, width).replace(
+        '/>',
+        ` pathLength="100" stroke-dasharray="${length} ${50 - length}" stroke-dashoffset="${-(i * 50) / 12}"/>`,
+      );
+    const color = qualities[quality];
+    return (
+      line(frame, color, 4, 0.5) +
+      lights(18, color, 5) +
+      lights(12, light(color, 0.7), 3.5) +
+      lights(5, '#ffffff', 2)
+    );
+  });
+
 const films = {
   bird: [0, 14, 26, 14].map(bird),
   smoke: [0, 1, 2, 3].map(puff),
   light: [0.3, 0.6, 1, 0.6].map(shine),
+  quality5: runningLights(5),
+  quality6: runningLights(6),
+  quality7: runningLights(7),
+  quality8: runningLights(8),
 };
 
 interface Content {
@@ -40,6 +62,14 @@ const contents: Readonly<Record<string, Content>> = {
       gonggao_weihu1: things.moon.draw('#b9c6de'),
       gonggao_liuchang1: things.leaf.draw('#5fd06a'),
       gonggao_huobao1: things.flame.draw('#f2592f'),
+    },
+  },
+  Z_qua_clip: {
+    clips: {
+      QuaEffect_4: 'quality5',
+      QuaEffect_5: 'quality6',
+      QuaEffect_6: 'quality7',
+      QuaEffect_7: 'quality8',
     },
   },
   Z_frameclip: {
@@ -77,7 +107,7 @@ export function packageFile(name: string): PackageArt {
   ]);
   const clips = Object.entries(content.clips ?? {}).map(([clip, film]) => [
     clip,
-    { interval: 160, frames: films[film].map((_, i) => film + i) },
+    { interval: films[film].length > 4 ? 80 : 160, frames: films[film].map((_, i) => film + i) },
   ]);
   return { name, id: '', sprites: Object.fromEntries(sprites), clips: Object.fromEntries(clips) };
 }
