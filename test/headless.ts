@@ -12,6 +12,7 @@ import { running } from '../src/core/running';
 import type { SocketLike } from '../src/framework/gdSocket';
 import { seededRandom, setRandom } from '../src/framework/random';
 import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
 import { clock } from '../src/platform/clock';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
@@ -206,6 +207,7 @@ export async function play({ account = 'anna', language = 'en' as Language } = {
   GameConfig.uid = account;
   if (running.process) running.process.connectSystem.back2Login();
   else startOnce(language);
-  await player.until(() => services.engineState() === GameConfig.StateGameing, 'the main page');
+  await player.until(() => GameUtils.inGaming && !services.loginScreen.current, 'the main page');
+  await player.wait(500);
   return player;
 }

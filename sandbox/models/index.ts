@@ -13,29 +13,40 @@ import { drawPicture, pictureNames } from './pictures';
 /** Where the game looks for 3D files on devices that take plain pictures. */
 const FOLDER = 'res/d/';
 
-type Files = Map<string, Uint8Array>;
+type Files = Readonly<Record<string, Uint8Array | JsonObject>>;
 
-const encoder = new TextEncoder();
-const json = (data: JsonObject) => encoder.encode(JSON.stringify(data));
+const PLACE = 'map_meadow';
+const EFFECTS = 'effects';
 
-/** Every 3D file of the sandbox: the path that the game asks for, and its content. */
-export function generateModels(): Files {
-  const files: Files = new Map();
-  for (const [name, figure] of Object.entries(figures)) addFigure(files, name, figure);
-  addEffects(files);
-  addShadow(files, 'shadow', 2.2);
-  addShadow(files, 'DragonShadow', 6);
-  for (const [path, content] of Object.entries(meadowFiles('map_meadow'))) {
-    files.set(FOLDER + path, content instanceof Uint8Array ? content : json(content));
-  }
-  return files;
+/** What makes all files of a model, by the name that they bear. */
+const makers: Readonly<Record<string, () => Files>> = {
+  ...Object.fromEntries(
+    Object.entries(figures).map(([name, figure]) => [name, () => figureFiles(name, figure)]),
+  ),
+  [EFFECTS]: effectFiles,
+  shadow: () => shadowFiles('shadow', 2.2),
+  DragonShadow: () => shadowFiles('DragonShadow', 6),
+  [PLACE]: () => meadowFiles(PLACE),
+};
+
+const made = new Map<string, Files>();
+
+/** A 3D file by the path that the game asks for. A model is made when somebody wants its first file. */
+export function modelFile(path: string): Uint8Array | undefined {
+  const file = path.slice(FOLDER.length);
+  const name = /([^/]*)\.\w+$/.exec(file)?.[1] ?? '';
+  const maker = Object.hasOwn(makers, name) ? name : name.startsWith(PLACE) ? PLACE : EFFECTS;
+  let files = made.get(maker);
+  if (!files) made.set(maker, (files = makers[maker]()));
+  if (!Object.hasOwn(files, file)) return undefined;
+  const content = files[file];
+  return content instanceof Uint8Array ? content : new TextEncoder().encode(JSON.stringify(content));
 }
 
-function addFigure(
-  files: Files,
+function figureFiles(
   name: string,
   { parts, bones, style = 'swing', motions = motionsOf(style), loose }: Figure,
-) {
+): Files {
   const palette = new Palette();
   const mesh = meshOf(parts, bones, palette);
   const texture = `Assets/Textures/${name}.png`;
@@ -51,51 +62,44 @@ function addFigure(
     Object.entries(motions).map(([clip, motion]) => [clip, bake(motion, bones, loose)]),
   );
   const modelPath = `Assets/Modelanimation/${name}.mdl`;
-  files.set(FOLDER + texture, palette.png());
-  files.set(
-    FOLDER + modelPath,
-    writeModel({
-      skinMeshes: [{ name: 'body', materials: [material], mesh }],
-      avatar: avatarOf(bones),
-      clips,
-    }),
-  );
   // the game looks for the animator on the root's first child, and for the body on that one's first
   const body = { type: 'SkinnedMeshSprite3D', props: { name: 'body', modelPath, rootBone: 'Bip001' } };
   const animator = { type: 'Animator', modelPath, avatar: {}, layers: [{ name: 'Base Layer' }] };
   const child = [{ type: 'Sprite3D', props: { name: 'model' }, components: [animator], child: [body] }];
-  files.set(`${FOLDER}${name}.lh`, json({ data: { type: 'Sprite3D', props: { name }, child } }));
+  return {
+    [texture]: palette.png(),
+    [modelPath]: writeModel({
+      skinMeshes: [{ name: 'body', materials: [material], mesh }],
+      avatar: avatarOf(bones),
+      clips,
+    }),
+    [`${name}.lh`]: { data: { type: 'Sprite3D', props: { name }, child } },
+  };
 }
 
-function addEffects(files: Files) {
+function effectFiles(): Files {
+  const files: Record<string, Uint8Array | JsonObject> = {};
   for (const picture of pictureNames) {
-    files.set(`${FOLDER}Assets/Textures/effect_${picture}.png`, drawPicture(picture));
+    files[`Assets/Textures/effect_${picture}.png`] = drawPicture(picture);
     for (const solid of [false, true]) {
-      files.set(
-        FOLDER + effectMaterial(picture, solid),
-        json({
-          props: {
-            type: 'Particle',
-            renderMode: solid ? 2 : 3,
-            textures: [
-              {
-                name: 'texture',
-                path: `../Textures/effect_${picture}.png`,
-                propertyParams: { wrapModeU: 1, wrapModeV: 1 },
-              },
-            ],
-          },
-        }),
-      );
+      const texture = {
+        name: 'texture',
+        path: `../Textures/effect_${picture}.png`,
+        propertyParams: { wrapModeU: 1, wrapModeV: 1 },
+      };
+      files[effectMaterial(picture, solid)] = {
+        props: { type: 'Particle', renderMode: solid ? 2 : 3, textures: [texture] },
+      };
     }
   }
   for (const [name, content] of Object.entries(effects)) {
-    files.set(`${FOLDER}${name}.lh`, json(effectNode(name, content, effectMaterial)));
+    files[`${name}.lh`] = effectNode(name, content, effectMaterial);
   }
+  return files;
 }
 
 /** The soft dark spot under everyone who stands on the ground. */
-function addShadow(files: Files, name: string, half: number) {
+function shadowFiles(name: string, half: number): Files {
   const mesh = writeMesh({
     vertices: {
       POSITION: [-half, 0, -half, half, 0, -half, -half, 0, half, half, 0, half],
@@ -119,9 +123,11 @@ function addShadow(files: Files, name: string, half: number) {
       materials: [{ path: 'Assets/Materials/shadow.lmat' }],
     },
   };
-  files.set(`${FOLDER}Assets/Modelanimation/${name}.lm`, mesh);
-  files.set(`${FOLDER}Assets/Materials/shadow.lmat`, json(material));
-  files.set(`${FOLDER}${name}.lh`, json({ data: { type: 'Sprite3D', props: { name }, child: [spot] } }));
+  return {
+    [`Assets/Modelanimation/${name}.lm`]: mesh,
+    'Assets/Materials/shadow.lmat': material,
+    [`${name}.lh`]: { data: { type: 'Sprite3D', props: { name }, child: [spot] } },
+  };
 }
 
 const effectMaterial = (picture: string, solid: boolean) =>

@@ -6,7 +6,9 @@ import type { Sprite3D } from '../../src/engine_ext/scene/sprite3D';
 import { clock } from '../../src/platform/clock';
 import { report } from '../../src/platform/report';
 import { transport } from '../../src/platform/resources/httpRequest';
-import { generateModels } from './index';
+import { effects } from './effects';
+import { figures } from './figures';
+import { modelFile } from './index';
 
 /** Link points and clips that the game asks every hero for. */
 const points = [
@@ -23,9 +25,8 @@ const clips =
   'idle run die strike strikeup sleep stun showpose atk100 atk101 atk102 atk105 atk110 atk111 atk112 atk201 atk202 atk203';
 
 it('makes files that the game can load, with the bones and clips that it asks for', async () => {
-  const files = generateModels();
   transport.send = async ({ url, responseType }) => {
-    const file = files.get(url);
+    const file = modelFile(url);
     if (!file) return { status: 404, data: undefined };
     return {
       status: 200,
@@ -35,7 +36,8 @@ it('makes files that the game can load, with the bones and clips that it asks fo
   const errors = vi.spyOn(report, 'error');
   const warnings = vi.spyOn(report, 'warn');
   start3DLoading();
-  const wanted = [...files.keys()].filter(path => /\.l[hs]$/.test(path));
+  const prefabs = [...Object.keys(figures), ...Object.keys(effects), 'shadow', 'DragonShadow'];
+  const wanted = [...prefabs.map(name => `res/d/${name}.lh`), 'res/d/map_meadow.ls'];
   let open = wanted.length;
   for (const path of wanted) loader3D.load(path, () => open--);
   while (open) {
@@ -51,9 +53,9 @@ it('makes files that the game can load, with the bones and clips that it asks fo
     const states = animator.getControllerLayer()!.states;
     expect(clips.split(' ').filter(name => !states.has(name))).toEqual([]);
   }
-  const models = [...files.keys()]
-    .filter(path => path.endsWith('.mdl'))
-    .map(path => loader3D.getRes(path) as Model);
+  const models = Object.keys(figures).map(
+    name => loader3D.getRes(`res/d/Assets/Modelanimation/${name}.mdl`) as Model,
+  );
   const bones = models.flatMap(model =>
     [...model._skinMeshs.values()].flatMap(({ _mesh }) =>
       _mesh!._subMeshes.flatMap(sub => sub._boneIndicesList),

@@ -3,24 +3,16 @@ import { packageFile, packageSheet } from '../art/packages';
 import { dataSheet } from '../content';
 import type { Language } from '../content/languages';
 import { ruleText } from '../content/rules';
-import { generateModels } from '../models';
+import { modelFile } from '../models';
 import { playSound } from '../sound';
 import { file, json, missing, type Reply } from './replies';
 
 type Make = (language: Language, ...parts: string[]) => Reply | undefined;
 
-let models: Map<string, Uint8Array> | undefined;
-
 /** What the game's files are made from, by their path below "res/". The first pattern that fits counts. */
 const makers: readonly (readonly [RegExp, Make])[] = [
   [/^data\/(.+)/, (language, name) => maybe(name, dataSheet(name, language))],
-  [
-    /^d\/.+/,
-    (_, path) => {
-      models ??= generateModels();
-      return maybe(path, models.get(`res/${path}`));
-    },
-  ],
+  [/^d\/.+/, (_, path) => maybe(path, modelFile(`res/${path}`))],
   // What the game may forget after a fight. Here it keeps everything.
   [/^jsd\//, () => json({})],
   [/^ui\w*\/(\w+)\.fui$/, (_, name) => json(packageFile(name))],
