@@ -1,113 +1,209 @@
 import { definePackage } from '../../platform/kit/package';
+import { frame } from './places';
 
 export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
-  BossRewardItem: {
+  /** A boss and how it stands. */
+  BossItem: {
+    size: [690, 330],
     children: [
-      ['bg', 'image'],
-      ['rand', 'component'],
-      ['ItemList1', 'list'],
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['Lv', 'shape', { x: 150, y: 16, w: 60, h: 32, skin: 'badge' }],
+      ['n54', 'loader', { x: 20, y: 16, w: 116, h: 116, skin: 'portrait' }],
+      ['n50', 'shape', { x: 150, y: 56, w: 390, h: 2, skin: 'line' }],
+      ['n49', 'shape', { x: 150, y: 94, w: 390, h: 30, skin: 'track' }],
+      ['barJInDu', 'loader', { x: 153, y: 97, w: 384, h: 24, skin: 'barRed' }],
+      ['barText', 'text', { x: 150, y: 94, w: 390, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['bar', 'group'],
+      ['level', 'text', { x: 150, y: 16, w: 60, h: 32, skin: 'number', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 222, y: 12, w: 320, h: 40, skin: 'title', size: 24, valign: 'middle' }],
+      ['numPlayer', 'rich', { x: 150, y: 62, w: 260, h: 28, valign: 'middle', size: 18 }],
+      ['date', 'rich', { x: 150, y: 128, w: 390, h: 28, color: '#ff8a7a', valign: 'middle', size: 18 }],
+      ['ItemList', 'list', { x: 20, y: 198, w: 480, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n11', 'shape', { x: 14, y: 160, right: 14, h: 2, skin: 'line' }],
+      ['n12', 'text', { x: 20, y: 166, w: 200, h: 28, skin: 'heading', size: 20, valign: 'middle' }], // rewards
+      ['Awrad', 'button', { right: 20, y: 16, w: 60, h: 60, skin: 'roundGold' }],
+      ['n48', 'shape', { right: 32, y: 28, w: 36, h: 36, skin: 'gift', touchable: false }],
+      ['remind', 'text', { right: 16, y: 150, w: 150, h: 28, skin: 'soft', align: 'right', visible: false }],
+      ['choose', 'AppPreload/Button', { right: 16, bottom: 94, w: 150, h: 60, skin: 'buttonBlue' }],
+      ['Btn', 'AppPreload/Button', { right: 16, bottom: 24, w: 150, h: 62 }],
     ],
   },
-  item: {
+  // The ranking of damage
+
+  hurtWindow: {
+    size: [720, 980],
     children: [
-      ['n21', 'component'],
-      ['n17', 'component'],
-      ['head', 'component'],
-      ['idRank', 'loader'],
-      ['sp', 'progress'],
-      ['sortNum', 'text'],
-      ['level', 'text'],
-      ['name', 'text'],
-      ['n23', 'component'],
-      ['count', 'text'],
-      ['n3', 'text'],
-      ['hurtNum', 'text'],
-      ['n26', 'component'],
-      ['n28', 'component'],
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['hurtRank', 'list', { x: 26, y: 100, right: 26, bottom: 170, item: 'PageBoss/item', gap: 8, virtual: true }],
+      ['my_rank', 'PageBoss/item', { x: 26, bottom: 28 }],
+      ['n7', 'text', { x: 30, bottom: 140, w: 300, h: 26, skin: 'soft' }],
+      ['noText', 'text', { x: 80, y: 400, w: 560, h: 80, skin: 'soft', size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['noData', 'text', { x: 30, bottom: 28, w: 660, h: 110, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n1', 'shape', { x: 30, bottom: 150, right: 30, h: 2, skin: 'line', visible: false }],
+    ],
+    controllers: [['type', 'empty', 'ranked']],
+    gears: [
+      { on: 'type', page: 0, child: 'hurtRank', set: { visible: false } },
+      { on: 'type', page: 1, child: 'noText', set: { visible: false } },
+      { on: 'type', page: 1, child: 'noData', set: { visible: false } },
+    ],
+  },
+  /** A player's place and damage. */
+  item: {
+    size: [668, 110],
+    children: [
+      ['n21', 'shape', { fill: true, skin: 'row' }],
+      ['n17', 'shape', { x: 14, y: 30, w: 50, h: 50, skin: 'portrait' }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 76, y: 10, scale: 0.92 }],
+      ['idRank', 'loader', { x: 180, y: 12, w: 70, h: 34, skin: 'bare' }],
+      ['sp', 'loader', { x: 180, y: 74, w: 300, h: 18, skin: 'bar' }],
+      ['sortNum', 'text', { x: 10, y: 30, w: 58, h: 50, skin: 'number', align: 'center', valign: 'middle' }],
+      ['level', 'text', { x: 256, y: 10, w: 230, h: 36, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 180, y: 46, w: 240, h: 26, skin: 'soft', valign: 'middle' }],
+      ['n23', 'shape', { x: 178, y: 72, w: 304, h: 22, skin: 'track', visible: false }],
+      ['count', 'text', { x: 180, y: 46, w: 120, h: 26, size: 18, valign: 'middle', visible: false }],
+      ['n3', 'text', { right: 16, y: 18, w: 150, h: 28, skin: 'soft', align: 'right', valign: 'middle' }], // damage
+      ['hurtNum', 'text', { right: 16, y: 50, w: 160, h: 36, skin: 'heading', align: 'right', valign: 'middle' }],
+      ['n26', 'loader', { right: 16, y: 14, w: 30, h: 30, skin: 'bare' }],
+      ['n28', 'loader', { right: 16, bottom: 14, w: 30, h: 30, skin: 'bare' }],
     ],
     controllers: [['cam', '0', '1']],
   },
-  hurtWindow: {
-    children: [
-      ['n0', 'text'],
-      ['hurtRank', 'component'],
-      ['my_rank', 'component'],
-      ['n7', 'component'],
-      ['noText', 'text'],
-      ['noData', 'component'],
-      ['n1', 'component'],
-    ],
-    controllers: [['type', '0', '1']],
-  },
-  BossItem: {
-    children: [
-      ['bg', 'loader'],
-      ['Lv', 'text'],
-      ['n54', 'loader'],
-      ['n50', 'component'],
-      ['n49', 'component'],
-      ['barJInDu', 'progress'],
-      ['barText', 'text'],
-      ['bar', 'progress'],
-      ['level', 'text'],
-      ['name', 'text'],
-      ['numPlayer', 'component'],
-      ['date', 'PageBoss/Date'],
-      ['ItemList', 'loader'],
-      ['n11', 'component'],
-      ['n12', 'text'],
-      ['Awrad', 'button'],
-      ['n48', 'component'],
-      ['remind', 'text'],
-      ['choose', 'button'],
-      ['Btn', 'button'],
-    ],
-  },
+  // Rewards
+
   AwardBiao: {
+    size: [720, 1000],
     children: [
-      ['bg1', 'image'],
-      ['RandAward', 'component'],
-      ['rankingList', 'list'],
-      ['nextList', 'list'],
-      ['n0', 'component'],
+      ['bg1', 'AppPreload/DialogDiCom', frame],
+      ['RandAward', 'text', { x: 40, y: 96, w: 640, h: 34, skin: 'heading', valign: 'middle' }],
+      ['rankingList', 'list', { x: 30, y: 136, right: 30, h: 480, item: 'PageBoss/BossRewardItem', gap: 8, virtual: true }],
+      ['nextList', 'list', { x: 30, y: 670, right: 30, bottom: 30, item: 'PageBoss/BossRewardItem', gap: 8 }],
+      ['n0', 'text', { x: 40, y: 628, w: 640, h: 34, skin: 'heading', valign: 'middle' }],
     ],
   },
-  Count: {
+  BossRewardItem: {
+    size: [660, 128],
     children: [
-      ['n0', 'component'],
-      ['num', 'text'],
-      ['maxNum', 'text'],
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['rand', 'text', { x: 16, y: 0, w: 150, h: 128, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['ItemList1', 'list', { x: 176, y: 11, right: 12, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+    ],
+  },
+  // The coming of the devils
+
+  BossPreviewDlg: {
+    size: [720, 1040],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['icon_attend', 'loader', { x: 30, y: 96, w: 40, h: 40, skin: 'heart' }],
+      ['bosses', 'list', { x: 26, y: 146, right: 26, bottom: 30, item: 'PageBoss/BossPreviewItem', columns: 2, gap: 12, virtual: true }],
+      ['n5', 'rich', { x: 80, y: 96, w: 600, h: 40, valign: 'middle' }],
+    ],
+  },
+  /** A devil that the player may wish for. */
+  BossPreviewItem: {
+    size: [328, 280],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['boss_icon', 'loader', { x: 16, y: 60, w: 130, h: 130, skin: 'slot' }],
+      ['name', 'text', { x: 10, y: 12, w: 308, h: 38, skin: 'name', size: 22, align: 'center', valign: 'middle' }],
+      ['n1', 'text', { x: 156, y: 66, w: 160, h: 28, skin: 'soft', valign: 'middle' }],
+      ['n2', 'rich', { x: 156, y: 98, w: 160, h: 60, size: 18, wrap: true }],
+      ['god', 'CommonCom/ItemIconCom', { x: 184, y: 150, scale: 0.72 }],
+      ['wish', 'AppPreload/Button', { center: 'x', bottom: 14, w: 200, h: 60 }],
+    ],
+    controllers: [
+      ['c1', 'locked', 'open'],
+      ['c2', '0', 'wished'],
+    ],
+    gears: [
+      { on: 'c1', page: 0, child: 'wish', set: { visible: false } },
+      { on: 'c2', page: 1, child: 'bg', set: { skin: 'rowOwn' } },
+    ],
+    transitions: [['t0', { steps: [{ child: 'boss_icon', alpha: [0, 1], ms: 300 }] }]],
+  },
+  /** The devil that was wished for. */
+  hopeBossItem: {
+    size: [260, 130],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['god', 'CommonCom/ItemIconCom', { x: 12, y: 12 }],
+      ['desc', 'rich', { x: 126, y: 10, w: 126, h: 110, size: 18, valign: 'middle', wrap: true }],
+    ],
+    controllers: [['c1', 'none', 'wished']],
+    gears: [{ on: 'c1', page: 0, child: 'god', set: { visible: false } }],
+  },
+  /** How many of how many. */
+  Count: {
+    size: [130, 36],
+    opaque: false,
+    children: [
+      ['n0', 'shape', { x: 0, y: 3, w: 30, h: 30, skin: 'person' }],
+      ['num', 'text', { x: 36, y: 0, w: 40, h: 36, skin: 'number', align: 'right', valign: 'middle' }],
+      ['maxNum', 'text', { x: 78, y: 0, w: 52, h: 36, skin: 'number', valign: 'middle' }],
     ],
   },
   Date: {
+    size: [170, 30],
+    opaque: false,
     children: [
-      ['year', 'component'],
-      ['dot1', 'component'],
-      ['month', 'component'],
-      ['dot2', 'component'],
-      ['day', 'text'],
+      ['year', 'text', { x: 0, y: 0, w: 64, h: 30, align: 'right', valign: 'middle' }],
+      ['dot1', 'text', { x: 64, y: 0, w: 14, h: 30, align: 'center', valign: 'middle', text: '.' }],
+      ['month', 'text', { x: 78, y: 0, w: 36, h: 30, align: 'center', valign: 'middle' }],
+      ['dot2', 'text', { x: 114, y: 0, w: 14, h: 30, align: 'center', valign: 'middle', text: '.' }],
+      ['day', 'text', { x: 128, y: 0, w: 36, h: 30, valign: 'middle' }],
     ],
   },
-  BossPreviewDlg: {
-    children: [
-      ['n0', 'component'],
-      ['icon_attend', 'image'],
-      ['bosses', 'list'],
-      ['n5', 'component'],
-    ],
-  },
+  /** A box that opens; one of four. */
   BoxRewardAnim: {
+    size: [720, 1280],
+    opaque: false,
     children: [
-      ['layer_back', 'loader'],
-      ['logo', 'loader'],
-      ['box_1', 'component'],
-      ['box_2', 'component'],
-      ['box_3', 'component'],
-      ['box_4', 'component'],
-      ['layer_front', 'component'],
+      ['layer_back', 'component', { x: 360, y: 640, w: 1, h: 1, touchable: false }],
+      ['logo', 'loader', { center: 'x', y: 300, w: 420, h: 130, skin: 'plate', pivot: [0.5, 0.5] }],
+      ['box_1', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5] }],
+      ['box_2', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5], visible: false }],
+      ['box_3', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5], visible: false }],
+      ['box_4', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5], visible: false }],
+      ['layer_front', 'component', { x: 360, y: 640, w: 1, h: 1, touchable: false }],
     ],
-    controllers: [['type', '0', '1']],
-    transitions: [['tween_box_4'], ['tween_box_3'], ['tween_box_2'], ['tween_box_1'], ['tween_logo']],
+    controllers: [['type', '0', '1', '2', '3']],
+    gears: [
+      { on: 'type', page: [1, 2, 3], child: 'box_1', set: { visible: false } },
+      { on: 'type', page: 1, child: 'box_2', set: { visible: true } },
+      { on: 'type', page: 2, child: 'box_3', set: { visible: true } },
+      { on: 'type', page: 3, child: 'box_4', set: { visible: true } },
+    ],
+    transitions: [
+      ['tween_box_4', { steps: [{ child: 'box_4', scale: [1, 1.25], ms: 500, ease: 'backOut' }] }],
+      ['tween_box_3', { steps: [{ child: 'box_3', scale: [1, 1.25], ms: 500, ease: 'backOut' }] }],
+      ['tween_box_2', { steps: [{ child: 'box_2', scale: [1, 1.25], ms: 500, ease: 'backOut' }] }],
+      ['tween_box_1', { steps: [{ child: 'box_1', scale: [1, 1.25], ms: 500, ease: 'backOut' }] }],
+      ['tween_logo', { steps: [{ child: 'logo', alpha: [1, 0], scale: [1, 1.3], ms: 300 }] }],
+    ],
+  },
+  /** Shakes, then bursts into white at "tag_white". */
+  DevilBox: {
+    size: [260, 260],
+    opaque: false,
+    children: [
+      ['light', 'loader', { fill: true, skin: 'glow' }],
+      ['box', 'loader', { x: 40, y: 40, w: 180, h: 180, skin: 'chest', pivot: [0.5, 0.5] }],
+    ],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'box', rotation: [-6, 6], ms: 100 },
+            { at: 100, child: 'box', rotation: [6, -6], ms: 100 },
+            { at: 200, child: 'box', rotation: [-6, 0], ms: 100 },
+            { at: 300, child: 'box', scale: [1, 1.5], alpha: [1, 0], ms: 400 },
+          ],
+          labels: { tag_white: 600 },
+        },
+      ],
+    ],
   },
 });
 

@@ -1,80 +1,175 @@
 import { definePackage } from '../../platform/kit/package';
+import { dialogWell, frame, leftButton, redPoint, rightButton } from './places';
 
 export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
-  GongXianButton: {
+  /** One guild of the list. */
+  Guild: {
+    size: [690, 150],
     children: [
-      ['bg', 'image'],
-      ['font', 'PageGuild/ButtonFont'],
-      ['RP', 'image'],
-      ['ygx', 'component'],
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['LT', 'shape', { x: 0, y: 0, w: 10, h: 150, skin: 'goldLine' }],
+      ['RD', 'loader', { right: 14, bottom: 12, w: 36, h: 36, skin: 'bare' }],
+      ['medal', 'loader', { x: 26, y: 22, w: 106, h: 106, skin: 'shield' }],
+      ['power', 'CommonCom/PowerCom', { x: 150, y: 94, w: 200, h: 40 }],
+      ['gongxian', 'PageGuild/GongXianDu', { x: 366, y: 94 }],
+      ['Level', 'text', { x: 150, y: 20, w: 64, h: 32, skin: 'starText', valign: 'middle' }],
+      ['Name', 'text', { x: 216, y: 18, w: 290, h: 36, skin: 'name', valign: 'middle', size: 24 }],
+      ['n1', 'text', { x: 150, y: 58, w: 110, h: 30, skin: 'soft', valign: 'middle' }], // leader
+      ['Player', 'text', { x: 262, y: 58, w: 240, h: 30, valign: 'middle' }],
+      ['Num', 'text', { right: 20, y: 18, w: 130, h: 36, skin: 'number', align: 'right', valign: 'middle' }],
+      ['select', 'AppPreload/Button', { right: 16, bottom: 18, w: 150, h: 62 }],
     ],
-    controllers: [['enable', '0', '1']],
   },
+  /** A guild's contribution, with its picture. */
+  GongXianDu: {
+    size: [170, 40],
+    children: [
+      ['n0', 'loader', { x: 0, y: 2, w: 36, h: 36, skin: 'gift' }],
+      ['n1', 'text', { x: 44, y: 0, w: 126, h: 40, valign: 'middle' }],
+    ],
+  },
+  /** One tribute. */
   GongXian: {
+    size: [660, 150],
     children: [
-      ['bg', 'image'],
-      ['icon', 'image'],
-      ['gx_bt', 'PageGuild/GongXianButton'],
-      ['name', 'text'],
-      ['n5', 'component'],
-      ['exp', 'component'],
-      ['n7', 'component'],
-      ['gongxian', 'component'],
-      ['n11', 'component'],
-      ['n12', 'component'],
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['icon', 'loader', { x: 18, y: 22, w: 106, h: 106, skin: 'slot' }],
+      ['gx_bt', 'PageGuild/GongXianButton', { right: 16, center: 'y' }],
+      ['name', 'text', { x: 142, y: 18, w: 290, h: 34, skin: 'name', valign: 'middle', size: 22 }],
+      ['n5', 'text', { x: 142, y: 62, w: 130, h: 30, skin: 'soft', valign: 'middle' }],
+      ['exp', 'text', { x: 276, y: 62, w: 160, h: 30, skin: 'good', valign: 'middle' }],
+      ['n7', 'text', { x: 142, y: 98, w: 130, h: 30, skin: 'soft', valign: 'middle' }],
+      ['gongxian', 'text', { x: 276, y: 98, w: 160, h: 30, skin: 'gold', valign: 'middle' }],
+      ['n11', 'shape', { x: 140, y: 56, w: 290, h: 2, skin: 'line' }],
+      ['n12', 'loader', { x: 100, y: 14, w: 32, h: 32, skin: 'bare' }],
     ],
   },
-  GuideJournal: {
+  GongXianButton: {
+    size: [180, 74],
     children: [
-      ['n0', 'component'],
-      ['n2', 'list'],
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['font', 'PageGuild/ButtonFont', { center: 'both' }],
+      ['RP', 'shape', redPoint],
+      ['ygx', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle', visible: false }], // done
+    ],
+    controllers: [['enable', 'ready', 'done']],
+    gears: [
+      { on: 'enable', page: 1, child: 'bg', set: { skin: 'buttonGrey' } },
+      { on: 'enable', page: 1, child: 'font', set: { visible: false } },
+      { on: 'enable', page: 1, child: 'ygx', set: { visible: true } },
     ],
   },
   ButtonFont: {
+    size: [160, 64],
+    opaque: false,
     children: [
-      ['icon', 'image'],
-      ['gx', 'component'],
-      ['need', 'component'],
+      ['icon', 'loader', { x: 8, y: 32, w: 28, h: 28 }],
+      ['gx', 'text', { x: 0, y: 4, w: 160, h: 30, skin: 'buttonText', size: 20, align: 'center', valign: 'middle' }],
+      ['need', 'text', { x: 42, y: 32, w: 112, h: 28, skin: 'number', valign: 'middle' }],
     ],
-    controllers: [['c1', '0', '1']],
+    controllers: [['c1', 'price', 'free']],
   },
-  Guild: {
+  // Dialogs
+
+  GuideJournal: {
+    size: [720, 900],
     children: [
-      ['bg', 'image'],
-      ['LT', 'component'],
-      ['RD', 'component'],
-      ['medal', 'component'],
-      ['power', 'text'],
-      ['gongxian', 'PageGuild/GongXian'],
-      ['Level', 'text'],
-      ['Name', 'text'],
-      ['n1', 'text'],
-      ['Player', 'component'],
-      ['Num', 'text'],
-      ['select', 'component'],
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n2', 'list', { x: 30, y: 100, right: 30, bottom: 34, item: 'CommonCom/TextLineCom', gap: 10, virtual: true }],
     ],
   },
   ConfirmSelectDlg: {
+    size: [720, 470],
     children: [
-      ['bgCom', 'image'],
-      ['line', 'image'],
-      ['item', 'loader'],
-      ['cancel', 'button'],
-      ['sure', 'button'],
-      ['desc', 'text'],
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['line', 'shape', dialogWell],
+      ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 120 }],
+      ['cancel', 'AppPreload/Button', leftButton],
+      ['sure', 'AppPreload/Button', rightButton],
+      ['desc', 'rich', { x: 70, y: 256, w: 580, h: 80, size: 22, align: 'center', valign: 'middle', wrap: true }],
     ],
   },
+  /** Who wants to join. */
   ApproveList: {
+    size: [720, 980],
     children: [
-      ['n72', 'component'],
-      ['n70', 'text'],
-      ['list_shen', 'list'],
-      ['bt_zhao', 'button'],
-      ['bt_agree', 'button'],
-      ['bt_refuse', 'button'],
-      ['tip', 'text'],
+      ['n72', 'loader', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n70', 'AppPreload/DialogDiCom', frame],
+      ['list_shen', 'list', { x: 26, y: 100, right: 26, bottom: 130, item: 'PageGuild/ApproveItem', gap: 10, virtual: true }],
+      ['bt_zhao', 'PageGuild/CreatButton', { x: 36, bottom: 36 }],
+      ['bt_agree', 'AppPreload/Button', { right: 36, bottom: 36, w: 200, h: 66 }],
+      ['bt_refuse', 'AppPreload/Button', { x: 262, bottom: 36, w: 200, h: 66, skin: 'buttonRed' }],
+      ['tip', 'text', { x: 80, y: 420, w: 560, h: 80, skin: 'soft', size: 24, align: 'center', valign: 'middle', wrap: true }],
+    ],
+    controllers: [['type', 'none', 'some']],
+    gears: [
+      { on: 'type', page: 1, child: 'tip', set: { visible: false } },
+      { on: 'type', page: 0, child: 'bt_agree', set: { visible: false } },
+      { on: 'type', page: 0, child: 'bt_refuse', set: { visible: false } },
+    ],
+  },
+  CreatButton: {
+    kind: 'button',
+    size: [200, 66],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
+      ['font', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+  },
+  ApproveItem: {
+    size: [668, 120],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['photo', 'CommonCom/RoleHeadCom', { x: 16, y: 12 }],
+      ['name', 'text', { x: 128, y: 14, w: 210, h: 34, skin: 'name', valign: 'middle' }],
+      ['blue', 'loader', { x: 340, y: 16, w: 30, h: 30, skin: 'bare' }],
+      ['officer', 'loader', { x: 376, y: 12, w: 70, h: 38, skin: 'bare' }],
+      ['power', 'CommonCom/PowerCom', { x: 128, y: 62, w: 200, h: 40 }],
+      ['refuse_bt', 'PageGuild/AnswerButton', { right: 134, center: 'y' }],
+      ['agree_bt', 'PageGuild/AnswerButton', { right: 14, center: 'y' }],
     ],
     controllers: [['type', '0', '1']],
+  },
+  /** Agrees or refuses. */
+  AnswerButton: {
+    size: [112, 62],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['text', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['type', 'agree', 'refuse']],
+    gears: [{ on: 'type', page: 1, child: 'bg', set: { skin: 'buttonRed' } }],
+  },
+  /** What members write. */
+  GuildChatInput: {
+    size: [720, 84],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'footer' }],
+      ['quick_bt', 'button', { x: 12, y: 12, w: 60, h: 60, skin: 'roundGold', text: '…' }],
+      ['input', 'PageGuild/ChatField', { x: 84, y: 12 }],
+      ['emojiBtn', 'button', { right: 146, y: 12, w: 60, h: 60, skin: 'roundGold', text: '☺' }],
+      ['sendBtn', 'AppPreload/Button', { right: 12, y: 12, w: 122, h: 60 }],
+    ],
+    controllers: [['c1', '0', '1']],
+  },
+  ChatField: {
+    size: [420, 60],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'input' }],
+      ['Text', 'input', { x: 16, y: 0, right: 16, h: 60, size: 22, valign: 'middle' }],
+      ['prompt', 'text', { x: 16, y: 0, right: 16, h: 60, skin: 'soft', valign: 'middle', touchable: false }],
+      ['mask_bt', 'PageGuild/ChatLock', { fill: true, visible: false }],
+    ],
+    controllers: [['state', 'open', 'locked']],
+    gears: [{ on: 'state', page: 1, child: 'mask_bt', set: { visible: true } }],
+  },
+  /** From which level on players may write. */
+  ChatLock: {
+    size: [420, 60],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'input' }],
+      ['n1', 'text', { fill: true, skin: 'soft', align: 'center', valign: 'middle' }],
+    ],
   },
 });
 

@@ -10,3 +10,7 @@ export const oneButton = { center: 'x', bottom: 36, w: 306, h: 66 } as const;
 export const leftButton = { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' } as const;
 export const rightButton = { x: 398, bottom: 36, w: 236, h: 66 } as const;
 export const redPoint = { right: -6, y: -6, w: 22, h: 22, skin: 'redPoint', visible: false } as const;
+/** What a dialog tells or asks lies in it, above the buttons. */
+export const dialogWell = { x: 40, y: 96, right: 40, bottom: 122, skin: 'well' } as const;
+/** The button at the end of a row. */
+export const rowButton = { right: 16, center: 'y', w: 150, h: 62 } as const;
