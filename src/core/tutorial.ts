@@ -50,7 +50,7 @@ export interface HookTalks {
 export const tutorial = {
   /** Asks the server how far the player has come, and starts the tutorial if there is more of it. Then goes on. */
   createGuide: (then: () => void): void => then(),
-  /** There only while a player is in the tutorial. Raise `DESTROY_GUIDE` to end it. */
+  /** There once a player has entered the game. It does nothing for one who has no tutorial. */
   guide: null as FightGuide | null,
   talks: null as HookTalks | null,
   /** Whether the main city has been shown since the login screen; the first showing starts the tutorial. */
@@ -77,6 +77,8 @@ export const guidedFights = {
   /** 1 to 3, and whether the player has the right to a speed. */
   quickSpeed: (): number => 1,
   canSpeedUp: (_speed: 2 | 3): boolean => false,
+  /** The fight that is shown stands still until the tutorial lets it go on. */
+  stopForGuide(_stop: boolean): void {},
   /** The campaign may call for its boss again. */
   resetTrigBossGuide(): void {},
 

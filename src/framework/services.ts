@@ -1,8 +1,8 @@
+import type { PreloadResBusiness } from '../d3/res/preloadResBusiness';
 import type { LangProtoMgr } from '../data/config/langProtoMgr';
 import type { Recharge } from '../data/config/moneyTables';
 import type { Property } from '../data/config/propertyTables';
 import type { FuncOpen } from '../data/config/qFuncopenProtoManger';
-import type { PreloadResBusiness } from '../d3/res/preloadResBusiness';
 import type { DataSystem } from '../data/dataSystem';
 import type { ResOpenFunPanelMsg } from '../protocol/functionOpen';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
@@ -71,8 +71,8 @@ export interface Services {
     getOpeningDialogs(): readonly unknown[];
     getDlgViewByType(type: number): unknown;
     getDialogWindow(): unknown;
-    hasDialogOpening(): boolean;
-    hasOpeningPage(): boolean;
+    hasDialogOpening(type?: number): boolean;
+    hasOpeningPage(type?: number): boolean;
     hasWait(type?: number): boolean;
   };
   /** Covers the screen while the player has to wait, and takes the cover off. `ended` runs if it goes by itself. */

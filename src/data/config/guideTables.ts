@@ -10,6 +10,8 @@ export const q_guide = table('q_guide', {
   q_isMustGuide: num,
   /** 0 a talk, 1 a tip, 2 a place to press, 3 both. */
   q_guideType: num,
+  /** The first line of a talk. */
+  q_talkId: num,
 
   // when it begins, and what moves it on: see `TriggerType`
   q_triggerType: num,

@@ -21,6 +21,22 @@ export interface MainPage {
 export interface MainCity {
   readonly View: Component | undefined;
   playNPCFlyAnim(): void;
+  /** The building of a function, for the tutorial's hand. */
+  getIcon(functionId: number): Component | undefined;
+  /** Brings the building of `uiState.cityFoucsKey` into view. */
+  scrollToView(animated?: boolean): void;
+  /** Whether the player may scroll it. */
+  setScrolling(on: boolean): void;
+}
+
+export interface GuildWar {
+  listen(): void;
+  stopListening(): void;
+  /** Ask for the state of the war, and for its groups with it. */
+  reqCrossGvgInfo(): void;
+  reqCrossGvgInfoGroup(): void;
+  /** Whether the winner of the final is known. */
+  readonly hasChampionGuild: boolean;
 }
 
 /** What the weekly pack offers to a player who lacks one of its items. */
@@ -34,12 +50,16 @@ export interface InsufficientRewardCom {
 
 /** What the tutorial tells the UI, and hears from it. */
 export interface Guide {
+  /** Begins with the step at which the player is. */
+  startGuide(): void;
   /** The setting `q_onSpecificUI` of the step that runs: "1," and the dialog that it opens itself. */
   readonly onSpecificUI: string;
   onOpenDialogTrigger(dialogType: number): void;
   triggerGuideByCodeModel(codeModel: number): void;
   /** Goes on after the campaign map has shown its new chapter. */
   resume(): void;
+  /** The picture of a hero that the tutorial has shown is gone. */
+  checkCloseGodShow(showType: number): void;
 }
 
 /** A scene that the player explores. It is active while it is the fight on display. */
@@ -64,7 +84,14 @@ export const neighbours = {
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],
   /** The board with the game's notices. */
-  notices: null as { showNotice(show: boolean): void } | null,
+  notices: null as {
+    /** Whether the player may open it. */
+    readonly isOpenFun: boolean;
+    showNotice(show: boolean): void;
+    resizeNotice(): void;
+  } | null,
+  /** Titles of famous players that fly over the screen. */
+  titleFloat: null as { startTitle(): void } | null,
   /** Opens the page of an activity. */
   openActivity: null as ((activityId: bigint, args: PageArgsVO) => void) | null,
   /** Tells who the enemies of a fight were, by its records. */
@@ -79,7 +106,7 @@ export const neighbours = {
   } | null,
   openBattleRoyaleFAQ: null as (() => void) | null,
   /** Asks for what is new in the guild war while its page is open. */
-  guildWar: null as { listen(): void; stopListening(): void } | null,
+  guildWar: null as GuildWar | null,
   /** While the player goes from the troop selection into a fight. */
   aboutToFight: false,
 };

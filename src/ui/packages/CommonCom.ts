@@ -63,7 +63,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['nil_icon', 'loader', { center: 'both', w: 70, h: 70, alpha: 0.5 }],
       ['icon', 'loader', { x: 7, y: 7, right: 7, bottom: 7 }],
       ['effect_frame', 'CommonCom/QualityEffect', { x: -6, y: -6, right: -6, bottom: -6, touchable: false }],
-      ['god_eff_frame', 'component', { fill: true, touchable: false, visible: false }],
+      ['god_eff_frame', 'component', { fill: true, skin: 'limited', touchable: false, visible: false }],
       ['god_angle', 'loader', { x: 0, y: 0, w: 40, h: 40, visible: false }],
       ['god_angle2', 'loader', { right: 0, y: 0, w: 40, h: 40, visible: false }],
       ['mask', 'shape', { fill: true, skin: 'iconShade', visible: false }],

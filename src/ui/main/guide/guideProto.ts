@@ -24,6 +24,8 @@ export const TriggerType = {
   trialFight: 9,
   /** A moment of the campaign's boss fight: see `FightMoment`. */
   bossFight: 10,
+  /** The picture of a hero that closes, by what it showed. */
+  godShow: 11,
 } as const;
 
 export const FightMoment = { wave: 1, boss: 2, over: 3, back: 4 } as const;

@@ -15,8 +15,6 @@ export const guidedHeroes = {
 
   /** The hero whose page is open. */
   shownGodId: (): bigint => 0n,
-  /** Shows heroes that the player has gained, by their models. */
-  openGetGodDlg(_models: readonly number[]): void {},
   /** Opens the page that introduces a hero, with the hand at one of its places, counted from 0. */
   openIntroduction(_god: GodPictorialInfo, _place: number): void {},
 };

@@ -4,6 +4,10 @@ import { ReqStorySaveTalkGroupMsg } from '../../../protocol/story';
 /** How far the player has come: the groups of steps that he has done. */
 export const progress = {
   completeGuideGroups: [] as number[],
+  /** The talk that the server keeps for the account. Whoever has one is through the tutorial. */
+  serverSaveId: -1,
+  /** Whether the server has told all this. */
+  isGuideInited: false,
 
   /** An id may come as a text. */
   checkGroupIdIsComplete(groupId: number | string): boolean {

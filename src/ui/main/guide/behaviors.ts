@@ -1,0 +1,33 @@
+import { guidedFights } from '../../../core/tutorial';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { GetNumArray } from '../../../framework/utils/text';
+import { neighbours } from '../../framework/neighbours';
+import { GetGodAndItemHandler } from '../../framework/widgets/getGodAndItemHandler';
+import { mainPage } from '../mainPageApi';
+import { openGuideGodShowDlg } from './godShow';
+import { GuideMsg } from './guideMsg';
+import { GuideStoryCopy } from './guideStoryCopy';
+
+const select = (on: boolean) => (place: number) =>
+  MsgDispatcher.Instance.sendEvent(GuideMsg.Guide_Select_Msg, on, place - 1);
+
+/** What steps do before they are shown and after they are left, by type. */
+const behaviors: Readonly<Record<number, (argument: number) => void>> = {
+  1: () => guidedFights.stopForGuide(true),
+  2: () => guidedFights.stopForGuide(false),
+  3: () => neighbours.mainCity?.setScrolling?.(false),
+  4: () => neighbours.mainCity?.setScrolling?.(true),
+  5: () => mainPage()?.setRightHide(),
+  6: () => mainPage()?.setRightShow(),
+  7: select(true),
+  8: select(false),
+  10: kind => new GuideStoryCopy().triggerCopy(kind),
+  11: openGuideGodShowDlg,
+  12: model => new GetGodAndItemHandler().openGetGodDlg([model]),
+};
+
+/** Does "type,argument". */
+export function _behaviorExec(behavior = ''): void {
+  const [type, argument = 0] = GetNumArray(behavior);
+  behaviors[type]?.(argument);
+}

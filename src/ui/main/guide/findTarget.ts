@@ -1,0 +1,39 @@
+import { type DisplayNode, stage } from '../../../platform/node';
+
+/**
+ * The thing on the screen that a step names: "Head/LeavePageBox" is what is called LeavePageBox inside of Head, and
+ * "list#2" the third row of a list. The frontmost one counts.
+ */
+export function findTarget(path: string): DisplayNode | undefined {
+  let found: DisplayNode | undefined = stage;
+  for (const step of path.split('/')) {
+    const [name, row] = step.split('#');
+    found = found && findShown(found, name);
+    if (row !== undefined) found = found?.children[Number(row)];
+  }
+  return found?.isShown ? found : undefined;
+}
+
+function findShown(node: DisplayNode, name: string): DisplayNode | undefined {
+  for (const child of node.children.toReversed()) {
+    if (!child.visible) continue;
+    const found = child.name === name ? child : findShown(child, name);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+/** Whether a press on its middle reaches it, were it not for `cover`. */
+export function isReachable(node: DisplayNode, cover: DisplayNode): boolean {
+  const { x, y } = node.localToStage(node.width / 2, node.height / 2);
+  const { touchable } = cover;
+  cover.touchable = false;
+  const hit = stage.hit(x, y);
+  cover.touchable = touchable;
+  return isWithin(hit, node) || (!!hit && hit !== stage && isWithin(node, hit));
+}
+
+export function isWithin(node: DisplayNode | undefined, container: DisplayNode): boolean {
+  for (let one = node; one; one = one.parent) if (one === container) return true;
+  return false;
+}

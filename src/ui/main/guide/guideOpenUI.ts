@@ -1,0 +1,64 @@
+import { q_god } from '../../../data/config/godTables';
+import type { GuideStep } from '../../../data/config/guideTables';
+import { services } from '../../../framework/services';
+import { GetNumArray } from '../../../framework/utils/text';
+import { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { link_Click } from '../../framework/utils/links';
+import { OpenQuickFightDialog, openFightHaloTips } from '../../framework/utils/uiOpeners';
+import { GetGodAndItemHandler } from '../../framework/widgets/getGodAndItemHandler';
+import { guidedHeroes } from './guidedHeroes';
+
+const usualStars = 3;
+const heroes = 'panel_132';
+
+/** How the dialogs open that steps may name. */
+const dialogs: Readonly<Record<number, (first: number, second: number) => void>> = {
+  [Type.DrawResultDlg]: (kind, model) => {
+    if (kind === 1) new GetGodAndItemHandler().openGetGodDlg([model]);
+    if (kind === 2) showDrawnGod(model);
+  },
+  [Type.SelectGodPage]: () => openDialog(Type.SelectGodPage),
+  [Type.QuickFightBuy]: () =>
+    openDialog(Type.QuickFightBuy, services.data.QuickFight?.diamondRequired, {
+      others: 'War',
+      performDisplayLater: false,
+    }),
+  [Type.QuickFightDialog]: () => OpenQuickFightDialog(),
+  [Type.FightHaloTips]: () => openFightHaloTips(null),
+  [Type.GodEquipChangeTips]: () => {
+    const godId = guidedHeroes.shownGodId();
+    if (godId) openDialog(Type.GodEquipChangeTips, [godId, 2, null], { isFullScreen: true });
+  },
+  [Type.GodInfoPage]: introduce,
+};
+
+/** Opens what a step needs on the screen, unless it is there. */
+export class GuideOpenUI {
+  open(step: GuideStep | null | undefined): void {
+    if (!step?.q_openUI) return;
+    const [kind, id, first = 0, second = 0] = GetNumArray(step.q_openUI);
+    const { uiSystem } = services;
+    if (kind === 0 && !uiSystem.hasOpeningPage(id)) services.sendUIMsg(2, id);
+    if (kind === 1 && !uiSystem.hasDialogOpening(id)) dialogs[id]?.(first, second);
+  }
+}
+
+function showDrawnGod(id: number): void {
+  const star = q_god.find(id)?.q_initStar ?? usualStars;
+  openDialog(Type.DrawResultDlg, [new LuckyDrawRollItem({ id, star, num: 1, type: 1 })], {
+    bgType: 3,
+    bgAlpha: 0.95,
+    scaleTween: false,
+    others: { type: 2, count: 1 },
+    callback: () => {},
+  });
+}
+
+/** The page of the heroes, and on it the one that the player has of this model. */
+function introduce(model: number, place: number): void {
+  link_Click(heroes);
+  const god = guidedHeroes.GodPicInfos().find(one => one.modelId === model);
+  if (god) guidedHeroes.openIntroduction(god, place - 1);
+}

@@ -1,0 +1,401 @@
+import { GameConfig, isOn } from '../../../core/gameConfig';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { guidedFights } from '../../../core/tutorial';
+import { type GuideStep, q_guide } from '../../../data/config/guideTables';
+import { cfg } from '../../../framework/cfg';
+import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { GetNumArray, toNumber } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import type { PointerNotice } from '../../../platform/events';
+import { pointer } from '../../../platform/pointer';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { mainPage } from '../mainPageApi';
+import { TalkCtrl } from '../talk/talkCtrl';
+import { _behaviorExec } from './behaviors';
+import { isWithin } from './findTarget';
+import { GuideCmdTriggerInput } from './guideCmd';
+import { GuideCmdStorage } from './guideCmdStorage';
+import { GuideMsg } from './guideMsg';
+import { GuideOpenUI } from './guideOpenUI';
+import { GuideProto, TriggerType } from './guideProto';
+import { guideState } from './guideState';
+import { progress } from './progress';
+import { GuideType, playVoice, StepView } from './stepView';
+import {
+  functionKeyTable,
+  removeGuideModelId,
+  resetGuideModelIdInfo,
+  type TriggerTable,
+} from './triggerTables';
+
+/** What some steps do besides, by their `q_triggerOperate`. */
+const Special = { bossGuide: 100001, formation: 100018, foldsLeftList: [157, 158] } as const;
+/** Windows that make room for every step, and those that do so in a fight. */
+const closesAlways = [186, 400, 85];
+const closesInFight = [DialogWindowType.FightHaloTips, 350];
+const offer = 358;
+
+const hub = MsgDispatcher.Instance;
+/** How often the first step looks whether the main page is there. */
+const lookEvery = 100;
+
+/** Milestones that the shell hears of. */
+const notices: Readonly<Record<number, number>> = { 201020: 16, 273010: 17 };
+export function fireBaseEvent(stepId: number): void {
+  if (notices[stepId]) SDKOperate.fireBaseNotify(notices[stepId]);
+}
+
+/** Runs the tutorial: one step at a time, from its showing to what follows it. */
+export abstract class GuideRunner {
+  protected view: StepView | undefined;
+  /** The step that runs, or ran last. */
+  protected row: GuideStep | undefined;
+  /** 0 while no step runs. */
+  private currentId = -1;
+  private readonly openUI = new GuideOpenUI();
+  /** The trigger tables are built anew with the next step. */
+  private isResetGuideData = true;
+  private isStoppedByDialog = false;
+  /** Lets the fight go on that stands still for a step. */
+  protected releaseFight: (() => void) | undefined;
+
+  get curGuideId(): number {
+    return this.currentId;
+  }
+  /** The `q_triggerOperate` of the step that runs. */
+  get runningOperate(): number | undefined {
+    return guideState.isGuiding ? this.row?.q_triggerOperate : undefined;
+  }
+  guideComIsShow(): boolean {
+    return !!this.view?.isShown;
+  }
+  get onSpecificUI(): string {
+    return guideState.isGuiding ? (this.row?.q_onSpecificUI ?? '') : '';
+  }
+
+  // ---- the tutorial's life
+
+  initGuide(): void {
+    guideState.isOpenGuide = true;
+    this.row = undefined;
+    this.currentId = -1;
+    this.isResetGuideData = true;
+    this.view ??= new StepView({ skip: () => this._onJump(), press: () => this._onGuideUIClick() });
+    this.startGuide();
+    hub.addListener(Message.STAGE_RESIZE, this, this.onFit);
+    hub.addListener(Message.SOCKET_CLOSED, this, this.onSocketClosed);
+    hub.addListener(Message.RECONNECT_SOCKET, this, this.onReconnect);
+    hub.addListener(Message.DESTROY_GUIDE, this, this.destroyGuide);
+    pointer.watchers.add(this.watchPresses);
+  }
+
+  /** Begins with the first lesson that the player must still take, as soon as the main page stands. */
+  startGuide(): void {
+    if (guideState.isOpenGuide) clock.loop(lookEvery, this, this.begin);
+  }
+
+  private begin(): void {
+    if (guideState.isGuiding) clock.clear(this, this.begin);
+    if (guideState.isGuiding || !neighbours.mainPage?.View?.isShown || services.loginScreen.current) return;
+    clock.clear(this, this.begin);
+    this.trigger(this._getRelineGuideId(), true);
+  }
+
+  /** The first step of the first forced group that isn't done; 0 when all are. */
+  private _getRelineGuideId(): number {
+    const group = GuideProto.Instance.mustGuideGroupIds.find(id => !progress.checkGroupIdIsComplete(id));
+    return q_guide.values().find(step => step.q_groupId === group)?.q_guideId ?? 0;
+  }
+
+  protected trigger(specific: number, isMustGuide = false): void {
+    if (specific > 0)
+      GuideCmdStorage.Instance.triggerAllCmd(new GuideCmdTriggerInput({ specific, isMustGuide }));
+  }
+
+  private destroyGuide(): void {
+    this.release();
+    guideState.isGuiding = guideState.isOpenGuide = false;
+    for (const event of [
+      Message.STAGE_RESIZE,
+      Message.SOCKET_CLOSED,
+      Message.RECONNECT_SOCKET,
+      Message.DESTROY_GUIDE,
+    ])
+      hub.removeListener(event, this);
+    pointer.watchers.delete(this.watchPresses);
+    clock.clearAll(this);
+    guidedFights.stopForGuide(false);
+    TalkCtrl.Instance.closeGuideTalk();
+    this.view?.dispose();
+    this.view = this.row = undefined;
+    this.currentId = -1;
+    hub.sendEvent(GuideMsg.GUIDE_COMPLETE_MSG);
+  }
+
+  private release(): void {
+    const { releaseFight } = this;
+    this.releaseFight = undefined;
+    releaseFight?.();
+  }
+
+  // ---- running a step
+
+  /** Commands call it before the first step that they start. */
+  prepareTables(stepId: number): void {
+    if (this.isResetGuideData) resetGuideModelIdInfo(stepId, true);
+    this.isResetGuideData = false;
+  }
+
+  _openUI(step: GuideStep): void {
+    this.openUI.open(step);
+  }
+
+  /** Ends the step that runs and begins another one; 0 ends the run. */
+  _showGuide(id?: number | null): void {
+    if (id === undefined || id === null) return;
+    if (this.currentId > 0 && id === this.currentId) {
+      H5Console.log(`重复触发 id = ${id}`);
+      return;
+    }
+    if (this.currentId > 0) this.leaveStep();
+    if (id === 0) {
+      const wasLast = this.currentId === GuideProto.Instance.lastGuideId;
+      this.idle();
+      if (wasLast) this._completeLastGuide();
+      return;
+    }
+    _behaviorExec(q_guide.find(id)?.q_beforeBehavior);
+    this.makeRoom(id);
+    if (this.view) this.applyRow(id, this.view);
+  }
+
+  private leaveStep(): void {
+    const left = q_guide.find(this.currentId);
+    _behaviorExec(left?.q_afterBehavior);
+    GuideCmdStorage.Instance.removeCmdByID(this.currentId);
+    if (left) removeGuideModelId(left);
+    this.release();
+  }
+
+  private idle(): void {
+    clock.clear(this, this.countdown);
+    clock.clear(this, this.prepareScreen);
+    TalkCtrl.Instance.closeGuideTalk();
+    this.view?.hide();
+    this.currentId = 0;
+    guideState.isGuiding = false;
+    mainPage()?.setTouchEffect?.();
+  }
+
+  /** The tutorial ends when nothing of it is left; lessons for later levels keep it. */
+  private _completeLastGuide(): void {
+    if (q_guide.values().every(step => progress.checkGroupIdIsComplete(step.q_groupId))) this.destroyGuide();
+  }
+
+  private makeRoom(id: number): void {
+    H5Console.error(`当前引导id： ${id}`);
+    if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
+    const isFighting = services.engineState() === GameConfig.StateBattleTemp;
+    for (const dialog of isFighting ? [...closesInFight, ...closesAlways] : closesAlways) close(dialog);
+    neighbours.notices?.showNotice(false);
+    this.view?.overlay.focus.hideFocuseEffect();
+  }
+
+  private applyRow(id: number, view: StepView): void {
+    this.currentId = id;
+    guideState.isGuiding = true;
+    const step = q_guide.find(id);
+    if (!step) {
+      H5Console.error(`引导表没有id ：${id}`);
+      this.idle();
+      return;
+    }
+    const page = mainPage();
+    page?.changeBossGuideActivity?.();
+    page?.chageMainCityAttackGuide?.();
+    page?.setTouchEffect?.();
+    clock.clear(this, this.countdown);
+    this.row = step;
+    this.isStoppedByDialog = false;
+    close(offer);
+    clock.frameOnce(1, this, this.prepareScreen);
+    if (step.q_arrowDelay <= 0) playVoice(step.q_audio);
+    if (isOn(cfg.enableGuideDot) && step.q_isMark === 1) GameUtils.sendGuidDot2Back(id);
+    fireBaseEvent(id);
+
+    view.begin(step);
+    if (step.q_guideType === GuideType.talk) {
+      view.hide();
+      this._startDialogue(step);
+      return;
+    }
+    view.fill(step);
+    if (step.q_triggerOperate === Special.formation) this._openUI(step);
+    this.openUI.open(step);
+    if (step.q_triggerOperate === Special.bossGuide) guidedFights.resetTrigBossGuide();
+    view.show();
+    if (step.q_countdown) clock.once(toNumber(step.q_countdown) * 1000, this, this.countdown);
+  }
+
+  private prepareScreen(): void {
+    const page = mainPage();
+    page?.openLeftList?.();
+    if (this.row?.q_triggerType !== TriggerType.cityIcon) return;
+    if (Special.foldsLeftList.some(id => id === this.row?.q_triggerOperate)) page?.closeLeftList?.();
+  }
+
+  private _startDialogue(step: GuideStep): void {
+    TalkCtrl.Instance.startGuideTalk(step.q_talkId, null, () => {
+      if (this.row === step && guideState.isGuiding) this.moveOn(step);
+    });
+  }
+
+  // ---- what the player does
+
+  /** A press anywhere. */
+  private _onGuideUIClick(): void {
+    if (this.row?.q_triggerType === TriggerType.screen && this.view?.isReady) this.moveOn(this.row);
+  }
+
+  /** Whoever has had enough: of the lesson, or of all that every new player goes through. */
+  private _onJump(): void {
+    const { row } = this;
+    if (!row) return;
+    const groups = row.q_isMustGuide === 0 ? GuideProto.Instance.mustGuideGroupIds : [row.q_groupId];
+    for (const id of groups) if (!progress.checkGroupIdIsComplete(id)) progress.sendServerSaveGroupId(id);
+    this._showGuide(0);
+  }
+
+  private countdown(): void {
+    if (this.row) this.moveOn(this.row);
+  }
+
+  /** What the hand points at does its own work first. */
+  private readonly watchPresses = (type: string, { x, y, target }: PointerNotice): void => {
+    const { row, view } = this;
+    if (type !== 'click' || !row || !view?.isReady || !guideState.isGuiding) return;
+    if (isWithin(target, view.overlay.view) || !view.overlay.isOpenAt(x, y)) return;
+    clock.frameOnce(1, this, () => {
+      if (this.row !== row || !guideState.isGuiding) return;
+      if (row.q_triggerType === TriggerType.target) this.moveOn(row);
+      if (row.q_triggerType === TriggerType.cityIcon)
+        this._triggerGuideByDic(row.q_triggerOperate, functionKeyTable);
+    });
+  };
+
+  // ---- moving on
+
+  /** Goes from a step to the one that follows it, and keeps that it is done. */
+  protected moveOn(left: GuideStep): void {
+    this._hasSaveGuideGroupId(left.q_nextId, left);
+    this._showGuide(left.q_nextId);
+  }
+
+  /** Something has happened that steps wait for. */
+  _triggerGuideByDic(key: number, table: TriggerTable): void {
+    if (!guideState.isOpenGuide || !guideState.isGuiding) return;
+    const [first] = table.get(key);
+    if (!first) return;
+    const leavesRunning = first.q_isMustGuide !== 0 && this.row && this.row.q_nextId !== 0;
+    this.moveOn(leavesRunning ? this.row! : first);
+  }
+
+  /** Keeps the group of the step that is left, and those of forced lessons that were passed over. */
+  _hasSaveGuideGroupId(next: number, row?: GuideStep | null, stepId = 0): void {
+    const nextRow = next > 0 ? q_guide.find(next) : undefined;
+    const left = row?.q_guideId ?? (stepId > 0 ? stepId : nextRow?.q_nextId === 0 ? next : 0);
+    if (left) this.saveCompleteGroupId(left);
+    if (!nextRow) return;
+    for (const group of GuideProto.Instance.mustGuideGroupIds) {
+      if (group >= nextRow.q_groupId || progress.checkGroupIdIsComplete(group)) continue;
+      H5Console.error(`${group} 组被跳过 ！！！`);
+      progress.sendServerSaveGroupId(group);
+    }
+  }
+
+  saveCompleteGroupId(stepId: number): void {
+    const group = q_guide.find(stepId)?.q_groupId;
+    if (group !== undefined && !progress.checkGroupIdIsComplete(group)) progress.sendServerSaveGroupId(group);
+  }
+
+  // ---- interruptions
+
+  private onFit(): void {
+    if (this.view?.overlay.isOnStage) this.view._onFit();
+  }
+
+  /** While the scene behind the page changes. */
+  hideGuideCom(): void {
+    this.view?.setHidden(true);
+  }
+  showGuideCom(): void {
+    this.view?.setHidden(false);
+  }
+
+  /** Makes room for a window that matters more. The tutorial waits until the player is back. */
+  forceCloseGuide(): void {
+    if (this.currentId <= 0) return;
+    this._showGuide(0);
+    this.isStoppedByDialog = true;
+  }
+
+  /** Takes the tutorial up again where it was closed. */
+  protected resumeGuide(): void {
+    if (!this.isStoppedByDialog) return;
+    this.isStoppedByDialog = false;
+    this.startGuide();
+  }
+
+  /** The step waits for the connection, and the player can answer how to go on without one. */
+  private onSocketClosed(): void {
+    if (this.currentId <= 0) return;
+    clock.clear(this, this.countdown);
+    this.view?.hide();
+    guideState.isGuiding = false;
+  }
+
+  private onReconnect(): void {
+    if (services.engineState() === GameConfig.StateBattleTemp) return;
+    if (this.currentId === 0) this.currentId = this._getRelineGuideId();
+    if (this.currentId <= 0 || this.isStoppedByDialog) return;
+    const step = q_guide.find(this.currentId);
+    if (!step) return;
+    if (step.q_linkReId > 0) {
+      this.currentId = 0;
+      resetGuideModelIdInfo(step.q_linkReId, true);
+      GuideCmdStorage.Instance.rollBackCmd(step.q_linkReId);
+      this.trigger(step.q_linkReId, true);
+    } else if (!GuideProto.Instance.isFightGuide(step.q_guideId)) {
+      this.row = step;
+      guideState.isGuiding = true;
+      if (step.q_guideType === GuideType.talk) this._startDialogue(step);
+      else this.view?.show();
+    }
+  }
+
+  // ---- what the step that runs asks of a drag
+
+  isMoveGuide(): boolean {
+    return !!this.view?.isSlide;
+  }
+  isOnChangePos(from: number, to: number): boolean {
+    return !!this.view?.isOnChangePos(from, to);
+  }
+
+  /** Which hero stands where, as [one of the strongest, place counted from 1]. */
+  getGodInPos(): readonly number[] {
+    return guideState.isGuiding ? GetNumArray(this.row?.q_godInPos) : [];
+  }
+  getWarTeamGodInPos(): readonly number[] {
+    return guideState.isGuiding ? GetNumArray(this.row?.q_warTeamGodInPos) : [];
+  }
+}
+
+function close(dialog: number): void {
+  services.sendUIMsg(6, dialog);
+}

@@ -1,0 +1,137 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { guidedFights, type StorySglzone } from '../../../core/tutorial';
+import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { q_god } from '../../../data/config/godTables';
+import type { EnemyInfo } from '../../../data/enemyInfo';
+import { askServer } from '../../../framework/askServer';
+import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import { ReqSglStoryJoinMsg, ReqSglStoryWinMsg } from '../../../protocol/story';
+import { ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import {
+  ReqEnterSglZoneMsg,
+  ReqSglZoneFailMsg,
+  ResEndPanelBaseMsg,
+  ResEndPanelItemsGodsMsg,
+  ResOnEnterSglZoneMsg,
+} from '../../../protocol/zoneFight';
+import { getWarResultVO } from '../../framework/descriptors';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { showFirstRecharge } from '../../framework/utils/openings';
+import { guideState } from './guideState';
+
+const storyTroop = 152;
+const assistKey = 'STORY_SGLZONE';
+const fightEntered = 100002;
+const lost = 1;
+const offerAfter = 650;
+/** The zone whose offer is another one. */
+const secondOfferZone = 4;
+
+const hub = MsgDispatcher.Instance;
+
+/** A short fight that belongs to the story. */
+export class GuideStoryCopy {
+  private troop: ResEditGodTroopMsg | null = null;
+  private selector: ResZoneFightSelectorMsg | null = null;
+
+  triggerCopy(kind: number): void {
+    this.openGodFightPage(kind === 1 ? Number(cfg.firstChargeType) : kind === 2 ? 4 : 1);
+  }
+
+  openGodFightPage(zoneId: number): void {
+    neighbours.aboutToFight = true;
+    // Without the connection the answers never come, and nobody is about to fight any more.
+    hub.addListenerOnce(Message.SOCKET_CLOSED, this, this.giveUp);
+    this.join(zoneId, () => this.enter());
+  }
+
+  private giveUp(): void {
+    hub.removeNetListenOnce(this);
+    neighbours.aboutToFight = false;
+  }
+
+  /** The server answers with the troop and with who may help; both are needed. */
+  private join(zoneId: number, joined: () => void): void {
+    this.troop = this.selector = null;
+    const check = () => {
+      if (this.troop && this.selector) joined();
+    };
+    hub.addNetListenOnce(
+      this,
+      (reply: ResEditGodTroopMsg) => {
+        this.troop = reply;
+        check();
+      },
+      ResEditGodTroopMsg,
+    );
+    hub.addNetListenOnce(
+      this,
+      (reply: ResZoneFightSelectorMsg) => {
+        this.selector = reply;
+        check();
+      },
+      ResZoneFightSelectorMsg,
+    );
+    hub.sendNetData(new ReqSglStoryJoinMsg({ zoneId }));
+  }
+
+  private enter(): void {
+    const fighters = guidedFights.fightersOf(storyTroop, assistKey);
+    const { copyTryGod } = CopyTypeName;
+    const isPVE = CopyAllProtoManager.Instance.isPVEFight(copyTryGod);
+    guidedFights.handleHookBeginFightCheck(copyTryGod, fighters, isPVE);
+    askServer(this, new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, reply => {
+      hub.removeListener(Message.SOCKET_CLOSED, this);
+      services.sendUIMsg(6, Type.SelectGodPage);
+      guideState.trigger(fightEntered);
+      const zone = CopyAllProtoManager.Instance.getStorySglzone(reply.subModelId);
+      if (zone) {
+        guidedFights.onGuideStoryFight?.([
+          fighters,
+          reply,
+          zone,
+          (isWon, zoneId, injuries) => this.finish(zone, isWon, zoneId, injuries),
+        ]);
+      }
+      neighbours.aboutToFight = false;
+    });
+  }
+
+  private finish(zone: StorySglzone, isWon: boolean, zoneId: number, injuries: unknown): void {
+    const request = isWon ? new ReqSglStoryWinMsg() : new ReqSglZoneFailMsg({ typeValue: lost });
+    askServer<typeof ResEndPanelBaseMsg | typeof ResEndPanelItemsGodsMsg>(
+      this,
+      request,
+      [ResEndPanelBaseMsg, ResEndPanelItemsGodsMsg],
+      reply => {
+        const enemy = nameEnemies(CopyAllProtoManager.Instance.getEnemys(zone.q_mon_info));
+        openDialog(Type.WarResultCmd, getWarResultVO(zoneId, reply, injuries, { enemy }), {
+          isModal: true,
+          hideHandler: () => clock.once(offerAfter, this, () => offerFirstRecharge(zone)),
+        });
+      },
+    );
+  }
+}
+
+function offerFirstRecharge({ q_id }: StorySglzone): void {
+  if (!GameConfig.ios_pay_enabled || services.uiSystem.hasDialogOpening(Type.FirstRe)) return;
+  showFirstRecharge(q_id === secondOfferZone ? 3 : 1);
+}
+
+/** The first monster stands for all, under the name of the hero that it is. */
+export function nameEnemies(enemies: EnemyInfo): EnemyInfo & { player?: unknown } {
+  const player = enemies.monsters.find(monster => monster && monster.modelId > 0);
+  if (!player) return enemies;
+  const god = q_god.find(D3ProtoManager.Instance.getQMonsterModelProto(player.modelId)?.q_addgod);
+  if (god) enemies.name = god.q_name;
+  return Object.assign(enemies, { player });
+}

@@ -1,0 +1,176 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { running } from '../../../core/running';
+import type { FightGuide } from '../../../core/tutorial';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { GlobalProto } from '../../../data/config/globalProto';
+import { type GuideStep, q_guide } from '../../../data/config/guideTables';
+import { services } from '../../../framework/services';
+import { GetNumArray } from '../../../framework/utils/text';
+import type { Guide } from '../../framework/neighbours';
+import { GuideCmdTriggerInput } from './guideCmd';
+import { GuideCmdStorage } from './guideCmdStorage';
+import { getGuideByCondition } from './guideCondUtils';
+import { FightMoment, GuideProto, TriggerType } from './guideProto';
+import { GuideRunner } from './guideRunner';
+import { guideState } from './guideState';
+import { progress } from './progress';
+import { codeModelTable } from './triggerTables';
+
+/** Conditions that ask which hero may use the great skill: in the campaign, and in a trial. */
+const GreatSkill = { campaign: 2, trial: 20 } as const;
+const ABYSS_GUIDE = 1030001;
+
+/** The floor at which the lesson of the abyss begins, and its first step. */
+export function abyssGuide() {
+  const [floor = 0, stepId = 0] = GetNumArray(GlobalProto.Instance.getProto(ABYSS_GUIDE)?.q_val);
+  const passed = services.data.AbyssNode?.getAbyssInfo(CopyTypeName.copyChasm)?.passedfloor;
+  return { step: q_guide.find(stepId), floor, passed };
+}
+
+/** The tutorial, as the rest of the game speaks to it. As long as there is none, it hears nothing. */
+export class GuideSystem extends GuideRunner implements Guide, FightGuide {
+  private static instance?: GuideSystem;
+  static get Instance(): GuideSystem {
+    return (GuideSystem.instance ??= new GuideSystem());
+  }
+
+  // ---- points of the game
+
+  triggerGuideByCodeModel(code: number): void {
+    if (!guideState.isOpenGuide) return;
+    if (guideState.isGuiding) this._triggerGuideByDic(code, codeModelTable);
+  }
+
+  /** A dialog moves the step on that waits for it, or begins the lesson that belongs to it. */
+  onOpenDialogTrigger(dialogType: number): void {
+    this.reach(TriggerType.dialog, dialogType);
+  }
+
+  /** A lesson that the server has asked for, when its moment comes. */
+  checkServerTrigger(kind: number): void {
+    const node = services.data.GuideDataNode;
+    if (!guideState.isOpenGuide || !node?.hasTriggerType(kind)) return;
+    if (this.reach(TriggerType.server, kind)) node.removeType(kind);
+  }
+
+  checkCloseGodShow(showType: number): void {
+    this.reach(TriggerType.godShow, showType);
+  }
+
+  // ---- in fights
+
+  checkEnterTryGodFight(configId: number): void {
+    this.reach(TriggerType.trialFight, configId);
+  }
+  checkEnterExpedFightGuide(): void {
+    this.reach(TriggerType.bossFight, FightMoment.wave);
+  }
+  onHookBossRefresh(): void {
+    this.reach(TriggerType.bossFight, FightMoment.boss);
+  }
+  fightCompleteStartGuide(): void {
+    this.reach(TriggerType.bossFight, FightMoment.over);
+  }
+  onOutWarGoBackToGuide(): void {
+    this.resumeGuide();
+    this.reach(TriggerType.bossFight, FightMoment.back);
+  }
+  /** The campaign map has shown where the player is now. */
+  resume(): void {
+    this.showGuideCom();
+  }
+
+  checkIsTriggerGodEnergy(
+    copyType: number,
+    _chapter: number,
+    godModelId: number,
+    release: () => void,
+  ): boolean {
+    if (!guideState.isOpenGuide) return false;
+    const useSkillResultList: boolean[] = [];
+    const param = { useSkillGodId: godModelId, useSkillResultList };
+    if (copyType === CopyTypeName.copyExped) {
+      const canTriggerConditions = [GreatSkill.campaign];
+      GuideCmdStorage.Instance.triggerAllCmd(new GuideCmdTriggerInput({ canTriggerConditions, param }));
+    } else if (copyType === CopyTypeName.copyTryGod) {
+      const step = getGuideByCondition(GreatSkill.trial, {
+        cfgIndex: 0,
+        conditionIndex: 0,
+        inputParam: param,
+        globalParam: {},
+      });
+      if (step && !progress.checkGroupIdIsComplete(step.q_groupId)) {
+        GuideCmdStorage.Instance.triggerAllCmd(
+          new GuideCmdTriggerInput({
+            specific: step.q_guideId,
+            canTriggerConditions: [GreatSkill.trial],
+            param,
+          }),
+        );
+      }
+    }
+    if (useSkillResultList[0]) this.releaseFight = release;
+    return useSkillResultList.includes(true);
+  }
+
+  // ---- lessons for those who have come far enough
+
+  private get isFree(): boolean {
+    const isFighting = services.engineState() === GameConfig.StateBattleTemp;
+    return guideState.isOpenGuide && !guideState.isGuiding && !isFighting;
+  }
+
+  onGuideByLevel(fromHook = false): void {
+    if (!this.isFree || !running.process.connectSystem.IS_SERVER_CONNECT) return;
+    if (fromHook && GuideProto.Instance.getExpedGuide()) return;
+    this.teach(stepOfLevel(services.data.CharactorInfo.level));
+  }
+
+  onAbyssTrigger(): void {
+    if (!this.isFree) return;
+    const { step, floor, passed } = abyssGuide();
+    if (passed !== undefined && passed >= floor) this.teach(step);
+  }
+  checkAbyssFloor(): void {
+    this.onAbyssTrigger();
+  }
+
+  onExpedTrigger(kind: number): void {
+    if (!this.isFree) return;
+    const step = GuideProto.Instance.getExpedGuide();
+    if (step && GuideProto.Instance.isExpedTriggerType(step, kind)) this.teach(step);
+  }
+
+  /** Each of these lessons is offered once: it counts as done when it begins. */
+  private teach(step: GuideStep | undefined): void {
+    if (!step || progress.checkGroupIdIsComplete(step.q_groupId)) return;
+    this.trigger(step.q_guideId);
+    this.saveCompleteGroupId(step.q_guideId);
+  }
+
+  /** Moves the running step on if it waits for this, or begins the lesson that does. */
+  private reach(triggerType: number, what: number): boolean {
+    if (!guideState.isOpenGuide) return false;
+    const waits = (step: GuideStep) => step.q_triggerType === triggerType && step.q_triggerOperate === what;
+    if (guideState.isGuiding) {
+      const { row } = this;
+      if (!row || !waits(row)) return false;
+      this.moveOn(row);
+      return true;
+    }
+    const step = q_guide
+      .values()
+      .find(one => waits(one) && one.q_isMustGuide !== 0 && !progress.checkGroupIdIsComplete(one.q_groupId));
+    this.trigger(step?.q_guideId ?? 0);
+    return !!step;
+  }
+}
+
+/** The lesson of exactly this level, else that of the highest level below it. */
+export function stepOfLevel(level: number): GuideStep | undefined {
+  const byLevel = GuideProto.Instance.saveGuideByPlayerLevel;
+  return (
+    byLevel.get(level) ??
+    [...byLevel.values()].sort((a, b) => a.q_trigLv - b.q_trigLv).findLast(step => step.q_trigLv <= level)
+  );
+}

@@ -1,0 +1,22 @@
+import { tutorial } from '../../../core/tutorial';
+import { services } from '../../../framework/services';
+import { report } from '../../../platform/report';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { registerDialog } from '../../framework/registry';
+import { guideState } from './guideState';
+
+registerDialog(DialogWindowType.GuideGodShowDlg, () =>
+  import('./guideGodShowDlg').then(m => m.GuideGodShowDlg),
+);
+
+services.isGuiding = () => guideState.isGuiding;
+tutorial.createGuide = done => {
+  import('./guideUtils').then(
+    ({ GuideUtils }) => GuideUtils.createGuide(done),
+    error => {
+      // The game can be played without it.
+      report.error("The tutorial can't be loaded", error);
+      done();
+    },
+  );
+};
