@@ -2,6 +2,7 @@ import { H5Console } from '../framework/h5Console';
 import { services } from '../framework/services';
 import { clock } from '../platform/clock';
 import { prepareView } from '../platform/kit/build';
+import { guarded } from '../platform/report';
 
 /** A panel to make ahead of time. */
 export interface FuiPackageParam {
@@ -26,7 +27,10 @@ export class UIPackageManager {
   }
 
   static preCreatePanel(packName: string, compName: string, done?: (result: 0 | 1) => void): void {
-    const isMade = prepareView(packName, compName);
+    let isMade = false;
+    guarded(`Making ${packName}/${compName}`, () => {
+      isMade = prepareView(packName, compName);
+    });
     if (!isMade) H5Console.error(`${packName}/${compName} can't be made: was its package loaded?`);
     done?.(isMade ? 1 : 0);
   }

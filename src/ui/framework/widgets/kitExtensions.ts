@@ -27,6 +27,7 @@ interface Clip {
 
 /** Stands in for a film of another package, which is loaded when it is to be seen. */
 export class MyMovieClip extends Component {
+  declare readonly m_n0: Loader | undefined;
   pkgName = '';
   atlasName: string | readonly string[] = '';
   clipName = '';
@@ -41,9 +42,6 @@ export class MyMovieClip extends Component {
     });
   }
 
-  get m_n0(): Loader | undefined {
-    return this.child('n0') as Loader | undefined;
-  }
   get content(): MovieClip | undefined {
     return this.m_n0?.content;
   }
