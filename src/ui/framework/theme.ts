@@ -166,6 +166,7 @@ const slots = {
   /** Waits for something to be put in. */
   addSlot: form(forms.add, ['#ffe27a', '#d8902a'], 2),
   selected: { shape: { radius: 14, border: 4, borderColor: ['#fffbd0', '#ffc23a'] } },
+  limited: { shape: { radius: 13, border: 4, borderColor: ['#ffd0ff', '#b040ff'] } },
   /** Over icons that can't be used. */
   iconShade: { shape: { fill: '#0c0620b0', radius: 12 } },
   /** A portrait's ring. */

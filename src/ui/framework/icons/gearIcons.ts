@@ -12,8 +12,7 @@ import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import type { Id } from '../../../data/config/table';
-import { GlobalConst } from '../../../framework/utils/globalConst';
-import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import type { Component } from '../../../platform/kit/component';
 import type { Controller } from '../../../platform/kit/controller';
 import type { Loader } from '../../../platform/kit/loader';
@@ -22,6 +21,7 @@ import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 import { setIconQuality } from '../utils/iconQuality';
+import { blank } from './blank';
 import { setCellTap } from './clicks';
 import { itemUICnt, itemUInil, itemUIStar, itemUIType, setItemIconSize, textQuality } from './itemIcon';
 import { itemUIMask, Overlay } from './overlay';
@@ -67,7 +67,9 @@ export function secretWeaponUI(icon: Component, hero: Hero, clickMode = 0): void
     icon,
     canAtcSecretWeapon(hero.reincarnateLv, hero.starCnt) === 0 ? Overlay.none : Overlay.closedSlot,
   );
+  // Callers write the level of the weapon.
   setLayout(icon, Layout.hero);
+  show(icon, true, 'm_level');
   partsOf(icon).m_level?.setPosition(15, 14);
 }
 
@@ -77,8 +79,8 @@ export function _showSecreWeapon(hero: Hero, lookOnly = false): void {
 
 function drawGear(icon: Component, url: string, quality: number, name: string, star: number): void {
   const parts = partsOf(icon);
+  blank(icon);
   setLayout(icon, Layout.item);
-  picture(parts.m_nil_icon, '');
   picture(parts.m_icon, url);
   setItemIconSize(icon);
   setIconQuality(icon, quality);
@@ -89,20 +91,12 @@ function drawGear(icon: Component, url: string, quality: number, name: string, s
 
 /** A skin of a hero, and how many the player has. */
 export function skinIcon(icon: Component, skinId: Id, count: number | bigint = 0, showName = true): void {
-  const parts = partsOf(icon);
   const skin = q_skin.find(skinId);
-  setLayout(icon, Layout.item);
   if (skin) {
     const name = ModeTextProtoManager.Instance.getGodSkinDesc(skin.q_name)?.q_name || skin.q_name;
-    setIconQuality(icon, skin.q_quality);
-    picture(parts.m_icon, ResPath.get_God_Head(skin.q_icon));
-    writeFitted(
-      parts.m_name,
-      warpColorStr(GlobalConst.EquiptColor[skin.q_quality] ?? GlobalConst.WHITE, name),
-    );
-  }
-  show(icon, showName, 'm_name');
-  show(icon, false, 'm_sel_frame');
+    drawGear(icon, ResPath.get_God_Head(skin.q_icon), skin.q_quality, name, -1);
+  } else itemUInil(icon);
+  itemUIType(icon, showName ? 0 : 1);
   itemUICnt(icon, count);
 }
 

@@ -6,12 +6,13 @@ import { getGodIconQuality, getGodStars, getQualityColor, getSpecialStar } from 
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import type { Component } from '../../../platform/kit/component';
-import { setIconQuality } from '../utils/iconQuality';
+import { setIconGlow, setIconQuality } from '../utils/iconQuality';
 import { SetProcessRect } from '../utils/styling';
+import { blank } from './blank';
 import { godItemUIClick, HeroClick, setTap } from './clicks';
 import { writeElement } from './elements';
 import { findHero } from './heroes';
-import { clearTexts, itemUILv2, setItemIconSize } from './itemIcon';
+import { itemUInil, setItemIconSize } from './itemIcon';
 import { clearSleTween, godItemUIFireMark, setGodLimitEffect } from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
@@ -35,20 +36,19 @@ export function godItemUI(
   const hero = findHero(modelId, godId, ownerId);
   const { row } = hero;
   if (!row) {
-    setTap(icon);
     godItemUInil(icon);
     return;
   }
   const parts = partsOf(icon);
   const stars = hero.star ?? star ?? row.q_initStar;
   const skin = q_skin.find(hero.skin || skinModelId);
+  blank(icon);
   setLayout(icon, Layout.hero);
+  setIconGlow(icon);
   godItemStar(icon, stars);
   writeFitted(parts.m_name, UBB2HTML(textGodQuality(stars, row.q_name)));
   writeLevel(icon, level ?? hero.level, level === null && hero.isLevelKept);
-  writeElement(partsOf(icon).m_ele, row.q_troopId);
-  itemUILv2(icon, '');
-  picture(parts.m_nil_icon, '');
+  writeElement(parts.m_ele, row.q_troopId);
   picture(parts.m_icon, ResPath.get_God_Head((skin ?? row).q_icon));
   setItemIconSize(icon);
   godItemUIType(icon, 1);
@@ -59,16 +59,8 @@ export function godItemUI(
 
 /** Empties the icon of a hero. */
 export function godItemUInil(icon: Component, placeholder = ''): void {
-  const parts = partsOf(icon);
-  setLayout(icon, Layout.empty);
-  itemUIMask(icon, Overlay.none);
-  setIconQuality(icon, 0, false);
-  picture(parts.m_nil_icon, placeholder);
-  picture(parts.m_quality_frame, ResPath.getGodRarityBg(0));
-  picture(parts.m_icon, placeholder ? '' : ResPath.getGodDefaultHeadIcon());
-  setItemIconSize(icon);
-  clearTexts(icon);
-  godItemUIProcess(icon, false);
+  itemUInil(icon, placeholder, ResPath.getGodRarityBg(0));
+  if (!placeholder) picture(partsOf(icon).m_icon, ResPath.getGodDefaultHeadIcon());
   setTap(icon);
 }
 

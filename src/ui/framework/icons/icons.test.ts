@@ -84,10 +84,16 @@ test('a cell that is used anew forgets what it showed and did', () => {
   tap();
   expect(chosen).toHaveBeenCalledTimes(1);
   expect(icon.m_icon_type.selectedIndex).toBe(Layout.hero);
+  expect(icon.m_item_num.text).toBe('');
 
+  UIFactory.godItemUI(icon, ardan, null, null, 1, 80, null, 0, 2);
+  UIFactory.godItemUIProcess(icon, true, 1, 2);
   UIFactory.itemUI(icon, pieces);
-  expect([icon.m_ele.text, icon.m_stars.text, icon.m_item_num.text]).toEqual(['4', '', '']);
-  UIFactory.itemUI(icon, null);
+  expect([icon.m_ele.text, icon.m_stars.text, icon.m_level.text]).toEqual(['4', '', '']);
+  expect([icon.m_process_di, icon.m_god_eff_frame, icon.child('fire')]).toMatchObject(
+    Array(3).fill({ visible: false }),
+  );
+  UIFactory.itemUI(icon, 404);
   expect(icon.m_icon_type.selectedIndex).toBe(Layout.empty);
   expect(icon.m_icon.url).toBe('');
   expect(tap()).toBeUndefined();

@@ -8,16 +8,11 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { getTimeUnit } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
-import { setIconQuality } from '../utils/iconQuality';
+import { setIconGlow, setIconQuality } from '../utils/iconQuality';
+import { blank } from './blank';
 import { ItemClick, itemUIClick, setTap } from './clicks';
 import { writeElement } from './elements';
-import {
-  clearSleTween,
-  godItemUIFireMark,
-  itemGodEquipKuang,
-  setGodLimitEffect,
-  setProfitTarget,
-} from './marks';
+import { clearSleTween, itemGodEquipKuang, setProfitTarget } from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
 
@@ -32,8 +27,7 @@ export function itemUI(
 ): void {
   const items = ItemProtoManager.Instance;
   const held = logicId ? items.getItemBySId(logicId) : undefined;
-  const count = held?.item_num;
-  const item = held?.item_c ?? (modelId === null ? undefined : items.getProto(modelId));
+  const item = held?.item_c ?? (modelId === null ? undefined : items.Protos.find(modelId));
   if (!item) {
     setTap(icon);
     itemUInil(icon);
@@ -42,16 +36,16 @@ export function itemUI(
   const parts = partsOf(icon);
   const debris = item.q_type === Kind.debris ? q_god_debris.find(item.q_id) : undefined;
   const isArm = item.q_type === Kind.arm;
+  blank(icon);
   setLayout(icon, Layout.item);
-  writeElement(partsOf(icon).m_ele, debris?.q_troopId);
+  writeElement(parts.m_ele, debris?.q_troopId);
   itemUILv2(icon, isArm ? (q_godemblem.find(item.q_id)?.q_levelDesc ?? '') : '');
   setItemIconSize(icon, isArm ? IconSize.arm : IconSize.normal);
-  itemUIStar(icon, item.q_star > 0 ? item.q_star : debris ? 0 : -1);
-  picture(parts.m_nil_icon, '');
+  itemUIStar(icon, !debris && item.q_star > 0 ? item.q_star : -1);
   setIconQuality(icon, item.q_quality);
   picture(parts.m_icon, ResPath.getGoodsIcon(item.q_icon_id));
   writeFitted(parts.m_name, UBB2HTML(textQuality(item.q_quality, item.q_name)));
-  itemUICnt(icon, count ?? 0);
+  itemUICnt(icon, held?.item_num ?? 0);
   showTerm(icon, item);
   itemUIType(icon, 1);
   itemUIClick(icon, code, modelId, logicId);
@@ -60,30 +54,15 @@ export function itemUI(
 /** Empties the icon. */
 export function itemUInil(icon: Component, placeholder = '', background = ResPath.ItemQualityBg(1)): void {
   const parts = partsOf(icon);
+  blank(icon);
   setLayout(icon, Layout.empty);
-  itemUIMask(icon, Overlay.none);
-  setIconQuality(icon, 0, false);
+  setIconGlow(icon);
   picture(parts.m_nil_icon, placeholder);
   picture(parts.m_quality_frame, background);
   picture(parts.m_icon, '');
   setItemIconSize(icon);
-  clearTexts(icon);
   itemGodEquipKuang(icon);
-}
-
-/** What both kinds of empty places have in common. */
-export function clearTexts(icon: Component): void {
-  const { m_stars, m_time } = partsOf(icon);
-  show(icon, false, 'm_sel_frame', 'm_effect_frame', 'm_stars', 'm_ele', 'm_name', 'm_item_num', 'm_n83');
-  show(icon, false, 'm_cz', 'm_god_angle', 'm_god_angle2');
-  write(m_stars, '');
-  write(m_time, '');
-  writeElement(partsOf(icon).m_ele);
-  itemUILv2(icon, '');
-  clearSleTween(icon);
   setProfitTarget(icon);
-  godItemUIFireMark(icon);
-  setGodLimitEffect(partsOf(icon).m_god_eff_frame);
 }
 
 /** What an item shows, by style: all, all but the name, neither name nor count. */

@@ -25,10 +25,16 @@ const glows = 'Z_qua_clip';
 const wanted = new WeakMap<Loader, string>();
 
 export function setIconQuality(icon: Component, quality: number, showFrame = true): void {
-  const parts = icon as Component & QualityParts;
-  const background = parts.m_quality_frame ?? parts.m_Quality ?? parts.m_qualityIcon ?? parts.m_goodsQuality;
+  const { m_quality_frame, m_Quality, m_qualityIcon, m_goodsQuality } = icon as Component & QualityParts;
+  const background = m_quality_frame ?? m_Quality ?? m_qualityIcon ?? m_goodsQuality;
   if (background) background.url = ResPath.ItemQualityBg(quality);
-  const frame = parts.m_quality_frame ? parts.m_effect_frame : parts.m_frame;
+  setIconGlow(icon, quality, showFrame);
+}
+
+/** The lights around an icon alone; without a quality there are none. */
+export function setIconGlow(icon: Component, quality = 0, showFrame = true): void {
+  const { m_quality_frame, m_effect_frame, m_frame } = icon as Component & QualityParts;
+  const frame = m_quality_frame ? m_effect_frame : m_frame;
   if (!frame) return;
   frame.visible = showFrame;
   const clip = clipOf(frame);
@@ -36,18 +42,15 @@ export function setIconQuality(icon: Component, quality: number, showFrame = tru
 }
 
 function showGlow(clip: Loader, film: string): void {
+  if (wanted.get(clip) === film) return;
   wanted.set(clip, film);
   clip.showsMissing = false;
-  if (!film) {
-    clip.content.playing = false;
-    clip.url = '';
-    return;
-  }
+  clip.url = '';
+  if (!film) return;
   LoadingManager.Instance.loadFuiAnimRes(glows, `${glows}_atlas0.png`, () => {
     if (wanted.get(clip) !== film || clip.disposed) return;
     clip.on('loaded', startAnywhereWhenLoaded, clip);
     clip.url = `ui://${glows}/${film}`;
-    startAnywhere(clip.content);
   });
 }
 

@@ -1,0 +1,22 @@
+import type { Component } from '../../../platform/kit/component';
+import { writeElement } from './elements';
+import { clearSleTween, godItemUIFireMark, setGodLimitEffect } from './marks';
+import { itemUIMask, Overlay } from './overlay';
+import { partsOf, picture, show, write } from './parts';
+
+/** Takes away what the icon showed before, so that each filling only says what it shows itself. */
+export function blank(icon: Component): void {
+  const parts = partsOf(icon);
+  show(icon, false, 'm_sel_frame', 'm_stars', 'm_ele', 'm_name', 'm_item_num', 'm_level', 'm_n83');
+  show(icon, false, 'm_cz', 'm_god_angle', 'm_god_angle2', 'm_god_dead_img');
+  show(icon, false, 'm_process_di', 'm_process_red', 'm_process_green', 'm_process_orange');
+  for (const field of [parts.m_stars, parts.m_item_num, parts.m_level, parts.m_level2, parts.m_time]) {
+    write(field, '');
+  }
+  writeElement(parts.m_ele);
+  picture(parts.m_nil_icon, '');
+  itemUIMask(icon, Overlay.none);
+  clearSleTween(icon);
+  godItemUIFireMark(icon);
+  setGodLimitEffect(parts.m_god_eff_frame);
+}
