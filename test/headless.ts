@@ -1,3 +1,4 @@
+import { vi } from 'vitest';
 import { pageTables } from '../sandbox/content';
 import type { Language } from '../sandbox/content/languages';
 import { World } from '../sandbox/game';
@@ -49,8 +50,8 @@ const world = new World(machine);
 const site = new Site(world, '/nowhere');
 let requests: WireMessage[] = [];
 
-/** Lets promises run on, and loads arrive. */
-const breathe = () => new Promise(done => setImmediate(done));
+/** Lets promises run on, and loads arrive: code that is being loaded costs no time of the game. */
+const breathe = () => vi.dynamicImportSettled();
 
 /** A line to the game server on which a message travels for a frame. */
 class Line {
