@@ -201,9 +201,17 @@ function isWithin(node: DisplayNode, container: DisplayNode): boolean {
 const pathOf = (node: DisplayNode): string =>
   `${node.parent ? pathOf(node.parent) : ''}/${node.name || node.constructor.name}`;
 
-/** Plays with an account, which is new if nobody has played it before. Whoever played before logs out. */
-export async function play({ account = 'anna', language = 'en' as Language } = {}): Promise<Player> {
+/**
+ * Plays with an account, which is new if nobody has played it before. Whoever played before logs out. Without
+ * `tutorial` new players go their own way.
+ */
+export async function play({
+  account = 'anna',
+  language = 'en' as Language,
+  tutorial = false,
+} = {}): Promise<Player> {
   const player = new Player();
+  world.switches.tutorial = tutorial;
   storage.store.setItem('uid', account);
   GameConfig.uid = account;
   if (running.process) running.process.connectSystem.back2Login();

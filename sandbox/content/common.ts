@@ -36,6 +36,7 @@ texts({
   '474': 'go on?',
   '1301': 'After the fight.',
   '1303': 'Touch to go on',
+  '102088': 'Touch to go on',
   '1304': 'Something new!',
 
   // items and where they come from

@@ -5,21 +5,27 @@ import {
   ResStoryGetTalkGroupMsg,
   ResStoryNowTalkMsg,
 } from '../../src/protocol/story';
+import { presents } from '../content/tutorial';
 import { on } from './handlers';
 import { keep } from './player';
+import { give } from './wallet';
 
 /** The client shows no tutorial to whoever has got so far. */
 const NO_GUIDE = 1;
 
-const story = keep('story', () => ({ talk: NO_GUIDE, groups: [] as number[] }));
+const story = keep('story', () => ({ groups: [] as number[] }));
 
-on(ReqStoryGetNowTalkMsg, ({ player, send }) => send(new ResStoryNowTalkMsg({ talkId: story(player).talk })));
+on(ReqStoryGetNowTalkMsg, ({ send, world }) =>
+  send(new ResStoryNowTalkMsg({ talkId: world.switches.tutorial ? 0 : NO_GUIDE })),
+);
 
 on(ReqStoryGetTalkGroupMsg, ({ player, send }) =>
   send(new ResStoryGetTalkGroupMsg({ talkGroupList: story(player).groups })),
 );
 
-on(ReqStorySaveTalkGroupMsg, ({ player }, { talkGroup }) => {
-  const { groups } = story(player);
-  if (!groups.includes(talkGroup)) groups.push(talkGroup);
+on(ReqStorySaveTalkGroupMsg, (turn, { talkGroup }) => {
+  const { groups } = story(turn.player);
+  if (groups.includes(talkGroup)) return;
+  groups.push(talkGroup);
+  give(turn, presents[talkGroup] ?? '');
 });

@@ -13,11 +13,13 @@ export interface Switches {
   /** Without answers to its heartbeats a client takes the connection for lost. */
   heartbeats: boolean;
   compressed: boolean;
+  /** Whether new players are led through their first steps. */
+  tutorial: boolean;
   /** Whether a block holds one frame, all frames of an answer, or pieces of a few bytes. */
   blocks: 'single' | 'joined' | 'split';
 }
 
-const usual: Switches = { refuseLogin: 0, heartbeats: true, compressed: false, blocks: 'single' };
+const usual: Switches = { refuseLogin: 0, heartbeats: true, compressed: false, tutorial: true, blocks: 'single' };
 
 /** How long changes may wait before they are written down. */
 const saveDelay = 500;

@@ -45,12 +45,13 @@ export function control(site: Site, form: URLSearchParams): void {
   switches.refuseLogin = form.has('refuseLogin') ? prompts.serverIsBusy : 0;
   switches.heartbeats = form.has('heartbeats');
   switches.compressed = form.has('compressed');
+  switches.tutorial = form.has('tutorial');
   const wanted = form.get('blocks') ?? '';
   if (Object.hasOwn(blocks, wanted)) switches.blocks = wanted as Switches['blocks'];
 }
 
 export function controlPage({ world, language }: Site): string {
-  const { refuseLogin, heartbeats, compressed, blocks: way } = world.switches;
+  const { refuseLogin, heartbeats, compressed, tutorial, blocks: way } = world.switches;
   const tick = (name: string, isOn: unknown, text: string) =>
     `<label><input type="checkbox" name="${name}"${isOn ? ' checked' : ''}> ${text}</label>`;
   const choice = (name: string, options: Record<string, string>, chosen: string) =>
@@ -62,6 +63,7 @@ export function controlPage({ world, language }: Site): string {
       ${tick('refuseLogin', refuseLogin, 'Refuse logins')}
       ${tick('heartbeats', heartbeats, 'Answer heartbeats')}
       ${tick('compressed', compressed, 'Compress messages')}
+      ${tick('tutorial', tutorial, 'Lead new players through their first steps')}
       <label>Send ${choice('blocks', blocks, way)}</label>
     </form>
     ${Object.entries(actions)

@@ -16,9 +16,16 @@ async function build(): Promise<string> {
 }
 
 /** Opens the game in a browser, as a person does after "npm start". */
-export async function openGame({ account = 'anna', language = 'en', width = 720, height = 1280 } = {}) {
+export async function openGame({
+  account = 'anna',
+  language = 'en',
+  width = 720,
+  height = 1280,
+  tutorial = false,
+} = {}) {
   client ??= build();
   const sandbox = await startSandbox({ clientFolder: await client, language });
+  sandbox.world.switches.tutorial = tutorial;
   const browser = await launchChromium();
   const page = await browser.newPage({ viewport: { width, height } });
   const errors: string[] = [];

@@ -1,0 +1,125 @@
+import { type GuideStep, q_guide, q_guide_talk } from '../../src/data/config/guideTables';
+import { rows } from './content';
+
+// The first day in Greenland: whoever is new is led through his bag, the market and the town.
+
+const fenna = { name: 'Fenna', face: 'archer' };
+
+/** What somebody says; without a name it is the player. */
+type Line = readonly [text: string, speaker?: typeof fenna];
+
+interface Step {
+  /** A talk. All other steps point at something, with Fenna's words. */
+  talk?: readonly Line[];
+  says?: string;
+  /** What to press, by its name on the screen. */
+  press?: string;
+  /** A building of the town in its place, by function. */
+  building?: number;
+  /** The step is done when the game tells of this, and not already with the press. */
+  done?: number;
+  /** The page on which it happens: it opens for whoever comes back in the middle. */
+  page?: number;
+  /** Where Fenna speaks, so that she hides nothing: so far below the middle of the screen. */
+  at?: number;
+  /** The hand comes from above, as there is no room below. */
+  fromAbove?: true;
+}
+
+const Page = { bag: 3, shop: 4 };
+const Done = { bagOpened: 100026, pageClosed: 100003 };
+const back = { press: 'Head/LeavePageBox', done: Done.pageClosed };
+
+/** Each is remembered when it is done. */
+const lessons: readonly Step[] = [
+  {
+    talk: [
+      ['There you are, {0}! We have been waiting for ages. Well, since breakfast.', fenna],
+      ['For me? I only wanted to ask the way.'],
+      ['That is how all great journeys begin. Here, a chest for you. It rattles, so it must be good!', fenna],
+    ],
+  },
+  {
+    says: 'I have put the chest into your bag. Go on, the bag does not bite.',
+    press: 'footerGroup/icon2',
+    done: Done.bagOpened,
+    fromAbove: true,
+  },
+  { ...back, says: 'Gold! Let us spend it before it gets too heavy.', page: Page.bag },
+  {
+    says: 'The market is over here. It smells of honey bread again.',
+    press: 'footerGroup/icon4',
+    fromAbove: true,
+  },
+  { ...back, says: 'Come back whenever your purse feels heavy. Now to the town!', page: Page.shop },
+  {
+    says: 'This is Greenland. Behind every door there is something to do. Try this one!',
+    building: 166,
+    at: 260,
+  },
+  { ...back, says: 'You will find your way in here. Let us go out again.' },
+  {
+    talk: [
+      ['That was all I know. The rest you will find out by yourself.', fenna],
+      ['And the way that I wanted to ask for?'],
+      ['You are on it, {0}. Good luck!', fenna],
+    ],
+  },
+];
+
+/** What the server gives for a lesson: the chest comes with the first talk. */
+export const presents: Readonly<Record<number, string>> = { 1: '1500470001,1' };
+
+const TriggerType = { screen: 1, target: 2, building: 5, code: 6 };
+const GuideType = { talk: 0, both: 3 };
+const MIDDLE = 1;
+const HALF_BOX = 320;
+
+const stepId = (index: number) => (index < lessons.length ? (index + 1) * 100 : 0);
+const lineId = (lesson: number, line: number) => stepId(lesson) + line + 1;
+
+function rowOf({ talk, says, press, building, done, page, at = 0, fromAbove }: Step): Partial<GuideStep> {
+  if (talk) return { q_guideType: GuideType.talk };
+  return {
+    q_guideType: GuideType.both,
+    q_triggerType: building ? TriggerType.building : done ? TriggerType.code : TriggerType.target,
+    q_triggerOperate: building ?? done ?? 0,
+    q_target: press,
+    q_openUI: page ? `0,${page}` : '',
+    q_director: fromAbove ? 180 : 0,
+    q_arrowAnim: 1,
+    q_mask: '0.6',
+    q_tipsPicture: fenna.face,
+    q_tipsDesc: says,
+    q_xMatchYype: MIDDLE,
+    q_yMatchYype: MIDDLE,
+    q_tipsOffset: `${-HALF_BOX},${at}`,
+  };
+}
+
+rows(
+  q_guide,
+  lessons.map((step, i) => ({
+    ...rowOf(step),
+    q_guideId: stepId(i),
+    q_groupId: i + 1,
+    q_nextId: stepId(i + 1),
+    q_talkId: step.talk ? lineId(i, 0) : 0,
+  })),
+);
+
+rows(
+  q_guide_talk,
+  lessons.flatMap(({ talk = [] }, lesson) =>
+    talk.map(([q_desc, speaker], line) => ({
+      q_id: lineId(lesson, line),
+      q_nextId: line + 1 < talk.length ? lineId(lesson, line + 1) : 0,
+      q_group_id: lesson + 1,
+      q_talk_pos: speaker ? 0 : 1,
+      q_is_hero: speaker ? 1 : 0,
+      q_icon: speaker?.face ?? '',
+      q_name: speaker?.name ?? '{0}',
+      q_desc,
+    })),
+  ),
+);

@@ -1,0 +1,18 @@
+import type { Point } from '../src/platform/matrix';
+import type { DisplayNode } from '../src/platform/node';
+
+/**
+ * Where somebody presses who does as the tutorial says: at what the hand points, or anywhere while somebody talks.
+ * Nothing while he has to wait, or is free. It is run inside of browsers as well, so it uses nothing from outside.
+ */
+export function placeToPress(stage: DisplayNode): Point | undefined {
+  const shown = (node: DisplayNode): DisplayNode[] =>
+    node.visible && node.alpha > 0 ? [node, ...node.children.flatMap(shown)] : [];
+  const nodes = shown(stage);
+  const talk = nodes.find(node => node.name === 'diEmpty');
+  if (talk) return talk.localToStage(talk.width / 2, talk.height / 2);
+  const cover = nodes.find(node => node.child('desCom') && node.child('n0'));
+  const hand = cover?.child('n0');
+  const isTravelling = cover?.child('n6')?.visible || !hand?.child('n1')?.visible;
+  return hand?.visible && !isTravelling ? hand.localToStage(0, 0) : undefined;
+}
