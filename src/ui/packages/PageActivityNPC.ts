@@ -1,13 +1,17 @@
 import { definePackage } from '../../platform/kit/package';
+import { redPoint } from './places';
 
 export const PageActivityNPC = definePackage('PageActivityNPC', 'zgqcrs5o', {
   UIMain: {
-    children: [['n0', 'list']],
+    size: [720, 1280],
+    opaque: false,
+    children: [['n0', 'list', { x: 14, y: 104, right: 14, bottom: 124, item: 'PageActivityNPC/Item', gap: 14 }]],
   },
   Item: {
+    size: [692, 220],
     children: [
-      ['n0', 'loader'],
-      ['n1', 'image'],
+      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['n1', 'shape', redPoint],
     ],
   },
 });

@@ -1,11 +1,34 @@
 import { definePackage } from '../../platform/kit/package';
+import { rowButton } from './places';
 
 export const PageCarnival = definePackage('PageCarnival', 'hggcbeao', {
   Investment: {
+    size: [720, 1280],
+    opaque: false,
     children: [
-      ['listGet', 'list'],
-      ['n1', 'component'],
+      ['listGet', 'list', { x: 14, y: 320, right: 14, bottom: 130, item: 'PageCarnival/List_Normal', gap: 10, virtual: true }],
+      ['n1', 'PageCarnival/Investment_countdown', { x: 14, y: 104 }],
     ],
+  },
+  /** Invites to invest. */
+  Investment_countdown: {
+    size: [692, 204],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['n11', 'rich', { x: 24, y: 20, w: 430, h: 164, size: 22, valign: 'middle', wrap: true }],
+      ['investNow', 'AppPreload/Button', { right: 20, bottom: 24, w: 210, h: 68 }],
+    ],
+  },
+  List_Normal: {
+    size: [692, 140],
+    children: [
+      ['n51', 'shape', { fill: true, skin: 'row' }],
+      ['List_In', 'list', { x: 180, y: 16, w: 330, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['title', 'rich', { x: 16, y: 0, w: 156, h: 140, skin: 'heading', size: 20, valign: 'middle', wrap: true }],
+      ['yilingqu', 'shape', { right: 60, center: 'y', w: 60, h: 60, skin: 'tick', visible: false }],
+      ['btn', 'AppPreload/Button', rowButton],
+    ],
+    transitions: [['scale_normal', { steps: [{ scale: [1.1, 1], alpha: [0, 1], ms: 160 }] }]],
   },
 });
 

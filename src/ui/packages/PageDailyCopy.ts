@@ -99,7 +99,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'loader', { fill: true, fit: 'cover', skin: 'bare' }],
-      ['n2', 'list', { x: 16, y: 62, w: 320, h: 86, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 6 }],
+      ['n2', 'list', { x: 16, y: 64, w: 400, h: 106, scale: 0.76, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 6 }],
       ['n3', 'PageDailyCopy/CopyButton', { right: 176, bottom: 14 }],
       ['n8', 'PageDailyCopy/CopyButton', { right: 14, bottom: 14 }],
       ['n4', 'CommonCom/PowerCom', { right: 14, y: 12, w: 200, h: 38 }],

@@ -1,18 +1,30 @@
 import { definePackage } from '../../platform/kit/package';
+import { frame, oneButton } from './places';
 
 export const PageGatherSoulGodStatue = definePackage('PageGatherSoulGodStatue', 'l3qk0r5a', {
+  /** Heroes that come together to one. */
   DcmpItem: {
+    size: [660, 130],
     children: [
-      ['bg', 'image'],
-      ['godItem1', 'component'],
-      ['godItem2', 'component'],
-      ['godItem3', 'component'],
-      ['godItem4', 'component'],
-      ['gouDi', 'component'],
-      ['gou', 'image'],
-      ['equal', 'image'],
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['godItem1', 'CommonCom/ItemIconCom', { right: 80, y: 12 }],
+      ['godItem2', 'CommonCom/ItemIconCom', { x: 16, y: 12 }],
+      ['godItem3', 'CommonCom/ItemIconCom', { x: 132, y: 12 }],
+      ['godItem4', 'CommonCom/ItemIconCom', { x: 248, y: 12 }],
+      ['gouDi', 'shape', { right: 16, center: 'y', w: 44, h: 44, skin: 'check' }],
+      ['gou', 'shape', { right: 18, center: 'y', w: 40, h: 40, skin: 'tick', visible: false }],
+      ['equal', 'shape', { x: 400, center: 'y', w: 44, h: 44, skin: 'arrow' }],
     ],
     controllers: [['c1', '0', '1']],
+    gears: [{ on: 'c1', page: 1, child: 'gou', set: { visible: true } }],
+  },
+  OneKeyDcmpDlg: {
+    size: [720, 900],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['list', 'list', { x: 30, y: 100, right: 30, bottom: 130, item: 'PageGatherSoulGodStatue/DcmpItem', gap: 10, virtual: true }],
+      ['sure', 'AppPreload/Button', oneButton],
+    ],
   },
 });
 

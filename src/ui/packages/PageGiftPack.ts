@@ -1,33 +1,59 @@
 import { definePackage } from '../../platform/kit/package';
+import { redPoint } from './places';
 
 export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
-  GiftPack: {
+  GiftPackList: {
+    size: [720, 1040],
+    opaque: false,
     children: [
-      ['bg', 'image'],
-      ['bg1', 'image'],
-      ['bg2', 'image'],
-      ['list', 'list'],
-      ['button', 'button'],
-      ['close', 'button'],
-      ['talk', 'PageGiftPack/GiftTalk'],
-      ['add_1', 'component'],
-      ['add_2', 'component'],
-      ['name', 'text'],
-      ['time', 'text'],
+      ['giftPackList', 'list', { x: 0, y: 0, w: 720, h: 920, item: 'PageGiftPack/GiftPack', flow: 'pages' }],
+      ['list', 'list', { center: 'x', y: 940, w: 560, h: 80, item: 'PageGiftPack/giftCom', flow: 'right', gap: 10, align: 'center', virtual: true }],
+      ['Front', 'button', { x: 4, y: 440, w: 64, h: 64, skin: 'arrowLeft' }],
+      ['After', 'button', { right: 4, y: 440, w: 64, h: 64, skin: 'arrow' }],
     ],
   },
-  GiftPackList: {
+  /** An offer for a short time. */
+  GiftPack: {
+    size: [720, 920],
     children: [
-      ['giftPackList', 'list'],
-      ['list', 'list'],
-      ['Front', 'button'],
-      ['After', 'list'],
+      ['bg', 'loader', { x: 40, y: 60, right: 40, bottom: 0, fit: 'cover', skin: 'packet' }],
+      ['bg1', 'loader', { x: 60, y: 380, right: 60, h: 60, skin: 'bare' }],
+      ['bg2', 'loader', { x: 60, y: 620, right: 60, h: 60, skin: 'bare' }],
+      ['list', 'list', { x: 90, y: 450, w: 540, h: 230, item: 'CommonCom/ItemIconCom', columns: 4, gap: [18, 14], align: 'center' }],
+      ['button', 'PageGiftPack/GiftBuyButton', { center: 'x', bottom: 40 }],
+      ['close', 'button', { right: 50, y: 74, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['talk', 'PageGiftPack/GiftTalk', { x: 90, y: 180 }],
+      ['add_1', 'rich', { x: 90, y: 320, w: 540, h: 56, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['add_2', 'text', { x: 90, y: 384, w: 540, h: 50, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 110, y: 84, w: 500, h: 70, skin: 'big', align: 'center', valign: 'middle' }],
+      ['time', 'text', { x: 90, y: 700, w: 540, h: 40, skin: 'gold', align: 'center', valign: 'middle' }],
     ],
+  },
+  GiftBuyButton: {
+    kind: 'button',
+    size: [306, 72],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', size: 26, align: 'center', valign: 'middle' }],
+      ['redPoint', 'shape', redPoint],
+    ],
+    controllers: [['c1', 'gold', 'blue']],
+    gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonBlue' } }],
   },
   GiftTalk: {
+    size: [540, 110],
     children: [
-      ['bg', 'image'],
-      ['content', 'text'],
+      ['bg', 'shape', { fill: true, skin: 'bubble' }],
+      ['content', 'rich', { x: 24, y: 8, w: 492, h: 94, skin: 'ink', align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  /** A small tab of one offer. */
+  giftCom: {
+    size: [130, 74],
+    children: [
+      ['n0', 'loader', { fill: true, skin: 'tab' }],
+      ['n1', 'shape', { fill: true, skin: 'tabChosen', visible: false }],
+      ['n2', 'text', { x: 4, y: 0, w: 122, h: 74, skin: 'name', size: 18, align: 'center', valign: 'middle', wrap: true }],
     ],
   },
 });

@@ -2,13 +2,22 @@ import { definePackage } from '../../platform/kit/package';
 
 export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
   GodExchangeTitle: {
+    size: [660, 150],
     children: [
-      ['godName', 'text'],
-      ['shui', 'component'],
-      ['mu', 'component'],
-      ['huo', 'component'],
-      ['godRarity', 'component'],
-      ['godLevel', 'text'],
+      ['godName', 'text', { x: 0, y: 0, w: 660, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
+      ['shui', 'shape', { x: 230, y: 64, w: 44, h: 44, skin: 'water' }],
+      ['mu', 'shape', { x: 308, y: 64, w: 44, h: 44, skin: 'wood' }],
+      ['huo', 'shape', { x: 386, y: 64, w: 44, h: 44, skin: 'fire' }],
+      ['godRarity', 'CommonCom/GodRarity', { x: 200, y: 114 }],
+      ['godLevel', 'text', { x: 360, y: 112, w: 200, h: 34, skin: 'number', valign: 'middle' }],
+    ],
+  },
+  GodExchangeBtn: {
+    kind: 'button',
+    size: [306, 72],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
   },
 });

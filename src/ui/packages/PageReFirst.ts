@@ -1,36 +1,71 @@
 import { definePackage } from '../../platform/kit/package';
+import { closeCorner, oneButton, redPoint } from './places';
 
 export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
+  /** The gifts of the first recharge. */
   PageReFirst: {
+    size: [720, 1000],
     children: [
-      ['n0', 'loader'],
-      ['n1', 'component'],
-      ['n2', 'component'],
-      ['n12', 'text'],
-      ['n3', 'component'],
-      ['n4', 'component'],
-      ['n10', 'component'],
-      ['n11', 'button'],
-      ['n5', 'list'],
-      ['n6', 'button'],
-      ['n7', 'component'],
-      ['n8', 'text'],
-      ['n9', 'image'],
+      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['n1', 'text', { x: 40, y: 40, w: 640, h: 70, skin: 'big', align: 'center', valign: 'middle' }],
+      ['n2', 'rich', { x: 60, y: 330, w: 600, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['n12', 'rich', { x: 60, y: 112, w: 600, h: 60, align: 'center', wrap: true }],
+      ['n3', 'PageReFirst/GiftButton', { x: 36, y: 390 }],
+      ['n4', 'PageReFirst/GiftButton', { x: 202, y: 390 }],
+      ['n10', 'PageReFirst/GiftButton', { x: 368, y: 390 }],
+      ['n11', 'PageReFirst/GiftButton', { x: 534, y: 390 }],
+      ['n5', 'list', { x: 40, y: 480, w: 640, h: 380, item: 'PageReFirst/Reward', gap: 10 }],
+      ['n6', 'AppPreload/Button', oneButton],
+      ['n7', 'button', closeCorner],
+      ['n8', 'text', { center: 'x', bottom: 36, w: 306, h: 66, skin: 'good', align: 'center', valign: 'middle', visible: false }],
+      ['n9', 'shape', { right: 200, bottom: 20, w: 60, h: 60, skin: 'hand', visible: false, touchable: false }],
     ],
     controllers: [
-      ['type', '0', '1'],
-      ['m_channel', '0', '1'],
+      ['type', '0', '1', '2', '3'],
+      ['m_channel', '0', '1', '2'],
+    ],
+  },
+  GiftButton: {
+    kind: 'button',
+    size: [152, 70],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['title', 'text', { fill: true, skin: 'name', size: 18, align: 'center', valign: 'middle' }],
+      ['rp', 'shape', redPoint],
+    ],
+    controllers: [['button', 'up', 'down']],
+    gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
+  },
+  /** The gifts of a day. */
+  Reward: {
+    size: [640, 122],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['n0', 'list', { x: 150, y: 8, w: 390, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n3', 'shape', { right: 20, center: 'y', w: 56, h: 56, skin: 'tick', visible: false }],
+      ['n4', 'text', { x: 10, y: 0, w: 130, h: 122, skin: 'heading', align: 'center', valign: 'middle' }],
     ],
   },
   NewReFirst: {
+    size: [720, 860],
     children: [
-      ['n0', 'loader'],
-      ['n1', 'component'],
-      ['n2', 'component'],
-      ['n3', 'image'],
-      ['n4', 'button'],
-      ['n6', 'component'],
+      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['n1', 'text', { x: 40, y: 30, w: 600, h: 70, skin: 'title', valign: 'middle' }],
+      ['n2', 'list', { x: 60, y: 330, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12, align: 'center' }],
+      ['n3', 'list', { x: 60, y: 480, w: 600, h: 240, item: 'CommonCom/ItemIconCom', columns: 5, gap: 12, align: 'center' }],
+      ['n4', 'PageReFirst/GiftBuyButton', { center: 'x', bottom: 40 }],
+      ['n6', 'button', closeCorner],
     ],
+  },
+  GiftBuyButton: {
+    kind: 'button',
+    size: [306, 70],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['c1', 'buy', 'bought']],
+    gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
 });
 

@@ -1,0 +1,44 @@
+import { definePackage } from '../../platform/kit/package';
+
+export const PageDailySignIn = definePackage('PageDailySignIn', 'cued3vzt', {
+  /** The month's days with their gifts. */
+  Main: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['AdPicture', 'loader', { x: 14, y: 104, w: 692, h: 220, fit: 'cover', skin: 'card' }],
+      ['SignInList', 'list', { x: 18, y: 380, right: 18, bottom: 130, item: 'PageDailySignIn/SignInComp', columns: 5, gap: [8, 10] }],
+      ['timer', 'text', { x: 20, y: 334, w: 680, h: 36, skin: 'gold', align: 'center', valign: 'middle' }],
+    ],
+  },
+  SignInComp: {
+    size: [130, 150],
+    children: [
+      ['n5', 'shape', { fill: true, skin: 'row' }],
+      ['gitem', 'CommonCom/ItemIconCom', { x: 12, y: 8 }],
+      ['n10', 'text', { x: 0, bottom: 4, w: 130, h: 30, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['Green', 'shape', { fill: true, skin: 'selected', visible: false, touchable: false }],
+      ['ReSignIn', 'shape', { right: 4, y: 4, w: 40, h: 40, skin: 'refresh', visible: false }],
+      ['DidSingIn', 'shape', { center: 'both', w: 64, h: 64, skin: 'tick', visible: false }],
+      ['Select', 'shape', { fill: true, skin: 'selected', visible: false, touchable: false }],
+    ],
+    transitions: [
+      ['t0', { steps: [{ child: 'DidSingIn', scale: [2, 1], alpha: [0, 1], ms: 240, ease: 'backOut' }] }],
+      [
+        't1',
+        {
+          steps: [
+            { child: 'Select', alpha: [0.4, 1], ms: 600 },
+            { at: 600, child: 'Select', alpha: [1, 0.4], ms: 600 },
+          ],
+        },
+      ],
+    ],
+  },
+});
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageDailySignIn: typeof PageDailySignIn;
+  }
+}
