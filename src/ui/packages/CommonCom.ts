@@ -305,6 +305,16 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['TipTxt', 'text', { x: 40, y: 0, w: 640, h: 120, skin: 'big', align: 'center', valign: 'middle' }],
     ],
   },
+  /** What the player has got, in a line that floats up. */
+  GetItemTipCom: {
+    size: [320, 52],
+    opaque: false,
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['icon', 'loader', { x: 14, y: 4, w: 44, h: 44 }],
+      ['name', 'text', { x: 68, y: 0, h: 52, skin: 'name', valign: 'middle' }],
+    ],
+  },
   /** The change of fight power. */
   AttackTipCom: {
     size: [360, 70],

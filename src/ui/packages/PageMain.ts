@@ -63,6 +63,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['vip', 'text', { x: 262, y: 14, w: 46, h: 28, skin: 'starText', align: 'right', valign: 'middle' }],
       ['LvText', 'text', { x: 114, y: 42, w: 70, h: 26, skin: 'number', valign: 'middle' }],
       ['expBar', 'progress', { x: 188, y: 47, w: 120, h: 16 }],
+      ['blue', 'loader', { x: 282, y: 74, w: 26, h: 26, visible: false }], // members of the QQ game hall
       ['swords', 'shape', { x: 114, y: 72, w: 28, h: 28, skin: 'swords' }],
       ['Atk_Txt', 'text', { x: 148, y: 70, w: 160, h: 32, skin: 'heading', valign: 'middle' }],
       ['icons', 'list', { x: 8, y: 126, w: 700, h: 80, item: 'PageMain/OtherButton', flow: 'right', gap: 10 }],
@@ -80,11 +81,12 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['GoldText', 'text', { x: 230, y: 4, w: 104, h: 36, size: 20, align: 'center', valign: 'middle' }],
       ['DiaAdd', 'shape', { x: 148, y: 9, w: 26, h: 26, skin: 'plus' }],
       ['CoinAdd', 'shape', { x: 336, y: 9, w: 26, h: 26, skin: 'plus' }],
+      ['DiamondClickItem', 'component', { x: 0, y: 0, w: 182, h: 44 }],
+      ['CoinClickItem', 'component', { x: 188, y: 0, w: 182, h: 44 }],
       ['DiaRP', 'shape', { x: 164, y: 0, w: 18, h: 18, skin: 'redPoint', visible: false }],
       ['CoinRP', 'shape', { x: 352, y: 0, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
   },
-  /** What the idle fight earns in a minute. */
   /** Slides icons in below the player's head. */
   leftTopIconListCom: {
     size: [330, 90],
@@ -92,7 +94,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [['list', 'list', { x: 8, y: 0, w: 320, h: 90, item: 'PageMain/OtherButton', flow: 'right', gap: 10 }]],
     transitions: [['t0', { steps: [{ child: 'list', x: [-330, 8], ms: 240, ease: 'quadOut' }] }]],
   },
-  /** What the troops in the field gain. */
+  /** What the idle fight earns in a minute. */
   GainsCom: {
     size: [270, 34],
     opaque: false,
@@ -287,7 +289,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['n0', 'shape', { x: 8, y: 0, w: 60, h: 60, skin: 'portrait' }],
       ['n1', 'shape', { x: 20, y: 12, w: 36, h: 36, skin: 'swords' }],
-      ['n4', 'text', { x: -6, y: 52, w: 88, h: 22, skin: 'iconName', align: 'center' }],
+      ['bar', 'progress', { x: 4, y: 50, w: 68, h: 8 }],
+      ['n4', 'text', { x: -6, y: 58, w: 88, h: 22, skin: 'iconName', align: 'center' }],
       ['n5', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
     ],
   },
@@ -334,7 +337,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     scroll: 'down',
     children: [
       ['LittleText_1', 'PageMain/LittleText', { x: 0, y: 0 }],
-      ['LittleText_2', 'PageMain/LittleText', { x: 0, y: 54 }],
+      ['LittleText_2', 'PageMain/LittleText', { x: 0, y: 0 }], // its line stands a row lower
     ],
   },
   LittleText: {
@@ -356,8 +359,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [300, 48],
     children: [
       ['bg', 'shape', { x: 0, y: 0, w: 220, h: 48, skin: 'input' }],
-      ['Text', 'input', { x: 12, y: 0, w: 200, h: 48, size: 18, valign: 'middle' }],
-      ['sendBtn', 'button', { x: 226, y: 0, w: 74, h: 48, text: 'GM' }],
+      ['n1', 'input', { x: 12, y: 0, w: 200, h: 48, size: 18, valign: 'middle' }],
+      ['n2', 'button', { x: 226, y: 0, w: 74, h: 48, text: 'GM' }],
     ],
   },
   rcdBtn: {
