@@ -11,7 +11,7 @@ const pressTime = 60;
 const slipTime = 400;
 
 const hub = MsgDispatcher.Instance;
-const effects = new WeakMap<DisplayNode, { restScale: number }>();
+const effects = new WeakMap<DisplayNode, { restScale: number; scale: number }>();
 const lastRequest = new WeakMap<DisplayNode, number>();
 
 /** Whether the code that runs now answers a tap of the player. */
@@ -24,21 +24,25 @@ export function addButtonEffects(
 ): void {
   removeButtonEffect(button);
   if (restScale === 1 && !button.anchored) button.setPivot(0.5, 0.5);
-  const owner = { restScale };
+  // The button's own tweens go on meanwhile.
+  const effect = { restScale, scale: restScale };
   const shrink = (scale: number) => {
-    stopTweens(button);
-    tween(button, { scaleX: scale, scaleY: scale }, pressTime);
+    stopTweens(effect);
+    tween(effect, { scale }, pressTime, { update: () => button.setScale(effect.scale) });
   };
-  effects.set(button, owner);
-  button.on('press', () => shrink(restScale * pressedScale), owner);
-  button.on('release', () => shrink(restScale), owner);
-  button.on('leave', () => shrink(restScale), owner);
+  effects.set(button, effect);
+  button.on('press', () => shrink(restScale * pressedScale), effect);
+  button.on('release', () => shrink(restScale), effect);
+  button.on('leave', () => shrink(restScale), effect);
 }
 
 /** Takes the press effect away. */
 export function removeButtonEffect(button: DisplayNode): void {
-  const owner = effects.get(button);
-  if (owner) button.offOwner(owner);
+  const effect = effects.get(button);
+  if (!effect) return;
+  button.offOwner(effect);
+  stopTweens(effect);
+  if (effect.scale !== effect.restScale) button.setScale(effect.restScale);
   effects.delete(button);
 }
 

@@ -23,12 +23,15 @@ export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
   row.m_plus.visible = !held && (id === gold || id === diamond);
 }
 
-/** Leads to where a money comes from. Closing that page leads back to this one. */
-export function openMoneySource(id: number, backPage: number, backTab: number): void {
-  if (id === gold) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });
-  else if (id === diamond) {
-    if (backPage === rechargePage) return;
+/** Leads to where a money comes from. True when that is another page; closing it leads back to this one. */
+export function openMoneySource(id: number, backPage: number, backTab: number): boolean {
+  if (id === diamond) {
+    if (backPage === rechargePage) return false;
     const back = { closeAndOpenPageType: backPage, closeAndOpenPageFootIndex: backTab };
     services.sendUIMsg(2, rechargePage, Object.assign(getPageArgsVO(backPage >= 0), back));
-  } else openDialog(DialogWindowType.InsufficientTip, [id], { isModal: true });
+    return true;
+  }
+  if (id === gold) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });
+  else openDialog(DialogWindowType.InsufficientTip, [id], { isModal: true });
+  return false;
 }

@@ -1,9 +1,9 @@
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { AttributeChange, Services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { getDialogWindowVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
+import { GetItemTips } from '../tips/getItemTips';
 import { RiseTextTip } from '../tips/riseTextTip';
 import { serverOpenPanel } from '../utils/links';
 import { showFirstRecharge } from '../utils/openings';
@@ -20,15 +20,9 @@ export const windows: Services['windows'] = {
       others: newLevel,
       isModal: true,
     }).copy(),
-  showItems: items => RiseTextTip.Instance.createAttributePrompt(items.map(itemLine)),
+  showItems: items => GetItemTips.Instance.setItemArr(items),
   showAttributes: changes => RiseTextTip.Instance.createAttributePrompt(changes.flatMap(attributeLine)),
 };
-
-/** "Iron ore +3", in the colour of the item. */
-function itemLine([itemId, count]: readonly [number, number, 1]): [text: string, color: string] {
-  const { q_name, q_quality } = ItemProtoManager.Instance.getProto(itemId);
-  return [`${q_name} +${count}`, GlobalConst.EquiptColor[q_quality] ?? GlobalConst.WHITE];
-}
 
 /** "Attack +12", for an attribute that has changed. */
 function attributeLine({ property, from = 0, to = 0 }: AttributeChange): [text: string, color: string][] {

@@ -13,6 +13,8 @@ interface Waiting {
   y: number;
 }
 
+/** Far more than can be seen, so that a line is there at once. */
+const opaque = 100;
 const between = 200;
 const lineHeight = 45;
 
@@ -51,6 +53,7 @@ export class AttributeLines {
     layer.show();
     const leave = () => {
       view.scaleY = 0.5;
+      view.alpha = 1;
       tween(view, { x: view.x - 250, alpha: 0 }, 150, {
         complete: () => {
           view.dispose();
@@ -58,7 +61,7 @@ export class AttributeLines {
         },
       });
     };
-    tween(view, { y, alpha: 1 }, 200, {
+    tween(view, { y, alpha: opaque }, 200, {
       complete: () => clock.once(between * this.count + 300, view, leave),
     });
   }

@@ -65,7 +65,7 @@ export class SrcollTextTips {
     this.hide();
     if (!byPlayer) return;
     this.isReceiving = false;
-    const mute = Number(services.globalValue(muteSetting)) || usualMute;
+    const mute = Number(services.globalValue(muteSetting) ?? usualMute);
     setTimeout(() => {
       this.isReceiving = true;
     }, mute);

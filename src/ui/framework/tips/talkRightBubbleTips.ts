@@ -36,6 +36,7 @@ export class TalkRightBubbleTips {
   onShow(shownTime: number, hiddenTime: number): void {
     const { bubble } = this;
     this.clear();
+    if (bubble.disposed) return;
     bubble.alpha = 0;
     bubble.visible = true;
     tween(bubble, { alpha: 1 }, fadeTime);

@@ -43,16 +43,16 @@ export class AttrChangeEffect {
     private readonly sideStep = 50,
   ) {
     this.layer.touchable = false;
-    this.layer.on('offStage', () => this.clearEffect());
+    view.on('offStage', this.clearEffect, this);
   }
 
   /** Of those that wait while others play, the newest is next; a single older one stays. */
   setAttriData(gains?: AttributeGains | null): void {
-    if (gains) this.waiting.push(gains);
+    if (gains?.length) this.waiting.push(gains);
     if (this.isPlaying) return;
     const newest = this.waiting.pop();
     if (this.waiting.length > 1) this.waiting = [];
-    if (newest?.length) this.play(newest);
+    if (newest) this.play(newest);
   }
 
   clearEffect(): void {

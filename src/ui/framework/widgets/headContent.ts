@@ -99,7 +99,7 @@ export class HeadContent {
   }
 
   private openSource(id: number): void {
-    openMoneySource(id, this.backPage, this.backTab);
+    if (!openMoneySource(id, this.backPage, this.backTab)) return;
     const gone = this.gotoCb;
     this.gotoCb = null;
     gone?.();

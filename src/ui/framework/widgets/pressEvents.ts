@@ -14,7 +14,7 @@ function hasLeft(item: DisplayNode): boolean {
   return !holds(stage.hit(pointer.x, pointer.y)) || (!!pointer.pressed && !holds(pointer.pressed));
 }
 
-/** Follows one press of an item: `up` when it is released there, `out` when the pointer leaves it before. */
+/** Follows one press of an item: `up` when it is released there, `out` when the pointer or the item leaves before. */
 class Press {
   private item: DisplayNode | undefined;
 
@@ -28,6 +28,7 @@ class Press {
     this.item = item;
     item.on('release', this.released, this);
     item.on('leave', this.left, this);
+    item.on('offStage', this.out, this);
   }
 
   end(): void {
@@ -52,6 +53,7 @@ export class HoverEvent {
   constructor(private target: DisplayNode | undefined) {
     target?.on('enter', this.entered, this);
     target?.on('leave', this.left, this);
+    target?.on('offStage', this.gone, this);
     target?.on('press', this.changed, this);
   }
 
@@ -72,7 +74,9 @@ export class HoverEvent {
     clock.once(this.delay, this, this.hovered);
   }
   private left(): void {
-    if (!this.target || !hasLeft(this.target)) return;
+    if (this.target && hasLeft(this.target)) this.gone();
+  }
+  private gone(): void {
     this.isOver = false;
     this.changed();
   }

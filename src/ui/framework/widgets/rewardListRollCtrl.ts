@@ -23,6 +23,9 @@ class Roller {
   get isLive(): boolean {
     return !!this.list && !this.list.disposed;
   }
+  moves(list: List): boolean {
+    return this.list === list;
+  }
 
   take(owner: object, key: number, list: List): void {
     this.owner = owner;
@@ -79,13 +82,12 @@ export class RewardListRollCtrl {
   /** To be called whenever a list is filled. Owners with several lists number them. */
   addList(owner: object, list: List | null | undefined, key = 1): void {
     if (!list) return;
-    const known = this.rollers.find(roller => roller.owner === owner && roller.key === key);
-    if (overflowOf(list) <= 0) {
-      if (known) this.recycle(known);
-      return;
-    }
-    if (known?.isLive) return;
-    if (known) this.recycle(known);
+    const isTooWide = overflowOf(list) > 0;
+    const isOwn = (roller: Roller) => roller.owner === owner && roller.key === key;
+    if (isTooWide && this.rollers.some(roller => isOwn(roller) && roller.moves(list))) return;
+    // Rows that are used anew bring their list back under another key.
+    for (const old of this.rollers.filter(roller => isOwn(roller) || roller.moves(list))) this.recycle(old);
+    if (!isTooWide) return;
     const roller = this.spare.pop() ?? new Roller();
     roller.take(owner, key, list);
     this.rollers.push(roller);

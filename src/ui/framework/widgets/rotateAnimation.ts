@@ -67,10 +67,7 @@ export class RotateAnimation {
 
   /** Ends the run: the highlight is on its target at once. */
   stop(): void {
-    clock.clearAll(this);
-    stopTweens(this.pace);
-    if (!this.playing) return;
-    this.playing = false;
+    if (!this.end()) return;
     for (const item of this.items) item.setVis(false);
     this.items[this.target]?.setVis(true);
     this.complete?.();
@@ -80,8 +77,7 @@ export class RotateAnimation {
     const index = place % this.items.length;
     const item = this.items[index];
     if (!item || item.isDestroy) {
-      clock.clearAll(this);
-      this.playing = false;
+      this.end();
       return;
     }
     if (index === this.target) {
@@ -99,6 +95,15 @@ export class RotateAnimation {
     item.setVis(true);
     clock.once(flashTime, this, () => item.setVis(false));
     clock.once(this.pace.stepTime, this, () => this.runTo(index + 1));
+  }
+
+  /** Whether it was playing. */
+  private end(): boolean {
+    const wasPlaying = this.playing;
+    this.playing = false;
+    clock.clearAll(this);
+    stopTweens(this.pace);
+    return wasPlaying;
   }
 
   private changePace(from: number, to: number): void {

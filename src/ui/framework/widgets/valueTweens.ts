@@ -26,8 +26,8 @@ export class NumberValueTween {
       ease,
       update: () => update?.(counter.value),
       complete: () => {
-        end?.(target);
         this.clear();
+        end?.(target);
       },
     });
   }
