@@ -91,7 +91,7 @@ function grove(width: number, y: number, depth: number, count: number, seed: num
     .join('');
 }
 
-/** Wide enough for a desktop; a phone sees the middle 720. */
+/** Wide enough for a desktop; a phone sees the middle 650. */
 export function loginScene(): string {
   const [width, height] = [2400, 1400];
   return picture(
@@ -119,7 +119,7 @@ export function loginScene(): string {
       hills(width, height, 1150, 110, mix(dawn.grass, dawn.far, 0.4), 8),
       hills(width, height, 1240, 110, dawn.grass, 12),
       grove(width, 1240, 130, 34, 4),
-      title(1200, 240, 'Idle Gods'),
+      put({ x: 1200, y: 240, scale: 0.62 }, title(0, 0, 'Idle Gods')),
     ].join(''),
   );
 }

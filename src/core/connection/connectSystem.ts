@@ -215,6 +215,7 @@ export class ConnectSystem extends System {
   }
 
   private onLogin({ mapId }: ResLoginSuccessMsg): void {
+    this.isInGame = true;
     this.heartbeat.start();
     this.ReqHeartMsg();
     this.ReqLoadFinish(mapId);
@@ -274,7 +275,6 @@ export class ConnectSystem extends System {
     MsgDispatcher.Instance.dispatchNet(message._id, message);
     MsgDispatcher.Instance.dispatchNetOnce(message._id, message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
-    this.isInGame = true;
     this.answer(message);
     if (!this.isReturning) return;
     this.isReturning = false;

@@ -222,6 +222,7 @@ const marks = {
   skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
   hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
   glow: form(forms.sun, ['#fff2a080', '#ffc84060']),
+  mote: { shape: { fill: '#fff6c8', radius: 100 } },
 } satisfies Record<string, Skin>;
 
 const texts = {

@@ -1,6 +1,7 @@
 import { GameConfig } from '../../core/gameConfig';
 import { random } from '../../framework/random';
 import { LocalStorge } from '../../framework/utils/localStorge';
+import { SkinShape } from '../../platform/kit/skins';
 import type { LoginPanel } from './loginPanel';
 
 /** How many guests the names tell apart. */
@@ -10,11 +11,14 @@ const GUESTS = 1_000_000;
 export class DeveloperLogin {
   constructor(
     private readonly fields: LoginPanel['ui']['account'],
-    private readonly onChange: () => void,
+    private readonly onAccount: () => void,
+    private readonly onServer: (id: number) => void,
   ) {
-    fields.visible = false;
+    const back = fields.add(new SkinShape(), 0);
+    back.skin = 'toast';
+    back.setSize(fields.width, fields.height);
     fields.m_Account.on('blur', () => this.AccountChange());
-    fields.m_serverid.editable = false;
+    fields.m_serverid.on('blur', () => this.serverChange());
   }
 
   /** Begins with the name of the last time; whoever comes first gets one. */
@@ -31,6 +35,11 @@ export class DeveloperLogin {
     const name = this.fields.m_Account.text.trim();
     if (name === GameConfig.uid) return;
     GameConfig.uid = LocalStorge.UID = name;
-    if (name) this.onChange();
+    if (name) this.onAccount();
+  }
+
+  private serverChange(): void {
+    const id = Number(this.fields.m_serverid.text);
+    if (id && id !== GameConfig.Server?.serverID) this.onServer(id);
   }
 }

@@ -56,12 +56,12 @@ function _initGuide(createMain: () => void = () => {}): void {
 function _createMain(leaveLogin: () => void): void {
   running.process.musicSystem.stopMusic();
   services.sendUIMsg(1, MAIN_PAGE);
-  leaveLogin();
   services.modalWait(false);
   GameUtils.inGaming = true;
   const layers = DisplayLayerManager.Instance;
   layers.layer_UI_Scene.visible = layers.layer_Game3D.visible = true;
   H5Console.log('the main page opens');
+  leaveLogin();
   LoadingManager.Instance.onGameLoadRes();
 
   clock.clearAll(_createMain);

@@ -39,6 +39,7 @@ import { ResCreateFailedMsg, ResLoginFailedMsg } from '../../protocol/login';
 import { onTap } from '../framework/buttonEffects';
 import { Composite } from '../framework/composite';
 import { DialogWindowType } from '../framework/dialogTypes';
+import { neighbours } from '../framework/neighbours';
 import { openDialog } from '../framework/openDialog';
 import { pages } from '../framework/registry';
 import { enterGameFailTip } from '../framework/utils/confirmations';
@@ -55,7 +56,7 @@ const MAIN_PAGE = 0;
 const MAIN_CITY = 45;
 /** Milliseconds in which a second press doesn't start the shell's login again. */
 const SLIP = 1000;
-/** So long the shell's login covers the screen at most. The player may press again then. */
+/** So long the shell's login covers the screen at most, and this screen the main page: something is amiss then. */
 const LONGEST_WAIT = 15_000;
 const LOOK_FOR_SERVERS_EVERY = 100;
 const NOTICE_RETRY = 2000;
@@ -138,7 +139,11 @@ export class LoginCmd extends Composite {
       load: () => Promise.all([MAIN_PAGE, MAIN_CITY].map(type => pages.load(type))),
       enterGame: () => this.enterGame(),
     });
-    this.developer = new DeveloperLogin(this.panel.ui.account, () => this.reqServerList());
+    this.developer = new DeveloperLogin(
+      this.panel.ui.account,
+      () => this.reqServerList(),
+      id => this.chooseServer(id),
+    );
     const { background: picture } = this.panel.ui;
     picture.once('loaded', () => SDKOperate.SplashFinish());
     picture.url = background;
@@ -168,6 +173,7 @@ export class LoginCmd extends Composite {
     this.click(changeAccount, () => running.process.connectSystem.back2Login(true));
     this.listen(Message.SELECT_SERVER, () => this.SELECT_SERVER());
     this.listen(Message.STAGE_RESIZE, () => this.resize());
+    this.listen(Message.RECONNECT_SOCKET, () => this.isEntering && this.enterGame());
     this.listen(ResLoginFailedMsg, ({ reason }) => this.onRefused(reason));
     this.listen(ResCreateFailedMsg, ({ reason }) => this.onRefused(reason));
   }
@@ -310,6 +316,13 @@ export class LoginCmd extends Composite {
     return true;
   }
 
+  /** By the number that a developer has typed: one of the list, or another one at the chosen address. */
+  private chooseServer(id: number): void {
+    const known = this._servers.find(server => server.id === id);
+    if (known) serverOf(known).selectServer(undefined, true);
+    else if (GameConfig.Server) GameConfig.Server.serverID = id;
+  }
+
   SELECT_SERVER(): void {
     const { Server } = GameConfig;
     if (!Server) return;
@@ -416,7 +429,19 @@ export class LoginCmd extends Composite {
 
   private enterGame(): void {
     this.isEntering = true;
-    enterGame(() => this.dispose());
+    enterGame(() => this.leave());
+  }
+
+  /** Covers the main page until it is there. */
+  private leave(): void {
+    const patience = clock.now + LONGEST_WAIT;
+    clock.frameLoop(1, this, () => {
+      if (neighbours.mainPage?.View?.isOnStage) this.dispose();
+      else if (clock.now > patience) {
+        clock.clearAll(this);
+        LoadingManager.Instance.onLoadError();
+      }
+    });
   }
 
   /** The server has told why. The loading waits: the player may try again or go back. */

@@ -100,11 +100,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   },
   /** Account and server typed by a developer. */
   demo: {
-    size: [420, 140],
+    size: [440, 60],
     children: [
-      ['aTitle', 'text', { x: 10, y: 6, w: 400, h: 28, skin: 'soft' }],
-      ['Account', 'input', { x: 14, y: 42, w: 392, h: 40, size: 22, valign: 'middle' }],
-      ['serverid', 'input', { x: 14, y: 90, w: 392, h: 40, size: 22, valign: 'middle' }],
+      ['aTitle', 'text', { x: 20, y: 0, w: 90, h: 60, size: 18, color: '#ffd97a', valign: 'middle' }],
+      ['Account', 'input', { x: 116, y: 0, w: 220, h: 60, size: 22, valign: 'middle' }],
+      ['serverid', 'input', { x: 356, y: 0, w: 68, h: 60, size: 22, align: 'right', valign: 'middle' }],
     ],
   },
   inputCom: {
@@ -166,11 +166,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['repair', 'button', { right: 10, y: 46, w: 120, h: 50, skin: 'buttonBlue' }],
       ['limitAge', 'button', { x: 14, y: 52, w: 72, h: 90, skin: 'buttonGreen' }],
       ['down', 'Login/Down', { x: 0, bottom: 130 }],
-      ['demo', 'Login/demo', { x: 150, bottom: 520 }],
+      ['demo', 'Login/demo', { center: 'x', bottom: 412 }],
       ['RP', 'Login/agreeRules', { center: 'x', bottom: 96 }],
       ['rule', 'Login/ChildRule', { x: 40, bottom: 96 }],
       ['rule_new', 'Login/rule_new', { x: 40, bottom: 96 }],
-      ['Version1', 'text', { x: 14, y: 12, w: 480, h: 26, skin: 'small' }],
+      ['Version1', 'text', { x: 14, y: 18, w: 480, h: 26, skin: 'small' }],
       ['healthNotice', 'text', { x: 30, bottom: 40, w: 660, h: 50, skin: 'small', align: 'center', valign: 'middle', wrap: true }],
       ['n101', 'button', { x: 14, y: 160, w: 92, h: 50, skin: 'buttonBlue' }],
       ['n102', 'button', { x: 14, y: 220, w: 92, h: 50, skin: 'buttonBlue' }],
