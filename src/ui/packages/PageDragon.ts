@@ -2,18 +2,21 @@ import { definePackage } from '../../platform/kit/package';
 
 export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
   UpStarAttrItem: {
+    size: [600, 46],
     children: [
-      ['bg', 'image'],
-      ['arrow', 'loader'],
-      ['attrName', 'text'],
-      ['lastValue', 'text'],
-      ['curValue', 'text'],
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['arrow', 'shape', { x: 390, y: 9, w: 28, h: 28, skin: 'arrow' }],
+      ['attrName', 'text', { x: 16, y: 0, w: 200, h: 46, skin: 'soft', valign: 'middle' }],
+      ['lastValue', 'text', { x: 230, y: 0, w: 140, h: 46, align: 'right', valign: 'middle' }],
+      ['curValue', 'text', { x: 440, y: 0, w: 150, h: 46, skin: 'good', valign: 'middle' }],
     ],
   },
   UpStarTips: {
+    size: [300, 50],
+    opaque: false,
     children: [
-      ['arrow', 'loader'],
-      ['star', 'text'],
+      ['arrow', 'shape', { x: 0, y: 9, w: 32, h: 32, skin: 'arrowUp' }],
+      ['star', 'text', { x: 44, y: 0, w: 256, h: 50, skin: 'starText', size: 28, valign: 'middle' }],
     ],
   },
 });
