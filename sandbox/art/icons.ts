@@ -165,6 +165,26 @@ export function badge(seed: number): string {
   );
 }
 
+/** The chest of things, empty and open. */
+export function openChest(color = '#b5763c'): string {
+  return (
+    solid('M14 34C14 16 24 8 36 8h28c12 0 22 8 22 26z', shade(color, 0.3)) +
+    solid(box(12, 34, 76, 16, 4), '#3a2230') +
+    solid(box(12, 48, 76, 38, 5), color) +
+    [24, 68].map(x => solid(box(x, 48, 9, 38, 1), '#f5b93b', 2)).join('') +
+    solid(box(10, 46, 80, 8, 3), '#f5b93b', 2.5)
+  );
+}
+
+/** What lies behind words over a fight. */
+export const ribbon = (width: number, height: number) =>
+  picture(
+    width,
+    height,
+    flat(box(0, 8, width, height - 16), '#1a1040', 0.78) +
+      [8, height - 8].map(y => line(`M0 ${y}H${width}`, '#f0c36a', 3)).join(''),
+  );
+
 /** An arrow that points right. */
 export const arrow = (color = '#f5b93b') =>
   solid(

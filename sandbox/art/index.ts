@@ -9,8 +9,10 @@ import {
   frame,
   icon,
   medal,
+  openChest,
   plate,
   qualities,
+  ribbon,
   ring,
   thing,
   tile,
@@ -42,6 +44,7 @@ const buttons: Readonly<Record<string, ThingName>> = {
   zjm_icon_vip: 'crown',
   zjm_icon_guajidw: 'flag',
   zjm_icon_hb: 'letter',
+  box_1: 'chest',
   DailySignIn: 'star',
   OnlineBenefits: 'hourglass',
   monthCard: 'ticket',
@@ -111,10 +114,17 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon)\//, onMedal],
   [/^icon\//, asIcon],
   [/\.jpg$/, (_, seed) => pageScene(seed)],
+  [/sys_pic_jiantou1/, () => icon(turned(arrow('#7fdc5a'), -90))],
+  [/sys_pic_jiantou2/, () => icon(turned(arrow('#f2694f'), 90))],
   [/(jiantou|arrow)\w*\.png$/i, () => icon(arrow())],
-  [/(^|_)(di|bg|kuang|frame|tiao|line|xian)\d*(_[^/]*)?\.png$/i, () => plate(240, 60)],
+  [/^comui\/comm\/box_2/, () => icon(openChest())],
+  [/^comui\/fighttip\/bg/, () => ribbon(720, 120)],
+  [/(^|[_/])(di|bg|kuang|frame|tiao|line|xian)\d*(_[^/]*)?\.png$/i, () => plate(240, 60)],
   [/./, (name, seed) => asIcon(buttons[name] ?? name, seed)],
 ];
+
+const turned = (drawing: string, turn: number) =>
+  put({ x: 50, y: 50, turn }, put({ x: -50, y: -50 }, drawing));
 
 function building(name: string): string {
   return picture(400, 360, put({ x: 200, y: 330 }, buildings[name] ?? house()));

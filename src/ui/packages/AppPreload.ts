@@ -86,11 +86,11 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     ],
   },
   RiseTextTipChild: {
-    size: [720, 56],
+    size: [720, 44],
     opaque: false,
     children: [
       ['tipsBg1', 'loader', { x: 60, y: 0, right: 60, bottom: 0, skin: 'toast' }],
-      ['Text', 'rich', { x: 80, y: 0, right: 80, h: 56, size: 22, align: 'center', valign: 'middle' }],
+      ['Text', 'rich', { x: 80, y: 0, right: 80, h: 44, size: 22, align: 'center', valign: 'middle' }],
     ],
   },
   /** Takes a transfer code from another game. */
@@ -179,7 +179,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   },
   /** The floating message. */
   RiseTextTip: {
-    size: [720, 56],
+    size: [720, 44],
     opaque: false,
     children: [['n0', 'AppPreload/RiseTextTipChild', { x: 0, y: 0 }]],
     transitions: [

@@ -312,7 +312,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['icon', 'loader', { x: 14, y: 4, w: 44, h: 44 }],
-      ['name', 'text', { x: 68, y: 0, h: 52, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 68, y: 14, h: 24, skin: 'name' }],
     ],
   },
   /** The change of fight power. */
@@ -347,8 +347,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     opaque: false,
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['title', 'text', { x: 18, y: 12, w: 324, h: 30, skin: 'heading' }],
-      ['content', 'rich', { x: 18, y: 46, w: 324, size: 18, wrap: true }],
+      ['title', 'text', { x: 13, y: 10, w: 324, h: 30, skin: 'heading' }],
+      ['content', 'rich', { x: 13, y: 42, w: 324, size: 18, wrap: true }],
     ],
   },
   TalkBubbleCom: {

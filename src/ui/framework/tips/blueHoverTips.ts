@@ -32,8 +32,8 @@ export class BlueHoverTips {
     m_content.height = getHeight(m_content, content, m_content.width);
     const width = Math.max(m_title.textWidth, m_content.textWidth) + margin;
     const height = m_title.height + getRealHeight(m_content) + margin;
-    m_bg.setSize(width, height);
     this.tip.setSize(width, height);
+    m_bg.setSize(width, height);
   }
 
   /** Shows the tip at the pointer, to its left where there is no room on the right. */

@@ -35,6 +35,7 @@ export class GetWayCom {
     row.m_title.text = ModeTextProtoManager.Instance.get_q_getways_desc(way.q_descid);
     itemOnlyIcon(row.m_icon, ResPath.ItemQualityBg(1), getWaysIcon(way.q_Icon));
     row.m_goBtn.title = lang('gotodo');
+    row.m_goBtn.setPivot(0.5, 0.5);
     row.m_goBtn.setScale(buttonScale);
     addButtonEffects(row.m_goBtn, buttonScale);
     onTap(row.m_goBtn, () => this.go(way));
