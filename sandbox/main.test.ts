@@ -45,7 +45,7 @@ test('serves the page with its settings, the tables and the servers', async () =
   const servers = JSON.parse((await get('/login-server/lastServerList/?uid=u')).text);
   expect(servers).toMatchObject({
     code: 0,
-    servers: [{ ip: '127.0.0.1', port: Number(new URL(sandbox.url).port) }, {}, {}],
+    servers: [{ ip: '127.0.0.1', port: Number(new URL(sandbox.url).port) }, {}, {}, {}, {}],
   });
 });
 

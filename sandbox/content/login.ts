@@ -35,6 +35,7 @@ loginTexts({
   '536': 'This server opens at {0}.',
   '537': ['Closed', 'Resting', 'Quiet', 'Open', 'Full', 'New', 'Not open yet', 'Resting'],
   '541': 'This server is being looked after.',
+  myServers: 'My worlds',
   '2302': 'Play a little, rest a little: even gods need sleep.',
   '2303': 'Account',
   funcopen_5: 'Until then, have a cup of tea.',

@@ -1,4 +1,6 @@
 import type { ServerEntry } from '../../src/core/serverData';
+import { type Language, translator } from '../content/languages';
+import { notices } from '../content/notices';
 import type { World } from '../game';
 import { json, missing, type Reply } from './replies';
 
@@ -10,21 +12,29 @@ export interface Address {
 
 const DAY = 86_400_000;
 
-/** State 2 is quiet, 3 open and 5 not open yet. */
+/** State 1 rests, 2 is quiet, 3 open, 4 full and 5 not open yet. */
 const servers = [
-  { id: 1, name: 'Sunny Hill', state: 3, recom: 1, openedDaysAgo: 30 },
-  { id: 2, name: 'Moon Valley', state: 2, recom: 0, openedDaysAgo: 3 },
-  { id: 3, name: 'Star Harbour', state: 5, recom: 0, openedDaysAgo: -2 },
+  { id: 1, name: 'Sunny Hill', group: 'New worlds', state: 3, recom: 1, openedDaysAgo: 30 },
+  { id: 2, name: 'Moon Valley', group: 'New worlds', state: 2, recom: 0, openedDaysAgo: 3 },
+  { id: 3, name: 'Star Harbour', group: 'New worlds', state: 5, recom: 0, openedDaysAgo: -2 },
+  { id: 4, name: 'Old Oak', group: 'Old worlds', state: 4, recom: 0, openedDaysAgo: 300 },
+  { id: 5, name: 'Sleepy Lake', group: 'Old worlds', state: 1, recom: 0, openedDaysAgo: 400 },
 ];
 
 /** Answers what the login screen asks before it connects to a game server. */
-export function loginServer(command: string, query: URLSearchParams, address: Address, world: World): Reply {
+export function loginServer(
+  command: string,
+  query: URLSearchParams,
+  address: Address,
+  world: World,
+  language: Language,
+): Reply {
   switch (command) {
     case 'lastServerList':
     case 'serverList':
-      return json({ code: 0, servers: serverList(query.get('uid') ?? '', address, world) });
+      return json({ code: 0, servers: serverList(query.get('uid') ?? '', address, world, language) });
     case 'noticeList':
-      return json({ code: 0, notices: [] });
+      return json({ code: 0, notices: notices(language, world.now()) });
     case 'dot':
       return json({ code: 0 });
     default:
@@ -32,15 +42,16 @@ export function loginServer(command: string, query: URLSearchParams, address: Ad
   }
 }
 
-function serverList(account: string, { host, port }: Address, world: World) {
-  return servers.map(({ id, name, state, recom, openedDaysAgo }, i) => {
+function serverList(account: string, { host, port }: Address, world: World, language: Language) {
+  const translate = translator(language);
+  return servers.map(({ id, name, group, state, recom, openedDaysAgo }, i) => {
     const role = world.playersOf(account).find(player => player.server === id);
     const entry: ServerEntry = {
       id,
       mainId: 1,
-      name,
-      group: 'Greenland',
-      groupOrder: 1,
+      name: translate(name),
+      group: translate(group),
+      groupOrder: group === 'New worlds' ? 1 : 2,
       state,
       recom,
       startTime: world.now() - openedDaysAgo * DAY,

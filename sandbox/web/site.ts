@@ -33,7 +33,7 @@ export class Site {
       case 'version.json':
         return json({});
       case 'login-server':
-        return loginServer(command, searchParams, address, this.world);
+        return loginServer(command, searchParams, address, this.world, this.language);
       case 'translate':
         return json({ code: 1, text: searchParams.get('q') ?? '' });
       case 'shell': {

@@ -39,6 +39,37 @@ export const russian: Readonly<Record<string, string>> = {
   Full: 'Полон',
   New: 'Новый',
   'Not open yet': 'Ещё не открыт',
+  'My worlds': 'Мои миры',
+  'New worlds': 'Новые миры',
+  'Old worlds': 'Старые миры',
+  'Sunny Hill': 'Солнечный холм',
+  'Moon Valley': 'Лунная долина',
+  'Star Harbour': 'Звёздная гавань',
+  'Old Oak': 'Старый дуб',
+  'Sleepy Lake': 'Сонное озеро',
+  opens: 'откроется',
+  'This server is closed.': 'Этот сервер закрыт.',
+  'This server is being looked after. Please come back later.':
+    'На этом сервере идут работы. Загляните позже.',
+  'This server is full. Please choose another one.': 'Этот сервер полон. Выберите другой.',
+  'This server opens at {0}.': 'Этот сервер откроется {0}.',
+  'Until then, have a cup of tea.': 'А пока выпейте чаю.',
+  'Welcome to the floating island': 'Добро пожаловать на летающий остров',
+  [`The castle is swept, the dragons are fed and the gods have had their breakfast.
+
+[color=#ffd97a]New here?[/color] Press Start: a hero and a small quarrel with some goblins are waiting for you.`]: `Замок выметен, драконы накормлены, а боги позавтракали.
+
+[color=#ffd97a]Вы здесь впервые?[/color] Нажмите «Начать»: вас ждут герой и небольшая ссора с гоблинами.`,
+  'Lost and found': 'Бюро находок',
+  [`Found: one thunderbolt, slightly used. Its owner may fetch it at the gate.
+
+Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand still.[/color]`]: `Найдена молния, почти новая. Хозяин может забрать её у ворот.
+
+Потерян левый сапог великана. [color=#ff8a7a]Прежде чем остановиться, посмотрите вверх.[/color]`,
+  'The minstrels ask all travellers for kind words, warm soup and a dry place under the bridge':
+    'Менестрели просят у путников добрых слов, горячего супа и сухого места под мостом',
+  'They play every evening until somebody pays them to stop.':
+    'Они играют каждый вечер, пока кто-нибудь не заплатит им за тишину.',
 
   // the main page and its functions
   Fight: 'В бой',
