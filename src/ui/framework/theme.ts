@@ -30,6 +30,9 @@ const qualities: readonly Blend[] = [
   ['#fff3a8', '#d24a7c'],
 ];
 
+/** As round as the part's size allows. */
+const round = 999;
+
 const goldEdge: Blend = ['#ffe6a3', '#a86f28'];
 const dimEdge: Blend = ['#7f6fc0', '#4a3d85'];
 
@@ -56,9 +59,9 @@ function tab(radius: number): Skin {
   };
 }
 
-const round = (fill: Blend, edge: string): ShapeStyle => ({
+const disc = (fill: Blend, edge: string): ShapeStyle => ({
   fill,
-  radius: 100,
+  radius: round,
   border: 3,
   borderColor: edge,
   shadow: 3,
@@ -110,11 +113,18 @@ const surfaces = {
   black: { shape: { fill: '#000000' } },
   white: { shape: { fill: '#ffffff' } },
   line: { shape: { fill: '#8f7cd080', radius: 1 } },
+  /** Under things that stand on the ground. */
+  groundShadow: { shape: { fill: '#0804145c', radius: round } },
   goldLine: { shape: { fill: ['#ffe2a0', '#a86f28'], radius: 2 } },
   /** A red gift packet. */
   packet: {
     shape: { fill: ['#f0605a', '#a82434'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
   },
+  // The road of the run, in turns, and its gates.
+  runRoad: { shape: { fill: '#b89a78' } },
+  runRoad2: { shape: { fill: '#a88a68' } },
+  gateGood: { shape: { fill: ['#6ac0ffb0', '#2f74d070'], radius: 12, border: 4, borderColor: '#d4ecff' } },
+  gateBad: { shape: { fill: ['#ff8f78b0', '#c8302c70'], radius: 12, border: 4, borderColor: '#ffd9cc' } },
   input: {
     shape: { fill: '#150e30', radius: 12, border: 2, borderColor: dimEdge },
     text: { size: 22, color: colours.cream },
@@ -133,22 +143,22 @@ const controls = {
   tabChosen: { shape: tab(14).pressed },
   footChosen: { shape: { fill: ['#ffdf8a60', '#d08a2a30'], radius: 16, border: 2, borderColor: goldEdge } },
   close: {
-    shape: round(['#f08a76', '#b83a38'], '#ffe2a8'),
-    pressed: round(['#bd6454', '#8c2826'], '#d8b87c'),
+    shape: disc(['#f08a76', '#b83a38'], '#ffe2a8'),
+    pressed: disc(['#bd6454', '#8c2826'], '#d8b87c'),
     text: { size: 28, color: '#ffffff', bold: true },
   },
   help: {
-    shape: round(['#79bdf8', '#3a70c4'], '#ffe2a8'),
-    pressed: round(['#5795cf', '#2a569c'], '#d8b87c'),
+    shape: disc(['#79bdf8', '#3a70c4'], '#ffe2a8'),
+    pressed: disc(['#5795cf', '#2a569c'], '#d8b87c'),
     text: { size: 26, color: '#ffffff', bold: true },
   },
   roundGold: {
-    shape: round(['#ffd968', '#d4862a'], '#fff0c0'),
-    pressed: round(['#d8a840', '#a8661a'], '#d8b87c'),
+    shape: disc(['#ffd968', '#d4862a'], '#fff0c0'),
+    pressed: disc(['#d8a840', '#a8661a'], '#d8b87c'),
     text: { size: 28, color: '#ffffff', bold: true, outline: '#85480e' },
   },
   check: { shape: { fill: '#150e30', radius: 8, border: 2, borderColor: goldEdge } },
-  redPoint: { shape: { fill: ['#ff7a6a', '#d8201c'], radius: 20, border: 2, borderColor: '#ffffff' } },
+  redPoint: { shape: { fill: ['#ff7a6a', '#d8201c'], radius: round, border: 2, borderColor: '#ffffff' } },
   badge: {
     shape: { fill: ['#ff8a5c', '#d0342c'], radius: 10, border: 1, borderColor: '#ffe2a8' },
     text: { size: 16, color: '#ffffff', bold: true },
@@ -158,7 +168,7 @@ const controls = {
   barGreen: bar(['#a4f07a', '#3a9a44']),
   barRed: bar(['#ff8f78', '#c8302c']),
   barBlue: bar(['#86d0ff', '#2f74d0']),
-  grip: { shape: round(['#fff6dc', '#dcb878'], '#85480e') },
+  grip: { shape: disc(['#fff6dc', '#dcb878'], '#85480e') },
 } satisfies Record<string, Skin>;
 
 const slots = {
@@ -170,8 +180,8 @@ const slots = {
   /** Over icons that can't be used. */
   iconShade: { shape: { fill: '#0c0620b0', radius: 12 } },
   /** A portrait's ring. */
-  ring: { shape: { radius: 60, border: 4, borderColor: goldEdge } },
-  portrait: { shape: { fill: ['#5c4ea0', '#2c2354'], radius: 60, border: 3, borderColor: goldEdge } },
+  ring: { shape: { radius: round, border: 4, borderColor: goldEdge } },
+  portrait: { shape: { fill: ['#5c4ea0', '#2c2354'], radius: round, border: 3, borderColor: goldEdge } },
   ...Object.fromEntries(
     qualities.map((fill, i) => [`quality${i}`, box(fill, 12, { borderColor: [fill[0], fill[0]] })]),
   ),
@@ -222,6 +232,8 @@ const marks = {
   skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
   hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
   glow: form(forms.sun, ['#fff2a080', '#ffc84060']),
+  dragonShadow: form(forms.dragon, '#08041480'),
+  needle: form(forms.needle, ['#fff6dc', '#d8304c'], 3),
   mote: { shape: { fill: '#fff6c8', radius: 100 } },
 } satisfies Record<string, Skin>;
 

@@ -1,126 +1,269 @@
 import { definePackage } from '../../platform/kit/package';
 
+/** What somebody says; the right one stands on the other side of him. */
+const playerTalk = {
+  size: [240, 100],
+  opaque: false,
+  children: [
+    ['bubble', 'shape', { fill: true, skin: 'bubble' }],
+    ['word', 'rich', { x: 16, y: 8, right: 16, bottom: 8, skin: 'ink', align: 'center', valign: 'middle', wrap: true }],
+  ],
+  transitions: [
+    ['alphaShow', { steps: [{ alpha: [0, 1], scale: [0.8, 1], ms: 200, ease: 'backOut' }] }],
+    ['alphaHide', { steps: [{ alpha: [1, 0], ms: 200 }] }],
+  ],
+} as const;
+
 export const D3 = definePackage('D3', '6018qh26', {
-  FightEndMask: {
-    children: [['n3', 'component']],
-    transitions: [['t0']],
-  },
+  // Over the heads of fighters
+
   HpBar: {
+    size: [96, 64],
+    opaque: false,
     children: [
-      ['hp', 'CommonCom/HP'],
-      ['buff', 'component'],
+      ['hp', 'D3/HpBarHpCom', { x: 0, y: 44 }],
+      ['buff', 'list', { x: 0, y: 0, w: 96, h: 40, item: 'D3/ComBuff', flow: 'right', gap: 2 }],
     ],
   },
+  /** Life with its loss running after it, anger and shield. */
   HpBarHpCom: {
+    size: [96, 20],
+    opaque: false,
     children: [
-      ['ndi', 'loader'],
-      ['nhuang', 'component'],
-      ['nhong', 'component'],
-      ['nlv', 'text'],
-      ['nlandi', 'loader'],
-      ['nlan', 'component'],
-      ['ndundi', 'loader'],
-      ['ndun', 'component'],
+      ['ndi', 'loader', { x: 0, y: 0, w: 96, h: 12, skin: 'track' }],
+      ['nhuang', 'loader', { x: 2, y: 2, w: 92, h: 8, skin: 'bar' }],
+      ['nhong', 'loader', { x: 2, y: 2, w: 92, h: 8, skin: 'barRed', visible: false }],
+      ['nlv', 'loader', { x: 2, y: 2, w: 92, h: 8, skin: 'barGreen' }],
+      ['nlandi', 'loader', { x: 0, y: 11, w: 96, h: 8, skin: 'track' }],
+      ['nlan', 'loader', { x: 2, y: 13, w: 92, h: 4, skin: 'barBlue' }],
+      ['ndundi', 'loader', { x: 0, y: -7, w: 96, h: 8, skin: 'track', visible: false }],
+      ['ndun', 'loader', { x: 2, y: -5, w: 92, h: 4, skin: 'white', visible: false }],
     ],
   },
-  DragonShadow: {
+  ComBuff: {
+    size: [28, 28],
+    children: [['icon', 'loader', { fill: true, skin: 'slot' }]],
+  },
+  /** A boss' life: one bar over the next. */
+  HpBarBoss: {
+    size: [620, 96],
+    opaque: false,
     children: [
-      ['a1', 'component'],
-      ['a2', 'component'],
-      ['a3', 'component'],
-      ['b1', 'component'],
-      ['c1', 'component'],
+      ['bg', 'shape', { x: 80, y: 36, w: 530, h: 36, skin: 'track' }],
+      ['head', 'loader', { x: 0, y: 0, w: 96, h: 96, skin: 'portrait' }],
+      ['fg1', 'loader', { x: 84, y: 40, w: 522, h: 28, skin: 'barRed' }],
+      ['fg2', 'loader', { x: 84, y: 40, w: 522, h: 28, skin: 'bar' }],
+      ['level', 'text', { x: 100, y: 4, w: 70, h: 32, skin: 'starText', valign: 'middle' }],
+      ['bossName', 'text', { x: 170, y: 4, w: 330, h: 32, skin: 'name', valign: 'middle' }],
+      ['barCount', 'text', { right: 16, y: 36, w: 120, h: 36, skin: 'number', align: 'right', valign: 'middle' }],
     ],
-    transitions: [['t0']],
   },
-  ComDragonShadow: {
-    children: [['n0', 'component']],
+  NameText: {
+    size: [200, 26],
+    opaque: false,
+    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 26, size: 18, color: '#e5e1e1', align: 'center', valign: 'middle', outline: '#000000' }]],
   },
-  PlayerTalk: {
+  GuildNameText: {
+    size: [200, 26],
+    opaque: false,
+    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 26, size: 16, color: '#8cff8c', align: 'center', valign: 'middle', outline: '#000000' }]],
+  },
+  HpText: {
+    size: [200, 40],
+    opaque: false,
+    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 40, skin: 'big', align: 'center', valign: 'middle' }]],
+  },
+  // Talk
+
+  PlayerTalk: playerTalk,
+  PlayerTalkRight: playerTalk,
+  /** Tells that somebody has something to say. */
+  NpcTalk: {
+    size: [64, 64],
+    opaque: false,
+    children: [['icon', 'shape', { fill: true, skin: 'chat' }]],
+  },
+  // How a fight begins
+
+  FightBeginTextUp: {
+    size: [720, 90],
+    opaque: false,
+    children: [['n2', 'text', { fill: true, skin: 'big', size: 56, align: 'center', valign: 'middle' }]],
+  },
+  FightBeginTextDown: {
+    size: [720, 90],
+    opaque: false,
+    children: [['n2', 'text', { fill: true, skin: 'big', size: 44, align: 'center', valign: 'middle' }]],
+  },
+  BigSkillWord: {
+    size: [520, 120],
+    opaque: false,
     children: [
-      ['bubble', 'component'],
-      ['word', 'text'],
+      ['n0', 'loader', { fill: true, skin: 'plate' }],
+      ['n1', 'text', { fill: true, skin: 'big', size: 48, align: 'center', valign: 'middle' }],
     ],
-    transitions: [['alphaShow'], ['alphaHide']],
   },
+  // Masks over the whole screen; what changes below does so while they are black
+
   AdvSceneMask: {
-    children: [['n3', 'component']],
-    transitions: [['t0']],
+    size: [720, 1280],
+    opaque: false,
+    children: [['n3', 'shape', { x: -1000, y: -600, w: 2720, h: 2480, skin: 'black' }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'n3', alpha: [0, 1], ms: 250 },
+            { at: 500, child: 'n3', alpha: [1, 0], ms: 350 },
+          ],
+          labels: { black: 250 },
+        },
+      ],
+    ],
+  },
+  HookSceneMask: {
+    size: [720, 1280],
+    opaque: false,
+    children: [['n3', 'shape', { x: -1000, y: -600, w: 2720, h: 2480, skin: 'black' }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'n3', alpha: [0, 1], ms: 300 },
+            { at: 500, child: 'n3', alpha: [1, 0], ms: 400 },
+          ],
+          labels: { black: 300 },
+        },
+      ],
+      [
+        't1',
+        {
+          steps: [
+            { child: 'n3', alpha: [0, 1], ms: 150 },
+            { at: 250, child: 'n3', alpha: [1, 0], ms: 250 },
+          ],
+          labels: { black: 150 },
+        },
+      ],
+    ],
+  },
+  FightEndMask: {
+    size: [720, 1280],
+    opaque: false,
+    children: [['n3', 'shape', { x: -1000, y: -600, w: 2720, h: 2480, skin: 'black' }]],
+    transitions: [['t0', { steps: [{ child: 'n3', alpha: [0, 0.7], ms: 400 }] }]],
   },
   BossArriveMask: {
-    children: [['n3', 'component']],
-    transitions: [['t0']],
-  },
-  HookTipLabel: {
-    children: [
-      ['n0', 'component'],
-      ['n1', 'component'],
-      ['n2', 'component'],
-      ['n3', 'component'],
+    size: [720, 1280],
+    opaque: false,
+    children: [['n3', 'shape', { fill: true, skin: 'redEdge' }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'n3', alpha: [0, 1], ms: 250 },
+            { at: 250, child: 'n3', alpha: [1, 0.2], ms: 250 },
+            { at: 500, child: 'n3', alpha: [0.2, 1], ms: 250 },
+            { at: 750, child: 'n3', alpha: [1, 0], ms: 400 },
+          ],
+        },
+      ],
     ],
   },
-  HpBarBoss: {
-    children: [
-      ['bg', 'image'],
-      ['head', 'loader'],
-      ['fg1', 'component'],
-      ['fg2', 'component'],
-      ['level', 'text'],
-      ['bossName', 'text'],
-      ['barCount', 'text'],
-    ],
-  },
+  /** A dragon's shadow flies over the field. */
   DragonShadowT1: {
-    children: [['n0', 'component']],
+    size: [720, 1280],
+    opaque: false,
+    children: [['n0', 'D3/DragonShadow', { x: 0, y: 0 }]],
   },
+  /** The same, the other way round. */
   DragonShadowT2: {
-    children: [['n0', 'component']],
+    size: [720, 1280],
+    opaque: false,
+    children: [['n0', 'D3/DragonShadow', { x: 0, y: 0, rotation: 180, pivot: [0.5, 0.5] }]],
   },
-  PlayerTalkRight: {
+  DragonShadow: {
+    size: [720, 1280],
+    opaque: false,
     children: [
-      ['bubble', 'component'],
-      ['word', 'text'],
+      ['a1', 'D3/ComDragonShadow', { x: -300, y: 1280 }],
+      ['a2', 'D3/ComDragonShadow', { x: 0, y: 0, visible: false }],
+      ['a3', 'D3/ComDragonShadow', { x: 0, y: 0, visible: false }],
+      ['b1', 'component', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['c1', 'component', { x: 0, y: 0, w: 1, h: 1, visible: false }],
     ],
-    transitions: [['alphaShow'], ['alphaHide']],
+    transitions: [['t0', { steps: [{ child: 'a1', x: [-300, 600], y: [1280, -400], ms: 1400, ease: 'sineInOut' }] }]],
   },
+  ComDragonShadow: {
+    size: [420, 420],
+    opaque: false,
+    children: [['n0', 'shape', { fill: true, skin: 'dragonShadow' }]],
+  },
+  // Small pictures
+
   LoadModelProgress: {
+    size: [200, 44],
+    opaque: false,
     children: [
-      ['bg', 'image'],
-      ['fg', 'component'],
-      ['label', 'text'],
+      ['bg', 'shape', { x: 0, y: 0, w: 200, h: 16, skin: 'track' }],
+      ['fg', 'loader', { x: 2, y: 2, w: 196, h: 12, skin: 'bar' }],
+      ['label', 'text', { x: 0, y: 18, w: 200, h: 26, skin: 'number', size: 16, align: 'center', valign: 'middle' }],
     ],
   },
   Drop2DGold: {
-    children: [['n1', 'component']],
-  },
-  Drop2DCrystal: {
-    children: [['n2', 'component']],
+    size: [44, 44],
+    opaque: false,
+    children: [['n1', 'shape', { fill: true, skin: 'coin' }]],
   },
   Drop2DDiamond: {
-    children: [['n2', 'component']],
+    size: [44, 44],
+    opaque: false,
+    children: [['n2', 'shape', { fill: true, skin: 'gem' }]],
   },
-  NameText: {
-    children: [['n0', 'component']],
+  Drop2DCrystal: {
+    size: [44, 44],
+    opaque: false,
+    children: [['n2', 'shape', { fill: true, skin: 'star' }]],
   },
+  /** What idle troops gain. */
   HookTips: {
+    size: [400, 200],
+    opaque: false,
     children: [
-      ['n0', 'component'],
-      ['n1', 'component'],
-      ['n2', 'component'],
-      ['n3', 'component'],
-      ['n4', 'component'],
+      ['n0', 'D3/HookTipsBg', { fill: true }],
+      ['n1', 'text', { x: 20, y: 10, w: 360, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['n2', 'D3/HookTipLabel', { x: 20, y: 52 }],
+      ['n3', 'D3/HookTipLabel', { x: 20, y: 98 }],
+      ['n4', 'D3/HookTipLabel', { x: 20, y: 144 }],
     ],
-    transitions: [['t1']],
+    transitions: [
+      [
+        't1',
+        {
+          steps: [
+            { alpha: [0, 1], ms: 200 },
+            { at: 1700, alpha: [1, 0], ms: 300 },
+          ],
+        },
+      ],
+    ],
   },
-  HookSceneMask: {
-    children: [['n3', 'component']],
-    transitions: [['t0'], ['t1']],
+  HookTipsBg: {
+    size: [400, 200],
+    children: [['n0', 'shape', { fill: true, skin: 'toast' }]],
   },
-  FightBeginTextUp: {
-    children: [['n2', 'component']],
-  },
-  FightBeginTextDown: {
-    children: [['n2', 'component']],
+  HookTipLabel: {
+    size: [360, 42],
+    opaque: false,
+    children: [
+      ['n0', 'loader', { x: 4, y: 3, w: 36, h: 36 }],
+      ['n1', 'text', { x: 48, y: 0, w: 120, h: 42, skin: 'number', valign: 'middle' }],
+      ['n2', 'shape', { x: 176, y: 8, w: 26, h: 26, skin: 'arrowUp' }],
+      ['n3', 'text', { x: 210, y: 0, w: 146, h: 42, skin: 'good', valign: 'middle' }],
+    ],
   },
 });
 

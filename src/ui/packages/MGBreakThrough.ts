@@ -1,172 +1,295 @@
 import { definePackage } from '../../platform/kit/package';
 
 export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
-  BreakThroughHuoQiu: {
-    children: [['n0', 'component']],
-  },
-  BreakThroughRoadblock: {
-    children: [
-      ['img', 'loader'],
-      ['count', 'text'],
-    ],
-  },
-  Button: {
-    children: [
-      ['button', 'button'],
-      ['btText', 'text'],
-    ],
-    controllers: [['color', '0', '1']],
-  },
-  BreakThroughSuccessDlg: {
-    children: [
-      ['bg', 'image'],
-      ['title', 'text'],
-      ['button', 'button'],
-      ['exit', 'button'],
-      ['next', 'button'],
-    ],
-    controllers: [['c1', '0', '1']],
-  },
-  BreakThroughFailDlg: {
-    children: [
-      ['bg', 'image'],
-      ['title', 'text'],
-      ['close', 'button'],
-      ['again', 'button'],
-    ],
-  },
-  BreakThroughCloseDlg: {
-    children: [
-      ['bg', 'image'],
-      ['title', 'text'],
-      ['sure', 'button'],
-      ['cancel', 'button'],
-    ],
-  },
+  /** A run along a road that comes towards the player. */
   BreakThroughMain: {
+    size: [720, 1280],
     children: [
-      ['bg', 'image'],
-      ['scene', 'MGBreakThrough/BreakThroughScene'],
-      ['guide', 'component'],
-      ['start', 'component'],
-      ['add2', 'component'],
-      ['mask', 'image'],
-      ['progress', 'progress'],
-      ['startClick', 'component'],
-      ['n73', 'component'],
-      ['skinTxt', 'text'],
-      ['n75', 'component'],
-      ['skinBtn', 'button'],
+      ['bg', 'loader', { x: -1000, y: -600, w: 2720, h: 2480, skin: 'sky' }],
+      ['scene', 'MGBreakThrough/BreakThroughScene', { x: 0, y: 0 }],
+      ['guide', 'MGBreakThrough/BreakThroughGuide', { center: 'x', bottom: 320 }],
+      ['start', 'MGBreakThrough/BreakThroughStart', { center: 'x', y: 460 }],
+      ['add2', 'MGBreakThrough/BreakThroughAdd2', { center: 'x', y: 360, visible: false }],
+      ['mask', 'shape', { fill: true, skin: 'shade', visible: false }],
+      ['progress', 'MGBreakThrough/Progress', { center: 'x', y: 110 }],
+      ['startClick', 'component', { fill: true }],
+      ['n73', 'shape', { right: 20, y: 160, w: 150, h: 62, skin: 'label' }],
+      ['skinTxt', 'text', { right: 20, y: 160, w: 110, h: 62, skin: 'name', valign: 'middle' }],
+      ['n75', 'shape', { right: 28, y: 176, w: 30, h: 30, skin: 'skip', touchable: false }],
+      ['skinBtn', 'button', { right: 20, y: 160, w: 150, h: 62, skin: 'bare' }],
     ],
-  },
-  BreakThroughTeam: {
-    children: [
-      ['n7', 'component'],
-      ['count', 'text'],
-      ['node', 'component'],
-      ['kuo', 'clip'],
-    ],
-  },
-  BreakThroughEvent: {
-    children: [['bg', 'image']],
   },
   BreakThroughScene: {
+    size: [720, 1280],
+    opaque: false,
     children: [
-      ['treeNode', 'component'],
-      ['n0', 'component'],
-      ['n1', 'component'],
-      ['roadNode', 'component'],
-      ['eventNode', 'component'],
-      ['team', 'component'],
-      ['effectNode', 'component'],
-      ['bulletNode', 'component'],
-      ['stage', 'text'],
-      ['difficulty', 'image'],
-    ],
-  },
-  BreakThroughPlayer: {
-    children: [
-      ['player', 'component'],
-      ['cloud', 'component'],
-      ['cloudEffect', 'component'],
-      ['yun2', 'component'],
-      ['shouji', 'component'],
-      ['shouji2', 'component'],
-    ],
-  },
-  BreakThroughBOSS: {
-    children: [
-      ['round', 'component'],
-      ['door', 'component'],
-      ['boss', 'component'],
-      ['di2', 'image'],
-      ['bar2top', 'progress'],
-      ['name', 'text'],
-    ],
-  },
-  BreakThroughFinal: {
-    children: [['bg', 'image']],
-  },
-  BreakThroughAdd2: {
-    children: [
-      ['bg', 'image'],
-      ['num_0', 'text'],
-      ['num_1', 'text'],
-      ['num_2', 'text'],
-      ['num_3', 'text'],
-      ['arrow', 'loader'],
-    ],
-  },
-  BreakThroughGuide: {
-    children: [
-      ['desc', 'loader'],
-      ['n1', 'component'],
-      ['n2', 'component'],
-      ['n3', 'component'],
-      ['hand', 'component'],
-    ],
-    transitions: [['t0']],
-  },
-  BreakThroughAdd: {
-    children: [
-      ['bg0', 'image'],
-      ['bg1', 'image'],
-      ['icon', 'image'],
-      ['count', 'text'],
-    ],
-  },
-  BreakThroughRoad: {
-    children: [
-      ['road0', 'component'],
-      ['road1', 'component'],
+      ['treeNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n0', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n1', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['roadNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
+      ['eventNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
+      ['team', 'MGBreakThrough/BreakThroughTeam', { x: 210, y: 860 }],
+      ['effectNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
+      ['bulletNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
+      ['stage', 'text', { x: 20, y: 150, w: 260, h: 40, skin: 'title', valign: 'middle' }],
+      ['difficulty', 'text', { x: 20, y: 190, w: 260, h: 34, skin: 'name', valign: 'middle' }],
     ],
   },
   BreakThroughStart: {
-    children: [['start', 'loader']],
-    transitions: [['t0']],
-  },
-  BreakThroughTree: {
-    children: [['tree', 'loader']],
-    transitions: [['t0']],
-  },
-  BreakThroughMonster: {
-    children: [
-      ['round', 'component'],
-      ['node', 'component'],
-      ['count', 'text'],
+    size: [480, 130],
+    opaque: false,
+    children: [['start', 'loader', { fill: true, pivot: [0.5, 0.5] }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'start', scale: [1, 1.08], ms: 500 },
+            { at: 500, child: 'start', scale: [1.08, 1], ms: 500 },
+          ],
+          auto: Infinity,
+        },
+      ],
     ],
   },
-  BreakThroughLvBu: {
+  BreakThroughGuide: {
+    size: [560, 220],
+    opaque: false,
     children: [
-      ['lvbu', 'component'],
-      ['shouji', 'component'],
+      ['desc', 'loader', { x: 60, y: 0, w: 440, h: 90 }],
+      ['n1', 'shape', { x: 60, y: 140, w: 440, h: 10, skin: 'track' }],
+      ['n2', 'shape', { x: 20, y: 126, w: 40, h: 40, skin: 'arrowLeft' }],
+      ['n3', 'shape', { right: 20, y: 126, w: 40, h: 40, skin: 'arrow' }],
+      ['hand', 'shape', { x: 80, y: 130, w: 80, h: 80, skin: 'hand' }],
+    ],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'hand', x: [80, 400], ms: 900, ease: 'sineInOut' },
+            { at: 900, child: 'hand', x: [400, 80], ms: 900, ease: 'sineInOut' },
+          ],
+          auto: Infinity,
+        },
+      ],
     ],
   },
   Progress: {
+    size: [480, 34],
     children: [
-      ['bg', 'image'],
-      ['fg', 'component'],
+      ['bg', 'shape', { fill: true, skin: 'track' }],
+      ['fg', 'loader', { x: 4, y: 4, w: 472, h: 26, skin: 'bar' }],
     ],
+  },
+  BreakThroughTree: {
+    size: [280, 520],
+    opaque: false,
+    children: [['tree', 'loader', { fill: true }]],
+    transitions: [['t0', { steps: [{ child: 'tree', alpha: [0, 1], ms: 200 }] }]],
+  },
+  /** One strip of the road; its two looks take turns. */
+  BreakThroughRoad: {
+    size: [884, 243],
+    opaque: false,
+    children: [
+      ['road0', 'loader', { fill: true, skin: 'runRoad' }],
+      ['road1', 'loader', { fill: true, skin: 'runRoad2' }],
+    ],
+  },
+  BreakThroughEvent: {
+    size: [720, 300],
+    opaque: false,
+    children: [['bg', 'loader', { x: 0, y: 0, w: 720, h: 300, skin: 'bare' }]],
+  },
+  /** A gate that adds to the troop. */
+  BreakThroughAdd: {
+    size: [300, 240],
+    opaque: false,
+    children: [
+      ['bg0', 'loader', { fill: true, skin: 'gateGood' }],
+      ['bg1', 'loader', { fill: true, skin: 'gateBad', visible: false }],
+      ['icon', 'loader', { center: 'x', y: 20, w: 90, h: 90 }],
+      ['count', 'text', { x: 0, y: 120, w: 300, h: 90, skin: 'big', size: 64, align: 'center', valign: 'middle' }],
+    ],
+  },
+  /** A needle over four gains. */
+  BreakThroughAdd2: {
+    size: [560, 360],
+    opaque: false,
+    children: [
+      ['bg', 'loader', { fill: true }],
+      ['num_0', 'text', { x: 20, y: 190, w: 110, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
+      ['num_1', 'text', { x: 140, y: 110, w: 130, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
+      ['num_2', 'text', { x: 290, y: 110, w: 130, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
+      ['num_3', 'text', { x: 430, y: 190, w: 110, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
+      ['arrow', 'shape', { x: 265, y: 180, w: 30, h: 150, skin: 'needle', pivot: [0.5, 1] }],
+    ],
+  },
+  BreakThroughRoadblock: {
+    size: [260, 160],
+    opaque: false,
+    children: [
+      ['img', 'loader', { fill: true, skin: 'chest' }],
+      ['count', 'text', { x: 0, y: 40, w: 260, h: 80, skin: 'big', align: 'center', valign: 'middle' }],
+    ],
+  },
+  BreakThroughMonster: {
+    size: [320, 260],
+    opaque: false,
+    children: [
+      ['round', 'shape', { x: 30, y: 170, w: 260, h: 70, skin: 'groundShadow' }],
+      ['node', 'component', { x: 160, y: 200, w: 1, h: 1 }],
+      ['count', 'MGBreakThrough/BreakThroughCount', { center: 'x', y: 0 }],
+    ],
+  },
+  BreakThroughBOSS: {
+    size: [480, 480],
+    opaque: false,
+    children: [
+      ['round', 'shape', { x: 60, y: 380, w: 360, h: 90, skin: 'groundShadow' }],
+      ['door', 'loader', { x: 40, y: 20, w: 400, h: 430, skin: 'bare' }],
+      ['boss', 'MGBreakThrough/BossFigure', { x: 90, y: 90 }],
+      ['di2', 'shape', { x: 80, y: 40, w: 320, h: 30, skin: 'track' }],
+      ['bar2top', 'loader', { x: 84, y: 44, w: 312, h: 22, skin: 'barRed' }],
+      ['name', 'text', { x: 80, y: 0, w: 320, h: 38, skin: 'name', align: 'center', valign: 'middle' }],
+    ],
+  },
+  BossFigure: {
+    size: [300, 350],
+    opaque: false,
+    children: [
+      ['boss', 'loader', { fill: true }],
+      ['shouji', 'clip', { fill: true, visible: false }],
+    ],
+  },
+  BreakThroughFinal: {
+    size: [720, 240],
+    opaque: false,
+    children: [['bg', 'loader', { fill: true, skin: 'flag' }]],
+  },
+  BreakThroughLvBu: {
+    size: [300, 350],
+    opaque: false,
+    children: [
+      ['lvbu', 'loader', { fill: true }],
+      ['shouji', 'clip', { fill: true, visible: false }],
+    ],
+  },
+  BreakThroughPlayer: {
+    size: [188, 218],
+    opaque: false,
+    children: [
+      ['player', 'loader', { fill: true, skin: 'person' }],
+      ['cloud', 'clip', { x: 14, y: 160, w: 160, h: 60 }],
+      ['cloudEffect', 'clip', { x: 14, y: 150, w: 160, h: 70 }],
+      ['yun2', 'clip', { x: 14, y: 160, w: 160, h: 60 }],
+      ['shouji', 'clip', { fill: true, visible: false }],
+      ['shouji2', 'clip', { fill: true, visible: false }],
+    ],
+  },
+  /** The runners, with their number above. */
+  BreakThroughTeam: {
+    size: [300, 300],
+    opaque: false,
+    children: [
+      ['n7', 'shape', { x: 20, y: 220, w: 260, h: 70, skin: 'groundShadow' }],
+      ['count', 'MGBreakThrough/BreakThroughCount', { center: 'x', y: -40 }],
+      ['node', 'component', { x: 0, y: 0, w: 300, h: 300 }],
+      ['kuo', 'clip', { fill: true, visible: false }],
+    ],
+  },
+  BreakThroughCount: {
+    size: [120, 50],
+    opaque: false,
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['count', 'text', { fill: true, skin: 'big', align: 'center', valign: 'middle' }],
+    ],
+  },
+  BreakThroughHuoQiu: {
+    size: [90, 90],
+    opaque: false,
+    children: [['n0', 'loader', { fill: true, skin: 'fire' }]],
+  },
+  // Dialogs
+
+  BreakThroughCloseDlg: {
+    size: [640, 520],
+    children: [
+      ['bg', 'loader', { fill: true, skin: 'panel' }],
+      ['title', 'text', { x: 40, y: 180, w: 560, h: 120, skin: 'title', align: 'center', valign: 'middle', wrap: true }],
+      ['sure', 'MGBreakThrough/Button', { x: 50, bottom: 50 }],
+      ['cancel', 'MGBreakThrough/Button', { right: 50, bottom: 50 }],
+    ],
+  },
+  BreakThroughFailDlg: {
+    size: [640, 520],
+    children: [
+      ['bg', 'loader', { fill: true, skin: 'panel' }],
+      ['title', 'text', { x: 40, y: 180, w: 560, h: 120, skin: 'title', align: 'center', valign: 'middle', wrap: true }],
+      ['close', 'MGBreakThrough/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'button' }],
+      ['again', 'MGBreakThrough/Button', { right: 50, bottom: 50 }],
+    ],
+  },
+  BreakThroughSuccessDlg: {
+    size: [640, 560],
+    children: [
+      ['bg', 'loader', { fill: true, skin: 'panel' }],
+      ['title', 'text', { x: 40, y: 180, w: 560, h: 120, skin: 'title', align: 'center', valign: 'middle', wrap: true }],
+      ['button', 'MGBreakThrough/Button', { center: 'x', bottom: 50 }],
+      ['exit', 'MGBreakThrough/Button', { x: 50, bottom: 50 }],
+      ['next', 'MGBreakThrough/Button', { right: 50, bottom: 50 }],
+    ],
+    controllers: [['c1', 'review', 'usual']],
+    gears: [
+      { on: 'c1', page: 0, child: 'exit', set: { visible: false } },
+      { on: 'c1', page: 0, child: 'next', set: { visible: false } },
+      { on: 'c1', page: 1, child: 'button', set: { visible: false } },
+    ],
+  },
+  Button: {
+    size: [250, 70],
+    children: [
+      ['button', 'shape', { fill: true, skin: 'button' }],
+      ['btText', 'text', { fill: true, skin: 'buttonText', size: 22, align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['color', 'gold', 'blue']],
+    gears: [{ on: 'color', page: 1, child: 'button', set: { skin: 'buttonBlue' } }],
+  },
+  /** The chapters with their stages. */
+  BreakThroughStage: {
+    size: [720, 1280],
+    children: [
+      ['panel', 'MGBreakThrough/MapPanel', { x: 0, y: 0 }],
+      ['stages', 'list', { x: 40, y: 200, right: 40, bottom: 200, item: 'MGBreakThrough/MapStageItem', gap: 20, virtual: true }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 60, w: 306, h: 70 }],
+      ['back', 'button', { x: 16, y: 104, w: 64, h: 64, skin: 'roundGold' }],
+    ],
+  },
+  MapPanel: {
+    size: [720, 1280],
+    children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'page' }]],
+  },
+  MapStageItem: {
+    size: [640, 140],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'card' }],
+      ['icon', 'MGBreakThrough/StageIcon', { x: 20, y: 15 }],
+      ['name', 'text', { x: 150, y: 14, w: 470, h: 46, skin: 'title', valign: 'middle' }],
+      ['state', 'text', { x: 150, y: 70, w: 470, h: 40, skin: 'soft', valign: 'middle' }],
+    ],
+    controllers: [['state', 'open', 'locked', 'far']],
+    gears: [{ on: 'state', page: [1, 2], child: 'bg', set: { alpha: 0.6 } }],
+  },
+  StageIcon: {
+    size: [110, 110],
+    children: [
+      ['icon', 'loader', { fill: true, skin: 'portrait' }],
+      ['lock', 'shape', { center: 'both', w: 50, h: 50, skin: 'lock', visible: false }],
+    ],
+    controllers: [['state', 'open', 'locked']],
+    gears: [{ on: 'state', page: 1, child: 'lock', set: { visible: true } }],
   },
 });
 
