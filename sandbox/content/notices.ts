@@ -1,7 +1,8 @@
 import type { Notice } from '../../src/core/login/loginServer';
 import { type Language, translator } from './languages';
 
-const DAY = 86_400_000;
+const firstDay = Date.UTC(2024, 0, 1);
+const lastDay = Date.UTC(2100, 0, 1);
 
 const news = [
   {
@@ -23,13 +24,13 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
 ];
 
 /** What the login screen tells of the world. The first one matters most. */
-export function notices(language: Language, now: number): Notice[] {
+export function notices(language: Language): Notice[] {
   const translate = translator(language);
   return news.map(({ title, content }, i) => ({
     title: translate(title),
     content: translate(content),
-    startTime: now - DAY,
-    endTime: now + DAY,
+    startTime: firstDay,
+    endTime: lastDay,
     sort: news.length - i,
   }));
 }

@@ -34,7 +34,7 @@ export function loginServer(
     case 'serverList':
       return json({ code: 0, servers: serverList(query.get('uid') ?? '', address, world, language) });
     case 'noticeList':
-      return json({ code: 0, notices: notices(language, world.now()) });
+      return json({ code: 0, notices: notices(language) });
     case 'dot':
       return json({ code: 0 });
     default:

@@ -13,7 +13,7 @@ import {
   newestFirst,
   serverOf,
 } from '../../core/login/loginServer';
-import { orderNotices } from '../../core/login/notices';
+import { hasNews } from '../../core/login/notices';
 import { MusicSystem } from '../../core/musicSystem';
 import { ResourceMgr } from '../../core/resourceMgr';
 import { running } from '../../core/running';
@@ -335,11 +335,10 @@ export class LoginCmd extends Composite {
 
   // what lies over the screen
 
-  /** What is new opens by itself, once. */
+  /** What is new opens by itself. */
   private _noticeList(result: HTTPResult): void {
     const notices = listIn<Notice>(result, 'notices') ?? [];
-    if (this.isDispose || this.panel.loading || !orderNotices(notices, null).length) return;
-    this.panels.showNotice(true, notices);
+    if (!this.isDispose && !this.panel.loading && hasNews(notices)) this.panels.showNotice(true, notices);
   }
 
   showNotice(show = true): void {

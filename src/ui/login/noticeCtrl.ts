@@ -33,6 +33,7 @@ type Row = Parameters<typeof Item.parts>[0];
 /** Pictures of this size stand at addresses of the game's own files. */
 const PICTURE = /(\[img=336,48,0,bottom\])([^[]*)(\[\/img\])/g;
 const UNFOLD = 100;
+const LEADING = 6;
 /** Milliseconds in which a long title moves on by a pixel. */
 const TITLE_SPEED = 50;
 
@@ -106,6 +107,7 @@ export class NoticeCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
     rollTitle(title, notice.title, isOpen);
 
     const text = content.m_text;
+    text.leading = LEADING;
     text.html = UBB2HTML(withPictures(notice.content));
     text.off('link');
     text.on('link', address => SDKOperate.OpenURL(address));
@@ -138,10 +140,11 @@ function withPictures(content: string): string {
 function rollTitle(box: Component & { readonly m_text: TextField }, title: string, isOpen: boolean): void {
   const text = box.m_text;
   stopTweens(text);
+  box.clip = true;
+  text.autoSize = 'both';
   text.html = UBB2HTML(title);
-  const width = text.textWidth;
-  text.width = width;
-  text.x = 0;
+  const { width } = text;
+  text.setPosition(0, (box.height - text.height) / 2);
   if (!isOpen || width <= box.width) return;
   const roll = () => {
     text.x = box.width;
