@@ -176,6 +176,16 @@ export function openChest(color = '#b5763c'): string {
   );
 }
 
+/** Three stars for those who have won. */
+export const cheer = () =>
+  picture(
+    260,
+    120,
+    solid(star(50, 74, 36, 16), '#f5b93b', 4) +
+      solid(star(130, 54, 50, 23), '#ffd75a', 4) +
+      solid(star(210, 74, 36, 16), '#f5b93b', 4),
+  );
+
 /** What lies behind words over a fight. */
 export const ribbon = (width: number, height: number) =>
   picture(

@@ -4,6 +4,7 @@ import { anyFace, faces } from './faces';
 import {
   arrow,
   badge,
+  cheer,
   element,
   emoji,
   frame,
@@ -117,6 +118,7 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/sys_pic_jiantou1/, () => icon(turned(arrow('#7fdc5a'), -90))],
   [/sys_pic_jiantou2/, () => icon(turned(arrow('#f2694f'), 90))],
   [/(jiantou|arrow)\w*\.png$/i, () => icon(arrow())],
+  [/^comui\/comm\/jianglihuode/, cheer],
   [/^comui\/comm\/box_2/, () => icon(openChest())],
   [/^comui\/fighttip\/bg/, () => ribbon(720, 120)],
   [/(^|[_/])(di|bg|kuang|frame|tiao|line|xian)\d*(_[^/]*)?\.png$/i, () => plate(240, 60)],

@@ -161,7 +161,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   RoleHeadCom: {
     size: [96, 96],
     children: [
-      ['bg', 'loader', { fill: true, skin: 'portrait' }],
+      ['bg', 'loader', { fill: true, skin: 'card' }],
       ['icon', 'loader', { x: 8, y: 8, right: 8, bottom: 8 }],
       ['frame', 'loader', { x: -6, y: -6, right: -6, bottom: -6, skin: 'bare' }],
       ['levelBg', 'shape', { x: -4, bottom: -4, w: 40, h: 26, skin: 'badge' }],
@@ -332,13 +332,14 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [720, 260],
     opaque: false,
     children: [
-      ['layer1', 'component', { x: 360, y: 130, w: 1, h: 1, touchable: false }],
-      ['bg', 'shape', { x: 100, y: 120, right: 100, h: 96, skin: 'plate' }],
-      ['n0', 'loader', { x: 130, y: 90, w: 460, h: 60, skin: 'bare' }],
-      ['n1', 'loader', { x: 130, y: 90, w: 460, h: 60, skin: 'bare' }],
-      ['crown', 'shape', { center: 'x', y: 30, w: 90, h: 90, skin: 'crown' }],
-      ['title', 'text', { center: 'x', y: 130, w: 440, h: 76, skin: 'big', align: 'center', valign: 'middle' }],
-      ['layer2', 'component', { x: 360, y: 130, w: 1, h: 1, touchable: false }],
+      // Their effects stand 330 to the right and below, and their own place counts twice.
+      ['layer1', 'component', { x: 15, y: -85, w: 1, h: 1, touchable: false }],
+      ['bg', 'shape', { x: 140, y: 124, right: 140, h: 76, skin: 'plate' }],
+      ['n0', 'loader', { x: 170, y: 60, w: 130, h: 60, skin: 'bare' }],
+      ['n1', 'loader', { x: 420, y: 60, w: 130, h: 60, skin: 'bare' }],
+      ['crown', 'shape', { center: 'x', y: 40, w: 90, h: 90, skin: 'crown' }],
+      ['title', 'text', { center: 'x', y: 124, w: 400, h: 76, skin: 'title', align: 'center', valign: 'middle' }],
+      ['layer2', 'component', { x: 15, y: -85, w: 1, h: 1, touchable: false }],
     ],
     controllers: [['new', '0', '1']],
   },

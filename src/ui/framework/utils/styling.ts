@@ -28,10 +28,13 @@ export function setBtnTxt(title: DisplayNode | null | undefined, kind = 0, fontS
   if (fontSize) field.fontSize = fontSize;
 }
 
+const shares = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 } as const;
+
 /** Makes a text smaller as a whole until it fits the width. One that fits keeps its size. */
 export function setTextScale(title: DisplayNode | null | undefined, maxWidth: number): void {
   const field = title && textOf(title);
   if (!field || field.disposed) return;
+  if (!field.anchored) field.setPivot(shares[field.align], shares[field.valign]);
   field.setScale(Math.min(maxWidth / (field.textWidth || 1), 1));
 }
 export const setBtnTxtScale = setTextScale;
