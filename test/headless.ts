@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import { pageTables } from '../sandbox/content';
 import type { Language } from '../sandbox/content/languages';
-import { World } from '../sandbox/game';
+import { type Machine, World } from '../sandbox/game';
 import { FrameReader } from '../sandbox/game/frames';
 import { clientSettings } from '../sandbox/web/hostPage';
 import { Site } from '../sandbox/web/site';
@@ -36,7 +36,10 @@ const NOON = Date.UTC(2024, 5, 1, 12);
 /** Real milliseconds for which a test waits at most, for code that loads. */
 const PATIENCE = 20_000;
 
-const machine = {
+/** What the server has told whoever runs it, such as requests that it dropped. */
+const logged: string[] = [];
+
+const machine: Machine = {
   now: () => NOON + clock.now,
   random: seededRandom(1),
   after(ms: number, run: () => void) {
@@ -44,6 +47,7 @@ const machine = {
     clock.once(ms, owner, run);
     return () => clock.clearAll(owner);
   },
+  log: text => logged.push(text),
 };
 
 const world = new World(machine);
@@ -141,7 +145,7 @@ class Player {
     const start = performance.now();
     while (!isTrue()) {
       if (performance.now() - start > PATIENCE)
-        throw new Error(`Waited in vain for ${what}. Shown: ${this.text()}`);
+        throw new Error([`Waited in vain for ${what}. Shown: ${this.text()}`, ...logged].join('\n'));
       await this.wait(FRAME);
     }
   }

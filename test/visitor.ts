@@ -16,6 +16,7 @@ import type { MessageClass, WireMessage } from '../src/protocol/wire';
 export function testMachine() {
   let now = Date.UTC(2024, 5, 1, 12);
   let waiting: { due: number; run: () => void }[] = [];
+  const logged: string[] = [];
   const machine: Machine = {
     now: () => now,
     random: () => 0.5,
@@ -26,9 +27,11 @@ export function testMachine() {
         waiting = waiting.filter(other => other !== one);
       };
     },
+    log: text => logged.push(text),
   };
   return {
     ...machine,
+    logged,
     pass(ms: number) {
       now += ms;
       const due = waiting.filter(one => one.due <= now);

@@ -1,4 +1,5 @@
 import { ResDiscardMsgMsg } from '../../src/protocol/connection';
+import { messageClasses } from '../../src/protocol/register';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
 import { enter, lessonFor, settle, type Turn } from './handlers';
@@ -13,6 +14,8 @@ export interface Line {
 }
 
 const PIECE = 7;
+
+const nameOf = (id: number) => messageClasses.find(one => one.id === id)?.name ?? `Request ${id}`;
 
 /** One client that is connected, and the role that it plays. */
 export class Connection {
@@ -87,9 +90,9 @@ export class Connection {
         settle(turn);
         world.save();
       } else {
-        send(
-          new ResDiscardMsgMsg({ msgid: id, msgcont: player ? 'nobody answers this' : 'no role is chosen' }),
-        );
+        const why = lesson ? 'no role is chosen' : 'nobody answers this';
+        world.machine.log(`${nameOf(id)} is dropped: ${why}`);
+        send(new ResDiscardMsgMsg({ msgid: id, msgcont: why }));
       }
     } catch (error) {
       console.error(`Request ${id} failed:`, error);

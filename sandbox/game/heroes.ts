@@ -59,8 +59,8 @@ export const camp = keep('heroes', () => {
   };
 });
 
-function newHero(id: bigint, model: number): Hero {
-  return { id, model, level: 1, stars: q_god.get(model)?.q_initStar ?? 1, breaks: 0, isLocked: false };
+export function newHero(id: bigint, model: number, level = 1): Hero {
+  return { id, model, level, stars: q_god.get(model)?.q_initStar ?? 1, breaks: 0, isLocked: false };
 }
 
 export const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);

@@ -4,13 +4,11 @@ import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { pay } from './wallet';
 
-const DAY = 86_400_000;
-
 const legion = keep('legion', () => ({ level: 1, experience: 0, today: 0, day: 0 }));
 
 function visit({ player, world }: Turn) {
   const own = legion(player);
-  const day = Math.floor(world.now() / DAY);
+  const { day } = world;
   if (own.day !== day) Object.assign(own, { day, today: 0 });
   return own;
 }

@@ -35,8 +35,10 @@ test('switches refuse the login and silence the heart', () => {
 });
 
 test('a request that nobody answers is dropped', () => {
-  const visitor = new Visitor();
+  const machine = testMachine();
+  const visitor = new Visitor(new World(machine));
   visitor.play();
   const request = new ReqMineInfoMsg();
   expect(visitor.ask(request)).toMatchObject([{ _id: ResDiscardMsgMsg.id, msgid: request._id }]);
+  expect(machine.logged).toEqual(['ReqMineInfoMsg is dropped: nobody answers this']);
 });

@@ -6,6 +6,8 @@ export interface Machine {
   random(): number;
   /** Runs something later. Gives what takes it back. */
   after(ms: number, run: () => void): () => void;
+  /** Tells whoever runs the server. */
+  log(text: string): void;
 }
 
 export const thisMachine: Machine = {
@@ -15,4 +17,5 @@ export const thisMachine: Machine = {
     const timer = setTimeout(run, ms);
     return () => clearTimeout(timer);
   },
+  log: console.log,
 };

@@ -27,8 +27,7 @@ import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { boughtOn, paidDiamonds } from './recharge';
 import { give } from './wallet';
-
-const DAY = 86_400_000;
+import { DAY } from './world';
 
 const claims = keep('offers', () => ({
   /** The last day on which the card for life brought something. */
@@ -39,7 +38,7 @@ const claims = keep('offers', () => ({
 /** How many days a product has been the player's, counting the first; 0 without it. */
 function daysWith({ player, world }: Turn, product: number): number {
   const since = boughtOn(player, product);
-  return since === undefined ? 0 : Math.floor(world.now() / DAY) - Math.floor(since / DAY) + 1;
+  return since === undefined ? 0 : world.day - Math.floor(since / DAY) + 1;
 }
 
 // the card for life

@@ -12,7 +12,7 @@ import { on } from './handlers';
 import { keep } from './player';
 import { inRecord } from './record';
 
-const look = keep('look', () => ({ portrait: portraits[0].id, frame: 0 }));
+export const look = keep('look', () => ({ portrait: portraits[0].id, frame: 0 }));
 
 inRecord(player => ({
   avatar: look(player).portrait,

@@ -13,8 +13,8 @@ import {
 import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { DIAMONDS, give, pay } from './wallet';
+import { DAY } from './world';
 
-const DAY = 86_400_000;
 const FREE_REFRESHES = 2;
 const REFRESH_PRICE = 20;
 /** So many goods does a shop show that changes them. */
@@ -36,7 +36,7 @@ const isDynamic = (shop: number) => q_shop_rule.get(shop)?.q_dynamic_shop === 1;
 
 /** The shop as it stands today. */
 function visit({ player, world }: Turn, id: number): Shop {
-  const day = Math.floor(world.now() / DAY);
+  const { day } = world;
   const all = shops(player);
   if (all[id]?.day !== day) all[id] = { day, shown: [], bought: {}, refreshes: 0 };
   if (!all[id].shown.length) layOut(all[id], id, world);

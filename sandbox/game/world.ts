@@ -2,6 +2,7 @@ import type { WireMessage } from '../../src/protocol/wire';
 import { Connection, type Line } from './connection';
 import { settle, type Turn } from './handlers';
 import { type Machine, thisMachine } from './machine';
+import { neighbours } from './neighbours';
 import type { Player } from './player';
 import { inMemory, type Records } from './records';
 import { openTables } from './tables';
@@ -19,16 +20,25 @@ export interface Switches {
   blocks: 'single' | 'joined' | 'split';
 }
 
-const usual: Switches = { refuseLogin: 0, heartbeats: true, compressed: false, tutorial: true, blocks: 'single' };
+const usual: Switches = {
+  refuseLogin: 0,
+  heartbeats: true,
+  compressed: false,
+  tutorial: true,
+  blocks: 'single',
+};
 
 /** How long changes may wait before they are written down. */
 const saveDelay = 500;
+export const DAY = 86_400_000;
 
 /** The game server: its players, who of them is there, and its switches. */
 export class World {
   readonly switches: Switches = { ...usual };
   readonly connections = new Set<Connection>();
   players: Player[];
+  /** Those who live here without playing. */
+  readonly neighbours: readonly Player[];
   private isSaving = false;
 
   constructor(
@@ -37,11 +47,17 @@ export class World {
   ) {
     openTables();
     this.players = records.load();
+    this.neighbours = neighbours(this.now());
   }
 
   /** Milliseconds since 1970. */
   now(): number {
     return this.machine.now();
+  }
+
+  /** Days since 1970: what may be done once a day may be done again when this has changed. */
+  get day(): number {
+    return Math.floor(this.now() / DAY);
   }
 
   /** A whole number from 0 up to the limit, which it never reaches. */
@@ -77,7 +93,7 @@ export class World {
   }
 
   findPlayer(id: bigint): Player | undefined {
-    return this.players.find(player => player.id === id);
+    return [...this.players, ...this.neighbours].find(player => player.id === id);
   }
 
   playersOf(account: string): Player[] {

@@ -1,0 +1,45 @@
+import {
+  ReqOnlineRewardInfoMsg,
+  ReqPrivileInfoMsg,
+  ResOnlineRewardInfoMsg,
+  ResPrivileInfoMsg,
+} from '../../src/protocol/benefits';
+import { ReqWingPanelInfoMsg, ResWingPanelInfoMsg } from '../../src/protocol/copies';
+import {
+  ReqDailyActivitySimpleInfoMsg,
+  ResDailyActivitySimpleInfoMsg,
+} from '../../src/protocol/dailyActivity';
+import { ReqReincarnateSglPassMsg, ResReincarnateSglPassMsg } from '../../src/protocol/gods';
+import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
+import { ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg } from '../../src/protocol/starCopy';
+import {
+  ReqChapterTaskInfoMsg,
+  ReqWeekTasksMsg,
+  ResChapterTaskInfoMsg,
+  ResWeekTasksMsg,
+} from '../../src/protocol/tasks';
+import { ReqTreasureHuntInfoMsg, ResTreasureHuntInfoMsg } from '../../src/protocol/treasureHunt';
+import type { MessageClass, WireMessage } from '../../src/protocol/wire';
+import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../src/protocol/worldBoss';
+import { on } from './handlers';
+
+/**
+ * What the client asks at each login about features that are still to come here: the player has nothing there yet.
+ * Whoever builds one takes it out of this list and gives it a file of its own.
+ */
+const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])[] = [
+  [ReqChapterTaskInfoMsg, ResChapterTaskInfoMsg],
+  [ReqDailyActivitySimpleInfoMsg, ResDailyActivitySimpleInfoMsg],
+  [ReqOnlineRewardInfoMsg, ResOnlineRewardInfoMsg],
+  [ReqPrivileInfoMsg, ResPrivileInfoMsg],
+  [ReqReincarnateSglPassMsg, ResReincarnateSglPassMsg],
+  [ReqShareInfoMsg, ResShareInfoMsg],
+  [ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg],
+  [ReqTreasureHuntInfoMsg, ResTreasureHuntInfoMsg],
+  [ReqWeekTasksMsg, ResWeekTasksMsg],
+  [ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg],
+];
+
+for (const [request, Answer] of awaited) on<WireMessage>(request, ({ send }) => send(new Answer()));
+
+on(ReqWingPanelInfoMsg, ({ send }, { zoneId }) => send(new ResWingPanelInfoMsg({ zoneId })));

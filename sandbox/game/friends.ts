@@ -1,0 +1,182 @@
+import {
+  RelationInfoBean,
+  ReqAddRelationMsg,
+  ReqDeleteRelationMsg,
+  ReqGetFpCntMsg,
+  ReqGetFpPointsMsg,
+  ReqGiveFpPointsMsg,
+  ReqOneKeyGetGiveMsg,
+  ReqRecommendsMsg,
+  ReqRelationListMsg,
+  ResAddRelationMsg,
+  ResDeleteRelationMsg,
+  ResGaveFpPointsMsg,
+  ResGetFpCntMsg,
+  ResGetFpPointsMsg,
+  ResRecommendsMsg,
+  ResRelationListMsg,
+} from '../../src/protocol/relations';
+import { badge } from './badges';
+import { on, type Turn } from './handlers';
+import { roleOf } from './people';
+import { keep, type Player } from './player';
+import { amountOf, give } from './wallet';
+
+/** The lists of people, and the asking that leads into them. */
+const list = { friends: 1, blocked: 2, applications: 3 } as const;
+const APPLY = 4;
+type List = (typeof list)[keyof typeof list];
+
+const FRIENDSHIP = -17;
+/** How much somebody gives a friend each day, and from how many a player may take it. */
+const GIFT = 10;
+const MOST_GIFTS = 20;
+/** Neighbours think for so long before they accept. */
+const THINKING = 2000;
+const SHOWN = 6;
+const FRIENDS = 145;
+
+interface Friendships {
+  /** Ids by list. Who stands in one stands in no other. */
+  lists: Record<List, bigint[]>;
+  /** The day of what follows. */
+  day: number;
+  /** To whom the player gave something today, and from whom he took it. */
+  given: bigint[];
+  taken: bigint[];
+}
+
+const friendships = keep(
+  'friends',
+  (): Friendships => ({ lists: { 1: [1n], 2: [], 3: [6n] }, day: 0, given: [], taken: [] }),
+);
+
+function today({ player, world }: Turn): Friendships {
+  const own = friendships(player);
+  if (own.day !== world.day) Object.assign(own, { day: world.day, given: [], taken: [] });
+  return own;
+}
+
+/** Neighbours give each day, players when they want to. */
+function isGiven({ player, world }: Turn, friend: Player): boolean {
+  const { day, given } = friendships(friend);
+  return !friend.account || (day === world.day && given.includes(player.id));
+}
+
+function entry(turn: Turn, other: Player): RelationInfoBean {
+  const { given, taken } = today(turn);
+  return new RelationInfoBean({
+    role: roleOf(other),
+    addTime: Math.floor(turn.world.now() / 1000),
+    fpPointsFrom: isGiven(turn, other) && !taken.includes(other.id) ? GIFT : 0,
+    fpPointsTo: given.includes(other.id) ? 1 : 0,
+  });
+}
+
+const known = (turn: Turn, ids: readonly bigint[]) =>
+  ids.flatMap(id => (id === turn.player.id ? [] : (turn.world.findPlayer(id) ?? [])));
+
+function put(turn: Turn, people: readonly Player[], where: List): void {
+  const { lists } = today(turn);
+  for (const other of Object.values(list)) drop(turn, people, other);
+  lists[where].push(...people.map(({ id }) => id));
+  turn.send(new ResAddRelationMsg({ type: where, roles: people.map(one => entry(turn, one)) }));
+}
+
+function drop({ player, send }: Turn, people: readonly Player[], from: List): void {
+  const { lists } = friendships(player);
+  const roleIds = people.map(({ id }) => id).filter(id => lists[from].includes(id));
+  if (!roleIds.length) return;
+  lists[from] = lists[from].filter(id => !roleIds.includes(id));
+  send(new ResDeleteRelationMsg({ type: from, roleIds }));
+}
+
+on(ReqRelationListMsg, turn => {
+  for (const type of Object.values(list)) {
+    const relationInfos = known(turn, today(turn).lists[type]).map(one => entry(turn, one));
+    turn.send(new ResRelationListMsg({ type, relationInfos }));
+  }
+});
+
+on(ReqAddRelationMsg, (turn, { type, roleIds }) => {
+  const { player, send, world } = turn;
+  const { lists } = today(turn);
+  const people = known(turn, roleIds);
+  if (type === list.blocked) put(turn, people, list.blocked);
+  else if (type === list.friends) {
+    const welcome = people.filter(({ id }) => lists[list.applications].includes(id));
+    put(turn, welcome, list.friends);
+    for (const other of welcome) world.act(other, theirs => put(theirs, [player], list.friends));
+  } else if (type === APPLY) {
+    send(new ResAddRelationMsg({ type }));
+    for (const other of people.filter(({ id }) => !lists[list.friends].includes(id))) apply(turn, other);
+  }
+});
+
+/** Asks somebody to be the player's friend. */
+function apply({ player, world }: Turn, other: Player): void {
+  if (friendships(other).lists[list.blocked].includes(player.id)) return;
+  if (other.account) world.act(other, theirs => put(theirs, [player], list.applications));
+  else world.machine.after(THINKING, () => world.act(player, turn => put(turn, [other], list.friends)));
+}
+
+on(ReqDeleteRelationMsg, (turn, { type, roleIds }) => {
+  const from = Object.values(list).find(one => one === type);
+  if (!from) return;
+  const people = known(turn, roleIds);
+  drop(turn, people, from);
+  if (from !== list.friends) return;
+  for (const other of people) turn.world.act(other, theirs => drop(theirs, [turn.player], from));
+});
+
+on(ReqRecommendsMsg, (turn, { troleId }) => {
+  const { player, world } = turn;
+  const { lists } = friendships(player);
+  const strangers = [...world.players, ...world.neighbours].filter(
+    ({ id }) => id !== player.id && !lists[list.friends].includes(id),
+  );
+  const found = troleId ? known(turn, [troleId]) : strangers.slice(-SHOWN);
+  turn.send(new ResRecommendsMsg({ roles: found.map(roleOf) }));
+});
+
+// presents among friends
+
+function counts(turn: Turn): ResGetFpCntMsg {
+  return new ResGetFpCntMsg({
+    leftFpCnt: MOST_GIFTS - today(turn).taken.length,
+    fpPoint: BigInt(amountOf(turn.player, FRIENDSHIP)),
+    maxGiveCnt: 1,
+  });
+}
+
+const friendsAmong = (turn: Turn, ids: readonly bigint[]) =>
+  known(turn, ids).filter(({ id }) => today(turn).lists[list.friends].includes(id));
+
+function giveTo(turn: Turn, ids: readonly bigint[]): void {
+  const { given } = today(turn);
+  const toRoleId = friendsAmong(turn, ids).flatMap(({ id }) => (given.includes(id) ? [] : [id]));
+  given.push(...toRoleId);
+  turn.send(new ResGaveFpPointsMsg({ toRoleId, fpPointsTo: toRoleId.map(() => 1) }));
+}
+
+function takeFrom(turn: Turn, ids: readonly bigint[]): void {
+  const { taken } = today(turn);
+  const oRoleId = friendsAmong(turn, ids)
+    .filter(one => isGiven(turn, one) && !taken.includes(one.id))
+    .slice(0, MOST_GIFTS - taken.length)
+    .map(({ id }) => id);
+  taken.push(...oRoleId);
+  if (oRoleId.length) give(turn, `${FRIENDSHIP},${GIFT}`, oRoleId.length);
+  turn.send(new ResGetFpPointsMsg({ oRoleId, fpPointsFrom: oRoleId.map(() => 0) }), counts(turn));
+}
+
+on(ReqGetFpCntMsg, turn => turn.send(counts(turn)));
+on(ReqGiveFpPointsMsg, (turn, { toRoleId }) => giveTo(turn, [toRoleId]));
+on(ReqGetFpPointsMsg, (turn, { oRoleId }) => takeFrom(turn, [oRoleId]));
+on(ReqOneKeyGetGiveMsg, turn => {
+  const all = today(turn).lists[list.friends];
+  giveTo(turn, all);
+  takeFrom(turn, all);
+});
+
+badge(FRIENDS, ({ player }) => friendships(player).lists[list.applications].length);
