@@ -38,13 +38,13 @@ const CHEST = 1500470001;
 test('the bag, the shop and the functions follow what the server does', () => {
   const { data, command, request, settle, opened } = onSandbox();
   expect(data.CharactorInfo).toMatchObject({ name: 'Anna', level: 1 });
-  expect([102, 104].map(id => data.FuncOpenData.funcHasOpen(id))).toEqual([true, false]);
+  expect([102, 128].map(id => data.FuncOpenData.funcHasOpen(id))).toEqual([true, false]);
   expect(data.RPData.hasRP(108)).toBe(true);
 
   command('experience 200');
   settle();
   expect(data.CharactorInfo.level).toBe(3);
-  expect(data.FuncOpenData.funcHasOpen(104)).toBe(true);
+  expect(data.FuncOpenData.funcHasOpen(128)).toBe(true);
   expect(opened.map(([what]) => what)).toContain('openNewFuncDlg');
 
   command(`give ${CHEST} 1`);

@@ -39,7 +39,16 @@ texts({
   '102088': 'Touch to go on',
   '1304': 'Something new!',
 
+  '107222': 'Are you sure?',
+  '107712': 'This game is for people from 8 years on.[br]Play with friends, and take a break now and then.',
+  '107713': 'Who may play',
+  '107718': 'News',
+  '107719': 'Help',
+  BuyChallengle: ['No attempts are left today. Higher VIP levels may buy more.'],
+
   // items and where they come from
+  '102084': 'full',
+  '190003': 'Or take a look at the gifts.',
   GetWay: 'Where to find it',
   GetWay2: 'You can find more here:',
   useDesc: 'What it does',
@@ -73,6 +82,17 @@ texts({
   speakerchat1: 'Speaking horn',
   speakerchat2: 'Hear, hear!',
 
+  // the guild war
+  '111032': 'Nobody yet',
+  '111049': ['Resting', 'Signing up', 'Getting ready', 'At war', 'Counting', 'Honours'],
+
+  // the shell
+  qd0013: 'Friends of the game meet here.',
+  qd0014: 'Meeting place',
+  qd0043: 'Your video is ready. Share it?',
+  qd0045: 'Forum',
+  qd0046_ko: 'You have paid {0}. Thank you!',
+
   // the campaign
   '700': 'Journey',
   '1701': 'Stage',
@@ -83,8 +103,11 @@ texts({
   '1710': '{0}',
   '1711': 'Later',
   passreward: 'Rewards',
+  '2004': '{0} stages to go',
+  '3101': 'Take it!',
   enemytroop: 'Enemies',
   atkfight_1: 'Fight',
+  challengeBoss: 'Fight the boss',
   worldLv: 'World level',
   worldLv1: 'The world grows with its players.',
   worldLv2: 'Whoever is below it gains more experience: {0}',

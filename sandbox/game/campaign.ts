@@ -1,3 +1,4 @@
+import { q_exped_target_reward } from '../../src/data/config/campaignTables';
 import { attributePower } from '../../src/data/config/fightPower';
 import {
   q_expedition_mon_build,
@@ -9,6 +10,8 @@ import { numberPairs } from '../../src/framework/utils/text';
 import {
   ExpedDropInfo,
   ReqExpedGetStageIdMsg,
+  ReqExpedTargetInfosMsg,
+  ReqExpedTargetRewardMsg,
   ReqExpedWinMsg,
   ReqExpedWinWaveMsg,
   ReqJoinExpedFBMsg,
@@ -16,15 +19,18 @@ import {
   ResExpedGetStageIdMsg,
   ResExpedHookChangeMsg,
   ResExpedStageIdChangeMsg,
+  ResExpedTargetInfosMsg,
+  ResExpedTargetRewardMsg,
   ResJoinExpedFBMsg,
 } from '../../src/protocol/expedition';
 import { SglDropMsgInfo } from '../../src/protocol/itemRecords';
 import { zoneId } from '../content/zones';
+import { badge } from './badges';
 import { endFight, type Fight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
 import { MAIN_TROOP, troopPower } from './heroes';
 import { keep, type Player } from './player';
-import { EXPERIENCE, GOLD } from './wallet';
+import { EXPERIENCE, GOLD, give } from './wallet';
 
 const ENTERED = 1;
 const AT_ONCE = 1;
@@ -33,6 +39,8 @@ const HERO_EXPERIENCE = -12;
 
 /** How many stages were won. */
 const campaign = keep('campaign', () => ({ won: 0 }));
+/** The rewards for coming far that the player has taken. */
+const claimed = keep('campaignRewards', () => ({ ids: [] as number[] }));
 
 /** The stage to fight for, the stage where the troop waits meanwhile, and the last one that was won. */
 function stages(player: Player) {
@@ -91,3 +99,25 @@ function enemyPower(enemies: string | undefined): number {
 
 on(ReqExpedWinWaveMsg, () => undefined);
 on(ReqExpedWinMsg, turn => endFight(turn, true));
+
+// rewards for coming far
+
+const dueRewards = (player: Player) =>
+  q_exped_target_reward
+    .values()
+    .filter(({ q_id, q_need }) => q_need <= doneStage(player) && !claimed(player).ids.includes(q_id));
+
+on(ReqExpedTargetInfosMsg, ({ player, send }) =>
+  send(new ResExpedTargetInfosMsg({ targetIds: claimed(player).ids })),
+);
+
+on(ReqExpedTargetRewardMsg, (turn, { targetId }) => {
+  const due = dueRewards(turn.player).find(({ q_id }) => q_id === targetId);
+  if (!due) return;
+  claimed(turn.player).ids.push(targetId);
+  give(turn, due.q_reward);
+  turn.send(new ResExpedTargetRewardMsg({ targetId }));
+});
+
+const JOURNEY_REWARDS = 331;
+badge(JOURNEY_REWARDS, ({ player }) => dueRewards(player).length);

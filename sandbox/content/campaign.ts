@@ -1,0 +1,56 @@
+import {
+  q_exped_target_reward,
+  q_expedition_main,
+  q_expedition_stage,
+} from '../../src/data/config/campaignTables';
+import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
+import { roadPlaces } from '../art/road';
+import { rows } from './content';
+import { chapters, STAGES, stageId } from './stages';
+
+// The way through the world: its maps, what a troop earns while it waits there, and rewards for coming far.
+
+rows(
+  q_expedition_main,
+  chapters.map(({ id, name }) => ({
+    q_key: id,
+    q_name: `Chapter ${id} · ${name}`,
+    q_picture: `chapter${id}.jpg`,
+  })),
+);
+
+const stages = chapters.flatMap(({ id }) =>
+  roadPlaces(id, STAGES).map((place, i) => ({
+    id: stageId(id, i + 1),
+    place,
+    number: (id - 1) * STAGES + i,
+  })),
+);
+
+rows(
+  q_expedition_stage,
+  stages.map(({ id, place, number }, i) => ({
+    q_stageId: id,
+    q_nextStage: stages[i + 1]?.id ?? 0,
+    q_pos: place.join(','),
+    q_hookGold: 12 + 3 * number,
+    q_hookExp: 4 + number,
+    q_hookGodExp: 6 + 2 * number,
+  })),
+);
+
+/** One each five stages. */
+const REWARDS = ['-2,100', '1500450201,1', '-1,20000', '1500470002,1', '1500450202,1'];
+rows(
+  q_exped_target_reward,
+  stages
+    .filter(({ number }) => number % 5 === 4)
+    .map(({ id, number }, i) => ({
+      q_id: i + 1,
+      q_type: Math.floor(number / STAGES) + 1,
+      q_need: id,
+      q_reward: REWARDS[i % REWARDS.length],
+    })),
+);
+
+rows(q_main_hook_cfg, [{ q_id: 1, q_max_time: 12 * 3600, q_guide_time: 180, q_godfire_map: 4 }]);
