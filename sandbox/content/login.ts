@@ -22,7 +22,7 @@ loginTexts({
   '201': 'Notice',
   '202': 'Agree',
   '203': 'Disagree',
-  '350': 'opens',
+  '350': 'opening',
   '351': 'News',
   '410': ['Register', 'about:blank'],
   '465': 'To the login',

@@ -47,7 +47,7 @@ export const russian: Readonly<Record<string, string>> = {
   'Star Harbour': 'Звёздная гавань',
   'Old Oak': 'Старый дуб',
   'Sleepy Lake': 'Сонное озеро',
-  opens: 'откроется',
+  opening: 'открытие',
   'This server is closed.': 'Этот сервер закрыт.',
   'This server is being looked after. Please come back later.':
     'На этом сервере идут работы. Загляните позже.',

@@ -72,6 +72,7 @@ export class LoginPanel {
     repair.title = lang('54');
     consent.visible = false;
     down.m_ChangeServer.m_select.text = lang('115');
+    down.m_bar2.m_miao.url = `${ResPath.UIPath}loading_ship.png`;
     this.labelStart();
     this.loading = false;
     this.Progress1 = this.Progress2 = 0;

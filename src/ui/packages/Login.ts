@@ -76,7 +76,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     ],
     transitions: [['tween', { steps: [{ child: 'n67', rotation: [0, 360], ms: 6000 }], auto: Infinity }]],
   },
-  /** How far the loading is; the hourglass runs along. */
+  /** How far the loading is; a ship sails along. */
   Bar2: {
     size: [600, 40],
     opaque: false,
@@ -199,7 +199,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['bg', 'AppPreload/DialogDiCom', frame],
       ['well', 'shape', { x: 240, y: 96, right: 34, bottom: 84, skin: 'well' }],
       ['list_area', 'list', { x: 36, y: 100, w: 196, h: 812, item: 'Login/ServerType', gap: 8 }],
-      ['list_state', 'list', { x: 248, bottom: 34, w: 430, h: 34, item: 'Login/Round', flow: 'right', gap: 24 }],
+      ['list_state', 'list', { x: 248, bottom: 34, w: 430, h: 34, item: 'Login/Round', flow: 'right', gap: -6 }],
       ['list_server', 'list', { x: 248, y: 104, w: 430, h: 804, item: 'Login/Server', gap: 8 }],
     ],
   },
@@ -218,7 +218,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['name', 'text', { x: 18, y: 8, w: 270, h: 40, skin: 'name', valign: 'middle' }],
-      ['round', 'Login/Round', { right: 0, y: 12 }],
+      ['round', 'Login/Round', { right: 4, y: 12 }],
       ['player', 'Login/Player', { x: 18, y: 50 }],
       ['time', 'text', { x: 18, y: 50, w: 390, h: 28, size: 17, color: '#ffd97a', valign: 'middle' }],
       ['tj', 'shape', { right: 16, y: 50, w: 28, h: 28, skin: 'star' }],
@@ -226,11 +226,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   },
   /** A server's state in words and as a colour. */
   Round: {
-    size: [120, 32],
+    size: [150, 32],
     opaque: false,
     children: [
       ['icon', 'loader', { x: 0, y: 4, w: 24, h: 24, skin: 'barGreen' }],
-      ['name', 'text', { x: 32, y: 0, w: 88, h: 32, size: 18, valign: 'middle' }],
+      ['name', 'text', { x: 32, y: 0, w: 118, h: 32, size: 18, valign: 'middle' }],
     ],
   },
   /** The player's hero on a server. */
