@@ -1030,10 +1030,10 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n11', 'shape', { x: 300, y: 500, w: 200, h: 10, pivot: [0, 0.5], anchored: true, skin: 'goldLine', visible: false }],
       ['n10', 'CommonCom/GuideHand', { x: 300, y: 500, touchable: false, visible: false }],
       ['n0', 'CommonCom/GuideHand', { x: 300, y: 500, touchable: false }],
-      ['n8', 'shape', { center: 'x', y: 16, w: 150, h: 44, skin: 'toast' }],
-      ['skinTxt', 'text', { center: 'x', y: 16, w: 150, h: 44, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n8', 'shape', { center: 'x', bottom: 190, w: 150, h: 44, skin: 'toast' }],
+      ['skinTxt', 'text', { center: 'x', bottom: 190, w: 150, h: 44, skin: 'soft', align: 'center', valign: 'middle' }],
       ['n9', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
-      ['skinBtn', 'component', { center: 'x', y: 6, w: 170, h: 64 }],
+      ['skinBtn', 'component', { center: 'x', bottom: 180, w: 170, h: 64 }],
       ['desCom', 'CommonCom/GuideTalkCom', { x: 40, y: 700, touchable: false }],
       ['prominent', 'shape', { x: 0, y: 0, w: 10, h: 10, skin: 'selected', visible: false }],
     ],
@@ -1086,7 +1086,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { x: 90, y: 30, right: 0, bottom: 0, skin: 'bubble' }],
       ['desHeadIcon', 'loader', { x: 0, y: 0, w: 180, h: 190 }],
-      ['contentTxt', 'rich', { x: 196, y: 54, w: 420, h: 120, size: 22, skin: 'ink', wrap: true }],
+      ['contentTxt', 'rich', { x: 200, y: 54, w: 416, h: 120, skin: 'ink', size: 24, wrap: true }],
     ],
   },
   GuideGodShowDlg: {

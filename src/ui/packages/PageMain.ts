@@ -8,6 +8,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [720, 1280],
     opaque: false,
     children: [
+      ['backdrop', 'loader', { fill: true, fit: 'cover', visible: false }],
       ['ChildCom', 'component', { fill: true }],
       ['n364', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }], // effects of the prompt icons
       ['officeCom', 'PageMain/OfficeCom', { x: 112, y: 276 }],
@@ -229,6 +230,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   CentreButton: {
     size: [124, 124],
     children: [
+      ['hint', 'PageMain/IconEffect', { x: 18, y: 12, visible: false }],
       ['n0', 'shape', { x: 6, y: 0, w: 112, h: 112, skin: 'roundGold' }],
       ['n1', 'loader', { x: 30, y: 18, w: 64, h: 64, skin: 'swordsDark' }],
       ['n2', 'text', { x: 0, y: 82, w: 124, h: 32, skin: 'buttonText', align: 'center', valign: 'middle' }],
@@ -246,6 +248,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   RewardBoxCom: {
     size: [110, 110],
     children: [
+      ['hint', 'PageMain/IconEffect', { center: 'x', y: 11, visible: false }],
       ['glow', 'shape', { fill: true, skin: 'glow', visible: false }],
       ['box', 'loader', { x: 14, y: 14, w: 82, h: 82, skin: 'chest' }],
     ],
@@ -257,6 +260,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [240, 70],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonRed' }],
+      ['hint', 'PageMain/IconEffect', { x: -8, y: -9, visible: false }],
       ['n1', 'shape', { x: 14, y: 13, w: 44, h: 44, skin: 'skull' }],
       ['title', 'text', { x: 62, y: 0, right: 10, h: 70, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
@@ -290,7 +294,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['n0', 'shape', { x: 8, y: 0, w: 60, h: 60, skin: 'portrait' }],
       ['n1', 'shape', { x: 20, y: 12, w: 36, h: 36, skin: 'swords' }],
       ['bar', 'progress', { x: 4, y: 50, w: 68, h: 8 }],
-      ['n4', 'text', { x: -6, y: 58, w: 88, h: 22, skin: 'iconName', align: 'center' }],
+      ['n2', 'text', { x: -6, y: 58, w: 88, h: 22, skin: 'iconName', align: 'center' }],
+      ['n4', 'text', { x: 46, y: 30, w: 28, h: 22, size: 15, align: 'center' }],
       ['n5', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
     ],
   },
@@ -557,7 +562,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [554, 206],
     opaque: false,
     children: [
-      ['desBg', 'loader', { x: 0, y: 40, right: 0, bottom: 0, skin: 'bubble' }],
+      ['desBg', 'loader', { x: 0, y: 40, right: 0, bottom: 0, pivot: [0.5, 0.5], skin: 'bubble' }],
       ['nameBg', 'loader', { x: 160, y: 16, w: 220, h: 44, skin: 'plate' }],
       ['icon', 'PageMain/TalkHeadCom', { x: 6, y: 20 }],
       ['name', 'text', { x: 160, y: 16, w: 220, h: 44, skin: 'name', align: 'center', valign: 'middle' }],

@@ -151,10 +151,11 @@ export class GuideOverlay {
   // ---- the narrator, and what he speaks of
 
   setDescription(picture: string, html: string): void {
-    const { m_desHeadIcon, m_contentTxt } = this.view.m_desCom;
+    const { m_desHeadIcon, m_contentTxt, m_bg } = this.view.m_desCom;
     m_desHeadIcon.url = ResPath.getTalkHead(picture);
     const text = html.replaceAll(' ', '&nbsp;');
     m_contentTxt.height = getHeight(m_contentTxt, text, m_contentTxt.width);
+    m_contentTxt.y = m_bg.y + (m_bg.height - m_contentTxt.height) / 2;
   }
 
   /** Frames a place. */

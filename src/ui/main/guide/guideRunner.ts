@@ -85,7 +85,11 @@ export abstract class GuideRunner {
     this.row = undefined;
     this.currentId = -1;
     this.isResetGuideData = true;
-    this.view ??= new StepView({ skip: () => this._onJump(), press: () => this._onGuideUIClick() });
+    this.view ??= new StepView({
+      skip: () => this._onJump(),
+      press: () => this._onGuideUIClick(),
+      lost: step => this.passOver(step),
+    });
     this.startGuide();
     hub.addListener(Message.STAGE_RESIZE, this, this.onFit);
     hub.addListener(Message.SOCKET_CLOSED, this, this.onSocketClosed);
@@ -269,6 +273,12 @@ export abstract class GuideRunner {
     const groups = row.q_isMustGuide === 0 ? GuideProto.Instance.mustGuideGroupIds : [row.q_groupId];
     for (const id of groups) if (!progress.checkGroupIdIsComplete(id)) progress.sendServerSaveGroupId(id);
     this._showGuide(0);
+  }
+
+  /** Nothing on the screen is what the step points at. */
+  private passOver(step: GuideStep): void {
+    H5Console.error(`Step ${step.q_guideId} doesn't find ${step.q_target || step.q_triggerOperate}`);
+    if (this.row === step) this.moveOn(step);
   }
 
   private countdown(): void {

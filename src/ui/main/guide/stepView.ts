@@ -16,8 +16,8 @@ export const GuideType = { talk: 0, tip: 1, click: 2, both: 3 } as const;
 
 /** Frames that the main city has to bring a building into view. */
 const cityFrames = 2;
-/** What a step names may need so long to appear. After that the screen is free, whatever has happened. */
-const patience = 4000;
+/** What a step names may need so long to appear; then the step is given up. */
+const patience = 5000;
 /** Room around what is to be pressed. */
 const margin = 8;
 
@@ -34,7 +34,7 @@ export class StepView {
   /** The places between which the player shall drag, counted from 1. */
   private slots: readonly [start: number, end: number] = [0, 0];
 
-  constructor(on: { skip(): void; press(): void }) {
+  constructor(private readonly on: { skip(): void; press(): void; lost(step: GuideStep): void }) {
     this.overlay = new GuideOverlay(on);
   }
 
@@ -219,10 +219,13 @@ export class StepView {
       this.soughtSince = clock.now;
       this.pointAt(target, step);
     } else {
-      overlay.view.visible = !target && clock.now - this.soughtSince < patience;
+      // Under a window the player finds his own way.
+      overlay.view.visible = !target;
       overlay._setClipShapeSize(0, 0);
       this.showHand(false);
       this.pointedAt = undefined;
+      if (target) this.soughtSince = clock.now;
+      else if (clock.now - this.soughtSince > patience) this.on.lost(step);
     }
   }
 
