@@ -178,6 +178,7 @@ export const DialogWindowType = {
   SecretWeaponResetDlg: 443,
   TowerRewardPreviewDlg: 444,
   ComplainPlayerDlg: 445,
+  GuideAlertDialog: 446,
   TimeLimitDlg: 452,
   BreakThroughStage: 454,
   BreakThroughSuccessDlg: 455,

@@ -159,7 +159,7 @@ export class GuideOverlay {
   }
 
   /** Frames a place. */
-  setProminent(at: Point | undefined, width: number, height: number): void {
+  setProminent(at: Point | undefined, width = 0, height = 0): void {
     const { m_prominent } = this.view;
     m_prominent.visible = !!at;
     m_prominent.setSize(width, height);

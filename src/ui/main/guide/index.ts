@@ -9,6 +9,11 @@ registerDialog(DialogWindowType.GuideGodShowDlg, () =>
   import('./guideGodShowDlg').then(m => m.GuideGodShowDlg),
 );
 
+/** The usual question, under a number of its own: so it may stand over others of its kind. */
+registerDialog(DialogWindowType.GuideAlertDialog, () =>
+  import('../../common/alertDialog').then(m => m.AlertDialog),
+);
+
 services.isGuiding = () => guideState.isGuiding;
 tutorial.createGuide = done => {
   import('./guideUtils').then(
