@@ -1,0 +1,206 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { GameConfig } from '../../../core/gameConfig';
+import { running } from '../../../core/running';
+import { type GuideStep, q_guide, q_guide_talk } from '../../../data/config/guideTables';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { Component } from '../../../platform/kit/component';
+import { DisplayNode, stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
+import {
+  ReqStorySaveTalkGroupMsg,
+  ResStoryGetTalkGroupMsg,
+  ResStoryNowTalkMsg,
+} from '../../../protocol/story';
+import { hasBanUIDialogsOnGuide } from '../../framework/dialogs/guideBan';
+import { neighbours } from '../../framework/neighbours';
+import { TriggerType } from './guideProto';
+import { guideState } from './guideState';
+import { GuideSystem } from './guideSystem';
+import { GuideUtils } from './guideUtils';
+
+const { Instance: system } = GuideSystem;
+const hub = MsgDispatcher.Instance;
+
+/** What lies behind the tutorial. */
+let screen: DisplayNode;
+
+/** A forced step that waits for a code. Its group is the hundreds of its number. */
+const step = (q_guideId: number, more: Partial<GuideStep> = {}): Partial<GuideStep> => ({
+  q_guideId,
+  q_groupId: Math.floor(q_guideId / 100),
+  q_guideType: 2,
+  q_triggerType: TriggerType.codeModel,
+  q_triggerOperate: q_guideId,
+  q_clipPosition: '360,640',
+  q_clipShapeSize: '100,80',
+  ...more,
+});
+
+/** A player who comes into the game with these steps before him, or behind him. */
+function enter(steps: readonly Partial<GuideStep>[], talkGroupList: number[] = [], talkId = 0) {
+  const player = givenPlayer();
+  given(q_guide, steps);
+  given(q_guide_talk, [{ q_id: 1, q_desc: 'Hello!' }]);
+  services.loginScreen = { current: null, open() {} };
+  services.isGuiding = () => guideState.isGuiding;
+  neighbours.mainPage = { View: screen.add(new Component()), showChatPanel() {} } as never;
+  const told: string[] = [];
+  hub.addListener(Message.Complete_Get_Guide_Info, null, () => told.push('progress'));
+  GuideUtils.createGuide(() => told.push('goes on'));
+  player.tell(new ResStoryNowTalkMsg({ talkId }));
+  player.tell(new ResStoryGetTalkGroupMsg({ talkGroupList }));
+  player.pass(600);
+  const saved = () => player.asked(ReqStorySaveTalkGroupMsg).map(({ talkGroup }) => talkGroup);
+  return { ...player, told, saved };
+}
+
+beforeEach(() => {
+  screen = new DisplayNode();
+  stage.add(screen, 0);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+afterEach(() => {
+  hub.sendEvent(Message.DESTROY_GUIDE);
+  screen.dispose();
+  neighbours.guide = neighbours.mainPage = null;
+});
+
+it.each([
+  ['has begun to play', [], 0, true, 100, ['goes on', 'progress']],
+  ['was away in the middle', [1], 0, true, 200, ['goes on', 'progress']],
+  ['has done all', [1, 2], 0, false, -1, ['goes on', 'progress']],
+  ['is known to the server as a grown player', [], 7, false, -1, ['goes on']],
+])('whoever %s', (_, done, talkId, isOpen, current, events) => {
+  const { told } = enter([step(100, { q_nextId: 200 }), step(200)], done, talkId);
+  expect([guideState.isOpenGuide, system.curGuideId, told]).toEqual([isOpen, current, events]);
+});
+
+it('goes from step to step, and keeps each', () => {
+  const { saved } = enter([step(100, { q_nextId: 200 }), step(200, { q_nextId: 300 }), step(300)]);
+  system.triggerGuideByCodeModel(100);
+  expect([system.curGuideId, saved()]).toEqual([200, [1]]);
+  system.triggerGuideByCodeModel(100);
+  expect(system.curGuideId).toBe(200);
+  system._showGuide(200);
+  system.triggerGuideByCodeModel(200);
+  system.triggerGuideByCodeModel(300);
+  expect(saved()).toEqual([1, 2, 3]);
+  // Nothing of the tutorial is left.
+  expect([guideState.isGuiding, guideState.isOpenGuide]).toEqual([false, false]);
+});
+
+it('a lesson that was passed over counts as done', () => {
+  const { saved } = enter([step(100), step(200), step(300), step(500)]);
+  system._hasSaveGuideGroupId(500, null, 100);
+  expect(saved()).toEqual([1, 2, 3]);
+});
+
+it('a step without a row leaves the player free', () => {
+  enter([step(100), step(200)]);
+  system._showGuide(999);
+  expect([system.curGuideId, guideState.isGuiding]).toEqual([0, false]);
+});
+
+it('a press goes through the hole only, and moves the step on that waits for it', () => {
+  const { pass } = enter([
+    step(100, { q_triggerType: TriggerType.target, q_nextId: 200 }),
+    step(200, { q_triggerType: TriggerType.screen, q_guideType: 1 }),
+  ]);
+  const button = screen.add(new DisplayNode());
+  button.setSize(720, 1280);
+  let pressed = 0;
+  button.on('click', () => pressed++);
+  pointer.tap(100, 300);
+  pass(100);
+  expect([pressed, system.curGuideId]).toEqual([0, 100]);
+  pointer.tap(380, 660);
+  pass(100);
+  expect([pressed, system.curGuideId]).toEqual([1, 200]);
+  pointer.tap(100, 300);
+  pass(100);
+  expect([pressed, guideState.isGuiding]).toEqual([1, false]);
+});
+
+it('points at what a step names, waits while it is covered, and gives up what never comes', () => {
+  const { pass } = enter([
+    step(100, { q_target: 'shelf/cup', q_clipPosition: '', q_clipShapeSize: '', q_nextId: 200 }),
+    step(200, { q_target: 'dragon', q_nextId: 300 }),
+    step(300),
+  ]);
+  expect(system.guideComIsShow()).toBe(true);
+  const named = (name: string, parent: DisplayNode, x: number) => {
+    const node = parent.add(new DisplayNode());
+    Object.assign(node, { name, x, width: 60, height: 60 });
+    return node;
+  };
+  const cup = named('cup', named('shelf', screen, 100), 200);
+  pass(1000);
+  const pressed: string[] = [];
+  cup.on('click', () => pressed.push('cup'));
+  pointer.tap(330, 30);
+  pointer.tap(420, 30);
+  expect(pressed).toEqual(['cup']);
+
+  const window = named('window', screen, 0);
+  window.setSize(720, 1280);
+  pass(10_000);
+  expect([system.guideComIsShow(), system.curGuideId]).toEqual([false, 100]);
+  window.dispose();
+  pass(1000);
+  expect(system.guideComIsShow()).toBe(true);
+
+  system._showGuide(200);
+  pass(10_000);
+  expect(system.curGuideId).toBe(300);
+});
+
+it('holds dialogs back, except the one that the step opens and the question after a lost connection', () => {
+  enter([step(100, { q_onSpecificUI: '1,79' })]);
+  expect([79, 1, 500].map(hasBanUIDialogsOnGuide)).toEqual([false, true, false]);
+  system._showGuide(0);
+  expect([79, 1].map(hasBanUIDialogsOnGuide)).toEqual([false, false]);
+});
+
+it('goes on after a lost connection, from the step itself or from where it says', () => {
+  enter([step(100, { q_nextId: 200 }), step(200, { q_linkReId: 100 }), step(300, { q_isFight: 1 })]);
+  const breakOff = () => {
+    hub.sendEvent(Message.SOCKET_CLOSED);
+    expect([guideState.isGuiding, system.guideComIsShow()]).toEqual([false, false]);
+    hub.sendEvent(Message.RECONNECT_SOCKET);
+    return [system.curGuideId, guideState.isGuiding];
+  };
+  expect(breakOff()).toEqual([100, true]);
+  expect(system.guideComIsShow()).toBe(true);
+  system._showGuide(200);
+  expect(breakOff()).toEqual([100, true]);
+  system._showGuide(300);
+  expect(breakOff()).toEqual([300, false]);
+
+  services.engineState = () => GameConfig.StateBattleTemp;
+  system._showGuide(200);
+  expect(breakOff()).toEqual([200, false]);
+});
+
+it('a talk is a step: it moves on with its last line', () => {
+  const { pass } = enter([step(100, { q_guideType: 0, q_talkId: 1, q_nextId: 200 }), step(200)]);
+  expect([system.curGuideId, system.guideComIsShow()]).toEqual([100, false]);
+  pointer.tap(300, 300);
+  pass(100);
+  expect([system.curGuideId, system.guideComIsShow()]).toEqual([200, true]);
+});
+
+it('lessons for levels come once', () => {
+  const lesson = (level: number) => step(level * 100, { q_isMustGuide: 1, q_trigLv: level });
+  const { data, saved } = enter([lesson(10), lesson(15), lesson(20)]);
+  running.process.connectSystem.IS_SERVER_CONNECT = true;
+  data.CharactorInfo.level = 17;
+  system.onGuideByLevel();
+  expect([system.curGuideId, saved()]).toEqual([1500, [15]]);
+  system._showGuide(0);
+  system.onGuideByLevel();
+  expect(system.curGuideId).toBe(0);
+});
