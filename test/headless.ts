@@ -150,6 +150,11 @@ class Player {
     }
   }
 
+  /** The line to the server breaks. */
+  loseConnection(): void {
+    for (const connection of [...world.connections]) connection.close();
+  }
+
   /** Opens a page by its number, as links do. */
   async open(page: number, args?: unknown): Promise<void> {
     services.sendUIMsg(2, page, args);

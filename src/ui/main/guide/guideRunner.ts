@@ -38,7 +38,8 @@ const Special = { bossGuide: 100001, formation: 100018, foldsLeftList: [157, 158
 /** Windows that make room for every step, and those that do so in a fight. */
 const closesAlways = [186, 400, 85];
 const closesInFight = [DialogWindowType.FightHaloTips, 350];
-const offer = 358;
+/** What asks for money waits until the player is free. */
+const offers = [DialogWindowType.FirstRe, DialogWindowType.ActivityGuideDlg];
 
 const hub = MsgDispatcher.Instance;
 /** How often the first step looks whether the main page is there. */
@@ -226,7 +227,7 @@ export abstract class GuideRunner {
     clock.clear(this, this.countdown);
     this.row = step;
     this.isStoppedByDialog = false;
-    close(offer);
+    for (const offer of offers) close(offer);
     clock.frameOnce(1, this, this.prepareScreen);
     if (step.q_arrowDelay <= 0) playVoice(step.q_audio);
     if (isOn(cfg.enableGuideDot) && step.q_isMark === 1) GameUtils.sendGuidDot2Back(id);
