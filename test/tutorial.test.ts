@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { services } from '../src/framework/services';
+import { stage } from '../src/platform/node';
+import { pointer } from '../src/platform/pointer';
+import { placeToPress } from './followHand';
+import { play } from './headless';
+
+type Player = Awaited<ReturnType<typeof play>>;
+
+/** Does as the tutorial says, until something is so. */
+async function follow(player: Player, isEnough: () => boolean): Promise<void> {
+  await player.until(() => {
+    const place = !isEnough() && placeToPress(stage);
+    if (place) pointer.tap(place.x, place.y);
+    return isEnough();
+  }, 'the end of the tutorial');
+}
+
+const isFree = () => !services.isGuiding();
+const says = (player: Player, text: string) => () => player.text().replaceAll('&nbsp;', ' ').includes(text);
+
+test('a new player is led through the first steps, and is free', async () => {
+  const anna = await play({ account: 'new', tutorial: true });
+  await anna.until(says(anna, 'There you are, Wanderer!'), 'the first talk');
+  await follow(anna, isFree);
+  await anna.tap('Bag');
+  await anna.wait(1000);
+  await anna.tap('LeavePageBox');
+  expect(anna.text()).toContain('Fight');
+}, 60_000);
+
+test('the tutorial goes on after a reload and after a lost connection', async () => {
+  const ben = await play({ account: 'ben', tutorial: true });
+  await follow(ben, says(ben, 'The market is over here'));
+  await ben.wait(500);
+  const again = await play({ account: 'ben', tutorial: true });
+  await again.until(says(again, 'The market is over here'), 'the same step');
+  again.loseConnection();
+  await again.until(() => !services.isGuiding(), 'the loss');
+  await again.until(says(again, 'The market is over here'), 'the same step');
+  await follow(again, isFree);
+}, 60_000);
