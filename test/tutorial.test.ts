@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { network } from '../src/core/connection/connectSystem';
 import { services } from '../src/framework/services';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
@@ -39,4 +40,19 @@ test('the tutorial goes on after a reload and after a lost connection', async ()
   await again.until(() => !services.isGuiding(), 'the loss');
   await again.until(says(again, 'The market is over here'), 'the same step');
   await follow(again, isFree);
+}, 60_000);
+
+test('whoever finds no connection in the middle of the tutorial is asked, and goes on', async () => {
+  const cleo = await play({ account: 'cleo', tutorial: true });
+  await cleo.until(says(cleo, 'There you are'), 'the first talk');
+  const { open } = network;
+  network.open = () => {
+    throw new Error('no network');
+  };
+  cleo.loseConnection();
+  await cleo.until(says(cleo, 'The connection is lost.'), 'the question');
+  network.open = open;
+  await cleo.wait(1000);
+  await cleo.tap('Try again');
+  await cleo.until(says(cleo, 'There you are'), 'the talk once more');
 }, 60_000);
