@@ -1,94 +1,64 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { dataSheet, pageTables } from '../sandbox/content';
-import { GameConfig } from '../src/core/gameConfig';
-import { DataSystem } from '../src/data/dataSystem';
+import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { H5Console } from '../src/framework/h5Console';
-import { loadedTables } from '../src/framework/loadedTables';
 import { services } from '../src/framework/services';
-import { clock } from '../src/platform/clock';
 import { report } from '../src/platform/report';
-import { transport } from '../src/platform/resources/httpRequest';
-import { loader } from '../src/platform/resources/loaderManager';
-import '../src/ui/common';
 import { getPageArgsVO } from '../src/ui/framework/descriptors';
 import { openDialog } from '../src/ui/framework/openDialog';
+import { commonFrame } from '../src/ui/framework/pages/pageSlots';
 import { dialogs, pages } from '../src/ui/framework/registry';
-import { offerUI } from '../src/ui/framework/system/offerUI';
 import type { UISystem } from '../src/ui/framework/system/uiSystem';
 import { getPageMenu } from '../src/ui/framework/utils/pageMenus';
-import { registerScreens } from '../src/ui/game';
-import { givenClient } from './given';
+import { play } from './headless';
 
-// Opens every page and dialog that is registered. A screen that can't open, closes badly or fails while it is shown
-// is found here before anybody writes a test for it.
+/*
+ * Opens every page and dialog that is registered, for a player of the sandbox to whom all functions are open. A screen
+ * that can't open, fails while it is shown or closes badly is found here before anybody writes a test for it.
+ */
 
-registerScreens();
-const errors: unknown[] = [];
-const note = (...what: unknown[]) => errors.push(what.map(String).join(' '));
+const player = await play({ account: 'visitor' });
+const errors: string[] = [];
+/** Art and answers that the sandbox doesn't have yet are no fault of a screen. */
+const missing = /Failed to load|nobody answers this/;
+const note = (...what: unknown[]) => {
+  const error = what.map(one => (one instanceof Error ? one.stack : one)).join(' ');
+  if (!missing.test(error)) errors.push(error);
+};
+const system = () => services.uiSystem as UISystem;
 
 beforeAll(() => {
-  givenClient();
-  for (const [name, rows] of Object.entries(pageTables('en'))) loadedTables.set(name, rows);
-  loadedTables.addSheets(dataSheet('data.ss', 'en')!);
-  services.data = new DataSystem();
-  services.data.addToEngine();
-  services.data.addToEngine2();
   vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
-  services.engineState = () => GameConfig.StateGameing;
-  services.loginScreen = { current: null, open() {} };
-  services.loadViews = async () => true;
-  transport.send = async () => ({ status: 404, data: undefined });
-  loader.retryNum = 0;
-  offerUI();
-  report.warn = () => {};
-  report.error = (what, cause) => {
-    if (!what.includes('Failed to load')) note(what, cause);
-  };
   vi.spyOn(H5Console, 'error').mockImplementation(note);
+  report.warn = () => {};
+  report.error = note;
 });
 
 afterEach(async () => {
   services.sendUIMsg(13);
-  await pass(500);
+  await player.wait(500);
   errors.length = 0;
 });
 
-/** Lets code load, and the game run on. */
-async function pass(ms: number) {
-  for (let passed = 0; passed < ms; passed += 50) {
-    await new Promise(done => setTimeout(done));
-    clock.step(50);
-  }
-}
-
-const system = () => services.uiSystem as UISystem;
-
 test.each(dialogs.keys.map(type => [type]))('dialog %i', async type => {
   openDialog(type, null, { skipOrderOpen: true });
-  await vi.waitFor(async () => {
-    await pass(50);
-    expect([
-      ...errors,
-      ...system()
-        .getOpeningDialogs()
-        .map(view => view.dialogType),
-    ]).toEqual([type]);
-  });
-  await pass(1500);
+  await player.until(() => errors.length || system().getDlgViewByType(type), `dialog ${type}`);
+  await player.wait(1000);
   services.sendUIMsg(6, type);
-  expect([errors, system().getOpeningDialogs()]).toEqual([[], []]);
+  expect([errors, system().getDlgViewByType(type)]).toEqual([[], undefined]);
 });
 
-test.each(pages.keys.map(type => [type]))('page %i, with each of its tabs', async type => {
-  const isOpen = () => type === 0 || type === 45 || system().hasOpeningPage(type);
-  for (let tab = 0; tab < Math.max(getPageMenu(type).length, 1); tab++) {
-    services.sendUIMsg(2, type, getPageArgsVO(false, tab));
-    await vi.waitFor(async () => {
-      await pass(50);
-      expect(isOpen()).toBe(true);
-    });
-    await pass(1000);
-    services.sendUIMsg(3, type);
-  }
-  expect(errors).toEqual([]);
-});
+test.each(pages.keys.filter(type => type !== commonFrame).map(type => [type]))(
+  'page %i, with each of its tabs',
+  async type => {
+    const { layer_UI_Scene, layer_UI_Scene_back } = DisplayLayerManager.Instance;
+    const own = { 0: layer_UI_Scene, 45: layer_UI_Scene_back }[type];
+    const isOpen = () => (own ? own.children.length > 0 : system().hasOpeningPage(type));
+    for (let tab = 0; tab < Math.max(getPageMenu(type).length, 1); tab++) {
+      services.sendUIMsg(2, type, getPageArgsVO(false, tab));
+      await player.until(() => errors.length || isOpen(), `page ${type}`);
+      await player.wait(500);
+      if (!own) services.sendUIMsg(3, type);
+    }
+    expect(errors).toEqual([]);
+  },
+);

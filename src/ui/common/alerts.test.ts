@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { given, givenCfg, givenClient } from '../../../test/given';
+import { givenDialog } from '../../../test/givenDialog';
 import { q_item } from '../../data/config/itemTables';
 import { q_lang } from '../../data/config/langProtoMgr';
 import { clock } from '../../platform/clock';
@@ -33,15 +34,8 @@ beforeEach(() => {
 });
 
 function show(type: new () => UIWndBase, args: unknown, others: unknown = null, callback?: () => void) {
-  const command = createCommand(type);
-  command.onHideByType = () => log.push('closed');
-  command.performDisplay(Object.assign(getDialogWindowVO(0), { args, others, callback: callback ?? null }));
-  const part = <T = Component>(path: string) =>
-    path.split('/').reduce<Component>((node, name) => node.child(name) as Component, command.View!) as T;
-  const tap = (path: string) => {
-    clock.step(1000);
-    part(path).emit('click', undefined as never);
-  };
+  const settings = { others, callback: callback ?? null };
+  const { part, tap } = givenDialog(type, args, settings, () => log.push('closed'));
   return { part, tap, text: () => part<TextField>('contentTxt').text };
 }
 const call = (code: number) => log.push(code);

@@ -25,6 +25,8 @@ export function offerUI(): void {
   services.uiSystem = uiSystem;
   services.sendUIMsg = (code, first, second) => uiSystem.notifyView(code, first, second);
   services.uiState = uiState;
+  // The tutorial comes with the game.
+  services.isGuiding = () => false;
   services.modalWait = ModalWait;
   services.floatTip = text => RiseTextTip.Instance.performDisplay(text);
   services.openLink = (link, shown) => link_Click(link, shown);
