@@ -96,7 +96,7 @@ const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 /** Every picture of the game: the first pattern that its path fits draws it, from its name. */
 const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^ui\w+\/dl_pic_bg/, loginScene],
-  [/^ui\w+\/loading_ship/, () => picture(180, 120, put({ x: 90, y: 112, scale: 0.75 }, ship()))],
+  [/^ui\w+\/loading_ship/, () => picture(180, 120, put({ x: 88, y: 114, scale: 0.5 }, ship()))],
   [
     /^comui\/maincity\/zjm_city_bg/,
     name => cityScene(name.includes('pc'), numberIn(name) - (numberIn(name) ? 1 : 0)),

@@ -363,8 +363,8 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     size: [720, 360],
     opaque: false,
     children: [
-      ['bar1', 'Login/Bar1', { x: 60, y: 210 }],
-      ['bar2', 'Login/Bar2', { x: 60, y: 270 }],
+      ['bar1', 'Login/Bar1', { x: 60, y: 200 }],
+      ['bar2', 'Login/Bar2', { x: 60, y: 286 }],
       ['ChangeServer', 'Login/ServerButton', { center: 'x', y: 90 }],
       ['Start', 'Login/StartButton', { center: 'x', y: 200 }],
       ['start_vn', 'button', { x: 100, y: 210, w: 240, h: 80 }],
