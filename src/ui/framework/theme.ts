@@ -120,6 +120,8 @@ const surfaces = {
   packet: {
     shape: { fill: ['#f0605a', '#a82434'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
   },
+  sea: { shape: { fill: ['#2f6f9c', '#1c4a78'] } },
+  joystick: { shape: { fill: '#140d2e70', radius: round, border: 3, borderColor: '#ffe6a380' } },
   // The road of the run, in turns, and its gates.
   runRoad: { shape: { fill: '#b89a78' } },
   runRoad2: { shape: { fill: '#a88a68' } },
@@ -232,6 +234,7 @@ const marks = {
   skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
   hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
   glow: form(forms.sun, ['#fff2a080', '#ffc84060']),
+  castle: form(forms.castle, ['#d8cdf4', '#7a6cb8'], 3),
   dragonShadow: form(forms.dragon, '#08041480'),
   needle: form(forms.needle, ['#fff6dc', '#d8304c'], 3),
   mote: { shape: { fill: '#fff6c8', radius: 100 } },

@@ -1,166 +1,579 @@
 import { definePackage } from '../../platform/kit/package';
+import { frame, leftButton, rightButton } from './places';
 
 export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
-  BattleRoyaleCheckCityDlg: {
-    children: [
-      ['bg', 'image'],
-      ['line', 'image'],
-      ['camp', 'component'],
-      ['close', 'button'],
-      ['guild', 'component'],
-      ['player', 'component'],
-      ['button', 'button'],
-      ['position', 'component'],
-    ],
-  },
-  EventComShow: {
-    children: [
-      ['player', 'component'],
-      ['desc', 'text'],
-    ],
-    controllers: [['c1', '0', '1']],
-    transitions: [['t0']],
-  },
+  /** The war's page: the map below, the instruments above. */
   BattleRoyaleMain: {
+    size: [720, 1280],
     children: [
-      ['map', 'component'],
-      ['pos', 'component'],
-      ['page', 'component'],
+      ['map', 'PageBattleRoyale/BattleRoyaleMap', { x: 0, y: 0 }],
+      ['pos', 'text', { center: 'x', y: 70, w: 240, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['page', 'PageBattleRoyale/BattleRoyalePage', { x: 0, y: 0 }],
     ],
   },
   BattleRoyaleMap: {
-    children: [['mapLayer', 'component']],
+    size: [720, 1280],
+    scroll: 'both',
+    children: [['mapLayer', 'PageBattleRoyale/MapLayer', { x: 0, y: 0 }]],
   },
+  MapLayer: {
+    size: [18020, 9180],
+    opaque: false,
+    children: [['bgMap', 'loader', { x: 0, y: 0, w: 18020, h: 9180, skin: 'sea' }]],
+  },
+  /** What lies over the map. */
   BattleRoyalePage: {
+    size: [720, 1280],
+    opaque: false,
     children: [
-      ['location', 'button'],
-      ['warning', 'button'],
-      ['stage', 'component'],
-      ['miniMap', 'component'],
-      ['purpleCrystal', 'component'],
-      ['menu', 'list'],
-      ['leftLog', 'component'],
-      ['leftLog2', 'component'],
-      ['tips', 'text'],
-      ['task', 'component'],
-      ['downPanel', 'component'],
-      ['miniScene', 'component'],
-      ['warmingEff', 'component'],
+      ['location', 'button', { x: 16, bottom: 330, w: 72, h: 72, skin: 'roundGold' }],
+      ['warning', 'button', { x: 16, bottom: 420, w: 72, h: 72, skin: 'fire' }],
+      ['stage', 'PageBattleRoyale/StageCom', { center: 'x', y: 8 }],
+      ['miniMap', 'PageBattleRoyale/NanoMap', { right: 10, y: 10 }],
+      ['purpleCrystal', 'PageBattleRoyale/CrystalBar', { x: 10, y: 10 }],
+      ['menu', 'PageBattleRoyale/Menu', { right: 10, y: 240 }],
+      ['leftLog', 'component', { x: 10, y: 300, w: 320, h: 200, touchable: false }],
+      ['leftLog2', 'component', { x: 10, y: 510, w: 320, h: 120, touchable: false }],
+      ['tips', 'component', { x: 0, y: 150, w: 720, h: 50, touchable: false }],
+      ['task', 'PageBattleRoyale/TaskCom', { x: 10, y: 90 }],
+      ['downPanel', 'PageBattleRoyale/DownPanel', { x: 0, bottom: 0 }],
+      ['miniScene', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['warmingEff', 'shape', { fill: true, skin: 'redEdge', visible: false, touchable: false }],
     ],
   },
-  BattleRoyaleFightDetailDlg: {
+  StageCom: {
+    size: [220, 60],
     children: [
-      ['bgCom', 'image'],
-      ['details', 'list'],
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['icon', 'shape', { x: 10, y: 14, w: 32, h: 32, skin: 'clock' }],
+      ['cd', 'PageBattleRoyale/TitleCom', { x: 46, y: 10 }],
     ],
   },
-  BattleRoyaleProcessDlg: {
+  TitleCom: {
+    size: [164, 40],
+    children: [['title', 'text', { fill: true, skin: 'gold', align: 'center', valign: 'middle' }]],
+  },
+  NanoMap: {
+    size: [150, 220],
     children: [
-      ['bgCom', 'image'],
-      ['items', 'list'],
-      ['time', 'text'],
-      ['desc', 'text'],
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['map', 'loader', { x: 8, y: 8, w: 134, h: 134, skin: 'well' }],
+      ['pos', 'text', { x: 0, y: 146, w: 150, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
     ],
   },
-  BattleRoyaleRankDlg: {
+  /** The resource that marches and fights cost. */
+  CrystalBar: {
+    size: [230, 66],
     children: [
-      ['bgCom', 'image'],
-      ['tab', 'list'],
-      ['personalRank', 'component'],
-      ['guildRank', 'component'],
-      ['myPersonalRank', 'component'],
-      ['myGuildRank', 'component'],
-    ],
-    controllers: [['type', '0', '1']],
-  },
-  BattleRoyaleFightDlg: {
-    children: [
-      ['vsBG', 'component'],
-      ['vs', 'component'],
-      ['line', 'image'],
-      ['enemy', 'component'],
-      ['self', 'component'],
-      ['camp', 'component'],
-      ['enemyTeam', 'component'],
-      ['drag', 'component'],
-      ['back', 'button'],
-      ['fight', 'button'],
-      ['editor', 'component'],
-      ['tips', 'text'],
-      ['name', 'text'],
-    ],
-    controllers: [['type', '0', '1']],
-  },
-  BattleRoyaleRecordDlg: {
-    children: [
-      ['bgCom', 'image'],
-      ['records', 'list'],
+      ['bg', 'shape', { x: 0, y: 8, right: 0, h: 34, skin: 'track' }],
+      ['fg', 'loader', { x: 4, y: 12, w: 222, h: 26, skin: 'barBlue' }],
+      ['arrow', 'shape', { x: 100, y: 0, w: 20, h: 14, skin: 'arrowDown' }],
+      ['icon', 'loader', { x: -6, y: 0, w: 50, h: 50, skin: 'gem' }],
+      ['num', 'text', { x: 40, y: 8, w: 184, h: 34, skin: 'number', align: 'center', valign: 'middle' }],
+      ['cdDesc', 'text', { x: 0, y: 44, w: 230, h: 22, skin: 'small', align: 'center', valign: 'middle' }],
     ],
   },
-  BattleRoyaleGainDlg: {
-    children: [
-      ['bgCom', 'image'],
-      ['tab', 'list'],
-      ['personalGain', 'component'],
-      ['guildGain', 'component'],
-      ['tips', 'text'],
-    ],
-    controllers: [['type', '0', '1']],
+  Menu: {
+    size: [80, 340],
+    opaque: false,
+    children: [['items', 'list', { fill: true, item: 'PageBattleRoyale/MenuItem', gap: 8 }]],
   },
-  BattleRoyaleMiniMapDlg: {
+  MenuItem: {
+    kind: 'button',
+    size: [80, 80],
     children: [
-      ['bgCom', 'image'],
-      ['line', 'image'],
-      ['panel', 'component'],
-      ['node_0', 'component'],
-      ['node_1', 'component'],
-      ['node_2', 'component'],
-      ['left', 'component'],
-      ['icon', 'image'],
-      ['go', 'button'],
-      ['xInput', 'input'],
-      ['yInput', 'input'],
+      ['icon', 'loader', { x: 4, y: 4, w: 72, h: 72, skin: 'roundGold' }],
+      ['rp', 'shape', { right: 2, y: 2, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
   },
-  BattleRoyaleInfoDlg: {
+  TaskCom: {
+    size: [260, 60],
     children: [
-      ['bg', 'image'],
-      ['line', 'image'],
-      ['camp', 'component'],
-      ['close', 'button'],
-      ['button', 'button'],
-      ['power', 'text'],
-      ['monster', 'component'],
-      ['name', 'text'],
-      ['desc', 'text'],
-      ['pos', 'component'],
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['title', 'rich', { x: 12, y: 0, right: 12, h: 60, size: 18, valign: 'middle', wrap: true }],
+    ],
+  },
+  DownPanel: {
+    size: [720, 150],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'footer' }],
+      ['troops', 'list', { x: 10, y: 12, right: 10, h: 128, item: 'PageBattleRoyale/TroopCom', flow: 'right', gap: 8, align: 'center' }],
+    ],
+  },
+  TroopCom: {
+    size: [134, 124],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'slot' }],
+      ['icon', 'CommonCom/RoleHeadCom', { center: 'x', y: 6, scale: 0.8 }],
+      ['state', 'text', { x: 0, bottom: 4, w: 134, h: 26, skin: 'iconName', align: 'center', valign: 'middle' }],
+    ],
+  },
+  // On the map
+
+  MapGridCom: {
+    size: [360, 180],
+    opaque: false,
+    children: [
+      ['sha', 'loader', { fill: true }],
+      ['tag', 'shape', { center: 'both', w: 40, h: 40, skin: 'flag', visible: false }],
+    ],
+  },
+  MapCastleCom: {
+    size: [240, 240],
+    opaque: false,
+    children: [
+      ['icon', 'loader', { x: 20, y: 10, w: 200, h: 170, skin: 'castle' }],
+      ['info', 'PageBattleRoyale/MapPlate', { x: 0, y: 176 }],
+      ['target', 'PageBattleRoyale/Target', { center: 'x', y: 40, visible: false }],
+    ],
+    transitions: [
+      [
+        'flash',
+        {
+          steps: [
+            { child: 'icon', alpha: [1, 0.4], ms: 200 },
+            { at: 200, child: 'icon', alpha: [0.4, 1], ms: 200 },
+          ],
+        },
+      ],
+    ],
+  },
+  MapPlate: {
+    size: [240, 64],
+    opaque: false,
+    children: [
+      ['bgImg', 'loader', { fill: true, skin: 'toast' }],
+      ['serverId', 'text', { x: 8, y: 4, w: 60, h: 26, skin: 'soft', size: 16, valign: 'middle' }],
+      ['playerName', 'text', { x: 70, y: 4, w: 164, h: 26, skin: 'iconName', valign: 'middle' }],
+      ['badgeIcon', 'loader', { x: 8, y: 32, w: 26, h: 26, skin: 'shield' }],
+      ['guildName', 'text', { x: 38, y: 32, w: 130, h: 26, skin: 'small', valign: 'middle' }],
+      ['defendNum', 'text', { right: 8, y: 32, w: 34, h: 26, skin: 'number', size: 16, valign: 'middle' }],
+      ['defendIcon', 'shape', { right: 44, y: 32, w: 24, h: 24, skin: 'swords' }],
+    ],
+  },
+  Target: {
+    size: [120, 120],
+    opaque: false,
+    children: [['ring', 'shape', { fill: true, skin: 'ring', pivot: [0.5, 0.5] }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'ring', scale: [1.2, 0.9], ms: 500 },
+            { at: 500, child: 'ring', scale: [0.9, 1.2], ms: 500 },
+          ],
+          auto: Infinity,
+        },
+      ],
+    ],
+  },
+  MapMineCom: {
+    size: [200, 200],
+    opaque: false,
+    children: [
+      ['animLoader', 'loader', { x: 20, y: 10, w: 160, h: 140, skin: 'gem' }],
+      ['info', 'PageBattleRoyale/MineLevel', { center: 'x', y: 150 }],
+      ['target', 'PageBattleRoyale/Target', { center: 'x', y: 20, visible: false }],
+    ],
+    transitions: [
+      [
+        'flash',
+        {
+          steps: [
+            { child: 'animLoader', alpha: [1, 0.4], ms: 200 },
+            { at: 200, child: 'animLoader', alpha: [0.4, 1], ms: 200 },
+          ],
+        },
+      ],
+    ],
+  },
+  MineLevel: {
+    size: [90, 32],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'badge' }],
+      ['lv', 'text', { fill: true, skin: 'number', size: 16, align: 'center', valign: 'middle' }],
+    ],
+  },
+  MapRogueCom: {
+    size: [160, 180],
+    opaque: false,
+    children: [
+      ['figure', 'loader', { x: 10, y: 10, w: 140, h: 150, skin: 'skull' }],
+      ['buff', 'PageBattleRoyale/RogueBuff', { right: 0, y: 0 }],
+    ],
+  },
+  RogueBuff: {
+    size: [50, 50],
+    children: [['icon', 'loader', { fill: true, skin: 'portrait' }]],
+  },
+  MapPathCom: {
+    size: [40, 40],
+    opaque: false,
+    children: [['img', 'loader', { fill: true, skin: 'arrow' }]],
+  },
+  MapHeroCom: {
+    size: [120, 140],
+    opaque: false,
+    children: [
+      ['shadow', 'shape', { x: 20, y: 110, w: 80, h: 26, skin: 'groundShadow' }],
+      ['hero', 'loader', { x: 10, y: 0, w: 100, h: 126, skin: 'person' }],
+    ],
+    transitions: [['t0', { steps: [{ child: 'hero', alpha: [0, 1], scale: [0.6, 1], ms: 250 }] }]],
+  },
+  MiningTaskCom: {
+    size: [140, 110],
+    opaque: false,
+    children: [
+      ['hammer', 'PageBattleRoyale/Hammer', { center: 'x', y: 0 }],
+      ['progress', 'progress', { x: 10, y: 64, w: 120, h: 16 }],
+      ['cdTime', 'text', { x: 0, y: 82, w: 140, h: 26, skin: 'number', size: 16, align: 'center', valign: 'middle' }],
+    ],
+  },
+  FriendMiningCom: {
+    size: [70, 70],
+    opaque: false,
+    children: [['hammer', 'PageBattleRoyale/Hammer', { x: 0, y: 0 }]],
+  },
+  Hammer: {
+    size: [70, 70],
+    opaque: false,
+    children: [['hammer', 'loader', { x: 5, y: 5, w: 60, h: 60, skin: 'hammer', pivot: [0.2, 0.9] }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'hammer', rotation: [0, 50], ms: 200, ease: 'quadIn' },
+            { at: 200, child: 'hammer', rotation: [50, 0], ms: 300 },
+          ],
+        },
+      ],
+    ],
+  },
+  /** A resource that grows or shrinks. */
+  ResourceChangeCom: {
+    size: [220, 120],
+    opaque: false,
+    children: [
+      ['item1', 'PageBattleRoyale/ResourceNum', { x: 30, y: 60 }],
+      ['item2', 'PageBattleRoyale/ResourceNum', { x: 30, y: 20 }],
+    ],
+    controllers: [['c1', 'gain', 'loss']],
+    gears: [
+      { on: 'c1', page: 0, child: 'item2', set: { visible: false } },
+      { on: 'c1', page: 1, child: 'item1', set: { visible: false } },
+    ],
+    transitions: [
+      ['t0', { steps: [{ child: 'item1', y: [60, 0], alpha: [1, 0], ms: 900 }] }],
+      ['t1', { steps: [{ child: 'item2', y: [20, 70], alpha: [1, 0], ms: 900 }] }],
+    ],
+  },
+  ResourceNum: {
+    size: [160, 44],
+    opaque: false,
+    children: [
+      ['icon', 'loader', { x: 0, y: 2, w: 40, h: 40 }],
+      ['num', 'text', { x: 46, y: 0, w: 114, h: 44, skin: 'big', size: 28, valign: 'middle' }],
+    ],
+  },
+  /** An event that the log tells. */
+  EventComShow: {
+    size: [520, 110],
+    opaque: false,
+    children: [
+      ['player', 'PageBattleRoyale/EventPlayers', { x: 0, y: 0 }],
+      ['desc', 'PageBattleRoyale/EventDesc', { x: 0, y: 0 }],
+    ],
+    controllers: [['c1', 'told', 'fight']],
+    gears: [
+      { on: 'c1', page: 0, child: 'player', set: { visible: false } },
+      { on: 'c1', page: 1, child: 'desc', set: { visible: false } },
+    ],
+    transitions: [['t0', { steps: [{ x: [-520, 0], alpha: [0, 1], ms: 240, ease: 'quadOut' }] }]],
+  },
+  EventPlayers: {
+    size: [520, 110],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['head1', 'CommonCom/RoleHeadCom', { x: 16, y: 8 }],
+      ['name1', 'text', { x: 116, y: 10, w: 120, h: 90, skin: 'name', valign: 'middle', wrap: true }],
+      ['vs', 'shape', { center: 'x', y: 30, w: 50, h: 50, skin: 'swords' }],
+      ['name2', 'text', { right: 116, y: 10, w: 120, h: 90, skin: 'name', align: 'right', valign: 'middle', wrap: true }],
+      ['head2', 'CommonCom/RoleHeadCom', { right: 16, y: 8 }],
+    ],
+  },
+  EventDesc: {
+    size: [520, 60],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['desc', 'rich', { x: 20, y: 0, right: 20, h: 60, valign: 'middle', wrap: true }],
+    ],
+  },
+  // Dialogs over a place
+
+  BattleRoyaleCheckCityDlg: {
+    size: [640, 460],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ['line', 'shape', { x: 30, y: 86, right: 30, h: 2, skin: 'goldLine' }],
+      ['camp', 'PageBattleRoyale/CampCom', { x: 30, y: 24 }],
+      ['close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['guild', 'CommonCom/zhanmengCom', { x: 60, y: 276 }],
+      ['player', 'PageBattleRoyale/PlayerCard', { x: 30, y: 100 }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
+      ['position', 'text', { right: 40, y: 276, w: 200, h: 32, skin: 'soft', align: 'right', valign: 'middle' }],
+    ],
+  },
+  CampCom: {
+    size: [300, 50],
+    children: [
+      ['icon', 'loader', { x: 0, y: 2, w: 46, h: 46, skin: 'flag' }],
+      ['name', 'text', { x: 56, y: 0, w: 244, h: 50, skin: 'title', valign: 'middle' }],
+    ],
+  },
+  PlayerCard: {
+    size: [580, 160],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 24, y: 30 }],
+      ['name', 'text', { x: 140, y: 16, w: 220, h: 36, skin: 'name', size: 22, valign: 'middle' }],
+      ['power', 'CommonCom/PowerCom', { x: 140, y: 96, w: 210, h: 44 }],
+      ['server', 'CommonCom/ServerLabelCom', { right: 20, y: 16 }],
+      ['sex', 'loader', { x: 140, y: 58, w: 30, h: 30, skin: 'bare' }],
+      ['gm', 'loader', { x: 180, y: 56, w: 70, h: 34, skin: 'bare' }],
+      ['job', 'loader', { right: 20, bottom: 20, w: 60, h: 60, skin: 'bare' }],
     ],
   },
   BattleRoyaleCityDlg: {
+    size: [640, 640],
     children: [
-      ['bg', 'image'],
-      ['line', 'image'],
-      ['close', 'button'],
-      ['camp', 'component'],
-      ['guild', 'component'],
-      ['player', 'component'],
-      ['defTeam', 'component'],
-      ['button', 'button'],
-      ['position', 'component'],
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ['line', 'shape', { x: 30, y: 86, right: 30, h: 2, skin: 'goldLine' }],
+      ['close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['camp', 'PageBattleRoyale/CampCom', { x: 30, y: 24 }],
+      ['guild', 'CommonCom/zhanmengCom', { x: 60, y: 276 }],
+      ['player', 'PageBattleRoyale/PlayerCard', { x: 30, y: 100 }],
+      ['defTeam', 'list', { x: 40, y: 326, w: 560, h: 190, item: 'CommonCom/ItemIconCom', columns: 5, gap: 7 }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
+      ['position', 'text', { right: 40, y: 276, w: 200, h: 32, skin: 'soft', align: 'right', valign: 'middle' }],
     ],
-    controllers: [['hasTeam', '0', '1']],
+    controllers: [['hasTeam', 'none', 'some']],
+    gears: [{ on: 'hasTeam', page: 0, child: 'defTeam', set: { visible: false } }],
+  },
+  BattleRoyaleInfoDlg: {
+    size: [640, 560],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ['line', 'shape', { x: 30, y: 86, right: 30, h: 2, skin: 'goldLine' }],
+      ['camp', 'PageBattleRoyale/CampCom', { x: 30, y: 24 }],
+      ['close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
+      ['power', 'CommonCom/PowerCom', { x: 40, y: 300, w: 220, h: 44 }],
+      ['monster', 'list', { x: 40, y: 170, w: 560, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['name', 'text', { x: 40, y: 100, w: 400, h: 44, skin: 'title', valign: 'middle' }],
+      ['desc', 'rich', { x: 40, y: 356, w: 560, h: 90, wrap: true }],
+      ['pos', 'text', { right: 40, y: 300, w: 200, h: 44, skin: 'soft', align: 'right', valign: 'middle' }],
+    ],
   },
   BattleRoyaleCreateDlg: {
+    size: [640, 420],
     children: [
-      ['bg', 'image'],
-      ['n2', 'component'],
-      ['n3', 'component'],
-      ['n0', 'component'],
-      ['n5', 'component'],
-      ['n6', 'component'],
-      ['desc', 'text'],
-      ['tip', 'text'],
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ['n2', 'shape', { x: 30, y: 40, right: 30, h: 2, skin: 'goldLine' }],
+      ['n3', 'shape', { x: 30, bottom: 90, right: 30, h: 2, skin: 'goldLine' }],
+      ['n0', 'shape', { x: 40, y: 150, w: 90, h: 90, skin: 'flag' }],
+      ['n5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['desc', 'rich', { x: 150, y: 60, w: 450, h: 250, size: 22, valign: 'middle', wrap: true }],
+      ['tip', 'text', { x: 40, bottom: 30, w: 560, h: 40, skin: 'soft', align: 'center', valign: 'middle' }],
     ],
+  },
+  BattleRoyaleFightDlg: {
+    size: [720, 980],
+    children: [
+      ['vsBG', 'shape', { fill: true, skin: 'panel' }],
+      ['vs', 'shape', { center: 'x', y: 330, w: 110, h: 110, skin: 'swords' }],
+      ['line', 'shape', { x: 40, y: 480, right: 40, h: 2, skin: 'goldLine' }],
+      ['enemy', 'PageBattleRoyale/PlayerCard', { x: 70, y: 40 }],
+      ['self', 'PageBattleRoyale/PlayerCard', { x: 70, y: 500 }],
+      ['camp', 'PageBattleRoyale/CampCom', { x: 70, y: 40 }],
+      ['enemyTeam', 'list', { x: 70, y: 216, w: 580, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['drag', 'list', { x: 70, y: 680, w: 580, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['back', 'AppPreload/Button', leftButton],
+      ['fight', 'AppPreload/Button', rightButton],
+      ['editor', 'button', { right: 40, y: 500, w: 66, h: 66, skin: 'roundGold' }],
+      ['tips', 'text', { x: 60, bottom: 112, w: 600, h: 34, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 70, y: 440, w: 580, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['type', 'point', 'enemy', 'own', 'ally']],
+    gears: [
+      { on: 'type', page: 0, child: 'enemy', set: { visible: false } },
+      { on: 'type', page: [1, 2, 3], child: 'camp', set: { visible: false } },
+    ],
+  },
+  BattleRoyaleMiniMapDlg: {
+    size: [720, 1100],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['line', 'shape', { x: 40, bottom: 190, right: 40, h: 2, skin: 'line' }],
+      ['panel', 'loader', { x: 30, y: 96, w: 660, h: 660, skin: 'well' }],
+      ['node_0', 'shape', { x: 60, y: 770, w: 24, h: 24, skin: 'redPoint' }],
+      ['node_1', 'shape', { x: 240, y: 770, w: 24, h: 24, skin: 'grip' }],
+      ['node_2', 'shape', { x: 420, y: 770, w: 24, h: 24, skin: 'gem' }],
+      ['left', 'shape', { x: 60, bottom: 60, w: 280, h: 62, skin: 'input' }],
+      ['icon', 'shape', { x: 60, bottom: 118, w: 40, h: 40, skin: 'flag' }],
+      ['go', 'AppPreload/Button', { right: 40, bottom: 56, w: 200, h: 66 }],
+      ['xInput', 'input', { x: 76, bottom: 60, w: 110, h: 62, size: 24, valign: 'middle' }],
+      ['yInput', 'input', { x: 210, bottom: 60, w: 110, h: 62, size: 24, valign: 'middle' }],
+    ],
+  },
+  // Lists
+
+  BattleRoyaleFightDetailDlg: {
+    size: [720, 1000],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['details', 'list', { x: 30, y: 100, right: 30, bottom: 30, item: 'PageBattleRoyale/FightRow', gap: 10, virtual: true }],
+    ],
+  },
+  FightRow: {
+    size: [660, 140],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['attacker', 'CommonCom/RoleHeadCom', { x: 20, y: 22 }],
+      ['defender', 'CommonCom/RoleHeadCom', { right: 180, y: 22 }],
+      ['vs', 'shape', { x: 230, y: 40, w: 60, h: 60, skin: 'swords' }],
+      ['video', 'button', { right: 20, center: 'y', w: 64, h: 64, skin: 'roundGold', text: '▶' }],
+    ],
+  },
+  BattleRoyaleProcessDlg: {
+    size: [720, 1000],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['items', 'list', { x: 30, y: 150, right: 30, bottom: 130, item: 'PageBattleRoyale/StageRow', gap: 8 }],
+      ['time', 'text', { x: 40, y: 98, w: 640, h: 44, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['desc', 'rich', { x: 50, bottom: 24, w: 620, h: 96, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  StageRow: {
+    size: [660, 110],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['title', 'text', { x: 20, y: 10, w: 620, h: 40, skin: 'heading', valign: 'middle' }],
+      ['time', 'text', { x: 20, y: 56, w: 620, h: 36, skin: 'soft', valign: 'middle' }],
+    ],
+    controllers: [['state', 'done', 'now', 'later']],
+    gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'rowOwn' } }],
+  },
+  BattleRoyaleRankDlg: {
+    size: [720, 1100],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['tab', 'CommonCom/TabUICom', { x: 30, y: 96, right: 30 }],
+      ['personalRank', 'list', { x: 30, y: 172, right: 30, bottom: 160, item: 'PageBattleRoyale/RankRow', gap: 8, virtual: true }],
+      ['guildRank', 'list', { x: 30, y: 172, right: 30, bottom: 160, item: 'PageBattleRoyale/RankRow', gap: 8, virtual: true }],
+      ['myPersonalRank', 'PageBattleRoyale/RankRow', { x: 30, bottom: 30 }],
+      ['myGuildRank', 'PageBattleRoyale/RankRow', { x: 30, bottom: 30 }],
+    ],
+    controllers: [['type', 'personal', 'guild']],
+    gears: [
+      { on: 'type', page: 0, child: 'guildRank', set: { visible: false } },
+      { on: 'type', page: 0, child: 'myGuildRank', set: { visible: false } },
+      { on: 'type', page: 1, child: 'personalRank', set: { visible: false } },
+      { on: 'type', page: 1, child: 'myPersonalRank', set: { visible: false } },
+    ],
+  },
+  RankRow: {
+    size: [660, 116],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['rank', 'text', { x: 10, y: 20, w: 80, h: 76, skin: 'title', align: 'center', valign: 'middle' }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 100, y: 10 }],
+      ['name', 'text', { x: 210, y: 12, w: 240, h: 36, skin: 'name', valign: 'middle' }],
+      ['server', 'CommonCom/ServerLabelCom', { x: 210, y: 62 }],
+      ['guild', 'CommonCom/zhanmengCom', { x: 330, y: 62, w: 180 }],
+      ['res', 'text', { right: 20, y: 12, w: 170, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],
+      ['win', 'text', { right: 20, y: 60, w: 170, h: 40, align: 'right', valign: 'middle' }],
+    ],
+  },
+  BattleRoyaleGainDlg: {
+    size: [720, 900],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['tab', 'CommonCom/TabUICom', { x: 30, y: 96, right: 30 }],
+      ['personalGain', 'list', { x: 30, y: 176, right: 30, bottom: 90, item: 'PageBattleRoyale/GainRow', gap: 8 }],
+      ['guildGain', 'list', { x: 30, y: 176, right: 30, bottom: 90, item: 'PageBattleRoyale/GainRow', gap: 8 }],
+      ['tips', 'text', { x: 40, bottom: 30, w: 640, h: 44, skin: 'soft', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['type', 'personal', 'guild']],
+    gears: [
+      { on: 'type', page: 0, child: 'guildGain', set: { visible: false } },
+      { on: 'type', page: 1, child: 'personalGain', set: { visible: false } },
+    ],
+  },
+  GainRow: {
+    size: [660, 130],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['title', 'text', { x: 20, y: 0, w: 200, h: 130, skin: 'heading', valign: 'middle', wrap: true }],
+      ['items', 'list', { x: 230, y: 12, w: 420, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+    ],
+  },
+  BattleRoyaleRecordDlg: {
+    size: [720, 1060],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['records', 'list', { x: 30, y: 100, right: 30, bottom: 30, item: 'PageBattleRoyale/RecordRow', gap: 8, virtual: true }],
+    ],
+  },
+  /** A fight for a place, against a player or a camp. */
+  RecordRow: {
+    size: [660, 210],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['player', 'PageBattleRoyale/RecordPlayer', { x: 16, y: 60 }],
+      ['camp', 'PageBattleRoyale/RecordCamp', { x: 16, y: 60 }],
+      ['guild', 'CommonCom/zhanmengCom', { x: 20, bottom: 14 }],
+      ['item', 'CommonCom/IconItem3', { right: 190, bottom: 14, w: 150 }],
+      ['desc', 'rich', { x: 20, y: 10, w: 430, h: 44, valign: 'middle' }],
+      ['ago', 'text', { right: 16, y: 10, w: 170, h: 44, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['posButton', 'button', { right: 150, y: 80, w: 62, h: 62, skin: 'flag' }],
+      ['button', 'button', { right: 16, y: 80, w: 120, h: 62, skin: 'buttonBlue' }],
+      ['new', 'shape', { x: -6, y: -6, w: 60, h: 28, skin: 'badge', visible: false }],
+    ],
+    controllers: [
+      ['state', 'won', 'lost'],
+      ['type', 'player', 'camp'],
+    ],
+    gears: [
+      { on: 'type', page: 0, child: 'camp', set: { visible: false } },
+      { on: 'type', page: 1, child: 'player', set: { visible: false } },
+    ],
+  },
+  RecordPlayer: {
+    size: [430, 100],
+    opaque: false,
+    children: [
+      ['head', 'CommonCom/RoleHeadCom', { x: 0, y: 0 }],
+      ['name', 'text', { x: 108, y: 4, w: 200, h: 34, skin: 'name', valign: 'middle' }],
+      ['server', 'CommonCom/ServerLabelCom', { x: 108, y: 46 }],
+      ['position', 'text', { x: 226, y: 46, w: 110, h: 30, skin: 'soft', valign: 'middle' }],
+      ['gm', 'loader', { x: 320, y: 4, w: 70, h: 34, skin: 'bare' }],
+    ],
+  },
+  RecordCamp: {
+    size: [430, 100],
+    opaque: false,
+    children: [
+      ['camp', 'PageBattleRoyale/CampIcon', { x: 0, y: 0 }],
+      ['name', 'text', { x: 108, y: 4, w: 300, h: 34, skin: 'name', valign: 'middle' }],
+      ['position', 'text', { x: 108, y: 46, w: 200, h: 30, skin: 'soft', valign: 'middle' }],
+    ],
+  },
+  CampIcon: {
+    size: [96, 96],
+    children: [['icon', 'loader', { fill: true, skin: 'flag' }]],
   },
 });
 
