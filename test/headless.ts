@@ -10,6 +10,7 @@ import { network } from '../src/core/connection/connectSystem';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
 import { running } from '../src/core/running';
+import { cfg } from '../src/framework/cfg';
 import type { SocketLike } from '../src/framework/gdSocket';
 import { seededRandom, setRandom } from '../src/framework/random';
 import { services } from '../src/framework/services';
@@ -52,6 +53,8 @@ const machine: Machine = {
 
 const world = new World(machine);
 const site = new Site(world, '/nowhere');
+/** Around the client. A server that isn't reachable takes no new connections. */
+export const outside = { world, site, isReachable: true };
 let requests: WireMessage[] = [];
 
 /** Lets promises run on, and loads arrive: code that is being loaded costs no time of the game. */
@@ -71,6 +74,10 @@ class Line {
   });
 
   constructor() {
+    if (!outside.isReachable) {
+      this.close();
+      return;
+    }
     travel(() => {
       this.readyState = 1;
       this.onopen?.();
@@ -120,7 +127,7 @@ function startOnce(language: Language): void {
       /width="(\d+)" height="(\d+)"/.exec(new TextDecoder().decode(bytes)) ?? [];
     return { url, width: Number(width), height: Number(height), pixels: undefined };
   };
-  hostPage.cfg = { ...clientSettings(language, ORIGIN), debug: 0, userSkipServer: 1 };
+  hostPage.cfg = { ...clientSettings(language, ORIGIN), debug: 0 };
   hostPage.PROTO = pageTables(language);
   startClient();
 }
@@ -210,6 +217,22 @@ function isWithin(node: DisplayNode, container: DisplayNode): boolean {
 const pathOf = (node: DisplayNode): string =>
   `${node.parent ? pathOf(node.parent) : ''}/${node.name || node.constructor.name}`;
 
+/** Shows the login screen to an account. Whoever played before logs out. */
+export async function visit(account = 'anna', language: Language = 'en'): Promise<Player> {
+  begin(account, language, false);
+  const player = new Player();
+  await player.until(() => GameConfig.Server && !services.uiSystem.maskUIisShow, 'the login screen');
+  return player;
+}
+
+function begin(account: string, language: Language, startsItself: boolean): void {
+  storage.store.setItem('uid', account);
+  GameConfig.uid = account;
+  cfg.userSkipServer = startsItself ? 1 : 0;
+  if (running.process) running.process.connectSystem.back2Login();
+  else startOnce(language);
+}
+
 /**
  * Plays with an account, which is new if nobody has played it before. Whoever played before logs out. Without
  * `tutorial` new players go their own way.
@@ -221,10 +244,7 @@ export async function play({
 } = {}): Promise<Player> {
   const player = new Player();
   world.switches.tutorial = tutorial;
-  storage.store.setItem('uid', account);
-  GameConfig.uid = account;
-  if (running.process) running.process.connectSystem.back2Login();
-  else startOnce(language);
+  begin(account, language, true);
   await player.until(() => GameUtils.inGaming && !services.loginScreen.current, 'the main page');
   await player.wait(500);
   return player;

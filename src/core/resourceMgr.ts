@@ -98,13 +98,9 @@ export class ResourceMgr {
   loadDataSheet(name: string, owner: object | null, done: () => void, failed: () => void): void {
     const info = new LoadInfo(ResPath.getDataSheet(name), LoadType.text, 'data', undefined, false);
     info.onComplete = content => {
-      let isRead = typeof content === 'string';
-      try {
-        if (isRead) loadedTables.addSheets(content as string);
-      } catch (error) {
-        H5Console.error(`${name} can't be read`, error);
-        isRead = false;
-      }
+      // What comes in its place, such as a page with an error, holds no sheets.
+      const isRead = typeof content === 'string' && loadedTables.addSheets(content).length > 0;
+      if (!isRead) H5Console.error(`${name} can't be read`);
       (isRead ? done : failed).call(owner);
     };
     this.load(info);
