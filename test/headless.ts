@@ -185,7 +185,8 @@ class Player {
   text(): string {
     return shownNodes(stage)
       .flatMap(node => (node instanceof TextField && node.text ? [node.text] : []))
-      .join(' | ');
+      .join(' | ')
+      .replaceAll('&nbsp;', ' ');
   }
 
   /** The frontmost thing with this text or name. */

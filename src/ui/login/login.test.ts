@@ -1,0 +1,99 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { prompts } from '../../../sandbox/content/prompts';
+import { outside, play, visit } from '../../../test/headless';
+import { services } from '../../framework/services';
+import { report } from '../../platform/report';
+
+const { world, site } = outside;
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  outside.isReachable = true;
+  Object.assign(world.switches, { refuseLogin: 0, heartbeats: true });
+});
+
+test('every server is listed, and tells why it can’t be entered', async () => {
+  const ben = await visit('ben');
+  await ben.tap('Change server');
+  expect(ben.text()).toContain('Moon Valley');
+  await ben.until(() => ben.find('Old worlds'), 'the areas');
+  await ben.tap('Old worlds');
+  for (const [server, why] of [
+    ['Old Oak', 'This server is full'],
+    ['Sleepy Lake', 'being looked after'],
+  ]) {
+    await ben.tap(server);
+    expect(ben.text()).toContain(why);
+  }
+});
+
+test('a login that the server refuses can be tried again', async () => {
+  world.switches.refuseLogin = prompts.serverIsBusy;
+  const ben = await visit('ben');
+  await ben.tap('Start');
+  await ben.until(() => ben.find('Try again'), 'a way on');
+  world.switches.refuseLogin = 0;
+  await ben.tap('Try again');
+  await ben.until(() => !services.loginScreen.current, 'the main page');
+  expect(ben.record.account).toBe('ben');
+});
+
+test('tables that can’t be read lead back to the start', async () => {
+  report.error = () => {};
+  const answer = site.answer.bind(site);
+  vi.spyOn(site, 'answer').mockImplementation(async (url, isPost) => {
+    const reply = await answer(url, isPost);
+    return url.pathname.includes('data.ss')
+      ? { ...reply, body: new TextEncoder().encode('<h1>502</h1>') }
+      : reply;
+  });
+  const ben = await visit('ben');
+  await ben.tap('Start');
+  await ben.until(() => ben.text().includes('could not be loaded'), 'the reason');
+  vi.restoreAllMocks();
+  await ben.tap('OK');
+  await ben.until(() => ben.find('Start'), 'the login screen');
+});
+
+test.each([false, true])('the game goes on after a lost connection (tutorial: %s)', async tutorial => {
+  const carl = await play({ account: `carl ${tutorial}`, tutorial });
+  await carl.wait(3000);
+  const shown = carl.text();
+  carl.loseConnection();
+  await carl.wait(500);
+  expect(carl.text()).toContain('Connecting again');
+  await carl.wait(3000);
+  expect(carl.text()).toBe(shown);
+  expect(carl.record.account).toBe(`carl ${tutorial}`);
+
+  outside.isReachable = false;
+  carl.loseConnection();
+  await carl.until(() => carl.find('To the login'), 'the question');
+  await carl.wait(600);
+  await carl.tap('Try again');
+  await carl.until(() => carl.find('To the login'), 'the question again');
+  await carl.wait(600);
+  outside.isReachable = true;
+  await carl.tap('To the login');
+  await carl.until(() => services.loginScreen.current, 'the login screen');
+});
+
+test('a server that falls silent is asked anew', async () => {
+  const dora = await play({ account: 'dora' });
+  const [before] = world.connections;
+  world.switches.heartbeats = false;
+  await dora.wait(34_000);
+  world.switches.heartbeats = true;
+  await dora.wait(3000);
+  expect(world.connections.has(before)).toBe(false);
+  expect(dora.record.account).toBe('dora');
+});
+
+test('nothing of an account is left for the next one', async () => {
+  const anna = await play({ account: 'anna' });
+  const { name } = anna.record;
+  const emma = await play({ account: 'emma' });
+  expect(emma.record.name).not.toBe(name);
+  expect(services.data.CharactorInfo).toMatchObject({ name: emma.record.name, personId: emma.record.id });
+  expect(emma.text()).not.toContain(`${name} |`);
+});
