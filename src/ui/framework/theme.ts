@@ -235,6 +235,7 @@ const marks = {
   hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
   glow: form(forms.sun, ['#fff2a080', '#ffc84060']),
   castle: form(forms.castle, ['#d8cdf4', '#7a6cb8'], 3),
+  egg: form(forms.egg, ['#ffe9a8', '#e0605a'], 3),
   dragonShadow: form(forms.dragon, '#08041480'),
   needle: form(forms.needle, ['#fff6dc', '#d8304c'], 3),
   mote: { shape: { fill: '#fff6c8', radius: 100 } },

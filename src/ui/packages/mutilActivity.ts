@@ -1,140 +1,203 @@
 import { definePackage } from '../../platform/kit/package';
+import { rowButton } from './places';
 
 export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
+  /** The welfare hub. */
   bg: {
+    size: [720, 1280],
+    opaque: false,
     children: [
-      ['welfare', 'component'],
-      ['activity', 'component'],
-      ['theActivities', 'list'],
-      ['downs', 'mutilActivity/down'],
+      ['welfare', 'component', { x: 14, y: 244, w: 692, h: 920 }],
+      ['activity', 'component', { x: 14, y: 244, w: 692, h: 920 }],
+      ['theActivities', 'list', { x: 10, y: 104, w: 700, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 6 }],
+      ['downs', 'list', { x: 0, bottom: 4, w: 720, h: 104, item: 'mutilActivity/down', flow: 'right', gap: 0, align: 'center' }],
     ],
-    controllers: [['type', '0', '1']],
-  },
-  SubscribePage: {
-    children: [
-      ['bg', 'image'],
-      ['conds', 'list'],
-      ['rewards', 'list'],
-      ['recovery', 'component'],
-      ['setting', 'component'],
-      ['buy', 'button'],
-      ['content', 'text'],
-      ['title', 'text'],
-      ['cd', 'component'],
-    ],
-    controllers: [['type', '0', '1']],
-  },
-  LifeCard: {
-    children: [
-      ['bg', 'image'],
-      ['bg1', 'image'],
-      ['bg2', 'image'],
-      ['dailyRewards', 'list'],
-      ['extraRewards', 'list'],
-      ['arrow', 'loader'],
-      ['button', 'button'],
-      ['help', 'button'],
-      ['day', 'text'],
-      ['rewardTitle', 'text'],
-      ['rewardTitle2', 'text'],
-      ['desc', 'text'],
-    ],
-  },
-  GloryMonthCardMain: {
-    children: [
-      ['bg', 'image'],
-      ['jump', 'component'],
-      ['rewards', 'list'],
-      ['recharge', 'component'],
-    ],
-  },
-  CommonGiftPage: {
-    children: [
-      ['bg', 'image'],
-      ['items', 'list'],
-      ['timer', 'component'],
-      ['desc', 'text'],
+    controllers: [['type', 'welfare', 'activity']],
+    gears: [
+      { on: 'type', page: 0, child: 'activity', set: { visible: false } },
+      { on: 'type', page: 1, child: 'welfare', set: { visible: false } },
     ],
   },
   down: {
+    size: [120, 100],
     children: [
-      ['icon', 'image'],
-      ['n8', 'component'],
-      ['n9', 'component'],
-      ['n10', 'component'],
-      ['n11', 'component'],
-      ['redPoint', 'image'],
+      ['icon', 'loader', { center: 'x', y: 8, w: 76, h: 76 }],
+      ['n8', 'shape', { x: -1, y: 10, w: 2, h: 80, skin: 'line', touchable: false }],
+      ['n9', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n10', 'shape', { fill: true, skin: 'footChosen', visible: false, touchable: false }],
+      ['n11', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['redPoint', 'shape', { right: 14, y: 8, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
-    controllers: [['c1', '0', '1']],
+    controllers: [['c1', 'up', 'down']],
+    gears: [{ on: 'c1', page: 1, child: 'n10', set: { visible: true } }],
   },
-  Page: {
+  JumpCom: {
+    size: [200, 100],
     children: [
-      ['nav', 'component'],
-      ['items', 'list'],
-      ['timer', 'component'],
-      ['desc', 'text'],
+      ['bg', 'loader', { fill: true, skin: 'card' }],
+      ['icon', 'loader', { x: 10, y: 18, w: 64, h: 64 }],
+      ['name', 'text', { x: 80, y: 0, w: 112, h: 100, skin: 'name', valign: 'middle', wrap: true }],
+    ],
+  },
+  // Subscriptions and cards
+
+  SubscribePage: {
+    size: [692, 1000],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 300, fit: 'cover', skin: 'card' }],
+      ['conds', 'list', { x: 20, y: 320, w: 652, h: 66, item: 'mutilActivity/SubscribeText', flow: 'right', gap: 10, align: 'center' }],
+      ['rewards', 'list', { x: 20, y: 400, w: 652, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['recovery', 'AppPreload/Button', { x: 60, bottom: 100, w: 270, h: 62, skin: 'buttonBlue' }],
+      ['setting', 'AppPreload/Button', { right: 60, bottom: 100, w: 270, h: 62, skin: 'buttonBlue' }],
+      ['buy', 'AppPreload/Button', { center: 'x', bottom: 20, w: 330, h: 70 }],
+      ['content', 'mutilActivity/SubscribeContent', { x: 20, y: 540 }],
+      ['title', 'rich', { x: 24, y: 20, w: 644, h: 60, skin: 'title', align: 'center', valign: 'middle' }],
+      ['cd', 'rich', { x: 24, y: 240, w: 644, h: 44, skin: 'gold', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['type', '0', '1', '2']],
+  },
+  SubscribeText: {
+    kind: 'label',
+    size: [200, 62],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['title', 'text', { fill: true, align: 'center', valign: 'middle' }],
+    ],
+  },
+  SubscribeContent: {
+    size: [652, 270],
+    scroll: 'down',
+    children: [['content', 'rich', { x: 0, y: 0, w: 652, skin: 'soft', wrap: true }]],
+  },
+  LifeCard: {
+    size: [692, 900],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['bg1', 'shape', { x: 30, y: 300, right: 30, h: 170, skin: 'well' }],
+      ['bg2', 'shape', { x: 30, y: 530, right: 30, h: 170, skin: 'well' }],
+      ['dailyRewards', 'list', { x: 46, y: 346, w: 600, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['extraRewards', 'list', { x: 46, y: 576, w: 600, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['arrow', 'shape', { center: 'x', y: 480, w: 40, h: 40, skin: 'arrowDown' }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 40, w: 306, h: 72 }],
+      ['help', 'button', { right: 20, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
+      ['day', 'text', { x: 60, y: 120, w: 572, h: 110, skin: 'big', size: 64, align: 'center', valign: 'middle' }],
+      ['rewardTitle', 'text', { x: 46, y: 306, w: 600, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['rewardTitle2', 'text', { x: 46, y: 536, w: 600, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['desc', 'rich', { x: 46, y: 716, w: 600, h: 60, skin: 'soft', align: 'center', wrap: true }],
+    ],
+  },
+  GloryMonthCardMain: {
+    size: [692, 1000],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 320, fit: 'cover', skin: 'card' }],
+      ['jump', 'mutilActivity/JumpCom', { right: 20, y: 20 }],
+      ['rewards', 'list', { x: 10, y: 330, w: 672, h: 560, item: 'mutilActivity/Item', gap: 8, virtual: true }],
+      ['recharge', 'AppPreload/Button', { center: 'x', bottom: 14, w: 306, h: 72 }],
     ],
   },
   Item: {
+    size: [672, 130],
     children: [
-      ['bg', 'image'],
-      ['list', 'list'],
-      ['gou', 'loader'],
-      ['btn', 'button'],
-      ['desp', 'text'],
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['list', 'list', { x: 190, y: 12, w: 310, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['gou', 'shape', { right: 64, center: 'y', w: 60, h: 60, skin: 'tick', visible: false }],
+      ['btn', 'AppPreload/Button', rowButton],
+      ['desp', 'rich', { x: 16, y: 0, w: 166, h: 130, skin: 'heading', size: 20, valign: 'middle', wrap: true }],
     ],
-    controllers: [['type', '0', '1']],
-  },
-  ResBackPage: {
-    children: [
-      ['bg', 'image'],
-      ['items', 'list'],
-      ['button', 'button'],
-      ['cost', 'text'],
-      ['time', 'text'],
-      ['desc', 'text'],
+    controllers: [['type', '0', 'open', 'claimed']],
+    gears: [
+      { on: 'type', page: 2, child: 'btn', set: { visible: false } },
+      { on: 'type', page: 2, child: 'gou', set: { visible: true } },
     ],
   },
-  ResBackItem: {
+  LuxuryFund: {
+    size: [692, 1000],
     children: [
-      ['bg', 'image'],
-      ['rewards', 'list'],
-      ['part', 'component'],
-      ['all', 'component'],
-      ['cost', 'text'],
-      ['title', 'text'],
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
+      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Item', gap: 8, virtual: true }],
     ],
   },
-  ZandroPage: {
+  // Offers and returns
+
+  CommonGiftPage: {
+    size: [692, 1000],
     children: [
-      ['n0', 'loader'],
-      ['n1', 'component'],
-      ['n2', 'list'],
-      ['n5', 'button'],
-      ['n3', 'button'],
-      ['n4', 'text'],
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
+      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Body', gap: 8, virtual: true }],
+      ['timer', 'rich', { x: 24, y: 190, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 150, wrap: true }],
     ],
-    controllers: [['button', '0', '1']],
   },
   DevEveryWeekPage: {
+    size: [692, 1000],
     children: [
-      ['bg', 'image'],
-      ['items', 'list'],
-      ['timer', 'component'],
-      ['desc', 'text'],
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
+      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Body', gap: 8, virtual: true }],
+      ['timer', 'rich', { x: 24, y: 190, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 150, wrap: true }],
+    ],
+  },
+  Page: {
+    size: [692, 1000],
+    children: [
+      ['nav', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
+      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Body', gap: 8, virtual: true }],
+      ['timer', 'rich', { x: 24, y: 190, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 150, wrap: true }],
     ],
   },
   Body: {
+    size: [672, 166],
     children: [
-      ['n0', 'component'],
-      ['n1', 'component'],
-      ['got', 'loader'],
-      ['list', 'list'],
-      ['button', 'button'],
-      ['title', 'text'],
-      ['count', 'text'],
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n1', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
+      ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
+      ['list', 'list', { x: 24, y: 52, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
+      ['title', 'rich', { x: 24, y: 8, w: 460, h: 40, skin: 'name', valign: 'middle' }],
+      ['count', 'rich', { right: 16, y: 8, w: 170, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],
     ],
-    controllers: [['c1', '0', '1']],
+    controllers: [['c1', 'open', 'done']],
+    gears: [
+      { on: 'c1', page: 1, child: 'button', set: { visible: false } },
+      { on: 'c1', page: 1, child: 'got', set: { visible: true } },
+    ],
+  },
+  /** Gives back what was missed. */
+  ResBackPage: {
+    size: [692, 1000],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 200, fit: 'cover', skin: 'card' }],
+      ['items', 'list', { x: 10, y: 210, w: 672, h: 680, item: 'mutilActivity/ResBackItem', gap: 8, virtual: true }],
+      ['button', 'AppPreload/Button', { right: 20, bottom: 14, w: 230, h: 68 }],
+      ['cost', 'CommonCom/IconItem3', { x: 30, bottom: 28, w: 200 }],
+      ['time', 'rich', { x: 24, y: 150, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 120, wrap: true }],
+    ],
+  },
+  ResBackItem: {
+    size: [672, 170],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['rewards', 'list', { x: 18, y: 56, w: 350, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['part', 'AppPreload/Button', { right: 150, bottom: 16, w: 130, h: 62, skin: 'buttonBlue' }],
+      ['all', 'AppPreload/Button', { right: 12, bottom: 16, w: 130, h: 62 }],
+      ['cost', 'CommonCom/IconItem3', { right: 12, bottom: 84, w: 130 }],
+      ['title', 'rich', { x: 18, y: 8, w: 400, h: 42, skin: 'name', valign: 'middle' }],
+    ],
+  },
+  ZandroPage: {
+    size: [692, 900],
+    children: [
+      ['n0', 'loader', { x: 0, y: 0, w: 692, h: 420, fit: 'cover', skin: 'card' }],
+      ['n1', 'shape', { x: 20, y: 440, right: 20, h: 180, skin: 'well' }],
+      ['n2', 'list', { x: 36, y: 478, w: 620, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n5', 'AppPreload/Button', { x: 60, bottom: 30, w: 270, h: 68, skin: 'buttonBlue' }],
+      ['n3', 'AppPreload/Button', { right: 60, bottom: 30, w: 270, h: 68 }],
+      ['n4', 'rich', { x: 40, y: 640, w: 612, h: 90, align: 'center', valign: 'middle', wrap: true }],
+    ],
+    controllers: [['button', 'bind', 'none']],
+    gears: [{ on: 'button', page: 1, child: 'n5', set: { visible: false } }],
   },
 });
 
