@@ -212,6 +212,11 @@ export class ConnectSystem extends System {
     services.modalWait(false);
     services.showPrompt(reply.reason, isTooLong ? nameLimits() : []);
     this.callback?.call(this.caller, reply);
+    if (!this.isReturning || services.loginScreen.current) return;
+    // Who played a moment ago and isn't let in again must not stay before a game that no longer answers.
+    this.disconnect();
+    this.heartbeat.stop();
+    this.askPlayer();
   }
 
   private onLogin({ mapId }: ResLoginSuccessMsg): void {

@@ -2,6 +2,7 @@ import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
+import { lang } from '../../framework/utils/lang';
 import { parseJson } from '../../framework/utils/text';
 import { device } from '../../platform/device';
 import { page } from '../../platform/page';
@@ -136,6 +137,8 @@ export class SDKOperate {
     if (String(cfg.auditState) === '1') cfg.cardType = cfg.subscribeType = '0';
     if (result) SDKHandler.loginSuccess();
     else SDKHandler.loginFailed();
+    // An empty answer means that the player has thought better of it.
+    if (text && !result) services.floatTip(lang('ReLink_4'));
   }
 
   // money

@@ -78,6 +78,19 @@ test.each([false, true])('the game goes on after a lost connection (tutorial: %s
   await carl.until(() => services.loginScreen.current, 'the login screen');
 });
 
+test('who isn’t let in again after a lost connection is asked what to do', async () => {
+  const finn = await play({ account: 'finn' });
+  world.switches.refuseLogin = prompts.serverIsBusy;
+  finn.loseConnection();
+  await finn.until(() => finn.find('To the login'), 'the question');
+  await finn.wait(600);
+  world.switches.refuseLogin = 0;
+  await finn.tap('Try again');
+  await finn.wait(3000);
+  expect(finn.record.account).toBe('finn');
+  expect(finn.find('To the login')).toBeUndefined();
+});
+
 test('a server that falls silent is asked anew', async () => {
   const dora = await play({ account: 'dora' });
   const [before] = world.connections;

@@ -83,7 +83,7 @@ export class LoginCmd extends Composite {
   private _reqNotice = false;
   private start_click_time = Number.NEGATIVE_INFINITY;
   private currTimer: number | undefined;
-  /** The loading is past the login: what the server refuses now is a new role. */
+  /** The loading has ended: the role and the main page are on their way. */
   private isEntering = false;
   private panel!: LoginPanel;
   private panels!: OpenPanels;
@@ -174,8 +174,9 @@ export class LoginCmd extends Composite {
     this.listen(Message.SELECT_SERVER, () => this.SELECT_SERVER());
     this.listen(Message.STAGE_RESIZE, () => this.resize());
     this.listen(Message.RECONNECT_SOCKET, () => this.isEntering && this.enterGame());
-    this.listen(ResLoginFailedMsg, ({ reason }) => this.onRefused(reason));
-    this.listen(ResCreateFailedMsg, ({ reason }) => this.onRefused(reason));
+    const { connectSystem } = running.process;
+    this.listen(ResLoginFailedMsg, ({ reason }) => this.onRefused(reason, () => connectSystem.ReqLogin()));
+    this.listen(ResCreateFailedMsg, ({ reason }) => this.onRefused(reason, () => this.enterGame()));
   }
 
   override onDispose(): void {
@@ -444,13 +445,9 @@ export class LoginCmd extends Composite {
   }
 
   /** The server has told why. The loading waits: the player may try again or go back. */
-  private onRefused(reason: number): void {
+  private onRefused(reason: number, tryAgain: () => void): void {
     if (!this.panel.loading) return;
-    const { connectSystem } = running.process;
-    askAfterRefusal(
-      PromptProtoMgr.Instance.wrapText(reason),
-      () => connectSystem.back2Login(),
-      () => (this.isEntering ? this.enterGame() : connectSystem.ReqLogin()),
-    );
+    const leave = () => running.process.connectSystem.back2Login();
+    askAfterRefusal(PromptProtoMgr.Instance.wrapText(reason), leave, tryAgain);
   }
 }
