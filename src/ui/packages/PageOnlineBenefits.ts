@@ -1,0 +1,28 @@
+import { definePackage } from '../../platform/kit/package';
+import { rowButton } from './places';
+
+export const PageOnlineBenefits = definePackage('PageOnlineBenefits', 'onlben01', {
+  OnlineBenefits: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['nav', 'loader', { x: 14, y: 104, w: 692, h: 220, fit: 'cover', skin: 'card' }],
+      ['largeList', 'list', { x: 14, y: 334, w: 692, h: 810, item: 'PageOnlineBenefits/BenefitRow', gap: 8, virtual: true }],
+    ],
+  },
+  BenefitRow: {
+    size: [692, 130],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['title', 'text', { x: 16, y: 0, w: 170, h: 130, skin: 'heading', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 190, y: 12, w: 320, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['button', 'AppPreload/Button', rowButton],
+    ],
+  },
+});
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageOnlineBenefits: typeof PageOnlineBenefits;
+  }
+}

@@ -1,0 +1,40 @@
+import { definePackage } from '../../platform/kit/package';
+
+export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
+  /** Gifts of a platform. */
+  QQGamePageCom: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['bg', 'loader', { x: 14, y: 104, w: 692, h: 200, fit: 'cover', skin: 'card' }],
+      ['iconList', 'list', { x: 14, y: 314, w: 692, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 8 }],
+      ['bodyList', 'list', { x: 14, y: 456, w: 692, h: 690, item: 'PageQQGame/GiftRow', gap: 8, virtual: true }],
+    ],
+  },
+  GiftRow: {
+    size: [692, 170],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['list', 'list', { x: 20, y: 54, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['button', 'PageQQGame/GiftButton', { right: 16, bottom: 24 }],
+      ['tip_0', 'rich', { x: 20, y: 8, w: 440, h: 40, valign: 'middle' }],
+      ['tip_1', 'rich', { right: 16, y: 8, w: 200, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],
+    ],
+    controllers: [['c1', 'open', 'ready', 'claimed']],
+    gears: [{ on: 'c1', page: 2, child: 'button', set: { alpha: 0.5 } }],
+  },
+  GiftButton: {
+    kind: 'button',
+    size: [170, 66],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+  },
+});
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageQQGame: typeof PageQQGame;
+  }
+}
