@@ -8,7 +8,7 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
     children: [
       ['tab_bt', 'PageTanBao/WheelTabs', { x: 60, y: 108 }],
       ['wheel', 'PageNewActivity/Wheel', { x: 80, y: 200 }],
-      ['arrow', 'shape', { x: 330, y: 400, w: 60, h: 150, skin: 'needle', pivot: [0.5, 1] }],
+      ['arrow', 'shape', { x: 285, y: 330, w: 150, h: 150, skin: 'needle', pivot: [0.5, 1] }],
       ['btn_preview', 'button', { x: 20, y: 190, w: 68, h: 68, skin: 'magnifier' }],
       ['btn_refresh', 'button', { right: 20, y: 190, w: 68, h: 68, skin: 'refresh' }],
       ['flag', 'CommonCom/TickButton', { x: 30, bottom: 250 }],
