@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { GmCommandMsg } from '../../src/protocol/connection';
-import { ReqExpedWinMsg, ReqJoinExpedFBMsg, ResExpedStageIdChangeMsg } from '../../src/protocol/expedition';
+import {
+  ReqExpedTargetInfosMsg,
+  ReqExpedTargetRewardMsg,
+  ReqExpedWinMsg,
+  ReqJoinExpedFBMsg,
+  ResExpedStageIdChangeMsg,
+  ResExpedTargetInfosMsg,
+} from '../../src/protocol/expedition';
 import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
 import { ReqGodUpLvlMsg, ResGodLevelChangeMsg, ResGodPictorialsMsg } from '../../src/protocol/gods';
 import { ReqUseItemMsg, ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg } from '../../src/protocol/items';
@@ -111,6 +118,22 @@ test('a won stage opens the next, brings levels, and levels open functions', () 
   expect(only(won, ResEndPanelItemsMsg)).toMatchObject([{ panelInfo: { endStatus: { status: 0 } } }]);
   expect(only(won, ResFuncOpenUpdateListMsg)[0].updateList.length).toBeGreaterThan(0);
   expect(anna.ask(new ReqExpedWinMsg())).toEqual([]);
+});
+
+test('a reward for coming far is given when the player has come so far, and once', () => {
+  const anna = player();
+  const diamonds = () => anna.player.money[-2] ?? 0;
+  const take = () => anna.ask(new ReqExpedTargetRewardMsg({ targetId: 1 }));
+  take();
+  expect(diamonds()).toBe(0);
+  for (let stage = 0; stage < 5; stage++) {
+    anna.ask(new ReqJoinExpedFBMsg());
+    anna.ask(new ReqExpedWinMsg());
+  }
+  take();
+  take();
+  expect(diamonds()).toBe(100);
+  expect(anna.ask(new ReqExpedTargetInfosMsg())).toEqual([new ResExpedTargetInfosMsg({ targetIds: [1] })]);
 });
 
 test('heroes grow for their price, and the fight power with them', () => {

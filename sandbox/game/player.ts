@@ -18,13 +18,23 @@ export interface Player {
   kept: Record<string, object>;
 }
 
+/** Parts of records that have all that this version of the server wants of them. */
+const complete = new WeakSet<object>();
+
 /**
- * A feature's own part of the record. It is made when somebody first asks for it, so that a feature may be added to
- * a world that is played already:
+ * A feature's own part of the record. It is made when somebody first asks for it, and what an older version didn't
+ * keep is added, so that features may come and grow in a world that is played already:
  *
  *     const friends = keep('friends', () => ({ ids: [] as bigint[] }));
  *     friends(player).ids.push(other.id);
  */
 export function keep<T extends object>(name: string, fresh: (player: Player) => T): (player: Player) => T {
-  return player => (player.kept[name] ??= fresh(player)) as T;
+  return player => {
+    const held = player.kept[name];
+    if (held && complete.has(held)) return held as T;
+    const own = Object.assign(fresh(player), held);
+    complete.add(own);
+    player.kept[name] = own;
+    return own;
+  };
 }

@@ -20,7 +20,14 @@ export function inFile(path: string): Records {
       } catch {
         return [];
       }
-      return JSON.parse(text, fromText);
+      try {
+        return JSON.parse(text, fromText);
+      } catch (error) {
+        // Somebody may want to mend it.
+        renameSync(path, `${path}.broken`);
+        console.error(`The players in ${path} can't be read, so the world starts afresh:`, error);
+        return [];
+      }
     },
     save(players) {
       mkdirSync(dirname(path), { recursive: true });

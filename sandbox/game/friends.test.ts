@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import {
+  ReqAddRelationMsg,
+  ReqDeleteRelationMsg,
+  ReqOneKeyGetGiveMsg,
+  ReqRelationListMsg,
+  ResGetFpCntMsg,
+  ResRelationListMsg,
+} from '../../src/protocol/relations';
+import { only, testMachine, Visitor } from '../../test/visitor';
+import { World } from './index';
+
+const FRIENDS = 1;
+const APPLICATIONS = 3;
+const APPLY = 4;
+const DAY = 86_400_000;
+
+function twoPlayers() {
+  const machine = testMachine();
+  const world = new World(machine);
+  const [anna, ben] = ['anna', 'ben'].map(name => {
+    const visitor = new Visitor(world);
+    visitor.play(name, name);
+    return visitor;
+  });
+  const listOf = (who: Visitor, list: number) =>
+    only(who.ask(new ReqRelationListMsg()), ResRelationListMsg)
+      .filter(({ type }) => type === list)
+      .flatMap(({ relationInfos }) => relationInfos.map(({ role }) => role.roleId));
+  return { machine, anna, ben, listOf };
+}
+
+test('two players become friends when one asks and the other agrees, and part again', () => {
+  const { anna, ben, listOf } = twoPlayers();
+  const [annaId, benId] = [anna, ben].map(one => one.player.id);
+  ben.ask(new ReqAddRelationMsg({ type: FRIENDS, roleIds: [annaId] }));
+  expect(listOf(ben, FRIENDS)).not.toContain(annaId);
+
+  anna.ask(new ReqAddRelationMsg({ type: APPLY, roleIds: [benId] }));
+  expect(listOf(ben, APPLICATIONS)).toContain(annaId);
+  ben.ask(new ReqAddRelationMsg({ type: FRIENDS, roleIds: [annaId] }));
+  expect(listOf(ben, APPLICATIONS)).not.toContain(annaId);
+  expect([listOf(ben, FRIENDS), listOf(anna, FRIENDS)]).toEqual([
+    expect.arrayContaining([annaId]),
+    expect.arrayContaining([benId]),
+  ]);
+
+  ben.ask(new ReqDeleteRelationMsg({ type: FRIENDS, roleIds: [annaId] }));
+  expect(listOf(anna, FRIENDS)).not.toContain(benId);
+});
+
+test("friends' presents can be taken once a day", () => {
+  const { machine, anna } = twoPlayers();
+  const points = () => only(anna.ask(new ReqOneKeyGetGiveMsg()), ResGetFpCntMsg)[0].fpPoint;
+  expect([points(), points()]).toEqual([10n, 10n]);
+  machine.pass(DAY);
+  expect(points()).toBe(20n);
+});

@@ -1,0 +1,58 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { GmCommandMsg } from '../../src/protocol/connection';
+import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
+import { only, testMachine, Visitor } from '../../test/visitor';
+import { inFile, World } from './index';
+
+let folder: string;
+beforeAll(() => {
+  folder = mkdtempSync(join(tmpdir(), 'players-'));
+});
+afterAll(() => rmSync(folder, { recursive: true }));
+
+/** The server of another day, on the same file. */
+const run = (file = 'players.json') => {
+  const machine = testMachine();
+  return { machine, world: new World(machine, inFile(join(folder, file))) };
+};
+const recordIn = (world: World, account = 'anna') =>
+  only(new Visitor(world).play(account), ResMyPlayerInfoMsg)[0];
+
+test('players and what they own are kept between runs, until somebody starts afresh', () => {
+  const { machine, world } = run();
+  const anna = new Visitor(world);
+  anna.play('anna', 'Anna');
+  anna.ask(new GmCommandMsg({ command: 'give -1 700' }));
+  anna.ask(new GmCommandMsg({ command: 'give 1500460001 3' }));
+  machine.pass(1000);
+
+  const { world: later } = run();
+  const { id: personId } = anna.player;
+  expect(recordIn(later)).toMatchObject({ personId, name: 'Anna', gold: 700, items: [{ num: 3 }] });
+  later.startAfresh();
+  expect(recordIn(run().world)).toMatchObject({ gold: 0, items: [] });
+});
+
+test('a file that is broken is put aside', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  writeFileSync(join(folder, 'half.json'), '[{ "id": ');
+  expect(run('half.json').world.players).toEqual([]);
+  expect(readFileSync(join(folder, 'half.json.broken'), 'utf8')).toBe('[{ "id": ');
+  expect(error).toHaveBeenCalledOnce();
+});
+
+test('a feature that has grown finds what it needs in old records', () => {
+  const { machine, world } = run('old.json');
+  const anna = new Visitor(world);
+  anna.play();
+  anna.player.kept.bag = { stacks: [] };
+  machine.pass(1000);
+  const { world: later } = run('old.json');
+  const again = new Visitor(later);
+  again.play();
+  again.ask(new GmCommandMsg({ command: 'give 1500460001 1' }));
+  expect(recordIn(later).items).toMatchObject([{ itemId: 1n }]);
+});
