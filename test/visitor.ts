@@ -66,6 +66,11 @@ export class Visitor {
     return [...this.heard];
   }
 
+  /** The messages of a class since the last request, which may have come without being asked for. */
+  hear<M extends WireMessage>(type: MessageClass<M>): M[] {
+    return only(this.heard.splice(0), type);
+  }
+
   /** Logs in with an account, which gets its role when it is new. Gives all that the server tells. */
   play(account = 'anna', name = 'Anna'): WireMessage[] {
     const [answer] = this.ask(new ReqLoginMsg({ name: account, serverId: 1, origSvrId: 1 }));

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ReqChatMsg, ReqGetChatRecordsMsg, ResChatMsg, ResGetChatRecordsMsg } from '../../src/protocol/chat';
 import {
   ReqAddRelationMsg,
   ReqDeleteRelationMsg,
@@ -55,4 +56,23 @@ test("friends' presents can be taken once a day", () => {
   expect([points(), points()]).toEqual([10n, 10n]);
   machine.pass(DAY);
   expect(points()).toBe(20n);
+});
+
+test('private words reach one friend, all others stay in the channel', () => {
+  const { machine, anna, ben } = twoPlayers();
+  const chloe = new Visitor(anna.world);
+  chloe.play('chloe', 'Chloe');
+  const heard = (who: Visitor) => who.hear(ResChatMsg).flatMap(({ chatInfos }) => chatInfos[0].condition);
+  anna.ask(new ReqChatMsg({ chattype: 0, condition: 'Hello!' }));
+  anna.ask(new ReqChatMsg({ chattype: 3, condition: 'Psst', targetId: ben.player.id }));
+  expect([heard(ben), heard(chloe)]).toEqual([['Hello!', 'Psst'], ['Hello!']]);
+
+  const [{ chatInfos }] = only(chloe.ask(new ReqGetChatRecordsMsg()), ResGetChatRecordsMsg);
+  expect(chatInfos.at(-1)).toMatchObject({ condition: 'Hello!' });
+  expect(chatInfos.map(({ condition }) => condition)).not.toContain('Psst');
+
+  anna.ask(new ReqChatMsg({ chattype: 3, condition: 'Hi', targetId: 1n }));
+  anna.hear(ResChatMsg);
+  machine.pass(5000);
+  expect(heard(anna)).toHaveLength(1);
 });
