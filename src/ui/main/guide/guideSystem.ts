@@ -37,8 +37,8 @@ export class GuideSystem extends GuideRunner implements Guide, FightGuide {
   // ---- points of the game
 
   triggerGuideByCodeModel(code: number): void {
-    if (!guideState.isOpenGuide) return;
     if (guideState.isGuiding) this._triggerGuideByDic(code, codeModelTable);
+    else this.reach(TriggerType.codeModel, code);
   }
 
   /** A dialog moves the step on that waits for it, or begins the lesson that belongs to it. */
@@ -158,12 +158,17 @@ export class GuideSystem extends GuideRunner implements Guide, FightGuide {
       this.moveOn(row);
       return true;
     }
-    const step = q_guide
-      .values()
-      .find(one => waits(one) && one.q_isMustGuide !== 0 && !progress.checkGroupIdIsComplete(one.q_groupId));
+    const step = q_guide.values().find(one => waits(one) && isOwnBeginning(one));
     this.trigger(step?.q_guideId ?? 0);
     return !!step;
   }
+}
+
+/** Whether a lesson begins with this step, which neither the order of forced lessons nor a level brings about. */
+function isOwnBeginning(step: GuideStep): boolean {
+  const { q_groupId, q_isMustGuide, q_trigLv } = step;
+  if (q_isMustGuide === 0 || q_trigLv > 0 || progress.checkGroupIdIsComplete(q_groupId)) return false;
+  return q_guide.values().find(one => one.q_groupId === q_groupId) === step;
 }
 
 /** The lesson of exactly this level, else that of the highest level below it. */

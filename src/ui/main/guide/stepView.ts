@@ -234,7 +234,8 @@ export class StepView {
     const start = overlay.view.stageToLocal(...pair(target.localToStage()));
     const end = overlay.view.stageToLocal(...pair(target.localToStage(target.width, target.height)));
     const [offsetX = 0, offsetY = 0] = GetNumArray(step.q_clipPosition);
-    const [width, height] = step.q_clipShapeSize.includes(',')
+    const isSized = step.q_triggerType !== TriggerType.cityIcon && step.q_clipShapeSize.includes(',');
+    const [width, height] = isSized
       ? GetNumArray(step.q_clipShapeSize)
       : [end.x - start.x + margin, end.y - start.y + margin];
     overlay._setClipShapeSize(width, height);

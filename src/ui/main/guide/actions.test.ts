@@ -1,0 +1,87 @@
+import { beforeEach, expect, it } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { guidedFights, type StoryFightEnd } from '../../../core/tutorial';
+import { q_god } from '../../../data/config/godTables';
+import type { GuideStep } from '../../../data/config/guideTables';
+import { q_story_sglzone } from '../../../data/config/zoneTables';
+import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { ReqSglStoryJoinMsg } from '../../../protocol/story';
+import { ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import {
+  ReqEnterSglZoneMsg,
+  ReqSglZoneFailMsg,
+  ResEndPanelBaseMsg,
+  ResOnEnterSglZoneMsg,
+} from '../../../protocol/zoneFight';
+import type { DialogWindowVO } from '../../framework/dialogVo';
+import { neighbours } from '../../framework/neighbours';
+import { godShowPicture } from './guideGodShowDlg';
+import { GuideOpenUI } from './guideOpenUI';
+import { GuideStoryCopy } from './guideStoryCopy';
+
+/** What the UI system was told. */
+let told: [code: number, what: unknown][];
+let player: ReturnType<typeof givenPlayer>;
+
+beforeEach(() => {
+  player = givenPlayer();
+  told = [];
+  services.sendUIMsg = (code, first) =>
+    told.push([code, code === 5 ? { ...(first as DialogWindowVO) } : first]);
+  const { uiSystem } = services;
+  services.uiSystem = { ...uiSystem, hasOpeningPage: type => type === 7, hasDialogOpening: () => false };
+});
+
+it.each([
+  ['', []],
+  ['0,5', [[2, 5]]],
+  ['0,7', []],
+  ['1,999', []],
+  ['1,6', [[5, expect.objectContaining({ type: 6, args: null })]]],
+  [
+    '1,5,2,301',
+    [[5, expect.objectContaining({ type: 5, args: [expect.objectContaining({ id: 301, star: 4 })] })]],
+  ],
+  ['1,5,2,302', [[5, expect.objectContaining({ args: [expect.objectContaining({ id: 302, star: 3 })] })]]],
+])('a step opens "%s"', (q_openUI, opened) => {
+  given(q_god, [{ q_id: 301, q_initStar: 4 }]);
+  new GuideOpenUI().open({ q_openUI } as GuideStep);
+  expect(told).toEqual(opened);
+});
+
+it('shows the picture of a hero by number', () => {
+  cfg.firstChargeType = '3';
+  const files = [1, 2, 3, 4, 5, 6].map(type => godShowPicture(type).split('/').at(-1));
+  expect(files).toEqual(['zy_ts3.png', 'zy_ts2.png', 'zy_ts3.png', 'zy_ts2.png', 'zy_ts5.png', '']);
+});
+
+it('a story fight begins when both answers are there; a lost one shows its result, too', () => {
+  given(q_story_sglzone, [{ q_id: 4, q_mon_info: '1,1,1' }]);
+  let end: StoryFightEnd = () => {};
+  guidedFights.onGuideStoryFight = ([, , , done]) => {
+    end = done;
+  };
+  new GuideStoryCopy().triggerCopy(2);
+  expect(player.asked(ReqSglStoryJoinMsg)).toMatchObject([{ zoneId: 4 }]);
+  player.tell(new ResZoneFightSelectorMsg());
+  expect([player.asked(ReqEnterSglZoneMsg).length, neighbours.aboutToFight]).toEqual([0, true]);
+  player.tell(new ResEditGodTroopMsg());
+  player.tell(new ResOnEnterSglZoneMsg({ subModelId: 4 }));
+  expect(neighbours.aboutToFight).toBe(false);
+
+  end(false, 31, null);
+  expect(player.asked(ReqSglZoneFailMsg)).toMatchObject([{ typeValue: 1 }]);
+  player.tell(new ResEndPanelBaseMsg());
+  expect(told.at(-1)).toEqual([5, expect.objectContaining({ type: 53, isModal: true })]);
+  guidedFights.onGuideStoryFight = null;
+});
+
+it('nobody is about to fight when the connection breaks before the answers', () => {
+  new GuideStoryCopy().triggerCopy(1);
+  MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
+  expect(neighbours.aboutToFight).toBe(false);
+});
