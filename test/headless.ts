@@ -3,6 +3,7 @@ import { pageTables } from '../sandbox/content';
 import type { Language } from '../sandbox/content/languages';
 import { type Machine, World } from '../sandbox/game';
 import { FrameReader } from '../sandbox/game/frames';
+import { type Goods, give } from '../sandbox/game/wallet';
 import { clientSettings } from '../sandbox/web/hostPage';
 import { Site } from '../sandbox/web/site';
 import { startClient } from '../src/client';
@@ -162,6 +163,12 @@ class Player {
     for (const connection of [...world.connections]) connection.close();
   }
 
+  /** Puts things into the player's hands, as tables write them: "-1,700;1500460001,3". */
+  async receive(goods: Goods): Promise<void> {
+    world.act(this.record, turn => give(turn, goods));
+    await this.wait(100);
+  }
+
   /** Opens a page by its number, as links do. */
   async open(page: number, args?: unknown): Promise<void> {
     services.sendUIMsg(2, page, args);
@@ -227,6 +234,7 @@ export async function visit(account = 'anna', language: Language = 'en'): Promis
 }
 
 function begin(account: string, language: Language, startsItself: boolean): void {
+  requests = [];
   storage.store.setItem('uid', account);
   GameConfig.uid = account;
   cfg.userSkipServer = startsItself ? 1 : 0;
