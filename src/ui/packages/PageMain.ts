@@ -579,6 +579,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       { on: 'c2', page: 1, child: 'nameBg', set: { x: 174 } },
       { on: 'c2', page: 1, child: 'name', set: { x: 174 } },
       { on: 'c2', page: 1, child: 'contentTxt', set: { x: 24 } },
+      { on: 'c2', page: 1, child: 'arrow', set: { x: 356 } },
+      { on: 'c2', page: 1, child: 'timer', set: { x: 148 } },
     ],
   },
   TalkHeadCom: {
