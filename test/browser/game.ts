@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Page } from 'playwright-core';
 import { startSandbox } from '../../sandbox/main';
 import { buildClient } from '../../scripts/build.mjs';
 import { launchChromium } from './chromium';
@@ -22,6 +23,8 @@ export async function openGame({
   width = 720,
   height = 1280,
   tutorial = false,
+  /** Runs before the page is asked for. */
+  prepare = (_page: Page): void => {},
 } = {}) {
   client ??= build();
   const sandbox = await startSandbox({ clientFolder: await client, language });
@@ -31,6 +34,7 @@ export async function openGame({
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(String(error)));
   await page.addInitScript(`localStorage.setItem('uid', ${JSON.stringify(account)})`);
+  prepare(page);
   await page.goto(sandbox.url);
   return {
     page,

@@ -1,31 +1,41 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
-import { startSandbox } from '../../sandbox/main';
-import { buildClient } from '../../scripts/build.mjs';
-import { launchChromium } from './chromium';
+import { openGame } from './game';
 
 test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows the login screen', async () => {
-  const clientFolder = mkdtempSync(join(tmpdir(), 'client-'));
-  await buildClient(clientFolder);
-  const sandbox = await startSandbox({ clientFolder });
-  const browser = await launchChromium();
-  const page = await browser.newPage({ viewport: { width: 360, height: 780 } });
   const scripts: Promise<Buffer>[] = [];
-  page.on('response', response => {
-    if (response.request().resourceType() === 'script') scripts.push(response.body());
+  const { page, close } = await openGame({
+    width: 360,
+    height: 780,
+    prepare(page) {
+      page.on('response', response => {
+        if (response.request().resourceType() === 'script') scripts.push(response.body());
+      });
+    },
   });
-  await page.goto(sandbox.url, { waitUntil: 'networkidle' });
+  await page.waitForLoadState('networkidle');
 
   const code = await Promise.all(scripts);
   const bytes = code.reduce((sum, script) => sum + gzipSync(script).length, 0);
   expect(code.length).toBeGreaterThan(0);
   expect(bytes).toBeLessThan(150 * 1024);
   expect(code.some(script => script.includes('WebGLRenderTarget'))).toBe(false);
+  await close();
+});
 
-  await browser.close();
-  await sandbox.stop();
-  rmSync(clientFolder, { recursive: true });
+test('the way into the game', async () => {
+  const { page, errors, world, close } = await openGame();
+  const now = async () => `${((await page.evaluate(() => performance.now())) / 1000).toFixed(1)} s`;
+  await page.waitForFunction(() => !document.getElementById('splash'));
+  const login = await now();
+
+  const arrival = page.waitForEvent('console', message => message.text() === 'LoginCmd is disposed');
+  while (![...world.connections].some(({ account }) => account)) {
+    await page.mouse.click(360, 1045);
+    await page.waitForTimeout(50);
+  }
+  await arrival;
+  console.log(`Login screen after ${login}, main page after ${await now()}`);
+  expect(errors).toEqual([]);
+  await close();
 });
