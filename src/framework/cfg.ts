@@ -101,6 +101,8 @@ export interface Cfg {
   specialRedPointDemsa?: Setting;
   activityNPCRedPoint?: Setting;
   showNoticeIcon?: Setting;
+  /** Whether the buildings of the main city are pictures without transparency, which are added to what lies below. */
+  cityJpg?: Setting;
   siaState?: Setting;
 
   // platforms and adverts
@@ -118,6 +120,7 @@ export interface Cfg {
   iosWxShieldVIP?: Setting;
   mainCafeIcon?: Setting;
   ttVideoRecMinTime?: Setting;
+  videoChannelParam?: unknown;
   zandroParam?: unknown;
 }
 

@@ -1,10 +1,13 @@
 import { Signal1 } from '../../framework/signal';
 import type { ActivityDetailInfo, ActivityInfo } from '../../protocol/activities';
 import type { ResMyArenaRankMsg } from '../../protocol/arena';
+import { ReqBRSeasonMsg } from '../../protocol/battleRoyale';
 import type { ChatInfoBean } from '../../protocol/chat';
 import type { ResFastFightingInfoMsg, ResOfflinebenefitsMsg } from '../../protocol/fastFight';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
+import { ReqReincarnateSglPassMsg } from '../../protocol/gods';
 import type { GuildSimpleInfo } from '../../protocol/guild';
+import type { GuildRedPacketBean } from '../../protocol/guildHelp';
 import type { PersonalNoticeMsg } from '../../protocol/notice';
 import type { RelationInfoBean } from '../../protocol/relations';
 import type { ResEndPanelBaseMsg } from '../../protocol/zoneFight';
@@ -29,6 +32,9 @@ export class GodDataNode extends Awaited {
   getGodPicInfo(_godId: bigint): GodPictorialInfo | undefined {
     return undefined;
   }
+  reqReincarnateSglPass(): void {
+    this.send(new ReqReincarnateSglPassMsg());
+  }
 }
 export class GodEquipDataNode extends Awaited {}
 export class GodExpeditionDataNode extends Awaited {
@@ -40,7 +46,7 @@ export class GuildAssGodsNode extends Awaited {}
 export class GuildBossDataNode extends Awaited {}
 export class GuildDataNode extends Awaited {
   /** Red packets that the player may open. */
-  readonly canGetPkgs: readonly object[] = [];
+  readonly canGetPkgs: readonly GuildRedPacketBean[] = [];
   override getData(): { readonly mGuildData?: { readonly simpleInfo?: GuildSimpleInfo } } {
     return {};
   }
@@ -132,6 +138,9 @@ export class BattleRoyaleDataNode extends Awaited {
   override getData() {
     return { getEnterRp: (): boolean => false, isShowEnter: false, isShowEnterEff: false };
   }
+  getReq() {
+    return { reqBRRSeason: () => this.send(new ReqBRSeasonMsg()) };
+  }
 }
 export class BreakThroughNode extends Awaited {}
 export class CampArenaDataNode extends Awaited {
@@ -176,10 +185,26 @@ export class ExtraRankDataNode extends Awaited {
   }
 }
 export class FightReplayDataNode extends Awaited {}
+export interface GVGMatchModel {
+  readonly errCode: number;
+  /** 0 to 5, and the seconds that are left of it. */
+  readonly period: number;
+  readonly periodCDTime: number;
+  readonly lastChampion: string;
+  readonly lastBadgeQid: number;
+}
+/** The events that tell of changes in the guild war. */
+export const GVGMatchModel = {
+  MSG_UPDATE_TIMER: 'GVGMatch_updateTimer',
+  MSG_UPDATE_ZONE: 'GVGMatch_updateZone',
+  MSG_NEXT_PERIOD: 'GVGMatch_nextPeriod',
+  MSG_NEXT_MATCH: 'GVGMatch_nextMatch',
+  MSG_REFRESH_DIEOUT: 'GVGMatch_refreshDieout',
+} as const;
 export class GVGMatchDataNode extends Awaited {
   readonly canEnter: boolean = false;
   readonly lastSeasonCleared: boolean = false;
-  override getData(): { readonly errCode: number } | undefined {
+  override getData(): GVGMatchModel | undefined {
     return undefined;
   }
   startTimer(): void {}
@@ -192,6 +217,7 @@ export class GemCopyDataNode extends Awaited {
   getLeftBuyCnt(_zoneId: number): number {
     return 0;
   }
+  readonly totalCnt: number = 0;
 }
 export class GenesisLandDataNode extends Awaited {}
 export class GrabStatueDataNode extends Awaited {}
@@ -215,7 +241,9 @@ export class RankDataNode extends Awaited {
   }
 }
 export class SailRobDataNode extends Awaited {}
-export class SoulFerryNode extends Awaited {}
+export class SoulFerryNode extends Awaited {
+  readonly leftCount: number = 0;
+}
 export class StarCopyNode extends Awaited {}
 export class TopArenaDataNode extends Awaited {
   readonly hasMatchStarted: boolean = false;
@@ -241,6 +269,9 @@ export class BenefitNode extends Awaited {}
 export class DailyLoginGiftNode extends Awaited {}
 export class FindBackResNode extends Awaited {}
 export class GiftPackDataNode extends Awaited {
+  // raised when the reward for ten times online, or the daily one, has changed
+  static readonly ONLINE_TENINFO_CHANGE = 'ONLINE_TENINFO_CHANGE';
+  static readonly ONLINE_DAILYINFO_CHANGE = 'ONLINE_DAILYINFO_CHANGE';
   readonly hasNewGift: boolean = false;
   /** The online reward that comes next, 0 when none is left; and the seconds until then. */
   readonly onlineGiftID: number = 0;

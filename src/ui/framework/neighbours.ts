@@ -62,6 +62,16 @@ export interface Guide {
   checkCloseGodShow(showType: number): void;
 }
 
+/** The controls over a fight. They stand on the main page, which opens and closes them. */
+export interface FightControls {
+  readonly isLeaveVisible: boolean;
+  onLeave(): void;
+  open?(fightType: number): void;
+  close?(): void;
+  showAutoFightIcon?(show: boolean): void;
+  setFit?(): void;
+}
+
 /** A scene that the player explores. It is active while it is the fight on display. */
 export interface Exploration {
   readonly isActive: boolean;
@@ -79,8 +89,7 @@ export const neighbours = {
   mainPage: null as MainPage | null,
   mainCity: null as MainCity | null,
   guide: null as Guide | null,
-  /** The controls over a fight. */
-  fightPage: null as { readonly isLeaveVisible: boolean; onLeave(): void } | null,
+  fightPage: null as FightControls | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],
   /** The board with the game's notices. */

@@ -3,6 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { getDate1 } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { getDialogWindowVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
@@ -63,9 +64,12 @@ export function getDailyDialogVo(tab?: number): DialogWindowVO {
   return Object.assign(getDialogWindowVO(DialogWindowType.Daily), { args: tab ?? null });
 }
 
-export function getMainCityBgUrl(): string {
-  return `${ResPath.mainCityPath}zjm_city_bg.jpg`;
-}
-export function getMainCityBgUrlByPc(): string {
-  return `${ResPath.mainCityPath}zjm_city_bg_pc.jpg`;
+/** The main city by day, in the evening and at night: a picture for phones, and a wide one. */
+export const getMainCityBgUrl = (): string => `${ResPath.mainCityPath}zjm_city_bg${cityHour()}.jpg`;
+export const getMainCityBgUrlByPc = (): string => `${ResPath.mainCityPath}zjm_city_bg_pc${cityHour()}.jpg`;
+
+function cityHour(): '' | 2 | 3 {
+  const hour = getDate1().getHours();
+  if (hour < 6 || hour >= 21) return 3;
+  return hour >= 18 ? 2 : '';
 }

@@ -10,9 +10,13 @@ import { neighbours } from '../neighbours';
 export const uiState = {
   /** While the campaign map plays its guided entry: its buttons do nothing. */
   isMapGuide: false,
-  /** Functions to which the main city scrolls: for whoever sends the player there, and for the tutorial. */
+  /** The function whose building the main city shows when it comes up. */
   cityFoucsKey: null as number | null,
-  cityFoucsKey2: null as number | null,
+  /** The same for the tutorial: the city brings the building into view at once. */
+  set cityFoucsKey2(functionId: number | null) {
+    uiState.cityFoucsKey = functionId;
+    if (functionId !== null) neighbours.mainCity?.scrollToView();
+  },
   /** The collection of heroes begins with all elements, and at its top, when it shows next. */
   isInitTopIndex: false,
 
