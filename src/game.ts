@@ -1,11 +1,11 @@
 import { MessageRegPool } from './core/connection/messageRegPool';
 import { DataSystem } from './data/dataSystem';
 import { services } from './framework/services';
-import { registerScreens } from './ui/game';
+import { offerGameUI } from './ui/game';
 
 /** Brings what the login screen does without. Runs once, before the client connects to a game server. */
 export function offerGame(): void {
   MessageRegPool.Instance;
   services.data = new DataSystem();
-  registerScreens();
+  offerGameUI();
 }

@@ -9,6 +9,7 @@ import { commonFrame } from '../src/ui/framework/pages/pageSlots';
 import { dialogs, pages } from '../src/ui/framework/registry';
 import type { UISystem } from '../src/ui/framework/system/uiSystem';
 import { getPageMenu } from '../src/ui/framework/utils/pageMenus';
+import '../src/ui/game';
 import { play } from './headless';
 
 /*
@@ -16,7 +17,7 @@ import { play } from './headless';
  * that can't open, fails while it is shown or closes badly is found here before anybody writes a test for it.
  */
 
-const player = await play({ account: 'visitor' });
+let player: Awaited<ReturnType<typeof play>>;
 const errors: string[] = [];
 /** Art and answers that the sandbox doesn't have yet are no fault of a screen. */
 const missing = /Failed to load|nobody answers this/;
@@ -26,12 +27,13 @@ const note = (...what: unknown[]) => {
 };
 const system = () => services.uiSystem as UISystem;
 
-beforeAll(() => {
+beforeAll(async () => {
+  player = await play({ account: 'visitor' });
   vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
   vi.spyOn(H5Console, 'error').mockImplementation(note);
   report.warn = () => {};
   report.error = note;
-});
+}, 30_000);
 
 afterEach(async () => {
   services.sendUIMsg(13);

@@ -1,12 +1,13 @@
 import { services } from '../framework/services';
-import { registerPages } from './framework/pages/pages';
+import './framework/pages/pages';
 import { windows } from './framework/system/windows';
 import { guideState } from './main/guide/guideState';
 
-/** Makes every page and dialog known that opens after the login. Their code is loaded when they open. */
-export function registerScreens(): void {
+// Every page and dialog that opens after the login is known from here on. Their code is loaded when they open.
+import.meta.glob(['./main/index.ts', './main/*/index.ts', './features/*/index.ts'], { eager: true });
+
+/** Fills the slots for what the UI does only after the login. */
+export function offerGameUI(): void {
   services.windows = windows;
   services.isGuiding = () => guideState.isGuiding;
-  registerPages();
-  import.meta.glob(['./main/index.ts', './main/*/index.ts', './features/*/index.ts'], { eager: true });
 }
