@@ -1,4 +1,19 @@
 import { getGodQualityId } from '../../src/data/text/godStars';
+import {
+  airship,
+  arena,
+  castle,
+  cave,
+  dig,
+  forge,
+  house,
+  observatory,
+  portal,
+  ship,
+  stall,
+  temple,
+  tower,
+} from './buildings';
 import { picture, put, rounded } from './draw';
 import { anyFace, faces } from './faces';
 import {
@@ -18,10 +33,12 @@ import {
   thing,
   tile,
 } from './icons';
+import { chapterMap } from './maps';
 import { creatures, portrait } from './portraits';
-import { arena, castle, house, portal, ship, stall, statue, temple, tower } from './scenery';
-import { cityScene, loginScene, mapScene, pageScene } from './scenes';
+import { cloud } from './scenery';
+import { loginScene, pageScene } from './scenes';
 import type { ThingName } from './things';
+import { townGround, townScene } from './town';
 
 /** What the buttons of functions and tabs show, by the name of their picture. */
 const buttons: Readonly<Record<string, ThingName>> = {
@@ -68,21 +85,21 @@ const moneyThings: Readonly<Record<string, ThingName>> = {
   '-17': 'heart',
 };
 
-/** The houses of the main city. */
-const buildings: Readonly<Record<string, string>> = {
-  '2': stall('#8a5bd0'),
-  '3': temple('#e8a23c'),
-  '4': ship(),
-  '5': house('#4fae8f'),
-  '6': house('#d9683c', '#e8d0c0'),
-  '7': arena(),
-  '8': tower('#8a5bd0', '#e9e0f2', 170),
-  '9': portal(),
-  '11': statue(),
-  '12': portal('#3fb8e0'),
-  '13': temple('#5b7fd6'),
-  '710': castle('#e2574a'),
-  g: stall(),
+/** The buildings of the town, by the number in their picture's name. */
+const townBuildings: Readonly<Record<string, () => string>> = {
+  '2': dig,
+  '3': () => temple('#e8a23c'),
+  '4': ship,
+  '5': () => temple('#5b7fd6', '#eef2ff'),
+  '6': forge,
+  '7': arena,
+  '8': () => tower('#8a5bd0', '#d9c8e8', 170),
+  '9': portal,
+  '11': observatory,
+  '12': cave,
+  '13': airship,
+  '710': () => castle('#e2574a'),
+  _g: stall,
 };
 
 type Draw = (name: string, seed: number) => string;
@@ -97,14 +114,13 @@ const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^ui\w+\/dl_pic_bg/, loginScene],
   [/^ui\w+\/loading_ship/, () => picture(180, 120, put({ x: 88, y: 114, scale: 0.5 }, ship()))],
-  [
-    /^comui\/maincity\/zjm_city_bg/,
-    name => cityScene(name.includes('pc'), numberIn(name) - (numberIn(name) ? 1 : 0)),
-  ],
-  [/^comui\/maincity\/zjm_city/, name => building(name.replace('zjm_city', '').replace(/^_/, ''))],
+  [/^comui\/maincity\/zjm_city_bg/, name => townScene(name.includes('pc'), Math.max(numberIn(name) - 1, 0))],
+  [/^comui\/maincity\/zjm_city1\./, townGround],
+  [/^comui\/maincity\/zjm_city_cloud/, () => picture(900, 300, put({ x: 420, y: 190, scale: 1.5 }, cloud()))],
+  [/^comui\/maincity\/zjm_city/, name => building(name.replace('zjm_city', ''))],
   [/^comui\/bg\//, (_, seed) => pageScene(seed)],
   [/^icon\/(godhead|bosshead|talkhead|sacrifice|portrait)\//, face],
-  [/^icon\/(map|dailycopy)\//, (name, seed) => mapScene(numberIn(name) || seed)],
+  [/^icon\/(map|dailycopy)\//, (name, seed) => chapterMap(numberIn(name) || seed)],
   [/^icon\/itemframe\//, name => icon(frame(numberIn(name)))],
   [/^icon\/itemquality\//, name => icon(tile(numberIn(name)))],
   [/^icon\/godrarity\//, name => icon(tile(getGodQualityId(numberIn(name))))],
@@ -130,7 +146,7 @@ const turned = (drawing: string, turn: number) =>
   put({ x: 50, y: 50, turn }, put({ x: -50, y: -50 }, drawing));
 
 function building(name: string): string {
-  return picture(400, 360, put({ x: 200, y: 330 }, buildings[name] ?? house()));
+  return picture(400, 360, put({ x: 200, y: 330, scale: 0.92 }, (townBuildings[name] ?? house)()));
 }
 
 const drawn = new Map<string, string>();
