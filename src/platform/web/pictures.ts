@@ -68,7 +68,8 @@ async function decodeDrawing(bytes: ArrayBuffer): Promise<HTMLCanvasElement> {
     const canvas = document.createElement('canvas');
     canvas.width = image.naturalWidth;
     canvas.height = image.naturalHeight;
-    canvas.getContext('2d')!.drawImage(image, 0, 0);
+    // Drawn by the processor: the graphics card would have to hand it back before it can be a texture.
+    canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0);
     return canvas;
   } finally {
     URL.revokeObjectURL(url);
