@@ -100,16 +100,62 @@ export function frame(quality: number): string {
   );
 }
 
-/** A ring around a portrait. */
-export function ring(seed: number): string {
-  const color = qualities[2 + (seed % (qualities.length - 2))];
-  const gem = (turn: number) =>
-    `<g transform="rotate(${turn} 50 50)">${solid(star(50, 7, 8, 4, 4 + (seed % 3)), light(color), 2)}</g>`;
+const leaves: Readonly<Record<string, readonly [color: string, ThingName]>> = {
+  clover: ['#79b84a', 'leaf'],
+  sunrise: ['#f2792f', 'sun'],
+  starlight: ['#5b7fd6', 'star'],
+};
+
+/** A ring around a portrait, with a few of its own things on it. */
+export function ring(name: string, seed: number): string {
+  const [color, ornament] = leaves[name] ?? [qualities[2 + (seed % (qualities.length - 2))], 'gem'];
+  const drawing = things[ornament].draw(light(color, 0.35));
+  const corners = [
+    [0, 0, 0],
+    [76, 0, 90],
+    [76, 76, 180],
+    [0, 76, 270],
+  ];
   return (
-    line(box(6, 6, 88, 88, 14), ink(color), 11) +
-    line(box(6, 6, 88, 88, 14), color, 7) +
-    [0, 90, 180, 270].map(gem).join('')
+    line(box(8, 8, 84, 84, 14), ink(color), 10) +
+    line(box(8, 8, 84, 84, 14), color, 6) +
+    line(box(7, 7, 86, 86, 15), light(color, 0.7), 1.5, 0.7) +
+    corners.map(([x, y]) => put({ x, y, scale: 0.24 }, drawing)).join('')
   );
+}
+
+/** Diamonds for money: the more, the higher their number. */
+export function purse(number: number): string {
+  const diamond = things.diamond.draw('#4db8f2');
+  const places = [
+    [30, 46],
+    [4, 46],
+    [56, 46],
+    [18, 22],
+    [43, 22],
+    [30, 0],
+  ];
+  const shown = places.slice(0, Math.min(Math.max(number, 1), places.length)).reverse();
+  if (shown.length === 1) return diamond;
+  return shown.map(([x, y]) => put({ x, y, scale: 0.44 }, diamond)).join('');
+}
+
+const gear: readonly ThingName[] = ['sword', 'helmet', 'armor', 'boots', 'ring', 'amulet', 'shield', 'cloak'];
+
+/** The place for a piece of gear that is not worn yet. */
+export const slot = (number: number) =>
+  solid(box(6, 6, 88, 88, 12), '#3c3270') +
+  put(
+    { x: 20, y: 20, scale: 0.6, alpha: 0.35 },
+    things[gear[Math.max(number - 1, 0) % gear.length]].draw('#b9c6de'),
+  );
+
+/** 1 for men, 2 for women. */
+export function sexSign(sex: number): string {
+  const color = sex === 2 ? '#f08ab8' : '#4d9cf2';
+  const arm = sex === 2 ? 'M50 58v34M36 78h28' : 'M58 42L84 16M64 14h22v22';
+  const [x, y] = sex === 2 ? [50, 36] : [40, 60];
+  return [ink(color), color].map((one, i) => line(oval(x, y, 22) + arm, one, i ? 10 : 17)).join('');
 }
 
 /** Elements 1 to 5. */

@@ -27,63 +27,22 @@ import {
   medal,
   openChest,
   plate,
+  purse,
   qualities,
   ribbon,
   ring,
+  sexSign,
+  slot,
   thing,
   tile,
 } from './icons';
 import { chapterMap } from './maps';
+import { shownBy } from './names';
 import { creatures, portrait } from './portraits';
 import { cloud } from './scenery';
 import { loginScene, pageScene } from './scenes';
-import type { ThingName } from './things';
+import { things } from './things';
 import { townGround, townScene } from './town';
-
-/** What the buttons of functions and tabs show, by the name of their picture. */
-const buttons: Readonly<Record<string, ThingName>> = {
-  zjm_icon_baozang: 'crystal',
-  zjm_icon_beibao: 'bag',
-  zjm_icon_chongzhi: 'castle',
-  zjm_icon_chongzhitb: 'diamond',
-  zjm_icon_xianshi: 'bell',
-  zjm_icon_jchd: 'bell',
-  zjm_icon_xinshoulibao: 'gift',
-  zjm_icon_yangchenglibao: 'gift',
-  zjm_icon_shouchong: 'gift',
-  zjm_icon_huoyuedu: 'scroll',
-  zjm_icon_customs: 'scroll',
-  zjm_icon_paihang: 'cup',
-  zjm_icon_shejiao: 'heart',
-  zjm_icon_fuli3: 'chest',
-  zjm_icon_boss: 'swords',
-  zjm_icon_shendeng: 'lantern',
-  zjm_icon_office: 'crown',
-  zjm_icon_vip: 'crown',
-  zjm_icon_guajidw: 'flag',
-  zjm_icon_hb: 'letter',
-  box_1: 'chest',
-  DailySignIn: 'star',
-  OnlineBenefits: 'hourglass',
-  monthCard: 'ticket',
-  beibao_quanbu: 'star',
-  tianshen_shui1: 'drop',
-  tianshen_huo1: 'flame',
-  tianshen_mu1: 'leaf',
-  tianshen_an1: 'moon',
-  tianshen_guang1: 'sun',
-};
-
-/** Currencies by their item number. */
-const moneyThings: Readonly<Record<string, ThingName>> = {
-  '-1': 'coin',
-  '-2': 'diamond',
-  '-4': 'star',
-  '-6': 'cup',
-  '-9': 'flag',
-  '-12': 'crystal',
-  '-17': 'heart',
-};
 
 /** The buildings of the town, by the number in their picture's name. */
 const townBuildings: Readonly<Record<string, () => string>> = {
@@ -107,7 +66,7 @@ type Draw = (name: string, seed: number) => string;
 const face: Draw = (name, seed) =>
   icon(rounded(creatures[name] ?? portrait(faces[name] ?? anyFace(seed))), 160);
 const onMedal: Draw = (name, seed) => icon(medal(thing(name, seed), qualities[2 + (seed % 6)]));
-const asIcon: Draw = (name, seed) => icon(thing(name, seed));
+const asIcon: Draw = (name, seed) => icon(thing(shownBy(name), seed));
 const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 
 /** Every picture of the game: the first pattern that its path fits draws it, from its name. */
@@ -124,22 +83,27 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/itemframe\//, name => icon(frame(numberIn(name)))],
   [/^icon\/itemquality\//, name => icon(tile(numberIn(name)))],
   [/^icon\/godrarity\//, name => icon(tile(getGodQualityId(numberIn(name))))],
-  [/^icon\/headframe\//, (_, seed) => icon(ring(seed), 160)],
+  [/^icon\/headframe\//, (name, seed) => icon(ring(name, seed), 160)],
+  [/^icon\/recharge\//, name => icon(purse(numberIn(name)))],
+  [/^icon\/(equipslot|armslot)\//, name => icon(slot(numberIn(name)))],
+  [/^icon\/sex\//, name => icon(sexSign(numberIn(name)), 64)],
+  [/^icon\/camp\//, name => icon(things.flag.draw(qualities[2 + (numberIn(name) % 6)]))],
   [/^icon\/(element|halo)\//, name => icon(element(numberIn(name)))],
   [/^icon\/emoji\//, (_, seed) => icon(emoji(seed), 64)],
-  [/^icon\/money\//, (name, seed) => icon(thing(moneyThings[name] ?? name, seed), 64)],
-  [/^icon\/(officer|grade|medal|title)\//, (_, seed) => icon(badge(seed))],
-  [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon)\//, onMedal],
+  [/^icon\/money\//, (name, seed) => icon(thing(shownBy(name), seed), 64)],
+  [/^icon\/(officer|grade|medal)\//, (_, seed) => icon(badge(seed))],
+  [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon|title)\//, onMedal],
   [/^icon\//, asIcon],
   [/\.jpg$/, (_, seed) => pageScene(seed)],
   [/sys_pic_jiantou1/, () => icon(turned(arrow('#7fdc5a'), -90))],
   [/sys_pic_jiantou2/, () => icon(turned(arrow('#f2694f'), 90))],
   [/(jiantou|arrow)\w*\.png$/i, () => icon(arrow())],
+  [/Z_online_Frame/, asIcon],
   [/^comui\/comm\/jianglihuode/, cheer],
   [/^comui\/comm\/box_2/, () => icon(openChest())],
   [/^comui\/fighttip\/bg/, () => ribbon(720, 120)],
   [/(^|[_/])(di|bg|kuang|frame|tiao|line|xian)\d*(_[^/]*)?\.png$/i, () => plate(240, 60)],
-  [/./, (name, seed) => asIcon(buttons[name] ?? name, seed)],
+  [/./, asIcon],
 ];
 
 const turned = (drawing: string, turn: number) =>
@@ -157,7 +121,8 @@ export function drawPicture(path: string): string {
   if (drawing === undefined) {
     const name = path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
     const [, draw] = rules.find(([pattern]) => pattern.test(path))!;
-    drawing = draw(name, seedOf(name));
+    // Numbers are used again in other folders.
+    drawing = draw(name, seedOf(/^\d+$/.test(name) ? path : name));
     drawn.set(path, drawing);
   }
   return drawing;

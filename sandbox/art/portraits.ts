@@ -172,6 +172,11 @@ export function portrait(face: Face): string {
 
 /** Creatures that have no human face. */
 export const creatures: Readonly<Record<string, string>> = {
+  /** Nobody yet. */
+  default: backed(
+    '#7f86b0',
+    solid('M8 104C10 84 30 80 50 80s40 4 42 24z', '#4a4a78') + solid(oval(50, 50, 26, 31), '#4a4a78'),
+  ),
   panda: backed(
     '#8fca6a',
     both(ball(20, 24, 13, '#4a4250')) +
