@@ -241,6 +241,14 @@ export const ribbon = (width: number, height: number) =>
       [8, height - 8].map(y => line(`M0 ${y}H${width}`, '#f0c36a', 3)).join(''),
   );
 
+/** Darkness from above that clears downwards, for the backs of pages. */
+export const dusk = () => {
+  const strips = Array.from({ length: 64 }, (_, i) =>
+    flat(box(0, 4 * i, 64, 4), '#0c0624', 0.8 * (1 - i / 64) ** 2),
+  );
+  return picture(64, 256, strips.join(''));
+};
+
 /** An arrow that points right. */
 export const arrow = (color = '#f5b93b') =>
   solid(
