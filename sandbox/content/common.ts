@@ -34,6 +34,7 @@ texts({
   lacktips_5: 'is missing',
   '473': 'Spend',
   '474': 'go on?',
+  '200001': 'Something new waits for you: {0}',
   '1301': 'After the fight.',
   '1303': 'Touch to go on',
   '102088': 'Touch to go on',
@@ -84,7 +85,7 @@ texts({
 
   // the guild war
   '111032': 'Nobody yet',
-  '111049': ['Resting', 'Signing up', 'Getting ready', 'At war', 'Counting', 'Honours'],
+  '111049': ['Rest', 'First round', 'Last 16', 'Last 8', 'Last 4', 'Final'],
 
   // the shell
   qd0013: 'Friends of the game meet here.',

@@ -54,6 +54,39 @@ const functions: readonly Function[] = [
   [4001, 'Chapter tasks', 2],
 ];
 
+/** What the notice shows when they open. */
+const pictures: Readonly<Record<number, string>> = {
+  105: 'scroll',
+  107: 'crown-silver',
+  117: 'gift',
+  118: 'gift-green',
+  126: 'swords',
+  128: 'chest',
+  129: 'bell',
+  130: 'scroll',
+  137: 'book',
+  139: 'flame',
+  145: 'heart',
+  149: 'key',
+  155: 'shield',
+  157: 'rune',
+  158: 'star',
+  163: 'flag-blue',
+  182: 'feather',
+  194: 'cup',
+  331: 'map',
+  422: 'dice',
+  503: 'hammer',
+  602: 'sun',
+  604: 'boots',
+  700: 'swords',
+  702: 'flag',
+  1147: 'lantern',
+  1280: 'gift-gold',
+  1600: 'map',
+  4001: 'map',
+};
+
 rows(
   q_funcopen,
   functions.map(([q_id, q_title, q_needlv, q_ui_type = -1, q_page_foot = 0]) => ({
@@ -62,6 +95,7 @@ rows(
     q_needlv,
     q_ui_type,
     q_page_foot,
+    q_noticeicon: pictures[q_id] ?? '',
     q_noticelv: q_needlv > 1 ? q_needlv : 0,
     q_opendoor: q_needlv > 1 ? 1 : 0,
     q_open_descid: q_id,

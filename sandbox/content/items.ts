@@ -1,6 +1,7 @@
 import { q_gift, q_item } from '../../src/data/config/itemTables';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
+import { ways } from './ways';
 
 interface Item {
   name: string;
@@ -12,6 +13,8 @@ interface Item {
   /** What it turns into when it is used: "item,count;item,count". */
   holds?: string;
   type?: number;
+  /** Where players find more of it. */
+  ways?: readonly (keyof typeof ways)[];
 }
 
 const RANDOM_GIFT = 21;
@@ -21,7 +24,7 @@ export function items(added: Readonly<Record<number, Item>>): void {
   const all = Object.entries(added).map(([id, item]) => ({ id: Number(id), ...item }));
   rows(
     q_item,
-    all.map(({ id, name, icon, quality, holds, type }) => ({
+    all.map(({ id, name, icon, quality, holds, type, ways: places = [] }) => ({
       q_id: id,
       q_name: name,
       q_icon_id: icon,
@@ -29,6 +32,7 @@ export function items(added: Readonly<Record<number, Item>>): void {
       q_type: type ?? (holds ? RANDOM_GIFT : 0),
       q_gift: holds ? id : 0,
       q_useButton: holds ? 1 : 0,
+      q_dropid: places.map(place => ways[place]).join(','),
       q_descid: id,
       q_use_descid: id,
       q_sell_price: id > 0 ? 100 * (quality + 1) : 0,
@@ -50,13 +54,26 @@ const UNKNOWN = -99;
 
 items({
   [UNKNOWN]: { name: '', icon: '', quality: 0, about: '' },
-  [-1]: { name: 'Gold', icon: 'coin', quality: 2, about: 'Round, shiny and soon spent.' },
-  [-2]: { name: 'Diamonds', icon: 'diamond', quality: 5, about: 'Gods like them, and so do shops.' },
+  [-1]: {
+    name: 'Gold',
+    icon: 'coin',
+    quality: 2,
+    about: 'Round, shiny and soon spent.',
+    ways: ['campaign', 'tasks'],
+  },
+  [-2]: {
+    name: 'Diamonds',
+    icon: 'diamond',
+    quality: 5,
+    about: 'Gods like them, and so do shops.',
+    ways: ['diamonds', 'gifts'],
+  },
   [-4]: {
     name: 'Experience',
     icon: 'star',
     quality: 2,
     about: 'What is left when everything has gone wrong.',
+    ways: ['campaign', 'tasks'],
   },
   [-5]: { name: 'Wraith stones', icon: 'rune-violet', quality: 3, about: 'They hum at night.' },
   [-6]: { name: 'Honour', icon: 'cup', quality: 4, about: 'Won in the arena.' },
@@ -68,7 +85,13 @@ items({
     about: 'Warm, although they come from far below.',
   },
   [-9]: { name: 'Guild merit', icon: 'flag-green', quality: 3, about: 'Thanks from your guild.' },
-  [-12]: { name: 'Hero experience', icon: 'crystal', quality: 3, about: 'Heroes grow with it.' },
+  [-12]: {
+    name: 'Hero experience',
+    icon: 'crystal',
+    quality: 3,
+    about: 'Heroes grow with it.',
+    ways: ['campaign'],
+  },
   [-17]: { name: 'Friendship', icon: 'heart', quality: 3, about: 'Grows when it is given away.' },
   [-22]: { name: 'Element crystals', icon: 'gem-teal', quality: 4, about: 'A bit of every weather.' },
 
@@ -77,26 +100,36 @@ items({
     icon: 'ore',
     quality: 3,
     about: 'Harder than a wall, which is the point.',
+    ways: ['shop', 'campaign', 'tasks'],
   },
   1500450090: {
     name: 'Speaking horn',
     icon: 'horn',
     quality: 4,
     about: 'Says it once, and everybody hears it.',
+    ways: ['shop'],
   },
   1500450201: {
     name: 'Altar bead',
     icon: 'gem-blue',
     quality: 3,
     about: 'Roll it over the altar and see who comes.',
+    ways: ['shop', 'tasks', 'gifts'],
   },
   1500450202: {
     name: 'Golden altar bead',
     icon: 'gem-gold',
     quality: 5,
     about: 'Somebody great is listening.',
+    ways: ['shop', 'gifts'],
   },
-  1500460001: { name: 'Honey bread', icon: 'bread', quality: 2, about: 'Still warm.' },
+  1500460001: {
+    name: 'Honey bread',
+    icon: 'bread',
+    quality: 2,
+    about: 'Still warm.',
+    ways: ['shop', 'campaign'],
+  },
   1500460002: { name: 'Old map', icon: 'map', quality: 3, about: 'The cross is probably a coffee stain.' },
   1500460003: { name: 'Moon feather', icon: 'feather', quality: 4, about: 'Falls upwards at full moon.' },
   1500460004: {
@@ -104,6 +137,7 @@ items({
     icon: 'mushroom',
     quality: 1,
     about: 'The goblins say that it is a house.',
+    ways: ['campaign'],
   },
   1500500170: {
     name: 'Hot soup',

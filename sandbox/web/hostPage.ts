@@ -22,6 +22,7 @@ export function clientSettings(language: Language, origin: string): Cfg {
     packageId: '1',
     subPkgId: '1',
     auditState: '0',
+    showNoticeIcon: 1,
     overseasPkg: '1',
     moneyType: 'USD',
     loginbgPic: {},

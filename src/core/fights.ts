@@ -13,11 +13,18 @@ export interface ShownFight {
   hide(): void;
 }
 
+/** Raised when the player has an office icon that he hasn't seen, or has seen it. */
+export const NEW_GM_STATE_MESSAGE = 'NEW_GM_STATE_MESSAGE';
+
 /** The idle fight, which goes on behind the main page. */
 export interface HookFight extends ShownFight {
   onPageMainCreate(): void;
   /** The stage that it showed last. */
   readonly _cacheChapterId: number;
+  /** Whether it is about to go on to the boss by itself. */
+  readonly autoFightBossOnce: boolean;
+  /** Leads the player's heroes against the boss of the stage. */
+  challengeBoss(): void;
 }
 
 /** Where the fights are held: the idle one, one of a game mode, and the one that is shown. */
@@ -36,10 +43,17 @@ export interface FightPage {
   showAutoFightIcon(show: boolean): void;
 }
 
+/** Plays fights for developers: a stored one by its path, or one that the replay simulator makes of a record. */
+export interface VideoDebug {
+  debugMoNiVersion1(path: string): void;
+  debugMoNiVersion2(record: string): void;
+}
+
 /** The code of fights and of the 3D world comes after the login screen, and puts itself here. */
 export const fights = {
   center: null as FightCenter | null,
   page: null as FightPage | null,
+  videoDebug: null as VideoDebug | null,
   /** Makes the main 3D scene unless it is there. */
   openMainScene: null as (() => void) | null,
   mainCityMap: null as (() => MapMusic | null | undefined) | null,

@@ -99,7 +99,7 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
   'Quick fight': 'Быстрый бой',
   'Daily tasks': 'Дела дня',
   'Hero book': 'Книга героев',
-  'Town hall': 'Ратуша',
+  Market: 'Рынок',
   'Star tower': 'Башня звёзд',
   'Great arena': 'Большая арена',
   'Guild war': 'Война гильдий',

@@ -616,8 +616,13 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['bg', 'loader', { fill: true, skin: 'panel' }],
       ['goto', 'AppPreload/Button', { right: 20, center: 'y', w: 150 }],
-      ['rewards', 'list', { x: 20, y: 12, w: 230, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
-      ['content', 'rich', { x: 262, y: 16, w: 236, h: 98, valign: 'middle', wrap: true }],
+      ['rewards', 'list', { x: 18, y: 12, w: 226, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['content', 'rich', { x: 258, y: 12, w: 240, h: 106, valign: 'middle', wrap: true }],
+    ],
+    controllers: [['form', 'rewards', 'plain']],
+    gears: [
+      { on: 'form', page: 1, child: 'rewards', set: { visible: false } },
+      { on: 'form', page: 1, child: 'content', set: { x: 30, w: 460 } },
     ],
   },
   /** Presents a function that has just opened. */

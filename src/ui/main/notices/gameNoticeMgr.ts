@@ -1,0 +1,54 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { GlobalProto } from '../../../data/config/globalProto';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import { NoticeCtrl } from '../../login/noticeCtrl';
+
+const LEAST_LEVEL = 1031002;
+
+const isInReview = () => String(cfg.auditState) !== '0';
+
+/** The login screen's news, for players in the game. */
+export class GameNoticeMgr {
+  private static instance?: GameNoticeMgr;
+  static get Inst(): GameNoticeMgr {
+    return (GameNoticeMgr.instance ??= new GameNoticeMgr());
+  }
+
+  private readonly board = NoticeCtrl.create();
+
+  /** Whether the player may open them. */
+  static get isOpenFun(): boolean {
+    const { level } = services.data.CharactorInfo;
+    return (
+      !isInReview() &&
+      Number(cfg.showNoticeIcon) === 1 &&
+      level >= GlobalProto.Instance.getValueByNumber(LEAST_LEVEL)
+    );
+  }
+
+  showNotice(show = true): void {
+    if (!show || !GameNoticeMgr.isOpenFun) {
+      this.board.onRemove();
+      return;
+    }
+    this.board.onHttpRequest();
+    const { layer_Notice } = DisplayLayerManager.Instance;
+    if (!this.board.View?.isOnStage) {
+      layer_Notice.show();
+      this.board.open(layer_Notice);
+    }
+    this.resizeNotice();
+  }
+
+  /** Covers the screen below a notch. */
+  resizeNotice(): void {
+    const { View } = this.board;
+    if (!View?.isOnStage) return;
+    const { WINDOW_WIDTH, WINDOW_HIGHT, WINDOW_DESIGN_WIDTH, iPhoneXOffset } = ScreenConfig;
+    const height = WINDOW_HIGHT + iPhoneXOffset;
+    View.setSize(WINDOW_WIDTH, height);
+    View.setPosition(-(WINDOW_WIDTH - WINDOW_DESIGN_WIDTH) / 2, (height - View.height) / 2);
+  }
+}

@@ -1,0 +1,19 @@
+import { neighbours } from '../../framework/neighbours';
+import { GameNoticeMgr } from './gameNoticeMgr';
+import { TopDropDownCtrl } from './topDropDownCtrl';
+
+// Both are made when somebody first needs them.
+
+let board: GameNoticeMgr | undefined;
+
+neighbours.notices = {
+  get isOpenFun() {
+    return GameNoticeMgr.isOpenFun;
+  },
+  showNotice(show) {
+    if (show) board = GameNoticeMgr.Inst;
+    board?.showNotice(show);
+  },
+  resizeNotice: () => board?.resizeNotice(),
+};
+neighbours.topBanners = { addTopInfo: info => TopDropDownCtrl.Inst.addTopInfo(info) };
