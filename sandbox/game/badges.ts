@@ -1,3 +1,4 @@
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import {
   ReqAllRedPointInfoMsg,
   ResAllRedPointInfoMsg,
@@ -22,7 +23,11 @@ export function badge(functionId: number, count: Count): void {
   badges.set(functionId, count);
 }
 
-const countAll = (turn: Turn) => new Map([...badges].map(([id, count]) => [id, count(turn)]));
+function countAll(turn: Turn): Map<number, number> {
+  const least = turn.world.switches.redPoints ? 1 : 0;
+  const functions = new Set([...badges.keys(), ...q_funcopen.keys()]);
+  return new Map([...functions].map(id => [id, Math.max(badges.get(id)?.(turn) ?? 0, least)]));
+}
 
 on(ReqAllRedPointInfoMsg, turn => {
   const counts = countAll(turn);

@@ -14,6 +14,10 @@ export interface Switches {
   /** Without answers to its heartbeats a client takes the connection for lost. */
   heartbeats: boolean;
   compressed: boolean;
+  /** Whether every function shows a red point. */
+  redPoints: boolean;
+  /** How the login screen shows the server: 3 open, 4 full, 0 closed and so on. */
+  serverState: number;
   /** Whether new players are led through their first steps. */
   tutorial: boolean;
   /** Whether a block holds one frame, all frames of an answer, or pieces of a few bytes. */
@@ -21,6 +25,8 @@ export interface Switches {
 }
 
 const usual: Switches = {
+  serverState: 3,
+  redPoints: false,
   refuseLogin: 0,
   heartbeats: true,
   compressed: false,

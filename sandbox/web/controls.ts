@@ -3,73 +3,105 @@ import { drawPicture } from '../art';
 import { faceNames } from '../art/faces';
 import { creatureNames } from '../art/portraits';
 import { thingNames } from '../art/things';
+import { languageNames } from '../content/languages';
 import { prompts } from '../content/prompts';
 import type { Switches, World } from '../game';
+import { sendMail } from '../game/mail';
+import { give } from '../game/wallet';
 import type { Site } from './site';
 
 // The page with which a tester changes the sandbox while somebody plays.
 
 const SECONDS_TO_CLOSING = 10;
 
-const languages = { en: 'English', ru: 'Русский' };
+/** States of the server that new players are sent to. */
+const states = { 3: 'open', 2: 'quiet', 4: 'full', 1: 'resting', 0: 'closed', 5: 'not open yet' };
 const blocks: Record<Switches['blocks'], string> = {
-  single: 'one message in a block',
-  joined: 'many messages in a block',
-  split: 'messages in pieces',
+  single: 'one by one',
+  joined: 'many at once',
+  split: 'in small pieces',
 };
 
 /** What the buttons do. */
 const actions: Readonly<Record<string, readonly [title: string, act: (world: World) => void]>> = {
+  money: ['Gold and diamonds', world => forAll(world, turn => give(turn, '-1,100000;-2,5000'))],
+  experience: ['Experience', world => forAll(world, turn => give(turn, '-4,2000;-12,20000'))],
+  parcel: [
+    'A parcel by mail',
+    world =>
+      forAll(world, turn => sendMail(turn, 'For you!', 'Somebody was thinking of you.', '1500470002,1')),
+  ],
   cut: [
-    'Cut all connections',
+    'Lose the connection',
     world => {
       for (const connection of [...world.connections]) connection.close();
     },
   ],
   close: [
-    'Announce that the server closes',
+    `Close the server in ${SECONDS_TO_CLOSING} seconds`,
     world => world.tellAll(new ResCloseServerMsg({ time: SECONDS_TO_CLOSING })),
   ],
   fresh: ['Forget all players', world => world.startAfresh()],
 };
 
+function forAll(world: World, step: Parameters<World['act']>[1]): void {
+  for (const { player } of world.connections) if (player) world.act(player, step);
+}
+
 /** Applies what the page sends: the whole form, or the name of a button. */
 export function control(site: Site, form: URLSearchParams): void {
+  const { world } = site;
   const action = form.get('do');
   if (action) {
-    if (Object.hasOwn(actions, action)) actions[action][1](site.world);
+    if (Object.hasOwn(actions, action)) actions[action][1](world);
     return;
   }
-  const { switches } = site.world;
+  const { switches } = world;
   site.useLanguage(form.get('language') ?? site.language);
-  switches.refuseLogin = form.has('refuseLogin') ? prompts.serverIsBusy : 0;
-  switches.heartbeats = form.has('heartbeats');
-  switches.compressed = form.has('compressed');
-  switches.tutorial = form.has('tutorial');
+  const state = form.get('serverState') ?? '';
+  if (Object.hasOwn(states, state)) switches.serverState = Number(state);
   const wanted = form.get('blocks') ?? '';
   if (Object.hasOwn(blocks, wanted)) switches.blocks = wanted as Switches['blocks'];
+  switches.refuseLogin = form.has('refuseLogin') ? prompts.serverIsBusy : 0;
+  for (const name of ['tutorial', 'redPoints', 'heartbeats', 'compressed'] as const) {
+    switches[name] = form.has(name);
+  }
+  // What follows from the switches is told at once.
+  forAll(world, () => {});
 }
 
 export function controlPage({ world, language }: Site): string {
-  const { refuseLogin, heartbeats, compressed, tutorial, blocks: way } = world.switches;
-  const tick = (name: string, isOn: unknown, text: string) =>
-    `<label><input type="checkbox" name="${name}"${isOn ? ' checked' : ''}> ${text}</label>`;
-  const choice = (name: string, options: Record<string, string>, chosen: string) =>
-    `<select name="${name}">${Object.entries(options).map(([value, text]) => `<option value="${value}"${value === chosen ? ' selected' : ''}>${text}</option>`)}</select>`;
+  const { switches } = world;
+  const tick = (name: keyof Switches, text: string) =>
+    `<label><input type="checkbox" name="${name}"${switches[name] ? ' checked' : ''}> ${text}</label>`;
+  const choice = (name: string, text: string, options: object, chosen: unknown) =>
+    `<label>${text} <select name="${name}">${Object.entries(options).map(([value, title]) => `<option value="${value}"${value === String(chosen) ? ' selected' : ''}>${title}</option>`)}</select></label>`;
+  const buttons = (...names: string[]) =>
+    names
+      .map(name => `<button type="button" onclick="send('do=${name}')">${actions[name][0]}</button>`)
+      .join('');
   return page(`
+    <h1>The sandbox</h1>
+    <p><a href="/">Play</a> · <a href="/sandbox/pictures">Pictures</a> · <output>Changes count at once.</output></p>
     <form onchange="send(new URLSearchParams(new FormData(this)))">
-      <h1>The sandbox</h1>
-      <label>Language ${choice('language', languages, language)} from the next load of the game on</label>
-      ${tick('refuseLogin', refuseLogin, 'Refuse logins')}
-      ${tick('heartbeats', heartbeats, 'Answer heartbeats')}
-      ${tick('compressed', compressed, 'Compress messages')}
-      ${tick('tutorial', tutorial, 'Lead new players through their first steps')}
-      <label>Send ${choice('blocks', blocks, way)}</label>
-    </form>
-    ${Object.entries(actions)
-      .map(([name, [title]]) => `<button onclick="send('do=${name}')">${title}</button>`)
-      .join(' ')}
-    <p><a href="/">Play</a> · <a href="/sandbox/pictures">Pictures</a></p>`);
+      <fieldset><legend>Whoever plays</legend>
+        ${choice('language', 'Language, when the game is loaded again', languageNames, language)}
+        ${tick('tutorial', 'New players are led through their first steps')}
+        ${tick('redPoints', 'Everything has a red point')}
+        <p>Give ${buttons('money', 'experience', 'parcel')}</p>
+      </fieldset>
+      <fieldset><legend>The server</legend>
+        ${choice('serverState', 'Sunny Hill is', states, switches.serverState)}
+        ${tick('refuseLogin', 'Refuses logins')}
+        <p>${buttons('close', 'fresh')}</p>
+      </fieldset>
+      <fieldset><legend>The connection</legend>
+        ${choice('blocks', 'Messages come', blocks, switches.blocks)}
+        ${tick('compressed', 'They are compressed')}
+        ${tick('heartbeats', 'Heartbeats are answered')}
+        <p>${buttons('cut')}</p>
+      </fieldset>
+    </form>`);
 }
 
 /** All that items can look like, and everybody who has a face, with the names that tables use. */
@@ -83,15 +115,22 @@ export function picturePage(): string {
 
 const page = (content: string) => `<!doctype html>
 <meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
 <title>Sandbox</title>
 <style>
-  body { margin: 2em; background: #271e50; color: #fdf3dc; font: 16px sans-serif; }
-  a { color: #ffd97a; }
-  label { display: block; margin: 1em 0; }
+  body { max-width: 640px; margin: 2em auto; padding: 0 1em; background: #271e50; color: #fdf3dc; font: 16px/1.5 sans-serif; }
+  h1, p { margin: 0.4em 0; }
+  a, legend { color: #ffd97a; }
+  fieldset { margin: 1em 0; border: 1px solid #6a5bb0; border-radius: 10px; }
+  label { display: block; margin: 0.4em 0; }
+  button { margin: 0.2em 0.4em 0.2em 0; padding: 0.3em 0.8em; border: 0; border-radius: 8px; background: #ffd97a; font: inherit; }
   figure { display: inline-block; width: 110px; margin: 6px; text-align: center; }
   figure img { width: 90px; }
 </style>
 <script>
-  const send = change => fetch('/sandbox?' + change, { method: 'POST' });
+  const send = async change => {
+    const reply = await fetch('/sandbox?' + change, { method: 'POST' }).catch(() => ({}));
+    document.querySelector('output').value = reply.ok ? 'Done.' : 'The sandbox does not answer.';
+  };
 </script>
 ${content}`;

@@ -12,9 +12,9 @@ export interface Address {
 
 const DAY = 86_400_000;
 
-/** State 1 rests, 2 is quiet, 3 open, 4 full and 5 not open yet. */
+/** State 1 rests, 2 is quiet, 3 open, 4 full and 5 not open yet. A tester changes that of the first server. */
 const servers = [
-  { id: 1, name: 'Sunny Hill', group: 'New worlds', state: 3, recom: 1, openedDaysAgo: 30 },
+  { id: 1, name: 'Sunny Hill', group: 'New worlds', state: undefined, recom: 1, openedDaysAgo: 30 },
   { id: 2, name: 'Moon Valley', group: 'New worlds', state: 2, recom: 0, openedDaysAgo: 3 },
   { id: 3, name: 'Star Harbour', group: 'New worlds', state: 5, recom: 0, openedDaysAgo: -2 },
   { id: 4, name: 'Old Oak', group: 'Old worlds', state: 4, recom: 0, openedDaysAgo: 300 },
@@ -44,7 +44,8 @@ export function loginServer(
 
 function serverList(account: string, { host, port }: Address, world: World, language: Language) {
   const translate = translator(language);
-  return servers.map(({ id, name, group, state, recom, openedDaysAgo }, i) => {
+  const { serverState } = world.switches;
+  return servers.map(({ id, name, group, state = serverState, recom, openedDaysAgo }, i) => {
     const role = world.playersOf(account).find(player => player.server === id);
     const entry: ServerEntry = {
       id,

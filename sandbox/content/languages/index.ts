@@ -3,6 +3,7 @@ import { russian } from './russian';
 /** The languages of the sandbox, by the game's codes. The content is written in English. */
 const languages = { en: {}, ru: russian } satisfies Record<string, Readonly<Record<string, string>>>;
 export type Language = keyof typeof languages;
+export const languageNames: Record<Language, string> = { en: 'English', ru: 'Русский' };
 
 export const isLanguage = (code: string): code is Language => Object.hasOwn(languages, code);
 

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { ResGoldChangeMsg } from '../../src/protocol/player';
+import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
+import { Visitor } from '../../test/visitor';
+import { Site } from './site';
+
+const SHOP = 104;
+
+test("a tester's changes reach whoever plays at once", async () => {
+  const anna = new Visitor();
+  const site = new Site(anna.world, '/nowhere');
+  const change = (form: string) => site.answer(new URL(`http://sandbox/sandbox?${form}`), true);
+  anna.play();
+  anna.ask(new ReqAllRedPointInfoMsg());
+  const shopPoints = () =>
+    anna.hear(ResRedPointInfoMsg).flatMap(({ redPoint }) => (redPoint.funcId === SHOP ? [redPoint.num] : []));
+
+  await change('do=money');
+  expect(anna.hear(ResGoldChangeMsg).at(-1)).toMatchObject({ gold: 100_000, diamond: 5000 });
+  await change('redPoints=on&serverState=4');
+  expect(shopPoints()).toEqual([1]);
+  await change('language=ru');
+  expect(shopPoints()).toEqual([0]);
+
+  const { body } = await site.answer(new URL('http://sandbox/login-server/serverList'));
+  expect(JSON.parse(new TextDecoder().decode(body)).servers[0]).toMatchObject({ state: 4 });
+  await change('do=cut');
+  expect(anna.isCutOff).toBe(true);
+});
