@@ -249,6 +249,30 @@ export const dusk = () => {
   return picture(64, 256, strips.join(''));
 };
 
+const tileColors = {
+  dilv: '#24503c',
+  dilan: '#244478',
+  dizi: '#4a2a6c',
+  dicheng: '#6c4424',
+  dihong: '#6c2a34',
+};
+
+/** Lies behind pages, many times side by side: its edges fit one another. */
+export const backTile = (name: string) => {
+  const color = Object.entries(tileColors).find(([part]) => name.endsWith(part))?.[1] ?? '#2e2560';
+  const lattice =
+    line('M0 200L200 0L400 200L200 400Z', '#ffffff10', 3) +
+    line('M100 200L200 100L300 200L200 300Z', '#ffffff0a', 3);
+  const gems = [
+    [200, 200],
+    [0, 0],
+    [400, 0],
+    [0, 400],
+    [400, 400],
+  ].map(([x, y]) => flat(`M${x} ${y - 22}L${x + 16} ${y}L${x} ${y + 22}L${x - 16} ${y}Z`, '#ffd97a', 0.14));
+  return picture(400, 400, flat(box(0, 0, 400, 400), color) + lattice + gems.join(''));
+};
+
 /** An arrow that points right. */
 export const arrow = (color = '#f5b93b') =>
   solid(

@@ -18,6 +18,7 @@ import { picture, put, rounded } from './draw';
 import { anyFace, faces } from './faces';
 import {
   arrow,
+  backTile,
   badge,
   cheer,
   dusk,
@@ -95,6 +96,7 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/(officer|grade|medal)\//, (_, seed) => icon(badge(seed))],
   [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon|title)\//, onMedal],
   [/^icon\//, asIcon],
+  [/(bg002|zhengzhan_di\w+|shier_bg4?)\.jpg$/, backTile],
   [/\.jpg$/, (_, seed) => pageScene(seed)],
   [/sys_pic_jiantou1/, () => icon(turned(arrow('#7fdc5a'), -90))],
   [/sys_pic_jiantou2/, () => icon(turned(arrow('#f2694f'), 90))],
