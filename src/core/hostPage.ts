@@ -23,6 +23,10 @@ export interface HostPage {
   miniD3DesignHeight?: number;
   miniD3OffsetY?: number;
 
+  // developers switch these on the main page: a log of what is drawn, and the periods of the peak arena
+  webglLog?: boolean;
+  debug_peak?: number;
+
   /** Draws every mesh of a 3D scene for itself. */
   disableStaticBatch?: unknown;
 

@@ -1,4 +1,5 @@
 import type { EnemyInfo } from '../../data/enemyInfo';
+import type { Component } from '../../platform/kit/component';
 import type { DisplayNode } from '../../platform/node';
 import type { DialogWindowVO } from '../framework/dialogVo';
 import { type MainPage, neighbours } from '../framework/neighbours';
@@ -56,6 +57,17 @@ export interface MainPageApi extends MainPage {
   /** Lets the left column scroll, unless it is folded or a step runs. */
   setTouchEffect(): void;
 }
+
+/** A page of a game mode that takes the small icons, the chat and its ticker into its own window. */
+export interface Borrower {
+  readonly isShown: boolean;
+  /** So much higher do they stand there. */
+  readonly lift: number;
+  /** Where the chat opens; nothing when it stays above all pages. */
+  readonly chatWindow?: Component;
+}
+/** The pages of the camp war and of the battle royale put themselves here, in this order. */
+export const borrowers: Borrower[] = [];
 
 /** The main page, from the player's login to his logout. */
 export const mainPage = (): MainPageApi | null => neighbours.mainPage as MainPageApi | null;

@@ -1,111 +1,426 @@
-import { GameConfig } from '../../core/gameConfig';
+import { fights, NEW_GM_STATE_MESSAGE } from '../../core/fights';
+import { GameConfig, isOn } from '../../core/gameConfig';
 import { running } from '../../core/running';
-import { ScreenConfig } from '../../core/screenConfig';
+import { features } from '../../data/features';
+import { GiftPackDataNode } from '../../data/nodes/awaited';
+import { cfg } from '../../framework/cfg';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
+import { GlobalConst } from '../../framework/utils/globalConst';
+import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
-import { onTap } from '../framework/buttonEffects';
+import type { DisplayNode } from '../../platform/node';
+import { ReqFirstRechargeInfoMsg } from '../../protocol/recharge';
+import type { ResBossReviveWorldBossMsg } from '../../protocol/worldBoss';
 import { Composite } from '../framework/composite';
+import { DialogWindowType } from '../framework/dialogTypes';
 import { neighbours } from '../framework/neighbours';
+import { openDialog } from '../framework/openDialog';
+import { SrcollTextTips } from '../framework/tips/srcollTextTips';
+import { openJumpPageDlg } from '../framework/utils/links';
+import { openCharMoveCodeDlg, showDownLoadAppDlg } from '../framework/utils/uiOpeners';
 import { PageMain } from '../packages/PageMain';
-import { MainFooter } from './buttons/footer';
-import { renderItems } from './buttons/functionEntry';
-import { getIconParams, shownFirstFunctions, shownFunctions } from './buttons/iconLists';
-import { LeftColumn } from './buttons/leftColumn';
 import { onClickButton, openWithoutPage } from './buttons/openFunction';
-import { MainHeader } from './header/header';
-import type { MainPageMode } from './mainPageApi';
+import { wireButtons } from './buttons/wireButtons';
+import { ChatHost } from './chatHost';
+import { guideState } from './guide/guideState';
+import { hasVideoChannel } from './header/platformIcons';
+import { enemyList, getEnemyInfo } from './hook/enemyTeam';
+import { OnNonMobileScreen, placeAtFooter, placeDebugBox, placeIcons } from './mainLayout';
+import type { ChatRequest, MainPageApi, MainPageMode } from './mainPageApi';
+import { type MainParts, makeParts } from './mainParts';
 import { MainRedPointSystem } from './mainRedPointSystem';
-import type { MainIconView, MainView } from './mainView';
+import type { MainView } from './mainView';
+import type { PageState } from './pageState';
 
 const mainCity = 45;
+const musicDelay = { newRole: 1000, usual: 100 } as const;
+const JOURNEY = 331;
+const APP_DOWNLOAD = 1819;
+const WORLD_BOSS_REVIVED = 55;
+/** What other screens tell the page by the UI system. */
+const Notice = { showChat: 0, privateChat: 2, resize: 3, showEntry: 4 } as const;
+/** The friend search and its like close before a private chat opens. */
+const friendDialogs = [103, 181, 182] as const;
 
-/** The screen to which every other one returns. */
-export class PageMainCmd extends Composite<MainView> {
+/** What belongs to the idle fight, and shows with it only. */
+const hookWidgets = ['officeCom', 'rewardBox', 'bossButton', 'worldMap', 'quickFightIcon'] as const;
+/** These leave their room to a fight. */
+const frameWidgets = ['top', 'footerGroup', 'leftButtons'] as const;
+
+/**
+ * The screen to which every other one returns: the player above, the functions below and at the sides. Its modes are
+ * the main city, the idle fight, and a fight that needs the room. The parts are files of their own; this one says
+ * when each of them is brought up to date.
+ */
+export class PageMainCmd extends Composite<MainView> implements MainPageApi, PageState {
   static Instance: PageMainCmd | null = null;
 
   m_setGuide = false;
   private m_type: MainPageMode | undefined;
-  private header!: MainHeader;
-  private footer!: MainFooter;
-  private leftColumn!: LeftColumn;
+  private parts!: MainParts;
+  /** What the tutorial points at. */
+  private readonly hints = { boss: false, box: false };
+  private readonly chat = new ChatHost(() => {
+    this.FreshLittleIcons();
+    this.changeKFButton_TTGAME();
+  });
+
+  // the page's life
 
   override init(): void {
     this.ui = createView(PageMain, 'Main');
+    PageMainCmd.Instance = neighbours.mainPage = this;
+    fights.page = this;
     this.setView(this.ui);
-    PageMainCmd.Instance = this;
-    neighbours.mainPage = this as never;
+  }
+
+  override get View(): MainView | undefined {
+    return super.View as MainView | undefined;
   }
 
   override initLogic(): void {
-    const { m_top, m_footerGroup, m_leftButtons, m_right } = this.ui;
-    this.header = new MainHeader(m_top);
-    this.footer = new MainFooter(m_footerGroup, onClickButton);
-    this.leftColumn = new LeftColumn(m_leftButtons);
-    for (const list of [m_leftButtons.m_LeftButton, m_right.m_rightButton]) {
-      list.itemRenderer = (index, row) =>
-        renderItems(list.items as number[], index, row as MainIconView, onClickButton);
-    }
-    onTap(m_leftButtons.m_arrow, () => this.leftColumn._onAddIcon());
-    this.click(m_footerGroup.m_n322, () => {
-      this.m_Type = this.m_Type === 0 ? 1 : 0;
-    });
-    this.footer.initMainButton();
+    const { ui } = this;
+    this.parts = makeParts(ui, this);
+    MainRedPointSystem.Instance.initRedPoint();
+    this.parts.footer.initMainButton();
+    wireButtons(ui, this);
+    this.follow();
+    fights.center?.hookFight?.onPageMainCreate();
+    SrcollTextTips.Instance.setView(ui.m_BroadCast);
+    SrcollTextTips.Instance.clearSrcollTextData();
+  }
+
+  /** Keeps the parts up to date with the player's data. */
+  private follow(): void {
     const { data } = services;
-    this.listen(data.onFuncOpenChange, () => this.onFuncOpenChange());
-    this.listen(data.onRPDataChange, () => MainRedPointSystem.Instance.setAllRegRp());
-    this.listen(data.onChangeCharactorInfo2, () => this.header.refresh());
-    this.listen(data.onChangeSet, () => this.header.refresh());
+    const on = (signals: readonly (string | typeof data.onChangeVip)[], fn: () => void) => {
+      for (const signal of signals) this.listen(signal as string, fn);
+    };
+    on([data.onTaskChange], () => this.setOffice());
+    on([data.onMainDataChange], () => this.checkBox());
+    on([data.onChangeVip, data.onChangeSet], () => this.performDisplay());
+    this.listen(data.onChangeCharactorInfo2, () => this.performDisplay());
+    on([data.onChangeChat], () => this.updateChatDisplay());
+    on([data.onOffLine], () => openDialog(DialogWindowType.OffLineExp, data.OffLineData));
+    on([data.onChangeSoci, data.onChangeMail], () => this.FreshLittleIcons());
+    on([data.onFuncOpenChange], () => this.onFuncOpenChange());
+    on([data.onRPDataChange], () => this.refreshRedPoints());
+    on([data.onExpedition], () => this.parts.hook._setMapInfo());
+    on([data.onChangeBagPack, NEW_GM_STATE_MESSAGE], () => this.parts.header.setHeadRp());
+
+    const { columns } = this.parts;
+    on([Message.FRESH_ONLINE_GIFT_STATE], () => columns.redraw(2001));
+    on([GiftPackDataNode.ONLINE_TENINFO_CHANGE], () => columns.redraw(2004));
+    on([GiftPackDataNode.ONLINE_DAILYINFO_CHANGE], () => columns.redraw(2005));
+    on([Message.Complete_Get_Guide_Info], () => this.followGuide());
+    const { DEVIL_FRIEND_CALL, GUILD_REDPKG_UPDATE } = Message;
+    on([DEVIL_FRIEND_CALL, GUILD_REDPKG_UPDATE, 'TopArena_nextPeriod', 'TopGuess_update_tip_type'], () =>
+      this.refreshDowns(),
+    );
+    const { NewActivity_Refresh, NewActivity_RedPoint } = Message;
+    const { NewActivity_AddActivity, NewActivity_CloseActivity } = Message;
+    on(
+      [
+        NewActivity_Refresh,
+        NewActivity_RedPoint,
+        NewActivity_AddActivity,
+        NewActivity_CloseActivity,
+        'TopArena_updateActive',
+      ],
+      () => this.onFuncOpenChange(),
+    );
+    this.listen(Message.WroldBoss_Revive, ({ qid }: ResBossReviveWorldBossMsg) =>
+      openDialog(WORLD_BOSS_REVIVED, qid),
+    );
   }
 
   override onDisplay(): void {
+    this.m_setGuide = false;
     running.process?.changeState(GameConfig.StateGameing);
     this.onResize();
-    this.m_Type = this.m_type ?? 0;
-    this.header.refresh();
+    this.m_Type = 0;
+    this.followGuide();
+    this.performDisplay();
+    features.setSmeltRP();
+    this.parts.platformIcons.setQQGameIcon();
+    if (hasVideoChannel()) this.every(1000, () => this.parts.platformIcons.setQQGameIcon());
+    MsgDispatcher.Instance.sendNetData(new ReqFirstRechargeInfoMsg());
+    if (String(cfg.enableCharMove) === '1') {
+      services.data.CharactorNode.ReqChangePacketOpenPanel(openCharMoveCodeDlg);
+    }
+    this.offerApp();
+    this.later(500, () => {
+      if (!guideState.isGuiding) openJumpPageDlg();
+      neighbours.titleFloat?.startTitle();
+    });
   }
 
+  private offerApp(): void {
+    if (!services.data.FuncOpenData.funcHasOpen(APP_DOWNLOAD)) return;
+    const { delayTime = 0 } = (cfg.appDownLoadParam ?? {}) as { delayTime?: number };
+    this.later(1000 * Number(delayTime), () => {
+      this.sendUIMsg(6, 'HideAll');
+      showDownLoadAppDlg(true, true);
+    });
+  }
+
+  /** The player goes back to the login. */
   override onRemove(): void {
     this.m_type = undefined;
+    this.parts.ticker.stop();
+    this.chat.dispose();
+    for (const part of Object.values(this.parts)) clock.clearAll(part);
   }
+
+  override onDispose(): void {
+    PageMainCmd.Instance = neighbours.mainPage = fights.page = null;
+  }
+
+  // its modes
 
   get m_Type(): MainPageMode {
     return this.m_type ?? 0;
   }
   set m_Type(mode: MainPageMode) {
-    if (mode === this.m_type) return;
+    if (mode !== this.m_type) this.changeMode(mode);
+    this.setIconsPosY();
+    this.parts.payButtons._setVipShow();
+    this.chageMainCityAttackGuide();
+  }
+
+  private changeMode(mode: MainPageMode): void {
     this.m_type = mode;
     this.ui.m_type.selectedIndex = mode;
-    this.sendUIMsg(mode === 0 ? 2 : 3, mainCity, mode === 0 ? this.getPageArgsVO() : undefined);
-    for (const name of ['officeCom', 'rewardBox', 'bossButton', 'worldMap', 'quickFightIcon'] as const)
-      this.ui[`m_${name}`].visible = mode === 1;
-    this.onFuncOpenChange();
+    this._changeComVisible();
+    if (mode === 0) this.sendUIMsg(2, mainCity, this.getPageArgsVO());
+    else this.sendUIMsg(3, mainCity);
+    this.playMusic();
+    if (mode === 1) {
+      this.setOffice();
+      this.checkBox();
+      this.setChallengeLeaderInfo();
+      this.changeBossGuideActivity();
+    }
+    this.parts.columns.stopAnimations();
+    if (mode !== 2) this.onFuncOpenChange();
+    this.ui.m_sendGM.visible = isOn(cfg.debug) && mode !== 2;
+    this.ui.m_footerGroup.m_icon1.m_n91.visible = mode === 0;
+    this.FreshLittleIcons();
+    this.refreshDowns();
+    this.changeKFButton_TTGAME();
+    this.parts.recording.setRcdButton();
   }
+
+  private _changeComVisible(): void {
+    for (const name of frameWidgets) this.ui[`m_${name}`].visible = this.m_Type !== 2;
+    for (const name of hookWidgets) this.ui[`m_${name}`].visible = this.m_Type === 1;
+    this.parts.backdrop.show(this.m_Type !== 0);
+  }
+
+  private playMusic(): void {
+    const { tempFight, hookFight, displayFight } = fights.center ?? {};
+    const fight = tempFight ?? hookFight ?? displayFight;
+    const map = this.m_Type === 0 ? fights.mainCityMap?.() : fight?._mapBase;
+    const delay = GlobalConst.newRoleFlag ? musicDelay.newRole : musicDelay.usual;
+    clock.clearAll(this.playMusic);
+    if (map) clock.once(delay, this.playMusic, () => running.process.musicSystem.playMapMusic(map));
+  }
+
+  /** The button between the footer's functions: from the city to the fight, and back. */
+  onChangeScence(): void {
+    this.setBattleStatus(this.m_Type === 0);
+  }
+  setBattleStatus(on: boolean): void {
+    running.process?.changeState(on ? GameConfig.StateBattle : GameConfig.StateGameing);
+    this.m_Type = on ? 1 : 0;
+  }
+  showHookFight(): void {
+    this.setBattleStatus(true);
+  }
+
+  OpenFightPage(fightType: number): void {
+    this.m_Type = 2;
+    neighbours.fightPage?.open?.(fightType);
+  }
+  CloseFightPage(): void {
+    neighbours.fightPage?.close?.();
+    // What comes next is known when the client has changed its state.
+    this.nextFrame(() => {
+      const state = services.engineState();
+      if (state !== GameConfig.StateBattleTemp) this.m_Type = state === GameConfig.StateBattle ? 1 : 0;
+    });
+  }
+  showAutoFightIcon(show: boolean): void {
+    neighbours.fightPage?.showAutoFightIcon?.(show);
+  }
+
+  // functions and their icons
 
   onFuncOpenChange(): void {
-    const { m_leftButtons, m_right } = this.ui;
-    const lists = [
-      ['800', '802'],
-      ['801', '803'],
-      [null, null],
-    ][this.m_Type];
-    m_right.m_rightButton.items = shownFirstFunctions(getIconParams(lists[0]));
-    m_leftButtons.m_LeftButton.items = shownFunctions(getIconParams(lists[1]));
-    this.footer.refresh();
-    this.leftColumn._setLeftBtnHeight();
+    if (this.isDispose) return;
+    const { rightColumn, platformIcons, left2, columns, footer, leftColumn, header, payButtons } = this.parts;
+    rightColumn._setChaterTaskIcon();
+    platformIcons.setQQGameIcon();
+    this.refreshDowns();
+    left2.refresh();
+    columns.rebuild();
+    if (this.m_Type !== 2) footer.refresh();
+    if (this.m_Type === 1) this.setOffice();
+    const hasJourney = services.data.FuncOpenData.funcHasOpen(JOURNEY);
+    this.ui.m_top.m_expeditionCom.visible = this.m_Type === 1 && hasJourney;
+    leftColumn._setLeftBtnHeight();
+    placeDebugBox(this.ui);
+    header.setHeadRp();
+    header._showDiamondAdd();
+    payButtons._setVipShow();
+    this.FreshLittleIcons();
   }
 
-  override onResize(): void {
-    this.ui.setSize(720, ScreenConfig.WINDOW_HIGHT + ScreenConfig.iPhoneXOffset);
+  onClickButton(functionId: number): void {
+    onClickButton(functionId);
   }
-
   openWithoutPage(functionId: number): void {
     openWithoutPage(functionId);
   }
-  showHookFight(): void {
-    this.m_Type = 1;
+  refreshLeftList(): void {
+    this.parts.columns.refreshLeft();
+    this.parts.leftColumn._setArrowRp();
   }
-  showChatPanel(): void {}
-  changeKFButton_TTGAME(): void {}
-  changeBossGuideActivity(): void {}
-  chageMainCityAttackGuide(): void {}
+  private refreshRedPoints(): void {
+    MainRedPointSystem.Instance.setAllRegRp();
+    this.parts.leftColumn._setArrowRp();
+    this.FreshLittleIcons();
+  }
+
+  // its parts, for those who have news for them
+
+  /** The player, his money and his place have changed. */
+  override performDisplay(): void {
+    if (this.isDispose) return;
+    this.parts.header.refresh();
+    this.parts.payButtons._setVipShow();
+    this.setOffice();
+    this.updateChatDisplay();
+    this.setFightProfit();
+  }
+  private updateChatDisplay(): void {
+    this.parts.ticker.start();
+    this.FreshLittleIcons();
+  }
+  private setOffice(): void {
+    this.parts.rightColumn._setChaterTaskIcon();
+    this.parts.hook.setOffice();
+  }
+  private checkBox(): void {
+    this.parts.rewardBox.checkBox();
+    if (this.m_Type === 1) this.parts.hook._delaySetExpedition();
+  }
+  FreshLittleIcons(): void {
+    this.parts.smallIcons.FreshLittleIcons();
+  }
+  refreshDowns(): void {
+    this.parts.prompts.refreshDowns();
+  }
+  setFightProfit(): void {
+    this.parts.hook.setFightProfit();
+  }
+  changeKFButton_TTGAME(): void {
+    this.parts.customerButton.setKFButton_TTGAME();
+  }
+
+  // the fight behind the page
+
+  get isCompeteTaskWithBoss(): boolean {
+    return !!fights.center?.hookFight && services.data.ExpeditonNode.NeextFightCDTime === 0;
+  }
+  setChallengeLeaderInfo(): void {
+    this.ui.m_bossButton.enabled = this.isCompeteTaskWithBoss || !fights.center;
+  }
+  readonly getEnemyInfo = getEnemyInfo;
+  readonly enemyList = enemyList;
+  get BoxSprite(): DisplayNode {
+    return this.ui.m_rewardBox.m_box;
+  }
+  get mapInfoParent(): DisplayNode {
+    return this.ui.m_top.m_mapCom;
+  }
+
+  // the tutorial
+
+  private followGuide(): void {
+    this.setOffice();
+    this.parts.payButtons._setVipShow();
+    this.setTouchEffect();
+  }
+  /** Points at the boss, or at the box. Hints hide while a window is open. */
+  changeBossGuideActivity(show = this.hints.boss): void {
+    this.hints.boss = show;
+    this.ui.m_bossButton.m_hint.visible = show && this.isUncovered;
+  }
+  changeBoxGuideActivity(show = this.hints.box): void {
+    this.hints.box = show;
+    this.ui.m_rewardBox.m_hint.visible = show && this.isUncovered;
+  }
+  /** In the city: the boss of the stage waits. */
+  chageMainCityAttackGuide(): void {
+    const waits = this.m_Type === 0 && this.isCompeteTaskWithBoss && this.isUncovered;
+    this.ui.m_footerGroup.m_n322.m_hint.visible = waits;
+  }
+  private get isUncovered(): boolean {
+    return !services.uiSystem.getOpeningDialogs().length;
+  }
+  openLeftList(): void {
+    this.parts.leftColumn.open();
+  }
+  closeLeftList(): void {
+    this.parts.leftColumn.close();
+  }
+  setTouchEffect(): void {
+    this.parts.leftColumn.setTouchEffect();
+  }
+  setRightHide(): void {
+    this.ui.m_right.visible = false;
+  }
+  setRightShow(): void {
+    this.ui.m_right.visible = true;
+  }
+
+  // the chat, and notices from the UI system
+
+  showChatPanel(request: boolean | ChatRequest = {}): void {
+    this.chat.showChatPanel(request);
+  }
+
+  override onNotify(code: number, _source: unknown, data: unknown): void {
+    if (code === Notice.showChat) this.showChatPanel(data as ChatRequest);
+    else if (code === Notice.resize) this.onResize();
+    else if (code === Notice.privateChat) {
+      for (const type of friendDialogs) this.sendUIMsg(6, type);
+      this.chat.showChatPanel(true, panel => panel.privateChat(data));
+    } else if (code === Notice.showEntry) {
+      this.chat.showChatPanel(true, panel => panel.ChatItemShow(data));
+    }
+  }
+
+  // its place on the screen
+
+  override onResize(): void {
+    const { header, rewardBox, prompts, recording, payButtons } = this.parts;
+    placeAtFooter(this.ui);
+    this.setIconsPosY();
+    OnNonMobileScreen(this.ui);
+    neighbours.fightPage?.setFit?.();
+    this.chat.onResize();
+    neighbours.notices?.resizeNotice();
+    header.setExp();
+    rewardBox._loadBoxEffect();
+    clock.frameOnce(1, prompts, prompts.setDownloadEffect);
+    recording.setRcdButton();
+    payButtons.setRightTopIconPos();
+  }
+  setIconsPosY(): void {
+    placeIcons(this.ui, this.m_Type, this.parts.smallIcons.ltIcons.indexOf(0));
+  }
 }

@@ -5,6 +5,11 @@ export interface PageState {
   readonly m_Type: MainPageMode;
   /** The tutorial holds the screen. */
   readonly m_setGuide: boolean;
+  readonly isDispose: boolean;
   /** Does what the button of a function does. */
   onClickButton(functionId: number): void;
+  /** Draws the icons of the left column again. */
+  refreshLeftList(): void;
+  /** Places what follows the small icons. */
+  setIconsPosY(): void;
 }

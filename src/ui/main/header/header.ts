@@ -1,12 +1,21 @@
+import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
+import { q_character } from '../../../data/config/roleProtoManagers';
 import { services } from '../../../framework/services';
 import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
 import { itemRoleHead } from '../../framework/icons/portraits';
+import { qqBlueBySelf } from '../../framework/utils/portraits';
+import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { HeaderView } from '../mainView';
+
+const PROFILE = 103;
+const RECHARGE = 127;
 
 /** The player and his money, at the upper edge. */
 export class MainHeader {
-  constructor(private readonly view: HeaderView) {}
+  constructor(private readonly view: HeaderView) {
+    MainRedPointSystem.Instance.regRedPoint(PROFILE, view.m_leftTopCom.m_headRp);
+  }
 
   refresh(): void {
     const { m_leftTopCom: player, m_moneyCom: money } = this.view;
@@ -15,14 +24,38 @@ export class MainHeader {
     money.m_GoldText.text = shortNumberByUnit(gold);
     player.m_LvText.text = LvStr + level;
     player.m_Atk_Txt.text = shortNumberByUnit(services.data.CharactorAllInfo.totalFightPower, false);
+    this.setExp();
+    this.setHeadRp();
     this.ChangeCharactorIcon();
     player.m_Name.text = CutName(name);
+    this._showDiamondAdd();
   }
 
   ChangeCharactorIcon(): void {
     const { m_leftTopCom: player } = this.view;
-    const { avatar, avatarFrame, level, vipLv, titleId, vipShowState } = services.data.SetInfoData;
+    const { avatar, avatarFrame, level, vipLv } = services.data.SetInfoData;
+    const { titleId, vipShowState } = services.data.CharactorInfo;
     itemRoleHead(player.m_CharactorIcon, avatar, avatarFrame, titleId, level, vipLv, vipShowState);
+    player.m_CharactorIcon.m_vip.visible = false;
     player.m_vip.text = vipLv > 0 ? `V${vipLv}` : ' ';
+    qqBlueBySelf(player.m_blue);
+  }
+
+  setExp(): void {
+    const { level, exp } = services.data.CharactorInfo;
+    const needed = q_character.get(level)?.q_exp ?? 0;
+    const bar = this.view.m_leftTopCom.m_expBar;
+    bar.max = Math.max(needed, 1);
+    bar.value = needed > 0 ? Number(exp) : 1;
+  }
+
+  /** Diamonds can be bought, where the platform sells. */
+  _showDiamondAdd(): void {
+    const maySell = GameConfig.ios_pay_enabled && services.data.FuncOpenData.funcHasOpen(RECHARGE);
+    this.view.m_moneyCom.m_DiaAdd.visible = maySell;
+  }
+
+  setHeadRp(): void {
+    MainRedPointSystem.Instance.updateRedPoint(PROFILE);
   }
 }

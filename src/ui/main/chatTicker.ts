@@ -1,0 +1,110 @@
+import { ResPath } from '../../core/resPath';
+import { getFaceHtmlText } from '../../data/text/icons';
+import { services } from '../../framework/services';
+import { GlobalConst } from '../../framework/utils/globalConst';
+import { UBB2HTML } from '../../framework/utils/markup';
+import { clock } from '../../platform/clock';
+import type { ScrollPane } from '../../platform/kit/scrollPane';
+import { stopTweens, tween } from '../../platform/tween';
+import type { ChatInfoBean } from '../../protocol/chat';
+import { itemRoleHead } from '../framework/icons/portraits';
+import type { MainView, TickerRowView } from './mainView';
+
+const Chat = { private: 3, horn: 5 } as const;
+/** Attributes of who has written. */
+const Role = { level: 3, avatar: 4, frame: 16, title: 25 } as const;
+const rowHeight = 54;
+const time = GlobalConst.littleChatAnimTime;
+
+const isPrivate = (message: ChatInfoBean | undefined) => message?.chattype === Chat.private;
+
+/**
+ * Lets the latest lines of the chat pass by in two rows. Lines rise and fade, one every two seconds; a private one
+ * stays in the upper row until the next private one comes.
+ */
+export class ChatTicker {
+  /** The line that rises, and the one that stays. */
+  private _cacheMsg: ChatInfoBean | undefined;
+  private _cachePrivateMsg: ChatInfoBean | undefined;
+  private readonly pane: ScrollPane;
+  private readonly _LittleText_1: TickerRowView;
+  private readonly _LittleText_2: TickerRowView;
+
+  constructor(view: MainView) {
+    const { m_dialogueTips: ticker } = view;
+    this._LittleText_1 = ticker.m_LittleText_1;
+    this._LittleText_2 = ticker.m_LittleText_2;
+    this.pane = ticker.scrollPane!;
+    this.pane.touch = false;
+    this.pane.setContentSize(ticker.width, 3 * rowHeight);
+  }
+
+  /** Begins, unless it runs already. */
+  start(): void {
+    if (!clock.has(this, this.LITTLE_CHAT_Handler)) this.LITTLE_CHAT_Handler();
+  }
+
+  stop(): void {
+    this.stopMoves();
+    clock.clearAll(this);
+  }
+
+  /** One step. Each calls the next. */
+  private LITTLE_CHAT_Handler(): void {
+    this.stopMoves();
+    const wasPinned = !!this._cachePrivateMsg;
+    this.chatTextRender(this._cachePrivateMsg ?? this._cacheMsg, this._LittleText_1);
+    const next = this.takeNext();
+    if (isPrivate(next) && wasPinned) {
+      // Its place is taken: the pinned line goes first, and this one waits for the next turn.
+      services.data.ChatNode.littleChatDates.unshift(next!);
+      this._cachePrivateMsg = this._cacheMsg = undefined;
+      this.LITTLE_CHAT_Handler();
+      return;
+    }
+    if (isPrivate(next)) this._cachePrivateMsg = next;
+    this.chatTextRender(next, this._LittleText_2);
+    this.move(wasPinned, isPrivate(next));
+    clock.once(time, this, this.LITTLE_CHAT_Handler);
+  }
+
+  private takeNext(): ChatInfoBean | undefined {
+    this._cacheMsg = services.data.ChatNode.littleChatDates.shift();
+    return this._cacheMsg;
+  }
+
+  private move(isPinned: boolean, keepsColour: boolean): void {
+    const { _LittleText_1: upper, _LittleText_2: lower, pane } = this;
+    upper.alpha = lower.alpha = 1;
+    pane.posY = 0;
+    lower.m_n0.y = isPinned ? 2 * rowHeight : rowHeight;
+    const isEmpty = !upper.m_n0.visible && !lower.m_n0.visible;
+    if (isEmpty) return;
+    if (isPinned) tween(lower.m_n0, { y: rowHeight }, time);
+    else tween(pane, { posY: rowHeight }, time);
+    if (!keepsColour) tween(isPinned ? lower : upper, { alpha: 0 }, time);
+  }
+
+  private stopMoves(): void {
+    const { _LittleText_1: upper, _LittleText_2: lower, pane } = this;
+    for (const target of [upper, lower, lower.m_n0, pane]) stopTweens(target);
+  }
+
+  private chatTextRender(message: ChatInfoBean | undefined, { m_n0: row }: TickerRowView): void {
+    row.visible = !!message;
+    if (!message) return;
+    const { m_n1: head, m_n2: text, m_c1 } = row;
+    const sender = message.sender[0];
+    if (sender) {
+      const of = (type: number) => Number(sender.attributes.find(one => one.type === type)?.value ?? 0);
+      itemRoleHead(head, of(Role.avatar), of(Role.frame), of(Role.title), of(Role.level));
+    } else {
+      itemRoleHead(head, 0, 0);
+      head.m_icon.url = ResPath.getMainIcon('liaotian_bjse');
+      head.m_frame.url = ResPath.getFrameIcon('liaotian_xhhtx');
+    }
+    text.color = isPrivate(message) ? GlobalConst.PURPLE : GlobalConst.WHITE;
+    text.html = UBB2HTML(getFaceHtmlText(message.condition));
+    m_c1.selectedIndex = message.chattype === Chat.horn ? 1 : 0;
+  }
+}

@@ -1,0 +1,128 @@
+import { fights } from '../../../core/fights';
+import { GameConfig } from '../../../core/gameConfig';
+import { D3Cfg } from '../../../d3/core/d3Cfg';
+import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import { chapterOf, ExpeditionProtoManager2, type Stage } from '../../../data/config/campaignTables';
+import { MainHookProto } from '../../../data/config/mainHookProto';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import { stopTweens, tween } from '../../../platform/tween';
+import { changeTxtValueEffect } from '../../framework/utils/numberEffects';
+import type { MainView } from '../mainView';
+import type { PageState } from '../pageState';
+
+/** What the idle fight earns in a minute. */
+interface Gains {
+  gold: number;
+  exp: number;
+  godExp: number;
+  farWar: number;
+}
+const noGains: Gains = { gold: 0, exp: 0, godExp: 0, farWar: 0 };
+
+/** What the main page shows of the campaign while its idle fight is in view. */
+export class HookWidgets {
+  private gains = noGains;
+  private gainsBefore = noGains;
+  /** The share of the journey's next reward that is shown, in per cent. */
+  private readonly journey: { percent: number | undefined } = { percent: undefined };
+
+  constructor(
+    private readonly view: MainView,
+    private readonly page: PageState,
+  ) {}
+
+  /** The way to the next office. */
+  setOffice(): void {
+    if (this.page.isDispose || this.page.m_Type !== 1) return;
+    const { m_officeCom: widget } = this.view;
+    const office = services.data.CharactorInfo.guanzhiLv;
+    const [isShown, share, text] = services.data.taskNode.getOfficeTaskParam(office);
+    widget.m_n2.url = AchieveProtoManager.Instance.getIconUrl(office) ?? '';
+    widget.visible = isShown;
+    widget.m_n1.scaleX = share;
+    widget.m_n3.text = text;
+  }
+
+  /** The button of the campaign map, and the gains of the stage. */
+  _setMapInfo(): void {
+    if (this.page.isDispose) return;
+    const stageId = services.data.ExpeditonNode.HookStageId;
+    const chapter = chapterOf(stageId);
+    const { m_worldMap: map, m_quickFightIcon: quickFight } = this.view;
+    if (chapter > chapterOf(fights.center?.hookFight?._cacheChapterId ?? 0)) {
+      map.m_n1.visible = hasOffice(chapter);
+    }
+    const stage = ExpeditionProtoManager2.Instance.GetStageById(stageId);
+    if (!stage) {
+      H5Console.error(`q_expedition_stage里找不到mapid：${stageId}`);
+      return;
+    }
+    if (!ExpeditionProtoManager2.Instance.GetChapterById(D3Cfg.getChapter(stage))) {
+      H5Console.error(`q_expedition_main里找不到chapter：${D3Cfg.getChapter(stage)}`);
+    }
+    this.gainsBefore = this.gains;
+    this.gains = gainsOf(stage);
+    if (GameConfig.isUpdataMapInfo) {
+      GameConfig.isUpdataMapInfo = false;
+      this._mapWordAnimation();
+    } else this.setFightProfit();
+    map.m_n2.text = D3Cfg.getStageName(stage);
+    map.m_n3.visible = false;
+    const isEarly = chapter < (MainHookProto.Instance.main_hook_cfgProto(1)?.q_godfire_map ?? 0);
+    map.m_type.selectedIndex = isEarly ? 0 : 2;
+    quickFight.m_type.selectedIndex = isEarly ? 1 : 3;
+  }
+
+  setFightProfit(): void {
+    const { m_mapCom: widget } = this.view.m_top;
+    widget.m_gold.text = shortNumberByUnit(this.gains.gold);
+    widget.m_exp.text = shortNumberByUnit(this.gains.exp);
+  }
+
+  /** Lets the gains of a new map run up. */
+  private _mapWordAnimation(): void {
+    const { m_gold, m_exp } = this.view.m_top.m_mapCom;
+    m_gold.text = String(this.gainsBefore.gold);
+    m_exp.text = String(this.gainsBefore.exp);
+    changeTxtValueEffect(m_gold, this.gains.gold, () => this.setFightProfit());
+    changeTxtValueEffect(m_exp, this.gains.exp);
+  }
+
+  /** How near the journey's next reward is. It runs up, and falls at once. */
+  _delaySetExpedition(): void {
+    const { journey } = this;
+    stopTweens(journey);
+    if (this.page.isDispose) return;
+    const { expeditionNum, expeditionRate } = services.data.MainData;
+    this.view.m_top.m_expeditionCom.m_n4.text = String(expeditionNum);
+    const percent = Math.min(Math.max(Math.round(100 * expeditionRate), 0), 100);
+    if (percent === journey.percent) return;
+    if (journey.percent === undefined || percent < journey.percent) {
+      journey.percent = percent;
+      this.setexpeditionNum();
+    } else tween(journey as { percent: number }, { percent }, 100, { update: () => this.setexpeditionNum() });
+  }
+
+  private setexpeditionNum(): void {
+    this.view.m_top.m_expeditionCom.m_bar.value = Math.round(this.journey.percent ?? 0);
+  }
+}
+
+const hasOffice = (chapter: number) => {
+  const offices = AchieveProtoManager.Instance.q_office_by_stageid;
+  const stages = ExpeditionProtoManager2.Instance.GetStagesByChapter(chapter) ?? [];
+  return stages.some(stage => offices.has(stage.q_stageId));
+};
+
+function gainsOf({ q_hookGold, q_hookExp, q_hookGodExp, q_hookFarWar }: Stage): Gains {
+  const seconds = D3Cfg.getHookPerSe() || 1;
+  const perMinute = (gain: number) => Math.floor((60 * gain) / seconds);
+  return {
+    gold: perMinute(q_hookGold),
+    exp: perMinute(q_hookExp),
+    godExp: perMinute(q_hookGodExp),
+    farWar: perMinute(q_hookFarWar),
+  };
+}

@@ -1,0 +1,51 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { point3 } from '../../../d3/ui/stageCamera';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import type { MainView } from '../mainView';
+import type { PageState } from '../pageState';
+
+/** What shines from the box, and where. */
+const effects = [
+  { name: 'UIEffect_GuangBaoXiang', x: -10, y: -750 },
+  { name: 'UIEffect_GuangJinBi', x: -30, y: -715 },
+  { name: 'UIEffect_GuangZuanShi', x: 0, y: -770 },
+] as const;
+
+/** The box that fills while the player's heroes fight. */
+export class RewardBox {
+  private _effectID = -1;
+  private scene: UI3DScene | undefined;
+
+  constructor(
+    private readonly view: MainView['m_rewardBox'],
+    private readonly page: PageState,
+  ) {}
+
+  checkBox(): void {
+    if (this.page.isDispose || this.page.m_Type !== 1) return;
+    const { boxstate, effectid } = services.data.MainData;
+    this.view.m_type.selectedIndex = boxstate;
+    if (effectid === this._effectID) return;
+    this._effectID = effectid;
+    this._loadBoxEffect();
+  }
+
+  _loadBoxEffect(): void {
+    if (this.page.isDispose) return;
+    this.scene?.clearEffect();
+    clock.clearAll(this.view);
+    const id = this._effectID;
+    const effect = effects[id];
+    if (!effect) return;
+    const scene = (this.scene ??= new UI3DScene(this.view));
+    const { WINDOW_DESIGN_HEIGHT, WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
+    const place = { x: effect.x, y: effect.y + WINDOW_DESIGN_HEIGHT - WINDOW_HIGHT + UIPosYForFringe };
+    clock.once(100, this.view, () =>
+      scene.loadEffectAtSprite(effect.name, this.view, place, point3(1, 1, 1), loaded => {
+        if (id !== this._effectID) loaded.destroy();
+      }),
+    );
+  }
+}

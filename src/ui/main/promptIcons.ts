@@ -1,0 +1,188 @@
+import { ScreenConfig } from '../../core/screenConfig';
+import { point3 } from '../../d3/ui/stageCamera';
+import { UI3DScene } from '../../d3/ui/ui3DScene';
+import { askServer } from '../../framework/askServer';
+import { cfg } from '../../framework/cfg';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { ReqShareInfoMsg, ResShareInfoMsg } from '../../protocol/share';
+import { addButtonEffects, onTap } from '../framework/buttonEffects';
+import { getPageArgsVO } from '../framework/descriptors';
+import { reminders } from '../framework/utils/reminders';
+import type { MainView, PromptIconView } from './mainView';
+import type { PageState } from './pageState';
+
+/** What calls the player's attention to something that waits. */
+interface Prompt {
+  kind: number;
+  picture: number;
+  /** How much waits. A badge without a number tells only that something does. */
+  badge: () => number;
+  hasNumber?: boolean;
+  /** Hearts fly around it. */
+  shines?: boolean;
+  isShown: boolean;
+  click: () => void;
+}
+
+const Row = { tops: 1, downs: 2 } as const;
+const GuessTip = { betting: 2001, fighting: 2002 } as const;
+const battleRoyale = 85;
+const SHARE_PROMPT = 1;
+const SHARE = 1201;
+const PEAK = 1705;
+const GUILD_BOSS = 144;
+const APP = 1818;
+const APP_DOWNLOAD = 1819;
+
+interface AppOffer {
+  icon?: string;
+  iconEff?: boolean;
+}
+
+/** The two rows of icons beside the small ones. They show only while something waits. */
+export class PromptIcons {
+  /** The place of the icon with hearts in its row, counted from the end, or -1. */
+  downloadEffIndex1 = -1;
+  downloadEffIndex2 = -1;
+  private readonly hearts = new Map<number, UI3DScene>();
+
+  constructor(
+    private readonly view: MainView,
+    private readonly page: PageState,
+  ) {}
+
+  /** Builds both rows anew, once a frame however often it is asked. */
+  refreshDowns(): void {
+    clock.callLater(this, this.build);
+  }
+
+  private build(): void {
+    if (this.page.isDispose) return;
+    const isCity = this.page.m_Type === 0;
+    this.downloadEffIndex1 = this.fill(Row.tops, isCity ? this.appOffers() : []);
+    this.downloadEffIndex2 = this.fill(Row.downs, isCity ? this.reminders() : []);
+    this.page.setIconsPosY();
+    clock.frameOnce(1, this, this.setDownloadEffect);
+  }
+
+  /** Tells the place of the icon that shines. */
+  private fill(row: number, prompts: readonly Prompt[]): number {
+    const list = row === Row.downs ? this.view.m_downs : this.view.m_down_tops;
+    const shown = prompts.filter(prompt => prompt.isShown);
+    list.rows<Prompt>((prompt, icon) => this._renderDowns(prompt, icon as PromptIconView));
+    list.items = shown;
+    list.fitToRows();
+    const shining = shown.findLastIndex(prompt => prompt.shines);
+    return shining < 0 ? -1 : 5 - (shown.length - 1 - shining);
+  }
+
+  private _renderDowns(prompt: Prompt, icon: PromptIconView): void {
+    icon.m_type.selectedIndex = prompt.picture;
+    this._setIconPoint(icon, prompt.badge(), prompt.hasNumber);
+    if (prompt.kind === SHARE_PROMPT) askForShares(icon, count => this._setIconPoint(icon, count));
+    addButtonEffects(icon, 1);
+    onTap(icon, prompt.click);
+  }
+
+  private _setIconPoint({ m_n1: badge, m_n2: text }: PromptIconView, count: number, hasNumber = true): void {
+    badge.visible = text.visible = count > 0;
+    text.text = hasNumber ? String(count) : '';
+  }
+
+  private reminders(): Prompt[] {
+    const { topGuess, GuildNode, BossNode, DevilNode, BattleRoyaleNode } = services.data;
+    const mayGuess = reminders.canNotifyPeakTip && isOpen(PEAK);
+    const guess = (kind: number, picture: number, tip: number): Prompt => ({
+      kind,
+      picture,
+      badge: () => 1,
+      hasNumber: false,
+      isShown: mayGuess && topGuess.tipType === tip,
+      click: reminders.NotifyPeakDialog,
+    });
+    const packets = GuildNode.canGetPkgs;
+    const royale = BattleRoyaleNode.getData();
+    return [
+      guess(4, 4, GuessTip.betting),
+      guess(7, 6, GuessTip.fighting),
+      {
+        kind: 3,
+        picture: 3,
+        badge: () => packets.length,
+        isShown: packets.length > 0,
+        click: () => reminders.NotifyRedPkgDialog(packets[0]),
+      },
+      {
+        kind: 2,
+        picture: 2,
+        badge: () => BossNode.bossTipNum,
+        isShown: reminders.canNotifyGuildBossTip && isOpen(GUILD_BOSS) && BossNode.bossTipNum > 0,
+        click: reminders.NotifyGuildBossTipDialog,
+      },
+      {
+        kind: 0,
+        picture: 0,
+        badge: () => DevilNode.askFriendDataLen,
+        isShown: reminders.canNotifyFriendDevilCall && DevilNode.askFriendDataLen > 0,
+        click: () => DevilNode.askFriendTrigger(),
+      },
+      {
+        kind: SHARE_PROMPT,
+        picture: 1,
+        badge: () => 0,
+        isShown: isOpen(SHARE),
+        click: () => this.page.onClickButton(SHARE),
+      },
+      {
+        kind: 8,
+        picture: 8,
+        badge: () => 0,
+        shines: royale.isShowEnterEff,
+        isShown: royale.isShowEnter,
+        click: () => services.sendUIMsg(2, battleRoyale, getPageArgsVO()),
+      },
+    ];
+  }
+
+  /** The game as an app of its own. */
+  private appOffers(): Prompt[] {
+    const { icon, iconEff } = (cfg.appDownLoadParam ?? {}) as AppOffer;
+    return [APP, APP_DOWNLOAD].map((id, i) => ({
+      kind: 5 + i,
+      picture: icon === 'zjm_icon_wdxz' ? 7 : 5,
+      badge: () => (services.data.RPData.hasRP(id) ? 1 : 0),
+      shines: iconEff === true,
+      isShown: isOpen(id),
+      click: () => this.page.onClickButton(id),
+    }));
+  }
+
+  setDownloadEffect(): void {
+    this.showHearts(Row.tops, this.downloadEffIndex1, -740);
+    this.showHearts(Row.downs, this.downloadEffIndex2, -662);
+  }
+
+  private showHearts(row: number, slot: number, y: number): void {
+    const known = this.hearts.get(row);
+    if (slot < 0) {
+      known?.clearEffect();
+      return;
+    }
+    const { m_n364: holder } = this.view;
+    const scene = known ?? new UI3DScene(holder);
+    this.hearts.set(row, scene);
+    scene.setAutoClear(true);
+    const { UIPosX, UIPosY, iPhoneXOffset } = ScreenConfig;
+    const place = { x: 30 - UIPosX + 98 * slot, y: y + 2 * UIPosY + iPhoneXOffset };
+    scene.loadEffectAtSprite('UIEffect_activity_heart2', holder, place, point3(-1, -1, 1));
+  }
+}
+
+const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
+
+function askForShares(icon: PromptIconView, tell: (count: number) => void): void {
+  askServer(icon, new ReqShareInfoMsg(), ResShareInfoMsg, ({ setTopState }) => {
+    if (icon.isOnStage) tell(setTopState === 0 ? 1 : 0);
+  });
+}
