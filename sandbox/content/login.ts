@@ -50,6 +50,17 @@ loginTexts({
   promptTips: 'Prompt {0}',
 });
 
+loginTexts({
+  '107711': 'Guests have played enough for today. Log in to go on.',
+  '107714': 'That was a lot of play for a holiday. See you tomorrow!',
+  '107715': 'That was enough play for today. See you tomorrow!',
+  '5717': 'This code has been used already.',
+  '5718': 'This code is too old.',
+  '5719': 'There is no such code.',
+  '5720': 'This code belongs to somebody else.',
+  '5721': 'This code is not valid here.',
+});
+
 const PACKAGE = 0;
 const BEFORE_THE_GAME = 0;
 const DURING_THE_GAME = 1;

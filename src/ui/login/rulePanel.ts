@@ -20,6 +20,7 @@ const View = layout(Login, 'RulePanel', {
   look: 'm_c1',
 });
 
+const LEADING = 6;
 const TERMS = 'tessanlicense';
 
 /** The terms of play and other rules. Each is a file of its own. */
@@ -76,6 +77,7 @@ export class RulePanel extends ScreenPanel<ReturnType<typeof View.parts>> {
 
   private write(markup: string): void {
     const { content } = this.ui;
+    content.m_font.leading = LEADING;
     content.m_font.html = UBB2HTML(markup);
     this._maxPage = Math.max(Math.floor(content.m_font.height / content.height), 1);
     content.scrollPane?.scrollToStart();
