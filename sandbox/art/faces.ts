@@ -93,6 +93,44 @@ export const faces: Readonly<Record<string, Face>> = {
     cloth: '#e8a23c',
     back: '#ff9a6a',
   },
+  // those who play, men with odd numbers
+  traveller1: {
+    skin: '#ffd9b8',
+    hair: 'short',
+    hairColor: '#8a5a3a',
+    eyes: '#3fae6a',
+    hat: 'band',
+    hatColor: '#5b7fd6',
+    cloth: '#5b7fd6',
+    back: '#f0c36a',
+  },
+  traveller2: {
+    skin: '#ffdcc0',
+    hair: 'long',
+    hairColor: '#d97a4a',
+    eyes: '#4aa0f0',
+    hat: 'flower',
+    cloth: '#e2574a',
+    back: '#8fd0c8',
+  },
+  traveller3: {
+    skin: '#a8714a',
+    hair: 'spiky',
+    hairColor: '#3a2a34',
+    eyes: '#f0a020',
+    mood: 'cheeky',
+    cloth: '#4fae8f',
+    back: '#b08af0',
+  },
+  traveller4: {
+    skin: '#c98a5e',
+    hair: 'bob',
+    hairColor: '#4a2f5c',
+    eyes: '#b45be8',
+    mood: 'calm',
+    cloth: '#f0a93b',
+    back: '#6ac8f0',
+  },
 };
 
 export const faceNames = Object.keys(faces);
