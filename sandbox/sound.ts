@@ -1,100 +1,237 @@
 import { chance } from './art/scenery';
 
 /*
- * Music and sounds, played by a small synthesiser and sent as WAV files. A note is its number, counted in half tones
- * from the middle A, when it begins, and how long it rings, both in beats.
+ * Music and sounds, played by a small synthesiser and sent as WAV files. Tones are counted in half tones from the
+ * middle A, times in beats.
  */
 
-type Note = readonly [tone: number, start: number, length: number];
-
-const RATE = 22_050;
-const HEADER = 44;
-
-/** Short tunes for what happens on the screen. Others get a click of their own. */
-const effects: Readonly<Record<string, readonly number[]>> = {
-  button: [12, 19],
-  back: [19],
-  obtainReward: [3, 7, 10, 15],
-  getitem: [15, 19],
-  gold: [22, 27],
-  victory: [3, 7, 10, 15, 10, 15, 19],
-  defeat: [10, 7, 3, -2],
-  zjlevelup: [0, 4, 7, 12, 16],
-  powerup: [7, 12, 16],
-  intensify: [12, 16, 19],
-  die: [-5, -9],
-};
-
-/** Names of music; all others are sounds. */
-const music = [
-  'login',
-  'maincity',
-  'khufuPyramid',
-  'abusimbel',
-  'mausoleum',
-  'ahmimtown',
-  'solarboat',
-  'skycity',
-  'oasis',
-  'obelisk',
-  'nile',
-  'guankaboss',
-  'arena',
-];
-
-/** Chords that lead into one another, as steps of half tones. */
-const chords = [
-  [0, 4, 7],
-  [-3, 0, 4],
-  [5, 9, 12],
-  [7, 11, 14],
-] as const;
-
-/** A calm piece, always the same for a name. */
-function compose(seed: number): Note[] {
-  const next = chance(seed);
-  const key = Math.floor(next() * 5) - 4;
-  const bars = 16;
-  return Array.from({ length: bars }, (_, bar): Note[] => {
-    const chord = chords[(bar + (bar >= bars / 2 ? seed : 0)) % chords.length];
-    const harp = [0, 1, 2, 1].map((step, i): Note => [key + chord[step] - 12, bar * 4 + i, 3]);
-    const tune = [0, 1.5, 2, 3]
-      .filter(() => next() < 0.7)
-      .map((start): Note => [key + chord[Math.floor(next() * 3)] + 12, bar * 4 + start, 2]);
-    return [[key + chord[0] - 24, bar * 4, 5], ...harp, ...tune];
-  }).flat();
+interface Note {
+  tone: number;
+  start: number;
+  length: number;
+  by: Instrument;
+  loudness?: number;
 }
 
-/** A plucked string: some harmonics, the higher ones gone sooner. */
-function pluck(samples: Float32Array, [tone, start, length]: Note, beat: number): void {
-  const turn = (2 * Math.PI * 440 * 2 ** (tone / 12)) / RATE;
+const RATE = 16_000;
+const HEADER = 44;
+
+/** Strings, bells and wood ring and fade; each of their partials does so on its own. */
+interface Instrument {
+  /** Seconds until it is heard fully. */
+  attack: number;
+  partials: readonly (readonly [timesTheTone: number, loudness: number, fading: number])[];
+}
+
+const harp: Instrument = {
+  attack: 0.004,
+  partials: [
+    [1, 1, 2.6],
+    [2, 0.45, 6],
+    [3, 0.2, 10],
+  ],
+};
+const bell: Instrument = {
+  attack: 0.002,
+  partials: [
+    [1, 1, 3],
+    [2.76, 0.4, 6],
+    [5.4, 0.2, 12],
+  ],
+};
+const wood: Instrument = {
+  attack: 0.001,
+  partials: [
+    [1, 1, 45],
+    [2.6, 0.5, 90],
+  ],
+};
+const flute: Instrument = {
+  attack: 0.07,
+  partials: [
+    [1, 1, 0.9],
+    [2, 0.16, 1.4],
+    [3, 0.05, 3],
+  ],
+};
+const strings: Instrument = {
+  attack: 0.5,
+  partials: [
+    [1, 1, 0.3],
+    [1.004, 0.8, 0.3],
+    [2, 0.25, 0.6],
+  ],
+};
+const horn: Instrument = {
+  attack: 0.03,
+  partials: [
+    [1, 1, 2],
+    [2, 0.7, 2.4],
+    [3, 0.45, 3],
+    [4, 0.2, 4],
+  ],
+};
+
+type Effect = readonly [by: Instrument, beat: number, ...tones: number[]];
+
+/** Short tunes for what happens on the screen, by the names that the client has for them. */
+const effects: Readonly<Record<string, Effect>> = {
+  back: [wood, 0.05, 16],
+  button: [harp, 0.08, 7, 12, 19],
+  pick: [wood, 0.06, 12, 19],
+  obtainReward: [bell, 0.09, 3, 7, 10, 15],
+  getitem: [harp, 0.08, 15, 22],
+  gold: [bell, 0.05, 27, 32],
+  hookgold: [bell, 0.06, 27, 32, 29, 34],
+  luckycat: [bell, 0.07, 19, 24, 19, 24, 31],
+  victory: [horn, 0.13, -2, 3, 7, 10, 7, 10, 15],
+  defeat: [horn, 0.22, 3, 2, -2, -5],
+  zjlevelup: [horn, 0.1, 0, 4, 7, 12, 16],
+  powerup: [harp, 0.07, 7, 12, 16, 19],
+  skillup: [bell, 0.07, 12, 16, 19],
+  godevo: [horn, 0.12, 0, 7, 12, 19],
+  gjup: [horn, 0.11, 3, 7, 15],
+  tilian: [bell, 0.1, 10, 15, 14, 19],
+  intensify: [wood, 0.09, 0, 12, 24],
+  zbshengjie: [wood, 0.1, 0, 0, 19],
+  wz_synthesis: [wood, 0.1, 0, 7, 24],
+  chouka1ko: [harp, 0.09, 0, 4, 7, 11, 14, 19],
+  chouka2ko: [bell, 0.09, 0, 4, 7, 11, 14, 19, 23],
+  onedeal: [wood, 0.07, 14],
+  tendeal: [wood, 0.05, 14, 16, 14, 16, 14, 16],
+  flop: [wood, 0.05, 9, 21],
+  goodcard: [bell, 0.08, 12, 19, 24],
+  roll: [wood, 0.07, 5, 8, 3, 9, 5],
+  roll_one: [wood, 0.07, 5, 8, 12],
+  roll_ten: [wood, 0.05, 5, 8, 3, 9, 5, 8, 12],
+  tanbao1: [wood, 0.06, 3, 5, 7, 8, 10],
+  tanbao2: [bell, 0.08, 15, 22],
+  refresh: [harp, 0.05, 19, 15, 12, 19],
+  quickft: [horn, 0.07, 7, 7, 12],
+  gvgpipei: [horn, 0.15, 0, 7],
+  transfer: [flute, 0.12, 7, 12, 14],
+  regression: [flute, 0.12, 14, 12, 7],
+  bigship: [horn, 0.5, -17],
+  die: [wood, 0.1, -5, -9],
+};
+
+/** Names of music, with the seconds of a beat; all others are sounds. */
+const music: Readonly<Record<string, number>> = {
+  login: 0.62,
+  maincity: 0.5,
+  khufuPyramid: 0.44,
+  abusimbel: 0.46,
+  mausoleum: 0.6,
+  ahmimtown: 0.42,
+  solarboat: 0.5,
+  skycity: 0.54,
+  oasis: 0.56,
+  obelisk: 0.44,
+  nile: 0.46,
+  guankaboss: 0.34,
+  arena: 0.36,
+};
+
+/** Chords that lead into one another, as steps of half tones. */
+const ways = [
+  [0, -3, 5, 7],
+  [0, 5, -3, 7],
+  [0, 7, -3, 5],
+];
+const minor = [-3, 4, 2];
+const scale = [0, 2, 4, 7, 9];
+/** Where the notes of a bar begin. */
+const rhythms = [
+  [0, 1, 1.5, 2],
+  [0, 1.5, 2, 3],
+  [0, 0.5, 1, 2, 3],
+  [0, 2],
+];
+const BARS = 16;
+
+/** A calm piece, always the same for a name: a tune, its answer, something new, and the tune again. */
+function compose(seed: number): Note[] {
+  const next = chance(seed);
+  const pick = <T>(all: readonly T[]) => all[Math.floor(next() * all.length)];
+  const key = pick([-5, -4, -2, 0]);
+  const way = pick(ways);
+  const phrase = () =>
+    Array.from({ length: 4 }, () =>
+      pick(rhythms).map(start => ({ start, step: Math.floor(next() * 3) - 1 })),
+    );
+  const [tune, other] = [phrase(), phrase()];
+  const notes: Note[] = [];
+  let place = 5;
+  for (let bar = 0; bar < BARS; bar++) {
+    const root = way[bar % 4];
+    const third = minor.includes(root) ? 3 : 4;
+    const chord = [root, root + third, root + 7].map(tone => key + tone);
+    const at = bar * 4;
+    for (const tone of chord)
+      notes.push({ tone: tone - 12, start: at, length: 4.6, by: strings, loudness: 0.16 });
+    notes.push({ tone: chord[0] - 24, start: at, length: 4, by: harp, loudness: 0.6 });
+    [0, 1, 2, 1, 2, 1, 2, 1].forEach((step, i) =>
+      notes.push({ tone: chord[step], start: at + i / 2, length: 3, by: harp, loudness: 0.26 }),
+    );
+    if (bar === BARS - 1) {
+      notes.push({ tone: key + 12, start: at, length: 6, by: flute, loudness: 0.6 });
+      break;
+    }
+    const figure = (bar >= 8 && bar < 12 ? other : tune)[bar % 4];
+    figure.forEach(({ start, step }, i) => {
+      place = Math.min(Math.max(place + step, 3), 9);
+      const tone = key + scale[place % 5] + 12 * Math.floor(place / 5);
+      notes.push({
+        tone,
+        start: at + start,
+        length: (figure[i + 1]?.start ?? 4) - start + 0.3,
+        by: flute,
+        loudness: 0.55,
+      });
+    });
+  }
+  return notes;
+}
+
+/** Adds a note to what sounds already. */
+function play(samples: Float32Array, { tone, start, length, by, loudness = 1 }: Note, beat: number): void {
   const first = Math.round(start * beat * RATE);
   const count = Math.min(Math.round(length * beat * RATE), samples.length - first);
-  for (let i = 0; i < count; i++) {
-    const time = i / RATE;
-    const fade = Math.min(i / 90, 1) * Math.exp(-2.6 * time) * (1 - i / count);
-    const wave =
-      Math.sin(turn * i) +
-      0.5 * Math.exp(-5 * time) * Math.sin(2 * turn * i) +
-      0.25 * Math.exp(-9 * time) * Math.sin(3 * turn * i);
-    samples[first + i] += wave * fade * 0.14;
+  const rise = by.attack * RATE;
+  const fall = 0.25 * count;
+  for (const [times, share, fading] of by.partials) {
+    const turn = (2 * Math.PI * 440 * 2 ** (tone / 12) * times) / RATE;
+    if (turn > Math.PI) continue;
+    // A swinging thing that loses force: each sample follows from the two before.
+    const keep = Math.exp(-fading / RATE);
+    const [a, b] = [2 * keep * Math.cos(turn), keep * keep];
+    let [before, now] = [0, keep * Math.sin(turn) * share * loudness];
+    for (let i = 1; i < count; i++) {
+      samples[first + i] += now * Math.min(i / rise, (count - i) / fall, 1);
+      [before, now] = [now, a * now - b * before];
+    }
   }
 }
 
 /** A sound file by the name that the game has for it. */
 export function playSound(name: string): Uint8Array {
-  const isMusic = music.includes(name);
   const seed = [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
-  const tones = effects[name] ?? [seed % 24];
-  const notes = isMusic ? compose(seed) : tones.map((tone, i): Note => [tone, i, 4]);
-  const beat = isMusic ? 0.42 : 0.09;
-  const end = Math.max(...notes.map(([, start, length]) => start + length));
-  const samples = new Float32Array(Math.ceil(end * beat * RATE));
-  for (const note of notes) pluck(samples, note, beat);
-  return wav(samples);
+  const isMusic = Object.hasOwn(music, name);
+  const [by, beat, ...tones] = Object.hasOwn(effects, name)
+    ? effects[name]
+    : [wood, 0.08, seed % 24, (seed * 7) % 24];
+  const notes = isMusic
+    ? compose(seed)
+    : tones.map((tone, start) => ({ tone, start, length: 0.7 / beat, by }));
+  const seconds = isMusic ? music[name] : beat;
+  const end = Math.max(...notes.map(({ start, length }) => start + length));
+  const samples = new Float32Array(Math.ceil(end * seconds * RATE));
+  for (const note of notes) play(samples, note, seconds);
+  return wav(samples, name === 'back' ? 0.25 : 0.5);
 }
 
-function wav(samples: Float32Array): Uint8Array {
+/** The loudest moment gets the loudness, from 0 to 1. */
+function wav(samples: Float32Array, loudness: number): Uint8Array {
   const file = new DataView(new ArrayBuffer(HEADER + samples.length * 2));
   const text = (at: number, letters: string) =>
     [...letters].forEach((c, i) => file.setUint8(at + i, c.charCodeAt(0)));
@@ -110,8 +247,7 @@ function wav(samples: Float32Array): Uint8Array {
   file.setUint16(34, 16, true);
   text(36, 'data');
   file.setUint32(40, samples.length * 2, true);
-  samples.forEach((sample, i) =>
-    file.setInt16(HEADER + i * 2, Math.max(-1, Math.min(1, sample)) * 32767, true),
-  );
+  const peak = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6);
+  samples.forEach((sample, i) => file.setInt16(HEADER + i * 2, (sample / peak) * loudness * 32767, true));
   return new Uint8Array(file.buffer);
 }

@@ -126,8 +126,11 @@ const others: Readonly<Record<string, string>> = {
   crossarena: 'cup-silver',
 };
 
+const known = new Map(Object.entries({ ...functions, ...others }));
+
 /** What a picture shows, as `thing` understands it; the name itself when it is none of the client's. */
 export function shownBy(name: string): string {
   const [, tab = '', index = '0'] = /^(\w+)_(\d+)$/.exec(name) ?? [];
-  return functions[name] ?? others[name] ?? tabs[tab]?.[Number(index) % tabs[tab].length] ?? name;
+  const pictures = Object.hasOwn(tabs, tab) ? tabs[tab] : [];
+  return known.get(name) ?? pictures[Number(index) % pictures.length] ?? name;
 }
