@@ -14,7 +14,6 @@ texts({
   buy: 'Buy',
   fight: 'Fight',
   download: 'Download',
-  gotodo: 'Go',
   nothing: 'Nothing',
   LevelUp: 'Level up',
   Sell: 'Sell',
@@ -41,10 +40,6 @@ texts({
   '1304': 'Something new!',
 
   '107222': 'Are you sure?',
-  '107712': 'This game is for people from 8 years on.[br]Play with friends, and take a break now and then.',
-  '107713': 'Who may play',
-  '107718': 'News',
-  '107719': 'Help',
   BuyChallengle: ['No attempts are left today. Higher VIP levels may buy more.'],
 
   // items and where they come from
