@@ -37,7 +37,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     opaque: false,
     children: [
       ['leftTopCom', 'PageMain/LeftTopCom', { x: 0, y: 0, group: 'lefttop' }],
-      ['leftTopIconListCom', 'PageMain/leftTopIconListCom', { x: 0, y: 208, group: 'lefttop' }],
+      ['leftTopIconListCom', 'PageMain/leftTopIconListCom', { x: 0, y: 208, touchable: false, group: 'lefttop' }],
       ['moneyCom', 'PageMain/MoneyCom', { right: 8, y: 10, group: 'righttop' }],
       ['lefttop', 'group', { x: 0, y: 0 }],
       ['mapCom', 'PageMain/GainsCom', { right: 92, y: 62, group: 'righttop' }],
@@ -232,8 +232,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['hint', 'PageMain/IconEffect', { x: 18, y: 12, visible: false }],
       ['n0', 'shape', { x: 6, y: 0, w: 112, h: 112, skin: 'roundGold' }],
-      ['n1', 'loader', { x: 30, y: 18, w: 64, h: 64, skin: 'swordsDark' }],
-      ['n2', 'text', { x: 0, y: 82, w: 124, h: 32, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['n1', 'loader', { x: 34, y: 12, w: 56, h: 56, skin: 'swordsDark' }],
+      ['n2', 'text', { x: 10, y: 66, w: 104, h: 34, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
   },
   OfficeCom: {
