@@ -48,7 +48,7 @@ import { backgroundOf, reuseBackground } from './background';
 import { DeveloperLogin } from './developerLogin';
 import { enterGame } from './enterGame';
 import { LoginPanel } from './loginPanel';
-import { askAfterRefusal, openConfirmDialog } from './loginQuestions';
+import { askAfterRefusal, loadQuestions, openConfirmDialog } from './loginQuestions';
 import { OpenPanels } from './openPanels';
 import { showSideButtons } from './sideButtons';
 
@@ -156,6 +156,7 @@ export class LoginCmd extends Composite {
     this.MsgDispatcher.sendEvent(Message.BACK_LONGIN_PAGE);
     running.process.changeState(GameConfig.StateLoading);
     if (this.AutoLogin) this._doSDKLogin();
+    loadQuestions();
   }
 
   override initLogic(): void {

@@ -2,8 +2,15 @@ import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { DialogWindowType } from '../framework/dialogTypes';
 import type { DialogWindowVO } from '../framework/dialogVo';
+import { afterLoad, dialogs } from '../framework/registry';
 
-const { ConfirmDialog } = DialogWindowType;
+const { AlertOKDialog, ConfirmDialog } = DialogWindowType;
+
+/** Brings the dialogs that tell of a lost connection: when it is lost, nothing can be loaded any more. */
+export function loadQuestions(): void {
+  for (const type of [AlertOKDialog, ConfirmDialog])
+    afterLoad(dialogs.load(type), `dialog ${type}`, () => {});
+}
 
 function ask(others: object, onRight: () => void, settings: Partial<DialogWindowVO> = {}): void {
   const callback = () => {
