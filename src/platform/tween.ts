@@ -58,7 +58,11 @@ export function tween<T extends object>(
   ms: number,
   options: TweenOptions = {},
 ): void {
-  if (!tweens.length) clock.frameLoop(1, tween, stepTweens);
+  if (!clock.has(tween, stepTweens)) {
+    // the clock was reset, or all have ended
+    tweens = [];
+    clock.frameLoop(1, tween, stepTweens);
+  }
   tweens.push({
     target: target as Record<string, number>,
     to: to as Record<string, number>,

@@ -138,7 +138,7 @@ export const q_skill_anievent = table('q_skill_anievent', {
   q_sound_event: txt,
   q_cautionbox: txt,
   q_shake: txt,
-  /** The first number is how long the pause lasts. */
+  /** A big skill holds the fight until then. */
   q_unpause: txt,
 });
 
