@@ -101,6 +101,8 @@ function styleText(text: TextField, child: DisplayNode, place: Place): void {
   if (place.valign) text.valign = place.valign;
   if (text !== child) return;
   text.wordWrap = !!place.wrap;
+  // Lines of a paragraph need air between them.
+  if (place.wrap) text.leading = Math.round(text.fontSize / 5);
   const hasWidth = place.fill || place.w || (place.x !== undefined && place.right !== undefined);
   const hasHeight = place.fill || place.h || (place.y !== undefined && place.bottom !== undefined);
   if (place.wrap) text.autoSize = hasHeight ? 'none' : 'height';

@@ -34,7 +34,7 @@ export class Alert4Dlg extends dialog(View) {
     cancel.title = param.cancelText || lang('cancel');
     sure.title = param.sureText || lang('sure');
     showOneTxt(content, param.content ?? '');
-    content.height = Math.max(content.textHeight, leastHeight);
     alignMessage(content, GameConfig.IS_CN_TW);
+    this.stretch(content, Math.max(content.textHeight, leastHeight));
   }
 }

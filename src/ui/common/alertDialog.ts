@@ -15,6 +15,8 @@ const View = layout(AppPreload, 'ConfirmDialog', {
   ok: 'm_QD',
 });
 
+const leastHeight = 240;
+
 /** A message with two buttons. Answers 0 when it was closed, 1 for cancel and 2 for OK. */
 export class AlertDialog extends dialog(View) {
   protected answersFirst = true;
@@ -37,5 +39,7 @@ export class AlertDialog extends dialog(View) {
     [cancel.x, ok.x] = changeBtnPos ? [398, 86] : [86, 398];
     showOneTxt(content, msg);
     alignMessage(content, GameConfig.IS_CN_TW);
+    // The tip lies in the lower part of the message's place.
+    this.stretch(content, Math.max(content.textHeight + (tip ? 2 * this.ui.tip.height : 0), leastHeight));
   }
 }

@@ -8,6 +8,8 @@ import { alignAs, showOKButton } from './okButton';
 
 const View = layout(AppPreload, 'AlertOKDialog', { frame: 'm_n43', content: 'm_contentTxt', ok: 'm_QD' });
 
+const leastHeight = 220;
+
 /** A message with one button. Answers 1 when it was closed and 2 for OK. */
 export class AlertOKDialog extends dialog(View) {
   protected answersFirst = true;
@@ -29,5 +31,6 @@ export class AlertOKDialog extends dialog(View) {
     content.fontSize = fontSize || this.ownSize;
     showOneTxt(content, msg);
     alignAs(this.dataVO?.others, content, GameConfig.IS_CJK_LANGUAGE);
+    this.stretch(content, Math.max(content.textHeight, leastHeight));
   }
 }

@@ -13,6 +13,8 @@ const View = layout(AppPreload, 'AlertOKDialog3', {
   ok: 'm_QD',
 });
 
+const leastHeight = 180;
+
 /** A message with one button and a line of its own for a hint. Answers as `AlertOKDialog` does. */
 export class AlertOKDialog3 extends dialog(View) {
   protected answersFirst = true;
@@ -30,7 +32,10 @@ export class AlertOKDialog3 extends dialog(View) {
     showOKButton(ok, button);
     showOneTxt(content, msg);
     alignAs(this.dataVO?.others, content, GameConfig.IS_CN_TW);
-    this.ui.tip.text = tip;
-    this.ui.tip.height = this.ui.tip.textHeight;
+    const hint = this.ui.tip;
+    hint.text = tip;
+    hint.height = hint.textHeight;
+    this.stretch(content, Math.max(content.textHeight + hint.height, leastHeight));
+    hint.y = ok.y - hint.height - 28;
   }
 }

@@ -34,6 +34,7 @@ export interface PriceQuestion {
   title?: string | null;
 }
 
+const leastHeight = 240;
 const places = { left: 75, right: 407, alone: 237 };
 
 /**
@@ -50,7 +51,9 @@ export class ConfirmDialog extends dialog(View) {
     const others = this.dataVO?.others;
     if (isQuestion(others)) this.ask(others);
     else if (price) this.askPrice(price);
-    alignMessage(this.ui.content, GameConfig.IS_CJK_LANGUAGE);
+    const { content } = this.ui;
+    alignMessage(content, GameConfig.IS_CJK_LANGUAGE);
+    this.stretch(content, Math.max(content.textHeight, leastHeight));
   }
 
   private ask({ content, title, type, bt_left, bt_right, hideClose }: Question) {

@@ -76,6 +76,11 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     view.height = height;
   }
 
+  /** Gives a part that stretches with the dialog this height, and the dialog what that takes. */
+  protected stretch(part: DisplayNode, height: number): void {
+    this.growTo(this.View!.height + height - part.height);
+  }
+
   override onDispose(): void {
     this.dialogType = -1;
     this.dataVO = null;

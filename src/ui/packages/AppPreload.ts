@@ -5,12 +5,12 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [720, 460],
     children: [
       ['n0', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n41', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
+      ['n41', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
       ['numBg', 'loader', { center: 'x', bottom: 134, w: 300, h: 48, skin: 'label' }],
       ['QX', 'AppPreload/Button', { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' }],
       ['QD', 'AppPreload/Button', { x: 398, bottom: 36, w: 236, h: 66 }],
       ['icon', 'loader', { x: 300, bottom: 138, w: 40, h: 40 }],
-      ['contentTxt', 'rich', { x: 70, y: 104, w: 580, h: 150, size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 190, size: 26, align: 'center', valign: 'middle', wrap: true }],
       ['curTxt', 'text', { x: 216, bottom: 144, w: 80, size: 20 }],
       ['curNum', 'text', { x: 344, bottom: 144, w: 100, size: 20, color: '#ffd97a' }],
     ],
@@ -39,10 +39,10 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [720, 480],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['line', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
+      ['line', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
       ['sure', 'AppPreload/Button', { x: 398, bottom: 36, w: 236, h: 66 }],
       ['cancel', 'AppPreload/Button', { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' }],
-      ['contentTxt', 'rich', { x: 60, y: 110, w: 600, h: 200, size: 24, valign: 'middle', wrap: true }],
+      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, valign: 'middle', wrap: true }],
     ],
   },
   /** Shows a player's transfer code. */
@@ -90,7 +90,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     opaque: false,
     children: [
       ['tipsBg1', 'loader', { x: 60, y: 0, right: 60, bottom: 0, skin: 'toast' }],
-      ['Text', 'rich', { x: 80, y: 0, right: 80, h: 44, size: 22, align: 'center', valign: 'middle' }],
+      ['Text', 'rich', { x: 84, y: 0, right: 84, bottom: 0, size: 24, align: 'center', valign: 'middle', wrap: true }],
     ],
   },
   /** Takes a transfer code from another game. */
@@ -229,8 +229,8 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [720, 460],
     children: [
       ['n43', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n41', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
-      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, h: 220, size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['n41', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
+      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, align: 'center', valign: 'middle', wrap: true }],
       ['QD', 'AppPreload/Button', { center: 'x', bottom: 36, w: 306, h: 66 }],
     ],
   },
@@ -238,11 +238,11 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [720, 480],
     children: [
       ['n43', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n41', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
-      ['n0', 'shape', { x: 50, bottom: 122, w: 620, h: 56, skin: 'label', visible: false }],
+      ['n41', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
+      ['n0', 'shape', { x: 36, bottom: 122, right: 36, h: 56, skin: 'label', visible: false }],
       ['QX', 'AppPreload/Button', { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' }],
       ['QD', 'AppPreload/Button', { x: 398, bottom: 36, w: 236, h: 66 }],
-      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, h: 190, size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, align: 'center', valign: 'middle', wrap: true }],
       ['tip', 'rich', { x: 60, bottom: 122, w: 600, h: 56, skin: 'soft', align: 'center', valign: 'middle', visible: false }],
     ],
     controllers: [['c1', '0', '1']],
@@ -257,8 +257,8 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [200, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-      ['n1', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['title', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['n1', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center', valign: 'middle' }],
       ['rp', 'shape', { right: -6, y: -6, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
     controllers: [
@@ -279,16 +279,16 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [200, 62],
     children: [
       ['icon', 'loader', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['title', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
   },
   AlertOKDialog3: {
     size: [720, 480],
     children: [
       ['n43', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n41', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
-      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, h: 180, size: 24, align: 'center', valign: 'middle', wrap: true }],
-      ['tip', 'rich', { x: 60, y: 300, w: 600, h: 50, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
+      ['n41', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
+      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 196, size: 26, align: 'center', valign: 'middle', wrap: true }],
+      ['tip', 'rich', { x: 60, bottom: 130, w: 600, h: 50, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
       ['QD', 'AppPreload/Button', { center: 'x', bottom: 36, w: 306, h: 66 }],
     ],
   },

@@ -143,12 +143,12 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     ],
   },
   WorldLevel: {
-    size: [720, 520],
+    size: [720, 340],
     children: [
       ['n0', 'shape', { ...frame, skin: 'panel' }],
       ['n1', 'button', closeCorner],
       ['n2', 'text', titleTop],
-      ['n3', 'rich', { x: 60, y: 110, w: 600, h: 370, size: 22, wrap: true }],
+      ['n3', 'rich', { x: 60, y: 110, w: 600, bottom: 50, size: 24, wrap: true }],
     ],
   },
 });

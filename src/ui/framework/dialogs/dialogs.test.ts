@@ -108,6 +108,15 @@ test('a shown dialog is filled anew, and a request that is refused or waits leav
   await open(79, { args: 'one' });
   await open(79, { args: 'two' });
   expect([textOf(79), shown()]).toEqual(['two', [79]]);
+  services.sendUIMsg(6, 79);
+
+  await open(33, { args: 'reward', skipOrderOpen: true, hideHandler: () => closed.push('reward') });
+  state = GameConfig.StateLoading;
+  await open(33, { args: 'next reward' });
+  await frame(500);
+  expect([textOf(33), system.hasWait(33)]).toEqual(['reward', true]);
+  system.getDlgViewByType(33)!.getDialog()!.onHideSelf();
+  expect(closed).toEqual(['first', 'reward']);
 });
 
 test('the skip flag keeps the hide handler from running, unless it must run', async () => {

@@ -301,10 +301,14 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   override onResize(): void {
-    const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosY } = ScreenConfig;
+    const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
+    const { head, foot } = this.ui;
     this.View?.setSize(720, WINDOW_HIGHT - UIPosY);
-    this.ui.head.x = this.ui.foot.x = 0;
-    if (WINDOW_WIDTH < 720) this.ui.foot.width = WINDOW_WIDTH;
+    // Their colour goes on to the edges of the screen, also behind a notch.
+    head.m_backBg.setPosition(-UIPosX, -UIPosY);
+    head.m_backBg.setSize(WINDOW_WIDTH, head.height + UIPosY);
+    foot.m_Bg.x = -UIPosX;
+    foot.m_Bg.width = WINDOW_WIDTH;
   }
 }
 

@@ -63,7 +63,7 @@ function footTab(pageType: number, index: number, name: string, rankType: unknow
   const isShielded = FuncOpenData.zandroShieldIds.includes(functionId) && FuncOpenData.isZRShield;
   return {
     index,
-    icon: `${getPageMenuIconPath(pageType)}_${index}`,
+    icon: `${getPageMenuIconPath(pageType)}_${index}.png`,
     functionId,
     isOpen,
     name: functionId === guildWar ? guildWarName(name) : _removeMark(name),

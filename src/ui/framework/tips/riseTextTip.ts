@@ -13,6 +13,7 @@ type Toast = View<(typeof AppPreload)['components']['RiseTextTip']>;
 const fadeTime = 540;
 /** How far down the screen a toast stands. */
 const height = 0.42;
+const lineHeight = 44;
 
 /** The short messages that float up over everything, one at a time. */
 export class RiseTextTip {
@@ -42,6 +43,7 @@ export class RiseTextTip {
     layer.show();
     if (child.m_Text.markup === 'none') child.m_Text.text = removeLinksAndColors(text);
     else child.m_Text.ubb = text;
+    child.height = Math.max(lineHeight, child.m_Text.textHeight + 16);
     rise.stop();
     stopTweens(child.m_tipsBg1);
     child.m_tipsBg1.alpha = 1;
