@@ -9,10 +9,11 @@ import { rows } from './content';
 type Function = readonly [id: number, title: string, level: number, page?: number, tab?: number];
 
 const functions: readonly Function[] = [
+  [1, 'City', 1, 45],
   [101, 'Summon', 1, 14],
   [102, 'Bag', 1, 3],
   [103, 'Profile', 1, 11],
-  [104, 'Shop', 1, 4],
+  [104, 'Chat', 1],
   [105, 'Tasks', 2],
   [107, 'Office', 8],
   [108, 'Mail', 1, 9, 1],
@@ -20,6 +21,7 @@ const functions: readonly Function[] = [
   [116, 'VIP', 1, 8, 1],
   [117, 'First purchase', 2],
   [118, 'Gifts', 5, 10],
+  [120, 'Shop', 1, 4],
   [126, 'Quick fight', 4],
   [127, 'Diamonds', 1, 8],
   [128, 'Benefits', 3, 26],
@@ -36,9 +38,9 @@ const functions: readonly Function[] = [
   [158, 'Star tower', 12, 77],
   [159, 'Portraits', 1],
   [163, 'Guild', 7, 22],
-  [166, 'Town hall', 1, 4, 1],
+  [166, 'Market', 1, 4],
   [182, 'Airship', 5, 30],
-  [194, 'Rankings', 6, 20],
+  [194, 'Hall of fame', 6, 20],
   [198, 'Gold mine', 1],
   [245, 'Friends', 1, 9],
   [331, 'Journey rewards', 3],
@@ -52,6 +54,7 @@ const functions: readonly Function[] = [
   [1280, 'Festival square', 3, 52],
   [1600, 'Adventure', 10, 60],
   [4001, 'Chapter tasks', 2],
+  [4002, 'Stage rewards', 1],
 ];
 
 /** What the notice shows when they open. */

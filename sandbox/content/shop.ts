@@ -77,7 +77,7 @@ rows(
   })),
 );
 
-const SHOP_FUNCTION = 104;
+const SHOP_FUNCTION = 120;
 rows(q_shop_desc, [
   {
     q_id: 1,

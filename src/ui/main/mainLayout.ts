@@ -50,8 +50,7 @@ export function OnNonMobileScreen(view: MainView): void {
   for (const group of [top.m_righttop, view.m_right]) setBrowsScreenRight(group);
   setBrowsScreenRight(view.m_littleIcons, -21);
   setBrowsScreenRight(view.m_dialogueTips, -92);
-  const ground = footer.m_footGroupBg;
-  ground.setPivot(0.5, 0.5, true);
+  const { m_footGroupBg: ground } = footer;
   ground.width = ScreenConfig.WINDOW_WIDTH + wideFooter;
-  ground.x = footer.width / 2;
+  ground.x = (footer.width - ground.width) / 2;
 }

@@ -12,7 +12,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['ChildCom', 'component', { fill: true }],
       ['n364', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }], // effects of the prompt icons
       ['officeCom', 'PageMain/OfficeCom', { x: 112, y: 276 }],
-      ['rewardBox', 'PageMain/RewardBoxCom', { x: 300, bottom: 140 }],
+      ['rewardBox', 'PageMain/RewardBoxCom', { center: 'x', bottom: 210 }],
       ['bossButton', 'PageMain/BossButton', { center: 'x', bottom: 144 }],
       ['worldMap', 'PageMain/mapCom', { x: 8, bottom: 134 }],
       ['quickFightIcon', 'PageMain/QuickFightIcon', { x: 120, bottom: 134 }],
@@ -266,27 +266,27 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
     controllers: [['type', '0', '1', '2']],
   },
-  /** Leads to the campaign map; shows the stage. */
+  /** Leads to the campaign map; shows the stage. It reaches above its place, which is low. */
   mapCom: {
-    size: [104, 96],
+    size: [104, 56],
     children: [
-      ['n0', 'shape', { x: 16, y: 0, w: 72, h: 72, skin: 'portrait' }],
-      ['icon', 'shape', { x: 30, y: 14, w: 44, h: 44, skin: 'flag' }],
-      ['n1', 'shape', { right: 8, y: 0, w: 28, h: 28, skin: 'crown', visible: false }],
-      ['n2', 'text', { x: 0, y: 70, w: 104, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
-      ['n3', 'text', { x: 0, y: 70, w: 104, h: 24, skin: 'iconName', align: 'center', visible: false }],
+      ['n0', 'shape', { x: 16, y: -46, w: 72, h: 72, skin: 'portrait' }],
+      ['icon', 'shape', { x: 30, y: -32, w: 44, h: 44, skin: 'flag' }],
+      ['n1', 'shape', { right: 8, y: -46, w: 28, h: 28, skin: 'crown', visible: false }],
+      ['n2', 'text', { x: 0, y: 26, w: 104, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['n3', 'text', { x: 0, y: 26, w: 104, h: 24, skin: 'iconName', align: 'center', visible: false }],
     ],
-    controllers: [['type', '0', '1']],
+    controllers: [['type', '0', '1', '2']],
   },
   QuickFightIcon: {
-    size: [92, 96],
+    size: [104, 56],
     children: [
-      ['n0', 'shape', { x: 10, y: 0, w: 72, h: 72, skin: 'portrait' }],
-      ['icon', 'shape', { x: 24, y: 14, w: 44, h: 44, skin: 'clock' }],
-      ['n1', 'shape', { right: 6, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
-      ['n2', 'text', { x: -6, y: 70, w: 104, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['n0', 'shape', { x: 16, y: -46, w: 72, h: 72, skin: 'portrait' }],
+      ['icon', 'shape', { x: 30, y: -32, w: 44, h: 44, skin: 'clock' }],
+      ['n1', 'shape', { right: 12, y: -46, w: 20, h: 20, skin: 'redPoint', visible: false }],
+      ['n2', 'text', { x: 0, y: 26, w: 104, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
     ],
-    controllers: [['type', '0', '1']],
+    controllers: [['type', '0', '1', '2', '3']],
   },
   expeditionIcon: {
     size: [76, 72],

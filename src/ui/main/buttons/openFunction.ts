@@ -8,6 +8,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
 import { LocalStorge } from '../../../framework/utils/localStorge';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -94,8 +95,12 @@ export function onClickButton(functionId: number): void {
 /** The same for whoever has followed a link to a function without a page. */
 export function openWithoutPage(functionId: number): void {
   const act = actions[functionId];
-  if (act) act();
-  else H5Console.error(`Function ${functionId} has neither a page nor a window`);
+  if (act) {
+    act();
+    return;
+  }
+  H5Console.error(`Function ${functionId} has neither a page nor a window`);
+  services.floatTip(lang('funcNotOpen'));
 }
 
 function linkOf(id: number): string {

@@ -25,8 +25,11 @@ export class RightColumn {
   ) {}
 
   _setChaterTaskIcon(): void {
-    this.view.m_c1.selectedIndex = this.shows();
-    renderItems([PASS_REWARD], 0, this.view.m_expedRewardIcon, id => this.page.onClickButton(id));
+    const { m_c1, m_expedRewardIcon: reward } = this.view;
+    const shows = this.shows();
+    m_c1.selectedIndex = shows;
+    renderItems([PASS_REWARD], 0, reward, id => this.page.onClickButton(id));
+    reward.visible = shows === Shows.both || shows === Shows.reward;
     if (isOpen(CHAPTER_TASKS)) this.showTasks();
   }
 
