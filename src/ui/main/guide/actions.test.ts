@@ -32,8 +32,10 @@ beforeEach(() => {
   told = [];
   services.sendUIMsg = (code, first) =>
     told.push([code, code === 5 ? { ...(first as DialogWindowVO) } : first]);
-  const { uiSystem } = services;
-  services.uiSystem = { ...uiSystem, hasOpeningPage: type => type === 7, hasDialogOpening: () => false };
+  Object.assign(services.uiSystem, {
+    hasOpeningPage: (type: number) => type === 7,
+    hasDialogOpening: () => false,
+  });
 });
 
 it.each([

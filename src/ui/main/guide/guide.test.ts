@@ -196,7 +196,7 @@ it('a talk is a step: it moves on with its last line', () => {
 it('lessons for levels come once', () => {
   const lesson = (level: number) => step(level * 100, { q_isMustGuide: 1, q_trigLv: level });
   const { data, saved } = enter([lesson(10), lesson(15), lesson(20)]);
-  running.process.connectSystem.IS_SERVER_CONNECT = true;
+  Object.assign(running.process.connectSystem, { IS_SERVER_CONNECT: true });
   data.CharactorInfo.level = 17;
   system.onGuideByLevel();
   expect([system.curGuideId, saved()]).toEqual([1500, [15]]);
