@@ -59,6 +59,10 @@ const SLIP = 1000;
 /** So long the shell's login covers the screen at most, and this screen the main page: something is amiss then. */
 const LONGEST_WAIT = 15_000;
 const LOOK_FOR_SERVERS_EVERY = 100;
+/** Milliseconds of loading that need no word. */
+const UNNOTICED = 500;
+/** The loading screen among the covers. */
+const LOADING = 1;
 const NOTICE_RETRY = 2000;
 const START_PRESSED = 1040;
 /** Of channels that show their own dialogs before the game. */
@@ -115,11 +119,20 @@ export class LoginCmd extends Composite {
 
     const background = backgroundOf(cfg.loginbgPic);
     reuseBackground(background);
+    if (LoginCmd.s_isLaunch) this.later(UNNOTICED, this.coverLoading);
     LoadingManager.Instance.loadLoginRes(background, () => {
-      if (LoginCmd.Instance === this) this._initUI(background);
+      if (LoginCmd.Instance !== this) return;
+      clock.clear(this, this.coverLoading);
+      services.modalWait(false, null, 0, false, null, LOADING);
+      this._initUI(background);
     });
     stage.on('visibilitychange', this.onVisibilituChange, this);
     if (device.onIOS && !this._switchAccount) stage.once('press', MusicSystem.iosClickToAddCnt, this);
+  }
+
+  /** Whoever returns because the connection is lost may have to wait for it here. */
+  private coverLoading(): void {
+    services.modalWait(true, lang('ReLink_2'), 0, false, null, LOADING);
   }
 
   /** All files are there. */
