@@ -1,5 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
-import { closeCorner, frame, leftButton, oneButton, redPoint, rightButton, titleTop } from './places';
+import { closeCorner, dialogWell, frame, leftButton, oneButton, redPoint, rightButton, rowButton, titleTop } from './places';
 
 export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   // Head and footer of every page
@@ -1443,6 +1443,276 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['first', 'AppPreload/Button', { x: 66, bottom: 40, w: 240, h: 66, skin: 'buttonBlue' }],
       ['second', 'AppPreload/Button', { x: 374, bottom: 40, w: 240, h: 66 }],
     ],
+  },
+
+  // Platforms, gifts and other single dialogs
+
+  HelpPop: {
+    size: [720, 980],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['list', 'list', { x: 36, y: 100, right: 36, bottom: 34, item: 'CommonCom/HelpText', gap: 14, virtual: true }],
+    ],
+  },
+  HelpText: {
+    size: [648, 110],
+    children: [
+      ['title', 'rich', { x: 0, y: 0, w: 648, h: 34, skin: 'heading' }],
+      ['content', 'rich', { x: 0, y: 38, w: 648, wrap: true }],
+    ],
+  },
+  HookRewardTip: {
+    size: [720, 520],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n2', 'shape', dialogWell],
+      ['n3', 'loader', { center: 'x', y: 110, w: 300, h: 60, skin: 'bare' }],
+      ['n4', 'AppPreload/Button', oneButton],
+      ['n5', 'rich', { x: 70, y: 180, w: 580, h: 190, size: 22, align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  FreeVipReward: {
+    size: [720, 880],
+    children: [
+      ['n0', 'loader', { fill: true, skin: 'panel' }],
+      ['n1', 'loader', { x: 30, y: 30, right: 30, h: 240, fit: 'cover', skin: 'well' }],
+      ['n2', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n3', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n4', 'rich', { x: 60, y: 290, w: 600, h: 50, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['n5', 'list', { x: 60, y: 360, w: 600, h: 240, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, align: 'center' }],
+      ['n6', 'AppPreload/Button', oneButton],
+      ['n7', 'rich', { x: 60, y: 620, w: 600, h: 40, align: 'center', valign: 'middle' }],
+      ['n8', 'rich', { x: 60, y: 664, w: 600, h: 40, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n9', 'shape', { center: 'x', bottom: 30, w: 70, h: 70, skin: 'tick', visible: false }],
+      ['n10', 'rich', { x: 60, y: 710, w: 600, h: 36, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['n11', 'button', closeCorner],
+    ],
+  },
+  GMLevelUp: {
+    size: [720, 640],
+    opaque: false,
+    children: [
+      ['n0', 'shape', { x: 0, y: 110, right: 0, bottom: 0, skin: 'panel' }],
+      ['kuang', 'loader', { x: 100, y: 50, w: 520, h: 120, skin: 'plate' }],
+      ['n7', 'text', { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center', valign: 'middle' }],
+      ['n10', 'loader', { center: 'x', y: 200, w: 180, h: 100 }],
+      ['n16', 'list', { x: 48, y: 320, w: 624, h: 200, item: 'CommonCom/AttrLineCom', columns: 2, gap: [14, 6] }],
+      ['n18', 'text', { x: 60, bottom: 30, w: 600, h: 36, skin: 'soft', align: 'center' }],
+    ],
+  },
+  GuildJobChangeDialog: {
+    size: [720, 640],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n3', 'shape', { x: 40, y: 96, right: 40, bottom: 36, skin: 'well' }],
+      ['n1', 'list', { x: 90, y: 120, w: 540, h: 460, item: 'AppPreload/Button', gap: 18, align: 'center' }],
+    ],
+  },
+  GuildPkgResultDlg: {
+    size: [720, 900],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'packet' }],
+      ['n1', 'shape', { x: 40, y: 330, right: 40, bottom: 40, skin: 'well' }],
+      ['n2', 'button', closeCorner],
+      ['n3', 'CommonCom/RoleHeadCom', { center: 'x', y: 40 }],
+      ['n4', 'list', { x: 56, y: 390, w: 608, h: 430, item: 'CommonCom/PkgShareItem', gap: 6, virtual: true }],
+      ['n5', 'text', { x: 60, y: 150, w: 600, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n6', 'rich', { x: 60, y: 204, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
+      ['n7', 'text', { x: 56, y: 344, w: 300, h: 36, skin: 'gold', valign: 'middle' }],
+      ['n8', 'text', { right: 56, y: 344, w: 300, h: 36, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['n9', 'text', { x: 60, y: 276, w: 600, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+    ],
+  },
+  PkgShareItem: {
+    size: [608, 84],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['name', 'text', { x: 20, y: 0, w: 300, h: 84, skin: 'name', valign: 'middle' }],
+      ['icon', 'loader', { right: 190, y: 22, w: 40, h: 40, skin: 'gem' }],
+      ['num', 'text', { right: 20, y: 0, w: 160, h: 84, skin: 'gold', align: 'right', valign: 'middle' }],
+    ],
+  },
+  GodRuneDescDlg: {
+    size: [560, 220],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ['close', 'button', { right: 14, y: 12, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['rune', 'CommonCom/ItemIconCom', { x: 24, y: 40 }],
+      ['name', 'text', { x: 150, y: 24, w: 320, h: 40, skin: 'heading', valign: 'middle' }],
+      ['desc', 'rich', { x: 150, y: 76, w: 390, h: 130, wrap: true }],
+    ],
+  },
+  VIPInvitationDlg: {
+    size: [640, 900],
+    children: [
+      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['n1', 'component', { x: 60, bottom: 170, w: 520, h: 70 }],
+      ['n2', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
+      ['n3', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['n4', 'text', { x: 60, bottom: 170, w: 520, h: 70, skin: 'gold', size: 24, align: 'center', valign: 'middle' }],
+    ],
+  },
+  WXLogin: {
+    size: [640, 760],
+    children: [
+      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['n1', 'list', { x: 40, bottom: 160, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n2', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
+      ['n3', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+    ],
+  },
+  WXShare: {
+    size: [720, 980],
+    children: [
+      ['n1', 'CommonCom/ShareFrame', { x: 10, y: 0 }],
+      ['n2', 'button', closeCorner],
+      ['n3', 'list', { x: 36, y: 290, right: 36, bottom: 110, item: 'CommonCom/ShareTier', gap: 8 }],
+      ['n5', 'text', { x: 60, y: 30, w: 540, h: 50, skin: 'title', valign: 'middle' }],
+      ['n6', 'rich', { x: 60, y: 90, w: 600, h: 60, valign: 'middle', wrap: true }],
+      ['n7', 'rich', { x: 60, bottom: 56, w: 600, h: 36, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['n8', 'rich', { x: 60, bottom: 20, w: 600, h: 34, skin: 'soft', align: 'center', valign: 'middle' }],
+    ],
+  },
+  FBShareCom: {
+    size: [720, 900],
+    children: [
+      ['n1', 'CommonCom/ShareFrame', { x: 10, y: 0 }],
+      ['n2', 'list', { x: 36, y: 290, right: 36, bottom: 40, item: 'CommonCom/ShareTier', gap: 8 }],
+      ['n3', 'button', closeCorner],
+    ],
+  },
+  /** The frame of sharing dialogs, with its picture. */
+  ShareFrame: {
+    size: [700, 980],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ['n0', 'loader', { x: 20, y: 20, right: 20, h: 250, fit: 'cover', skin: 'well' }],
+    ],
+  },
+  ShareTier: {
+    size: [648, 130],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['n1', 'list', { x: 200, y: 12, w: 270, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n2', 'AppPreload/Button', rowButton],
+      ['n3', 'shape', { right: 60, center: 'y', w: 60, h: 60, skin: 'tick', visible: false }],
+      ['n4', 'rich', { x: 16, y: 0, w: 176, h: 130, skin: 'heading', size: 20, valign: 'middle', wrap: true }],
+    ],
+  },
+  QQGetPacket: {
+    size: [640, 420],
+    children: [
+      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['n1', 'text', { x: 40, y: 40, w: 560, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n2', 'rich', { x: 50, y: 110, w: 540, h: 260, align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  QQMiniReward: {
+    size: [720, 900],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'loader', { x: 30, y: 96, right: 30, h: 200, fit: 'cover', skin: 'well' }],
+      ['n2', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n3', 'list', { x: 60, y: 320, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n6', 'list', { x: 40, y: 480, w: 640, h: 180, item: 'CommonCom/StepCell', flow: 'right', gap: 10, align: 'center' }],
+      ['n7', 'AppPreload/Button', oneButton],
+      ['n8', 'shape', { x: 60, y: 460, w: 30, h: 30, skin: 'arrowDown' }],
+      ['n9', 'rich', { x: 50, y: 670, w: 620, h: 40, align: 'center', valign: 'middle' }],
+      ['n10', 'rich', { x: 50, y: 712, w: 620, h: 36, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n11', 'shape', { center: 'x', bottom: 30, w: 70, h: 70, skin: 'tick', visible: false }],
+    ],
+  },
+  StepCell: {
+    size: [150, 170],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'card' }],
+      ['n2', 'loader', { center: 'x', y: 16, w: 90, h: 90 }],
+      ['n3', 'rich', { x: 6, y: 110, w: 138, h: 54, size: 16, align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  /** Gifts for another way to play: the transfer window, and the download. */
+  AppDownloadCom: {
+    size: [720, 900],
+    children: [
+      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['n1', 'button', closeCorner],
+      ['n2', 'list', { x: 60, y: 420, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n3', 'CommonCom/CopyValueCom', { x: 90, y: 570 }],
+      ['n4', 'CommonCom/CopyValueCom', { x: 90, y: 640 }],
+      ['n5', 'text', { x: 90, y: 710, w: 540, h: 40, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n6', 'AppPreload/Button', oneButton],
+      ['n7', 'rich', { x: 60, y: 320, w: 600, h: 90, align: 'center', valign: 'middle', wrap: true }],
+    ],
+    controllers: [['size', 'transfer', 'download']],
+    gears: [
+      { on: 'size', page: 1, child: 'n3', set: { visible: false } },
+      { on: 'size', page: 1, child: 'n4', set: { visible: false } },
+      { on: 'size', page: 1, child: 'n5', set: { visible: false } },
+    ],
+  },
+  CopyValueCom: {
+    size: [540, 58],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['n0', 'text', { x: 16, y: 0, w: 160, h: 58, skin: 'soft', valign: 'middle' }],
+      ['n1', 'text', { x: 180, y: 0, w: 280, h: 58, skin: 'gold', valign: 'middle' }],
+      ['icon', 'button', { right: 4, y: 0, w: 58, h: 58, skin: 'plus' }],
+    ],
+  },
+  SaveDeskGuideCom: {
+    size: [640, 820],
+    children: [
+      ['bg1', 'loader', { fill: true, skin: 'panel' }],
+      ['bg2', 'loader', { x: 30, y: 110, right: 30, h: 320, fit: 'cover', skin: 'well' }],
+      ['title', 'text', { x: 60, y: 30, w: 480, h: 60, skin: 'title', align: 'center', valign: 'middle' }],
+      ['desc', 'rich', { x: 50, y: 446, w: 540, h: 80, align: 'center', valign: 'middle', wrap: true }],
+      ['close', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['rewards', 'list', { x: 40, y: 540, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['button', 'CommonCom/LookButton', { center: 'x', bottom: 40 }],
+    ],
+  },
+  LookButton: {
+    kind: 'button',
+    size: [306, 70],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['c1', 'gold', 'blue', '2', 'grey']],
+    gears: [
+      { on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },
+      { on: 'c1', page: 3, child: 'bg', set: { skin: 'buttonGrey' } },
+    ],
+  },
+  JumpPageCom: {
+    size: [600, 160],
+    opaque: false,
+    children: [
+      ['img', 'loader', { fill: true, skin: 'toast' }],
+      ['tip', 'rich', { x: 30, y: 0, w: 540, h: 160, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  BigPlayer360Com: {
+    size: [640, 760],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['close', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['rewards', 'list', { x: 40, bottom: 160, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
+    ],
+  },
+  ZandroTipCom: {
+    size: [640, 760],
+    children: [
+      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['n1', 'shape', { x: 40, y: 390, right: 40, h: 2, skin: 'goldLine' }],
+      ['n2', 'shape', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n3', 'list', { x: 40, y: 420, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n4', 'AppPreload/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'buttonBlue' }],
+      ['n5', 'AppPreload/Button', { right: 50, bottom: 50, w: 250, h: 70 }],
+      ['n6', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+    ],
+    controllers: [['type', '0', '1', '2']],
   },
 });
 
