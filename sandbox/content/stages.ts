@@ -99,11 +99,11 @@ rows(
 
 /** The lands of the campaign. Each is a chapter with ten stages. */
 export const chapters = [
-  { id: 1, name: 'Clover Meadow', map: 2001 },
-  { id: 2, name: 'Whispering Wood', map: 2002 },
-  { id: 3, name: 'Sands of Noon', map: 2003 },
-  { id: 4, name: 'Sugar Frost Peaks', map: 2004 },
-  { id: 5, name: 'Twilight Court', map: 2005 },
+  { id: 1, name: 'Clover Meadow', map: 2001, music: 'nile' },
+  { id: 2, name: 'Whispering Wood', map: 2002, music: 'ahmimtown' },
+  { id: 3, name: 'Sands of Noon', map: 2003, music: 'khufuPyramid' },
+  { id: 4, name: 'Sugar Frost Peaks', map: 2004, music: 'skycity' },
+  { id: 5, name: 'Twilight Court', map: 2005, music: 'oasis' },
 ] as const;
 export const STAGES = 10;
 export const stageId = (chapter: number, stage: number) => chapter * 10000 + stage;
@@ -134,7 +134,9 @@ rows(
   })),
 );
 
+/** All fight in the same meadow: its model, and where the two troops stand in it. */
+const field = { modelId: 'map_meadow', default: '0,-14;0,14' };
 rows(q_mapbase, [
-  { q_id: 1001, mapName: 'Greenland', music: 'maincity' },
-  ...chapters.map(({ name, map }) => ({ q_id: map, mapName: name, music: 'nile' })),
+  { q_id: 1001, mapName: 'Greenland', music: 'maincity,5000', ...field },
+  ...chapters.map(({ name, map, music }) => ({ q_id: map, mapName: name, music: `${music},5000`, ...field })),
 ]);

@@ -1,0 +1,108 @@
+import { q_skill_desc } from '../../src/data/config/modeTextTables';
+import { q_skill } from '../../src/data/config/skillTables';
+import { rows } from './content';
+
+type Skill = readonly [name: string, icon: string, about: string];
+
+/** The four skills of each hero: what he does with his whole strength, then what he learns with breakthroughs. */
+const skills: Readonly<Record<number, readonly Skill[]>> = {
+  1001: [
+    ['Big Swing', 'sword', 'Ardan swings the big sword once around. Everybody near him takes a hit.'],
+    ['Bigger Swing', 'swords', 'The same again, with his eyes open.'],
+    ['Pond Luck', 'drop', 'The sword remembers the pond: now and then a blow slides off him.'],
+    ['Not Without Me', 'flame', 'When a friend falls, Ardan hits harder.'],
+  ],
+  1002: [
+    ['Apple Shot', 'apple', 'Fenna hits whoever stands farthest away.'],
+    ['Fox Step', 'paw', 'She is somewhere else already.'],
+    ['Green Rain', 'leaf', 'Arrows fall on all enemies.'],
+    ['Two Hundred Steps', 'bow', 'The farther the enemy, the deeper the arrow.'],
+  ],
+  1003: [
+    ['Last Keg', 'shield', 'Borin stands before his friends, and nothing gets past him.'],
+    ['Beard of Iron', 'helmet', 'Less of every blow arrives.'],
+    ['Hammer Time', 'hammer', 'He knocks the nearest enemy off their feet.'],
+    ['One for All', 'potion-gold', 'A sip for everybody heals a little.'],
+  ],
+  1004: [
+    ['Page 394', 'book', 'Velia reads aloud, and water answers.'],
+    ['Cold Chapter', 'crystal-blue', 'Enemies move as if in deep snow.'],
+    ['Margin Notes', 'scroll', 'Her next spell is stronger than the last.'],
+    ['The Book Reads Back', 'moon', 'Whoever hits her loses some of their rage.'],
+  ],
+  1005: [
+    ['Red Scarf', 'cloak-red', 'Kaito appears behind the weakest enemy.'],
+    ['Thousand Needles', 'shard-violet', 'Small wounds that take their time.'],
+    ['Gone', 'moon', 'For a moment nobody can find him.'],
+    ['Second Shadow', 'swords', 'Sometimes he strikes twice.'],
+  ],
+  1006: [
+    ['Small Sun', 'sun', 'Warm light heals the whole troop.'],
+    ['Morning', 'flame-gold', 'Bad spells melt away.'],
+    ['Noon', 'star', 'Friends in the light hit harder.'],
+    ['Good Night', 'lantern', 'Once in a fight, a friend who would fall doesn’t.'],
+  ],
+  1007: [
+    ['Calm Fist', 'paw', 'Master Bao moves one hand. The enemy moves a lot farther.'],
+    ['First Nap', 'leaf', 'He rests, and heals.'],
+    ['Second Nap', 'cloak-green', 'He rests again, and hardly feels what hits him.'],
+    ['Lunch', 'bread', 'Nobody stands between him and lunch.'],
+  ],
+  1008: [
+    ['To Me!', 'flag', 'All enemies turn to Rowan.'],
+    ['Old Shield', 'shield-gold', 'It has seen worse.'],
+    ['Patrol', 'boots', 'The troop starts with some rage.'],
+    ['Still Looking', 'map', 'When he is nearly down, he finds new strength.'],
+  ],
+  1009: [
+    ['Watering Can', 'drop', 'Mirabel heals whoever needs it most.'],
+    ['Soft Rain', 'potion-blue', 'The troop heals for a while.'],
+    ['Cloud Pillow', 'feather', 'The next blow lands softly.'],
+    ['Everything Grows', 'flower', 'Healing does more for all.'],
+  ],
+  1010: [
+    ['Whoops', 'bow', 'Tamsin shoots somebody. Probably an enemy.'],
+    ['And Again', 'bow-red', 'Another arrow, at somebody else.'],
+    ['Lucky Hat', 'dice', 'More of her arrows hit where it hurts.'],
+    ['No Plan', 'flame', 'The longer the fight, the faster she shoots.'],
+  ],
+  1011: [
+    ['Landslide', 'ore', 'Old Grumm leans forward. The ground does the rest.'],
+    ['Sheep Meadow', 'leaf', 'Grass grows over his wounds.'],
+    ['Nine Hundred Years', 'hourglass', 'He can’t be hurried, stunned or pushed.'],
+    ['Hill', 'shield-green', 'Friends behind him take less damage.'],
+  ],
+  1012: [
+    ['Modest Fire', 'flame', 'Ember breathes on everybody in front of her.'],
+    ['Warm Scales', 'armor-red', 'Whoever hits her burns their fingers.'],
+    ['Three Coins', 'coin', 'Each fallen enemy makes her stronger.'],
+    ['The Button', 'gem-gold', 'She will do anything for it.'],
+  ],
+};
+
+/** As in the heroes' own list. */
+const all = Object.entries(skills).flatMap(([hero, own]) =>
+  own.map(([name, icon, about], i) => ({
+    id: Number(hero) * 10 + i + 1,
+    name,
+    icon,
+    about,
+    isMain: i === 0,
+  })),
+);
+
+rows(
+  q_skill,
+  all.map(({ id, name, icon, isMain }) => ({
+    q_id: id,
+    q_name: name,
+    q_type: isMain ? 1 : 2,
+    q_desc: id,
+    q_icon: icon,
+    q_lvUpSwicth: 1,
+  })),
+);
+rows(
+  q_skill_desc,
+  all.map(({ id, about }) => ({ q_id: id, q_desc: about })),
+);
