@@ -82,6 +82,7 @@ export class BackgroundCmd extends Composite<View<(typeof AppPreload)['component
   private fitMask(): void {
     const { m_mask } = this.ui;
     const { WINDOW_WIDTH, WINDOW_HIGHT, iPhoneXOffset } = ScreenConfig;
+    this.ui.height = WINDOW_HIGHT + iPhoneXOffset;
     m_mask.setPivot(0.5, 0);
     m_mask.setSize(WINDOW_WIDTH + 100, WINDOW_HIGHT + 1000);
     m_mask.setPosition((720 - m_mask.width) / 2, iPhoneXOffset - 100);

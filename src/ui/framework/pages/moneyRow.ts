@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import type { PageFrame } from '../../packages/PageFrame';
@@ -11,9 +12,27 @@ import { openDialog } from '../openDialog';
 
 export type MoneyRow = View<(typeof PageFrame)['components']['Money']>;
 
+const usualWidth = 168;
+const gap = 8;
+
 const gold = -1;
 const diamond = -2;
 const rechargePage = 8;
+
+/** Fills the moneys of a head; where they are many, each is narrower. */
+export function fillMoneys<T>(
+  list: List,
+  moneys: readonly T[],
+  draw: (money: T, row: MoneyRow) => void,
+): void {
+  const width = Math.min(usualWidth, (list.width + gap) / moneys.length - gap);
+  list.item = 'PageFrame/Money';
+  list.rows<T>((money, row) => {
+    row.width = width;
+    draw(money, row as MoneyRow);
+  });
+  list.items = moneys;
+}
 
 /** Shows a money, or any item, and how much of it the player has; or how much `held` says. */
 export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {

@@ -24,7 +24,7 @@ import { playUIOpenAnimation } from '../utils/openingMotion';
 import { hasGuild, InnerOpenFuncId } from '../utils/playerState';
 import { uiState } from '../utils/uiState';
 import { gvgListeners } from './gvgListeners';
-import { drawMoney, type MoneyRow, openMoneySource } from './moneyRow';
+import { drawMoney, fillMoneys, openMoneySource } from './moneyRow';
 import { createPage, PageComposite } from './pageComposite';
 import { type ChangeName, changesOf, getInfo } from './pageData';
 import { type FootTab, footNames, footTabs } from './pageFooter';
@@ -81,7 +81,6 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     foot.m_FootItems.arrange({ foldHidden: true });
     foot.m_FootItems.rows<FootTab>((tab, row) => this.renderListItem(tab, row as FootRow));
     foot.m_FootItems.on('itemClick', row => this.onMenuClick(row as FootRow));
-    head.m_list_money.item = 'PageFrame/Money';
 
     this.listen('BuySourceData', () => this.getHeadMoneyInfo());
     this.listen(PageCmd.updateMoney, (items: readonly SimpleItem[] | null) => this.showItems(items));
@@ -261,22 +260,19 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   showMoney(...ids: readonly number[]): void {
-    const { m_list_money: list } = this.ui.head;
-    list.rows<number>((id, row) => {
-      drawMoney(row as MoneyRow, id);
-      this.click(row, () => openMoneySource(id, this._displayData, this._currentPageNum));
-    });
-    list.items = ids;
+    this.fillHead(ids.map(id => ({ id })));
   }
 
   private showItems(items: readonly SimpleItem[] | null): void {
-    if (!items) {
-      this.getHeadMoneyInfo();
-      return;
-    }
-    const { m_list_money: list } = this.ui.head;
-    list.rows<SimpleItem>((item, row) => drawMoney(row as MoneyRow, item.itemModelId, item));
-    list.items = items;
+    if (items) this.fillHead(items.map(held => ({ id: held.itemModelId, held })));
+    else this.getHeadMoneyInfo();
+  }
+
+  private fillHead(moneys: readonly { id: number; held?: SimpleItem }[]): void {
+    fillMoneys(this.ui.head.m_list_money, moneys, ({ id, held }, row) => {
+      drawMoney(row, id, held);
+      this.click(row, () => openMoneySource(id, this._displayData, this._currentPageNum));
+    });
   }
 
   // ---- the way out

@@ -131,7 +131,8 @@ test('tabs change the page, its title and its moneys', async () => {
   await open(48, getPageArgsVO(false, 1));
   const { head, foot } = PageCmd.Instance!['ui' as never] as { head: Component; foot: Component };
   const title = () => (head.child('Name') as unknown as { text: string }).text;
-  const moneys = () => (head.child('list_money') as unknown as { items: unknown[] }).items;
+  const moneys = () =>
+    (head.child('list_money') as unknown as { items: { id: number }[] }).items.map(({ id }) => id);
   expect([title(), moneys(), log]).toEqual(['Exchange', [-2, -1, -22], [['fill', 1, null]]]);
   const list = foot.child('FootItems') as Component;
   list.emit('itemClick', list.children[0]);

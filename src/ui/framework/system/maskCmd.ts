@@ -120,6 +120,14 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
     for (const half of [top, down]) half.setSize(width, height / 2);
     top.setPosition(0, 0);
     down.setPosition(0, height / 2);
+    // Together the halves of the curtain show one picture.
+    for (const half of [top, down]) {
+      half.clip = true;
+      for (const picture of [half.m_n0, half.m_n1]) {
+        picture.setSize(width, height);
+        picture.y = -half.y;
+      }
+    }
     const lift = this.ui.look.selectedIndex === look.plain ? 35 : 0;
     centre.setPosition((width - centre.width) / 2, (height - centre.height) / 2 - lift);
   }

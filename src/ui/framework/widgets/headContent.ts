@@ -14,7 +14,7 @@ import {
 import type { CommonCom } from '../../packages/CommonCom';
 import '../../packages/PageFrame';
 import { onTap } from '../buttonEffects';
-import { drawMoney, type MoneyRow, openMoneySource } from '../pages/moneyRow';
+import { drawMoney, fillMoneys, openMoneySource } from '../pages/moneyRow';
 import { showHelpDialog } from '../utils/confirmations';
 
 type Call = (() => void) | null;
@@ -42,11 +42,6 @@ export class HeadContent {
       if (this.helpKey > 0) showHelpDialog(this.helpKey);
     });
     this.setBackPage();
-    head.m_list_money.item = 'PageFrame/Money';
-    head.m_list_money.rows<number>((id, row) => {
-      drawMoney(row as unknown as MoneyRow, id);
-      onTap(row, () => this.openSource(id));
-    });
     this.update();
   }
 
@@ -63,7 +58,10 @@ export class HeadContent {
   }
 
   update(): void {
-    this.head.m_list_money.items = this.moneys;
+    fillMoneys(this.head.m_list_money, this.moneys, (id, row) => {
+      drawMoney(row, id);
+      onTap(row, () => this.openSource(id));
+    });
   }
 
   /** Where a tap on a money leads back to. */
