@@ -391,7 +391,7 @@ export class LoginCmd extends Composite {
       this._doSDKLogin();
       return;
     }
-    if (this.charMovedNewPlayer || this.checkLimitTime() || this.panel.loading) return;
+    if (this.panel.loading || this.charMovedNewPlayer || this.checkLimitTime()) return;
     this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.LOGIN_BUTTON);
     if (!this.agreement.isAccepted) {
       services.floatTip(lang('42'));

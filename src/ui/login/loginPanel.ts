@@ -6,6 +6,7 @@ import { SDKOperate } from '../../core/shell/sdkOperate';
 import { cfg } from '../../framework/cfg';
 import { lang, langList } from '../../framework/utils/lang';
 import { Date2String } from '../../framework/utils/times';
+import { Label } from '../../platform/kit/label';
 import { ease, tween } from '../../platform/tween';
 import { layout } from '../framework/layout';
 import { Login } from '../packages/Login';
@@ -142,6 +143,8 @@ export class LoginPanel {
     m_ServerName.text = m_n9.m_n0.text = server.serverName;
     m_n9.m_n1.text = `${Date2String(server.startTime, '-')} ${lang('350')}`;
     this.ui.account.m_serverid.text = String(server.serverID);
+    const [list] = this.ui.sideButtons.children;
+    if (list instanceof Label) list.title = isOn(cfg.closeServerList) ? '' : server.serverName;
   }
 
   showVersion(): void {

@@ -184,7 +184,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     children: [
       ['bg', 'shape', { x: 10, y: 0, w: 72, h: 72, skin: 'portrait' }],
       ['icon', 'loader', { x: 22, y: 12, w: 48, h: 48 }],
-      ['title', 'text', { x: 0, y: 72, w: 92, h: 24, size: 16, align: 'center' }],
+      ['title', 'text', { x: -14, y: 72, w: 120, h: 24, skin: 'iconName', align: 'center' }],
     ],
   },
   banhaoCom: {

@@ -1,0 +1,54 @@
+import { beforeEach, expect, test } from 'vitest';
+import { givenClient } from '../../../test/given';
+import { HTTPResult } from '../../framework/http';
+import { clock } from '../../platform/clock';
+import { GameConfig } from '../gameConfig';
+import { askNotices, askRecentServers, askServerList, listIn, type Notice, newestFirst } from './loginServer';
+import { orderNotices } from './notices';
+
+beforeEach(() => givenClient());
+
+test('the server that was played last comes first; equal times keep their order', () => {
+  const servers = [5, 9, 7, 9].map((lastLoginTime, id) => ({ id, lastLoginTime }));
+  expect(newestFirst(servers as never).map(({ id }) => id)).toEqual([1, 3, 2, 0]);
+});
+
+test.each([
+  ['{"code":0,"servers":[1]}', [1]],
+  ['{"code":0}', []],
+  ['{"code":3,"servers":[1]}', undefined],
+  ['<h1>502</h1>', undefined],
+])('%s holds %o', (answer, list) => {
+  expect(listIn(new HTTPResult(200, answer), 'servers')).toEqual(list);
+});
+
+test('only the question for the recent servers is encrypted', () => {
+  givenClient(
+    {},
+    {
+      url: 'http://login',
+      dataUrl: 'http://data',
+      packageId: '1',
+      qamAeEnable: '1',
+      qamGaId: '7',
+      qamAeKey: '0123456789abcdef',
+    },
+  );
+  GameConfig.uid = 'anna';
+  globalThis.fetch = () => new Promise(() => {});
+  const [recent, all, notices] = [askRecentServers, askServerList, askNotices].map(ask => ask(() => {}));
+  expect(recent.url).toBe('http://login/login-server/lastServerList/');
+  expect(recent.data).not.toContain('anna');
+  expect([all.data, notices.data]).toEqual([undefined, undefined]);
+  expect(all.url).toContain('uid=anna');
+});
+
+test('notices show in their time: the opened one first, the others by their rank', () => {
+  const now = 5000;
+  clock.wallTime = () => now;
+  const notice = (sort: number, startTime = 0, endTime = now) => ({ sort, startTime, endTime }) as Notice;
+  const notices = [notice(1), notice(3), notice(2), notice(9, now + 1), notice(8, 0, now - 1)];
+  const order = (opened: Notice | null) => orderNotices(notices, opened).map(({ sort }) => sort);
+  expect(order(null)).toEqual([3, 2, 1]);
+  expect(order(notices[2])).toEqual([2, 3, 1]);
+});

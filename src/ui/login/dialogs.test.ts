@@ -1,0 +1,96 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { json } from '../../../sandbox/web/replies';
+import { outside, play } from '../../../test/headless';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import type { TextInput } from '../../platform/text/textInput';
+import { ReqCreateCharacterMsg } from '../../protocol/login';
+import { DialogWindowType as Type } from '../framework/dialogTypes';
+import { openDialog } from '../framework/openDialog';
+
+let player: Awaited<ReturnType<typeof play>>;
+
+beforeAll(async () => {
+  player = await play({ account: 'mover' });
+}, 20_000);
+afterEach(async () => {
+  vi.restoreAllMocks();
+  services.sendUIMsg(13);
+  await player.wait(500);
+});
+
+async function open(type: number, args: unknown = null, settings = {}) {
+  openDialog(type, args, { isModal: true, ...settings });
+  await player.wait(800);
+}
+
+test('the countdown ends with the dialog', async () => {
+  const figures = () =>
+    ['n3', 'n4', 'n5', 'n6'].map(name => (player.find(name) as TextInput | undefined)?.text);
+  await open(Type.TimeLimitDlg, 90_061_900);
+  expect(figures()).toEqual(['01', '01', '01', '02']);
+  services.sendUIMsg(6, Type.TimeLimitDlg);
+  await open(Type.TimeLimitDlg, 1500);
+  expect(figures()).toEqual(['00', '00', '00', '02']);
+  await player.wait(500);
+  expect(figures()).toEqual(['00', '00', '00', '01']);
+  await player.wait(1500);
+  expect(figures()[0]).toBeUndefined();
+});
+
+test('of two roles with one transfer code the chosen one stays', async () => {
+  const role = (id: number, name: string) => ({
+    serverId: id,
+    serverName: `World ${id}`,
+    account: `old${id}`,
+    roleId: `${id}`,
+    level: id,
+    roleName: name,
+  });
+  const asked: URLSearchParams[] = [];
+  let answer: object = { code: 16 };
+  vi.spyOn(outside.site, 'answer').mockImplementation(async ({ searchParams }) => {
+    asked.push(searchParams);
+    return json(answer);
+  });
+  const done = vi.fn();
+  await open(Type.CharMoveDlg, null, { callback: done });
+  await player.tap('OK');
+  expect(asked).toEqual([]);
+
+  const code = player.find('n5') as TextInput;
+  code.text = 'abc';
+  await player.tap('OK');
+  expect(player.text()).toContain('This code has been used already.');
+
+  answer = { code: 0, roleInfo: [role(1, 'Ann'), role(2, 'Bob')] };
+  await player.tap('OK');
+  await player.wait(800);
+  await player.tap('Bob');
+  await player.tap('OK');
+  await player.wait(300);
+  expect(Object.fromEntries(asked.at(-1)!)).toMatchObject({
+    code: 'abc',
+    inServerId: '2',
+    selectedRoleId: '2',
+    coverRoleId: '1',
+  });
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('a role’s name has its limits', async () => {
+  const sent: object[] = [];
+  const told = vi.fn();
+  await open(Type.CreateRoleDialog, { cb: told });
+  expect(told).toHaveBeenCalledOnce();
+  vi.spyOn(MsgDispatcher.Instance, 'sendNetData').mockImplementation(message => void sent.push(message));
+  const field = player.find('input') as TextInput;
+  const name = async (text: string) => {
+    field.text = text;
+    await player.tap('btnBg');
+  };
+  await name('x'.repeat(services.limits.maxCharLen + 1));
+  expect(sent).toEqual([]);
+  await name('x'.repeat(services.limits.maxCharLen));
+  expect(sent).toEqual([expect.any(ReqCreateCharacterMsg)]);
+});
