@@ -9,7 +9,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     opaque: false,
     children: [
       ['backdrop', 'loader', { fill: true, fit: 'cover', visible: false }],
-      ['ChildCom', 'component', { fill: true }],
+      ['ChildCom', 'component', { x: 0, y: 0, w: 1, h: 1 }], // the city below it takes the taps
       ['n364', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }], // effects of the prompt icons
       ['officeCom', 'PageMain/OfficeCom', { x: 112, y: 276 }],
       ['rewardBox', 'PageMain/RewardBoxCom', { center: 'x', bottom: 210 }],
@@ -113,7 +113,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['effectNode', 'PageMain/IconEffect', { x: -2, y: -8, visible: false }],
       ['bg', 'shape', { x: 4, y: 0, w: 68, h: 68, skin: 'portrait' }],
       ['ButtonIcon', 'loader', { x: 10, y: 6, w: 56, h: 56 }],
-      ['ButtonName', 'text', { x: -6, y: 66, w: 88, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['ButtonName', 'text', { x: -6, y: 66, w: 88, h: 24, skin: 'iconName', align: 'center', valign: 'middle', pivot: [0.5, 0.5] }],
       ['RedPoint', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
     ],
   },
@@ -129,7 +129,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['suo', 'shape', { x: 28, y: 22, w: 28, h: 28, skin: 'lock', visible: false }],
       ['n61', 'shape', { x: 2, y: 72, w: 80, h: 22, skin: 'label', visible: false }],
       ['cdTime', 'text', { x: 4, y: 72, w: 76, h: 22, size: 14, align: 'center', valign: 'middle' }],
-      ['ButtonName', 'text', { x: -4, y: 70, w: 92, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['ButtonName', 'text', { x: -4, y: 70, w: 92, h: 24, skin: 'iconName', align: 'center', valign: 'middle', pivot: [0.5, 0.5] }],
       ['desc', 'text', { x: 0, y: 72, w: 84, size: 14, align: 'center', wrap: true }],
       ['RedPoint', 'shape', { right: 4, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
       ['rpNum', 'text', { right: 0, y: 0, w: 28, h: 20, size: 13, align: 'center', valign: 'middle' }],
@@ -167,6 +167,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       { on: 'c1', page: [1, 2, 3], child: 'expedRewardIcon', set: { visible: false } },
       { on: 'c1', page: [1, 2, 4], child: 'chaterTaskIcon', set: { visible: false } },
       { on: 'c1', page: 3, child: 'chaterTaskIcon', set: { y: 0 } },
+      { on: 'c1', page: 1, child: 'rightButton', set: { y: 0 } },
+      { on: 'c1', page: [3, 4], child: 'rightButton', set: { y: 110 } },
       { on: 'c1', page: 2, child: 'rightButton', set: { visible: false } },
     ],
   },
@@ -235,6 +237,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['n1', 'loader', { x: 34, y: 12, w: 56, h: 56, skin: 'swordsDark' }],
       ['n2', 'text', { x: 10, y: 66, w: 104, h: 34, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
+    controllers: [['type', 'fight', 'city']],
+    gears: [{ on: 'type', page: 1, child: 'n1', set: { skin: 'castleDark' } }],
   },
   OfficeCom: {
     size: [230, 64],

@@ -100,7 +100,10 @@ export class GuideOverlay {
     const top = within(hole.y - hole.height / 2, height);
     const bottom = within(hole.y + hole.height / 2, height);
     const [above, before, behind, below] = this.blockers;
-    above.setSize(width, top);
+    // Beside a notch the window begins above the UI.
+    const notch = ScreenConfig.UIPosY;
+    above.setPosition(0, -notch);
+    above.setSize(width, top + notch);
     before.setPosition(0, top);
     before.setSize(left, bottom - top);
     behind.setPosition(right, top);
