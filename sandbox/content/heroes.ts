@@ -168,6 +168,8 @@ export const heroes: readonly Hero[] = [
 ];
 
 const MAX_STARS = 13;
+/** The action of heroes who are looked at. */
+const SHOW_POSE = 999;
 const SKILLS = [1, 2, 3, 4];
 /** Steps after which a hero must break through to grow on. */
 const BREAKS = 12;
@@ -207,6 +209,8 @@ rows(
       q_angerSpeed: 100,
       q_attAnger_target: 100,
       q_modelOut: model,
+      q_showPose: SHOW_POSE,
+      q_showEff: 'UIEffect_birth0',
       q_body_r: 60,
       q_t1: i,
       q_newOrder: i,

@@ -281,6 +281,19 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
 
   // Collections
 
+  /** One hero on a stage, and all of them to choose from. */
+  GodHall: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['place', 'component', { fill: true }],
+      ['troop', 'text', { x: 24, y: 684, w: 60, h: 60 }],
+      ['name', 'rich', { center: 'x', y: 676, w: 540, h: 34, skin: 'name', align: 'center' }],
+      ['title', 'text', { center: 'x', y: 706, w: 540, h: 28, skin: 'soft', align: 'center' }],
+      ['bg', 'shape', { x: 10, y: 740, right: 10, bottom: 122, skin: 'panel' }],
+      ['cards', 'list', { x: 24, y: 758, right: 24, bottom: 130, item: 'PageGod/GodCardCell', columns: 6, gap: [7, 38], virtual: true }],
+    ],
+  },
   GodCards: {
     size: [720, 1280],
     opaque: false,

@@ -1,0 +1,3 @@
+import { registerTabPage } from '../../framework/registry';
+
+registerTabPage('GodCards', () => import('./godCards').then(m => m.GodCards));
