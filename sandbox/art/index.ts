@@ -14,7 +14,7 @@ import {
   temple,
   tower,
 } from './buildings';
-import { picture, put, rounded } from './draw';
+import { glow, picture, put, rounded } from './draw';
 import { anyFace, faces } from './faces';
 import {
   arrow,
@@ -81,6 +81,8 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^comui\/maincity\/zjm_city_cloud/, () => picture(900, 300, put({ x: 420, y: 190, scale: 1.5 }, cloud()))],
   [/^comui\/maincity\/zjm_city/, name => building(name.replace('zjm_city', ''))],
   [/^comui\/bg\//, (_, seed) => pageScene(seed)],
+  // Shines behind a function that has just opened.
+  [/gongneng_xhh\./, () => icon(glow(50, 50, 50, '#ffe08a'))],
   [/^icon\/(godhead|bosshead|talkhead|sacrifice|portrait)\//, face],
   [/^icon\/(map|dailycopy)\//, (name, seed) => chapterMap(numberIn(name) || seed)],
   [/^icon\/itemframe\//, name => icon(frame(numberIn(name)))],

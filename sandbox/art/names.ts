@@ -111,6 +111,8 @@ const others: Readonly<Record<string, string>> = {
   tianshen_mu1: 'leaf',
   tianshen_an1: 'moon',
   tianshen_guang1: 'sun',
+  // beside a function that has just opened
+  gongneng_xhh_zs: 'star',
   // currencies by their item number
   '-1': 'coin',
   '-2': 'diamond',

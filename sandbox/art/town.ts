@@ -91,12 +91,12 @@ const islands: readonly Point[] = [
 ];
 const squares: readonly Point[] = [
   [124, 1014],
-  [596, 1034],
+  [550, 1034],
   [360, 1114],
   [134, 1264],
-  [586, 1274],
+  [546, 1274],
   [124, 1504],
-  [596, 1514],
+  [550, 1514],
 ];
 const hall: Point = [371, 1392];
 const summons: Point = [360, 1712];
@@ -115,7 +115,7 @@ const SAND = '#f2ddb0';
 /** The ground of the town, with the two buildings that never change. */
 export function townGround(): string {
   const [x, y] = hall;
-  const street: Point[] = [[368, 1930], summons, [330, 1560], hall, [400, 1250], [360, 1114], [350, 1000]];
+  const street: Point[] = [[368, 1930], summons, [330, 1560], hall, [400, 1250], [360, 1114]];
   const lanes = squares.map(([left, up]): Point[] => [
     [left, up],
     [(left + x) / 2, up + 34],

@@ -36,6 +36,7 @@ type Args = [
   makeTip?: () => string,
 ];
 
+const HEIGHT = { button: 500, tip: 420 } as const;
 const SECOND = 1000;
 const SHORT_STAY = 5 * SECOND;
 
@@ -69,6 +70,7 @@ export class GetRewards extends dialog(View) {
       this.countDown();
       clock.loop(SECOND, this, this.countDown);
     }
+    this.growTo(type === 1 ? HEIGHT.tip : HEIGHT.button);
     if (flag === 'xuezhan') this.later(SHORT_STAY, () => this.onHideSelf());
     list.items = rewards;
     RewardListRollCtrl.Inst.addList(this, list);

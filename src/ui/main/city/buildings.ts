@@ -90,4 +90,5 @@ export function showState(id: number, view: BuildingView, count = counts[id]?.()
   redPoint.visible = isOpen && (RPData.hasRP(id) || count > 0);
   label.text = !isOpen || id === GREAT_ARENA || count <= 0 ? '' : count > 99 ? '99+' : String(count);
   redPoint.width = Math.max(label.textWidth + 3, LEAST_POINT_WIDTH);
+  label.x = redPoint.x + (redPoint.width - label.textWidth) / 2;
 }
