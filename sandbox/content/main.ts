@@ -13,8 +13,8 @@ texts({
   ],
   centreButton: 'Fight',
   // Which functions stand where: 0 for those that are open only, then their numbers.
-  '800': '0|117,127,128,129',
-  '801': '0|117,127,128',
+  '800': '0|128,129,127',
+  '801': '0|128',
   '802': '0|118,105,107,1147',
   '803': '0|105,107',
   '805': '0|',

@@ -228,6 +228,7 @@ const marks = {
   /** Folds a column of icons. */
   arrowFold: form(forms.arrowUp, goldEdge, 3),
   swordsDark: form(forms.swords, '#7a3d06'),
+  castleDark: form(forms.castle, '#7a3d06'),
   chat: form(forms.chat, ['#fff6dc', '#e8c890'], 3),
   horn: form(forms.horn, ['#ffe9a8', '#d8902a'], 3),
   skip: form(forms.skip, '#7a3d06'),

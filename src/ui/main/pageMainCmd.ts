@@ -142,6 +142,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.onResize();
     this.m_Type = 0;
     this.followGuide();
+    this.parts.hook._setMapInfo();
     this.performDisplay();
     features.setSmeltRP();
     this.parts.platformIcons.setQQGameIcon();
@@ -207,6 +208,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     if (mode !== 2) this.onFuncOpenChange();
     this.ui.m_sendGM.visible = isOn(cfg.debug) && mode !== 2;
     this.ui.m_footerGroup.m_icon1.m_n91.visible = mode === 0;
+    this.parts.footer.showWay(mode === 0);
     this.FreshLittleIcons();
     this.refreshDowns();
     this.changeKFButton_TTGAME();

@@ -1,11 +1,15 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { split, toNumber } from '../../../framework/utils/text';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { getFuncName } from '../../framework/utils/itemTexts';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { FooterView, FootIconView } from '../mainView';
+
+const mainCity = 45;
 
 interface FootButton {
   key: number;
@@ -41,6 +45,15 @@ export class MainFooter {
         return { key, button };
       });
     m_n322.m_n2.text = lang('centreButton');
+  }
+
+  /** Where the button in the middle leads. */
+  showWay(toFight: boolean): void {
+    const { m_n2: caption, m_type } = this.view.m_n322;
+    m_type.selectedIndex = toFight ? 0 : 1;
+    caption.text = toFight
+      ? lang('centreButton')
+      : getFuncName(q_funcopen_ProtoManger.Instance.getKeybyType(mainCity));
   }
 
   /** Shows which functions are open. */

@@ -6,6 +6,7 @@ import { LocalStorge } from '../../../framework/utils/localStorge';
 import { clock } from '../../../platform/clock';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { getIcon } from '../../framework/utils/functionIcons';
+import { setTextScale } from '../../framework/utils/styling';
 import { functionIcon, functionName } from '../functionIcon';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { MainIconView } from '../mainView';
@@ -20,6 +21,7 @@ const FunctionId = {
   targets: 3002,
 } as const;
 const plainHeight = 100;
+const barHeight = 22;
 
 /** Panels whose first activity stands for them. */
 const eventPanels: readonly number[] = [1290, 1298, 1299, 1300];
@@ -65,7 +67,9 @@ export function renderItems(
   entry.m_desc.text = '';
   entry.m_ButtonIcon.url = showsItem ? '' : _getIcon(id);
   entry.m_n61.visible = entry.m_cdTime.visible = false;
+  entry.m_n61.height = barHeight;
   entry.m_ButtonName.text = isTimed(id) ? '' : _getFunName(id);
+  setTextScale(entry.m_ButtonName, entry.width);
   entry.height = plainHeight;
   if (isTimed(id)) fillTimedEntry(id, entry);
 

@@ -158,6 +158,7 @@ function showPassReward(entry: MainIconView): void {
   entry.m_desc.fontSize = cfg.language === 'fr' ? Math.min(size, 16) : size;
   entry.m_desc.html = desc;
   if (GameConfig.IS_CN_TW) setTextScale(entry.m_desc, entry.m_n61.width);
+  entry.m_n61.height = Math.max(entry.m_desc.height + 2, entry.m_n61.height);
 }
 
 // the target that is open now

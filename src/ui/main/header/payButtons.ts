@@ -12,6 +12,7 @@ import type { DisplayNode } from '../../../platform/node';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { getIcon } from '../../framework/utils/functionIcons';
 import { link_Click } from '../../framework/utils/links';
+import { setTextScale } from '../../framework/utils/styling';
 import { isFirstPayNew } from '../buttons/functionEntry';
 import { openFirstRecharge } from '../buttons/openFunction';
 import type { HeaderView, PayButtonView } from '../mainView';
@@ -118,6 +119,7 @@ function drawButton(
 ): void {
   button.m_ButtonIcon.url = ResPath.getMainIcon(icon);
   button.m_ButtonName.text = title;
+  setTextScale(button.m_ButtonName, button.width);
   button.m_RedPoint.visible = services.data.RPData.hasRP(id);
   button.m_effectNode.visible = false;
   addButtonEffects(button, 1);

@@ -1,11 +1,11 @@
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
+import { chapterOf, ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
+import { services } from '../../../framework/services';
 import { adaptScreenWH } from '../../framework/utils/placing';
 import type { MainView } from '../mainView';
 
-const PICTURE = 'zjm_zhandou_bg';
-
-/** A landscape in the place of the idle fight, until there is one. */
+/** The land of the chapter, in the place of the idle fight as long as there is none. */
 export class Backdrop {
   constructor(private readonly view: MainView) {
     adaptScreenWH(view, view.m_backdrop);
@@ -14,6 +14,9 @@ export class Backdrop {
   show(on: boolean): void {
     const { m_backdrop: picture } = this.view;
     picture.visible = on && !fights.center?.displayFight;
-    if (picture.visible) picture.url = ResPath.getBgUrlByName(PICTURE);
+    if (!picture.visible) return;
+    const { GetChapterById, getFirstChapterId = 0 } = ExpeditionProtoManager2.Instance;
+    const stageId = services.data.ExpeditonNode.HookStageId || getFirstChapterId;
+    picture.url = ResPath.getMapTexture(GetChapterById(chapterOf(stageId))?.q_picture ?? '');
   }
 }

@@ -49,6 +49,8 @@ export class HookWidgets {
   _setMapInfo(): void {
     if (this.page.isDispose) return;
     const stageId = services.data.ExpeditonNode.HookStageId;
+    // The server hasn't told it yet.
+    if (!stageId) return;
     const chapter = chapterOf(stageId);
     const { m_worldMap: map, m_quickFightIcon: quickFight } = this.view;
     if (chapter > chapterOf(fights.center?.hookFight?._cacheChapterId ?? 0)) {

@@ -30,7 +30,8 @@ export class RightColumn {
     m_c1.selectedIndex = shows;
     renderItems([PASS_REWARD], 0, reward, id => this.page.onClickButton(id));
     reward.visible = shows === Shows.both || shows === Shows.reward;
-    if (isOpen(CHAPTER_TASKS)) this.showTasks();
+    const hasTasks = isOpen(CHAPTER_TASKS) && this.showTasks();
+    this.view.m_chaterTaskIcon.visible = hasTasks && (shows === Shows.both || shows === Shows.tasks);
   }
 
   private shows(): number {
@@ -42,10 +43,11 @@ export class RightColumn {
     return hasTasks ? Shows.tasks : hasReward ? Shows.reward : Shows.none;
   }
 
-  private showTasks(): void {
+  /** False when the chapter has none. */
+  private showTasks(): boolean {
     const { ChapterId, chapterTaskParams } = services.data.taskNode;
     const target = TaskProtoManager.Instance.get_q_chaptertarget(ChapterId);
-    if (!target) return;
+    if (!target) return false;
     const icon = this.view.m_chaterTaskIcon;
     const [id, kind] = GetNumArray(target.q_entrance_pic);
     if (kind === Kind.item) {
@@ -64,6 +66,7 @@ export class RightColumn {
     icon.m_processTxt.html = `${warpColorStr(color, overCount)}/${totalCount}`;
     icon.m_process.max = Math.max(totalCount, 1);
     icon.m_process.value = overCount;
+    return true;
   }
 }
 
