@@ -75,6 +75,7 @@ const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^ui\w+\/dl_pic_bg/, loginScene],
   [/^ui\w+\/kfdjs_bg/, (_, seed) => pageScene(seed, 720, 760)],
+  [/^ui\w+\/cj_di/, () => plate(620, 120)],
   [/^ui\w+\/loading_ship/, () => picture(180, 120, put({ x: 88, y: 114, scale: 0.5 }, ship()))],
   [/^comui\/maincity\/zjm_city_bg/, name => townScene(name.includes('pc'), Math.max(numberIn(name) - 1, 0))],
   [/^comui\/maincity\/zjm_city1\./, townGround],

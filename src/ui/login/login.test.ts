@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { prompts } from '../../../sandbox/content/prompts';
+import { give } from '../../../sandbox/game/wallet';
 import { outside, play, visit } from '../../../test/headless';
 import { services } from '../../framework/services';
 import { report } from '../../platform/report';
@@ -103,10 +104,17 @@ test('a server that falls silent is asked anew', async () => {
 });
 
 test('nothing of an account is left for the next one', async () => {
-  const anna = await play({ account: 'anna' });
-  const { name } = anna.record;
-  const emma = await play({ account: 'emma' });
-  expect(emma.record.name).not.toBe(name);
-  expect(services.data.CharactorInfo).toMatchObject({ name: emma.record.name, personId: emma.record.id });
-  expect(emma.text()).not.toContain(`${name} |`);
+  const look = async (player: Awaited<ReturnType<typeof play>>) => {
+    await player.wait(3000);
+    return player.text().replaceAll(player.record.name, 'the player');
+  };
+  const gina = await play({ account: 'gina' });
+  const fresh = await look(gina);
+  world.act(gina.record, turn => give(turn, '-1,70000;-2,500'));
+  expect(await look(gina)).not.toBe(fresh);
+  await gina.open(2);
+
+  const hugo = await play({ account: 'hugo' });
+  expect(await look(hugo)).toBe(fresh);
+  expect(services.data.CharactorInfo.personId).toBe(hugo.record.id);
 });
