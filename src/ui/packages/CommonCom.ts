@@ -15,7 +15,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['wenhao', 'shape', { x: 284, y: 32, w: 30, h: 30, skin: 'question' }],
       ['wenhaoBox', 'component', { x: 268, y: 16, w: 62, h: 62 }],
       ['HeadLeftCom', 'component', { x: 88, y: 0, w: 10, h: 10, touchable: false }],
-      ['list_money', 'list', { x: 332, y: 24, right: 12, h: 44, item: 'PageFrame/Money', flow: 'right', gap: 8, align: 'right' }],
+      ['list_money', 'list', { x: 332, y: 24, right: 12, h: 44, item: 'PageFrame/Money', flow: 'right', gap: 4, align: 'right' }],
     ],
   },
   Foot: {

@@ -18,8 +18,8 @@ export const PageFrame = definePackage('PageFrame', 'pgfrm001', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['icon', 'loader', { x: 4, y: 4, w: 32, h: 32 }],
-      ['title', 'text', { x: 38, y: 0, right: 28, h: 40, align: 'center', valign: 'middle', size: 20, color: '#fdf3dc' }],
-      ['plus', 'text', { right: 4, y: 0, w: 24, h: 40, valign: 'middle', size: 26, color: '#8cff8c', text: '+' }],
+      ['title', 'text', { x: 36, y: 0, right: 20, h: 40, align: 'center', valign: 'middle', size: 20, color: '#fdf3dc' }],
+      ['plus', 'text', { right: 0, y: 0, w: 20, h: 40, valign: 'middle', size: 26, color: '#8cff8c', text: '+' }],
     ],
   },
   TabItem: {

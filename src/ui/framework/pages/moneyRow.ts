@@ -13,7 +13,7 @@ import { openDialog } from '../openDialog';
 export type MoneyRow = View<(typeof PageFrame)['components']['Money']>;
 
 const usualWidth = 168;
-const gap = 8;
+const gap = 4;
 
 const gold = -1;
 const diamond = -2;
