@@ -83,14 +83,14 @@ function patches(width: number, grass: string): string {
 /** Where the buildings stand: those above on islands in the sky, those below around the town hall. */
 const islands: readonly Point[] = [
   [360, 292],
-  [206, 442],
-  [514, 442],
+  [240, 442],
+  [480, 442],
   [360, 602],
-  [206, 762],
-  [514, 762],
+  [240, 762],
+  [480, 762],
 ];
 const squares: readonly Point[] = [
-  [124, 1014],
+  [206, 1004],
   [550, 1034],
   [360, 1114],
   [134, 1264],
@@ -166,7 +166,7 @@ function rainbow([x1, y1]: Point, [x2, y2]: Point): string {
 function greens(): string {
   const kinds = [tree(), bush(), pine(), tree('#f0a0b8'), bush('#9ad06a')];
   const places: Point[] = [
-    [236, 1000],
+    [40, 1020],
     [484, 1010],
     [26, 1130],
     [694, 1150],

@@ -47,7 +47,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     children: [
       ['n1', 'loader', { x: 0, y: 0, w: 720, h: 1920, fit: 'cover', skin: 'bare', touchable: false }],
       ['top', 'PageMainCity/TopObj', { x: 0, y: 0 }],
-      ['n8', 'PageMainCity/BuildName', { x: 14, y: 860 }],
+      ['n8', 'PageMainCity/BuildName', { x: 96, y: 850 }],
       ['n9', 'PageMainCity/BuildName', { x: 440, y: 880 }],
       ['n7', 'PageMainCity/BuildName', { x: 14, y: 1350 }],
       ['n10', 'PageMainCity/BuildName', { x: 24, y: 1110 }],
@@ -63,11 +63,11 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     opaque: false,
     children: [
       ['n4', 'PageMainCity/BuildName', { x: 250, y: 140 }],
-      ['n2', 'PageMainCity/BuildName', { x: 96, y: 290 }],
-      ['n3', 'PageMainCity/BuildName', { x: 404, y: 290 }],
+      ['n2', 'PageMainCity/BuildName', { x: 130, y: 290 }],
+      ['n3', 'PageMainCity/BuildName', { x: 370, y: 290 }],
       ['n5', 'PageMainCity/BuildName', { x: 250, y: 450 }],
-      ['n6', 'PageMainCity/BuildName', { x: 96, y: 610 }],
-      ['n7', 'PageMainCity/BuildName', { x: 404, y: 610 }],
+      ['n6', 'PageMainCity/BuildName', { x: 130, y: 610 }],
+      ['n7', 'PageMainCity/BuildName', { x: 370, y: 610 }],
     ],
   },
   /** A building with its name plate and the films that belong to some of them. */
