@@ -4,16 +4,9 @@ import { hostPage } from '../../core/hostPage';
 import { LoadingManager } from '../../core/loadingManager';
 import { charMovedNewPlayer, checkLimitTime, nameAuthLimit } from '../../core/login/enterRules';
 import { LoginLoading } from '../../core/login/loginLoading';
-import {
-  askNotices,
-  askRecentServers,
-  type KnownServer,
-  listIn,
-  type Notice,
-  newestFirst,
-  serverOf,
-} from '../../core/login/loginServer';
+import { askNotices, listIn, type Notice } from '../../core/login/loginServer';
 import { hasNews } from '../../core/login/notices';
+import { RecentServers } from '../../core/login/recentServers';
 import { MusicSystem } from '../../core/musicSystem';
 import { ResourceMgr } from '../../core/resourceMgr';
 import { running } from '../../core/running';
@@ -26,7 +19,7 @@ import { tutorial } from '../../core/tutorial';
 import { PromptProtoMgr } from '../../data/config/promptProtoMgr';
 import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
-import { type HTTP, HTTPResult } from '../../framework/http';
+import type { HTTPResult } from '../../framework/http';
 import { Message } from '../../framework/message';
 import { services } from '../../framework/services';
 import { GameCtx } from '../../framework/utils/gameCtx';
@@ -58,7 +51,6 @@ const MAIN_CITY = 45;
 const SLIP = 1000;
 /** So long the shell's login covers the screen at most, and this screen the main page: something is amiss then. */
 const LONGEST_WAIT = 15_000;
-const LOOK_FOR_SERVERS_EVERY = 100;
 /** Milliseconds of loading that need no word. */
 const UNNOTICED = 500;
 /** The loading screen among the covers. */
@@ -83,7 +75,7 @@ export class LoginCmd extends Composite {
   sdk_logined = false;
   m_isGuest = false;
   isSDKModalWait = false;
-  private _servers: KnownServer[] = [];
+  private readonly _servers = new RecentServers();
   private _reqNotice = false;
   private start_click_time = Number.NEGATIVE_INFINITY;
   private currTimer: number | undefined;
@@ -94,7 +86,6 @@ export class LoginCmd extends Composite {
   private agreement!: Agreement;
   private developer!: DeveloperLogin;
   private loading!: LoginLoading;
-  private serverRequest?: HTTP;
 
   constructor(
     private readonly _switchAccount = false,
@@ -155,7 +146,7 @@ export class LoginCmd extends Composite {
     this.developer = new DeveloperLogin(
       this.panel.ui.account,
       () => this.reqServerList(),
-      id => this.chooseServer(id),
+      id => this._servers.choose(id),
     );
     const { background: picture } = this.panel.ui;
     picture.once('loaded', () => SDKOperate.SplashFinish());
@@ -195,7 +186,7 @@ export class LoginCmd extends Composite {
 
   override onDispose(): void {
     H5Console.log('LoginCmd is disposed');
-    this.serverRequest?.destroy();
+    this._servers.stop();
     this.loading?.dispose();
     this.panels?.dispose();
     this.SDKModalWait(false);
@@ -275,24 +266,8 @@ export class LoginCmd extends Composite {
 
   reqServerList(): void {
     GameConfig.newPlayer = true;
-    clock.clear(this, this.takePageServers);
-    if (SDKOperate.needCheckServerData) {
-      clock.loop(LOOK_FOR_SERVERS_EVERY, this, this.takePageServers);
-      this.takePageServers();
-      return;
-    }
-    services.modalWait(true, lang('LoginAfter'));
-    this.serverRequest?.destroy();
-    this.serverRequest = askRecentServers(result => this.onLastServerList(result));
-  }
-
-  /** Some runtimes deliver the list themselves. */
-  private takePageServers(): void {
-    if (!hostPage.MiniGameServerData) return;
-    clock.clear(this, this.takePageServers);
-    const result = new HTTPResult(200, JSON.stringify(hostPage.MiniGameServerData));
-    hostPage.MiniGameServerData = undefined;
-    this.onLastServerList(result);
+    if (!SDKOperate.needCheckServerData) services.modalWait(true, lang('LoginAfter'));
+    this._servers.ask(result => this.onLastServerList(result));
   }
 
   onLastServerList(result: HTTPResult): void {
@@ -320,22 +295,8 @@ export class LoginCmd extends Composite {
     }
   }
 
-  /** Takes the servers of an answer and chooses the one that was played last. False when it can't be read. */
   lastServerList(result: HTTPResult): boolean {
-    const servers = listIn<KnownServer>(result, 'servers');
-    if (!servers) return false;
-    H5Console.log('servers', servers.length);
-    this._servers = newestFirst(servers);
-    if (this._servers[0]) serverOf(this._servers[0]).selectServer(undefined, true);
-    if (servers.some(server => server.roleName)) GameConfig.newPlayer = false;
-    return true;
-  }
-
-  /** By the number that a developer has typed: one of the list, or another one at the chosen address. */
-  private chooseServer(id: number): void {
-    const known = this._servers.find(server => server.id === id);
-    if (known) serverOf(known).selectServer(undefined, true);
-    else if (GameConfig.Server) GameConfig.Server.serverID = id;
+    return this._servers.take(result);
   }
 
   SELECT_SERVER(): void {
@@ -345,7 +306,7 @@ export class LoginCmd extends Composite {
   }
 
   onServerList(): void {
-    if (this.View?.isOnStage) this.panels.showServerList(true, this._servers);
+    if (this.View?.isOnStage) this.panels.showServerList(true, this._servers.list);
   }
 
   // what lies over the screen
@@ -365,7 +326,7 @@ export class LoginCmd extends Composite {
   }
 
   showServerList(show = true): void {
-    this.panels?.showServerList(show, this._servers);
+    this.panels?.showServerList(show, this._servers.list);
   }
 
   // into the game
@@ -414,8 +375,7 @@ export class LoginCmd extends Composite {
       else this.onServerList();
       return false;
     }
-    const isKnown = this._servers.some(({ id }) => id === server.serverID);
-    if (GameConfig.isRecreateRole && (GameConfig.newPlayer || !isKnown)) {
+    if (GameConfig.isRecreateRole && (GameConfig.newPlayer || !this._servers.has(server.serverID))) {
       services.floatTip(lang('107716'));
       return false;
     }
