@@ -1,4 +1,7 @@
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { neighbours } from '../../framework/neighbours';
+import { openMainTopDropDown } from '../../framework/utils/fundBanners';
 import { GameNoticeMgr } from './gameNoticeMgr';
 import { TopDropDownCtrl } from './topDropDownCtrl';
 
@@ -17,3 +20,5 @@ neighbours.notices = {
   resizeNotice: () => board?.resizeNotice(),
 };
 neighbours.topBanners = { addTopInfo: info => TopDropDownCtrl.Inst.addTopInfo(info) };
+// The server announces funds among its notices.
+MsgDispatcher.Instance.addNetListen(neighbours.topBanners, openMainTopDropDown, PersonalNoticeMsg);
