@@ -84,9 +84,15 @@ function rasterOf(atlas: InkAtlas, { style, width, height }: Shape, scale: numbe
       forHeight: height,
       margins: [across, down, across, down],
     },
-    ...{ u0: ink.u0, v0: ink.v0, u1: ink.u1, v1: ink.v1, width: fullWidth, height: fullHeight },
+    ...{ u0: ink.u0, v0: ink.v0, width: fullWidth, height: fullHeight },
+    // The drawing may end within its last pixel, which must not shine into the stretched part.
+    u1: ink.u0 + (ink.u1 - ink.u0) * filled(fullWidth * scale),
+    v1: ink.v0 + (ink.v1 - ink.v0) * filled(fullHeight * scale),
   };
 }
+
+/** The share of its whole pixels that a length covers. */
+const filled = (pixels: number) => pixels / Math.ceil(pixels);
 
 /** Distance between a border and the fine line inside it. */
 const lineInset = 2;

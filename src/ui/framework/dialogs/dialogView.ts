@@ -78,8 +78,11 @@ export class DialogView {
 
   resize(): void {
     const { UIPosX, UIPosY, WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
-    for (const node of [this.cover, this.dimmed, this.picture]) node.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
+    for (const node of [this.cover, this.picture]) node.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
     this.cover.setPosition(-UIPosX, -UIPosY);
+    // Its soft edge lies outside of the screen.
+    this.dimmed.setSize(WINDOW_WIDTH + 4, WINDOW_HIGHT + 4);
+    this.dimmed.setPosition(-2, -2);
     const view = this.command?.View;
     if (!view) return;
     const { realXY, offSetXY } = this.dialogVo;
