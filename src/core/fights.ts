@@ -25,6 +25,8 @@ export interface HookFight extends ShownFight {
   readonly autoFightBossOnce: boolean;
   /** Leads the player's heroes against the boss of the stage. */
   challengeBoss(): void;
+  /** The player may have changed his heroes' gear: those who fight are looked at again. */
+  onReSelectGods(): void;
 }
 
 /** Where the fights are held: the idle one, one of a game mode, and the one that is shown. */

@@ -52,6 +52,8 @@ export const q_shop_rule = table('q_shop_rule', {
   q_money_show: num,
 });
 
+export type ShopRule = Row<typeof q_shop_rule>;
+
 /** How many levels ahead a shop tells of goods. */
 const LEVELS_AHEAD = 1024002;
 /** Goods that no level ever opens. */

@@ -359,7 +359,12 @@ export class PlayerNewActiveLevelNodeDataNode extends Awaited {
   }
 }
 export class QQGameNode extends Awaited {}
-export class RotateBoxDataNode extends Awaited {}
+export class RotateBoxDataNode extends Awaited {
+  override getData() {
+    return { hasRotateBox: false, turntableId: 0n };
+  }
+  reqTurntableBoxPanel(_turntableId: bigint): void {}
+}
 export class SecretDataNode extends Awaited {
   readonly updateNotify2 = new Signal1<object>();
   ReqSecretPanelByKey(_functionId: number): void {}

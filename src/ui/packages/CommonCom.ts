@@ -430,18 +430,20 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n3', 'loader', { x: 330, y: 40, w: 240, h: 270, skin: 'bare' }],
     ],
   },
+  /** A question that the player needn't be asked again. */
   CheckConfirmDialogCom: {
     size: [720, 500],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', { x: 50, y: 92, right: 50, bottom: 180, skin: 'well' }],
-      ['content', 'rich', { x: 60, y: 104, w: 600, h: 206, size: 24, align: 'center', valign: 'middle', wrap: true }],
-      ['CheckBox1', 'shape', { x: 210, bottom: 120, w: 40, h: 40, skin: 'check' }],
-      ['Check', 'CommonCom/TickButton', { x: 210, bottom: 120, w: 320, h: 40 }],
+      ['n43', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'shape', { x: 40, y: 92, right: 40, bottom: 180, skin: 'well' }],
+      ['n47', 'rich', { x: 60, y: 104, w: 600, h: 206, size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['CheckBox1', 'shape', { x: 210, bottom: 124, w: 40, h: 40, skin: 'check' }],
+      ['Check', 'shape', { x: 214, bottom: 128, w: 32, h: 32, skin: 'tick', touchable: false }],
+      ['n32', 'text', { x: 262, bottom: 124, w: 300, h: 40, valign: 'middle' }],
       ['QX', 'AppPreload/Button', leftButton],
       ['QD', 'AppPreload/Button', rightButton],
     ],
-    controllers: [['type', '0', '1']],
+    controllers: [['type', 'item', 'diamonds']],
   },
   /** A box to tick, with its words. */
   TickButton: {

@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import { dialogWell, frame, leftButton, rightButton } from './places';
 
 export const PageBag = definePackage('PageBag', 'bg5n8xte', {
   Bag: {
@@ -22,6 +23,23 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
       { on: 'c1', page: [0, 1, 3], child: 'sellButton2', set: { visible: false } },
       { on: 'c1', page: [0, 1, 3], child: 'godArtifactButton', set: { visible: false } },
       { on: 'c1', page: [0, 1, 2], child: 'godArmBtn', set: { visible: false } },
+    ],
+  },
+  /** An item, and how many of it the player uses, sells or buys. */
+  ItemCountDlg: {
+    size: [720, 700],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['well', 'shape', dialogWell],
+      ['item', 'CommonCom/ItemIconCom', { x: 66, y: 122 }],
+      ['name', 'rich', { x: 194, y: 124, w: 450, h: 38, skin: 'name' }],
+      ['held', 'rich', { x: 194, y: 166, w: 450, h: 30, skin: 'soft' }],
+      ['rule', 'rich', { x: 194, y: 200, w: 450, h: 30, size: 20 }],
+      ['about', 'rich', { x: 66, y: 252, w: 588, h: 120, size: 22, wrap: true }],
+      ['count', 'CommonCom/CountSliderCom', { center: 'x', y: 426 }],
+      ['cost', 'CommonCom/IconItem3', { x: 280, y: 510 }],
+      ['left', 'AppPreload/Button', leftButton],
+      ['right', 'AppPreload/Button', rightButton],
     ],
   },
   /** Gold or blue. */

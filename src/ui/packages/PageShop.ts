@@ -7,11 +7,11 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     opaque: false,
     children: [
       ['bg', 'loader', { x: 0, y: 92, w: 720, h: 190, fit: 'cover', skin: 'well' }],
-      ['tab', 'CommonCom/TabUICom', { x: 14, y: 290, right: 14 }],
+      ['tab', 'CommonCom/TabCom', { x: 0, y: 290 }],
       ['listBuy', 'list', { x: 18, y: 364, right: 18, bottom: 200, item: 'PageShop/GoodsCell', columns: 3, gap: 12, virtual: true }],
       ['clock', 'shape', { x: 24, bottom: 142, w: 34, h: 34, skin: 'clock' }],
       ['freshBt', 'PageShop/FreshButton', { right: 20, bottom: 126 }],
-      ['FreshText', 'text', { x: 66, bottom: 160, w: 300, h: 26, skin: 'soft' }],
+      ['FreshText', 'rich', { x: 66, bottom: 160, w: 300, h: 26, skin: 'soft' }],
       ['time', 'text', { x: 66, bottom: 130, w: 240, h: 30, color: '#ffd97a' }],
       ['refreshGold', 'CommonCom/IconItem3', { right: 250, bottom: 140 }],
     ],
@@ -21,7 +21,7 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     size: [210, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
     ],
   },
   /** One thing on offer. */
@@ -31,16 +31,18 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 48 }],
       ['Name', 'rich', { x: 8, y: 10, right: 8, h: 32, size: 19, align: 'center', valign: 'middle' }],
-      ['iconCheap', 'shape', { x: -4, y: 40, w: 74, h: 32, skin: 'badge' }],
-      ['n14', 'text', { x: -4, y: 40, w: 74, h: 32, size: 18, bold: true, align: 'center', valign: 'middle' }], // discount
+      ['iconCheap', 'loader', { x: -6, y: 40, w: 74, h: 52, fit: 'stretch', skin: 'badge' }],
+      ['n14', 'text', { x: -6, y: 40, w: 74, h: 52, size: 18, bold: true, align: 'center', valign: 'middle', wrap: true }], // discount
       ['priceBg', 'shape', { x: 14, bottom: 14, right: 14, h: 50, skin: 'button' }],
       ['CostKind', 'loader', { x: 30, bottom: 20, w: 38, h: 38 }],
       ['Price', 'text', { x: 74, bottom: 14, w: 124, h: 50, skin: 'buttonText', valign: 'middle' }],
       ['sellOut', 'shape', { fill: true, skin: 'iconShade', visible: false }],
-      ['n15', 'loader', { center: 'x', y: 42, w: 118, h: 118, skin: 'bare' }],
+      ['lockTip', 'text', { x: 12, y: 160, right: 12, h: 34, size: 18, bold: true, align: 'center', valign: 'middle', wrap: true }],
+      ['n15', 'shape', { center: 'x', y: 42, w: 118, h: 118, skin: 'glow', touchable: false, visible: false }],
     ],
     controllers: [['buy', 'open', 'soldOut']],
     gears: [{ on: 'buy', page: 1, child: 'sellOut', set: { visible: true } }],
+    transitions: [['flash', { steps: [{ child: 'n15', alpha: [1, 0], ms: 600 }] }]],
   },
   TermButton: {
     size: [540, 96],

@@ -1,0 +1,139 @@
+import { fights } from '../../../core/fights';
+import { ResPath } from '../../../core/resPath';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import type { View as ViewOf } from '../../../platform/kit/package';
+import type { ItemInfo } from '../../../protocol/itemRecords';
+import { getItemRedPoint } from '../../common/itemRedPoint';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { ItemClick, setTap } from '../../framework/icons/clicks';
+import { itemUI, itemUInil } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { getEmpyListTip } from '../../framework/utils/itemTexts';
+import { adaptScreenY } from '../../framework/utils/placing';
+import { setTextScale } from '../../framework/utils/styling';
+import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import type { CommonCom } from '../../packages/CommonCom';
+import { PageBag } from '../../packages/PageBag';
+import { bagTabs, itemsOfTab } from './bagOrder';
+
+const View = layout(PageBag, 'Bag', {
+  picture: 'm_HeadBg',
+  items: 'm_Items',
+  tabs: 'm_tabUI',
+  count: 'm_numTxt',
+  empty: 'm_empty',
+  sellGear: 'm_sellButton',
+  sellArtifacts: 'm_sellButton2',
+  artifactBook: 'm_godArtifactButton',
+  armBook: 'm_godArmBtn',
+  buttons: 'm_c1',
+});
+type Cell = ViewOf<(typeof CommonCom)['components']['ItemIconCom']>;
+
+const Tab = { all: 0, gear: 3, artifacts: 4, arms: 5 } as const;
+const blueButton = 1;
+/** Sells much of a kind at once. */
+const BATCH_SELL = 106;
+const Batch = { gear: 1, artifacts: 2 } as const;
+
+/** What the player has, tab by tab, and what can be done with much of it at once. */
+export class BagPage extends page(View) {
+  private m_choosed: number = Tab.all;
+  private shown: readonly ItemInfo[] = [];
+  private tabBar!: TabUI;
+
+  initLogic() {
+    const { picture, items, tabs, sellGear, sellArtifacts, artifactBook, armBook } = this.ui;
+    picture.url = `${ResPath.UIPath}beibao_tu1.jpg`;
+    items.itemRenderer = (index, cell) => this.drawCell(index, cell as Cell);
+    items.recycled = (_, cell) => emptyCell(cell as Cell);
+    this.tabBar = new TabUI(tabs);
+    this.tabBar.setListAlign(1);
+    this.tabBar.setTabItemWidth(74);
+    this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.choose(index));
+
+    sellGear.title = sellArtifacts.title = lang('103024');
+    artifactBook.title = lang('106102');
+    setTextScale(artifactBook, 230);
+    armBook.title = lang('114001');
+    sellArtifacts.m_c1.selectedIndex = artifactBook.m_c1.selectedIndex = blueButton;
+    this.click(sellGear, () => openDialog(BATCH_SELL, [Batch.gear]));
+    this.click(sellArtifacts, () => openDialog(BATCH_SELL, [Batch.artifacts]));
+    this.click(artifactBook, () => openDialog(DialogWindowType.GodArtifactPicInfoDialog));
+    this.click(armBook, () => {
+      if (this.m_choosed === Tab.arms) openDialog(DialogWindowType.GodArmPicInfoDlg);
+    });
+    adaptScreenY(this.View!, sellGear, sellGear.y);
+  }
+
+  onDisplay() {
+    const { scrollPane } = this.ui.items;
+    scrollPane.scrollToStart();
+    scrollPane.touch = !services.isGuiding();
+    const { RotateBoxNode } = services.data;
+    const { hasRotateBox, turntableId } = RotateBoxNode.getData();
+    if (hasRotateBox) RotateBoxNode.reqTurntableBoxPanel(turntableId);
+  }
+
+  fill() {
+    this.nextFrame(() => this.refresh());
+  }
+
+  refresh() {
+    const { items, empty } = this.ui;
+    const tabs = bagTabs.map(({ icon }) => new TabItemInfo(`${ResPath.sysUrl}${icon}.png`));
+    this.tabBar.update(Object.assign(new TabUIParam(), { selectedIndex: this.m_choosed, items: tabs }));
+    this.shown = itemsOfTab(services.data.BagPack, this.m_choosed);
+    items.numItems = services.data.CharactorAllInfo.cellnum;
+    empty.ubb = warpColorStr(GlobalConst.DEEP_RED, getEmpyListTip(this.shown.length));
+    this.showButtons();
+  }
+
+  /** Tabs whose items can be sold at once have their buttons, and less room for items. */
+  private showButtons() {
+    const { buttons, count, items, sellGear } = this.ui;
+    const own: Partial<Record<number, number>> = { [Tab.gear]: 1, [Tab.artifacts]: 2, [Tab.arms]: 3 };
+    buttons.selectedIndex = own[this.m_choosed] ?? 0;
+    items.height = sellGear.y - items.y + (buttons.selectedIndex ? -28 : 0);
+    const { BagPack, CharactorAllInfo } = services.data;
+    const held = `${warpColorStr(GlobalConst.DEEP_GREEN, BagPack.length)}/${CharactorAllInfo.cellnum}`;
+    count.html =
+      this.m_choosed === Tab.all ? `${warpColorStr(GlobalConst.BLUE_GRAY, lang('BagNum'))} ${held}` : '';
+  }
+
+  private drawCell(index: number, cell: Cell) {
+    const item = this.shown[index];
+    if (!item) {
+      emptyCell(cell);
+      return;
+    }
+    itemUI(cell, item.itemModelId, item.itemId, ItemClick.inBag);
+    cell.m_red_point.visible = getItemRedPoint(item);
+    cell.alpha = 1;
+  }
+
+  private choose(tab: number) {
+    if (tab === this.m_choosed) return;
+    this.m_choosed = tab;
+    this.ui.items.scrollPane.scrollToStart();
+    this.fill();
+  }
+
+  onRemove() {
+    this.ui.items.numItems = 0;
+    this.m_choosed = Tab.all;
+    fights.center?.hookFight?.onReSelectGods();
+  }
+}
+
+function emptyCell(cell: Cell): void {
+  itemUInil(cell);
+  setTap(cell);
+  cell.m_red_point.visible = false;
+  cell.alpha = 0.6;
+}

@@ -1,0 +1,19 @@
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { registerDialog, registerTabPage } from '../../framework/registry';
+
+registerTabPage('BagPage', () => import('./bagPage').then(m => m.BagPage));
+
+registerDialog(Type.ItemBatchHandleTips, () =>
+  import('./itemBatchHandleTips').then(m => m.ItemBatchHandleTips),
+);
+/** One form tells about every kind of item, until a kind has its own. */
+const kinds = [
+  Type.ItemInfoShowTips,
+  Type.UseItemDialog,
+  Type.DebrisComposeDlg,
+  Type.GodEquipTips,
+  Type.GodArtifacetTips,
+  Type.GodArmInfoDlg,
+  Type.WearFashionTips,
+];
+for (const kind of kinds) registerDialog(kind, () => import('./itemTips').then(m => m.ItemTips));

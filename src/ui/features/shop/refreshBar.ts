@@ -1,0 +1,116 @@
+import { ResPath } from '../../../core/resPath';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import type { ShopInfo } from '../../../data/nodes/money/shopDataNode';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { shortNumberByUnit, split } from '../../../framework/utils/text';
+import { toDateTime } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import type { View } from '../../../platform/kit/package';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { spendDiamondConfirm } from '../../framework/utils/confirmations';
+import { checkItemsEnough } from '../../framework/utils/costs';
+import type { PageShop } from '../../packages/PageShop';
+import { getShopRuleProto, ReqRefreshItemsMsg } from './shopUtils';
+
+type ShopView = View<(typeof PageShop)['components']['Shop']>;
+
+const DIAMONDS = -2;
+const asking = 2;
+const fontSizes: Readonly<Record<string, number>> = { pl: 18, fr: 20, cs: 20 };
+
+/** Below the goods: when others come, and the button that brings them now. */
+export class RefreshBar {
+  private shop = 0;
+  private info: ShopInfo | undefined;
+
+  constructor(private readonly view: ShopView) {}
+
+  /** Whether there is anything to show. */
+  get isShown(): boolean {
+    return this.view.m_freshBt.visible || this.view.m_FreshText.visible;
+  }
+
+  show(shop: number, info: ShopInfo): void {
+    this.shop = shop;
+    this.info = info;
+    const { m_freshBt: button, m_FreshText: text } = this.view;
+    button.m_n2.html = UBB2HTML(this.caption());
+    button.visible = this.rule?.q_manual === 1 || !!info.exInfos;
+    text.fontSize = fontSizes[cfg.language ?? ''] ?? 22;
+    this.stop();
+    if (this.tick()) clock.loop(1000, this, this.again);
+  }
+
+  stop(): void {
+    clock.clearAll(this);
+  }
+
+  private get rule() {
+    return getShopRuleProto(this.shop);
+  }
+
+  private caption(): string {
+    const { refreshCost = 0, exInfos } = this.info ?? {};
+    const [priced, free] = split(this.rule?.q_renew_desc, ',');
+    if (exInfos?.leftFreeCount) return `${lang(priced)}（${exInfos.leftFreeCount}/${exInfos.freeCount}）`;
+    return refreshCost > 0 ? lang(priced) + this.costIcon + shortNumberByUnit(refreshCost) : lang(free);
+  }
+
+  private get costIcon(): string {
+    const { q_icon_id } = ItemProtoManager.Instance.getProto(this.rule?.q_cost_id ?? DIAMONDS);
+    return `[img=40,40,0,middle]${ResPath.getGoodsIcon(q_icon_id)}[/img]`;
+  }
+
+  private readonly again = () => {
+    if (!this.tick()) this.stop();
+  };
+
+  /** Writes the time that is left. False when it is over. */
+  private tick(): boolean {
+    const { m_clock, m_time, m_FreshText: text } = this.view;
+    const { refreshTime = 0n, exInfos } = this.info ?? {};
+    const until = exInfos?.refreshAddTimeTick ?? refreshTime;
+    const left = Math.max(Math.floor((Number(until) - GameUtils.ServerTime) / 1000), 0);
+    m_clock.visible = m_time.visible = !!exInfos && left > 0;
+    m_time.text = toDateTime(left);
+    text.visible = !!exInfos || left > 0;
+    text.html = UBB2HTML(
+      exInfos
+        ? `${lang('102097')} ${exInfos.useBuyCount}/${this.rule?.q_refresh_limit}`
+        : `${lang('102098')} ${ResPath.clockURL}[color=#00FF00]${toDateTime(left)}[/color]`,
+    );
+    return left > 0;
+  }
+
+  /** The player wants other goods. */
+  refresh(): void {
+    const { rule, shop, info } = this;
+    if (!rule || !info) return;
+    if (rule.q_manual_confirm === 1) {
+      const [priced, free] = split(rule.q_confirm_desc, ',');
+      const { refreshCost: cost } = info;
+      const msg = UBB2HTML(cost > 0 ? lang(priced, this.costIcon, cost) : lang(free));
+      openDialog(DialogWindowType.FreshPage, { shopId: shop, shopRule: rule, msg });
+      return;
+    }
+    const cost = services.data.ShopNode.getRefreshCost(shop);
+    const refresh = () => ReqRefreshItemsMsg(shop);
+    const ask = () => {
+      const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';
+      spendDiamondConfirm(cost, asking, refresh, lang(key, this.costIcon, cost));
+    };
+    checkItemsEnough(
+      null,
+      isEnough => {
+        if (isEnough) (rule.q_cost_id === DIAMONDS ? ask : refresh)();
+      },
+      false,
+      [rule.q_cost_id, cost],
+    );
+  }
+}

@@ -1,0 +1,195 @@
+import { ResPath } from '../../../core/resPath';
+import { SoundType } from '../../../core/soundType';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { type Goods, ShopProtoManager } from '../../../data/config/shopProtoManager';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { clock } from '../../../platform/clock';
+import { ItemInfo } from '../../../protocol/itemRecords';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { PageArgsVO } from '../../framework/pageArgs';
+import { TalkRightBubbleTips } from '../../framework/tips/talkRightBubbleTips';
+import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
+import { showGListEffect } from '../../framework/utils/listEffects';
+import { TabCom } from '../../framework/widgets/tabCom';
+import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { PageShop } from '../../packages/PageShop';
+import { drawGoods, type GoodsCell, whyLocked } from './goodsCell';
+import { RefreshBar } from './refreshBar';
+import { batchHandleBuy } from './shopUtils';
+
+const View = layout(PageShop, 'Shop', { tabs: 'm_tab', goods: 'm_listBuy', refresh: 'm_freshBt' });
+
+/** Their goods are spread over the tabs of one shop. */
+const classified: readonly number[] = [4, 12];
+const lookTime = 1000;
+const inShop = 3;
+const barHeight = 213;
+const FIRST_PURCHASE = 100007;
+
+/**
+ * One panel for every shop. Pages host it and say which shop it shows; they call again when the shop has news. The
+ * first call for a shop asks the server, and its answer brings the second.
+ */
+export class Shop extends page(View) {
+  shopPage = 0;
+  /** Nothing before a host has said so. */
+  tagIndex: number | undefined;
+  /** The only tab that may open, where a page shows a single shop. */
+  private oneTagIndex: number | undefined;
+  private args: PageArgsVO | undefined;
+  private shopId = 0;
+  private shopBefore = 0;
+  private tabBar!: TabCom;
+  private bar!: RefreshBar;
+  private readonly bubble = new TalkRightBubbleTips();
+
+  initLogic() {
+    const { tabs, goods, refresh } = this.ui;
+    this.tabBar = new TabCom(tabs);
+    this.tabBar.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) =>
+      this.fill(this.shopPage, index, this.oneTagIndex, this.args),
+    );
+    this.bar = new RefreshBar(this.View as ConstructorParameters<typeof RefreshBar>[0]);
+    goods.scrollPane.deceleration = 0.97;
+    goods.rows<Goods>((one, cell, index) => this.drawCell(one, cell as GoodsCell, index));
+    this.click(refresh, () => this.bar.refresh());
+    this.bubble.setXY(332, 155);
+    this.listen(services.data.onRPDataChange, () => this.drawTabs());
+    this.listen(Message.STAGE_RESIZE, () => this.fitList());
+  }
+
+  onDisplay() {
+    this.ui.goods.scrollPane.scrollToStart();
+    this.sendUIMsg(10, ResPath.getBgUrlByName('shangdian_bg'), { AniBg: true });
+  }
+
+  fill(shopPage: number, tagIndex?: number, oneTagIndex?: number, args?: PageArgsVO | null) {
+    if (args instanceof PageArgsVO) this.args = args;
+    const changesTab = typeof tagIndex === 'number' && tagIndex !== this.tagIndex;
+    this.shopPage = shopPage;
+    if (typeof tagIndex === 'number') {
+      this.tagIndex = tagIndex;
+      if (this.args) this.args.args = tagIndex;
+    }
+    this.oneTagIndex = oneTagIndex;
+    this.drawTabs();
+    const shop = ModeTextProtoManager.Instance.get_shop_type(shopPage, this.tagIndex ?? 0) ?? 0;
+    if (shop !== this.shopId) {
+      this.shopId = shop;
+      services.data.ShopNode.reqShopInfo(shop);
+    } else this.showGoods(changesTab || shop !== this.shopBefore);
+  }
+
+  private showGoods(isNew: boolean) {
+    const { ShopNode, CharactorInfo } = services.data;
+    const { shopId } = this;
+    const { level } = CharactorInfo;
+    ShopNode.CurrentShopId = this.shopBefore = shopId;
+    const info = ShopNode.getShopInfo(shopId);
+    this.ui.goods.items = info.shopDynItems.filter(
+      goods =>
+        (!classified.includes(shopId) || goods.q_classify === this.tagIndex) &&
+        goods.q_need_level <= level &&
+        level <= goods.q_end_level,
+    );
+    if (isNew) {
+      this.ui.goods.scrollPane.scrollToStart();
+      showGListEffect(this.ui.goods);
+    }
+    this.bar.show(shopId, info);
+    this.fitList();
+    this.announceGoods();
+  }
+
+  private drawTabs() {
+    const { FuncOpenData, RPData } = services.data;
+    const items = ModeTextProtoManager.Instance.get_shop_tag_list(this.shopPage).map(
+      ({ icon, title, funcKey }, index) =>
+        new TabItemInfo(ResPath.sysUrl + icon, title)
+          .setOpen(
+            FuncOpenData.funcHasOpen(funcKey) &&
+              (this.oneTagIndex === undefined || this.oneTagIndex === index),
+          )
+          .setRp(RPData.hasRP(funcKey)),
+    );
+    this.tabBar.setParam(Object.assign(new TabUIParam(), { selectedIndex: this.tagIndex ?? 0, items }));
+  }
+
+  private fitList() {
+    const { goods } = this.ui;
+    const room = this.View!.height - goods.y;
+    goods.height = room - (this.bar.isShown ? barHeight : 0);
+  }
+
+  /** Tells that the next level brings more. */
+  private announceGoods() {
+    const levels = ShopProtoManager.Instance.getNextOpenLvDiff(this.shopId);
+    if (!levels) {
+      this.bubble.onRemove();
+      return;
+    }
+    this.bubble.setParent(this.View!);
+    this.bubble.setContent(lang('106307', warpColorStr(GlobalConst.DEEP_GREEN, levels)));
+    this.bubble.onShow(-1, 0);
+  }
+
+  // buying
+
+  private drawCell(goods: Goods, cell: GoodsCell, index: number) {
+    drawGoods(cell, goods, this.shopId);
+    cell.offOwner(this);
+    const look = () => getItemDialogShow00(infoOf(goods), inShop, null, [], false);
+    let isHeld = false;
+    const end = () => {
+      isHeld = false;
+      clock.clearAll(cell);
+    };
+    cell.on(
+      'press',
+      () => {
+        isHeld = true;
+        clock.once(lookTime, cell, () => {
+          end();
+          look();
+        });
+      },
+      this,
+    );
+    cell.on('leave', end, this);
+    cell.on(
+      'click',
+      () => {
+        if (isHeld) this.buy(goods, index);
+        end();
+      },
+      this,
+    );
+  }
+
+  private buy(goods: Goods, index: number) {
+    if (whyLocked(goods, this.shopId) !== null) return;
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    const bought = services.data.ShopNode.getBuyTimes(this.shopId, goods.q_id);
+    if (Number(goods.q_term_select)) openDialog(DialogWindowType.ShopBuyChoose, goods);
+    else batchHandleBuy(goods, bought, this.shopId);
+    if (index === 0) neighbours.guide?.triggerGuideByCodeModel(FIRST_PURCHASE);
+  }
+
+  onRemove() {
+    this.bubble.onRemove();
+    this.bar.stop();
+    this.tagIndex = undefined;
+    this.shopId = this.shopBefore = 0;
+  }
+}
+
+const infoOf = ({ q_item_id, q_num }: Goods) =>
+  Object.assign(new ItemInfo(), { itemModelId: q_item_id, num: q_num });

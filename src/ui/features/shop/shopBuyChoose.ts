@@ -1,0 +1,89 @@
+import { ResPath } from '../../../core/resPath';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import type { Goods } from '../../../data/config/shopProtoManager';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import { getTimeLimit } from '../../../framework/utils/times';
+import type { View as ViewOf } from '../../../platform/kit/package';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUI, textQuality } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { checkItemsEnough } from '../../framework/utils/costs';
+import { PageShop } from '../../packages/PageShop';
+
+const View = layout(PageShop, 'ShopChoose', {
+  frame: 'm_content',
+  icon: 'm_Item',
+  terms: 'm_list',
+  name: 'm_name',
+  about: 'm_desp',
+});
+type TermButton = ViewOf<(typeof PageShop)['components']['TermButton']>;
+
+interface Term {
+  kind: 0 | 1 | 2;
+  goodsId: number;
+  before: number;
+  now: number;
+}
+
+/** The terms for which something can be bought. */
+export const termsOf = (goods: Goods): Term[] =>
+  [
+    {
+      kind: 0 as const,
+      goodsId: goods.q_buy_7id,
+      before: goods.q_original_7cost,
+      now: goods.q_now_7cost,
+    },
+    {
+      kind: 1 as const,
+      goodsId: goods.q_buy_30id,
+      before: goods.q_original_30cost,
+      now: goods.q_now_30cost,
+    },
+    {
+      kind: 2 as const,
+      goodsId: goods.q_buy_foreverid,
+      before: goods.q_original_forevercost,
+      now: goods.q_now_forevercost,
+    },
+  ].filter(term => term.goodsId > 0);
+
+/** Sells what lasts for a week, a month or for ever. */
+export class ShopBuyChoose extends dialog(View) {
+  private goods!: Goods;
+
+  initLogic() {
+    this.ui.terms.rows<Term>((term, button) => this.drawTerm(term, button as TermButton));
+  }
+
+  fill(goods: Goods) {
+    this.goods = goods;
+    const item = ItemProtoManager.Instance.getProto(goods.q_item_id);
+    this.title = lang('buyItem');
+    this.ui.name.ubb = textQuality(item.q_quality, item.q_name);
+    itemUI(this.ui.icon, goods.q_item_id, null, ItemClick.none);
+    this.ui.terms.items = termsOf(goods);
+  }
+
+  private drawTerm({ kind, goodsId, before, now }: Term, button: TermButton) {
+    const icon = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(this.goods.q_cost_id).q_icon_id);
+    button.m_sp_1.url = button.m_sp_2.url = icon;
+    button.m_day.text = `${lang('372')} ${getTimeLimit(kind)}`;
+    button.m_price_1.text = shortNumberByUnit(before);
+    button.m_price_2.text = shortNumberByUnit(now);
+    this.click(button, () => this.buy(goodsId));
+  }
+
+  private buy(goodsId: number) {
+    const { q_type, q_cost_id, q_price } = this.goods;
+    const order = (isEnough: boolean) => {
+      if (isEnough) services.data.ShopNode.reqBuyItem(q_type, goodsId, 1, () => this.onHideSelf());
+      else this.onHideSelf();
+    };
+    checkItemsEnough(null, order, false, [q_cost_id, q_price]);
+  }
+}

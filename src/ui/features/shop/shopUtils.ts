@@ -1,0 +1,104 @@
+import { SoundType } from '../../../core/soundType';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_item } from '../../../data/config/itemTables';
+import { type Goods, q_shop_rule } from '../../../data/config/shopProtoManager';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { batchHandleTips00 } from '../../framework/alerts';
+import { checkItemsEnough } from '../../framework/utils/costs';
+
+// What the shop's screens and the configuration share.
+
+const shopOfFunction: Readonly<Record<number, number>> = {
+  120: 2,
+  142: 3,
+  901: 12,
+  125: 5,
+  122: 6,
+  123: 7,
+  202: 8,
+  124: 9,
+  423: 11,
+  1250: 13,
+  169: 14,
+  1252: 15,
+  1210: 16,
+  1253: 17,
+  1254: 18,
+  1255: 19,
+  2053: 20,
+};
+const usualShop = 16;
+const exchanges: readonly number[] = [3, 5, 6, 7, 9];
+
+export const FuncKey2ShopType = (functionId: number, fallback = 0): number =>
+  shopOfFunction[functionId] ?? (fallback || usualShop);
+
+export const getShopRuleProto = q_shop_rule.find;
+export const getGoodsProto = q_item.find;
+
+/** Whether things are swapped there for what can't be bought. */
+export const exChangeOrBuy = (shopType: number): boolean => exchanges.includes(shopType);
+
+/** The text that suits how the shop is renewed: every day, every week, or never. */
+export function getShopDesp(shopType: number, texts: unknown): string {
+  const rule = getShopRuleProto(shopType);
+  const kind = rule?.q_renew_type === 2 ? 2 : rule?.q_renew_type === 1 && rule.q_manual !== 1 ? 1 : 0;
+  return (Array.isArray(texts) && texts[kind]) || '';
+}
+
+const most = 99;
+const countDialog = 118;
+
+/** Asks how many the player wants of something, and buys them. */
+export function batchHandleBuy(goods: Goods, bought: number, shopType: number): void {
+  const { q_buy_limit: limit, q_cost_id: cost, q_price: price, q_item_id: item } = goods;
+  const held = (id: number) => ItemProtoManager.Instance.getBagNumByMid(id);
+  const left = limit > 0 ? limit - bought : most;
+  const affordable = price > 0 ? Math.max(Math.floor(held(cost) / price), 1) : left;
+  const [rule, rest] =
+    limit > 0
+      ? [getShopDesp(shopType, langList('106304')), `[color=#00FF00]${left}[/color]/${limit}`]
+      : [limit === -1 ? lang('1104') : null, null];
+  const buy = (count: number) => {
+    checkItemsEnough(
+      null,
+      isEnough => {
+        if (isEnough) services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count);
+        else services.sendUIMsg(6, countDialog);
+      },
+      false,
+      [cost, count * price],
+    );
+  };
+  batchHandleTips00(
+    item,
+    goods.q_num,
+    Math.min(left, affordable),
+    buy,
+    lang('okbuyItem'),
+    price,
+    true,
+    cost,
+    lang('372'),
+    rule,
+    rest,
+    lang('buyItem'),
+    false,
+    goods.q_default_times,
+    '',
+    0,
+    false,
+    lang('106305', held(item)),
+  );
+}
+
+/** Asks for other goods, or for the right to buy the same ones again. */
+export function ReqRefreshItemsMsg(shopType: number): void {
+  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.FRESH);
+  const { ShopNode } = services.data;
+  if (getShopRuleProto(shopType)?.q_dynamic_shop === 1) ShopNode.ReqRefreshItems(shopType);
+  else ShopNode.ReqRefreshTimes(shopType);
+}

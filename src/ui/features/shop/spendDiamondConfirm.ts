@@ -1,0 +1,55 @@
+import { lang } from '../../../framework/utils/lang';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { getSpendDiamondConfirm, setSpendDiamondConfirm } from '../../framework/utils/confirmations';
+import { CommonCom } from '../../packages/CommonCom';
+
+const View = layout(CommonCom, 'CheckConfirmDialogCom', {
+  frame: 'm_n43',
+  question: 'm_n47',
+  box: 'm_CheckBox1',
+  tick: 'm_Check',
+  label: 'm_n32',
+  cancel: 'm_QX',
+  sure: 'm_QD',
+  kind: 'm_type',
+});
+
+interface Args {
+  /** Each kind of spending is asked for, or not, on its own. */
+  type: number;
+  msg: string;
+  cb: () => void;
+}
+
+/** Asks before diamonds are spent, until the player wants no more questions of this kind. */
+export class SpendDiamondConfirm extends dialog(View) {
+  private args: Args | undefined;
+
+  initLogic() {
+    const { kind, label, cancel, sure, box, tick } = this.ui;
+    kind.selectedIndex = 1;
+    label.text = lang('102159');
+    cancel.title = lang('468');
+    sure.title = lang('469');
+    this.click(cancel, () => this.onHideSelf());
+    this.click(sure, () => {
+      this.onHideSelf();
+      this.args?.cb();
+    });
+    this.click(box, () => {
+      tick.visible = !tick.visible;
+    });
+  }
+
+  fill(args: Args) {
+    this.args = args;
+    this.title = lang('201');
+    this.ui.question.html = args.msg ?? '';
+    this.ui.tick.visible = !getSpendDiamondConfirm(args.type);
+  }
+
+  onRemove() {
+    if (this.args) setSpendDiamondConfirm(!this.ui.tick.visible, this.args.type);
+  }
+}
