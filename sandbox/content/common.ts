@@ -117,7 +117,7 @@ texts({
   MenuPageGuild: ['Guild', 'Boss', 'Skills', 'Helpers', 'Shop'],
   MenuPageHolyLand: ['Hallows', 'Stars', 'Dragons'],
   MenuPageJiTan: ['Summon', 'Elements'],
-  MenuPageRank: ['Rankings'],
+  MenuPageRank: ['Rankings#131'],
   MenuPageShip: ['Summon', 'Reset', 'Change', 'Inherit', 'Return'],
   MenuPageShop: ['Shops'],
   MenuPageSmelt: ['Smelt', 'Arms'],

@@ -53,7 +53,8 @@ registerPage(79, async () => OnePage);
 registerPage(48, async () => Tabs);
 registerTabPage('first', async () => OnePage);
 registerTabPage('second', async () => OnePage);
-for (const type of [53, 700]) registerDialog(type, async () => Note);
+for (const type of [15, 20, 22, 64, 75]) registerPage(type, async () => OnePage);
+for (const type of [53, 79, 700]) registerDialog(type, async () => Note);
 
 let state: string;
 const system = () => services.uiSystem as UISystem;
@@ -73,7 +74,7 @@ beforeEach(() => {
     { q_id: 6, q_ui_type: 79 },
     { q_id: 5, q_ui_type: 34 },
   ]);
-  given(q_lang, [{ q_id: 'MenuPageElementStar', q_text: 'Stars,Exchange', q_isArr: 1 }]);
+  given(q_lang, [{ q_id: 'MenuPageElementStar', q_text: 'Stars|Exchange', q_isArr: 1 }]);
   state = GameConfig.StateGameing;
   services.engineState = () => state;
   services.loginScreen = { current: null, open() {} };
@@ -122,9 +123,57 @@ test('a page covers the main page, the campaign map leaves it visible', async ()
   ]);
 });
 
-test('a closed function tells when it opens', async () => {
+test('the way to a page may lead elsewhere, or nowhere', async () => {
+  const prompts: unknown[] = [];
+  services.showPrompt = id => prompts.push(id);
+  const match = { errCode: 0 };
+  Object.assign(services.data, { gvgMatch: { getData: () => match }, topArena: { hasMatchStarted: true } });
+
   await open(34);
-  expect(shown()).toBeUndefined();
+  expect(shown()).toBeUndefined(); // its function is closed
+  GameConfig.ios_pay_enabled = false;
+  await open(8);
+  expect(
+    system()
+      .getOpeningDialogs()
+      .map(view => view.dialogType),
+  ).toEqual([79]);
+  for (const errCode of [11, 9, 2]) {
+    match.errCode = errCode;
+    await open(15);
+  }
+  expect([shown(), prompts]).toEqual([undefined, [111074, 111075, 111076]]);
+  match.errCode = 6;
+  await open(15);
+  expect(shown()).toBe(22);
+
+  await open(64, getPageArgsVO(false, 0));
+  expect(log.at(-1)).toEqual(['fill', 1, null]);
+  await open(75, getPageArgsVO());
+  expect(log.at(-1)).toEqual(['fill', 0, 3003]);
+});
+
+test('the foot names its tabs, locks what is closed, and shows one tab for one ranking', async () => {
+  given(q_lang, [
+    { q_id: 'MenuPageRank', q_text: 'All#1|Servers#5|Elements#7', q_isArr: 1 },
+    { q_id: 'MenuPageGuild', q_text: 'Hall|Boss|Guilds', q_isArr: 1 },
+    { q_id: '106', q_text: 'Find a guild' },
+  ]);
+  const tabs = () => {
+    const { foot } = PageCmd.Instance!['ui' as never] as { foot: Component };
+    const rows = (foot.child('FootItems') as Component).children as Component[];
+    return rows.map(row => {
+      const isLocked = row.child('lock')!.visible;
+      return `${(row.child('menuName') as unknown as { text: string }).text}${isLocked ? ' locked' : ''}`;
+    });
+  };
+  await open(20);
+  expect(tabs()).toEqual(['All', 'Servers locked', 'Elements']);
+  await open(20, Object.assign(getPageArgsVO(false, 2), { args: -5 }));
+  expect([tabs(), log.at(-1)]).toEqual([['Servers locked'], ['fill', 0, -5]]);
+  // without a guild there is one way: to find one
+  await open(22, getPageArgsVO(false, 3));
+  expect([tabs(), log.at(-1)]).toEqual([['Guilds'], ['fill', 0, null]]);
 });
 
 test('tabs change the page, its title and its moneys', async () => {
