@@ -7,14 +7,18 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { Loader } from '../../../platform/kit/loader';
+import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
 import { createCommand } from '../../framework/composite';
 import { uiState } from '../../framework/utils/uiState';
 import { registerKitExtensions } from '../../framework/widgets/kitExtensions';
 import '../../packages/AppPreload';
+import type { PageMainCity } from '../../packages/PageMainCity';
 import { showState } from './buildings';
 import { CityBackground } from './cityBackground';
 import { NewMainCity } from './newMainCity';
+
+type Town = View<(typeof PageMainCity)['components']['PortraitCityMain']>;
 
 const TOWN = 166;
 const TOWER = 158;
@@ -61,7 +65,7 @@ test('the city comes up where its buildings or the player want it', () => {
 
 test('at its top the buildings are larger and stand apart', () => {
   const { city, pane } = givenCity();
-  const layer = city.View!.m_n0.m_n3;
+  const layer = (city.View as Town).m_n0.m_n3;
   pass(50);
   const places = () => [layer.scaleX, layer.m_n13.x, layer.m_n8.x];
   const [, hunt, expedition] = places();
