@@ -72,6 +72,8 @@ function rasterOf(atlas: InkAtlas, { style, width, height }: Shape, scale: numbe
     drawShape(context, style, drawnHeight, outline, blendMargin);
     if (style.gloss && !path) drawGloss(context, style, drawnWidth, drawnHeight, radius);
   });
+  // Plain areas meet without a line between them.
+  const inset = radius || border || path || shadow ? 0 : 1;
   const across = Math.min(corner + around, fullWidth / 2);
   const down = Math.min(corner + around, fullHeight / 2);
   return {
@@ -84,15 +86,18 @@ function rasterOf(atlas: InkAtlas, { style, width, height }: Shape, scale: numbe
       forHeight: height,
       margins: [across, down, across, down],
     },
-    ...{ u0: ink.u0, v0: ink.v0, width: fullWidth, height: fullHeight },
+    ...{ width: fullWidth, height: fullHeight },
     // The drawing may end within its last pixel, which must not shine into the stretched part.
-    u1: ink.u0 + (ink.u1 - ink.u0) * filled(fullWidth * scale),
-    v1: ink.v0 + (ink.v1 - ink.v0) * filled(fullHeight * scale),
+    u0: at(ink.u0, ink.u1, fullWidth * scale, inset),
+    u1: at(ink.u0, ink.u1, fullWidth * scale, fullWidth * scale - inset),
+    v0: at(ink.v0, ink.v1, fullHeight * scale, inset),
+    v1: at(ink.v0, ink.v1, fullHeight * scale, fullHeight * scale - inset),
   };
 }
 
-/** The share of its whole pixels that a length covers. */
-const filled = (pixels: number) => pixels / Math.ceil(pixels);
+/** A place within a drawing that takes whole pixels from `start` to `end`. */
+const at = (start: number, end: number, pixels: number, pixel: number) =>
+  start + ((end - start) * pixel) / Math.ceil(pixels);
 
 /** Distance between a border and the fine line inside it. */
 const lineInset = 2;

@@ -5,6 +5,7 @@ import { lang } from '../../../framework/utils/lang';
 import { getHeight } from '../../../framework/utils/measure';
 import { createView } from '../../../platform/kit/build';
 import type { Point } from '../../../platform/matrix';
+import { gameScreen } from '../../../platform/screen';
 import { stopTweens, tween } from '../../../platform/tween';
 import { CommonCom } from '../../packages/CommonCom';
 import { FocusEffect } from './focusEffect';
@@ -95,10 +96,17 @@ export class GuideOverlay {
   private drawHole(): void {
     const { width, height } = this.view;
     const { hole } = this;
-    const left = within(hole.x - hole.width / 2, width);
-    const right = within(hole.x + hole.width / 2, width);
-    const top = within(hole.y - hole.height / 2, height);
-    const bottom = within(hole.y + hole.height / 2, height);
+    // Edges between pixels would show as lines where two blockers meet.
+    const { fit } = gameScreen;
+    const origin = this.view.localToStage();
+    const acrossPixels = fit.canvasWidth / fit.stageWidth;
+    const downPixels = fit.canvasHeight / fit.stageHeight;
+    const edgeX = (x: number) => within(toPixel(x + origin.x, acrossPixels) - origin.x, width);
+    const edgeY = (y: number) => within(toPixel(y + origin.y, downPixels) - origin.y, height);
+    const left = edgeX(hole.x - hole.width / 2);
+    const right = edgeX(hole.x + hole.width / 2);
+    const top = edgeY(hole.y - hole.height / 2);
+    const bottom = edgeY(hole.y + hole.height / 2);
     const [above, before, behind, below] = this.blockers;
     // Beside a notch the window begins above the UI.
     const notch = ScreenConfig.UIPosY;
@@ -177,4 +185,5 @@ export class GuideOverlay {
   }
 }
 
+const toPixel = (value: number, perUnit: number) => Math.round(value * perUnit) / perUnit;
 const within = (value: number, size: number) => Math.min(Math.max(value, 0), size);
