@@ -53,6 +53,7 @@ export abstract class Composite<Ui = unknown> {
   /** The view was taken away; what the showing began has ended by itself. */
   onRemove(): void {}
   onDispose(): void {}
+  /** Lays the view out for the screen: before each showing, and when the screen changes. */
   onResize(): void {}
   /** A caller hands over what to show. */
   performDisplay(..._handed: unknown[]): void {}
@@ -201,7 +202,9 @@ export abstract class Composite<Ui = unknown> {
     this.prepare();
     // A view that left with a container above it was not told; what it began then would run twice.
     this.endAll();
+    this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
+    this.onResize();
     this.onDisplay();
   }
 

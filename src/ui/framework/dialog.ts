@@ -25,6 +25,11 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
 
   override init(): void {}
 
+  /** What the opener handed to `fill`. */
+  protected get args(): Parameters<this['fill']>[0] {
+    return this.dataVO?.args as never;
+  }
+
   /**
    * Shows what the opener handed over. Isn't called without arguments, unless they have a default
    * value: `fill(tab = 0)`.

@@ -26,8 +26,6 @@ interface Args {
 
 /** Asks how often something is to be bought or used. */
 export class ItemBatchHandleTips extends ItemCountDialog {
-  private args!: Args;
-
   initLogic() {
     super.initLogic();
     this.ui.left.title = lang('cancel');
@@ -36,7 +34,6 @@ export class ItemBatchHandleTips extends ItemCountDialog {
   }
 
   fill(args: Args) {
-    this.args = args;
     const { about, rule, right } = this.ui;
     const item = this.showItem(args.itemRefID, args.itemNum);
     this.title = args.title;

@@ -22,8 +22,6 @@ interface Args {
 
 /** Asks before a shop gets other goods. */
 export class FreshPage extends dialog(View) {
-  private args!: Args;
-
   initLogic() {
     this.ui.sure.title = lang('sure');
     this.ui.cancel.title = lang('cancel');
@@ -32,7 +30,6 @@ export class FreshPage extends dialog(View) {
   }
 
   fill(args: Args) {
-    this.args = args;
     this.title = lang('201');
     this.ui.question.html = args.msg;
   }

@@ -24,8 +24,6 @@ interface Args {
 
 /** Asks before diamonds are spent, until the player wants no more questions of this kind. */
 export class SpendDiamondConfirm extends dialog(View) {
-  private args: Args | undefined;
-
   initLogic() {
     const { kind, label, cancel, sure, box, tick } = this.ui;
     kind.selectedIndex = 1;
@@ -35,7 +33,7 @@ export class SpendDiamondConfirm extends dialog(View) {
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => {
       this.onHideSelf();
-      this.args?.cb();
+      this.args.cb();
     });
     this.click(box, () => {
       tick.visible = !tick.visible;
@@ -43,7 +41,6 @@ export class SpendDiamondConfirm extends dialog(View) {
   }
 
   fill(args: Args) {
-    this.args = args;
     this.title = lang('201');
     this.ui.question.html = args.msg ?? '';
     this.ui.tick.visible = !getSpendDiamondConfirm(args.type);

@@ -84,7 +84,6 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
     this.listen('BuySourceData', () => this.getHeadMoneyInfo());
     this.listen(PageCmd.updateMoney, (items: readonly SimpleItem[] | null) => this.showItems(items));
-    this.listen(Message.STAGE_RESIZE, () => this.onResize());
   }
 
   // ---- showing a page
@@ -105,7 +104,6 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this.addNotify(type);
     if (type === guildWar) this.own(gvgListeners());
     this.setTitle(type);
-    this.onResize();
     this.ui.area.add(page.View!);
     page.performDisplay(this.getInfo(type), this._pageArgsVO);
     this.getHeadMoneyInfo();

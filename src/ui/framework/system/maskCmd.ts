@@ -2,7 +2,6 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { LoadingProtoManager } from '../../../data/config/loadingProtoManager';
-import { Message } from '../../../framework/message';
 import { skins } from '../../../platform/kit/skins';
 import { Shape } from '../../../platform/leaves';
 import { stopTweens, tween } from '../../../platform/tween';
@@ -47,8 +46,6 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
     view.add(this.shade, 0);
     view.on('click', () => this.onMask());
     this.setView(view);
-    this.listenToResize();
-    this.onResize();
   }
 
   override performDisplay(request?: unknown): void {
@@ -136,14 +133,6 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
     const done = this.shown?.closeCb;
     if (this.shown) this.shown.closeCb = null;
     done?.();
-  }
-
-  override onDispose(): void {
-    this.MsgDispatcher.removeListener(Message.STAGE_RESIZE, this);
-  }
-
-  private listenToResize(): void {
-    this.MsgDispatcher.addListener(Message.STAGE_RESIZE, this, this.onResize);
   }
 
   private stopMotion(): void {
