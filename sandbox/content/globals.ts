@@ -3,12 +3,44 @@ import { rows } from './content';
 
 // Values of the whole game, by the numbers under which the client asks for them.
 
-const nameLengths = { default: 1018002, en: 1018005, ru: 1018009 };
+/** Seconds for which a stage of the campaign pays once to whoever waits there. */
+export const IDLE_PERIOD = 5;
 
-rows(q_globalcfg, [
-  ...Object.values(nameLengths).map(q_id => ({ q_id: String(q_id), q_val: '2,14' })),
-  { q_id: '1001410', q_val: 'Wanderer' },
-  // The level at which the news can be read in the game.
-  { q_id: '1031002', q_val: '2' },
-  { q_id: '1060001', q_val: '1,1,60' },
-]);
+const values: Readonly<Record<number, string | number>> = {
+  // the campaign
+  1000616: 90, // seconds for a boss
+  1000617: IDLE_PERIOD,
+
+  // names
+  1001410: 'Wanderer',
+  1018002: '2,14', // shortest and longest, for languages without a row of their own
+  1018005: '2,14',
+  1018009: '2,14',
+
+  // levels from which on somebody may talk to the world, the guild, friends and other servers
+  1002101: 1,
+  1002104: 1,
+  1002107: 1,
+  1002102: 1,
+  1002110: 5,
+  1034001: 1,
+  1034002: 1,
+  1002105: 3, // seconds between two lines for everybody
+
+  // what shows from which level on
+  1001413: 5,
+  1001414: 5,
+  1024002: 5, // goods that open in so many levels
+  1031001: 5,
+  1031002: 2, // the news
+
+  1015001: '-12,-4,-1,-2', // the order of rewards, the last one first
+  1040013: 10, // per cent of experience on top, below the world's level
+  1060001: '1,1,60',
+  1340001: 3, // seconds between two payments
+};
+
+rows(
+  q_globalcfg,
+  Object.entries(values).map(([q_id, value]) => ({ q_id, q_val: String(value) })),
+);

@@ -1,3 +1,4 @@
+import { ReqBRSeasonMsg, ResBRSeasonInfoMsg } from '../../src/protocol/battleRoyale';
 import {
   ReqOnlineRewardInfoMsg,
   ReqPrivileInfoMsg,
@@ -28,6 +29,7 @@ import { on } from './handlers';
  * Whoever builds one takes it out of this list and gives it a file of its own.
  */
 const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])[] = [
+  [ReqBRSeasonMsg, ResBRSeasonInfoMsg],
   [ReqChapterTaskInfoMsg, ResChapterTaskInfoMsg],
   [ReqDailyActivitySimpleInfoMsg, ResDailyActivitySimpleInfoMsg],
   [ReqOnlineRewardInfoMsg, ResOnlineRewardInfoMsg],

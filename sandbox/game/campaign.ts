@@ -50,6 +50,9 @@ function stages(player: Player) {
   return { next: all[won] ?? NO_STAGE, waiting: done || all[0], done };
 }
 
+/** Where the troop of a player waits and earns. */
+export const waitingStage = (player: Player) => stages(player).waiting;
+
 /** The last stage that a player has won, 0 for none. */
 export const doneStage = (player: Player) => stages(player).done;
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
 import { GmCommandMsg } from '../../src/protocol/connection';
 import {
   ReqExpedTargetInfosMsg,
@@ -39,7 +40,8 @@ import {
   ResZoneFightSelectorMsg,
 } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '../../src/protocol/zoneFight';
-import { only, Visitor } from '../../test/visitor';
+import { only, testMachine, Visitor } from '../../test/visitor';
+import { World } from './index';
 
 const GRANNY = 2n;
 const WELCOME = 1n;
@@ -134,6 +136,21 @@ test('a reward for coming far is given when the player has come so far, and once
   take();
   expect(diamonds()).toBe(100);
   expect(anna.ask(new ReqExpedTargetInfosMsg())).toEqual([new ResExpedTargetInfosMsg({ targetIds: [1] })]);
+});
+
+test('a waiting troop earns by the time that has passed, for half a day at most', () => {
+  const machine = testMachine();
+  const anna = new Visitor(new World(machine));
+  anna.play();
+  const earned = (hours: number) => {
+    machine.pass(hours * 3_600_000);
+    const [answer] = only(anna.ask(new ReqMChapterGetBoxRewardMsg()), ResMChapterGetBoxRewardMsg);
+    return answer?.rewardList[0].nNum;
+  };
+  const anHour = earned(1);
+  expect(anHour).toBeGreaterThan(0);
+  expect([earned(0), earned(2), earned(100)]).toEqual([undefined, 2 * anHour, 12 * anHour]);
+  expect(anna.player.money[-1]).toBe(15 * anHour);
 });
 
 test('heroes grow for their price, and the fight power with them', () => {
