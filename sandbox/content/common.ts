@@ -44,6 +44,7 @@ texts({
 
   // items and where they come from
   '102084': 'full',
+  '106301': ' tenths',
   '190003': 'Or take a look at the gifts.',
   GetWay: 'Where to find it',
   GetWay2: 'You can find more here:',
