@@ -166,4 +166,19 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
   'Sugar Frost Peaks': 'Сахарные вершины',
   'Twilight Court': 'Сумеречный двор',
   Wanderer: 'Странник',
+
+  // where things can be found
+  'The shop has some': 'Есть в лавке',
+  'Enemies of the campaign drop it': 'Бывает у врагов в походе',
+  'Sometimes it comes with a summoning': 'Иногда приходит с призывом',
+  'A reward for daily tasks': 'Награда за ежедневные задания',
+  'Buy diamonds': 'Купить алмазы',
+  'Look among the benefits': 'Поищите среди подарков',
+  'See what VIPs get': 'Что получают VIP',
+  'Something new waits for you: {0}': 'Вас ждёт новое: {0}',
+  'Something new!': 'Кое-что новое!',
+  'Touch to go on': 'Коснитесь, чтобы продолжить',
+  'is missing': 'не хватает',
+  'You can find more here:': 'Ещё можно найти здесь:',
+  'Where to find it': 'Где найти',
 };
