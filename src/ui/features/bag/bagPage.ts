@@ -1,5 +1,6 @@
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -14,7 +15,7 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
-import { adaptScreenY } from '../../framework/utils/placing';
+import { fillPage } from '../../framework/utils/placing';
 import { setTextScale } from '../../framework/utils/styling';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import type { CommonCom } from '../../packages/CommonCom';
@@ -68,10 +69,15 @@ export class BagPage extends page(View) {
     this.click(armBook, () => {
       if (this.m_choosed === Tab.arms) openDialog(DialogWindowType.GodArmPicInfoDlg);
     });
-    adaptScreenY(this.View!, sellGear, sellGear.y);
+    this.listen(Message.STAGE_RESIZE, () => this.onResize());
+  }
+
+  onResize() {
+    fillPage(this.View!);
   }
 
   onDisplay() {
+    this.onResize();
     const { scrollPane } = this.ui.items;
     scrollPane.scrollToStart();
     scrollPane.touch = !services.isGuiding();
@@ -90,16 +96,15 @@ export class BagPage extends page(View) {
     this.tabBar.update(Object.assign(new TabUIParam(), { selectedIndex: this.m_choosed, items: tabs }));
     this.shown = itemsOfTab(services.data.BagPack, this.m_choosed);
     items.numItems = services.data.CharactorAllInfo.cellnum;
-    empty.ubb = warpColorStr(GlobalConst.DEEP_RED, getEmpyListTip(this.shown.length));
+    empty.html = warpColorStr(GlobalConst.DEEP_RED, getEmpyListTip(this.shown.length));
     this.showButtons();
   }
 
-  /** Tabs whose items can be sold at once have their buttons, and less room for items. */
+  /** Tabs whose items can be sold at once, or have a book, have their buttons. */
   private showButtons() {
-    const { buttons, count, items, sellGear } = this.ui;
+    const { buttons, count } = this.ui;
     const own: Partial<Record<number, number>> = { [Tab.gear]: 1, [Tab.artifacts]: 2, [Tab.arms]: 3 };
     buttons.selectedIndex = own[this.m_choosed] ?? 0;
-    items.height = sellGear.y - items.y + (buttons.selectedIndex ? -28 : 0);
     const { BagPack, CharactorAllInfo } = services.data;
     const held = `${warpColorStr(GlobalConst.DEEP_GREEN, BagPack.length)}/${CharactorAllInfo.cellnum}`;
     count.html =

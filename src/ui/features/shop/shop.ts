@@ -18,6 +18,7 @@ import { PageArgsVO } from '../../framework/pageArgs';
 import { TalkRightBubbleTips } from '../../framework/tips/talkRightBubbleTips';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { showGListEffect } from '../../framework/utils/listEffects';
+import { fillPage } from '../../framework/utils/placing';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageShop } from '../../packages/PageShop';
@@ -25,13 +26,19 @@ import { drawGoods, type GoodsCell, whyLocked } from './goodsCell';
 import { RefreshBar } from './refreshBar';
 import { batchHandleBuy } from './shopUtils';
 
-const View = layout(PageShop, 'Shop', { tabs: 'm_tab', goods: 'm_listBuy', refresh: 'm_freshBt' });
+const View = layout(PageShop, 'Shop', {
+  picture: 'm_bg',
+  tabs: 'm_tab',
+  goods: 'm_listBuy',
+  refresh: 'm_freshBt',
+});
 
 /** Their goods are spread over the tabs of one shop. */
 const classified: readonly number[] = [4, 12];
 const lookTime = 1000;
 const inShop = 3;
-const barHeight = 213;
+/** What the list of goods leaves free. */
+const below = { bar: 213, foot: 128 } as const;
 const FIRST_PURCHASE = 100007;
 
 /**
@@ -52,7 +59,8 @@ export class Shop extends page(View) {
   private readonly bubble = new TalkRightBubbleTips();
 
   initLogic() {
-    const { tabs, goods, refresh } = this.ui;
+    const { picture, tabs, goods, refresh } = this.ui;
+    picture.url = `${ResPath.UIPath}shangdian_tu1.jpg`;
     this.tabBar = new TabCom(tabs);
     this.tabBar.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) =>
       this.fill(this.shopPage, index, this.oneTagIndex, this.args),
@@ -63,10 +71,16 @@ export class Shop extends page(View) {
     this.click(refresh, () => this.bar.refresh());
     this.bubble.setXY(332, 155);
     this.listen(services.data.onRPDataChange, () => this.drawTabs());
-    this.listen(Message.STAGE_RESIZE, () => this.fitList());
+    this.listen(Message.STAGE_RESIZE, () => this.onResize());
+  }
+
+  onResize() {
+    fillPage(this.View!);
+    this.fitList();
   }
 
   onDisplay() {
+    this.onResize();
     this.ui.goods.scrollPane.scrollToStart();
     this.sendUIMsg(10, ResPath.getBgUrlByName('shangdian_bg'), { AniBg: true });
   }
@@ -125,8 +139,7 @@ export class Shop extends page(View) {
 
   private fitList() {
     const { goods } = this.ui;
-    const room = this.View!.height - goods.y;
-    goods.height = room - (this.bar.isShown ? barHeight : 0);
+    goods.height = this.View!.height - goods.y - (this.bar.isShown ? below.bar : below.foot);
   }
 
   /** Tells that the next level brings more. */
