@@ -1,3 +1,4 @@
+import { ScreenConfig } from '../../core/screenConfig';
 import { Composite } from './composite';
 import type { Layout } from './layout';
 
@@ -10,6 +11,11 @@ export abstract class TabPage<Ui = unknown> extends Composite<Ui> {
     this.refresh();
   }
   refresh(): void {}
+
+  /** A page reaches down to the edge of the screen. */
+  override onResize(): void {
+    this.View?.setSize(ScreenConfig.WINDOW_DESIGN_WIDTH, ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY);
+  }
 
   override performDisplay(...args: unknown[]): void {
     if (this.isDispose) return;
