@@ -70,6 +70,7 @@ export class Picture extends Leaf {
     return this._texture;
   }
   set texture(value: Texture | undefined) {
+    if (value === this._texture) return;
     this._texture = value;
     changes.count++;
   }
@@ -78,6 +79,7 @@ export class Picture extends Leaf {
     return this._color;
   }
   set color(value: number) {
+    if (value === this._color) return;
     this._color = value;
     changes.count++;
   }
@@ -85,6 +87,7 @@ export class Picture extends Leaf {
     return this._tiled;
   }
   set tiled(value: boolean) {
+    if (value === this._tiled) return;
     this._tiled = value;
     changes.count++;
   }
@@ -92,6 +95,7 @@ export class Picture extends Leaf {
     return this._portion;
   }
   set portion(value: Portion | undefined) {
+    if (value === this._portion) return;
     this._portion = value;
     changes.count++;
   }

@@ -163,6 +163,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return this._clip;
   }
   set clip(value: boolean) {
+    if (value === this._clip) return;
     this._clip = value;
     changes.count++;
     this.outgrown();
@@ -172,6 +173,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return this._mask;
   }
   set mask(value: DisplayNode | undefined) {
+    if (value === this._mask) return;
     this._mask = value;
     changes.count++;
   }
@@ -189,6 +191,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return this._additive;
   }
   set additive(value: boolean) {
+    if (value === this._additive) return;
     this._additive = value;
     changes.count++;
   }

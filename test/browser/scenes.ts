@@ -1,6 +1,6 @@
 import { BoxGeometry, Mesh, MeshBasicMaterial, OrthographicCamera, Scene } from 'three';
 import { Picture, Shape, type Texture, View3D } from '../../src/platform/leaves';
-import { changes, DisplayNode, stage } from '../../src/platform/node';
+import { DisplayNode, stage } from '../../src/platform/node';
 import { SoundManager } from '../../src/platform/sound';
 import { TextField } from '../../src/platform/text/textField';
 import { TextInput } from '../../src/platform/text/textInput';
@@ -198,7 +198,7 @@ Object.assign(window, {
   look(points: readonly (readonly [number, number])[]) {
     const { gl } = painter!;
     // What was shown before is gone from the canvas: draw it once more.
-    changes.count++;
+    painter!.forgetTexts();
     painter!.render(stage);
     return points.map(([x, y]) => {
       const pixel = new Uint8Array(4);

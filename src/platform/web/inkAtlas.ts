@@ -42,6 +42,8 @@ const gap = 2;
  * painted with a draw call or two. What wasn't seen for the longest time makes room.
  */
 export class InkAtlas {
+  /** So many pictures were drawn so far. */
+  drawn = 0;
   private pages: Page[] = [];
   private readonly inks = new Map<string, Ink>();
   private frame = 0;
@@ -154,6 +156,7 @@ export class InkAtlas {
   }
 
   private upload(texture: WebGLTexture, x: number, y: number, w: number, h: number, draw: Draw): void {
+    this.drawn++;
     const { gl, context } = this;
     const { canvas } = context;
     const width = w + gap;

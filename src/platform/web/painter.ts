@@ -7,7 +7,7 @@ import { TextField } from '../text/textField';
 import { type Draw3D, Gpu } from './gpu';
 import { InkAtlas } from './inkAtlas';
 import { addPicture, sourceOf } from './pictureQuads';
-import { type Box, type Look, misses, QuadList, shared } from './quadList';
+import { type Box, boxOf, type Look, misses, QuadList, shared } from './quadList';
 import { addShape } from './shapes';
 import { SheetTextures } from './sheetTextures';
 import { addText, forgetAdvances } from './textQuads';
@@ -31,7 +31,9 @@ export class Painter {
   private readonly gpu: Gpu;
   private readonly inks: InkAtlas;
   private readonly sheets: SheetTextures;
-  private readonly quads = new QuadList();
+  private quads = new QuadList();
+  /** The drawing before this one. */
+  private last = new QuadList();
   private readonly places: Place[] = [];
   private readonly inlinePictures = new Map<string, Texture | undefined>();
 
@@ -72,21 +74,29 @@ export class Painter {
   }
 
   render(root: DisplayNode): void {
-    const { quads, gpu } = this;
+    const { gpu } = this;
     if (changes.count !== this.seen) {
+      const isForced = this.seen < 0;
+      const { drawn } = this.inks;
       this.seen = changes.count;
       this.record(root);
-      gpu.upload(quads);
-    } else if (!quads.live) {
+      // What changed may be hidden, or stand outside of the canvas.
+      if (!isForced && drawn === this.inks.drawn && this.quads.equals(this.last)) return;
+      gpu.upload(this.quads);
+    } else if (!this.quads.live) {
       return;
     }
-    gpu.play(quads, this.draw3d);
+    gpu.play(this.quads, this.draw3d);
   }
 
   private record(root: DisplayNode): void {
+    const {
+      canvas: { width, height },
+    } = this.gl;
+    [this.quads, this.last] = [this.last, this.quads];
     this.inks.beginFrame();
     this.sheets.beginFrame();
-    this.quads.reset();
+    this.quads.reset(width, height);
     const canvas = { ...identity(), a: this.scaleX, d: this.scaleY, alpha: 1, grey: 0, additive: false };
     this.visit(root, canvas, 0);
     this.draw3d?.keepLayers(this.quads.layers);
@@ -201,13 +211,4 @@ export class Painter {
     this.quads.brush(white.texture, 0xffffff, place);
     this.quads.add(place, area.left, area.top, area.right, area.bottom, u, v, u, v);
   }
-}
-
-/** The canvas rectangle around an area of a node's space. */
-function boxOf(m: Matrix, { left, top, right, bottom }: Box): Box {
-  const x0 = Math.min(m.a * left, m.a * right) + Math.min(m.c * top, m.c * bottom) + m.tx;
-  const x1 = Math.max(m.a * left, m.a * right) + Math.max(m.c * top, m.c * bottom) + m.tx;
-  const y0 = Math.min(m.b * left, m.b * right) + Math.min(m.d * top, m.d * bottom) + m.ty;
-  const y1 = Math.max(m.b * left, m.b * right) + Math.max(m.d * top, m.d * bottom) + m.ty;
-  return { left: x0, top: y0, right: x1, bottom: y1 };
 }

@@ -19,6 +19,7 @@ export function addPicture(
   quads.brush(entry.texture, picture.color, look, entry.straight);
   const source = sourceOf(texture);
   const area: Box = { left: 0, top: 0, right: width, bottom: height };
+  if (entry.opaque && !portion && look.alpha >= 1 && !look.additive) quads.hide(m, area);
 
   if (portion?.from === 'clock' || portion?.from === 'counterclock') {
     addSector(quads, m, source, width, height, portion);

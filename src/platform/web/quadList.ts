@@ -19,6 +19,19 @@ export const shared = (a: Box, b: Box): Box => ({
   bottom: Math.min(a.bottom, b.bottom),
 });
 
+/** The canvas rectangle around an area of the space that `m` lays onto it. */
+export function boxOf(m: Matrix, { left, top, right, bottom }: Box): Box {
+  const x0 = Math.min(m.a * left, m.a * right) + Math.min(m.c * top, m.c * bottom) + m.tx;
+  const x1 = Math.max(m.a * left, m.a * right) + Math.max(m.c * top, m.c * bottom) + m.tx;
+  const y0 = Math.min(m.b * left, m.b * right) + Math.min(m.d * top, m.d * bottom) + m.ty;
+  const y1 = Math.max(m.b * left, m.b * right) + Math.max(m.d * top, m.d * bottom) + m.ty;
+  return { left: x0, top: y0, right: x1, bottom: y1 };
+}
+
+/** Whether a box covers the middle of every pixel of another. */
+const fills = (a: Box, b: Box) =>
+  a.left < b.left + 0.5 && a.top < b.top + 0.5 && a.right > b.right - 0.5 && a.bottom > b.bottom - 0.5;
+
 /** How a node's colours reach the canvas; children take it over. */
 export interface Look {
   alpha: number;
@@ -58,6 +71,14 @@ const floatsPerQuad = 4 * floatsPerVertex;
 /** So many textures fit into one draw call. */
 export const textureUnits = 8;
 
+function isSame(a: QuadStep, b: QuadStep): boolean {
+  if (a.to !== b.to || a.level !== b.level || a.cut !== b.cut) return false;
+  if (a.textures.length !== b.textures.length || a.textures.some((t, i) => t !== b.textures[i])) return false;
+  const [p, q] = [a.scissor, b.scissor];
+  if (!p || !q) return p === q;
+  return p.left === q.left && p.top === q.top && p.right === q.right && p.bottom === q.bottom;
+}
+
 const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 /**
@@ -82,6 +103,7 @@ export class QuadList {
   private effects = 0;
   private unit = 0;
   private hasViews = false;
+  private canvas: Box = { left: 0, top: 0, right: 0, bottom: 0 };
   // Filled again for each turned quad.
   private readonly points = new Float64Array(8);
   private readonly uvs = new Float64Array(8);
@@ -92,12 +114,29 @@ export class QuadList {
     return this.layers.length > 0 || this.hasViews;
   }
 
-  reset(): void {
-    this.hasViews = false;
-    this.count = this.level = this.cut = 0;
-    this.steps = [];
+  reset(canvasWidth: number, canvasHeight: number): void {
+    this.canvas = { left: 0, top: 0, right: canvasWidth, bottom: canvasHeight };
+    this.level = this.cut = 0;
     this.layers = [];
-    this.clip = this.step = undefined;
+    this.clip = undefined;
+    this.drop();
+  }
+
+  /** Something opaque comes over an area. If that is the whole canvas, nothing below it needs to be drawn. */
+  hide(m: Matrix, area: Box): void {
+    if (this.level || this.cut || m.b || m.c) return;
+    const box = boxOf(m, area);
+    if (fills(this.clip ? shared(box, this.clip) : box, this.canvas)) this.drop();
+  }
+
+  /** Whether both lists paint the same picture. */
+  equals(other: QuadList): boolean {
+    if (this.live || other.live || this.count !== other.count) return false;
+    if (this.steps.length !== other.steps.length) return false;
+    if (!this.steps.every((step, i) => isSame(step as QuadStep, other.steps[i] as QuadStep))) return false;
+    const end = this.count * floatsPerQuad;
+    for (let i = 0; i < end; i++) if (this.words[i] !== other.words[i]) return false;
+    return true;
   }
 
   /** Sets what the next quads look like. `straight` textures don't have their alpha multiplied in. */
@@ -211,6 +250,13 @@ export class QuadList {
     for (const step of mask) this.steps.push({ ...step, level: this.level, cut: -1 });
     this.level--;
     this.step = undefined;
+  }
+
+  private drop(): void {
+    this.count = 0;
+    this.steps = [];
+    this.step = undefined;
+    this.hasViews = false;
   }
 
   /** Makes room for a quad in a fitting step; returns where its floats begin. */

@@ -32,11 +32,11 @@ export function addShape(
   look: Look,
   scale: number,
 ): void {
-  const { width, height } = shape;
-  if (width <= 0 || height <= 0) return;
+  const { width, height, style } = shape;
+  if (width <= 0 || height <= 0 || !(style.fill || style.border || style.line || style.gloss)) return;
   let raster = rasters.get(shape);
   const fits =
-    raster?.style === shape.style &&
+    raster?.style === style &&
     raster.forWidth === width &&
     raster.forHeight === height &&
     raster.scale === scale &&

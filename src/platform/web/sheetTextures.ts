@@ -6,6 +6,7 @@ import { plainUpload, smooth } from './inkAtlas';
 interface Entry {
   texture: WebGLTexture;
   straight: boolean;
+  opaque: boolean;
   used: number;
 }
 
@@ -41,7 +42,9 @@ export class SheetTextures {
     let entry = this.entries.get(sheet);
     if (!entry) {
       if (!sheet.pixels) return undefined;
-      entry = { texture: this.upload(sheet), straight: sheet.pixels instanceof CompressedPixels, used: 0 };
+      const straight = sheet.pixels instanceof CompressedPixels;
+      const opaque = !straight && isOpaque(sheet.url);
+      entry = { texture: this.upload(sheet), straight, opaque, used: 0 };
       this.entries.set(sheet, entry);
     }
     entry.used = this.frame;
