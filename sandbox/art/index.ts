@@ -69,6 +69,14 @@ const face: Draw = (name, seed) =>
   icon(rounded(creatures[name] ?? portrait(faces[name] ?? anyFace(seed))), 160);
 const onMedal: Draw = (name, seed) => icon(medal(thing(name, seed), qualities[2 + (seed % 6)]));
 const asIcon: Draw = (name, seed) => icon(thing(shownBy(name), seed));
+/** Items show things, or the hero whose pieces they are. */
+const goods: Draw = (name, seed) =>
+  Object.hasOwn(faces, name) || Object.hasOwn(creatures, name)
+    ? icon(
+        put({ x: 6, y: 4, scale: 0.8 }, rounded(creatures[name] ?? portrait(faces[name]))) +
+          put({ x: 54, y: 52, scale: 0.46 }, things.shard.draw('#9c6cf0')),
+      )
+    : asIcon(name, seed);
 const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 
 /** Every picture of the game: the first pattern that its path fits draws it, from its name. */
@@ -99,6 +107,7 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/money\//, (name, seed) => icon(thing(shownBy(name), seed), 64)],
   [/^icon\/(officer|grade|medal)\//, (_, seed) => icon(badge(seed))],
   [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon|title)\//, onMedal],
+  [/^icon\/goods\//, goods],
   [/^icon\//, asIcon],
   [/(bg002|zhengzhan_di\w+|shier_bg4?)\.jpg$/, backTile],
   [/\.jpg$/, (_, seed) => pageScene(seed)],

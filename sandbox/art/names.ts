@@ -104,8 +104,14 @@ const tabs: Readonly<Record<string, readonly string[]>> = {
 };
 
 const others: Readonly<Record<string, string>> = {
-  // the elements as tabs of hero lists
+  // the tabs of the bag
   beibao_quanbu: 'star',
+  beibao_tssuipian: 'shard',
+  shenqi_daoju: 'potion',
+  beibao_zhuangbei: 'armor',
+  tianming_shenqi: 'amulet',
+  emblem_wz1: 'sword',
+  // the elements as tabs of hero lists
   tianshen_shui1: 'drop',
   tianshen_huo1: 'flame',
   tianshen_mu1: 'leaf',

@@ -2,7 +2,7 @@ import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/
 import { rows } from './content';
 
 /** Elements by their number. */
-const elements = { water: 1, fire: 2, wood: 3, shadow: 4, light: 5 };
+export const elements = { water: 1, fire: 2, wood: 3, shadow: 4, light: 5 };
 /** What a hero is good at, as factors of attack, life and defence in per cent. */
 const roles = {
   guardian: { job: 1, attack: 80, life: 140, defence: 130 },

@@ -48,7 +48,8 @@ test('rows name nothing that is not there', () => {
     ...allRows(q_item).map(item => item.q_icon_id),
     ...allRows(q_skill).map(skill => skill.q_icon),
   ];
-  expect(icons.filter(icon => icon && !pictures.includes(icon.split('-')[0]))).toEqual([]);
   const faces = [...faceNames, ...creatureNames];
+  const isDrawn = (icon: string) => pictures.includes(icon.split('-')[0]) || faces.includes(icon);
+  expect(icons.filter(icon => icon && !isDrawn(icon))).toEqual([]);
   expect(allRows(q_god).filter(({ q_icon }) => !faces.includes(q_icon))).toEqual([]);
 });

@@ -24,6 +24,7 @@ import {
   ResJoinExpedFBMsg,
 } from '../../src/protocol/expedition';
 import { SglDropMsgInfo } from '../../src/protocol/itemRecords';
+import { gearId, piecesOf } from '../content/gear';
 import { zoneId } from '../content/zones';
 import { badge } from './badges';
 import { endFight, type Fight, prepareFight } from './fights';
@@ -83,7 +84,8 @@ function bossFight({ player, send }: Turn, stage: number): Fight {
         new ResExpedStageIdChangeMsg({ nStageId: next, doneStageId: done }),
         new ResExpedHookChangeMsg({ nStageId: waiting }),
       );
-      return `${EXPERIENCE},${60 + 40 * won};${GOLD},${500 + 100 * won};${HERO_EXPERIENCE},${100 + 20 * won}`;
+      const found = `${gearId(1 + (won % 5), Math.min(1 + Math.floor(won / 10), 5))},1;${piecesOf(1001 + (won % 12))},5`;
+      return `${EXPERIENCE},${60 + 40 * won};${GOLD},${500 + 100 * won};${HERO_EXPERIENCE},${100 + 20 * won};${found}`;
     },
   };
 }

@@ -10,7 +10,13 @@ import {
   ResExpedTargetInfosMsg,
 } from '../../src/protocol/expedition';
 import { ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
-import { ReqGodUpLvlMsg, ResGodLevelChangeMsg, ResGodPictorialsMsg } from '../../src/protocol/gods';
+import {
+  ReqComposeGodMsg,
+  ReqGodUpLvlMsg,
+  ResComposeGodMsg,
+  ResGodLevelChangeMsg,
+  ResGodPictorialsMsg,
+} from '../../src/protocol/gods';
 import { ReqUseItemMsg, ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg } from '../../src/protocol/items';
 import {
   ReqMailDeleteMsg,
@@ -41,6 +47,7 @@ import {
 } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { piecesOf } from '../content/gear';
 import { World } from './index';
 
 const GRANNY = 2n;
@@ -151,6 +158,18 @@ test('a waiting troop earns by the time that has passed, for half a day at most'
   expect(anHour).toBeGreaterThan(0);
   expect([earned(0), earned(2), earned(100)]).toEqual([undefined, 2 * anHour, 12 * anHour]);
   expect(anna.player.money[-1]).toBe(15 * anHour);
+});
+
+test('enough pieces of a hero bring the hero', () => {
+  const anna = player();
+  const pieces = piecesOf(1012);
+  const compose = () =>
+    only(anna.ask(new ReqComposeGodMsg({ itemModelId: pieces, num: 1 })), ResComposeGodMsg);
+  anna.ask(new GmCommandMsg({ command: `give ${pieces} 31` }));
+  expect(compose()).toMatchObject([{ listModelId: [{ godModelId: 1012 }] }]);
+  expect(compose()).toEqual([]);
+  const [{ hasGods }] = only(new Visitor(anna.world).play(), ResGodPictorialsMsg);
+  expect(hasGods).toContain(1012);
 });
 
 test('heroes grow for their price, and the fight power with them', () => {
