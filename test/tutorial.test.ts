@@ -23,7 +23,10 @@ const says = (player: Player, text: string) => () => player.text().replaceAll('&
 test('a new player is led through the first steps, and is free', async () => {
   const anna = await play({ account: 'new', tutorial: true });
   await anna.until(says(anna, 'There you are, Wanderer!'), 'the first talk');
+  await follow(anna, says(anna, 'Gold! Let us spend it'));
+  expect(anna.record.money[-1]).toBe(5000);
   await follow(anna, isFree);
+  expect(anna.record.money[-1]).toBeLessThan(5000);
   await anna.tap('Bag');
   await anna.wait(1000);
   await anna.tap('LeavePageBox');

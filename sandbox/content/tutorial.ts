@@ -24,6 +24,8 @@ interface Step {
   at?: number;
   /** The hand comes from above, as there is no room below. */
   fromAbove?: true;
+  /** A window has darkened the rest already. */
+  inWindow?: true;
 }
 
 const Page = { bag: 3, shop: 4 };
@@ -45,17 +47,21 @@ const lessons: readonly Step[] = [
     done: Done.bagOpened,
     fromAbove: true,
   },
+  { says: 'There it is! Tap the chest.', press: 'Items#0', page: Page.bag },
+  { says: 'Open it! I can hardly wait.', press: 'right', at: 400, inWindow: true },
   { ...back, says: 'Gold! Let us spend it before it gets too heavy.', page: Page.bag },
   {
     says: 'The market is over here. It smells of honey bread again.',
     press: 'footerGroup/icon4',
     fromAbove: true,
   },
+  { says: 'Pick something. Whatever smells good is good.', press: 'listBuy#0', page: Page.shop, at: 200 },
+  { says: 'A little less gold, a little more life!', press: 'right', at: 400, inWindow: true },
   { ...back, says: 'Come back whenever your purse feels heavy. Now to the town!', page: Page.shop },
   {
     says: 'This is Greenland. Behind every door there is something to do. Try this one!',
     building: 166,
-    at: 260,
+    at: 300,
   },
   { ...back, says: 'You will find your way in here. Let us go out again.' },
   {
@@ -78,7 +84,17 @@ const HALF_BOX = 320;
 const stepId = (index: number) => (index < lessons.length ? (index + 1) * 100 : 0);
 const lineId = (lesson: number, line: number) => stepId(lesson) + line + 1;
 
-function rowOf({ talk, says, press, building, done, page, at = 0, fromAbove }: Step): Partial<GuideStep> {
+function rowOf({
+  talk,
+  says,
+  press,
+  building,
+  done,
+  page,
+  at = 0,
+  fromAbove,
+  inWindow,
+}: Step): Partial<GuideStep> {
   if (talk) return { q_guideType: GuideType.talk };
   return {
     q_guideType: GuideType.both,
@@ -88,7 +104,7 @@ function rowOf({ talk, says, press, building, done, page, at = 0, fromAbove }: S
     q_openUI: page ? `0,${page}` : '',
     q_director: fromAbove ? 180 : 0,
     q_arrowAnim: 1,
-    q_mask: '0.6',
+    q_mask: inWindow ? '0.2' : '0.6',
     q_tipsPicture: fenna.face,
     q_tipsDesc: says,
     q_xMatchYype: MIDDLE,

@@ -167,6 +167,31 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
   'Twilight Court': 'Сумеречный двор',
   Wanderer: 'Странник',
 
+  // the first day
+  'There you are, {0}! We have been waiting for ages. Well, since breakfast.':
+    'Вот и ты, {0}! Мы ждём целую вечность. Ну ладно, с завтрака.',
+  'For me? I only wanted to ask the way.': 'Меня? Я только хотел спросить дорогу.',
+  'That is how all great journeys begin. Here, a chest for you. It rattles, so it must be good!':
+    'Так начинаются все великие путешествия. Держи сундук. Он гремит, значит, внутри что-то хорошее!',
+  'I have put the chest into your bag. Go on, the bag does not bite.':
+    'Сундук уже в твоей сумке. Смелее, сумка не кусается.',
+  'There it is! Tap the chest.': 'Вот он! Коснись сундука.',
+  'Open it! I can hardly wait.': 'Открывай! Мне уже не терпится.',
+  'Gold! Let us spend it before it gets too heavy.':
+    'Золото! Давай потратим его, пока оно не оттянуло карман.',
+  'The market is over here. It smells of honey bread again.': 'Рынок вот здесь. Опять пахнет медовым хлебом.',
+  'Pick something. Whatever smells good is good.': 'Выбирай. Что вкусно пахнет, то и хорошо.',
+  'A little less gold, a little more life!': 'Чуть меньше золота, чуть больше радости!',
+  'Come back whenever your purse feels heavy. Now to the town!':
+    'Заходи, когда кошелёк станет тяжёлым. А теперь в город!',
+  'This is Greenland. Behind every door there is something to do. Try this one!':
+    'Это Гринландия. За каждой дверью найдётся дело. Загляни сюда!',
+  'You will find your way in here. Let us go out again.': 'Здесь ты разберёшься сам. Пойдём обратно.',
+  'That was all I know. The rest you will find out by yourself.':
+    'Это всё, что я знаю. Остальное узнаешь сам.',
+  'And the way that I wanted to ask for?': 'А дорога, о которой я хотел спросить?',
+  'You are on it, {0}. Good luck!': 'Ты уже на ней, {0}. Удачи!',
+
   // where things can be found
   'The shop has some': 'Есть в лавке',
   'Enemies of the campaign drop it': 'Бывает у врагов в походе',
