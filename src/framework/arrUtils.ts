@@ -5,7 +5,7 @@ type Field<T> = keyof NonNullable<T>;
 
 /**
  * Searches and changes of lists. A field's value is found whether it is a number, a 64-bit integer or their
- * decimal text. Empty items are passed over.
+ * decimal text. Items without a value there are passed over.
  */
 export class ArrUtils {
   static getIdx<T>(list: readonly T[], field: Field<T>, value: unknown, start = 0) {
@@ -83,7 +83,8 @@ export class ArrUtils {
 }
 
 function fieldIs<T>(item: T, field: Field<T>, value: unknown) {
-  return item !== null && item !== undefined && sameValue((item as NonNullable<T>)[field], value);
+  const own = item?.[field];
+  return own !== null && own !== undefined && sameValue(own, value);
 }
 
 /** Removes items in place and gives them in their former order. */

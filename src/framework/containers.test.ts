@@ -87,8 +87,9 @@ describe('ArrUtils', () => {
   afterEach(() => setRandom());
 
   test('finds and removes by field, whatever form the number has', () => {
-    const items = [null, { id: 7n, n: 1 }, { id: 8n, n: 2 }, { id: 7n, n: 3 }];
+    const items = [null, { id: 7n, n: 1 }, { id: 8n, n: null }, { id: 7n, n: 3 }];
     expect(ArrUtils.getIdxs(items, 'id', 7)).toEqual([1, 3]);
+    expect(ArrUtils.getIdx(items, 'n', null)).toBe(-1);
     expect(ArrUtils.getObj(items, 'id', '7', 2)).toBe(items[3]);
     expect(ArrUtils.delObjs(items, 'id', 7).map(item => item?.n)).toEqual([1, 3]);
     expect(items).toHaveLength(2);

@@ -1,8 +1,12 @@
 import { cfg } from './cfg';
+import { maskSecrets } from './secrets';
 
 const CHANNELS = ['log', 'info', 'warn', 'debug', 'trace', 'error'] as const;
 
-/** The client's one logger. It prints only while the start-up setting `debug` is on. */
+/**
+ * The client's one logger. It prints only while the start-up setting `debug` is on, and no text with a token, a
+ * password or an identity number.
+ */
 export class H5Console {
   static log(first: unknown, ...more: unknown[]) {
     H5Console.Console(0, first, more);
@@ -26,8 +30,10 @@ export class H5Console {
   /** Prints on the channel of a level, 0 for a plain log to 5 for an error. A list after the first value is spread. */
   static Console(level: number, first: unknown, ...more: unknown[]) {
     if (!cfg.debug) return;
-    const values = Array.isArray(more[0]) ? more[0] : more;
-    console[CHANNELS[level]](first, ...values);
+    const values = [first, ...(Array.isArray(more[0]) ? more[0] : more)];
+    console[CHANNELS[level]](
+      ...values.map(value => (typeof value === 'string' ? maskSecrets(value) : value)),
+    );
   }
 
   /** Prints the functions that led here, the nearest first. */

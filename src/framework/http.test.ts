@@ -106,7 +106,7 @@ test('the key is fitted to a size that the cipher knows', () => {
 test('the log of a failure tells no token, password or identity number', async () => {
   cfg.debug = true;
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  replies = ['{"code":5}'];
+  replies = ['{"code":5,"token":"s3cret"}'];
   new HTTP().post(BASE, 'auth', { uid: 'me', token: 's3cret', idNo: '110s3cret' }, null, take);
   await settled();
   const logged = error.mock.calls.flat().join(' ');

@@ -2,7 +2,6 @@ import { clock } from '../platform/clock';
 import { AESUtil } from './aesUtil';
 import { H5Console } from './h5Console';
 import { longJson } from './long';
-import { maskSecrets } from './secrets';
 
 export type HttpParams = string | Record<string, unknown> | null;
 export type HttpHeaders = Record<string, string>;
@@ -185,7 +184,7 @@ export class HTTP {
   private finish(result: HTTPResult) {
     if (result.state !== 200 || result.code !== 0) {
       const body = this._body ? `${this._body}\n` : '';
-      H5Console.error(maskSecrets(`${this._url}\n${body}${result.msg}`));
+      H5Console.error(`${this._url}\n${body}${result.msg}`);
     }
     try {
       this._cb?.call(this._caller, result);

@@ -25,6 +25,7 @@ it('colours line by line', () => {
   const red = (text: string) => `<font color ='red'>${text}</font>`;
   expect([warpColorLineFeed('red', ''), warpColorLineFeed('red', 'a')]).toEqual(['', red('a')]);
   expect(warpColorLineFeed('red', 'a<br>b')).toBe(`${red('a')}<br>${red('b')}`);
+  expect(warpColorLineFeed('red', '<br>b')).toBe(`<br>${red('')}<br>${red('b')}`);
 });
 
 it.each([

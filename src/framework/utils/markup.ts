@@ -36,13 +36,13 @@ export function warpColorStr(color: string, text: unknown): string {
   return `<font color ='${color}'>${defString(text)}</font>`;
 }
 
-/** Colours a text line by line. */
+/** Colours a text line by line. A text that begins with a line break gets one more. */
 export function warpColorLineFeed(color: string, text: string): string {
   if (isEmpty(text)) return '';
   if (text.includes('<br/>')) H5Console.error(`Use <br> for line breaks: ${text}`);
   return text
     .split('<br>')
-    .map((line, i) => (i > 0 ? '<br>' : '') + warpColorStr(color, line))
+    .map((line, i) => (i > 0 || !line ? '<br>' : '') + warpColorStr(color, line))
     .join('');
 }
 
