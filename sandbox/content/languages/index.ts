@@ -1,7 +1,12 @@
 import { russian } from './russian';
+import { russianScreens } from './russianScreens';
+import { russianThings } from './russianThings';
 
 /** The languages of the sandbox, by the game's codes. The content is written in English. */
-const languages = { en: {}, ru: russian } satisfies Record<string, Readonly<Record<string, string>>>;
+const languages = {
+  en: {},
+  ru: { ...russianScreens, ...russianThings, ...russian },
+} satisfies Record<string, Readonly<Record<string, string>>>;
 export type Language = keyof typeof languages;
 export const languageNames: Record<Language, string> = { en: 'English', ru: 'Русский' };
 
