@@ -1,4 +1,4 @@
-import { loc, num, table, txt } from './table';
+import { loc, num, type Row, table, txt } from './table';
 
 /** The tasks of a chapter, and what the main page shows of their reward. */
 export const q_chaptertarget = table('q_chaptertarget', {
@@ -9,6 +9,7 @@ export const q_chaptertarget = table('q_chaptertarget', {
   /** "id,kind": an item (0) or a god (1) */
   q_entrance_pic: txt,
 });
+export type ChapterTarget = Row<typeof q_chaptertarget>;
 
 export class TaskProtoManager {
   static readonly Instance = new TaskProtoManager();

@@ -1,7 +1,9 @@
 import { H5Console } from '../../../framework/h5Console';
+import { lang } from '../../../framework/utils/lang';
 import type { Composite } from '../composite';
 import { PageArgsVO } from '../pageArgs';
 import { afterLoad, tabPages } from '../registry';
+import { CreateText } from '../utils/styling';
 import { createPage, PageComposite } from './pageComposite';
 
 /**
@@ -64,6 +66,7 @@ export abstract class TabbedPage extends PageComposite {
     this.clearArea();
     if (!name || !tabPages.has(name)) {
       H5Console.log(`tab ${index} is not there: ${name}`);
+      this.View!.add(excuse());
       return;
     }
     afterLoad(tabPages.load(name), `tab ${name}`, () => {
@@ -89,4 +92,11 @@ export abstract class TabbedPage extends PageComposite {
     this.View?.removeChildren();
     this._currentPage = null;
   }
+}
+
+/** Stands in for a screen that nobody has built yet. */
+function excuse() {
+  const text = CreateText(lang('funcNotOpen'), 600, '#ffffff', 28);
+  text.setPosition((720 - text.width) / 2, 560);
+  return text;
 }

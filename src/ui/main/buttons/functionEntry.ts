@@ -69,7 +69,7 @@ export function renderItems(
   entry.m_n61.visible = entry.m_cdTime.visible = false;
   entry.m_n61.height = barHeight;
   entry.m_ButtonName.text = isTimed(id) ? '' : _getFunName(id);
-  setTextScale(entry.m_ButtonName, entry.width);
+  setTextScale(entry.m_ButtonName, entry.m_ButtonName.width);
   entry.height = plainHeight;
   if (isTimed(id)) fillTimedEntry(id, entry);
 

@@ -119,7 +119,7 @@ function drawButton(
 ): void {
   button.m_ButtonIcon.url = ResPath.getMainIcon(icon);
   button.m_ButtonName.text = title;
-  setTextScale(button.m_ButtonName, button.width);
+  setTextScale(button.m_ButtonName, button.m_ButtonName.width);
   button.m_RedPoint.visible = services.data.RPData.hasRP(id);
   button.m_effectNode.visible = false;
   addButtonEffects(button, 1);

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { TaskProtoManager } from '../../../data/config/taskProtoManager';
+import { type ChapterTarget, TaskProtoManager } from '../../../data/config/taskProtoManager';
 import { getGodQualityId } from '../../../data/text/godStars';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -25,29 +25,27 @@ export class RightColumn {
   ) {}
 
   _setChaterTaskIcon(): void {
-    const { m_c1, m_expedRewardIcon: reward } = this.view;
-    const shows = this.shows();
+    const { m_c1, m_expedRewardIcon: reward, m_chaterTaskIcon: tasks } = this.view;
+    const target = isOpen(CHAPTER_TASKS)
+      ? TaskProtoManager.Instance.get_q_chaptertarget(services.data.taskNode.ChapterId)
+      : undefined;
+    const shows = this.shows(!!target);
     m_c1.selectedIndex = shows;
     renderItems([PASS_REWARD], 0, reward, id => this.page.onClickButton(id));
     reward.visible = shows === Shows.both || shows === Shows.reward;
-    const hasTasks = isOpen(CHAPTER_TASKS) && this.showTasks();
-    this.view.m_chaterTaskIcon.visible = hasTasks && (shows === Shows.both || shows === Shows.tasks);
+    tasks.visible = shows === Shows.both || shows === Shows.tasks;
+    if (target) this.showTasks(target);
   }
 
-  private shows(): number {
+  private shows(hasTasks: boolean): number {
     if (this.page.m_setGuide) return Shows.guide;
     if (this.page.m_Type !== 1) return Shows.none;
-    const hasTasks = isOpen(CHAPTER_TASKS);
     const hasReward = isOpen(PASS_REWARD);
     if (hasTasks && hasReward) return Shows.both;
     return hasTasks ? Shows.tasks : hasReward ? Shows.reward : Shows.none;
   }
 
-  /** False when the chapter has none. */
-  private showTasks(): boolean {
-    const { ChapterId, chapterTaskParams } = services.data.taskNode;
-    const target = TaskProtoManager.Instance.get_q_chaptertarget(ChapterId);
-    if (!target) return false;
+  private showTasks(target: ChapterTarget): void {
     const icon = this.view.m_chaterTaskIcon;
     const [id, kind] = GetNumArray(target.q_entrance_pic);
     if (kind === Kind.item) {
@@ -59,14 +57,13 @@ export class RightColumn {
       icon.m_quality.url = god ? ResPath.ItemQualityBg(getGodQualityId(god.q_initStar)) : '';
       icon.m_icon.url = god ? ResPath.get_God_Head(god.q_icon) : '';
     }
-    const { rpCount, overCount, totalCount } = chapterTaskParams;
+    const { rpCount, overCount, totalCount } = services.data.taskNode.chapterTaskParams;
     icon.m_redNum.visible = false;
     icon.m_redPoint.visible = rpCount > 0;
     const color = overCount > 0 ? GlobalConst.GREEN : GlobalConst.DEEP_RED;
     icon.m_processTxt.html = `${warpColorStr(color, overCount)}/${totalCount}`;
     icon.m_process.max = Math.max(totalCount, 1);
     icon.m_process.value = overCount;
-    return true;
   }
 }
 
