@@ -83,6 +83,16 @@ texts({
   '111032': 'Nobody yet',
   '111049': ['Rest', 'First round', 'Last 16', 'Last 8', 'Last 4', 'Final'],
 
+  // rewards
+  gxhd: 'Well earned!',
+  '409': 'Tap anywhere to go on',
+  '44': 'Away for {0}',
+  '100108': 'Your heroes go on alone for up to {0} hours.',
+  '100109': 'Your heroes go on alone for up to {0} hours. VIP {1} brings {2} more.',
+  '101015': 'Your rank',
+  '101019': 'For taking part',
+  '101021': 'In all',
+
   // the shell
   qd0013: 'Friends of the game meet here.',
   qd0014: 'Meeting place',

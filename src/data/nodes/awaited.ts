@@ -273,6 +273,8 @@ export class GiftPackDataNode extends Awaited {
   static readonly ONLINE_TENINFO_CHANGE = 'ONLINE_TENINFO_CHANGE';
   static readonly ONLINE_DAILYINFO_CHANGE = 'ONLINE_DAILYINFO_CHANGE';
   readonly hasNewGift: boolean = false;
+  /** 1 while the last reward of the online series may have been claimed, 2 when it was. */
+  getEightRewrad: 0 | 1 | 2 = 0;
   /** The online reward that comes next, 0 when none is left; and the seconds until then. */
   readonly onlineGiftID: number = 0;
   readonly leftTime: number = 0;
@@ -379,5 +381,8 @@ export class TaskNode extends Awaited {
     return [false, 0, ''];
   }
 }
-export class WXDataNode extends Awaited {}
+export class WXDataNode extends Awaited {
+  /** Offers to tell the player, by a message of the platform, when the idle fight is full. */
+  onMsgPush(): void {}
+}
 export class WeekendGiftNode extends Awaited {}

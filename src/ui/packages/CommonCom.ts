@@ -326,6 +326,56 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['ArrowIcon', 'loader', { right: 24, y: 15, w: 40, h: 40, skin: 'arrowUp' }],
     ],
   },
+  /** What the player has got. The pages add who earned it while away, or the rank in the devils' attack. */
+  GetGiftTip: {
+    size: [720, 1280],
+    children: [
+      ['clickBg', 'shape', { x: -600, y: -400, w: 1920, h: 2080, skin: 'bare' }],
+      ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 180 }],
+      ['n37', 'CommonCom/RoleHeadCom', { x: 90, y: 440, visible: false }],
+      ['n39', 'text', { x: 210, y: 446, w: 60, h: 40, visible: false }],
+      ['n47', 'loader', { x: 280, y: 440, w: 48, h: 48, visible: false }],
+      ['n42', 'shape', { x: 210, y: 500, w: 420, h: 20, skin: 'track', visible: false }],
+      ['n43', 'shape', { x: 212, y: 502, w: 416, h: 16, skin: 'bar', visible: false }],
+      ['n44', 'text', { x: 340, y: 446, w: 290, h: 40, skin: 'name', align: 'right', valign: 'middle', visible: false }],
+      ['n46', 'loader', { x: 560, y: 330, w: 120, h: 120, skin: 'bare', visible: false }],
+      ['n25', 'text', { x: 90, y: 440, w: 250, h: 40, skin: 'name', align: 'right', valign: 'middle', visible: false }],
+      ['Rank', 'text', { x: 350, y: 440, w: 250, h: 40, skin: 'heading', valign: 'middle', visible: false }],
+      ['reward_1', 'CommonCom/GiftCoins', { x: 110, y: 484, visible: false }],
+      ['reward_2', 'CommonCom/GiftCoins', { x: 110, y: 524, visible: false }],
+      ['n30', 'text', { x: 110, y: 524, w: 230, h: 36, align: 'right', valign: 'middle', visible: false }],
+      ['icon', 'loader', { x: 350, y: 524, w: 36, h: 36, visible: false }],
+      ['rewardNum', 'text', { x: 394, y: 524, w: 200, h: 36, skin: 'name', valign: 'middle', visible: false }],
+      ['tip', 'rich', { x: 60, y: 560, w: 600, h: 40, size: 22, align: 'center', valign: 'middle' }],
+      ['Items', 'list', { x: 26, y: 610, w: 668, h: 400, item: 'CommonCom/RewardIconCom', flow: 'grid', columns: 5, align: 'center' }],
+      ['tanhao', 'shape', { x: 60, y: 1030, w: 36, h: 36, skin: 'tip' }],
+      ['hookTip', 'rich', { x: 106, y: 1020, w: 554, h: 60, skin: 'soft', valign: 'middle', wrap: true }],
+      ['closeTip', 'text', { x: 60, y: 1100, w: 600, h: 34, skin: 'soft', align: 'center' }],
+    ],
+    controllers: [['c1', 'plain', 'idle', 'devils']],
+    gears: [
+      ...['n37', 'n39', 'n47', 'n42', 'n43', 'n44', 'n46'].map(child => ({ on: 'c1', page: 1, child, set: { visible: true } })),
+      ...['reward_1', 'n30', 'icon', 'rewardNum'].map(child => ({ on: 'c1', page: 2, child, set: { visible: true } })),
+    ],
+  },
+  GiftCoins: {
+    size: [500, 36],
+    opaque: false,
+    children: [
+      ['desp', 'text', { x: 0, y: 0, w: 230, h: 36, align: 'right', valign: 'middle' }],
+      ['icon', 'loader', { x: 240, y: 0, w: 36, h: 36 }],
+      ['num', 'text', { x: 284, y: 0, w: 200, h: 36, skin: 'name', valign: 'middle' }],
+    ],
+  },
+  /** An icon with room for its name, and the mark of pieces that are enough for a hero. */
+  RewardIconCom: {
+    size: [124, 150],
+    opaque: false,
+    children: [
+      ['icon', 'CommonCom/ItemIconCom', { x: 9, y: 9 }],
+      ['lucky', 'shape', { right: 4, y: 4, w: 40, h: 40, skin: 'flag', visible: false }],
+    ],
+  },
   /** The ribbon and the light over everything that was won. */
   HappyGetCom: {
     kind: 'label',

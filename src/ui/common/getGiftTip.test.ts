@@ -1,0 +1,53 @@
+import { beforeEach, expect, test } from 'vitest';
+import { given, givenClient } from '../../../test/given';
+import { givenDialog } from '../../../test/givenDialog';
+import { q_god_debris } from '../../data/config/godLookTables';
+import { q_item } from '../../data/config/itemTables';
+import { clock } from '../../platform/clock';
+import type { List } from '../../platform/kit/list';
+import { AwardItemInfo, NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
+import { GetGiftTip } from './getGiftTip';
+import type { RewardIcon } from './rewardIcon';
+
+beforeEach(() => {
+  clock.reset();
+  givenClient();
+  given(q_item, [
+    { q_id: -99 },
+    { q_id: 1, q_name: 'Ore' },
+    { q_id: 2, q_type: 15 },
+    { q_id: 3, q_type: 15 },
+  ]);
+  given(q_god_debris, [
+    { q_id: 2, q_needDebrisNum: 30 },
+    { q_id: 3, q_needDebrisNum: 31 },
+  ]);
+});
+
+const rowsOf = (list: List) => list.children as unknown as RewardIcon[];
+
+test('rewards appear one after the other, and the opener goes on once', () => {
+  const told: string[] = [];
+  const rewards = [1, 1, 1].map(itemModelId => ({ itemModelId, num: 5 }));
+  const { part, tap } = givenDialog(GetGiftTip, rewards, { callback: () => told.push('gone') });
+  for (let frame = 0; frame < 2; frame++) clock.step(1);
+  const seen = () => rowsOf(part<List>('Items')).filter(row => row.visible).length;
+  const counts = [0, 1, 2].map(() => {
+    clock.step(90);
+    return seen();
+  });
+  expect([counts, rowsOf(part<List>('Items')).length]).toEqual([[1, 2, 3], 3]);
+  tap('clickBg');
+  tap('clickBg');
+  expect(told).toEqual(['gone']);
+});
+
+test('what the devils brought: the rank if there is one, and a mark on pieces that make a hero', () => {
+  const reciverItems = [1, 2, 3].map(itemMId => new AwardItemInfo({ type: 1, itemMId, num: 30 }));
+  const award = new NotifyAwardReciverPanelMsg({ rank: 0, baseCoin: 10, attempCoin: 5, reciverItems });
+  const { part } = givenDialog(GetGiftTip, award);
+  clock.step(1);
+  clock.step(1);
+  expect([part('Rank').visible, part<{ text: string }>('rewardNum').text]).toEqual([false, '15']);
+  expect(rowsOf(part<List>('Items')).map(row => row.m_lucky.visible)).toEqual([false, true, false]);
+});
