@@ -4,7 +4,7 @@ import { loadedTables } from '../../src/framework/loadedTables';
 
 const ROWS = 20_000;
 
-/** The largest table that the game has: cutting its file, and reading it when the first item is asked for. */
+/** The largest table that the game has: cutting its file, finding its rows for the first question, making them all. */
 export async function run(): Promise<Record<string, number>> {
   const items = Array.from({ length: ROWS }, (_, id): Partial<Item> => {
     return {
@@ -18,12 +18,18 @@ export async function run(): Promise<Record<string, number>> {
   const file = writeSheet(q_item, items);
   const cut: number[] = [];
   const read: number[] = [];
+  const made: number[] = [];
   for (let i = 0; i < 15; i++) {
     q_item.forget();
     cut.push(timed(() => loadedTables.addSheets(file)));
     read.push(timed(() => q_item.get(1)));
+    made.push(timed(() => q_item.values()));
   }
-  return { 'cut the file': median(cut), [`first question to a table of ${ROWS} rows`]: median(read) };
+  return {
+    'cut the file': median(cut),
+    [`first question to a table of ${ROWS} rows`]: median(read),
+    'make all its rows': median(made),
+  };
 }
 
 function timed(work: () => unknown): number {

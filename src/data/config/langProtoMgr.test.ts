@@ -67,6 +67,7 @@ describe('language texts', () => {
       { q_string: 'gods', q_replace: '$&' },
       { q_string: 'war', q_replace: 'peace' },
     ]);
+    expect(new LangProtoMgr().replaceLangStr('gods')).toBe('gods');
     expect(texts.replaceLangStr('gods, gods and war')).toBe('$&, gods and peace');
   });
 });

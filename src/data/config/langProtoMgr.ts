@@ -9,7 +9,7 @@ const languageText = { q_id: txt, q_text: loc, q_isArr: num };
 export const q_login_desc = textTable('q_login_desc', languageText);
 export const q_lang = textTable('q_lang', languageText);
 /** Words to replace in texts, such as those that a market doesn't allow. */
-export const q_replacestr = textTable('q_replacestr', { q_string: loc, q_replace: txt });
+export const q_replacestr = textTable('q_replacestr', { q_string: txt, q_replace: txt });
 
 /** Texts that stand beside another word and need a blank there, except in Chinese. */
 const SPACED: Readonly<Record<string, (text: string) => string>> = {
@@ -61,7 +61,8 @@ export class LangProtoMgr {
   }
 
   replaceLangStr(text: string): string {
-    return replacements().reduce((done, [word, by]) => done.replace(word, () => by), text);
+    const words = this.complete ? replacements() : [];
+    return words.reduce((done, [word, by]) => done.replace(word, () => by), text);
   }
 
   getGodTroopTxt(index: number): string {

@@ -4,6 +4,7 @@ import { cfg } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { type FuncOpen, q_funcopen } from '../../config/qFuncopenProtoManger';
 import { FirstRequests } from './firstRequests';
@@ -30,8 +31,6 @@ export class FuncOpenData {
   readonly activityKeys = [...ACTIVITY_PANELS];
   /** The activities that run in each panel. */
   readonly activityDic = new Dictionary<number, Set<string>>();
-  /** Functions that the publishing channel hides. */
-  readonly zandroShieldIds: number[] = [];
   /** A function that the next level-up window shows, 0 for none. */
   tempFuncId = 0;
   readonly calendar = new SecretOrderCalendar(() => this.changed());
@@ -95,7 +94,12 @@ export class FuncOpenData {
   // shields
 
   get isZRShield(): boolean {
-    return !!(cfg.zandroParam as { shieldFuncs?: unknown } | undefined)?.shieldFuncs;
+    return !!shieldFuncs();
+  }
+
+  /** Functions that the publishing channel hides: "function,function" in its settings. */
+  get zandroShieldIds(): readonly number[] {
+    return GetNumArray(String(shieldFuncs() ?? ''));
   }
 
   needShield(id: number): boolean {
@@ -187,3 +191,5 @@ export class FuncOpenData {
     this.newFunctions.clear();
   }
 }
+
+const shieldFuncs = () => (cfg.zandroParam as { shieldFuncs?: unknown } | undefined)?.shieldFuncs;

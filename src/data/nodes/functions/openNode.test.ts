@@ -61,6 +61,8 @@ describe('functions open', () => {
     ['subscriptions may be set', 3011, 1, true, { subscribeType: '2' }],
     ['the channel names what it shares', 14001, 1, true, { zandroParam: { shareFunc: 'x' } }],
     ['the channel leaves out what it likes', 14002, 1, false, { zandroParam: { shareFunc: 'x' } }],
+    ['the channel may hide some', 128, 1, false, { zandroParam: { shieldFuncs: '128,130' } }],
+    ['the channel hides no others', 129128, 1, true, { zandroParam: { shieldFuncs: '128,130' } }],
     ['seven days hide from the store', 3001, 1, false, { auditState: '1' }],
     ['seven days need their activity', 3001, 1, true],
     ['one of two does', 186, 0, false],
