@@ -1,0 +1,283 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { given, givenClient } from '../../../test/given';
+import { DisplayLayerManager } from '../../core/displayLayerManager';
+import { ScreenConfig } from '../../core/screenConfig';
+import { q_god } from '../../data/config/godTables';
+import { Animator } from '../../engine_ext/animator/animator';
+import { loader3D } from '../../engine_ext/hierarchy/loader3D';
+import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { clock } from '../../platform/clock';
+import '../../platform/kit/build';
+import { Component } from '../../platform/kit/component';
+import { stage } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
+import { report } from '../../platform/report';
+import '../../ui/packages/D3';
+import { AvatarRenderer3D } from '../object/avatarRenderer3D';
+import { ModelReferenceCounter } from '../res/referenceCounters';
+import { combineD3Url } from '../res/resourceNames';
+import { makeStandInModel } from '../res/standInModel';
+import { LoadModelProgress } from './loadModelProgress';
+import { UIModelDragRequest } from './modelDrag';
+import { with3D } from './onDemand';
+import { point3 } from './stageCamera';
+import { UI3DPlayer } from './ui3DPlayer';
+import { UI3DScene } from './ui3DScene';
+import { UIModelManager } from './uiModelManager';
+
+const [HERO, OTHER, STILL] = [7, 8, 9];
+const heard: unknown[] = [];
+
+let page: Component;
+let scene: UI3DScene;
+/** What is asked for and hasn't come, by name. */
+let awaited: Map<string, () => void>;
+
+const models = () => UIModelManager.Instance;
+const shown = () => scene.effectLayer!.children as Sprite3D[];
+const arrive = (name: string) => awaited.get(name)!();
+/** What a model does right now. */
+function actionOf(model: Sprite3D): string | undefined {
+  let animator: Animator | undefined;
+  model.traverse(part => {
+    animator ??= (part as Sprite3D).getComponent?.(Animator);
+  });
+  const layer = animator?.getControllerLayer();
+  return (layer?._crossState ?? layer?._currentState)?.name;
+}
+const angleOf = (model: Sprite3D) => Math.round((model.children[2].rotation.y * 180) / Math.PI);
+
+beforeAll(async () => {
+  givenClient();
+  given(q_god, [
+    { q_id: HERO, q_modelOut: 'M_hero_1', q_showPose: 999, q_showVoice: 'hey', q_showEff: 'shine' },
+    { q_id: OTHER, q_modelOut: 'M_other_1', q_showPose: 105 },
+    { q_id: STILL, q_modelOut: 'M_still_1' },
+  ]);
+  DisplayLayerManager.Instance;
+  MsgDispatcher.Instance.addListener(Message.Play_Sound, heard, (sound: unknown) => heard.push(sound));
+  await new Promise(with3D);
+});
+
+beforeEach(() => {
+  models().clear();
+  page?.dispose();
+  page = stage.add(new Component());
+  page.setSize(720, 1280);
+  scene = new UI3DScene(page);
+  awaited = new Map();
+  heard.length = 0;
+  loader3D.load = (address, done) => {
+    const name = /(\w+)\.lh/.exec(address)![1];
+    awaited.set(name, () => {
+      loader3D.cacheRes(address, makeStandInModel(name));
+      done?.(loader3D.getRes(address));
+    });
+  };
+  for (const name of ['M_hero_1', 'M_other_1', 'M_still_1', 'a', 'b']) loader3D.clearRes(combineD3Url(name));
+});
+
+test('places of the stage and of a scene', () => {
+  const offset = point3(360, 640, 5);
+  const place = scene.getPos(page, offset);
+  expect(place).toBe(offset);
+  expect(place).toEqual(point3(0, -10, 0));
+  expect(scene.convertScreenCoord(360, 640)).toEqual(point3(0, -10, 0));
+
+  scene.setFixedCamera(true);
+  ScreenConfig.WINDOW_HIGHT = 1536;
+  scene.onResize();
+  expect(scene.Camera).toMatchObject({ orthographicVerticalSize: 20, position: point3(0, -10, 30) });
+  scene.setFixedCamera(false);
+  expect(scene.Camera).toMatchObject({ orthographicVerticalSize: 24, position: point3(0, -12, 30) });
+  ScreenConfig.WINDOW_HIGHT = 1280;
+});
+
+test('a scene that clears itself shows the effect that came last; models may be gone before they are deleted', () => {
+  scene.setAutoClear(true);
+  scene.loadEffectEx('a', point3());
+  scene.loadEffectEx('b', point3(1, 2, 3));
+  arrive('b');
+  expect(shown()).toMatchObject([{ name: 'b', position: { x: 1, y: 2, z: 3 } }]);
+  arrive('a');
+  expect(shown().map(({ name }) => name)).toEqual(['a']);
+
+  const player = new UI3DPlayer();
+  scene.addChild(player.getGameObject());
+  scene.clearEffect();
+  player.onDelete();
+  expect(new UI3DPlayer().getGameObject().destroyed).toBe(false);
+});
+
+test('how far a model has loaded, and that nobody waits for one that is deleted', () => {
+  const player = new UI3DPlayer();
+  expect(player.getProgress()).toBe(1);
+  expect(() => player.setAlpha(1)).toThrow('setAlpha must call after setAvatarRenderer');
+  expect(() => player.setInitAlpha(1)).toThrow('setInitAlpha must call after setAvatarRenderer');
+  const renderer = new AvatarRenderer3D(player, player);
+  player.setAvatarRenderer(renderer);
+  player.dressCloth('M_hero_1');
+  vi.spyOn(renderer, 'getClothProgress').mockReturnValue(0.456);
+  expect(player.getProgress()).toBe(0.45);
+  const cancel = vi.spyOn(loader3D, 'cancelLoadByUrl');
+  player.onDelete();
+  expect(cancel).toHaveBeenCalledWith(combineD3Url('M_hero_1'));
+});
+
+test('a bar goes when its model is there, after three seconds, or with all others', () => {
+  const bar = (progress: number) => new LoadModelProgress(() => progress, 0, 0, page).autoUpdate();
+  const count = () => page.children.length;
+  const steps = (ms: number) => {
+    clock.step(ms);
+    return count();
+  };
+  bar(1);
+  bar(0.456);
+  expect([count(), steps(16)]).toEqual([2, 1]);
+  expect([steps(2900), steps(100)]).toEqual([1, 0]);
+  bar(0);
+  bar(0);
+  MsgDispatcher.Instance.sendEvent(LoadModelProgress.MSG_CLEAR);
+  expect(count()).toBe(0);
+});
+
+const god = (id: number, model: string, pose: number) => ({
+  data: [model, pose, scene, page, id, null, page],
+});
+
+test('the hero of a page turns with the finger, shows itself when tapped, and goes with the page', () => {
+  const loaded = vi.fn();
+  models().showGod(god(OTHER, 'M_other_1', 105));
+  models().showGod(god(HERO, 'M_hero_1', 999), loaded);
+  arrive('M_hero_1');
+  expect(loaded).toHaveBeenCalledOnce();
+  const [hero] = shown();
+  expect(hero).toMatchObject({ position: { x: 0, y: -10.35 }, scale: { x: 1.2 } });
+
+  pointer.press(300, 400);
+  pointer.move(300, 400);
+  pointer.move(340, 400);
+  pointer.release(340, 400);
+  expect([angleOf(hero), actionOf(hero), heard]).toEqual([20, 'idle', []]);
+
+  pointer.tap(300, 400);
+  pointer.tap(300, 400);
+  expect([actionOf(hero), heard]).toEqual(['showpose', ['hey']]);
+  for (let i = 0; i < 80; i++) clock.step(16);
+  expect(actionOf(hero)).toBe('idle');
+  pointer.tap(300, 400);
+  expect(heard).toEqual(['hey', 'hey']);
+
+  const free = vi.spyOn(ModelReferenceCounter, 'release');
+  models().clear();
+  expect(free).toHaveBeenCalledWith('M_hero_1');
+  expect(shown()).toHaveLength(0);
+});
+
+test('a hero without a show action waits for the next clearing', () => {
+  models().showGod(god(STILL, 'M_still_1', 0));
+  arrive('M_still_1');
+  pointer.tap(300, 400);
+  expect([actionOf(shown()[0]), heard]).toEqual(['idle', []]);
+});
+
+test.each([
+  [
+    'one place: the first',
+    [
+      [0, 0],
+      [0, 0],
+    ],
+    0,
+  ],
+  [
+    'as far from both: the first',
+    [
+      [90, 555],
+      [370, 555],
+    ],
+    0,
+  ],
+  [
+    'the nearer one',
+    [
+      [630, 555],
+      [174, 415],
+    ],
+    1,
+  ],
+])('a drag turns the model at %s', (_, places, turned) => {
+  const players = places.map(([x, y]) => {
+    const player = new UI3DPlayer();
+    models().m_dragRequestList.push(Object.assign(new UIModelDragRequest(), { x, y, model: player }));
+    return player;
+  });
+  models().setDragArea(0, 120, 720, 500);
+  models()._dragEnabled = true;
+  pointer.press(230, 1000);
+  for (const [x, y] of [
+    [100, 1000],
+    [200, 1000],
+    [120, 300],
+    [130, 120],
+  ])
+    pointer.move(x, y);
+  pointer.release(0, 0);
+  pointer.move(500, 300);
+  expect(players.map(player => player.getAngle())).toEqual([0, 1].map(i => (i === turned ? 10 : 0)));
+});
+
+test('groups: empty places stay empty, an empty entry ends a row, and too many are refused', () => {
+  const chosen = vi.fn();
+  models().showOnPantheon(
+    scene,
+    [
+      [HERO, 0],
+      [0, 0],
+      [OTHER, 0],
+    ],
+    page,
+    chosen,
+  );
+  arrive('M_hero_1');
+  arrive('M_other_1');
+  expect(shown().map(actionOf)).toEqual(['idle', 'idle']);
+  pointer.tap(241, 400);
+  pointer.tap(240, 400);
+  expect([chosen.mock.calls, shown().map(actionOf)]).toEqual([[[2]], ['idle', 'atk105']]);
+
+  models().clear();
+  models().showGodsNewServerRank(scene, [[HERO], null, [OTHER]]);
+  arrive('M_hero_1');
+  expect(shown()).toHaveLength(1);
+
+  const error = vi.spyOn(report, 'error').mockImplementation(() => {});
+  models().clear();
+  models().showOnPantheon(scene, Array(6).fill([HERO, 0]));
+  models().showGodsNewServerRank(scene, Array(4).fill([HERO]));
+  models().showGodsOnGbs(scene, Array(7).fill([HERO]));
+  expect([shown(), error.mock.calls]).toEqual([
+    [],
+    [['最多只有5个天神！！！'], ['最多只有3个天神！！！'], ['最多只有6个天神！！！']],
+  ]);
+});
+
+test('a dragon strikes when it is tapped, and stands lower on a tall screen', () => {
+  const show = () => models().showDragonModelPreview(scene, 'M_hero_1', 50, 1, 30, page, page, 1, 1);
+  show();
+  arrive('M_hero_1');
+  const strikes = vi.spyOn(AvatarRenderer3D.prototype, 'playAction');
+  const pull = (way: number) => {
+    pointer.press(300, 400);
+    pointer.release(300 + way, 400);
+    return strikes.mock.calls.splice(0).map(([action]) => action);
+  };
+  expect([pull(11), pull(10)]).toEqual([[], ['atk']]);
+  const height = shown()[0].position.y;
+  ScreenConfig.WINDOW_HIGHT = 1554;
+  show();
+  ScreenConfig.WINDOW_HIGHT = 1280;
+  expect(height - shown()[0].position.y).toBeCloseTo(2.05, 1);
+});
