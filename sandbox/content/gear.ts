@@ -56,13 +56,13 @@ export const piecesOf = (hero: number) => 1500700000 + hero;
 export const heroOf = (pieces: number) => pieces - piecesOf(0);
 items(
   Object.fromEntries(
-    heroes.map(({ id, name, face, stars }) => [
+    heroes.map(({ id, name, face, stars, story }) => [
       piecesOf(id),
       {
         name: `Pieces of ${name}`,
         icon: face,
         quality: stars,
-        about: `${PIECES} of them bring ${name} to your side.`,
+        about: story,
         type: HERO_PIECES,
       },
     ]),

@@ -43,9 +43,8 @@ export class World {
   readonly switches: Switches = { ...usual };
   readonly connections = new Set<Connection>();
   players: Player[];
-  /** Those who live here without playing. */
-  readonly neighbours: readonly Player[];
   private isSaving = false;
+  private people?: readonly Player[];
 
   constructor(
     readonly machine: Machine = thisMachine,
@@ -53,7 +52,11 @@ export class World {
   ) {
     openTables();
     this.players = records.load();
-    this.neighbours = neighbours(this.now());
+  }
+
+  /** Those who live here without playing. */
+  get neighbours(): readonly Player[] {
+    return (this.people ??= neighbours(this.now()));
   }
 
   /** Milliseconds since 1970. */

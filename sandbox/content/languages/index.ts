@@ -12,13 +12,32 @@ export const languageNames: Record<Language, string> = { en: 'English', ru: 'Р�
 
 export const isLanguage = (code: string): code is Language => Object.hasOwn(languages, code);
 
+/** Sentences that the content makes of other texts; "$1" is the first of them. */
+const sentences: Readonly<Record<Language, readonly (readonly [RegExp, string])[]>> = {
+  en: [],
+  ru: [
+    [/^(.+) is open!$/, 'Открыто: $1!'],
+    [/^(.+) opens at level (\d+)\.$/, '$1: с уровня $2.'],
+    [/^(\d+) diamonds$/, 'Алмазы: $1'],
+    [/^Great (Jelly|Toadstool|Goblin|Stone Head|Young Dragon)$/, '$1-великан'],
+    [/^Chapter (\d+) · (.+)$/, 'Глава $1 · $2'],
+  ],
+};
+
 /**
  * Gives texts in a language. What has no translation stays English. In a text that joins several by "|", ";" or ","
  * each may have its own.
  */
 export function translator(language: Language): (text: string) => string {
   const known: Readonly<Record<string, string>> = languages[language];
-  const translated = (text: string) => (Object.hasOwn(known, text) ? known[text] : undefined);
+  const translated = (text: string): string | undefined => {
+    if (Object.hasOwn(known, text)) return known[text];
+    for (const [pattern, sentence] of sentences[language]) {
+      const parts = pattern.exec(text);
+      if (parts) return sentence.replace(/\$(\d)/g, (_, i) => translated(parts[i]) ?? parts[i]);
+    }
+    return undefined;
+  };
   return text =>
     translated(text) ??
     text

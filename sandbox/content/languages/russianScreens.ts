@@ -140,6 +140,14 @@ export const russianScreens: Readonly<Record<string, string>> = {
   'How many?': 'Сколько?',
   Free: 'Бесплатно',
   Refresh: 'Обновить',
+  'Refresh ': 'Обновить ',
+
+  // monsters
+  Jelly: 'Желе',
+  Toadstool: 'Мухомор',
+  Goblin: 'Гоблин',
+  'Stone Head': 'Каменная голова',
+  'Young Dragon': 'Юный дракон',
 
   // the guild war
   'Nobody yet': 'Пока никто',

@@ -26,10 +26,23 @@ const allGear = Object.entries(makes).flatMap(([make, [one, pair]]) =>
   Object.entries(gear).map(([part, name]) => [`${make} ${part}`, `${part === 'Boots' ? pair : one} ${name}`]),
 );
 
-/** Names of items and skills. */
+/** Names of items and skills, and titles of heroes. */
 export const russianThings: Readonly<Record<string, string>> = {
   ...Object.fromEntries(allGear),
   ...Object.fromEntries(Object.entries(heroes).map(([name, of]) => [`Pieces of ${name}`, `Осколки ${of}`])),
+
+  'The Boy with the Big Sword': 'Мальчик с большим мечом',
+  'Fox of the Green Wood': 'Лиса зелёного леса',
+  'Keeper of the Last Keg': 'Хранитель последнего бочонка',
+  'Who Reads at Night': 'Та, что читает ночью',
+  'Shadow with a Red Scarf': 'Тень с красным шарфом',
+  'Small Sun in her Pocket': 'Маленькое солнце в кармане',
+  'Who Is Never Late for Lunch': 'Кто не опаздывает к обеду',
+  'Captain of the Lost Patrol': 'Капитан пропавшего дозора',
+  'Gardener of Clouds': 'Садовница облаков',
+  'Arrow Without a Plan': 'Стрела без плана',
+  'The Hill That Woke Up': 'Холм, который проснулся',
+  'Dragon of Modest Size': 'Дракон скромных размеров',
 
   'Golden altar bead': 'Золотая бусина алтаря',
   'Hot soup': 'Горячий суп',
