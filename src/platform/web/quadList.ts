@@ -69,7 +69,7 @@ export type Step = QuadStep | ViewStep;
 export const floatsPerVertex = 6;
 const floatsPerQuad = 4 * floatsPerVertex;
 /** So many textures fit into one draw call. */
-export const textureUnits = 8;
+export const textureUnits = 4;
 
 function isSame(a: QuadStep, b: QuadStep): boolean {
   if (a.to !== b.to || a.level !== b.level || a.cut !== b.cut) return false;
