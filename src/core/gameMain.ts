@@ -7,6 +7,7 @@ import { page } from '../platform/page';
 import { LoaderManager, loader } from '../platform/resources/loaderManager';
 import { ResourceVersion } from '../platform/resources/resourceVersion';
 import { ResourceURL } from '../platform/resources/url';
+import { textSettings } from '../platform/text/measure';
 import { artVersion, manifestAddress, settleTextureFormat } from './artVersion';
 import { GameConfig } from './gameConfig';
 import { GameProcess } from './gameProcess';
@@ -52,6 +53,7 @@ export class GameMain {
     if (GameConfig.DEBUG) showStatistics();
     new ScreenConfig();
     settleTextureFormat();
+    textSettings.LayoutCHN = cfg.LayoutCHN === true;
     cfg.oslang ||= cfg.language || 'en';
     if (!Object.hasOwn(ETransLangs, cfg.oslang)) cfg.oslang = 'en';
     this.startGame();

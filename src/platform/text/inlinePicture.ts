@@ -1,5 +1,6 @@
 import { pictures } from '../pictures';
-import { layOutAnew, textSettings } from './measure';
+import { ResourceURL } from '../resources/url';
+import { layOutAnew } from './measure';
 
 interface Size {
   readonly width: number;
@@ -25,5 +26,16 @@ export function pictureSize(url: string): Size {
 
 /** Players write texts too: they may not send everybody's device to an address of their own. */
 export function isForeign(url: string): boolean {
-  return /^\s*(?:https?:|[\\/]{2})/i.test(url) && !url.startsWith(textSettings.pictureRoot);
+  return ![NO_SERVER, serverOf(''), serverOf(ResourceURL.basePath)].includes(serverOf(url));
+}
+
+const NO_SERVER = 'null';
+
+/** Whom a browser asks for an address, however it is written. */
+function serverOf(address: string): string {
+  try {
+    return new URL(address, globalThis.location?.href ?? 'http://localhost/').origin;
+  } catch {
+    return NO_SERVER;
+  }
 }

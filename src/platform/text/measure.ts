@@ -12,8 +12,6 @@ export const textSettings = {
   LayoutCHN: false,
   defaultFont: 'Arial',
   defaultFontSize: 12,
-  /** How the addresses of pictures in texts must begin, as far as they name a server; empty allows any. */
-  pictureRoot: '',
 };
 
 /** Rises when measured widths have lost their worth. A field laid out under another number is laid out anew. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clock } from '../clock';
 import { stage } from '../node';
 import { pointer } from '../pointer';
+import { ResourceURL } from '../resources/url';
 import { remeasure, textMeasurer, textSettings } from './measure';
 import { TextField } from './textField';
 import { TextInput } from './textInput';
@@ -21,7 +22,8 @@ beforeEach(() => {
 });
 afterEach(() => {
   textMeasurer.context = new WidthTable();
-  Object.assign(textSettings, { LayoutCHN: false, defaultFont: 'Arial', pictureRoot: '' });
+  Object.assign(textSettings, { LayoutCHN: false, defaultFont: 'Arial' });
+  ResourceURL.basePath = '';
   stage.removeChildren();
   clock.reset();
 });
@@ -110,7 +112,7 @@ test('a picture without a size gets its place when it has come', () => {
 });
 
 test("players' texts load no pictures from elsewhere", () => {
-  textSettings.pictureRoot = 'https://cdn.game/';
+  ResourceURL.basePath = 'https://cdn.game/';
   const shown = (src: string) => field({ html: `<img src="${src}" width="9" height="9"/>` }).runs.length;
   const addresses = [
     'https://cdn.game/a.png',
@@ -118,8 +120,12 @@ test("players' texts load no pictures from elsewhere", () => {
     'ui://Main/a',
     'https://spy.example/a.png',
     '//spy/a',
+    'https://cdn.game.spy/a.png',
+    'ht\ttps://spy.example/a.png',
   ];
-  expect(addresses.map(shown)).toEqual([1, 1, 1, 0, 0]);
+  expect(addresses.map(shown)).toEqual([1, 1, 1, 0, 0, 0, 0]);
+  ResourceURL.basePath = '';
+  expect(shown('https://cdn.game/a.png')).toBe(0);
 });
 
 test('a tap on a link tells its target, on each of its lines', () => {
