@@ -181,7 +181,9 @@ class Player {
     if (!target) throw new Error(`Nothing shows "${what}". Shown: ${this.text()}`);
     const { x, y } = target.localToStage(target.width / 2, target.height / 2);
     const hit = stage.hit(x, y);
-    if (!hit || !(isWithin(hit, target) || isWithin(target, hit))) {
+    // A finger on a count meets the picture below it.
+    const isNeighbour = target instanceof TextField && hit?.parent === target.parent;
+    if (!hit || !(isNeighbour || isWithin(hit, target) || isWithin(target, hit))) {
       throw new Error(`"${what}" is covered by ${hit ? pathOf(hit) : 'nothing that can be tapped'}`);
     }
     pointer.tap(x, y);

@@ -32,6 +32,7 @@ export function closeReconnectQuestion(): void {
 /** Closes what the player has open, but for this question. */
 export function closeScreens(): void {
   services.sendUIMsg(14, [CONFIRMATION]);
+  services.sendUIMsg(3);
   services.sendUIMsg(3, MAIN_PAGE);
   services.sendUIMsg(3, MAIN_CITY);
 }

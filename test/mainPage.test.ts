@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { services } from '../src/framework/services';
+import { MainRedPointSystem } from '../src/ui/main/mainRedPointSystem';
+import { play } from './headless';
+
+const BAG = 102;
+const bread = 1500460001;
+const chest = 1500470001;
+const gold = () => services.data.CharactorInfo.gold;
+const held = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
+const back = 'LeavePageBox';
+
+test('from the main page a player goes to the fight, the bag, the shop and the city, and comes back', async () => {
+  const anna = await play({ account: 'anna' });
+  await anna.until(() => anna.find('Market'), 'the city');
+
+  await anna.tap('Fight');
+  await anna.tap('Fight the boss');
+  expect(anna.text()).toContain('This is not open yet.');
+  await anna.tap('City');
+  await anna.until(() => anna.find('Market'), 'the city');
+
+  await anna.receive(`-1,5000;${bread},3`);
+  await anna.tap('Bag');
+  await anna.until(() => anna.find('3'), 'the bread in the bag');
+  await anna.tap('3');
+  await anna.until(() => anna.find('Sell'), 'the bread’s window');
+  await anna.tap('Add');
+  await anna.tap('Sell');
+  await anna.wait(500);
+  expect(held(bread)).toBe(1);
+  expect(gold()).toBeGreaterThan(5000);
+  await anna.tap(back);
+
+  await anna.tap('Shop');
+  await anna.until(() => anna.find('GoodsCell') ?? anna.find('CostKind'), 'the goods');
+  const before = gold();
+  await anna.tap('CostKind');
+  await anna.until(() => anna.find('Buy'), 'the question how many');
+  await anna.tap('Buy');
+  await anna.wait(500);
+  expect(gold()).toBeLessThan(before);
+  await anna.tap(back);
+  await anna.until(() => anna.find('Market'), 'the city');
+}, 40_000);
+
+test('the bag’s button has a red point while something in it can be opened', async () => {
+  const ben = await play({ account: 'ben' });
+  await ben.until(() => ben.find('Market'), 'the city');
+  const isMarked = () => (MainRedPointSystem.Instance.getRedPoint(BAG) as { visible: boolean }).visible;
+  expect(isMarked()).toBe(false);
+  await ben.receive(`${chest},1`);
+  await ben.wait(1000);
+  expect(isMarked()).toBe(true);
+
+  await ben.tap('Bag');
+  await ben.until(() => ben.find('1'), 'the chest');
+  await ben.tap('1');
+  await ben.until(() => ben.find('Use'), 'the chest’s window');
+  await ben.tap('Use');
+  await ben.wait(1000);
+  expect(held(chest)).toBe(0);
+  expect(isMarked()).toBe(false);
+}, 40_000);
+
+test('functions that aren’t open, or not built yet, say so', async () => {
+  const cleo = await play({ account: 'cleo' });
+  await cleo.until(() => cleo.find('Market'), 'the city');
+  await cleo.tap('Guild');
+  expect(cleo.text()).toContain('Guild opens at level');
+  await cleo.wait(3000);
+  await cleo.tap('DiamondClickItem');
+  await cleo.until(() => cleo.find('This is not open yet.'), 'an answer');
+}, 40_000);
