@@ -2,7 +2,8 @@ import type { Point } from '../src/platform/matrix';
 import type { DisplayNode } from '../src/platform/node';
 
 /**
- * Where somebody presses who does as the tutorial says: at what the hand points, or anywhere while somebody talks.
+ * Where somebody presses who does as the tutorial says: at what the hand points, or anywhere while somebody talks or a
+ * window shows what he has got.
  * Nothing while he has to wait, or is free. It is run inside of browsers as well, so it uses nothing from outside.
  */
 export function placeToPress(stage: DisplayNode): Point | undefined {
@@ -14,5 +15,7 @@ export function placeToPress(stage: DisplayNode): Point | undefined {
   const cover = nodes.find(node => node.child('desCom') && node.child('n0'));
   const hand = cover?.child('n0');
   const isTravelling = cover?.child('n6')?.visible || !hand?.child('n1')?.visible;
-  return hand?.visible && !isTravelling ? hand.localToStage(0, 0) : undefined;
+  if (hand?.visible) return isTravelling ? undefined : hand.localToStage(0, 0);
+  const gains = nodes.findLast(node => node.name === 'clickBg');
+  return gains?.localToStage(gains.width / 2, 20);
 }

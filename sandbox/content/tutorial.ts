@@ -55,7 +55,7 @@ const lessons: readonly Step[] = [
     press: 'footerGroup/icon4',
     fromAbove: true,
   },
-  { says: 'Pick something. Whatever smells good is good.', press: 'listBuy#0', page: Page.shop, at: 200 },
+  { says: 'Take one of these! A full bag is a happy bag.', press: 'listBuy#0', page: Page.shop, at: 200 },
   { says: 'A little less gold, a little more life!', press: 'right', at: 400, inWindow: true },
   { ...back, says: 'Come back whenever your purse feels heavy. Now to the town!', page: Page.shop },
   {

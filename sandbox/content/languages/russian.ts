@@ -180,7 +180,7 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
   'Gold! Let us spend it before it gets too heavy.':
     'Золото! Давай потратим его, пока оно не оттянуло карман.',
   'The market is over here. It smells of honey bread again.': 'Рынок вот здесь. Опять пахнет медовым хлебом.',
-  'Pick something. Whatever smells good is good.': 'Выбирай. Что вкусно пахнет, то и хорошо.',
+  'Take one of these! A full bag is a happy bag.': 'Возьми вот это! Полная сумка - счастливая сумка.',
   'A little less gold, a little more life!': 'Чуть меньше золота, чуть больше радости!',
   'Come back whenever your purse feels heavy. Now to the town!':
     'Заходи, когда кошелёк станет тяжёлым. А теперь в город!',
