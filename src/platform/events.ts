@@ -22,6 +22,7 @@ export interface NodeEvents {
   release: PointerNotice;
   /** Pressed and released on the same node, without a drag between. */
   click: PointerNotice;
+  /** The pointer came onto the node, or left it, with all that it holds. */
   enter: PointerNotice;
   leave: PointerNotice;
   wheel: PointerNotice;

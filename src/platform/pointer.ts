@@ -1,5 +1,5 @@
 import { clickTst } from './cornerGesture';
-import type { NodeEvents, PointerNotice } from './events';
+import type { PointerNotice } from './events';
 import { type DisplayNode, stage } from './node';
 
 type PointerEvent = 'press' | 'move' | 'release' | 'click' | 'enter' | 'leave' | 'wheel';
@@ -35,7 +35,7 @@ export class Pointer {
   move(x: number, y: number): void {
     this.moveTo(x, y);
     if (Math.hypot(x - this.startX, y - this.startY) > tapSlip) this.slipped = true;
-    this.send('move', this.pressed ?? this.over ?? stage);
+    this.send('move', this.pressed?.isOnStage ? this.pressed : (this.over ?? stage));
   }
 
   release(x: number, y: number): void {
@@ -45,6 +45,8 @@ export class Pointer {
     this.pressed = undefined;
     if (!pressed) return;
     this.send('release', pressed);
+    // Whoever follows a drag on the stage must hear of its end, though what was pressed has gone.
+    if (!pressed.isOnStage) this.send('release', stage);
     if (!this.slipped && pressed.isOnStage && nodeAt(x, y) === pressed) this.send('click', pressed);
   }
 
@@ -68,7 +70,7 @@ export class Pointer {
     const before = this.pressed;
     this.slipped = true;
     this.pressed = node;
-    if (before && before !== node) this.send('leave', before);
+    if (before && before !== node) this.cross('leave', before, node);
   }
 
   private moveTo(x: number, y: number): void {
@@ -78,11 +80,19 @@ export class Pointer {
     if (over === this.over) return;
     const left = this.over;
     this.over = over;
-    if (left?.isOnStage) this.send('leave', left);
-    if (over) this.send('enter', over);
+    if (left?.isOnStage) this.cross('leave', left, over);
+    this.cross('enter', over, left);
   }
 
-  private send(type: PointerEvent & keyof NodeEvents, target: DisplayNode, wheel = 0): void {
+  /** The way from one part of a node to another neither leaves nor enters the node. */
+  private cross(type: 'enter' | 'leave', target: DisplayNode, other: DisplayNode | undefined): void {
+    const holders = new Set<DisplayNode>();
+    for (let node = other; node; node = node.parent) holders.add(node);
+    this.send(type, target, 0, holders);
+  }
+
+  /** Goes up through the tree and ends before the first of `others`. */
+  private send(type: PointerEvent, target: DisplayNode, wheel = 0, others?: ReadonlySet<DisplayNode>): void {
     const notice: PointerNotice = {
       x: this.x,
       y: this.y,
@@ -96,6 +106,7 @@ export class Pointer {
     };
     for (const watch of this.watchers) watch(type, notice);
     for (let node: DisplayNode | undefined = target; node && !notice.stopped; node = node.parent) {
+      if (others?.has(node)) return;
       notice.current = node;
       node.emit(type, notice);
     }

@@ -1,18 +1,7 @@
 import { clock } from '../../../platform/clock';
-import { type DisplayNode, stage } from '../../../platform/node';
-import { pointer } from '../../../platform/pointer';
+import type { DisplayNode } from '../../../platform/node';
 
 type Call = (() => void) | null;
-
-/** A pointer that goes from one part of an item to another is still on the item, unless a drag has taken it over. */
-function hasLeft(item: DisplayNode): boolean {
-  const holds = (node: DisplayNode | undefined) => {
-    let one = node;
-    while (one && one !== item) one = one.parent;
-    return !!one;
-  };
-  return !holds(stage.hit(pointer.x, pointer.y)) || (!!pointer.pressed && !holds(pointer.pressed));
-}
 
 /** Follows one press of an item: `up` when it is released there, `out` when the pointer or the item leaves before. */
 class Press {
@@ -27,7 +16,7 @@ class Press {
     this.end();
     this.item = item;
     item.on('release', this.released, this);
-    item.on('leave', this.left, this);
+    item.on('leave', this.out, this);
     item.on('offStage', this.out, this);
   }
 
@@ -37,9 +26,6 @@ class Press {
   }
 
   private readonly released = () => this.up();
-  private readonly left = () => {
-    if (this.item && hasLeft(this.item)) this.out();
-  };
 }
 
 /** Tells when the pointer has rested on something, and when it goes. */
@@ -52,7 +38,7 @@ export class HoverEvent {
 
   constructor(private target: DisplayNode | undefined) {
     target?.on('enter', this.entered, this);
-    target?.on('leave', this.left, this);
+    target?.on('leave', this.gone, this);
     target?.on('offStage', this.gone, this);
     target?.on('press', this.changed, this);
   }
@@ -72,9 +58,6 @@ export class HoverEvent {
     if (this.isOver) return;
     this.isOver = true;
     clock.once(this.delay, this, this.hovered);
-  }
-  private left(): void {
-    if (this.target && hasLeft(this.target)) this.gone();
   }
   private gone(): void {
     this.isOver = false;

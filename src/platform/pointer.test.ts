@@ -1,0 +1,41 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DisplayNode, stage } from './node';
+import { pointer } from './pointer';
+
+/** 100 by 100 units, with a left and a right part. */
+let card: DisplayNode;
+let right: DisplayNode;
+let told: string[];
+
+beforeEach(() => {
+  stage.removeChildren();
+  stage.setSize(200, 100);
+  card = box(stage, 0, 100);
+  box(card, 0, 50);
+  right = box(card, 50, 50);
+  told = [];
+});
+
+function box(parent: DisplayNode, x: number, width: number): DisplayNode {
+  const node = parent.add(new DisplayNode());
+  node.setSize(width, 100);
+  node.x = x;
+  return node;
+}
+
+test('the way between two parts of a node neither enters nor leaves it', () => {
+  pointer.move(150, 50);
+  for (const type of ['enter', 'leave'] as const) card.on(type, () => told.push(type));
+  for (const x of [25, 75, 25, 150]) pointer.move(x, 50);
+  expect(told).toEqual(['enter', 'leave']);
+});
+
+test('a drag ends on the stage even if what was pressed has gone', () => {
+  for (const type of ['move', 'release', 'click'] as const) stage.on(type, () => told.push(type), told);
+  pointer.press(75, 50);
+  right.removeSelf();
+  pointer.move(80, 50);
+  pointer.release(80, 50);
+  expect(told).toEqual(['move', 'release']);
+  stage.offOwner(told);
+});
