@@ -70,13 +70,14 @@ const face: Draw = (name, seed) =>
 const onMedal: Draw = (name, seed) => icon(medal(thing(name, seed), qualities[2 + (seed % 6)]));
 const asIcon: Draw = (name, seed) => icon(thing(shownBy(name), seed));
 /** Items show things, or the hero whose pieces they are. */
-const goods: Draw = (name, seed) =>
-  Object.hasOwn(faces, name) || Object.hasOwn(creatures, name)
-    ? icon(
-        put({ x: 6, y: 4, scale: 0.8 }, rounded(creatures[name] ?? portrait(faces[name]))) +
-          put({ x: 54, y: 52, scale: 0.46 }, things.shard.draw('#9c6cf0')),
-      )
-    : asIcon(name, seed);
+const goods: Draw = (name, seed) => {
+  const hero = Object.hasOwn(things, name)
+    ? undefined
+    : (creatures[name] ?? (faces[name] && portrait(faces[name])));
+  if (!hero) return asIcon(name, seed);
+  const shard = put({ x: 54, y: 52, scale: 0.46 }, things.shard.draw('#9c6cf0'));
+  return icon(put({ x: 6, y: 4, scale: 0.8 }, rounded(hero)) + shard);
+};
 const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 
 /** Every picture of the game: the first pattern that its path fits draws it, from its name. */

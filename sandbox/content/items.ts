@@ -5,7 +5,7 @@ import { ways } from './ways';
 
 interface Item {
   name: string;
-  /** A thing that `sandbox/art/things.ts` draws, with a colour if it wants one: "potion-blue". */
+  /** A thing that `sandbox/art/things` draws, with a colour if it wants one: "potion-blue". */
   icon: string;
   /** From 0 to 8. */
   quality: number;
