@@ -1,6 +1,5 @@
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
-import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -15,7 +14,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
-import { fillPage } from '../../framework/utils/placing';
 import { setTextScale } from '../../framework/utils/styling';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import type { CommonCom } from '../../packages/CommonCom';
@@ -69,15 +67,9 @@ export class BagPage extends page(View) {
     this.click(armBook, () => {
       if (this.m_choosed === Tab.arms) openDialog(DialogWindowType.GodArmPicInfoDlg);
     });
-    this.listen(Message.STAGE_RESIZE, () => this.onResize());
-  }
-
-  onResize() {
-    fillPage(this.View!);
   }
 
   onDisplay() {
-    this.onResize();
     const { scrollPane } = this.ui.items;
     scrollPane.scrollToStart();
     scrollPane.touch = !services.isGuiding();

@@ -18,7 +18,6 @@ import { PageArgsVO } from '../../framework/pageArgs';
 import { TalkRightBubbleTips } from '../../framework/tips/talkRightBubbleTips';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { showGListEffect } from '../../framework/utils/listEffects';
-import { fillPage } from '../../framework/utils/placing';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageShop } from '../../packages/PageShop';
@@ -71,16 +70,14 @@ export class Shop extends page(View) {
     this.click(refresh, () => this.bar.refresh());
     this.bubble.setXY(332, 155);
     this.listen(services.data.onRPDataChange, () => this.drawTabs());
-    this.listen(Message.STAGE_RESIZE, () => this.onResize());
   }
 
   onResize() {
-    fillPage(this.View!);
+    super.onResize();
     this.fitList();
   }
 
   onDisplay() {
-    this.onResize();
     this.ui.goods.scrollPane.scrollToStart();
     this.sendUIMsg(10, ResPath.getBgUrlByName('shangdian_bg'), { AniBg: true });
   }

@@ -97,11 +97,6 @@ export function setBrowsScreenRight(component: DisplayNode, offset?: number | nu
   });
 }
 
-/** Lets a tab of a page reach to the lower edge of the screen. */
-export function fillPage(view: DisplayNode): void {
-  view.setSize(ScreenConfig.WINDOW_DESIGN_WIDTH, ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY);
-}
-
 /** An offset upwards is negative. */
 export function setBrowsScreenBottom(component: DisplayNode, offset?: number | null): void {
   const { WINDOW_DESIGN_HEIGHT } = ScreenConfig;

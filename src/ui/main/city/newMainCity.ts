@@ -90,7 +90,6 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
 
   private listenToAll(): void {
     const { data } = services;
-    this.listen(Message.STAGE_RESIZE, () => this.onResize());
     const refresh = () => this.FuncOpenChange();
     for (const signal of [
       data.onFuncOpenChange,
@@ -110,7 +109,6 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
   }
 
   override onDisplay(): void {
-    this.onResize();
     this.nextFrame(() => this.firstFly());
     this.background.show(isPhone() ? getMainCityBgUrl() : getMainCityBgUrlByPc());
     this.FuncOpenChange();
