@@ -1,0 +1,106 @@
+import { beforeEach, expect, test } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { q_item } from '../../../data/config/itemTables';
+import { q_lang } from '../../../data/config/langProtoMgr';
+import { q_shop_desc } from '../../../data/config/shopPages';
+import { q_shop, q_shop_rule } from '../../../data/config/shopProtoManager';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { stage } from '../../../platform/node';
+import { ReqShopInfoMsg, ResShopInfoMsg, ShopItemInfo } from '../../../protocol/shop';
+import { createCommand } from '../../framework/composite';
+import '../../packages/CommonCom';
+import '../../packages/PageFrame';
+import { discount, type GoodsCell } from './goodsCell';
+import { Shop } from './shop';
+import { batchHandleBuy } from './shopUtils';
+
+const GOLD = -1;
+const bread = 7;
+const goods = (q_id: number, more: object) => ({
+  q_id,
+  q_type: 2,
+  q_item_id: bread,
+  q_cost_id: GOLD,
+  q_price: 100,
+  q_end_level: 99,
+  ...more,
+});
+
+beforeEach(() => {
+  stage.removeChildren();
+  given(q_item, [
+    { q_id: bread, q_name: 'Bread' },
+    { q_id: GOLD, q_name: 'Gold' },
+  ]);
+  given(q_shop_desc, [{ q_id: 1, q_desc: 'Market,a.png,Market,0,2,120|Arena,b.png,Arena,0,6,122' }]);
+  given(q_shop_rule, [{ q_id: 2, q_renew_type: 1, q_manual: 0 }]);
+  given(q_lang, [
+    { q_id: '106303', q_text: 'gone|gone today|gone', q_isArr: 1 },
+    { q_id: '106304', q_text: 'left|left today|left', q_isArr: 1 },
+  ]);
+  given(q_shop, [
+    goods(1, { q_buy_limit: 5, q_order: 1 }),
+    goods(2, { q_buy_limit: 1, q_order: 2 }),
+    goods(3, { q_need_level: 10, q_order: 3 }),
+    goods(4, { q_need_level: 11, q_order: 4 }),
+  ]);
+});
+
+function givenShop() {
+  const player = givenPlayer({ level: 10, gold: 250 });
+  const shop = createCommand(Shop);
+  stage.add(shop.View!);
+  const cells = () => (shop.View as unknown as { m_listBuy: { children: GoodsCell[] } }).m_listBuy.children;
+  const answer = () =>
+    player.tell(
+      new ResShopInfoMsg({
+        shopModelId: 2,
+        refreshTime: BigInt(GameUtils.ServerTime + 5000),
+        shopItems: [new ShopItemInfo({ shopId: 1, times: 3 }), new ShopItemInfo({ shopId: 2, times: 1 })],
+      }),
+    );
+  return { ...player, shop, cells, answer };
+}
+
+test('a shop is asked for once, and shows its goods with the answer', () => {
+  const { shop, cells, answer, asked, pass } = givenShop();
+  shop.performDisplay(0, 0);
+  expect([asked(ReqShopInfoMsg).length, cells().length]).toEqual([1, 0]);
+  answer();
+  shop.performDisplay(0, 0);
+  expect(asked(ReqShopInfoMsg)).toHaveLength(1);
+  // The fourth needs a higher level.
+  expect(cells().map(cell => [cell.m_buy.selectedIndex, cell.m_lockTip.text])).toEqual([
+    [0, ''],
+    [1, 'gone today'],
+    [0, ''],
+  ]);
+  // The countdown ends by itself.
+  pass(7000);
+  expect((shop.View as unknown as { m_FreshText: { visible: boolean } }).m_FreshText.visible).toBe(false);
+});
+
+test('as many can be bought as are left and the player can pay, but always one', () => {
+  const { answer, opened, data } = givenShop();
+  answer();
+  const windows: { maxNum: number; subDesc1: string; subDesc2: string }[] = [];
+  services.sendUIMsg = (_, dialog) => windows.push((dialog as { args: (typeof windows)[0] }).args);
+  batchHandleBuy(q_shop.get(1)!, 3, 2);
+  Object.assign(data.CharactorInfo, { gold: 0 });
+  batchHandleBuy(q_shop.get(3)!, 0, 2);
+  expect(windows.map(({ maxNum, subDesc1, subDesc2 }) => [maxNum, subDesc1, subDesc2])).toEqual([
+    [2, 'left today', '[color=#00FF00]2[/color]/5'],
+    [1, null, null],
+  ]);
+  expect(opened).toEqual([]);
+});
+
+test.each([
+  ['en', '20%\nOFF'],
+  ['fr', '-20%'],
+])('eight tenths of the price read in %s as %j', (language, text) => {
+  givenPlayer({}, { language });
+  expect(discount(8)).toBe(text);
+});

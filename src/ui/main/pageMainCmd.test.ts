@@ -1,0 +1,194 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { given } from '../../../test/given';
+import { givenPlayer } from '../../../test/givenPlayer';
+import { running } from '../../core/running';
+import { q_lang } from '../../data/config/langProtoMgr';
+import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
+import { services } from '../../framework/services';
+import { GameUtils } from '../../framework/utils/gameUtils';
+import { Component } from '../../platform/kit/component';
+import { stage } from '../../platform/node';
+import { ChatInfoBean } from '../../protocol/chat';
+import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
+import { ResRedPointInfoMsg } from '../../protocol/redPoint';
+import { RedPointInfo } from '../../protocol/roleRecords';
+import { Composite, createCommand } from '../framework/composite';
+import { getDialogWindowVO } from '../framework/descriptors';
+import { registerTabPage } from '../framework/registry';
+import '../packages/CommonCom';
+import type { LittleIconView, MainIconView, PromptIconView } from './mainView';
+import { PageMainCmd } from './pageMainCmd';
+
+let told: unknown[][] = [];
+
+/** The main page of a player for whom these functions are open. */
+function givenPage(open: readonly number[], record = {}) {
+  const player = givenPlayer({ level: 30, ...record });
+  told = [];
+  services.sendUIMsg = (...message) => told.push(message);
+  Object.assign(running.process, { changeState() {}, musicSystem: { playMapMusic() {} } });
+  player.tell(
+    new ResFuncOpenInfoMsg({
+      FuncOpenInfo: open.map(nFuncId => new FuncOpenInfo({ nFuncId, nState: 1 })),
+    }),
+  );
+  const page = createCommand(PageMainCmd);
+  stage.add(page.View!);
+  player.pass(100);
+  return { ...player, page, ui: page.View! };
+}
+
+beforeEach(() => {
+  stage.removeChildren();
+  given(q_funcopen, [{ q_id: 137, q_title: 'Hero book', q_needlv: 40 }]);
+  given(q_lang, [
+    { q_id: '800', q_text: '0|117,127,901,128,128' },
+    { q_id: '802', q_text: '1|137,1807' },
+    { q_id: '102089', q_text: '0,World,a;2,Guild,b;2,Guild,2;3,Friends,3|0' },
+    { q_id: 'funcNotOpen', q_text: 'Not yet' },
+  ]);
+});
+
+test('each mode shows its own parts, and only the city’s has the city behind it', () => {
+  const { page, ui } = givenPage([]);
+  const shown = () => [
+    ui.m_top.visible,
+    ui.m_bossButton.visible,
+    told
+      .splice(0)
+      .filter(([, type]) => type === 45)
+      .map(([code]) => code),
+  ];
+  expect(shown()).toEqual([true, false, [2]]);
+  page.m_Type = 1;
+  expect(shown()).toEqual([true, true, [3]]);
+  page.m_Type = 2;
+  expect(shown()).toEqual([false, false, [3]]);
+  page.m_Type = 2;
+  expect(shown()).toEqual([false, false, []]);
+});
+
+test('lists show what is open, once; the first payment stands for the other ways to pay', () => {
+  const { ui, tips, opened } = givenPage([117, 127, 901, 128, 1807]);
+  const names = (list: { children: readonly object[] }) => list.children.length;
+  expect(names(ui.m_right.m_rightButton)).toBe(2);
+  // This list shows closed functions, too, but not what the platform has switched off.
+  const [book, ...others] = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
+  expect([others.length, book.m_suo.visible, book.m_ButtonName.text]).toEqual([0, true, 'Hero book']);
+  book.emit('click', {} as never);
+  expect([tips, opened]).toEqual([['Not yet'], []]);
+});
+
+test('a function’s red point follows the server, and leaves with its icon', () => {
+  const { ui, tell, pass } = givenPage([128]);
+  const [icon] = ui.m_right.m_rightButton.children as MainIconView[];
+  const count = (funcId: number, num: number) => {
+    tell(new ResRedPointInfoMsg({ redPoint: new RedPointInfo({ funcId, num }) }));
+    pass(1000);
+    return icon.m_RedPoint.visible;
+  };
+  expect([count(128, 2), count(128, 0), count(901, 1)]).toEqual([true, false, false]);
+});
+
+const hour = 3_600_000;
+test.each([
+  ['nothing to sell', [], 0, [137, 137, 134]],
+  ['payment', [127], 0, [137, 241, 238]],
+  ['a black card', [127], hour, [241, 345, 342]],
+  ['a black card that has ended', [127], -hour, [137, 241, 238]],
+] as const)('the buttons below the money make room for each other: %s', (_, open, cardTime, places) => {
+  const { page, ui, data, pass } = givenPage(open);
+  const blackAdRemainTime = BigInt(GameUtils.ServerTime + cardTime);
+  Object.assign(data.CharactorInfo, { blackCardNo: cardTime ? 7n : 0n, blackId: 6, blackAdRemainTime });
+  page.performDisplay();
+  pass(100);
+  const ys = () => [ui.m_top.m_vip.y, ui.m_top.m_serverTask.y, ui.m_right.y];
+  expect(ys()).toEqual(places);
+  if (cardTime > 0) {
+    pass(hour + 1000, 60_000);
+    expect(ys()).toEqual([137, 241, 238]);
+  }
+  page.m_Type = 1;
+  pass(100);
+  expect(ui.m_right.y).toBe(260);
+});
+
+test('small icons tell what waits, and the ticker stands beside the chat’s', () => {
+  const { page, ui, data, pass } = givenPage([131, 104, 145, 108]);
+  const lines = (count: number) => ({ unRead: Array.from({ length: count }) });
+  const unread = vi.spyOn(data.ChatNode, 'getChatData');
+  vi.spyOn(data, 'getSociDataByType').mockReturnValue({ size: 120 } as never);
+  const draw = (count: number) => {
+    unread.mockImplementation(channel => (channel === 2 ? lines(count) : undefined));
+    page.FreshLittleIcons();
+    pass(50);
+    const icons = ui.m_littleIcons.children as LittleIconView[];
+    return icons.map(icon => [
+      icon.m_type.selectedIndex,
+      icon.m_n1.visible,
+      icon.m_n2.visible && icon.m_n2.text,
+    ]);
+  };
+  expect(draw(49)[1]).toEqual([0, false, false]);
+  expect(draw(50)).toEqual([
+    [5, false, false],
+    [0, true, false],
+    [2, true, '99+'],
+    [1, false, false],
+  ]);
+  const { y, rules } = ui.m_littleIcons;
+  expect(ui.m_dialogueTips.y).toBe(y - 54 + (68 + rules.lineGap) - rules.lineGap + 18);
+});
+
+test('a private line stays in the upper row until the next one comes', () => {
+  const { ui, data, pass } = givenPage([]);
+  const line = (condition: string, chattype = 0) =>
+    Object.assign(new ChatInfoBean({ condition }), { chattype });
+  data.ChatNode.littleChatDates.push(line('A'), line('P', 3), line('B'), line('C'), line('Q', 3), line('D'));
+  const { m_LittleText_1: upper, m_LittleText_2: lower } = ui.m_dialogueTips;
+  const rows = [];
+  for (let step = 0; step < 7; step++) {
+    pass(2000);
+    rows.push([upper, lower].map(({ m_n0 }) => (m_n0.visible ? m_n0.m_n2.text : '')).join('/'));
+  }
+  expect(rows).toEqual(['/A', 'A/P', 'P/B', 'P/C', '/Q', 'Q/D', 'Q/']);
+});
+
+test('what waits for the player calls him, in the city only', () => {
+  const { page, ui, data, pass } = givenPage([]);
+  Object.assign(data.GuildNode, { canGetPkgs: [{}, {}] });
+  const royale = vi.spyOn(data.BattleRoyaleNode, 'getData');
+  royale.mockReturnValue({ getEnterRp: () => false, isShowEnter: true, isShowEnterEff: true });
+  const counts = () => {
+    page.refreshDowns();
+    pass(100);
+    return [ui.m_downs.numItems, ui.m_down_tops.numItems];
+  };
+  expect(counts()).toEqual([2, 0]);
+  expect((ui.m_downs.children[0] as PromptIconView).m_n2.text).toBe('2');
+  page.m_Type = 1;
+  expect(counts()).toEqual([0, 0]);
+});
+
+test('the chat gives back the window that it has covered, once', async () => {
+  registerTabPage('ChatCmd', async () => FakeChat);
+  const { page, pass } = givenPage([]);
+  page.showChatPanel({ show: true, closeOpenDialogVo: getDialogWindowVO(64) });
+  await vi.waitFor(() => expect(page.View && GameUtils.ChatShow).toBe(true));
+  const reopened = () =>
+    told
+      .splice(0)
+      .filter(([code]) => code === 5)
+      .map(([, vo]) => (vo as { type: number }).type);
+  page.showChatPanel({});
+  expect(reopened()).toEqual([64]);
+  page.showChatPanel(false);
+  pass(50);
+  expect([reopened(), GameUtils.ChatShow]).toEqual([[], false]);
+});
+
+class FakeChat extends Composite {
+  override init() {
+    this.setView(new Component());
+  }
+}
