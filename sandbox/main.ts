@@ -29,15 +29,15 @@ export async function startSandbox({
   site.useLanguage(language);
 
   const server = createServer((request, response) => void respond(site, request, response));
+  await new Promise<void>((done, failed) => {
+    server.once('error', failed);
+    server.listen(port, host, done);
+  });
   const sockets = new WebSocketServer({
     server,
     verifyClient: ({ req }: { req: IncomingMessage }) => isOwn(req),
   });
   sockets.on('connection', socket => carry(world, socket));
-  await new Promise<void>((done, failed) => {
-    server.once('error', failed);
-    server.listen(port, host, done);
-  });
   return {
     world,
     site,
@@ -97,4 +97,10 @@ async function run(): Promise<void> {
   process.once('SIGINT', () => sandbox.stop().then(() => process.exit()));
 }
 
-if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) await run();
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+  await run().catch((error: NodeJS.ErrnoException & { port?: number }) => {
+    const isTaken = error.code === 'EADDRINUSE';
+    console.error(isTaken ? `Port ${error.port} is taken. Choose another: npm start -- --port 8081` : error);
+    process.exit(1);
+  });
+}
