@@ -62,3 +62,32 @@ test('the player writes into a field of the stage with the browser’s own input
   expect(await input.count()).toBe(0);
   expect(open.errors).toEqual([]);
 });
+
+test('words of several keys come whole into a field, also when a press elsewhere ends them', async () => {
+  const { page } = open;
+  const keyboard = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  await page.evaluate(`field.text = '神'`);
+  await page.mouse.click(60, 60);
+  await compose('ni hao');
+  expect(await page.evaluate('field.text')).toBe('神');
+  await keyboard.send('Input.insertText', { text: '你好' });
+  expect(await page.evaluate('field.text')).toBe('神你好');
+  await compose('한');
+  await page.mouse.click(60, 250);
+  expect(await page.evaluate('[field.text, field.focused]')).toEqual(['神你好한', false]);
+});
+
+test('a field that code has emptied while it is written into is empty', async () => {
+  const { page } = open;
+  await page.mouse.click(60, 60);
+  await page.evaluate(`field.text = ''`);
+  await page.waitForFunction(`document.querySelector('input').value === ''`);
+  await page.keyboard.type('a');
+  expect(await page.evaluate('field.text')).toBe('a');
+});

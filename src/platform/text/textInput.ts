@@ -1,4 +1,5 @@
-import type { NodeEvents } from '../events';
+import type { NodeEvents, PointerNotice } from '../events';
+import { pointer } from '../pointer';
 import type { TextRun, TextStyle } from './run';
 import { TextField } from './textField';
 
@@ -10,6 +11,11 @@ export interface TextEditor {
 }
 
 export const textEditor: { slot: TextEditor | undefined } = { slot: undefined };
+
+/** A press anywhere else ends the writing before it does anything. */
+function endWriting(type: keyof NodeEvents, { target }: PointerNotice): void {
+  if (type === 'press' && target !== TextInput.focused) TextInput.focused?.blur();
+}
 
 /**
  * A text that the player writes. Raises "focus", "change" with everything written, and "blur".
@@ -66,6 +72,7 @@ export class TextInput extends TextField {
     if (this.focused || !this.editable || this.disposed) return;
     TextInput.focused?.blur();
     TextInput.focused = this;
+    pointer.watchers.add(endWriting);
     this.invalidate();
     textEditor.slot?.open(this);
     this.emit('focus', undefined);
@@ -74,6 +81,7 @@ export class TextInput extends TextField {
   blur(): void {
     if (!this.focused) return;
     TextInput.focused = undefined;
+    pointer.watchers.delete(endWriting);
     this.invalidate();
     textEditor.slot?.close(this);
     this.emit('blur', undefined);

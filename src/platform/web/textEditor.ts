@@ -6,6 +6,7 @@ import type { TextEditor, TextInput } from '../text/textInput';
 /** Lays the browser's own input over a text field of the stage while the player writes. */
 export class WebTextEditor implements TextEditor {
   private element: HTMLInputElement | HTMLTextAreaElement | undefined;
+  private isComposing = false;
 
   constructor(private readonly canvas: HTMLCanvasElement) {}
 
@@ -14,16 +15,28 @@ export class WebTextEditor implements TextEditor {
     this.element = element;
     if (field.password) (element as HTMLInputElement).type = 'password';
     if (field.maxLength) element.maxLength = field.maxLength;
-    element.value = field.text;
+    let shown = '';
+    /** The field may hold less than was written, and code may change it meanwhile. */
+    const follow = () => {
+      if (field.text !== shown) element.value = shown = field.text;
+    };
+    follow();
     element.placeholder = field.promptText;
-    element.oninput = () => {
-      field.enter(element.value);
-      if (element.value !== field.text) element.value = field.text;
+    const write = (event: Event) => {
+      // A word that is still being put together, as Korean and Chinese ones are, must be left alone.
+      this.isComposing = event instanceof InputEvent && event.isComposing;
+      if (this.isComposing) return;
+      shown = element.value;
+      field.enter(shown);
+      follow();
     };
+    element.addEventListener('input', write);
+    element.addEventListener('compositionend', write);
     element.onblur = () => field.blur();
-    element.onkeydown = event => {
-      if ((event as KeyboardEvent).key === 'Enter' && field.singleLine) element.blur();
-    };
+    element.addEventListener('keydown', event => {
+      const { key, isComposing } = event as KeyboardEvent;
+      if (key === 'Enter' && field.singleLine && !isComposing) element.blur();
+    });
     Object.assign(element.style, {
       position: 'fixed',
       left: '0',
@@ -43,14 +56,19 @@ export class WebTextEditor implements TextEditor {
     });
     document.body.append(element);
     this.place(element, field);
-    clock.frameLoop(1, element, () => this.place(element, field));
+    clock.frameLoop(1, element, () => {
+      follow();
+      this.place(element, field);
+    });
     element.focus({ preventScroll: true });
   }
 
-  close(): void {
+  close(field: TextInput): void {
     const { element } = this;
     if (!element) return;
     this.element = undefined;
+    if (this.isComposing) field.enter(element.value);
+    this.isComposing = false;
     clock.clearAll(element);
     element.onblur = null;
     element.remove();
