@@ -10,6 +10,8 @@ export type Skeleton = Readonly<Record<string, readonly [parent: string, ...plac
 const MOST_BONES = 24;
 
 const keyLight = new Vector3(0.35, 0.75, 0.6).normalize();
+/** From behind: it draws a bright edge around a figure that is seen from the front. */
+const rimLight = new Vector3(-0.7, 0.45, -0.55).normalize();
 
 export function avatarOf(skeleton: Skeleton): BoneContent {
   const bones = Object.entries(skeleton);
@@ -202,6 +204,7 @@ function lightAt(point: Vector3, normal: Vector3, glow: number, others: readonly
     if (facing > 0) open *= 1 - Math.min(0.75, facing * (radius / Math.max(distance, radius)) ** 2 * 0.6);
   }
   const ground = 0.85 + 0.15 * Math.min(point.y / 2, 1);
-  const light = (0.3 * sky + 0.62 * sun + 0.1) * (0.35 + 0.65 * open) * ground;
+  const rim = 0.45 * Math.max(0, normal.dot(rimLight)) ** 2;
+  const light = (0.3 * sky + 0.62 * sun + rim + 0.1) * (0.35 + 0.65 * open) * ground;
   return light + (1 - light) * glow;
 }

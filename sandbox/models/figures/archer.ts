@@ -1,4 +1,5 @@
 import { type Figure, face, figure, figureBones, skirt, spike, strand } from './base';
+import { bow } from './weapons';
 
 const fur = '#f7a04b';
 const cream = '#fff0d8';
@@ -84,26 +85,6 @@ export const archer: Figure = {
       spike('#ff7b6b', [-0.34 + x, 2.95, -0.86], [-0.55 + x, 3.5, -0.95], 0.1, { bone: 'Spine1' }),
     ),
 
-    // the bow hangs in the left hand, its string towards her
-    {
-      tube: [
-        [1.42, 2.25, -1.55, 0.05],
-        [1.42, 1.72, -0.95, 0.11],
-        [1.42, 1.55, 0.16, 0.13],
-        [1.42, 1.72, 1.27, 0.11],
-        [1.42, 2.25, 1.87, 0.05],
-      ],
-      color: '#c98a3f',
-      bone: 'Prop2',
-    },
-    {
-      tube: [
-        [1.42, 2.22, -1.52, 0.02],
-        [1.42, 2.22, 1.84, 0.02],
-      ],
-      color: '#ffffff',
-      glow: 0.8,
-      bone: 'Prop2',
-    },
+    ...bow('#c98a3f'),
   ],
 };

@@ -54,16 +54,23 @@ export interface Look {
   brows: string;
   /** Lines and pupils. */
   ink?: string;
-  mood?: 'cheerful' | 'calm' | 'fierce';
+  blush?: string;
+  mood?: keyof typeof moods;
   lashes?: boolean;
 }
 
-const mouths = { cheerful: 10, calm: 5, fierce: 7 };
+/** How far the brows frown, in degrees, and the corners of the mouth rise. */
+const moods = {
+  cheerful: { frown: -10, smile: 10 },
+  laughing: { frown: -12, smile: 14 },
+  calm: { frown: 0, smile: 5 },
+  fierce: { frown: 16, smile: 7 },
+};
 
 /** A head with a face: large eyes with a light in them, rosy cheeks. */
-export function face({ skin, iris, brows, ink = '#3a2230', mood = 'cheerful', lashes }: Look): Part[] {
-  const frown = { cheerful: -10, calm: 0, fierce: 16 }[mood];
-  const smile = mouths[mood];
+export function face(look: Look): Part[] {
+  const { skin, iris, brows, ink = '#3a2230', blush = '#ff9d8e', mood = 'cheerful', lashes } = look;
+  const { frown, smile } = moods[mood];
   const eye = { on: headBall, bone: 'eyes', both: true } as const;
   return [
     { ...headBall, color: skin, bone: 'head' },
@@ -75,19 +82,28 @@ export function face({ skin, iris, brows, ink = '#3a2230', mood = 'cheerful', la
     { ...eye, patch: [-21, -15, 2.1, 2.6], layer: 4, color: '#ffffff', glow: 0.9 },
     ...(lashes ? [{ ...eye, patch: [-35, 3, 6, 2], tilt: -28, layer: 2, color: ink } as Part] : []),
     { patch: [-27, 16, 9, 2], tilt: -frown, on: headBall, color: brows, bone: 'head', both: true },
-    { patch: [-43, -25, 7.5, 4.5], on: headBall, color: '#ff9d8e', glow: 0.4, bone: 'head', both: true },
+    { patch: [-43, -25, 7.5, 4.5], on: headBall, color: blush, glow: 0.4, bone: 'head', both: true },
     { ball: [0.09, 0.07, 0.08], at: [0, 3.72, 1.32], color: skin, bone: 'head', glow: 0.2 },
-    {
-      tube: [
-        [-0.2, 3.36 + smile * 0.008, 1.18, 0.028],
-        [0, 3.36 - smile * 0.004, 1.23, 0.04],
-        [0.2, 3.36 + smile * 0.008, 1.18, 0.028],
-      ],
-      color: '#8c3b3b',
-      bone: 'head',
-    },
+    ...(mood === 'laughing' ? laugh(skin) : [line(smile)]),
   ];
 }
+
+const line = (smile: number): Part => ({
+  tube: [
+    [-0.2, 3.36 + smile * 0.008, 1.18, 0.028],
+    [0, 3.36 - smile * 0.004, 1.23, 0.04],
+    [0.2, 3.36 + smile * 0.008, 1.18, 0.028],
+  ],
+  color: '#8c3b3b',
+  bone: 'head',
+});
+
+/** An open mouth with a tongue; the face covers its upper half, so that its corners rise. */
+const laugh = (skin: string): Part[] => [
+  { patch: [0, -33, 10, 9], on: headBall, color: '#8c2f3b', bone: 'head' },
+  { patch: [0, -39, 5.5, 3], layer: 2, on: headBall, color: '#ff8f8f', glow: 0.5, bone: 'head' },
+  { patch: [0, -25, 14, 7], layer: 3, on: headBall, color: skin, bone: 'head' },
+];
 
 /** A lock of hair that lies on the head, from one direction (yaw and pitch) to another, and stands off at its end. */
 export function strand(

@@ -6,11 +6,14 @@ import { goblin } from './goblin';
 import { golem } from './golem';
 import { knight } from './knight';
 import { mage } from './mage';
+import { mirabel } from './mirabel';
 import { mushroom } from './mushroom';
 import { ninja } from './ninja';
 import { panda } from './panda';
+import { rowan } from './rowan';
 import { slime } from './slime';
 import { sunPriest } from './sunPriest';
+import { tamsin } from './tamsin';
 
 /** Everyone who fights: heroes, monsters and the dragon, by the model's name in the tables. */
 export const figures: Readonly<Record<string, Figure>> = {
@@ -21,6 +24,9 @@ export const figures: Readonly<Record<string, Figure>> = {
   M_sunPriest_1: sunPriest,
   M_panda_1: panda,
   M_ninja_1: ninja,
+  M_rowan_1: rowan,
+  M_mirabel_1: mirabel,
+  M_tamsin_1: tamsin,
   X_slime_1: slime,
   X_mushroom_1: mushroom,
   X_goblin_1: goblin,
