@@ -8,6 +8,7 @@ import { services } from './framework/services';
 import { clock } from './platform/clock';
 import { page } from './platform/page';
 import { transport } from './platform/resources/httpRequest';
+import { textSettings } from './platform/text/measure';
 
 it('comes up once the page has a width and its runtime is ready, and ends on the login screen', async () => {
   const asked: string[] = [];
@@ -31,7 +32,7 @@ it('comes up once the page has a width and its runtime is ready, and ends on the
     resized = handler;
   });
   const open = vi.fn();
-  hostPage.cfg = { language: 'vn', resCdn: 'http://cdn/', resVersion: 3 };
+  hostPage.cfg = { language: 'vn', LayoutCHN: true, resCdn: 'http://cdn', resVersion: 3 };
   hostPage.PROTO = {};
   hostPage.InstantGameBoost = 1;
 
@@ -52,5 +53,6 @@ it('comes up once the page has a width and its runtime is ready, and ends on the
   // The views of the start-up package are code of their own.
   await vi.waitFor(() => expect(open).toHaveBeenCalledExactlyOnceWith(false, true));
   expect(cfg).toMatchObject({ oslang: 'vn', d3PlatForm: 'web' });
+  expect(textSettings.LayoutCHN).toBe(true);
   expect(GameProcess.Instance.State).toBe(GameConfig.StateLogin);
 });

@@ -21,6 +21,8 @@ const LOOK_FOR_RUNTIME_EVERY = 100;
 /** So many files one browser loads at a time. */
 const UC_LOADS = 2;
 
+const asFolder = (address: string) => address.replace(/\/*$/, '/');
+
 /** Brings the client up: settings, shell, screen and art. Then the game runs by itself. */
 export class GameMain {
   constructor() {
@@ -64,6 +66,9 @@ export class GameMain {
       Object.assign(hostPage.jsLoader, { step: 0.0002, progress: 1 });
     }
     if (GameConfig.IS_UCH5_GAME) loader.maxLoader = UC_LOADS;
+    // Everybody appends to these addresses, whether the settings end them with "/" or not.
+    cfg.resCdn &&= asFolder(cfg.resCdn);
+    cfg.spareResCdns = cfg.spareResCdns?.map(asFolder);
     if (cfg.resCdn) ResourceURL.basePath = cfg.resCdn;
     H5Console.log(`artResVer = ${artVersion()}`);
     loader.retryNum = Number.MAX_SAFE_INTEGER;

@@ -8,7 +8,7 @@ export function fullVerPath(path: string): string {
   const key = plain.replace('res/', '');
   const versions = services.fileVersions();
   const hash = versions && Object.hasOwn(versions, key) ? versions[key] : '';
-  return `${cfg.resCdn}/${hash ? versioned(key, hash) : plain}`;
+  return `${cfg.resCdn.replace(/\/$/, '')}/${hash ? versioned(key, hash) : plain}`;
 }
 
 function versioned(key: string, hash: string): string {

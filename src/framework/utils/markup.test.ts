@@ -42,7 +42,7 @@ it.each([
 it.each([
   ['', '\\res//a/b.png', 'res/a/b.png'],
   ['http://cdn', '/res/a/b.png', 'http://cdn/res/a/b-12ab.png'],
-  ['http://cdn', 'res/a/other.png', 'http://cdn/res/a/other.png'],
+  ['http://cdn/', 'res/a/other.png', 'http://cdn/res/a/other.png'],
   ['http://cdn', 'res/constructor', 'http://cdn/res/constructor'],
 ])('with the CDN %j the file %j lies at %j', (resCdn, path, address) => {
   givenCfg({ resCdn });
