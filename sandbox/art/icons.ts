@@ -171,8 +171,24 @@ export function element(number: number): string {
   return medal(drawing, color);
 }
 
-/** Faces that people put into their messages. */
-export function emoji(seed: number): string {
+/** Eyes and mouth of the faces that people put into their messages. */
+export const emojis: Readonly<Record<string, readonly [eyes: number, mouth: number]>> = {
+  smile: [0, 0],
+  laugh: [1, 4],
+  love: [3, 0],
+  happy: [1, 0],
+  wow: [0, 3],
+  calm: [0, 2],
+  sad: [0, 1],
+  cross: [2, 1],
+  giggle: [2, 4],
+  asleep: [1, 2],
+  sweet: [3, 3],
+  dizzy: [2, 3],
+};
+
+export function emoji(name: string, seed: number): string {
+  const [look, speech] = emojis[name] ?? [seed % 4, (seed >> 2) % 5];
   const mouths = [
     'M34 62q16 18 32 0',
     'M34 70q16-16 32 0',
@@ -189,10 +205,10 @@ export function emoji(seed: number): string {
   ];
   return (
     ball(50, 50, 44, '#ffd04a', 4) +
-    eyes[seed % eyes.length] +
-    solid(mouths[(seed >> 2) % mouths.length], '#b8503c', 4).replace(
+    eyes[look] +
+    solid(mouths[speech], '#b8503c', 4).replace(
       /fill="[^"]+"/,
-      seed % 5 > 2 ? 'fill="#7a2f3c"' : 'fill="none"',
+      speech > 2 ? 'fill="#7a2f3c"' : 'fill="none"',
     ) +
     flat(oval(24, 60, 7, 4), '#ff8f6a', 0.6) +
     flat(oval(76, 60, 7, 4), '#ff8f6a', 0.6) +

@@ -104,7 +104,7 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/sex\//, name => icon(sexSign(numberIn(name)), 64)],
   [/^icon\/camp\//, name => icon(things.flag.draw(qualities[2 + (numberIn(name) % 6)]))],
   [/^icon\/(element|halo)\//, name => icon(element(numberIn(name)))],
-  [/^icon\/emoji\//, (_, seed) => icon(emoji(seed), 64)],
+  [/^icon\/emoji\//, (name, seed) => icon(emoji(name, seed), 64)],
   [/^icon\/money\//, (name, seed) => icon(thing(shownBy(name), seed), 64)],
   [/^icon\/(officer|grade|medal)\//, (_, seed) => icon(badge(seed))],
   [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon|title)\//, onMedal],

@@ -67,8 +67,12 @@ export function pageRows(name: string, translate: (text: string) => string): Rec
   return Object.fromEntries([...rows].map(([id, row]) => [id, translated(row, translate)]));
 }
 
+/** The first cell is the row's key, which may look like a word. */
 function translated(row: Row, translate: (text: string) => string): Row {
   return Object.fromEntries(
-    Object.entries(row).map(([name, cell]) => [name, typeof cell === 'string' ? translate(cell) : cell]),
+    Object.entries(row).map(([name, cell], i) => [
+      name,
+      i > 0 && typeof cell === 'string' ? translate(cell) : cell,
+    ]),
   );
 }

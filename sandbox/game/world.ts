@@ -20,6 +20,8 @@ export interface Switches {
   serverState: number;
   /** Whether new players are led through their first steps. */
   tutorial: boolean;
+  /** Whether the client logs, and shows its frame rate and a line for test commands. */
+  debug: boolean;
   /** Whether a block holds one frame, all frames of an answer, or pieces of a few bytes. */
   blocks: 'single' | 'joined' | 'split';
 }
@@ -31,6 +33,7 @@ const usual: Switches = {
   heartbeats: true,
   compressed: false,
   tutorial: true,
+  debug: false,
   blocks: 'single',
 };
 

@@ -260,6 +260,22 @@ const appearance = (color: string) =>
     },
   );
 
+/** Hangs from the upper edge of a page: light behind the hero, and stars that sink through it. */
+const limelight: readonly Emitter[] = [
+  { picture: 'glow', color: '#8d78ff', size: 13, life: 4, rate: 1, at: [0, -4.6, -6], grow: [1, 1, 1] },
+  {
+    picture: 'star',
+    color: ['#ffe9a8', '#c9b8ff'],
+    size: [0.2, 0.5],
+    life: [2.5, 4],
+    rate: 5,
+    from: 'circle',
+    radius: 4,
+    at: [0, -1, -4],
+    gravity: 0.03,
+  },
+];
+
 /** What a blow or a spell throws; it lives as long as the game lets it fly. */
 const missile = (color: string, size = 1.6) =>
   always(
@@ -332,8 +348,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_UnLock: burst('#ffffff'),
   UIEffect_function_open1: celebration('#ffe08a'),
   UIEffect_function_open2: dropped('#ffe08a'),
-  UIEffect_GodPage: dropped('#c9b8ff'),
-  UIEffect_GodStand: underfoot('#c9b8ff', 5),
+  UIEffect_GodPage: always(...limelight),
   UIEffect_maincity_activity: dropped('#ff9ac0'),
   UIEffect_activity_heart2: dropped('#ff7a9c'),
   UIEffect_XiaoXiaoHui: dropped('#ffb0e0'),

@@ -8,7 +8,7 @@ import type { Figure } from './figures/base';
 import { meadowFiles } from './meadow';
 import { motionsOf } from './motions';
 import { Palette } from './palette';
-import { drawPicture, pictureNames } from './pictures';
+import { drawPicture, type Picture, pictureNames } from './pictures';
 
 /** Where the game looks for 3D files on devices that take plain pictures. */
 const FOLDER = 'res/d/';
@@ -24,8 +24,9 @@ const makers: Readonly<Record<string, () => Files>> = {
     Object.entries(figures).map(([name, figure]) => [name, () => figureFiles(name, figure)]),
   ),
   [EFFECTS]: effectFiles,
-  shadow: () => shadowFiles('shadow', 2.2),
-  DragonShadow: () => shadowFiles('DragonShadow', 6),
+  shadow: () => discFiles('shadow', [shade(2.2)]),
+  DragonShadow: () => discFiles('DragonShadow', [shade(6)]),
+  UIEffect_GodStand: () => discFiles('UIEffect_GodStand', stand, 12),
   [PLACE]: () => meadowFiles(PLACE),
 };
 
@@ -34,7 +35,7 @@ const made = new Map<string, Files>();
 /** A 3D file by the path that the game asks for. A model is made when somebody wants its first file. */
 export function modelFile(path: string): Uint8Array | undefined {
   const file = path.slice(FOLDER.length);
-  const name = /([^/]*)\.\w+$/.exec(file)?.[1] ?? '';
+  const name = /([^/]*?)(-\d)?\.\w+$/.exec(file)?.[1] ?? '';
   const maker = Object.hasOwn(makers, name) ? name : name.startsWith(PLACE) ? PLACE : EFFECTS;
   let files = made.get(maker);
   if (!files) made.set(maker, (files = makers[maker]()));
@@ -98,36 +99,54 @@ function effectFiles(): Files {
   return files;
 }
 
+/** A picture that lies on the ground. */
+interface Disc {
+  picture: Picture;
+  color: readonly [r: number, g: number, b: number, a: number];
+  half: number;
+}
+
 /** The soft dark spot under everyone who stands on the ground. */
-function shadowFiles(name: string, half: number): Files {
-  const mesh = writeMesh({
-    vertices: {
-      POSITION: [-half, 0, -half, half, 0, -half, -half, 0, half, half, 0, half],
-      UV: [0, 0, 1, 0, 0, 1, 1, 1],
-    },
-    indices: [0, 2, 1, 1, 2, 3],
+const shade = (half: number): Disc => ({ picture: 'glow', color: [0.12, 0.1, 0.25, 0.6], half });
+
+/** Where a hero stands on a page. */
+const stand: readonly Disc[] = [
+  { picture: 'glow', color: [0.62, 0.5, 1, 0.75], half: 4.6 },
+  { picture: 'seal', color: [1, 0.88, 0.6, 0.9], half: 3.5 },
+  shade(2.4),
+];
+
+/** Discs over each other. Those who are seen straight from the front are tipped forwards, by degrees. */
+function discFiles(name: string, discs: readonly Disc[], tilt = 0): Files {
+  const files: Record<string, Uint8Array | JsonObject> = {};
+  const child = discs.map(({ picture, color, half }, i) => {
+    const [mesh, material] = [`Assets/Modelanimation/${name}.lm`, `Assets/Materials/${name}.lmat`].map(path =>
+      path.replace(name, i ? `${name}-${i}` : name),
+    );
+    const y = i * 0.02;
+    files[mesh] = writeMesh({
+      vertices: {
+        POSITION: [-half, y, -half, half, y, -half, -half, y, half, half, y, half],
+        UV: [0, 0, 1, 0, 0, 1, 1, 1],
+      },
+      indices: [0, 2, 1, 1, 2, 3],
+    });
+    const texture = { name: 'albedoTexture', path: `../Textures/effect_${picture}.png` };
+    files[material] = {
+      props: { type: 'Unlit', renderMode: 2, albedoColor: [...color], textures: [texture] },
+    };
+    return {
+      type: 'MeshSprite3D',
+      props: { name: picture, meshPath: mesh, materials: [{ path: material }] },
+    };
   });
-  const material = {
-    props: {
-      type: 'Unlit',
-      renderMode: 2,
-      albedoColor: [0.12, 0.1, 0.25, 0.6],
-      textures: [{ name: 'albedoTexture', path: '../Textures/effect_glow.png' }],
-    },
+  const half = (tilt * Math.PI) / 360;
+  const ground = {
+    type: 'Sprite3D',
+    props: { name: 'ground', rotation: [Math.sin(half), 0, 0, Math.cos(half)] },
+    child,
   };
-  const spot = {
-    type: 'MeshSprite3D',
-    props: {
-      name: 'spot',
-      meshPath: `Assets/Modelanimation/${name}.lm`,
-      materials: [{ path: 'Assets/Materials/shadow.lmat' }],
-    },
-  };
-  return {
-    [`Assets/Modelanimation/${name}.lm`]: mesh,
-    'Assets/Materials/shadow.lmat': material,
-    [`${name}.lh`]: { data: { type: 'Sprite3D', props: { name }, child: [spot] } },
-  };
+  return { ...files, [`${name}.lh`]: { data: { type: 'Sprite3D', props: { name }, child: [ground] } } };
 }
 
 const effectMaterial = (picture: string, solid: boolean) =>

@@ -63,7 +63,7 @@ export function control(site: Site, form: URLSearchParams): void {
   const wanted = form.get('blocks') ?? '';
   if (Object.hasOwn(blocks, wanted)) switches.blocks = wanted as Switches['blocks'];
   switches.refuseLogin = form.has('refuseLogin') ? prompts.serverIsBusy : 0;
-  for (const name of ['tutorial', 'redPoints', 'heartbeats', 'compressed'] as const) {
+  for (const name of ['tutorial', 'debug', 'redPoints', 'heartbeats', 'compressed'] as const) {
     switches[name] = form.has(name);
   }
   // What follows from the switches is told at once.
@@ -88,6 +88,7 @@ export function controlPage({ world, language }: Site): string {
         ${choice('language', 'Language, when the game is loaded again', languageNames, language)}
         ${tick('tutorial', 'New players are led through their first steps')}
         ${tick('redPoints', 'Everything has a red point')}
+        ${tick('debug', 'The game logs, shows its frame rate and takes test commands, when it is loaded again')}
         <p>Give ${buttons('money', 'experience', 'parcel')}</p>
       </fieldset>
       <fieldset><legend>The server</legend>

@@ -4,12 +4,12 @@ import type { Language } from '../content/languages';
 import { makeShell } from './shell';
 
 /** The settings with which the client starts. */
-export function clientSettings(language: Language, origin: string): Cfg {
+export function clientSettings(language: Language, origin: string, debug = false): Cfg {
   return {
     language,
     oslang: language,
     d3PlatForm: 'web',
-    debug: 1,
+    debug: Number(debug),
     resCdn: '',
     spareResCdns: [],
     resVersion: '1',
@@ -30,8 +30,8 @@ export function clientSettings(language: Language, origin: string): Cfg {
 }
 
 /** Puts what the client starts with into its page, before its own scripts. */
-export function hostPage(page: string, language: Language, origin: string): string {
-  const values = { cfg: clientSettings(language, origin), PROTO: pageTables(language) };
+export function hostPage(page: string, language: Language, origin: string, debug: boolean): string {
+  const values = { cfg: clientSettings(language, origin, debug), PROTO: pageTables(language) };
   // Inside a script "<" could end it.
   const script = `
       Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});

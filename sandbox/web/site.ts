@@ -58,7 +58,9 @@ export class Site {
   private async page(origin: string): Promise<Reply> {
     const page = await this.clientFile('index.html');
     if (page.status !== 200) return html('The client is not built yet. Start it with "npm start".');
-    return html(hostPage(new TextDecoder().decode(page.body), this.language, origin));
+    return html(
+      hostPage(new TextDecoder().decode(page.body), this.language, origin, this.world.switches.debug),
+    );
   }
 
   /** A file of the built client. No path leads out of its folder. */
