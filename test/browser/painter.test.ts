@@ -78,6 +78,13 @@ test('outlined text shows letters, outline and what lies behind', async () => {
   });
 });
 
+test('texts from right to left end on the left', async () => {
+  expect(await shown('rightToLeft', { end: [30, 60], letter: [140, 60] })).toEqual({
+    end: black,
+    letter: '#ffff00',
+  });
+});
+
 test('texts that are no longer seen make room, those on screen stay', async () => {
   expect(await shown('manyTexts', { old: [130, 160], first: [15, 455], last: [15, 1085] })).toEqual({
     old: '#ffff00',

@@ -102,6 +102,13 @@ const scenes = {
     put(field, 100, 100, 500, 120);
   },
 
+  /** Its spaces stand at its end, which is on the left. */
+  rightToLeft() {
+    const field = put(new TextField('א■    '), 0, 0, 500, 120);
+    field.fontSize = 100;
+    field.color = '#ffff00';
+  },
+
   /** More different texts than the textures for text can hold, beside one that stays. */
   manyTexts() {
     scenes.text();

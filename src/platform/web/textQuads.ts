@@ -1,4 +1,5 @@
 import type { Matrix } from '../matrix';
+import { isRightToLeft } from '../text/readingOrder';
 import { BASELINE, cssFont, type TextRun, type TextStyle } from '../text/run';
 import type { Ink, InkAtlas } from './inkAtlas';
 import type { Look, QuadList } from './quadList';
@@ -109,6 +110,9 @@ function inkOf(
   const drawnHeight = (style.fontSize + 2 * above(style)) * scale;
   return atlas.get(`${keyOf(style)}${scale}${part}${text}`, drawnWidth, drawnHeight, context => {
     context.font = cssFont(style, scale);
+    // Spaces and signs at the ends of Arabic pieces belong on their other side.
+    context.direction = isRightToLeft(text) ? 'rtl' : 'ltr';
+    context.textAlign = 'left';
     context.letterSpacing = `${style.letterSpacing * scale}px`;
     const x = side(style) * scale;
     const y = (above(style) + style.fontSize * BASELINE) * scale;
