@@ -128,7 +128,7 @@ function startOnce(language: Language): void {
       /width="(\d+)" height="(\d+)"/.exec(new TextDecoder().decode(bytes)) ?? [];
     return { url, width: Number(width), height: Number(height), pixels: undefined };
   };
-  hostPage.cfg = { ...clientSettings(language, ORIGIN), debug: 0 };
+  hostPage.cfg = clientSettings(language, ORIGIN);
   hostPage.PROTO = pageTables(language);
   startClient();
 }

@@ -29,6 +29,7 @@ export async function openGame({
   client ??= build();
   const sandbox = await startSandbox({ clientFolder: await client, language });
   sandbox.world.switches.tutorial = tutorial;
+  sandbox.world.switches.debug = true;
   const browser = await launchChromium();
   const page = await browser.newPage({ viewport: { width, height } });
   const errors: string[] = [];
