@@ -46,8 +46,6 @@ export interface Services {
   texts: LangProtoMgr;
   /** A value of the whole game, by its seven-digit number. */
   globalValue: (id: number) => string | undefined;
-  /** The colour of a hero's name by its stars. */
-  starColor: (stars: number) => string;
   /** Opens what a link in a text points to. Links of the chat may show items, which the map holds. */
   openLink: (link: string, shown?: ReadonlyMap<string, unknown>) => void;
   /** How a Russian shop writes its currency. */

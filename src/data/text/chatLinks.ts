@@ -7,6 +7,7 @@ import type { ChatInfoBean, GoodsInfoRes } from '../../protocol/chat';
 import { emojiIcon } from '../config/chatTables';
 import { q_god } from '../config/godTables';
 import { q_item } from '../config/itemTables';
+import { getQualityColor } from './godStars';
 
 /** What chat links show, by their targets. */
 export const chatItemList = new Map<string, GoodsInfoRes>();
@@ -84,7 +85,7 @@ function linkTo(shown: GoodsInfoRes, sender: string) {
   const god = shown.queryType === GOD ? q_god.get(shown.godInfo.modelId) : undefined;
   if (!god) return undefined;
   const target = `Itemshow_${sender}_${shown.godInfo.godId}_${shown.index}`;
-  const link = colored(services.starColor(shown.godInfo.starCnt), target, god.q_name);
+  const link = colored(getQualityColor(shown.godInfo.starCnt), target, god.q_name);
   return { name: god.q_name, link: warpWords(langList('106903')[0] ?? '{0}', link), target, shown };
 }
 

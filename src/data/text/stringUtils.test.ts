@@ -6,6 +6,7 @@ import { TextField } from '../../platform/text/textField';
 import { ChatInfoBean, GoodsInfoRes } from '../../protocol/chat';
 import { RoleSimpleBean } from '../../protocol/roleRecords';
 import { q_emoji } from '../config/chatTables';
+import { q_god } from '../config/godTables';
 import { q_item } from '../config/itemTables';
 import { q_lang } from '../config/langProtoMgr';
 import { q_recharge, q_rub_recharge, type Recharge } from '../config/moneyTables';
@@ -68,6 +69,16 @@ describe('chat', () => {
     StringUtils.chat_link_Click('Itemshow_77_9_2');
     expect(opened).toEqual([['Itemshow_77_9_2', StringUtils.chatItemList]]);
     expect(StringUtils.chatItemList.get('Itemshow_77_9_2')).toBe(message.other[0]);
+  });
+
+  it('turns a shown hero into a link in the colour of its stars', () => {
+    given(q_god, [{ q_id: 31, q_name: 'Freya' }]);
+    given(q_lang, [{ q_id: '106903', q_text: 'the hero {0}|', q_isArr: 1 }]);
+    const shown = new GoodsInfoRes({ queryType: 1, index: 1 });
+    Object.assign(shown.godInfo, { godId: 8n, modelId: 31, starCnt: 5 });
+    const message = chat('Meet Freya', shown);
+    expect(StringUtils.CheckURLFormat(message)).toBe(true);
+    expect(message.condition).toBe('Meet the hero [color=#F17700][url=Itemshow_77_8_1]Freya[/url][/color]');
   });
 
   it.each([
