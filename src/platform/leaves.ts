@@ -1,5 +1,5 @@
 import { type NodeEvents, pointerEvents } from './events';
-import { changes, DisplayNode } from './node';
+import { DisplayNode } from './node';
 
 /** Pixels that several textures share. The browser side knows what `pixels` is. */
 export interface Sheet {
@@ -72,7 +72,7 @@ export class Picture extends Leaf {
   set texture(value: Texture | undefined) {
     if (value === this._texture) return;
     this._texture = value;
-    changes.count++;
+    this.changed();
   }
   /** Multiplied into the picture. */
   get color(): number {
@@ -81,7 +81,7 @@ export class Picture extends Leaf {
   set color(value: number) {
     if (value === this._color) return;
     this._color = value;
-    changes.count++;
+    this.changed();
   }
   get tiled(): boolean {
     return this._tiled;
@@ -89,7 +89,7 @@ export class Picture extends Leaf {
   set tiled(value: boolean) {
     if (value === this._tiled) return;
     this._tiled = value;
-    changes.count++;
+    this.changed();
   }
   get portion(): Portion | undefined {
     return this._portion;
@@ -97,7 +97,7 @@ export class Picture extends Leaf {
   set portion(value: Portion | undefined) {
     if (value === this._portion) return;
     this._portion = value;
-    changes.count++;
+    this.changed();
   }
 }
 
@@ -116,7 +116,7 @@ export class Shape extends Leaf {
   set style(value: ShapeStyle) {
     if (value === this._style) return;
     this._style = value;
-    changes.count++;
+    this.changed();
   }
 }
 
@@ -138,6 +138,6 @@ export class View3D extends Leaf {
   set scene(value: object | undefined) {
     if (value === this._scene) return;
     this._scene = value;
-    changes.count++;
+    this.changed();
   }
 }

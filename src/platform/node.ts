@@ -3,8 +3,8 @@ import type { NodeEvents } from './events';
 import type { Extent } from './extent';
 import { apply, identity, type Matrix, multiply, type Point, unapply } from './matrix';
 
-/** Rises with every visible change anywhere; a painter that sees the same number twice may rest. */
-export const changes = { count: 0 };
+/** Whether something that is shown has changed since the stage was painted. */
+export const changes = { pending: true };
 
 /**
  * A rectangle in the display tree: placed, turned, faded, clipped and touched with its children.
@@ -146,7 +146,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   set alpha(value: number) {
     if (value === this._alpha) return;
     this._alpha = value;
-    changes.count++;
+    this.changed();
   }
   get visible(): boolean {
     return this._visible;
@@ -154,7 +154,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   set visible(value: boolean) {
     if (value === this._visible) return;
     this._visible = value;
-    changes.count++;
+    this.parent?.changed();
     this.outgrown();
     this.parent?.childChanged(this);
   }
@@ -165,7 +165,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   set clip(value: boolean) {
     if (value === this._clip) return;
     this._clip = value;
-    changes.count++;
+    this.changed();
     this.outgrown();
   }
   /** A child whose opaque pixels cut out this node's other children. */
@@ -175,7 +175,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   set mask(value: DisplayNode | undefined) {
     if (value === this._mask) return;
     this._mask = value;
-    changes.count++;
+    this.changed();
   }
   /** 0 shows colours as they are, -100 is grey; holds for the children too. */
   get saturation(): number {
@@ -184,7 +184,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   set saturation(value: number) {
     if (value === this._saturation) return;
     this._saturation = value;
-    changes.count++;
+    this.changed();
   }
   /** Whether the node is added to what lies below it, as light is. */
   get additive(): boolean {
@@ -193,7 +193,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   set additive(value: boolean) {
     if (value === this._additive) return;
     this._additive = value;
-    changes.count++;
+    this.changed();
   }
   /** Siblings with a number above 0 stand over all lower ones, however they were added. */
   get sortingOrder(): number {
@@ -206,7 +206,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     if (!parent) return;
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.children.splice(parent.slotFor(this, parent.children.length), 0, this);
-    changes.count++;
+    this.changed();
   }
 
   setSize(width: number, height: number): void {
@@ -230,7 +230,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     this._scrollX = x;
     this._scrollY = y;
     for (const child of this.children) child.matrix = undefined;
-    changes.count++;
+    this.changed();
     this.outgrown();
   }
 
@@ -255,7 +255,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     child.parent = this;
     child.matrix = undefined;
     this.children.splice(this.slotFor(child, index), 0, child);
-    changes.count++;
+    this.changed();
     child.outgrown();
     if (this.isOnStage !== wasOnStage) child.tellStage(!wasOnStage);
     before?.childChanged(child);
@@ -268,7 +268,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     overlay.removeSelf();
     overlay.parent = this;
     this.overlays.push(overlay);
-    changes.count++;
+    this.changed();
     if (this.isOnStage) overlay.tellStage(true);
     return overlay;
   }
@@ -308,7 +308,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     if (from < 0 || from === index) return;
     this.children.splice(from, 1);
     this.children.splice(this.slotFor(child, index), 0, child);
-    changes.count++;
+    this.changed();
   }
 
   /** Whether the node is the stage or hangs below it. */
@@ -363,6 +363,11 @@ export class DisplayNode extends Emitter<NodeEvents> {
     return !!at && at.x >= 0 && at.y >= 0 && at.x < this._width && at.y < this._height;
   }
 
+  /** The node looks different from now on. */
+  protected changed(): void {
+    if (!changes.pending) changes.pending = this.isShown;
+  }
+
   /** A child came, left, or changed its size or visibility: containers that place their children follow. */
   protected childChanged(_child: DisplayNode): void {}
 
@@ -390,7 +395,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     }
     child.outgrown();
     child.parent = undefined;
-    changes.count++;
+    this.changed();
   }
 
   private tellStage(on: boolean): void {
@@ -400,7 +405,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
 
   private moved(): void {
     this.matrix = undefined;
-    changes.count++;
+    this.changed();
     this.outgrown();
   }
 

@@ -76,8 +76,9 @@ export class MovieClip extends Picture {
   }
 
   private step(): void {
-    if (this.roundsLeft === Infinity && !this.isOnStage) {
-      clock.clear(this, this.step);
+    if (this.roundsLeft === Infinity && !this.isShown) {
+      // Nobody waits for its end. On its way back to the stage it is started again.
+      if (!this.isOnStage) clock.clear(this, this.step);
       return;
     }
     this.elapsed += clock.delta;

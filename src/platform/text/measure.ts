@@ -26,7 +26,7 @@ export function remeasure(): void {
 
 export function layOutAnew(): void {
   textVersion.count++;
-  changes.count++;
+  changes.pending = true;
 }
 
 let usedContext: MeasuringContext | undefined;

@@ -1,7 +1,6 @@
 import type { NodeEvents, PointerNotice } from '../events';
 import { Leaf } from '../leaves';
 import type { Matrix } from '../matrix';
-import { changes } from '../node';
 import { HTMLDivElement } from './htmlDivElement';
 import { HTMLParse } from './htmlParse';
 import { textSettings, textVersion } from './measure';
@@ -275,7 +274,7 @@ export class TextField extends Leaf {
 
   protected invalidate(): void {
     this.laid = undefined;
-    changes.count++;
+    this.changed();
     if (this._autoSize === 'none' || this._autoSize === 'shrink') return;
     // Whoever follows the field's size must hear of it now; nobody else pays for it.
     if (this.has('resize')) this.fit();

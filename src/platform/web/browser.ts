@@ -78,7 +78,7 @@ function startPainter(canvas: HTMLCanvasElement): Painter | undefined {
         painter.draw3d = stage3D;
         graphics.prepare = drawn => stage3D.prepare(drawn);
         unprepared.splice(0).forEach(graphics.prepare);
-        changes.count++;
+        changes.pending = true;
       },
       cause => report.error('3D views stay empty: their code failed to load', cause),
     );

@@ -27,7 +27,8 @@ export class Painter {
   /** Canvas pixels for one design unit. */
   private scaleX = 1;
   private scaleY = 1;
-  private seen = -1;
+  /** Whether the canvas shows something else than the last drawing. */
+  private isStale = true;
   private readonly gpu: Gpu;
   private readonly inks: InkAtlas;
   private readonly sheets: SheetTextures;
@@ -55,14 +56,14 @@ export class Painter {
     this.scaleY = scaleY;
     this.gpu.resize();
     this.draw3d?.resize(this.gl.canvas.width, this.gl.canvas.height);
-    this.seen = -1;
+    this.isStale = true;
   }
 
   /** Texts must be drawn anew, because a font has arrived. */
   forgetTexts(): void {
     forgetAdvances();
     this.inks.clear();
-    this.seen = -1;
+    this.isStale = true;
   }
 
   /** The browser has given the context back, empty. */
@@ -70,18 +71,18 @@ export class Painter {
     this.inks.clear();
     this.sheets.clear();
     this.gpu.init();
-    this.seen = -1;
+    this.isStale = true;
   }
 
   render(root: DisplayNode): void {
-    const { gpu } = this;
-    if (changes.count !== this.seen) {
-      const isForced = this.seen < 0;
-      const { drawn } = this.inks;
-      this.seen = changes.count;
+    const { gpu, inks } = this;
+    if (changes.pending || this.isStale) {
+      changes.pending = false;
+      const { drawn } = inks;
       this.record(root);
-      // What changed may be hidden, or stand outside of the canvas.
-      if (!isForced && drawn === this.inks.drawn && this.quads.equals(this.last)) return;
+      // What has changed may be covered, or stand outside of the canvas.
+      if (!this.isStale && drawn === inks.drawn && this.quads.equals(this.last)) return;
+      this.isStale = false;
       gpu.upload(this.quads);
     } else if (!this.quads.live) {
       return;
@@ -168,7 +169,7 @@ export class Painter {
       this.inlinePictures.set(url, undefined);
       pictures.request(url, texture => {
         this.inlinePictures.set(url, texture);
-        changes.count++;
+        changes.pending = true;
       });
     }
     const texture = this.inlinePictures.get(url);
