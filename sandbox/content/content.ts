@@ -48,31 +48,30 @@ function blank<K, R extends object>({ columns }: Table<K, R>): Row {
   return Object.fromEntries(plain.map(([name, { holds }]) => [name, holds === 'number' ? 0 : '']));
 }
 
+type Translate = (text: string) => string;
+
 /** Every table that has rows, with its texts in a language. */
-export function sheetTexts(translate: (text: string) => string): Map<string, string> {
+export function sheetTexts(translate: Translate): Map<string, string> {
   return new Map(
-    [...sheets].map(([name, { table, rows }]) => [
+    [...sheets].map(([name, sheet]) => [
       name,
-      writeSheet(
-        table,
-        [...rows.values()].map(row => translated(row, translate)),
-      ),
+      writeSheet(sheet.table, Object.values(translated(sheet, translate))),
     ]),
   );
 }
 
 /** The rows of a table by key, as the page gives them to the client. */
-export function pageRows(name: string, translate: (text: string) => string): Record<string, Row> {
-  const { rows = new Map<string, Row>() } = sheets.get(name) ?? {};
-  return Object.fromEntries([...rows].map(([id, row]) => [id, translated(row, translate)]));
+export function pageRows(name: string, translate: Translate): Record<string, Row> {
+  const sheet = sheets.get(name);
+  return sheet ? translated(sheet, translate) : {};
 }
 
-/** The first cell is the row's key, which may look like a word. */
-function translated(row: Row, translate: (text: string) => string): Row {
+/** All but the keys, some of which look like words. */
+function translated({ table, rows }: Sheet, translate: Translate): Record<string, Row> {
+  const [key] = Object.keys(table.columns);
+  const inLanguage = ([name, cell]: [string, number | string]) =>
+    [name, name !== key && typeof cell === 'string' ? translate(cell) : cell] as const;
   return Object.fromEntries(
-    Object.entries(row).map(([name, cell], i) => [
-      name,
-      i > 0 && typeof cell === 'string' ? translate(cell) : cell,
-    ]),
+    [...rows].map(([id, row]) => [id, Object.fromEntries(Object.entries(row).map(inLanguage))]),
   );
 }
