@@ -18,12 +18,35 @@ export interface TransportReply {
   responseType?: string;
 }
 
+/** Milliseconds after which a server that sends nothing more is given up. */
+const longestSilence = 30_000;
+
 /** How requests leave the client. Tests and a client without a screen answer from memory. */
 export const transport: { send: (request: TransportRequest) => Promise<TransportReply> } = {
   async send({ url, method, headers, body, responseType }) {
-    const reply = await fetch(url, { method: method.toUpperCase(), headers, body });
-    const read = { text: 'text', arraybuffer: 'arrayBuffer', blob: 'blob' } as const;
-    return { status: reply.status, data: reply.ok ? await reply[read[responseType]]() : undefined };
+    const patience = new AbortController();
+    let end: ReturnType<typeof setTimeout> | undefined;
+    const listen = () => {
+      clearTimeout(end);
+      end = setTimeout(() => patience.abort(new Error('the server fell silent')), longestSilence);
+    };
+    const heard = new TransformStream<Uint8Array, Uint8Array>({
+      transform(part, out) {
+        listen();
+        out.enqueue(part);
+      },
+    });
+    listen();
+    try {
+      const { signal } = patience;
+      const reply = await fetch(url, { method: method.toUpperCase(), headers, body, signal });
+      if (!reply.ok) return { status: reply.status, data: undefined };
+      const read = { text: 'text', arraybuffer: 'arrayBuffer', blob: 'blob' } as const;
+      const whole = new Response(reply.body?.pipeThrough(heard), reply);
+      return { status: reply.status, data: await whole[read[responseType]]() };
+    } finally {
+      clearTimeout(end);
+    }
   },
 };
 
