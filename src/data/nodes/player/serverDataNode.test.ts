@@ -1,7 +1,8 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
+import { type FightGuide, tutorial } from '../../../core/tutorial';
 import { services } from '../../../framework/services';
 import { ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
@@ -11,6 +12,8 @@ it.each([
   [5, 5000],
 ])('a server that closes in %i s says goodbye after %i ms', (time, ms) => {
   const { data, tell, pass, opened } = givenPlayer();
+  const forceCloseGuide = vi.fn();
+  tutorial.guide = { forceCloseGuide } as unknown as FightGuide;
   tell(new ResCloseServerMsg({ time }));
   expect(data.ServerDataNode.willCloseServer).toBe(true);
   expect(running.process.connectSystem.stopReConnect).toBe(true);
@@ -20,7 +23,9 @@ it.each([
     pass(1500);
   }
   pass(5000);
+  tutorial.guide = null;
   expect(opened).toMatchObject([[79, { isModal: true, sortingTop: true }]]);
+  expect(forceCloseGuide).toHaveBeenCalledOnce();
 });
 
 it('a dropped request uncovers the screen', () => {

@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { tutorial } from '../../../core/tutorial';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -69,7 +70,7 @@ export class ServerDataNode extends DataNode {
     if (Math.floor((this.closingTime - GameUtils.ServerTime) / 1000) > 0) return;
     clock.clear(this, this.checkClosing);
     features.onResKickedReason();
-    features.forceCloseGuide();
+    tutorial.guide?.forceCloseGuide();
     services.openDialog(MESSAGE_BOX, {
       others: {
         title: lang('201'),
