@@ -23,6 +23,8 @@ export interface HookFight extends ShownFight {
   readonly _cacheChapterId: number;
   /** Whether it is about to go on to the boss by itself. */
   readonly autoFightBossOnce: boolean;
+  /** Seconds for which it has earned since the player last emptied the box. */
+  readonly hookTime: number;
   /** Leads the player's heroes against the boss of the stage. */
   challengeBoss(): void;
   /** The player may have changed his heroes' gear: those who fight are looked at again. */

@@ -255,9 +255,9 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['hint', 'PageMain/IconEffect', { center: 'x', y: 11, visible: false }],
       ['glow', 'shape', { fill: true, skin: 'glow', visible: false }],
       ['box', 'loader', { x: 14, y: 14, w: 82, h: 82, skin: 'chest' }],
+      ['time', 'progress', { x: 12, bottom: 0, w: 86, h: 12, visible: false }],
     ],
     controllers: [['type', 'empty', 'some', 'full']],
-    gears: [{ on: 'type', page: 2, child: 'glow', set: { visible: true } }],
   },
   BossButton: {
     kind: 'button',

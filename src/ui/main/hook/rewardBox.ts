@@ -1,11 +1,14 @@
+import { fights } from '../../../core/fights';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { MainHookProto } from '../../../data/config/mainHookProto';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { MainView } from '../mainView';
 import type { PageState } from '../pageState';
 
+const full = 2;
 /** What shines from the box, and where. */
 const effects = [
   { name: 'UIEffect_GuangBaoXiang', x: -10, y: -750 },
@@ -25,11 +28,23 @@ export class RewardBox {
 
   checkBox(): void {
     if (this.page.isDispose || this.page.m_Type !== 1) return;
-    const { boxstate, effectid } = services.data.MainData;
+    const { boxstate, effectid, LightActivity } = services.data.MainData;
+    this._setHookTimeProgress();
+    clock.once(1000, this, this._setHookTimeProgress);
     this.view.m_type.selectedIndex = boxstate;
+    this.view.m_glow.visible = boxstate === full || LightActivity > 0;
     if (effectid === this._effectID) return;
     this._effectID = effectid;
     this._loadBoxEffect();
+  }
+
+  /** How near the box is to holding no more. */
+  private _setHookTimeProgress(): void {
+    const { m_time: bar } = this.view;
+    const fight = fights.center?.hookFight;
+    bar.visible = !!fight;
+    bar.max = MainHookProto.Instance.maxHookTime;
+    bar.value = fight?.hookTime ?? 0;
   }
 
   _loadBoxEffect(): void {
