@@ -41,7 +41,10 @@ test('serves the page with its settings, the tables and the servers', async () =
   const page = await get('/');
   expect(page.text).toContain('"language":"ru"');
   expect(page.text).toContain('"PROTO":{"q_login_desc"');
-  expect((await get('//res//data/data.ss')).text).toContain('q_prompt_def`q_id`');
+  const { text: data } = await get('//res//data/data.ss');
+  expect(data).toContain('q_prompt_def`q_id`');
+  // Translated, under the key by which the game asks.
+  expect(data).toContain('Use`Открыть');
   const servers = JSON.parse((await get('/login-server/lastServerList/?uid=u')).text);
   expect(servers).toMatchObject({
     code: 0,
