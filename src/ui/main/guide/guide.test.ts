@@ -21,6 +21,7 @@ import { TriggerType } from './guideProto';
 import { guideState } from './guideState';
 import { GuideSystem } from './guideSystem';
 import { GuideUtils } from './guideUtils';
+import { _hasSaveGuideGroupId } from './savedGroups';
 
 const { Instance: system } = GuideSystem;
 const hub = MsgDispatcher.Instance;
@@ -95,7 +96,7 @@ it('goes from step to step, and keeps each', () => {
 
 it('a lesson that was passed over counts as done', () => {
   const { saved } = enter([step(100), step(200), step(300), step(500)]);
-  system._hasSaveGuideGroupId(500, null, 100);
+  _hasSaveGuideGroupId(500, null, 100);
   expect(saved()).toEqual([1, 2, 3]);
 });
 

@@ -25,6 +25,7 @@ import { GuideOpenUI } from './guideOpenUI';
 import { GuideProto, TriggerType } from './guideProto';
 import { guideState } from './guideState';
 import { progress } from './progress';
+import { _hasSaveGuideGroupId } from './savedGroups';
 import { GuideType, playVoice, StepView } from './stepView';
 import {
   functionKeyTable,
@@ -303,7 +304,7 @@ export abstract class GuideRunner {
 
   /** Goes from a step to the one that follows it, and keeps that it is done. */
   protected moveOn(left: GuideStep): void {
-    this._hasSaveGuideGroupId(left.q_nextId, left);
+    _hasSaveGuideGroupId(left.q_nextId, left);
     this._showGuide(left.q_nextId);
   }
 
@@ -314,24 +315,6 @@ export abstract class GuideRunner {
     if (!first) return;
     const leavesRunning = first.q_isMustGuide !== 0 && this.row && this.row.q_nextId !== 0;
     this.moveOn(leavesRunning ? this.row! : first);
-  }
-
-  /** Keeps the group of the step that is left, and those of forced lessons that were passed over. */
-  _hasSaveGuideGroupId(next: number, row?: GuideStep | null, stepId = 0): void {
-    const nextRow = next > 0 ? q_guide.find(next) : undefined;
-    const left = row?.q_guideId ?? (stepId > 0 ? stepId : nextRow?.q_nextId === 0 ? next : 0);
-    if (left) this.saveCompleteGroupId(left);
-    if (!nextRow) return;
-    for (const group of GuideProto.Instance.mustGuideGroupIds) {
-      if (group >= nextRow.q_groupId || progress.checkGroupIdIsComplete(group)) continue;
-      H5Console.error(`${group} 组被跳过 ！！！`);
-      progress.sendServerSaveGroupId(group);
-    }
-  }
-
-  saveCompleteGroupId(stepId: number): void {
-    const group = q_guide.find(stepId)?.q_groupId;
-    if (group !== undefined && !progress.checkGroupIdIsComplete(group)) progress.sendServerSaveGroupId(group);
   }
 
   // ---- interruptions

@@ -14,6 +14,7 @@ import { FightMoment, GuideProto, TriggerType } from './guideProto';
 import { GuideRunner } from './guideRunner';
 import { guideState } from './guideState';
 import { progress } from './progress';
+import { saveCompleteGroupId } from './savedGroups';
 import { codeModelTable } from './triggerTables';
 
 /** Conditions that ask which hero may use the great skill: in the campaign, and in a trial. */
@@ -145,7 +146,7 @@ export class GuideSystem extends GuideRunner implements Guide, FightGuide {
   private teach(step: GuideStep | undefined): void {
     if (!step || progress.checkGroupIdIsComplete(step.q_groupId)) return;
     this.trigger(step.q_guideId);
-    this.saveCompleteGroupId(step.q_guideId);
+    saveCompleteGroupId(step.q_guideId);
   }
 
   /** Moves the running step on if it waits for this, or begins the lesson that does. */
