@@ -4,7 +4,7 @@ import { hostPage } from './core/hostPage';
 import { stage } from './platform/node';
 import { startBrowser } from './platform/web/browser';
 
-startBrowser(document.querySelector('canvas')!);
+const { painter } = startBrowser(document.querySelector('canvas')!);
 startClient();
-// For developers: all that is on the screen, as `stage` in the browser's console.
-if (isOn((hostPage.cfg as { debug?: string })?.debug)) Object.assign(window, { stage });
+// For developers, in the browser's console: all that is on the screen, and what draws it.
+if (isOn((hostPage.cfg as { debug?: string })?.debug)) Object.assign(window, { stage, painter });
