@@ -262,7 +262,7 @@ const appearance = (color: string) =>
 
 /** Hangs from the upper edge of a page: light behind the hero, and stars that sink through it. */
 const limelight: readonly Emitter[] = [
-  { picture: 'glow', color: '#8d78ff', size: 13, life: 4, rate: 1, at: [0, -4.6, -6], grow: [1, 1, 1] },
+  { picture: 'glow', color: '#43388c', size: 15, life: 4, rate: 1, at: [0, -4.9, -6], grow: [1, 1, 1] },
   {
     picture: 'star',
     color: ['#ffe9a8', '#c9b8ff'],

@@ -46,7 +46,7 @@ export function modelFile(path: string): Uint8Array | undefined {
 
 function figureFiles(
   name: string,
-  { parts, bones, style = 'swing', motions = motionsOf(style), loose }: Figure,
+  { parts, bones, size = 1, style = 'swing', motions = motionsOf(style), loose }: Figure,
 ): Files {
   const palette = new Palette();
   const mesh = meshOf(parts, bones, palette);
@@ -66,7 +66,8 @@ function figureFiles(
   // the game looks for the animator on the root's first child, and for the body on that one's first
   const body = { type: 'SkinnedMeshSprite3D', props: { name: 'body', modelPath, rootBone: 'Bip001' } };
   const animator = { type: 'Animator', modelPath, avatar: {}, layers: [{ name: 'Base Layer' }] };
-  const child = [{ type: 'Sprite3D', props: { name: 'model' }, components: [animator], child: [body] }];
+  const props = { name: 'model', scale: [size, size, size] };
+  const child = [{ type: 'Sprite3D', props, components: [animator], child: [body] }];
   return {
     [texture]: palette.png(),
     [modelPath]: writeModel({

@@ -36,7 +36,13 @@ it('makes files that the game can load, with the bones and clips that it asks fo
   const errors = vi.spyOn(report, 'error');
   const warnings = vi.spyOn(report, 'warn');
   start3DLoading();
-  const prefabs = [...Object.keys(figures), ...Object.keys(effects), 'shadow', 'DragonShadow'];
+  const prefabs = [
+    ...Object.keys(figures),
+    ...Object.keys(effects),
+    'shadow',
+    'DragonShadow',
+    'UIEffect_GodStand',
+  ];
   const wanted = [...prefabs.map(name => `res/d/${name}.lh`), 'res/d/map_meadow.ls'];
   let open = wanted.length;
   for (const path of wanted) loader3D.load(path, () => open--);

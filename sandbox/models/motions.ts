@@ -168,15 +168,25 @@ export function motionsOf(style: Style): Record<string, Motion> {
   };
 }
 
+/** The arms a little further from the body. */
+const opened = (guard: PerBone, by: number): PerBone => {
+  const [[rx, ry, rz], [lx, ly, lz]] = [guard.armR, guard.armL];
+  return { ...guard, armR: [rx - by, ry, rz - by], armL: [lx - by, ly, lz + by] };
+};
+
+/** Breathes, shifts its weight, looks about and blinks. The arms follow the body a little late. */
 const idle = (guard: PerBone) =>
   loop(
-    2.4,
-    [0, { ...guard, ...body(2, 0, -2) }, {}, squash(0.018)],
-    [0.6, { ...guard, ...body(-2, 0, 0) }, up(0.05), squash(-0.025)],
-    [1.2, { ...guard, ...body(2, 0, 2) }, {}, squash(0.018)],
-    [1.72, { ...guard, ...body(-2, 0, 1) }, up(0.05), squash(-0.025)],
-    [1.8, { ...guard, ...body(-2, 0, 0) }, up(0.05), { ...squash(-0.025), ...shut }],
-    [1.9, { ...guard, ...body(-1, 0, 0) }, up(0.04), squash(-0.015)],
+    2.8,
+    [0, { ...opened(guard, 1), ...body(2, 3, -3) }, {}, squash(0.02)],
+    [0.3, { ...opened(guard, -2), ...body(0, 2, -2) }, up(0.02), squash(0)],
+    [0.7, { ...opened(guard, 4), ...body(-3, 0, 0), head: [-2, 8, 3] }, up(0.05), squash(-0.03)],
+    [1.0, { ...opened(guard, 6), ...body(-1, -2, 2), head: [0, 12, 4] }, up(0.03), squash(-0.01)],
+    [1.4, { ...opened(guard, 0), ...body(2, -3, 3), head: [1, 10, 3] }, {}, squash(0.02)],
+    [1.5, { ...opened(guard, -2), ...body(2, -3, 3), head: [3, 2, 1] }, {}, { ...squash(0.02), ...shut }],
+    [1.62, { ...opened(guard, -2), ...body(1, -2, 2), head: [1, -4, 0] }, up(0.01), squash(0.01)],
+    [2.1, { ...opened(guard, 5), ...body(-3, 0, 0), head: [-2, -6, -2] }, up(0.05), squash(-0.03)],
+    [2.5, { ...opened(guard, 3), ...body(0, 2, -2) }, up(0.02), squash(0)],
   );
 
 function run(guard: PerBone) {

@@ -8,6 +8,7 @@ const leather = '#9a6238';
 
 /** A fox girl of the woods: tall ears, a bushy tail, a leaf for a collar. */
 export const archer: Figure = {
+  size: 0.96,
   style: 'shoot',
   bones: {
     ...figureBones,

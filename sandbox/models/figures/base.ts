@@ -8,6 +8,8 @@ import { onBall, type Part, type Point } from '../shapes';
 export interface Figure {
   parts: readonly Part[];
   bones: Skeleton;
+  /** Of the whole figure; 1 unless told otherwise. */
+  size?: number;
   /** How it fights. */
   style?: Style;
   /** Its own clips, for a body that doesn't move as people do. */

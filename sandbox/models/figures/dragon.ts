@@ -58,6 +58,7 @@ const wingParts: Part[] = [
 
 /** Round, proud, and the terror of every picnic. */
 export const dragon: Figure = {
+  size: 0.84,
   bones: {
     Root: ['', 0, 0, 0],
     Bip001: ['Root', 0, 0, 0],

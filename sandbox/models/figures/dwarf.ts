@@ -6,11 +6,12 @@ const gold = '#ffcf4d';
 
 /** More beard than dwarf. The hammer is for nuts, he says. */
 export const dwarf: Figure = {
+  size: 0.92,
   style: 'smash',
   bones: { ...figureBones, beard1: ['head', 0, 3.3, 1.0], beard2: ['beard1', 0, 2.1, 1.25] },
   loose: { beard1: 0.5, beard2: 0.25 },
   parts: [
-    ...face({ skin: '#ffc7a0', iris: '#7a5233', brows: beard, mood: 'fierce' }),
+    ...face({ skin: '#ffc7a0', iris: '#7a5233', brows: '#ffc7a0', mood: 'fierce' }),
     ...figure({
       skin: '#ffc7a0',
       top: '#b8503c',
@@ -37,7 +38,8 @@ export const dwarf: Figure = {
       color: beard,
       bone: ['head', 'beard1', 'beard2'],
     },
-    spike(beard, [-0.16, 3.55, 1.42], [-1.15, 3.2, 1.05], 0.24, { both: true }),
+    spike(beard, [-0.16, 3.42, 1.42], [-1.15, 3.05, 1.05], 0.22, { both: true }),
+    spike(beard, [-0.28, 4.68, 1.34], [-1.1, 4.86, 1.1], 0.17, { both: true }),
     strand(beard, [-84, 30], [-58, -44], 0.34, 0.06),
     strand(beard, [84, 30], [58, -44], 0.34, 0.06),
     { ball: [1.46, 1.2, 1.36], at: [0, 4.25, -0.34], color: beard, bone: 'head' },

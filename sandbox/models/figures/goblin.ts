@@ -5,6 +5,7 @@ const wood = '#a5713f';
 
 /** All ears and cheek. Carries a club that he found and a tooth that he lost. */
 export const goblin: Figure = {
+  size: 0.9,
   style: 'smash',
   bones: { ...figureBones, earR: ['head', -1.4, 4.2, 0], earL: ['head', 1.4, 4.2, 0] },
   loose: { earR: 0.5, earL: 0.5 },

@@ -8,6 +8,7 @@ const block = { ball: [1.3, 1.05, 1.1], at: [0, 4.0, 0.25], square: 4 } as const
 
 /** Slept under a hill until somebody built on it. Shy, in spite of its size. */
 export const golem: Figure = {
+  size: 1.12,
   style: 'smash',
   bones: { ...figureBones, eyes: ['head', 0, 4.05, 1.35] },
   parts: [

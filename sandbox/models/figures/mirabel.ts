@@ -11,6 +11,7 @@ const petals = [0, 72, 144, 216, 288].map(angle => (angle * Math.PI) / 180);
 
 /** Waters clouds. The smallest one follows her about. */
 export const mirabel: Figure = {
+  size: 0.98,
   style: 'cast',
   bones: {
     ...figureBones,

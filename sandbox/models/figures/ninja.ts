@@ -36,10 +36,10 @@ export const ninja: Figure = {
     strand(hair, [20, 72], [48, 20], 0.46, 0.2),
     strand(hair, [80, 46], [80, -16], 0.38, 0.3),
     strand(hair, [-80, 46], [-80, -16], 0.38, 0.3),
-    { ring: [1.62, 0.12], at: [0, 4.72, -0.08], turn: [-10, 0, 0], color: scarf, bone: 'head' },
+    { ring: [1.55, 0.13], at: [0, 4.72, -0.08], turn: [-10, 0, 0], color: scarf, bone: 'head' },
     {
       ball: [0.5, 0.25, 0.14],
-      at: [0, 5.0, 1.6],
+      at: [0, 4.99, 1.55],
       square: 5,
       turn: [-14, 0, 0],
       color: '#dfe7f2',

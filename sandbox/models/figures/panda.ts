@@ -6,6 +6,7 @@ const red = '#e5533d';
 
 /** Travels with a straw hat, a scarf and a bamboo pole, and is always a little hungry. */
 export const panda: Figure = {
+  size: 1.08,
   style: 'smash',
   bones: { ...figureBones, scarf1: ['Spine1', -0.5, 2.6, -0.6], scarf2: ['scarf1', -0.7, 1.9, -1.2] },
   loose: { scarf1: 0.2, scarf2: 0.12 },

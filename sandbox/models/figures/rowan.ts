@@ -19,6 +19,7 @@ const hair = '#ffe08a';
 
 /** Always on parade: a golden helmet with a plume, a spear, and a shield that hides half of him. */
 export const rowan: Figure = {
+  size: 1.04,
   style: 'swing',
   bones: { ...figureBones, ...capeBones, plume1: ['head', 0, 6.0, -0.3], plume2: ['plume1', 0, 6.5, -1.4] },
   loose: { ...capeSwing, plume1: 0.4, plume2: 0.2 },

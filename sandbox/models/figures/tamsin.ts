@@ -9,6 +9,7 @@ const leather = '#7a4a36';
 
 /** Two red tails, a green band, and a quiver that smokes a little. */
 export const tamsin: Figure = {
+  size: 0.94,
   style: 'shoot',
   bones: {
     ...figureBones,

@@ -1,4 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
+import './Z_effec_pkg';
 import { closeCorner, frame, leftButton, oneButton, redPoint, rightButton, titleTop } from './places';
 
 export const PageGod = definePackage('PageGod', 'mk8oiova', {
@@ -287,11 +290,11 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     opaque: false,
     children: [
       ['place', 'component', { fill: true }],
-      ['troop', 'text', { x: 24, y: 684, w: 60, h: 60 }],
-      ['name', 'rich', { center: 'x', y: 676, w: 540, h: 34, skin: 'name', align: 'center' }],
-      ['title', 'text', { center: 'x', y: 706, w: 540, h: 28, skin: 'soft', align: 'center' }],
-      ['bg', 'shape', { x: 10, y: 740, right: 10, bottom: 122, skin: 'panel' }],
-      ['cards', 'list', { x: 24, y: 758, right: 24, bottom: 130, item: 'PageGod/GodCardCell', columns: 6, gap: [7, 38], virtual: true }],
+      ['troop', 'text', { x: 180, y: 716, w: 40, h: 40 }],
+      ['name', 'rich', { center: 'x', y: 714, w: 540, h: 34, skin: 'name', align: 'center' }],
+      ['title', 'text', { center: 'x', y: 748, w: 540, h: 28, skin: 'soft', align: 'center' }],
+      ['bg', 'shape', { x: 10, y: 788, right: 10, bottom: 122, skin: 'panel' }],
+      ['cards', 'list', { x: 24, y: 806, right: 24, bottom: 130, item: 'PageGod/GodCardCell', columns: 6, gap: [7, 38], virtual: true }],
     ],
   },
   GodCards: {
@@ -750,7 +753,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['costItems', 'list', { x: 120, y: 390, w: 480, h: 44, item: 'CommonCom/IconItem3', flow: 'right', gap: 16, align: 'center' }],
       ['costs', 'list', { x: 51, y: 270, w: 618, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 22, align: 'center' }],
       ['arms', 'list', { x: 36, y: 590, w: 648, h: 400, item: 'CommonCom/ItemIconCom', columns: 5, gap: [29, 30], virtual: true }],
-      ['titleList', 'list', { x: 36, y: 520, w: 648, h: 64, item: 'PageFrame/NameTabItem', flow: 'right', gap: 4 }],
+      ['titleList', 'list', { x: 36, y: 520, w: 648, h: 64, item: 'CommonCom/NameTabItem', flow: 'right', gap: 4 }],
       ['line', 'shape', { x: 40, y: 510, right: 40, h: 2, skin: 'line' }],
       ['oneKeyPutIn', 'AppPreload/Button', leftButton],
       ['upLevel', 'AppPreload/Button', rightButton],
