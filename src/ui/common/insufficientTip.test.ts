@@ -13,7 +13,6 @@ import { services } from '../../framework/services';
 import type { List } from '../../platform/kit/list';
 import type { TextField } from '../../platform/text/textField';
 import { neighbours } from '../framework/neighbours';
-import '../packages/AppPreload';
 import { InsufficientTip } from './insufficientTip';
 
 let log: unknown[];

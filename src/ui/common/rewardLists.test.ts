@@ -9,7 +9,6 @@ import type { TextField } from '../../platform/text/textField';
 import { AlertItemList1 } from './alertItemList1';
 import { AlertItemList2 } from './alertItemList2';
 import { GetRewards } from './getRewards';
-import '../packages/AppPreload';
 
 let log: string[];
 const note = (what: string) => () => void log.push(what);

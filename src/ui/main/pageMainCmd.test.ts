@@ -15,7 +15,6 @@ import { RedPointInfo } from '../../protocol/roleRecords';
 import { Composite, createCommand } from '../framework/composite';
 import { getDialogWindowVO } from '../framework/descriptors';
 import { registerTabPage } from '../framework/registry';
-import '../packages/CommonCom';
 import type { LittleIconView, MainIconView, PromptIconView } from './mainView';
 import { PageMainCmd } from './pageMainCmd';
 

@@ -1,9 +1,21 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './Login';
 import { closeCorner, dialogWell, frame, leftButton, oneButton, redPoint, rightButton, rowButton, titleTop } from './places';
 
 export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   // Head and footer of every page
 
+  /** The frame around every page but the main page and the main city. */
+  PageFrame: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['MShow', 'component', { fill: true }],
+      ['Head', 'CommonCom/HeadContent', { x: 0, y: 0 }],
+      ['Foot', 'CommonCom/Foot', { x: 0, bottom: 0 }],
+    ],
+  },
   HeadContent: {
     size: [720, 92],
     children: [
@@ -15,7 +27,18 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['wenhao', 'shape', { x: 284, y: 32, w: 30, h: 30, skin: 'question' }],
       ['wenhaoBox', 'component', { x: 268, y: 16, w: 62, h: 62 }],
       ['HeadLeftCom', 'component', { x: 88, y: 0, w: 10, h: 10, touchable: false }],
-      ['list_money', 'list', { x: 332, y: 24, right: 12, h: 44, item: 'PageFrame/Money', flow: 'right', gap: 4, align: 'right' }],
+      ['list_money', 'list', { x: 332, y: 24, right: 12, h: 44, item: 'CommonCom/Money', flow: 'right', gap: 4, align: 'right' }],
+    ],
+  },
+  /** One money in the head. */
+  Money: {
+    kind: 'button',
+    size: [168, 40],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'track' }],
+      ['icon', 'loader', { x: 4, y: 4, w: 32, h: 32 }],
+      ['title', 'text', { x: 36, y: 0, right: 20, h: 40, align: 'center', valign: 'middle', size: 20, color: '#fdf3dc' }],
+      ['plus', 'text', { right: 0, y: 0, w: 20, h: 40, valign: 'middle', size: 26, color: '#8cff8c', text: '+' }],
     ],
   },
   Foot: {
@@ -42,7 +65,28 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   TabUICom: {
     size: [560, 64],
     opaque: false,
-    children: [['tabs', 'list', { fill: true, item: 'PageFrame/TabItem', flow: 'right', gap: 4 }]],
+    children: [['tabs', 'list', { fill: true, item: 'CommonCom/TabItem', flow: 'right', gap: 4 }]],
+  },
+  TabItem: {
+    size: [110, 64],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['icon', 'loader', { center: 'both', w: 48, h: 48 }],
+      ['rp', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['select', 'normal', 'selected']],
+    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'button' } }],
+  },
+  NameTabItem: {
+    size: [150, 64],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['icon', 'loader', { x: 6, center: 'y', w: 40, h: 40 }],
+      ['title', 'text', { x: 46, y: 0, w: 98, h: 64, align: 'center', valign: 'middle', size: 20, color: '#fdf3dc' }],
+      ['rp', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['select', 'normal', 'selected']],
+    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'button' } }],
   },
   TabCom: {
     size: [720, 64],
@@ -876,7 +920,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n0', 'shape', { ...frame, skin: 'panel' }],
       ['n2', 'shape', { center: 'x', y: 14, w: 400, h: 58, skin: 'plate' }],
-      ['ChooseList', 'list', { x: 36, y: 96, w: 648, h: 64, item: 'PageFrame/TabItem', flow: 'right', gap: 4 }],
+      ['ChooseList', 'list', { x: 36, y: 96, w: 648, h: 64, item: 'CommonCom/TabItem', flow: 'right', gap: 4 }],
       ['linetop', 'shape', { x: 30, y: 168, right: 30, h: 2, skin: 'line' }],
       ['close', 'button', closeCorner],
       ['items', 'list', { x: 40, y: 184, w: 640, h: 850, item: 'CommonCom/ItemIconCom', columns: 5, gap: [27, 40], virtual: true }],

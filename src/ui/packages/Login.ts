@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
 import { frame, oneButton } from './places';
 
 export const Login = definePackage('Login', '5r5bhe3x', {

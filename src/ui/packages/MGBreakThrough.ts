@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
 
 export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
   /** A run along a road that comes towards the player. */

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { dialogWell, oneButton } from './places';
 
 export const OffLine = definePackage('OffLine', '6bn7kvkj', {

@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
 import { rowButton } from './places';
 
 export const PageAchieve = definePackage('PageAchieve', 'achieve1', {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame, leftButton, oneButton, redPoint, rightButton } from './places';
 
 export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 
 export const PageArena = definePackage('PageArena', 'arenacr1', {
   /** The arena of all servers: ranking, records and rewards. */

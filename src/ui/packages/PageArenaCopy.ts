@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './CommonCom';
 
 export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
   RankItem: {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame, oneButton } from './places';
 
 export const PageBackPlayer = definePackage('PageBackPlayer', 'backplr1', {

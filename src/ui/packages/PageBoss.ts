@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame } from './places';
 
 export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {

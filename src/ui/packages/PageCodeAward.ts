@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
 
 export const PageCodeAward = definePackage('PageCodeAward', '5bsvg409', {
   Main: {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame, oneButton, rightButton } from './places';
 
 export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame } from './places';
 
 export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {

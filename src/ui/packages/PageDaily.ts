@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { closeCorner, redPoint, rowButton } from './places';
 
 export const PageDaily = definePackage('PageDaily', 'xf42m9of', {

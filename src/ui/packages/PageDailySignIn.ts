@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './CommonCom';
 
 export const PageDailySignIn = definePackage('PageDailySignIn', 'cued3vzt', {
   /** The month's days with their gifts. */

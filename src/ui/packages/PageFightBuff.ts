@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame } from './places';
 
 export const PageFightBuff = definePackage('PageFightBuff', '4qwqxwx3', {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { dialogWell, frame, oneButton } from './places';
 
 export const PageGVG = definePackage('PageGVG', '3fx5oujo', {

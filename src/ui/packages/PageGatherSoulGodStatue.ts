@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame, oneButton } from './places';
 
 export const PageGatherSoulGodStatue = definePackage('PageGatherSoulGodStatue', 'l3qk0r5a', {

@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './CommonCom';
 import { redPoint } from './places';
 
 export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {

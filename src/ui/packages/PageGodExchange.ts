@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './CommonCom';
 
 export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
   GodExchangeTitle: {

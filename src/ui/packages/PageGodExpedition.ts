@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 
 export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', {
   /** Tasks to which heroes are sent. */

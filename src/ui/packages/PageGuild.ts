@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { dialogWell, frame, leftButton, redPoint, rightButton } from './places';
 
 export const PageGuild = definePackage('PageGuild', '6jdjbkor', {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame, redPoint } from './places';
 
 export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { closeCorner, frame, leftButton, oneButton, rightButton } from './places';
 
 export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
@@ -293,7 +295,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['bg1', 'loader', { x: 36, y: 92, w: 648, h: 150, skin: 'well' }],
       ['bg2', 'loader', { x: 36, y: 326, w: 648, h: 600, skin: 'well' }],
       ['god', 'CommonCom/ItemIconCom', { center: 'x', y: 112 }],
-      ['topList', 'list', { x: 44, y: 252, w: 632, h: 64, item: 'PageFrame/TabItem', flow: 'right', gap: 4, align: 'center' }],
+      ['topList', 'list', { x: 44, y: 252, w: 632, h: 64, item: 'CommonCom/TabItem', flow: 'right', gap: 4, align: 'center' }],
       ['n16', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
       ['list', 'list', { x: 51, y: 340, w: 618, h: 570, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 38], virtual: true }],
       ['sure', 'AppPreload/Button', rightButton],

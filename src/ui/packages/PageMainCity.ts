@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './Z_effec_pkg';
 
 export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
   /** The town scrolls up and down behind the main page. */

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 
 export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
   Main: {

@@ -1,4 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
+import './PageLuckyCat';
 import { dialogWell, frame, oneButton, redPoint } from './places';
 
 export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {

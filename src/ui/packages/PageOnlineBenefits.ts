@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { rowButton } from './places';
 
 export const PageOnlineBenefits = definePackage('PageOnlineBenefits', 'onlben01', {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { D3 } from './D3';
 import { dialogWell, frame, leftButton, oneButton, rightButton } from './places';
 

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { dialogWell, frame, oneButton, redPoint } from './places';
 
 export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {

@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
 
 export const PagePrivilegeCard = definePackage('PagePrivilegeCard', 'privcrd1', {
   PrivilegeCardCom: {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './CommonCom';
+import './PageNewActivity';
 
 export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
   /** Gifts of a platform. */

@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './CommonCom';
 
 export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
   /** The player's own place, below the ranking. */

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { closeCorner, oneButton, redPoint } from './places';
 
 export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {

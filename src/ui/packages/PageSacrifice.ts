@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame, oneButton, redPoint, rowButton } from './places';
 
 export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {

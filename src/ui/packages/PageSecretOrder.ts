@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 
 export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
   /** A track of rewards, a free one and a paid one. */

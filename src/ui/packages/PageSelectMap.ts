@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { closeCorner, frame, oneButton, titleTop } from './places';
 
 export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {

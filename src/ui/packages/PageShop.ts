@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame, leftButton, rightButton } from './places';
 
 export const PageShop = definePackage('PageShop', 'jvjy96hf', {

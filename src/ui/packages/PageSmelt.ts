@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { dialogWell, frame, leftButton, rightButton } from './places';
 
 export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {

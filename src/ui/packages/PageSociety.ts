@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { frame, leftButton, redPoint, rightButton } from './places';
 
 export const PageSociety = definePackage('PageSociety', 'osvwyft8', {

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 
 export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
   /** Ships that carry souls, and how many still may go. */

@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 
 export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
   /** The best three of the extra ranking, and the player's grade. */

@@ -1,4 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
+import './PageNewActivity';
 
 export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
   /** The wheel of the treasure hunt. */

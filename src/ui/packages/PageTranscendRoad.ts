@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 
 export const PageTranscendRoad = definePackage('PageTranscendRoad', 'trscend1', {
   /** The chapters of the road, with the shown one's stages. */

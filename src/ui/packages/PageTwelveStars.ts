@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import './CommonCom';
 
 export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
   /** Twelve palaces, one behind the other. */

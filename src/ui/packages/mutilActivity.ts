@@ -1,4 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
+import './PageNewActivity';
 import { rowButton } from './places';
 
 export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {

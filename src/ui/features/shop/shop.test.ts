@@ -10,8 +10,6 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { stage } from '../../../platform/node';
 import { ReqShopInfoMsg, ResShopInfoMsg, ShopItemInfo } from '../../../protocol/shop';
 import { createCommand } from '../../framework/composite';
-import '../../packages/CommonCom';
-import '../../packages/PageFrame';
 import { discount, type GoodsCell } from './goodsCell';
 import { Shop } from './shop';
 import { batchHandleBuy } from './shopUtils';

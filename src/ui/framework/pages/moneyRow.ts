@@ -5,12 +5,12 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import type { PageFrame } from '../../packages/PageFrame';
+import type { CommonCom } from '../../packages/CommonCom';
 import { getPageArgsVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 
-export type MoneyRow = View<(typeof PageFrame)['components']['Money']>;
+export type MoneyRow = View<(typeof CommonCom)['components']['Money']>;
 
 const usualWidth = 168;
 const gap = 4;
@@ -26,7 +26,7 @@ export function fillMoneys<T>(
   draw: (money: T, row: MoneyRow) => void,
 ): void {
   const width = Math.min(usualWidth, (list.width + gap) / moneys.length - gap);
-  list.item = 'PageFrame/Money';
+  list.item = 'CommonCom/Money';
   list.rows<T>((money, row) => {
     row.width = width;
     draw(money, row as MoneyRow);

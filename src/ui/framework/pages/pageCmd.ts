@@ -11,9 +11,7 @@ import type { SignalBase } from '../../../framework/signal';
 import { lang, langList } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
-import type { CommonCom } from '../../packages/CommonCom';
-import '../../packages/CommonCom';
-import { PageFrame } from '../../packages/PageFrame';
+import { CommonCom } from '../../packages/CommonCom';
 import { Composite } from '../composite';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
@@ -31,7 +29,7 @@ import { type FootTab, footNames, footTabs } from './pageFooter';
 import { leavePage } from './pageLeaving';
 import { moneysOf } from './pageMoneys';
 
-const View = layout(PageFrame, 'Page', { head: 'm_Head', area: 'm_MShow', foot: 'm_Foot' });
+const View = layout(CommonCom, 'PageFrame', { head: 'm_Head', area: 'm_MShow', foot: 'm_Foot' });
 type FootRow = ViewOf<(typeof CommonCom)['components']['IconFoot']>;
 
 const shop = 4;

@@ -14,8 +14,6 @@ import type { DisplayNode } from '../../../platform/node';
 import { stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
-import '../../packages/AppPreload';
-import '../../packages/CommonCom';
 import { AttackTip } from './attackTip';
 import { BlueHoverTips } from './blueHoverTips';
 import { GetItemTips } from './getItemTips';

@@ -12,7 +12,6 @@ import {
   ResValueItemChangeMsg,
 } from '../../../protocol/items';
 import type { CommonCom } from '../../packages/CommonCom';
-import '../../packages/PageFrame';
 import { onTap } from '../buttonEffects';
 import { drawMoney, fillMoneys, openMoneySource } from '../pages/moneyRow';
 import { showHelpDialog } from '../utils/confirmations';

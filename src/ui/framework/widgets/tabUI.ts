@@ -44,7 +44,7 @@ type TabRow = Component & {
   m_title?: TextField;
 };
 
-const iconTab = 'PageFrame/TabItem';
+const iconTab = 'CommonCom/TabItem';
 const aligns = ['left', 'center', 'right'] as const;
 
 /** A row of tabs, in a component with a list `tabs`. Listeners may keep the player on a tab. */

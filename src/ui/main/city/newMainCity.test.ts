@@ -12,7 +12,6 @@ import { stage } from '../../../platform/node';
 import { createCommand } from '../../framework/composite';
 import { uiState } from '../../framework/utils/uiState';
 import { registerKitExtensions } from '../../framework/widgets/kitExtensions';
-import '../../packages/AppPreload';
 import type { PageMainCity } from '../../packages/PageMainCity';
 import { showState } from './buildings';
 import { CityBackground } from './cityBackground';

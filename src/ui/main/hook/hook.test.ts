@@ -8,7 +8,6 @@ import { services } from '../../../framework/services';
 import { createView } from '../../../platform/kit/build';
 import { stage } from '../../../platform/node';
 import { ResExpedGetStageIdMsg } from '../../../protocol/expedition';
-import '../../packages/CommonCom';
 import { PageMain } from '../../packages/PageMain';
 import type { PageState } from '../pageState';
 import { getEnemyInfo } from './enemyTeam';

@@ -4,7 +4,6 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { q_globalcfg } from '../../../data/config/globalProto';
 import { transport } from '../../../platform/resources/httpRequest';
-import '../../packages/AppPreload';
 import { GameNoticeMgr } from './gameNoticeMgr';
 
 test.each([

@@ -8,7 +8,6 @@ import { services } from '../../../framework/services';
 import { Component } from '../../../platform/kit/component';
 import { stage } from '../../../platform/node';
 import { neighbours } from '../../framework/neighbours';
-import '../../packages/AppPreload';
 import { TopDropDownCtrl } from './topDropDownCtrl';
 
 let log: unknown[];
