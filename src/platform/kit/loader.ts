@@ -63,6 +63,7 @@ export class Loader extends Leaf {
   }
   set fit(value: Fit) {
     this._fit = value;
+    this.clip = value === 'cover';
     this.arrange();
   }
 
