@@ -6,7 +6,8 @@ import './ui/common';
 import { offerUI } from './ui/framework/system/offerUI';
 import { offerLogin } from './ui/login';
 
-const views = import.meta.glob('./ui/packages/*.ts');
+/** Packages also bring those that they stand on. */
+const views = import.meta.glob(['./ui/packages/*.ts', '!./ui/packages/{places,*.test}.ts']);
 
 let game: Promise<void> | undefined;
 

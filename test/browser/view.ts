@@ -7,7 +7,7 @@ import { theme } from '../../src/ui/framework/theme';
 
 // Shows one component of a package, to look at while its layout is written: view.html?PageShop/Shop
 
-const packages = import.meta.glob(['../../src/ui/packages/*.ts', '../packages/*.ts']);
+const packages = import.meta.glob(['../../src/ui/packages/*.ts', '../packages/*.ts', '!../../**/*.test.ts']);
 const [name, component] = decodeURIComponent(location.search.slice(1)).split('/');
 
 skins.define(theme);
