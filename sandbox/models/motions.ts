@@ -68,7 +68,11 @@ interface Manner {
   heavy: Blow;
   /** How far a blow carries it forwards. */
   lunge: number;
+  /** How it shows its weapon to whoever looks at it. */
+  proud: PerBone;
 }
+
+const raised = { ...right(120, -50, 0, 70, 50), ...left(-16, 0, 96, 56), ...body(-8, 10, 6, -6) };
 
 const sword: Manner = {
   guard: { ...right(28, 6, 46, 24, 8), ...left(14, 0, 40, 22) },
@@ -85,6 +89,7 @@ const sword: Manner = {
     hit: { ...body(40), ...right(62, 26, 0, 0, 70), ...left(58, 26, 10, 0), ...lungeStep },
   },
   lunge: 0.9,
+  proud: raised,
 };
 
 const manners: Record<Style, Manner> = {
@@ -113,6 +118,7 @@ const manners: Record<Style, Manner> = {
       hit: { ...body(-14), ...right(170, -10, 0, 30, 80), ...left(170, -10, 0, 30), ...legs(6, -6) },
     },
     lunge: 0.25,
+    proud: raised,
   },
   shoot: {
     guard: { ...left(40, 10, 34, 24, 20), ...right(14, 0, 50, 22) },
@@ -129,6 +135,7 @@ const manners: Record<Style, Manner> = {
       hit: { ...body(-28, -54), ...left(122, -54, 0, 0), ...right(90, -80, 30, 10), ...legs(-24, 26) },
     },
     lunge: -0.35,
+    proud: { ...left(120, -50, 0, 70, 50), ...right(-16, 0, 96, 56), ...body(-8, -10, -6, -6) },
   },
 };
 
@@ -164,7 +171,7 @@ export function motionsOf(style: Style): Record<string, Motion> {
     die: die(guard),
     sleep: sleep(),
     stun: stun(),
-    showpose: showpose(guard),
+    showpose: showpose(manner),
   };
 }
 
@@ -297,8 +304,7 @@ const stun = () =>
   );
 
 /** Leaps, spins and shows its weapon. */
-function showpose(guard: PerBone) {
-  const proud = { ...right(168, -10, 0, 24, 76), ...left(-10, 0, 90, 50), ...body(-8, 0, 6, -6) };
+function showpose({ guard, proud }: Manner) {
   return once(
     2.2,
     [0, guard],
