@@ -44,22 +44,27 @@ export function dressModel(player: UI3DPlayer, look: Look): void {
   player.getSkinModule().setSkinEffect(skinEffectIds(skinEffects));
   player.playAction('idle');
   player.once('EventLoad3Over', () => {
-    if (fades) fadeIn(player);
+    if (fades) _delayToSetPlayerAlpha(player);
     onLoaded?.();
   });
   player.dressCloth(model);
 }
 
-/** Plays an action once and goes back to standing. */
-export function playOnce(model: UI3DPlayer, action: string, onEnd?: () => void): void {
-  model.playAction(action, () => {
-    model.setAnimationCrossFade(true);
-    model.playAction('idle');
-    onEnd?.();
-  });
+/** Plays an action once; then the model goes back to standing, or does what is given. */
+export function playOnce(
+  model: UI3DPlayer,
+  action: string,
+  onEnd = () => _resetGodModelStatusPantheon(model),
+): void {
+  model.playAction(action, onEnd);
 }
 
-function fadeIn(model: UI3DPlayer): void {
+export function _resetGodModelStatusPantheon(model: UI3DPlayer): void {
+  model.setAnimationCrossFade(true);
+  model.playAction('idle');
+}
+
+function _delayToSetPlayerAlpha(model: UI3DPlayer): void {
   const shown = { alpha: 0 };
   const changeAlpha = () => {
     if (!model.isDeleted) model.setAlpha(shown.alpha);

@@ -38,7 +38,7 @@ export class UI3DScene {
   private readonly settings = { autoClear: false, jqaLight: false };
   private readonly view = new View3D();
   private readonly layerY = -ScreenConfig.UIPosYForFringe / UNIT;
-  private isFixed = false;
+  private fixedCamera = false;
   /** Whether anything was ever to be shown. */
   private isUsed = false;
   private world: PageWorld | undefined;
@@ -65,7 +65,7 @@ export class UI3DScene {
 
   /** On: the scene is 20 units high on every screen. */
   setFixedCamera(on: boolean): void {
-    this.isFixed = on;
+    this.fixedCamera = on;
     if (on) this.aim(FIXED_HEIGHT);
     else this.onResize();
   }
@@ -77,7 +77,7 @@ export class UI3DScene {
 
   /** Fits the scene to the size of the stage. Owners call it when that has changed. */
   onResize(): void {
-    if (!this.isFixed && !this.Camera.destroyed) this.aim(ScreenConfig.WINDOW_HIGHT / UNIT);
+    if (!this.fixedCamera && !this.Camera.destroyed) this.aim(ScreenConfig.WINDOW_HIGHT / UNIT);
   }
 
   addEffect(sprite: Sprite3D): void {

@@ -16,7 +16,7 @@ import { D3Const } from '../core/d3Const';
 import { getFightKey } from '../core/dragonFightKey';
 import { ModelReferenceCounter } from '../res/referenceCounters';
 import { getClothNameMonster } from '../res/resourceNames';
-import { dressModel, enterScene, playOnce } from './dressModel';
+import { _resetGodModelStatusPantheon, dressModel, enterScene, playOnce } from './dressModel';
 import { getGodModelOffset, godLook, godShowPosToAnimation, scaledHeight } from './godLook';
 import { LoadModelProgress } from './loadModelProgress';
 import { ModelDrag } from './modelDrag';
@@ -380,9 +380,7 @@ export class UIModelManager extends ModelDrag {
     const action = godShowPosToAnimation(showPose);
     if (!action) return;
     hero.setAnimationCrossFade(!D3Const.isNoCrossFade(model));
-    playOnce(hero, action, () => {
-      if (hero === this.m_playerModel) this.m_modelShowing = false;
-    });
+    playOnce(hero, action, () => this._resetGodModelStatus(hero));
     const god = q_god.find(godId);
     if (god) {
       const isMute = cfg.language === 'vn' && cfg.banshu === '1';
@@ -390,6 +388,12 @@ export class UIModelManager extends ModelDrag {
       this.effects._playOnceGodShowEff(scene, skin?.q_showEff || god.q_showEff, height, () => this.m_angle);
     }
     if (model === D3Const.clothNameZhaoCaiMao) this.effects._playXiaoXiaoHuiEffect(scene);
+  }
+
+  /** Lets taps through again, unless another hero has come meanwhile. */
+  private _resetGodModelStatus(hero: UI3DPlayer) {
+    _resetGodModelStatusPantheon(hero);
+    if (hero === this.m_playerModel) this.m_modelShowing = false;
   }
 
   private _onGodTouchSpriteMouseUpPantheon(
