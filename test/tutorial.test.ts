@@ -27,10 +27,14 @@ test('a new player is led through the first steps, and is free', async () => {
   expect(anna.record.money[-1]).toBe(5000);
   await follow(anna, isFree);
   expect(anna.record.money[-1]).toBeLessThan(5000);
-  await anna.tap('Bag');
-  await anna.wait(1000);
-  await anna.tap('LeavePageBox');
-  expect(anna.text()).toContain('Fight');
+  // Two buttons, and a house of the town.
+  for (const place of ['Bag', 'Shop', 'Market']) {
+    await anna.tap(place);
+    await anna.until(() => anna.find('LeavePageBox'), place);
+    await anna.wait(500);
+    await anna.tap('LeavePageBox');
+    await anna.until(says(anna, 'Fight'), 'the main page');
+  }
 }, 60_000);
 
 test('the tutorial goes on after a reload and after a lost connection', async () => {

@@ -42,19 +42,22 @@ async function until(what: string, act: () => Promise<unknown>, interval = 500):
   await expect.poll(look, { timeout: 60_000, interval }).toBe(true);
 }
 
-const enter = () => until('Unrolling', () => pressOn('Start'), 1000);
+const enter = () => until('footerGroup', () => pressOn('Start'), 1000);
 /** Does as the tutorial says. */
 const follow = async () => press(await game.page.evaluate(`(${placeToPress})(stage)`));
 
-test('a new player follows the hand, also after a reload, and is free to look around', async () => {
+test('a new player follows the hand, through a reload and a lost connection, and is free to look around', async () => {
   await enter();
   await until('The market is over here', follow);
   await game.page.reload();
   await enter();
+  await until('The market is over here', follow);
+  for (const connection of [...game.world.connections]) connection.close();
   await until('Good luck!', follow);
   await until('Fight', follow);
 
-  for (const page of ['Bag', 'Shop']) {
+  // Two buttons, and a house of the town.
+  for (const page of ['Bag', 'Shop', 'Market']) {
     await until('LeavePageBox', () => pressOn(page), 1500);
     await until('Fight', () => pressOn('LeavePageBox'), 1500);
   }
