@@ -52,7 +52,9 @@ export class Emitter<Events> {
 
   /** Handlers added meanwhile wait for the next event; those removed meanwhile don't run any more. */
   emit<K extends keyof Events>(type: K, event: Events[K]): void {
-    for (const binding of this.bindings?.get(type) ?? []) {
+    const list = this.bindings?.get(type);
+    if (!list) return;
+    for (const binding of list) {
       const { fn, owner } = binding;
       if (binding.live) guarded(`handler of "${String(type)}"`, () => fn.call(owner, event as never));
     }

@@ -400,7 +400,10 @@ export class DisplayNode extends Emitter<NodeEvents> {
 
   private tellStage(on: boolean): void {
     this.emit(on ? 'onStage' : 'offStage', undefined);
-    for (const child of [...this.children, ...this.overlays]) child.tellStage(on);
+    // Handlers may change the lists.
+    for (const list of [this.children, this.overlays]) {
+      if (list.length) for (const child of [...list]) child.tellStage(on);
+    }
   }
 
   private moved(): void {
