@@ -27,8 +27,10 @@ export interface Look {
 /** An empty model in a scene. Keep it before it is dressed: that may show it at once, and whoever waits may clear it. */
 export function enterScene(scene: UI3DScene | Sprite3D): UI3DPlayer {
   const player = new UI3DPlayer();
-  if ('addChild' in scene) scene.addChild(player.getGameObject());
-  else scene.add(player.getGameObject());
+  if ('addChild' in scene) {
+    scene.showsModels();
+    scene.addChild(player.getGameObject());
+  } else scene.add(player.getGameObject());
   return player;
 }
 

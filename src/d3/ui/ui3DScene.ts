@@ -58,6 +58,11 @@ export class UI3DScene {
     return code && this.open(code).layer;
   }
 
+  /** Models are looked at closely: their edges are smooth. Effects do without. */
+  showsModels(): void {
+    this.view.smooth = true;
+  }
+
   /** Lights models whose skin takes the game's own light. */
   setJQALight(on: boolean): void {
     this.settings.jqaLight = on;

@@ -180,7 +180,7 @@ export class Painter {
     this.quads.add(place, x, y, x + width, y + height, u0, v0, u1, v1);
   }
 
-  /** Straight into the canvas; while the view fades or is turned, into a texture first. */
+  /** Straight into the canvas; while the view fades or is turned, or to be smooth, into a texture first. */
   private drawView(view: View3D, look: Place): void {
     if (!view.scene) return;
     const { quads, draw3d, gl } = this;
@@ -190,7 +190,8 @@ export class Painter {
     if (!draw3d) this.on3DNeeded?.();
     if (!draw3d || box.right <= box.left || box.bottom <= box.top) return;
     if (quads.clip && misses(box, quads.clip)) return;
-    if (place.alpha >= 1 && !place.b && !place.c && !place.grey && !place.additive) {
+    const isPlain = place.alpha >= 1 && !place.b && !place.c && !place.grey && !place.additive;
+    if (isPlain && !view.smooth) {
       quads.addView(view, box);
       return;
     }
