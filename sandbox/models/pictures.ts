@@ -2,7 +2,10 @@ import { encodePng } from './png';
 
 // White pictures with soft edges for effects; their colour comes from the particles.
 
-const SIZE = 64;
+/** Pixels across, where a picture has fine lines. */
+const sizes: Readonly<Record<string, number>> = { seal: 256, ring: 128, slash: 128 };
+const USUAL_SIZE = 64;
+
 type Shade = (x: number, y: number, distance: number, angle: number) => number;
 
 const soft = (from: number, to: number, value: number) => {
@@ -23,8 +26,10 @@ const shades = {
   /** A circle with runes, for the ground under a fighter. */
   seal: (_x, _y, distance, angle) => {
     const line = (radius: number, width: number) => 1 - soft(width * 0.5, width, Math.abs(distance - radius));
-    const marks = Math.abs(Math.sin(angle * 6)) > 0.8 && distance > 0.62 && distance < 0.84 ? 0.9 : 0;
-    return Math.max(line(0.9, 0.05), line(0.58, 0.04), marks) + 0.12 * (1 - soft(0.2, 0.95, distance));
+    const runes = soft(0.78, 0.84, Math.abs(Math.sin(angle * 6))) * line(0.74, 0.16);
+    const points = soft(0.9, 0.96, Math.abs(Math.cos(angle * 6))) * line(0.74, 0.06);
+    const rings = Math.max(line(0.92, 0.05), line(0.58, 0.04), line(0.53, 0.02));
+    return Math.max(rings, 0.9 * runes, points) + 0.12 * (1 - soft(0.2, 0.95, distance));
   },
   /** A crescent, as a blade leaves it in the air. */
   slash: (x, y, distance) => {
@@ -42,14 +47,15 @@ export const pictureNames = Object.keys(shades) as Picture[];
 
 export function drawPicture(name: Picture): Uint8Array {
   const shade: Shade = shades[name];
-  const pixels = new Uint8Array(SIZE * SIZE * 4);
-  for (let row = 0; row < SIZE; row++) {
-    for (let column = 0; column < SIZE; column++) {
-      const x = ((column + 0.5) / SIZE) * 2 - 1;
-      const y = 1 - ((row + 0.5) / SIZE) * 2;
+  const size = sizes[name] ?? USUAL_SIZE;
+  const pixels = new Uint8Array(size * size * 4);
+  for (let row = 0; row < size; row++) {
+    for (let column = 0; column < size; column++) {
+      const x = ((column + 0.5) / size) * 2 - 1;
+      const y = 1 - ((row + 0.5) / size) * 2;
       const light = Math.min(Math.max(shade(x, y, Math.hypot(x, y), Math.atan2(y, x)), 0), 1);
-      pixels.set([255, 255, 255, Math.round(light * 255)], (row * SIZE + column) * 4);
+      pixels.set([255, 255, 255, Math.round(light * 255)], (row * size + column) * 4);
     }
   }
-  return encodePng(SIZE, SIZE, pixels);
+  return encodePng(size, size, pixels);
 }
