@@ -18,7 +18,7 @@ interface Task {
  * passes a new closure each time. The browser steps the clock by animation frame, tests by hand.
  */
 export class Clock {
-  /** Milliseconds that the game has run; stands still while the page is hidden. */
+  /** Milliseconds that the game has run. It stands still while the device lets the page sleep. */
   now = 0;
   /** Length of the last frame in milliseconds. */
   delta = 0;

@@ -443,7 +443,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
 export class Stage extends DisplayNode {
   /** On after the hidden corner gesture, see `clickTst`. */
   static tstFlag = false;
-  /** Whether the page is in front. Behind it the clock stands still. */
+  /** Whether the page is in front. Behind it the game goes on, but nothing is drawn. */
   pageVisible = true;
 
   override get isOnStage(): boolean {

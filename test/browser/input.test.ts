@@ -91,3 +91,25 @@ test('a field that code has emptied while it is written into is empty', async ()
   await page.keyboard.type('a');
   expect(await page.evaluate('field.text')).toBe('a');
 });
+
+test('the game goes on while its page is hidden, and knows by the next frame that it is seen again', async () => {
+  const { page } = open;
+  const now = (): Promise<number> => page.evaluate('clock.now');
+  await page.evaluate(`new Promise(hidden => {
+    const ask = requestAnimationFrame;
+    window.requestAnimationFrame = frame => {
+      window.comeBack = () => ask(frame);
+      window.requestAnimationFrame = ask;
+      setTimeout(hidden);
+    };
+  })`);
+  await page.evaluate(`{
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }`);
+  const hiddenAt = await now();
+  await expect.poll(now, { timeout: 5000 }).toBeGreaterThan(hiddenAt + 900);
+  expect(await page.evaluate('stage.pageVisible')).toBe(false);
+  await page.evaluate('comeBack()');
+  await page.waitForFunction('stage.pageVisible');
+});

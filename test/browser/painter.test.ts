@@ -78,6 +78,12 @@ test('outlined text shows letters, outline and what lies behind', async () => {
   });
 });
 
+test('a picture that is missing in a text leaves a plain box', async () => {
+  await open.page.evaluate(`show('missingInText')`);
+  await expect.poll(() => colours({ picture: [50, 50] }), { timeout: 9000 }).toEqual({ picture: '#8a7fa8' });
+  expect(open.errors.splice(0)).toEqual([expect.stringContaining('Failed to load')]);
+});
+
 test('texts from right to left end on the left', async () => {
   expect(await shown('rightToLeft', { end: [30, 60], letter: [140, 60] })).toEqual({
     end: black,

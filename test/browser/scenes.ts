@@ -1,4 +1,5 @@
 import { BoxGeometry, Mesh, MeshBasicMaterial, OrthographicCamera, Scene } from 'three';
+import { clock } from '../../src/platform/clock';
 import { Picture, Shape, type Texture, View3D } from '../../src/platform/leaves';
 import { DisplayNode, stage } from '../../src/platform/node';
 import { SoundManager } from '../../src/platform/sound';
@@ -102,6 +103,12 @@ const scenes = {
     put(field, 100, 100, 500, 120);
   },
 
+  /** A text with a picture that nobody has. */
+  missingInText() {
+    const field = put(new TextField(), 0, 0, 500, 100);
+    field.html = '<img src="data:image/png;base64,AA" width="100" height="100"/>';
+  },
+
   /** Its spaces stand at its end, which is on the left. */
   rightToLeft() {
     const field = put(new TextField('א■    '), 0, 0, 500, 120);
@@ -186,6 +193,8 @@ const scenes = {
 };
 
 Object.assign(window, {
+  clock,
+  stage,
   show(name: keyof typeof scenes) {
     stage.removeChildren();
     scenes[name]();

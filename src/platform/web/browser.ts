@@ -24,6 +24,9 @@ interface HostPage {
 
 /** Longest frame that the clock is told of, in milliseconds: a page that stood still doesn't catch up. */
 const longestFrame = 1000;
+/** Milliseconds between two looks at the clock while the page is hidden, and of the steps made then. */
+const hiddenPause = 1000;
+const hiddenStep = 1000 / 30;
 
 export interface Browser {
   /** Nothing on devices without WebGL 2. */
@@ -137,23 +140,36 @@ function show(visible: boolean): void {
   stage.emit('visibilitychange', undefined);
 }
 
-/** One step of the clock and one drawing for each frame that the browser shows; none while it shows none. */
+/**
+ * One step of the clock and one drawing for each frame that the browser shows. While it shows none, the
+ * game goes on by a timer: its connection lives, and fights come to their ends.
+ */
 function runFrames(draw: () => void): void {
-  let last: number | undefined;
+  let last = performance.now();
+  let _timeId = 0;
+  const advance = (now: number, step: number) => {
+    for (let left = Math.min(now - last, longestFrame); left > 0; left -= step) {
+      clock.step(Math.min(left, step));
+    }
+    last = now;
+  };
   const frame = (now: number) => {
     requestAnimationFrame(frame);
     if (!stage.pageVisible) {
       // The page is in front again, but its event is late or missing.
       show(true);
       report.info(`${new Date().toLocaleString()} 切回前台模拟派发visibilitychange事件`);
-      last = undefined;
     }
-    const elapsed = last === undefined ? 0 : now - last;
-    if (last !== undefined && elapsed < 1000 / clock.frameRate - 4) return;
-    last = now;
-    clock.step(Math.min(elapsed, longestFrame));
+    if (now - last < 1000 / clock.frameRate - 4) return;
+    advance(now, longestFrame);
     draw();
   };
+  stage.on('visibilitychange', () => {
+    clearInterval(_timeId);
+    last = performance.now();
+    if (stage.pageVisible) return;
+    _timeId = window.setInterval(() => advance(performance.now(), hiddenStep), hiddenPause);
+  });
   requestAnimationFrame(frame);
 }
 

@@ -12,6 +12,9 @@ import { addShape } from './shapes';
 import { SheetTextures } from './sheetTextures';
 import { addText, forgetAdvances } from './textQuads';
 
+/** Stands in a text where a picture is missing. */
+const missingColor = 0x8a7fa8;
+
 /** Where a node lies on the canvas, and how its colours reach it. */
 interface Place extends Matrix, Look {}
 
@@ -36,7 +39,7 @@ export class Painter {
   /** The drawing before this one. */
   private last = new QuadList();
   private readonly places: Place[] = [];
-  private readonly inlinePictures = new Map<string, Texture | undefined>();
+  private readonly inlinePictures = new Map<string, Texture | 'missing' | undefined>();
 
   constructor(readonly gl: WebGL2RenderingContext) {
     this.gpu = new Gpu(gl);
@@ -114,7 +117,7 @@ export class Painter {
     if (node.clip) {
       const area = { left: 0, top: 0, right: node.width, bottom: node.height };
       if (place.b || place.c) {
-        cut = quads.beginMask(() => this.addWhite(area, place));
+        cut = quads.beginMask(() => this.addPlain(area, place));
       } else {
         const box = boxOf(place, area);
         if (clip && misses(box, clip)) return;
@@ -168,11 +171,15 @@ export class Painter {
     if (!this.inlinePictures.has(url)) {
       this.inlinePictures.set(url, undefined);
       pictures.request(url, texture => {
-        this.inlinePictures.set(url, texture);
+        this.inlinePictures.set(url, texture ?? 'missing');
         changes.pending = true;
       });
     }
     const texture = this.inlinePictures.get(url);
+    if (texture === 'missing') {
+      this.addPlain({ left: x, top: y, right: x + width, bottom: y + height }, place, missingColor);
+      return;
+    }
     const entry = texture && this.sheets.get(texture.sheet);
     if (!entry) return;
     const { u0, v0, u1, v1 } = sourceOf(texture);
@@ -203,14 +210,14 @@ export class Painter {
     quads.add(place, 0, 0, width, height, 0, 1, 1, 0);
   }
 
-  private addWhite(area: Box, place: Place): void {
+  private addPlain(area: Box, place: Place, color = 0xffffff): void {
     const white = this.inks.get('white', 4, 4, context => {
       context.fillStyle = '#ffffff';
       context.fillRect(0, 0, 4, 4);
     });
     const u = (white.u0 + white.u1) / 2;
     const v = (white.v0 + white.v1) / 2;
-    this.quads.brush(white.texture, 0xffffff, place);
+    this.quads.brush(white.texture, color, place);
     this.quads.add(place, area.left, area.top, area.right, area.bottom, u, v, u, v);
   }
 }
