@@ -81,6 +81,7 @@ test('a controller moves its children at once and gives them their own values ba
   state.selectedIndex = -1;
   expect(badge.visible).toBe(true);
   expect(state.selectedPage).toBe('');
+  expect(state.previousIndex).toBe(2);
 });
 
 test('every form of an address makes the class that was registered last', () => {

@@ -3,6 +3,8 @@ import type { NodeEvents } from '../events';
 
 /** The pages of a component's layout. Choosing one moves its children at once, through the gears. */
 export class Controller extends Emitter<Pick<NodeEvents, 'change'>> {
+  /** The page before the last change, to go back to. */
+  previousIndex = 0;
   private index = 0;
 
   constructor(
@@ -20,6 +22,7 @@ export class Controller extends Emitter<Pick<NodeEvents, 'change'>> {
   set selectedIndex(value: number) {
     const index = Number(value) || 0;
     if (index === this.index) return;
+    this.previousIndex = this.index;
     this.index = index;
     this.turn();
     this.emit('change', undefined);
