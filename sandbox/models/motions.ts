@@ -6,7 +6,7 @@ export type Style = 'swing' | 'cast' | 'shoot' | 'smash';
 /** How a pose is reached: evenly eased, in a rush, or with a swing beyond it. */
 export type Ease = 'soft' | 'rush' | 'spring';
 
-type PerBone = Readonly<Record<string, Point>>;
+export type PerBone = Readonly<Record<string, Point>>;
 
 /** A pose at a time: turns in degrees, moves, and sizes. What it doesn't name is at rest. */
 export type Pose = readonly [time: number, turns: PerBone, moves?: PerBone, sizes?: PerBone, ease?: Ease];
@@ -51,8 +51,10 @@ const lungeStep = legs(34, -34, 8, 22);
 
 const up = (height: number, ahead = 0): PerBone => ({ hips: [0, height, ahead] });
 /** Low and wide, or tall and thin for a negative amount: the whole figure, from its feet up. */
-const squash = (amount: number): PerBone => ({ Bip001: [1 + amount * 0.6, 1 - amount, 1 + amount * 0.6] });
-const shut: PerBone = { eyes: [1, 0.08, 1] };
+export const squash = (amount: number): PerBone => ({
+  Bip001: [1 + amount * 0.6, 1 - amount, 1 + amount * 0.6],
+});
+export const shut: PerBone = { eyes: [1, 0.08, 1] };
 
 interface Blow {
   back: PerBone;

@@ -1,3 +1,4 @@
+import { loop, type Motion, motionsOf, once, type PerBone, shut, squash } from '../motions';
 import { type Figure, figureBones, spike } from './base';
 
 const jelly = '#6fdc8c';
@@ -6,7 +7,7 @@ const { Root, Bip001, hips, Spine1, BodyPoint } = figureBones;
 
 /** A friendly lump of jelly with a sprout on top. It hops, since it has nothing to walk on. */
 export const slime: Figure = {
-  style: 'swing',
+  motions: hops(),
   bones: {
     Root,
     Bip001,
@@ -18,7 +19,7 @@ export const slime: Figure = {
     sprout1: ['Spine1', 0, 2.85, 0],
     sprout2: ['sprout1', 0, 3.5, 0],
   },
-  loose: { sprout1: 0.3, sprout2: 0.2 },
+  loose: { sprout1: 1, sprout2: 0.6 },
   parts: [
     { ...drop, color: jelly, glow: 0.15, bone: ['Spine1', 'hips', 'Bip001'] },
     { patch: [-24, 2, 7.5, 12], on: drop, color: '#2c3b3a', bone: 'eyes', both: true },
@@ -44,3 +45,48 @@ export const slime: Figure = {
     ),
   ],
 };
+
+/** It has nothing but itself to move: it squats, leaps and flattens, and melts in the end. */
+function hops(): Record<string, Motion> {
+  const leap = (height: number, ahead = 0): PerBone => ({ Bip001: [0, height, ahead] });
+  const slam = (height: number) =>
+    once(
+      0.75,
+      [0, {}],
+      [0.24, { Bip001: [-8, 0, 0] }, leap(0, -0.3), squash(0.32)],
+      [0.4, { Bip001: [14, 0, 0] }, leap(height, 1), squash(-0.24), 'rush'],
+      [0.5, {}, leap(0, 1.8), squash(0.36), 'rush'],
+      [0.58, {}, leap(0.1, 1.7), squash(-0.06)],
+      [0.75, {}, {}, {}, 'spring'],
+    );
+  const attacks = Object.keys(motionsOf('swing')).filter(name => name.startsWith('atk'));
+  return {
+    ...motionsOf('swing'),
+    ...Object.fromEntries(attacks.map(name => [name, slam(1.4)])),
+    atk105: slam(3.4),
+    idle: loop(
+      1.8,
+      [0, { Spine1: [0, 0, 3] }, {}, squash(0.06)],
+      [0.45, {}, {}, squash(-0.05)],
+      [0.9, { Spine1: [0, 0, -3] }, {}, squash(0.06)],
+      [1.28, {}, {}, squash(-0.05)],
+      [1.36, {}, {}, { ...squash(-0.05), ...shut }],
+      [1.46, {}, {}, squash(-0.03)],
+    ),
+    run: loop(
+      0.56,
+      [0, {}, {}, squash(0.24)],
+      [0.12, { Bip001: [10, 0, 0] }, leap(0.3), squash(-0.2), 'rush'],
+      [0.3, {}, leap(1.1), squash(-0.04)],
+      [0.48, {}, leap(0.2), squash(-0.14), 'rush'],
+    ),
+    die: once(
+      1,
+      [0, {}],
+      [0.16, { Bip001: [-14, 0, 0] }, leap(0.5, -0.4), { ...squash(-0.2), ...shut }, 'rush'],
+      [0.42, {}, leap(0, -0.7), { Bip001: [1.5, 0.4, 1.5], ...shut }, 'rush'],
+      [0.58, {}, leap(0, -0.7), { Bip001: [1.35, 0.52, 1.35], ...shut }],
+      [1, {}, leap(0, -0.7), { Bip001: [1.75, 0.14, 1.75], ...shut }],
+    ),
+  };
+}
