@@ -161,6 +161,7 @@ const sparks = (color: string, count = 12, speed = 7): Emitter => ({
   burst: count,
   from: 'ball',
   gravity: 0.6,
+  solid: true,
 });
 const wave = (color: string, size = 5, delay = 0): Emitter => ({
   picture: 'ring',
@@ -172,6 +173,7 @@ const wave = (color: string, size = 5, delay = 0): Emitter => ({
   lies: 'ground',
   grow: [0.1, 0.8, 1],
   delay,
+  solid: true,
 });
 const dust = (count = 8): Emitter => ({
   picture: 'puff',
@@ -279,7 +281,8 @@ const limelight: readonly Emitter[] = [
 /** What a blow or a spell throws; it lives as long as the game lets it fly. */
 const missile = (color: string, size = 1.6) =>
   always(
-    { picture: 'glow', color, size, life: 0.3, rate: 12, grow: [1, 1, 0.6] },
+    { picture: 'glow', color, size: size * 1.6, life: 0.3, rate: 12, grow: [1, 1, 0.6], solid: true },
+    { picture: 'glow', color: '#ffffff', size: size * 0.6, life: 0.3, rate: 12, grow: [1, 1, 0.6] },
     { ...sparks(color), burst: 0, rate: 26, speed: [0.5, 2], gravity: 0 },
   );
 const cut = (color: string, turn: number) =>
