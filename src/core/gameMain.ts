@@ -7,6 +7,7 @@ import { page } from '../platform/page';
 import { LoaderManager, loader } from '../platform/resources/loaderManager';
 import { ResourceVersion } from '../platform/resources/resourceVersion';
 import { ResourceURL } from '../platform/resources/url';
+import { SoundManager } from '../platform/sound';
 import { textSettings } from '../platform/text/measure';
 import { artVersion, manifestAddress, settleTextureFormat } from './artVersion';
 import { GameConfig } from './gameConfig';
@@ -44,6 +45,7 @@ export class GameMain {
     Object.assign(cfg, hostPage.cfg);
     GameConfig.init();
     SDKOperate.initBridge();
+    hostPage.rebuildAudioContext = () => SoundManager.rebuildAudioContext();
     const hub = MsgDispatcher.Instance;
     hub.addListener(Message.CALL_SDKOPERATE, SDKOperate, SDKOperate.CALL_SDKOPERATE_HANDLER);
     hub.sendEvent(Message.CALL_SDKOPERATE, ['SdkAppInfo', this, this.onSettings]);

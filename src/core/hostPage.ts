@@ -39,6 +39,8 @@ export interface HostPage {
 
   /** The shell calls it at each press of the device's back button. */
   backButtonEvent?: () => void;
+  /** To be called when an interruption, such as a phone call, has left the game without sound. */
+  rebuildAudioContext?: () => void;
 
   /** The native shell: one function for each operation. */
   native?: Record<string, unknown>;
