@@ -79,10 +79,6 @@ export function stopTweens(target: object): void {
   for (const t of tweens) if (t.target === target) t.live = false;
 }
 
-export function isTweening(target: object): boolean {
-  return tweens.some(t => t.live && t.target === target);
-}
-
 function stepTweens(): void {
   const running = tweens;
   for (const t of running) if (t.live && clock.now >= t.start) advance(t);
