@@ -1,6 +1,7 @@
 import { Emitter } from './emitter';
 import type { NodeEvents } from './events';
 import type { Extent } from './extent';
+import type { Relation } from './kit/relations';
 import { apply, identity, type Matrix, multiply, type Point, unapply } from './matrix';
 
 /** Whether something that is shown has changed since the stage was painted. */
@@ -26,6 +27,8 @@ export class DisplayNode extends Emitter<NodeEvents> {
   /** Shown over the children without being among them: whoever counts, places or removes children passes them over. */
   readonly overlays: DisplayNode[] = [];
   disposed = false;
+  /** How the node follows its parent's size. */
+  relation: Relation | undefined;
   /** Ask `extentOf`, which fills it. */
   extent: Extent | undefined;
 

@@ -125,16 +125,13 @@ function fill(view: Component, path: string, source: ComponentSource): void {
   view.opaque = source.opaque !== false;
   view.customData = source.customData ?? '';
   const members: Record<string, unknown> = {};
-  source.children.forEach(([name, kind, place], i) => {
+  source.children.forEach(([name, kind], i) => {
     const child = makeChild(kind);
     child.name = name;
-    placeChild(view, child, completePlace(place, places[i]));
+    placeChild(view, child, places[i]);
     members[`m_${name}`] = child;
   });
-  joinGroups(
-    view,
-    source.children.map(([, , place]) => place),
-  );
+  joinGroups(view, places);
   const gears = new Gears(view, source.gears ?? []);
   for (const [name, ...pages] of source.controllers ?? []) {
     const controller = new Controller(name, pages, () => gears.turn());
@@ -167,7 +164,8 @@ function layoutOf(path: string, source: ComponentSource): Layout {
   const [width, height] = source.size ?? [100, 100];
   // Stands in while the children are measured, should the component hold itself.
   layouts.set(source, { size: { width, height }, places: [] });
-  const layout = autoLayout(path.slice(path.indexOf('/') + 1), source, sizeOf);
+  const { size, places } = autoLayout(path.slice(path.indexOf('/') + 1), source, sizeOf);
+  const layout = { size, places: source.children.map(([, , own], i) => completePlace(own, places[i])) };
   layouts.set(source, layout);
   return layout;
 }

@@ -18,6 +18,7 @@ export class Gears {
   ) {}
 
   turn(): void {
+    if (!this.gears.length) return;
     const wanted = new Map<string, unknown>();
     for (const gear of this.gears) {
       const index = this.view.controller(gear.on)?.selectedIndex;

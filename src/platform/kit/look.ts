@@ -6,7 +6,6 @@ import { Component } from './component';
 import { Label } from './label';
 import { Loader } from './loader';
 import type { Gear } from './package';
-import { relate } from './relations';
 import { SkinShape } from './skins';
 
 type Look = Required<Gear['set']>;
@@ -84,7 +83,7 @@ function addBack(view: Component): SkinShape | undefined {
   if (view.children.length) return undefined;
   const back = view.add(new SkinShape());
   back.setSize(view.width, view.height);
-  relate(back, { width: 1, height: 1 });
+  back.relation = { width: 1, height: 1 };
   return back;
 }
 

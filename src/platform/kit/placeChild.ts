@@ -6,7 +6,7 @@ import { List } from './list';
 import { Loader } from './loader';
 import { looks, textOf } from './look';
 import type { Place } from './package';
-import { type Relation, relate } from './relations';
+import type { Relation } from './relations';
 import { skins } from './skins';
 
 /** Adds a child to a view as its place says, and ties it to the view's edges. */
@@ -51,7 +51,7 @@ function standAt(view: Component, child: DisplayNode, place: Place): void {
   const relation: Relation = {};
   if (fill) {
     child.setSize(view.width, view.height);
-    relate(child, { width: 1, height: 1 });
+    child.relation = { width: 1, height: 1 };
     return;
   }
   let w = place.w ?? child.width;
@@ -82,7 +82,7 @@ function standAt(view: Component, child: DisplayNode, place: Place): void {
   }
   child.setSize(w, h);
   child.setPosition(x, y);
-  if (Object.keys(relation).length) relate(child, relation);
+  if (Object.keys(relation).length) child.relation = relation;
 }
 
 function styleText(text: TextField, child: DisplayNode, place: Place): void {

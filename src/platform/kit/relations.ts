@@ -1,7 +1,7 @@
 import type { DisplayNode } from '../node';
 
 /**
- * How a child follows its parent's size: each number is the share of the growth that it takes, so
+ * How a child follows the size of its parent, a component: each number is the share of the growth that it takes, so
  * `x: 1` keeps the distance to the right edge and `x: 0.5` the place in the middle.
  */
 export interface Relation {
@@ -13,23 +13,12 @@ export interface Relation {
   percent?: true;
 }
 
-const relations = new WeakMap<DisplayNode, Relation>();
-
-/** Replaces what the child followed before. Works while its parent is a component. */
-export function relate(child: DisplayNode, relation: Relation): void {
-  relations.set(child, relation);
-}
-
-export function clearRelations(child: DisplayNode): void {
-  relations.delete(child);
-}
-
 /** Moves the children of a container whose size has changed. */
 export function followSize(parent: DisplayNode, oldWidth: number, oldHeight: number): void {
   const dx = parent.width - oldWidth;
   const dy = parent.height - oldHeight;
   for (const child of parent.children) {
-    const relation = relations.get(child);
+    const { relation } = child;
     if (!relation) continue;
     if (relation.percent) {
       if (oldWidth) child.x += (centre(child, 'x') * dx) / oldWidth;

@@ -3,7 +3,6 @@ import { SoundType } from '../../core/soundType';
 import { Message } from '../../framework/message';
 import type { Button } from '../../platform/kit/button';
 import { Component } from '../../platform/kit/component';
-import { relate } from '../../platform/kit/relations';
 import { Shape } from '../../platform/leaves';
 import type { DisplayNode } from '../../platform/node';
 import type { TextField } from '../../platform/text/textField';
@@ -30,8 +29,8 @@ export abstract class ScreenPanel<Ui extends Framed> extends Composite<Ui> {
     screen.add(panel);
     screen.setSize(panel.width, panel.height);
     dimmed.setSize(panel.width, panel.height);
-    relate(dimmed, { width: 1, height: 1 });
-    relate(panel, { x: 0.5, y: 0.5 });
+    dimmed.relation = { width: 1, height: 1 };
+    panel.relation = { x: 0.5, y: 0.5 };
     this.ui = view.parts(panel);
     this.panel = panel;
     onTap(this.ui.frame.m_closeBtn, () => this.close());
