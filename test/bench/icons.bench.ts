@@ -28,7 +28,6 @@ const Bench = definePackage('IconsBench', 'icnbench', {
 });
 
 const count = 200;
-const frames = 60;
 
 /** A page of 200 icons, as a bag without a virtual list would be: its first filling, and what changes cost. */
 export async function run(): Promise<Record<string, number>> {
@@ -65,9 +64,7 @@ export async function run(): Promise<Record<string, number>> {
     list = stage.add(createView(Bench, 'Page')).m_icons;
     showItems(0);
   });
-  measure(`${frames} frames`, () => {
-    for (let frame = 0; frame < frames; frame++) clock.step(16);
-  });
+  measure('their pictures arrive', () => clock.step(16));
   stage.removeChildren();
   return results;
 }

@@ -145,6 +145,7 @@ export class TextField extends Leaf {
     return this._leading;
   }
   set leading(value: number) {
+    if (value === this._leading) return;
     this._leading = value;
     this.invalidate();
   }
@@ -152,6 +153,7 @@ export class TextField extends Leaf {
     return this._align;
   }
   set align(value: Align) {
+    if (value === this._align) return;
     this._align = value;
     this.invalidate();
   }
@@ -159,6 +161,7 @@ export class TextField extends Leaf {
     return this._valign;
   }
   set valign(value: 'top' | 'middle' | 'bottom') {
+    if (value === this._valign) return;
     this._valign = value;
     this.invalidate();
   }
@@ -167,6 +170,7 @@ export class TextField extends Leaf {
     return this._wordWrap;
   }
   set wordWrap(value: boolean) {
+    if (value === this._wordWrap) return;
     this._wordWrap = value;
     this.invalidate();
   }
@@ -174,6 +178,7 @@ export class TextField extends Leaf {
     return this._singleLine;
   }
   set singleLine(value: boolean) {
+    if (value === this._singleLine) return;
     this._singleLine = value;
     this.invalidate();
   }
@@ -181,6 +186,7 @@ export class TextField extends Leaf {
     return this._autoSize;
   }
   set autoSize(value: AutoSize) {
+    if (value === this._autoSize) return;
     this._autoSize = value;
     this.invalidate();
   }
