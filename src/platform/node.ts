@@ -1,6 +1,6 @@
+import type { Box } from './box';
 import { Emitter } from './emitter';
 import type { NodeEvents } from './events';
-import type { Extent } from './extent';
 import type { Relation } from './kit/relations';
 import { apply, identity, type Matrix, multiply, type Point, unapply } from './matrix';
 
@@ -21,7 +21,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   /** Whether the node's own area takes the pointer where no child does. */
   opaque = true;
   /** Takes the pointer in place of the node's own area, whether the node is opaque or not. */
-  hitArea: Extent | undefined;
+  hitArea: Box | undefined;
   parent: DisplayNode | undefined;
   readonly children: DisplayNode[] = [];
   /** Shown over the children without being among them: whoever counts, places or removes children passes them over. */
@@ -30,7 +30,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
   /** How the node follows its parent's size. */
   relation: Relation | undefined;
   /** Ask `extentOf`, which fills it. */
-  extent: Extent | undefined;
+  extent: Box | undefined;
 
   private _x = 0;
   private _y = 0;
@@ -350,7 +350,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     if (this._clip && !inside) return undefined;
     if (this._mask && !this._mask.covers(at.x, at.y)) return undefined;
     for (let i = this.children.length - 1; i >= 0; i--) {
-      const found = this.children[i].hit(at.x, at.y);
+      const found = this.children[i] !== this._mask && this.children[i].hit(at.x, at.y);
       if (found) return found;
     }
     const { hitArea } = this;

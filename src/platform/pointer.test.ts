@@ -39,3 +39,12 @@ test('a drag ends on the stage even if what was pressed has gone', () => {
   expect(told).toEqual(['move', 'release']);
   stage.offOwner(told);
 });
+
+test('clips and masks cut what can be touched', () => {
+  const wide = box(card, 0, 300);
+  expect(stage.hit(150, 50)).toBe(wide);
+  card.clip = true;
+  expect(stage.hit(150, 50)).toBeUndefined();
+  card.mask = box(card, 0, 50);
+  expect([stage.hit(25, 50), stage.hit(75, 50)]).toEqual([wide, undefined]);
+});

@@ -36,6 +36,26 @@ test('the way into the game', async () => {
   }
   await arrival;
   console.log(`Login screen after ${login}, main page after ${await now()}`);
+
+  // Phones take the graphics card away from pages behind, and give it back empty.
+  const footer = () =>
+    page.evaluate(`{
+      const { gl } = painter;
+      const row = new Uint8Array(300 * 60 * 4);
+      painter.forgetTexts();
+      painter.render(stage);
+      gl.readPixels(0, 0, 300, 60, gl.RGBA, gl.UNSIGNED_BYTE, row);
+      row.join();
+    }`);
+  await page.waitForTimeout(1000);
+  const before = await footer();
+  await page.evaluate(`new Promise(back => {
+    painter.gl.canvas.addEventListener('webglcontextrestored', back);
+    const card = painter.gl.getExtension('WEBGL_lose_context');
+    card.loseContext();
+    setTimeout(() => card.restoreContext(), 100);
+  }).then(() => {})`);
+  expect(await footer()).toBe(before);
   expect(errors).toEqual([]);
   await close();
 });
