@@ -1,5 +1,6 @@
+import type { Box } from '../box';
 import type { View3D } from '../leaves';
-import { type Box, floatsPerVertex, type QuadList, type QuadStep, textureUnits } from './quadList';
+import { floatsPerVertex, type QuadList, type QuadStep, textureUnits } from './quadList';
 
 /** Whoever draws 3D scenes into the painter's canvas. */
 export interface Draw3D {

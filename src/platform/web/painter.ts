@@ -1,3 +1,4 @@
+import { type Box, boxOf, misses, shared } from '../box';
 import { extentOf } from '../extent';
 import { Picture, Shape, type Texture, View3D } from '../leaves';
 import { identity, type Matrix } from '../matrix';
@@ -7,7 +8,7 @@ import { TextField } from '../text/textField';
 import { type Draw3D, Gpu } from './gpu';
 import { InkAtlas } from './inkAtlas';
 import { addPicture, sourceOf } from './pictureQuads';
-import { type Box, boxOf, type Look, misses, QuadList, shared } from './quadList';
+import { type Look, QuadList } from './quadList';
 import { addShape } from './shapes';
 import { SheetTextures } from './sheetTextures';
 import { addText, forgetAdvances } from './textQuads';

@@ -1,6 +1,7 @@
+import type { Box } from '../box';
 import type { Picture, Portion, Texture } from '../leaves';
 import type { Matrix } from '../matrix';
-import type { Box, Look, QuadList } from './quadList';
+import type { Look, QuadList } from './quadList';
 import type { SheetTextures } from './sheetTextures';
 import { addCut, addSliced, type Source } from './slices';
 

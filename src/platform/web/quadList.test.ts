@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Box } from '../box';
 import { identity, type Matrix } from '../matrix';
-import { type Box, QuadList } from './quadList';
+import { QuadList } from './quadList';
 
 const look = { alpha: 1, grey: 0, additive: false };
 const screen: Box = { left: 0, top: 0, right: 720, bottom: 1280 };

@@ -1,36 +1,6 @@
+import { type Box, boxOf, fills, shared } from '../box';
 import type { View3D } from '../leaves';
 import type { Matrix } from '../matrix';
-
-/** A rectangle of the canvas in its pixels, y down. */
-export interface Box {
-  left: number;
-  top: number;
-  right: number;
-  bottom: number;
-}
-
-export const misses = (a: Box, b: Box) =>
-  a.right <= b.left || a.left >= b.right || a.bottom <= b.top || a.top >= b.bottom;
-
-export const shared = (a: Box, b: Box): Box => ({
-  left: Math.max(a.left, b.left),
-  top: Math.max(a.top, b.top),
-  right: Math.min(a.right, b.right),
-  bottom: Math.min(a.bottom, b.bottom),
-});
-
-/** The canvas rectangle around an area of the space that `m` lays onto it. */
-export function boxOf(m: Matrix, { left, top, right, bottom }: Box): Box {
-  const x0 = Math.min(m.a * left, m.a * right) + Math.min(m.c * top, m.c * bottom) + m.tx;
-  const x1 = Math.max(m.a * left, m.a * right) + Math.max(m.c * top, m.c * bottom) + m.tx;
-  const y0 = Math.min(m.b * left, m.b * right) + Math.min(m.d * top, m.d * bottom) + m.ty;
-  const y1 = Math.max(m.b * left, m.b * right) + Math.max(m.d * top, m.d * bottom) + m.ty;
-  return { left: x0, top: y0, right: x1, bottom: y1 };
-}
-
-/** Whether a box covers the middle of every pixel of another. */
-const fills = (a: Box, b: Box) =>
-  a.left < b.left + 0.5 && a.top < b.top + 0.5 && a.right > b.right - 0.5 && a.bottom > b.bottom - 0.5;
 
 /** How a node's colours reach the canvas; children take it over. */
 export interface Look {

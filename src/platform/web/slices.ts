@@ -1,5 +1,6 @@
+import type { Box } from '../box';
 import type { Matrix } from '../matrix';
-import type { Box, QuadList } from './quadList';
+import type { QuadList } from './quadList';
 
 /** A part of a texture, with its natural size in design units. */
 export interface Source {

@@ -7,9 +7,9 @@ import {
   WebGLRenderer,
   WebGLRenderTarget,
 } from 'three';
+import { type Box, shared } from '../box';
 import type { View3D } from '../leaves';
 import type { Draw3D } from './gpu';
-import { type Box, shared } from './quadList';
 
 /** What a `View3D` holds as its scene. */
 export interface World {
