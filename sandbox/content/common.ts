@@ -31,7 +31,7 @@ texts({
   funcopen_3: 'opens later',
   lacktips_4: 'You need more {0}.',
   lacktips_5: 'is missing',
-  '473': 'Spend',
+  '473': 'Spend ',
   '474': 'go on?',
   '200001': 'Something new waits for you: {0}',
   '1301': 'After the fight.',

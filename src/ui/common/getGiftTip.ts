@@ -13,10 +13,11 @@ import { NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
 import { dialog } from '../framework/dialog';
 import { InnerParamGetGiftTip } from '../framework/dialogVo';
 import { itemRoleHead, setGMIcon } from '../framework/icons/portraits';
+import { type GiftReward, showReward } from '../framework/icons/rewards';
 import { layout } from '../framework/layout';
 import { HappyGetKuang } from '../framework/widgets/happyGetKuang';
 import { CommonCom } from '../packages/CommonCom';
-import { type GiftReward, popIn, type RewardIcon, showLucky, showReward, stopPopping } from './rewardIcon';
+import { popIn, type RewardIcon, showLucky, stopPopping } from './rewardIcon';
 
 const View = layout(CommonCom, 'GetGiftTip', {
   close: 'm_clickBg',

@@ -1,9 +1,8 @@
+import { GetNumArray } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { dialog } from '../framework/dialog';
-import { ItemClick } from '../framework/icons/clicks';
-import { itemUI, itemUICnt } from '../framework/icons/itemIcon';
+import { showRewards } from '../framework/icons/rewards';
 import { layout } from '../framework/layout';
-import { RewardListRollCtrl } from '../framework/widgets/rewardListRollCtrl';
 import { CommonCom } from '../packages/CommonCom';
 
 const View = layout(CommonCom, 'GetRewards', {
@@ -47,11 +46,6 @@ export class GetRewards extends dialog(View) {
 
   initLogic() {
     this.click(this.ui.sure, () => this.answer());
-    this.ui.list.rows<string>((reward, icon) => {
-      const [id, count] = reward.split(',').map(Number);
-      itemUI(icon, id, null, ItemClick.tips);
-      itemUICnt(icon, count);
-    });
   }
 
   fill([rewards, button, isEnabled, tip, countdown, makeTip]: Args) {
@@ -72,12 +66,7 @@ export class GetRewards extends dialog(View) {
     }
     this.growTo(type === 1 ? HEIGHT.tip : HEIGHT.button);
     if (flag === 'xuezhan') this.later(SHORT_STAY, () => this.onHideSelf());
-    list.items = rewards;
-    RewardListRollCtrl.Inst.addList(this, list);
-  }
-
-  onRemove() {
-    RewardListRollCtrl.Inst.remove(this);
+    showRewards(list, rewards.map(GetNumArray));
   }
 
   private countDown() {

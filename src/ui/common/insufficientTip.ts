@@ -7,10 +7,9 @@ import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { GetNumArray, offStr, split } from '../../framework/utils/text';
-import type { SimpleItem } from '../../protocol/itemRecords';
 import { dialog } from '../framework/dialog';
-import { ItemClick } from '../framework/icons/clicks';
-import { itemUI, itemUICnt, textQuality } from '../framework/icons/itemIcon';
+import { textQuality } from '../framework/icons/itemIcon';
+import { showRewards } from '../framework/icons/rewards';
 import { type InsufficientRewardCom, neighbours } from '../framework/neighbours';
 import { link_Click, openItemGetWay } from '../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
@@ -36,10 +35,6 @@ export class InsufficientTip extends dialog(WaysView) {
     offer.m_title.text = lang('190003');
     offer.m_button.title = lang('gotodo');
     this.click(offer.m_button, () => this.goToPack());
-    offer.m_rewards.rows<SimpleItem>(({ itemModelId, num }, icon) => {
-      itemUI(icon, itemModelId, null, ItemClick.tips);
-      itemUICnt(icon, num);
-    });
   }
 
   /** A text for the VIP form, "way,way" for the form with given ways, else the items that are missing. */
@@ -84,7 +79,7 @@ export class InsufficientTip extends dialog(WaysView) {
     m_title.fontSize = TAG_SIZE;
     m_title.text = cfg.language === 'ru' || cfg.language === 'fr' ? `-${saving}%` : `${saving}%\n${offStr}`;
     hasOffer.selectedIndex = ctrlIndex;
-    offer.m_rewards.items = rewards;
+    showRewards(offer.m_rewards, rewards);
     this.growTo(list.y + list.height + (ctrlIndex ? offer.height + ROOM_BELOW_OFFER : 0));
   }
 

@@ -28,6 +28,14 @@ test('counts run from 1 to the most, one above the value of the slider', () => {
   expect([com.m_Slider.value, com.m_Slider.m_name.text]).toEqual([0, '1']);
 });
 
+test('each question begins anew, within its bounds', () => {
+  const { slider, counts } = givenSlider(9, 4);
+  slider.ask(3, 4, count => counts.push(count));
+  slider.ask(3, 3, count => counts.push(count));
+  slider.ask(0, 5, count => counts.push(count));
+  expect(counts).toEqual([3, 3, 1]);
+});
+
 test('a single one leaves nothing to choose', () => {
   const { com } = givenSlider(1, 1);
   expect([com.touchable, com.m_Slider.max]).toEqual([false, 1]);

@@ -36,6 +36,15 @@ export class Slider3Com {
     this.onUpdate?.(value);
   }
 
+  /** Lets the player choose anew, up to `max`. Tells the count to begin with, and every other one. */
+  ask(max: number, start: number, changed: (count: number) => void): void {
+    this.setMax(max);
+    this.update(changed);
+    // The same count may have stood there for something else.
+    this._count = 0;
+    this.count = Math.min(Math.max(start, 1), Math.max(max, 1));
+  }
+
   /** Hears every new count, whoever chose it. */
   update(callback: ((count: number) => void) | null): void {
     this.onUpdate = callback;

@@ -1,4 +1,5 @@
 import { ScreenConfig } from '../../core/screenConfig';
+import { DisplayNode } from '../../platform/node';
 import { Composite } from './composite';
 import type { Layout } from './layout';
 
@@ -12,9 +13,14 @@ export abstract class TabPage<Ui = unknown> extends Composite<Ui> {
   }
   refresh(): void {}
 
-  /** A page reaches down to the edge of the screen. */
+  /** A page reaches down to the edge of the screen, and the part that its layout calls `picture` to both sides. */
   override onResize(): void {
-    this.View?.setSize(ScreenConfig.WINDOW_DESIGN_WIDTH, ScreenConfig.WINDOW_HIGHT - ScreenConfig.UIPosY);
+    const { WINDOW_DESIGN_WIDTH, WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
+    this.View?.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY);
+    const { picture } = this.ui as { picture?: unknown };
+    if (!(picture instanceof DisplayNode)) return;
+    picture.x = -UIPosX;
+    picture.width = WINDOW_WIDTH;
   }
 
   override performDisplay(...args: unknown[]): void {

@@ -1303,7 +1303,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n2', 'shape', { fill: true, skin: 'bare' }],
       ['list', 'list', { x: 40, y: 190, w: 640, h: 400, item: 'CommonCom/InsufficientItem', gap: 10 }],
       ['rewardCom', 'CommonCom/InsufficientRewards', { x: 40, bottom: 36 }],
-      ['desp', 'rich', { x: 45, y: 104, w: 700, h: 40, size: 25, scale: 0.9, align: 'center', wrap: true }],
+      ['desp', 'rich', { x: 45, y: 104, w: 700, h: 40, size: 25, outline: '#1c1238', scale: 0.9, align: 'center', wrap: true }],
     ],
     controllers: [['c1', 'plain', 'offer']],
     gears: [{ on: 'c1', page: 0, child: 'rewardCom', set: { visible: false } }],

@@ -41,9 +41,6 @@ export abstract class ItemCountDialog extends dialog(View) {
   /** Lets the player choose up to `max`, and tells every choice. */
   protected askCount(max: number, start: number, changed: (count: number) => void) {
     this.ui.countBar.visible = max > 1;
-    this.slider.setMax(max);
-    this.slider.update(changed);
-    this.slider.count = 0;
-    this.slider.count = Math.min(Math.max(start, 1), Math.max(max, 1));
+    this.slider.ask(max, start, changed);
   }
 }

@@ -41,7 +41,7 @@ export class BackgroundCmd extends Composite<View<(typeof AppPreload)['component
     const wanted = (typeof options === 'object' ? options : null) as BackgroundOptions | null;
     m_bg.visible = m_BgCom.visible = m_bg_activity.visible = false;
     this.loadURL(m_mask, ResPath.DialogBG[options === 'worldmap' ? 0 : 3]);
-    this.fitMask();
+    this.fit();
 
     const shown = arrange(fullPath(String(picture ?? '')), !!wanted?.AniBg);
     m_bg.setPosition(0, shown.url.endsWith('kfzc_top_pic.png') ? 53 : 0);
@@ -68,7 +68,7 @@ export class BackgroundCmd extends Composite<View<(typeof AppPreload)['component
   }
 
   override onResize(): void {
-    this.fitMask();
+    this.fit();
   }
 
   private roll(options: BackgroundOptions | null): void {
@@ -79,13 +79,16 @@ export class BackgroundCmd extends Composite<View<(typeof AppPreload)['component
     if (!options?.ignoreAnim) this.rolling.showAniBg(!!options?.AniBg, options?.Quality);
   }
 
-  private fitMask(): void {
-    const { m_mask } = this.ui;
+  private fit(): void {
+    const { m_mask, m_bg } = this.ui;
     const { WINDOW_WIDTH, WINDOW_HIGHT, iPhoneXOffset } = ScreenConfig;
     this.ui.height = WINDOW_HIGHT + iPhoneXOffset;
     m_mask.setPivot(0.5, 0);
     m_mask.setSize(WINDOW_WIDTH + 100, WINDOW_HIGHT + 1000);
     m_mask.setPosition((720 - m_mask.width) / 2, iPhoneXOffset - 100);
+    // On wide screens the picture grows to both sides.
+    m_bg.setPivot(0.5, 0);
+    m_bg.setScale(Math.max(WINDOW_WIDTH / 720, 1));
   }
 }
 

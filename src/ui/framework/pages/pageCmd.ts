@@ -62,6 +62,8 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private _menuName: readonly string[] = [];
   private readonly _rankType = new Map<number, unknown>();
   private _HelpKey = 0;
+  /** What the page shows in the place of its moneys. */
+  private heldItems: readonly SimpleItem[] | null = null;
   private tabs: readonly FootTab[] = [];
 
   override init(): void {
@@ -190,16 +192,17 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
       showFuncOpenTip(shopKey ?? tab?.functionId ?? 0);
       return;
     }
-    if (index === this._currentPageNum) return;
     this.changeTab(index);
   }
 
   private changeTab(index: number): void {
     const before = this._currentPageNum;
     const args = this._pageArgsVO;
-    this._currentPageNum = index;
-    DisplayLayerManager.Instance.pageInShowUIFoot = index;
-    uiState.isInitTopIndex = true;
+    if (index !== before) {
+      this._currentPageNum = index;
+      DisplayLayerManager.Instance.pageInShowUIFoot = index;
+      uiState.isInitTopIndex = true;
+    }
     if (args) {
       args.openFootIndex = index;
       if (this._displayData === rank) {
@@ -251,6 +254,10 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   getHeadMoneyInfo(): void {
+    if (this.heldItems) {
+      this.fillHead(this.heldItems.map(held => ({ id: held.itemModelId, held })));
+      return;
+    }
     const moneys = this._currentPage && moneysOf(this._displayData, this._currentPageNum);
     if (moneys) this.showMoney(...moneys);
   }
@@ -260,8 +267,8 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   }
 
   private showItems(items: readonly SimpleItem[] | null): void {
-    if (items) this.fillHead(items.map(held => ({ id: held.itemModelId, held })));
-    else this.getHeadMoneyInfo();
+    this.heldItems = items;
+    this.getHeadMoneyInfo();
   }
 
   private fillHead(moneys: readonly { id: number; held?: SimpleItem }[]): void {
@@ -290,6 +297,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this._displayData = -1;
     this._pageArgsVO = null;
     this._currentPageNum = 0;
+    this.heldItems = null;
   }
 
   override onResize(): void {

@@ -148,6 +148,7 @@ export class Page_Pantheon extends TabbedPage {
 export class Page_Rank extends TabbedPage {
   protected tabName = () => 'RankPage';
   protected override tabKey = () => 0;
+  protected override opensAnew = () => true;
   protected override startTab = (args: PageArgsVO | null) => args?.openFootIndex ?? 0;
   protected override feed(tab: Composite, args: PageArgsVO | null, index: number, opens: boolean): void {
     const own = args ?? getPageArgsVO(false, Math.max(index, 0));

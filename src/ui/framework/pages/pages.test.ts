@@ -44,6 +44,9 @@ class OnePage extends page(View) {
 class Tabs extends TabbedPage {
   protected tabName = (index: number) => ['first', 'second'][index];
 }
+class AnewTabs extends Tabs {
+  protected opensAnew = () => true;
+}
 class Note extends dialog(View) {}
 
 // the campaign, the ranking, a page with tabs, and two that lead to others
@@ -51,6 +54,7 @@ registerPage(19, async () => OnePage);
 registerPage(49, async () => OnePage);
 registerPage(79, async () => OnePage);
 registerPage(48, async () => Tabs);
+registerPage(9, async () => AnewTabs);
 registerTabPage('first', async () => OnePage);
 registerTabPage('second', async () => OnePage);
 for (const type of [15, 20, 22, 64, 75]) registerPage(type, async () => OnePage);
@@ -187,6 +191,28 @@ test('tabs change the page, its title and its moneys', async () => {
   list.emit('itemClick', list.children[0]);
   await pass();
   expect([title(), moneys(), log.slice(1)]).toEqual(['Stars', [-2, 1500500090], ['left', ['fill', 0, null]]]);
+
+  // What a page holds itself stays in the head until the page takes it back.
+  const hub = MsgDispatcher.Instance;
+  hub.sendEvent(PageCmd.updateMoney, [[{ itemModelId: 7, num: 3n }]]);
+  hub.sendEvent('BuySourceData');
+  expect(moneys()).toEqual([7]);
+  hub.sendEvent(PageCmd.updateMoney, null);
+  expect(moneys()).toEqual([-2, 1500500090]);
+});
+
+test.each([
+  [48, 0],
+  [9, 1],
+])('a chosen tab of page %i that is tapped again is filled %i times', async (type, times) => {
+  given(q_lang, [{ q_id: 'MenuPageSociety', q_text: 'Friends|Mail', q_isArr: 1 }]);
+  await open(type, getPageArgsVO());
+  const { foot } = PageCmd.Instance!['ui' as never] as { foot: Component };
+  const list = foot.child('FootItems') as Component;
+  log.length = 0;
+  list.emit('itemClick', list.children[0]);
+  await pass();
+  expect(log.length).toBe(times);
 });
 
 test('leaving a page leads to where its opener wants', async () => {

@@ -24,9 +24,17 @@ export abstract class TabbedPage extends PageComposite {
   protected startTab(args: PageArgsVO | null): number {
     return Math.max(args?.openFootIndex ?? 0, 0);
   }
+  /** Whether a tab that is open opens anew when it is asked for again. */
+  protected opensAnew(_index: number): boolean {
+    return false;
+  }
   /** The picture behind a tab; nothing for pages that leave the background alone. */
   protected background(_index: number): string | null | undefined {
     return '';
+  }
+  /** Whether tiles roll behind it. */
+  protected rolls(_index: number): boolean {
+    return true;
   }
   /** Fills a tab, when it opens and at each change. */
   protected feed(tab: Composite, args: PageArgsVO | null, _index: number, _opens: boolean): void {
@@ -42,10 +50,10 @@ export abstract class TabbedPage extends PageComposite {
   }
 
   override changePage(index: number, args: PageArgsVO | null = null): void {
-    if (index === this._currentIndex || index < 0) return;
+    if (index === this._currentIndex && !this.opensAnew(index)) return;
     this._currentIndex = index;
     const picture = this.background(index);
-    if (picture !== undefined) this.sendUIMsg(10, picture, { AniBg: true });
+    if (picture !== undefined) this.sendUIMsg(10, picture, { AniBg: this.rolls(index) });
     const known = this.getPage(index);
     if (known) this.showTab(known, index, args);
     else this.loadTab(index, args);

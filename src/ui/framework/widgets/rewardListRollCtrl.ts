@@ -1,5 +1,6 @@
 import { clock } from '../../../platform/clock';
 import type { List } from '../../../platform/kit/list';
+import { goesRight } from '../../../platform/kit/rowLayout';
 
 const restTime = 1000;
 const mostSpare = 30;
@@ -7,7 +8,7 @@ const mostSpare = 30;
 /** How far a list is wider than its view. */
 function overflowOf(list: List): number {
   const [first] = list.children;
-  if (!first) return 0;
+  if (!first || !goesRight(list.rules.flow)) return 0;
   return (first.width + list.rules.columnGap) * list.numItems - list.width;
 }
 
@@ -27,11 +28,12 @@ class Roller {
     return this.list === list;
   }
 
-  take(owner: object, key: number, list: List): void {
+  take(owner: object, key: number, list: List, left: () => void): void {
     this.owner = owner;
     this.key = key;
     this.list = list;
     list.on('scroll', this.follow, this);
+    list.on('offStage', left, this);
   }
 
   step(): void {
@@ -72,7 +74,7 @@ class Roller {
   }
 }
 
-/** Lets reward lists drift that are too wide for their place. */
+/** Lets reward lists drift that are too wide for their place, as long as they are shown. */
 export class RewardListRollCtrl {
   static readonly Inst = new RewardListRollCtrl();
 
@@ -89,12 +91,12 @@ export class RewardListRollCtrl {
     for (const old of this.rollers.filter(roller => isOwn(roller) || roller.moves(list))) this.recycle(old);
     if (!isTooWide) return;
     const roller = this.spare.pop() ?? new Roller();
-    roller.take(owner, key, list);
+    roller.take(owner, key, list, () => this.recycle(roller));
     this.rollers.push(roller);
     clock.frameLoop(1, this, this.step);
   }
 
-  /** Owners call it when they leave. */
+  /** Ends the drift of all lists of an owner. */
   remove(owner: object): void {
     for (const roller of this.rollers.filter(one => one.owner === owner)) this.recycle(roller);
   }

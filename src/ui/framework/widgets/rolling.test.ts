@@ -2,11 +2,12 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { setRandom } from '../../../framework/random';
 import { clock } from '../../../platform/clock';
-import '../../../platform/kit/build';
+import { createView } from '../../../platform/kit/build';
 import { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import { DisplayNode, stage } from '../../../platform/node';
-import '../../packages/CommonCom';
+import { CommonCom } from '../../packages/CommonCom';
+import { showRewards } from '../icons/rewards';
 import { ListRollingEffect } from './listRollingEffect';
 import { LoopRollEffect } from './loopRollEffect';
 import { RewardListRollCtrl } from './rewardListRollCtrl';
@@ -85,6 +86,19 @@ describe('lists that roll', () => {
     rolls.addList(owner, list, 2);
     rolls.remove(owner);
     expect([list.scrollPane.posX, clock.pending]).toEqual([0, 0]);
+  });
+
+  test('rewards show their counts, and drift as long as they are shown', () => {
+    const { m_list: list } = createView(CommonCom, 'GetRewards');
+    stage.add(list);
+    showRewards(list, [[1, 5], ...Array.from({ length: 9 }, () => ({ itemModelId: 1, num: 2 }))]);
+    expect([list.rowOf(0)?.m_item_num.text, list.rowOf(9)?.m_item_num.text]).toEqual(['5', '2']);
+    client.pass(10 * 16, 16);
+    expect(list.scrollPane.posX).toBe(10);
+    list.removeSelf();
+    stage.add(list);
+    client.pass(10 * 16, 16);
+    expect(list.scrollPane.posX).toBe(0);
   });
 });
 

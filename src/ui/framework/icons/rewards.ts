@@ -1,0 +1,66 @@
+import type { List } from '../../../platform/kit/list';
+import type { View } from '../../../platform/kit/package';
+import type { GodInfo } from '../../../protocol/godRecords';
+import type { CommonCom } from '../../packages/CommonCom';
+import { RewardListRollCtrl } from '../widgets/rewardListRollCtrl';
+import { HeroClick, ItemClick } from './clicks';
+import { hallowsItemUI, magicWeaponUI, secretWeaponUI, skinIcon } from './gearIcons';
+import { godItemUI } from './heroIcon';
+import { itemUI, itemUICnt, itemUIType } from './itemIcon';
+
+type ItemIcon = View<(typeof CommonCom)['components']['ItemIconCom']>;
+
+/**
+ * Fills a list with rewards, given as records or as [item, count]. Each shows its count, and tells about itself when
+ * it is tapped. A row that is too long for its place drifts from end to end.
+ */
+export function showRewards(
+  list: List<ItemIcon>,
+  rewards: readonly (GiftReward | readonly number[])[],
+): void {
+  list.itemRenderer = (index, icon) => {
+    const reward = rewards[index];
+    showReward(icon, 'num' in reward ? reward : { itemModelId: reward[0], num: reward[1] });
+  };
+  list.numItems = rewards.length;
+  RewardListRollCtrl.Inst.addList(list, list);
+}
+
+/** Something that the player has got: an item unless `type` says otherwise. */
+export interface GiftReward {
+  type?: number;
+  itemModelId?: number;
+  /** The item of a table's row. */
+  q_id?: number;
+  num: number | bigint;
+  multiple?: number;
+  level?: number;
+  star?: number;
+  skinId?: number;
+  fireLv?: number;
+  god?: GodInfo;
+}
+
+const Kind = { hero: 2, magicWeapon: 3, hallow: 4, skin: 5, multiplied: 6, secretWeapon: 7 } as const;
+const withName = 0;
+const withoutName = 1;
+
+export function showReward(icon: ItemIcon, reward: GiftReward): void {
+  const { type, num, god = null, multiple = 1, level, star, skinId = 0, fireLv } = reward;
+  const id = reward.itemModelId ?? reward.q_id ?? null;
+  if (type === Kind.hero) {
+    godItemUI(icon, id, null, null, HeroClick.tips, level, star, skinId, fireLv);
+    return;
+  }
+  if (type === Kind.magicWeapon) magicWeaponUI(icon, god);
+  else if (type === Kind.secretWeapon && god) secretWeaponUI(icon, god);
+  else if (type === Kind.hallow && id !== null) hallowsItemUI(icon, id);
+  else if (type === Kind.skin && id !== null) skinIcon(icon, id, num);
+  else {
+    itemUI(icon, id, null, ItemClick.tips);
+    itemUICnt(icon, num);
+  }
+  const isMultiplied = type === Kind.multiplied && multiple > 1;
+  itemUIType(icon, isMultiplied ? withName : withoutName);
+  if (isMultiplied) icon.m_name.html = `x${multiple}`;
+}
