@@ -102,6 +102,8 @@ export class Picture extends Leaf {
 }
 
 export class Shape extends Leaf {
+  /** What a painter keeps of it from frame to frame. */
+  raster: unknown;
   private _style: ShapeStyle;
 
   constructor(style: ShapeStyle = {}) {

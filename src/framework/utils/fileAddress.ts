@@ -1,3 +1,4 @@
+import { versioned } from '../../platform/resources/resourceVersion';
 import { cfg } from '../cfg';
 import { services } from '../services';
 
@@ -9,9 +10,4 @@ export function fullVerPath(path: string): string {
   const versions = services.fileVersions();
   const hash = versions && Object.hasOwn(versions, key) ? versions[key] : '';
   return `${cfg.resCdn.replace(/\/$/, '')}/${hash ? versioned(key, hash) : plain}`;
-}
-
-function versioned(key: string, hash: string): string {
-  const dot = key.lastIndexOf('.');
-  return dot < 0 ? `res/${key}-${hash}` : `res/${key.slice(0, dot)}-${hash}${key.slice(dot)}`;
 }

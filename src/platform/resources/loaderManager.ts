@@ -76,7 +76,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     if (!job) {
       job = { address, type, priority, cache, failures: 0, waiting: [], progress: [] };
       this.jobs.set(address, job);
-      this.queues[Math.min(Math.max(priority, 0), priorities - 1)].push(job);
+      this.enqueue(job);
     }
     job.cache ||= cache;
     if (done) job.waiting.push(ResLoadVO.create(done));
@@ -129,6 +129,10 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     this.jobs.delete(address);
     for (const queue of this.queues) if (queue.includes(job)) queue.splice(queue.indexOf(job), 1);
     for (const holder of job.waiting) holder.clear();
+  }
+
+  private enqueue(job: Job): void {
+    this.queues[Math.min(Math.max(job.priority, 0), priorities - 1)].push(job);
   }
 
   private startNext(): void {
@@ -186,7 +190,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     }
     clock.once(this.retryDelay, job, () => {
       if (this.jobs.get(address) !== job) return;
-      this.queues[Math.min(Math.max(job.priority, 0), priorities - 1)].push(job);
+      this.enqueue(job);
       this.startNext();
     });
   }

@@ -57,7 +57,12 @@ export class ResourceVersion {
     const key = path.replace('res/', '');
     const hash = manifest && Object.hasOwn(manifest, key) ? manifest[key] : '';
     if (!hash || type !== ResourceVersion.FILENAME_VERSION) return plain;
-    const dot = key.lastIndexOf('.');
-    return dot < 0 ? `res/${key}-${hash}` : `res/${key.slice(0, dot)}-${hash}${key.slice(dot)}`;
+    return versioned(key, hash);
   }
+}
+
+/** The path of a version of a file that is named below "res/". */
+export function versioned(key: string, hash: string): string {
+  const dot = key.lastIndexOf('.');
+  return dot < 0 ? `res/${key}-${hash}` : `res/${key.slice(0, dot)}-${hash}${key.slice(dot)}`;
 }

@@ -21,8 +21,6 @@ interface Raster extends Source {
   readonly around: number;
 }
 
-const rasters = new WeakMap<Shape, Raster>();
-
 /** Adds a shape's quads. Shapes of one style share one drawing, sliced so that corners keep their form. */
 export function addShape(
   quads: QuadList,
@@ -34,14 +32,14 @@ export function addShape(
 ): void {
   const { width, height, style } = shape;
   if (width <= 0 || height <= 0 || !(style.fill || style.border || style.line || style.gloss)) return;
-  let raster = rasters.get(shape);
+  let raster = shape.raster as Raster | undefined;
   const fits =
     raster?.style === style &&
     raster.forWidth === width &&
     raster.forHeight === height &&
     raster.scale === scale &&
     atlas.holds(raster.ink);
-  if (!raster || !fits) rasters.set(shape, (raster = rasterOf(atlas, shape, scale)));
+  if (!raster || !fits) shape.raster = raster = rasterOf(atlas, shape, scale);
   const { around } = raster;
   quads.brush(raster.ink.texture, 0xffffff, look);
   const area = { left: -around, top: -around, right: width + around, bottom: height + around };
