@@ -32,7 +32,11 @@ export function showGListEffect(
     list.offOwner(owner);
     if (refreshVirtual && allowRefresh) list.redraw();
     // Rows that the list has put away since then are shown as well: it may take them again.
-    clock.frameOnce(1, owner, () => [...rows, ...list.children].forEach(showNow));
+    clock.frameOnce(1, owner, () => {
+      [...rows, ...list.children].forEach(showNow);
+      // Those that were sliding stand beside their places.
+      if (!list.disposed) list.arrange({});
+    });
   };
   const start = () => {
     if (list.disposed || isOver) return;

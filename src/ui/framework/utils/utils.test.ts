@@ -152,6 +152,16 @@ describe('lists', () => {
     expect(list.children[3]).toBe(last);
     expect(list.children.map(row => [row.alpha, row.y])).toEqual([0, 40, 80, 120].map(y => [1, y]));
   });
+
+  test('a scroll puts the rows to their places at once', () => {
+    const list = givenList(4);
+    UIUtils.showGListEffect(list);
+    client.pass(160, 16);
+    expect(list.children[1].y).toBeGreaterThan(40);
+    list.emit('scroll', undefined);
+    client.pass(50, 16);
+    expect(list.children.map(row => [row.alpha, row.y])).toEqual([0, 40, 80, 120].map(y => [1, y]));
+  });
 });
 
 test('a component keeps its distance to the lower edge', () => {
