@@ -101,6 +101,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     ],
   },
   IconBtn: {
+    kind: 'button',
     size: [76, 76],
     children: [
       ['icon', 'loader', { fill: true, skin: 'roundGold' }],

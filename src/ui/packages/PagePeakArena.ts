@@ -82,6 +82,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   },
   /** The countdown of a stage. */
   PeriodTime: {
+    kind: 'label',
     size: [330, 44],
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
@@ -184,6 +185,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     ],
   },
   GuessBtn: {
+    kind: 'button',
     size: [240, 66],
     children: [
       ['n0', 'shape', { fill: true, skin: 'button' }],
