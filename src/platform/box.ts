@@ -1,6 +1,14 @@
 import type { Matrix } from './matrix';
 
-/** A rectangle, with y down. */
+/** A rectangle by its corner and size. */
+export interface Area {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** A rectangle by its edges, with y down. */
 export interface Box {
   left: number;
   top: number;

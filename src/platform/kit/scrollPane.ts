@@ -1,3 +1,4 @@
+import type { Area } from '../box';
 import { clock } from '../clock';
 import type { NodeEvents, PointerNotice } from '../events';
 import type { Point } from '../matrix';
@@ -7,13 +8,6 @@ import { ease, stopTweens, tween } from '../tween';
 import type { Component } from './component';
 
 export type ScrollFlow = 'down' | 'right' | 'both';
-
-export interface Area {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
 
 export interface ScrollOptions {
   animated?: boolean;

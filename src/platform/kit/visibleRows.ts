@@ -1,8 +1,9 @@
+import type { Area } from '../box';
 import type { DisplayNode } from '../node';
 import type { Component } from './component';
 import { Lines } from './lines';
 import { cellsOf, goesRight, place, type RowRules, type Size, spare } from './rowLayout';
-import type { Area, ScrollPane } from './scrollPane';
+import type { ScrollPane } from './scrollPane';
 
 /** What a virtual list does for the rows in view. */
 export interface RowKeeper<Row> {

@@ -1,22 +1,15 @@
+import type { Area } from '../box';
 import { isForeign, pictureSize } from './inlinePicture';
 import { RunMeasureText, textMeasurer, useFont } from './measure';
 import type { TextRun, TextStyle } from './run';
 import type { PictureAttributes, TagStyle } from './stringParser';
-
-/** What a layout puts on a line. */
-export interface Box {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
 
 /** A text or a piece of it, in one look. */
 export type HTMLChar = { -readonly [K in keyof TextRun]: TextRun[K] };
 
 /** Where a link can be tapped. */
 export interface HTMLHitRect {
-  readonly rec: Readonly<Box>;
+  readonly rec: Readonly<Area>;
   readonly href: string;
 }
 
@@ -86,7 +79,7 @@ export class HTMLElement {
   /** Adds what is to be drawn, and one place to tap for each line of a link. */
   renderSelfToGraphic(graphic: TextRun[], x: number, y: number, recList: HTMLHitRect[]): void {
     const { href } = this.tagStyle;
-    let line: Box | undefined;
+    let line: Area | undefined;
     for (const piece of this.renderwords) {
       const run = { ...piece, x: piece.x + x, y: piece.y + y };
       graphic.push(run);
@@ -108,7 +101,7 @@ export class HTMLElement {
 export class HTMLBrElement extends HTMLElement {}
 
 /** A picture between words. Its place is free before it has loaded, if its tag names a size. */
-export class HTMLImageElement extends HTMLElement implements Box {
+export class HTMLImageElement extends HTMLElement implements Area {
   x = 0;
   y = 0;
   private readonly url: string;

@@ -1,5 +1,6 @@
+import type { Area } from '../box';
 import { characterEnd, skipCharacters } from './characters';
-import { type Box, HTMLBrElement, type HTMLElement, HTMLImageElement } from './htmlElement';
+import { HTMLBrElement, type HTMLElement, HTMLImageElement } from './htmlElement';
 import { textSettings } from './measure';
 import { type Align, alignShare, evenStroke } from './plainText';
 import { fromLeftToRight, isRightToLeft } from './readingOrder';
@@ -23,7 +24,8 @@ const longestPiece = 1000;
 /** What is taken for the space left where it is longer than a piece may be. */
 const longGuess = 900;
 
-type Item = Box & { text?: string };
+/** What stands on a line. */
+type Item = Area & { text?: string };
 
 export class LayoutLine {
   x = 0;
