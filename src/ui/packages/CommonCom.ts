@@ -1300,7 +1300,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [720, 840],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { fill: true, skin: 'bare' }],
+      ['n2', 'shape', { x: 26, y: 90, right: 26, bottom: 24, skin: 'well' }],
       ['list', 'list', { x: 40, y: 190, w: 640, h: 400, item: 'CommonCom/InsufficientItem', gap: 10 }],
       ['rewardCom', 'CommonCom/InsufficientRewards', { x: 40, bottom: 36 }],
       ['desp', 'rich', { x: 45, y: 104, w: 700, h: 40, size: 25, outline: '#1c1238', scale: 0.9, align: 'center', wrap: true }],
