@@ -29,6 +29,6 @@ export class Clouds {
   }
 
   private move(): void {
-    this.list.scrollPane.posX += SPEED;
+    if (this.list.isShown) this.list.scrollPane.posX += SPEED;
   }
 }
