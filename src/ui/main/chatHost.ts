@@ -15,6 +15,9 @@ export interface ChatPanel extends Composite {
   ChatItemShow(entry: unknown): void;
 }
 
+/** The friend search and its like. */
+const friendDialogs = [103, 181, 182] as const;
+
 /** Shows the chat over whatever the player does, and gives back what it covered. */
 export class ChatHost {
   private _chatPanel: ChatPanel | undefined;
@@ -29,6 +32,14 @@ export class ChatHost {
     if (wanted.show === true) this.show(wanted, then);
     else this.hide();
     this.changed();
+  }
+
+  openPrivateChat(player: unknown): void {
+    for (const type of friendDialogs) services.sendUIMsg(6, type);
+    this.showChatPanel(true, panel => panel.privateChat(player));
+  }
+  openEntry(entry: unknown): void {
+    this.showChatPanel(true, panel => panel.ChatItemShow(entry));
   }
 
   private show(request: ChatRequest, then?: (panel: ChatPanel) => void): void {

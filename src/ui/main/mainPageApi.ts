@@ -28,6 +28,8 @@ export interface MainPageApi extends MainPage {
   showChatPanel(show: boolean | ChatRequest): void;
 
   // what they bring up to date
+  /** Draws the icons of the left column again. */
+  refreshLeftList(): void;
   FreshLittleIcons(): void;
   refreshDowns(): void;
   setFightProfit(): void;
@@ -65,6 +67,8 @@ export interface Borrower {
   readonly lift: number;
   /** Where the chat opens; nothing when it stays above all pages. */
   readonly chatWindow?: Component;
+  /** The city's music stays silent there. */
+  readonly hasOwnMusic?: boolean;
 }
 /** The pages of the camp war and of the battle royale put themselves here, in this order. */
 export const borrowers: Borrower[] = [];

@@ -2,6 +2,7 @@ import { MainFooter } from './buttons/footer';
 import { IconColumns } from './buttons/iconColumns';
 import { LeftColumn } from './buttons/leftColumn';
 import { ChatTicker } from './chatTicker';
+import { GuideHints } from './guideHints';
 import { CustomerButton } from './header/customerButton';
 import { MainHeader } from './header/header';
 import { PayButtons } from './header/payButtons';
@@ -35,5 +36,6 @@ export const makeParts = (ui: MainView, page: PageState) => ({
   ticker: new ChatTicker(ui),
   prompts: new PromptIcons(ui, page),
   backdrop: new Backdrop(ui),
+  hints: new GuideHints(ui),
 });
 export type MainParts = ReturnType<typeof makeParts>;

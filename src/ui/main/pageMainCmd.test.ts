@@ -6,6 +6,7 @@ import { q_lang } from '../../data/config/langProtoMgr';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
+import { LocalStorge } from '../../framework/utils/localStorge';
 import { Component } from '../../platform/kit/component';
 import { stage } from '../../platform/node';
 import { ChatInfoBean } from '../../protocol/chat';
@@ -87,6 +88,25 @@ test('a function’s red point follows the server, and leaves with its icon', ()
     return icon.m_RedPoint.visible;
   };
   expect([count(128, 2), count(128, 0), count(901, 1)]).toEqual([true, false, false]);
+});
+
+test('an offer shines until the player has looked at it, the pass reward as long as it waits', () => {
+  given(q_funcopen, [{ q_id: 3002, q_title: 'Goals' }]);
+  given(q_lang, [{ q_id: '802', q_text: '1|206,3002' }]);
+  LocalStorge.VipRewardIconClicked = 0;
+  const { page, ui, tell, pass } = givenPage([206, 3002, 4002]);
+  const [vip, goals] = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
+  expect([vip.m_eff.visible, goals.m_eff.visible, goals.m_ButtonName.text]).toEqual([true, false, 'Goals']);
+  vip.emit('click', {} as never);
+  expect(vip.m_eff.visible).toBe(false);
+
+  page.m_Type = 1;
+  const reward = ui.m_right.m_expedRewardIcon;
+  for (const num of [1, 0]) {
+    tell(new ResRedPointInfoMsg({ redPoint: new RedPointInfo({ funcId: 4002, num }) }));
+    pass(1000);
+    expect([reward.m_eff.visible, reward.m_RedPoint.visible]).toEqual([num > 0, false]);
+  }
 });
 
 const hour = 3_600_000;

@@ -5,26 +5,21 @@ import { features } from '../../data/features';
 import { GiftPackDataNode } from '../../data/nodes/awaited';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
-import { GlobalConst } from '../../framework/utils/globalConst';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
 import type { DisplayNode } from '../../platform/node';
-import { ReqFirstRechargeInfoMsg } from '../../protocol/recharge';
 import type { ResBossReviveWorldBossMsg } from '../../protocol/worldBoss';
 import { Composite } from '../framework/composite';
 import { DialogWindowType } from '../framework/dialogTypes';
 import { neighbours } from '../framework/neighbours';
 import { openDialog } from '../framework/openDialog';
 import { SrcollTextTips } from '../framework/tips/srcollTextTips';
-import { openJumpPageDlg } from '../framework/utils/links';
-import { openCharMoveCodeDlg, showDownLoadAppDlg } from '../framework/utils/uiOpeners';
 import { PageMain } from '../packages/PageMain';
+import { receivePlayer } from './arrival';
 import { onClickButton, openWithoutPage } from './buttons/openFunction';
 import { wireButtons } from './buttons/wireButtons';
 import { ChatHost } from './chatHost';
-import { guideState } from './guide/guideState';
 import { hasVideoChannel } from './header/platformIcons';
 import { enemyList, getEnemyInfo } from './hook/enemyTeam';
 import { OnNonMobileScreen, placeAtFooter, placeDebugBox, placeIcons } from './mainLayout';
@@ -32,17 +27,14 @@ import type { ChatRequest, MainPageApi, MainPageMode } from './mainPageApi';
 import { type MainParts, makeParts } from './mainParts';
 import { MainRedPointSystem } from './mainRedPointSystem';
 import type { MainView } from './mainView';
+import { playMapMusic } from './mapMusic';
 import type { PageState } from './pageState';
 
 const mainCity = 45;
-const musicDelay = { newRole: 1000, usual: 100 } as const;
 const JOURNEY = 331;
-const APP_DOWNLOAD = 1819;
 const WORLD_BOSS_REVIVED = 55;
 /** What other screens tell the page by the UI system. */
 const Notice = { showChat: 0, privateChat: 2, resize: 3, showEntry: 4 } as const;
-/** The friend search and its like close before a private chat opens. */
-const friendDialogs = [103, 181, 182] as const;
 
 /** What belongs to the idle fight, and shows with it only. */
 const hookWidgets = ['officeCom', 'rewardBox', 'bossButton', 'worldMap', 'quickFightIcon'] as const;
@@ -60,8 +52,6 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   m_setGuide = false;
   private m_type: MainPageMode | undefined;
   private parts!: MainParts;
-  /** What the tutorial points at. */
-  private readonly hints = { boss: false, box: false };
   private readonly chat = new ChatHost(() => {
     this.FreshLittleIcons();
     this.changeKFButton_TTGAME();
@@ -147,24 +137,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     features.setSmeltRP();
     this.parts.platformIcons.setQQGameIcon();
     if (hasVideoChannel()) this.every(1000, () => this.parts.platformIcons.setQQGameIcon());
-    MsgDispatcher.Instance.sendNetData(new ReqFirstRechargeInfoMsg());
-    if (String(cfg.enableCharMove) === '1') {
-      services.data.CharactorNode.ReqChangePacketOpenPanel(openCharMoveCodeDlg);
-    }
-    this.offerApp();
-    this.later(500, () => {
-      if (!guideState.isGuiding) openJumpPageDlg();
-      neighbours.titleFloat?.startTitle();
-    });
-  }
-
-  private offerApp(): void {
-    if (!services.data.FuncOpenData.funcHasOpen(APP_DOWNLOAD)) return;
-    const { delayTime = 0 } = (cfg.appDownLoadParam ?? {}) as { delayTime?: number };
-    this.later(1000 * Number(delayTime), () => {
-      this.sendUIMsg(6, 'HideAll');
-      showDownLoadAppDlg(true, true);
-    });
+    receivePlayer(this);
   }
 
   /** The player goes back to the login. */
@@ -197,7 +170,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this._changeComVisible();
     if (mode === 0) this.sendUIMsg(2, mainCity, this.getPageArgsVO());
     else this.sendUIMsg(3, mainCity);
-    this.playMusic();
+    playMapMusic(mode === 0);
     if (mode === 1) {
       this.setOffice();
       this.checkBox();
@@ -219,15 +192,6 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     for (const name of frameWidgets) this.ui[`m_${name}`].visible = this.m_Type !== 2;
     for (const name of hookWidgets) this.ui[`m_${name}`].visible = this.m_Type === 1;
     this.parts.backdrop.show(this.m_Type !== 0);
-  }
-
-  private playMusic(): void {
-    const { tempFight, hookFight, displayFight } = fights.center ?? {};
-    const fight = tempFight ?? hookFight ?? displayFight;
-    const map = this.m_Type === 0 ? fights.mainCityMap?.() : fight?._mapBase;
-    const delay = GlobalConst.newRoleFlag ? musicDelay.newRole : musicDelay.usual;
-    clock.clearAll(this.playMusic);
-    if (map) clock.once(delay, this.playMusic, () => running.process.musicSystem.playMapMusic(map));
   }
 
   /** The button between the footer's functions: from the city to the fight, and back. */
@@ -291,8 +255,12 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.parts.leftColumn._setArrowRp();
   }
   private refreshRedPoints(): void {
+    const { leftColumn, rightColumn, left2, payButtons } = this.parts;
     MainRedPointSystem.Instance.setAllRegRp();
-    this.parts.leftColumn._setArrowRp();
+    leftColumn._setArrowRp();
+    rightColumn._setChaterTaskIcon();
+    left2.refresh();
+    payButtons._setVipShow();
     this.FreshLittleIcons();
   }
 
@@ -356,22 +324,15 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.parts.payButtons._setVipShow();
     this.setTouchEffect();
   }
-  /** Points at the boss, or at the box. Hints hide while a window is open. */
-  changeBossGuideActivity(show = this.hints.boss): void {
-    this.hints.boss = show;
-    this.ui.m_bossButton.m_hint.visible = show && this.isUncovered;
+  changeBossGuideActivity(show?: boolean): void {
+    this.parts.hints.showBoss(show);
   }
-  changeBoxGuideActivity(show = this.hints.box): void {
-    this.hints.box = show;
-    this.ui.m_rewardBox.m_hint.visible = show && this.isUncovered;
+  changeBoxGuideActivity(show?: boolean): void {
+    this.parts.hints.showBox(show);
   }
   /** In the city: the boss of the stage waits. */
   chageMainCityAttackGuide(): void {
-    const waits = this.m_Type === 0 && this.isCompeteTaskWithBoss && this.isUncovered;
-    this.ui.m_footerGroup.m_n322.m_hint.visible = waits;
-  }
-  private get isUncovered(): boolean {
-    return !services.uiSystem.getOpeningDialogs().length;
+    this.parts.hints.showFight(this.m_Type === 0 && this.isCompeteTaskWithBoss);
   }
   openLeftList(): void {
     this.parts.leftColumn.open();
@@ -398,12 +359,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   override onNotify(code: number, _source: unknown, data: unknown): void {
     if (code === Notice.showChat) this.showChatPanel(data as ChatRequest);
     else if (code === Notice.resize) this.onResize();
-    else if (code === Notice.privateChat) {
-      for (const type of friendDialogs) this.sendUIMsg(6, type);
-      this.chat.showChatPanel(true, panel => panel.privateChat(data));
-    } else if (code === Notice.showEntry) {
-      this.chat.showChatPanel(true, panel => panel.ChatItemShow(data));
-    }
+    else if (code === Notice.privateChat) this.chat.openPrivateChat(data);
+    else if (code === Notice.showEntry) this.chat.openEntry(data);
   }
 
   // its place on the screen

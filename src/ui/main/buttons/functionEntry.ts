@@ -6,11 +6,12 @@ import { LocalStorge } from '../../../framework/utils/localStorge';
 import { clock } from '../../../platform/clock';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { getIcon } from '../../framework/utils/functionIcons';
+import { getFuncName } from '../../framework/utils/itemTexts';
 import { setTextScale } from '../../framework/utils/styling';
 import { functionIcon, functionName } from '../functionIcon';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { MainIconView } from '../mainView';
-import { fillTimedEntry, isTimed, shinesByTime } from './timedEntries';
+import { fillTimedEntry, hasCaption, isTimed, shinesByTime } from './timedEntries';
 
 const FunctionId = {
   bag: 102,
@@ -19,6 +20,7 @@ const FunctionId = {
   vipReward: 206,
   moreEvents: 1292,
   targets: 3002,
+  passReward: 4002,
 } as const;
 const plainHeight = 100;
 const barHeight = 22;
@@ -27,21 +29,25 @@ const barHeight = 22;
 const eventPanels: readonly number[] = [1290, 1298, 1299, 1300];
 const panelsWithIcon: readonly number[] = [341, ...eventPanels];
 
+/** The event for which the button of further events stands. */
+const shownEvent = (): number => Math.max(services.data.ActivityNode.getActKey(), 0) || FunctionId.moreEvents;
+
 export function _getIcon(functionId: number): string {
-  const { ActivityNode } = services.data;
   if (functionId === FunctionId.moreEvents) {
-    const name = getIcon(ActivityNode.getActKey() || functionId);
+    const name = getIcon(shownEvent());
     return name && ResPath.getMainIcon(name);
   }
   if (functionId === FunctionId.targets) {
-    const icon = ActivityNode.getActTopInfoByKey(functionId)?.funcIcon;
+    const icon = services.data.ActivityNode.getActTopInfoByKey(functionId)?.funcIcon;
     return icon ? ResPath.getMainIcon(icon) : '';
   }
   return functionIcon(functionId, id => panelsWithIcon.includes(id));
 }
 
-export const _getFunName = (functionId: number): string =>
-  functionName(functionId, id => eventPanels.includes(id));
+export function _getFunName(functionId: number): string {
+  if (functionId === FunctionId.moreEvents) return getFuncName(shownEvent());
+  return functionName(functionId, id => eventPanels.includes(id));
+}
 
 /**
  * Draws a function's icon: the renderer of the columns on the main page. Entries are used again for other functions, so
@@ -68,15 +74,20 @@ export function renderItems(
   entry.m_ButtonIcon.url = showsItem ? '' : _getIcon(id);
   entry.m_n61.visible = entry.m_cdTime.visible = false;
   entry.m_n61.height = barHeight;
-  entry.m_ButtonName.text = isTimed(id) ? '' : _getFunName(id);
+  entry.m_ButtonName.text = hasCaption(id) ? _getFunName(id) : '';
   setTextScale(entry.m_ButtonName, entry.m_ButtonName.width);
   entry.height = plainHeight;
   if (isTimed(id)) fillTimedEntry(id, entry);
 
   entry.m_suo.visible = !services.data.FuncOpenData.funcHasOpen(id);
   entry.m_rpNum.text = '';
-  const mark = id === FunctionId.bag ? ([entry.m_RedPoint, entry.m_rpNum] as const) : entry.m_RedPoint;
-  MainRedPointSystem.Instance.regRedPoint(id, mark);
+  const redPoints = MainRedPointSystem.Instance;
+  if (id === FunctionId.passReward) {
+    // It shines instead.
+    redPoints.removeRegRedPoint(id);
+    entry.m_RedPoint.visible = false;
+  } else
+    redPoints.regRedPoint(id, id === FunctionId.bag ? [entry.m_RedPoint, entry.m_rpNum] : entry.m_RedPoint);
   entry.m_effectNode.visible = id === FunctionId.firstRecharge && isFirstPayNew();
   shine(entry, id === FunctionId.vipReward ? LocalStorge.VipRewardIconClicked !== 1 : shinesByTime(id));
 }

@@ -19,16 +19,19 @@ import { getDailyDialogVo, openDialogWindow } from '../../framework/utils/uiNav'
 import * as openers from '../../framework/utils/uiOpeners';
 import { uiState } from '../../framework/utils/uiState';
 import { guideState } from '../guide/guideState';
+import { mainPage } from '../mainPageApi';
 
 /** Functions that have no page, or do something before it opens. */
 const actions: Readonly<Record<number, () => void>> = {
   230: () => openDialogWindow(getDailyDialogVo()),
   117: () => {
     LocalStorge.isOpenFirstPay = '1';
+    mainPage()?.refreshLeftList();
     openFirstRecharge();
   },
   601: () => {
     services.data.GiftPackNode.isOpenGiftPack = true;
+    mainPage()?.refreshLeftList();
     openDialog(DialogWindowType.GiftPackWindow, null, { isModal: true, from: 'mainPage' });
   },
   9001: () => {
@@ -38,12 +41,13 @@ const actions: Readonly<Record<number, () => void>> = {
   184: () => {},
   206: () => {
     LocalStorge.VipRewardIconClicked = 1;
+    mainPage()?.refreshLeftList();
     openDialog(DialogWindowType.VIPRewardWindow);
   },
   105: openers.OpenTaskDialog,
   1806: openers.openWXLoginDlg,
   1807: openers.openWXShareDlg,
-  1809: () => (cfg.enableShare === '3' ? SDKOperate.SdkShare() : openers.openFBShareDlg()),
+  1809: () => (String(cfg.enableShare) === '3' ? SDKOperate.SdkShare() : openers.openFBShareDlg()),
   1817: openers.openPublicAccDlg,
   14004: openers.openZandroVIPDlg,
   1810: () => {

@@ -65,8 +65,10 @@ const fillings: Readonly<Record<number, Fill>> = {
   [FunctionId.passReward]: showPassReward,
 };
 
-/** These carry no caption of their own. */
 export const isTimed = (functionId: number): boolean => functionId in countdowns || functionId in fillings;
+/** Where the reward or its time stands in the caption's place. */
+export const hasCaption = (functionId: number): boolean =>
+  !isTimed(functionId) || functionId === FunctionId.targets;
 
 export function fillTimedEntry(functionId: number, entry: MainIconView): void {
   if (functionId in fillings) {

@@ -186,6 +186,18 @@ it('goes on after a lost connection, from the step itself or from where it says'
   expect(breakOff()).toEqual([200, false]);
 });
 
+it('makes way for a fight’s end, and comes back to the same step, whatever happens meanwhile', () => {
+  const { pass } = enter([step(100, { q_nextId: 200 }), step(200)]);
+  for (const meanwhile of [() => {}, () => hub.sendEvent(Message.RECONNECT_SOCKET)]) {
+    system.forceCloseGuide();
+    meanwhile();
+    expect(guideState.isGuiding).toBe(false);
+    system.onOutWarGoBackToGuide();
+    pass(300);
+    expect([system.curGuideId, guideState.isGuiding, system.guideComIsShow()]).toEqual([100, true, true]);
+  }
+});
+
 it('a talk is a step: it moves on with its last line', () => {
   const { pass } = enter([step(100, { q_guideType: 0, q_talkId: 1, q_nextId: 200 }), step(200)]);
   expect([system.curGuideId, system.guideComIsShow()]).toEqual([100, false]);

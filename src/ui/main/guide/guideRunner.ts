@@ -109,7 +109,16 @@ export abstract class GuideRunner {
     if (guideState.isGuiding) clock.clear(this, this.begin);
     if (guideState.isGuiding || !neighbours.mainPage?.View?.isShown || services.loginScreen.current) return;
     clock.clear(this, this.begin);
-    this.trigger(this._getRelineGuideId(), true);
+    this.startAt(this._getRelineGuideId());
+  }
+
+  /** The step may have been left before: it waits for the player once more. */
+  private startAt(stepId: number): void {
+    if (stepId <= 0) return;
+    this.currentId = 0;
+    resetGuideModelIdInfo(stepId, true);
+    GuideCmdStorage.Instance.rollBackCmd(stepId);
+    this.trigger(stepId, true);
   }
 
   /** The first step of the first forced group that isn't done; 0 when all are. */
@@ -354,17 +363,13 @@ export abstract class GuideRunner {
   }
 
   private onReconnect(): void {
-    if (services.engineState() === GameConfig.StateBattleTemp) return;
-    if (this.currentId === 0) this.currentId = this._getRelineGuideId();
-    if (this.currentId <= 0 || this.isStoppedByDialog) return;
-    const step = q_guide.find(this.currentId);
+    if (services.engineState() === GameConfig.StateBattleTemp || this.isStoppedByDialog) return;
+    const step = q_guide.find(this.currentId || this._getRelineGuideId());
     if (!step) return;
-    if (step.q_linkReId > 0) {
-      this.currentId = 0;
-      resetGuideModelIdInfo(step.q_linkReId, true);
-      GuideCmdStorage.Instance.rollBackCmd(step.q_linkReId);
-      this.trigger(step.q_linkReId, true);
-    } else if (!GuideProto.Instance.isFightGuide(step.q_guideId)) {
+    if (step.q_linkReId > 0) this.startAt(step.q_linkReId);
+    else if (GuideProto.Instance.isFightGuide(step.q_guideId)) return;
+    else if (this.currentId === 0) this.startAt(step.q_guideId);
+    else {
       this.row = step;
       guideState.isGuiding = true;
       if (step.q_guideType === GuideType.talk) this._startDialogue(step);

@@ -23,7 +23,7 @@ export class MainHeader {
     money.m_DiamondText.text = shortNumberByUnit(diamond, false);
     money.m_GoldText.text = shortNumberByUnit(gold);
     player.m_LvText.text = LvStr + level;
-    player.m_Atk_Txt.text = shortNumberByUnit(services.data.CharactorAllInfo.totalFightPower, false);
+    player.m_Atk_Txt.text = String(services.data.CharactorAllInfo.totalFightPower);
     this.setExp();
     this.setHeadRp();
     this.ChangeCharactorIcon();

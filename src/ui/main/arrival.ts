@@ -1,0 +1,30 @@
+import { cfg } from '../../framework/cfg';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { ReqFirstRechargeInfoMsg } from '../../protocol/recharge';
+import { neighbours } from '../framework/neighbours';
+import { openJumpPageDlg } from '../framework/utils/links';
+import { openCharMoveCodeDlg, showDownLoadAppDlg } from '../framework/utils/uiOpeners';
+import { guideState } from './guide/guideState';
+
+const APP_DOWNLOAD = 1819;
+const quietTime = 500;
+
+/** What waits for a player who comes into the game. The timers belong to `owner`. */
+export function receivePlayer(owner: object): void {
+  const { FuncOpenData, CharactorNode } = services.data;
+  MsgDispatcher.Instance.sendNetData(new ReqFirstRechargeInfoMsg());
+  if (String(cfg.enableCharMove) === '1') CharactorNode.ReqChangePacketOpenPanel(openCharMoveCodeDlg);
+  if (FuncOpenData.funcHasOpen(APP_DOWNLOAD)) {
+    const { delayTime = 0 } = (cfg.appDownLoadParam ?? {}) as { delayTime?: number };
+    clock.once(1000 * Number(delayTime), owner, () => {
+      services.sendUIMsg(6, 'HideAll');
+      showDownLoadAppDlg(true, true);
+    });
+  }
+  clock.once(quietTime, owner, () => {
+    if (!guideState.isGuiding) openJumpPageDlg();
+    neighbours.titleFloat?.startTitle();
+  });
+}

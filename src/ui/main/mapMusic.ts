@@ -1,0 +1,19 @@
+import { fights } from '../../core/fights';
+import { running } from '../../core/running';
+import { GlobalConst } from '../../framework/utils/globalConst';
+import { clock } from '../../platform/clock';
+import { borrowers } from './mainPageApi';
+
+const delays = { newRole: 1000, usual: 100 } as const;
+
+/** Soon plays the music of the city or of the fight that is shown, unless another mode comes first. */
+export function playMapMusic(isCity: boolean): void {
+  const { tempFight, hookFight, displayFight } = fights.center ?? {};
+  const hasOwnMusic = borrowers.some(borrower => borrower.isShown && borrower.hasOwnMusic);
+  const cityMap = hasOwnMusic ? null : fights.mainCityMap?.();
+  const map = isCity ? cityMap : (tempFight ?? hookFight ?? displayFight)?._mapBase;
+  clock.clearAll(playMapMusic);
+  if (!map) return;
+  const delay = GlobalConst.newRoleFlag ? delays.newRole : delays.usual;
+  clock.once(delay, playMapMusic, () => running.process.musicSystem.playMapMusic(map));
+}
