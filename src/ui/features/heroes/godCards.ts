@@ -2,6 +2,7 @@ import { godLook } from '../../../d3/ui/godLook';
 import type { ShownGod } from '../../../d3/ui/shownModels';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { type God, q_god } from '../../../data/config/godTables';
+import { Message } from '../../../framework/message';
 import { HeroClick } from '../../framework/icons/clicks';
 import { writeElement } from '../../framework/icons/elements';
 import { godItemUI, textGodQuality } from '../../framework/icons/heroIcon';
@@ -25,6 +26,7 @@ export class GodCards extends page(View) {
   initLogic() {
     const { place, cards } = this.ui;
     this.scene = new UI3DScene(place);
+    this.listen(Message.STAGE_RESIZE, () => this.scene.onResize());
     cards.rows<God>((god, card) => {
       godItemUI(card.m_item, god.q_id, null, null, HeroClick.own);
       this.click(card, () => this.choose(god));
