@@ -2,7 +2,7 @@ import { afterEach, expect, it } from 'vitest';
 import { givenCfg } from '../../../test/given';
 import { services } from '../services';
 import { fullVerPath } from './fileAddress';
-import { UBB2HTML, warpColorLineFeed, warpCompareShowNumStr } from './markup';
+import { typedText, UBB2HTML, warpColorLineFeed, warpCompareShowNumStr } from './markup';
 
 afterEach(() => givenCfg({}));
 
@@ -19,6 +19,15 @@ it.each([
   [undefined, ''],
 ])('rich text fields read %j as %j', (text, html) => {
   expect(UBB2HTML(text)).toBe(html);
+});
+
+it('a player’s text has colours, but neither pictures nor links', () => {
+  const html = UBB2HTML(
+    typedText('[color=#f00]hi[/color][img]http://x/y.png[/img][url=Panel_1]here[/url] [x]'),
+  );
+  expect(html).toContain('<font color="#f00">hi</font>');
+  expect(html).not.toMatch(/<(?:img|a) /);
+  expect(html).toContain('here');
 });
 
 it('colours line by line', () => {

@@ -16,6 +16,12 @@ export function UBB2HTML(text: string | null | undefined): string {
   return HTMLParse.UBB2HTML(defString(text).replace(/\r\n/g, LINE_BREAK)).replaceAll(LINE_BREAK, '<br>');
 }
 
+/** What a player has typed, as bracket markup: it may have colours. Pictures and links stay text. */
+export function typedText(text: string): string {
+  // A character without width keeps the bracket from opening a tag.
+  return text.replace(/\[(?!\/?color\b)/gi, '[\u200b');
+}
+
 type Replacement = [tag: RegExp, by: string];
 
 const TO_PLAIN: Replacement[] = [

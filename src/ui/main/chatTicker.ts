@@ -2,7 +2,7 @@ import { ResPath } from '../../core/resPath';
 import { getFaceHtmlText } from '../../data/text/icons';
 import { services } from '../../framework/services';
 import { GlobalConst } from '../../framework/utils/globalConst';
-import { UBB2HTML } from '../../framework/utils/markup';
+import { typedText, UBB2HTML } from '../../framework/utils/markup';
 import { clock } from '../../platform/clock';
 import type { ScrollPane } from '../../platform/kit/scrollPane';
 import { stopTweens, tween } from '../../platform/tween';
@@ -104,7 +104,8 @@ export class ChatTicker {
       head.m_frame.url = ResPath.getFrameIcon('liaotian_xhhtx');
     }
     text.color = isPrivate(message) ? GlobalConst.PURPLE : GlobalConst.WHITE;
-    text.html = UBB2HTML(getFaceHtmlText(message.condition));
+    const written = sender && !message.promptIndex ? typedText(message.condition) : message.condition;
+    text.html = UBB2HTML(getFaceHtmlText(written));
     m_c1.selectedIndex = message.chattype === Chat.horn ? 1 : 0;
   }
 }
