@@ -42,7 +42,7 @@ import { chapterMap } from './maps';
 import { shownBy } from './names';
 import { creatures, portrait } from './portraits';
 import { cloud } from './scenery';
-import { loginScene, pageScene } from './scenes';
+import { loginScene, pageScene, shelf } from './scenes';
 import { things } from './things';
 import { townGround, townScene } from './town';
 
@@ -110,6 +110,11 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon|title)\//, onMedal],
   [/^icon\/goods\//, goods],
   [/^icon\//, asIcon],
+  [
+    /beibao_tu1/,
+    () => shelf(['chest', 'sword', 'potion', 'map', 'lantern', 'helmet', 'key', 'gem', 'boots']),
+  ],
+  [/shangdian_tu1/, () => shelf(['bread', 'coins', 'apple', 'scroll', 'mushroom', 'potion', 'fish', 'gift'])],
   [/(bg002|zhengzhan_di\w+|shier_bg4?)\.jpg$/, backTile],
   [/\.jpg$/, (_, seed) => pageScene(seed)],
   [/sys_pic_jiantou1/, () => icon(turned(arrow('#7fdc5a'), -90))],

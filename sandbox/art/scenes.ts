@@ -1,6 +1,7 @@
 import { castle, house, ship, temple, tower } from './buildings';
-import { box, glow, light, mix, picture, put, shade, sweep } from './draw';
+import { box, glow, light, mix, picture, put, shade, solid, sweep } from './draw';
 import { cloud, grove, hills, island, mountains, pine, sky, stars, tree } from './scenery';
+import { type ThingName, things } from './things';
 
 // What lies behind the login screen and behind pages.
 
@@ -53,6 +54,26 @@ export function loginScene(): string {
       hills(width, height, 1240, 110, dawn.grass, 12),
       grove(width, 1240, 130, 34, 4),
       put({ x: 1200, y: 240, scale: 0.62 }, title(0, 0, 'Idle Gods')),
+    ].join(''),
+  );
+}
+
+/** Above the bag and the shop: things on a shelf. A phone sees the middle 720. */
+export function shelf(names: readonly ThingName[]): string {
+  const [width, height, board, place] = [1440, 190, 158, 90];
+  const wall = '#4a3778';
+  const standing = Array.from({ length: width / place }, (_, i) => {
+    const { color, draw } = things[names[i % names.length]];
+    return put({ x: i * place + 4, y: board - 78, scale: 0.82 }, draw(color));
+  });
+  return picture(
+    width,
+    height,
+    [
+      sweep(box(0, 0, width, height), shade(wall, 0.3), light(wall, 0.12)),
+      glow(width / 2, board, 520, '#ffc27a', 0.5),
+      solid(box(-8, board, width + 16, 16), '#a8693c'),
+      ...standing,
     ].join(''),
   );
 }

@@ -100,7 +100,6 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   /** What the idle fight earns in a minute. */
   GainsCom: {
     size: [270, 34],
-    opaque: false,
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['coin', 'shape', { x: 8, y: 4, w: 26, h: 26, skin: 'coin' }],

@@ -32,6 +32,7 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 48 }],
+      ['nameBg', 'shape', { x: 8, y: 10, right: 8, h: 32, skin: 'label' }], // some names are dark
       ['Name', 'rich', { x: 8, y: 10, right: 8, h: 32, skin: 'name', align: 'center', valign: 'middle' }],
       ['iconCheap', 'loader', { x: -6, y: 40, w: 74, h: 52, fit: 'stretch', skin: 'badge' }],
       ['n14', 'text', { x: -6, y: 40, w: 74, h: 52, size: 18, bold: true, align: 'center', valign: 'middle', wrap: true }], // discount
