@@ -203,7 +203,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   FootIcon: {
     size: [98, 110],
     children: [
-      ['n91', 'shape', { x: 9, y: 4, w: 80, h: 80, skin: 'glow', visible: false }],
+      ['n91', 'shape', { x: 7, y: 2, w: 84, h: 84, skin: 'ring', visible: false }],
       ['Icon', 'loader', { x: 12, y: 6, w: 74, h: 74 }],
       ['redpoint', 'shape', { right: 6, y: 4, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['Icon_Lock', 'shape', { x: 32, y: 26, w: 34, h: 34, skin: 'lock' }],
