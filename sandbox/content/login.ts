@@ -53,10 +53,11 @@ loginTexts({
 loginTexts({
   gotodo: 'Go',
   '107711': 'Guests have played enough for today. Log in to go on.',
-  '107712': 'This game is for people from 8 years on.[br]Play with friends, and take a break now and then.',
+  '107712': 'This game is for people from 12 years on.\nPlay with friends, and take a break now and then.',
   '107713': 'Who may play',
   '107714': 'That was a lot of play for a holiday. See you tomorrow!',
   '107715': 'That was enough play for today. See you tomorrow!',
+  opensIn: ['The gates open in', 'days', 'hours', 'minutes', 'seconds'],
   '107718': 'News',
   '107719': 'Help',
   '5717': 'This code has been used already.',

@@ -34,6 +34,6 @@ rows(q_portrait, [
 ]);
 
 rows(q_job_config, [
-  { q_id: 1, q_sex: 1, q_job_type: 1, q_job: 1, q_head_icon: 'traveller1' },
-  { q_id: 2, q_sex: 2, q_job_type: 1, q_job: 1, q_head_icon: 'traveller2' },
+  { q_id: 1, q_sex: 1, q_job_type: 1, q_job: 1, q_head_icon: '1001' },
+  { q_id: 2, q_sex: 2, q_job_type: 1, q_job: 1, q_head_icon: '1002' },
 ]);

@@ -10,8 +10,13 @@ export const russianScreens: Readonly<Record<string, string>> = {
   'This code is not valid here.': 'Здесь этот код не действует.',
   'Guests have played enough for today. Log in to go on.':
     'Гостям на сегодня хватит. Войдите, чтобы продолжить.',
-  'This game is for people from 8 years on.[br]Play with friends, and take a break now and then.':
-    'Игра для всех от 8 лет.[br]Играйте с друзьями и не забывайте отдыхать.',
+  'This game is for people from 12 years on.\nPlay with friends, and take a break now and then.':
+    'Игра для всех от 12 лет.\nИграйте с друзьями и не забывайте отдыхать.',
+  'The gates open in': 'Ворота откроются через',
+  days: 'дней',
+  hours: 'часов',
+  minutes: 'минут',
+  seconds: 'секунд',
   'Who may play': 'Кому можно играть',
   'That was a lot of play for a holiday. See you tomorrow!': 'Для праздника вы играли немало. До завтра!',
   'That was enough play for today. See you tomorrow!': 'На сегодня хватит. До завтра!',

@@ -10,6 +10,7 @@ import { checkNameStrLength, randomNum, removeSpaceStr } from '../../framework/u
 import { ResCreateFailedMsg, ResLoginFailedMsg, ResLoginSuccessMsg } from '../../protocol/login';
 import { dialog } from '../framework/dialog';
 import { layout } from '../framework/layout';
+import { getPlayerIconId } from '../framework/utils/portraits';
 import { Login } from '../packages/Login';
 
 const View = layout(Login, 'CreateRole', {
@@ -41,6 +42,9 @@ const MAN = 1;
 const WOMAN = 2;
 const NAME_LENGTH_PROMPT = 30;
 
+const classOf = (sex: number) => q_job_config_ProtoManger.Instance.getProto(sex);
+const portraitOf = (sex: number) => Number(classOf(sex)?.q_head_icon) || 0;
+
 /** Lets the player choose sex and name of a new role. Without it a role is made with the usual ones. */
 export class CreateRoleDialog extends dialog(View) {
   private m_selectSex = 0;
@@ -60,14 +64,20 @@ export class CreateRoleDialog extends dialog(View) {
       name.m_input.text = '';
     });
     this.click(name.m_sz, () => this.drawName());
-    this.click(man, () => this.select(MAN));
-    this.click(woman, () => this.select(WOMAN));
+    const people = [
+      [man, MAN],
+      [woman, WOMAN],
+    ] as const;
+    for (const [person, sex] of people) {
+      person.icon = getPlayerIconId(portraitOf(sex));
+      this.click(person, () => this.select(sex));
+    }
     this.click(confirm, () => this.create());
 
     this.select(randomNum(MAN, WOMAN));
     this.drawName();
     // The client shows them before there is a role.
-    const look = { name: name.m_input.text, avatar: Number(this.m_cfg?.q_head_icon) || 0 };
+    const look = { name: name.m_input.text, avatar: portraitOf(this.m_selectSex) };
     for (const record of [services.data.CharactorInfo, services.data.CharactorAllInfo]) {
       if (record) Object.assign(record, look);
     }
@@ -86,7 +96,7 @@ export class CreateRoleDialog extends dialog(View) {
 
   /** The class of the chosen sex. */
   private get m_cfg() {
-    return q_job_config_ProtoManger.Instance.getProto(this.m_selectSex);
+    return classOf(this.m_selectSex);
   }
 
   private select(sex: number) {

@@ -12,7 +12,7 @@ let player: Awaited<ReturnType<typeof play>>;
 
 beforeAll(async () => {
   player = await play({ account: 'mover' });
-}, 20_000);
+});
 afterEach(async () => {
   vi.restoreAllMocks();
   services.sendUIMsg(13);
@@ -85,6 +85,7 @@ test('a role’s name has its limits', async () => {
   expect(told).toHaveBeenCalledOnce();
   vi.spyOn(MsgDispatcher.Instance, 'sendNetData').mockImplementation(message => void sent.push(message));
   const field = player.find('input') as TextInput;
+  expect(field.text).toMatch(/^\w+ \w+$/);
   const name = async (text: string) => {
     field.text = text;
     await player.tap('btnBg');

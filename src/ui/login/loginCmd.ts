@@ -422,6 +422,6 @@ export class LoginCmd extends Composite {
   private onRefused(reason: number, tryAgain: () => void): void {
     if (!this.panel.loading) return;
     const leave = () => running.process.connectSystem.back2Login();
-    askAfterRefusal(PromptProtoMgr.Instance.wrapText(reason), leave, tryAgain);
+    askAfterRefusal(PromptProtoMgr.Instance.wrapText(reason) || lang('NetCrash'), leave, tryAgain);
   }
 }

@@ -1,7 +1,7 @@
 import { ResPath } from '../../core/resPath';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { services } from '../../framework/services';
-import { lang } from '../../framework/utils/lang';
+import { lang, langList } from '../../framework/utils/lang';
 import { fillZero } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { dialog } from '../framework/dialog';
@@ -17,6 +17,11 @@ const View = layout(Login, 'LoginForbidDlg', {
   hours: 'm_n4',
   minutes: 'm_n5',
   seconds: 'm_n6',
+  heading: 'm_heading',
+  daysUnit: 'm_n3Unit',
+  hoursUnit: 'm_n4Unit',
+  minutesUnit: 'm_n5Unit',
+  secondsUnit: 'm_n6Unit',
 });
 
 const MINUTE = 60;
@@ -28,7 +33,11 @@ export class TimeLimitDlg extends dialog(View) {
   private end = 0;
 
   override initLogic() {
-    const { picture, news, service } = this.ui;
+    const { picture, news, service, heading, daysUnit, hoursUnit, minutesUnit, secondsUnit } = this.ui;
+    const captions = langList('opensIn');
+    [heading, daysUnit, hoursUnit, minutesUnit, secondsUnit].forEach((caption, i) => {
+      caption.text = captions[i] ?? '';
+    });
     picture.url = `${ResPath.UIPath}kfdjs_bg.png`;
     news.title = lang('107718');
     service.title = lang('107719');

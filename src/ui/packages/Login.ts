@@ -18,7 +18,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     opaque: false,
     children: [
       ['n0', 'text', { x: 0, y: 0, w: 320, h: 34, skin: 'name', align: 'center', valign: 'middle' }],
-      ['n1', 'text', { x: 0, y: 34, w: 320, h: 26, size: 17, color: '#ffd97a', align: 'center' }],
+      ['n1', 'text', { x: 0, y: 34, w: 320, h: 26, size: 20, color: '#ffd97a', align: 'center' }],
     ],
   },
   Gou: {
@@ -50,13 +50,13 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     children: [
       ['n0', 'shape', { x: 0, y: 2, w: 36, h: 36, skin: 'check' }],
       ['n1', 'shape', { x: 4, y: 6, w: 28, h: 28, skin: 'tick' }],
-      ['font', 'rich', { x: 46, y: 0, w: 590, h: 40, size: 18, valign: 'middle' }],
+      ['font', 'rich', { x: 46, y: 0, w: 590, h: 40, size: 22, outline: '#1c1238', valign: 'middle' }],
     ],
   },
   rule_new: {
     size: [640, 40],
     opaque: false,
-    children: [['font', 'rich', { fill: true, size: 18, align: 'center', valign: 'middle' }]],
+    children: [['font', 'rich', { fill: true, size: 22, outline: '#1c1238', align: 'center', valign: 'middle' }]],
   },
   Sun: {
     size: [500, 160],
@@ -101,11 +101,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   },
   /** Account and server typed by a developer. */
   demo: {
-    size: [440, 60],
+    size: [540, 64],
     children: [
-      ['aTitle', 'text', { x: 20, y: 0, w: 90, h: 60, size: 18, color: '#ffd97a', valign: 'middle' }],
-      ['Account', 'input', { x: 116, y: 0, w: 220, h: 60, size: 22, valign: 'middle' }],
-      ['serverid', 'input', { x: 356, y: 0, w: 68, h: 60, size: 22, align: 'right', valign: 'middle' }],
+      ['aTitle', 'text', { x: 20, y: 0, w: 110, h: 64, size: 20, color: '#ffd97a', valign: 'middle' }],
+      ['Account', 'input', { x: 136, y: 0, w: 300, h: 64, size: 24, valign: 'middle' }],
+      ['serverid', 'input', { x: 452, y: 0, w: 68, h: 64, size: 24, align: 'right', valign: 'middle' }],
     ],
   },
   inputCom: {
@@ -172,7 +172,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['rule', 'Login/ChildRule', { x: 40, bottom: 96 }],
       ['rule_new', 'Login/rule_new', { x: 40, bottom: 96 }],
       ['Version1', 'text', { x: 14, y: 18, w: 480, h: 26, skin: 'small' }],
-      ['healthNotice', 'text', { x: 30, bottom: 40, w: 660, h: 50, skin: 'small', align: 'center', valign: 'middle', wrap: true }],
+      ['healthNotice', 'text', { x: 30, bottom: 40, w: 660, h: 50, size: 20, outline: '#1c1238', align: 'center', valign: 'middle', wrap: true }],
       ['n101', 'button', { x: 14, y: 130, w: 110, h: 50, skin: 'buttonBlue', text: 'Page' }],
       ['n102', 'button', { x: 14, y: 190, w: 110, h: 50, skin: 'buttonBlue', text: 'Account' }],
     ],
@@ -221,7 +221,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['name', 'text', { x: 18, y: 8, w: 270, h: 40, skin: 'name', valign: 'middle' }],
       ['round', 'Login/Round', { right: 4, y: 12 }],
       ['player', 'Login/Player', { x: 18, y: 50 }],
-      ['time', 'text', { x: 18, y: 50, w: 390, h: 28, size: 17, color: '#ffd97a', valign: 'middle' }],
+      ['time', 'text', { x: 18, y: 50, w: 390, h: 28, size: 20, color: '#ffd97a', valign: 'middle' }],
       ['tj', 'shape', { right: 16, y: 50, w: 28, h: 28, skin: 'star' }],
     ],
   },
@@ -236,11 +236,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   },
   /** The player's hero on a server. */
   Player: {
-    size: [130, 28],
+    size: [330, 28],
     opaque: false,
     children: [
       ['icon', 'shape', { x: 0, y: 2, w: 24, h: 24, skin: 'person' }],
-      ['level', 'text', { x: 30, y: 0, w: 100, h: 28, skin: 'soft', valign: 'middle' }],
+      ['level', 'text', { x: 30, y: 0, w: 300, h: 28, skin: 'soft', size: 20, valign: 'middle' }],
     ],
   },
   HalfDoor: {
@@ -283,18 +283,18 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   },
   /** The chosen server; a tap opens the list of all. */
   ServerButton: {
-    size: [440, 72],
+    size: [540, 72],
     children: [
       ['n7', 'shape', { fill: true, skin: 'toast' }],
-      ['n8', 'shape', { x: 300, y: 18, w: 2, h: 36, skin: 'line' }],
+      ['n8', 'shape', { x: 344, y: 18, w: 2, h: 36, skin: 'line' }],
       ['n10', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
       ['n11', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
       ['state_sp', 'loader', { x: 20, y: 22, w: 28, h: 28, skin: 'barGreen' }],
       ['n6', 'shape', { right: 16, y: 24, w: 24, h: 24, skin: 'arrow' }],
       ['n9', 'Login/ServerName', { x: 0, y: 4, visible: false }],
-      ['state_lbl', 'text', { x: 212, y: 0, w: 80, h: 72, size: 17, align: 'right', valign: 'middle' }],
-      ['ServerName', 'text', { x: 58, y: 0, w: 156, h: 72, skin: 'name', valign: 'middle' }],
-      ['select', 'text', { x: 308, y: 0, w: 90, h: 72, size: 18, color: '#ffd97a', align: 'center', valign: 'middle' }],
+      ['state_lbl', 'text', { x: 240, y: 0, w: 92, h: 72, size: 20, align: 'right', valign: 'middle' }],
+      ['ServerName', 'text', { x: 58, y: 0, w: 180, h: 72, skin: 'name', size: 22, valign: 'middle' }],
+      ['select', 'text', { x: 354, y: 0, w: 142, h: 72, size: 20, color: '#ffd97a', align: 'center', valign: 'middle' }],
     ],
     controllers: [['state', 'open', 'coming']],
     gears: [
@@ -358,6 +358,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['n4', 'text', { x: 236, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // hours
       ['n5', 'text', { x: 372, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // minutes
       ['n6', 'text', { x: 508, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // seconds
+      ['heading', 'text', { x: 40, y: 350, w: 640, h: 60, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n3Unit', 'text', { x: 100, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }],
+      ['n4Unit', 'text', { x: 236, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }],
+      ['n5Unit', 'text', { x: 372, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }],
+      ['n6Unit', 'text', { x: 508, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }],
     ],
   },
   Down: {
