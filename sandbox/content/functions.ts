@@ -19,7 +19,7 @@ const functions: readonly Function[] = [
   [108, 'Mail', 1, 9, 1],
   [110, 'Campaign', 1, 19],
   [116, 'VIP', 1, 8, 1],
-  [117, 'First purchase', 2],
+  [117, 'First gift', 2],
   [118, 'Gifts', 5, 10],
   [120, 'Shop', 1, 4],
   [126, 'Quick fight', 4],
@@ -110,7 +110,7 @@ rows(
   q_funcopen_desc,
   functions.map(([q_id, title, level]) => ({
     q_id,
-    q_desc: `${title} opens at level ${level}.`,
-    q_open_desc: `${title} is open!`,
+    q_desc: `${title}: from level ${level}.`,
+    q_open_desc: `Now open: ${title}!`,
   })),
 );

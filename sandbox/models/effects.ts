@@ -243,6 +243,14 @@ const celebration = (color: string) =>
       solid: true,
     },
   );
+/** The same effect, so many units higher. */
+const raised = (height: number, effect: EffectContent): EffectContent => ({
+  ...effect,
+  emitters: effect.emitters.map(emitter => {
+    const [x, y, z] = emitter.at ?? [0, 0, 0];
+    return { ...emitter, at: [x, y + height, z] };
+  }),
+});
 const appearance = (color: string) =>
   once(
     1.2,
@@ -349,7 +357,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_GodLevelup6: appearance('#ffb0e0'),
   UIEffect_SkillLevelup: burst('#8fd8ff'),
   UIEffect_UnLock: burst('#ffffff'),
-  UIEffect_function_open1: celebration('#ffe08a'),
+  UIEffect_function_open1: raised(8, celebration('#ffe08a')),
   UIEffect_function_open2: dropped('#ffe08a'),
   UIEffect_GodPage: always(...limelight),
   UIEffect_maincity_activity: dropped('#ff9ac0'),

@@ -16,8 +16,8 @@ export const isLanguage = (code: string): code is Language => Object.hasOwn(lang
 const sentences: Readonly<Record<Language, readonly (readonly [RegExp, string])[]>> = {
   en: [],
   ru: [
-    [/^(.+) is open!$/, 'Открыто: $1!'],
-    [/^(.+) opens at level (\d+)\.$/, '$1: с уровня $2.'],
+    [/^Now open: (.+)!$/, 'Открыто: $1!'],
+    [/^(.+): from level (\d+)\.$/, '$1: с уровня $2.'],
     [/^(\d+) diamonds$/, 'Алмазы: $1'],
     [/^Great (Jelly|Toadstool|Goblin|Stone Head|Young Dragon)$/, '$1-великан'],
     [/^Chapter (\d+) · (.+)$/, 'Глава $1 · $2'],

@@ -166,7 +166,7 @@ export const russianScreens: Readonly<Record<string, string>> = {
   // functions and tabs
   City: 'Город',
   Chat: 'Чат',
-  'First purchase': 'Первая покупка',
+  'First gift': 'Первый дар',
   Recycling: 'Возврат',
   Portraits: 'Портреты',
   'Hall of fame': 'Зал славы',

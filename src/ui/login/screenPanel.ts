@@ -11,6 +11,9 @@ import { Composite } from '../framework/composite';
 import type { Layout } from '../framework/layout';
 import { playUIOpenAnimation } from '../framework/utils/openingMotion';
 
+/** At most so much of the screen lies above and below the view. */
+const NOTCH = 200;
+
 interface Framed {
   frame: { readonly m_title: TextField; readonly m_closeBtn: Button };
 }
@@ -28,7 +31,8 @@ export abstract class ScreenPanel<Ui extends Framed> extends Composite<Ui> {
     const dimmed = screen.add(new Shape({ fill: '#05070cb8' }));
     screen.add(panel);
     screen.setSize(panel.width, panel.height);
-    dimmed.setSize(panel.width, panel.height);
+    dimmed.setPosition(0, -NOTCH);
+    dimmed.setSize(panel.width, panel.height + 2 * NOTCH);
     dimmed.relation = { width: 1, height: 1 };
     panel.relation = { x: 0.5, y: 0.5 };
     this.ui = view.parts(panel);
