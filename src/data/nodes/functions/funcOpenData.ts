@@ -1,4 +1,3 @@
-import { InnerActivityCommonKeys, SecretKeys, SevenDayActivityKeys } from '../../../core/functionIds';
 import { GameConfig, isOn } from '../../../core/gameConfig';
 import { cfg } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
@@ -8,7 +7,16 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { type FuncOpen, q_funcopen } from '../../config/qFuncopenProtoManger';
 import { FirstRequests } from './firstRequests';
-import { ACTIVITY_PANELS, CARD_FUNCTIONS, FB_SHIELD, PAID_FUNCTIONS, WX_SHIELD } from './functionLists';
+import {
+  ACTIVITY_PANELS,
+  CARD_FUNCTIONS,
+  FB_SHIELD,
+  InnerActivityCommonKeys,
+  PAID_FUNCTIONS,
+  SecretKeys,
+  SevenDayActivityKeys,
+  WX_SHIELD,
+} from './functionLists';
 import { NewFunctions } from './newFunctions';
 import { lateOpenRules, openRules } from './openRules';
 import { SecretOrderCalendar } from './secretOrderCalendar';
@@ -103,7 +111,7 @@ export class FuncOpenData {
   }
 
   needShield(id: number): boolean {
-    if (SevenDayActivityKeys.some(key => key === id) && String(cfg.auditState) === '1') return true;
+    if (SevenDayActivityKeys.includes(id) && String(cfg.auditState) === '1') return true;
     const isOnList = WX_SHIELD.includes(id) || FB_SHIELD.includes(id);
     if (isOnList && GameConfig.IS_IOS_MINIGAME_AUDIT) return true;
     if (isOnList && GameConfig.IS_MINI_IOS_WX && this.iosWXShield) return true;
@@ -174,7 +182,7 @@ export class FuncOpenData {
     const row = q_funcopen.get(id);
     if (row && (row.q_noticelv > 0 || id === LADDER)) this.addNewFunc(id);
     if (id === FIRST_RECHARGE && GameConfig.ios_pay_enabled) services.windows.showFirstRecharge();
-    if (SecretKeys.some(key => key === id)) services.data.secretNode.ReqSecretPanelByKey(id);
+    if (SecretKeys.includes(id)) services.data.secretNode.ReqSecretPanelByKey(id);
     if (id === CHANNEL_VIP && this.funcHasOpen(id)) services.windows.openZandroVIPDlg();
     if (id === CHANNEL_GROUP && this.funcHasOpen(id)) services.windows.openZandroGroupTip();
   }

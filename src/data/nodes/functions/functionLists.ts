@@ -1,3 +1,15 @@
+/** The pages of the seven-day targets. The first open one is the inner activity; the first of all is the default. */
+export const SevenDayActivityKeys: readonly number[] = [3003, 3001, 3004, 3005, 3006, 3007];
+
+/** Function 3009 is open when one of these inner activities is. */
+export const InnerActivityCommonKeys: readonly number[] = [3010];
+
+/** Online rewards, drawn without an icon in a style of their own. */
+export const OnLineKeys: readonly number[] = [2001, 2004, 2005];
+
+/** The secret orders. They need payment and their opening day, and their panels are asked one by one. */
+export const SecretKeys: readonly number[] = [801, 802, 803, 804, 805, 806, 807, 808, 809, 810, 811, 812];
+
 /** Cards: hidden where cards may not be sold. */
 export const CARD_FUNCTIONS: readonly number[] = [185, 211, 212];
 

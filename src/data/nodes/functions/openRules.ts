@@ -6,7 +6,7 @@ import { q_funcopen } from '../../config/qFuncopenProtoManger';
 import { q_share } from '../../config/shareTables';
 import { features } from '../../features';
 import type { FuncOpenData } from './funcOpenData';
-import { ABYSS_FUNCTIONS } from './functionLists';
+import { ABYSS_FUNCTIONS, SecretKeys } from './functionLists';
 
 /** Says whether a function is open. `state` is what the server said. */
 type Rule = (state: boolean, functions: FuncOpenData, id: number) => boolean;
@@ -63,7 +63,7 @@ export const openRules: Readonly<Record<number, Rule>> = {
   14003: state => state && !!channel().accountBindFunc,
   14004: state => state && isReleased() && !!channel().lineFunc,
   14005: state => state && isOneOrTwo(cfg.enableFBDiscord),
-  ...sameFor([801, 802, 803, 804, 805, 806, 807, 808, 809, 810, 811, 812], secretOrder),
+  ...sameFor(SecretKeys, secretOrder),
   ...sameFor([1291, 1292, 1293], withTarget),
   ...sameFor(ABYSS_FUNCTIONS, abyss),
   ...sameFor([15001, 15002, 15003], withSponsorship),

@@ -7,6 +7,7 @@ import { q_adventures, q_arena_entrance } from '../../config/entranceTables';
 import { GlobalProto } from '../../config/globalProto';
 import { features } from '../../features';
 import { RechargeState } from '../money/rechargeNode';
+import { InnerActivityCommonKeys } from './functionLists';
 
 /** What a rule may ask. */
 export interface RedPoints {
@@ -120,7 +121,7 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
     const inner = features.innerOpenFuncId();
     return isCounted || (inner !== -1 && shows(inner));
   },
-  3009: ({ shows }) => shows(3010),
+  3009: ({ shows }) => shows(...InnerActivityCommonKeys),
   13005: own([13006, 13008]),
   15001: own([15002, 15003]),
 

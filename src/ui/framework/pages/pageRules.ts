@@ -1,8 +1,8 @@
-import { SevenDayActivityKeys } from '../../../core/functionIds';
 import { GameConfig, isOn } from '../../../core/gameConfig';
 import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { SevenDayActivityKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';

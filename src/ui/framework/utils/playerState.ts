@@ -1,4 +1,4 @@
-import { SevenDayActivityKeys } from '../../../core/functionIds';
+import { SevenDayActivityKeys } from '../../../data/nodes/functions/functionLists';
 import { services } from '../../../framework/services';
 
 export function hasGuild(): boolean {

@@ -1,6 +1,6 @@
-import { OnLineKeys } from '../../../core/functionIds';
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
+import { OnLineKeys } from '../../../data/nodes/functions/functionLists';
 import { services } from '../../../framework/services';
 import { LocalStorge } from '../../../framework/utils/localStorge';
 import { clock } from '../../../platform/clock';
@@ -67,7 +67,7 @@ export function renderItems(
   const isPaid = id === FunctionId.firstRecharge || id === FunctionId.secondRecharge;
   entry.visible = GameConfig.ios_pay_enabled || !isPaid;
 
-  const showsItem = OnLineKeys.some(key => key === id);
+  const showsItem = OnLineKeys.includes(id);
   entry.m_type.selectedIndex = entry.m_bgType.selectedIndex = showsItem ? 1 : 0;
   entry.m_progress.selectedIndex = 0;
   entry.m_desc.text = '';

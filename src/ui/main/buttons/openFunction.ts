@@ -1,8 +1,8 @@
-import { SecretKeys } from '../../../core/functionIds';
 import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { SoundType } from '../../../core/soundType';
 import { features } from '../../../data/features';
+import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -109,7 +109,7 @@ export function openWithoutPage(functionId: number): void {
 
 function linkOf(id: number): string {
   const { simplewelfareKeys, simplewelfareData } = services.data.FuncOpenNode;
-  if (SecretKeys.some(key => key === id)) {
+  if (SecretKeys.includes(id)) {
     return `Panel_${WELFARE}_${id}_${simplewelfareData.get(id)?.belong ?? 0}`;
   }
   return simplewelfareKeys.includes(id) ? `Panel_${WELFARE}_${id}` : `Panel_${id}`;
