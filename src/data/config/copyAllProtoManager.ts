@@ -1,3 +1,4 @@
+import { numberPairs } from '../../framework/utils/text';
 import { GodPictorialInfo } from '../../protocol/godRecords';
 import { EnemyInfo } from '../enemyInfo';
 import { _calculatePower, attributePower } from './fightPower';
@@ -73,14 +74,11 @@ export class CopyAllProtoManager {
   /** The first monsters of "group,level,factor", with the fight power that players see. */
   getEnemys(text: string): EnemyInfo {
     const [group, level, factor] = text.split(',').map(Number);
-    const models = monstersOf(q_mgroup.find(group)?.q_monGroup ?? '');
+    const models = monstersOf(group);
     const monsters = Array.from({ length: PREVIEW_SIZE }, (_, place) => {
       if (!models[place]) return undefined;
-      const monster = new GodPictorialInfo();
-      monster.modelId = models[place];
-      monster.level = level;
-      monster.fightPower = CopyAllProtoManager.getMonsterPower(models[place], level, factor);
-      return monster;
+      const fightPower = CopyAllProtoManager.getMonsterPower(models[place], level, factor);
+      return new GodPictorialInfo({ modelId: models[place], level, fightPower });
     });
     return Object.assign(new EnemyInfo(), { type: 1, monsters });
   }
@@ -118,12 +116,11 @@ const RATES = [
   [150, 'antiNegRate'],
 ] as const;
 
-/** The models of "model,count;model,count", each as often as it stands in the group. */
-const monstersOf = (group: string) =>
-  group.split(';').flatMap(entry => {
-    const [model, count] = entry.split(',').map(Number);
-    return Array<number>(count || 0).fill(model);
-  });
+/** The models of a group, each as often as it stands there. */
+export const monstersOf = (group: Id): number[] =>
+  numberPairs(q_mgroup.find(group)?.q_monGroup).flatMap(([model, count = 1]) =>
+    Array<number>(count).fill(model),
+  );
 
 const dailyZones = q_sglzone_cfg.derive(zones => [
   ...zones

@@ -19,7 +19,7 @@ export interface ChatRequest {
 }
 
 /** A campaign team, and what its fight power is worked out with. */
-export type EnemyTeam = readonly [models: readonly (number | undefined)[], level: number, factor: number];
+export type EnemyTeam = readonly [models: readonly number[], level: number, factor: number];
 
 /** What other screens may ask of the main page. They reach it through `mainPage()` and never import its class. */
 export interface MainPageApi extends MainPage {
