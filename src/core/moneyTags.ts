@@ -4,7 +4,7 @@ import { GameCtx } from '../framework/utils/gameCtx';
 import { parseJson } from '../framework/utils/text';
 
 /** Signs that stand before the amount. */
-const SIGNS: Readonly<Record<string, string>> = {
+export const MONEY_SIGNS: Readonly<Record<string, string>> = {
   CNY: '￥',
   USD: '$',
   EURO: '€',
@@ -33,7 +33,7 @@ export function moneyText(text: string): string {
 function withSign(amount: string): string {
   const money = cfg.moneyType ?? '';
   if (money === 'SUR') return amount + roubleSign();
-  return (SIGNS[money] ?? money) + amount;
+  return (MONEY_SIGNS[money] ?? money) + amount;
 }
 
 /** The price in the player's currency, which may differ by shop. */

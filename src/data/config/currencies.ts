@@ -2,30 +2,35 @@ import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { GetNumArray } from '../../framework/utils/text';
 import type { DataSystem } from '../dataSystem';
+import type { PlayerFields } from '../nodes/player/recordChanges';
 
-/** Where the client reads what the player has of each currency. Currencies are items with ids of 0 and below. */
+/** The field of the player's records that holds each currency. Currencies are items with ids of 0 and below. */
+export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
+  [-1]: 'gold',
+  [-2]: 'diamond',
+  [-4]: 'exp',
+  [-5]: 'wraithStone',
+  [-6]: 'honour',
+  [-7]: 'exploit',
+  [-8]: 'abyssHeart',
+  [-9]: 'contribution',
+  [-11]: 'godheadDebris',
+  [-12]: 'crystal',
+  [-22]: 'elementalCrystal',
+  [-23]: 'treasureScores',
+  [-26]: 'seal',
+  [-27]: 'godhood',
+  [-30]: 'force',
+};
+
+/** Where those are counted that have no field. */
 const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | undefined>> = {
   0: () => 0,
-  [-1]: data => data.CharactorInfo?.gold,
-  [-2]: data => data.CharactorInfo?.diamond,
-  [-4]: data => data.CharactorInfo?.exp,
-  [-5]: data => data.CharactorAllInfo?.wraithStone,
-  [-6]: data => data.CharactorAllInfo?.honour,
-  [-7]: data => data.CharactorAllInfo?.exploit,
-  [-8]: data => data.CharactorAllInfo?.abyssHeart,
-  [-9]: data => data.CharactorAllInfo?.contribution,
   [-10]: data => data.GuildData.mGuildData?.simpleInfo?.guildMoney,
-  [-11]: data => data.CharactorAllInfo?.godheadDebris,
-  [-12]: data => data.CharactorAllInfo?.crystal,
   [-13]: data => data.PlayerNewActiveLevelDataNode.getData(),
   [-17]: data => data.SociData.m_fpPoint,
   [-18]: data => data.DevilNode.devilCoin,
   [-20]: data => data.GodExpeditionDataNode.godExpeditionReel,
-  [-22]: data => data.CharactorAllInfo?.elementalCrystal,
-  [-23]: data => data.CharactorAllInfo?.treasureScores,
-  [-26]: data => data.CharactorAllInfo?.seal,
-  [-27]: data => data.CharactorAllInfo?.godhood,
-  [-30]: data => data.CharactorAllInfo?.force,
   // Three names of the same torches.
   [-32]: data => data.AbyssNode.TorchCnt,
   [-33]: data => data.AbyssNode.TorchCnt,
@@ -42,11 +47,16 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
 
 export function currencyAmount(id: number): number {
   const { data } = services;
+  const field = CURRENCY_FIELDS[id];
+  if (field) return Number(held(data.CharactorInfo, field) ?? held(data.CharactorAllInfo, field) ?? 0);
   if (id in AMOUNTS) return Number(AMOUNTS[id](data) ?? 0);
   const count = data.CharactorNode.getItemCount(id);
   if (count === undefined || count === null) H5Console.log(`需要在此添加货币${id}的数量！`);
   return Number(count ?? 0);
 }
+
+/** Some stand in the short record only, some in the full one. */
+const held = (record: PlayerFields | undefined, field: keyof PlayerFields) => record?.[field];
 
 /** The mission of the server-target activity that counts this currency knows the amount. */
 function serverTargetPoints({ ActivityNode }: DataSystem, id: number): number {

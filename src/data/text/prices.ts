@@ -1,5 +1,5 @@
 import { GameConfig } from '../../core/gameConfig';
-import { roubleSign } from '../../core/moneyTags';
+import { MONEY_SIGNS, roubleSign } from '../../core/moneyTags';
 import { cfg } from '../../framework/cfg';
 import { GameCtx } from '../../framework/utils/gameCtx';
 import { lang } from '../../framework/utils/lang';
@@ -7,9 +7,8 @@ import { toNumber, warpWords } from '../../framework/utils/text';
 import { q_recharge, q_rub_recharge, type Recharge } from '../config/moneyTables';
 import type { Id } from '../config/table';
 
-/** How a currency is written: its sign, the product's price, and the text of the red packet's button. */
+/** A product's price in a currency, and the text of the red packet's button. */
 interface Currency {
-  sign: string;
   amount: (product: Recharge) => string;
   packet: () => string | undefined;
 }
@@ -25,19 +24,15 @@ const whole =
 const PACKETS_IN_EURO: Readonly<Record<string, string>> = { de: '107155', fr: '107156', it: '107159' };
 
 const CURRENCIES: Readonly<Record<string, Currency>> = {
-  CNY: { sign: '￥', amount: inCents('q_cost'), packet: () => '107147' },
-  USD: {
-    sign: '$',
-    amount: inCents('q_cost_dollar'),
-    packet: () => (GameConfig.IS_TW ? '107148' : '107150'),
-  },
-  EURO: { sign: '€', amount: inCents('q_cost_euro'), packet: () => PACKETS_IN_EURO[cfg.language ?? ''] },
-  PLNCNY: { sign: 'zł', amount: inCents('q_cost_pln'), packet: () => '107157' },
-  CZK: { sign: 'Kč', amount: inCents('q_cost_czk'), packet: () => '107158' },
-  IDR: { sign: 'IDR ', amount: whole('q_cost_idr', '.'), packet: () => '107149' },
-  VND: { sign: 'VND ', amount: whole('q_cost_vnd'), packet: () => '107152' },
-  THB: { sign: 'THB ', amount: whole('q_cost_thb'), packet: () => '107153' },
-  KRW: { sign: '₩', amount: whole('q_cost_krw'), packet: () => '107151' },
+  CNY: { amount: inCents('q_cost'), packet: () => '107147' },
+  USD: { amount: inCents('q_cost_dollar'), packet: () => (GameConfig.IS_TW ? '107148' : '107150') },
+  EURO: { amount: inCents('q_cost_euro'), packet: () => PACKETS_IN_EURO[cfg.language ?? ''] },
+  PLNCNY: { amount: inCents('q_cost_pln'), packet: () => '107157' },
+  CZK: { amount: inCents('q_cost_czk'), packet: () => '107158' },
+  IDR: { amount: whole('q_cost_idr', '.'), packet: () => '107149' },
+  VND: { amount: whole('q_cost_vnd'), packet: () => '107152' },
+  THB: { amount: whole('q_cost_thb'), packet: () => '107153' },
+  KRW: { amount: whole('q_cost_krw'), packet: () => '107151' },
 };
 
 /** Roubles stand behind the amount, and shops write them in their own ways. */
@@ -46,11 +41,10 @@ const ROUBLE_PACKET = '107154';
 
 /** A currency that no column has a price in shows the price of the first one. */
 const currency = (): Currency =>
-  CURRENCIES[cfg.moneyType ?? ''] ?? {
-    sign: `${cfg.moneyType ?? ''} `,
-    amount: inCents('q_cost'),
-    packet: () => undefined,
-  };
+  CURRENCIES[cfg.moneyType ?? ''] ?? { amount: inCents('q_cost'), packet: () => undefined };
+
+/** A currency without a sign goes by its name. */
+const withSign = (amount: string) => (MONEY_SIGNS[cfg.moneyType ?? ''] ?? `${cfg.moneyType ?? ''} `) + amount;
 
 /** A product's price. In yuan it may fill a template. */
 export function showMoneyTxt(product: Recharge, template?: string): string {
@@ -59,9 +53,8 @@ export function showMoneyTxt(product: Recharge, template?: string): string {
     const amount = grouped(getSubSurValue(product), ',');
     return GameCtx.ruSubChannel && q_rub_recharge.get(-1) ? `${amount} ${roubleSign()}` : `${amount}₽`;
   }
-  const { sign, amount } = currency();
-  if (template && cfg.moneyType === 'CNY') return warpWords(template, amount(product));
-  return sign + amount(product);
+  const amount = currency().amount(product);
+  return template && cfg.moneyType === 'CNY' ? warpWords(template, amount) : withSign(amount);
 }
 
 export function showMoneyTxtById(productId: Id): string {
@@ -73,9 +66,9 @@ export function showMoneyTxtById(productId: Id): string {
 export function sendRedPkgBtnTxt(product: Recharge): string {
   if (cfg.moneyType === ROUBLES)
     return lang(ROUBLE_PACKET, grouped(getSubSurValue(product), ','), roubleSign());
-  const { sign, amount, packet } = currency();
+  const { amount, packet } = currency();
   const key = packet();
-  return key ? lang(key, amount(product)) : sign + amount(product);
+  return key ? lang(key, amount(product)) : withSign(amount(product));
 }
 
 /** The rouble price in the shop through which the player came. */

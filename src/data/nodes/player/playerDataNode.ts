@@ -35,6 +35,7 @@ import {
 import { ResRechargeMonenyChangeMsg } from '../../../protocol/recharge';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import type { DialogWindowVO } from '../../../ui/framework/dialogVo';
+import { CURRENCY_FIELDS } from '../../config/currencies';
 import { q_property } from '../../config/propertyTables';
 import { q_character, SetHeadProtoManager } from '../../config/roleProtoManagers';
 import { q_vip_service } from '../../config/vipProtoManager';
@@ -42,7 +43,7 @@ import { DataNode } from '../dataNode';
 import { godForShow, type KnownOfGod } from './godForShow';
 import { OtherPlayers } from './otherPlayers';
 import { PlayerInfo } from './playerInfo';
-import { CURRENCY_FIELDS, type PlayerFields, recordChanges } from './recordChanges';
+import { type PlayerFields, recordChanges } from './recordChanges';
 import { isRobot, type PickedFrom } from './robots';
 
 type PlayerCallback = (info: ResPlayerInfoMsg) => unknown;

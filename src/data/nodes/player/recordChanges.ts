@@ -98,22 +98,3 @@ export const recordChanges: readonly RecordChange[] = [
   change(WearEquipItemMsg),
   change(UnwearEquipItemMsg),
 ];
-
-/** The field that holds each currency. The others are counted apart. */
-export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
-  [-1]: 'gold',
-  [-2]: 'diamond',
-  [-4]: 'exp',
-  [-5]: 'wraithStone',
-  [-6]: 'honour',
-  [-7]: 'exploit',
-  [-8]: 'abyssHeart',
-  [-9]: 'contribution',
-  [-11]: 'godheadDebris',
-  [-12]: 'crystal',
-  [-22]: 'elementalCrystal',
-  [-23]: 'treasureScores',
-  [-26]: 'seal',
-  [-27]: 'godhood',
-  [-30]: 'force',
-};
