@@ -14,6 +14,7 @@ export interface FuiPackageParam {
 
 /** Makes panels before they are needed, so that their pages open at once. */
 export class UIPackageManager {
+  /** The pages that are opened most: their panels by package. */
   static readonly comps: Readonly<Record<string, readonly string[]>> = {
     PageBag: ['Bag'],
     PageWarTeam: ['WarTeamMainZ'],
@@ -21,9 +22,9 @@ export class UIPackageManager {
     PageMainCity: ['PortraitCityMain'],
   };
 
-  /** Brings the views of the four pages that are opened most. */
+  /** Brings the views of these packages. */
   static async billAll(): Promise<void> {
-    await Promise.all(['PageBag', 'PageMain', 'PageWarTeam', 'PageMainCity'].map(services.loadViews));
+    await Promise.all(Object.keys(UIPackageManager.comps).map(services.loadViews));
   }
 
   static preCreatePanel(packName: string, compName: string, done?: (result: 0 | 1) => void): void {

@@ -1,3 +1,4 @@
+import { GameConfig } from '../../core/gameConfig';
 import { services } from '../../framework/services';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { lang, langList } from '../../framework/utils/lang';
@@ -17,8 +18,6 @@ export const replaceChar = '☺';
 
 const ITEM = 0;
 const GOD = 1;
-/** The state in which a fight lies over the main screen for a moment. */
-const BATTLE_OVER_MAIN = 'StateBattleTemp';
 const CLOSE_CHAT = { type: 0, data: false };
 
 const knownEmojis = (text: string, by: string) =>
@@ -64,7 +63,7 @@ export function CheckURLFormat(chat: Pick<ChatInfoBean, 'condition' | 'other' | 
 
 /** Opens what a chat link points to. */
 export function chat_link_Click(link: string): void {
-  if (services.engineState() === BATTLE_OVER_MAIN) {
+  if (services.engineState() === GameConfig.StateBattleTemp) {
     services.floatTip(lang('1301'));
   } else if (link.includes('Itemshow')) {
     services.openLink(link, chatItemList);
