@@ -104,7 +104,7 @@ export class Painter {
     this.quads.reset(width, height);
     const canvas = { ...identity(), a: this.scaleX, d: this.scaleY, alpha: 1, grey: 0, additive: false };
     this.visit(root, canvas, 0);
-    this.draw3d?.keepLayers(this.quads.layers);
+    this.draw3d?.keepLayers([...this.quads.layers, ...this.quads.covered]);
   }
 
   private visit(node: DisplayNode, outer: Place, depth: number): void {

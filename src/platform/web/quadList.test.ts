@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Box } from '../box';
+import { View3D } from '../leaves';
 import { identity, type Matrix } from '../matrix';
 import { QuadList } from './quadList';
 
@@ -24,7 +25,9 @@ test.each<[what: string, isHidden: boolean, area: Box, matrix?: Partial<Matrix>,
 ])('something opaque over %s: are the quads below dropped? %s', (_, isHidden, area, matrix, clip) => {
   const quads = listWith(10, 20);
   quads.clip = clip;
+  quads.layers.push(new View3D());
   quads.hide({ ...identity(), ...matrix }, area);
+  expect(quads.live).toBe(!isHidden);
   expect(quads.count).toBe(isHidden ? 0 : 2);
   expect(quads.steps.length).toBe(isHidden ? 0 : 1);
 });

@@ -61,6 +61,8 @@ export class QuadList {
   steps: Step[] = [];
   /** 3D views whose textures must be drawn before the steps. */
   layers: View3D[] = [];
+  /** Those that something covers: they keep their textures, but need no drawing. */
+  covered: View3D[] = [];
   /** Quads outside are left out, quads across its edge are cut. */
   clip: Box | undefined;
   level = 0;
@@ -87,9 +89,9 @@ export class QuadList {
   reset(canvasWidth: number, canvasHeight: number): void {
     this.canvas = { left: 0, top: 0, right: canvasWidth, bottom: canvasHeight };
     this.level = this.cut = 0;
-    this.layers = [];
     this.clip = undefined;
     this.drop();
+    this.covered = [];
   }
 
   /** Something opaque comes over an area. If that is the whole canvas, nothing below it needs to be drawn. */
@@ -227,6 +229,7 @@ export class QuadList {
     this.steps = [];
     this.step = undefined;
     this.hasViews = false;
+    this.covered.push(...this.layers.splice(0));
   }
 
   /** Makes room for a quad in a fitting step; returns where its floats begin. */
