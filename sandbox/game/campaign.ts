@@ -31,12 +31,11 @@ import { endFight, type Fight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
 import { MAIN_TROOP, troopPower } from './heroes';
 import { keep, type Player } from './player';
-import { EXPERIENCE, GOLD, give } from './wallet';
+import { EXPERIENCE, GOLD, give, HERO_EXPERIENCE } from './wallet';
 
 const ENTERED = 1;
 const AT_ONCE = 1;
 const NO_STAGE = -1;
-const HERO_EXPERIENCE = -12;
 
 /** How many stages were won. */
 const campaign = keep('campaign', () => ({ won: 0 }));

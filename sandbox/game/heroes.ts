@@ -91,18 +91,18 @@ export const troopOf = (player: Player, troop = MAIN_TROOP) =>
 export const troopPower = (player: Player) =>
   troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
 
+const inShort = ({ id, model, level, stars, breaks, isLocked }: Hero) => ({
+  godId: id,
+  modelId: model,
+  level,
+  starCnt: stars,
+  breakcnt: breaks,
+  islock: isLocked ? 1 : 0,
+});
+
 function summary(hero: Hero): GodPictorialInfo {
   const { fightPower } = abilityOf(hero);
-  return new GodPictorialInfo({
-    godId: hero.id,
-    modelId: hero.model,
-    level: hero.level,
-    starCnt: hero.stars,
-    breakcnt: hero.breaks,
-    islock: hero.isLocked ? 1 : 0,
-    fightPower,
-    fightPowerPve: fightPower,
-  });
+  return new GodPictorialInfo({ ...inShort(hero), fightPower, fightPowerPve: fightPower });
 }
 
 export function details(hero: Hero): GodInfo {
@@ -110,12 +110,7 @@ export function details(hero: Hero): GodInfo {
     ([mid]) => new SkillInfo({ mid, level: 1 }),
   );
   return new GodInfo({
-    godId: hero.id,
-    modelId: hero.model,
-    level: hero.level,
-    starCnt: hero.stars,
-    breakcnt: hero.breaks,
-    islock: hero.isLocked ? 1 : 0,
+    ...inShort(hero),
     abilityInfo: abilityOf(hero),
     abilityInfoPve: abilityOf(hero),
     skills,

@@ -15,11 +15,9 @@ import { doneStage, waitingStage } from './campaign';
 import { on } from './handlers';
 import { keep } from './player';
 import { recordOf } from './record';
-import { EXPERIENCE, GOLD, give } from './wallet';
+import { EXPERIENCE, GOLD, give, HERO_EXPERIENCE } from './wallet';
 
 // While nobody plays, the troop earns something at its stage, and others pass by.
-
-const HERO_EXPERIENCE = -12;
 
 const idle = keep('idle', ({ created }) => ({ since: created }));
 

@@ -13,13 +13,12 @@ import {
 } from '../../src/protocol/login';
 import { prompts } from '../content/prompts';
 import { onVisit, type Visit } from './handlers';
-import type { Player } from './player';
+import { newPlayer } from './player';
 import { inRecord } from './record';
-import type { World } from './world';
+import { DAY, type World } from './world';
 
 const MAIN_CITY = 1001;
-const LONGEST_NAME = 20;
-const DAY = 86_400_000;
+export const LONGEST_NAME = 20;
 /** So old is the server when somebody starts to play. */
 const SERVER_AGE = 3 * DAY;
 
@@ -66,7 +65,9 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
     send(new ResCreateFailedMsg({ reason: prompts.nameLength }));
     return;
   }
-  const player = newPlayer(world, connection.account, connection.server, unusedName(world, wanted));
+  const { account, server } = connection;
+  const id = (world.players.at(-1)?.id ?? 100_000n) + 1n;
+  const player = { ...newPlayer(id, unusedName(world, wanted), world.now()), account, server };
   if (sex) player.sex = sex;
   if (job) player.job = job;
   world.players.push(player);
@@ -74,25 +75,6 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
   // A new player's client goes on at once, without waiting for the record.
   connection.enter(player);
 });
-
-function newPlayer(world: World, account: string, server: number, name: string): Player {
-  const now = world.now();
-  const lastId = world.players.at(-1)?.id ?? 100_000n;
-  return {
-    id: lastId + 1n,
-    account,
-    server,
-    name,
-    sex: 1,
-    job: 1,
-    level: 1,
-    vip: 0,
-    created: now,
-    lastLogin: now,
-    money: {},
-    kept: {},
-  };
-}
 
 function unusedName(world: World, name: string): string {
   const isTaken = (one: string) => world.players.some(player => player.name === one);

@@ -17,6 +17,7 @@ import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { type Goods, give } from './wallet';
+import { DAY } from './world';
 
 interface Mail {
   id: bigint;
@@ -29,7 +30,7 @@ interface Mail {
 }
 
 const MAIL = 108;
-const MONTH = 30 * 86_400_000;
+const MONTH = 30 * DAY;
 
 const mailbox = keep('mail', ({ created, name }) => ({
   lastId: 2n,

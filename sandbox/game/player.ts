@@ -18,6 +18,24 @@ export interface Player {
   kept: Record<string, object>;
 }
 
+/** Somebody who begins to play, or to live here without playing: then no account is his. */
+export function newPlayer(id: bigint, name: string, now: number): Player {
+  return {
+    id,
+    account: '',
+    server: 1,
+    name,
+    sex: 1,
+    job: 1,
+    level: 1,
+    vip: 0,
+    created: now,
+    lastLogin: now,
+    money: {},
+    kept: {},
+  };
+}
+
 /** Parts of records that have all that this version of the server wants of them. */
 const complete = new WeakSet<object>();
 

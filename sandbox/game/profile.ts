@@ -29,6 +29,7 @@ import {
 import { ReqVipShowOpenMsg, ResVipShowOpenMsg } from '../../src/protocol/recharge';
 import { prompts } from '../content/prompts';
 import { on, onEnter } from './handlers';
+import { LONGEST_NAME } from './login';
 import { keep } from './player';
 import { inRecord } from './record';
 import { DIAMONDS, pay } from './wallet';
@@ -61,7 +62,6 @@ on(ReqSetClientRoleParamMsg, ({ player, send }, { key, value }) => {
 
 // a new name
 
-const LONGEST_NAME = 20;
 /** What pays for a name: a name tag or diamonds. A new role chooses for free. */
 const prices: Readonly<Record<number, string>> = { 0: '1500500180,1', 1: `${DIAMONDS},200`, 2: '' };
 const ACCEPTED = 1;

@@ -16,8 +16,8 @@ import {
 import { on, onEnter, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { DIAMONDS, give } from './wallet';
+import { DAY } from './world';
 
-const DAY = 86_400;
 /** Diamonds that a VIP level needs more than the one before it. */
 const VIP_STEP = 500;
 const MAX_VIP = 15;
@@ -80,7 +80,7 @@ on(ReqVipInfosMsg, ({ player, send }) => {
 });
 
 on(ReqPageMsg, ({ send, world }, { giftpackType }) => {
-  const remainTime = DAY - (Math.floor(world.now() / 1000) % DAY);
+  const remainTime = Math.ceil(((world.day + 1) * DAY - world.now()) / 1000);
   send(new ResPageMsg({ giftpackType, remainTime }));
 });
 

@@ -16,6 +16,7 @@ import { inRecord } from './record';
 export const GOLD = -1;
 export const DIAMONDS = -2;
 export const EXPERIENCE = -4;
+export const HERO_EXPERIENCE = -12;
 
 /** "item,count;item,count", as tables write it. Ids below 0 are currencies. */
 export type Goods = string;
@@ -83,7 +84,7 @@ inRecord(player => {
     abyssHeart: amount(-8),
     contribution: amount(-9),
     godheadDebris: amount(-11),
-    crystal: BigInt(amount(-12)),
+    crystal: BigInt(amount(HERO_EXPERIENCE)),
     elementalCrystal: amount(-22),
     treasureScores: amount(-23),
     seal: amount(-26),

@@ -2,6 +2,7 @@ import type { ServerEntry } from '../../src/core/serverData';
 import { type Language, translator } from '../content/languages';
 import { notices } from '../content/notices';
 import type { World } from '../game';
+import { DAY } from '../game/world';
 import { json, missing, type Reply } from './replies';
 
 /** Where the browser has found the page. The game server listens there, too. */
@@ -9,8 +10,6 @@ export interface Address {
   host: string;
   port: number;
 }
-
-const DAY = 86_400_000;
 
 /** State 1 rests, 2 is quiet, 3 open, 4 full and 5 not open yet. A tester changes that of the first server. */
 const servers = [
