@@ -1,3 +1,6 @@
+/** Raised when the player has an office icon that he hasn't seen, or has seen it. */
+export const NEW_GM_STATE_MESSAGE = 'NEW_GM_STATE_MESSAGE';
+
 /** A map's row, as far as its music goes: a name, or a name and the pause before it begins anew. */
 export interface MapMusic {
   readonly music: string;
@@ -12,9 +15,6 @@ export interface ShownFight {
   show(): void;
   hide(): void;
 }
-
-/** Raised when the player has an office icon that he hasn't seen, or has seen it. */
-export const NEW_GM_STATE_MESSAGE = 'NEW_GM_STATE_MESSAGE';
 
 /** The idle fight, which goes on behind the main page. */
 export interface HookFight extends ShownFight {

@@ -111,9 +111,7 @@ export class ItemProtoManager {
         const held = new ItemCombineInfo();
         held.item_c = gem;
         held.item_num = stack.num;
-        held.item_s = new ItemInfo();
-        held.item_s.itemId = stack.itemId;
-        held.item_s.itemModelId = stack.itemModelId;
+        held.item_s = new ItemInfo({ itemId: stack.itemId, itemModelId: stack.itemModelId });
         return [held];
       });
   }

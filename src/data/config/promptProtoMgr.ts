@@ -57,9 +57,7 @@ export class PromptProtoMgr {
 
   /** Shows a prompt just as if the server had sent it. */
   static ShowText(id: number, values: readonly unknown[] = []): void {
-    const notice = new PersonalNoticeMsg();
-    notice.promptIndex = id;
-    notice.values = values.map(String);
+    const notice = new PersonalNoticeMsg({ promptIndex: id, values: values.map(String) });
     services.data.NotifyDataNode?.PersonalNotice(notice);
   }
 }

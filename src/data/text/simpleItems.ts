@@ -5,7 +5,7 @@ import { SimpleItem } from '../../protocol/itemRecords';
 /** "item,count" of a configuration row. */
 export function getSimpleItem(text: string): SimpleItem {
   const [id, count] = split(text, ',');
-  return Object.assign(new SimpleItem(), { itemModelId: toNumber(id), num: toLong(count) });
+  return new SimpleItem({ itemModelId: toNumber(id), num: toLong(count) });
 }
 
 /** "item,count;item,count" */
