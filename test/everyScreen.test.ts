@@ -33,7 +33,7 @@ beforeAll(async () => {
   vi.spyOn(H5Console, 'error').mockImplementation(note);
   report.warn = () => {};
   report.error = note;
-}, 30_000);
+});
 
 afterEach(async () => {
   services.sendUIMsg(13);

@@ -17,4 +17,4 @@ test('each account comes into the game and finds its own things again', async ()
   expect([ben.record.name, money()]).toEqual(['Wanderer 2', 0]);
   await play({ account: 'anna' });
   expect(money()).toBe(700);
-}, 30_000);
+});

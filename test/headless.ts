@@ -33,10 +33,10 @@ import type { MessageClass, WireMessage } from '../src/protocol/wire';
  */
 
 const ORIGIN = 'http://sandbox';
-const FRAME = 33;
+const FRAME = 50;
 const NOON = Date.UTC(2024, 5, 1, 12);
-/** Real milliseconds for which a test waits at most, for code that loads. */
-const PATIENCE = 20_000;
+/** For so long a test waits at most, in the time of the game: a slow machine changes nothing. */
+const PATIENCE = 60_000;
 
 /** What the server has told whoever runs it, such as requests that it dropped. */
 const logged: string[] = [];
@@ -150,9 +150,9 @@ class Player {
 
   /** Waits until something has come true; `what` names it, should it never. */
   async until(isTrue: () => unknown, what: string): Promise<void> {
-    const start = performance.now();
+    const start = clock.now;
     while (!isTrue()) {
-      if (performance.now() - start > PATIENCE)
+      if (clock.now - start > PATIENCE)
         throw new Error([`Waited in vain for ${what}. Shown: ${this.text()}`, ...logged].join('\n'));
       await this.wait(FRAME);
     }

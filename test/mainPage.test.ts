@@ -43,7 +43,7 @@ test('from the main page a player goes to the fight, the bag, the shop and the c
   expect(gold()).toBeLessThan(before);
   await anna.tap(back);
   await anna.until(() => anna.find('Market'), 'the city');
-}, 40_000);
+});
 
 test('the bag’s button has a red point while something in it can be opened', async () => {
   const ben = await play({ account: 'ben' });
@@ -62,7 +62,7 @@ test('the bag’s button has a red point while something in it can be opened', a
   await ben.wait(1000);
   expect(held(chest)).toBe(0);
   expect(isMarked()).toBe(false);
-}, 40_000);
+});
 
 test('functions that aren’t open, or not built yet, say so', async () => {
   const cleo = await play({ account: 'cleo' });
@@ -72,4 +72,4 @@ test('functions that aren’t open, or not built yet, say so', async () => {
   await cleo.wait(3000);
   await cleo.tap('DiamondClickItem');
   await cleo.until(() => cleo.find('This is not open yet.'), 'an answer');
-}, 40_000);
+});

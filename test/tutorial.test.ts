@@ -35,7 +35,7 @@ test('a new player is led through the first steps, and is free', async () => {
     await anna.tap('LeavePageBox');
     await anna.until(says(anna, 'Fight'), 'the main page');
   }
-}, 60_000);
+});
 
 test('the tutorial goes on after a reload and after a lost connection', async () => {
   const ben = await play({ account: 'ben', tutorial: true });
@@ -47,7 +47,7 @@ test('the tutorial goes on after a reload and after a lost connection', async ()
   await again.until(() => !services.isGuiding(), 'the loss');
   await again.until(says(again, 'The market is over here'), 'the same step');
   await follow(again, isFree);
-}, 60_000);
+});
 
 test('whoever finds no connection in the middle of the tutorial is asked, and goes on', async () => {
   const cleo = await play({ account: 'cleo', tutorial: true });
@@ -62,4 +62,4 @@ test('whoever finds no connection in the middle of the tutorial is asked, and go
   await cleo.wait(1000);
   await cleo.tap('Try again');
   await cleo.until(says(cleo, 'There you are'), 'the talk once more');
-}, 60_000);
+});
