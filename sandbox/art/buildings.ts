@@ -100,15 +100,6 @@ export const arena = (cloth = '#e2574a', wall = '#f0d9b0') =>
     )
     .join('');
 
-export const statue = (color = '#b9bccf') =>
-  ground(0, 0, 70) +
-  solid(box(-52, -30, 104, 32, 4), shade(color, 0.2)) +
-  solid(box(-40, -48, 80, 20, 3), color) +
-  solid('M-28-48c0-40 4-60 16-70h24c12 10 16 30 16 70z', color) +
-  ball(0, -136, 19, color) +
-  solid('M12-110l40-46 8 8-36 52z', color) +
-  solid(star(58, -160, 17, 8), GOLD);
-
 export const portal = (color = '#8a6cf0') =>
   ground(0, 0, 90) +
   glow(0, -86, 110, color, 0.8) +

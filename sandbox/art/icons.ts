@@ -292,18 +292,15 @@ export const backTile = (name: string) => {
 /** An arrow that points right. */
 export const arrow = (color = '#f5b93b') =>
   solid(
-    curve(
-      [
-        [22, 38],
-        [48, 38],
-        [48, 20],
-        [86, 50],
-        [48, 80],
-        [48, 62],
-        [22, 62],
-      ].map(([x, y]) => [x, y] as const),
-      true,
-    ),
+    curve([
+      [22, 38],
+      [48, 38],
+      [48, 20],
+      [86, 50],
+      [48, 80],
+      [48, 62],
+      [22, 62],
+    ]),
     color,
   );
 

@@ -1,4 +1,4 @@
-import type { Id, Table } from '../../src/data/config/table';
+import type { Table } from '../../src/data/config/table';
 import { writeSheet } from '../sheets';
 
 type Row = Record<string, number | string>;
@@ -31,21 +31,6 @@ function sheetOf<K, R extends object>(table: Table<K, R>): Sheet {
   if (!sheet)
     sheets.set(table.name, (sheet = { table: table as unknown as Table<unknown, object>, rows: new Map() }));
   return sheet;
-}
-
-/** A row as the server reads it. */
-export function row<K, R extends object>(table: Table<K, R>, id: Id): R | undefined {
-  const found = sheets.get(table.name)?.rows.get(String(id));
-  return found && ({ ...blank(table), ...found } as R);
-}
-
-export function allRows<K, R extends object>(table: Table<K, R>): R[] {
-  return [...(sheets.get(table.name)?.rows.values() ?? [])].map(one => ({ ...blank(table), ...one }) as R);
-}
-
-function blank<K, R extends object>({ columns }: Table<K, R>): Row {
-  const plain = Object.entries(columns).filter(([, column]) => !column.numbered);
-  return Object.fromEntries(plain.map(([name, { holds }]) => [name, holds === 'number' ? 0 : '']));
 }
 
 type Translate = (text: string) => string;

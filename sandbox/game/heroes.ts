@@ -63,7 +63,7 @@ export function newHero(id: bigint, model: number, level = 1): Hero {
   return { id, model, level, stars: q_god.get(model)?.q_initStar ?? 1, breaks: 0, isLocked: false };
 }
 
-export const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
+const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
 
 export function addHero({ player, send }: Turn, model: number): Hero {
   const own = camp(player);
@@ -75,7 +75,7 @@ export function addHero({ player, send }: Turn, model: number): Hero {
 }
 
 /** What a hero can do, with its fight power. */
-export function abilityOf({ model, level, breaks, stars }: Hero): PlayerAbilityInfo {
+function abilityOf({ model, level, breaks, stars }: Hero): PlayerAbilityInfo {
   const ability = new GodBaseAbility(model, level, breaks, stars, 0).getBaseAbility();
   const powers = Object.entries(ABILITY_FIELDS).map(([id, field]) =>
     attributePower(Number(id), Number(ability[field])),
