@@ -206,6 +206,7 @@ const marks = {
   gem: form(forms.gem, ['#b8f0ff', '#3a7ae0'], 3),
   clock: form(forms.clock, ['#e8e0ff', '#a89ad8']),
   person: form(forms.person, ['#a394dc', '#6a5ab0']),
+  friend: form(forms.person, ['#fff6dc', '#e8c890'], 3),
   crown: form(forms.crown, ['#fff2a0', '#e09a20'], 3),
   shield: form(forms.shield, ['#9ac4ff', '#3a64b8'], 3),
   swords: form(forms.swords, ['#f4f0ff', '#a098c8'], 2),

@@ -316,7 +316,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     controllers: [['type', 'chat', 'mail', 'friends', '3', '4', 'rankings', 'notices']],
     gears: [
       { on: 'type', page: 1, child: 'n0', set: { skin: 'mail' } },
-      { on: 'type', page: 2, child: 'n0', set: { skin: 'person' } },
+      { on: 'type', page: 2, child: 'n0', set: { skin: 'friend' } },
       { on: 'type', page: 5, child: 'n0', set: { skin: 'crown' } },
       { on: 'type', page: 6, child: 'n0', set: { skin: 'tip' } },
     ],

@@ -81,7 +81,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
       ['n1', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
       ['n2', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
       ['n3', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
-      ['n11', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
+      ['n11', 'loader', { x: 10, y: 0, w: 140, h: 119, scale: 10 / 7, skin: 'bare' }], // its light shines at 70, 70
       ['n10', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
       ['n4', 'PageMainCity/NameObj', { x: 25, y: 160 }],
       ['n5', 'component', { x: 110, y: 90, w: 1, h: 1, touchable: false }],

@@ -30,7 +30,7 @@ export class LeftColumn {
     stopTweens(this.view);
     this.view.height = this._getLeftBtnHeight(this.m_leftBtnPlayIndex);
     this.view.visible = this.ids.length > 0;
-    this.view.m_arrow.visible = this.ids.length > foldedIcons;
+    this.view.m_bg.visible = this.view.m_arrow.visible = this.ids.length > foldedIcons;
     this.setTouchEffect();
     this._setArrowRp();
   }
