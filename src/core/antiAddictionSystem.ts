@@ -107,22 +107,20 @@ export class AntiAddictionSystem extends System {
   /** Fetches the record of the account. `done` runs whatever came of it. */
   reqAntiAddictionInfo(done: () => void): void {
     services.modalWait(true);
-    const { packageId, subPkgId } = cfg;
-    const answer = (result: HTTPResult) => {
+    this.ask('queryRealNamePlayer', {}, result => {
       const { data } = (result.data ?? {}) as { data?: RealNameRecord };
       if (result.state === 200 && result.code === 0 && data) this.takeRecord(data);
       done();
       this.onRealNameAuthLogin();
       services.modalWait(false);
-    };
-    new HTTP(GameConfig.TRY_RECONNECT_CNT).post(
-      cfg.dataUrl ?? '',
-      'login-server/queryRealNamePlayer',
-      { packageId, subPkgId, uid: GameConfig.uid },
-      null,
-      answer,
-      'json',
-    );
+    });
+  }
+
+  private ask(command: string, params: object, answer: (result: HTTPResult) => void): void {
+    const { packageId, subPkgId } = cfg;
+    const question = { packageId, subPkgId, uid: GameConfig.uid, ...params };
+    const http = new HTTP(GameConfig.TRY_RECONNECT_CNT);
+    http.post(cfg.dataUrl ?? '', `login-server/${command}`, question, null, answer, 'json');
   }
 
   private takeRecord(data: RealNameRecord): void {
@@ -150,15 +148,7 @@ export class AntiAddictionSystem extends System {
   // the real name
 
   reqRealNameAuth(name: string, idNo: string): void {
-    const { packageId, subPkgId } = cfg;
-    new HTTP(GameConfig.TRY_RECONNECT_CNT).post(
-      cfg.dataUrl ?? '',
-      'login-server/realNameAuth',
-      { packageId, subPkgId, uid: GameConfig.uid, name, idNo },
-      null,
-      result => this.onResRealNameAuth(result, idNo),
-      'json',
-    );
+    this.ask('realNameAuth', { name, idNo }, result => this.onResRealNameAuth(result, idNo));
   }
 
   onResRealNameAuth(result: HTTPResult, idNo: string): void {

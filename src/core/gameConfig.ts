@@ -122,6 +122,12 @@ export class GameConfig {
   static readonly LOADING_BAR1_SPEED = 1;
   static readonly LOADING_BAR2_SPEED = 0.25;
 
+  /** These runtimes tell of logins in a way of their own, and allow secure connections only. */
+  static get isStrictRuntime(): boolean {
+    const { IS_TTMINI_GAME, IS_TCMINI_GAME, IS_BDMINI_GAME, IS_VVMINI_GAME, IS_MZMINI_GAME } = GameConfig;
+    return IS_TTMINI_GAME || IS_TCMINI_GAME || IS_BDMINI_GAME || IS_VVMINI_GAME || IS_MZMINI_GAME;
+  }
+
   /** The texture format of 3D art. */
   static get D3Platform(): string {
     return cfg.d3PlatForm ?? '';

@@ -130,9 +130,7 @@ export class ServerData {
 
   get isSecure(): boolean {
     if (this.serverIP.includes('192.168.1.')) return false;
-    const { IS_TCMINI_GAME, IS_TTMINI_GAME, IS_BDMINI_GAME, IS_VVMINI_GAME, IS_MZMINI_GAME } = GameConfig;
-    if (IS_TCMINI_GAME || IS_TTMINI_GAME || IS_BDMINI_GAME || IS_VVMINI_GAME || IS_MZMINI_GAME) return true;
-    return globalThis.location?.protocol === 'https:';
+    return GameConfig.isStrictRuntime || globalThis.location?.protocol === 'https:';
   }
 
   get isTestServer(): boolean {

@@ -74,16 +74,8 @@ export class SDKOperate {
   /** Lets the shell reach the client. */
   static initBridge(): void {
     H5Console.log(`navigator.platform ${device.platform}`);
-    const { IS_TTMINI_GAME, IS_TCMINI_GAME, IS_BDMINI_GAME, IS_VVMINI_GAME, IS_MZMINI_GAME } = GameConfig;
-    const reportsLogin = !(
-      IS_TTMINI_GAME ||
-      IS_TCMINI_GAME ||
-      IS_BDMINI_GAME ||
-      IS_VVMINI_GAME ||
-      IS_MZMINI_GAME
-    );
     Object.assign(hostPage, {
-      ...(reportsLogin && { setSkdData: SDKOperate.setSkdData }),
+      ...(!GameConfig.isStrictRuntime && { setSkdData: SDKOperate.setSkdData }),
       sdkLogout: () => running.process?.connectSystem.back2Login(),
       sdkGuidePoint: (id: number) => GameUtils.sendGuidDot2Back(Number(id), false),
       sdkLoading: (show: unknown, text?: string) => services.modalWait(!!show, text),
