@@ -16,19 +16,16 @@ import { DataNode } from './dataNode';
 /**
  * Nodes that their features haven't brought yet: what others ask of them, and the answers of an account that has
  * nothing. Whoever builds one takes it out of this file and lets `nodeTable.ts` import the new one; the compiler then
- * names every caller that wants more. Whoever asks more of a node before that adds the question here.
+ * names every caller that wants more. Whoever asks more of a node before that adds the question here; a node that
+ * nobody asks anything needs no class.
  */
-class Awaited extends DataNode {
+export class AwaitedNode extends DataNode {
   init(): void {}
 }
 
 // heroes and the guild
 
-export class AssisGodsDataNode extends Awaited {}
-export class ConstellationNode extends Awaited {}
-export class DragonDataNode extends Awaited {}
-export class GodArmNode extends Awaited {}
-export class GodDataNode extends Awaited {
+export class GodDataNode extends AwaitedNode {
   getGodPicInfo(_godId: bigint): GodPictorialInfo | undefined {
     return undefined;
   }
@@ -36,32 +33,24 @@ export class GodDataNode extends Awaited {
     this.send(new ReqReincarnateSglPassMsg());
   }
 }
-export class GodEquipDataNode extends Awaited {}
-export class GodExpeditionDataNode extends Awaited {
+export class GodExpeditionDataNode extends AwaitedNode {
   readonly godExpeditionReel: number = 0;
 }
-export class GodFateNode extends Awaited {}
-export class GodSkinNode extends Awaited {}
-export class GuildAssGodsNode extends Awaited {}
-export class GuildBossDataNode extends Awaited {}
-export class GuildDataNode extends Awaited {
+export class GuildDataNode extends AwaitedNode {
   /** Red packets that the player may open. */
   readonly canGetPkgs: readonly GuildRedPacketBean[] = [];
   override getData(): { readonly mGuildData?: { readonly simpleInfo?: GuildSimpleInfo } } {
     return {};
   }
 }
-export class HallowsDataNode extends Awaited {}
-export class MultiplayerNode extends Awaited {}
-export class PantheonDataNode extends Awaited {}
-export class PotenDataNode extends Awaited {
+export class PotenDataNode extends AwaitedNode {
   /** What the player switches at the moment. */
   godId: bigint | null = null;
   slotId: number | null = null;
   isAuto = false;
   autoIds: number[] = [];
 }
-export class SacrificeDataNode extends Awaited {
+export class SacrificeDataNode extends AwaitedNode {
   override getData(): { getSacrificeNum(): number; readonly info?: { readonly potencyCanGet: number } } {
     return { getSacrificeNum: () => 0 };
   }
@@ -74,7 +63,7 @@ export interface ChatChannel {
   readonly unRead: readonly unknown[];
   readonly unReadprivate?: ReadonlyMap<string, number>;
 }
-export class ChatDataNode extends Awaited {
+export class ChatDataNode extends AwaitedNode {
   /** The lines that the main page shows one after another. */
   readonly littleChatDates: ChatInfoBean[] = [];
   readonly crossChannelSwitch: boolean = false;
@@ -84,13 +73,13 @@ export class ChatDataNode extends Awaited {
     return undefined;
   }
 }
-export class MailDataNode extends Awaited {
+export class MailDataNode extends AwaitedNode {
   /** Mails that wait for the player. */
   readonly MailNum: number = 0;
   /** The kind of mails that is open, 0 for none. */
   m_type = 0;
 }
-export class MainDataNode extends Awaited {
+export class MainDataNode extends AwaitedNode {
   readonly worldLv: number = 0;
   // the reward box of the idle fight: how full it is, and what shines from it
   readonly boxstate: number = 0;
@@ -100,7 +89,7 @@ export class MainDataNode extends Awaited {
   readonly expeditionNum: number = 0;
   readonly expeditionRate: number = 0;
 }
-export class SocietyDataNode extends Awaited {
+export class SocietyDataNode extends AwaitedNode {
   readonly m_fpPoint: bigint = 0n;
   readonly SociInfoData: ReadonlyMap<number, ReadonlyMap<string, RelationInfoBean>> = new Map();
   readonly SociAddList: readonly RelationInfoBean[] | null = null;
@@ -111,7 +100,7 @@ export class SocietyDataNode extends Awaited {
 
 // game modes
 
-export class AbyssDataNode extends Awaited {
+export class AbyssDataNode extends AwaitedNode {
   inSubZone = false;
   curZoneId = 0;
   readonly onlyAbyss: boolean = false;
@@ -123,18 +112,15 @@ export class AbyssDataNode extends Awaited {
     return undefined;
   }
 }
-export class AdventureNode extends Awaited {}
-export class ArenaBoxDataNode extends Awaited {}
-export class ArenaEnterCntNode extends Awaited {
+export class ArenaEnterCntNode extends AwaitedNode {
   readonly hasFreeCount: boolean = false;
 }
-export class ArenaReportNode extends Awaited {
+export class ArenaReportNode extends AwaitedNode {
   override getData(): unknown[] {
     return [];
   }
 }
-export class ArenaSeasonDataNode extends Awaited {}
-export class BattleRoyaleDataNode extends Awaited {
+export class BattleRoyaleDataNode extends AwaitedNode {
   override getData() {
     return { getEnterRp: (): boolean => false, isShowEnter: false, isShowEnterEff: false };
   }
@@ -142,20 +128,19 @@ export class BattleRoyaleDataNode extends Awaited {
     return { reqBRRSeason: () => this.send(new ReqBRSeasonMsg()) };
   }
 }
-export class BreakThroughNode extends Awaited {}
-export class CampArenaDataNode extends Awaited {
+export class CampArenaDataNode extends AwaitedNode {
   getRp(): boolean {
     return false;
   }
 }
-export class CopyBossNode extends Awaited {
+export class CopyBossNode extends AwaitedNode {
   /** Bosses of the guild of which the player wasn't told yet. */
   readonly bossTipNum: number = 0;
   readonly worldBossCount: number = 0;
   readonly getSoloBossData: readonly unknown[] = [];
   readonly getGuildBoss?: { readonly zoneId: number; readonly buychallengCnt: number };
 }
-export class CrossArenaDataNode extends Awaited {
+export class CrossArenaDataNode extends AwaitedNode {
   readonly Score: number = 0;
   readonly freeFightCnt: number = 0;
   readonly zoneId: number = 0;
@@ -165,26 +150,23 @@ export class CrossArenaDataNode extends Awaited {
   readonly seasonStart: boolean = false;
   readonly seasonEnd: boolean = false;
 }
-export class CrossLadderNode extends Awaited {
+export class CrossLadderNode extends AwaitedNode {
   override getData() {
     return { beChalled: 0 };
   }
 }
-export class CrossServerRankNode extends Awaited {}
-export class DevilComingNode extends Awaited {
+export class DevilComingNode extends AwaitedNode {
   readonly getDevilEndPanelBaseMsg: ResEndPanelBaseMsg | null = null;
   /** Friends who call for help against a devil. */
   readonly askFriendDataLen: number = 0;
   askFriendTrigger(): void {}
   readonly devilCoin: number = 0;
 }
-export class DgaNode extends Awaited {}
-export class ExtraRankDataNode extends Awaited {
+export class ExtraRankDataNode extends AwaitedNode {
   override getData() {
     return { challenge: 0 };
   }
 }
-export class FightReplayDataNode extends Awaited {}
 export interface GVGMatchModel {
   readonly errCode: number;
   /** 0 to 5, and the seconds that are left of it. */
@@ -201,7 +183,7 @@ export const GVGMatchModel = {
   MSG_NEXT_MATCH: 'GVGMatch_nextMatch',
   MSG_REFRESH_DIEOUT: 'GVGMatch_refreshDieout',
 } as const;
-export class GVGMatchDataNode extends Awaited {
+export class GVGMatchDataNode extends AwaitedNode {
   readonly canEnter: boolean = false;
   readonly lastSeasonCleared: boolean = false;
   override getData(): GVGMatchModel | undefined {
@@ -210,65 +192,47 @@ export class GVGMatchDataNode extends Awaited {
   startTimer(): void {}
   stopTimer(): void {}
 }
-export class GVGReportDataNode extends Awaited {}
-export class GVGTeamDataNode extends Awaited {}
-export class GemCopyDataNode extends Awaited {
+export class GemCopyDataNode extends AwaitedNode {
   /** How often the player may still buy his way into a zone. */
   getLeftBuyCnt(_zoneId: number): number {
     return 0;
   }
   readonly totalCnt: number = 0;
 }
-export class GenesisLandDataNode extends Awaited {}
-export class GrabStatueDataNode extends Awaited {}
-export class MineDataNode extends Awaited {}
-export class OffLineNode extends Awaited {
+export class OffLineNode extends AwaitedNode {
   override getData(): ResOfflinebenefitsMsg | undefined {
     return undefined;
   }
 }
-export class QuickFightNode extends Awaited {
+export class QuickFightNode extends AwaitedNode {
   override getData(): ResFastFightingInfoMsg | undefined {
     return undefined;
   }
 }
-export class QuickFightReNode extends Awaited {}
-export class RankDataNode extends Awaited {
+export class RankDataNode extends AwaitedNode {
   readonly updateNotify2 = new Signal1<object>();
   /** The player's own entry in a list; -1 is the arena's. */
   getMyRankInfo(_list: number): ResMyArenaRankMsg | undefined {
     return undefined;
   }
 }
-export class SailRobDataNode extends Awaited {}
-export class SoulFerryNode extends Awaited {
+export class SoulFerryNode extends AwaitedNode {
   readonly leftCount: number = 0;
 }
-export class StarCopyNode extends Awaited {}
-export class TopArenaDataNode extends Awaited {
+export class TopArenaDataNode extends AwaitedNode {
   readonly hasMatchStarted: boolean = false;
   override getData() {
     return { redpoint: 0 };
   }
 }
-export class TopGuessDataNode extends Awaited {
+export class TopGuessDataNode extends AwaitedNode {
   /** 2001 while bets are taken, 2002 while the fight runs. */
   readonly tipType: number = 0;
 }
-export class TopHonorDataNode extends Awaited {}
-export class TopRankDataNode extends Awaited {}
-export class TopReportDataNode extends Awaited {}
-export class TsrDataNode extends Awaited {}
-export class TwelveStarsNode extends Awaited {}
-export class WarTeamDataNode extends Awaited {}
 
 // activities and welfare
 
-export class BackPlayerNode extends Awaited {}
-export class BenefitNode extends Awaited {}
-export class DailyLoginGiftNode extends Awaited {}
-export class FindBackResNode extends Awaited {}
-export class GiftPackDataNode extends Awaited {
+export class GiftPackDataNode extends AwaitedNode {
   // raised when the reward for ten times online, or the daily one, has changed
   static readonly ONLINE_TENINFO_CHANGE = 'ONLINE_TENINFO_CHANGE';
   static readonly ONLINE_DAILYINFO_CHANGE = 'ONLINE_DAILYINFO_CHANGE';
@@ -295,7 +259,7 @@ export class GiftPackDataNode extends Awaited {
     return 0;
   }
 }
-export class InnerActivityDataNode extends Awaited {
+export class InnerActivityDataNode extends AwaitedNode {
   override getData() {
     return {
       hasFunc: (_functionId: number): boolean => false,
@@ -306,9 +270,7 @@ export class InnerActivityDataNode extends Awaited {
     };
   }
 }
-export class InnerCommonGiftNode extends Awaited {}
-export class JiTanDataNote extends Awaited {}
-export class NewActivityNode extends Awaited {
+export class NewActivityNode extends AwaitedNode {
   readonly m_redPoint: ReadonlyMap<bigint, number> = new Map();
   messageHandler(_message: object): void {}
   readonly ServerTargetTask?: { readonly moneyType: number };
@@ -354,25 +316,22 @@ export class NewActivityNode extends Awaited {
     return -1;
   }
 }
-export class NewActivitySglNode extends Awaited {}
-export class PlayerNewActiveLevelNodeDataNode extends Awaited {
+export class PlayerNewActiveLevelNodeDataNode extends AwaitedNode {
   override getData(): number {
     return 0;
   }
 }
-export class QQGameNode extends Awaited {}
-export class RotateBoxDataNode extends Awaited {
+export class RotateBoxDataNode extends AwaitedNode {
   override getData() {
     return { hasRotateBox: false, turntableId: 0n };
   }
   reqTurntableBoxPanel(_turntableId: bigint): void {}
 }
-export class SecretDataNode extends Awaited {
+export class SecretDataNode extends AwaitedNode {
   readonly updateNotify2 = new Signal1<object>();
   ReqSecretPanelByKey(_functionId: number): void {}
 }
-export class TanBaoDataNode extends Awaited {}
-export class TaskNode extends Awaited {
+export class TaskNode extends AwaitedNode {
   /** The chapter whose tasks are open. */
   readonly ChapterId: number = 0;
   readonly chapterTaskParams = { rpCount: 0, overCount: 0, totalCount: 0 };
@@ -381,8 +340,7 @@ export class TaskNode extends Awaited {
     return [false, 0, ''];
   }
 }
-export class WXDataNode extends Awaited {
+export class WXDataNode extends AwaitedNode {
   /** Offers to tell the player, by a message of the platform, when the idle fight is full. */
   onMsgPush(): void {}
 }
-export class WeekendGiftNode extends Awaited {}
