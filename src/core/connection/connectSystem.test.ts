@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { frameOf } from '../../../sandbox/game/frames';
 import { givenClient } from '../../../test/given';
 import { ByteBuffer } from '../../framework/byteBuffer';
 import type { SocketLike } from '../../framework/gdSocket';
@@ -59,15 +60,7 @@ class FakeSocket implements SocketLike {
   }
   answer(...messages: WireMessage[]): void {
     for (const message of messages) {
-      const frame = new ByteBuffer();
-      frame.position = 8;
-      message.write(frame);
-      const length = frame.position;
-      frame.position = 0;
-      frame.W4B(length - 4);
-      frame.W4B(message._id);
-      const data = frame.bytes.slice(0, length).buffer;
-      this.onmessage!.call(this as never, { data } as MessageEvent);
+      this.onmessage!.call(this as never, { data: frameOf(message).slice().buffer } as MessageEvent);
     }
   }
   /** The classes of what was sent since the last look. */
