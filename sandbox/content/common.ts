@@ -27,7 +27,6 @@ texts({
   canbuy: 'May be bought',
   canNotCharge: 'Nothing can be bought with money at the moment.',
   tooFastTips: 'Not so fast!',
-  funcNotOpen: 'This is not open yet.',
   funcopen_3: 'opens later',
   lacktips_4: 'You need more {0}.',
   lacktips_5: 'is missing',

@@ -48,6 +48,7 @@ loginTexts({
   ReLink_5: 'The server is closing. See you soon!',
   NetCrash: 'The game could not be loaded. Please check your connection.',
   promptTips: 'Prompt {0}',
+  funcNotOpen: 'This is not open yet.',
 });
 
 loginTexts({
