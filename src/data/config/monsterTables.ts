@@ -3,7 +3,21 @@ import { loc, num, table, txt } from './table';
 /** Who stands in a group: "model,count;model,count". */
 export const q_mgroup = table('q_mgroup', { q_id: num, q_monGroup: txt });
 
-/** Ratios are of 10000. */
+/** What is made of a level's attributes, of 10000. */
+const ratios = {
+  q_r_maxhp: num,
+  q_r_attack: num,
+  q_r_defence: num,
+  q_r_hitRate: num,
+  q_r_dodgeRate: num,
+  q_r_critRate: num,
+  q_r_antiCritRate: num,
+  q_r_critdmgRate: num,
+  q_r_dmgAddRate: num,
+  q_r_dmgReduceRate: num,
+  q_r_antiNegRate: num,
+};
+
 export const q_monster_model = table('q_monster_model', {
   q_id: num,
   q_name: loc,
@@ -19,17 +33,7 @@ export const q_monster_model = table('q_monster_model', {
   /** Per cent. */
   q_scale: num,
   q_exp: num,
-  q_r_maxhp: num,
-  q_r_attack: num,
-  q_r_defence: num,
-  q_r_hitRate: num,
-  q_r_dodgeRate: num,
-  q_r_critRate: num,
-  q_r_antiCritRate: num,
-  q_r_critdmgRate: num,
-  q_r_dmgAddRate: num,
-  q_r_dmgReduceRate: num,
-  q_r_antiNegRate: num,
+  ...ratios,
 });
 
 /** What monsters have by level. */
@@ -52,20 +56,10 @@ export const q_lvattr_base = table('q_lvattr_base', {
   q_skilllv: txt,
 });
 
-/** How a zone changes its monsters, of 10000. The shown ratios count for the fight power that players see. */
+/** How a zone changes its monsters. The shown ratios count for the fight power that players see. */
 export const q_sglzone_mon_factor = table('q_sglzone_mon_factor', {
   q_id: num,
-  q_r_maxhp: num,
-  q_r_attack: num,
-  q_r_defence: num,
-  q_r_hitRate: num,
-  q_r_dodgeRate: num,
-  q_r_critRate: num,
-  q_r_antiCritRate: num,
-  q_r_critdmgRate: num,
-  q_r_dmgAddRate: num,
-  q_r_dmgReduceRate: num,
-  q_r_antiNegRate: num,
+  ...ratios,
   q_r_maxhp_show: num,
   q_r_attack_show: num,
 });
