@@ -59,7 +59,7 @@ export class MainSceneRenderSystem extends System {
   }
 }
 
-/** Belongs to the idle fight's state. So far nothing is left for it to do. */
+/** Belongs to the idle fight's state, and has nothing to do there. */
 export class BattleSystem extends System {
   toString(): string {
     return 'BattleSystem';

@@ -5,8 +5,8 @@ import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
 import { lang } from '../framework/utils/lang';
-import { fillZero, parseJson } from '../framework/utils/text';
-import { Date2String, getDate1 } from '../framework/utils/times';
+import { parseJson } from '../framework/utils/text';
+import { Date2String, formatTimes, timestampFormat } from '../framework/utils/times';
 import { GameConfig } from './gameConfig';
 import { ResPath } from './resPath';
 
@@ -148,9 +148,8 @@ function nameOf({ name, langName }: Pick<ServerEntry, 'name' | 'langName'>): str
   return names?.[cfg.language ?? ''] || '';
 }
 
+/** "2024-08-15,09:30" */
 function openingTime(time: number): string {
   if (GameConfig.IS_CN_TW) return Date2String(time);
-  const date = getDate1(time);
-  const day = [date.getFullYear(), fillZero(date.getMonth() + 1), fillZero(date.getDate())].join('-');
-  return `${day},${fillZero(date.getHours())}:${fillZero(date.getMinutes())}`;
+  return `${timestampFormat(time)},${formatTimes(time).slice(0, 'hh:mm'.length)}`;
 }
