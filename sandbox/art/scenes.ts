@@ -37,7 +37,7 @@ export function loginScene(): string {
       glow(1200, 640, 760, dawn.sun, 0.9),
       put({ x: 420, y: 300, scale: 2 }, cloud('#fff3e6', 0.75)),
       put({ x: 2000, y: 240, scale: 1.7 }, cloud('#fff3e6', 0.65)),
-      mountains(width, 1120, 960, 420, dawn.far, 5),
+      mountains(width, 1180, 960, 420, dawn.far, 5),
       put({ x: 330, y: 640, scale: 0.8 }, island(temple())),
       put(
         { x: 2080, y: 600, scale: 0.75 },

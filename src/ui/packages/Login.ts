@@ -160,7 +160,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     size: [720, 1280],
     children: [
       ['Bg', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['bt_list', 'list', { right: 10, y: 110, w: 92, h: 460, item: 'Login/NoticeButton', gap: 14 }],
+      ['bt_list', 'list', { right: 0, y: 110, w: 136, h: 460, item: 'Login/NoticeButton', gap: 14 }],
       ['18x', 'loader', { x: 14, y: 52, w: 90, h: 110, skin: 'bare' }],
       ['banhaoCom', 'Login/banhaoCom', { x: 0, bottom: 4 }],
       ['inc', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
@@ -181,11 +181,11 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   /** A button at the side of the login screen. */
   NoticeButton: {
     kind: 'label',
-    size: [92, 96],
+    size: [136, 96],
     children: [
-      ['bg', 'shape', { x: 10, y: 0, w: 72, h: 72, skin: 'portrait' }],
-      ['icon', 'loader', { x: 22, y: 12, w: 48, h: 48 }],
-      ['title', 'text', { x: -14, y: 72, w: 120, h: 24, skin: 'iconName', align: 'center' }],
+      ['bg', 'shape', { x: 42, y: 0, w: 72, h: 72, skin: 'portrait' }],
+      ['icon', 'loader', { x: 54, y: 12, w: 48, h: 48 }],
+      ['title', 'text', { x: 20, y: 72, w: 116, h: 24, skin: 'iconName', align: 'center' }],
     ],
   },
   banhaoCom: {
