@@ -76,12 +76,14 @@ export class MovieClip extends Picture {
   }
 
   private step(): void {
+    this.elapsed += clock.delta;
+    if (this.elapsed < this.interval) return;
+    // An endless film rests while nobody can see it. On its way back to the stage it is started again.
     if (this.roundsLeft === Infinity && !this.isShown) {
-      // Nobody waits for its end. On its way back to the stage it is started again.
+      this.elapsed = 0;
       if (!this.isOnStage) clock.clear(this, this.step);
       return;
     }
-    this.elapsed += clock.delta;
     while (this._playing && this.elapsed >= this.interval) {
       this.elapsed -= this.interval;
       this.advance();

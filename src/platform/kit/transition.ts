@@ -132,9 +132,9 @@ export class Transition {
   }
 
   private step(): void {
-    // An endless film that nobody can see rests until its component comes back.
-    if (this.roundsLeft === Infinity && !this.owner.isOnStage) {
-      clock.clear(this, this.step);
+    // An endless film rests while nobody can see it. On its way back to the stage it is started again.
+    if (this.roundsLeft === Infinity && !this.owner.isShown) {
+      if (!this.owner.isOnStage) clock.clear(this, this.step);
       return;
     }
     const waited = Math.min(this.wait, clock.delta);
