@@ -49,11 +49,9 @@ const ABYSS = FLAGS.slice(0, 7);
 
 type CopyFlag = (typeof FLAGS)[number];
 
-const idsByFlag = q_sglzone_cfg.derive(() => {
-  const ids = new Map<string, number>();
-  q_sglzone_cfg.forEach((id, zone) => void ids.set(zone.q_clientFlag, id));
-  return ids;
-});
+const idsByFlag = q_sglzone_cfg.derive(
+  zones => new Map(zones.map(zone => [zone.q_clientFlag, zone.q_zoneid])),
+);
 
 /** Zone ids by the name that the client knows them under, as the table of zones gives them. */
 export const CopyTypeName = {

@@ -16,11 +16,9 @@ export interface ShopTab {
   funcKey: number;
 }
 
-const pages = q_shop_desc.derive(() => {
-  const tabs = new Map<number, ShopTab[]>();
-  q_shop_desc.forEach((key, row) => void tabs.set(key - 1, split(row.q_desc, '|').map(readTab)));
-  return tabs;
-});
+const pages = q_shop_desc.derive(
+  rows => new Map(rows.map(({ q_id, q_desc }) => [q_id - 1, split(q_desc, '|').map(readTab)])),
+);
 
 function readTab(entry: string): ShopTab {
   const [title = '', icon = '', name = '', helpKey, shopType, funcKey] = entry.split(',');
