@@ -1,4 +1,5 @@
 import {
+  chapterOf,
   q_exped_target_reward,
   q_expedition_main,
   q_expedition_stage,
@@ -6,7 +7,7 @@ import {
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { roadPlaces } from '../art/road';
 import { rows } from './content';
-import { chapters, STAGES, stageId } from './stages';
+import { chapters, STAGES, stages } from './stages';
 
 // The way through the world: its maps, what a troop earns while it waits there, and rewards for coming far.
 
@@ -19,20 +20,14 @@ rows(
   })),
 );
 
-const stages = chapters.flatMap(({ id }) =>
-  roadPlaces(id, STAGES).map((place, i) => ({
-    id: stageId(id, i + 1),
-    place,
-    number: (id - 1) * STAGES + i,
-  })),
-);
+const places = chapters.flatMap(({ id }) => roadPlaces(id, STAGES));
 
 rows(
   q_expedition_stage,
-  stages.map(({ id, place, number }, i) => ({
+  stages.map(({ id }, number) => ({
     q_stageId: id,
-    q_nextStage: stages[i + 1]?.id ?? 0,
-    q_pos: place.join(','),
+    q_nextStage: stages[number + 1]?.id ?? 0,
+    q_pos: places[number].join(','),
     q_hookGold: 12 + 3 * number,
     q_hookExp: 4 + number,
     q_hookGodExp: 6 + 2 * number,
@@ -44,10 +39,10 @@ const REWARDS = ['-2,100', '1500450201,1', '-1,20000', '1500470002,1', '15004502
 rows(
   q_exped_target_reward,
   stages
-    .filter(({ number }) => number % 5 === 4)
-    .map(({ id, number }, i) => ({
+    .filter((_, number) => number % 5 === 4)
+    .map(({ id }, i) => ({
       q_id: i + 1,
-      q_type: Math.floor(number / STAGES) + 1,
+      q_type: chapterOf(id),
       q_need: id,
       q_reward: REWARDS[i % REWARDS.length],
     })),

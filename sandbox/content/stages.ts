@@ -108,13 +108,14 @@ export const chapters = [
 export const STAGES = 10;
 export const stageId = (chapter: number, stage: number) => chapter * 10000 + stage;
 
-const ALL = chapters.flatMap(({ id, map }) =>
-  Array.from({ length: STAGES }, (_, i) => ({ id: stageId(id, i + 1), map, number: (id - 1) * STAGES + i })),
+/** All stages on the way. */
+export const stages = chapters.flatMap(({ id, map }) =>
+  Array.from({ length: STAGES }, (_, i) => ({ id: stageId(id, i + 1), map })),
 );
 
 rows(
   q_hook_mon_build,
-  ALL.map(({ id, map, number }) => ({
+  stages.map(({ id, map }, number) => ({
     q_id: id,
     q_map: map,
     q_mon_info: [0, 1, 2]
@@ -125,7 +126,7 @@ rows(
 
 rows(
   q_expedition_mon_build,
-  ALL.map(({ id, number }) => ({
+  stages.map(({ id }, number) => ({
     q_id: id,
     q_troopNum: 1,
     q_mon_info: `${bossOf(1 + (number % monsters.length))},${2 + 3 * number},1`,
