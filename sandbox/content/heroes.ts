@@ -1,5 +1,6 @@
 import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
 import { rows } from './content';
+import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
 
 /** Elements by their number. */
 export const elements = { water: 1, fire: 2, wood: 3, shadow: 4, light: 5 };
@@ -175,10 +176,6 @@ const SKILLS = [1, 2, 3, 4];
 const BREAKS = 12;
 const LEVELS_BETWEEN = 20;
 
-const GOLD = -1;
-const EXPERIENCE = -12;
-const BREAK_STONE = 1500450020;
-
 const LIFE = 2;
 const ATTACK = 10;
 const DEFENCE = 12;
@@ -226,7 +223,7 @@ rows(
     return {
       q_id: level,
       q_attrs: attributes(180 * level, 14 * level, 5 * level),
-      q_refine: `${GOLD},${100 * level};${EXPERIENCE},${20 * level}`,
+      q_refine: `${GOLD},${100 * level};${HERO_EXPERIENCE},${20 * level}`,
       q_reset_cost: `-2,${Math.min(10 * level, 500)}`,
       q_defend_param: `0,${500 + 60 * level}`,
     };
@@ -238,7 +235,7 @@ rows(
   Array.from({ length: BREAKS }, (_, step) => ({
     q_id: step,
     q_attrs: attributes(1200 * step, 90 * step, 30 * step),
-    q_refine: `${GOLD},${5000 * (step + 1)};${BREAK_STONE},${10 * (step + 1)}`,
+    q_refine: `${GOLD},${5000 * (step + 1)};${BREAKTHROUGH_STONE},${10 * (step + 1)}`,
     q_skillunlock: step < SKILLS.length ? String(step + 1) : '',
   })),
 );

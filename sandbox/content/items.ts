@@ -3,6 +3,15 @@ import { q_item_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
 import { ways } from './ways';
 
+// Currencies are items with numbers below 0.
+export const GOLD = -1;
+export const DIAMONDS = -2;
+export const EXPERIENCE = -4;
+export const HONOUR = -6;
+export const HERO_EXPERIENCE = -12;
+export const FRIENDSHIP = -17;
+export const BREAKTHROUGH_STONE = 1500450020;
+
 interface Item {
   name: string;
   /** A thing that `sandbox/art/things` draws, with a colour if it wants one: "potion-blue". */
@@ -21,7 +30,7 @@ interface Item {
 
 const RANDOM_GIFT = 21;
 
-/** Adds items with all that belongs to them. Numbers below 0 are currencies. */
+/** Adds items with all that belongs to them. */
 export function items(added: Readonly<Record<number, Item>>): void {
   const all = Object.entries(added).map(([id, item]) => ({ id: Number(id), ...item }));
   rows(
@@ -57,21 +66,21 @@ const UNKNOWN = -99;
 
 items({
   [UNKNOWN]: { name: '', icon: '', quality: 0, about: '' },
-  [-1]: {
+  [GOLD]: {
     name: 'Gold',
     icon: 'coin',
     quality: 2,
     about: 'Round, shiny and soon spent.',
     ways: ['campaign', 'tasks'],
   },
-  [-2]: {
+  [DIAMONDS]: {
     name: 'Diamonds',
     icon: 'diamond',
     quality: 5,
     about: 'Gods like them, and so do shops.',
     ways: ['diamonds', 'gifts'],
   },
-  [-4]: {
+  [EXPERIENCE]: {
     name: 'Experience',
     icon: 'star',
     quality: 2,
@@ -79,7 +88,7 @@ items({
     ways: ['campaign', 'tasks'],
   },
   [-5]: { name: 'Wraith stones', icon: 'rune-violet', quality: 3, about: 'They hum at night.' },
-  [-6]: { name: 'Honour', icon: 'cup', quality: 4, about: 'Won in the arena.' },
+  [HONOUR]: { name: 'Honour', icon: 'cup', quality: 4, about: 'Won in the arena.' },
   [-7]: { name: 'Merit', icon: 'flag', quality: 4, about: 'For deeds that somebody saw.' },
   [-8]: {
     name: 'Abyss hearts',
@@ -88,17 +97,17 @@ items({
     about: 'Warm, although they come from far below.',
   },
   [-9]: { name: 'Guild merit', icon: 'flag-green', quality: 3, about: 'Thanks from your guild.' },
-  [-12]: {
+  [HERO_EXPERIENCE]: {
     name: 'Hero experience',
     icon: 'crystal',
     quality: 3,
     about: 'Heroes grow with it.',
     ways: ['campaign'],
   },
-  [-17]: { name: 'Friendship', icon: 'heart', quality: 3, about: 'Grows when it is given away.' },
+  [FRIENDSHIP]: { name: 'Friendship', icon: 'heart', quality: 3, about: 'Grows when it is given away.' },
   [-22]: { name: 'Element crystals', icon: 'gem-teal', quality: 4, about: 'A bit of every weather.' },
 
-  1500450020: {
+  [BREAKTHROUGH_STONE]: {
     name: 'Breakthrough stone',
     icon: 'ore',
     quality: 3,

@@ -2,6 +2,7 @@ import { q_imprint, q_imprintlevel, q_office } from '../../src/data/config/achie
 import { q_card_frame, q_goods, q_legion, q_title } from '../../src/data/config/honourProtoManagers';
 import { q_title_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
+import { BREAKTHROUGH_STONE } from './items';
 
 // What a player shows of himself: titles and card frames, his office with its marks, his legion.
 
@@ -55,7 +56,6 @@ rows(
   })),
 );
 
-const BREAKTHROUGH_STONE = 1500450020;
 const HIGHEST_MARK = 20;
 const marks = ['Sword', 'Shield', 'Heart', 'Star'];
 /** Attack, defence, life and critical hits. */

@@ -1,10 +1,7 @@
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
 import { rows } from './content';
-
-const GOLD = -1;
-const DIAMONDS = -2;
-const HONOUR = -6;
+import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR } from './items';
 
 /** A shop: its number, its name, what it takes, and its goods as item, count, price and how often a day (0: any). */
 const shops = [
@@ -15,7 +12,7 @@ const shops = [
     renewed: true,
     goods: [
       [1500460001, 5, 500, 3],
-      [1500450020, 10, 4000, 5],
+      [BREAKTHROUGH_STONE, 10, 4000, 5],
       [1500460004, 1, 200, 0],
       [1500460002, 1, 2500, 1],
       [1500470001, 1, 3000, 3],
@@ -41,7 +38,7 @@ const shops = [
     money: HONOUR,
     renewed: false,
     goods: [
-      [1500450020, 20, 200, 5],
+      [BREAKTHROUGH_STONE, 20, 200, 5],
       [1500450201, 1, 350, 2],
     ],
   },

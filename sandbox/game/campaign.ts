@@ -25,13 +25,14 @@ import {
 } from '../../src/protocol/expedition';
 import { SglDropMsgInfo } from '../../src/protocol/itemRecords';
 import { gearId, piecesOf } from '../content/gear';
+import { EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../content/items';
 import { zoneId } from '../content/zones';
 import { badge } from './badges';
 import { endFight, type Fight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
 import { MAIN_TROOP, troopPower } from './heroes';
 import { keep, type Player } from './player';
-import { EXPERIENCE, GOLD, give, HERO_EXPERIENCE } from './wallet';
+import { give } from './wallet';
 
 const ENTERED = 1;
 const AT_ONCE = 1;

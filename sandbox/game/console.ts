@@ -1,10 +1,11 @@
 import { GmCommandMsg, ResCloseServerMsg } from '../../src/protocol/connection';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import { EXPERIENCE } from '../content/items';
 import { prompts } from '../content/prompts';
 import { on, type Turn } from './handlers';
 import { addHero } from './heroes';
 import { sendMail } from './mail';
-import { EXPERIENCE, give } from './wallet';
+import { give } from './wallet';
 
 /** What a tester can write into the command box of the main page. */
 const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void>> = {

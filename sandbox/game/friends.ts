@@ -16,6 +16,7 @@ import {
   ResRecommendsMsg,
   ResRelationListMsg,
 } from '../../src/protocol/relations';
+import { FRIENDSHIP } from '../content/items';
 import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { roleOf } from './people';
@@ -27,7 +28,6 @@ const list = { friends: 1, blocked: 2, applications: 3 } as const;
 const APPLY = 4;
 type List = (typeof list)[keyof typeof list];
 
-const FRIENDSHIP = -17;
 /** How much somebody gives a friend each day, and from how many a player may take it. */
 const GIFT = 10;
 const MOST_GIFTS = 20;

@@ -1,4 +1,4 @@
-import { q_expedition_stage } from '../../src/data/config/campaignTables';
+import { chapterOf, q_expedition_stage } from '../../src/data/config/campaignTables';
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { numberPairs } from '../../src/framework/utils/text';
 import {
@@ -10,12 +10,13 @@ import {
 } from '../../src/protocol/chapter';
 import { ChapterStagePassInfo, ScenceRoleInfo } from '../../src/protocol/roleRecords';
 import { IDLE_PERIOD } from '../content/globals';
+import { EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../content/items';
 import { STAGES, stageId } from '../content/stages';
 import { doneStage, waitingStage } from './campaign';
 import { on } from './handlers';
 import { keep } from './player';
 import { recordOf } from './record';
-import { EXPERIENCE, GOLD, give, HERO_EXPERIENCE } from './wallet';
+import { give } from './wallet';
 
 // While nobody plays, the troop earns something at its stage, and others pass by.
 
@@ -40,7 +41,7 @@ on(ReqMChapterGetBoxRewardMsg, turn => {
 on(ReqChpaterPassInfoMsg, ({ player, send, world }, { chapterId }) => {
   const infos = world.neighbours.flatMap(neighbour => {
     const stage = stageId(Math.ceil(neighbour.level / STAGES), 1 + (neighbour.level % STAGES));
-    if (Math.floor(stage / 10_000) !== chapterId) return [];
+    if (chapterOf(stage) !== chapterId) return [];
     const { avatar, avatarFrame } = recordOf(neighbour);
     const { id: roleId, name: roleName } = neighbour;
     const roleInfo = new ScenceRoleInfo({ roleId, roleName, avatarMId: avatar, avatarFMId: avatarFrame });

@@ -6,9 +6,10 @@ import {
   ReqUseItemMsg,
   ResUseItemSuccessMsg,
 } from '../../src/protocol/items';
+import { GOLD } from '../content/items';
 import { findStack, itemsOf, takeFrom } from './bag';
 import { on } from './handlers';
-import { GOLD, give } from './wallet';
+import { give } from './wallet';
 
 on(ReqSellItemMsg, (turn, { itemId, count }) => {
   const stack = findStack(turn.player, itemId, count);

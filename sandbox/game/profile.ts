@@ -27,12 +27,13 @@ import {
   ResSetClientRoleParamStatusMsg,
 } from '../../src/protocol/player';
 import { ReqVipShowOpenMsg, ResVipShowOpenMsg } from '../../src/protocol/recharge';
+import { DIAMONDS } from '../content/items';
 import { prompts } from '../content/prompts';
 import { on, onEnter } from './handlers';
 import { LONGEST_NAME } from './login';
 import { keep } from './player';
 import { inRecord } from './record';
-import { DIAMONDS, pay } from './wallet';
+import { pay } from './wallet';
 
 const profile = keep('profile', () => ({
   title: 0,

@@ -13,9 +13,10 @@ import {
   ResRechargeSuccessMsg,
   ResVipInfosMsg,
 } from '../../src/protocol/recharge';
+import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
 import { keep, type Player } from './player';
-import { DIAMONDS, give } from './wallet';
+import { give } from './wallet';
 import { DAY } from './world';
 
 /** Diamonds that a VIP level needs more than the one before it. */

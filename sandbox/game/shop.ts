@@ -10,9 +10,10 @@ import {
   ShopExInfo,
   ShopItemInfo,
 } from '../../src/protocol/shop';
+import { DIAMONDS } from '../content/items';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
-import { DIAMONDS, give, pay } from './wallet';
+import { give, pay } from './wallet';
 import { DAY } from './world';
 
 const FREE_REFRESHES = 2;

@@ -7,16 +7,12 @@ import {
   ResPlayerExpChangeMsg,
   ResPlayerLevelUpMsg,
 } from '../../src/protocol/player';
+import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE, HONOUR } from '../content/items';
 import { prompts } from '../content/prompts';
 import { addItems, countItems, itemName, removeItems } from './bag';
 import { onEnter, type Turn } from './handlers';
 import type { Player } from './player';
 import { inRecord } from './record';
-
-export const GOLD = -1;
-export const DIAMONDS = -2;
-export const EXPERIENCE = -4;
-export const HERO_EXPERIENCE = -12;
 
 /** "item,count;item,count", as tables write it. Ids below 0 are currencies. */
 export type Goods = string;
@@ -79,7 +75,7 @@ inRecord(player => {
     gold: amount(GOLD),
     money: amount(DIAMONDS),
     wraithStone: amount(-5),
-    honour: amount(-6),
+    honour: amount(HONOUR),
     exploit: amount(-7),
     abyssHeart: amount(-8),
     contribution: amount(-9),
