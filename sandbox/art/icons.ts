@@ -111,10 +111,10 @@ export function ring(name: string, seed: number): string {
   const [color, ornament] = leaves[name] ?? [qualities[2 + (seed % (qualities.length - 2))], 'gem'];
   const drawing = things[ornament].draw(light(color, 0.35));
   const corners = [
-    [0, 0, 0],
-    [76, 0, 90],
-    [76, 76, 180],
-    [0, 76, 270],
+    [0, 0],
+    [76, 0],
+    [76, 76],
+    [0, 76],
   ];
   return (
     line(box(8, 8, 84, 84, 14), ink(color), 10) +

@@ -8,12 +8,12 @@ import { type ThingName, things } from './things';
 const dawn = { top: '#5a4bb8', bottom: '#ffc9a0', sun: '#ffe9b0', far: '#a487d0', grass: '#7cbf62' };
 
 /** The name of the game, each letter a little out of line. */
-function title(x: number, y: number, text: string): string {
+function title(text: string): string {
   const style =
     'font-family="Trebuchet MS,Noto Sans,sans-serif" font-weight="900" font-size="130" text-anchor="middle"';
   const letters = [...text].map((letter, i) => {
     const place = i - (text.length - 1) / 2;
-    const at = { x: x + place * 78, y: y + place ** 2 * 3.2, turn: place * 2.4 };
+    const at = { x: place * 78, y: place ** 2 * 3.2, turn: place * 2.4 };
     const written = (attributes: string) => `<text ${style} ${attributes}>${letter}</text>`;
     return put(
       at,
@@ -53,7 +53,7 @@ export function loginScene(): string {
       hills(width, height, 1150, 110, mix(dawn.grass, dawn.far, 0.4), 8),
       hills(width, height, 1240, 110, dawn.grass, 12),
       grove(width, 1240, 130, 34, 4),
-      put({ x: 1200, y: 240, scale: 0.62 }, title(0, 0, 'Idle Gods')),
+      put({ x: 1200, y: 240, scale: 0.62 }, title('Idle Gods')),
     ].join(''),
   );
 }

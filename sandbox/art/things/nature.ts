@@ -98,9 +98,7 @@ export const nature = {
       [
         [10, 56],
         [26, 30],
-        [12, 42],
       ]
-        .slice(0, 2)
         .map(
           ([x, y]) =>
             solid(box(x, y, 66, 24, 12), color) +
