@@ -14,7 +14,7 @@ import {
   temple,
   tower,
 } from './buildings';
-import { glow, picture, put, rounded } from './draw';
+import { box, flat, glow, picture, put, rounded } from './draw';
 import { anyFace, faces } from './faces';
 import {
   arrow,
@@ -90,6 +90,8 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^comui\/maincity\/zjm_city1\./, townGround],
   [/^comui\/maincity\/zjm_city_cloud/, () => picture(900, 300, put({ x: 420, y: 190, scale: 1.5 }, cloud()))],
   [/^comui\/maincity\/zjm_city/, name => building(name.replace('zjm_city', ''))],
+  // Lies over the screen while something loads.
+  [/^comui\/bg\/dialog_6/, () => picture(64, 64, flat(box(0, 0, 64, 64), '#0c0624'))],
   [/^comui\/bg\//, (_, seed) => pageScene(seed)],
   // Shines behind a function that has just opened.
   [/gongneng_xhh\./, () => icon(glow(50, 50, 50, '#ffe08a'))],

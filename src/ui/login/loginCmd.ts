@@ -53,6 +53,8 @@ const SLIP = 1000;
 const LONGEST_WAIT = 15_000;
 /** Milliseconds of loading that need no word. */
 const UNNOTICED = 500;
+/** A cover through which the screen can be seen. */
+const VEIL = 1;
 /** The loading screen among the covers. */
 const LOADING = 1;
 const NOTICE_RETRY = 2000;
@@ -227,7 +229,7 @@ export class LoginCmd extends Composite {
   private SDKModalWait(show: boolean): void {
     if (show === this.isSDKModalWait) return;
     this.isSDKModalWait = show;
-    services.modalWait(show);
+    services.modalWait(show, show ? lang('LoginAfter') : '', VEIL);
     if (show) this.later(LONGEST_WAIT, () => this.SDKModalWait(false));
   }
 
@@ -266,7 +268,7 @@ export class LoginCmd extends Composite {
 
   reqServerList(): void {
     GameConfig.newPlayer = true;
-    if (!SDKOperate.needCheckServerData) services.modalWait(true, lang('LoginAfter'));
+    if (!SDKOperate.needCheckServerData) services.modalWait(true, lang('LoginAfter'), VEIL);
     this._servers.ask(result => this.onLastServerList(result));
   }
 

@@ -274,6 +274,9 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     ],
     controllers: [['type', 'plain', 'curtain', 'loading']],
     gears: [
+      // Short waits only dim the screen. Behind the curtain is what it opens on.
+      { on: 'type', page: 0, child: 'mask', set: { alpha: 0.2 } },
+      { on: 'type', page: 1, child: 'mask', set: { visible: false } },
       { on: 'type', page: [0, 2], child: 'top', set: { visible: false } },
       { on: 'type', page: [0, 2], child: 'down', set: { visible: false } },
       { on: 'type', page: 2, child: 'sun', set: { visible: false } },

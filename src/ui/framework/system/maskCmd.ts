@@ -64,6 +64,7 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
     centre.m_desp.text = text.text = this.message;
     picture.url = ResPath.DialogBG[isPlain(vo) ? plainBackground : vo.maskType] ?? '';
     page.selectedIndex = isLoading(vo) ? look.loading : isPlain(vo) ? look.plain : look.curtain;
+    this.shade.visible = page.selectedIndex !== look.curtain;
     this.onResize();
     DisplayLayerManager.Instance.layer_Popup.add(this.View!);
     centre.alpha = this.View!.alpha = 1;
