@@ -1,8 +1,8 @@
 import { attributePower } from '../../src/data/config/fightPower';
 import { ABILITY_FIELDS, GodBaseAbility } from '../../src/data/config/godBaseAbility';
 import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
-import { numberPairs } from '../../src/framework/utils/text';
-import { GodInfo, GodPictorialInfo, SkillInfo } from '../../src/protocol/godRecords';
+import { skillsOf } from '../../src/data/nodes/player/godForShow';
+import { GodInfo, GodPictorialInfo } from '../../src/protocol/godRecords';
 import {
   ReqGodBreakMsg,
   ReqGodInfoMsg,
@@ -106,14 +106,11 @@ function summary(hero: Hero): GodPictorialInfo {
 }
 
 export function details(hero: Hero): GodInfo {
-  const skills = numberPairs(q_god.get(hero.model)?.q_skillId).map(
-    ([mid]) => new SkillInfo({ mid, level: 1 }),
-  );
   return new GodInfo({
     ...inShort(hero),
     abilityInfo: abilityOf(hero),
     abilityInfoPve: abilityOf(hero),
-    skills,
+    skills: skillsOf(q_god.get(hero.model)?.q_skillId),
   });
 }
 

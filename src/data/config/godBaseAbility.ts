@@ -86,9 +86,12 @@ export class GodBaseAbility {
   }
 
   private raised(value: number, rateId: number): number {
-    return Math.ceil((value * (10000 + (this.property.get(rateId) ?? 0))) / 10000);
+    return raisedBy(value, this.property.get(rateId) ?? 0);
   }
 }
+
+/** The rate is of 10000. */
+export const raisedBy = (value: number, rate: number) => Math.ceil((value * (10000 + rate)) / 10000);
 
 const pairsOf = (attributes: string | undefined) => numberPairs(attributes).filter(pair => pair.length >= 2);
 

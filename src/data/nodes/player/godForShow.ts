@@ -43,5 +43,6 @@ export function godForShow(modelId: number, { fightPower, ...known }: KnownOfGod
   return god;
 }
 
-const skillsOf = (skills: string | undefined) =>
+/** The skills that a god's row lists, as they begin. */
+export const skillsOf = (skills: string | undefined) =>
   numberPairs(skills).map(([mid]) => new SkillInfo({ mid, level: 1 }));

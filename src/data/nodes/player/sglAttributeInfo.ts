@@ -1,4 +1,5 @@
 import type { SglAttributeBean } from '../../../protocol/zoneRecords';
+import { raisedBy } from '../../config/godBaseAbility';
 
 /** A fighter's main attributes. */
 export class SglAttributeInfo {
@@ -16,8 +17,8 @@ export class SglAttributeInfo {
   }
 
   finalRateAttCalc(): void {
-    this.maxHp = raised(this.maxHp, this.maxHpAddRate);
-    this.attack = raised(this.attack, this.attackAddRate);
+    this.maxHp = raisedBy(this.maxHp, this.maxHpAddRate);
+    this.attack = raisedBy(this.attack, this.attackAddRate);
   }
 }
 
@@ -29,5 +30,3 @@ const FIELDS: Readonly<Record<number, 'maxHp' | 'attack' | 'maxHpAddRate' | 'att
     110: 'attackAddRate',
     [SglAttributeInfo.FIGHT_POWER]: 'fightPower',
   };
-
-const raised = (value: number, rate: number) => Math.ceil((value * (10000 + rate)) / 10000);
