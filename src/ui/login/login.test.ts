@@ -4,6 +4,7 @@ import { give } from '../../../sandbox/game/wallet';
 import { outside, play, visit } from '../../../test/headless';
 import { services } from '../../framework/services';
 import { report } from '../../platform/report';
+import type { TextInput } from '../../platform/text/textInput';
 
 const { world, site } = outside;
 
@@ -26,6 +27,16 @@ test('every server is listed, and tells why it can’t be entered', async () => 
     await ben.tap(server);
     expect(ben.text()).toContain(why);
   }
+});
+
+test('who types another account plays with it at once', async () => {
+  const ben = await visit('ben');
+  const field = ben.find('ben') as TextInput;
+  field.focus();
+  field.text = 'nora';
+  await ben.tap('Start');
+  await ben.until(() => !services.loginScreen.current, 'the main page');
+  expect(ben.record.account).toBe('nora');
 });
 
 test('a login that the server refuses can be tried again', async () => {

@@ -49,6 +49,8 @@ const MAIN_PAGE = 0;
 const MAIN_CITY = 45;
 /** Milliseconds in which a second press doesn't start the shell's login again. */
 const SLIP = 1000;
+/** Whoever has typed another account may press start next: the press comes before the question for the servers. */
+const TAP = 300;
 /** So long the shell's login covers the screen at most, and this screen the main page: something is amiss then. */
 const LONGEST_WAIT = 15_000;
 /** Milliseconds of loading that need no word. */
@@ -147,7 +149,7 @@ export class LoginCmd extends Composite {
     });
     this.developer = new DeveloperLogin(
       this.panel.ui.account,
-      () => this.reqServerList(),
+      () => this.later(TAP, this.reqServerList),
       id => this._servers.choose(id),
     );
     const { background: picture } = this.panel.ui;
@@ -397,6 +399,8 @@ export class LoginCmd extends Composite {
     for (const node of [repair, sideButtons, channelPage, changeAccount]) node.visible = false;
     ageRating.visible = this.hasAgeRating && isOn(cfg.loadingShowAge);
     this.agreement.hide();
+    clock.clear(this, this.reqServerList);
+    this._servers.stop();
     for (const type of CHANNEL_DIALOGS) this.sendUIMsg(6, type);
     this.isEntering = false;
     this.loading._load1();
