@@ -94,7 +94,8 @@ async function run(): Promise<void> {
   });
   if (values.fresh) sandbox.world.startAfresh();
   console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
-  process.once('SIGINT', () => sandbox.stop().then(() => process.exit()));
+  for (const signal of ['SIGINT', 'SIGTERM'])
+    process.once(signal, () => sandbox.stop().then(() => process.exit()));
 }
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
