@@ -1,3 +1,4 @@
+import { realpathSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
@@ -98,7 +99,7 @@ async function run(): Promise<void> {
     process.once(signal, () => sandbox.stop().then(() => process.exit()));
 }
 
-if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+if (process.argv[1] && import.meta.url === pathToFileURL(realpathSync(process.argv[1])).href) {
   await run().catch((error: NodeJS.ErrnoException & { port?: number }) => {
     const isTaken = error.code === 'EADDRINUSE';
     console.error(isTaken ? `Port ${error.port} is taken. Choose another: npm start -- --port 8081` : error);
