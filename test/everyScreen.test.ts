@@ -2,10 +2,11 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
+import { UIMsgType } from '../src/framework/uiMsgType';
 import { report } from '../src/platform/report';
-import { getPageArgsVO } from '../src/ui/framework/descriptors';
 import { openDialog } from '../src/ui/framework/openDialog';
-import { commonFrame } from '../src/ui/framework/pages/pageSlots';
+import { openPage } from '../src/ui/framework/openPage';
+import { PageUIType } from '../src/ui/framework/pageUIType';
 import { dialogs, pages } from '../src/ui/framework/registry';
 import type { UISystem } from '../src/ui/framework/system/uiSystem';
 import { getPageMenu } from '../src/ui/framework/utils/pageMenus';
@@ -36,7 +37,7 @@ beforeAll(async () => {
 });
 
 afterEach(async () => {
-  services.sendUIMsg(13);
+  services.sendUIMsg(UIMsgType.closeAll);
   await player.wait(500);
   errors.length = 0;
 });
@@ -45,21 +46,21 @@ test.each(dialogs.keys.map(type => [type]))('dialog %i', async type => {
   openDialog(type, null, { skipOrderOpen: true });
   await player.until(() => errors.length || system().getDlgViewByType(type), `dialog ${type}`);
   await player.wait(1000);
-  services.sendUIMsg(6, type);
+  services.sendUIMsg(UIMsgType.closeDialog, type);
   expect([errors, system().getDlgViewByType(type)]).toEqual([[], undefined]);
 });
 
-test.each(pages.keys.filter(type => type !== commonFrame).map(type => [type]))(
+test.each(pages.keys.filter(type => type !== PageUIType.frame).map(type => [type]))(
   'page %i, with each of its tabs',
   async type => {
     const { layer_UI_Scene, layer_UI_Scene_back } = DisplayLayerManager.Instance;
     const own = { 0: layer_UI_Scene, 45: layer_UI_Scene_back }[type];
     const isOpen = () => (own ? own.children.length > 0 : system().hasOpeningPage(type));
     for (let tab = 0; tab < Math.max(getPageMenu(type).length, 1); tab++) {
-      services.sendUIMsg(2, type, getPageArgsVO(false, tab));
+      openPage(type, tab);
       await player.until(() => errors.length || isOpen(), `page ${type}`);
       await player.wait(500);
-      if (!own) services.sendUIMsg(3, type);
+      if (!own) services.sendUIMsg(UIMsgType.closePage, type);
     }
     expect(errors).toEqual([]);
   },

@@ -4,6 +4,7 @@ import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import type { SignalBase } from '../../framework/signal';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import type { Component } from '../../platform/kit/component';
 import type { Loader } from '../../platform/kit/loader';
@@ -230,7 +231,7 @@ export abstract class Composite<Ui = unknown> {
   }
 
   onClose(page?: number): void {
-    this.sendUIMsg(3, page);
+    this.sendUIMsg(UIMsgType.closePage, page);
   }
 
   // The shared records with which screens are opened.

@@ -1,4 +1,5 @@
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { getDialogWindowVO } from './descriptors';
 import type { UIWndBase } from './dialog';
 import type { DialogWindowVO } from './dialogVo';
@@ -14,5 +15,5 @@ type Handed<D extends UIWndBase> =
  */
 export function openDialog<D extends UIWndBase = UIWndBase>(type: number, ...handed: Handed<D>): void {
   const [args = null, options] = handed;
-  services.sendUIMsg(5, Object.assign(getDialogWindowVO(type), { args }, options));
+  services.sendUIMsg(UIMsgType.openDialog, Object.assign(getDialogWindowVO(type), { args }, options));
 }

@@ -3,6 +3,7 @@ import type { ShownGod } from '../../../d3/ui/shownModels';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { type God, q_god } from '../../../data/config/godTables';
 import { Message } from '../../../framework/message';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { HeroClick } from '../../framework/icons/clicks';
 import { writeElement } from '../../framework/icons/elements';
 import { godItemUI, textGodQuality } from '../../framework/icons/heroIcon';
@@ -48,10 +49,10 @@ export class GodCards extends page(View) {
     title.text = god.q_title;
     const { q_id: id, q_showPose: pose } = god;
     const data: ShownGod = [godLook.GetGodModelDisplayId(id, true), pose, this.scene, place, id, null, place];
-    this.sendUIMsg(11, { show: true, caller: this, type: 0, data });
+    this.sendUIMsg(UIMsgType.model, { show: true, caller: this, type: 0, data });
   }
 
   onRemove() {
-    this.sendUIMsg(11, { show: false });
+    this.sendUIMsg(UIMsgType.model, { show: false });
   }
 }

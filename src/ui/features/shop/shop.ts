@@ -4,6 +4,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { type Goods, ShopProtoManager } from '../../../data/config/shopProtoManager';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -79,7 +80,7 @@ export class Shop extends page(View) {
 
   onDisplay() {
     this.ui.goods.scrollPane.scrollToStart();
-    this.sendUIMsg(10, ResPath.getBgUrlByName('shangdian_bg'), { AniBg: true });
+    this.sendUIMsg(UIMsgType.background, ResPath.getBgUrlByName('shangdian_bg'), { AniBg: true });
   }
 
   fill(shopPage: number, tagIndex?: number, oneTagIndex?: number, args?: PageArgsVO | null) {

@@ -7,7 +7,9 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { batchHandleTips00 } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { checkItemsEnough } from '../../framework/utils/costs';
+import { closeDialogByType } from '../../framework/utils/uiNav';
 
 // What the shop's screens and the configuration share.
 
@@ -50,7 +52,6 @@ export function getShopDesp(shopType: number, texts: unknown): string {
 }
 
 const most = 99;
-const countDialog = 118;
 
 /** Asks how many the player wants of something, and buys them. */
 export function batchHandleBuy(goods: Goods, bought: number, shopType: number): void {
@@ -67,7 +68,7 @@ export function batchHandleBuy(goods: Goods, bought: number, shopType: number): 
       null,
       isEnough => {
         if (isEnough) services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count);
-        else services.sendUIMsg(6, countDialog);
+        else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
       },
       false,
       [cost, count * price],

@@ -1,11 +1,12 @@
 import { Dictionary } from '../../../framework/dictionary';
 import { createCommand } from '../composite';
 import type { UIWndBase } from '../dialog';
+import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { dialogs, warResults } from '../registry';
 import { WarResultVO, warResultName } from '../warResults';
 
-export const warResultDialog = 53;
+const { WarResultCmd } = DialogWindowType;
 
 /** Makes the object of each dialog type at its first opening, and keeps it for the next. */
 export class DialogKeyToCMD {
@@ -13,7 +14,7 @@ export class DialogKeyToCMD {
 
   /** Nothing when no class is registered for the type, or when it isn't loaded yet. */
   getCmdByType({ type, args }: DialogWindowVO): UIWndBase | undefined {
-    if (type === warResultDialog && args instanceof WarResultVO) return this.getWarResultCmd(args, type);
+    if (type === WarResultCmd && args instanceof WarResultVO) return this.getWarResultCmd(args, type);
     return this.living(type) ?? this.make(type, dialogs.get(type));
   }
 
@@ -27,7 +28,7 @@ export class DialogKeyToCMD {
 
   /** Loads the class that an opening needs. */
   static async load({ type, args }: DialogWindowVO): Promise<void> {
-    if (type === warResultDialog && args instanceof WarResultVO) {
+    if (type === WarResultCmd && args instanceof WarResultVO) {
       await warResults.load(warResultName(args.copyType));
     }
     await dialogs.load(type);
@@ -35,7 +36,7 @@ export class DialogKeyToCMD {
 
   /** Whether an opening can go on at once. */
   static isLoaded({ type, args }: DialogWindowVO): boolean {
-    const result = type === warResultDialog && args instanceof WarResultVO && warResultName(args.copyType);
+    const result = type === WarResultCmd && args instanceof WarResultVO && warResultName(args.copyType);
     if (result && warResults.has(result) && !warResults.get(result)) return false;
     return !dialogs.has(type) || !!dialogs.get(type);
   }

@@ -7,16 +7,15 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { guarded } from '../../../platform/report';
 import type { UIWndBase } from '../dialog';
+import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { TweenUpWindowD } from '../utils/openingMotion';
-import { DialogKeyToCMD, warResultDialog } from './dialogKeyToCMD';
+import { DialogKeyToCMD } from './dialogKeyToCMD';
 import { DialogView } from './dialogView';
 
 /** The sorting order of the newest dialog. Those below it get lower ones. */
 const newestOrder = 11111;
-const drawResult = 5;
-const skillInfo = 13;
-const confirmation = 79;
+const { WarResultCmd, DrawResultDlg, SkillInfoPanel, ConfirmDialog } = DialogWindowType;
 
 type OnClosed = (closed: DialogView, skip: boolean) => void;
 
@@ -125,7 +124,7 @@ export class DialogWindow {
     this._showingWindowArr.splice(index, 1);
     clock.clearAll(view);
     view.removeDialogView();
-    const isResult = view.dialogType === warResultDialog;
+    const isResult = view.dialogType === WarResultCmd;
     // The next result may be that of another kind of fight, which has a window of its own.
     if (isResult) this.RemoveDicByDialogWindowType(view.dialogType);
     guarded(`closing dialog ${view.dialogType}`, () => this.onClosed(view, skip));
@@ -150,9 +149,9 @@ export class DialogWindow {
       top.sortingOrder = Math.max(top.sortingOrder, target);
     }
     const last = (type: number) => shown.findLast(view => view.dialogType === type);
-    const result = last(drawResult)?.window;
-    const question = last(confirmation);
-    const skill = last(skillInfo)?.window;
+    const result = last(DrawResultDlg)?.window;
+    const question = last(ConfirmDialog);
+    const skill = last(SkillInfoPanel)?.window;
     if (result && question?.dialogVo.others === 'GodStar') {
       result.sortingOrder = question.window.sortingOrder + 1;
     }

@@ -15,9 +15,7 @@ export interface Shown {
 const waiting = [11, 33, 41, 56, 61, 65, 82, 91, 133, 159, 186, 214, 231, 233, 253, 358, 398];
 /** These come before all others, in this order. */
 const first = [33, 41, 214, 358, 11, 186];
-/** They never open over another dialog. */
-const alone = [61, 159, 398, 91, 56, 358, 82, 65, 231, 253, 11, 133, 186, 214, 233];
-/** They don't open while one of these is on top. */
+/** None of them opens over another dialog, but for these two: they only avoid some. */
 const notOver: Readonly<Record<number, readonly number[]>> = { 41: [53, 199, 33, 15, 42, 90], 33: [54] };
 
 const rank = ({ type }: DialogWindowVO) => (first.includes(type) ? first.indexOf(type) : first.length);
@@ -67,5 +65,5 @@ function mayOpen(type: number, { topDialog, isPageOpen, isMapOpen }: Shown): boo
 
   const hasDialog = topDialog !== undefined;
   if (isMapOpen && (hasDialog || ExpeditonNode?.inSweeping)) return false;
-  return !hasDialog || !(alone.includes(type) || notOver[type]?.includes(topDialog));
+  return !hasDialog || notOver[type]?.includes(topDialog) === false;
 }

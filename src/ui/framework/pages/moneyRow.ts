@@ -1,14 +1,14 @@
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { services } from '../../../framework/services';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import type { CommonCom } from '../../packages/CommonCom';
-import { getPageArgsVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
+import { openPage } from '../openPage';
+import { PageUIType } from '../pageUIType';
 
 export type MoneyRow = View<(typeof CommonCom)['components']['Money']>;
 
@@ -17,7 +17,6 @@ const gap = 4;
 
 const gold = -1;
 const diamond = -2;
-const rechargePage = 8;
 
 /** Fills the moneys of a head; where they are many, each is narrower. */
 export function fillMoneys<T>(
@@ -45,9 +44,12 @@ export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
 /** Leads to where a money comes from. True when that is another page; closing it leads back to this one. */
 export function openMoneySource(id: number, backPage: number, backTab: number): boolean {
   if (id === diamond) {
-    if (backPage === rechargePage) return false;
-    const back = { closeAndOpenPageType: backPage, closeAndOpenPageFootIndex: backTab };
-    services.sendUIMsg(2, rechargePage, Object.assign(getPageArgsVO(backPage >= 0), back));
+    if (backPage === PageUIType.vip) return false;
+    openPage(PageUIType.vip, 0, {
+      isCloseAndOpenOtherPage: backPage >= 0,
+      closeAndOpenPageType: backPage,
+      closeAndOpenPageFootIndex: backTab,
+    });
     return true;
   }
   if (id === gold) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });

@@ -16,6 +16,7 @@ import { Composite } from '../composite';
 import { layout } from '../layout';
 import { neighbours } from '../neighbours';
 import { PageArgsVO } from '../pageArgs';
+import { PageUIType } from '../pageUIType';
 import { pages } from '../registry';
 import { showFuncOpenTip, showHelpDialog } from '../utils/confirmations';
 import { playUIOpenAnimation } from '../utils/openingMotion';
@@ -32,17 +33,10 @@ import { moneysOf } from './pageMoneys';
 const View = layout(CommonCom, 'PageFrame', { head: 'm_Head', area: 'm_MShow', foot: 'm_Foot' });
 type FootRow = ViewOf<(typeof CommonCom)['components']['IconFoot']>;
 
-const shop = 4;
-const holyLand = 12;
-const guildWar = 15;
-const rank = 20;
-const guild = 22;
-const abyss = 39;
-const sevenDays = 75;
-const battleRoyale = 85;
+const { shop, holyLand, guildWar, rank, guild, abyss, sevenDays, battleRoyale } = PageUIType;
 /** The guild's own shop is a tab of its page. */
 const guildShopTab = 4;
-const redrawsFoot = [shop, 8, 16, guild];
+const redrawsFoot: readonly number[] = [shop, 8, 16, guild];
 /** What the tutorial is told when a tab is chosen. */
 const guideCodes: Readonly<Record<number, number>> = { 1: 200001, 2: 100074, 3: 200030 };
 /** Where a rank tab begins: the texts that list its rank types. */

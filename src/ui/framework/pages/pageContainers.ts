@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { ReqVipInfosMsg } from '../../../protocol/recharge';
 import { ReqRelationListMsg } from '../../../protocol/relations';
 import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../../protocol/worldBoss';
@@ -231,7 +232,8 @@ export class Page_onlineBenefit extends TabbedPage {
   protected override background = parchment;
 
   override changePage(index: number, args: PageArgsVO | null = null): void {
-    if (index === this._currentIndex) this.sendUIMsg(10, this.background(), { AniBg: true });
+    if (index === this._currentIndex)
+      this.sendUIMsg(UIMsgType.background, this.background(), { AniBg: true });
     super.changePage(index, args);
   }
 }

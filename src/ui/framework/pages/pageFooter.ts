@@ -4,6 +4,7 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import { toNumber } from '../../../framework/utils/text';
+import { PageUIType } from '../pageUIType';
 import { getPageMenu, getPageMenuIconPath } from '../utils/pageMenus';
 import { hasGuild } from '../utils/playerState';
 
@@ -19,9 +20,7 @@ export interface FootTab {
   hasRP: boolean;
 }
 
-const shop = 4;
-const rank = 20;
-const guild = 22;
+const { shop, rank, guild } = PageUIType;
 /** While the store reviews the game, these pages keep their first tab only. */
 const cutInReview = [2, 37];
 /** Ranks between servers stand on the second tab, those by element on the third. */

@@ -1,15 +1,15 @@
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import type { Composite } from '../composite';
 import { getPageArgsVO } from '../descriptors';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
+import { PageUIType } from '../pageUIType';
 import { uiState } from '../utils/uiState';
 import { PageComposite } from './pageComposite';
 
-const society = 9;
+const { society, campaignMap, abyss } = PageUIType;
 const mailTab = 1;
-const campaignMap = 19;
-const abyss = 39;
 const leftPage = 100003;
 
 /** What the tab of the mails does before it goes back to the list of their kinds. */
@@ -24,7 +24,7 @@ export function leavePage(type: number, tab: number, page: Composite | null, arg
   if (type === society && tab === mailTab && closeMailKind(page)) return;
   if (args?.isCloseAndOpenOtherPage) followUp(args);
   else {
-    services.sendUIMsg(3, 1);
+    services.sendUIMsg(UIMsgType.closePage);
     const done = args?.closePageCb;
     if (args) args.closePageCb = null;
     done?.();
@@ -38,14 +38,14 @@ function followUp(args: PageArgsVO): void {
   args.isCloseAndOpenOtherPage = false;
   args.targetPageArgsVO = null;
   if (openDialogVo) {
-    services.sendUIMsg(3, 1);
-    services.sendUIMsg(5, openDialogVo);
+    services.sendUIMsg(UIMsgType.closePage);
+    services.sendUIMsg(UIMsgType.openDialog, openDialogVo);
     return;
   }
   const next = getPageArgsVO(!!target, (target ?? args).closeAndOpenPageFootIndex);
   next.args = (target ?? args).closeAndOpenPageArgs;
   if (target) next.closeAndOpenPageType = target.closeAndOpenPageType;
-  services.sendUIMsg(4, closeAndOpenPageType, next);
+  services.sendUIMsg(UIMsgType.openOtherPage, closeAndOpenPageType, next);
 }
 
 /** From a zone of the abyss the way leads to its main view first. */

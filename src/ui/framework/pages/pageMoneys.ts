@@ -2,6 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ShopProtoManager } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
+import { PageUIType } from '../pageUIType';
 import { hasGuild, InnerOpenFuncId } from '../utils/playerState';
 
 type Moneys = readonly number[];
@@ -50,7 +51,6 @@ const byPage: Readonly<Record<number, Moneys | readonly (Moneys | null)[]>> = {
 };
 /** What the pages of the seven-day activities show besides, by function. */
 const sevenDays: Readonly<Record<number, number>> = { 3005: -500, 3006: -501, 3007: -502 };
-const altar = 14;
 
 /** The moneys in a page's head, or nothing when those before stay. A tab of -1 means that none is chosen. */
 export function moneysOf(pageType: number, tab: number): Moneys | undefined {
@@ -62,7 +62,7 @@ export function moneysOf(pageType: number, tab: number): Moneys | undefined {
   if (!entry.length || typeof entry[0] === 'number') return entry as Moneys;
   const tabs = entry as readonly (Moneys | null)[];
   const last = tabs.length - 1;
-  const index = tab < 0 ? (pageType === altar || pageType === 5 ? 0 : last) : Math.min(tab, last);
+  const index = tab < 0 ? (pageType === PageUIType.altar || pageType === 5 ? 0 : last) : Math.min(tab, last);
   return tabs[index] ?? undefined;
 }
 

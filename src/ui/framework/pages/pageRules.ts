@@ -7,14 +7,10 @@ import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import type { PageArgsVO } from '../pageArgs';
+import { PageUIType } from '../pageUIType';
 import { showFuncOpenTip } from '../utils/confirmations';
 
-const shop = 4;
-const vip = 8;
-const guildWar = 15;
-const guild = 22;
-const peakArena = 64;
-const sevenDays = 75;
+const { shop, vip, guildWar, guild, peakArena, sevenDays } = PageUIType;
 
 /** The page that opens when this one is asked for: most often itself, and nothing when the player may not go there. */
 export function allowedPage(type: number, args: PageArgsVO | null): number | undefined {

@@ -9,15 +9,12 @@ import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import { type Composite, createCommand } from '../composite';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
+import { PageUIType } from '../pageUIType';
 import { pages } from '../registry';
 import { playUIOpenAnimation } from '../utils/openingMotion';
 import { backPageMain } from '../utils/uiNav';
 
-export const mainPage = 0;
-export const commonFrame = 1;
-export const mainCity = 45;
-/** It shows the world: the main page and the city stay under it. */
-const campaignMap = 19;
+const { main, frame, mainCity, campaignMap } = PageUIType;
 
 /**
  * The three places of pages: the main page, the main city below it, and the common frame, which covers both with
@@ -32,8 +29,8 @@ export class PageSlots extends Observable<Composite> {
   /** Puts a page into its place. Its class must be loaded. */
   addComponent(type: number, args: PageArgsVO | null): void {
     const layers = DisplayLayerManager.Instance;
-    const slot = type === mainPage || type === mainCity ? type : commonFrame;
-    if (slot === commonFrame) {
+    const slot = type === main || type === mainCity ? type : frame;
+    if (slot === frame) {
       layers.pageInShowUIType = type;
       if (args) layers.pageInShowUIFoot = args.openFootIndex;
     }
@@ -54,14 +51,14 @@ export class PageSlots extends Observable<Composite> {
       this.m_animationBg.showAniBg(true, 0);
     }
     layer.add(command.View);
-    if (slot === commonFrame) this.cover(command, type);
+    if (slot === frame) this.cover(command, type);
     command.performDisplay(type, args);
     this.attach(command);
   }
 
   /** Takes out the main page, the main city, or whatever page the frame shows. */
   removeComponent(type: number): void {
-    if (type === mainPage || type === mainCity) {
+    if (type === main || type === mainCity) {
       this.detach(this._viewPool.get(type));
       this.layerOf(type).removeChildren();
       return;
@@ -99,13 +96,14 @@ export class PageSlots extends Observable<Composite> {
 
   private layerOf(slot: number): Component {
     const layers = DisplayLayerManager.Instance;
-    if (slot === mainPage) return layers.layer_UI_Scene;
+    if (slot === main) return layers.layer_UI_Scene;
     return slot === mainCity ? layers.layer_UI_Scene_back : layers.layer_PageUI;
   }
 
-  private cover(frame: Composite, type: number): void {
-    DisplayLayerManager.Instance.pageUI_InShow = frame;
-    playUIOpenAnimation(frame.View!);
+  private cover(page: Composite, type: number): void {
+    DisplayLayerManager.Instance.pageUI_InShow = page;
+    playUIOpenAnimation(page.View!);
+    // The map shows the world: the main page and the city stay under it.
     if (type !== campaignMap) {
       const city = neighbours.mainCity?.View;
       if (neighbours.mainPage?.View) neighbours.mainPage.View.visible = false;

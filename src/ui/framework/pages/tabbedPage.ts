@@ -1,4 +1,5 @@
 import { H5Console } from '../../../framework/h5Console';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import type { Composite } from '../composite';
 import { PageArgsVO } from '../pageArgs';
@@ -53,7 +54,7 @@ export abstract class TabbedPage extends PageComposite {
     if (index === this._currentIndex && !this.opensAnew(index)) return;
     this._currentIndex = index;
     const picture = this.background(index);
-    if (picture !== undefined) this.sendUIMsg(10, picture, { AniBg: this.rolls(index) });
+    if (picture !== undefined) this.sendUIMsg(UIMsgType.background, picture, { AniBg: this.rolls(index) });
     const known = this.getPage(index);
     if (known) this.showTab(known, index, args);
     else this.loadTab(index, args);

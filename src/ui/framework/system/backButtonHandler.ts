@@ -4,8 +4,9 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { warResultDialog } from '../dialogs/dialogKeyToCMD';
+import { DialogWindowType } from '../dialogTypes';
 import { neighbours } from '../neighbours';
+import { closeDialogByType } from '../utils/uiNav';
 import { uiState } from '../utils/uiState';
 import type { UISystem } from './uiSystem';
 
@@ -33,9 +34,9 @@ export class BackButtonHandler {
 
     const top = this.uiSystem.getOpeningDialogs().at(-1);
     const exploration = neighbours.explorations.find(({ isActive }) => isActive);
-    if (top?.dialogType === warResultDialog) {
+    if (top?.dialogType === DialogWindowType.WarResultCmd) {
       MsgDispatcher.Instance.sendEvent(BackButtonHandler.CloseWarResultPageMsg, true);
-    } else if (top) services.sendUIMsg(6, top.dialogType);
+    } else if (top) closeDialogByType(top.dialogType);
     else if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
     else if (exploration) {
       if (exploration.isFighting) neighbours.fightPage?.onLeave();

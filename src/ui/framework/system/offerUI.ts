@@ -1,9 +1,10 @@
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { skins } from '../../../platform/kit/skins';
 import { getDialogWindowVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
-import { commonFrame } from '../pages/pageSlots';
+import { PageUIType } from '../pageUIType';
 import { pages, registerPage } from '../registry';
 import { theme } from '../theme';
 import { RiseTextTip } from '../tips/riseTextTip';
@@ -19,8 +20,8 @@ export function offerUI(): void {
   skins.define(theme);
   registerKitExtensions();
   useFontFile();
-  if (!pages.has(commonFrame))
-    registerPage(commonFrame, () => import('../pages/pageCmd').then(m => m.PageCmd));
+  if (!pages.has(PageUIType.frame))
+    registerPage(PageUIType.frame, () => import('../pages/pageCmd').then(m => m.PageCmd));
   const uiSystem = new UISystem();
   services.uiSystem = uiSystem;
   services.sendUIMsg = (code, first, second) => uiSystem.notifyView(code, first, second);
@@ -38,5 +39,5 @@ export function offerUI(): void {
     openDialog(DialogWindowType.AlertOKDialog, { ...args, call }, { isModal: true, ...how });
   };
   services.openDialog = (type, settings) =>
-    services.sendUIMsg(5, Object.assign(getDialogWindowVO(type), settings));
+    services.sendUIMsg(UIMsgType.openDialog, Object.assign(getDialogWindowVO(type), settings));
 }

@@ -7,6 +7,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -14,17 +15,19 @@ import { BackgroundCmd } from '../backgrounds/backgroundCmd';
 import { taps } from '../buttonEffects';
 import { createCommand } from '../composite';
 import { DialogLoadFui } from '../dialogs/dialogFiles';
-import { DialogKeyToCMD, warResultDialog } from '../dialogs/dialogKeyToCMD';
+import { DialogKeyToCMD } from '../dialogs/dialogKeyToCMD';
 import type { DialogView } from '../dialogs/dialogView';
 import { DialogWindow } from '../dialogs/dialogWindow';
 import { hasBanUIDialogsOnGuide } from '../dialogs/guideBan';
 import { WaitQueue } from '../dialogs/waitQueue';
+import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
 import { allowedPage } from '../pages/pageRules';
-import { commonFrame, mainCity, mainPage, PageSlots } from '../pages/pageSlots';
+import { PageSlots } from '../pages/pageSlots';
 import { UITypeName } from '../pages/pageTypes';
+import { PageUIType } from '../pageUIType';
 import { afterLoad, dialogs, pages } from '../registry';
 import { confirmDialog } from '../utils/confirmations';
 import { uiState } from '../utils/uiState';
@@ -39,12 +42,11 @@ const checkTime = 500;
 /** Pages and dialogs that sell something. */
 const payPages = [8, 16, 21];
 const payDialogs = [56, 61, 159];
+const { WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip } = DialogWindowType;
 /** What follows a fight: its result, the records, the rewards. */
-const _windowList = [warResultDialog, 199, 41, 33, 214];
-const playerInfo = 32;
+const _windowList = [WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip, 214];
 /** It may close between the windows of a result without ending them. */
 const betweenResults = 47;
-const campaignMap = 19;
 
 /** Carries out what screens ask for: pages, dialogs, the cover over the screen. It lives as long as the client. */
 export class UISystem extends System {
@@ -81,47 +83,45 @@ export class UISystem extends System {
   /** Carries out a message of `sendUIMsg`. */
   notifyView(code: number, first?: unknown, second?: unknown): void {
     switch (code) {
-      case 1:
+      case UIMsgType.openPanel:
         this.loadPage(first as number, () => this.addComponent(first as number, null));
         break;
-      case 2:
+      case UIMsgType.openPage:
+      case UIMsgType.openOtherPage:
         this.openPage(first as number, second as PageArgsVO | null);
         break;
-      case 3:
-        this.removeComponent((first as number | undefined) ?? commonFrame);
+      case UIMsgType.closePage:
+        this.removeComponent((first as number | undefined) ?? PageUIType.frame);
         break;
-      case 4:
-        this.openPage(first as number, second as PageArgsVO | null);
-        break;
-      case 5:
+      case UIMsgType.openDialog:
         this.openDialog(first as DialogWindowVO);
         break;
-      case 6:
+      case UIMsgType.closeDialog:
         if (first === 'HideAll') this.closeDialogs([]);
         else this.closeDialog(first as number);
         break;
-      case 7:
+      case UIMsgType.mask:
         this.showMask(first as MaskVO);
         break;
-      case 10:
+      case UIMsgType.background:
         this.background ??= createCommand(BackgroundCmd);
         this.background.performDisplay(first, second);
         break;
-      case 11:
+      case UIMsgType.model:
         this.models ??= createCommand(UI3dModelCmd);
         this.models.performDisplay(first);
         break;
-      case 12: {
+      case UIMsgType.notifyPage: {
         const { type, data } = first as { type: number; data: unknown };
         this.slots.notify(type, data);
         break;
       }
-      case 13:
+      case UIMsgType.closeAll:
         this.closeDialogs([]);
-        this.removeComponent(commonFrame);
+        this.removeComponent(PageUIType.frame);
         neighbours.notices?.showNotice(false);
         break;
-      case 14:
+      case UIMsgType.closeDialogs:
         this.closeDialogs((first as readonly number[] | undefined) ?? []);
         break;
     }
@@ -146,15 +146,15 @@ export class UISystem extends System {
   }
 
   removeComponent(type: number): void {
-    if (type !== mainPage && type !== mainCity) this.pageTurn++;
+    if (type !== PageUIType.main && type !== PageUIType.mainCity) this.pageTurn++;
     this.slots.removeComponent(type);
   }
 
   private loadPage(type: number, show: () => void): void {
-    const inFrame = type !== mainPage && type !== mainCity;
+    const inFrame = type !== PageUIType.main && type !== PageUIType.mainCity;
     const turn = inFrame ? ++this.pageTurn : 0;
     const files = UITypeName.uiPackNameList.get(type);
-    const classes = [pages.load(type), inFrame && pages.load(commonFrame)];
+    const classes = [pages.load(type), inFrame && pages.load(PageUIType.frame)];
     LoadingManager.Instance.onLoadPegeUI(files, () =>
       afterLoad(Promise.all(classes), `page ${type}`, () => {
         if (!inFrame || turn === this.pageTurn) show();
@@ -166,7 +166,7 @@ export class UISystem extends System {
 
   /** Opens a dialog as soon as it is its turn. The descriptor may be filled anew at once: this keeps a copy. */
   private openDialog(asked: DialogWindowVO): void {
-    if (asked.type === warResultDialog && services.loginScreen.current) return;
+    if (asked.type === WarResultCmd && services.loginScreen.current) return;
     if (!GameConfig.ios_pay_enabled && payDialogs.includes(asked.type)) {
       confirmDialog(uiState.canNotChargeTip);
       return;
@@ -197,9 +197,9 @@ export class UISystem extends System {
   private onOpenDialogWindow(vo: DialogWindowVO): void {
     // It was closed before it was there.
     if (!this.opening.has(vo)) return;
-    if (vo.type === warResultDialog) {
+    if (vo.type === WarResultCmd) {
       this.inCopyResuiting = true;
-      this.closeDialog(playerInfo);
+      this.closeDialog(DialogWindowType.PlayerInfoDlg);
     }
     if (WaitQueue.needWait(vo)) {
       this.opening.delete(vo);
@@ -221,7 +221,7 @@ export class UISystem extends System {
     const vo = this.queue.next({
       topDialog: this.getOpeningDialogs().at(-1)?.dialogType,
       isPageOpen: !!this.slots.shownPage,
-      isMapOpen: this.hasOpeningPage(campaignMap),
+      isMapOpen: this.hasOpeningPage(PageUIType.campaignMap),
     });
     if (!this.queue.wList.length) clock.clear(this, this.waitOpenDwindow);
     if (!vo) return;

@@ -3,6 +3,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
+import { closeDialogByType } from './uiNav';
 
 // Questions and notices that many screens share.
 
@@ -20,7 +21,7 @@ export function confirmDialog(
   others: unknown = null,
 ): void {
   const callback = () => {
-    services.sendUIMsg(6, DialogWindowType.ConfirmDialog);
+    closeDialogByType(DialogWindowType.ConfirmDialog);
     onConfirm?.();
   };
   const args = { type: price, cost, tips: content, title };

@@ -3,6 +3,7 @@ import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGe
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GoodsInfoRes } from '../../../protocol/chat';
 import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { getPageArgsVO } from '../descriptors';
@@ -10,14 +11,13 @@ import { DialogWindowType } from '../dialogTypes';
 import { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
+import { openPage } from '../openPage';
 import type { PageArgsVO } from '../pageArgs';
+import { PageUIType } from '../pageUIType';
 import { showFuncOpenTip } from './confirmations';
 import { openGodDetailDlg } from './heroDialogs';
 import { getItemDialogShow00 } from './itemDialogs';
 import { uiState } from './uiState';
-
-const godInfo = 6;
-const campaignMap = 19;
 
 /** Where the player comes back to when the place that a link opened closes. */
 type Return = Pick<
@@ -61,7 +61,7 @@ function showChatItem(record: unknown): void {
 
 /** Follows a link in place of the page and the dialogs that are open. */
 export function HandlerClickEventWithCloseAndOpenOther(link: string, _mode = 2): void {
-  follow(link, undefined, () => services.sendUIMsg(13));
+  follow(link, undefined, () => services.sendUIMsg(UIMsgType.closeAll));
 }
 
 /** `leave` runs just before something opens. */
@@ -93,7 +93,7 @@ function openFunction(
     return;
   }
   const args = values.length ? values.map(value => (isNumber(value) ? Number(value) : value)) : null;
-  services.sendUIMsg(2, row.q_ui_type, Object.assign(getPageArgsVO(false, row.q_page_foot), back, { args }));
+  openPage(row.q_ui_type, row.q_page_foot, { ...back, args });
 }
 
 /** Leads to where an item comes from. An item of activities leads to those that run. */
@@ -129,13 +129,12 @@ export function openMapPage(_show: boolean, onOpened: () => void, onReady: () =>
     if (--open === 0) neighbours.guide?.resume();
   };
   uiState.isMapGuide = true;
-  const callbacks = { openPageCb: after(onOpened), closePageCb: after(onReady) };
-  services.sendUIMsg(2, campaignMap, Object.assign(getPageArgsVO(), callbacks));
+  openPage(PageUIType.campaignMap, 0, { openPageCb: after(onOpened), closePageCb: after(onReady) });
 }
 
 /** Opens a hero's page, on one of its tabs. */
 export function openGodInfoPage(openFootIndex: number, ...args: readonly number[]): void {
-  services.sendUIMsg(2, godInfo, Object.assign(getPageArgsVO(false, openFootIndex), { args }));
+  openPage(PageUIType.godInfo, openFootIndex, { args });
 }
 
 /** Offers the page to which the activity of the type "ClientJump" leads. */

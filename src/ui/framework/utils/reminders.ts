@@ -3,9 +3,11 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { GuildRedPacketBean } from '../../../protocol/guildHelp';
 import { openBigEventWind } from '../alerts';
-import { getPageArgsVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
+import { openPage } from '../openPage';
+import { PageUIType } from '../pageUIType';
+import { closeDialogByType } from './uiNav';
 
 // What the main page reminds the player of, once a day if he wants no more of it.
 
@@ -42,13 +44,10 @@ export const reminders = {
   NotifyRedPkgDialog,
 };
 
-const guildPage = 22;
 const guildBossPanel = 1019;
 
 function NotifyGuildBossTipDialog(): void {
-  askToGo('107128', '120003', () => {
-    services.sendUIMsg(2, guildPage, Object.assign(getPageArgsVO(false, 1), { args: guildBossPanel }));
-  });
+  askToGo('107128', '120003', () => openPage(PageUIType.guild, 1, { args: guildBossPanel }));
   setReminder('guildBoss', false);
 }
 
@@ -68,12 +67,10 @@ export class OpenPeakPageArgs {
   ) {}
 }
 
-const peakPage = 64;
 const GuessTip = { betting: 2001, fighting: 2002 } as const;
 
 function NotifyPeakDialog(): void {
-  const open = (args: OpenPeakPageArgs) =>
-    services.sendUIMsg(2, peakPage, Object.assign(getPageArgsVO(false, 1), { args }));
+  const open = (args: OpenPeakPageArgs) => openPage(PageUIType.peakArena, 1, { args });
   const { tipType } = services.data.topGuess;
   if (tipType === GuessTip.betting) askToGo('113025', 'gotodo', () => open(new OpenPeakPageArgs()));
   else if (tipType === GuessTip.fighting) open(new OpenPeakPageArgs(UIIndex.GUESS, true));
@@ -81,7 +78,7 @@ function NotifyPeakDialog(): void {
 
 function askToGo(text: string, button: string, go: () => void): void {
   openBigEventWind(lang(text), lang('cancel'), lang(button), answer => {
-    services.sendUIMsg(6, DialogWindowType.BigEventDialog);
+    closeDialogByType(DialogWindowType.BigEventDialog);
     if (answer === 1) go();
   });
 }

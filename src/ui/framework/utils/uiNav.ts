@@ -3,6 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { getDate1 } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { getDialogWindowVO } from '../descriptors';
@@ -14,20 +15,20 @@ import { uiState } from './uiState';
 // Opening and closing, and the way back to the main page.
 
 export function openDialogWindow(vo: DialogWindowVO): void {
-  services.sendUIMsg(5, vo);
+  services.sendUIMsg(UIMsgType.openDialog, vo);
 }
 
 export function closeDialogByType(type: number): void {
-  services.sendUIMsg(6, type);
+  services.sendUIMsg(UIMsgType.closeDialog, type);
 }
 
 /** Closes every dialog, and the page. */
 export function closeAll(): void {
-  services.sendUIMsg(13);
+  services.sendUIMsg(UIMsgType.closeAll);
 }
 
 export function closeSome(typesToKeep: readonly number[]): void {
-  services.sendUIMsg(14, typesToKeep);
+  services.sendUIMsg(UIMsgType.closeDialogs, typesToKeep);
 }
 
 /**
@@ -42,7 +43,7 @@ export function ModalWait(
   onEnded: (() => void) | null = null,
   channel = 0,
 ): void {
-  services.sendUIMsg(7, new MaskVO(show, text ?? '', look, isHide, onEnded, channel));
+  services.sendUIMsg(UIMsgType.mask, new MaskVO(show, text ?? '', look, isHide, onEnded, channel));
 }
 
 /** Tells those who wait for the player that he is back on the main page, once nothing covers it any more. */
