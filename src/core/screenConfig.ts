@@ -131,7 +131,7 @@ export class ScreenConfig {
   }
   static readonly offsetRatioH = ScreenConfig.offsetRatioW;
 
-  /** For hosts that turn or split the screen while the game runs. */
+  /** Follows a screen that was turned or split. */
   static _resetScaleMode(): void {
     const scaleMode = ScreenConfig.scaleMode;
     if (scaleMode === gameScreen.settings.scaleMode) return;
@@ -144,7 +144,14 @@ export class ScreenConfig {
     return device.onMobile && isNarrow ? 'fixedwidth' : 'fixedauto';
   }
 
+  /** The screen's width when its scale mode was chosen. A keyboard takes only from the height, and changes nothing. */
+  private static chosenAt = 0;
+
   private static readonly onResize = () => {
+    if (gameScreen.width !== ScreenConfig.chosenAt) {
+      ScreenConfig.chosenAt = gameScreen.width;
+      ScreenConfig._resetScaleMode();
+    }
     ScreenConfig.WINDOW_WIDTH = stage.width;
     ScreenConfig.WINDOW_HIGHT = stage.height;
     ScreenConfig.UIPosX = (stage.width - ScreenConfig.WINDOW_DESIGN_WIDTH) / 2;

@@ -93,6 +93,18 @@ describe('the screen', () => {
     expect(ScreenConfig.UIPosX).toBe((stage.width - 720) / 2);
   });
 
+  it('lies well on a phone that is turned, and stays as it is when the keyboard comes', () => {
+    Object.assign(device, android);
+    gameScreen.setScreenSize(1080, 2340);
+    new ScreenConfig();
+    gameScreen.setScreenSize(1080, 1200);
+    expect([stage.width, stage.height]).toEqual([720, 800]);
+    gameScreen.setScreenSize(2340, 1080);
+    expect([ScreenConfig.WINDOW_WIDTH, ScreenConfig.WINDOW_HIGHT]).toEqual([2774, 1280]);
+    gameScreen.setScreenSize(1080, 2340);
+    expect(ScreenConfig.WINDOW_WIDTH).toBe(720);
+  });
+
   it('has no notch where the page says so', () => {
     Object.assign(device, android);
     gameScreen.setScreenSize(1000, 2100);
