@@ -5,6 +5,7 @@ import { HTTP, type HTTPResult } from '../framework/http';
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
+import { UIMsgType } from '../framework/uiMsgType';
 import { GetAge, GetBirthDate } from '../framework/utils/identity';
 import { lang } from '../framework/utils/lang';
 import { parseJson } from '../framework/utils/text';
@@ -234,6 +235,6 @@ export class AntiAddictionSystem extends System {
   }
 }
 
-const closeRealNameDialog = () => services.sendUIMsg(6, REAL_NAME_DIALOG);
+const closeRealNameDialog = () => services.sendUIMsg(UIMsgType.closeDialog, REAL_NAME_DIALOG);
 const today = () => new Date(clock.wallTime());
 const dayOf = (time: number) => new Date(time).toDateString();

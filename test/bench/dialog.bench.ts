@@ -1,5 +1,6 @@
 import { GameConfig } from '../../src/core/gameConfig';
 import { services } from '../../src/framework/services';
+import { UIMsgType } from '../../src/framework/uiMsgType';
 import { clock } from '../../src/platform/clock';
 import '../../src/ui/common';
 import { alert } from '../../src/ui/framework/alerts';
@@ -18,7 +19,7 @@ export async function run(): Promise<Record<string, number>> {
   const openAndClose = () => {
     alert('Do you want to leave the fight?', null);
     clock.step(16);
-    services.sendUIMsg(6, 111);
+    services.sendUIMsg(UIMsgType.closeDialog, 111);
   };
   const start = performance.now();
   openAndClose();

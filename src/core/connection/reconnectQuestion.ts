@@ -1,4 +1,5 @@
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
 
 const CONFIRMATION = 79;
@@ -26,13 +27,13 @@ export function askToReconnect(answer: (choice: 'again' | 'leave') => void): voi
 }
 
 export function closeReconnectQuestion(): void {
-  services.sendUIMsg(6, CONFIRMATION);
+  services.sendUIMsg(UIMsgType.closeDialog, CONFIRMATION);
 }
 
 /** Closes what the player has open, but for this question. */
 export function closeScreens(): void {
-  services.sendUIMsg(14, [CONFIRMATION]);
-  services.sendUIMsg(3);
-  services.sendUIMsg(3, MAIN_PAGE);
-  services.sendUIMsg(3, MAIN_CITY);
+  services.sendUIMsg(UIMsgType.closeDialogs, [CONFIRMATION]);
+  services.sendUIMsg(UIMsgType.closePage);
+  services.sendUIMsg(UIMsgType.closePage, MAIN_PAGE);
+  services.sendUIMsg(UIMsgType.closePage, MAIN_CITY);
 }

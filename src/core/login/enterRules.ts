@@ -1,5 +1,6 @@
 import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { Verdict } from '../antiAddictionSystem';
@@ -45,7 +46,8 @@ export function nameAuthLimit(isGuest: boolean): boolean {
 export function charMovedNewPlayer(): boolean {
   if (!GameConfig.newPlayer || String(cfg.enableCharMove) !== '1') return false;
   const close = (isOpen: boolean) => {
-    if (isOpen) services.sendUIMsg(6, CONFIRMATION);
+    if (isOpen) services.sendUIMsg(UIMsgType.closeDialog, CONFIRMATION);
+    else services.floatTip(lang('5715'));
   };
   services.openDialog(CONFIRMATION, {
     isModal: true,

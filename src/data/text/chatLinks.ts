@@ -1,5 +1,6 @@
 import { GameConfig } from '../../core/gameConfig';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { lang, langList } from '../../framework/utils/lang';
 import { removeLinksAndColors } from '../../framework/utils/markup';
@@ -69,7 +70,7 @@ export function chat_link_Click(link: string): void {
     services.openLink(link, chatItemList);
   } else {
     services.openLink(link);
-    if (/panel_/i.test(link)) services.sendUIMsg(12, CLOSE_CHAT);
+    if (/panel_/i.test(link)) services.sendUIMsg(UIMsgType.notifyPage, CLOSE_CHAT);
   }
 }
 

@@ -8,14 +8,15 @@ import { tutorial } from '../../core/tutorial';
 import { cfg } from '../../framework/cfg';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { clock } from '../../platform/clock';
 import { DialogWindowType } from '../framework/dialogTypes';
 import { neighbours } from '../framework/neighbours';
 import { openDialog } from '../framework/openDialog';
+import { PageUIType } from '../framework/pageUIType';
 
-const MAIN_PAGE = 0;
 const CDN_DOWNLOADED = 7;
 const LOOK_FOR_CITY_EVERY = 100;
 
@@ -55,7 +56,7 @@ function _initGuide(createMain: () => void = () => {}): void {
 
 function _createMain(leaveLogin: () => void): void {
   running.process.musicSystem.stopMusic();
-  services.sendUIMsg(1, MAIN_PAGE);
+  services.sendUIMsg(UIMsgType.openPanel, PageUIType.main);
   services.modalWait(false);
   GameUtils.inGaming = true;
   const layers = DisplayLayerManager.Instance;

@@ -22,6 +22,7 @@ import { H5Console } from '../../framework/h5Console';
 import type { HTTPResult } from '../../framework/http';
 import { Message } from '../../framework/message';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { GameCtx } from '../../framework/utils/gameCtx';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang, langList } from '../../framework/utils/lang';
@@ -34,6 +35,7 @@ import { Composite } from '../framework/composite';
 import { DialogWindowType } from '../framework/dialogTypes';
 import { neighbours } from '../framework/neighbours';
 import { openDialog } from '../framework/openDialog';
+import { PageUIType } from '../framework/pageUIType';
 import { pages } from '../framework/registry';
 import { enterGameFailTip } from '../framework/utils/confirmations';
 import { Agreement } from './agreement';
@@ -45,8 +47,6 @@ import { askAfterRefusal, loadQuestions, openConfirmDialog } from './loginQuesti
 import { OpenPanels } from './openPanels';
 import { showSideButtons } from './sideButtons';
 
-const MAIN_PAGE = 0;
-const MAIN_CITY = 45;
 /** Milliseconds in which a second press doesn't start the shell's login again. */
 const SLIP = 1000;
 /** Whoever has typed another account may press start next: the press comes before the question for the servers. */
@@ -104,9 +104,9 @@ export class LoginCmd extends Composite {
     H5Console.log('LoginCmd');
     LoginCmd.Instance = this;
     GameCtx.loginExtraData = undefined;
-    this.sendUIMsg(14, [DialogWindowType.ConfirmDialog]);
-    this.sendUIMsg(3, MAIN_PAGE);
-    this.sendUIMsg(3, MAIN_CITY);
+    this.sendUIMsg(UIMsgType.closeDialogs, [DialogWindowType.ConfirmDialog]);
+    this.sendUIMsg(UIMsgType.closePage, PageUIType.main);
+    this.sendUIMsg(UIMsgType.closePage, PageUIType.mainCity);
     tutorial.isCreatedMainCity = false;
     running.process.musicSystem.stopMusic();
     GameConfig.isUpdataMapInfo = true;
@@ -144,7 +144,7 @@ export class LoginCmd extends Composite {
     this.panels = new OpenPanels(this.panel.view);
     this.agreement = new Agreement(this.panel, this.isZandro, name => this.showRule(true, name));
     this.loading = new LoginLoading(this.panel, {
-      load: () => Promise.all([MAIN_PAGE, MAIN_CITY].map(type => pages.load(type))),
+      load: () => Promise.all([PageUIType.main, PageUIType.mainCity].map(type => pages.load(type))),
       enterGame: () => this.enterGame(),
     });
     this.developer = new DeveloperLogin(
@@ -258,7 +258,8 @@ export class LoginCmd extends Composite {
     });
     this.reqServerList();
     if (!GameConfig.needRealNameAuth || isGuest) return;
-    if (running.process.antiAddictionSystem.hasAuthed) this.sendUIMsg(6, DialogWindowType.RealNameAuthDlg);
+    if (running.process.antiAddictionSystem.hasAuthed)
+      this.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.RealNameAuthDlg);
     else openDialog(DialogWindowType.RealNameAuthDlg, null, { isModal: true });
   }
 
@@ -387,7 +388,7 @@ export class LoginCmd extends Composite {
     SDKOperate.showFavoriteGuide();
     GameUtils.sendGuidDot2Back(START_PRESSED, false);
     this.panels.closeAll();
-    this.sendUIMsg(6, DialogWindowType.AgeLimit);
+    this.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.AgeLimit);
     const { stateErrorTip, hasPlaceInFullServer } = server;
     if (!stateErrorTip || hasPlaceInFullServer) return true;
     enterGameFailTip(stateErrorTip);
@@ -401,7 +402,7 @@ export class LoginCmd extends Composite {
     this.agreement.hide();
     clock.clear(this, this.reqServerList);
     this._servers.stop();
-    for (const type of CHANNEL_DIALOGS) this.sendUIMsg(6, type);
+    for (const type of CHANNEL_DIALOGS) this.sendUIMsg(UIMsgType.closeDialog, type);
     this.isEntering = false;
     this.loading._load1();
     if (cfg.loadingbgPic) this.panel.showLoadingPicture(backgroundOf(cfg.loadingbgPic));

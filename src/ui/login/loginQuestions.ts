@@ -1,4 +1,5 @@
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
 import { DialogWindowType } from '../framework/dialogTypes';
 import type { DialogWindowVO } from '../framework/dialogVo';
@@ -14,7 +15,7 @@ export function loadQuestions(): void {
 
 function ask(others: object, onRight: () => void, settings: Partial<DialogWindowVO> = {}): void {
   const callback = () => {
-    services.sendUIMsg(6, ConfirmDialog);
+    services.sendUIMsg(UIMsgType.closeDialog, ConfirmDialog);
     onRight();
   };
   services.openDialog(ConfirmDialog, { isModal: true, others, callback, ...settings });

@@ -1,6 +1,7 @@
 import { cfg } from '../../framework/cfg';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import { ReqFirstRechargeInfoMsg } from '../../protocol/recharge';
 import { neighbours } from '../framework/neighbours';
@@ -19,7 +20,7 @@ export function receivePlayer(owner: object): void {
   if (FuncOpenData.funcHasOpen(APP_DOWNLOAD)) {
     const { delayTime = 0 } = (cfg.appDownLoadParam ?? {}) as { delayTime?: number };
     clock.once(1000 * Number(delayTime), owner, () => {
-      services.sendUIMsg(6, 'HideAll');
+      services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');
       showDownLoadAppDlg(true, true);
     });
   }

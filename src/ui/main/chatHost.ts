@@ -1,6 +1,7 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { lang } from '../../framework/utils/lang';
 import { type Composite, createCommand } from '../framework/composite';
@@ -35,7 +36,7 @@ export class ChatHost {
   }
 
   openPrivateChat(player: unknown): void {
-    for (const type of friendDialogs) services.sendUIMsg(6, type);
+    for (const type of friendDialogs) services.sendUIMsg(UIMsgType.closeDialog, type);
     this.showChatPanel(true, panel => panel.privateChat(player));
   }
   openEntry(entry: unknown): void {
@@ -69,7 +70,7 @@ export class ChatHost {
     this._chatPanel?.View?.removeSelf();
     const dialog = this._closeChatOpenDialogVo;
     this._closeChatOpenDialogVo = null;
-    if (dialog) services.sendUIMsg(5, dialog);
+    if (dialog) services.sendUIMsg(UIMsgType.openDialog, dialog);
   }
 
   onResize(): void {

@@ -10,7 +10,7 @@ import { GmCommandMsg } from '../../protocol/connection';
 import { ReqUseInvitationCodeMsg, ResUseInvitationCodeMsg } from '../../protocol/giftCode';
 import { ReqGetFirstRechargeRewardMsg } from '../../protocol/recharge';
 import { onTap } from '../framework/buttonEffects';
-import { getPageArgsVO } from '../framework/descriptors';
+import { openPage } from '../framework/openPage';
 import { pages } from '../framework/registry';
 import { GuideTool } from './guideTool';
 import type { MainView } from './mainView';
@@ -92,7 +92,7 @@ function _autoOpenPage(first: number): void {
   const next = () => {
     const type = types.shift();
     if (type === undefined) clock.clearAll(_autoOpenPage);
-    else services.sendUIMsg(2, type, getPageArgsVO());
+    else openPage(type);
   };
   next();
   clock.loop(lookTime, _autoOpenPage, next);

@@ -6,6 +6,7 @@ import { GiftPackDataNode } from '../../data/nodes/awaited';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
 import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
 import type { DisplayNode } from '../../platform/node';
@@ -14,6 +15,8 @@ import { Composite } from '../framework/composite';
 import { DialogWindowType } from '../framework/dialogTypes';
 import { neighbours } from '../framework/neighbours';
 import { openDialog } from '../framework/openDialog';
+import { openPage } from '../framework/openPage';
+import { PageUIType } from '../framework/pageUIType';
 import { SrcollTextTips } from '../framework/tips/srcollTextTips';
 import { PageMain } from '../packages/PageMain';
 import { receivePlayer } from './arrival';
@@ -30,7 +33,6 @@ import type { MainView } from './mainView';
 import { playMapMusic } from './mapMusic';
 import type { PageState } from './pageState';
 
-const mainCity = 45;
 const JOURNEY = 331;
 const WORLD_BOSS_REVIVED = 55;
 /** What other screens tell the page by the UI system. */
@@ -168,8 +170,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.m_type = mode;
     this.ui.m_type.selectedIndex = mode;
     this._changeComVisible();
-    if (mode === 0) this.sendUIMsg(2, mainCity, this.getPageArgsVO());
-    else this.sendUIMsg(3, mainCity);
+    if (mode === 0) openPage(PageUIType.mainCity);
+    else this.sendUIMsg(UIMsgType.closePage, PageUIType.mainCity);
     playMapMusic(mode === 0);
     if (mode === 1) {
       this.setOffice();

@@ -7,7 +7,8 @@ import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../protocol/share';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
-import { getPageArgsVO } from '../framework/descriptors';
+import { openPage } from '../framework/openPage';
+import { PageUIType } from '../framework/pageUIType';
 import { reminders } from '../framework/utils/reminders';
 import type { MainView, PromptIconView } from './mainView';
 import type { PageState } from './pageState';
@@ -27,7 +28,6 @@ interface Prompt {
 
 const Row = { tops: 1, downs: 2 } as const;
 const GuessTip = { betting: 2001, fighting: 2002 } as const;
-const battleRoyale = 85;
 const SHARE_PROMPT = 1;
 const SHARE = 1201;
 const PEAK = 1705;
@@ -140,7 +140,7 @@ export class PromptIcons {
         badge: () => 0,
         shines: royale.isShowEnterEff,
         isShown: royale.isShowEnter,
-        click: () => services.sendUIMsg(2, battleRoyale, getPageArgsVO()),
+        click: () => openPage(PageUIType.battleRoyale),
       },
     ];
   }

@@ -7,8 +7,9 @@ import { lang } from '../../framework/utils/lang';
 import { split, toNumber } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
-import { getPageArgsVO } from '../framework/descriptors';
 import { neighbours } from '../framework/neighbours';
+import { openPage } from '../framework/openPage';
+import { PageUIType } from '../framework/pageUIType';
 import { link_Click } from '../framework/utils/links';
 import { setBrowsScreenRight } from '../framework/utils/placing';
 import { guideState } from './guide/guideState';
@@ -17,7 +18,6 @@ import type { LittleIconView, MainView } from './mainView';
 import type { PageState } from './pageState';
 
 const Kind = { chat: 0, mail: 1, friends: 2, rankings: 5, notices: 6 } as const;
-const society = 9;
 
 /** The functions behind the icons, in the order in which these stand. */
 const functions: readonly (readonly [kind: number, functionId: number])[] = [
@@ -42,7 +42,7 @@ const badges: Readonly<Record<number, () => Badge>> = {
   [Kind.rankings]: () => ({ flag: services.data.RPData.hasRP(131) }),
 };
 
-const openSociety = (tab: number) => services.sendUIMsg(2, society, getPageArgsVO(false, tab));
+const openSociety = (tab: number) => openPage(PageUIType.society, tab);
 const clicks: Readonly<Record<number, () => void>> = {
   [Kind.chat]: () => mainPage()?.showChatPanel(true),
   [Kind.mail]: () => openSociety(1),

@@ -2,6 +2,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { Signal1 } from '../../../framework/signal';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import {
   ReqAvatarOpenLabelMsg,
   ResAvatarOpenPanelMsg,
@@ -268,7 +269,7 @@ export class PlayerDataNode extends DataNode {
   /** Hands items to the legion, which raises its level. */
   ReqLegionReward(modelId: number, num: number): void {
     this.ask(new ReqLegionRewardMsg({ modelId, num }), ResLegionInfoMsg, legion => {
-      services.sendUIMsg(6, LEGION_GIFT_DIALOG);
+      services.sendUIMsg(UIMsgType.closeDialog, LEGION_GIFT_DIALOG);
       const { legionLv, legionExp, todayLegionExp } = this.info;
       this.write(legionFields(legion));
       const hasChanged =

@@ -4,6 +4,7 @@ import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { tutorial } from '../../../core/tutorial';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
@@ -81,7 +82,7 @@ export class ServerDataNode extends DataNode {
       isModal: true,
       sortingTop: true,
       callback: () => {
-        services.sendUIMsg(6, MESSAGE_BOX);
+        services.sendUIMsg(UIMsgType.closeDialog, MESSAGE_BOX);
         SDKOperate.exitGame();
       },
     });

@@ -5,11 +5,10 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { split, toNumber } from '../../../framework/utils/text';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { PageUIType } from '../../framework/pageUIType';
 import { getFuncName } from '../../framework/utils/itemTexts';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { FooterView, FootIconView } from '../mainView';
-
-const mainCity = 45;
 
 interface FootButton {
   key: number;
@@ -53,7 +52,7 @@ export class MainFooter {
     m_type.selectedIndex = toFight ? 0 : 1;
     caption.text = toFight
       ? lang('centreButton')
-      : getFuncName(q_funcopen_ProtoManger.Instance.getKeybyType(mainCity));
+      : getFuncName(q_funcopen_ProtoManger.Instance.getKeybyType(PageUIType.mainCity));
   }
 
   /** Shows which functions are open. */

@@ -7,14 +7,14 @@ import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
 import { ReqMChapterGetBoxRewardMsg } from '../../../protocol/chapter';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
-import { getPageArgsVO } from '../../framework/descriptors';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
 import { getFuncName } from '../../framework/utils/itemTexts';
 import { openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
 import { wireDebugBox } from '../debugBox';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { MainView } from '../mainView';
 
-const campaignMap = 19;
 const QUICK_FIGHT = 126;
 const JOURNEY = 331;
 
@@ -75,5 +75,5 @@ function _onChallengeLeader(): void {
   else services.floatTip(lang('funcNotOpen'));
 }
 
-const _onMapIcon = () => services.sendUIMsg(2, campaignMap, getPageArgsVO());
+const _onMapIcon = () => openPage(PageUIType.campaignMap);
 const ReqMChapterGetBoxReward = () => MsgDispatcher.Instance.sendNetData(new ReqMChapterGetBoxRewardMsg());

@@ -1,6 +1,7 @@
 import { q_god } from '../../../data/config/godTables';
 import type { GuideStep } from '../../../data/config/guideTables';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GetNumArray } from '../../../framework/utils/text';
 import { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -40,7 +41,7 @@ export class GuideOpenUI {
     if (!step?.q_openUI) return;
     const [kind, id, first = 0, second = 0] = GetNumArray(step.q_openUI);
     const { uiSystem } = services;
-    if (kind === 0 && !uiSystem.hasOpeningPage(id)) services.sendUIMsg(2, id);
+    if (kind === 0 && !uiSystem.hasOpeningPage(id)) services.sendUIMsg(UIMsgType.openPage, id);
     if (kind === 1 && !uiSystem.hasDialogOpening(id)) dialogs[id]?.(first, second);
   }
 }

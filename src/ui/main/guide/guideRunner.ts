@@ -7,6 +7,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -396,5 +397,5 @@ export abstract class GuideRunner {
 }
 
 function close(dialog: number): void {
-  services.sendUIMsg(6, dialog);
+  services.sendUIMsg(UIMsgType.closeDialog, dialog);
 }

@@ -10,6 +10,7 @@ import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { clock } from '../../../platform/clock';
 import { ReqSglStoryJoinMsg, ReqSglStoryWinMsg } from '../../../protocol/story';
 import { ResEditGodTroopMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
@@ -90,7 +91,7 @@ export class GuideStoryCopy {
     guidedFights.handleHookBeginFightCheck(copyTryGod, fighters, isPVE);
     askServer(this, new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, reply => {
       hub.removeListener(Message.SOCKET_CLOSED, this);
-      services.sendUIMsg(6, Type.SelectGodPage);
+      services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage);
       guideState.trigger(fightEntered);
       const zone = CopyAllProtoManager.Instance.getStorySglzone(reply.subModelId);
       if (zone) {
