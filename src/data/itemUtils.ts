@@ -3,10 +3,9 @@ import { services } from '../framework/services';
 import { lang } from '../framework/utils/lang';
 import type { ItemInfo } from '../protocol/itemRecords';
 import { ItemProtoManager } from './config/itemProtoManager';
-import type { Item } from './config/itemTables';
+import { type Item, ItemType } from './config/itemTables';
 import type { Id } from './config/table';
 
-const EQUIPMENT = 1;
 /** The kind of equipment that belongs to a class. */
 const CLASS_KIND = 1;
 
@@ -21,7 +20,7 @@ export class ItemUtils {
   }
 
   static IsEquip(item: Item): boolean {
-    return item.q_type === EQUIPMENT;
+    return item.q_type === ItemType.equipment;
   }
 
   static IsEquipByItemModelId(id: Id): boolean {

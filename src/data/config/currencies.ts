@@ -4,10 +4,13 @@ import { GetNumArray } from '../../framework/utils/text';
 import type { DataSystem } from '../dataSystem';
 import type { PlayerFields } from '../nodes/player/recordChanges';
 
+export const GOLD = -1;
+export const DIAMONDS = -2;
+
 /** The field of the player's records that holds each currency. Currencies are items with ids of 0 and below. */
 export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
-  [-1]: 'gold',
-  [-2]: 'diamond',
+  [GOLD]: 'gold',
+  [DIAMONDS]: 'diamond',
   [-4]: 'exp',
   [-5]: 'wraithStone',
   [-6]: 'honour',

@@ -11,6 +11,7 @@ import { currencyAmount } from './currencies';
 import { type GetWay, ItemGetWayProtoManager } from './itemGetWayProtoManager';
 import {
   type Item,
+  ItemType,
   q_drop_item,
   q_gift,
   q_god_item,
@@ -21,7 +22,6 @@ import {
 import type { Id } from './table';
 
 const UNKNOWN_ITEM = -99;
-const GEM = 10;
 
 /** What items are, and how many the player has. */
 export class ItemProtoManager {
@@ -158,4 +158,4 @@ const bag = () => services.data.BagPack ?? [];
 const firstStack = (id: number) => bag().find(stack => stack.itemModelId === id);
 
 const itemsByName = q_item.derive(items => new Map(items.map(item => [item.q_name, item])));
-const gems = q_item.derive(items => items.filter(item => item.q_type === GEM));
+const gems = q_item.derive(items => items.filter(item => item.q_type === ItemType.gem));

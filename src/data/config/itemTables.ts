@@ -1,13 +1,30 @@
 import { loc, num, type Row, table, txt } from './table';
 
+/** What an item is, as its `q_type` says. */
+export const ItemType = {
+  equipment: 1,
+  /** Adds to what the idle fight brings, for some time. */
+  idleIncome: 7,
+  gem: 10,
+  godPiece: 15,
+  godEquipment: 17,
+  artifactPiece: 18,
+  rewardChoice: 20,
+  randomGift: 21,
+  arm: 22,
+  skinPiece: 23,
+  godChoice: 26,
+} as const;
+/** Items of which the player makes something when he has enough of them. */
+export const pieceTypes: readonly number[] = [ItemType.godPiece, ItemType.artifactPiece, ItemType.skinPiece];
+/** The part of god equipment, its `q_kind`, that is ordered by quality, and sold apart. */
+export const ARTIFACT = 5;
+
 /** Row -99 stands for an item that the table lacks. */
 export const q_item = table('q_item', {
   q_id: num,
   q_name: loc,
-  /**
-   * 1 equipment, 10 gem, 15 hero pieces, 17 god equipment, 20 gift to choose from, 21 random gift, 22 arm,
-   * 23 skin pieces, 26 hero to choose
-   */
+  /** See `ItemType`. */
   q_type: num,
   /** The part of equipment. */
   q_kind: num,

@@ -1,5 +1,6 @@
 import { q_god_debris } from '../../data/config/godLookTables';
 import { ItemProtoManager } from '../../data/config/itemProtoManager';
+import { ItemType } from '../../data/config/itemTables';
 import { clock } from '../../platform/clock';
 import type { View } from '../../platform/kit/package';
 import type { DisplayNode } from '../../platform/node';
@@ -9,7 +10,6 @@ import type { CommonCom } from '../packages/CommonCom';
 
 export type RewardIcon = View<(typeof CommonCom)['components']['RewardIconCom']>;
 
-const godPieces = 15;
 const between = 100;
 const popTime = 100;
 const popFrom = 1.6;
@@ -20,7 +20,7 @@ export function showLucky(
   { itemModelId = 0, num }: GiftReward,
   marks: boolean,
 ): void {
-  const isPiece = marks && ItemProtoManager.Instance.getProto(itemModelId).q_type === godPieces;
+  const isPiece = marks && ItemProtoManager.Instance.getProto(itemModelId).q_type === ItemType.godPiece;
   const needed = isPiece ? q_god_debris.find(itemModelId)?.q_needDebrisNum : undefined;
   m_lucky.visible = needed !== undefined && num >= needed;
 }

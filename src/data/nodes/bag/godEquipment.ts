@@ -1,10 +1,6 @@
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { q_godequip } from '../../config/godEquipTables';
-import { type Item, q_item } from '../../config/itemTables';
-
-const GOD_EQUIPMENT = 17;
-/** The part that is ordered by quality, and sold apart. */
-const ARTIFACT = 5;
+import { ARTIFACT, type Item, ItemType, q_item } from '../../config/itemTables';
 
 interface Piece {
   stack: ItemInfo;
@@ -14,7 +10,7 @@ interface Piece {
 function pieces(bag: readonly ItemInfo[]): Piece[] {
   return bag.flatMap(stack => {
     const item = q_item.get(stack.itemModelId);
-    return item?.q_type === GOD_EQUIPMENT ? [{ stack, item }] : [];
+    return item?.q_type === ItemType.godEquipment ? [{ stack, item }] : [];
   });
 }
 

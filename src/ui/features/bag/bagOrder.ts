@@ -1,21 +1,20 @@
-import { type Item, q_item } from '../../../data/config/itemTables';
+import { ARTIFACT, type Item, ItemType, pieceTypes, q_item } from '../../../data/config/itemTables';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { getItemRedPoint } from '../../common/itemRedPoint';
 
-const Type = { timed: 7, godPiece: 15, gear: 17, artifactPiece: 18, arm: 22, skin: 23 } as const;
-const ARTIFACT = 5;
-const pieces: readonly number[] = [Type.godPiece, Type.artifactPiece, Type.skin];
-
-const isArtifact = (item: Item) => item.q_type === Type.gear && item.q_kind === ARTIFACT;
-const isGear = (item: Item) => item.q_type === Type.gear && item.q_kind !== ARTIFACT;
-const isPiece = (item: Item) => pieces.includes(item.q_type);
-const isArm = (item: Item) => item.q_type === Type.arm;
+const isArtifact = (item: Item) => item.q_type === ItemType.godEquipment && item.q_kind === ARTIFACT;
+const isGear = (item: Item) => item.q_type === ItemType.godEquipment && item.q_kind !== ARTIFACT;
+const isPiece = (item: Item) => pieceTypes.includes(item.q_type);
+const isArm = (item: Item) => item.q_type === ItemType.arm;
 
 /** The tabs of the bag: their picture, and what they hold. The first holds everything. */
 export const bagTabs: readonly { icon: string; holds?: (item: Item) => boolean }[] = [
   { icon: 'beibao_quanbu' },
   { icon: 'beibao_tssuipian', holds: isPiece },
-  { icon: 'shenqi_daoju', holds: item => !isPiece(item) && item.q_type !== Type.gear && !isArm(item) },
+  {
+    icon: 'shenqi_daoju',
+    holds: item => !isPiece(item) && item.q_type !== ItemType.godEquipment && !isArm(item),
+  },
   { icon: 'beibao_zhuangbei', holds: isGear },
   { icon: 'tianming_shenqi', holds: isArtifact },
   { icon: 'emblem_wz1', holds: isArm },
@@ -38,10 +37,10 @@ export function itemsOfTab(bag: readonly ItemInfo[], tab: number): ItemInfo[] {
 export function getPriority(held: ItemInfo): number {
   const item = q_item.find(held.itemModelId);
   if (!item) return 30;
-  if (item.q_type === Type.timed && item.q_property) return 70;
+  if (item.q_type === ItemType.idleIncome && item.q_property) return 70;
   if (getItemRedPoint(held)) return 60;
-  if (item.q_type === Type.godPiece) return 50;
-  if (item.q_type === Type.artifactPiece) return 40;
+  if (item.q_type === ItemType.godPiece) return 50;
+  if (item.q_type === ItemType.artifactPiece) return 40;
   if (isArtifact(item)) return 10;
   if (isGear(item)) return 20;
   return isArm(item) ? 9 : 30;

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { ShopInfo } from '../../../data/nodes/money/shopDataNode';
 import { cfg } from '../../../framework/cfg';
@@ -19,7 +20,6 @@ import { getShopRuleProto, ReqRefreshItemsMsg } from './shopUtils';
 
 type ShopView = View<(typeof PageShop)['components']['Shop']>;
 
-const DIAMONDS = -2;
 const asking = 2;
 const fontSizes: Readonly<Record<string, number>> = { pl: 18, fr: 20, cs: 20 };
 

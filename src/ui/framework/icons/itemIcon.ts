@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { q_god_debris, q_godemblem } from '../../../data/config/godLookTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import type { Item } from '../../../data/config/itemTables';
+import { type Item, ItemType } from '../../../data/config/itemTables';
 import type { Id } from '../../../data/config/table';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -15,8 +15,6 @@ import { writeElement } from './elements';
 import { clearSleTween, itemGodEquipKuang, setProfitTarget } from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
-
-const Kind = { debris: 15, arm: 22 } as const;
 
 /** Shows an item of the bag by its own id, or any item of its model. See `ItemClick` for the code. */
 export function itemUI(
@@ -34,8 +32,8 @@ export function itemUI(
     return;
   }
   const parts = partsOf(icon);
-  const debris = item.q_type === Kind.debris ? q_god_debris.find(item.q_id) : undefined;
-  const isArm = item.q_type === Kind.arm;
+  const debris = item.q_type === ItemType.godPiece ? q_god_debris.find(item.q_id) : undefined;
+  const isArm = item.q_type === ItemType.arm;
   blank(icon);
   setLayout(icon, Layout.item);
   writeElement(parts.m_ele, debris?.q_troopId);

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
@@ -14,9 +15,6 @@ export type MoneyRow = View<(typeof CommonCom)['components']['Money']>;
 
 const usualWidth = 168;
 const gap = 4;
-
-const gold = -1;
-const diamond = -2;
 
 /** Fills the moneys of a head; where they are many, each is narrower. */
 export function fillMoneys<T>(
@@ -38,12 +36,12 @@ export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
   const items = ItemProtoManager.Instance;
   row.icon = ResPath.getGoodsIcon(items.getProto(id).q_icon_id);
   row.title = shortNumberByUnit(held?.num ?? items.getBagNumByMid(id));
-  row.m_plus.visible = !held && (id === gold || id === diamond);
+  row.m_plus.visible = !held && (id === GOLD || id === DIAMONDS);
 }
 
 /** Leads to where a money comes from. True when that is another page; closing it leads back to this one. */
 export function openMoneySource(id: number, backPage: number, backTab: number): boolean {
-  if (id === diamond) {
+  if (id === DIAMONDS) {
     if (backPage === PageUIType.vip) return false;
     openPage(PageUIType.vip, 0, {
       isCloseAndOpenOtherPage: backPage >= 0,
@@ -52,7 +50,7 @@ export function openMoneySource(id: number, backPage: number, backTab: number): 
     });
     return true;
   }
-  if (id === gold) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });
+  if (id === GOLD) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });
   else openDialog(DialogWindowType.InsufficientTip, [id], { isModal: true });
   return false;
 }

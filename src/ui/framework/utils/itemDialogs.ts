@@ -1,5 +1,5 @@
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import type { Item } from '../../../data/config/itemTables';
+import { ARTIFACT, type Item, ItemType, pieceTypes } from '../../../data/config/itemTables';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqUseItemMsg } from '../../../protocol/items';
@@ -24,12 +24,9 @@ export interface ItemUse {
 type Callback = ((...answer: never[]) => void) | null;
 type Dialog = [type: number, args: unknown];
 
-const Kind = { gear: 17, arm: 22, rewardChoice: 20, heroChoice: 26 } as const;
-/** Items that are used from the bag, those from which something is made, and those that are worn. */
+/** Types of items that are used from the bag, and of those that are worn. */
 const usable: readonly number[] = [5, 7, 16, 20, 21, 25, 26];
-const pieces: readonly number[] = [15, 18, 23];
 const fashion: readonly number[] = [9, 11];
-const artifactPart = 5;
 /** What the player has of these changes without a word from the bag. */
 const countedAnew: readonly number[] = [-1, -2, -5, -6, -7, -8, -9, -12, -13];
 
@@ -69,7 +66,7 @@ export function getItemDialogShow(
   openDialog(type, shown, {
     callback,
     ...(page && { others: page }),
-    ...(item?.q_type === Kind.gear && page && { from: page }),
+    ...(item?.q_type === ItemType.godEquipment && page && { from: page }),
     ...(isPlain && { showGetWays: showGetWays && page !== 'shop' }),
   });
 }
@@ -93,20 +90,20 @@ function dialogFor(
   const inBag = origin === ItemOrigin.bag;
   const ofHero = origin === ItemOrigin.hero;
   const { itemModelId, itemId } = record;
-  if (type === Kind.gear) {
-    const isArtifact = Number(item?.q_kind) === artifactPart;
+  if (type === ItemType.godEquipment) {
+    const isArtifact = Number(item?.q_kind) === ARTIFACT;
     const place = ofHero ? 1 : isArtifact && origin === ItemOrigin.artifact ? 3 : 2;
     const dialog = isArtifact ? DialogWindowType.GodArtifacetTips : DialogWindowType.GodEquipTips;
     return [dialog, inBag ? [0, record] : [place, record, first]];
   }
-  if (type === Kind.arm) {
+  if (type === ItemType.arm) {
     const arm = [showGetWays ? 1 : 0, itemModelId, itemId];
     const args = inBag ? [1, ...arm] : ofHero ? [2, ...arm, first, second] : [0, ...arm];
     return [DialogWindowType.GodArmInfoDlg, args];
   }
   if (inBag) {
     if (usable.includes(type)) return [DialogWindowType.UseItemDialog, record];
-    if (pieces.includes(type)) return [DialogWindowType.DebrisComposeDlg, itemModelId];
+    if (pieceTypes.includes(type)) return [DialogWindowType.DebrisComposeDlg, itemModelId];
     if (fashion.includes(type)) return [DialogWindowType.WearFashionTips, record];
   }
   return [DialogWindowType.ItemInfoShowTips, record];
@@ -117,8 +114,8 @@ export function _onItemUse({ num, itemId, itemMid }: ItemUse): void {
   const type = ItemProtoManager.Instance.getProto(itemMid)?.q_type;
   const cb = (id: bigint, _: unknown, choice: readonly number[]) => _sendItemUseResult(id, num, choice);
   const args = { itemId, itemMid, cb };
-  if (type === Kind.rewardChoice) openDialog(DialogWindowType.OptionalGiftDialog, args);
-  else if (type === Kind.heroChoice) openDialog(DialogWindowType.GodOptionalGiftDlg, args);
+  if (type === ItemType.rewardChoice) openDialog(DialogWindowType.OptionalGiftDialog, args);
+  else if (type === ItemType.godChoice) openDialog(DialogWindowType.GodOptionalGiftDlg, args);
   else _sendItemUseResult(itemId, num);
 }
 

@@ -1,5 +1,6 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { SoundType } from '../../../core/soundType';
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -18,9 +19,6 @@ import { showHelpDialog } from '../utils/confirmations';
 
 type Call = (() => void) | null;
 
-const diamond = -2;
-const gold = -1;
-
 /** The head of a full-screen window outside of the common frame: title, help, the way out and moneys. */
 export class HeadContent {
   private helpKey = 0;
@@ -28,7 +26,7 @@ export class HeadContent {
   private backTab = 0;
   private closeCb: Call = null;
   private gotoCb: Call = null;
-  private moneys: readonly number[] = [diamond, gold];
+  private moneys: readonly number[] = [DIAMONDS, GOLD];
 
   constructor(private readonly head: View<(typeof CommonCom)['components']['HeadContent']>) {
     onTap(head.m_LeavePageBox, () => {
