@@ -11,6 +11,7 @@ import type { Loader } from '../../platform/kit/loader';
 import type { DisplayNode } from '../../platform/node';
 import { addButtonEffects, onTap } from './buttonEffects';
 import { getDialogPosition, getDialogWindowVO, getPageArgsVO, getWarResultVO } from './descriptors';
+import type { Layout } from './layout';
 
 /** What an owner ends when its view leaves. */
 interface Disposable {
@@ -155,6 +156,13 @@ export abstract class Composite<Ui = unknown> {
   /** Extra height that a page needs below the design area. */
   get downOffset(): number {
     return 0;
+  }
+
+  /** Makes the view of a layout, with its parts in `ui`. */
+  protected build(view: Layout<Ui>): void {
+    const built = view.create();
+    this.ui = view.parts(built);
+    this.setView(built);
   }
 
   setView(view: Component, delayInitLogic = false): void {

@@ -93,7 +93,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   }
 
   /** Builds the view, and lets its part `close`, or the button of its `frame`, close the dialog. */
-  protected build(view: Layout<Ui>): void {
+  protected override build(view: Layout<Ui>): void {
     const built = view.create();
     this.ui = view.parts(built);
     const close = this.part('close') ?? this.framePart('closeBtn');

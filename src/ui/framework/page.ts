@@ -4,7 +4,7 @@ import { Composite } from './composite';
 import type { Layout } from './layout';
 
 /** A page of the common frame with one view, or a tab of a page that has several. */
-export abstract class TabPage<Ui = unknown> extends Composite<Ui> {
+export abstract class HostedPage<Ui = unknown> extends Composite<Ui> {
   override init(): void {}
 
   /** Shows what the page is about; called at each opening and each change of the page's data. */
@@ -28,17 +28,11 @@ export abstract class TabPage<Ui = unknown> extends Composite<Ui> {
     this.display = args[0];
     this.fill(...(args as never[]));
   }
-
-  protected build(view: Layout<Ui>): void {
-    const built = view.create();
-    this.ui = view.parts(built);
-    this.setView(built);
-  }
 }
 
 /** The base of a page, or of a tab, that shows this layout. */
-export function page<Ui>(view: Layout<Ui>): abstract new () => TabPage<Ui> {
-  return class extends TabPage<Ui> {
+export function page<Ui>(view: Layout<Ui>): abstract new () => HostedPage<Ui> {
+  return class extends HostedPage<Ui> {
     override init(): void {
       this.build(view);
     }

@@ -25,7 +25,7 @@ interface Framed {
 export abstract class ScreenPanel<Ui extends Framed> extends Composite<Ui> {
   private panel!: DisplayNode;
 
-  protected build(view: Layout<Ui>): void {
+  protected override build(view: Layout<Ui>): void {
     const panel = view.create();
     const screen = new Component();
     const dimmed = screen.add(new Shape({ fill: '#05070cb8' }));

@@ -62,9 +62,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   override init(): void {
     PageCmd.Instance = neighbours.frame = this;
-    const view = View.create();
-    this.ui = View.parts(view);
-    this.setView(view);
+    this.build(View);
   }
 
   override initLogic(): void {

@@ -39,13 +39,11 @@ export class MaskCmd extends Composite<ReturnType<typeof View.parts>> {
 
   override init(): void {
     DisplayLayerManager.Instance.layer_Popup.show();
-    const view = View.create();
-    this.ui = View.parts(view);
+    this.build(View);
     const { picture, top, down } = this.ui;
     for (const one of [picture, top.m_n0, top.m_n1, down.m_n0, down.m_n1]) one.showsMissing = false;
-    view.add(this.shade, 0);
-    view.on('click', () => this.onMask());
-    this.setView(view);
+    this.View!.add(this.shade, 0);
+    this.View!.on('click', () => this.onMask());
   }
 
   override performDisplay(request?: unknown): void {

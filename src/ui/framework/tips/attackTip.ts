@@ -10,10 +10,10 @@ import { layout } from '../layout';
 import { arrowPicture } from '../widgets/gainList';
 
 const powerUpEffect = 2;
-const view = layout(CommonCom, 'AttackTipCom', { arrow: 'm_ArrowIcon', number: 'm_Num' });
+const View = layout(CommonCom, 'AttackTipCom', { arrow: 'm_ArrowIcon', number: 'm_Num' });
 
 /** Counts up by how much the fight power has changed. */
-export class AttackTip extends Composite<ReturnType<typeof view.parts>> {
+export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
   private static instance?: AttackTip;
   static get Instance(): AttackTip {
     return (AttackTip.instance ??= createCommand(AttackTip));
@@ -23,10 +23,8 @@ export class AttackTip extends Composite<ReturnType<typeof view.parts>> {
   private readonly counter = { numValue: 0 };
 
   override init(): void {
-    const built = view.create();
-    built.touchable = false;
-    this.ui = view.parts(built);
-    this.setView(built);
+    this.build(View);
+    this.View!.touchable = false;
   }
 
   override performDisplay(change: unknown): void {
