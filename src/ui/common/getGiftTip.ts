@@ -13,7 +13,7 @@ import { NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
 import { dialog } from '../framework/dialog';
 import { InnerParamGetGiftTip } from '../framework/dialogVo';
 import { itemRoleHead, setGMIcon } from '../framework/icons/portraits';
-import { type GiftReward, showReward } from '../framework/icons/rewards';
+import { type GiftReward, showReward } from '../framework/icons/rewardList';
 import { layout } from '../framework/layout';
 import { HappyGetKuang } from '../framework/widgets/happyGetKuang';
 import { CommonCom } from '../packages/CommonCom';

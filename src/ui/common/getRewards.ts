@@ -1,7 +1,7 @@
 import { GetNumArray } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { dialog } from '../framework/dialog';
-import { showRewards } from '../framework/icons/rewards';
+import { showRewards } from '../framework/icons/rewardList';
 import { layout } from '../framework/layout';
 import { CommonCom } from '../packages/CommonCom';
 

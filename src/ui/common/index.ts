@@ -9,6 +9,9 @@ registerDialog(Type.Alert4Dlg, () => import('./alert4Dlg').then(m => m.Alert4Dlg
 registerDialog(Type.NorTips, () => import('./norTips').then(m => m.NorTips));
 registerDialog(Type.BigEventDialog, () => import('./bigEventDialog').then(m => m.BigEventDialog));
 registerDialog(Type.ConfirmDialog, () => import('./confirmDialog').then(m => m.ConfirmDialog));
+registerDialog(Type.SpendDiamondConfirm, () =>
+  import('./spendDiamondConfirm').then(m => m.SpendDiamondConfirm),
+);
 registerDialog(Type.GetGiftTip, () => import('./getGiftTip').then(m => m.GetGiftTip));
 registerDialog(Type.GetRewards, () => import('./getRewards').then(m => m.GetRewards));
 registerDialog(Type.AlertItemList1, () => import('./alertItemList1').then(m => m.AlertItemList1));

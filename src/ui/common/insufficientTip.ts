@@ -9,7 +9,7 @@ import { lang } from '../../framework/utils/lang';
 import { GetNumArray, offStr, split } from '../../framework/utils/text';
 import { dialog } from '../framework/dialog';
 import { textQuality } from '../framework/icons/itemIcon';
-import { showRewards } from '../framework/icons/rewards';
+import { showRewards } from '../framework/icons/rewardList';
 import { type InsufficientRewardCom, neighbours } from '../framework/neighbours';
 import { link_Click, openItemGetWay } from '../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';

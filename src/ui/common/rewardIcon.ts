@@ -5,7 +5,7 @@ import { clock } from '../../platform/clock';
 import type { View } from '../../platform/kit/package';
 import type { DisplayNode } from '../../platform/node';
 import { ease, stopTweens, tween } from '../../platform/tween';
-import type { GiftReward } from '../framework/icons/rewards';
+import type { GiftReward } from '../framework/icons/rewardList';
 import type { CommonCom } from '../packages/CommonCom';
 
 export type RewardIcon = View<(typeof CommonCom)['components']['RewardIconCom']>;

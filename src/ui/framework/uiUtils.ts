@@ -4,13 +4,14 @@
  */
 export * from './buyBoxVo';
 export * from './descriptors';
+export * from './icons/avatars';
+export * from './icons/quality';
 export * from './utils/appLook';
 export * from './utils/confirmations';
 export * from './utils/costs';
 export * from './utils/functionIcons';
 export * from './utils/fundBanners';
 export * from './utils/heroDialogs';
-export * from './utils/iconQuality';
 export * from './utils/idleMotions';
 export * from './utils/itemDialogs';
 export * from './utils/itemTexts';
@@ -23,7 +24,6 @@ export * from './utils/openings';
 export * from './utils/pageMenus';
 export * from './utils/placing';
 export * from './utils/playerLookup';
-export * from './utils/portraits';
 export * from './utils/reminders';
 export * from './utils/rewards';
 export * from './utils/rewardWindows';

@@ -9,8 +9,8 @@ import { lang } from '../../framework/utils/lang';
 import { checkNameStrLength, randomNum, removeSpaceStr } from '../../framework/utils/text';
 import { ResCreateFailedMsg, ResLoginFailedMsg, ResLoginSuccessMsg } from '../../protocol/login';
 import { dialog } from '../framework/dialog';
+import { getPlayerIconId } from '../framework/icons/avatars';
 import { layout } from '../framework/layout';
-import { getPlayerIconId } from '../framework/utils/portraits';
 import { Login } from '../packages/Login';
 
 const View = layout(Login, 'CreateRole', {

@@ -1,10 +1,10 @@
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { lang } from '../../../framework/utils/lang';
-import { Slider3Com } from '../../common/slider3Com';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
+import { Slider3Com } from '../../framework/widgets/slider3Com';
 import { PageBag } from '../../packages/PageBag';
 
 const View = layout(PageBag, 'ItemCountDlg', {

@@ -8,6 +8,3 @@ services.shopOfFunction = id => FuncKey2ShopType(id, -1);
 registerTabPage('Shop', () => import('./shop').then(m => m.Shop));
 registerDialog(Type.FreshPage, () => import('./freshPage').then(m => m.FreshPage));
 registerDialog(Type.ShopBuyChoose, () => import('./shopBuyChoose').then(m => m.ShopBuyChoose));
-registerDialog(Type.SpendDiamondConfirm, () =>
-  import('./spendDiamondConfirm').then(m => m.SpendDiamondConfirm),
-);

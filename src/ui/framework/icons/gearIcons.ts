@@ -20,12 +20,12 @@ import type { DisplayNode } from '../../../platform/node';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
-import { setIconQuality } from '../utils/iconQuality';
 import { blank } from './blank';
 import { setCellTap } from './clicks';
 import { itemUICnt, itemUInil, itemUIStar, itemUIType, setItemIconSize, textQuality } from './itemIcon';
 import { itemUIMask, Overlay } from './overlay';
 import { Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
+import { setIconQuality } from './quality';
 
 type Hero = GodInfo | GodPictorialInfo;
 

@@ -6,7 +6,6 @@ import { getGodIconQuality, getGodStars, getQualityColor, getSpecialStar } from 
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import type { Component } from '../../../platform/kit/component';
-import { setIconGlow, setIconQuality } from '../utils/iconQuality';
 import { SetProcessRect } from '../utils/styling';
 import { blank } from './blank';
 import { godItemUIClick, HeroClick, setTap } from './clicks';
@@ -16,6 +15,7 @@ import { itemUInil, setItemIconSize } from './itemIcon';
 import { clearSleTween, godItemUIFireMark, setGodLimitEffect } from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
+import { setIconGlow, setIconQuality } from './quality';
 
 /**
  * Shows a hero: the player's own by its id, another player's by id and owner, or any of its model. What is given

@@ -8,13 +8,13 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { getTimeUnit } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
-import { setIconGlow, setIconQuality } from '../utils/iconQuality';
 import { blank } from './blank';
 import { ItemClick, itemUIClick, setTap } from './clicks';
 import { writeElement } from './elements';
 import { clearSleTween, itemGodEquipKuang, setProfitTarget } from './marks';
 import { itemUIMask, Overlay } from './overlay';
 import { type IconPart, Layout, partsOf, picture, setLayout, show, write, writeFitted } from './parts';
+import { setIconGlow, setIconQuality } from './quality';
 
 /** Shows an item of the bag by its own id, or any item of its model. See `ItemClick` for the code. */
 export function itemUI(

@@ -14,19 +14,17 @@ import { textOf } from '../../../platform/kit/look';
 import type { DisplayNode } from '../../../platform/node';
 import { TextField } from '../../../platform/text/textField';
 import type { GainInfo } from '../widgets/gainList';
-import { picture, write, writeFitted } from './parts';
-import { showSign } from './portraits';
+import { picture, showSign, signOf, write, writeFitted } from './parts';
 
 // Small displays that many screens share: prices, rarities, tips.
 
 /** A picture with a text beside it; the text may have tags. */
 export function setIconItem3(view: Component, url: string, text: string | number, fontSize?: number): void {
-  const icon = view.child('icon') ?? view.children.find(child => child instanceof Loader);
-  const field = view.children.find(child => child instanceof TextField);
-  if (icon instanceof Loader) icon.url = url;
-  if (!field) return;
-  if (fontSize) field.fontSize = fontSize;
-  field.html = String(text);
+  const { icon, title } = signOf(view);
+  picture(icon, url);
+  if (!title) return;
+  if (fontSize) title.fontSize = fontSize;
+  title.html = String(text);
 }
 
 /** What the player has of an item, over what is needed. */

@@ -1,9 +1,10 @@
 import { getWidth } from '../../../framework/utils/measure';
 import type { Component } from '../../../platform/kit/component';
 import type { Controller } from '../../../platform/kit/controller';
-import type { Loader } from '../../../platform/kit/loader';
+import { Label } from '../../../platform/kit/label';
+import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
-import type { TextField } from '../../../platform/text/textField';
+import { TextField } from '../../../platform/text/textField';
 
 /** The parts of the common icon. Cells of single packages that look like it have some of them. */
 export interface IconParts {
@@ -88,4 +89,26 @@ export function writeFitted(field: TextField | undefined, html: string): void {
   const before = field.width;
   field.width = getWidth(field, html);
   if (!field.anchored) field.x += (before - field.width) / 2;
+}
+
+/** Fills the picture and the text of a small view, whatever it calls them. */
+export function showSign(view: Component, url: string, text: string): void {
+  if (view instanceof Label) {
+    view.icon = url;
+    view.title = text;
+    return;
+  }
+  const { icon, title } = signOf(view);
+  if (icon) icon.url = url;
+  if (title) title.text = text;
+}
+
+/** The picture and the text of a small view. */
+export function signOf(view: Component): { icon?: Loader; title?: TextField } {
+  const icon = view.child('icon') ?? view.children.find(child => child instanceof Loader);
+  const title = view.child('title') ?? view.children.find(child => child instanceof TextField);
+  return {
+    icon: icon instanceof Loader ? icon : undefined,
+    title: title instanceof TextField ? title : undefined,
+  };
 }

@@ -3,12 +3,11 @@ import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { q_card_frame, q_title } from '../../../data/config/honourProtoManagers';
 import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
 import { Component } from '../../../platform/kit/component';
-import { Label } from '../../../platform/kit/label';
 import { Loader } from '../../../platform/kit/loader';
 import type { DisplayNode } from '../../../platform/node';
-import { TextField } from '../../../platform/text/textField';
-import { getPlayerIconId, setFrameCom } from '../utils/portraits';
-import { picture, write } from './parts';
+import type { TextField } from '../../../platform/text/textField';
+import { getPlayerIconId, setFrameCom } from './avatars';
+import { picture, showSign, write } from './parts';
 
 // Who somebody is: portraits with frame, title, level and VIP, offices and guilds.
 
@@ -101,17 +100,4 @@ export function setCardFrameCom(view: Component, cardFrameId: number): void {
 /** The player's grade in the cross-server arena, and what he gains there in an hour. */
 export function setTroyGradeCom(view: Component, grade: number, perHour: number): void {
   showSign(view, grade > 0 ? ResPath.getGradeIcon(grade) : '', grade > 0 ? `${perHour}/H` : '');
-}
-
-/** Fills the picture and the text of a small view, whatever it calls them. */
-export function showSign(view: Component, url: string, text: string): void {
-  if (view instanceof Label) {
-    view.icon = url;
-    view.title = text;
-    return;
-  }
-  const loader = view.child('icon') ?? view.children.find(child => child instanceof Loader);
-  const field = view.child('title') ?? view.children.find(child => child instanceof TextField);
-  if (loader instanceof Loader) loader.url = url;
-  if (field instanceof TextField) field.text = text;
 }

@@ -7,7 +7,7 @@ import { Component } from '../../../platform/kit/component';
 import { List } from '../../../platform/kit/list';
 import { DisplayNode, stage } from '../../../platform/node';
 import { CommonCom } from '../../packages/CommonCom';
-import { showRewards } from '../icons/rewards';
+import { showRewards } from '../icons/rewardList';
 import { ListRollingEffect } from './listRollingEffect';
 import { LoopRollEffect } from './loopRollEffect';
 import { RewardListRollCtrl } from './rewardListRollCtrl';

@@ -3,8 +3,8 @@ import { CutName } from '../../../core/playerName';
 import { q_character } from '../../../data/config/roleProtoManagers';
 import { services } from '../../../framework/services';
 import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
+import { qqBlueBySelf } from '../../framework/icons/avatars';
 import { itemRoleHead } from '../../framework/icons/portraits';
-import { qqBlueBySelf } from '../../framework/utils/portraits';
 import { MainRedPointSystem } from '../mainRedPointSystem';
 import type { HeaderView } from '../mainView';
 

@@ -11,7 +11,7 @@ import { warpWords, warpWords2 } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import { stopTweens, tween } from '../../../platform/tween';
-import { getPlayerIconId } from '../../framework/utils/portraits';
+import { getPlayerIconId } from '../../framework/icons/avatars';
 import { PageMain } from '../../packages/PageMain';
 import type { TalkInfo, TalkParam } from './talkInfo';
 

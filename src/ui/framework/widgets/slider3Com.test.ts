@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { createView } from '../../platform/kit/build';
-import { stage } from '../../platform/node';
-import { CommonCom } from '../packages/CommonCom';
+import { createView } from '../../../platform/kit/build';
+import { stage } from '../../../platform/node';
+import { CommonCom } from '../../packages/CommonCom';
 import { Slider3Com } from './slider3Com';
 
 function givenSlider(max: number, count: number) {

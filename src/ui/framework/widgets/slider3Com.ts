@@ -1,9 +1,9 @@
-import { SoundType } from '../../core/soundType';
-import { Message } from '../../framework/message';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
-import type { View } from '../../platform/kit/package';
-import { addButtonEffects, removeButtonEffect } from '../framework/buttonEffects';
-import type { CommonCom } from '../packages/CommonCom';
+import { SoundType } from '../../../core/soundType';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { View } from '../../../platform/kit/package';
+import type { CommonCom } from '../../packages/CommonCom';
+import { addButtonEffects, removeButtonEffect } from '../buttonEffects';
 
 type CountSlider = View<(typeof CommonCom)['components']['CountSliderCom']>;
 
