@@ -1,10 +1,7 @@
-import { GameConfig } from '../../core/gameConfig';
 import type { GetWay } from '../../data/config/itemGetWayProtoManager';
-import { services } from '../../framework/services';
-import { lang } from '../../framework/utils/lang';
 import { GetNumArray } from '../../framework/utils/text';
 import { dialog } from '../framework/dialog';
-import { link_Click } from '../framework/utils/links';
+import { isKeptByFight, link_Click } from '../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
 
 type Args = [text: string, ways: string, title?: string, callback?: (() => void) | null];
@@ -25,10 +22,7 @@ export class GoToDlg extends dialog(WaysView) {
   }
 
   private go({ q_typeId }: GetWay) {
-    if (services.engineState() === GameConfig.StateBattleTemp) {
-      services.floatTip(lang('1301'));
-      return;
-    }
+    if (isKeptByFight()) return;
     link_Click(`Panel_${q_typeId}`, ...pageInShow());
     this.answer();
   }

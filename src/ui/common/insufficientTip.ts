@@ -3,15 +3,15 @@ import { GlobalProto } from '../../data/config/globalProto';
 import type { GetWay } from '../../data/config/itemGetWayProtoManager';
 import { ItemProtoManager } from '../../data/config/itemProtoManager';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
-import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
-import { GetNumArray, offStr, split } from '../../framework/utils/text';
+import { GetNumArray, split } from '../../framework/utils/text';
 import { dialog } from '../framework/dialog';
 import { textQuality } from '../framework/icons/itemIcon';
 import { showRewards } from '../framework/icons/rewardList';
 import { type InsufficientRewardCom, neighbours } from '../framework/neighbours';
-import { link_Click, openItemGetWay } from '../framework/utils/links';
+import { savingText } from '../framework/utils/itemTexts';
+import { isKeptByFight, link_Click, openItemGetWay } from '../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
 
 /** Openers say by `others` what the arguments are. */
@@ -74,10 +74,9 @@ export class InsufficientTip extends dialog(WaysView) {
 
   private showOffer({ ctrlIndex, rewards, discount }: InsufficientRewardCom) {
     const { hasOffer, offer, list } = this.ui;
-    const saving = 10 * (10 - discount);
     const { m_title } = offer.m_tag;
     m_title.fontSize = TAG_SIZE;
-    m_title.text = cfg.language === 'ru' || cfg.language === 'fr' ? `-${saving}%` : `${saving}%\n${offStr}`;
+    m_title.text = savingText(discount);
     hasOffer.selectedIndex = ctrlIndex;
     showRewards(offer.m_rewards, rewards);
     this.growTo(list.y + list.height + (ctrlIndex ? offer.height + ROOM_BELOW_OFFER : 0));
@@ -89,10 +88,7 @@ export class InsufficientTip extends dialog(WaysView) {
       return;
     }
     this.tellOpener();
-    if (services.engineState() === GameConfig.StateBattleTemp) {
-      services.floatTip(lang('1301'));
-      return;
-    }
+    if (isKeptByFight()) return;
     // The texts are "function" or "function_value_value".
     const isPath = way.q_typeId.indexOf('_') > 0;
     if (!isShown(Number(isPath ? way.q_typeId.split('_')[0] : way.q_typeId)))

@@ -1,14 +1,14 @@
-import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { Goods } from '../../../data/config/shopProtoManager';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
-import { offStr, shortNumberByUnit } from '../../../framework/utils/text';
+import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt, textQuality } from '../../framework/icons/itemIcon';
+import { discountText } from '../../framework/utils/itemTexts';
 import { setTextScale } from '../../framework/utils/styling';
 import type { PageShop } from '../../packages/PageShop';
 import { getShopDesp } from './shopUtils';
@@ -52,12 +52,5 @@ function drawBadge({ m_iconCheap: badge, m_n14: text }: GoodsCell, { q_Price2, q
   badge.visible = text.visible = q_Price2 > 0 || q_Price2 === FREE;
   badge.url = badge.visible && q_icon ? `${ResPath.sysUrl}${q_icon}.png` : '';
   text.fontSize = cfg.language === 'pl' ? 16 : 18;
-  text.text = q_Price2 === FREE ? lang('free') : discount(q_Price2);
-}
-
-/** The price is given in tenths of the full one. */
-export function discount(tenths: number): string {
-  if (GameConfig.IS_CN_TW) return `${tenths}${lang('106301')}`;
-  const percent = 10 * (10 - tenths);
-  return ['ru', 'fr'].includes(cfg.language ?? '') ? `-${percent}%` : `${percent}%\n${offStr}`;
+  text.text = q_Price2 === FREE ? lang('free') : discountText(q_Price2);
 }

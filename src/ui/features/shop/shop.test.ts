@@ -10,7 +10,8 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { stage } from '../../../platform/node';
 import { ReqShopInfoMsg, ResShopInfoMsg, ShopItemInfo } from '../../../protocol/shop';
 import { createCommand } from '../../framework/composite';
-import { discount, type GoodsCell } from './goodsCell';
+import { discountText } from '../../framework/utils/itemTexts';
+import type { GoodsCell } from './goodsCell';
 import { Shop } from './shop';
 import { batchHandleBuy } from './shopUtils';
 
@@ -100,5 +101,5 @@ test.each([
   ['fr', '-20%'],
 ])('eight tenths of the price read in %s as %j', (language, text) => {
   givenPlayer({}, { language });
-  expect(discount(8)).toBe(text);
+  expect(discountText(8)).toBe(text);
 });

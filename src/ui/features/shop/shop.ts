@@ -8,7 +8,6 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { clock } from '../../../platform/clock';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
@@ -19,6 +18,7 @@ import { PageArgsVO } from '../../framework/pageArgs';
 import { TalkRightBubbleTips } from '../../framework/tips/talkRightBubbleTips';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { showGListEffect } from '../../framework/utils/listEffects';
+import { LongPressEvent3 } from '../../framework/widgets/pressEvents';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageShop } from '../../packages/PageShop';
@@ -35,6 +35,7 @@ const View = layout(PageShop, 'Shop', {
 
 /** Their goods are spread over the tabs of one shop. */
 const classified: readonly number[] = [4, 12];
+/** So long a press tells about goods. */
 const lookTime = 1000;
 const inShop = 3;
 /** What the list of goods leaves free. */
@@ -56,6 +57,7 @@ export class Shop extends page(View) {
   private shopBefore = 0;
   private tabBar!: TabCom;
   private bar!: RefreshBar;
+  private readonly presses = new LongPressEvent3<{ goods: Goods; index: number }>();
   private readonly bubble = new TalkRightBubbleTips();
 
   initLogic() {
@@ -69,6 +71,13 @@ export class Shop extends page(View) {
     goods.scrollPane.deceleration = 0.97;
     goods.rows<Goods>((one, cell, index) => this.drawCell(one, cell as GoodsCell, index));
     this.click(refresh, () => this.bar.refresh());
+    this.presses.addOnceCall(({ goods: one, index }) => this.buy(one, index));
+    this.presses.setAfterTime(lookTime);
+    this.presses.addLongOnceCall(({ goods: one }) =>
+      getItemDialogShow00(infoOf(one), inShop, null, [], false),
+    );
+    // From then on the release buys nothing.
+    this.presses.setAfterTimeLoop(lookTime);
     this.bubble.setXY(332, 155);
     this.listen(services.data.onRPDataChange, () => this.drawTabs());
   }
@@ -156,33 +165,7 @@ export class Shop extends page(View) {
 
   private drawCell(goods: Goods, cell: GoodsCell, index: number) {
     drawGoods(cell, goods, this.shopId);
-    cell.offOwner(this);
-    const look = () => getItemDialogShow00(infoOf(goods), inShop, null, [], false);
-    let isHeld = false;
-    const end = () => {
-      isHeld = false;
-      clock.clearAll(cell);
-    };
-    cell.on(
-      'press',
-      () => {
-        isHeld = true;
-        clock.once(lookTime, cell, () => {
-          end();
-          look();
-        });
-      },
-      this,
-    );
-    cell.on('leave', end, this);
-    cell.on(
-      'click',
-      () => {
-        if (isHeld) this.buy(goods, index);
-        end();
-      },
-      this,
-    );
+    this.presses.onAddEvent(cell, { goods, index });
   }
 
   private buy(goods: Goods, index: number) {

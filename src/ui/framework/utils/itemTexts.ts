@@ -1,12 +1,14 @@
+import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { q_god_debris } from '../../../data/config/godLookTables';
 import type { Item } from '../../../data/config/itemTables';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { cfg } from '../../../framework/cfg';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { shortNumberByUnit } from '../../../framework/utils/text';
+import { offStr, shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { DisplayNode } from '../../../platform/node';
 import { TextField } from '../../../platform/text/textField';
@@ -28,6 +30,16 @@ export const warpColorStrByQuality = (quality: number, name: string): string =>
 /** What the player has, in few characters and coloured by whether it is enough. */
 export const CurAndNeedColorWithShortNum = (owned: number, needed: number): string =>
   warpColorStr(owned >= needed ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, shortNumberByUnit(owned));
+
+/** By how much something is cheaper. Its price is given in tenths of the full one. */
+export function savingText(tenths: number): string {
+  const percent = 10 * (10 - tenths);
+  return ['ru', 'fr'].includes(cfg.language ?? '') ? `-${percent}%` : `${percent}%\n${offStr}`;
+}
+
+/** The same on goods, where Chinese tells the price that is left. */
+export const discountText = (tenths: number): string =>
+  GameConfig.IS_CN_TW ? `${tenths}${lang('106301')}` : savingText(tenths);
 
 /** What stands in the place of an empty list. */
 export const getEmpyListTip = (count: number): string => (count > 0 ? '' : lang('emptyList'));

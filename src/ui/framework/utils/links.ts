@@ -4,6 +4,7 @@ import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { lang } from '../../../framework/utils/lang';
 import { GoodsInfoRes } from '../../../protocol/chat';
 import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { getPageArgsVO } from '../descriptors';
@@ -94,6 +95,13 @@ function openFunction(
   }
   const args = values.length ? values.map(value => (isNumber(value) ? Number(value) : value)) : null;
   openPage(row.q_ui_type, row.q_page_foot, { ...back, args });
+}
+
+/** Whether a fight keeps the player from going elsewhere. Then he is told. */
+export function isKeptByFight(): boolean {
+  if (services.engineState() !== GameConfig.StateBattleTemp) return false;
+  services.floatTip(lang('1301'));
+  return true;
 }
 
 /** Leads to where an item comes from. An item of activities leads to those that run. */

@@ -1,17 +1,14 @@
-import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import type { CommonCom } from '../../packages/CommonCom';
 import { addButtonEffects, onTap } from '../buttonEffects';
 import { itemOnlyIcon } from '../icons/itemIcon';
-import { RiseTextTip } from '../tips/riseTextTip';
 import { getWaysIcon } from '../utils/itemTexts';
-import { openItemGetWay } from '../utils/links';
+import { isKeptByFight, openItemGetWay } from '../utils/links';
 
 type Views = (typeof CommonCom)['components'];
 
@@ -42,8 +39,6 @@ export class GetWayCom {
   }
 
   private go(way: GetWay): void {
-    if (services.engineState() === GameConfig.StateBattleTemp)
-      RiseTextTip.Instance.performDisplay(lang('1301'));
-    else if (this.itemId) openItemGetWay([this.itemId], way);
+    if (!isKeptByFight() && this.itemId) openItemGetWay([this.itemId], way);
   }
 }

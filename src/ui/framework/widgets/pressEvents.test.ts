@@ -1,25 +1,14 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { givenPlayer } from '../../../../test/givenPlayer';
+import { givenNode, givenStage } from '../../../../test/givenStage';
 import { clock } from '../../../platform/clock';
-import { DisplayNode, stage } from '../../../platform/node';
+import { type DisplayNode, stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { HoverEvent, LongPressEvent, LongPressEvent2, LongPressEvent3 } from './pressEvents';
 
-let client: ReturnType<typeof givenPlayer>;
+let client: ReturnType<typeof givenStage>;
 beforeEach(() => {
-  client = givenPlayer();
-  stage.removeChildren();
-  stage.setSize(720, 1280);
-  clock.reset();
+  client = givenStage();
 });
-
-/** A node on the stage that takes the pointer. */
-function givenNode(x = 0, y = 0, width = 100, height = 100, parent: DisplayNode = stage): DisplayNode {
-  const node = parent.add(new DisplayNode());
-  node.setPosition(x, y);
-  node.setSize(width, height);
-  return node;
-}
 
 /** Notes what is called, and after how many milliseconds. */
 function givenLog() {

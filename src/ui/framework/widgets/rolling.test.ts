@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { givenPlayer } from '../../../../test/givenPlayer';
+import { givenStage } from '../../../../test/givenStage';
 import { setRandom } from '../../../framework/random';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
@@ -13,12 +13,9 @@ import { LoopRollEffect } from './loopRollEffect';
 import { RewardListRollCtrl } from './rewardListRollCtrl';
 import { RotateAnimation, RotateItem } from './rotateAnimation';
 
-let client: ReturnType<typeof givenPlayer>;
+let client: ReturnType<typeof givenStage>;
 beforeEach(() => {
-  client = givenPlayer();
-  stage.removeChildren();
-  stage.setSize(720, 1280);
-  clock.reset();
+  client = givenStage();
 });
 
 /** Time in frames of 10 ms. */

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { givenPlayer } from '../../../../test/givenPlayer';
+import { givenNode, givenStage } from '../../../../test/givenStage';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import { Component } from '../../../platform/kit/component';
@@ -14,21 +14,10 @@ import { DragVertically } from './dragVertically';
 import { IntervalProgressCalculator } from './intervalProgressCalculator';
 import { JoystickCtrl } from './joystickCtrl';
 
-let client: ReturnType<typeof givenPlayer>;
+let client: ReturnType<typeof givenStage>;
 beforeEach(() => {
-  client = givenPlayer();
-  stage.removeChildren();
-  stage.setSize(720, 1280);
-  clock.reset();
+  client = givenStage();
 });
-
-/** A node on the stage that takes the pointer. */
-function givenNode(x = 0, y = 0, width = 100, height = 100, parent: DisplayNode = stage): DisplayNode {
-  const node = parent.add(new DisplayNode());
-  node.setPosition(x, y);
-  node.setSize(width, height);
-  return node;
-}
 
 describe('progress', () => {
   test.each([
