@@ -10,6 +10,8 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { stage } from '../../../platform/node';
 import { ReqShopInfoMsg, ResShopInfoMsg, ShopItemInfo } from '../../../protocol/shop';
 import { createCommand } from '../../framework/composite';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import type { DialogWindowVO } from '../../framework/dialogVo';
 import { discountText } from '../../framework/utils/itemTexts';
 import type { GoodsCell } from './goodsCell';
 import { Shop } from './shop';
@@ -79,6 +81,22 @@ test('a shop is asked for once, and shows its goods with the answer', () => {
   // The countdown ends by itself.
   pass(7000);
   expect((shop.View as unknown as { m_FreshText: { visible: boolean } }).m_FreshText.visible).toBe(false);
+});
+
+test.each([
+  [100, Type.ItemBatchHandleTips],
+  [1200, Type.ItemInfoShowTips],
+])('goods that are pressed for %i ms open dialog %i alone', (ms, dialog) => {
+  const { shop, cells, answer, pass } = givenShop();
+  shop.performDisplay(0, 0);
+  answer();
+  shop.performDisplay(0, 0);
+  const opened: number[] = [];
+  services.sendUIMsg = (_, vo) => opened.push((vo as DialogWindowVO).type);
+  cells()[0].emit('press', undefined as never);
+  pass(ms);
+  cells()[0].emit('release', undefined as never);
+  expect(opened).toEqual([dialog]);
 });
 
 test('as many can be bought as are left and the player can pay, but always one', () => {
