@@ -70,7 +70,8 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
 
   /** The title of the part that the layout calls `frame`. Without a text it says "Tips". */
   protected set title(text: string | null | undefined) {
-    const title = textOf(this.framePart('title') ?? new DisplayNode());
+    const part = this.framePart('title');
+    const title = part && textOf(part);
     if (title) title.text = text || lang('201');
   }
 

@@ -85,7 +85,7 @@ export class BagPage extends page(View) {
   refresh() {
     const { items, empty } = this.ui;
     const tabs = bagTabs.map(({ icon }) => new TabItemInfo(`${ResPath.sysUrl}${icon}.png`));
-    this.tabBar.update(Object.assign(new TabUIParam(), { selectedIndex: this.m_choosed, items: tabs }));
+    this.tabBar.update(new TabUIParam(this.m_choosed, tabs));
     this.shown = itemsOfTab(services.data.BagPack, this.m_choosed);
     items.numItems = services.data.CharactorAllInfo.cellnum;
     empty.html = warpColorStr(GlobalConst.DEEP_RED, getEmpyListTip(this.shown.length));

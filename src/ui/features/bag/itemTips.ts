@@ -51,5 +51,5 @@ function recordOf(args: Args): ItemInfo {
   if (known instanceof ItemInfo) return known;
   const itemModelId = typeof known === 'number' ? known : Number((args as readonly unknown[])[2]);
   const held = ItemProtoManager.Instance.getItemByMId(itemModelId).item_s;
-  return Object.assign(new ItemInfo(), held, { itemModelId });
+  return new ItemInfo({ ...held, itemModelId });
 }

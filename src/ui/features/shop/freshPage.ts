@@ -3,7 +3,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
-import { checkItemsEnough } from '../../framework/utils/costs';
+import { canPay } from '../../framework/utils/costs';
 import { PageShop } from '../../packages/PageShop';
 import { ReqRefreshItemsMsg } from './shopUtils';
 
@@ -37,10 +37,7 @@ export class FreshPage extends dialog(View) {
   private refreshShop() {
     const { shopId, shopRule } = this.args;
     const cost = services.data.ShopNode.getRefreshCost(shopId);
-    const refresh = (isEnough: boolean) => {
-      if (isEnough) ReqRefreshItemsMsg(shopId);
-    };
-    checkItemsEnough(null, refresh, false, [shopRule.q_cost_id, cost]);
+    if (canPay([shopRule.q_cost_id, cost])) ReqRefreshItemsMsg(shopId);
     this.onHideSelf();
   }
 }

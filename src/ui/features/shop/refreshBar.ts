@@ -14,7 +14,7 @@ import type { View } from '../../../platform/kit/package';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
-import { checkItemsEnough } from '../../framework/utils/costs';
+import { canPay } from '../../framework/utils/costs';
 import type { PageShop } from '../../packages/PageShop';
 import { getShopRuleProto, ReqRefreshItemsMsg } from './shopUtils';
 
@@ -99,18 +99,11 @@ export class RefreshBar {
       return;
     }
     const cost = services.data.ShopNode.getRefreshCost(shop);
+    if (!canPay([rule.q_cost_id, cost])) return;
     const refresh = () => ReqRefreshItemsMsg(shop);
-    const ask = () => {
+    if (rule.q_cost_id === DIAMONDS) {
       const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';
       spendDiamondConfirm(cost, asking, refresh, lang(key, this.costIcon, cost));
-    };
-    checkItemsEnough(
-      null,
-      isEnough => {
-        if (isEnough) (rule.q_cost_id === DIAMONDS ? ask : refresh)();
-      },
-      false,
-      [rule.q_cost_id, cost],
-    );
+    } else refresh();
   }
 }

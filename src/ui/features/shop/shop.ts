@@ -141,7 +141,7 @@ export class Shop extends page(View) {
           )
           .setRp(RPData.hasRP(funcKey)),
     );
-    this.tabBar.setParam(Object.assign(new TabUIParam(), { selectedIndex: this.tagIndex ?? 0, items }));
+    this.tabBar.setParam(new TabUIParam(this.tagIndex ?? 0, items));
   }
 
   private fitList() {
@@ -185,5 +185,4 @@ export class Shop extends page(View) {
   }
 }
 
-const infoOf = ({ q_item_id, q_num }: Goods) =>
-  Object.assign(new ItemInfo(), { itemModelId: q_item_id, num: q_num });
+const infoOf = ({ q_item_id, q_num }: Goods) => new ItemInfo({ itemModelId: q_item_id, num: q_num });

@@ -10,7 +10,7 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import { checkItemsEnough } from '../../framework/utils/costs';
+import { canPay } from '../../framework/utils/costs';
 import { PageShop } from '../../packages/PageShop';
 
 const View = layout(PageShop, 'ShopChoose', {
@@ -80,10 +80,8 @@ export class ShopBuyChoose extends dialog(View) {
 
   private buy(goodsId: number) {
     const { q_type, q_cost_id, q_price } = this.goods;
-    const order = (isEnough: boolean) => {
-      if (isEnough) services.data.ShopNode.reqBuyItem(q_type, goodsId, 1, () => this.onHideSelf());
-      else this.onHideSelf();
-    };
-    checkItemsEnough(null, order, false, [q_cost_id, q_price]);
+    const close = () => this.onHideSelf();
+    if (canPay([q_cost_id, q_price])) services.data.ShopNode.reqBuyItem(q_type, goodsId, 1, close);
+    else close();
   }
 }

@@ -8,7 +8,7 @@ import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { batchHandleTips00 } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { checkItemsEnough } from '../../framework/utils/costs';
+import { canPay } from '../../framework/utils/costs';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 
 // What the shop's screens and the configuration share.
@@ -64,15 +64,8 @@ export function batchHandleBuy(goods: Goods, bought: number, shopType: number): 
       ? [getShopDesp(shopType, langList('106304')), `[color=#00FF00]${left}[/color]/${limit}`]
       : [limit === -1 ? lang('1104') : null, null];
   const buy = (count: number) => {
-    checkItemsEnough(
-      null,
-      isEnough => {
-        if (isEnough) services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count);
-        else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
-      },
-      false,
-      [cost, count * price],
-    );
+    if (canPay([cost, count * price])) services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count);
+    else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
   };
   batchHandleTips00(
     item,

@@ -66,7 +66,7 @@ export class Page_BossCopy extends TabbedPage {
     if (!isNew || index !== 0) return;
     const bosses = services.data.BossNode?.worldBossCount ?? 0;
     const qids = Array.from({ length: bosses }, (_, i) => i + 1);
-    this.request(Object.assign(new ReqWorldBossPanelInfoMsg(), { qids }), ResWorldBossPanelInfoMsg, reply =>
+    this.request(new ReqWorldBossPanelInfoMsg({ qids }), ResWorldBossPanelInfoMsg, reply =>
       this._currentPage?.performDisplay(reply),
     );
   }

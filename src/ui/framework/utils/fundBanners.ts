@@ -40,7 +40,7 @@ export function openMainTopDropDown(notice: {
   if (!GameUtils.isOpenPayGuide(topBar) || !funcId || !services.data.FuncOpenData.funcHasOpen(funcId)) return;
   const rewards = notice.values.filter(Boolean).map(value => {
     const [, id, count] = split(value, ',');
-    return Object.assign(new SimpleItem(), { itemModelId: toNumber(id), num: toLong(count) });
+    return new SimpleItem({ itemModelId: toNumber(id), num: toLong(count) });
   });
   neighbours.topBanners?.addTopInfo({ funcId, rewards });
 }

@@ -74,7 +74,7 @@ export function getItemDialogShow(
 /** The dialog keeps a record of its own: the one that the item manager hands out is filled anew by its next answer. */
 function present(record: Readonly<ItemInfo>): { item: Item | undefined; args: ItemInfo } {
   const items = ItemProtoManager.Instance;
-  const args = Object.assign(new ItemInfo(), record);
+  const args = new ItemInfo(record);
   if (countedAnew.includes(args.itemModelId)) args.num = items.getBagNumByMid(args.itemModelId);
   return { item: items.getProto(args.itemModelId), args };
 }

@@ -51,6 +51,6 @@ export function LeaveCopyTipWindow(
 }
 
 function endPanel(zoneModelId: number, subModelId: number, status: number): ResEndPanelBaseMsg {
-  const panelInfo = Object.assign(new BaseEndPanelStatus(), { zoneModelId, subModelId, status });
-  return Object.assign(new ResEndPanelBaseMsg(), { panelInfo });
+  const panelInfo = new BaseEndPanelStatus({ zoneModelId, subModelId, status });
+  return new ResEndPanelBaseMsg({ panelInfo });
 }

@@ -32,8 +32,10 @@ export class TabItemInfo {
 }
 
 export class TabUIParam {
-  selectedIndex = 0;
-  items: TabItemInfo[] = [];
+  constructor(
+    public selectedIndex = 0,
+    public items: TabItemInfo[] = [],
+  ) {}
 }
 
 type TabRow = Component & {
