@@ -1,6 +1,5 @@
 import type { PageFiles } from '../../../core/loadingManager';
-
-const atlas = (name: string, ...more: string[]): PageFiles => [[name, ...more], [`${name}_atlas0.png`]];
+import { atlas } from '../pages/pageTypes';
 
 /** What must be loaded before dialogs of these types open. All others stand on what is there already. */
 const files: readonly (readonly [types: readonly number[], files: PageFiles])[] = [

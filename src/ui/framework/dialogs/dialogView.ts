@@ -9,6 +9,7 @@ import { Shape } from '../../../platform/leaves';
 import { GetAnimationBG } from '../backgrounds/getAnimationBG';
 import type { UIWndBase } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
+import { centreOnScreen } from '../utils/placing';
 
 /** How dark the shade behind a dialog is. */
 const shade = 0.7;
@@ -87,12 +88,7 @@ export class DialogView {
     if (!view) return;
     const { realXY, offSetXY } = this.dialogVo;
     if (realXY) view.setPosition(realXY.x, realXY.y);
-    else {
-      view.setPosition(
-        (WINDOW_WIDTH - view.width) / 2 - UIPosX + (offSetXY?.x ?? 0),
-        (WINDOW_HIGHT - view.height) / 2 - UIPosY + (offSetXY?.y ?? 0),
-      );
-    }
+    else centreOnScreen(view, offSetXY?.x, offSetXY?.y);
     this.command?.onResize();
   }
 

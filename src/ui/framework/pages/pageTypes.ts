@@ -2,7 +2,11 @@ import type { PageFiles } from '../../../core/loadingManager';
 
 type PageType = readonly [className: string | null, files?: PageFiles];
 
-const atlas = (name: string, ...more: string[]): PageFiles => [[name, ...more], [`${name}_atlas0.png`]];
+/** The files of a package with a picture of its own, and the packages that it needs besides. */
+export const atlas = (name: string, ...more: string[]): PageFiles => [
+  [name, ...more],
+  [`${name}_atlas0.png`],
+];
 const activities = atlas('PageNewActivity', 'PageLuckyCat');
 const newActivity = atlas('PageNewActivity');
 const multi = atlas('mutilActivity');

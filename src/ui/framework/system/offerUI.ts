@@ -1,8 +1,6 @@
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { skins } from '../../../platform/kit/skins';
-import { getDialogWindowVO } from '../descriptors';
-import { DialogWindowType } from '../dialogTypes';
+import { alertOK } from '../alerts';
 import { openDialog } from '../openDialog';
 import { PageUIType } from '../pageUIType';
 import { pages, registerPage } from '../registry';
@@ -31,13 +29,11 @@ export function offerUI(): void {
   services.modalWait = ModalWait;
   services.floatTip = text => RiseTextTip.Instance.performDisplay(text);
   services.openLink = (link, shown) => link_Click(link, shown);
-  services.alert = (text, { onOk, title, okTitle, ...how } = {}) => {
-    const args = { msg: text, title, okTitle, buttonType: 1, showClose: true, ...how };
+  services.alert = (text, { onOk, title, okTitle, sortingTop, showClose, fontSize } = {}) => {
     const call = (code: number) => {
       if (code === 2) onOk?.();
     };
-    openDialog(DialogWindowType.AlertOKDialog, { ...args, call }, { isModal: true, ...how });
+    alertOK(text, call, title, okTitle, true, 1, sortingTop, showClose, null, null, fontSize);
   };
-  services.openDialog = (type, settings) =>
-    services.sendUIMsg(UIMsgType.openDialog, Object.assign(getDialogWindowVO(type), settings));
+  services.openDialog = (type, { args, ...settings }) => openDialog(type, args, settings);
 }

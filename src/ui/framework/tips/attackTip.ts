@@ -7,6 +7,7 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { CommonCom } from '../../packages/CommonCom';
 import { Composite, createCommand } from '../composite';
 import { layout } from '../layout';
+import { centreOnScreen } from '../utils/placing';
 import { arrowPicture } from '../widgets/gainList';
 
 const powerUpEffect = 2;
@@ -34,10 +35,9 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
     const layer = DisplayLayerManager.Instance.layer_Tip;
     layer.add(tip);
     layer.show();
-    const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
-    tip.setPosition((WINDOW_WIDTH - tip.width) / 2 - UIPosX, (WINDOW_HIGHT - tip.height) / 2 - UIPosY);
+    centreOnScreen(tip);
     if (by > 0) {
-      const y = tip.y - 11.9 - 0.016 * (WINDOW_HIGHT - 1280);
+      const y = tip.y - 11.9 - 0.016 * (ScreenConfig.WINDOW_HIGHT - 1280);
       this.MsgDispatcher.sendEvent(Message.Play_UIEffect, powerUpEffect, tip.x, y);
       this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.POWERUP);
     }

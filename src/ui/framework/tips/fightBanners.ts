@@ -1,6 +1,5 @@
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { ResPath } from '../../../core/resPath';
-import { ScreenConfig } from '../../../core/screenConfig';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
@@ -9,6 +8,7 @@ import type { View } from '../../../platform/kit/package';
 import type { Window } from '../../../platform/kit/window';
 import { stopTweens, tween } from '../../../platform/tween';
 import type { CommonCom } from '../../packages/CommonCom';
+import { centreOnScreen } from '../utils/placing';
 
 type Banner = View<(typeof CommonCom)['components']['FightTipCom']>;
 
@@ -46,10 +46,7 @@ export class FightBanners {
     raiseOverDialogs(layer);
     layer.add(banner);
     layer.show();
-    banner.setPosition(
-      (ScreenConfig.WINDOW_WIDTH - banner.width) / 2 - ScreenConfig.UIPosX,
-      (ScreenConfig.WINDOW_HIGHT - banner.height) / 2 - ScreenConfig.UIPosY,
-    );
+    centreOnScreen(banner);
     banner.m_BackGround.url = ResPath.GetFightTipImg('bg');
     banner.m_TipImg.url = picture && ResPath.GetFightTipImg(picture);
     banner.m_TipImg.visible = !!picture;

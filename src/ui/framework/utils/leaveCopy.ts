@@ -1,11 +1,11 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { services } from '../../../framework/services';
 import { BaseEndPanelStatus, ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
-import { getDialogWindowVO, getWarResultVO } from '../descriptors';
+import { getWarResultVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { neighbours } from '../neighbours';
+import { openDialog } from '../openDialog';
 import type { WarResultVO } from '../warResults';
-import { openDialogWindow } from './uiNav';
 
 /** The status of a fight that the player left. */
 const left = 1003;
@@ -39,14 +39,11 @@ export function LeaveCopyTipWindow(
   }
   if (isBefall) result.othersData = { enemy: neighbours.enemyOfRecords?.(records) };
 
-  openDialogWindow(
-    Object.assign(getDialogWindowVO(DialogWindowType.WarResultCmd), {
-      args: result,
-      others: true,
-      isModal: true,
-      hideHandler: onHidden && (() => onHidden()),
-    }),
-  );
+  openDialog(DialogWindowType.WarResultCmd, result, {
+    others: true,
+    isModal: true,
+    hideHandler: onHidden && (() => onHidden()),
+  });
   return result;
 }
 

@@ -106,6 +106,15 @@ export function setBrowsScreenBottom(component: DisplayNode, offset?: number | n
   });
 }
 
+/** Puts a component into the middle of the screen as it is, or so far beside it. */
+export function centreOnScreen(component: DisplayNode, right = 0, down = 0): void {
+  const { WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
+  component.setPosition(
+    (WINDOW_WIDTH - component.width) / 2 - UIPosX + right,
+    (WINDOW_HIGHT - component.height) / 2 - UIPosY + down,
+  );
+}
+
 export function setBrowsScreenMiddle(component: DisplayNode): void {
   component.x = (ScreenConfig.WINDOW_DESIGN_WIDTH - component.width) / 2;
 }

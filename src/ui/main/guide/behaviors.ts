@@ -2,7 +2,7 @@ import { guidedFights } from '../../../core/tutorial';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GetNumArray } from '../../../framework/utils/text';
 import { neighbours } from '../../framework/neighbours';
-import { GetGodAndItemHandler } from '../../framework/widgets/getGodAndItemHandler';
+import { GetGodAndItemHandler } from '../../framework/utils/getGodAndItemHandler';
 import { mainPage } from '../mainPageApi';
 import { openGuideGodShowDlg } from './godShow';
 import { GuideMsg } from './guideMsg';

@@ -6,9 +6,9 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
+import { GetGodAndItemHandler } from '../../framework/utils/getGodAndItemHandler';
 import { link_Click } from '../../framework/utils/links';
 import { OpenQuickFightDialog, openFightHaloTips } from '../../framework/utils/uiOpeners';
-import { GetGodAndItemHandler } from '../../framework/widgets/getGodAndItemHandler';
 import { guidedHeroes } from './guidedHeroes';
 
 const usualStars = 3;
