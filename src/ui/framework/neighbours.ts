@@ -12,7 +12,6 @@ export interface MainPage {
   changeKFButton_TTGAME(): void;
   changeBossGuideActivity(): void;
   chageMainCityAttackGuide(): void;
-  onNotify(type: number, source: unknown, data: unknown): void;
   /** Does what the button of a function does that has no page of its own. */
   openWithoutPage(functionId: number): void;
   showHookFight(): void;

@@ -29,7 +29,7 @@ export function findHero(modelId: Id | null, godId: bigint | null, ownerId: bigi
 }
 
 /** The player's own hero. */
-export function ownHero(godId: bigint): GodPictorialInfo | undefined {
+function ownHero(godId: bigint): GodPictorialInfo | undefined {
   return services.data.GodData?.getGodPicInfo(godId);
 }
 

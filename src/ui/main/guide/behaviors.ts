@@ -8,10 +8,6 @@ import { openGuideGodShowDlg } from './godShow';
 import { GuideMsg } from './guideMsg';
 import { GuideStoryCopy } from './guideStoryCopy';
 
-const letScroll = (touch: boolean) => () => {
-  const pane = neighbours.mainCity?.View?.scrollPane;
-  if (pane) pane.touch = touch;
-};
 const select = (on: boolean) => (place: number) =>
   MsgDispatcher.Instance.sendEvent(GuideMsg.Guide_Select_Msg, on, place - 1);
 
@@ -19,8 +15,8 @@ const select = (on: boolean) => (place: number) =>
 const behaviors: Readonly<Record<number, (argument: number) => void>> = {
   1: () => guidedFights.stopForGuide(true),
   2: () => guidedFights.stopForGuide(false),
-  3: letScroll(false),
-  4: letScroll(true),
+  3: () => neighbours.mainCity?.setScrolling(false),
+  4: () => neighbours.mainCity?.setScrolling(true),
   5: () => mainPage()?.setRightHide(),
   6: () => mainPage()?.setRightShow(),
   7: select(true),
