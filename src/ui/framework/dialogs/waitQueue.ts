@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
+import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 
@@ -10,6 +11,8 @@ export interface Shown {
   readonly isPageOpen: boolean;
   readonly isMapOpen: boolean;
 }
+
+const { FirstRe, ActivityGuideDlg, GiftPackWindow, ActGiftPack, DailyPushPackDlg } = DialogWindowType;
 
 /** Dialogs of these types wait until the player can give them his mind. */
 const waiting = [11, 33, 41, 56, 61, 65, 82, 91, 133, 159, 186, 214, 231, 233, 253, 358, 398];
@@ -57,11 +60,11 @@ function mayOpen(type: number, { topDialog, isPageOpen, isMapOpen }: Shown): boo
 
   const isFighting = state === GameConfig.StateBattleTemp || neighbours.aboutToFight;
   const { GiftPackNode, ExpeditonNode } = services.data;
-  if (type === 56 || type === 358) {
+  if (type === FirstRe || type === ActivityGuideDlg) {
     if (services.isGuiding() || isPageOpen || isFighting) return false;
   }
-  if (type === 61 && isFighting && GiftPackNode?.hasNewGift) return false;
-  if ((type === 159 || type === 398) && isFighting) return false;
+  if (type === GiftPackWindow && isFighting && GiftPackNode?.hasNewGift) return false;
+  if ((type === ActGiftPack || type === DailyPushPackDlg) && isFighting) return false;
 
   const hasDialog = topDialog !== undefined;
   if (isMapOpen && (hasDialog || ExpeditonNode?.inSweeping)) return false;

@@ -37,12 +37,13 @@ import type { MaskVO } from './maskVo';
 import { UI3dModelCmd } from './ui3dModelCmd';
 
 const hub = MsgDispatcher.Instance;
+const { WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip } = DialogWindowType;
+const { FirstRe, GiftPackWindow, ActGiftPack } = DialogWindowType;
 /** So often the queue asks whether its first dialog may open. */
 const checkTime = 500;
 /** Pages and dialogs that sell something. */
 const payPages = [8, 16, 21];
-const payDialogs = [56, 61, 159];
-const { WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip } = DialogWindowType;
+const payDialogs: readonly number[] = [FirstRe, GiftPackWindow, ActGiftPack];
 /** What follows a fight: its result, the records, the rewards. */
 const _windowList = [WarResultCmd, WarResultHurtRcdWind, LevelUp, GetGiftTip, 214];
 /** It may close between the windows of a result without ending them. */
