@@ -11,7 +11,7 @@ type Handed<D extends UIWndBase> =
 
 /**
  * Opens a dialog by its number. Name its class to have the arguments checked, as a type only, so that
- * its code is loaded when it opens: `openDialog<SelectGodDialog>(219, [ids, tip], { callback })`.
+ * its code is loaded when it opens: `openDialog<WorldLevel>(DialogWindowType.WorldLevel, null, { callback })`.
  */
 export function openDialog<D extends UIWndBase = UIWndBase>(type: number, ...handed: Handed<D>): void {
   const [args = null, options] = handed;

@@ -50,7 +50,7 @@ export const pages = new LazyClasses<number, new () => Composite>('Page');
 export const warResults = new LazyClasses<string, new () => UIWndBase>('War result');
 export const tabPages = new LazyClasses<string, new () => Composite>('Tab page');
 
-/** `registerDialog(173, () => import('./worldLevel').then(m => m.WorldLevel))` */
+/** `registerDialog(DialogWindowType.WorldLevel, () => import('./worldLevel').then(m => m.WorldLevel))` */
 export function registerDialog(type: number, load: () => Promise<new () => UIWndBase>): void {
   dialogs.register(type, load);
 }

@@ -3,7 +3,6 @@ import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGe
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { GoodsInfoRes } from '../../../protocol/chat';
 import type { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
@@ -18,6 +17,7 @@ import { PageUIType } from '../pageUIType';
 import { showFuncOpenTip } from './confirmations';
 import { openGodDetailDlg } from './heroDialogs';
 import { getItemDialogShow00 } from './itemDialogs';
+import { closeAll } from './uiNav';
 import { uiState } from './uiState';
 
 /** Where the player comes back to when the place that a link opened closes. */
@@ -62,7 +62,7 @@ function showChatItem(record: unknown): void {
 
 /** Follows a link in place of the page and the dialogs that are open. */
 export function HandlerClickEventWithCloseAndOpenOther(link: string, _mode = 2): void {
-  follow(link, undefined, () => services.sendUIMsg(UIMsgType.closeAll));
+  follow(link, undefined, closeAll);
 }
 
 /** `leave` runs just before something opens. */
