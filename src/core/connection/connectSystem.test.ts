@@ -224,6 +224,15 @@ describe('a lost connection', () => {
     expect(told).toEqual([Message.SOCKET_CLOSED, Message.RECONNECT_SOCKET]);
   });
 
+  it('leads to the login screen when the role has gone meanwhile', async () => {
+    await enterGame();
+    socket().fail();
+    run(2);
+    socket().open();
+    socket().answer(new ResCharacterInfosMsg());
+    expect(told.at(-1)).toEqual(['login', false, true]);
+  });
+
   it('is tried three times; then the player tries on or leaves', async () => {
     await enterGame();
     socket().fail();

@@ -203,6 +203,8 @@ export class ConnectSystem extends System {
     else if (reply instanceof ResLoginSuccessMsg) this.onLogin(reply);
     else if (reply) this.onRefused(reply);
     else if (this.onRoleMade) this.reqCreateCharacter(this.onRoleMade);
+    // The role that played a moment ago is gone.
+    else if (this.isReturning) this.back2Login();
     else this.answer(null);
   }
 
