@@ -54,18 +54,19 @@ test('each mode shows its own parts, and only the city’s has the city behind i
   const shown = () => [
     ui.m_top.visible,
     ui.m_bossButton.visible,
+    ui.m_right.visible,
     told
       .splice(0)
       .filter(([, type]) => type === 45)
       .map(([code]) => code),
   ];
-  expect(shown()).toEqual([true, false, [2]]);
+  expect(shown()).toEqual([true, false, true, [2]]);
   page.m_Type = 1;
-  expect(shown()).toEqual([true, true, [3]]);
+  expect(shown()).toEqual([true, true, true, [3]]);
   page.m_Type = 2;
-  expect(shown()).toEqual([false, false, [3]]);
+  expect(shown()).toEqual([false, false, false, [3]]);
   page.m_Type = 2;
-  expect(shown()).toEqual([false, false, []]);
+  expect(shown()).toEqual([false, false, false, []]);
 });
 
 test('lists show what is open, once; the first payment stands for the other ways to pay', () => {
