@@ -20,9 +20,10 @@ const loading = LoadingManager.Instance;
 let files: Record<string, unknown>;
 let asked: string[];
 let waits: unknown[];
+let tips: string[];
 
 beforeEach(() => {
-  givenClient();
+  tips = givenClient();
   clock.reset();
   asked = [];
   waits = [];
@@ -117,6 +118,7 @@ describe('a page', () => {
     loading.onLoadPegeUI([packages, ['PageA_atlas0.png', '']], done);
     await settle();
     expect(done).toHaveBeenCalledTimes(opens ? 1 : 0);
+    expect(tips).toHaveLength(opens ? 0 : 1);
     expect(waits).toEqual([true, false]);
   });
 

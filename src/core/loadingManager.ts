@@ -197,6 +197,7 @@ export class LoadingManager {
       if (missing) {
         endWait();
         H5Console.error(`资源未加载：${missing}`);
+        services.floatTip(lang('NetCrash'));
       } else if (pictures) this._onLoadPic(pictures, open);
       else open();
     });

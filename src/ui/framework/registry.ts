@@ -1,3 +1,5 @@
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
 import { guarded, report } from '../../platform/report';
 import type { Composite } from './composite';
 import type { UIWndBase } from './dialog';
@@ -36,11 +38,14 @@ class LazyClasses<K extends Key, T> {
   }
 }
 
-/** Runs `then` when something has been loaded. What goes wrong is told, and stops nobody else. */
+/** Runs `then` when something has been loaded. The player hears when that fails; it stops nobody else. */
 export function afterLoad(loading: Promise<unknown>, what: string, then: () => void): void {
   loading.then(
     () => guarded(what, then),
-    error => report.error(`${what} can't be loaded`, error),
+    error => {
+      report.error(`${what} can't be loaded`, error);
+      services.floatTip(lang('NetCrash'));
+    },
   );
 }
 

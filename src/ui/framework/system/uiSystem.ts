@@ -155,9 +155,11 @@ export class UISystem extends System {
     const inFrame = type !== PageUIType.main && type !== PageUIType.mainCity;
     const turn = inFrame ? ++this.pageTurn : 0;
     const files = UITypeName.uiPackNameList.get(type);
-    const classes = [pages.load(type), inFrame && pages.load(PageUIType.frame)];
+    const code = Promise.all([pages.load(type), inFrame && pages.load(PageUIType.frame)]);
+    // Nobody waits for it when the page's package is missing.
+    code.catch(() => {});
     LoadingManager.Instance.onLoadPegeUI(files, () =>
-      afterLoad(Promise.all(classes), `page ${type}`, () => {
+      afterLoad(code, `page ${type}`, () => {
         if (!inFrame || turn === this.pageTurn) show();
       }),
     );
