@@ -10,7 +10,7 @@ export const ways = { shop: 1, campaign: 2, summon: 3, tasks: 4, diamonds: 5, gi
 /** The function behind each, its text and its picture. */
 const places: Readonly<Record<keyof typeof ways, readonly [functionId: number, text: string, icon: string]>> =
   {
-    shop: [104, 'The shop has some', 'zjm_icon_shop'],
+    shop: [104, 'The shop has some', 'coins'],
     campaign: [110, 'Enemies of the campaign drop it', 'zjm_icon_guajidw'],
     summon: [101, 'Sometimes it comes with a summoning', 'zjm_icon_baozang'],
     tasks: [130, 'A reward for daily tasks', 'zjm_icon_huoyuedu'],
