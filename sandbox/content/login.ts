@@ -46,7 +46,7 @@ loginTexts({
   ReLink_2: 'Connecting again ...',
   ReLink_4: 'The servers do not answer. Try again?',
   ReLink_5: 'The server is closing. See you soon!',
-  NetCrash: 'The game could not be loaded. Please check your connection.',
+  NetCrash: 'This could not be loaded. Please check your connection.',
   promptTips: 'Prompt {0}',
   funcNotOpen: 'This is not open yet.',
 });

@@ -26,8 +26,7 @@ export const russian: Readonly<Record<string, string>> = {
   'Connecting again ...': 'Соединяемся снова ...',
   'The servers do not answer. Try again?': 'Серверы не отвечают. Попробовать снова?',
   'The server is closing. See you soon!': 'Сервер закрывается. До скорой встречи!',
-  'The game could not be loaded. Please check your connection.':
-    'Игру не удалось загрузить. Проверьте связь.',
+  'This could not be loaded. Please check your connection.': 'Не удалось загрузить. Проверьте связь.',
   'Play a little, rest a little: even gods need sleep.': 'Играйте и отдыхайте: даже богам нужен сон.',
   'I accept the [url=tessanlicense]terms of play[/url].': 'Я принимаю [url=tessanlicense]правила игры[/url].',
   'By playing you accept the [url=tessanlicense]terms of play[/url].':
