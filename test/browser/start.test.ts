@@ -23,7 +23,7 @@ test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows
   await close();
 });
 
-test('the way into the game', async () => {
+test('the way into the game, and back into it when the connection breaks', async () => {
   const { page, errors, world, close } = await openGame();
   const now = async () => `${((await page.evaluate(() => performance.now())) / 1000).toFixed(1)} s`;
   await page.waitForFunction(() => !document.getElementById('splash'));
@@ -36,6 +36,12 @@ test('the way into the game', async () => {
   }
   await arrival;
   console.log(`Login screen after ${login}, main page after ${await now()}`);
+
+  const [broken] = world.connections;
+  broken.close();
+  await expect
+    .poll(() => [...world.connections].some(({ player }) => player), { timeout: 30_000 })
+    .toBe(true);
 
   // Phones take the graphics card away from pages behind, and give it back empty.
   const footer = () =>
