@@ -17,7 +17,7 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
       ['sellButton2', 'PageBag/BagButton', { right: 24, bottom: 32 }],
       ['godArtifactButton', 'PageBag/BagButton', { x: 24, bottom: 32 }],
       ['godArmBtn', 'AppPreload/Button', { x: 24, bottom: 32, w: 250, h: 62, skin: 'buttonBlue' }],
-      ['empty', 'rich', { x: 100, y: 150, w: 520, skin: 'name', size: 24, align: 'center', wrap: true }],
+      ['empty', 'rich', { x: 100, y: 106, w: 520, skin: 'name', size: 24, align: 'center', wrap: true }],
     ],
     controllers: [['c1', 'plain', 'equipment', 'artifacts', 'arms']],
     gears: [
