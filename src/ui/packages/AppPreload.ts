@@ -50,7 +50,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [720, 860],
     children: [
       ['n0', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n1', 'loader', { x: 50, y: 92, w: 620, h: 300, skin: 'well' }],
+      ['n1', 'loader', { x: 50, y: 92, w: 620, h: 300, fit: 'cover', skin: 'well' }],
       ['n2', 'AppPreload/Button', { center: 'x', bottom: 40, w: 300, h: 66 }],
       ['n3', 'text', { x: 60, y: 404, w: 600, h: 34, skin: 'heading', align: 'center' }],
       ['n4', 'rich', { x: 60, y: 446, w: 600, h: 140, wrap: true }],
@@ -136,6 +136,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ['n1', 'loader', { center: 'x', y: 16, w: 96, h: 96, skin: 'portrait' }],
+      ['person', 'shape', { center: 'x', y: 32, w: 64, h: 64, skin: 'person' }],
       ['n2', 'text', { x: 10, y: 118, right: 10, h: 30, align: 'center', color: '#ffd97a' }], // level
       ['n3', 'text', { x: 10, y: 150, right: 10, h: 34, skin: 'name', align: 'center' }],
     ],
