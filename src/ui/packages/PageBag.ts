@@ -43,6 +43,11 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
       ['left', 'AppPreload/Button', leftButton],
       ['right', 'AppPreload/Button', rightButton],
     ],
+    controllers: [['buttons', 'both', 'right']],
+    gears: [
+      { on: 'buttons', page: 1, child: 'left', set: { visible: false } },
+      { on: 'buttons', page: 1, child: 'right', set: { x: 242 } },
+    ],
   },
   /** Gold or blue. */
   BagButton: {

@@ -18,6 +18,7 @@ const View = layout(PageBag, 'ItemCountDlg', {
   cost: 'm_cost',
   left: 'm_left',
   right: 'm_right',
+  buttons: 'm_buttons',
 });
 
 /** Shows an item, and lets the player choose how many of it he means. */

@@ -24,7 +24,7 @@ export class ItemTips extends ItemCountDialog {
   }
 
   fill(args: Args) {
-    const { about, left, right, cost, rule } = this.ui;
+    const { about, buttons, right, cost, rule } = this.ui;
     this.item = recordOf(args);
     const { itemModelId, num, itemId } = this.item;
     const row = this.showItem(itemModelId);
@@ -33,8 +33,7 @@ export class ItemTips extends ItemCountDialog {
     rule.text = '';
     cost.visible = false;
     about.text = ModeTextProtoManager.Instance.get_q_item_desc(row.q_descid);
-    left.visible = inBag && row.q_manualsell === 1;
-    right.visible = true;
+    buttons.selectedIndex = inBag && row.q_manualsell === 1 ? 0 : 1;
     right.title = lang(inBag && this.callback ? 'Use' : 'sure');
     this.askCount(inBag ? num : 1, 1, () => {});
   }
