@@ -117,6 +117,8 @@ const others: Readonly<Record<string, string>> = {
   tianshen_mu1: 'leaf',
   tianshen_an1: 'moon',
   tianshen_guang1: 'sun',
+  // before the time until something happens
+  clock: 'hourglass',
   // beside a function that has just opened
   gongneng_xhh_zs: 'star',
   // currencies by their item number
