@@ -7,13 +7,11 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
-import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import type { PointerNotice } from '../../../platform/events';
 import { pointer } from '../../../platform/pointer';
-import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { mainPage } from '../mainPageApi';
 import { TalkCtrl } from '../talk/talkCtrl';
@@ -25,6 +23,7 @@ import { GuideMsg } from './guideMsg';
 import { GuideOpenUI } from './guideOpenUI';
 import { GuideProto, TriggerType } from './guideProto';
 import { guideState } from './guideState';
+import { closeOffers, makeRoom } from './makeRoom';
 import { progress } from './progress';
 import { _hasSaveGuideGroupId } from './savedGroups';
 import { GuideType, playVoice, StepView } from './stepView';
@@ -37,11 +36,6 @@ import {
 
 /** What some steps do besides, by their `q_triggerOperate`. */
 const Special = { bossGuide: 100001, formation: 100018, foldsLeftList: [157, 158] } as const;
-/** Windows that make room for every step, and those that do so in a fight. */
-const closesAlways = [186, 400, 85];
-const closesInFight = [DialogWindowType.FightHaloTips, 350];
-/** What asks for money waits until the player is free. */
-const offers = [DialogWindowType.FirstRe, DialogWindowType.ActivityGuideDlg];
 
 const hub = MsgDispatcher.Instance;
 /** How often the first step looks whether the main page is there. */
@@ -186,7 +180,9 @@ export abstract class GuideRunner {
       return;
     }
     _behaviorExec(q_guide.find(id)?.q_beforeBehavior);
-    this.makeRoom(id);
+    H5Console.error(`当前引导id： ${id}`);
+    makeRoom();
+    this.view?.overlay.focus.hideFocuseEffect();
     if (this.view) this.applyRow(id, this.view);
   }
 
@@ -213,15 +209,6 @@ export abstract class GuideRunner {
     if (q_guide.values().every(step => progress.checkGroupIdIsComplete(step.q_groupId))) this.destroyGuide();
   }
 
-  private makeRoom(id: number): void {
-    H5Console.error(`当前引导id： ${id}`);
-    if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
-    const isFighting = services.engineState() === GameConfig.StateBattleTemp;
-    for (const dialog of isFighting ? [...closesInFight, ...closesAlways] : closesAlways) close(dialog);
-    neighbours.notices?.showNotice(false);
-    this.view?.overlay.focus.hideFocuseEffect();
-  }
-
   private applyRow(id: number, view: StepView): void {
     this.currentId = id;
     guideState.isGuiding = true;
@@ -238,7 +225,7 @@ export abstract class GuideRunner {
     clock.clear(this, this.countdown);
     this.row = step;
     this.isStoppedByDialog = false;
-    for (const offer of offers) close(offer);
+    closeOffers();
     clock.frameOnce(1, this, this.prepareScreen);
     if (step.q_arrowDelay <= 0) playVoice(step.q_audio);
     if (isOn(cfg.enableGuideDot) && step.q_isMark === 1) GameUtils.sendGuidDot2Back(id);
@@ -394,8 +381,4 @@ export abstract class GuideRunner {
   getWarTeamGodInPos(): readonly number[] {
     return guideState.isGuiding ? GetNumArray(this.row?.q_warTeamGodInPos) : [];
   }
-}
-
-function close(dialog: number): void {
-  services.sendUIMsg(UIMsgType.closeDialog, dialog);
 }

@@ -1,0 +1,25 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+
+const inEveryStep = [186, 400, 85];
+const inFights = [DialogWindowType.FightHaloTips, 350];
+const offers = [DialogWindowType.FirstRe, DialogWindowType.ActivityGuideDlg];
+
+/** Closes what would stand in the way of a step of the tutorial. */
+export function makeRoom(): void {
+  if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
+  if (services.engineState() === GameConfig.StateBattleTemp) close(inFights);
+  close(inEveryStep);
+  neighbours.notices?.showNotice(false);
+}
+
+/** What asks for money waits until the player is free. */
+export const closeOffers = (): void => close(offers);
+
+function close(dialogs: readonly number[]): void {
+  for (const dialog of dialogs) services.sendUIMsg(UIMsgType.closeDialog, dialog);
+}
