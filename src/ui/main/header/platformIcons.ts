@@ -57,6 +57,9 @@ export class PlatformIcons {
   setQQGameIcon(): void {
     const { m_icons: list } = this.view.m_leftTopCom;
     list.rows<PlatformIcon>((icon, cell) => this.onTopIconRender(icon, cell as PlatformIconView));
+    // A cell may show another icon from now on, whose red point is another one.
+    for (const { key } of list.items as readonly PlatformIcon[])
+      if (key) MainRedPointSystem.Instance.removeRegRedPoint(key);
     list.items = offers().filter(offer => offer.isOffered);
     list.fitToRows();
   }
