@@ -36,6 +36,8 @@ export interface FightCenter {
   hookFight: HookFight | null;
   tempFight: ShownFight | null;
   displayFight: ShownFight | null;
+  /** Whether heavy blows shake the camera. */
+  setShake(on: boolean): void;
   /** The spark where the player taps. */
   showClickEff(x: number, y: number): void;
 }

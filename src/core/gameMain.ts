@@ -15,6 +15,7 @@ import { GameProcess } from './gameProcess';
 import { hostPage } from './hostPage';
 import { ETransLangs } from './languages';
 import { ScreenConfig } from './screenConfig';
+import { SetPageUtils } from './setPageUtils';
 import { SDKOperate } from './shell/sdkOperate';
 import { showStatistics } from './statistics';
 
@@ -44,6 +45,7 @@ export class GameMain {
   private init(): void {
     Object.assign(cfg, hostPage.cfg);
     GameConfig.init();
+    SetPageUtils.restoreFrameRate();
     SDKOperate.initBridge();
     hostPage.rebuildAudioContext = () => SoundManager.rebuildAudioContext();
     const hub = MsgDispatcher.Instance;

@@ -3,6 +3,7 @@ import type { ActivityDetailInfo, ActivityInfo } from '../../protocol/activities
 import type { ResMyArenaRankMsg } from '../../protocol/arena';
 import { ReqBRSeasonMsg } from '../../protocol/battleRoyale';
 import type { ChatInfoBean } from '../../protocol/chat';
+import type { DragonBean } from '../../protocol/dragons';
 import type { ResFastFightingInfoMsg, ResOfflinebenefitsMsg } from '../../protocol/fastFight';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { ReqReincarnateSglPassMsg } from '../../protocol/gods';
@@ -142,6 +143,7 @@ export class CopyBossNode extends AwaitedNode {
 }
 export class CrossArenaDataNode extends AwaitedNode {
   readonly Score: number = 0;
+  readonly mGrade: number = 0;
   readonly freeFightCnt: number = 0;
   readonly zoneId: number = 0;
   readonly crossInfo?: object;
@@ -151,8 +153,15 @@ export class CrossArenaDataNode extends AwaitedNode {
   readonly seasonEnd: boolean = false;
 }
 export class CrossLadderNode extends AwaitedNode {
+  static readonly UPDATE_CROSS_LADDER_INFO = 'UPDATE_CROSS_LADDER_INFO';
   override getData() {
-    return { beChalled: 0 };
+    return { beChalled: 0, myRank: 0 };
+  }
+  ReqCrossLadderPanelInfo(): void {}
+}
+export class DragonDataNode extends AwaitedNode {
+  override getData(): { readonly getAllPower: number; readonly dragons: readonly DragonBean[] } {
+    return { getAllPower: 0, dragons: [] };
   }
 }
 export class DevilComingNode extends AwaitedNode {
@@ -162,10 +171,12 @@ export class DevilComingNode extends AwaitedNode {
   askFriendTrigger(): void {}
   readonly devilCoin: number = 0;
 }
+export const ExtraRankModel = { MSG_UPDATE_MYGRADE_INFO: 'ExtraRank_updateMyGrade' } as const;
 export class ExtraRankDataNode extends AwaitedNode {
   override getData() {
-    return { challenge: 0 };
+    return { challenge: 0, grade: 0 };
   }
+  reqMyGradeInfo(): void {}
 }
 export interface GVGMatchModel {
   readonly errCode: number;
@@ -211,10 +222,13 @@ export class QuickFightNode extends AwaitedNode {
 }
 export class RankDataNode extends AwaitedNode {
   readonly updateNotify2 = new Signal1<object>();
-  /** The player's own entry in a list; -1 is the arena's. */
-  getMyRankInfo(_list: number): ResMyArenaRankMsg | undefined {
+  /** The player's own entry in a list: -1 is the arena's, 2 that of fight power. */
+  getMyRankInfo(list: -1): ResMyArenaRankMsg | undefined;
+  getMyRankInfo(list: number): { readonly rank: number } | undefined;
+  getMyRankInfo(): undefined {
     return undefined;
   }
+  ReqRankData(_list: number, _page: number): void {}
 }
 export class SoulFerryNode extends AwaitedNode {
   readonly leftCount: number = 0;

@@ -378,4 +378,7 @@ export const DialogWindowType = {
   PublicAccDlg: 673,
   CharMoveDlg: 674,
   GMLevelUpWindow: 675,
+  ChangeHead: 676,
+  /** The wall with the player's trophies. */
+  EgoWall: 677,
 } as const;
