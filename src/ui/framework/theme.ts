@@ -208,6 +208,7 @@ const marks = {
   person: form(forms.person, ['#a394dc', '#6a5ab0']),
   friend: form(forms.person, ['#fff6dc', '#e8c890'], 3),
   crown: form(forms.crown, ['#fff2a0', '#e09a20'], 3),
+  cup: form(forms.cup, ['#fff2a0', '#e09a20'], 3),
   shield: form(forms.shield, ['#9ac4ff', '#3a64b8'], 3),
   swords: form(forms.swords, ['#f4f0ff', '#a098c8'], 2),
   gift: form(forms.gift, ['#ff9a8a', '#c83a5c'], 3),

@@ -693,23 +693,37 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n4', 'text', { x: 14, y: 8, w: 300, h: 32, skin: 'heading' }],
-      ['n1', 'list', { x: 14, y: 46, right: 14, h: 124, item: 'CommonCom/HonourItemCom', flow: 'right', gap: 12 }],
+      ['n1', 'list', { x: 14, y: 46, right: 14, h: 124, item: 'CommonCom/HonourItemCom', flow: 'right', gap: 0 }],
     ],
   },
+  /** A place among others, a grade, or how many trophies the player has. */
   HonourItemCom: {
-    size: [138, 122],
+    size: [98, 122],
     children: [
       ['n0', 'shape', { fill: true, skin: 'slot' }],
-      ['n1', 'loader', { center: 'x', y: 6, w: 64, h: 64, skin: 'crown' }],
-      ['n4', 'text', { x: 0, y: 24, w: 138, h: 30, skin: 'name', align: 'center' }],
-      ['n5', 'text', { x: 0, y: 68, w: 138, h: 24, size: 16, align: 'center' }],
-      ['n7', 'rich', { x: 0, y: 68, w: 138, h: 24, size: 16, align: 'center' }],
-      ['n6', 'text', { x: 0, y: 94, w: 138, h: 24, size: 16, skin: 'soft', align: 'center' }],
+      ['n1', 'loader', { center: 'x', y: 8, w: 52, h: 52, skin: 'starEmpty' }],
+      ['n4', 'text', { x: 2, y: 64, right: 2, h: 26, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n5', 'text', { x: 2, y: 64, right: 2, h: 26, size: 15, align: 'center', valign: 'middle' }],
+      ['n7', 'rich', { x: 2, y: 64, right: 2, h: 26, size: 17, align: 'center', valign: 'middle' }],
+      ['n6', 'text', { x: 2, y: 92, right: 2, h: 24, skin: 'soft', size: 14, align: 'center', valign: 'middle' }],
       ['n8', 'shape', redPoint],
-      ['n9', 'shape', { right: 4, bottom: 4, w: 24, h: 24, skin: 'magnifier' }],
-      ['n10', 'loader', { x: 4, y: 4, w: 36, h: 36 }],
+      ['n9', 'shape', { right: 4, y: 4, w: 22, h: 22, skin: 'magnifier' }],
+      ['n10', 'loader', { center: 'x', y: 8, w: 52, h: 52 }],
     ],
-    controllers: [['rank', '0', '1', '2', '3', '4']],
+    controllers: [
+      ['rank', 'lower', '1', '2', '3', '4'],
+      ['type', 'medal', 'place', 'none', 'arena grade', 'trophies', 'league grade'],
+    ],
+    gears: [
+      { on: 'type', page: 0, child: 'n1', set: { skin: 'crown' } },
+      { on: 'type', page: 1, child: 'n1', set: { skin: 'star' } },
+      { on: 'type', page: 4, child: 'n1', set: { skin: 'cup' } },
+      { on: 'type', page: [3, 5], child: 'n1', set: { visible: false } },
+      { on: 'type', page: [0, 1, 2, 4], child: 'n10', set: { visible: false } },
+      { on: 'type', page: [2, 3, 4, 5], child: 'n4', set: { visible: false } },
+      { on: 'type', page: [0, 1, 4], child: 'n5', set: { visible: false } },
+      { on: 'type', page: [0, 1, 2, 3, 5], child: 'n7', set: { visible: false } },
+    ],
   },
   /** Two sides that meet, announced over the screen. */
   ComSVSTip: {
