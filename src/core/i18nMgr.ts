@@ -177,6 +177,6 @@ export class I18nMgr {
   }
 }
 
-function languagesOnOffer(): string[] {
+export function languagesOnOffer(): string[] {
   return Array.isArray(cfg.languageList) ? cfg.languageList.map(String) : [];
 }

@@ -95,6 +95,10 @@ export interface Cfg {
   enableAuthorize?: Setting;
   enableRedPack?: Setting;
   enableComplainPlayer?: Setting;
+  /** Exactly false: players can't choose whether others see their VIP level. */
+  enableVipShowFlg?: Setting;
+  /** "1": help comes from an outside service. */
+  faqPlatform?: Setting;
   enableFBDiscord?: Setting;
   forbidChat?: Setting;
   chatLimitChannel?: Setting;

@@ -1,0 +1,45 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { running } from '../../../core/running';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { cfg } from '../../../framework/cfg';
+import { lang, langList } from '../../../framework/utils/lang';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { confirmDialog, OpenFAQ } from '../../framework/utils/confirmations';
+import { settingsText } from './settingsTexts';
+
+export interface AccountButton {
+  title: string;
+  /** Pages of the button's controllers. */
+  color: number;
+  style: 0 | 1;
+  act: () => void;
+}
+
+const GIFT_CODES = 51;
+const GREY = 3;
+
+/** What the player can do about his account. Some of it only the shell or the publisher can offer. */
+export function accountButtons(): AccountButton[] {
+  const { showGiftBtn } = (cfg.zandroParam ?? {}) as { showGiftBtn?: boolean };
+  const help = settingsText(String(cfg.faqPlatform) === '1' ? 3 : 19);
+  const button = (title: string, style: 0 | 1, act: () => void, color = 0) => ({ title, color, style, act });
+  return [
+    button(help, 0, OpenFAQ),
+    button(settingsText(2), 1, ChangeId),
+    button(langList('107401')[4], 0, () => openDialog(DialogWindowType.SystemSettingDlg)),
+    ...(SDKOperate.hasSDKMethod('SdkOpenSettingContact')
+      ? [button(lang('107417'), 1, () => SDKOperate._callSDK('SdkOpenSettingContact'))]
+      : []),
+    ...(SDKOperate.hasSDKMethod('SdkDeleteAccount') && GameConfig.IS_IOS_APP
+      ? [button(lang('107430'), 1, () => openDialog(DialogWindowType.DeleteAccountDlg), GREY)]
+      : []),
+    ...(showGiftBtn === true ? [button(lang('216001'), 0, () => openPage(GIFT_CODES))] : []),
+  ];
+}
+
+/** Leaves for the login screen, where another account can be chosen. */
+function ChangeId(): void {
+  confirmDialog(lang('changeAccount'), () => running.process.connectSystem.back2Login(true));
+}

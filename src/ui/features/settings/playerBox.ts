@@ -1,0 +1,147 @@
+import { ResPath } from '../../../core/resPath';
+import { SoundType } from '../../../core/soundType';
+import { getGodStars } from '../../../data/text/godStars';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { LvStr } from '../../../framework/utils/text';
+import type { View } from '../../../platform/kit/package';
+import type { DragonBean } from '../../../protocol/dragons';
+import type { DefenceGod } from '../../../protocol/godRecords';
+import { drawGrade, drawPlace, drawTrophies, type HonourItem } from '../../common/honours';
+import { onTap } from '../../framework/buttonEffects';
+import { HeroClick, setTap } from '../../framework/icons/clicks';
+import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
+import { ShowPlayerTalk } from '../../framework/tips/playerTalk';
+import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
+import { setGodTroop } from '../../framework/utils/rewards';
+import type { PageSetting } from '../../packages/PageSetting';
+
+type Box = View<(typeof PageSetting)['components']['PlayerInfo']>;
+
+/** A sign of what the player has reached, and the function that must be open for it. */
+interface Honour {
+  functionId?: number;
+  title: () => string;
+  draw: (item: HonourItem, title: string) => void;
+}
+
+const POWER_RANKING = 2;
+const ARENA_RANKING = -1;
+const TROPHIES = 5;
+
+const honours: readonly Honour[] = [
+  {
+    title: () => langList('107401')[2],
+    draw: (item, title) => drawPlace(item, title, services.data.RankNode.getMyRankInfo(POWER_RANKING)?.rank),
+  },
+  {
+    functionId: 155,
+    title: () => langList('107401')[3],
+    draw: (item, title) =>
+      drawPlace(item, title, services.data.RankNode.getMyRankInfo(ARENA_RANKING)?.myRank),
+  },
+  {
+    functionId: 701,
+    title: () => lang('107409'),
+    draw: (item, title) => {
+      const { mGrade } = services.data.crossArenaNode;
+      drawGrade(item, title, 'arenaGrade', mGrade, ResPath.getGradeIcon(mGrade));
+    },
+  },
+  {
+    functionId: 703,
+    title: () => lang('129010'),
+    draw: (item, title) => drawPlace(item, title, services.data.LadderNode.getData().myRank),
+  },
+  {
+    functionId: 704,
+    title: () => lang('130014'),
+    draw: (item, title) => {
+      const { grade } = services.data.ExtraRank.getData();
+      drawGrade(item, title, 'leagueGrade', grade, ResPath.getGradeIcon(grade));
+    },
+  },
+  {
+    title: () => lang('107410'),
+    draw: (item, title) => drawTrophies(item, title, services.data.CharactorInfo.cupSize),
+  },
+];
+
+const SLOTS = 5;
+const SHOWN_DRAGONS = 3;
+
+/** What the player has reached, who defends him, and his strongest dragons. */
+export class PlayerBox {
+  constructor(
+    private readonly view: Box,
+    private readonly openTrophies: () => void,
+  ) {
+    const { m_honourCom: reached, m_troopCom: troop, m_dragonCom: dragons } = view;
+    reached.m_n5.text = langList('107401')[0];
+    reached.m_n3.arrange({ foldHidden: true });
+    reached.m_n3.rows<Honour>((honour, item, index) => this.drawHonour(honour, item, index));
+    troop.m_n6.text = lang('116014');
+    troop.m_n7.text = langList('547')[1];
+    troop.m_n9.text = lang('107420');
+    troop.m_n4.rows<DefenceGod | null>((god, slot, index) => {
+      slot.width = index === 1 ? 140 : 120;
+      drawDefender(slot.m_god, god);
+    });
+    dragons.m_title.text = lang('107418');
+    dragons.m_dragonList.rows<DragonBean>(({ level, stars }, head) => {
+      head.m_n2.text = LvStr + level;
+      head.m_n3.text = getGodStars(stars);
+    });
+  }
+
+  refresh(): void {
+    this.drawHonours();
+    this.view.m_troopCom.m_n3.m_num.text = String(services.data.CharactorAllInfo.totalFightPower);
+    this.drawDragons();
+  }
+
+  drawHonours(): void {
+    this.view.m_honourCom.m_n3.items = honours;
+  }
+
+  /** The gods that defend the player, by their places; none as long as nobody has told. */
+  drawTroop(gods: readonly DefenceGod[] = []): void {
+    this.view.m_troopCom.m_n4.items = setGodTroop(gods, SLOTS);
+  }
+
+  private drawHonour({ functionId, title, draw }: Honour, item: HonourItem, index: number): void {
+    draw(item, title());
+    item.visible = !functionId || services.data.FuncOpenData.funcHasOpen(functionId);
+    const { m_honourCom } = this.view;
+    const at = () => ({ x: m_honourCom.m_n3.x + item.x + 70, y: m_honourCom.m_n3.y });
+    onTap(item, () => {
+      if (index === TROPHIES) this.openTrophies();
+      else ShowPlayerTalk(m_honourCom, at(), title(), index < 4 ? 1 : 0);
+    });
+  }
+
+  private drawDragons(): void {
+    const { getAllPower, dragons } = services.data.DragonNode.getData();
+    const { m_power, m_dragonList, m_none } = this.view.m_dragonCom;
+    m_power.m_num.text = String(getAllPower);
+    m_dragonList.items = dragons.toSorted((a, b) => b.fightPower - a.fightPower).slice(0, SHOWN_DRAGONS);
+    m_none.text = dragons.length ? '' : lang('107419');
+  }
+}
+
+function drawDefender(icon: Parameters<typeof godItemUI>[0], god: DefenceGod | null): void {
+  if (!god) {
+    godItemUInil(icon);
+    return;
+  }
+  const { godDetailInfo: info } = god;
+  const { modelId, godId, level, starCnt, skinModelId, reincarnateLv } = info;
+  const { personId } = services.data.CharactorInfo;
+  godItemUI(icon, modelId, godId, personId, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
+  setTap(icon, () => {
+    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    openGodDetailDialog(personId, godId, modelId, info);
+  });
+}
