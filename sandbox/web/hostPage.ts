@@ -1,12 +1,14 @@
 import type { Cfg } from '../../src/framework/cfg';
 import { pageTables } from '../content';
-import type { Language } from '../content/languages';
+import { type Language, languageNames } from '../content/languages';
 import { makeShell } from './shell';
 
 /** The settings with which the client starts. */
 export function clientSettings(language: Language, origin: string, debug = false): Cfg {
+  const server = `${origin}/${language}`;
   return {
     language,
+    languageList: Object.keys(languageNames),
     oslang: language,
     d3PlatForm: 'web',
     debug: Number(debug),
@@ -16,8 +18,8 @@ export function clientSettings(language: Language, origin: string, debug = false
     version: '1',
     jsVersion: '1',
     manifestEncrypt: false,
-    url: origin,
-    dataUrl: origin,
+    url: server,
+    dataUrl: server,
     transHost: origin,
     packageId: '1',
     subPkgId: '1',
@@ -34,6 +36,9 @@ export function hostPage(page: string, language: Language, origin: string, debug
   const values = { cfg: clientSettings(language, origin, debug), PROTO: pageTables(language) };
   // Inside a script "<" could end it.
   const script = `
+      const chosen = localStorage.getItem('UseLanguage');
+      if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
+        location.replace('/' + chosen + '/');
       Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});
       const ask = (operation, argument) =>
         fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());

@@ -24,16 +24,21 @@ export class Site {
     const { hostname, port, origin, searchParams } = url;
     const address: Address = { host: hostname, port: Number(port) || 80 };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
-    const path = decodeURIComponent(url.pathname).split('/').filter(Boolean).join('/');
-    const [folder, command = ''] = path.split('/');
+    const parts = decodeURIComponent(url.pathname).split('/').filter(Boolean);
+    // Whoever has chosen a language in the game finds everything again below its code.
+    const chosen = parts[0] ?? '';
+    const language = isLanguage(chosen) ? chosen : this.language;
+    if (isLanguage(chosen)) parts.shift();
+    const path = parts.join('/');
+    const [folder = '', command = ''] = parts;
     switch (folder) {
       case '':
       case 'index.html':
-        return this.page(origin);
+        return this.page(origin, language);
       case 'version.json':
         return json({});
       case 'login-server':
-        return loginServer(command, searchParams, address, this.world, this.language);
+        return loginServer(command, searchParams, address, this.world, language);
       case 'translate':
         return json({ code: 1, text: searchParams.get('q') ?? '' });
       case 'shell': {
@@ -44,7 +49,7 @@ export class Site {
         if (isPost) control(this, searchParams);
         return html(command === 'pictures' ? picturePage() : controlPage(this));
       case 'res':
-        return resource(path, this.language);
+        return resource(path, language);
       default:
         return this.clientFile(path);
     }
@@ -55,12 +60,10 @@ export class Site {
     this.language = code;
   }
 
-  private async page(origin: string): Promise<Reply> {
+  private async page(origin: string, language: Language): Promise<Reply> {
     const page = await this.clientFile('index.html');
     if (page.status !== 200) return html('The client is not built yet. Start it with "npm start".');
-    return html(
-      hostPage(new TextDecoder().decode(page.body), this.language, origin, this.world.switches.debug),
-    );
+    return html(hostPage(new TextDecoder().decode(page.body), language, origin, this.world.switches.debug));
   }
 
   /** A file of the built client. No path leads out of its folder. */
