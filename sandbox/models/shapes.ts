@@ -99,6 +99,10 @@ function buildSurface(part: Part, detail: number): Surface {
 const points = (size: number, least: number, most: number, detail: number) =>
   Math.max(Math.round(MathUtils.clamp(size, least, most) * detail), Math.min(least, 4));
 
+/** Rows of points from one end of a curve to the other. */
+const stepsAlong = (curve: readonly unknown[], widest: number, detail: number) =>
+  (curve.length - 1) * Math.ceil((widest < 0.5 ? 2 : 3) * detail);
+
 const range = (count: number) => Array.from({ length: count }, (_, i) => i);
 const power = (value: number, exponent: number) => Math.sign(value) * Math.abs(value) ** exponent;
 
@@ -121,7 +125,7 @@ export function onBall(
 
 function ball(part: Ball, detail: number): Surface {
   const size = Math.max(...part.ball);
-  const rings = points(5 + size * 7, 5, 15, detail);
+  const rings = points(3.5 + size * 6.5, 4, 13, detail);
   const rows = range(rings + 1).map(i =>
     range(rings * 2 - 2).map(k => ({
       point: onBall(part, (k * 360) / (rings * 2 - 2), 90 - (i * 180) / rings),
@@ -133,10 +137,10 @@ function ball(part: Ball, detail: number): Surface {
 
 function lathe({ lathe, at, depth = 1 }: Lathe, detail: number): Surface {
   const profile = lathe.map(([r, y]) => new Vector3(r, y, 0));
-  const steps = (lathe.length - 1) * Math.ceil(4 * detail);
-  const line = new CatmullRomCurve3(profile, false, 'centripetal').getPoints(steps);
   const widest = Math.max(...lathe.map(([r]) => r));
-  const columns = points(8 + widest * 8, 8, 22, detail);
+  const steps = stepsAlong(lathe, widest, detail);
+  const line = new CatmullRomCurve3(profile, false, 'centripetal').getPoints(steps);
+  const columns = points(6 + widest * 9, 7, 22, detail);
   const rows = line.map((p, i) =>
     range(columns).map(k => {
       const angle = (k * Math.PI * 2) / columns;
@@ -155,15 +159,16 @@ function lathe({ lathe, at, depth = 1 }: Lathe, detail: number): Surface {
   return { rows: line[0].y < line[steps].y ? rows.reverse() : rows, closed: true };
 }
 
-function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1] }: Tube, detail: number): Surface {
+function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1], bone }: Tube, detail: number): Surface {
   const path = new CatmullRomCurve3(
     tube.map(([x, y, z]) => new Vector3(x, y, z)),
     false,
     'centripetal',
   );
-  const steps = (tube.length - 1) * Math.ceil(4 * detail);
   const widest = Math.max(...tube.map(([, , , r]) => r));
-  const columns = points(6 + widest * 10, 6, flat < 1 ? 14 : 12, detail);
+  const isStraight = tube.length === 2 && typeof bone === 'string';
+  const steps = isStraight ? 1 : stepsAlong(tube, widest, detail);
+  const columns = points(4.5 + widest * 9, 5, flat < 1 ? 14 : 12, detail);
   const radii = new CatmullRomCurve3(
     tube.map(([, , , r], i) => new Vector3(i, r, 0)),
     false,
@@ -193,7 +198,7 @@ function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1] }: Tube, detail: numb
     );
   };
   // both ends are closed by half a ball
-  const cap = detail < 1 ? [90] : [90, 60, 30];
+  const cap = detail < 1 || widest < 0.15 ? [90] : widest < 0.4 ? [90, 45] : [90, 60, 30];
   for (const angle of cap)
     addRow(0, Math.cos(MathUtils.degToRad(angle)), -Math.sin(MathUtils.degToRad(angle)));
   for (let i = 0; i <= steps; i++) addRow(i / steps, 1, 0);
@@ -203,9 +208,9 @@ function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1] }: Tube, detail: numb
 }
 
 function ring({ ring: [radius, thickness], at }: Ring): Surface {
-  const columns = Math.round(MathUtils.clamp(radius * 16, 12, 28));
-  const rows = range(9).map(i => {
-    const around = (i * Math.PI * 2) / 8;
+  const columns = Math.round(MathUtils.clamp(radius * 16, 12, 24));
+  const rows = range(6 + 1).map(i => {
+    const around = (i * Math.PI * 2) / 6;
     return range(columns).map(k => {
       const angle = (k * Math.PI * 2) / columns;
       const out = radius + Math.cos(around) * thickness;
@@ -247,11 +252,14 @@ function web({ web: edges }: Web): Surface {
 function patch({ patch: [yaw, pitch, width, height], on, layer = 1, tilt = 0 }: Patch): Surface {
   const lifted = { ...on, ball: on.ball.map(half => half + layer * 0.012) as unknown as Point };
   const turn = MathUtils.degToRad(tilt);
-  const rows = range(4).map(ringIndex =>
-    range(16).map(k => {
-      const angle = (k * Math.PI * 2) / 16;
-      const x = (Math.cos(angle) * width * ringIndex) / 3;
-      const y = (Math.sin(angle) * height * ringIndex) / 3;
+  const size = Math.max(width, height);
+  const rings = Math.ceil(size / 8);
+  const columns = size < 6 ? 10 : 16;
+  const rows = range(rings + 1).map(ringIndex =>
+    range(columns).map(k => {
+      const angle = (k * Math.PI * 2) / columns;
+      const x = (Math.cos(angle) * width * ringIndex) / rings;
+      const y = (Math.sin(angle) * height * ringIndex) / rings;
       return {
         point: onBall(
           lifted,

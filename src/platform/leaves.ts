@@ -127,8 +127,8 @@ export class View3D extends Leaf {
   private _scene: object | undefined;
   /** Lies over the whole stage, wherever it hangs. What is above it still clips and fades it. */
   fillsStage = false;
-  /** Smooth edges, for large figures; they cost a texture of the view's size. */
-  smooth = false;
+  /** Smooth edges. They cost a texture of the view's size: views without solid figures do without. */
+  smooth = true;
 
   constructor(scene?: object) {
     super();

@@ -161,7 +161,7 @@ const scenes = {
   /** A cube between two pictures: its left half lies over the lower one, its right half under the upper one. */
   views() {
     put(new Picture(filled('#0000ff')), 0, 0, 400, 400);
-    put(new View3D(cube(0x00ff00)), 0, 0, 400, 400);
+    put(new View3D(cube(0x00ff00)), 0, 0, 400, 400).smooth = false;
     put(new Picture(filled('#ff0000')), 200, 0, 200, 400);
   },
 
@@ -175,7 +175,7 @@ const scenes = {
   maskedView() {
     const window = put(new DisplayNode(), 0, 0, 400, 400);
     window.mask = put(new Picture(disc), 0, 0, 400, 400, window);
-    put(new View3D(cube(0x00ff00)), -200, -200, 800, 800, window);
+    put(new View3D(cube(0x00ff00)), -200, -200, 800, 800, window).smooth = false;
   },
 
   /** A field that is written into, and a picture that tells of every touch by its name. */

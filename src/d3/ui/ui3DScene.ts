@@ -45,6 +45,7 @@ export class UI3DScene {
 
   constructor(readonly node: DisplayNode) {
     this.view.fillsStage = true;
+    this.view.smooth = false;
     this.view.on('removed', () => {
       this.Camera.destroyed = true;
     });
@@ -58,7 +59,7 @@ export class UI3DScene {
     return code && this.open(code).layer;
   }
 
-  /** Models are looked at closely: their edges are smooth. Effects do without. */
+  /** Effects do without smooth edges, models don't. */
   showsModels(): void {
     this.view.smooth = true;
   }

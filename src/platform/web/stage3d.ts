@@ -61,7 +61,10 @@ export class Stage3D implements Draw3D {
 
   layer(view: View3D, width: number, height: number): WebGLTexture {
     let target = this.targets.get(view);
-    if (!target) this.targets.set(view, (target = new WebGLRenderTarget(width, height, { samples: 4 })));
+    if (!target) {
+      target = new WebGLRenderTarget(width, height, { samples: 4, resolveDepthBuffer: false });
+      this.targets.set(view, target);
+    }
     target.setSize(width, height);
     this.three.resetState();
     this.three.initRenderTarget(target);
