@@ -43,7 +43,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
       ['n32', 'text', { right: 186, y: 312, w: 160, h: 46, skin: 'soft', align: 'right', valign: 'middle' }],
       ['sia', 'PageSetting/FenSiTuan', { right: 34, y: 272 }],
       ['playerCom', 'PageSetting/PlayerInfo', { x: 14, y: 374 }],
-      ['n34', 'list', { x: 25, y: 954, w: 670, h: 70, item: 'AppPreload/Button', flow: 'grid', columns: 3, gap: 14 }],
+      ['n34', 'list', { x: 25, bottom: 36, w: 670, h: 70, item: 'AppPreload/Button', flow: 'grid', columns: 3, gap: 14 }],
     ],
     controllers: [['dragon', 'none', 'some']],
   },
@@ -154,7 +154,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
   SoundCtrlItem: {
     size: [640, 190],
     children: [
-      ['line', 'shape', { x: 20, y: 54, right: 20, h: 2, skin: 'line' }],
+      ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
       ['Bg', 'shape', { fill: true, skin: 'row' }],
       ['title', 'text', { x: 20, y: 12, w: 400, h: 36, skin: 'heading' }],
       ['n4', 'text', { x: 20, y: 72, w: 120, h: 40, valign: 'middle' }],
@@ -225,7 +225,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
   setItem: {
     size: [640, 126],
     children: [
-      ['line', 'shape', { x: 20, y: 54, right: 20, h: 2, skin: 'line' }],
+      ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
       ['Bg', 'shape', { fill: true, skin: 'row' }],
       ['selectList', 'list', { x: 20, y: 66, w: 600, h: 50, item: 'PageSetting/selectItem', flow: 'right', gap: 6 }],
       ['selectBg0', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
@@ -238,8 +238,8 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     size: [640, 170],
     children: [
       ['Bg', 'shape', { fill: true, skin: 'row' }],
-      ['line', 'shape', { x: 20, y: 54, right: 20, h: 2, skin: 'line' }],
-      ['selectList', 'list', { x: 20, y: 66, w: 600, h: 104, item: 'PageSetting/selectItem', columns: 3, gap: 6 }],
+      ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['selectList', 'list', { x: 20, y: 56, w: 600, h: 104, item: 'PageSetting/selectItem', flow: 'grid', columns: 3, gap: 6, valign: 'middle' }],
       ['title', 'text', { x: 20, y: 12, w: 400, h: 36, skin: 'heading' }],
     ],
   },

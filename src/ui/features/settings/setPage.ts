@@ -61,6 +61,7 @@ const OFFICE = 107;
 const SPONSORS = 15001;
 const SPONSOR_PAGE = 93;
 const BUTTONS_IN_LINE = 3;
+const BUTTON_WIDTH = 214;
 const BUTTON_HEIGHT = 70;
 
 /** The player's own page: who he is, what he has reached, and the way to his account. */
@@ -99,7 +100,7 @@ export class SetPage extends page(View) {
   private showButtons() {
     const { buttons } = this.ui;
     buttons.rows<AccountButton>(({ title, color, style, act }, button) => {
-      button.setSize(button.width, BUTTON_HEIGHT);
+      button.setSize(BUTTON_WIDTH, BUTTON_HEIGHT);
       button.title = button.m_n1.text = title;
       button.m_color.selectedIndex = color;
       button.m_type.selectedIndex = style;
@@ -107,7 +108,10 @@ export class SetPage extends page(View) {
     });
     const all = accountButtons();
     const lines = Math.ceil(all.length / BUTTONS_IN_LINE);
-    buttons.height = (BUTTON_HEIGHT + buttons.rules.lineGap) * lines - buttons.rules.lineGap;
+    const height = (BUTTON_HEIGHT + buttons.rules.lineGap) * lines - buttons.rules.lineGap;
+    // They stand at the lower edge.
+    buttons.y -= height - buttons.height;
+    buttons.height = height;
     buttons.items = all;
   }
 

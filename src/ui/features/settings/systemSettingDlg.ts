@@ -103,7 +103,7 @@ export class SystemSettingDlg extends dialog(View) {
     const isShown = () => services.data.CharactorInfo.vipShowState > 0;
     this.offer(
       m_vipItem.m_selectList,
-      [lang('funcopen_1')],
+      [lang('showVip')],
       () => (isShown() ? 0 : -1),
       () => services.data.VipNode.reqVipShowOpen(isShown() ? 0 : 1),
     );
