@@ -248,7 +248,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     children: [
       ['Bg', 'shape', { fill: true, skin: 'row' }],
       ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
-      ['select', 'PageSetting/selectItem2', { right: 16, y: 6 }],
+      ['select', 'PageSetting/selectItem2', { right: 16, y: 6, skin: 'check' }],
       ['title', 'text', { x: 20, y: 0, w: 400, h: 60, skin: 'heading', valign: 'middle' }],
     ],
   },

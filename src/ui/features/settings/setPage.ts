@@ -11,6 +11,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, shortServerId } from '../../../framework/utils/text';
 import { formatTimes, timestampFormat } from '../../../framework/utils/times';
+import type { Button } from '../../../platform/kit/button';
 import { ResTitleChangeMsg } from '../../../protocol/appearance';
 import { ResCrossGradeRankMsg } from '../../../protocol/crossArena';
 import { ResHonorWallInfoMsg, ResHonorWallUnlockMsg } from '../../../protocol/honorWall';
@@ -25,6 +26,7 @@ import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
 import { showNameAuthDialog } from '../../framework/utils/openings';
+import { setTextScale } from '../../framework/utils/styling';
 import { PageSetting } from '../../packages/PageSetting';
 import { type AccountButton, accountButtons } from './accountButtons';
 import { PlayerBox } from './playerBox';
@@ -76,25 +78,26 @@ export class SetPage extends page(View) {
     changeHead.title = changeHead.m_n6.text = lang('107427');
     changeHead.m_type.selectedIndex = changeHead.titleField!.textWidth < changeHead.width ? 0 : 1;
     this.click(changeHead, () => openDialog(DialogWindowType.ChangeHead));
-    rename.title = lang('changeName');
-    this.click(rename, () => openDialog(DialogWindowType.ChangeName, [0]));
-    copy.title = lang('copy');
-    this.click(copy, () => {
+    this.button(rename, 'changeName', () => openDialog(DialogWindowType.ChangeName, [0]));
+    this.button(copy, 'copy', () => {
       if (SDKOperate.setClipboarTxt(this.ui.id.text)) services.floatTip(lang('copied'));
     });
-    realName.title = lang('107707');
+    this.button(realName, '107707', showNameAuthDialog);
     realNameLabel.text = lang('107708');
-    this.click(realName, showNameAuthDialog);
     this.click(fans, () => openPage(SPONSOR_PAGE));
 
     const openTrophies = () => openDialog(DialogWindowType.EgoWall);
     this.box = new PlayerBox(this.ui.box, openTrophies);
-    const { m_n1: trophies } = this.ui.box.m_honourCom;
-    trophies.title = lang('107410');
-    this.click(trophies, openTrophies);
+    this.button(this.ui.box.m_honourCom.m_n1, '107410', openTrophies);
     this.showButtons();
     this.follow();
     this.every(500, this.showTime);
+  }
+
+  private button(button: Button, title: string, act: () => void) {
+    button.title = lang(title);
+    setTextScale(button, button.width - 16);
+    this.click(button, act);
   }
 
   private showButtons() {
@@ -102,9 +105,14 @@ export class SetPage extends page(View) {
     buttons.rows<AccountButton>(({ title, color, style, act }, button) => {
       button.setSize(BUTTON_WIDTH, BUTTON_HEIGHT);
       button.title = button.m_n1.text = title;
+      for (const text of [button, button.m_n1]) setTextScale(text, BUTTON_WIDTH - 20);
       button.m_color.selectedIndex = color;
       button.m_type.selectedIndex = style;
       this.click(button, act);
+    });
+    // None of them is a choice that stays.
+    buttons.on('itemClick', () => {
+      buttons.selectedIndex = -1;
     });
     const all = accountButtons();
     const lines = Math.ceil(all.length / BUTTONS_IN_LINE);

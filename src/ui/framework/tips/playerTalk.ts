@@ -3,6 +3,7 @@ import type { Component } from '../../../platform/kit/component';
 import { D3 } from '../../packages/D3';
 
 const SHOWN_FOR = 3000;
+const SPARE = 8;
 
 /** There is one at a time. */
 let shown: ReturnType<typeof makeBubble> | undefined;
@@ -21,7 +22,13 @@ export function ShowPlayerTalk(
   shown?.dispose();
   const bubble = makeBubble(style);
   shown = bubble;
-  bubble.m_word.text = text;
+  const { m_word } = bubble;
+  m_word.text = text;
+  // The text keeps its distance from the edge.
+  bubble.setSize(
+    bubble.width - Math.max(m_word.width - m_word.textWidth - SPARE, 0),
+    bubble.height - Math.max(m_word.height - m_word.textHeight - SPARE, 0),
+  );
   bubble.setPosition(at.x, at.y);
   parent.add(bubble);
   bubble.m_alphaShow.play();
