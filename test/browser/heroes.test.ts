@@ -4,54 +4,80 @@ import { openGame } from './game';
 const ROUNDS = 200;
 /** By then all is there that is loaded once and kept. */
 const FIRST_ROUNDS = 20;
-const heroes = [51, 1262] as const;
-const back = [42, 46] as const;
 
-/** Whether a model is on the stage. */
-const isModelShown = `(function hasModel({ scene, children, overlays }) {
-  let found = false;
-  scene?.scene.traverse(part => { found ||= !!part.skeleton; });
-  return found || [...overlays, ...children].some(hasModel);
-})(stage)`;
+/** Frames follow each other at once, each of the usual length: the game runs as fast as it can. */
+const hurry = `{
+  const waiting = [];
+  const channel = new MessageChannel();
+  let now = performance.now();
+  channel.port1.onmessage = () => waiting.shift()(now += 34);
+  window.requestAnimationFrame = run => { waiting.push(run); channel.port2.postMessage(0); };
+}`;
+
+/** Opens the heroes' page and closes it again, so many times; gives what is held then. */
+const openAndClose = `async rounds => {
+  const canvas = document.querySelector('canvas');
+  const press = (x, y) => {
+    for (const type of ['pointerdown', 'pointerup']) {
+      const { clientWidth, clientHeight } = canvas;
+      const at = { clientX: x * clientWidth / stage.width, clientY: y * clientHeight / stage.height };
+      canvas.dispatchEvent(new PointerEvent(type, { ...at, pointerId: 1 }));
+    }
+  };
+  const isModelShown = ({ scene, children, overlays }) => {
+    let found = false;
+    scene?.scene.traverse(part => { found ||= !!part.skeleton; });
+    return found || [...overlays, ...children].some(isModelShown);
+  };
+  /** Presses again if nothing came of it: the page may not have been ready. */
+  const pressUntil = async (shown, x, y) => {
+    for (let frame = 0; isModelShown(stage) !== shown; frame++) {
+      if (frame % 60 === 0) press(x, y);
+      await new Promise(requestAnimationFrame);
+    }
+  };
+  for (let round = 0; round < rounds; round++) {
+    await pressUntil(true, 51, 1262);
+    await pressUntil(false, 42, 46);
+  }
+  const count = node => node.children.reduce((sum, child) => sum + count(child), 1);
+  const { geometries, textures } = painter.draw3d.held;
+  return { geometries, textures, nodes: count(stage), shaders };
+}`;
+
+/** Counts the shaders that are translated. */
+const countShaders = `{
+  window.shaders = 0;
+  const { prototype } = WebGL2RenderingContext;
+  const { linkProgram } = prototype;
+  prototype.linkProgram = function (program) { shaders++; linkProgram.call(this, program); };
+}`;
 
 test('a hero gives all its memory back when its page closes', async () => {
-  const { page, errors, close } = await openGame({ width: 180, height: 320 });
-  const press = ([x, y]: readonly [number, number]) => page.mouse.click(x / 4, y / 4);
-  /** Presses again if nothing came of it: the page may not have been ready. */
-  const pressUntil = async (place: readonly [number, number], shown: boolean) => {
-    const wanted = page
-      .waitForFunction(`${isModelShown} === ${shown}`, undefined, { polling: 'raf' })
-      .then(() => true);
-    do await press(place);
-    while (!(await Promise.race([wanted, page.waitForTimeout(1000)])));
-  };
-  /** What lies on the graphics card for 3D, and how many nodes the stage has. */
-  const held = (): Promise<number[]> =>
-    page.evaluate(`{
-      const count = node => node.children.reduce((sum, child) => sum + count(child), 1);
-      const { geometries, textures } = painter.draw3d.held;
-      [geometries, textures, count(stage)] }`);
-
   let arrived = false;
-  page.on('console', message => {
-    arrived ||= message.text() === 'LoginCmd is disposed';
+  const { page, errors, close } = await openGame({
+    width: 180,
+    height: 320,
+    prepare: page => {
+      page.on('console', message => {
+        arrived ||= message.text() === 'LoginCmd is disposed';
+      });
+      void page.addInitScript(hurry + countShaders);
+    },
   });
   while (!arrived) {
-    await press([360, 1045]);
-    await page.waitForTimeout(100);
+    await page.mouse.click(90, 261);
+    await page.waitForTimeout(50);
   }
-
-  const openAndClose = async (rounds: number) => {
-    for (let round = 0; round < rounds; round++) {
-      await pressUntil(heroes, true);
-      await pressUntil(back, false);
-    }
-    return held();
-  };
-  const before = await openAndClose(FIRST_ROUNDS);
-  const after = await openAndClose(ROUNDS - FIRST_ROUNDS);
+  const held = (rounds: number): Promise<Record<string, number>> =>
+    page.evaluate(`(${openAndClose})(${rounds})`);
+  const before = await held(FIRST_ROUNDS);
+  const after = await held(ROUNDS - FIRST_ROUNDS);
   // What lives on the main page comes and goes; a leak would add one for each round at least.
-  expect(Math.max(...after.map((count, i) => count - before[i]))).toBeLessThan(ROUNDS / 10);
+  for (const [what, count] of Object.entries(after)) {
+    expect(count - before[what], what).toBeLessThan(ROUNDS / 10);
+  }
+  expect(after.shaders).toBe(before.shaders);
   expect(errors).toEqual([]);
   await close();
 }, 300_000);

@@ -21,6 +21,7 @@ export interface World {
 export class Stage3D implements Draw3D {
   private readonly three: WebGLRenderer;
   private readonly targets = new Map<View3D, WebGLRenderTarget>();
+  private readonly keptShaders = new WeakSet<object>();
 
   constructor(private readonly gl: WebGL2RenderingContext) {
     // Textures, canvas and layers then all hold the same plain colours.
@@ -54,6 +55,7 @@ export class Stage3D implements Draw3D {
       stencil.setLocked(true);
     }
     three.render(scene, camera);
+    this.keepShaders();
     stencil.setLocked(false);
     three.setScissorTest(false);
     gl.bindVertexArray(null);
@@ -79,6 +81,7 @@ export class Stage3D implements Draw3D {
     three.setRenderTarget(this.targets.get(view)!);
     three.clear();
     three.render(scene, camera);
+    this.keepShaders();
     three.setRenderTarget(null);
     this.gl.bindVertexArray(null);
   }
@@ -102,6 +105,18 @@ export class Stage3D implements Draw3D {
     this.three.resetState();
     this.three.compile(drawn as Object3D, new Camera());
     this.gl.bindVertexArray(null);
+  }
+
+  /**
+   * Three forgets a translated shader with the last material that uses it. There are few of them, and each
+   * would halt the game for a moment when the next page or fight wants it again.
+   */
+  private keepShaders(): void {
+    for (const shader of this.three.info.programs ?? []) {
+      if (this.keptShaders.has(shader)) continue;
+      this.keptShaders.add(shader);
+      shader.usedTimes++;
+    }
   }
 
   /** Three scales points by the canvas size that it knows. */
