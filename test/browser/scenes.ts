@@ -98,7 +98,7 @@ const scenes = {
     const field = new TextField('■■■');
     field.fontSize = 100;
     field.color = '#ffff00';
-    field.stroke = 12;
+    field.stroke = 24;
     field.strokeColor = '#ff0000';
     put(field, 100, 100, 500, 120);
   },
