@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from './clock';
+import { report } from './report';
 import { type SoundDevice, SoundManager, type Voice } from './sound';
 
 const silence = SoundManager.device;
@@ -7,6 +8,7 @@ let voices: (Voice & { end: () => void })[];
 const rebuild = vi.fn(() => true);
 
 beforeEach(() => {
+  vi.spyOn(report, 'info').mockReturnValue();
   voices = [];
   SoundManager.device = {
     start(_url, volume, end) {

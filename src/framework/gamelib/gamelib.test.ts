@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { report } from '../../platform/report';
 import { setRandom } from '../random';
 import { BehaviorObject, Component } from './behaviorObject';
 import { WArray } from './wArray';
@@ -6,7 +7,10 @@ import { WMap } from './wMap';
 import { WMath } from './wMath';
 import { WRandom } from './wRandom';
 
-afterEach(() => setRandom());
+afterEach(() => {
+  setRandom();
+  vi.restoreAllMocks();
+});
 
 /** How often each of three numbers comes up when chance is spread evenly. */
 const counts = (draw: () => number) => {
@@ -78,7 +82,9 @@ test('a behaviour object deletes its components in order, and one that fails sto
   for (const tag of ['a', 'b', 'c']) fight.addComponent(new Manager('Manager', tag));
   const found = fight.getComponentEx<Manager>('Manager');
   expect([found?.tag, found?.getBehaviorObject()]).toEqual(['c', fight]);
+  const error = vi.spyOn(report, 'error').mockReturnValue();
   fight.onBehaviorDelete();
+  expect(error).toHaveBeenCalledOnce();
   expect(deleted).toEqual(['a', 'b', 'c']);
   expect(fight.getComponentEx('Manager')).toBeNull();
 });
