@@ -52,6 +52,11 @@ test('serves the page with its settings, the tables and the servers', async () =
   });
 });
 
+test('gives whoever has chosen a language the whole game in it', async () => {
+  expect((await get('/en/')).text).toContain('"language":"en"');
+  expect((await get('/en/res/data/data.ss')).text).toContain('Use`Use');
+});
+
 test.each(['/../', '/%2e%2e/', '/..%2f', '/res/../../', '/res/%2e%2e/%2e%2e/'])(
   'shows nothing outside its folders: %s',
   async way => {

@@ -1,6 +1,12 @@
 import { q_imprint, q_imprintlevel, q_office } from '../../src/data/config/achieveProtoManager';
-import { q_card_frame, q_goods, q_legion, q_title } from '../../src/data/config/honourProtoManagers';
-import { q_title_desc } from '../../src/data/config/modeTextTables';
+import {
+  q_card_frame,
+  q_goods,
+  q_legion,
+  q_title,
+  q_trophy,
+} from '../../src/data/config/honourProtoManagers';
+import { q_title_desc, q_trophy_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE } from './items';
 
@@ -37,6 +43,28 @@ rows(
     q_frame_icon: q_frame_name.toLowerCase(),
     q_frame_description: `A frame that looks like ${q_frame_name.toLowerCase()}.`,
   })),
+);
+
+const trophies = [
+  ['Spring Cleaning', 'Sweep a cave from end to end.'],
+  ['Giant’s Tooth', 'He had asked for it to be pulled.'],
+  ['Golden Ladle', 'The soup was for two hundred.'],
+] as const;
+
+rows(
+  q_trophy,
+  trophies.map((_, i) => ({
+    q_id: i + 1,
+    q_sortName: '1',
+    q_name: i + 1,
+    q_desc: i + 1,
+    q_icon: 'cup',
+    q_exp: 10,
+  })),
+);
+rows(
+  q_trophy_desc,
+  trophies.map(([q_name, q_desc], i) => ({ q_id: i + 1, q_name, q_desc })),
 );
 
 const FIRST_STAGE = 10_000;

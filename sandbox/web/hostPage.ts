@@ -36,13 +36,13 @@ export function hostPage(page: string, language: Language, origin: string, debug
   const values = { cfg: clientSettings(language, origin, debug), PROTO: pageTables(language) };
   // Inside a script "<" could end it.
   const script = `
-      const chosen = localStorage.getItem('UseLanguage');
-      if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
-        location.replace('/' + chosen + '/');
       Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});
       const ask = (operation, argument) =>
         fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
       window.native = (${makeShell})(ask, window);
+      const chosen = localStorage.getItem('UseLanguage');
+      if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
+        location.replace('/' + chosen + '/');
     `;
   return page
     .replace('<html lang="en">', `<html lang="${language}">`)
