@@ -23,7 +23,7 @@ const Demo = definePackage('BuildDemo', 'builddem', {
     ],
     gears: [
       { on: 'state', page: 1, child: 'hint', set: { text: 'closed', x: 300 } },
-      { on: 'state', page: [1, 2], child: 'badge', set: { visible: false } },
+      { on: 'state', page: [1, 2], child: ['badge', 'footer'], set: { visible: false } },
       { on: 'colour', page: 1, child: 'hint', set: { color: '#ff0000' } },
     ],
     transitions: [['t0']],
@@ -67,12 +67,13 @@ test('a view has its parts as members, by name and by index, and keeps them at i
 });
 
 test('a controller moves its children at once and gives them their own values back', () => {
-  const { m_state: state, m_colour: colour, m_hint: hint, m_badge: badge } = createView(Demo, 'Panel');
+  const view = createView(Demo, 'Panel');
+  const { m_state: state, m_colour: colour, m_hint: hint, m_badge: badge, m_footer: footer } = view;
   hint.text = 'welcome';
   state.selectedIndex = 1;
   colour.selectedPage = 'red';
   expect(hint).toMatchObject({ text: 'closed', x: 300, color: '#ff0000' });
-  expect(badge.visible).toBe(false);
+  expect([badge.visible, footer.visible]).toEqual([false, false]);
 
   state.selectedIndex = 2;
   expect(hint).toMatchObject({ text: 'welcome', x: 10, color: '#ff0000' });

@@ -23,7 +23,8 @@ export class Gears {
     for (const gear of this.gears) {
       const index = this.view.controller(gear.on)?.selectedIndex;
       if (index === undefined || ![gear.page].flat().includes(index)) continue;
-      for (const key in gear.set) wanted.set(`${key} ${gear.child}`, gear.set[key as Key]);
+      for (const child of [gear.child].flat())
+        for (const key in gear.set) wanted.set(`${key} ${child}`, gear.set[key as Key]);
     }
     for (const [id, { own }] of this.held) {
       if (wanted.has(id)) continue;

@@ -61,7 +61,7 @@ export type ChildSource = readonly [name: string, kind: string, place?: Place];
 export interface Gear {
   on: string;
   page: number | readonly number[];
-  child: string;
+  child: string | readonly string[];
   set: Partial<
     Pick<Place, 'x' | 'y' | 'w' | 'h' | 'alpha' | 'text' | 'color' | 'url' | 'skin' | 'rotation'>
   > & {

@@ -247,10 +247,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['tip', 'rich', { x: 60, bottom: 122, w: 600, h: 56, skin: 'soft', align: 'center', valign: 'middle', visible: false }],
     ],
     controllers: [['c1', '0', '1']],
-    gears: [
-      { on: 'c1', page: 1, child: 'n0', set: { visible: true } },
-      { on: 'c1', page: 1, child: 'tip', set: { visible: true } },
-    ],
+    gears: [{ on: 'c1', page: 1, child: ['n0', 'tip'], set: { visible: true } }],
   },
   /** The common button: colours are gold, blue, green, grey, red and grey. */
   Button: {

@@ -233,8 +233,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     controllers: [['c1', '0', '1']],
     gears: [
       { on: 'c1', page: 1, child: 'name', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'name2', set: { visible: true } },
-      { on: 'c1', page: 1, child: 'star', set: { visible: true } },
+      { on: 'c1', page: 1, child: ['name2', 'star'], set: { visible: true } },
     ],
   },
   /** Fight power. */
@@ -802,8 +801,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     controllers: [['hasLog', '0', '1']],
     gears: [
       { on: 'hasLog', page: 0, child: 'n9', set: { visible: false } },
-      { on: 'hasLog', page: 1, child: 'n14', set: { visible: false } },
-      { on: 'hasLog', page: 1, child: 'n15', set: { visible: false } },
+      { on: 'hasLog', page: 1, child: ['n14', 'n15'], set: { visible: false } },
     ],
   },
   GetRewards: {
@@ -962,8 +960,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     ],
     controllers: [['c1', 'cycle', 'pair']],
     gears: [
-      ...(['water', 'fire', 'wood', 'arrow_0', 'arrow_1', 'arrow_2'] as const).map(child => ({ on: 'c1', page: 1, child, set: { visible: false } })),
-      ...(['dark', 'light', 'arrow_3', 'arrow_4'] as const).map(child => ({ on: 'c1', page: 0, child, set: { visible: false } })),
+      { on: 'c1', page: 1, child: ['water', 'fire', 'wood', 'arrow_0', 'arrow_1', 'arrow_2'], set: { visible: false } },
+      { on: 'c1', page: 0, child: ['dark', 'light', 'arrow_3', 'arrow_4'], set: { visible: false } },
     ],
   },
   /** All about a hero. */
@@ -995,7 +993,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     ],
     controllers: [['state', 'attributes', 'arms']],
     gears: [
-      ...(['n19', 'n16', 'n17', 'n15', 'n6', 'n11', 'n12', 'n13', 'n18'] as const).map(child => ({ on: 'state', page: 1, child, set: { visible: false } })),
+      { on: 'state', page: 1, child: ['n19', 'n16', 'n17', 'n15', 'n6', 'n11', 'n12', 'n13', 'n18'], set: { visible: false } },
       { on: 'state', page: 1, child: 'n33', set: { visible: true } },
     ],
   },
@@ -1031,10 +1029,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['open', 'text', { x: 2, y: 50, w: 102, h: 50, size: 15, align: 'center', wrap: true }],
     ],
     controllers: [['state', 'locked', 'open', 'empty', 'worn']],
-    gears: [
-      { on: 'state', page: [1, 2, 3], child: 'lock', set: { visible: false } },
-      { on: 'state', page: [1, 2, 3], child: 'open', set: { visible: false } },
-    ],
+    gears: [{ on: 'state', page: [1, 2, 3], child: ['lock', 'open'], set: { visible: false } }],
   },
   ReturnCom: {
     size: [640, 80],
@@ -1061,10 +1056,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n14', 'rich', { x: 48, y: 600, w: 624, h: 90, skin: 'soft', wrap: true }],
     ],
     controllers: [['c1', 'buttons', 'view']],
-    gears: [
-      { on: 'c1', page: 1, child: 'n5', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'n6', set: { visible: false } },
-    ],
+    gears: [{ on: 'c1', page: 1, child: ['n5', 'n6'], set: { visible: false } }],
   },
   WeaponIconCom: {
     size: [106, 106],
@@ -1096,7 +1088,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['desc2', 'rich', { x: 170, y: 482, w: 490, h: 110, size: 18, wrap: true }],
     ],
     controllers: [['c1', 'plain', 'skill']],
-    gears: (['skill', 'line', 'skillTitle', 'skillName', 'desc2'] as const).map(child => ({ on: 'c1', page: 0, child, set: { visible: false } })),
+    gears: [{ on: 'c1', page: 0, child: ['skill', 'line', 'skillTitle', 'skillName', 'desc2'], set: { visible: false } }],
   },
   GodSuitExtrAttrTips: {
     size: [720, 640],
@@ -1120,10 +1112,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     ],
     controllers: [['type', 'loss', 'win']],
     gears: [
-      { on: 'type', page: 0, child: 'list_item', set: { visible: false } },
-      { on: 'type', page: 0, child: 'title_win', set: { visible: false } },
-      { on: 'type', page: 1, child: 'list_fail', set: { visible: false } },
-      { on: 'type', page: 1, child: 'title_fail', set: { visible: false } },
+      { on: 'type', page: 0, child: ['list_item', 'title_win'], set: { visible: false } },
+      { on: 'type', page: 1, child: ['list_fail', 'title_fail'], set: { visible: false } },
     ],
   },
   /** The tutorial's cover: four blockers around the place to press, the hand that points at it, and the narrator. */
@@ -1244,8 +1234,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     controllers: [['pkgCnt', 'none', 'some']],
     gears: [
       { on: 'pkgCnt', page: 0, child: 'n0', set: { visible: false } },
-      { on: 'pkgCnt', page: 1, child: 'n1', set: { visible: false } },
-      { on: 'pkgCnt', page: 1, child: 'n4', set: { visible: false } },
+      { on: 'pkgCnt', page: 1, child: ['n1', 'n4'], set: { visible: false } },
     ],
   },
   PaidPacketsCom: {
@@ -1287,8 +1276,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['max', '0', '1'],
     ],
     gears: [
-      { on: 'max', page: 1, child: 'n4', set: { visible: false } },
-      { on: 'max', page: 1, child: 'n5', set: { visible: false } },
+      { on: 'max', page: 1, child: ['n4', 'n5'], set: { visible: false } },
       { on: 'max', page: 1, child: 'n9', set: { visible: true } },
     ],
   },
@@ -1510,8 +1498,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['c2', 'ways', 'none'],
     ],
     gears: [
-      { on: 'c1', page: 1, child: 'n10', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'n5', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['n10', 'n5'], set: { visible: false } },
       { on: 'c2', page: 0, child: 'n15', set: { visible: false } },
       { on: 'c2', page: 1, child: 'n7', set: { visible: false } },
     ],
@@ -1754,11 +1741,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n7', 'rich', { x: 60, y: 320, w: 600, h: 90, align: 'center', valign: 'middle', wrap: true }],
     ],
     controllers: [['size', 'transfer', 'download']],
-    gears: [
-      { on: 'size', page: 1, child: 'n3', set: { visible: false } },
-      { on: 'size', page: 1, child: 'n4', set: { visible: false } },
-      { on: 'size', page: 1, child: 'n5', set: { visible: false } },
-    ],
+    gears: [{ on: 'size', page: 1, child: ['n3', 'n4', 'n5'], set: { visible: false } }],
   },
   CopyValueCom: {
     size: [540, 58],

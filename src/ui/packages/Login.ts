@@ -277,8 +277,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       // Short waits only dim the screen. Behind the curtain is what it opens on.
       { on: 'type', page: 0, child: 'mask', set: { alpha: 0.2 } },
       { on: 'type', page: 1, child: 'mask', set: { visible: false } },
-      { on: 'type', page: [0, 2], child: 'top', set: { visible: false } },
-      { on: 'type', page: [0, 2], child: 'down', set: { visible: false } },
+      { on: 'type', page: [0, 2], child: ['top', 'down'], set: { visible: false } },
       { on: 'type', page: 2, child: 'sun', set: { visible: false } },
       { on: 'type', page: [0, 1], child: 'n2', set: { visible: false } },
     ],
@@ -302,9 +301,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     controllers: [['state', 'open', 'coming']],
     gears: [
       { on: 'state', page: 1, child: 'n9', set: { visible: true } },
-      { on: 'state', page: 1, child: 'state_sp', set: { visible: false } },
-      { on: 'state', page: 1, child: 'state_lbl', set: { visible: false } },
-      { on: 'state', page: 1, child: 'ServerName', set: { visible: false } },
+      { on: 'state', page: 1, child: ['state_sp', 'state_lbl', 'ServerName'], set: { visible: false } },
     ],
   },
   StartButton: {
@@ -341,10 +338,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['agree', 'AppPreload/Button', { x: 398, bottom: 28, w: 236, h: 66 }],
     ],
     controllers: [['c1', 'read', 'ask']],
-    gears: [
-      { on: 'c1', page: 0, child: 'disagree', set: { visible: false } },
-      { on: 'c1', page: 0, child: 'agree', set: { visible: false } },
-    ],
+    gears: [{ on: 'c1', page: 0, child: ['disagree', 'agree'], set: { visible: false } }],
   },
   RuleContent: {
     size: [620, 590],
@@ -382,12 +376,10 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     ],
     controllers: [['type', 'start', 'loading', 'vn', 'google']],
     gears: [
-      { on: 'type', page: [0, 2, 3], child: 'bar1', set: { visible: false } },
-      { on: 'type', page: [0, 2, 3], child: 'bar2', set: { visible: false } },
+      { on: 'type', page: [0, 2, 3], child: ['bar1', 'bar2'], set: { visible: false } },
       { on: 'type', page: 1, child: 'ChangeServer', set: { visible: false } },
       { on: 'type', page: [1, 2, 3], child: 'Start', set: { visible: false } },
-      { on: 'type', page: [0, 1, 3], child: 'start_vn', set: { visible: false } },
-      { on: 'type', page: [0, 1, 3], child: 'register_vn', set: { visible: false } },
+      { on: 'type', page: [0, 1, 3], child: ['start_vn', 'register_vn'], set: { visible: false } },
       { on: 'type', page: [0, 1, 2], child: 'google_signin', set: { visible: false } },
     ],
   },

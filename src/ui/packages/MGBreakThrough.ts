@@ -244,8 +244,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     ],
     controllers: [['c1', 'review', 'usual']],
     gears: [
-      { on: 'c1', page: 0, child: 'exit', set: { visible: false } },
-      { on: 'c1', page: 0, child: 'next', set: { visible: false } },
+      { on: 'c1', page: 0, child: ['exit', 'next'], set: { visible: false } },
       { on: 'c1', page: 1, child: 'button', set: { visible: false } },
     ],
   },

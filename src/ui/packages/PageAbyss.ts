@@ -16,9 +16,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     ],
     controllers: [['type', 'zones', 'floors']],
     gears: [
-      { on: 'type', page: 0, child: 'n0', set: { visible: false } },
-      { on: 'type', page: 0, child: 'n1', set: { visible: false } },
-      { on: 'type', page: 0, child: 'n4', set: { visible: false } },
+      { on: 'type', page: 0, child: ['n0', 'n1', 'n4'], set: { visible: false } },
       { on: 'type', page: 1, child: 'n2', set: { visible: false } },
     ],
   },
@@ -57,8 +55,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       { on: 'size', page: 2, child: 'n2', set: { visible: false } },
       { on: 'size', page: 2, child: 'n3', set: { visible: true } },
       { on: 'state', page: 0, child: 'n4', set: { visible: true } },
-      { on: 'state', page: 1, child: 'n5', set: { visible: false } },
-      { on: 'state', page: 1, child: 'n1', set: { visible: false } },
+      { on: 'state', page: 1, child: ['n5', 'n1'], set: { visible: false } },
     ],
   },
   AbyssFloorText_Normal: {
@@ -129,8 +126,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       { on: 'c1', page: 0, child: 'n10', set: { visible: true } },
       { on: 'c1', page: 0, child: 'n12', set: { visible: false } },
       { on: 'c1', page: 2, child: 'n11', set: { visible: true } },
-      { on: 'c1', page: 2, child: 'n5', set: { visible: false } },
-      { on: 'c1', page: 2, child: 'n12', set: { visible: false } },
+      { on: 'c1', page: 2, child: ['n5', 'n12'], set: { visible: false } },
     ],
   },
   FightButton: {
@@ -239,8 +235,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     gears: [
       { on: 'c1', page: 0, child: 'btnGo', set: { visible: false } },
       { on: 'c1', page: 1, child: 'btnGet', set: { visible: false } },
-      { on: 'c1', page: 2, child: 'btnGet', set: { visible: false } },
-      { on: 'c1', page: 2, child: 'btnGo', set: { visible: false } },
+      { on: 'c1', page: 2, child: ['btnGet', 'btnGo'], set: { visible: false } },
       { on: 'c1', page: 2, child: 'gou', set: { visible: true } },
     ],
   },

@@ -26,10 +26,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     controllers: [['c1', 'open', 'locked', 'shown']],
     gears: [
       { on: 'c1', page: [0, 2], child: 'lock', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'proBg', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'proFg', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'proTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'n1', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['proBg', 'proFg', 'proTxt', 'n1'], set: { visible: false } },
     ],
   },
   /** Over the land that is explored. */
@@ -101,8 +98,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     ],
     controllers: [['c1', 'new', 'going']],
     gears: [
-      { on: 'c1', page: 0, child: 'continue', set: { visible: false } },
-      { on: 'c1', page: 0, child: 'over', set: { visible: false } },
+      { on: 'c1', page: 0, child: ['continue', 'over'], set: { visible: false } },
       { on: 'c1', page: 1, child: 'start', set: { visible: false } },
     ],
   },

@@ -22,8 +22,7 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
     controllers: [['c1', 'plain', 'equipment', 'artifacts', 'arms']],
     gears: [
       { on: 'c1', page: [0, 2, 3], child: 'sellButton', set: { visible: false } },
-      { on: 'c1', page: [0, 1, 3], child: 'sellButton2', set: { visible: false } },
-      { on: 'c1', page: [0, 1, 3], child: 'godArtifactButton', set: { visible: false } },
+      { on: 'c1', page: [0, 1, 3], child: ['sellButton2', 'godArtifactButton'], set: { visible: false } },
       { on: 'c1', page: [0, 1, 2], child: 'godArmBtn', set: { visible: false } },
     ],
   },

@@ -480,10 +480,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     ],
     controllers: [['type', 'personal', 'guild']],
     gears: [
-      { on: 'type', page: 0, child: 'guildRank', set: { visible: false } },
-      { on: 'type', page: 0, child: 'myGuildRank', set: { visible: false } },
-      { on: 'type', page: 1, child: 'personalRank', set: { visible: false } },
-      { on: 'type', page: 1, child: 'myPersonalRank', set: { visible: false } },
+      { on: 'type', page: 0, child: ['guildRank', 'myGuildRank'], set: { visible: false } },
+      { on: 'type', page: 1, child: ['personalRank', 'myPersonalRank'], set: { visible: false } },
     ],
   },
   RankRow: {

@@ -46,8 +46,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     controllers: [['type', 'empty', 'ranked']],
     gears: [
       { on: 'type', page: 0, child: 'hurtRank', set: { visible: false } },
-      { on: 'type', page: 1, child: 'noText', set: { visible: false } },
-      { on: 'type', page: 1, child: 'noData', set: { visible: false } },
+      { on: 'type', page: 1, child: ['noText', 'noData'], set: { visible: false } },
     ],
   },
   /** A player's place and damage. */

@@ -26,12 +26,8 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     controllers: [['type', 'daily', 'week', 'achieve', 'tasks', 'chapter']],
     gears: [
       { on: 'type', page: [0, 1, 2, 3], child: 'n114', set: { visible: false } },
-      { on: 'type', page: [2, 3, 4], child: 'down', set: { visible: false } },
-      { on: 'type', page: [2, 3, 4], child: 'n25', set: { visible: false } },
-      { on: 'type', page: [2, 3, 4], child: 'ActivityNum', set: { visible: false } },
-      { on: 'type', page: [3, 4], child: 'tag_daily', set: { visible: false } },
-      { on: 'type', page: [3, 4], child: 'tag_week', set: { visible: false } },
-      { on: 'type', page: [3, 4], child: 'tag_achieve', set: { visible: false } },
+      { on: 'type', page: [2, 3, 4], child: ['down', 'n25', 'ActivityNum'], set: { visible: false } },
+      { on: 'type', page: [3, 4], child: ['tag_daily', 'tag_week', 'tag_achieve'], set: { visible: false } },
     ],
   },
   /** Points of the day, with their boxes. */

@@ -36,8 +36,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     controllers: [['lock', 'open', 'locked']],
     gears: [
       { on: 'lock', page: 0, child: 'lock_2', set: { visible: false } },
-      { on: 'lock', page: 1, child: 'n7', set: { visible: false } },
-      { on: 'lock', page: 1, child: 'n8', set: { visible: false } },
+      { on: 'lock', page: 1, child: ['n7', 'n8'], set: { visible: false } },
     ],
   },
   LockLabel: {
@@ -125,8 +124,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['color', 'grey', 'sweep', 'fight'],
     ],
     gears: [
-      { on: 'type', page: 0, child: 'n1', set: { visible: false } },
-      { on: 'type', page: 0, child: 'n2', set: { visible: false } },
+      { on: 'type', page: 0, child: ['n1', 'n2'], set: { visible: false } },
       { on: 'type', page: 1, child: 'n3', set: { h: 44 } },
       { on: 'color', page: 1, child: 'n0', set: { skin: 'buttonBlue' } },
       { on: 'color', page: 2, child: 'n0', set: { skin: 'button' } },
@@ -169,10 +167,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['text', 'text', { x: 60, y: 620, w: 600, h: 40, skin: 'soft', align: 'center' }],
     ],
     controllers: [['type', 'none', 'some']],
-    gears: [
-      { on: 'type', page: 1, child: 'pic', set: { visible: false } },
-      { on: 'type', page: 1, child: 'text', set: { visible: false } },
-    ],
+    gears: [{ on: 'type', page: 1, child: ['pic', 'text'], set: { visible: false } }],
   },
   RecordItem: {
     size: [660, 140],

@@ -55,8 +55,7 @@ export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
     controllers: [['c1', 'price', 'free']],
     gears: [
       { on: 'c1', page: 0, child: 'free', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'icon', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'oneValueTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'oneValueTxt'], set: { visible: false } },
     ],
   },
   tenBtn: {

@@ -47,9 +47,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     ],
     gears: [
       { on: 'hasTroop', page: 0, child: 'n19', set: { visible: false } },
-      { on: 'hasTroop', page: 1, child: 'n31', set: { visible: false } },
-      { on: 'hasTroop', page: 1, child: 'n32', set: { visible: false } },
-      { on: 'hasTroop', page: 1, child: 'n34', set: { visible: false } },
+      { on: 'hasTroop', page: 1, child: ['n31', 'n32', 'n34'], set: { visible: false } },
     ],
   },
   ButtonIcon: {
@@ -89,10 +87,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n3', 'shape', { x: 120, y: 78, w: 420, h: 64, skin: 'glow', visible: false, touchable: false }],
     ],
     controllers: [['state', 'none', 'found', 'rolling']],
-    gears: [
-      { on: 'state', page: 0, child: 'n1', set: { visible: false } },
-      { on: 'state', page: 0, child: 'n2', set: { visible: false } },
-    ],
+    gears: [{ on: 'state', page: 0, child: ['n1', 'n2'], set: { visible: false } }],
   },
   RollChild: {
     size: [420, 60],
@@ -184,11 +179,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['c1', 'plain', 'won'],
       ['fighting', 'won', 'fights'],
     ],
-    gears: [
-      { on: 'c1', page: 1, child: 'n3', set: { visible: true } },
-      { on: 'c1', page: 1, child: 'n4', set: { visible: true } },
-      { on: 'c1', page: 1, child: 'n5', set: { visible: true } },
-    ],
+    gears: [{ on: 'c1', page: 1, child: ['n3', 'n4', 'n5'], set: { visible: true } }],
   },
   LineYellowCom_2: {
     size: [240, 80],
@@ -205,11 +196,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['c1', 'plain', 'won'],
       ['fighting', 'won', 'fights'],
     ],
-    gears: [
-      { on: 'c1', page: 1, child: 'n3', set: { visible: true } },
-      { on: 'c1', page: 1, child: 'n4', set: { visible: true } },
-      { on: 'c1', page: 1, child: 'n5', set: { visible: true } },
-    ],
+    gears: [{ on: 'c1', page: 1, child: ['n3', 'n4', 'n5'], set: { visible: true } }],
   },
   /** A guild on its slot. */
   GuildCom: {
@@ -231,9 +218,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['state', 'open', 'won', 'lost'],
     ],
     gears: [
-      { on: 'has', page: 0, child: 'n2', set: { visible: false } },
-      { on: 'has', page: 0, child: 'n6', set: { visible: false } },
-      { on: 'has', page: 0, child: 'n7', set: { visible: false } },
+      { on: 'has', page: 0, child: ['n2', 'n6', 'n7'], set: { visible: false } },
       { on: 'has', page: 1, child: 'n5', set: { visible: false } },
       { on: 'type', page: 1, child: 'n3', set: { visible: true } },
       { on: 'state', page: 2, child: 'n4', set: { visible: true } },
@@ -323,10 +308,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['over', 'open', 'done'],
       ['win', 'first', 'second'],
     ],
-    gears: [
-      { on: 'over', page: 0, child: 'n11', set: { visible: false } },
-      { on: 'over', page: 0, child: 'n12', set: { visible: false } },
-    ],
+    gears: [{ on: 'over', page: 0, child: ['n11', 'n12'], set: { visible: false } }],
   },
   FightDetailWindow: {
     size: [720, 1100],

@@ -106,8 +106,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     controllers: [['type', 'none', 'some']],
     gears: [
       { on: 'type', page: 1, child: 'tip', set: { visible: false } },
-      { on: 'type', page: 0, child: 'bt_agree', set: { visible: false } },
-      { on: 'type', page: 0, child: 'bt_refuse', set: { visible: false } },
+      { on: 'type', page: 0, child: ['bt_agree', 'bt_refuse'], set: { visible: false } },
     ],
   },
   CreatButton: {

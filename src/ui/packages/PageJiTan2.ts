@@ -65,9 +65,8 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     ],
     gears: [
       { on: 'c1', page: 0, child: 'oneFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'oneValueTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'icon', set: { visible: false } },
-      ...(['n20', 'n22', 'cutTimeTxt'] as const).map(child => ({ on: 'c2', page: 0, child, set: { visible: false } })),
+      { on: 'c1', page: 1, child: ['oneValueTxt', 'icon'], set: { visible: false } },
+      { on: 'c2', page: 0, child: ['n20', 'n22', 'cutTimeTxt'], set: { visible: false } },
     ],
   },
   tenBtn: {

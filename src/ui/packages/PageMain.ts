@@ -33,8 +33,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
     controllers: [['type', 'city', 'hook', 'fight', 'scene']],
     gears: [
-      ...(['top', 'footerGroup', 'leftButtons'] as const).map(child => ({ on: 'type', page: 3, child, set: { visible: false } })),
-      ...(['right', 'left2'] as const).map(child => ({ on: 'type', page: [2, 3], child, set: { visible: false } })),
+      { on: 'type', page: 3, child: ['top', 'footerGroup', 'leftButtons'], set: { visible: false } },
+      { on: 'type', page: [2, 3], child: ['right', 'left2'], set: { visible: false } },
     ],
   },
   TopCom: {
@@ -585,8 +585,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
     gears: [
       { on: 'c2', page: 1, child: 'icon', set: { x: 398 } },
-      { on: 'c2', page: 1, child: 'nameBg', set: { x: 174 } },
-      { on: 'c2', page: 1, child: 'name', set: { x: 174 } },
+      { on: 'c2', page: 1, child: ['nameBg', 'name'], set: { x: 174 } },
       { on: 'c2', page: 1, child: 'contentTxt', set: { x: 24 } },
       { on: 'c2', page: 1, child: 'arrow', set: { x: 356 } },
       { on: 'c2', page: 1, child: 'timer', set: { x: 148 } },

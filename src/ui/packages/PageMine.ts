@@ -22,10 +22,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['picType', '0', '1', '2', '3', '4', '5'],
       ['c2', 'plain', 'waiting'],
     ],
-    gears: [
-      { on: 'c2', page: 0, child: 'time', set: { visible: false } },
-      { on: 'c2', page: 0, child: 'recover', set: { visible: false } },
-    ],
+    gears: [{ on: 'c2', page: 0, child: ['time', 'recover'], set: { visible: false } }],
   },
   /** Strikes for as long as somebody mines. */
   Hammer: {

@@ -176,8 +176,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     controllers: [['c1', 'ranking', 'rewards']],
     gears: [
       { on: 'c1', page: 0, child: 'n4', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'n3', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'n5', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['n3', 'n5'], set: { visible: false } },
     ],
   },
   FlowerPlayer: {
@@ -202,11 +201,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     ],
     gears: [
       { on: 'index', page: [1, 2, 3], child: 'n0', set: { skin: 'rowOwn' } },
-      { on: 'type', page: 2, child: 'n3', set: { visible: false } },
-      { on: 'type', page: 2, child: 'n4', set: { visible: false } },
-      { on: 'type', page: 2, child: 'n5', set: { visible: false } },
-      { on: 'type', page: 2, child: 'n7', set: { visible: false } },
-      { on: 'type', page: 2, child: 'n8', set: { visible: false } },
+      { on: 'type', page: 2, child: ['n3', 'n4', 'n5', 'n7', 'n8'], set: { visible: false } },
       { on: 'type', page: 2, child: 'n9', set: { visible: true } },
     ],
   },
@@ -613,8 +608,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     ],
     gears: [
       { on: 'c1', page: 0, child: 'oneFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'icon', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'oneValueTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'oneValueTxt'], set: { visible: false } },
       { on: 'c2', page: 0, child: 'cutTimeTxt', set: { visible: false } },
     ],
   },
@@ -637,8 +631,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     ],
     gears: [
       { on: 'c1', page: 0, child: 'tenFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'icon', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'tenValueTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'tenValueTxt'], set: { visible: false } },
       { on: 'c2', page: 0, child: 'cutTimeTxt', set: { visible: false } },
     ],
   },
@@ -823,8 +816,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     controllers: [['c1', 'price', 'free']],
     gears: [
       { on: 'c1', page: 0, child: 'oneFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'icon', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'oneValueTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'oneValueTxt'], set: { visible: false } },
     ],
   },
   tenBtn: {
@@ -841,8 +833,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     controllers: [['c1', 'price', 'free']],
     gears: [
       { on: 'c1', page: 0, child: 'tenFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'icon', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'tenValueTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'tenValueTxt'], set: { visible: false } },
     ],
   },
   fastFinishBtn: {
@@ -1194,14 +1185,8 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     ],
     controllers: [['bind', 'none', 'bound']],
     gears: [
-      { on: 'bind', page: 0, child: 'n6', set: { visible: false } },
-      { on: 'bind', page: 0, child: 'n12', set: { visible: false } },
-      { on: 'bind', page: 0, child: 'n13', set: { visible: false } },
-      { on: 'bind', page: 0, child: 'n4', set: { visible: false } },
-      { on: 'bind', page: 1, child: 'n5', set: { visible: false } },
-      { on: 'bind', page: 1, child: 'n7', set: { visible: false } },
-      { on: 'bind', page: 1, child: 'n10', set: { visible: false } },
-      { on: 'bind', page: 1, child: 'n11', set: { visible: false } },
+      { on: 'bind', page: 0, child: ['n6', 'n12', 'n13', 'n4'], set: { visible: false } },
+      { on: 'bind', page: 1, child: ['n5', 'n7', 'n10', 'n11'], set: { visible: false } },
     ],
   },
 });

@@ -46,12 +46,9 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
       ['box', 'still', 'wobbles'],
     ],
     gears: [
-      { on: 'type', page: 0, child: 'n2', set: { visible: false } },
-      { on: 'type', page: 0, child: 'n3', set: { visible: false } },
-      { on: 'type', page: 1, child: 'n1', set: { visible: false } },
-      { on: 'type', page: 1, child: 'n3', set: { visible: false } },
-      { on: 'type', page: 2, child: 'n1', set: { visible: false } },
-      { on: 'type', page: 2, child: 'n2', set: { visible: false } },
+      { on: 'type', page: 0, child: ['n2', 'n3'], set: { visible: false } },
+      { on: 'type', page: 1, child: ['n1', 'n3'], set: { visible: false } },
+      { on: 'type', page: 2, child: ['n1', 'n2'], set: { visible: false } },
     ],
   },
   ShipPanel: {

@@ -229,10 +229,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
       ['noTips', 'text', { x: 60, y: 540, w: 600, h: 50, skin: 'soft', align: 'center', valign: 'middle' }],
     ],
     controllers: [['c1', 'none', 'some']],
-    gears: [
-      { on: 'c1', page: 1, child: 'xiaoxiaohui', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'noTips', set: { visible: false } },
-    ],
+    gears: [{ on: 'c1', page: 1, child: ['xiaoxiaohui', 'noTips'], set: { visible: false } }],
   },
   TeamItem: {
     size: [660, 140],

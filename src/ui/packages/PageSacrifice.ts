@@ -95,10 +95,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['mark', 'none', 'unknown'],
     ],
     gears: [
-      { on: 'type', page: 1, child: 'icon', set: { visible: false } },
-      { on: 'type', page: 1, child: 'level', set: { visible: false } },
-      { on: 'type', page: 1, child: 'stars', set: { visible: false } },
-      { on: 'type', page: 1, child: 'ele', set: { visible: false } },
+      { on: 'type', page: 1, child: ['icon', 'level', 'stars', 'ele'], set: { visible: false } },
       { on: 'type', page: 1, child: 'nil', set: { visible: true } },
       { on: 'mark', page: 1, child: 'questionMark', set: { visible: true } },
     ],

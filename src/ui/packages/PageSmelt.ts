@@ -26,8 +26,7 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
     controllers: [['c1', 'plain', 'occupation']],
     gears: [
       { on: 'c1', page: 0, child: 'occupationComp', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'composieBtn', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'oneKeyCompose', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['composieBtn', 'oneKeyCompose'], set: { visible: false } },
     ],
   },
   /** What goes in, what comes out, and how far it is. */

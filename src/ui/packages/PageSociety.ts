@@ -89,12 +89,8 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
     ],
     controllers: [['hadFriend', 'none', 'some']],
     gears: [
-      { on: 'hadFriend', page: 0, child: 'delFri', set: { visible: false } },
-      { on: 'hadFriend', page: 0, child: 'addFri', set: { visible: false } },
-      { on: 'hadFriend', page: 0, child: 'oneKey', set: { visible: false } },
-      { on: 'hadFriend', page: 1, child: 'addFriCopy', set: { visible: false } },
-      { on: 'hadFriend', page: 1, child: 'n13', set: { visible: false } },
-      { on: 'hadFriend', page: 1, child: 'noText', set: { visible: false } },
+      { on: 'hadFriend', page: 0, child: ['delFri', 'addFri', 'oneKey'], set: { visible: false } },
+      { on: 'hadFriend', page: 1, child: ['addFriCopy', 'n13', 'noText'], set: { visible: false } },
     ],
   },
   FriendCallButton: {
@@ -120,8 +116,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
     controllers: [['hadBlackList', 'none', 'some']],
     gears: [
       { on: 'hadBlackList', page: 0, child: 'delBtn', set: { visible: false } },
-      { on: 'hadBlackList', page: 1, child: 'noText', set: { visible: false } },
-      { on: 'hadBlackList', page: 1, child: 'n2', set: { visible: false } },
+      { on: 'hadBlackList', page: 1, child: ['noText', 'n2'], set: { visible: false } },
     ],
   },
   ApplyListPanel: {
@@ -137,8 +132,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
     ],
     controllers: [['hadApply', 'none', 'some']],
     gears: [
-      { on: 'hadApply', page: 0, child: 'AllAgree', set: { visible: false } },
-      { on: 'hadApply', page: 0, child: 'AllRefuse', set: { visible: false } },
+      { on: 'hadApply', page: 0, child: ['AllAgree', 'AllRefuse'], set: { visible: false } },
       { on: 'hadApply', page: 1, child: 'noText', set: { visible: false } },
     ],
   },

@@ -39,12 +39,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['index', 'first', 'second', 'third'],
       ['has', 'none', 'player'],
     ],
-    gears: [
-      { on: 'has', page: 0, child: 'n3', set: { visible: false } },
-      { on: 'has', page: 0, child: 'n4', set: { visible: false } },
-      { on: 'has', page: 0, child: 'n6', set: { visible: false } },
-      { on: 'has', page: 0, child: 'n7', set: { visible: false } },
-    ],
+    gears: [{ on: 'has', page: 0, child: ['n3', 'n4', 'n6', 'n7'], set: { visible: false } }],
   },
   ScoreCom: {
     size: [180, 34],
