@@ -1,3 +1,5 @@
+import { loader3D } from '../../engine_ext/hierarchy/loader3D';
+import { H5Console } from '../../framework/h5Console';
 import { clock } from '../../platform/clock';
 import { JQ_Set } from '../core/jqSet';
 import { disposePrefab, disposeRes, getDisposeResOther } from './disposeLists';
@@ -16,6 +18,7 @@ export class CustomDispose3DRes {
   private static instance: CustomDispose3DRes | null = null;
   enable = true;
   private readonly recorded = new JQ_Set<string>();
+  private noted = new Set<string>();
   private readonly byType = new Map<number, string[]>([
     [CustomDispose3DRes.Type_JiTanReward, ['UIEffect_Cost_62', 'UIEffect_Cost_63']],
     [CustomDispose3DRes.Type_HappyGetKuang, ['UIEffect_GetReward_01', 'UIEffect_GetReward_02']],
@@ -65,6 +68,26 @@ export class CustomDispose3DRes {
 
   superClear() {
     SkillReferenceCounter.GC();
+  }
+
+  // for those who look for leaks
+
+  /** Notes what the loader holds. */
+  recordMap() {
+    this.noted = new Set(loader3D.addresses);
+  }
+
+  /** Lists what has come since. */
+  compareMap() {
+    H5Console.log(loader3D.addresses.filter(address => !this.noted.has(address)).join('\n'));
+  }
+
+  /** Lists everything, with the bytes that it takes on the GPU. */
+  debugMap() {
+    for (const address of loader3D.addresses) {
+      const { memory = 0 } = loader3D.getRes(address) as { memory?: number };
+      H5Console.log(`${address} ${memory}`);
+    }
   }
 
   /** Prefabs first: their files are free only when they are gone. */

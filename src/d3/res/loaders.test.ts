@@ -5,6 +5,7 @@ import type { WModel } from '../../engine_ext/gamelib/wModel';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { H5Console } from '../../framework/h5Console';
 import { clock } from '../../platform/clock';
 import { report } from '../../platform/report';
 import { center } from '../core/center';
@@ -131,6 +132,19 @@ test('what somebody counts on is not released', () => {
   clock.step(20);
   expect(loader3D.getRes(combineD3Url('aura'))).toBeUndefined();
   expect(texture.destroy).toHaveBeenCalledOnce();
+});
+
+test('those who look for leaks see what came since they noted', () => {
+  onDisk('old', 'new');
+  const log = vi.spyOn(H5Console, 'log').mockImplementation(() => {});
+  const lists = CustomDispose3DRes.Instance;
+  others.justLoad('old');
+  clock.step(20);
+  lists.recordMap();
+  others.justLoad('new');
+  clock.step(20);
+  lists.compareMap();
+  expect(log.mock.calls).toEqual([[combineD3Url('new')]]);
 });
 
 test('a preload goes on after failures and ends once', () => {

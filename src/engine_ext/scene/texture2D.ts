@@ -50,6 +50,11 @@ export class Texture2D extends Resource {
     texture.needsUpdate = !!texture.image;
   }
 
+  /** Bytes that it takes on the GPU, packed ones aside. */
+  get memory() {
+    return this.width * this.height * 4;
+  }
+
   protected override _disposeResource() {
     this.texture.dispose();
   }

@@ -104,6 +104,11 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     });
   }
 
+  /** Of everything that is kept. */
+  get addresses(): string[] {
+    return [...this.contents.keys()];
+  }
+
   /** What is kept under an address. */
   getRes(address: string): unknown {
     return this.contents.get(address);
