@@ -306,9 +306,3 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    AppPreload: typeof AppPreload;
-  }
-}

@@ -1808,9 +1808,3 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     controllers: [['type', '0', '1', '2']],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    CommonCom: typeof CommonCom;
-  }
-}

@@ -266,9 +266,3 @@ export const D3 = definePackage('D3', '6018qh26', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    D3: typeof D3;
-  }
-}

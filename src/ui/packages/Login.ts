@@ -404,9 +404,3 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     children: [['text', 'rich', { x: 0, y: 0, right: 0, size: 19, wrap: true }]],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    Login: typeof Login;
-  }
-}

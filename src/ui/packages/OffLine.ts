@@ -69,9 +69,3 @@ export const OffLine = definePackage('OffLine', '6bn7kvkj', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    OffLine: typeof OffLine;
-  }
-}

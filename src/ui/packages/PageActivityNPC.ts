@@ -15,9 +15,3 @@ export const PageActivityNPC = definePackage('PageActivityNPC', 'zgqcrs5o', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageActivityNPC: typeof PageActivityNPC;
-  }
-}

@@ -282,9 +282,3 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [['desc', 'rich', { fill: true, align: 'center', valign: 'middle', wrap: true }]],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageAdventure: typeof PageAdventure;
-  }
-}

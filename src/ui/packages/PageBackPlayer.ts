@@ -24,9 +24,3 @@ export const PageBackPlayer = definePackage('PageBackPlayer', 'backplr1', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageBackPlayer: typeof PageBackPlayer;
-  }
-}

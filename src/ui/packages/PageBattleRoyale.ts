@@ -576,9 +576,3 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     children: [['icon', 'loader', { fill: true, skin: 'flag' }]],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageBattleRoyale: typeof PageBattleRoyale;
-  }
-}

@@ -27,9 +27,3 @@ export const PageCorps = definePackage('PageCorps', 'qerai36v', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageCorps: typeof PageCorps;
-  }
-}

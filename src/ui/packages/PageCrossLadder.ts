@@ -243,9 +243,3 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageCrossLadder: typeof PageCrossLadder;
-  }
-}

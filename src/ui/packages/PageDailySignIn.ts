@@ -37,9 +37,3 @@ export const PageDailySignIn = definePackage('PageDailySignIn', 'cued3vzt', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageDailySignIn: typeof PageDailySignIn;
-  }
-}

@@ -20,9 +20,3 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageDragon: typeof PageDragon;
-  }
-}

@@ -46,9 +46,3 @@ export const PageFightBuff = definePackage('PageFightBuff', '4qwqxwx3', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageFightBuff: typeof PageFightBuff;
-  }
-}

@@ -440,9 +440,3 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageGVG: typeof PageGVG;
-  }
-}

@@ -29,9 +29,3 @@ export const PageGatherSoulGodStatue = definePackage('PageGatherSoulGodStatue', 
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageGatherSoulGodStatue: typeof PageGatherSoulGodStatue;
-  }
-}

@@ -58,9 +58,3 @@ export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageGiftPack: typeof PageGiftPack;
-  }
-}

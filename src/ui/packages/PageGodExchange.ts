@@ -22,9 +22,3 @@ export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageGodExchange: typeof PageGodExchange;
-  }
-}

@@ -108,9 +108,3 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageGodExpedition: typeof PageGodExpedition;
-  }
-}

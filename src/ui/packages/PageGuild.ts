@@ -173,9 +173,3 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageGuild: typeof PageGuild;
-  }
-}

@@ -63,9 +63,3 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
     children: [['fg', 'loader', { fill: true, skin: 'portrait' }]],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageHalo: typeof PageHalo;
-  }
-}

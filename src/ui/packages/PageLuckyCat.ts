@@ -43,9 +43,3 @@ export const PageLuckyCat = definePackage('PageLuckyCat', 'wggptbng', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageLuckyCat: typeof PageLuckyCat;
-  }
-}

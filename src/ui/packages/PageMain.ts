@@ -937,9 +937,3 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageMain: typeof PageMain;
-  }
-}

@@ -133,9 +133,3 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageMainCity: typeof PageMainCity;
-  }
-}

@@ -231,9 +231,3 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageMine: typeof PageMine;
-  }
-}

@@ -1190,9 +1190,3 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageNewActivity: typeof PageNewActivity;
-  }
-}

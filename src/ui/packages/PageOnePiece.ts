@@ -132,9 +132,3 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageOnePiece: typeof PageOnePiece;
-  }
-}

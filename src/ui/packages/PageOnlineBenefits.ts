@@ -22,9 +22,3 @@ export const PageOnlineBenefits = definePackage('PageOnlineBenefits', 'onlben01'
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageOnlineBenefits: typeof PageOnlineBenefits;
-  }
-}

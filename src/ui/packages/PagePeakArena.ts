@@ -711,9 +711,3 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PagePeakArena: typeof PagePeakArena;
-  }
-}

@@ -260,9 +260,3 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PagePowerWar: typeof PagePowerWar;
-  }
-}

@@ -21,9 +21,3 @@ export const PagePrivilegeCard = definePackage('PagePrivilegeCard', 'privcrd1', 
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PagePrivilegeCard: typeof PagePrivilegeCard;
-  }
-}

@@ -34,9 +34,3 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageQQGame: typeof PageQQGame;
-  }
-}

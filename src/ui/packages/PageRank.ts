@@ -71,9 +71,3 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageRank: typeof PageRank;
-  }
-}

@@ -154,9 +154,3 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageSelectMap: typeof PageSelectMap;
-  }
-}

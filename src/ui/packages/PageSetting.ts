@@ -301,9 +301,3 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageSetting: typeof PageSetting;
-  }
-}

@@ -94,9 +94,3 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageSmelt: typeof PageSmelt;
-  }
-}

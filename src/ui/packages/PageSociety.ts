@@ -215,9 +215,3 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageSociety: typeof PageSociety;
-  }
-}

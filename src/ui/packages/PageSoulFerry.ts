@@ -49,9 +49,3 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageSoulFerry: typeof PageSoulFerry;
-  }
-}

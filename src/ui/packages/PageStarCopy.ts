@@ -72,9 +72,3 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageStarCopy: typeof PageStarCopy;
-  }
-}

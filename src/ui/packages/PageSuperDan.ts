@@ -77,9 +77,3 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageSuperDan: typeof PageSuperDan;
-  }
-}

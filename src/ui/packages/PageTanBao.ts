@@ -39,9 +39,3 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
     gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageTanBao: typeof PageTanBao;
-  }
-}

@@ -103,9 +103,3 @@ export const PageTranscendRoad = definePackage('PageTranscendRoad', 'trscend1', 
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageTranscendRoad: typeof PageTranscendRoad;
-  }
-}

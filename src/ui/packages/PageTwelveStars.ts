@@ -103,9 +103,3 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageTwelveStars: typeof PageTwelveStars;
-  }
-}

@@ -37,9 +37,3 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageVip: typeof PageVip;
-  }
-}

@@ -292,9 +292,3 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     ],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageWarTeam: typeof PageWarTeam;
-  }
-}

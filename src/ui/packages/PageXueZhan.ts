@@ -7,9 +7,3 @@ export const PageXueZhan = definePackage('PageXueZhan', 'xuezhan1', {
     children: [['bg', 'loader', { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' }]],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    PageXueZhan: typeof PageXueZhan;
-  }
-}

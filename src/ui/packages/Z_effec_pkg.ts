@@ -7,9 +7,3 @@ export const Z_effec_pkg = definePackage('Z_effec_pkg', 'zeffecpk', {
     children: [['n0', 'loader', { fill: true }]],
   },
 });
-
-declare module '../../platform/kit/package' {
-  interface Packages {
-    Z_effec_pkg: typeof Z_effec_pkg;
-  }
-}

@@ -19,6 +19,7 @@ test('a package brings the packages whose components it places, and these have t
       ...[...source.matchAll(/'(\w+)\/(\w+)'/g)]
         .filter(([, name, component]) => !findPackage(name)?.components[component])
         .map(([path]) => `${own}: ${path} doesn't exist`),
+      ...(findPackage(own) && !files['./types.ts'].includes(`'./${own}'`) ? [`types.ts lacks ${own}`] : []),
     ];
   });
   expect(wrong).toEqual([]);
