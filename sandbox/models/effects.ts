@@ -152,6 +152,8 @@ const flash = (color: string, size = 2.4): Emitter => ({
   burst: 1,
   grow: [0.5, 1, 1.2],
 });
+/** One at the height of a chest: the ground would cut the lower half off a large one. */
+const blaze = (color: string, size: number): Emitter => ({ ...flash(color, size), at: [0, size * 0.4, 0] });
 const sparks = (color: string, count = 12, speed = 7): Emitter => ({
   picture: 'star',
   color: [color, '#ffffff'],
@@ -220,7 +222,7 @@ const underfoot = (color: string, size = 3.4) => always(seal(color, size));
 const dropped = (color: string) =>
   always(
     { ...rising(color, 8, 0.5) },
-    { picture: 'glow', color, size: 1.8, life: 1, rate: 2, at: [0, 0.4, 0] },
+    { picture: 'glow', color, size: 1.8, life: 1, rate: 2, at: [0, 0.8, 0] },
   );
 const celebration = (color: string) =>
   once(
@@ -255,7 +257,7 @@ const appearance = (color: string) =>
   once(
     1.2,
     wave(color, 7),
-    flash(color, 6),
+    blaze(color, 6),
     { ...rising(color, 0, 1.4), burst: 26, speed: [5, 11], life: [0.4, 0.9] },
     {
       picture: 'glow',
@@ -265,6 +267,7 @@ const appearance = (color: string) =>
       speed: 9,
       burst: 6,
       from: 'fountain',
+      at: [0, 1.2, 0],
       radius: 0.3,
       spread: 1,
     },
@@ -376,9 +379,9 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   skill_bolt: missile('#c79cff'),
   skill_sun: missile('#ffc14d', 2),
   skill_hit: burst('#ffe0a0'),
-  skill_blast: once(1, flash('#ff9a4d', 8), sparks('#ffd75a', 26, 13), wave('#ff9a4d', 10), dust(16)),
+  skill_blast: once(1, blaze('#ff9a4d', 8), sparks('#ffd75a', 26, 13), wave('#ff9a4d', 10), dust(16)),
   skill_heal: once(1.2, rising('#8fff9c', 24, 1.2), wave('#8fff9c', 5)),
-  skill_frost: once(1, flash('#9ce8ff', 6), sparks('#9ce8ff', 24, 9), wave('#9ce8ff', 8)),
+  skill_frost: once(1, blaze('#9ce8ff', 6), sparks('#9ce8ff', 24, 9), wave('#9ce8ff', 8)),
   skill_dragonFire: once(
     1.4,
     {
