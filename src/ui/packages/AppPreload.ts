@@ -173,11 +173,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     controllers: [['c1', '0', '1']],
     gears: [{ on: 'c1', page: 1, child: 'bg1', set: { visible: false } }],
   },
-  CloseBig: {
-    kind: 'button',
-    size: [64, 64],
-    children: [['icon', 'loader', { fill: true, skin: 'cross' }]],
-  },
+  CloseBig: { kind: 'button', size: [64, 64], children: [['icon', 'loader', { fill: true, skin: 'cross' }]] },
   /** The floating message. */
   RiseTextTip: {
     size: [720, 44],
@@ -196,10 +192,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ],
     ],
   },
-  DialogTopCom: {
-    size: [700, 84],
-    children: [['n0', 'shape', { fill: true, skin: 'plate' }]],
-  },
+  DialogTopCom: { size: [700, 84], children: [['n0', 'shape', { fill: true, skin: 'plate' }]] },
   DialogMask: {
     size: [720, 1280],
     children: [

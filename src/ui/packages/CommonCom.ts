@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './Login';
-import { closeCorner, dialogWell, frame, leftButton, oneButton, redPoint, rightButton, rowButton, titleTop } from './places';
+import { titled } from './parts';
+import { closeCorner, dialogWell, frame, leftButton, oneButton, redPoint, rightButton, rowButton, spot, titleTop } from './places';
 
 export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   // Head and footer of every page
@@ -150,16 +151,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     ],
   },
   /** The moving frame of rare icons; the clip is its innermost loader. */
-  QualityEffect: {
-    size: [118, 118],
-    opaque: false,
-    children: [['n0', 'CommonCom/FrameCom', { fill: true }]],
-  },
-  FrameCom: {
-    size: [118, 118],
-    opaque: false,
-    children: [['n0', 'loader', { fill: true, skin: 'bare' }]],
-  },
+  QualityEffect: { size: [118, 118], opaque: false, children: [['n0', 'CommonCom/FrameCom', { fill: true }]] },
+  FrameCom: { size: [118, 118], opaque: false, children: [['n0', 'loader', { fill: true, skin: 'bare' }]] },
   CommIcon: {
     size: [106, 106],
     children: [
@@ -426,13 +419,13 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     opaque: false,
     children: [
       // Their effects stand 330 to the right and below, and their own place counts twice.
-      ['layer1', 'component', { x: 15, y: -85, w: 1, h: 1, touchable: false }],
+      ['layer1', 'component', spot(15, -85)],
       ['bg', 'shape', { x: 140, y: 124, right: 140, h: 76, skin: 'plate' }],
       ['n0', 'loader', { x: 170, y: 60, w: 130, h: 60, skin: 'bare' }],
       ['n1', 'loader', { x: 420, y: 60, w: 130, h: 60, skin: 'bare' }],
       ['crown', 'shape', { center: 'x', y: 40, w: 90, h: 90, skin: 'crown' }],
       ['title', 'text', { center: 'x', y: 124, w: 400, h: 76, skin: 'title', align: 'center', valign: 'middle' }],
-      ['layer2', 'component', { x: 15, y: -85, w: 1, h: 1, touchable: false }],
+      ['layer2', 'component', spot(15, -85)],
     ],
     controllers: [['new', '0', '1']],
   },
@@ -858,8 +851,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['unknown', 'CommonCom/unKnow', { x: 392, y: 112 }],
       ['save', 'AppPreload/Button', { x: 427, bottom: 190, w: 200, h: 60, skin: 'buttonBlue' }],
       ['title', 'text', { ...titleTop, visible: false }],
-      ['effect0', 'component', { x: 193, y: 380, w: 1, h: 1, touchable: false }],
-      ['effect1', 'component', { x: 527, y: 380, w: 1, h: 1, touchable: false }],
+      ['effect0', 'component', spot(193, 380)],
+      ['effect1', 'component', spot(527, 380)],
     ],
     controllers: [
       ['c1', 'result', 'none'],
@@ -883,8 +876,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['arrow', 'loader', { center: 'x', y: 360, w: 44, h: 44, skin: 'arrow' }],
       ['unknown', 'CommonCom/unKnow', { x: 392, y: 112 }],
       ['save', 'AppPreload/Button', { x: 427, bottom: 190, w: 200, h: 60, skin: 'buttonBlue' }],
-      ['effect0', 'component', { x: 193, y: 380, w: 1, h: 1, touchable: false }],
-      ['effect1', 'component', { x: 527, y: 380, w: 1, h: 1, touchable: false }],
+      ['effect0', 'component', spot(193, 380)],
+      ['effect1', 'component', spot(527, 380)],
     ],
     controllers: [
       ['c1', 'result', 'none'],
@@ -1031,10 +1024,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     controllers: [['state', 'locked', 'open', 'empty', 'worn']],
     gears: [{ on: 'state', page: [1, 2, 3], child: ['lock', 'open'], set: { visible: false } }],
   },
-  ReturnCom: {
-    size: [640, 80],
-    children: [['n0', 'AppPreload/Button', { center: 'both', w: 260 }]],
-  },
+  ReturnCom: { size: [640, 80], children: [['n0', 'AppPreload/Button', { center: 'both', w: 260 }]] },
   /** A hero's own weapon. */
   GodSecretWeaponDlg: {
     size: [720, 820],
@@ -1066,10 +1056,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['level', 'text', { x: 8, y: 4, w: 90, h: 24, skin: 'number' }],
     ],
   },
-  TextLineCom: {
-    size: [624, 34],
-    children: [['n0', 'rich', { fill: true }]],
-  },
+  TextLineCom: { size: [624, 34], children: [['n0', 'rich', { fill: true }]] },
   GodSkinTips: {
     size: [720, 640],
     children: [
@@ -1132,7 +1119,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n0', 'CommonCom/GuideHand', { x: 300, y: 500, touchable: false }],
       ['n8', 'shape', { center: 'x', y: 136, w: 150, h: 44, skin: 'toast' }],
       ['skinTxt', 'text', { center: 'x', y: 136, w: 150, h: 44, skin: 'soft', align: 'center', valign: 'middle' }],
-      ['n9', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['n9', 'component', spot(0, 0)],
       ['skinBtn', 'component', { center: 'x', y: 126, w: 170, h: 64 }],
       ['desCom', 'CommonCom/GuideTalkCom', { x: 40, y: 700, touchable: false }],
       ['prominent', 'shape', { x: 0, y: 0, w: 10, h: 10, skin: 'selected', visible: false }],
@@ -1269,7 +1256,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n7', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
       ['n8', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
       ['n9', 'text', { x: 60, bottom: 50, w: 600, h: 40, skin: 'heading', align: 'center', visible: false }],
-      ['n10', 'component', { x: 360, y: 300, w: 1, h: 1, touchable: false }], // effects
+      ['n10', 'component', spot(360, 300)], // effects
     ],
     controllers: [
       ['type', '0', '1'],
@@ -1448,9 +1435,9 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   VIPLevelUp: {
     size: [720, 860],
     children: [
-      ['layer_back', 'component', { x: 360, y: 200, w: 1, h: 1, touchable: false }],
+      ['layer_back', 'component', spot(360, 200)],
       ['kuang', 'loader', { x: 0, y: 140, right: 0, bottom: 0, skin: 'panel' }],
-      ['layer_front', 'component', { x: 360, y: 200, w: 1, h: 1, touchable: false }],
+      ['layer_front', 'component', spot(360, 200)],
       ['n0', 'loader', { x: 60, y: 50, w: 600, h: 150, skin: 'plate' }],
       ['n1', 'shape', { center: 'x', y: 0, w: 100, h: 100, skin: 'crown' }],
       ['n2', 'shape', { x: 48, y: 320, right: 48, bottom: 130, skin: 'well' }],
@@ -1767,10 +1754,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   LookButton: {
     kind: 'button',
     size: [306, 70],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title'),
     controllers: [['c1', 'gold', 'blue', '2', 'grey']],
     gears: [
       { on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },

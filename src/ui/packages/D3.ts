@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import { alike } from './parts';
+import { unseen } from './places';
 
 /** What somebody says; the right one stands on the other side of him. */
 const playerTalk = {
@@ -40,10 +42,7 @@ export const D3 = definePackage('D3', '6018qh26', {
       ['ndun', 'loader', { x: 2, y: -5, w: 92, h: 4, skin: 'white', visible: false }],
     ],
   },
-  ComBuff: {
-    size: [28, 28],
-    children: [['icon', 'loader', { fill: true, skin: 'slot' }]],
-  },
+  ComBuff: { size: [28, 28], children: [['icon', 'loader', { fill: true, skin: 'slot' }]] },
   /** A boss' life: one bar over the next. */
   HpBarBoss: {
     size: [620, 96],
@@ -78,11 +77,7 @@ export const D3 = definePackage('D3', '6018qh26', {
   PlayerTalk: playerTalk,
   PlayerTalkRight: playerTalk,
   /** Tells that somebody has something to say. */
-  NpcTalk: {
-    size: [64, 64],
-    opaque: false,
-    children: [['icon', 'shape', { fill: true, skin: 'chat' }]],
-  },
+  NpcTalk: { size: [64, 64], opaque: false, children: [['icon', 'shape', { fill: true, skin: 'chat' }]] },
   // How a fight begins
 
   FightBeginTextUp: {
@@ -174,11 +169,7 @@ export const D3 = definePackage('D3', '6018qh26', {
     ],
   },
   /** A dragon's shadow flies over the field. */
-  DragonShadowT1: {
-    size: [720, 1280],
-    opaque: false,
-    children: [['n0', 'D3/DragonShadow', { x: 0, y: 0 }]],
-  },
+  DragonShadowT1: { size: [720, 1280], opaque: false, children: [['n0', 'D3/DragonShadow', { x: 0, y: 0 }]] },
   /** The same, the other way round. */
   DragonShadowT2: {
     size: [720, 1280],
@@ -192,16 +183,11 @@ export const D3 = definePackage('D3', '6018qh26', {
       ['a1', 'D3/ComDragonShadow', { x: -300, y: 1280 }],
       ['a2', 'D3/ComDragonShadow', { x: 0, y: 0, visible: false }],
       ['a3', 'D3/ComDragonShadow', { x: 0, y: 0, visible: false }],
-      ['b1', 'component', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['c1', 'component', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('component', ['b1', 'c1'], unseen),
     ],
     transitions: [['t0', { steps: [{ child: 'a1', x: [-300, 600], y: [1280, -400], ms: 1400, ease: 'sineInOut' }] }]],
   },
-  ComDragonShadow: {
-    size: [420, 420],
-    opaque: false,
-    children: [['n0', 'shape', { fill: true, skin: 'dragonShadow' }]],
-  },
+  ComDragonShadow: { size: [420, 420], opaque: false, children: [['n0', 'shape', { fill: true, skin: 'dragonShadow' }]] },
   // Small pictures
 
   LoadModelProgress: {
@@ -213,21 +199,9 @@ export const D3 = definePackage('D3', '6018qh26', {
       ['label', 'text', { x: 0, y: 18, w: 200, h: 26, skin: 'number', size: 16, align: 'center', valign: 'middle' }],
     ],
   },
-  Drop2DGold: {
-    size: [44, 44],
-    opaque: false,
-    children: [['n1', 'shape', { fill: true, skin: 'coin' }]],
-  },
-  Drop2DDiamond: {
-    size: [44, 44],
-    opaque: false,
-    children: [['n2', 'shape', { fill: true, skin: 'gem' }]],
-  },
-  Drop2DCrystal: {
-    size: [44, 44],
-    opaque: false,
-    children: [['n2', 'shape', { fill: true, skin: 'star' }]],
-  },
+  Drop2DGold: { size: [44, 44], opaque: false, children: [['n1', 'shape', { fill: true, skin: 'coin' }]] },
+  Drop2DDiamond: { size: [44, 44], opaque: false, children: [['n2', 'shape', { fill: true, skin: 'gem' }]] },
+  Drop2DCrystal: { size: [44, 44], opaque: false, children: [['n2', 'shape', { fill: true, skin: 'star' }]] },
   /** What idle troops gain. */
   HookTips: {
     size: [400, 200],
@@ -251,10 +225,7 @@ export const D3 = definePackage('D3', '6018qh26', {
       ],
     ],
   },
-  HookTipsBg: {
-    size: [400, 200],
-    children: [['n0', 'shape', { fill: true, skin: 'toast' }]],
-  },
+  HookTipsBg: { size: [400, 200], children: [['n0', 'shape', { fill: true, skin: 'toast' }]] },
   HookTipLabel: {
     size: [360, 42],
     opaque: false,

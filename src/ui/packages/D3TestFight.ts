@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import { alike } from './parts';
 import { closeCorner } from './places';
 
 export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
@@ -7,11 +8,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
     size: [720, 1280],
     children: [
       ['n8', 'shape', { fill: true, skin: 'page' }],
-      ['btnGuang', 'button', { x: 14, y: 104, w: 130, h: 62, skin: 'tab' }],
-      ['btnAn', 'button', { x: 154, y: 104, w: 130, h: 62, skin: 'tab' }],
-      ['btnShui', 'button', { x: 294, y: 104, w: 130, h: 62, skin: 'tab' }],
-      ['btnHuo', 'button', { x: 434, y: 104, w: 130, h: 62, skin: 'tab' }],
-      ['btnMu', 'button', { x: 574, y: 104, w: 130, h: 62, skin: 'tab' }],
+      ...alike('button', ['btnGuang', 'btnAn', 'btnShui', 'btnHuo', 'btnMu'], { x: 14, y: 104, w: 130, h: 62, skin: 'tab' }, [140, 0]),
       ['list', 'list', { x: 14, y: 182, right: 14, bottom: 320, item: 'D3TestFight/SelectHeroItem', columns: 5, gap: 8 }],
       ['btnOk', 'button', { center: 'x', bottom: 30, w: 306, h: 68 }],
       ['btnSelect1', 'button', { x: 24, bottom: 200, w: 106, h: 100, skin: 'slot' }],
@@ -24,10 +21,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
       ['n15', 'shape', { x: 14, bottom: 310, right: 14, h: 2, skin: 'goldLine' }],
     ],
   },
-  SelectHeroItem: {
-    size: [132, 66],
-    children: [['btn', 'button', { fill: true, skin: 'buttonBlue' }]],
-  },
+  SelectHeroItem: { size: [132, 66], children: [['btn', 'button', { fill: true, skin: 'buttonBlue' }]] },
   ChangeLevel: {
     size: [480, 260],
     children: [
@@ -46,10 +40,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
       ['btnRefresh', 'button', { center: 'x', bottom: 34, w: 240, h: 66, skin: 'buttonBlue' }],
     ],
   },
-  FightDetailItem: {
-    size: [660, 40],
-    children: [['label', 'rich', { x: 10, y: 0, right: 10, h: 40, valign: 'middle' }]],
-  },
+  FightDetailItem: { size: [660, 40], children: [['label', 'rich', { x: 10, y: 0, right: 10, h: 40, valign: 'middle' }]] },
   TestFightButton: {
     kind: 'button',
     size: [160, 62],

@@ -1,5 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
+import { alike, titled } from './parts';
 import { frame, oneButton } from './places';
 
 export const Login = definePackage('Login', '5r5bhe3x', {
@@ -28,10 +29,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['gou', 'shape', { x: 4, y: 4, w: 28, h: 28, skin: 'tick' }],
     ],
   },
-  Rule: {
-    size: [480, 36],
-    children: [['font', 'rich', { fill: true, size: 18, valign: 'middle' }]],
-  },
+  Rule: { size: [480, 36], children: [['font', 'rich', { fill: true, size: 18, valign: 'middle' }]] },
   NoticePanel: {
     size: [720, 1080],
     children: [
@@ -207,10 +205,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   ServerType: {
     kind: 'button',
     size: [196, 64],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title', 'tab'),
     controllers: [['select', '0', '1']],
     gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
@@ -340,10 +335,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     controllers: [['c1', 'read', 'ask']],
     gears: [{ on: 'c1', page: 0, child: ['disagree', 'agree'], set: { visible: false } }],
   },
-  RuleContent: {
-    size: [620, 590],
-    children: [['font', 'rich', { x: 0, y: 0, right: 0, size: 20, wrap: true }]],
-  },
+  RuleContent: { size: [620, 590], children: [['font', 'rich', { x: 0, y: 0, right: 0, size: 20, wrap: true }]] },
   /** How long a player is locked out. */
   LoginForbidDlg: {
     size: [720, 760],
@@ -351,15 +343,10 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['n0', 'loader', { fill: true, skin: 'panel' }],
       ['n1', 'button', { x: 86, bottom: 50, w: 236, h: 66, skin: 'buttonBlue' }],
       ['n2', 'button', { x: 398, bottom: 50, w: 236, h: 66 }],
-      ['n3', 'text', { x: 100, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // days
-      ['n4', 'text', { x: 236, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // hours
-      ['n5', 'text', { x: 372, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // minutes
-      ['n6', 'text', { x: 508, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }], // seconds
+      // Days, hours, minutes and seconds
+      ...alike('text', ['n3', 'n4', 'n5', 'n6'], { x: 100, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }, [136, 0]),
       ['heading', 'text', { x: 40, y: 350, w: 640, h: 60, skin: 'title', align: 'center', valign: 'middle' }],
-      ['n3Unit', 'text', { x: 100, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }],
-      ['n4Unit', 'text', { x: 236, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }],
-      ['n5Unit', 'text', { x: 372, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }],
-      ['n6Unit', 'text', { x: 508, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }],
+      ...alike('text', ['n3Unit', 'n4Unit', 'n5Unit', 'n6Unit'], { x: 100, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }, [136, 0]),
     ],
   },
   Down: {
@@ -393,14 +380,6 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['content', 'Login/NoticeContent', { x: 16, y: 80, visible: false }],
     ],
   },
-  NoticeTitle: {
-    size: [550, 72],
-    opaque: false,
-    children: [['text', 'rich', { fill: true, skin: 'name', valign: 'middle' }]],
-  },
-  NoticeContent: {
-    size: [600, 40],
-    opaque: false,
-    children: [['text', 'rich', { x: 0, y: 0, right: 0, size: 19, wrap: true }]],
-  },
+  NoticeTitle: { size: [550, 72], opaque: false, children: [['text', 'rich', { fill: true, skin: 'name', valign: 'middle' }]] },
+  NoticeContent: { size: [600, 40], opaque: false, children: [['text', 'rich', { x: 0, y: 0, right: 0, size: 19, wrap: true }]] },
 });

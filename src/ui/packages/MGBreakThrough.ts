@@ -1,5 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
+import { alike } from './parts';
+import { unseen } from './places';
 
 export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
   /** A run along a road that comes towards the player. */
@@ -25,8 +27,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     opaque: false,
     children: [
       ['treeNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
-      ['n0', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n1', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n0', 'n1'], unseen),
       ['roadNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
       ['eventNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
       ['team', 'MGBreakThrough/BreakThroughTeam', { x: 210, y: 860 }],
@@ -164,11 +165,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['shouji', 'clip', { fill: true, visible: false }],
     ],
   },
-  BreakThroughFinal: {
-    size: [720, 240],
-    opaque: false,
-    children: [['bg', 'loader', { fill: true, skin: 'flag' }]],
-  },
+  BreakThroughFinal: { size: [720, 240], opaque: false, children: [['bg', 'loader', { fill: true, skin: 'flag' }]] },
   BreakThroughLvBu: {
     size: [300, 350],
     opaque: false,
@@ -208,11 +205,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['count', 'text', { fill: true, skin: 'big', align: 'center', valign: 'middle' }],
     ],
   },
-  BreakThroughHuoQiu: {
-    size: [90, 90],
-    opaque: false,
-    children: [['n0', 'loader', { fill: true, skin: 'fire' }]],
-  },
+  BreakThroughHuoQiu: { size: [90, 90], opaque: false, children: [['n0', 'loader', { fill: true, skin: 'fire' }]] },
   // Dialogs
 
   BreakThroughCloseDlg: {
@@ -267,10 +260,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['back', 'button', { x: 16, y: 104, w: 64, h: 64, skin: 'roundGold' }],
     ],
   },
-  MapPanel: {
-    size: [720, 1280],
-    children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'page' }]],
-  },
+  MapPanel: { size: [720, 1280], children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
   MapStageItem: {
     size: [640, 140],
     children: [

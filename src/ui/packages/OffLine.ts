@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { titled } from './parts';
 import { dialogWell, oneButton } from './places';
 
 export const OffLine = definePackage('OffLine', '6bn7kvkj', {
@@ -51,14 +52,7 @@ export const OffLine = definePackage('OffLine', '6bn7kvkj', {
       ['num', 'text', { x: 68, y: 0, w: 216, h: 64, skin: 'number', size: 22, valign: 'middle' }],
     ],
   },
-  FastButton: {
-    kind: 'button',
-    size: [236, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  FastButton: { kind: 'button', size: [236, 66], children: titled('bg', 'title', 'buttonBlue') },
   FightButton: {
     kind: 'button',
     size: [236, 66],

@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, redPoint } from './places';
+import { alike } from './parts';
+import { frame, redPoint, unseen } from './places';
 
 export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
   AbyssPanel: {
@@ -158,16 +159,12 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     opaque: false,
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
-      ['n1', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n1', 'n2'], unseen),
       ['n3', 'text', { x: 10, y: 0, w: 80, h: 48, skin: 'soft', valign: 'middle' }],
       ['buffs', 'list', { x: 92, y: 4, w: 204, h: 40, item: 'PageAbyss/BuffIcon', flow: 'right', gap: 6 }],
     ],
   },
-  BuffIcon: {
-    size: [40, 40],
-    children: [['icon', 'loader', { fill: true, skin: 'slot' }]],
-  },
+  BuffIcon: { size: [40, 40], children: [['icon', 'loader', { fill: true, skin: 'slot' }]] },
   /** What waits on a floor, and who has been there. */
   AbyssLayerInfoPanel: {
     size: [720, 1060],

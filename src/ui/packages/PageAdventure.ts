@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, leftButton, oneButton, redPoint, rightButton } from './places';
+import { alike } from './parts';
+import { frame, leftButton, oneButton, redPoint, rightButton, spot, unseen } from './places';
 
 export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   /** The chapters of the adventure. */
@@ -75,10 +76,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['scene', 'component', { x: 110, y: 110, w: 1, h: 1 }],
     ],
   },
-  BuffIcon: {
-    size: [66, 66],
-    children: [['icon', 'loader', { fill: true, skin: 'portrait' }]],
-  },
+  BuffIcon: { size: [66, 66], children: [['icon', 'loader', { fill: true, skin: 'portrait' }]] },
   // Chapters
 
   AdvChaterDlg: {
@@ -116,7 +114,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['Bg', 'shape', { fill: true, skin: 'panel' }],
       ['titleBg1', 'shape', { x: 40, y: 500, right: 40, h: 2, skin: 'line' }],
-      ['titleBg2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['titleBg2', 'shape', unseen],
       ['card', 'PageAdventure/AdvCard', { center: 'x', y: 80 }],
       ['Close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
       ['descName', 'text', { x: 40, y: 506, w: 560, h: 44, skin: 'heading', align: 'center', valign: 'middle' }],
@@ -135,9 +133,9 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [720, 900],
     opaque: false,
     children: [
-      ['backEffectBg', 'component', { x: 360, y: 300, w: 1, h: 1, touchable: false }],
+      ['backEffectBg', 'component', spot(360, 300)],
       ['topdi', 'shape', { x: 0, y: 170, right: 0, bottom: 0, skin: 'panel' }],
-      ['topEffectBg', 'component', { x: 360, y: 200, w: 1, h: 1, touchable: false }],
+      ['topEffectBg', 'component', spot(360, 200)],
       ['n3', 'shape', { x: 100, y: 100, right: 100, h: 120, skin: 'plate' }],
       ['topBox', 'loader', { center: 'x', y: 30, w: 110, h: 110, skin: 'crown' }],
       ['tips', 'PageAdventure/CompleteTips', { x: 40, y: 260 }],
@@ -192,14 +190,11 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['n0', 'PageAdventure/ComingPicture', { x: 0, y: 300 }],
       ['n1', 'loader', { center: 'x', y: 800, w: 520, h: 120 }],
-      ['n4', 'component', { x: 360, y: 560, w: 1, h: 1, touchable: false }],
+      ['n4', 'component', spot(360, 560)],
     ],
     transitions: [['t0', { steps: [{ child: 'n1', alpha: [0, 1], scale: [1.6, 1], ms: 300 }] }]],
   },
-  ComingPicture: {
-    size: [720, 500],
-    children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'shade' }]],
-  },
+  ComingPicture: { size: [720, 500], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'shade' }]] },
   AdvGodBagDlg: {
     size: [720, 900],
     children: [
@@ -221,7 +216,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [130, 60],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['fight', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['fight', 'shape', unseen],
       ['icon', 'loader', { x: 8, y: 10, w: 40, h: 40, skin: 'fire' }],
       ['num', 'text', { x: 54, y: 4, w: 70, h: 26, skin: 'number', valign: 'middle' }],
       ['plus', 'text', { x: 54, y: 30, w: 70, h: 26, skin: 'small', valign: 'middle' }],
@@ -249,13 +244,12 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [360, 560],
     children: [
       ['light0', 'shape', { x: -30, y: -30, w: 420, h: 620, skin: 'selected', visible: false }],
-      ['light1', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['light2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['light1', 'light2'], unseen),
       ['light3', 'shape', { center: 'x', y: 40, w: 240, h: 240, skin: 'glow' }],
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ['n1', 'shape', { x: 20, y: 290, right: 20, bottom: 20, skin: 'well' }],
       ['n2', 'shape', { x: 20, y: 60, right: 20, h: 2, skin: 'goldLine' }],
-      ['n3', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n3', 'shape', unseen],
       ['icon', 'loader', { center: 'x', y: 80, w: 170, h: 170, skin: 'portrait' }],
       ['ele', 'loader', { x: 20, y: 250, w: 40, h: 40 }],
       ['rarityIcon', 'loader', { x: 16, y: 12, w: 40, h: 40, skin: 'bare' }],
@@ -277,8 +271,5 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       { on: 'c2', page: 1, child: 'all', set: { visible: false } },
     ],
   },
-  SoulDesc2: {
-    size: [300, 230],
-    children: [['desc', 'rich', { fill: true, align: 'center', valign: 'middle', wrap: true }]],
-  },
+  SoulDesc2: { size: [300, 230], children: [['desc', 'rich', { fill: true, align: 'center', valign: 'middle', wrap: true }]] },
 });

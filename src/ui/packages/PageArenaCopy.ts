@@ -1,5 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
+import { alike, titled } from './parts';
+import { unseen } from './places';
 
 export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
   RankItem: {
@@ -10,8 +12,7 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['n13', 'shape', { x: 26, y: 22, w: 54, h: 54, skin: 'crown', visible: false }],
       ['n1', 'shape', { x: 100, y: 12, w: 2, h: 96, skin: 'line' }],
       ['n2', 'CommonCom/RoleHeadCom', { x: 110, y: 12 }],
-      ['n3', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n4', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n3', 'n4'], unseen),
       ['blue', 'loader', { x: 220, y: 14, w: 34, h: 34, skin: 'bare' }],
       ['n5', 'text', { x: 14, y: 26, w: 78, h: 66, skin: 'title', align: 'center', valign: 'middle' }],
       ['n6', 'text', { x: 220, y: 14, w: 10, h: 30, visible: false }],
@@ -38,14 +39,7 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
     ],
     controllers: [['button', 'up', 'down']],
   },
-  Scale9Btn: {
-    kind: 'button',
-    size: [200, 62],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'button' }],
-      ['n1', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  Scale9Btn: { kind: 'button', size: [200, 62], children: titled('n0', 'n1') },
   RewardPanel: {
     size: [692, 1000],
     opaque: false,
@@ -69,14 +63,11 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['n133', 'shape', { fill: true, skin: 'row' }],
       ['n139', 'shape', { fill: true, skin: 'rowOwn', visible: false }],
       ['n127', 'shape', { x: 14, y: 26, w: 70, h: 70, skin: 'crown', visible: false }],
-      ['n129', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n130', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n140', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n129', 'n130', 'n140'], unseen),
       ['n128', 'shape', { x: 196, y: 12, w: 2, h: 98, skin: 'line' }],
       ['rankingText', 'text', { x: 10, y: 0, w: 180, h: 122, skin: 'heading', align: 'center', valign: 'middle' }],
       ['itemList', 'list', { x: 210, y: 8, w: 450, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
-      ['n136', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n141', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n136', 'n141'], unseen),
       ['icon_head', 'loader', { x: 10, y: 16, w: 90, h: 90, skin: 'bare' }],
     ],
     controllers: [

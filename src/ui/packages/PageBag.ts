@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { titled } from './parts';
 import { dialogWell, frame, leftButton, rightButton } from './places';
 
 export const PageBag = definePackage('PageBag', 'bg5n8xte', {
@@ -52,10 +53,7 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
   BagButton: {
     kind: 'button',
     size: [250, 62],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title'),
     controllers: [['c1', 'gold', 'blue']],
     gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonBlue' } }],
   },

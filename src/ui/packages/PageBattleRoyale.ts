@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, leftButton, rightButton } from './places';
+import { alike } from './parts';
+import { frame, leftButton, rightButton, spot, unseen } from './places';
 
 export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
   /** The war's page: the map below, the instruments above. */
@@ -39,7 +40,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['tips', 'component', { x: 0, y: 150, w: 720, h: 50, touchable: false }],
       ['task', 'PageBattleRoyale/TaskCom', { x: 10, y: 90 }],
       ['downPanel', 'PageBattleRoyale/DownPanel', { x: 0, bottom: 0 }],
-      ['miniScene', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['miniScene', 'component', spot(0, 0)],
       ['warmingEff', 'shape', { fill: true, skin: 'redEdge', visible: false, touchable: false }],
     ],
   },
@@ -51,10 +52,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['cd', 'PageBattleRoyale/TitleCom', { x: 46, y: 10 }],
     ],
   },
-  TitleCom: {
-    size: [164, 40],
-    children: [['title', 'text', { fill: true, skin: 'gold', align: 'center', valign: 'middle' }]],
-  },
+  TitleCom: { size: [164, 40], children: [['title', 'text', { fill: true, skin: 'gold', align: 'center', valign: 'middle' }]] },
   NanoMap: {
     size: [150, 220],
     children: [
@@ -205,15 +203,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['buff', 'PageBattleRoyale/RogueBuff', { right: 0, y: 0 }],
     ],
   },
-  RogueBuff: {
-    size: [50, 50],
-    children: [['icon', 'loader', { fill: true, skin: 'portrait' }]],
-  },
-  MapPathCom: {
-    size: [40, 40],
-    opaque: false,
-    children: [['img', 'loader', { fill: true, skin: 'arrow' }]],
-  },
+  RogueBuff: { size: [50, 50], children: [['icon', 'loader', { fill: true, skin: 'portrait' }]] },
+  MapPathCom: { size: [40, 40], opaque: false, children: [['img', 'loader', { fill: true, skin: 'arrow' }]] },
   MapHeroCom: {
     size: [120, 140],
     opaque: false,
@@ -232,11 +223,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['cdTime', 'text', { x: 0, y: 82, w: 140, h: 26, skin: 'number', size: 16, align: 'center', valign: 'middle' }],
     ],
   },
-  FriendMiningCom: {
-    size: [70, 70],
-    opaque: false,
-    children: [['hammer', 'PageBattleRoyale/Hammer', { x: 0, y: 0 }]],
-  },
+  FriendMiningCom: { size: [70, 70], opaque: false, children: [['hammer', 'PageBattleRoyale/Hammer', { x: 0, y: 0 }]] },
   Hammer: {
     size: [70, 70],
     opaque: false,
@@ -385,8 +372,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['n2', 'shape', { x: 30, y: 40, right: 30, h: 2, skin: 'goldLine' }],
       ['n3', 'shape', { x: 30, bottom: 90, right: 30, h: 2, skin: 'goldLine' }],
       ['n0', 'shape', { x: 40, y: 150, w: 90, h: 90, skin: 'flag' }],
-      ['n5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n5', 'n6'], unseen),
       ['desc', 'rich', { x: 150, y: 60, w: 450, h: 250, size: 22, valign: 'middle', wrap: true }],
       ['tip', 'text', { x: 40, bottom: 30, w: 560, h: 40, skin: 'soft', align: 'center', valign: 'middle' }],
     ],
@@ -571,8 +557,5 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['position', 'text', { x: 108, y: 46, w: 200, h: 30, skin: 'soft', valign: 'middle' }],
     ],
   },
-  CampIcon: {
-    size: [96, 96],
-    children: [['icon', 'loader', { fill: true, skin: 'flag' }]],
-  },
+  CampIcon: { size: [96, 96], children: [['icon', 'loader', { fill: true, skin: 'flag' }]] },
 });

@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame } from './places';
+import { alike } from './parts';
+import { frame, spot } from './places';
 
 export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
   /** A boss and how it stands. */
@@ -160,13 +161,11 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['layer_back', 'component', { x: 360, y: 640, w: 1, h: 1, touchable: false }],
+      ['layer_back', 'component', spot(360, 640)],
       ['logo', 'loader', { center: 'x', y: 300, w: 420, h: 130, skin: 'plate', pivot: [0.5, 0.5] }],
       ['box_1', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5] }],
-      ['box_2', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5], visible: false }],
-      ['box_3', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5], visible: false }],
-      ['box_4', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5], visible: false }],
-      ['layer_front', 'component', { x: 360, y: 640, w: 1, h: 1, touchable: false }],
+      ...alike('PageBoss/DevilBox', ['box_2', 'box_3', 'box_4'], { center: 'x', y: 520, pivot: [0.5, 0.5], visible: false }),
+      ['layer_front', 'component', spot(360, 640)],
     ],
     controllers: [['type', '0', '1', '2', '3']],
     gears: [

@@ -1,14 +1,10 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, oneButton, rightButton } from './places';
+import { frame, oneButton, rightButton, spot } from './places';
 
 export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', {
-  ConstellationPage: {
-    size: [720, 1280],
-    opaque: false,
-    children: [['sphere', 'PageConstellation/Sphere', { x: 0, y: 0 }]],
-  },
+  ConstellationPage: { size: [720, 1280], opaque: false, children: [['sphere', 'PageConstellation/Sphere', { x: 0, y: 0 }]] },
   /** The dial with the signs. */
   Sphere: {
     size: [720, 1280],
@@ -20,25 +16,14 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
       ['stars', 'component', { x: 0, y: 92, w: 720, h: 600, touchable: false }],
       ['table', 'PageConstellation/RotaryTable', { center: 'x', y: 420 }],
       ['scroll', 'PageConstellation/SignRing', { center: 'x', y: 420 }],
-      ['effect', 'component', { x: 360, y: 720, w: 1, h: 1, touchable: false }],
+      ['effect', 'component', spot(360, 720)],
     ],
   },
-  Bg: {
-    size: [720, 1280],
-    children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]],
-  },
+  Bg: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
   /** Turns below the signs. */
-  RotaryTable: {
-    size: [640, 640],
-    opaque: false,
-    children: [['bg0', 'loader', { fill: true, skin: 'ring' }]],
-  },
+  RotaryTable: { size: [640, 640], opaque: false, children: [['bg0', 'loader', { fill: true, skin: 'ring' }]] },
   /** The signs stand on a circle around its centre. */
-  SignRing: {
-    size: [640, 640],
-    opaque: false,
-    children: [['centre', 'component', { x: 320, y: 320, w: 1, h: 1, touchable: false }]],
-  },
+  SignRing: { size: [640, 640], opaque: false, children: [['centre', 'component', spot(320, 320)]] },
   ConstellationItem: {
     size: [150, 170],
     children: [
@@ -67,7 +52,7 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
       ['attrTitle', 'text', { x: 56, y: 288, w: 300, h: 34, skin: 'heading', valign: 'middle' }],
       ['skillTitle', 'text', { x: 56, y: 476, w: 300, h: 34, skin: 'heading', valign: 'middle' }],
       ['unlockDesc', 'rich', { x: 186, y: 660, w: 470, h: 106, valign: 'middle', wrap: true }],
-      ['effNode', 'component', { x: 360, y: 175, w: 1, h: 1, touchable: false }],
+      ['effNode', 'component', spot(360, 175)],
       ['tips', 'rich', { x: 94, bottom: 126, w: 570, h: 38, skin: 'soft', valign: 'middle' }],
     ],
   },
@@ -124,7 +109,7 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
       ['skillName', 'text', { x: 60, y: 476, w: 600, h: 40, skin: 'name', align: 'center', valign: 'middle' }],
       ['lastLvl', 'text', { x: 150, y: 516, w: 180, h: 44, skin: 'number', align: 'right', valign: 'middle' }],
       ['curLvl', 'text', { x: 390, y: 516, w: 180, h: 44, skin: 'good', valign: 'middle' }],
-      ['layer', 'component', { x: 360, y: 400, w: 1, h: 1, touchable: false }],
+      ['layer', 'component', spot(360, 400)],
     ],
     controllers: [['c1', 'new', 'risen']],
     gears: [{ on: 'c1', page: 0, child: ['arrow', 'lastLvl', 'curLvl'], set: { visible: false } }],

@@ -2,10 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 
 export const PageCorps = definePackage('PageCorps', 'qerai36v', {
   /** A strip of the corps' land. */
-  BG: {
-    size: [720, 1280],
-    children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'sky' }]],
-  },
+  BG: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'sky' }]] },
   CorpsLvUp: {
     size: [720, 640],
     children: [

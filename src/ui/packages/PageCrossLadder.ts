@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame } from './places';
+import { alike, titled } from './parts';
+import { frame, spot, unseen } from './places';
 
 export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   /** A ladder of players, the best above. */
@@ -11,7 +12,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     children: [
       ['n10', 'list', { x: 0, y: 0, w: 720, h: 1280, item: 'PageCrossLadder/Di', touchable: false }],
       ['n0', 'list', { x: 0, y: 92, w: 720, h: 1020, item: 'PageCrossLadder/Player' }],
-      ['n1', 'component', { x: 0, y: 92, w: 1, h: 1, touchable: false }], // models
+      ['n1', 'component', spot(0, 92)], // models
       ['n2', 'PageCrossLadder/RightBtns', { right: 8, y: 110 }],
       ['n3', 'loader', { x: 0, bottom: 112, right: 0, h: 104, skin: 'footer' }],
       ['n4', 'shape', { x: 0, bottom: 216, right: 0, h: 2, skin: 'goldLine' }],
@@ -22,10 +23,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n9', 'button', { x: 14, y: 156, w: 84, h: 84, skin: 'roundGold' }],
     ],
   },
-  Di: {
-    size: [720, 640],
-    children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]],
-  },
+  Di: { size: [720, 640], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
   /** A step of the ladder; "index" says where it stands. */
   Player: {
     size: [720, 300],
@@ -36,8 +34,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n2', 'shape', { x: 230, y: 200, w: 1, h: 1, visible: false }],
       ['n3', 'shape', { center: 'x', y: 150, w: 220, h: 50, skin: 'groundShadow' }],
       ['n4', 'shape', { x: 30, y: 200, w: 1, h: 1, visible: false }],
-      ['n5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n5', 'n6'], unseen),
       ['n7', 'shape', { x: 430, y: 200, w: 1, h: 1, visible: false }],
       ['n8', 'component', { center: 'x', y: 10, w: 220, h: 190 }],
       ['n9', 'shape', { center: 'x', y: 0, w: 40, h: 40, skin: 'arrowDown', visible: false }],
@@ -83,15 +80,8 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     opaque: false,
     children: [
       ['n0', 'shape', { fill: true, skin: 'toast' }],
-      ['n1', 'shape', { x: 14, y: 94, right: 14, h: 2, skin: 'line' }],
-      ['n2', 'shape', { x: 14, y: 186, right: 14, h: 2, skin: 'line' }],
-      ['n3', 'shape', { x: 14, y: 278, right: 14, h: 2, skin: 'line' }],
-      ['n4', 'shape', { x: 14, y: 370, right: 14, h: 2, skin: 'line' }],
-      ['n5', 'PageCrossLadder/IconBtn', { x: 8, y: 10 }],
-      ['n6', 'PageCrossLadder/IconBtn', { x: 8, y: 102 }],
-      ['n7', 'PageCrossLadder/IconBtn', { x: 8, y: 194 }],
-      ['n8', 'PageCrossLadder/IconBtn', { x: 8, y: 286 }],
-      ['n9', 'PageCrossLadder/IconBtn', { x: 8, y: 378 }],
+      ...alike('shape', ['n1', 'n2', 'n3', 'n4'], { x: 14, y: 94, right: 14, h: 2, skin: 'line' }, [0, 92]),
+      ...alike('PageCrossLadder/IconBtn', ['n5', 'n6', 'n7', 'n8', 'n9'], { x: 8, y: 10 }, [0, 92]),
     ],
   },
   IconBtn: {
@@ -176,10 +166,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     size: [720, 1060],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'button', { x: 30, y: 96, w: 160, h: 66, skin: 'tab' }],
-      ['n2', 'button', { x: 196, y: 96, w: 160, h: 66, skin: 'tab' }],
-      ['n3', 'button', { x: 362, y: 96, w: 160, h: 66, skin: 'tab' }],
-      ['n4', 'button', { x: 528, y: 96, w: 160, h: 66, skin: 'tab' }],
+      ...alike('button', ['n1', 'n2', 'n3', 'n4'], { x: 30, y: 96, w: 160, h: 66, skin: 'tab' }, [166, 0]),
       ['n5', 'shape', { x: 30, y: 176, right: 30, bottom: 110, skin: 'well' }],
       ['n6', 'list', { x: 38, y: 226, right: 38, bottom: 118, item: 'PageCrossLadder/Reward1', gap: 8, virtual: true }],
       ['n7', 'text', { x: 44, y: 182, w: 180, h: 40, skin: 'heading', valign: 'middle' }],
@@ -188,7 +175,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n10', 'text', { x: 40, bottom: 26, w: 640, h: 34, skin: 'soft', valign: 'middle' }],
       ['n11', 'button', { x: 60, y: 230, w: 290, h: 62, skin: 'tab' }],
       ['n12', 'button', { right: 60, y: 230, w: 290, h: 62, skin: 'tab' }],
-      ['n13', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n13', 'shape', unseen],
       ['n14', 'text', { x: 80, y: 520, w: 560, h: 50, skin: 'soft', align: 'center', valign: 'middle' }],
     ],
     controllers: [
@@ -232,10 +219,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   },
   ClaimButton: {
     size: [150, 62],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'button' }],
-      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('n0', 'n2'),
     controllers: [['type', 'gold', 'blue', 'grey']],
     gears: [
       { on: 'type', page: 1, child: 'n0', set: { skin: 'buttonBlue' } },

@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame } from './places';
+import { titled } from './parts';
+import { frame, unseen } from './places';
 
 export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
   // Daily copies
@@ -22,7 +23,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['n1', 'shape', { x: 20, y: 20, w: 150, h: 150, skin: 'slot' }],
       ['n2', 'shape', { x: 186, y: 64, w: 320, h: 106, skin: 'well' }],
-      ['n3', 'loader', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n3', 'loader', unseen],
       ['n4', 'shape', { x: 50, y: 50, w: 90, h: 90, skin: 'swords' }],
       ['n5', 'loader', { x: 186, y: 18, w: 300, h: 40, skin: 'bare' }],
       ['n6', 'shape', { x: 0, y: 0, w: 10, h: 190, skin: 'goldLine' }],
@@ -74,10 +75,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     controllers: [['onekey', 'none', 'offered']],
     gears: [{ on: 'onekey', page: 0, child: 'n9', set: { visible: false } }],
   },
-  CopyHeader: {
-    size: [680, 174],
-    children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'well' }]],
-  },
+  CopyHeader: { size: [680, 174], children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'well' }]] },
   Power: {
     size: [340, 48],
     children: [
@@ -89,10 +87,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
   SweepButton: {
     kind: 'button',
     size: [220, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title'),
     controllers: [['c1', '0', '1']],
   },
   CopyChildItem: {

@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import { spot } from './places';
 
 export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
   /** Summons gods of one element. */
@@ -16,32 +17,26 @@ export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
       ['bottomCom', 'PageElementStar/YSZXBottomCom', { x: 0, bottom: 124 }],
     ],
   },
-  YSZXItem: {
-    size: [220, 300],
-    children: [['iconBg', 'loader', { fill: true, skin: 'card' }]],
-  },
+  YSZXItem: { size: [220, 300], children: [['iconBg', 'loader', { fill: true, skin: 'card' }]] },
   YSZXBottomCom: {
     size: [720, 800],
     opaque: false,
     children: [
       ['n69', 'loader', { center: 'x', y: 360, w: 520, h: 150, skin: 'glow' }],
       ['n70', 'loader', { center: 'x', y: 390, w: 420, h: 110, skin: 'bare' }],
-      ['effect_layer', 'component', { x: 360, y: 420, w: 1, h: 1, touchable: false }],
+      ['effect_layer', 'component', spot(360, 420)],
       ['oneBtn', 'PageElementStar/oneBtn', { x: 130, bottom: 20 }],
       ['tenBtn', 'PageElementStar/tenBtn', { right: 130, bottom: 20 }],
       ['yulanBox', 'PageElementStar/PreviewBox', { right: 20, bottom: 180 }],
-      ['midPoint', 'component', { x: 360, y: 330, w: 1, h: 1, touchable: false }],
-      ['leftPoint', 'component', { x: 120, y: 300, w: 1, h: 1, touchable: false }],
-      ['rightPoint', 'component', { x: 600, y: 300, w: 1, h: 1, touchable: false }],
+      ['midPoint', 'component', spot(360, 330)],
+      ['leftPoint', 'component', spot(120, 300)],
+      ['rightPoint', 'component', spot(600, 300)],
       ['itemList', 'list', { x: 0, y: 80, w: 720, h: 320, item: 'PageElementStar/YSZXItem', flow: 'right', gap: 30, virtual: true }],
       ['right', 'button', { right: 10, y: 210, w: 60, h: 60, skin: 'arrow' }],
       ['left', 'button', { x: 10, y: 210, w: 60, h: 60, skin: 'arrowLeft' }],
     ],
   },
-  PreviewBox: {
-    size: [90, 90],
-    children: [['box', 'loader', { fill: true, skin: 'chest' }]],
-  },
+  PreviewBox: { size: [90, 90], children: [['box', 'loader', { fill: true, skin: 'chest' }]] },
   oneBtn: {
     size: [200, 116],
     children: [

@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { dialogWell, frame, oneButton } from './places';
+import { alike, titled } from './parts';
+import { dialogWell, frame, oneButton, spot, unseen } from './places';
 
 export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
   /** The guild's registration and its troops. */
@@ -16,15 +17,11 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n24', 'text', { x: 292, y: 150, w: 120, h: 34, skin: 'heading', valign: 'middle' }],
       ['n5', 'text', { x: 180, y: 194, w: 90, h: 34, skin: 'soft', valign: 'middle' }],
       ['n26', 'text', { x: 272, y: 194, w: 110, h: 34, skin: 'gold', valign: 'middle' }],
-      ['n7', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n7', 'shape', unseen],
       ['n8', 'loader', { x: 400, y: 192, w: 38, h: 38, skin: 'heart' }],
       ['n9', 'text', { x: 444, y: 194, w: 90, h: 34, skin: 'number', valign: 'middle' }],
       ['n6', 'loader', { x: 180, y: 112, w: 1, h: 1, visible: false }],
-      ['n13', 'PageGVG/ButtonIcon', { x: 24, y: 260 }],
-      ['n14', 'PageGVG/ButtonIcon', { x: 160, y: 260 }],
-      ['n15', 'PageGVG/ButtonIcon', { x: 296, y: 260 }],
-      ['n16', 'PageGVG/ButtonIcon', { x: 432, y: 260 }],
-      ['n17', 'PageGVG/ButtonIcon', { x: 568, y: 260 }],
+      ...alike('PageGVG/ButtonIcon', ['n13', 'n14', 'n15', 'n16', 'n17'], { x: 24, y: 260 }, [136, 0]),
       ['n18', 'CommonCom/PowerCom', { x: 40, y: 400, w: 220, h: 42 }],
       ['n30', 'rich', { x: 280, y: 400, w: 400, h: 42, align: 'right', valign: 'middle' }],
       ['n19', 'list', { x: 24, y: 456, w: 672, h: 430, item: 'PageGVG/TeamChild_0', gap: 8, virtual: true }],
@@ -38,7 +35,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n20', 'AppPreload/Button', { x: 24, bottom: 132, w: 210, h: 66, skin: 'buttonBlue' }],
       ['n2', 'AppPreload/Button', { center: 'x', bottom: 132, w: 220, h: 66 }],
       ['n21', 'AppPreload/Button', { right: 24, bottom: 132, w: 210, h: 66 }],
-      ['layer', 'component', { x: 360, y: 600, w: 1, h: 1, touchable: false }],
+      ['layer', 'component', spot(360, 600)],
     ],
     controllers: [
       ['rankType', '0', '1'],
@@ -134,15 +131,12 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n16', 'shape', { x: 20, y: 290, right: 20, bottom: 230, skin: 'well' }],
       ['n0', 'loader', { x: 24, y: 104, w: 100, h: 100, skin: 'shield' }],
       ['n1', 'list', { x: 20, y: 214, w: 680, h: 66, item: 'PageGVG/ButtonTag', flow: 'right', gap: 6, align: 'center' }],
-      ['n2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n2', 'shape', unseen],
       ['n3', 'PageGVG/Lines', { x: 0, y: 300 }],
       ['n4', 'PageGVG/GuildCom', { center: 'x', y: 310 }],
       ['n5', 'PageGVG/GuildCom', { x: 40, y: 540 }],
       ['n6', 'PageGVG/GuildCom', { right: 40, y: 540 }],
-      ['n7', 'PageGVG/GuildCom', { x: 24, y: 790 }],
-      ['n8', 'PageGVG/GuildCom', { x: 196, y: 790 }],
-      ['n9', 'PageGVG/GuildCom', { x: 368, y: 790 }],
-      ['n10', 'PageGVG/GuildCom', { x: 540, y: 790 }],
+      ...alike('PageGVG/GuildCom', ['n7', 'n8', 'n9', 'n10'], { x: 24, y: 790 }, [172, 0]),
       ['n11', 'PageGVG/FightStateCom', { center: 'x', y: 560 }],
       ['n12', 'PageGVG/FightStateCom', { x: 76, y: 744 }],
       ['n13', 'PageGVG/FightStateCom', { right: 76, y: 744 }],
@@ -243,10 +237,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
   },
   ButtonTag: {
     size: [160, 62],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'tab' }],
-      ['n1', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('n0', 'n1', 'tab'),
     controllers: [['select', 'up', 'down']],
     gears: [{ on: 'select', page: 1, child: 'n0', set: { skin: 'tabChosen' } }],
   },
@@ -300,7 +291,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n7', 'rich', { x: 130, y: 20, w: 140, h: 60, align: 'center', valign: 'middle' }],
       ['n8', 'rich', { right: 130, y: 20, w: 140, h: 60, align: 'center', valign: 'middle' }],
       ['n9', 'button', { center: 'x', y: 142, w: 180, h: 60, skin: 'buttonBlue' }],
-      ['n10', 'text', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n10', 'text', unseen],
       ['n11', 'loader', { x: 10, y: 8, w: 50, h: 50, skin: 'bare' }],
       ['n12', 'loader', { right: 10, y: 8, w: 50, h: 50, skin: 'bare' }],
     ],
@@ -329,7 +320,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n6', 'text', { x: 240, y: 100, w: 430, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
       ['n7', 'shape', { x: 30, bottom: 178, right: 30, h: 2, skin: 'goldLine' }],
       ['n8', 'PageGVG/RwdChild', { x: 38, bottom: 36 }],
-      ['n9', 'text', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n9', 'text', unseen],
       ['n1', 'list', { x: 38, y: 148, right: 38, bottom: 200, item: 'PageGVG/RwdChild', gap: 8, virtual: true }],
     ],
   },
@@ -341,7 +332,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n2', 'text', { x: 10, y: 0, w: 170, h: 122, skin: 'heading', align: 'center', valign: 'middle' }],
       ['n3', 'list', { x: 190, y: 8, w: 440, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
       ['n4', 'shape', { x: 184, y: 12, w: 2, h: 98, skin: 'line' }],
-      ['n5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n5', 'shape', unseen],
       ['n6', 'text', { x: 10, y: 84, w: 170, h: 30, skin: 'soft', align: 'center', valign: 'middle' }],
     ],
     controllers: [['index', 'none', 'first', 'second', 'third', 'fourth', 'other']],
@@ -415,10 +406,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
   },
   ButtonTeam: {
     size: [130, 62],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'button' }],
-      ['n1', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('n0', 'n1'),
     controllers: [['color', 'chosen', 'other']],
     gears: [{ on: 'color', page: 1, child: 'n0', set: { skin: 'buttonBlue' } }],
   },

@@ -1,5 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
+import { titled } from './parts';
 
 export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
   GodExchangeTitle: {
@@ -13,12 +14,5 @@ export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
       ['godLevel', 'text', { x: 360, y: 112, w: 200, h: 34, skin: 'number', valign: 'middle' }],
     ],
   },
-  GodExchangeBtn: {
-    kind: 'button',
-    size: [306, 72],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  GodExchangeBtn: { kind: 'button', size: [306, 72], children: titled('bg', 'title') },
 });

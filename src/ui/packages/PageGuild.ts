@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { dialogWell, frame, leftButton, redPoint, rightButton } from './places';
+import { titled } from './parts';
+import { dialogWell, frame, leftButton, redPoint, rightButton, unseen } from './places';
 
 export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   /** One guild of the list. */
@@ -95,7 +96,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   ApproveList: {
     size: [720, 980],
     children: [
-      ['n72', 'loader', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n72', 'loader', unseen],
       ['n70', 'AppPreload/DialogDiCom', frame],
       ['list_shen', 'list', { x: 26, y: 100, right: 26, bottom: 130, item: 'PageGuild/ApproveItem', gap: 10, virtual: true }],
       ['bt_zhao', 'PageGuild/CreatButton', { x: 36, bottom: 36 }],
@@ -109,14 +110,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       { on: 'type', page: 0, child: ['bt_agree', 'bt_refuse'], set: { visible: false } },
     ],
   },
-  CreatButton: {
-    kind: 'button',
-    size: [200, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['font', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  CreatButton: { kind: 'button', size: [200, 66], children: titled('bg', 'font', 'buttonBlue') },
   ApproveItem: {
     size: [668, 120],
     children: [

@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, redPoint } from './places';
+import { alike, titled } from './parts';
+import { frame, redPoint, spot } from './places';
 
 export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
   /** The seven hallows. */
@@ -47,21 +48,18 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     opaque: false,
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['n1', 'component', { x: 360, y: 400, w: 1, h: 1, touchable: false }], // its model
+      ['n1', 'component', spot(360, 400)], // its model
       ['n2', 'text', { x: 110, y: 106, w: 500, h: 48, skin: 'title', align: 'center', valign: 'middle' }],
       ['n3', 'rich', { x: 110, y: 156, w: 500, h: 60, skin: 'soft', align: 'center', wrap: true }],
       ['n4', 'CommonCom/PowerCom', { center: 'x', y: 560 }],
       ['n5', 'AppPreload/Button', { center: 'x', bottom: 150, w: 306, h: 68 }], // gets it
       ['n6', 'button', { right: 16, y: 110, w: 64, h: 64, skin: 'roundGold' }], // resets it
-      ['n7', 'PageHallows/Toggle', { x: 14, y: 630 }],
-      ['n8', 'PageHallows/Toggle', { x: 189, y: 630 }],
-      ['n9', 'PageHallows/Toggle', { x: 364, y: 630 }],
-      ['n10', 'PageHallows/Toggle', { x: 539, y: 630 }],
+      ...alike('PageHallows/Toggle', ['n7', 'n8', 'n9', 'n10'], { x: 14, y: 630 }, [175, 0]),
       ['n11', 'PageHallows/SkillCom', { x: 14, y: 712 }],
       ['n12', 'PageHallows/HaloCom', { x: 14, y: 712 }],
       ['n13', 'PageHallows/RefineCom', { x: 14, y: 712 }],
       ['n14', 'PageHallows/SpiritCom', { x: 14, y: 712 }],
-      ['n15', 'component', { x: 360, y: 400, w: 1, h: 1, touchable: false }], // effects
+      ['n15', 'component', spot(360, 400)], // effects
       ['n16', 'button', { x: 16, y: 110, w: 64, h: 64, skin: 'help', text: '?' }],
     ],
     controllers: [
@@ -78,11 +76,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
   Toggle: {
     kind: 'button',
     size: [168, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-      ['rp', 'shape', redPoint],
-    ],
+    children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', redPoint]],
     controllers: [['button', 'up', 'down']],
     gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
@@ -141,18 +135,14 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['attrs', 'list', { x: 180, y: 60, w: 400, h: 140, item: 'PageHallows/Property', gap: 4 }],
       ['need', 'rich', { x: 20, y: 226, w: 560, h: 60, align: 'center', valign: 'middle', wrap: true }],
       ['button', 'PageHallows/GradeButton', { center: 'x', bottom: 30 }],
-      ['effect', 'component', { x: 95, y: 125, w: 1, h: 1, touchable: false }],
+      ['effect', 'component', spot(95, 125)],
     ],
   },
   /** Its colour tells whether it leads on. */
   GradeButton: {
     kind: 'button',
     size: [260, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-      ['rp', 'shape', redPoint],
-    ],
+    children: [...titled('bg', 'title'), ['rp', 'shape', redPoint]],
     controllers: [['type', 'first', 'second', 'gold', 'grey']],
     gears: [
       { on: 'type', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },
@@ -215,7 +205,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n8', 'text', { x: 60, bottom: 216, w: 600, h: 30, skin: 'soft', align: 'center' }],
       ['n9', 'PageHallows/GradeButton', { center: 'x', bottom: 40 }],
       ['n10', 'text', { center: 'x', bottom: 40, w: 300, h: 66, skin: 'good', align: 'center', valign: 'middle', visible: false }], // highest level
-      ['n11', 'component', { x: 110, y: 166, w: 1, h: 1, touchable: false }],
+      ['n11', 'component', spot(110, 166)],
     ],
   },
   /** Everything a hallow gives in the end. */
@@ -270,14 +260,8 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n1', 'CommonCom/SkillIconCom', { x: 40, y: 104 }],
       ['n2', 'text', { x: 166, y: 104, w: 500, h: 40, skin: 'title', valign: 'middle' }],
       ['n3', 'text', { x: 166, y: 150, w: 500, h: 34, skin: 'soft', valign: 'middle' }],
-      ['n4', 'rich', { x: 60, y: 240, w: 600, h: 130, wrap: true }],
-      ['n5', 'rich', { x: 60, y: 386, w: 600, h: 130, wrap: true }],
-      ['n6', 'rich', { x: 60, y: 532, w: 600, h: 130, wrap: true }],
-      ['n7', 'rich', { x: 60, y: 678, w: 600, h: 130, wrap: true }],
-      ['n8', 'shape', { x: 40, y: 230, right: 40, h: 2, skin: 'line' }],
-      ['n9', 'shape', { x: 40, y: 376, right: 40, h: 2, skin: 'line' }],
-      ['n10', 'shape', { x: 40, y: 522, right: 40, h: 2, skin: 'line' }],
-      ['n11', 'shape', { x: 40, y: 668, right: 40, h: 2, skin: 'line' }],
+      ...alike('rich', ['n4', 'n5', 'n6', 'n7'], { x: 60, y: 240, w: 600, h: 130, wrap: true }, [0, 146]),
+      ...alike('shape', ['n8', 'n9', 'n10', 'n11'], { x: 40, y: 230, right: 40, h: 2, skin: 'line' }, [0, 146]),
     ],
   },
 });

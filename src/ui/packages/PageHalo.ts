@@ -1,4 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
+import { alike } from './parts';
+
+const haloLine = { y: 10, h: 34, size: 18, valign: 'middle' } as const;
 
 export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
   /** The elements of a troop in a ring, with the halos that they give. */
@@ -46,20 +49,9 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
       ['icon', 'PageHalo/HaloIcon', { x: 16, y: 52 }],
       ['topBgLine1', 'shape', { x: 290, y: 12, w: 2, h: 176, skin: 'line' }],
       ['require', 'text', { x: 126, y: 4, w: 160, h: 4, visible: false }],
-      ['requireA1', 'rich', { x: 126, y: 10, w: 160, h: 34, skin: 'heading', size: 18, valign: 'middle' }],
-      ['requireA2', 'rich', { x: 126, y: 46, w: 160, h: 34, skin: 'heading', size: 18, valign: 'middle' }],
-      ['requireA3', 'rich', { x: 126, y: 82, w: 160, h: 34, skin: 'heading', size: 18, valign: 'middle' }],
-      ['requireA4', 'rich', { x: 126, y: 118, w: 160, h: 34, skin: 'heading', size: 18, valign: 'middle' }],
-      ['requireA5', 'rich', { x: 126, y: 154, w: 160, h: 34, skin: 'heading', size: 18, valign: 'middle' }],
-      ['effectA1', 'rich', { x: 304, y: 10, w: 360, h: 34, size: 18, valign: 'middle' }],
-      ['effectA2', 'rich', { x: 304, y: 46, w: 360, h: 34, size: 18, valign: 'middle' }],
-      ['effectA3', 'rich', { x: 304, y: 82, w: 360, h: 34, size: 18, valign: 'middle' }],
-      ['effectA4', 'rich', { x: 304, y: 118, w: 360, h: 34, size: 18, valign: 'middle' }],
-      ['effectA5', 'rich', { x: 304, y: 154, w: 360, h: 34, size: 18, valign: 'middle' }],
+      ...alike('rich', ['requireA1', 'requireA2', 'requireA3', 'requireA4', 'requireA5'], { ...haloLine, x: 126, w: 160, skin: 'heading' }, [0, 36]),
+      ...alike('rich', ['effectA1', 'effectA2', 'effectA3', 'effectA4', 'effectA5'], { ...haloLine, x: 304, w: 360 }, [0, 36]),
     ],
   },
-  HaloIcon: {
-    size: [96, 96],
-    children: [['fg', 'loader', { fill: true, skin: 'portrait' }]],
-  },
+  HaloIcon: { size: [96, 96], children: [['fg', 'loader', { fill: true, skin: 'portrait' }]] },
 });

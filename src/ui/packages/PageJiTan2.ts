@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { closeCorner, frame, leftButton, oneButton, rightButton } from './places';
+import { titled } from './parts';
+import { closeCorner, frame, leftButton, oneButton, rightButton, spot } from './places';
 
 export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
   // The summon altar
@@ -15,7 +16,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['progressDi', 'shape', { x: 40, bottom: 146, w: 520, h: 30, skin: 'track' }],
       ['progressBar', 'loader', { x: 43, bottom: 149, w: 514, h: 24, skin: 'barBlue' }],
       ['n13', 'shape', { x: 36, bottom: 184, w: 28, h: 28, skin: 'star' }],
-      ['n14', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['n14', 'component', spot(0, 0)],
       ['tianshenIcon', 'loader', { right: 34, bottom: 128, w: 88, h: 88, skin: 'chest' }],
       ['clickObj', 'component', { right: 24, bottom: 124, w: 110, h: 96 }],
       ['rp', 'shape', { right: 32, bottom: 194, w: 22, h: 22, skin: 'redPoint', visible: false }],
@@ -144,10 +145,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
   KindButton: {
     kind: 'button',
     size: [280, 70],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title', 'tab'),
     controllers: [['c1', '0', '1']],
     gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
@@ -206,14 +204,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     controllers: [['c1', '0', '1', '2', '3']],
     transitions: [['t0', { steps: [{ child: 'whiteAlpha', alpha: [1, 0], ms: 500 }] }]],
   },
-  SkipButton: {
-    kind: 'button',
-    size: [130, 50],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['n30', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  SkipButton: { kind: 'button', size: [130, 50], children: titled('bg', 'n30', 'buttonBlue') },
   JiTanGodInfo: {
     size: [720, 130],
     opaque: false,
@@ -232,7 +223,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['smallBgImg', 'loader', { x: 0, y: 10, right: 30, h: 110, skin: 'toast' }],
       ['n1', 'shape', { x: 104, y: 64, w: 260, h: 1, skin: 'line' }],
       ['godNameLabel', 'rich', { x: 104, y: 20, w: 270, h: 40, skin: 'title', valign: 'middle' }],
-      ['n2', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['n2', 'component', spot(0, 0)],
       ['targetLabel', 'text', { x: 104, y: 72, w: 270, h: 32, valign: 'middle' }],
       ['troop', 'loader', { x: 20, y: 28, w: 72, h: 72, skin: 'fire' }],
       ['godClassLabel', 'text', { x: 270, y: 72, w: 100, h: 32, align: 'right', valign: 'middle' }],
@@ -271,7 +262,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['bg', 'AppPreload/DialogDiCom', frame],
       ['yuLanList', 'list', { x: 36, y: 98, w: 648, h: 880, item: 'PageJiTan2/JiTanYuLanItem', gap: 8 }],
       ['goodsList', 'list', { x: 36, y: 98, w: 648, h: 880, item: 'CommonCom/ItemIconCom', columns: 5, gap: [29, 38], visible: false }],
-      ['n0', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['n0', 'component', spot(0, 0)],
     ],
   },
   JiTanYuLanItem: {
@@ -279,11 +270,11 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     opaque: false,
     children: [
       ['godIconList', 'list', { x: 10, y: 50, w: 628, h: 144, item: 'CommonCom/ItemIconCom', columns: 5, gap: [24, 38] }],
-      ['sFont', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['sFont', 'component', spot(0, 0)],
       ['gailvTxt', 'text', { right: 16, y: 6, w: 140, h: 34, skin: 'heading', align: 'right' }],
       ['line', 'shape', { x: 10, bottom: 0, right: 10, h: 2, skin: 'line' }],
       ['rarity', 'CommonCom/GodRarity', { x: 16, y: 8 }],
-      ['n27', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['n27', 'component', spot(0, 0)],
       ['n28', 'text', { right: 160, y: 6, w: 200, h: 34, skin: 'soft', align: 'right' }],
     ],
   },
@@ -295,12 +286,12 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['bg2', 'loader', { x: 36, y: 326, w: 648, h: 600, skin: 'well' }],
       ['god', 'CommonCom/ItemIconCom', { center: 'x', y: 112 }],
       ['topList', 'list', { x: 44, y: 252, w: 632, h: 64, item: 'CommonCom/TabItem', flow: 'right', gap: 4, align: 'center' }],
-      ['n16', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['n16', 'component', spot(0, 0)],
       ['list', 'list', { x: 51, y: 340, w: 618, h: 570, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 38], virtual: true }],
       ['sure', 'AppPreload/Button', rightButton],
       ['cancel', 'AppPreload/Button', leftButton],
       ['xinText', 'PageJiTan2/XinTextCom', { x: 50, y: 100 }],
-      ['n1', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['n1', 'component', spot(0, 0)],
     ],
   },
   XinTextCom: {
@@ -364,7 +355,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     children: [
       ['ele', 'loader', { x: 15, y: 20, w: 100, h: 100 }],
       ['n13', 'shape', { fill: true, skin: 'card' }],
-      ['n14', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['n14', 'component', spot(0, 0)],
       ['eleTxt', 'text', { x: 0, y: 136, w: 130, h: 36, skin: 'name', align: 'center' }],
     ],
   },

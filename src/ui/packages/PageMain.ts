@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { closeCorner, frame, oneButton, titleTop } from './places';
+import { alike, titled } from './parts';
+import { closeCorner, frame, oneButton, spot, titleTop } from './places';
 
 export const PageMain = definePackage('PageMain', '11i19zon', {
   // The main page
@@ -12,7 +13,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['backdrop', 'loader', { fill: true, fit: 'cover', visible: false }],
       ['ChildCom', 'component', { x: 0, y: 0, w: 1, h: 1 }], // the city below it takes the taps
-      ['n364', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }], // effects of the prompt icons
+      ['n364', 'component', spot(0, 0)], // effects of the prompt icons
       ['officeCom', 'PageMain/OfficeCom', { x: 112, y: 276 }],
       ['rewardBox', 'PageMain/RewardBoxCom', { center: 'x', bottom: 210 }],
       ['bossButton', 'PageMain/BossButton', { center: 'x', bottom: 144 }],
@@ -354,11 +355,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['LittleText_2', 'PageMain/LittleText', { x: 0, y: 0 }], // its line stands a row lower
     ],
   },
-  LittleText: {
-    size: [520, 54],
-    opaque: false,
-    children: [['n0', 'PageMain/LittleTextNode', { x: 0, y: 0 }]],
-  },
+  LittleText: { size: [520, 54], opaque: false, children: [['n0', 'PageMain/LittleTextNode', { x: 0, y: 0 }]] },
   LittleTextNode: {
     size: [520, 54],
     children: [
@@ -380,10 +377,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   rcdBtn: {
     kind: 'button',
     size: [80, 44],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonRed' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title', 'buttonRed'),
     controllers: [['state', 'idle', 'recording', 'ready']],
   },
   BroadCastCom: {
@@ -452,11 +446,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   Toggle: {
     kind: 'button',
     size: [112, 64],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-      ['rp', 'shape', { right: 2, y: 2, w: 18, h: 18, skin: 'redPoint', visible: false }],
-    ],
+    children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', { right: 2, y: 2, w: 18, h: 18, skin: 'redPoint', visible: false }]],
     controllers: [['button', 'up', 'down']],
   },
   ChatInputCom: {
@@ -509,14 +499,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [420, 500],
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ['n0', 'PageMain/QuickChatText', { x: 14, y: 14 }],
-      ['n1', 'PageMain/QuickChatText', { x: 14, y: 73 }],
-      ['n2', 'PageMain/QuickChatText', { x: 14, y: 132 }],
-      ['n3', 'PageMain/QuickChatText', { x: 14, y: 191 }],
-      ['n4', 'PageMain/QuickChatText', { x: 14, y: 250 }],
-      ['n5', 'PageMain/QuickChatText', { x: 14, y: 309 }],
-      ['n6', 'PageMain/QuickChatText', { x: 14, y: 368 }],
-      ['n7', 'PageMain/QuickChatText', { x: 14, y: 427 }],
+      ...alike('PageMain/QuickChatText', ['n0', 'n1', 'n2', 'n3', 'n4', 'n5', 'n6', 'n7'], { x: 14, y: 14 }, [0, 59]),
     ],
   },
   QuickChatText: {
@@ -541,10 +524,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['emojiList', 'list', { x: 18, y: 18, right: 18, bottom: 18, item: 'PageMain/emojiItem', columns: 8, gap: 8 }],
     ],
   },
-  emojiItem: {
-    size: [56, 56],
-    children: [['img', 'loader', { fill: true }]],
-  },
+  emojiItem: { size: [56, 56], children: [['img', 'loader', { fill: true }]] },
   HornBroadCastCom: {
     size: [720, 130],
     children: [
@@ -559,11 +539,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['n8', 'text', { x: 380, y: 30, w: 130, h: 32, size: 18, valign: 'middle' }],
     ],
   },
-  HornOfficeCom: {
-    size: [40, 32],
-    opaque: false,
-    children: [['n0', 'loader', { fill: true }]],
-  },
+  HornOfficeCom: { size: [40, 32], opaque: false, children: [['n0', 'loader', { fill: true }]] },
 
   // Talks
 
@@ -640,7 +616,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['n2', 'loader', { x: 170, y: 275, w: 380, h: 380 }],
       ['n0', 'loader', { x: 50, y: 385, w: 130, h: 160, fit: 'stretch' }],
       ['n1', 'loader', { x: 540, y: 385, w: 130, h: 160, fit: 'stretch' }],
-      ['n5', 'component', { x: 355, y: 300, w: 1, h: 1, touchable: false }],
+      ['n5', 'component', spot(355, 300)],
       ['icon', 'loader', { x: 270, y: 375, w: 180, h: 180, pivot: [0.5, 0.5] }],
       ['n3', 'text', { x: 40, y: 210, w: 640, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
       ['name', 'text', { x: 40, y: 660, w: 640, h: 50, skin: 'title', size: 34, align: 'center', valign: 'middle' }],
@@ -783,7 +759,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [96, 96],
     opaque: false,
     children: [
-      ['bgEffect', 'component', { x: 48, y: 48, w: 1, h: 1, touchable: false }],
+      ['bgEffect', 'component', spot(48, 48)],
       ['icon_2', 'loader', { x: 8, y: 0, w: 80, h: 80 }],
       ['process_di_2', 'loader', { x: 4, bottom: 2, w: 88, h: 14, skin: 'track' }],
       ['process_orange_2', 'loader', { x: 6, bottom: 4, w: 84, h: 10, skin: 'bar' }],
@@ -847,7 +823,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     opaque: false,
     children: [
       ['item', 'PageMain/GodItemInfo', { x: 0, y: 0 }],
-      ['itemEffect', 'component', { x: 57, y: 80, w: 1, h: 1, touchable: false }],
+      ['itemEffect', 'component', spot(57, 80)],
     ],
   },
   GodItemInfo: {

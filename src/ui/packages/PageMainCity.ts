@@ -1,5 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './Z_effec_pkg';
+import { alike } from './parts';
+import { spot } from './places';
 
 export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
   /** The town scrolls up and down behind the main page. */
@@ -16,7 +18,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'sky' }],
       ['n1', 'loader', { center: 'x', y: 0, w: 2500, h: 1920, fit: 'cover', pivot: [0.5, 0] }],
       ['n2', 'list', { x: 0, y: 120, w: 720, h: 300, item: 'PageMainCity/Cloud_Back', flow: 'right', virtual: true, touchable: false }],
-      ['effNode', 'component', { x: 360, y: 400, w: 1, h: 1, touchable: false }],
+      ['effNode', 'component', spot(360, 400)],
       ['n3', 'PageMainCity/BuildObj', { x: 0, y: 0, pivot: [0.5, 0] }],
       ['n4', 'loader', { x: 0, y: 0, w: 720, h: 1920, skin: 'bare', touchable: false }],
       ['n5', 'loader', { x: 0, y: 0, w: 720, h: 1920, skin: 'bare', touchable: false }],
@@ -33,11 +35,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
       ['n2', 'Z_effec_pkg/MyMovieClip', { x: 130, y: 76, w: 66, h: 66 }],
     ],
   },
-  Cloud_Back: {
-    size: [900, 300],
-    opaque: false,
-    children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'bare' }]],
-  },
+  Cloud_Back: { size: [900, 300], opaque: false, children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'bare' }]] },
   /**
    * The buildings. The layer grows to 1.4 about the middle of its upper edge while the player scrolls up, so the
    * upper row stands closer together.
@@ -77,20 +75,18 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     children: [
       ['n0', 'component', { x: 0, y: 0, w: 220, h: 210 }],
       ['n23', 'Z_effec_pkg/MyMovieClip', { x: 82, y: -30, w: 56, h: 56, alpha: 0.7, touchable: false }],
-      ['n9', 'component', { x: 110, y: 90, w: 1, h: 1, touchable: false }],
-      ['n1', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
-      ['n2', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
-      ['n3', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
+      ['n9', 'component', spot(110, 90)],
+      ...alike('loader', ['n1', 'n2', 'n3'], { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }),
       ['n11', 'loader', { x: 10, y: 0, w: 140, h: 119, scale: 10 / 7, skin: 'bare' }], // its light shines at 70, 70
       ['n10', 'loader', { x: 10, y: 0, w: 200, h: 170, skin: 'bare' }],
       ['n4', 'PageMainCity/NameObj', { x: 25, y: 160 }],
-      ['n5', 'component', { x: 110, y: 90, w: 1, h: 1, touchable: false }],
+      ['n5', 'component', spot(110, 90)],
       ['n22', 'Z_effec_pkg/MyMovieClip', { x: 192, y: 116, w: 24, h: 24, touchable: false }],
-      ['n6', 'component', { x: 110, y: 90, w: 1, h: 1, touchable: false }],
+      ['n6', 'component', spot(110, 90)],
       ['n21', 'Z_effec_pkg/MyMovieClip', { x: 8, y: 108, w: 18, h: 18, touchable: false }],
-      ['n7', 'component', { x: 110, y: 90, w: 1, h: 1, touchable: false }],
+      ['n7', 'component', spot(110, 90)],
       ['n24', 'Z_effec_pkg/MyMovieClip', { x: 40, y: -14, w: 40, h: 40, alpha: 0.5, touchable: false }],
-      ['n8', 'component', { x: 110, y: 90, w: 1, h: 1, touchable: false }],
+      ['n8', 'component', spot(110, 90)],
       ['n27', 'Z_effec_pkg/MyMovieClip', { x: 148, y: 8, w: 16, h: 16, touchable: false }],
       ['n17', 'Z_effec_pkg/MyMovieClip', { x: 132, y: -24, w: 48, h: 48, alpha: 0.6, touchable: false }],
       ['n19', 'Z_effec_pkg/MyMovieClip', { x: 22, y: 36, w: 24, h: 24, touchable: false }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
-import { frame, oneButton } from './places';
+import { frame, oneButton, spot } from './places';
 
 export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
   /** One mine; "picType" is its kind. */
@@ -123,7 +123,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [150, 190],
     opaque: false,
     children: [
-      ['model', 'component', { x: 75, y: 150, w: 1, h: 1, touchable: false }],
+      ['model', 'component', spot(75, 150)],
       ['name', 'text', { x: 0, y: 160, w: 150, h: 30, skin: 'iconName', align: 'center', valign: 'middle' }],
     ],
   },
@@ -135,9 +135,9 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [720, 640],
     opaque: false,
     children: [
-      ['layer_back', 'component', { x: 360, y: 120, w: 1, h: 1, touchable: false }],
+      ['layer_back', 'component', spot(360, 120)],
       ['kuang', 'loader', { x: 100, y: 50, w: 520, h: 120, skin: 'plate' }],
-      ['layer_front', 'component', { x: 360, y: 120, w: 1, h: 1, touchable: false }],
+      ['layer_front', 'component', spot(360, 120)],
       ['changes', 'list', { x: 50, y: 230, w: 620, h: 260, item: 'PageMine/MineUpLevelItem', gap: 8 }],
       ['tip', 'text', { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center', valign: 'middle' }],
       ['desc', 'text', { x: 60, bottom: 30, w: 600, h: 40, skin: 'soft', align: 'center' }],

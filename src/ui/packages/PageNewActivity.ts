@@ -2,7 +2,8 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageLuckyCat';
-import { dialogWell, frame, oneButton, redPoint } from './places';
+import { alike, titled } from './parts';
+import { dialogWell, frame, oneButton, redPoint, spot, unseen } from './places';
 
 export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   // Heads of activities: what it is about, until when, and its button
@@ -99,7 +100,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['bg2', 'loader', { x: 20, bottom: 20, right: 20, h: 90, skin: 'label' }],
-      ['bg3', 'loader', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['bg3', 'loader', unseen],
       ['tanhao', 'shape', { x: 36, bottom: 44, w: 40, h: 40, skin: 'tip' }],
       ['remainingTime', 'rich', { x: 90, bottom: 66, w: 570, h: 36, skin: 'gold', valign: 'middle' }],
       ['resetTime', 'rich', { x: 90, bottom: 28, w: 570, h: 36, skin: 'soft', valign: 'middle' }],
@@ -110,7 +111,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ['n1', 'shape', { x: 20, y: 130, right: 20, h: 2, skin: 'goldLine' }],
-      ['n2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n2', 'shape', unseen],
       ['n3', 'list', { x: 24, y: 146, w: 644, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12, align: 'center' }],
       ['n4', 'rich', { x: 24, y: 16, w: 644, h: 44, skin: 'title', align: 'center', valign: 'middle' }],
       ['n5', 'rich', { x: 24, y: 64, w: 644, h: 56, align: 'center', valign: 'middle', wrap: true }],
@@ -118,10 +119,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n7', 'AppPreload/Button', { right: 20, bottom: 14, w: 190, h: 60 }],
     ],
   },
-  title_9: {
-    size: [692, 60],
-    children: [['time', 'rich', { fill: true, skin: 'gold', align: 'center', valign: 'middle' }]],
-  },
+  title_9: { size: [692, 60], children: [['time', 'rich', { fill: true, skin: 'gold', align: 'center', valign: 'middle' }]] },
   title_10: {
     size: [692, 120],
     children: [
@@ -193,7 +191,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n8', 'text', { right: 16, y: 34, w: 120, h: 48, skin: 'gold', align: 'right', valign: 'middle' }],
       ['n9', 'text', { x: 210, y: 40, w: 300, h: 36, skin: 'soft', valign: 'middle', visible: false }],
       ['n10', 'loader', { x: 436, y: 12, w: 34, h: 34, skin: 'bare' }],
-      ['n11', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n11', 'shape', unseen],
     ],
     controllers: [
       ['index', 'other', 'first', 'second', 'third', 'fourth'],
@@ -212,11 +210,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n1', 'text', { x: 10, y: 0, w: 160, h: 124, skin: 'heading', align: 'center', valign: 'middle' }],
       ['n2', 'list', { x: 180, y: 9, w: 480, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
       ['n3', 'shape', { x: 174, y: 12, w: 2, h: 100, skin: 'line' }],
-      ['n4', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n7', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n8', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n4', 'n5', 'n6', 'n7', 'n8'], unseen),
     ],
     controllers: [
       ['index', 'other', 'first', 'second', 'third', 'fourth'],
@@ -249,7 +243,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['time', 'rich', { x: 24, bottom: 20, w: 330, h: 40, skin: 'gold', valign: 'middle' }],
       ['desc', 'rich', { right: 24, bottom: 20, w: 300, h: 40, skin: 'soft', align: 'right', valign: 'middle' }],
       ['desc2', 'rich', { x: 60, bottom: 156, w: 572, h: 40, align: 'center', valign: 'middle' }],
-      ['effectNode', 'component', { x: 346, y: 340, w: 1, h: 1, touchable: false }],
+      ['effectNode', 'component', spot(346, 340)],
     ],
   },
   /** A card of the board, with its back over it. */
@@ -266,13 +260,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['bg2', 'loader', { x: 30, y: 90, w: 632, h: 380, skin: 'well' }],
-      ['bg6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['bg4', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['bg5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['bgK0', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['bgK1', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['bgK2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['bgK3', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['bg6', 'bg4', 'bg5', 'bgK0', 'bgK1', 'bgK2', 'bgK3'], unseen),
       ['bg3', 'loader', { x: 30, y: 486, w: 632, h: 110, skin: 'label' }],
       ['help', 'button', { right: 20, y: 16, w: 62, h: 62, skin: 'help', text: '?' }],
       ['challege', 'PageNewActivity/ChallengeButton', { right: 60, bottom: 24 }],
@@ -288,11 +276,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     controllers: [['c1', 'free', 'price']],
     gears: [{ on: 'c1', page: 0, child: 'cost2', set: { visible: false } }],
   },
-  ChallengeButton: {
-    size: [236, 66],
-    opaque: false,
-    children: [['button', 'AppPreload/Button', { fill: true }]],
-  },
+  ChallengeButton: { size: [236, 66], opaque: false, children: [['button', 'AppPreload/Button', { fill: true }]] },
   Price: {
     size: [150, 36],
     opaque: false,
@@ -306,13 +290,9 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [692, 980],
     children: [
       ['bg1', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['bg2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['bg3', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['bg2', 'bg3'], unseen),
       ['bgCom', 'PageNewActivity/GashaponCom', { center: 'x', y: 70 }],
-      ['n6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n7', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n8', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n9', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n6', 'n7', 'n8', 'n9'], unseen),
       ['preview', 'button', { x: 20, y: 80, w: 66, h: 66, skin: 'magnifier' }],
       ['help', 'button', { right: 20, y: 80, w: 66, h: 66, skin: 'help', text: '?' }],
       ['tasks', 'list', { x: 10, bottom: 20, w: 672, h: 240, item: 'PageNewActivity/body_9', gap: 8 }],
@@ -420,7 +400,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['bg', 'loader', { x: 0, y: 0, w: 692, h: 300, fit: 'cover', skin: 'card' }],
       ['reward', 'AppPreload/Button', { right: 20, y: 220, w: 190, h: 62, skin: 'buttonBlue' }],
       ['n4', 'shape', { x: 0, y: 310, right: 0, h: 2, skin: 'goldLine' }],
-      ['n5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n5', 'shape', unseen],
       ['list', 'list', { x: 10, y: 392, w: 672, h: 420, item: 'PageNewActivity/GiftRow', gap: 8, virtual: true }],
       ['tag', 'list', { x: 10, y: 320, w: 672, h: 66, item: 'PageNewActivity/DayToggle', flow: 'right', gap: 8 }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 14, w: 306, h: 66 }],
@@ -455,7 +435,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [692, 1080],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['modelNode', 'component', { x: 346, y: 300, w: 1, h: 1, touchable: false }],
+      ['modelNode', 'component', spot(346, 300)],
       ['icon', 'button', { x: 20, y: 20, w: 70, h: 70, skin: 'roundGold' }],
       ['help', 'button', { right: 20, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
       ['pm0', 'PageNewActivity/PodiumCom', { center: 'x', y: 250 }],
@@ -500,7 +480,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['role', 'CommonCom/RoleHeadCom', { x: 84, y: 12 }],
       ['server', 'CommonCom/ServerLabelCom', { x: 190, y: 62 }],
       ['name', 'text', { x: 190, y: 14, w: 170, h: 36, skin: 'name', valign: 'middle' }],
-      ['target', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['target', 'shape', unseen],
       ['mapName', 'text', { x: 306, y: 62, w: 120, h: 30, skin: 'soft', valign: 'middle' }],
       ['power', 'CommonCom/PowerCom', { x: 306, y: 60, w: 150, h: 34, visible: false }],
       ['icon', 'loader', { x: 370, y: 16, w: 32, h: 32 }],
@@ -530,7 +510,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['bg2', 'shape', { x: 0, y: 0, w: 12, h: 180, skin: 'goldLine' }],
       ['rewards', 'list', { x: 24, y: 62, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
-      ['tBg', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['tBg', 'shape', unseen],
       ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
       ['titile', 'rich', { x: 24, y: 10, w: 400, h: 44, skin: 'name', valign: 'middle' }],
       ['titile2', 'rich', { right: 16, y: 10, w: 220, h: 44, skin: 'gold', align: 'right', valign: 'middle' }],
@@ -541,7 +521,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [692, 1040],
     children: [
       ['bgCom', 'PageNewActivity/title27Bg', { x: 0, y: 0 }],
-      ['effNode', 'component', { x: 346, y: 190, w: 1, h: 1, touchable: false }],
+      ['effNode', 'component', spot(346, 190)],
       ['titleBg2', 'shape', { x: 10, y: 560, right: 10, h: 2, skin: 'goldLine' }],
       ['arrow', 'shape', { center: 'x', y: 150, w: 60, h: 60, skin: 'arrow' }],
       ['iconbg0', 'shape', { x: 96, y: 100, w: 160, h: 160, skin: 'portrait' }],
@@ -551,7 +531,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['items', 'list', { x: 60, y: 300, w: 572, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['tabUI', 'CommonCom/TabUICom', { x: 66, y: 574 }],
       ['gods', 'list', { x: 10, y: 650, w: 672, h: 370, item: 'CommonCom/ItemIconCom', columns: 6, gap: [7, 14], virtual: true }],
-      ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['line', 'shape', unseen],
       ['help', 'button', { right: 16, y: 16, w: 62, h: 62, skin: 'help', text: '?' }],
       ['button', 'AppPreload/Button', { center: 'x', y: 470, w: 306, h: 68 }],
       ['descCount', 'rich', { x: 60, y: 430, w: 572, h: 34, align: 'center', valign: 'middle' }],
@@ -560,10 +540,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['time', 'rich', { x: 24, y: 54, w: 560, h: 34, skin: 'gold', valign: 'middle' }],
     ],
   },
-  title27Bg: {
-    size: [692, 1040],
-    children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }]],
-  },
+  title27Bg: { size: [692, 1040], children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }]] },
   title_29: {
     size: [692, 760],
     children: [
@@ -579,7 +556,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [692, 960],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['mask', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['mask', 'shape', unseen],
       ['probablityPre', 'button', { right: 20, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
       ['gift', 'button', { x: 20, y: 20, w: 80, h: 80, skin: 'gift' }],
       ['preview', 'button', { right: 20, y: 100, w: 66, h: 66, skin: 'magnifier' }],
@@ -668,26 +645,8 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     opaque: false,
     children: [
       ['1', 'shape', { fill: true, skin: 'dice' }],
-      ['2', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['3', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['4', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['5', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['6', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['7', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['8', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['9', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['10', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['11', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['12', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['13', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['14', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['15', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['16', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['17', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['18', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['19', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['20', 'shape', { fill: true, skin: 'dice', visible: false }],
-      ['21', 'shape', { fill: true, skin: 'dice', visible: false }],
+      ...alike('shape', ['2', '3', '4', '5', '6', '7', '8', '9', '10', '11'], { fill: true, skin: 'dice', visible: false }),
+      ...alike('shape', ['12', '13', '14', '15', '16', '17', '18', '19', '20', '21'], { fill: true, skin: 'dice', visible: false }),
     ],
   },
   DiceSelectDlg: {
@@ -805,7 +764,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   oneBtn: {
     size: [210, 110],
     children: [
-      ['n4', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n4', 'shape', unseen],
       ['btnBg', 'loader', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonBlue' }],
       ['n12', 'text', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonText', align: 'center', valign: 'middle', text: '× 1' }],
       ['oneValueTxt', 'text', { x: 80, y: 2, w: 120, h: 36, skin: 'number', valign: 'middle' }],
@@ -822,7 +781,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   tenBtn: {
     size: [210, 110],
     children: [
-      ['n10', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n10', 'shape', unseen],
       ['btnBg', 'loader', { x: 0, y: 42, w: 210, h: 68, skin: 'button' }],
       ['n14', 'text', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonText', align: 'center', valign: 'middle', text: '× 10' }],
       ['icon', 'loader', { x: 38, y: 2, w: 36, h: 36 }],
@@ -966,8 +925,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [692, 1080],
     children: [
       ['n0', 'loader', { x: 0, y: 0, w: 692, h: 200, fit: 'cover', skin: 'card' }],
-      ['n10', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n11', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n10', 'n11'], unseen),
       ['n1', 'shape', { x: 0, y: 280, right: 0, h: 2, skin: 'goldLine' }],
       ['n2', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
       ['n3', 'list', { x: 0, y: 208, w: 692, h: 66, item: 'PageNewActivity/DayToggle', flow: 'right', gap: 8 }],
@@ -975,7 +933,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n5', 'PageNewActivity/CardBoard', { x: 46, y: 304 }],
       ['n6', 'PageNewActivity/CostButton', { center: 'x', y: 646 }],
       ['n7', 'list', { x: 10, y: 740, w: 672, h: 330, item: 'PageNewActivity/body_9', gap: 8, virtual: true }],
-      ['n8', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n8', 'shape', unseen],
       ['n9', 'rich', { x: 20, y: 150, w: 652, h: 40, skin: 'gold', align: 'center', valign: 'middle' }],
     ],
   },
@@ -1011,11 +969,11 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n0', 'loader', { x: 0, y: 0, w: 692, h: 200, fit: 'cover', skin: 'card' }],
       ['n1', 'list', { x: 0, y: 208, w: 692, h: 66, item: 'PageNewActivity/DayToggle', flow: 'right', gap: 8 }],
-      ['n2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n2', 'shape', unseen],
       ['n3', 'PageNewActivity/TargetTabs', { x: 0, y: 410 }],
       ['n4', 'list', { x: 10, y: 490, w: 672, h: 580, item: 'PageNewActivity/sevenDayItem', gap: 8, virtual: true }],
       ['n5', 'PageNewActivity/SDTProgress', { x: 10, y: 284 }],
-      ['n6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n6', 'shape', unseen],
       ['n7', 'rich', { x: 20, y: 150, w: 652, h: 40, skin: 'gold', align: 'center', valign: 'middle' }],
     ],
   },
@@ -1043,7 +1001,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['guang', 'loader', { x: -4, y: -10, w: 98, h: 98, skin: 'glow', visible: false }],
       ['n0', 'CommonCom/ItemIconCom', { x: 10, y: 0, scale: 0.66 }],
-      ['n1', 'component', { x: 45, y: 96, w: 1, h: 1, touchable: false }],
+      ['n1', 'component', spot(45, 96)],
       ['n2', 'text', { x: 0, y: 72, w: 90, h: 26, skin: 'number', align: 'center', valign: 'middle' }],
     ],
     controllers: [['effect', 'no', 'yes']],
@@ -1057,7 +1015,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n2', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
       ['n3', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
       ['n4', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
-      ['n5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n5', 'shape', unseen],
       ['n6', 'rich', { x: 24, y: 8, w: 460, h: 40, skin: 'name', valign: 'middle' }],
       ['n7', 'rich', { right: 16, y: 8, w: 170, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],
     ],
@@ -1156,14 +1114,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['button', 'PageNewActivity/SIABtn', { right: 16, center: 'y', w: 160, h: 62 }],
     ],
   },
-  SIABtn: {
-    kind: 'button',
-    size: [306, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['txt', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  SIABtn: { kind: 'button', size: [306, 66], children: titled('bg', 'txt') },
   SIABindPage: {
     size: [692, 980],
     children: [
@@ -1176,7 +1127,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n6', 'shape', { x: 60, y: 690, right: 60, h: 66, skin: 'label' }],
       ['n7', 'button', { right: 60, y: 590, w: 130, h: 66, skin: 'buttonBlue' }],
       ['n8', 'PageNewActivity/SIABtn', { center: 'x', bottom: 40 }],
-      ['n9', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n9', 'shape', unseen],
       ['n10', 'text', { x: 60, y: 546, w: 572, h: 36, skin: 'heading', valign: 'middle' }],
       ['n11', 'input', { x: 76, y: 590, w: 400, h: 66, size: 22, valign: 'middle' }],
       ['n12', 'text', { x: 76, y: 690, w: 200, h: 66, skin: 'soft', valign: 'middle' }],

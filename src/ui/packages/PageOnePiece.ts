@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame } from './places';
+import { alike, titled } from './parts';
+import { frame, spot } from './places';
 
 export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   /** The voyage: ships, bosses and boxes drift over the sea. */
@@ -20,10 +21,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
       ['n15', 'PageOnePiece/SeaButton', { right: 20, bottom: 130 }],
     ],
   },
-  Sea: {
-    size: [720, 640],
-    children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'sea' }]],
-  },
+  Sea: { size: [720, 640], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'sea' }]] },
   SeaButton: {
     kind: 'button',
     size: [96, 96],
@@ -67,15 +65,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   ShipCom: {
     size: [180, 160],
     opaque: false,
-    children: [
-      ['n0', 'loader', { fill: true }],
-      ['n1', 'loader', { fill: true }],
-      ['n2', 'loader', { fill: true }],
-      ['n3', 'loader', { fill: true }],
-      ['n4', 'loader', { fill: true }],
-      ['n5', 'loader', { fill: true }],
-      ['n6', 'component', { x: 90, y: 80, w: 1, h: 1, touchable: false }],
-    ],
+    children: [...alike('loader', ['n0', 'n1', 'n2', 'n3', 'n4', 'n5'], { fill: true }), ['n6', 'component', spot(90, 80)]],
   },
   ShipPower: {
     size: [160, 34],
@@ -90,7 +80,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     children: [
       ['n3', 'CommonCom/RoleHeadCom', { center: 'x', y: 60 }],
       ['n4', 'text', { x: 0, y: 190, w: 220, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
-      ['n5', 'component', { x: 110, y: 130, w: 1, h: 1, touchable: false }],
+      ['n5', 'component', spot(110, 130)],
     ],
     controllers: [['dead', 'no', 'yes']],
     gears: [{ on: 'dead', page: 1, child: 'n3', set: { alpha: 0.4 } }],
@@ -100,7 +90,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     opaque: false,
     children: [
       ['box', 'shape', { x: 60, y: 70, w: 100, h: 100, skin: 'chest' }],
-      ['n1', 'component', { x: 110, y: 120, w: 1, h: 1, touchable: false }],
+      ['n1', 'component', spot(110, 120)],
     ],
   },
   SailTaskDlgCom: {
@@ -121,10 +111,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   },
   TaskButton: {
     size: [160, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'n2'),
     controllers: [['type', 'gold', 'blue', 'grey']],
     gears: [
       { on: 'type', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },

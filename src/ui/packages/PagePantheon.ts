@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
-import { dialogWell, frame, leftButton, oneButton, rightButton } from './places';
+import { dialogWell, frame, leftButton, oneButton, rightButton, spot, unseen } from './places';
 
 export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
   /** Five gods on their places, and who gives them strength. */
@@ -11,7 +11,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
     opaque: false,
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['godModel', 'component', { x: 360, y: 420, w: 1, h: 1, touchable: false }],
+      ['godModel', 'component', spot(360, 420)],
       ['level0', 'PagePantheon/Place', { x: 20, y: 300 }],
       ['level1', 'PagePantheon/Place', { x: 155, y: 420 }],
       ['level2', 'PagePantheon/Place', { x: 290, y: 270 }],
@@ -49,13 +49,13 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
     opaque: false,
     children: [
       ['bg1', 'shape', { x: 0, y: 26, right: 0, h: 26, skin: 'track' }],
-      ['bg2', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['bg2', 'shape', unseen],
       ['fg', 'loader', { x: 3, y: 29, right: 3, h: 20, skin: 'bar' }],
       ['curLv', 'text', { x: 0, y: 0, w: 100, h: 26, skin: 'number', valign: 'middle' }],
       ['maxLv', 'text', { right: 0, y: 0, w: 100, h: 26, skin: 'number', align: 'right', valign: 'middle' }],
       ['title', 'text', { center: 'x', y: 0, w: 200, h: 26, skin: 'soft', align: 'center', valign: 'middle' }],
       ['num', 'text', { x: 0, y: 26, w: 420, h: 26, skin: 'number', align: 'center', valign: 'middle' }],
-      ['effectPos', 'component', { x: 210, y: 39, w: 1, h: 1, touchable: false }],
+      ['effectPos', 'component', spot(210, 39)],
     ],
   },
   PantheonDown: {
@@ -86,10 +86,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['godCardsList', 'list', { x: 20, y: 140, right: 20, bottom: 0, item: 'CommonCom/ItemIconCom', columns: 6, gap: [8, 26], virtual: true }],
     ],
   },
-  fgCom: {
-    size: [106, 106],
-    children: [['god', 'CommonCom/ItemIconCom', { fill: true }]],
-  },
+  fgCom: { size: [106, 106], children: [['god', 'CommonCom/ItemIconCom', { fill: true }]] },
   PantheonBreachDlg: {
     size: [720, 700],
     children: [

@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { dialogWell, frame, oneButton, redPoint } from './places';
+import { alike, titled } from './parts';
+import { dialogWell, frame, oneButton, redPoint, spot, unseen } from './places';
 
 export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   // The page and its tabs
@@ -47,10 +48,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     opaque: false,
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['n1', 'PagePeakArena/NewTagBtn', { x: 14, y: 62 }],
-      ['n2', 'PagePeakArena/NewTagBtn', { x: 189, y: 62 }],
-      ['n3', 'PagePeakArena/NewTagBtn', { x: 364, y: 62 }],
-      ['n4', 'PagePeakArena/NewTagBtn', { x: 539, y: 62 }],
+      ...alike('PagePeakArena/NewTagBtn', ['n1', 'n2', 'n3', 'n4'], { x: 14, y: 62 }, [175, 0]),
       ['n5', 'text', { center: 'x', y: 10, w: 600, h: 44, skin: 'title', align: 'center', valign: 'middle' }],
       ['n6', 'component', { x: 0, y: 136, w: 720, h: 900 }], // the tab's page
       ['n7', 'component', { x: 0, y: 200, w: 720, h: 400, touchable: false }], // flying comments
@@ -60,21 +58,14 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   NewTagBtn: {
     kind: 'button',
     size: [168, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-      ['rp', 'shape', redPoint],
-    ],
+    children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', redPoint]],
     controllers: [['state', 'up', 'down']],
     gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
   TagBtn: {
     kind: 'button',
     size: [82, 62],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title', 'tab'),
     controllers: [['state', 'up', 'down']],
     gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
@@ -94,7 +85,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [720, 260],
     opaque: false,
     children: [
-      ['n0', 'component', { x: 360, y: 130, w: 1, h: 1, touchable: false }],
+      ['n0', 'component', spot(360, 130)],
       ['n1', 'PagePeakArena/PeriodTipFont', { x: 0, y: 60 }],
     ],
     controllers: [['c1', 'prepare', 'bet', 'fight']],
@@ -118,7 +109,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n3', 'shape', { center: 'x', y: 210, w: 110, h: 110, skin: 'swords' }],
       ['n4', 'text', { center: 'x', y: 330, w: 200, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
       ['n5', 'loader', { center: 'x', y: 64, w: 60, h: 50, skin: 'bare' }],
-      ['n6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n6', 'shape', unseen],
       ['n7', 'text', { x: 40, y: 500, w: 420, h: 40, skin: 'soft', valign: 'middle' }],
       ['n8', 'PagePeakArena/PeriodTime', { x: 20, y: 8 }],
       ['n9', 'AppPreload/Button', { x: 40, bottom: 30, w: 200, h: 66, skin: 'buttonBlue' }],
@@ -128,8 +119,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n13', 'PagePeakArena/HeadCom_2', { right: 40, y: 130 }],
       ['n14', 'PagePeakArena/GuessDown', { x: 20, y: 500 }],
       ['n15', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 180, visible: false }],
-      ['n16', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n17', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n16', 'n17'], unseen),
       ['n18', 'text', { x: 40, bottom: 110, w: 640, h: 34, skin: 'soft', align: 'center', valign: 'middle' }],
       ['n19', 'text', { x: 40, bottom: 146, w: 640, h: 34, skin: 'gold', align: 'center', valign: 'middle' }],
     ],
@@ -280,12 +270,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n13', 'shape', { right: 140, y: 52, w: 44, h: 44, skin: 'coin', visible: false }],
       ['n14', 'shape', { x: 34, y: 54, w: 40, h: 40, skin: 'crown' }],
       ['n15', 'shape', { right: 34, y: 54, w: 40, h: 40, skin: 'crown', visible: false }],
-      ['n16', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n17', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n18', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n19', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n20', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n21', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n16', 'n17', 'n18', 'n19', 'n20', 'n21'], unseen),
     ],
     controllers: [
       ['link', 'first', 'second'],
@@ -429,16 +414,15 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [80, 390],
     opaque: false,
     children: [
-      ['n8', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n8', 'shape', unseen],
       ['n1', 'shape', { x: 0, y: 0, w: 40, h: 4, skin: 'line' }],
-      ['n9', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n9', 'shape', unseen],
       ['n0', 'shape', { x: 0, y: 386, w: 40, h: 4, skin: 'line' }],
       ['n2', 'shape', { x: 38, y: 0, w: 4, h: 390, skin: 'line' }],
       ['n3', 'shape', { x: 0, y: 0, w: 40, h: 4, skin: 'goldLine', visible: false }],
       ['n4', 'shape', { x: 0, y: 386, w: 40, h: 4, skin: 'goldLine', visible: false }],
       ['n5', 'shape', { x: 38, y: 195, w: 42, h: 4, skin: 'line' }],
-      ['n7', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n10', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n7', 'n10'], unseen),
     ],
     controllers: [
       ['state', 'none', 'open', 'upper', 'lower'],
@@ -481,9 +465,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n9', 'list', { x: 20, y: 400, w: 680, h: 370, item: 'PagePeakArena/FightDetailChild', gap: 8, virtual: true }],
       ['n10', 'text', { x: 60, y: 540, w: 600, h: 60, skin: 'soft', size: 24, align: 'center', valign: 'middle' }],
       ['n11', 'AppPreload/Button', { center: 'x', bottom: 30, w: 306, h: 66 }],
-      ['n12', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n13', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n14', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n12', 'n13', 'n14'], unseen),
     ],
     controllers: [['flag', 'out', 'in']],
   },
@@ -507,8 +489,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n10', 'text', { x: 40, bottom: 206, w: 640, h: 34, skin: 'soft', align: 'center', valign: 'middle' }],
       ['n11', 'PagePeakArena/RightBtns', { right: 10, bottom: 130 }],
       ['n8', 'text', { x: 230, y: 104, w: 260, h: 34, skin: 'gold', align: 'center', valign: 'middle' }],
-      ['n14', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n15', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n14', 'n15'], unseen),
     ],
   },
   HeadCom_0: {
@@ -524,9 +505,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n5', 'loader', { x: 150, y: 60, w: 50, h: 34, skin: 'bare' }],
       ['n11', 'PagePeakArena/LikeBtn', { center: 'x', y: 222 }],
       ['n10', 'loader', { x: 18, y: 60, w: 34, h: 34, skin: 'bare' }],
-      ['n6', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n7', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n8', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n6', 'n7', 'n8'], unseen),
     ],
     controllers: [
       ['NO1', 'other', 'first'],
@@ -577,17 +556,12 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n6', 'text', { x: 330, y: 194, w: 330, h: 44, skin: 'gold', align: 'center', valign: 'middle' }],
       ['n7', 'text', { x: 130, y: 190, w: 190, h: 50, skin: 'heading', valign: 'middle' }],
       ['n8', 'shape', { center: 'x', y: 400, w: 100, h: 100, skin: 'swords' }],
-      ['n9', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n10', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n11', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n12', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n13', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n9', 'n10', 'n11', 'n12', 'n13'], unseen),
       ['n14', 'PagePeakArena/GuessPlayer', { x: 50, y: 270 }],
       ['n15', 'PagePeakArena/GuessPlayer', { right: 50, y: 270 }],
       ['n16', 'text', { x: 60, y: 560, w: 600, h: 60, skin: 'soft', size: 24, align: 'center', valign: 'middle' }],
       ['n18', 'loader', { center: 'x', y: 410, w: 80, h: 80, skin: 'bare' }],
-      ['n19', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n20', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n19', 'n20'], unseen),
       ['n1', 'list', { x: 38, y: 184, right: 38, bottom: 38, item: 'PagePeakArena/GuessPlayerChild', gap: 8, virtual: true }],
     ],
     controllers: [['ui', 'current', 'past']],
@@ -616,7 +590,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n16', 'shape', { x: 16, y: 44, right: 16, h: 2, skin: 'line' }],
-      ['n17', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n17', 'shape', unseen],
       ['n1', 'shape', { right: 190, y: 8, w: 30, h: 30, skin: 'coin' }],
       ['n2', 'CommonCom/RoleHeadCom', { x: 30, y: 58 }],
       ['n3', 'CommonCom/RoleHeadCom', { right: 30, y: 58 }],

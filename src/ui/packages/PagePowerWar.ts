@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, oneButton } from './places';
+import { alike } from './parts';
+import { frame, oneButton, spot, unseen } from './places';
 
 export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
   // Entering the war
@@ -13,9 +14,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
       ['n2', 'shape', { x: 30, y: 96, right: 30, bottom: 130, skin: 'well' }],
       ['n3', 'shape', { x: 50, y: 160, right: 50, h: 2, skin: 'goldLine' }],
       ['n4', 'text', { x: 60, y: 108, w: 600, h: 44, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['n5', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n18', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n19', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n5', 'n18', 'n19'], unseen),
       ['n0', 'AppPreload/Button', oneButton],
       ['panelA', 'PagePowerWar/CampPanel', { x: 40, y: 176 }],
       ['panelB', 'PagePowerWar/CampPanel', { x: 40, y: 176 }],
@@ -55,10 +54,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
       ['n4', 'text', { x: 140, y: 56, w: 300, h: 34, valign: 'middle' }],
       ['n5', 'CommonCom/PowerCom', { x: 140, y: 94, w: 200, h: 38 }],
       ['n6', 'CommonCom/RoleHeadCom', { right: 16, y: 22 }],
-      ['n7', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n8', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n9', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
-      ['n10', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ...alike('shape', ['n7', 'n8', 'n9', 'n10'], unseen),
     ],
     controllers: [
       ['color', 'red', 'blue', 'green'],
@@ -82,10 +78,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
     opaque: false,
     children: [
       ['n0', 'shape', { fill: true, skin: 'toast' }],
-      ['n1', 'button', { x: 11, y: 12, w: 70, h: 70, skin: 'roundGold' }],
-      ['n2', 'button', { x: 11, y: 112, w: 70, h: 70, skin: 'roundGold' }],
-      ['n3', 'button', { x: 11, y: 212, w: 70, h: 70, skin: 'roundGold' }],
-      ['n4', 'button', { x: 11, y: 312, w: 70, h: 70, skin: 'roundGold' }],
+      ...alike('button', ['n1', 'n2', 'n3', 'n4'], { x: 11, y: 12, w: 70, h: 70, skin: 'roundGold' }, [0, 100]),
       ['line0', 'shape', { x: 14, y: 96, right: 14, h: 2, skin: 'line' }],
       ['line1', 'shape', { x: 14, y: 196, right: 14, h: 2, skin: 'line' }],
       ['line2', 'shape', { x: 14, y: 296, right: 14, h: 2, skin: 'line' }],
@@ -113,10 +106,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
       ],
     ],
   },
-  BuffIcon: {
-    size: [60, 60],
-    children: [['icon', 'loader', { fill: true, skin: 'slot' }]],
-  },
+  BuffIcon: { size: [60, 60], children: [['icon', 'loader', { fill: true, skin: 'slot' }]] },
   IconBtn: {
     size: [250, 68],
     children: [
@@ -128,23 +118,19 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
   IconText: {
     size: [218, 48],
     children: [
-      ['bg', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['bg', 'shape', unseen],
       ['icon', 'loader', { x: 20, y: 4, w: 40, h: 40 }],
       ['text', 'text', { x: 66, y: 0, w: 140, h: 48, skin: 'buttonText', valign: 'middle' }],
     ],
   },
-  JournalChildLabel: {
-    kind: 'label',
-    size: [620, 34],
-    children: [['title', 'rich', { fill: true, valign: 'middle' }]],
-  },
+  JournalChildLabel: { kind: 'label', size: [620, 34], children: [['title', 'rich', { fill: true, valign: 'middle' }]] },
   /** Tells who became the guard. */
   GuardEventDlg: {
     size: [720, 1280],
     opaque: false,
     children: [
       ['maskBg', 'shape', { fill: true, skin: 'shade' }],
-      ['mask', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['mask', 'shape', unseen],
       ['bg', 'PagePowerWar/GuardLight', { center: 'x', y: 470 }],
       ['anim', 'PagePowerWar/GuardEventAnim', { center: 'x', y: 500 }],
     ],
@@ -188,7 +174,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
       ['bg', 'loader', { fill: true, skin: 'card' }],
       ['di_1', 'loader', { x: 40, y: 30, w: 220, h: 220, skin: 'glow' }],
       ['di_2', 'loader', { x: 40, y: 30, w: 220, h: 220, skin: 'bare' }],
-      ['effectNode', 'component', { x: 150, y: 140, w: 1, h: 1, touchable: false }],
+      ['effectNode', 'component', spot(150, 140)],
       ['bg2', 'shape', { x: 20, y: 260, right: 20, h: 56, skin: 'label' }],
       ['head', 'CommonCom/RoleHeadCom', { center: 'x', y: 86, scale: 1.3 }],
       ['title', 'text', { x: 10, y: 4, w: 280, h: 34, skin: 'heading', align: 'center', valign: 'middle' }],
@@ -245,9 +231,9 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
     size: [720, 1180],
     opaque: false,
     children: [
-      ['backEffectBg', 'component', { x: 360, y: 300, w: 1, h: 1, touchable: false }],
+      ['backEffectBg', 'component', spot(360, 300)],
       ['topdi', 'shape', { x: 0, y: 180, right: 0, bottom: 0, skin: 'panel' }],
-      ['topEffectBg', 'component', { x: 360, y: 200, w: 1, h: 1, touchable: false }],
+      ['topEffectBg', 'component', spot(360, 200)],
       ['n3', 'shape', { x: 80, y: 90, right: 80, h: 130, skin: 'plate' }],
       ['title', 'text', { x: 80, y: 110, w: 560, h: 90, skin: 'big', align: 'center', valign: 'middle' }],
       ['topBox', 'loader', { center: 'x', y: 20, w: 90, h: 90, skin: 'crown' }],

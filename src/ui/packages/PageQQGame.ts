@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
 import './PageNewActivity';
+import { titled } from './parts';
 
 export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
   /** Gifts of a platform. */
@@ -25,12 +26,5 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
     controllers: [['c1', 'open', 'ready', 'claimed']],
     gears: [{ on: 'c1', page: 2, child: 'button', set: { alpha: 0.5 } }],
   },
-  GiftButton: {
-    kind: 'button',
-    size: [170, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  GiftButton: { kind: 'button', size: [170, 66], children: titled('bg', 'n2') },
 });

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { alike, titled } from './parts';
 import { closeCorner, oneButton, redPoint } from './places';
 
 export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
@@ -12,10 +13,7 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
       ['n1', 'text', { x: 40, y: 40, w: 640, h: 70, skin: 'big', align: 'center', valign: 'middle' }],
       ['n2', 'rich', { x: 60, y: 330, w: 600, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
       ['n12', 'rich', { x: 60, y: 112, w: 600, h: 60, align: 'center', wrap: true }],
-      ['n3', 'PageReFirst/GiftButton', { x: 36, y: 390 }],
-      ['n4', 'PageReFirst/GiftButton', { x: 202, y: 390 }],
-      ['n10', 'PageReFirst/GiftButton', { x: 368, y: 390 }],
-      ['n11', 'PageReFirst/GiftButton', { x: 534, y: 390 }],
+      ...alike('PageReFirst/GiftButton', ['n3', 'n4', 'n10', 'n11'], { x: 36, y: 390 }, [166, 0]),
       ['n5', 'list', { x: 40, y: 480, w: 640, h: 380, item: 'PageReFirst/Reward', gap: 10 }],
       ['n6', 'AppPreload/Button', oneButton],
       ['n7', 'button', closeCorner],
@@ -62,10 +60,7 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
   GiftBuyButton: {
     kind: 'button',
     size: [306, 70],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title'),
     controllers: [['c1', 'buy', 'bought']],
     gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonGrey' } }],
   },

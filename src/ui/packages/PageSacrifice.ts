@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, oneButton, redPoint, rowButton } from './places';
+import { alike } from './parts';
+import { frame, oneButton, redPoint, rowButton, spot } from './places';
 
 export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
   /** The player's own table, with what he does there. */
@@ -22,36 +23,12 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     size: [680, 580],
     opaque: false,
     children: [
-      ['desk_0', 'PageSacrifice/Desk', { x: 0, y: 0 }],
-      ['desk_1', 'PageSacrifice/Desk', { x: 138, y: 0 }],
-      ['desk_2', 'PageSacrifice/Desk', { x: 276, y: 0 }],
-      ['desk_3', 'PageSacrifice/Desk', { x: 414, y: 0 }],
-      ['desk_4', 'PageSacrifice/Desk', { x: 552, y: 0 }],
-      ['desk_5', 'PageSacrifice/Desk', { x: 0, y: 166 }],
-      ['desk_6', 'PageSacrifice/Desk', { x: 138, y: 166 }],
-      ['desk_7', 'PageSacrifice/Desk', { x: 276, y: 166 }],
-      ['desk_8', 'PageSacrifice/Desk', { x: 414, y: 166 }],
-      ['desk_9', 'PageSacrifice/Desk', { x: 552, y: 166 }],
-      ['desk_10', 'PageSacrifice/Desk', { x: 0, y: 332 }],
-      ['desk_11', 'PageSacrifice/Desk', { x: 138, y: 332 }],
-      ['desk_12', 'PageSacrifice/Desk', { x: 276, y: 332 }],
-      ['desk_13', 'PageSacrifice/Desk', { x: 414, y: 332 }],
-      ['desk_14', 'PageSacrifice/Desk', { x: 552, y: 332 }],
-      ['god_0', 'PageSacrifice/GodCard', { x: 10, y: 10 }],
-      ['god_1', 'PageSacrifice/GodCard', { x: 148, y: 10 }],
-      ['god_2', 'PageSacrifice/GodCard', { x: 286, y: 10 }],
-      ['god_3', 'PageSacrifice/GodCard', { x: 424, y: 10 }],
-      ['god_4', 'PageSacrifice/GodCard', { x: 562, y: 10 }],
-      ['god_5', 'PageSacrifice/GodCard', { x: 10, y: 176 }],
-      ['god_6', 'PageSacrifice/GodCard', { x: 148, y: 176 }],
-      ['god_7', 'PageSacrifice/GodCard', { x: 286, y: 176 }],
-      ['god_8', 'PageSacrifice/GodCard', { x: 424, y: 176 }],
-      ['god_9', 'PageSacrifice/GodCard', { x: 562, y: 176 }],
-      ['god_10', 'PageSacrifice/GodCard', { x: 10, y: 342 }],
-      ['god_11', 'PageSacrifice/GodCard', { x: 148, y: 342 }],
-      ['god_12', 'PageSacrifice/GodCard', { x: 286, y: 342 }],
-      ['god_13', 'PageSacrifice/GodCard', { x: 424, y: 342 }],
-      ['god_14', 'PageSacrifice/GodCard', { x: 562, y: 342 }],
+      ...alike('PageSacrifice/Desk', ['desk_0', 'desk_1', 'desk_2', 'desk_3', 'desk_4'], { x: 0, y: 0 }, [138, 0]),
+      ...alike('PageSacrifice/Desk', ['desk_5', 'desk_6', 'desk_7', 'desk_8', 'desk_9'], { x: 0, y: 166 }, [138, 0]),
+      ...alike('PageSacrifice/Desk', ['desk_10', 'desk_11', 'desk_12', 'desk_13', 'desk_14'], { x: 0, y: 332 }, [138, 0]),
+      ...alike('PageSacrifice/GodCard', ['god_0', 'god_1', 'god_2', 'god_3', 'god_4'], { x: 10, y: 10 }, [138, 0]),
+      ...alike('PageSacrifice/GodCard', ['god_5', 'god_6', 'god_7', 'god_8', 'god_9'], { x: 10, y: 176 }, [138, 0]),
+      ...alike('PageSacrifice/GodCard', ['god_10', 'god_11', 'god_12', 'god_13', 'god_14'], { x: 10, y: 342 }, [138, 0]),
       ['sell', 'PageSacrifice/SellArea', { center: 'x', bottom: 0 }],
       ['merge', 'PageSacrifice/GodsCompEffect', { x: 0, y: 0, visible: false }],
     ],
@@ -125,23 +102,13 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     size: [140, 200],
     opaque: false,
     children: [
-      ['model', 'component', { x: 70, y: 160, w: 1, h: 1, touchable: false }],
+      ['model', 'component', spot(70, 160)],
       ['name', 'text', { x: 0, y: 170, w: 140, h: 30, skin: 'iconName', align: 'center', valign: 'middle' }],
     ],
   },
-  GodNil: {
-    size: [108, 136],
-    children: [['bg', 'shape', { fill: true, skin: 'slot' }]],
-  },
-  Bg: {
-    size: [720, 1280],
-    children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]],
-  },
-  Hand: {
-    size: [90, 90],
-    opaque: false,
-    children: [['n0', 'shape', { fill: true, skin: 'hand' }]],
-  },
+  GodNil: { size: [108, 136], children: [['bg', 'shape', { fill: true, skin: 'slot' }]] },
+  Bg: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
+  Hand: { size: [90, 90], opaque: false, children: [['n0', 'shape', { fill: true, skin: 'hand' }]] },
   ItemButton: {
     size: [220, 66],
     children: [
@@ -249,7 +216,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['rewards', 'list', { x: 60, y: 320, w: 600, h: 220, item: 'PageSacrifice/GetCard2', flow: 'right', gap: 14, align: 'center' }],
       ['closeTip', 'text', { x: 60, bottom: 16, w: 600, h: 34, skin: 'soft', align: 'center' }],
       ['desc', 'rich', { x: 60, y: 580, w: 600, h: 60, align: 'center', wrap: true }],
-      ['layer', 'component', { x: 360, y: 420, w: 1, h: 1, touchable: false }],
+      ['layer', 'component', spot(360, 420)],
     ],
   },
   GetCard2: {

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { titled } from './parts';
 
 export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
   /** A track of rewards, a free one and a paid one. */
@@ -28,10 +29,7 @@ export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
   OrderTab: {
     kind: 'button',
     size: [150, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title', 'tab'),
     controllers: [['button', 'up', 'down']],
     gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
@@ -44,10 +42,7 @@ export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
       ['n2', 'list', { x: 0, y: 0, w: 692, h: 540, item: 'PageSecretOrder/OrderLevel' }],
     ],
   },
-  LevelBack: {
-    size: [692, 135],
-    children: [['bg', 'shape', { x: 0, y: 4, w: 692, h: 127, skin: 'row' }]],
-  },
+  LevelBack: { size: [692, 135], children: [['bg', 'shape', { x: 0, y: 4, w: 692, h: 127, skin: 'row' }]] },
   OrderLevel: {
     size: [692, 135],
     children: [

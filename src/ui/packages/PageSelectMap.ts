@@ -94,15 +94,8 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
       ['n1', 'CommonCom/RoleHeadCom', { x: 4, y: 0, scale: 0.83 }],
     ],
   },
-  OtherHead: {
-    size: [56, 56],
-    opaque: false,
-    children: [['n2', 'CommonCom/RoleHeadCom', { x: 0, y: 0, scale: 0.55 }]],
-  },
-  OfficeIcon: {
-    size: [52, 52],
-    children: [['n0', 'PageSelectMap/OfficePicture', { x: 0, y: 0 }]],
-  },
+  OtherHead: { size: [56, 56], opaque: false, children: [['n2', 'CommonCom/RoleHeadCom', { x: 0, y: 0, scale: 0.55 }]] },
+  OfficeIcon: { size: [52, 52], children: [['n0', 'PageSelectMap/OfficePicture', { x: 0, y: 0 }]] },
   OfficePicture: {
     size: [52, 52],
     children: [

@@ -110,10 +110,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
       ['n4', 'list', { x: 14, y: 56, right: 14, h: 120, item: 'PageSetting/TroopSlot', flow: 'right', gap: 8, align: 'center' }],
     ],
   },
-  TroopSlot: {
-    size: [120, 116],
-    children: [['god', 'CommonCom/ItemIconCom', { center: 'both' }]],
-  },
+  TroopSlot: { size: [120, 116], children: [['god', 'CommonCom/ItemIconCom', { center: 'both' }]] },
   DragonBox: {
     size: [692, 178],
     children: [
@@ -146,11 +143,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
       ['title', 'text', { right: -70, y: 4, w: 60, h: 32, valign: 'middle' }],
     ],
   },
-  Slider1_grip: {
-    kind: 'button',
-    size: [40, 40],
-    children: [['bg', 'shape', { fill: true, skin: 'grip' }]],
-  },
+  Slider1_grip: { kind: 'button', size: [40, 40], children: [['bg', 'shape', { fill: true, skin: 'grip' }]] },
   SoundCtrlItem: {
     size: [640, 190],
     children: [

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { titled } from './parts';
 import { frame, leftButton, redPoint, rightButton } from './places';
 
 export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
@@ -24,8 +25,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
     kind: 'button',
     size: [210, 62],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['n0', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ...titled('bg', 'n0'),
       ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
       ['n1', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
       ['n7', 'shape', redPoint],
@@ -93,14 +93,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
       { on: 'hadFriend', page: 1, child: ['addFriCopy', 'n13', 'noText'], set: { visible: false } },
     ],
   },
-  FriendCallButton: {
-    kind: 'button',
-    size: [180, 56],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['n2', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  FriendCallButton: { kind: 'button', size: [180, 56], children: titled('bg', 'n2', 'buttonBlue') },
   BlackListPanel: {
     size: [720, 1060],
     opaque: false,
@@ -206,12 +199,5 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
     controllers: [['hadSearch', 'found', 'none']],
     gears: [{ on: 'hadSearch', page: 0, child: 'tipText', set: { visible: false } }],
   },
-  PasteButton: {
-    kind: 'button',
-    size: [100, 58],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['n41', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
-  },
+  PasteButton: { kind: 'button', size: [100, 58], children: titled('bg', 'n41', 'buttonBlue') },
 });

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { spot } from './places';
 
 export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
   /** Ships that carry souls, and how many still may go. */
@@ -15,7 +16,7 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
       ['ship4', 'PageSoulFerry/FerryShip', { x: 420, y: 580 }],
       ['ship5', 'PageSoulFerry/FerryShip', { x: 100, y: 720 }],
       ['mship', 'PageSoulFerry/FerryShip', { x: 280, y: 880 }],
-      ['effLayer', 'component', { x: 0, y: 0, w: 1, h: 1, touchable: false }],
+      ['effLayer', 'component', spot(0, 0)],
       ['tip1', 'PageSoulFerry/FerryCount', { x: 14, y: 104 }],
       ['tip2', 'PageSoulFerry/FerryCount', { right: 14, y: 104 }],
       ['bt1', 'AppPreload/Button', { x: 40, bottom: 132, w: 300, h: 72, skin: 'buttonBlue' }],

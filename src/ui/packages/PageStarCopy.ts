@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import { titled } from './parts';
 
 export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
   /** The star maze: mazes to turn through, and the way in. */
@@ -15,10 +16,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
       ['n6', 'button', { right: 20, y: 110, w: 84, h: 84, skin: 'roundGold' }],
     ],
   },
-  Backdrop: {
-    size: [720, 1280],
-    children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]],
-  },
+  Backdrop: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
   Rays: {
     size: [600, 600],
     opaque: false,
@@ -32,11 +30,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     opaque: false,
     children: [['n0', 'list', { fill: true, item: 'PageStarCopy/StarCopyCardCom', flow: 'right', gap: 20, virtual: true }]],
   },
-  StarCopyCardCom: {
-    size: [444, 834],
-    opaque: false,
-    children: [['n0', 'PageStarCopy/MazePicture', { x: 0, y: 0 }]],
-  },
+  StarCopyCardCom: { size: [444, 834], opaque: false, children: [['n0', 'PageStarCopy/MazePicture', { x: 0, y: 0 }]] },
   MazePicture: {
     size: [444, 834],
     children: [
@@ -48,10 +42,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
   MazeButton: {
     kind: 'button',
     size: [306, 72],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title'),
     controllers: [['c1', '0', 'active', '2', '3', '4', 'disabled']],
     gears: [{ on: 'c1', page: 5, child: 'bg', set: { skin: 'buttonGrey' } }],
   },

@@ -2,6 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageNewActivity';
+import { titled } from './parts';
 
 export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
   /** The wheel of the treasure hunt. */
@@ -31,10 +32,7 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
   WheelTab: {
     kind: 'button',
     size: [296, 66],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title', 'tab'),
     controllers: [['button', 'up', 'down']],
     gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },

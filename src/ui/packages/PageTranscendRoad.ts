@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { alike } from './parts';
 
 export const PageTranscendRoad = definePackage('PageTranscendRoad', 'trscend1', {
   /** The chapters of the road, with the shown one's stages. */
@@ -67,16 +68,10 @@ export const PageTranscendRoad = definePackage('PageTranscendRoad', 'trscend1', 
       ['title', 'text', { x: 14, y: 10, w: 120, h: 36, skin: 'soft', valign: 'middle' }],
       ['num', 'text', { x: 14, y: 50, w: 120, h: 50, skin: 'starText', size: 28, valign: 'middle' }],
       ['box', 'PageTranscendRoad/StarProgress', { x: 130, y: 90 }],
-      ['box_0', 'PageTranscendRoad/StarBox', { x: 230, y: 10 }],
-      ['box_1', 'PageTranscendRoad/StarBox', { x: 350, y: 10 }],
-      ['box_2', 'PageTranscendRoad/StarBox', { x: 470, y: 10 }],
-      ['box_3', 'PageTranscendRoad/StarBox', { x: 590, y: 10 }],
+      ...alike('PageTranscendRoad/StarBox', ['box_0', 'box_1', 'box_2', 'box_3'], { x: 230, y: 10 }, [120, 0]),
     ],
   },
-  StarProgress: {
-    size: [560, 26],
-    children: [['progress', 'progress', { fill: true }]],
-  },
+  StarProgress: { size: [560, 26], children: [['progress', 'progress', { fill: true }]] },
   StarBox: {
     size: [90, 110],
     opaque: false,

@@ -1,5 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
+import { alike, titled } from './parts';
 
 export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
   /** Twelve palaces, one behind the other. */
@@ -22,10 +23,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
   SweepButton: {
     kind: 'button',
     size: [220, 70],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
-    ],
+    children: titled('bg', 'title'),
     controllers: [['color', 'gold', 'blue', 'green', 'grey']],
     gears: [
       { on: 'color', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },
@@ -45,11 +43,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     size: [720, 396],
     opaque: false,
     children: [
-      ['n0', 'loader', { x: 280, y: 200, w: 160, h: 196 }],
-      ['n6', 'loader', { x: 280, y: 200, w: 160, h: 196 }],
-      ['n7', 'loader', { x: 280, y: 200, w: 160, h: 196 }],
-      ['n11', 'loader', { x: 280, y: 200, w: 160, h: 196 }],
-      ['n14', 'loader', { x: 280, y: 200, w: 160, h: 196 }],
+      ...alike('loader', ['n0', 'n6', 'n7', 'n11', 'n14'], { x: 280, y: 200, w: 160, h: 196 }),
       ['n1', 'loader', { x: 90, y: 60, w: 280, h: 240, skin: 'castle' }],
       ['n2', 'loader', { x: 130, y: 20, w: 200, h: 50 }],
       ['n3', 'shape', { x: 200, y: 0, w: 50, h: 50, skin: 'arrowDown', visible: false }],

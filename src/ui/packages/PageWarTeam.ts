@@ -175,10 +175,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['iconTxt', 'text', { x: 0, y: 106, w: 106, h: 24, size: 15, align: 'center' }],
     ],
   },
-  TroopsPanel: {
-    size: [700, 500],
-    children: [['bg', 'shape', { fill: true, skin: 'panel' }]],
-  },
+  TroopsPanel: { size: [700, 500], children: [['bg', 'shape', { fill: true, skin: 'panel' }]] },
   /** A picture over a word: reset, or save. */
   FootButton: {
     size: [120, 84],

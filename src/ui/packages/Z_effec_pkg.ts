@@ -2,8 +2,5 @@ import { definePackage } from '../../platform/kit/package';
 
 /** Films that are loaded when they are seen; the framework has a class for them. */
 export const Z_effec_pkg = definePackage('Z_effec_pkg', 'zeffecpk', {
-  MyMovieClip: {
-    opaque: false,
-    children: [['n0', 'loader', { fill: true }]],
-  },
+  MyMovieClip: { opaque: false, children: [['n0', 'loader', { fill: true }]] },
 });

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageNewActivity';
-import { rowButton } from './places';
+import { rowButton, unseen } from './places';
 
 export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
   /** The welfare hub. */
@@ -26,9 +26,9 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     children: [
       ['icon', 'loader', { center: 'x', y: 8, w: 76, h: 76 }],
       ['n8', 'shape', { x: -1, y: 10, w: 2, h: 80, skin: 'line', touchable: false }],
-      ['n9', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n9', 'shape', unseen],
       ['n10', 'shape', { fill: true, skin: 'footChosen', visible: false, touchable: false }],
-      ['n11', 'shape', { x: 0, y: 0, w: 1, h: 1, visible: false }],
+      ['n11', 'shape', unseen],
       ['redPoint', 'shape', { right: 14, y: 8, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
     controllers: [['c1', 'up', 'down']],

@@ -14,3 +14,7 @@ export const redPoint = { right: 0, y: 0, w: 22, h: 22, skin: 'redPoint', visibl
 export const dialogWell = { x: 40, y: 96, right: 40, bottom: 122, skin: 'well' } as const;
 /** The button at the end of a row. */
 export const rowButton = { right: 16, center: 'y', w: 150, h: 62 } as const;
+/** For children that the layout has no use for. */
+export const unseen = { x: 0, y: 0, w: 1, h: 1, visible: false } as const;
+/** A point at which effects or models are put. */
+export const spot = (x: number, y: number) => ({ x, y, w: 1, h: 1, touchable: false }) as const;

@@ -1,0 +1,24 @@
+import type { Place } from '../../platform/kit/package';
+
+/** Children that differ only in their names, or also stand in a row: each a `step` further than the last. */
+export function alike<const Kind extends string, const Names extends readonly string[], const At extends Place>(
+  kind: Kind,
+  names: Names,
+  place: At,
+  step?: readonly [x: number, y: number],
+) {
+  const { x = 0, y = 0 } = place;
+  const at = (i: number) => (step ? { ...place, x: x + step[0] * i, y: y + step[1] * i } : place);
+  return names.map((name, i) => [name, kind, at(i)]) as unknown as {
+    readonly [I in keyof Names]: readonly [Names[I], Kind, At];
+  };
+}
+
+/** The back of a button or a tab, and the title that fills it. */
+export function titled<const Back extends string, const Title extends string>(back: Back, title: Title, skin = 'button') {
+  const titleSkin = skin === 'tab' ? 'name' : 'buttonText';
+  return [
+    [back, 'shape', { fill: true, skin }],
+    [title, 'text', { fill: true, skin: titleSkin, align: 'center', valign: 'middle' }],
+  ] as const;
+}
