@@ -125,7 +125,7 @@ export function onBall(
 
 function ball(part: Ball, detail: number): Surface {
   const size = Math.max(...part.ball);
-  const rings = points(3.5 + size * 6.5, 4, 13, detail);
+  const rings = points(4.4 + size * 6.2, 4, 13, detail);
   const rows = range(rings + 1).map(i =>
     range(rings * 2 - 2).map(k => ({
       point: onBall(part, (k * 360) / (rings * 2 - 2), 90 - (i * 180) / rings),
@@ -168,7 +168,7 @@ function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1], bone }: Tube, detail
   const widest = Math.max(...tube.map(([, , , r]) => r));
   const isStraight = tube.length === 2 && typeof bone === 'string';
   const steps = isStraight ? 1 : stepsAlong(tube, widest, detail);
-  const columns = points(4.5 + widest * 9, 5, flat < 1 ? 14 : 12, detail);
+  const columns = points(5 + widest * 9, 5, flat < 1 ? 14 : 12, detail);
   const radii = new CatmullRomCurve3(
     tube.map(([, , , r], i) => new Vector3(i, r, 0)),
     false,

@@ -215,10 +215,21 @@ export function figure(clothes: Clothes): Part[] {
     { ball: [0.35, 0.24, 0.42], at: [-0.47, 0.22, 0.24], color: boots, bone: 'footR', both: true },
     ...(belt
       ? ([
-          { ring: [0.72 * g, 0.1], at: [0, 1.42, 0], color: belt, bone: 'hips' },
+          {
+            lathe: [
+              [0.6 * g, -0.1],
+              [0.92 * g, -0.09],
+              [0.84 * g, 0.09],
+              [0.6 * g, 0.1],
+            ],
+            at: [0, 1.42, 0],
+            depth: 0.92,
+            color: belt,
+            bone: 'hips',
+          },
           {
             ball: [0.18, 0.16, 0.08],
-            at: [0, 1.42, 0.8 * g],
+            at: [0, 1.42, 0.84 * g],
             square: 4,
             color: buckle,
             bone: 'hips',

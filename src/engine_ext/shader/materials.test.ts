@@ -1,9 +1,12 @@
-import { DataTexture, FrontSide, LessDepth, Vector4 } from 'three';
+import { DataTexture, FrontSide, LessDepth, type Mesh, Vector4 } from 'three';
 import { expect, test } from 'vitest';
+import { graphics } from '../../platform/graphics';
+import { WSUnlitMaterial } from '../gamelib/wsUnlitMaterial';
 import { Scene3D } from '../scene/scene3D';
 import { Texture2D } from '../scene/texture2D';
 import { JQALightMaterial } from './jqaLightMaterial';
-import { UnlitMaterial } from './materials';
+import { BlinnPhongMaterial, UnlitMaterial } from './materials';
+import { compileShader } from './shaderSet';
 
 test.each([
   [0, 2000, false, true],
@@ -43,4 +46,18 @@ test("a sprite's and a scene's values reach a shared material, and don't stay th
   draw(new Scene3D());
   expect(material.uniforms.u_DirectionLightDirection.value).toBe(usual);
   expect(new UnlitMaterial().uniforms.u_AlbedoColor.value).toEqual(new Vector4(1, 1, 1, 1));
+});
+
+test('shaders are translated ahead in the variants that are drawn later', () => {
+  const scenery = new BlinnPhongMaterial();
+  scenery.albedoTexture = new Texture2D(new DataTexture(), 1, 1);
+  const later = { Unlit: new WSUnlitMaterial(), BLINNPHONG: scenery };
+  for (const [name, { defines, side }] of Object.entries(later)) {
+    graphics.prepare = drawn => {
+      const ahead = (drawn as Mesh).material as UnlitMaterial;
+      expect([ahead.defines, ahead.side]).toEqual([defines, side]);
+    };
+    compileShader(name, 0, 0, 0, name === 'Unlit' ? 1 : 0, 2 + 16);
+  }
+  expect.assertions(2);
 });

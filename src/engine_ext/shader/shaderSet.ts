@@ -1,4 +1,4 @@
-import { Mesh, PlaneGeometry, Skeleton, SkinnedMesh } from 'three';
+import { DoubleSide, Mesh, PlaneGeometry, Skeleton, SkinnedMesh } from 'three';
 import { graphics } from '../../platform/graphics';
 import { materialKinds } from '../scene/kinds';
 import type { BaseMaterial } from './baseMaterial';
@@ -36,11 +36,15 @@ export function compileShader(
   const Kind = SHADERS[name];
   if (!Kind) return;
   const material = new Kind();
+  const source = material.vertexShader + material.fragmentShader;
   for (const [define, bit] of Object.entries(MATERIAL_DEFINES)) {
-    if (materialDefine & bit) material.defines[define] = '';
+    if (materialDefine & bit && source.includes(`#ifdef ${define}`)) material.defines[define] = '';
   }
   const shape = new PlaneGeometry();
-  const drawn = spriteDefine & SPRITE_BONE ? new SkinnedMesh(shape, material) : new Mesh(shape, material);
+  const isModel = (spriteDefine & SPRITE_BONE) !== 0;
+  // fighters and heroes are drawn from both sides
+  if (isModel) material.side = DoubleSide;
+  const drawn = isModel ? new SkinnedMesh(shape, material) : new Mesh(shape, material);
   if (drawn instanceof SkinnedMesh) drawn.bind(new Skeleton([]));
   graphics.prepare(drawn);
 }
