@@ -1,14 +1,15 @@
 import { definePackage } from '../../platform/kit/package';
+import { dialogWell, frame, leftButton, oneButton, rightButton } from './places';
 
 export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   AlertOKDialog2: {
     size: [720, 460],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n41', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n41', 'shape', dialogWell],
       ['numBg', 'loader', { center: 'x', bottom: 134, w: 300, h: 48, skin: 'label' }],
-      ['QX', 'AppPreload/Button', { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' }],
-      ['QD', 'AppPreload/Button', { x: 398, bottom: 36, w: 236, h: 66 }],
+      ['QX', 'AppPreload/Button', leftButton],
+      ['QD', 'AppPreload/Button', rightButton],
       ['icon', 'loader', { x: 300, bottom: 138, w: 40, h: 40 }],
       ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 190, size: 26, align: 'center', valign: 'middle', wrap: true }],
       ['curTxt', 'text', { x: 216, bottom: 144, w: 80, size: 20 }],
@@ -18,7 +19,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   NameAuthenDialog: {
     size: [720, 620],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
+      ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'shape', { x: 50, y: 92, right: 50, h: 200, skin: 'well' }],
       ['n2', 'shape', { x: 50, y: 312, right: 50, h: 2, skin: 'line' }],
       ['n3', 'shape', { x: 50, y: 472, right: 50, h: 2, skin: 'line' }],
@@ -38,10 +39,10 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   AlertOKDialog4: {
     size: [720, 480],
     children: [
-      ['bgCom', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['line', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
-      ['sure', 'AppPreload/Button', { x: 398, bottom: 36, w: 236, h: 66 }],
-      ['cancel', 'AppPreload/Button', { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' }],
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['line', 'shape', dialogWell],
+      ['sure', 'AppPreload/Button', rightButton],
+      ['cancel', 'AppPreload/Button', leftButton],
       ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, valign: 'middle', wrap: true }],
     ],
   },
@@ -49,7 +50,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   CharMoveCodeWind: {
     size: [720, 860],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
+      ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'loader', { x: 50, y: 92, w: 620, h: 300, fit: 'cover', skin: 'well' }],
       ['n2', 'AppPreload/Button', { center: 'x', bottom: 40, w: 300, h: 66 }],
       ['n3', 'text', { x: 60, y: 404, w: 600, h: 34, skin: 'heading', align: 'center' }],
@@ -97,7 +98,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   CharMoveWindow: {
     size: [720, 620],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
+      ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'shape', { x: 50, y: 92, right: 50, h: 230, skin: 'well' }],
       ['n2', 'shape', { x: 90, y: 390, w: 540, h: 66, skin: 'input' }],
       ['n3', 'rich', { x: 70, y: 108, w: 580, h: 200, wrap: true }],
@@ -112,7 +113,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   CharMoveSelectWind: {
     size: [720, 720],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
+      ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'shape', { x: 50, y: 92, right: 50, h: 120, skin: 'well' }],
       ['n2', 'AppPreload/CharCom', { x: 70, y: 264 }],
       ['n3', 'AppPreload/CharCom', { x: 380, y: 264 }],
@@ -222,20 +223,20 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   AlertOKDialog: {
     size: [720, 460],
     children: [
-      ['n43', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n41', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
+      ['n43', 'AppPreload/DialogDiCom', frame],
+      ['n41', 'shape', dialogWell],
       ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, align: 'center', valign: 'middle', wrap: true }],
-      ['QD', 'AppPreload/Button', { center: 'x', bottom: 36, w: 306, h: 66 }],
+      ['QD', 'AppPreload/Button', oneButton],
     ],
   },
   ConfirmDialog: {
     size: [720, 480],
     children: [
-      ['n43', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n41', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
-      ['n0', 'shape', { x: 36, bottom: 122, right: 36, h: 56, skin: 'label', visible: false }],
-      ['QX', 'AppPreload/Button', { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' }],
-      ['QD', 'AppPreload/Button', { x: 398, bottom: 36, w: 236, h: 66 }],
+      ['n43', 'AppPreload/DialogDiCom', frame],
+      ['n41', 'shape', dialogWell],
+      ['n0', 'shape', { x: 40, bottom: 122, right: 40, h: 56, skin: 'label', visible: false }],
+      ['QX', 'AppPreload/Button', leftButton],
+      ['QD', 'AppPreload/Button', rightButton],
       ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, align: 'center', valign: 'middle', wrap: true }],
       ['tip', 'rich', { x: 60, bottom: 122, w: 600, h: 56, skin: 'soft', align: 'center', valign: 'middle', visible: false }],
     ],
@@ -276,11 +277,11 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   AlertOKDialog3: {
     size: [720, 480],
     children: [
-      ['n43', 'AppPreload/DialogDiCom', { x: 10, y: 0, right: 10, bottom: 0 }],
-      ['n41', 'shape', { x: 36, y: 92, right: 36, bottom: 122, skin: 'well' }],
+      ['n43', 'AppPreload/DialogDiCom', frame],
+      ['n41', 'shape', dialogWell],
       ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 196, size: 26, align: 'center', valign: 'middle', wrap: true }],
       ['tip', 'rich', { x: 60, bottom: 130, w: 600, h: 50, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
-      ['QD', 'AppPreload/Button', { center: 'x', bottom: 36, w: 306, h: 66 }],
+      ['QD', 'AppPreload/Button', oneButton],
     ],
   },
   WidgetLine: {

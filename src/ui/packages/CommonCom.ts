@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './Login';
 import { titled } from './parts';
-import { closeCorner, dialogWell, frame, leftButton, oneButton, redPoint, rightButton, rowButton, spot, titleTop } from './places';
+import { closeCorner, dialogWell, frame, leftButton, oneButton, panelClose, redPoint, rightButton, rowButton, spot, titleTop } from './places';
 
 export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   // Head and footer of every page
@@ -453,7 +453,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [720, 480],
     children: [
       ['n32', 'AppPreload/DialogDiCom', frame],
-      ['n22', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
+      ['n22', 'shape', dialogWell],
       ['sureBtn', 'AppPreload/Button', oneButton],
       ['contentTxt', 'rich', { x: 60, y: 110, w: 600, h: 150, size: 24, align: 'center', valign: 'middle', wrap: true }],
       ['descTxt', 'rich', { x: 60, y: 280, w: 600, h: 70, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
@@ -465,7 +465,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [720, 470],
     children: [
       ['n37', 'AppPreload/DialogDiCom', frame],
-      ['n0', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
+      ['n0', 'shape', dialogWell],
       ['Reduce', 'button', { x: 80, y: 232, w: 56, h: 56, skin: 'roundGold', text: '−' }],
       ['Add', 'button', { right: 80, y: 232, w: 56, h: 56, skin: 'roundGold', text: '+' }],
       ['Slider', 'CommonCom/CountBarCom', { x: 152, y: 244 }],
@@ -488,7 +488,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [720, 760],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
+      ['n1', 'shape', dialogWell],
       ['n2', 'CommonCom/ChangeNameBg', { x: 60, y: 240 }],
       ['logo', 'loader', { center: 'x', y: 100, w: 260, h: 60, skin: 'bare' }],
       ['name', 'Login/inputCom', { x: 90, y: 166 }],
@@ -1632,7 +1632,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
       ['n1', 'component', { x: 60, bottom: 170, w: 520, h: 70 }],
       ['n2', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
-      ['n3', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['n3', 'button', panelClose],
       ['n4', 'text', { x: 60, bottom: 170, w: 520, h: 70, skin: 'gold', size: 24, align: 'center', valign: 'middle' }],
     ],
   },
@@ -1642,7 +1642,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
       ['n1', 'list', { x: 40, bottom: 160, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['n2', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
-      ['n3', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['n3', 'button', panelClose],
     ],
   },
   WXShare: {
@@ -1746,7 +1746,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['bg2', 'loader', { x: 30, y: 110, right: 30, h: 320, fit: 'cover', skin: 'well' }],
       ['title', 'text', { x: 60, y: 30, w: 480, h: 60, skin: 'title', align: 'center', valign: 'middle' }],
       ['desc', 'rich', { x: 50, y: 446, w: 540, h: 80, align: 'center', valign: 'middle', wrap: true }],
-      ['close', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['close', 'button', panelClose],
       ['rewards', 'list', { x: 40, y: 540, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['button', 'CommonCom/LookButton', { center: 'x', bottom: 40 }],
     ],
@@ -1773,7 +1773,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [640, 760],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['close', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['close', 'button', panelClose],
       ['rewards', 'list', { x: 40, bottom: 160, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
     ],
@@ -1787,7 +1787,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n3', 'list', { x: 40, y: 420, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['n4', 'AppPreload/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'buttonBlue' }],
       ['n5', 'AppPreload/Button', { right: 50, bottom: 50, w: 250, h: 70 }],
-      ['n6', 'button', { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['n6', 'button', panelClose],
     ],
     controllers: [['type', '0', '1', '2']],
   },

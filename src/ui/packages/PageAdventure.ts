@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, leftButton, oneButton, redPoint, rightButton, spot, unseen } from './places';
+import { frame, leftButton, oneButton, panelClose, redPoint, rightButton, sheet, spot, unseen } from './places';
 
 export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   /** The chapters of the adventure. */
@@ -116,7 +116,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['titleBg1', 'shape', { x: 40, y: 500, right: 40, h: 2, skin: 'line' }],
       ['titleBg2', 'shape', unseen],
       ['card', 'PageAdventure/AdvCard', { center: 'x', y: 80 }],
-      ['Close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['Close', 'button', panelClose],
       ['descName', 'text', { x: 40, y: 506, w: 560, h: 44, skin: 'heading', align: 'center', valign: 'middle' }],
       ['descTxt', 'rich', { x: 40, y: 556, w: 560, h: 170, align: 'center', valign: 'middle', wrap: true }],
     ],
@@ -125,7 +125,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [720, 760],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
+      ['n2', 'shape', sheet],
       ['items', 'list', { x: 48, y: 114, right: 48, bottom: 40, item: 'CommonCom/ItemIconCom', columns: 5, gap: 20, virtual: true }],
     ],
   },
@@ -159,7 +159,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['Bg', 'shape', { fill: true, skin: 'panel' }],
       ['titleBg1', 'shape', { center: 'x', y: 24, w: 380, h: 62, skin: 'plate' }],
       ['titleBg2', 'shape', { x: 40, y: 440, right: 40, h: 2, skin: 'line' }],
-      ['Close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['Close', 'button', panelClose],
       ['picture', 'loader', { x: 60, y: 110, w: 520, h: 310, skin: 'well' }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 36, w: 280, h: 66 }],
       ['title', 'text', { center: 'x', y: 24, w: 380, h: 62, skin: 'title', align: 'center', valign: 'middle' }],
@@ -199,7 +199,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [720, 900],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
+      ['n2', 'shape', sheet],
       ['gods', 'list', { x: 48, y: 114, right: 48, bottom: 40, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 34], virtual: true }],
     ],
   },

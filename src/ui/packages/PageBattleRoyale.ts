@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, leftButton, rightButton, spot, unseen } from './places';
+import { frame, leftButton, panelClose, rightButton, spot, unseen } from './places';
 
 export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
   /** The war's page: the map below, the instruments above. */
@@ -307,7 +307,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['bg', 'shape', { fill: true, skin: 'panel' }],
       ['line', 'shape', { x: 30, y: 86, right: 30, h: 2, skin: 'goldLine' }],
       ['camp', 'PageBattleRoyale/CampCom', { x: 30, y: 24 }],
-      ['close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['close', 'button', panelClose],
       ['guild', 'CommonCom/zhanmengCom', { x: 60, y: 276 }],
       ['player', 'PageBattleRoyale/PlayerCard', { x: 30, y: 100 }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
@@ -339,7 +339,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
       ['line', 'shape', { x: 30, y: 86, right: 30, h: 2, skin: 'goldLine' }],
-      ['close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['close', 'button', panelClose],
       ['camp', 'PageBattleRoyale/CampCom', { x: 30, y: 24 }],
       ['guild', 'CommonCom/zhanmengCom', { x: 60, y: 276 }],
       ['player', 'PageBattleRoyale/PlayerCard', { x: 30, y: 100 }],
@@ -356,7 +356,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['bg', 'shape', { fill: true, skin: 'panel' }],
       ['line', 'shape', { x: 30, y: 86, right: 30, h: 2, skin: 'goldLine' }],
       ['camp', 'PageBattleRoyale/CampCom', { x: 30, y: 24 }],
-      ['close', 'button', { right: 20, y: 14, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['close', 'button', panelClose],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
       ['power', 'CommonCom/PowerCom', { x: 40, y: 300, w: 220, h: 44 }],
       ['monster', 'list', { x: 40, y: 170, w: 560, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],

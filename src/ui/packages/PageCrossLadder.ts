@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { frame, spot, unseen } from './places';
+import { frame, redPoint, sheet, sheetList, spot, unseen } from './places';
 
 export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   /** A ladder of players, the best above. */
@@ -89,7 +89,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     size: [76, 76],
     children: [
       ['icon', 'loader', { fill: true, skin: 'roundGold' }],
-      ['rp', 'shape', { right: 0, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['rp', 'shape', redPoint],
     ],
   },
   Time: {
@@ -112,8 +112,8 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     size: [720, 1000],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
-      ['n2', 'list', { x: 38, y: 104, right: 38, bottom: 38, item: 'PageCrossLadder/Report', gap: 8, virtual: true }],
+      ['n1', 'shape', sheet],
+      ['n2', 'list', { ...sheetList, item: 'PageCrossLadder/Report' }],
     ],
   },
   Report: {
@@ -145,8 +145,8 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     size: [720, 980],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
-      ['n2', 'list', { x: 38, y: 104, right: 38, bottom: 38, item: 'PageCrossLadder/Champion', gap: 8, virtual: true }],
+      ['n1', 'shape', sheet],
+      ['n2', 'list', { ...sheetList, item: 'PageCrossLadder/Champion' }],
     ],
   },
   Champion: {

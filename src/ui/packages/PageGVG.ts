@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { dialogWell, frame, oneButton, spot, unseen } from './places';
+import { dialogWell, frame, oneButton, rowButton, sheet, sheetList, spot, unseen } from './places';
 
 export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
   /** The guild's registration and its troops. */
@@ -270,8 +270,8 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 1060],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
-      ['n1', 'list', { x: 38, y: 104, right: 38, bottom: 38, item: 'PageGVG/DetailChild', gap: 8, virtual: true }],
+      ['n2', 'shape', sheet],
+      ['n1', 'list', { ...sheetList, item: 'PageGVG/DetailChild' }],
       ['empty', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', size: 24, align: 'center', valign: 'middle' }],
     ],
   },
@@ -342,7 +342,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 1000],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
+      ['n2', 'shape', sheet],
       ['n1', 'list', { x: 38, y: 104, right: 38, bottom: 38, item: 'PageGVG/ScheduleChild', gap: 8 }],
     ],
   },
@@ -380,7 +380,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n2', 'CommonCom/RoleHeadCom', { x: 84, y: 12 }],
       ['n3', 'text', { x: 196, y: 12, w: 280, h: 38, skin: 'name', valign: 'middle' }],
       ['n4', 'CommonCom/PowerCom', { x: 196, y: 64, w: 200, h: 40 }],
-      ['n5', 'AppPreload/Button', { right: 16, center: 'y', w: 150, h: 62 }],
+      ['n5', 'AppPreload/Button', rowButton],
     ],
   },
   TeamChild_1: {
@@ -414,8 +414,8 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 900],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
-      ['n1', 'list', { x: 38, y: 104, right: 38, bottom: 38, item: 'PageGVG/TeamChild_0', gap: 8, virtual: true }],
+      ['n2', 'shape', sheet],
+      ['n1', 'list', { ...sheetList, item: 'PageGVG/TeamChild_0' }],
     ],
   },
   ChangeTmWindow: {

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { dialogWell, frame, oneButton, redPoint, spot, unseen } from './places';
+import { dialogWell, frame, oneButton, redPoint, sheet, sheetList, spot, unseen } from './places';
 
 export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   // The page and its tabs
@@ -244,8 +244,8 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [720, 1060],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
-      ['n2', 'list', { x: 38, y: 104, right: 38, bottom: 38, item: 'PagePeakArena/GuessRecordItem', gap: 8, virtual: true }],
+      ['n1', 'shape', sheet],
+      ['n2', 'list', { ...sheetList, item: 'PagePeakArena/GuessRecordItem' }],
       ['n3', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', size: 24, align: 'center', valign: 'middle' }],
     ],
     controllers: [['empty', 'some', 'none']],
@@ -541,7 +541,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [76, 76],
     children: [
       ['icon', 'loader', { fill: true, skin: 'roundGold' }],
-      ['rp', 'shape', { right: 0, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['rp', 'shape', redPoint],
     ],
   },
   /** The guesses: this match, and those of the past. */
@@ -621,8 +621,8 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [720, 1060],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' }],
-      ['n1', 'list', { x: 38, y: 104, right: 38, bottom: 38, item: 'PagePeakArena/FightDetailChild', gap: 8, virtual: true }],
+      ['n2', 'shape', sheet],
+      ['n1', 'list', { ...sheetList, item: 'PagePeakArena/FightDetailChild' }],
     ],
   },
   FightDetailChild: {

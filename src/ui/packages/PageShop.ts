@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, leftButton, rightButton } from './places';
+import { dialogWell, frame, leftButton, rightButton } from './places';
 
 export const PageShop = definePackage('PageShop', 'jvjy96hf', {
   Shop: {
@@ -76,7 +76,7 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     size: [720, 440],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['n20', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
+      ['n20', 'shape', dialogWell],
       ['sureBtn', 'AppPreload/Button', rightButton],
       ['QX', 'AppPreload/Button', leftButton],
       ['freeFresh', 'rich', { x: 60, y: 110, w: 600, h: 190, size: 24, align: 'center', valign: 'middle', wrap: true }],

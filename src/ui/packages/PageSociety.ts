@@ -2,14 +2,14 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { titled } from './parts';
-import { frame, leftButton, redPoint, rightButton } from './places';
+import { dialogWell, frame, leftButton, redPoint, rightButton } from './places';
 
 export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
   DeleteFriendTips: {
     size: [720, 460],
     children: [
       ['n43', 'AppPreload/DialogDiCom', frame],
-      ['n41', 'shape', { x: 50, y: 92, right: 50, bottom: 122, skin: 'well' }],
+      ['n41', 'shape', dialogWell],
       ['cancerBtn', 'AppPreload/Button', leftButton],
       ['sureBtn', 'AppPreload/Button', rightButton],
       ['friendName', 'PageSociety/Content', { x: 60, y: 150 }],

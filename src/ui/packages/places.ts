@@ -4,6 +4,8 @@
 export const frame = { x: 10, y: 0, right: 10, bottom: 0 } as const;
 /** A frame's close button, for dialogs that draw their own frame. */
 export const closeCorner = { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' } as const;
+/** The same in panels without a margin. */
+export const panelClose = { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' } as const;
 /** The title of a dialog that draws its own frame. */
 export const titleTop = { center: 'x', y: 18, w: 400, h: 50, skin: 'title', align: 'center', valign: 'middle' } as const;
 export const oneButton = { center: 'x', bottom: 36, w: 306, h: 66 } as const;
@@ -12,6 +14,9 @@ export const rightButton = { x: 398, bottom: 36, w: 236, h: 66 } as const;
 export const redPoint = { right: 0, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false } as const;
 /** What a dialog tells or asks lies in it, above the buttons. */
 export const dialogWell = { x: 40, y: 96, right: 40, bottom: 122, skin: 'well' } as const;
+/** The well and the list of a dialog that has nothing else. */
+export const sheet = { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' } as const;
+export const sheetList = { x: 38, y: 104, right: 38, bottom: 38, gap: 8, virtual: true } as const;
 /** The button at the end of a row. */
 export const rowButton = { right: 16, center: 'y', w: 150, h: 62 } as const;
 /** For children that the layout has no use for. */
