@@ -1,8 +1,33 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './Login';
-import { titled } from './parts';
+import { alike, titled } from './parts';
 import { closeCorner, dialogWell, frame, leftButton, oneButton, panelClose, redPoint, rightButton, rowButton, spot, titleTop } from './places';
+
+/** Two arms side by side: before and after a change. */
+const armPair = [
+  ['buttonInfo', 'CommonCom/CostButtonCom', { center: 'x', bottom: 30 }],
+  ['Back1', 'loader', { x: 50, y: 104, w: 286, h: 570, skin: 'card' }],
+  ['Back2', 'loader', { x: 384, y: 104, w: 286, h: 570, skin: 'card' }],
+  ['item0', 'CommonCom/ArmCardCom', { x: 58, y: 112 }],
+  ['item1', 'CommonCom/ArmCardCom', { x: 392, y: 112 }],
+  ['arrow', 'loader', { center: 'x', y: 360, w: 44, h: 44, skin: 'arrow' }],
+  ['unknown', 'CommonCom/unKnow', { x: 392, y: 112 }],
+  ['save', 'AppPreload/Button', { x: 427, bottom: 190, w: 200, h: 60, skin: 'buttonBlue' }],
+] as const;
+const armEffects = alike('component', ['effect0', 'effect1'], spot(193, 380), [334, 0]);
+/** Until there is a result to keep, a question mark stands in its place. */
+const armResult = {
+  controllers: [
+    ['c1', 'result', 'none'],
+    ['c2', 'none', 'result'],
+  ],
+  gears: [
+    { on: 'c1', page: 0, child: 'unknown', set: { visible: false } },
+    { on: 'c1', page: 1, child: 'item1', set: { visible: false } },
+    { on: 'c2', page: 0, child: 'save', set: { visible: false } },
+  ],
+} as const;
 
 export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   // Head and footer of every page
@@ -842,52 +867,16 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n2', 'AppPreload/DialogDiCom', frame],
       ['n3', 'shape', { x: 40, y: 92, right: 40, bottom: 160, skin: 'well' }],
       ['close', 'button', { ...closeCorner, visible: false }],
-      ['buttonInfo', 'CommonCom/CostButtonCom', { center: 'x', bottom: 30 }],
-      ['Back1', 'loader', { x: 50, y: 104, w: 286, h: 570, skin: 'card' }],
-      ['Back2', 'loader', { x: 384, y: 104, w: 286, h: 570, skin: 'card' }],
-      ['item0', 'CommonCom/ArmCardCom', { x: 58, y: 112 }],
-      ['item1', 'CommonCom/ArmCardCom', { x: 392, y: 112 }],
-      ['arrow', 'loader', { center: 'x', y: 360, w: 44, h: 44, skin: 'arrow' }],
-      ['unknown', 'CommonCom/unKnow', { x: 392, y: 112 }],
-      ['save', 'AppPreload/Button', { x: 427, bottom: 190, w: 200, h: 60, skin: 'buttonBlue' }],
+      ...armPair,
       ['title', 'text', { ...titleTop, visible: false }],
-      ['effect0', 'component', spot(193, 380)],
-      ['effect1', 'component', spot(527, 380)],
+      ...armEffects,
     ],
-    controllers: [
-      ['c1', 'result', 'none'],
-      ['c2', 'none', 'result'],
-    ],
-    gears: [
-      { on: 'c1', page: 0, child: 'unknown', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'item1', set: { visible: false } },
-      { on: 'c2', page: 0, child: 'save', set: { visible: false } },
-    ],
+    ...armResult,
   },
   GodArmEnchant2Dlg: {
     size: [720, 860],
-    children: [
-      ['n2', 'AppPreload/DialogDiCom', frame],
-      ['buttonInfo', 'CommonCom/CostButtonCom', { center: 'x', bottom: 30 }],
-      ['Back1', 'loader', { x: 50, y: 104, w: 286, h: 570, skin: 'card' }],
-      ['Back2', 'loader', { x: 384, y: 104, w: 286, h: 570, skin: 'card' }],
-      ['item0', 'CommonCom/ArmCardCom', { x: 58, y: 112 }],
-      ['item1', 'CommonCom/ArmCardCom', { x: 392, y: 112 }],
-      ['arrow', 'loader', { center: 'x', y: 360, w: 44, h: 44, skin: 'arrow' }],
-      ['unknown', 'CommonCom/unKnow', { x: 392, y: 112 }],
-      ['save', 'AppPreload/Button', { x: 427, bottom: 190, w: 200, h: 60, skin: 'buttonBlue' }],
-      ['effect0', 'component', spot(193, 380)],
-      ['effect1', 'component', spot(527, 380)],
-    ],
-    controllers: [
-      ['c1', 'result', 'none'],
-      ['c2', 'none', 'result'],
-    ],
-    gears: [
-      { on: 'c1', page: 0, child: 'unknown', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'item1', set: { visible: false } },
-      { on: 'c2', page: 0, child: 'save', set: { visible: false } },
-    ],
+    children: [['n2', 'AppPreload/DialogDiCom', frame], ...armPair, ...armEffects],
+    ...armResult,
   },
   /** A button under what it costs. */
   CostButtonCom: {

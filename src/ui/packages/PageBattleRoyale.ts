@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { PageMine } from './PageMine';
 import { alike } from './parts';
 import { frame, leftButton, panelClose, rightButton, spot, unseen } from './places';
 
@@ -224,22 +225,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     ],
   },
   FriendMiningCom: { size: [70, 70], opaque: false, children: [['hammer', 'PageBattleRoyale/Hammer', { x: 0, y: 0 }]] },
-  Hammer: {
-    size: [70, 70],
-    opaque: false,
-    children: [['hammer', 'loader', { x: 5, y: 5, w: 60, h: 60, skin: 'hammer', pivot: [0.2, 0.9] }]],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'hammer', rotation: [0, 50], ms: 200, ease: 'quadIn' },
-            { at: 200, child: 'hammer', rotation: [50, 0], ms: 300 },
-          ],
-        },
-      ],
-    ],
-  },
+  Hammer: PageMine.components.Hammer,
   /** A resource that grows or shrinks. */
   ResourceChangeCom: {
     size: [220, 120],

@@ -4,6 +4,25 @@ import './CommonCom';
 import { D3 } from './D3';
 import { frame, oneButton, spot } from './places';
 
+/** What happened to the player's own, and below it what he did to others. */
+export const logDialog = <const Nothing extends string, const Event extends string, const Log extends string>(nothing: Nothing, event: Event, log: Log) =>
+  ({
+    size: [720, 1100],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['n0', 'shape', { x: 30, y: 98, right: 30, h: 40, skin: 'label' }],
+      ['n1', 'shape', { x: 30, y: 588, right: 30, h: 40, skin: 'label' }],
+      ['bg0', 'shape', { x: 30, y: 142, right: 30, h: 436, skin: 'well' }],
+      ['bg1', 'shape', { x: 30, y: 632, right: 30, bottom: 30, skin: 'well' }],
+      ['eventNothing', nothing, { center: 'x', y: 230 }],
+      ['logNothing', nothing, { center: 'x', y: 720 }],
+      ['events', 'list', { x: 36, y: 148, right: 36, h: 424, item: event, gap: 8, virtual: true }],
+      ['logs', 'list', { x: 36, y: 638, right: 36, bottom: 36, item: log, gap: 8, virtual: true }],
+      ['eventTitle', 'text', { x: 30, y: 98, w: 660, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['personalTitle', 'text', { x: 30, y: 588, w: 660, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
+    ],
+  }) as const;
+
 export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
   /** One mine; "picType" is its kind. */
   Mine: {
@@ -184,22 +203,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     ],
   },
   /** What happened in the player's mines, and what others did. */
-  MineLogDlg: {
-    size: [720, 1100],
-    children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['n0', 'shape', { x: 30, y: 98, right: 30, h: 40, skin: 'label' }],
-      ['n1', 'shape', { x: 30, y: 588, right: 30, h: 40, skin: 'label' }],
-      ['bg0', 'shape', { x: 30, y: 142, right: 30, h: 436, skin: 'well' }],
-      ['bg1', 'shape', { x: 30, y: 632, right: 30, bottom: 30, skin: 'well' }],
-      ['eventNothing', 'PageMine/Nothing', { center: 'x', y: 230 }],
-      ['logNothing', 'PageMine/Nothing', { center: 'x', y: 720 }],
-      ['events', 'list', { x: 36, y: 148, right: 36, h: 424, item: 'PageMine/MineLogItem', gap: 8, virtual: true }],
-      ['logs', 'list', { x: 36, y: 638, right: 36, bottom: 36, item: 'PageMine/MineLogItem2', gap: 8, virtual: true }],
-      ['eventTitle', 'text', { x: 30, y: 98, w: 660, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['personalTitle', 'text', { x: 30, y: 588, w: 660, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
-    ],
-  },
+  MineLogDlg: logDialog('PageMine/Nothing', 'PageMine/MineLogItem', 'PageMine/MineLogItem2'),
   Nothing: {
     size: [360, 240],
     opaque: false,

@@ -809,7 +809,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
-      ['got', 'shape', { right: 64, y: 66, w: 60, h: 60, skin: 'tick', visible: false }],
+      ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
       ['list', 'list', { x: 24, y: 52, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
       ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
       ['title', 'rich', { x: 24, y: 8, w: 460, h: 40, skin: 'name', valign: 'middle' }],

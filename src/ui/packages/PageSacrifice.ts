@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { logDialog, PageMine } from './PageMine';
 import { alike } from './parts';
 import { frame, oneButton, redPoint, rowButton, spot } from './places';
 
@@ -227,30 +228,8 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['process', 'PageSacrifice/Process', { x: 0, y: 184, w: 116 }],
     ],
   },
-  SacrificeLogDlg: {
-    size: [720, 1100],
-    children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['n0', 'shape', { x: 30, y: 98, right: 30, h: 40, skin: 'label' }],
-      ['n1', 'shape', { x: 30, y: 588, right: 30, h: 40, skin: 'label' }],
-      ['bg0', 'shape', { x: 30, y: 142, right: 30, h: 436, skin: 'well' }],
-      ['bg1', 'shape', { x: 30, y: 632, right: 30, bottom: 30, skin: 'well' }],
-      ['eventNothing', 'PageSacrifice/Nothing', { center: 'x', y: 230 }],
-      ['logNothing', 'PageSacrifice/Nothing', { center: 'x', y: 720 }],
-      ['events', 'list', { x: 36, y: 148, right: 36, h: 424, item: 'PageSacrifice/LogItem', gap: 8, virtual: true }],
-      ['logs', 'list', { x: 36, y: 638, right: 36, bottom: 36, item: 'PageSacrifice/LogItem2', gap: 8, virtual: true }],
-      ['eventTitle', 'text', { x: 30, y: 98, w: 660, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['personalTitle', 'text', { x: 30, y: 588, w: 660, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
-    ],
-  },
-  Nothing: {
-    size: [360, 240],
-    opaque: false,
-    children: [
-      ['pic', 'loader', { center: 'x', y: 0, w: 180, h: 170 }],
-      ['content', 'text', { x: 0, y: 180, w: 360, h: 50, skin: 'soft', align: 'center', valign: 'middle' }],
-    ],
-  },
+  SacrificeLogDlg: logDialog('PageSacrifice/Nothing', 'PageSacrifice/LogItem', 'PageSacrifice/LogItem2'),
+  Nothing: PageMine.components.Nothing,
   LogItem: {
     size: [640, 116],
     children: [

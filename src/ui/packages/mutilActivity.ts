@@ -1,8 +1,20 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import './PageNewActivity';
+import { PageNewActivity } from './PageNewActivity';
 import { rowButton, unseen } from './places';
+
+/** A picture with what the offers are about and how long they last, over their list. */
+const offers = <const Picture extends string>(picture: Picture) =>
+  ({
+    size: [692, 1000],
+    children: [
+      [picture, 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
+      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Body', gap: 8, virtual: true }],
+      ['timer', 'rich', { x: 24, y: 190, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 150, wrap: true }],
+    ],
+  }) as const;
 
 export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
   /** The welfare hub. */
@@ -122,50 +134,10 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
   },
   // Offers and returns
 
-  CommonGiftPage: {
-    size: [692, 1000],
-    children: [
-      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
-      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Body', gap: 8, virtual: true }],
-      ['timer', 'rich', { x: 24, y: 190, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
-      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 150, wrap: true }],
-    ],
-  },
-  DevEveryWeekPage: {
-    size: [692, 1000],
-    children: [
-      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
-      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Body', gap: 8, virtual: true }],
-      ['timer', 'rich', { x: 24, y: 190, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
-      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 150, wrap: true }],
-    ],
-  },
-  Page: {
-    size: [692, 1000],
-    children: [
-      ['nav', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
-      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Body', gap: 8, virtual: true }],
-      ['timer', 'rich', { x: 24, y: 190, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
-      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 150, wrap: true }],
-    ],
-  },
-  Body: {
-    size: [672, 166],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
-      ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
-      ['list', 'list', { x: 24, y: 52, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
-      ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
-      ['title', 'rich', { x: 24, y: 8, w: 460, h: 40, skin: 'name', valign: 'middle' }],
-      ['count', 'rich', { right: 16, y: 8, w: 170, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],
-    ],
-    controllers: [['c1', 'open', 'done']],
-    gears: [
-      { on: 'c1', page: 1, child: 'button', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'got', set: { visible: true } },
-    ],
-  },
+  CommonGiftPage: offers('bg'),
+  DevEveryWeekPage: offers('bg'),
+  Page: offers('nav'),
+  Body: PageNewActivity.components.body_9,
   /** Gives back what was missed. */
   ResBackPage: {
     size: [692, 1000],
