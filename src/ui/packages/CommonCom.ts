@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './Login';
-import { alike, titled } from './parts';
+import { alike, thereAndBack, titled } from './parts';
 import { closeCorner, dialogWell, frame, leftButton, oneButton, panelClose, redPoint, rightButton, rowButton, spot, titleTop } from './places';
 
 /** Two arms side by side: before and after a change. */
@@ -1122,18 +1122,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n1', 'CommonCom/GuideRing', { x: 0, y: 0, anchored: true, pivot: [0.5, 0.5] }],
       ['n0', 'shape', { x: -38, y: 0, w: 110, h: 110, skin: 'hand' }],
     ],
-    transitions: [
-      [
-        't0',
-        {
-          auto: Number.POSITIVE_INFINITY,
-          steps: [
-            { child: 'n0', y: [0, 18], ms: 420, ease: 'sineInOut' },
-            { at: 420, child: 'n0', y: [18, 0], ms: 420, ease: 'sineInOut' },
-          ],
-        },
-      ],
-    ],
+    transitions: [['t0', { auto: Infinity, steps: thereAndBack({ child: 'n0', y: [0, 18], ms: 420, ease: 'sineInOut' }) }]],
   },
   GuideRing: {
     size: [90, 90],
@@ -1143,7 +1132,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       [
         't0',
         {
-          auto: Number.POSITIVE_INFINITY,
+          auto: Infinity,
           steps: [{ child: 'n0', scale: [0.5, 1.4], alpha: [1, 0], ms: 840, ease: 'quadOut' }],
         },
       ],
@@ -1168,17 +1157,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   GuideGodShowDlg: {
     size: [720, 1280],
     children: [['god', 'loader', { center: 'both', w: 720, h: 900 }]],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'god', alpha: [0, 1], ms: 400 },
-            { at: 1800, child: 'god', alpha: [1, 0], ms: 400 },
-          ],
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'god', alpha: [0, 1], ms: 400 }, 1800) }]],
   },
   GuildRedPkgDlg: {
     size: [720, 1000],

@@ -1,5 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
-import { alike } from './parts';
+import { alike, thereAndBack } from './parts';
 import { unseen } from './places';
 
 /** What somebody says; the right one stands on the other side of him. */
@@ -104,44 +104,15 @@ export const D3 = definePackage('D3', '6018qh26', {
     size: [720, 1280],
     opaque: false,
     children: [['n3', 'shape', { x: -1000, y: -600, w: 2720, h: 2480, skin: 'black' }]],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'n3', alpha: [0, 1], ms: 250 },
-            { at: 500, child: 'n3', alpha: [1, 0], ms: 350 },
-          ],
-          labels: { black: 250 },
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'n3', alpha: [0, 1], ms: 250 }, 500, 350), labels: { black: 250 } }]],
   },
   HookSceneMask: {
     size: [720, 1280],
     opaque: false,
     children: [['n3', 'shape', { x: -1000, y: -600, w: 2720, h: 2480, skin: 'black' }]],
     transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'n3', alpha: [0, 1], ms: 300 },
-            { at: 500, child: 'n3', alpha: [1, 0], ms: 400 },
-          ],
-          labels: { black: 300 },
-        },
-      ],
-      [
-        't1',
-        {
-          steps: [
-            { child: 'n3', alpha: [0, 1], ms: 150 },
-            { at: 250, child: 'n3', alpha: [1, 0], ms: 250 },
-          ],
-          labels: { black: 150 },
-        },
-      ],
+      ['t0', { steps: thereAndBack({ child: 'n3', alpha: [0, 1], ms: 300 }, 500, 400), labels: { black: 300 } }],
+      ['t1', { steps: thereAndBack({ child: 'n3', alpha: [0, 1], ms: 150 }, 250, 250), labels: { black: 150 } }],
     ],
   },
   FightEndMask: {
@@ -213,17 +184,7 @@ export const D3 = definePackage('D3', '6018qh26', {
       ['n3', 'D3/HookTipLabel', { x: 20, y: 98 }],
       ['n4', 'D3/HookTipLabel', { x: 20, y: 144 }],
     ],
-    transitions: [
-      [
-        't1',
-        {
-          steps: [
-            { alpha: [0, 1], ms: 200 },
-            { at: 1700, alpha: [1, 0], ms: 300 },
-          ],
-        },
-      ],
-    ],
+    transitions: [['t1', { steps: thereAndBack({ alpha: [0, 1], ms: 200 }, 1700, 300) }]],
   },
   HookTipsBg: { size: [400, 200], children: [['n0', 'shape', { fill: true, skin: 'toast' }]] },
   HookTipLabel: {

@@ -1,6 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
-import { alike } from './parts';
+import { alike, thereAndBack } from './parts';
 import { unseen } from './places';
 
 export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
@@ -41,18 +41,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     size: [480, 130],
     opaque: false,
     children: [['start', 'loader', { fill: true, pivot: [0.5, 0.5] }]],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'start', scale: [1, 1.08], ms: 500 },
-            { at: 500, child: 'start', scale: [1.08, 1], ms: 500 },
-          ],
-          auto: Infinity,
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'start', scale: [1, 1.08], ms: 500 }), auto: Infinity }]],
   },
   BreakThroughGuide: {
     size: [560, 220],
@@ -64,18 +53,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['n3', 'shape', { right: 20, y: 126, w: 40, h: 40, skin: 'arrow' }],
       ['hand', 'shape', { x: 80, y: 130, w: 80, h: 80, skin: 'hand' }],
     ],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'hand', x: [80, 400], ms: 900, ease: 'sineInOut' },
-            { at: 900, child: 'hand', x: [400, 80], ms: 900, ease: 'sineInOut' },
-          ],
-          auto: Infinity,
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'hand', x: [80, 400], ms: 900, ease: 'sineInOut' }), auto: Infinity }]],
   },
   Progress: {
     size: [480, 34],

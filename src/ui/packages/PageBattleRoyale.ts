@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { PageMine } from './PageMine';
-import { alike } from './parts';
+import { alike, thereAndBack } from './parts';
 import { frame, leftButton, panelClose, rightButton, spot, unseen } from './places';
 
 export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
@@ -127,17 +127,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['info', 'PageBattleRoyale/MapPlate', { x: 0, y: 176 }],
       ['target', 'PageBattleRoyale/Target', { center: 'x', y: 40, visible: false }],
     ],
-    transitions: [
-      [
-        'flash',
-        {
-          steps: [
-            { child: 'icon', alpha: [1, 0.4], ms: 200 },
-            { at: 200, child: 'icon', alpha: [0.4, 1], ms: 200 },
-          ],
-        },
-      ],
-    ],
+    transitions: [['flash', { steps: thereAndBack({ child: 'icon', alpha: [1, 0.4], ms: 200 }) }]],
   },
   MapPlate: {
     size: [240, 64],
@@ -156,18 +146,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     size: [120, 120],
     opaque: false,
     children: [['ring', 'shape', { fill: true, skin: 'ring', pivot: [0.5, 0.5] }]],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'ring', scale: [1.2, 0.9], ms: 500 },
-            { at: 500, child: 'ring', scale: [0.9, 1.2], ms: 500 },
-          ],
-          auto: Infinity,
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'ring', scale: [1.2, 0.9], ms: 500 }), auto: Infinity }]],
   },
   MapMineCom: {
     size: [200, 200],
@@ -177,17 +156,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['info', 'PageBattleRoyale/MineLevel', { center: 'x', y: 150 }],
       ['target', 'PageBattleRoyale/Target', { center: 'x', y: 20, visible: false }],
     ],
-    transitions: [
-      [
-        'flash',
-        {
-          steps: [
-            { child: 'animLoader', alpha: [1, 0.4], ms: 200 },
-            { at: 200, child: 'animLoader', alpha: [0.4, 1], ms: 200 },
-          ],
-        },
-      ],
-    ],
+    transitions: [['flash', { steps: thereAndBack({ child: 'animLoader', alpha: [1, 0.4], ms: 200 }) }]],
   },
   MineLevel: {
     size: [90, 32],

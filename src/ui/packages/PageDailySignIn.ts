@@ -1,5 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
+import { thereAndBack } from './parts';
 
 export const PageDailySignIn = definePackage('PageDailySignIn', 'cued3vzt', {
   /** The month's days with their gifts. */
@@ -25,15 +26,7 @@ export const PageDailySignIn = definePackage('PageDailySignIn', 'cued3vzt', {
     ],
     transitions: [
       ['t0', { steps: [{ child: 'DidSingIn', scale: [2, 1], alpha: [0, 1], ms: 240, ease: 'backOut' }] }],
-      [
-        't1',
-        {
-          steps: [
-            { child: 'Select', alpha: [0.4, 1], ms: 600 },
-            { at: 600, child: 'Select', alpha: [1, 0.4], ms: 600 },
-          ],
-        },
-      ],
+      ['t1', { steps: thereAndBack({ child: 'Select', alpha: [0.4, 1], ms: 600 }) }],
     ],
   },
 });

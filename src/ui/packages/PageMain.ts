@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
+import { alike, thereAndBack, titled } from './parts';
 import { closeCorner, frame, oneButton, spot, titleTop } from './places';
 
 export const PageMain = definePackage('PageMain', '11i19zon', {
@@ -221,17 +221,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       { on: 'open', page: 1, child: 'Icon_Lock', set: { visible: false } },
       { on: 'open', page: 0, child: 'Icon', set: { saturation: -100 } },
     ],
-    transitions: [
-      [
-        'tweenScale',
-        {
-          steps: [
-            { child: 'Icon', scale: [1, 1.15], ms: 140 },
-            { at: 140, child: 'Icon', scale: [1.15, 1], ms: 140 },
-          ],
-        },
-      ],
-    ],
+    transitions: [['tweenScale', { steps: thereAndBack({ child: 'Icon', scale: [1, 1.15], ms: 140 }) }]],
   },
   /** Changes between the city and the fight. */
   CentreButton: {
@@ -764,17 +754,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['process_di_2', 'loader', { x: 4, bottom: 2, w: 88, h: 14, skin: 'track' }],
       ['process_orange_2', 'loader', { x: 6, bottom: 4, w: 84, h: 10, skin: 'bar' }],
     ],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'icon_2', scale: [1, 1.2], ms: 150 },
-            { at: 150, child: 'icon_2', scale: [1.2, 1], ms: 150 },
-          ],
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'icon_2', scale: [1, 1.2], ms: 150 }) }]],
   },
   CopyInfoCom: {
     size: [260, 66],

@@ -2,6 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
+import { thereAndBack } from './parts';
 import { frame, oneButton, spot } from './places';
 
 /** What happened to the player's own, and below it what he did to others. */
@@ -48,17 +49,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [70, 70],
     opaque: false,
     children: [['hammer', 'loader', { x: 5, y: 5, w: 60, h: 60, skin: 'hammer', pivot: [0.2, 0.9] }]],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'hammer', rotation: [0, 50], ms: 200, ease: 'quadIn' },
-            { at: 200, child: 'hammer', rotation: [50, 0], ms: 300 },
-          ],
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'hammer', rotation: [0, 50], ms: 200, ease: 'quadIn' }, 200, 300) }]],
   },
   Yield: {
     size: [120, 32],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageLuckyCat';
-import { alike, titled } from './parts';
+import { alike, thereAndBack, titled } from './parts';
 import { dialogWell, frame, oneButton, redPoint, spot, unseen } from './places';
 
 export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
@@ -733,15 +733,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['select', 'shape', { x: 6, y: -4, w: 118, h: 118, skin: 'selected', visible: false }],
     ],
     transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'rotaryItem', scale: [1, 1.12], ms: 80 },
-            { at: 80, child: 'rotaryItem', scale: [1.12, 1], ms: 120 },
-          ],
-        },
-      ],
+      ['t0', { steps: thereAndBack({ child: 'rotaryItem', scale: [1, 1.12], ms: 80 }, 80, 120) }],
       [
         't1',
         {

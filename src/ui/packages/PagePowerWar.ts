@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike } from './parts';
+import { alike, thereAndBack } from './parts';
 import { frame, oneButton, spot, unseen } from './places';
 
 export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
@@ -93,18 +93,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
       ['time', 'text', { x: -15, y: 62, w: 100, h: 26, skin: 'number', align: 'center', valign: 'middle' }],
     ],
     controllers: [['c1', 'first', 'second', 'third']],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'icon', y: [0, -8], ms: 500 },
-            { at: 500, child: 'icon', y: [-8, 0], ms: 500 },
-          ],
-          auto: Infinity,
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'icon', y: [0, -8], ms: 500 }), auto: Infinity }]],
   },
   BuffIcon: { size: [60, 60], children: [['icon', 'loader', { fill: true, skin: 'slot' }]] },
   IconBtn: {
@@ -180,18 +169,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
       ['title', 'text', { x: 10, y: 4, w: 280, h: 34, skin: 'heading', align: 'center', valign: 'middle' }],
       ['content', 'text', { x: 20, y: 260, w: 260, h: 56, skin: 'gold', align: 'center', valign: 'middle' }],
     ],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { child: 'di_1', alpha: [0.5, 1], ms: 700 },
-            { at: 700, child: 'di_1', alpha: [1, 0.5], ms: 700 },
-          ],
-          auto: Infinity,
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ child: 'di_1', alpha: [0.5, 1], ms: 700 }), auto: Infinity }]],
   },
   // Dialogs
 

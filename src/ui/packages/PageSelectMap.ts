@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { thereAndBack } from './parts';
 import { closeCorner, frame, oneButton, titleTop } from './places';
 
 export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
@@ -20,17 +21,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
       ['n9', 'PageSelectMap/SweepCom', { center: 'x', bottom: 200, visible: false }],
     ],
     controllers: [['state', 'browse', 'sweep', 'guide']],
-    transitions: [
-      [
-        't0',
-        {
-          steps: [
-            { alpha: [0, 1], ms: 300 },
-            { at: 2200, alpha: [1, 0], ms: 300 },
-          ],
-        },
-      ],
-    ],
+    transitions: [['t0', { steps: thereAndBack({ alpha: [0, 1], ms: 300 }, 2200) }]],
   },
   Chapter: {
     size: [720, 1280],

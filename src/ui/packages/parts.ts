@@ -1,4 +1,5 @@
 import type { Place } from '../../platform/kit/package';
+import type { TransitionStep } from '../../platform/kit/transition';
 
 /** Children that differ only in their names, or also stand in a row: each a `step` further than the last. */
 export function alike<const Kind extends string, const Names extends readonly string[], const At extends Place>(
@@ -21,4 +22,10 @@ export function titled<const Back extends string, const Title extends string>(ba
     [back, 'shape', { fill: true, skin }],
     [title, 'text', { fill: true, skin: titleSkin, align: 'center', valign: 'middle' }],
   ] as const;
+}
+
+/** A movement and its way back, which begins when the first is done, or later. */
+export function thereAndBack(step: TransitionStep, at = step.ms, ms = step.ms): TransitionStep[] {
+  const back = Object.entries(step).map(([key, value]) => [key, Array.isArray(value) ? value.toReversed() : value]);
+  return [step, { ...Object.fromEntries(back), at, ms }];
 }
