@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './Login';
 import { alike, thereAndBack, titled } from './parts';
-import { closeCorner, dialogWell, frame, leftButton, oneButton, panelClose, redPoint, rightButton, rowButton, spot, titleTop } from './places';
+import { closeCorner, dialogWell, frame, leftButton, oneButton, panelClose, redPoint, rightButton, rowButton, spot, titleTop, unseen } from './places';
 
 /** Two arms side by side: before and after a change. */
 const armPair = [
@@ -808,13 +808,13 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n14', 'loader', { center: 'x', y: 700, w: 160, h: 160 }],
       ['n8', 'list', { x: 40, y: 360, w: 640, h: 240, gap: 10 }], // offers
       ['n9', 'list', { x: 50, y: 676, w: 620, h: 330, gap: 6 }], // log
-      ['n10', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
-      ['n11', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
+      ['n10', 'component', spot(0, 0)],
+      ['n11', 'component', spot(0, 0)],
       ['n12', 'text', { x: 60, y: 638, w: 600, h: 32, skin: 'heading' }],
       ['n15', 'text', { x: 60, y: 880, w: 600, h: 32, skin: 'soft', align: 'center' }],
       ['n17', 'text', { x: 450, y: 262, w: 200, h: 44, skin: 'soft', valign: 'middle' }],
       ['n18', 'text', { x: 64, y: 232, w: 110, h: 30, skin: 'number', align: 'center' }],
-      ['n13', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
+      ['n13', 'component', spot(0, 0)],
     ],
     controllers: [['hasLog', '0', '1']],
     gears: [
@@ -1221,8 +1221,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n4', 'list', { x: 60, y: 530, w: 600, h: 80, item: 'CommonCom/ImprintCost', flow: 'right', gap: 20, align: 'center' }],
       ['n5', 'AppPreload/Button', oneButton],
       ['n6', 'shape', { x: 40, y: 518, right: 40, h: 2, skin: 'line' }],
-      ['n7', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
-      ['n8', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
+      ['n7', 'component', spot(0, 0)],
+      ['n8', 'component', spot(0, 0)],
       ['n9', 'text', { x: 60, bottom: 50, w: 600, h: 40, skin: 'heading', align: 'center', visible: false }],
       ['n10', 'component', spot(360, 300)], // effects
     ],
@@ -1528,8 +1528,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n0', 'loader', { fill: true, skin: 'panel' }],
       ['n1', 'loader', { x: 30, y: 30, right: 30, h: 240, fit: 'cover', skin: 'well' }],
-      ['n2', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
-      ['n3', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
+      ...alike('loader', ['n2', 'n3'], unseen),
       ['n4', 'rich', { x: 60, y: 290, w: 600, h: 50, skin: 'heading', align: 'center', valign: 'middle' }],
       ['n5', 'list', { x: 60, y: 360, w: 600, h: 240, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, align: 'center' }],
       ['n6', 'AppPreload/Button', oneButton],
@@ -1664,7 +1663,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'loader', { x: 30, y: 96, right: 30, h: 200, fit: 'cover', skin: 'well' }],
-      ['n2', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n2', 'loader', unseen],
       ['n3', 'list', { x: 60, y: 320, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['n6', 'list', { x: 40, y: 480, w: 640, h: 180, item: 'CommonCom/StepCell', flow: 'right', gap: 10, align: 'center' }],
       ['n7', 'AppPreload/Button', oneButton],
@@ -1751,7 +1750,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
       ['n1', 'shape', { x: 40, y: 390, right: 40, h: 2, skin: 'goldLine' }],
-      ['n2', 'shape', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n2', 'shape', unseen],
       ['n3', 'list', { x: 40, y: 420, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
       ['n4', 'AppPreload/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'buttonBlue' }],
       ['n5', 'AppPreload/Button', { right: 50, bottom: 50, w: 250, h: 70 }],

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import { alike, titled } from './parts';
-import { frame, oneButton } from './places';
+import { frame, oneButton, spot, unseen } from './places';
 
 export const Login = definePackage('Login', '5r5bhe3x', {
   AgeLimitDlg: {
@@ -161,7 +161,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['bt_list', 'list', { right: 0, y: 110, w: 136, h: 460, item: 'Login/NoticeButton', gap: 14 }],
       ['18x', 'loader', { x: 14, y: 52, w: 90, h: 110, skin: 'bare' }],
       ['banhaoCom', 'Login/banhaoCom', { x: 0, bottom: 4 }],
-      ['inc', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
+      ['inc', 'component', spot(0, 0)],
       ['repair', 'button', { right: 10, y: 46, w: 136, h: 50, skin: 'buttonBlue' }],
       ['limitAge', 'button', { x: 14, y: 52, w: 76, h: 64, skin: 'buttonGreen', text: '12+' }],
       ['down', 'Login/Down', { x: 0, bottom: 130 }],
@@ -284,8 +284,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     children: [
       ['n7', 'shape', { fill: true, skin: 'toast' }],
       ['n8', 'shape', { x: 344, y: 18, w: 2, h: 36, skin: 'line' }],
-      ['n10', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
-      ['n11', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ...alike('shape', ['n10', 'n11'], unseen),
       ['state_sp', 'loader', { x: 20, y: 22, w: 28, h: 28, skin: 'barGreen' }],
       ['n6', 'shape', { right: 16, y: 24, w: 24, h: 24, skin: 'arrow' }],
       ['n9', 'Login/ServerName', { x: 0, y: 4, visible: false }],

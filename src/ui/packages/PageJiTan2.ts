@@ -1,8 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { titled } from './parts';
-import { closeCorner, frame, leftButton, oneButton, rightButton, spot } from './places';
+import { alike, titled } from './parts';
+import { closeCorner, frame, leftButton, oneButton, rightButton, spot, unseen } from './places';
 
 export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
   // The summon altar
@@ -80,8 +80,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['icon', 'loader', { x: 10, y: 8, w: 38, h: 38 }],
       ['tenValueTxt', 'text', { x: 52, y: 8, w: 90, h: 38, valign: 'middle' }],
       ['tenFreeTxt', 'text', { x: 4, y: -22, w: 142, h: 28, size: 16, color: '#8cff8c', align: 'center', valign: 'middle' }],
-      ['n26', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
-      ['n27', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ...alike('shape', ['n26', 'n27'], unseen),
       ['cutTimeTxt', 'text', { x: 4, y: -22, w: 142, h: 28, size: 16, align: 'center', visible: false }],
       ['redpoint', 'shape', { right: -4, y: 44, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
@@ -227,7 +226,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['targetLabel', 'text', { x: 104, y: 72, w: 270, h: 32, valign: 'middle' }],
       ['troop', 'loader', { x: 20, y: 28, w: 72, h: 72, skin: 'fire' }],
       ['godClassLabel', 'text', { x: 270, y: 72, w: 100, h: 32, align: 'right', valign: 'middle' }],
-      ['quality', 'loader', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['quality', 'loader', unseen],
     ],
   },
   JiTanGodInfoRight: {
@@ -247,7 +246,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['Kinds2', 'loader', { x: 150, y: 126, w: 32, h: 32, skin: 'bare' }],
       ['newTargetNameBox', 'component', { x: 74, y: 126, w: 400, h: 34, touchable: false }],
       ['newTargetName', 'rich', { x: 74, y: 126, w: 400, h: 34, skin: 'name', align: 'center' }],
-      ['quality', 'loader', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['quality', 'loader', unseen],
       ['targetItem', 'CommonCom/ItemIconCom', { center: 'x', y: 8 }],
       ['n50', 'list', { x: 0, y: 8, w: 548, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
     ],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, thereAndBack, titled } from './parts';
-import { closeCorner, frame, oneButton, spot, titleTop } from './places';
+import { closeCorner, frame, oneButton, spot, titleTop, unseen } from './places';
 
 export const PageMain = definePackage('PageMain', '11i19zon', {
   // The main page
@@ -417,7 +417,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['hornBtn', 'button', { right: 10, bottom: 110, w: 66, h: 60, skin: 'buttonRed' }],
       ['pkgbtn', 'button', { right: 10, bottom: 180, w: 66, h: 66, skin: 'packet' }],
       ['tipsBtn', 'PageMain/tipsMessage', { center: 'x', bottom: 112 }],
-      ['tips', 'component', { x: 0, y: 0, w: 10, h: 10, visible: false }],
+      ['tips', 'component', unseen],
     ],
     controllers: [
       ['type', '0', '1'],
@@ -570,7 +570,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['diEmpty', 'shape', { fill: true, skin: 'shade', alpha: 0.4 }],
       ['talkCom0', 'PageMain/talkDesCom', { x: 16, y: 370, visible: false }],
       ['talkCom1', 'PageMain/talkDesCom', { x: 150, y: 590, visible: false }],
-      ['n12', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['n12', 'shape', unseen],
       ['skinTxt', 'text', { right: 24, y: 60, w: 130, h: 46, size: 20, align: 'center', valign: 'middle' }],
       ['n14', 'shape', { right: 20, y: 58, w: 140, h: 50, skin: 'label' }],
       ['skinBtn', 'component', { right: 14, y: 50, w: 150, h: 66 }],

@@ -872,7 +872,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [152, 66],
     children: [
       ['n0', 'shape', { fill: true, skin: 'tab' }],
-      ['icon', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
+      ['icon', 'loader', unseen],
       ['lock', 'shape', { right: 8, y: 18, w: 28, h: 28, skin: 'lock' }],
       ['rp', 'shape', redPoint],
       ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
@@ -919,7 +919,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n0', 'loader', { x: 0, y: 0, w: 692, h: 200, fit: 'cover', skin: 'card' }],
       ...alike('shape', ['n10', 'n11'], unseen),
       ['n1', 'shape', { x: 0, y: 280, right: 0, h: 2, skin: 'goldLine' }],
-      ['n2', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n2', 'loader', unseen],
       ['n3', 'list', { x: 0, y: 208, w: 692, h: 66, item: 'PageNewActivity/DayToggle', flow: 'right', gap: 8 }],
       ['n4', 'shape', { x: 10, y: 292, right: 10, h: 340, skin: 'well' }],
       ['n5', 'PageNewActivity/CardBoard', { x: 46, y: 304 }],

@@ -659,7 +659,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n1', 'list', { x: 38, y: 104, right: 38, bottom: 210, item: 'PagePeakArena/RewardItem', gap: 8, virtual: true }],
       ['n2', 'PagePeakArena/RewardItem', { x: 38, bottom: 64 }],
       ['n3', 'text', { x: 40, bottom: 24, w: 640, h: 32, skin: 'soft', align: 'center', valign: 'middle' }],
-      ['n4', 'text', { x: 0, y: 0, w: 10, h: 10, visible: false }],
+      ['n4', 'text', unseen],
     ],
   },
   RewardItem: {

@@ -1,7 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, leftButton, oneButton, redPoint, rightButton } from './places';
+import { alike } from './parts';
+import { frame, leftButton, oneButton, redPoint, rightButton, unseen } from './places';
 
 export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
   DeleteAccountDlg: {
@@ -147,7 +148,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
   SoundCtrlItem: {
     size: [640, 190],
     children: [
-      ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['line', 'shape', unseen],
       ['Bg', 'shape', { fill: true, skin: 'row' }],
       ['title', 'text', { x: 20, y: 12, w: 400, h: 36, skin: 'heading' }],
       ['n4', 'text', { x: 20, y: 72, w: 120, h: 40, valign: 'middle' }],
@@ -218,11 +219,10 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
   setItem: {
     size: [640, 126],
     children: [
-      ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['line', 'shape', unseen],
       ['Bg', 'shape', { fill: true, skin: 'row' }],
       ['selectList', 'list', { x: 20, y: 66, w: 600, h: 50, item: 'PageSetting/selectItem', flow: 'right', gap: 6 }],
-      ['selectBg0', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
-      ['selectFgGou', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ...alike('shape', ['selectBg0', 'selectFgGou'], unseen),
       ['title', 'text', { x: 20, y: 12, w: 400, h: 36, skin: 'heading' }],
       ['desText', 'text', { x: 240, y: 12, right: 20, h: 36, skin: 'soft', align: 'right' }],
     ],
@@ -231,7 +231,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     size: [640, 170],
     children: [
       ['Bg', 'shape', { fill: true, skin: 'row' }],
-      ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['line', 'shape', unseen],
       ['selectList', 'list', { x: 20, y: 56, w: 600, h: 104, item: 'PageSetting/selectItem', flow: 'grid', columns: 3, gap: 6, valign: 'middle' }],
       ['title', 'text', { x: 20, y: 12, w: 400, h: 36, skin: 'heading' }],
     ],
@@ -240,7 +240,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     size: [640, 60],
     children: [
       ['Bg', 'shape', { fill: true, skin: 'row' }],
-      ['line', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['line', 'shape', unseen],
       ['select', 'PageSetting/selectItem2', { right: 16, y: 6, skin: 'check' }],
       ['title', 'text', { x: 20, y: 0, w: 400, h: 60, skin: 'heading', valign: 'middle' }],
     ],

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { unseen } from './places';
 
 export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
   /** The best three of the extra ranking, and the player's grade. */
@@ -17,7 +18,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['n4', 'PageSuperDan/CountBlock', { center: 'x', bottom: 230 }],
       ['n5', 'AppPreload/Button', { x: 40, bottom: 140, w: 300, h: 70, skin: 'buttonBlue' }],
       ['n6', 'AppPreload/Button', { right: 40, bottom: 140, w: 300, h: 70 }],
-      ['n9', 'loader', { x: 0, y: 0, w: 1, h: 1 }],
+      ['n9', 'loader', unseen],
       ['n11', 'button', { x: 14, y: 160, w: 84, h: 84, skin: 'roundGold' }],
     ],
     controllers: [['bg', '0', '1']],

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame } from './places';
+import { frame, spot, unseen } from './places';
 
 export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
   /** Who fights: the own troop against the enemy's, and the heroes to choose from. */
@@ -196,7 +196,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n2', 'list', { x: 40, y: 100, w: 640, h: 770, item: 'PageWarTeam/HallowCom', gap: 10 }],
-      ['n1', 'component', { x: 0, y: 0, w: 10, h: 10, touchable: false }],
+      ['n1', 'component', spot(0, 0)],
     ],
   },
   HallowCom: {
@@ -257,7 +257,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['bg', 'loader', { fill: true, skin: 'toast' }],
       ['n1', 'shape', { x: 126, y: 42, w: 340, h: 1, skin: 'line' }],
       ['name', 'text', { x: 126, y: 8, w: 340, h: 32, skin: 'heading' }],
-      ['n3', 'shape', { x: 0, y: 0, w: 1, h: 1, skin: 'bare' }],
+      ['n3', 'shape', unseen],
       ['god', 'CommonCom/ItemIconCom', { x: 10, y: 10 }],
       ['tip_1', 'PageWarTeam/addTip', { x: 126, y: 50 }],
       ['tip_2', 'PageWarTeam/addTip', { x: 126, y: 86 }],
