@@ -1,8 +1,6 @@
-import { realpathSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { inFile, inMemory, thisMachine, World } from './game';
@@ -78,7 +76,8 @@ function carry(world: World, socket: WebSocket): void {
   socket.on('error', error => console.error('A connection broke:', error.message));
 }
 
-async function run(): Promise<void> {
+/** Runs the sandbox for a person, as the command line says. */
+export async function run(): Promise<void> {
   const { values } = parseArgs({
     options: {
       port: { type: 'string', default: '8080' },
@@ -87,22 +86,20 @@ async function run(): Promise<void> {
       fresh: { type: 'boolean', default: false },
     },
   });
-  const sandbox = await startSandbox({
-    port: Number(values.port),
-    host: values.host,
-    language: values.language,
-    players: '.sandbox/players.json',
-  });
-  if (values.fresh) sandbox.world.startAfresh();
-  console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
-  for (const signal of ['SIGINT', 'SIGTERM'])
-    process.once(signal, () => sandbox.stop().then(() => process.exit()));
-}
-
-if (process.argv[1] && import.meta.url === pathToFileURL(realpathSync(process.argv[1])).href) {
-  await run().catch((error: NodeJS.ErrnoException & { port?: number }) => {
-    const isTaken = error.code === 'EADDRINUSE';
-    console.error(isTaken ? `Port ${error.port} is taken. Choose another: npm start -- --port 8081` : error);
+  try {
+    const sandbox = await startSandbox({
+      port: Number(values.port),
+      host: values.host,
+      language: values.language,
+      players: '.sandbox/players.json',
+    });
+    if (values.fresh) sandbox.world.startAfresh();
+    console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
+    for (const signal of ['SIGINT', 'SIGTERM'])
+      process.once(signal, () => sandbox.stop().then(() => process.exit()));
+  } catch (error) {
+    const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+    console.error(isTaken ? `Port ${values.port} is taken. Choose another: npm start -- --port 8081` : error);
     process.exit(1);
-  });
+  }
 }

@@ -1,6 +1,5 @@
 // Builds the game and its small world, and runs both on this machine.
-import { join } from 'node:path';
-import { installPackages, quit, root, run } from './setup.mjs';
+import { installPackages, quit, root } from './setup.mjs';
 
 installPackages();
 const { buildClient, buildSandbox } = await import('./build.mjs');
@@ -12,5 +11,6 @@ try {
 } catch (error) {
   quit(`The game can't be built.\n${error.message}`);
 }
-const ended = run(process.execPath, join(root, 'dist', 'sandbox', 'main.js'), ...process.argv.slice(2));
-process.exit(ended ? 0 : 1);
+process.chdir(root);
+const { run } = await import('../dist/sandbox/main.js');
+await run();
