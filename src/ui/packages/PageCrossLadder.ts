@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { frame, redPoint, spot, unseen } from './places';
+import { frame, redPoint, sheet, sheetList, spot, unseen } from './places';
 
 export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   /** A ladder of players, the best above. */
