@@ -1,6 +1,15 @@
 import { definePackage } from '../../platform/kit/package';
 import { dialogWell, frame, leftButton, oneButton, rightButton } from './places';
 
+const tag = {
+  kind: 'label',
+  size: [120, 34],
+  children: [
+    ['icon', 'loader', { fill: true, skin: 'label' }],
+    ['title', 'text', { fill: true, size: 18, align: 'center', valign: 'middle' }],
+  ],
+} as const;
+
 export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   AlertOKDialog2: {
     size: [720, 460],
@@ -61,14 +70,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['n8', 'text', { center: 'x', y: 636, w: 420, h: 66, skin: 'big', align: 'center', valign: 'middle' }], // code
     ],
   },
-  moveTag: {
-    kind: 'label',
-    size: [120, 34],
-    children: [
-      ['icon', 'loader', { fill: true, skin: 'label' }],
-      ['title', 'text', { fill: true, size: 18, align: 'center', valign: 'middle' }],
-    ],
-  },
+  moveTag: tag,
   RiseTextTipBg: {
     size: [600, 56],
     children: [
@@ -291,12 +293,5 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['n1', 'shape', { center: 'x', y: 0, w: 80, h: 4, skin: 'goldLine' }],
     ],
   },
-  opTag: {
-    kind: 'label',
-    size: [120, 34],
-    children: [
-      ['icon', 'loader', { fill: true, skin: 'label' }],
-      ['title', 'text', { fill: true, size: 18, align: 'center', valign: 'middle' }],
-    ],
-  },
+  opTag: tag,
 });

@@ -994,9 +994,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n7', 'text', { x: 8, y: 6, w: 300, h: 32, skin: 'heading' }],
       ['n2', 'list', { x: 8, y: 44, w: 624, h: 250, item: 'CommonCom/ArmCellCom', columns: 5, gap: [20, 12] }],
-      ['n3', 'CommonCom/ArmCellCom', { x: 133, y: 306 }],
-      ['n4', 'CommonCom/ArmCellCom', { x: 267, y: 306 }],
-      ['n5', 'CommonCom/ArmCellCom', { x: 401, y: 306 }],
+      ...alike('CommonCom/ArmCellCom', ['n3', 'n4', 'n5'], { x: 133, y: 306 }, [134, 0]),
       ['n8', 'text', { x: 8, y: 430, w: 300, h: 32, skin: 'heading' }],
       ['n6', 'list', { x: 8, y: 468, w: 624, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 12] }],
     ],

@@ -180,9 +180,7 @@ export const D3 = definePackage('D3', '6018qh26', {
     children: [
       ['n0', 'D3/HookTipsBg', { fill: true }],
       ['n1', 'text', { x: 20, y: 10, w: 360, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['n2', 'D3/HookTipLabel', { x: 20, y: 52 }],
-      ['n3', 'D3/HookTipLabel', { x: 20, y: 98 }],
-      ['n4', 'D3/HookTipLabel', { x: 20, y: 144 }],
+      ...alike('D3/HookTipLabel', ['n2', 'n3', 'n4'], { x: 20, y: 52 }, [0, 46]),
     ],
     transitions: [['t1', { steps: thereAndBack({ alpha: [0, 1], ms: 200 }, 1700, 300) }]],
   },

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { alike } from './parts';
 import { closeCorner, redPoint, rowButton } from './places';
 
 export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
@@ -10,9 +11,7 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'panel' }],
       ['header', 'loader', { x: 14, y: 14, right: 14, h: 170, fit: 'cover', skin: 'well' }],
-      ['tag_daily', 'PageDaily/Toggle', { x: 24, y: 196 }],
-      ['tag_week', 'PageDaily/Toggle', { x: 250, y: 196 }],
-      ['tag_achieve', 'PageDaily/Toggle', { x: 476, y: 196 }],
+      ...alike('PageDaily/Toggle', ['tag_daily', 'tag_week', 'tag_achieve'], { x: 24, y: 196 }, [226, 0]),
       ['down', 'PageDaily/ActivityBar', { x: 24, y: 272 }],
       ['n25', 'loader', { x: 34, y: 284, w: 56, h: 56, skin: 'star' }],
       ['ActivityNum', 'text', { x: 22, y: 340, w: 80, h: 34, skin: 'number', align: 'center', valign: 'middle' }],

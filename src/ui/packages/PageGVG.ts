@@ -245,9 +245,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 110],
     children: [
       ['n0', 'shape', { fill: true, skin: 'footer' }],
-      ['n1', 'button', { x: 20, y: 14, w: 70, h: 70, skin: 'roundGold' }],
-      ['n2', 'button', { x: 110, y: 14, w: 70, h: 70, skin: 'roundGold' }],
-      ['n6', 'button', { x: 200, y: 14, w: 70, h: 70, skin: 'roundGold' }],
+      ...alike('button', ['n1', 'n2', 'n6'], { x: 20, y: 14, w: 70, h: 70, skin: 'roundGold' }, [90, 0]),
       ['n3', 'text', { x: 300, y: 12, w: 200, h: 40, skin: 'soft', valign: 'middle' }],
       ['n4', 'text', { x: 300, y: 54, w: 200, h: 40, skin: 'gold', valign: 'middle' }],
       ['n5', 'AppPreload/Button', { right: 20, y: 20, w: 190, h: 66 }],

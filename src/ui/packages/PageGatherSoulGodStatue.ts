@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { alike } from './parts';
 import { frame, oneButton } from './places';
 
 export const PageGatherSoulGodStatue = definePackage('PageGatherSoulGodStatue', 'l3qk0r5a', {
@@ -10,9 +11,7 @@ export const PageGatherSoulGodStatue = definePackage('PageGatherSoulGodStatue', 
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['godItem1', 'CommonCom/ItemIconCom', { right: 80, y: 12 }],
-      ['godItem2', 'CommonCom/ItemIconCom', { x: 16, y: 12 }],
-      ['godItem3', 'CommonCom/ItemIconCom', { x: 132, y: 12 }],
-      ['godItem4', 'CommonCom/ItemIconCom', { x: 248, y: 12 }],
+      ...alike('CommonCom/ItemIconCom', ['godItem2', 'godItem3', 'godItem4'], { x: 16, y: 12 }, [116, 0]),
       ['gouDi', 'shape', { right: 16, center: 'y', w: 44, h: 44, skin: 'check' }],
       ['gou', 'shape', { right: 18, center: 'y', w: 40, h: 40, skin: 'tick', visible: false }],
       ['equal', 'shape', { x: 400, center: 'y', w: 44, h: 44, skin: 'arrow' }],

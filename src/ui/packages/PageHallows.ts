@@ -4,6 +4,14 @@ import './CommonCom';
 import { alike, titled } from './parts';
 import { frame, redPoint, spot } from './places';
 
+const cost = {
+  size: [150, 76],
+  children: [
+    ['icon', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.7 }],
+    ['num', 'text', { x: 80, y: 0, w: 70, h: 76, skin: 'number', valign: 'middle' }],
+  ],
+} as const;
+
 export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
   /** The seven hallows. */
   Main: {
@@ -176,20 +184,8 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['next', 'text', { right: 12, y: 0, w: 90, h: 38, skin: 'good', align: 'right', valign: 'middle' }],
     ],
   },
-  Cost: {
-    size: [150, 76],
-    children: [
-      ['icon', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.7 }],
-      ['num', 'text', { x: 80, y: 0, w: 70, h: 76, skin: 'number', valign: 'middle' }],
-    ],
-  },
-  HaloCost: {
-    size: [150, 76],
-    children: [
-      ['icon', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.7 }],
-      ['num', 'text', { x: 80, y: 0, w: 70, h: 76, skin: 'number', valign: 'middle' }],
-    ],
-  },
+  Cost: cost,
+  HaloCost: cost,
   /** A halo's next level. */
   HolaLvUpWindow: {
     size: [720, 720],

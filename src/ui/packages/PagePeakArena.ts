@@ -530,11 +530,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   RightBtns: {
     size: [76, 250],
     opaque: false,
-    children: [
-      ['n0', 'PagePeakArena/IconBtn', { x: 0, y: 0 }],
-      ['n1', 'PagePeakArena/IconBtn', { x: 0, y: 84 }],
-      ['n2', 'PagePeakArena/IconBtn', { x: 0, y: 168 }],
-    ],
+    children: alike('PagePeakArena/IconBtn', ['n0', 'n1', 'n2'], { x: 0, y: 0 }, [0, 84]),
   },
   IconBtn: {
     kind: 'button',

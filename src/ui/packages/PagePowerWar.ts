@@ -29,11 +29,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
   /** The three camps. */
   CampPanel: {
     size: [640, 700],
-    children: [
-      ['item1', 'PagePowerWar/CampItem', { x: 0, y: 0 }],
-      ['item2', 'PagePowerWar/CampItem', { x: 0, y: 236 }],
-      ['item3', 'PagePowerWar/CampItem', { x: 0, y: 472 }],
-    ],
+    children: alike('PagePowerWar/CampItem', ['item1', 'item2', 'item3'], { x: 0, y: 0 }, [0, 236]),
   },
   CampItem: {
     size: [640, 222],
@@ -79,9 +75,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'toast' }],
       ...alike('button', ['n1', 'n2', 'n3', 'n4'], { x: 11, y: 12, w: 70, h: 70, skin: 'roundGold' }, [0, 100]),
-      ['line0', 'shape', { x: 14, y: 96, right: 14, h: 2, skin: 'line' }],
-      ['line1', 'shape', { x: 14, y: 196, right: 14, h: 2, skin: 'line' }],
-      ['line2', 'shape', { x: 14, y: 296, right: 14, h: 2, skin: 'line' }],
+      ...alike('shape', ['line0', 'line1', 'line2'], { x: 14, y: 96, right: 14, h: 2, skin: 'line' }, [0, 100]),
       ['n2_rp', 'shape', { right: 6, y: 108, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
   },

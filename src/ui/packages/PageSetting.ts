@@ -4,6 +4,19 @@ import './CommonCom';
 import { alike } from './parts';
 import { frame, leftButton, oneButton, redPoint, rightButton, unseen } from './places';
 
+/** A box to tick, and what for. */
+const choice = (width: number) =>
+  ({
+    size: [width, 48],
+    children: [
+      ['bg', 'shape', { x: 0, y: 6, w: 36, h: 36, skin: 'check' }],
+      ['fg', 'shape', { x: 4, y: 10, w: 28, h: 28, skin: 'tick' }],
+      ['desText', 'text', { x: 46, y: 0, w: width - 46, h: 48, size: 18, valign: 'middle' }],
+    ],
+    controllers: [['selected', '0', '1']],
+    gears: [{ on: 'selected', page: 0, child: 'fg', set: { visible: false } }],
+  }) as const;
+
 export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
   DeleteAccountDlg: {
     size: [720, 700],
@@ -196,26 +209,8 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     controllers: [['showVipFlg', '0', '1']],
     gears: [{ on: 'showVipFlg', page: 1, child: 'vipItem', set: { visible: false } }],
   },
-  selectItem: {
-    size: [196, 48],
-    children: [
-      ['bg', 'shape', { x: 0, y: 6, w: 36, h: 36, skin: 'check' }],
-      ['fg', 'shape', { x: 4, y: 10, w: 28, h: 28, skin: 'tick' }],
-      ['desText', 'text', { x: 46, y: 0, w: 150, h: 48, size: 18, valign: 'middle' }],
-    ],
-    controllers: [['selected', '0', '1']],
-    gears: [{ on: 'selected', page: 0, child: 'fg', set: { visible: false } }],
-  },
-  selectItem2: {
-    size: [150, 48],
-    children: [
-      ['bg', 'shape', { x: 0, y: 6, w: 36, h: 36, skin: 'check' }],
-      ['fg', 'shape', { x: 4, y: 10, w: 28, h: 28, skin: 'tick' }],
-      ['desText', 'text', { x: 46, y: 0, w: 100, h: 48, size: 18, valign: 'middle' }],
-    ],
-    controllers: [['selected', '0', '1']],
-    gears: [{ on: 'selected', page: 0, child: 'fg', set: { visible: false } }],
-  },
+  selectItem: choice(196),
+  selectItem2: choice(150),
   setItem: {
     size: [640, 126],
     children: [

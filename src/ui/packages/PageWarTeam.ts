@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { alike } from './parts';
 import { frame, spot, unseen } from './places';
 
 export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
@@ -39,12 +40,8 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['selectTeam', 'list', { x: 210, y: 576, w: 410, h: 56, item: 'PageWarTeam/topItem', flow: 'right', gap: 6, align: 'center' }],
       ['switch', 'PageWarTeam/SkipSwitch', { right: 90, y: 580 }],
       // Element counts that no mode shows
-      ...(['xiaokuang11', 'xiaokuang12', 'xiaokuang21', 'xiaokuang22'] as const).map(
-        name => [name, 'shape', { x: 0, y: 0, w: 30, h: 20, skin: 'badge', visible: false }] as const,
-      ),
-      ...(['element11', 'element12', 'element21', 'element22'] as const).map(
-        name => [name, 'text', { x: 0, y: 0, w: 30, h: 20, size: 14, visible: false }] as const,
-      ),
+      ...alike('shape', ['xiaokuang11', 'xiaokuang12', 'xiaokuang21', 'xiaokuang22'], unseen),
+      ...alike('text', ['element11', 'element12', 'element21', 'element22'], unseen),
       // Heroes to choose from
       ['selectGodGr', 'group', { x: 0, y: 0 }],
       ['well', 'shape', { x: 10, y: 644, right: 10, bottom: 120, skin: 'well' }],
@@ -54,9 +51,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['singleCard', 'PageWarTeam/BagGod', { center: 'x', y: 760, visible: false }],
       ['xiaohuihui', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 760, visible: false }],
       ['tip1', 'text', { x: 22, bottom: 126, w: 676, h: 28, skin: 'soft', align: 'center' }],
-      ['rarity0', 'PageWarTeam/rarity', { x: 110, y: 588 }],
-      ['rarity1', 'PageWarTeam/rarity', { x: 200, y: 588 }],
-      ['rarity2', 'PageWarTeam/rarity', { x: 290, y: 588 }],
+      ...alike('PageWarTeam/rarity', ['rarity0', 'rarity1', 'rarity2'], { x: 110, y: 588 }, [90, 0]),
       ['advplus', 'text', { x: 390, y: 588, w: 160, h: 40, skin: 'good', valign: 'middle' }],
       // Preset troops
       ['troopsGr', 'PageWarTeam/TroopsPanel', { x: 10, y: 644, right: 10, bottom: 120, visible: false }],
@@ -137,12 +132,8 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
   DragonCom: {
     size: [180, 56],
     children: [
-      ['skill_0', 'loader', { x: 0, y: 0, w: 54, h: 54, skin: 'portrait' }],
-      ['skill_1', 'loader', { x: 60, y: 0, w: 54, h: 54, skin: 'portrait' }],
-      ['skill_2', 'loader', { x: 120, y: 0, w: 54, h: 54, skin: 'portrait' }],
-      ['plus_0', 'shape', { x: 16, y: 16, w: 22, h: 22, skin: 'plus', visible: false }],
-      ['plus_1', 'shape', { x: 76, y: 16, w: 22, h: 22, skin: 'plus', visible: false }],
-      ['plus_2', 'shape', { x: 136, y: 16, w: 22, h: 22, skin: 'plus', visible: false }],
+      ...alike('loader', ['skill_0', 'skill_1', 'skill_2'], { x: 0, y: 0, w: 54, h: 54, skin: 'portrait' }, [60, 0]),
+      ...alike('shape', ['plus_0', 'plus_1', 'plus_2'], { x: 16, y: 16, w: 22, h: 22, skin: 'plus', visible: false }, [60, 0]),
       ['rp', 'shape', { right: 0, y: -4, w: 20, h: 20, skin: 'redPoint', visible: false }],
     ],
     controllers: [['type', '0', '1', '2']],
