@@ -2,7 +2,24 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './Login';
 import { alike, thereAndBack, titled } from './parts';
-import { closeCorner, dialogWell, frame, leftButton, oneButton, panelClose, redPoint, rightButton, rowButton, spot, titleTop, unseen } from './places';
+import {
+  banner,
+  bannerTitle,
+  closeCorner,
+  dialogWell,
+  frame,
+  itemRow,
+  leftButton,
+  oneButton,
+  panelClose,
+  redPoint,
+  rewardRow,
+  rightButton,
+  rowButton,
+  spot,
+  titleTop,
+  unseen,
+} from './places';
 
 /** Two arms side by side: before and after a change. */
 const armPair = [
@@ -578,7 +595,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['star', 'text', { x: 560, y: 172, w: 110, h: 30, skin: 'starText' }],
       ['power', 'CommonCom/PowerNumCom', { x: 176, y: 208 }],
       ['attrs', 'list', { x: 48, y: 302, w: 624, h: 168, item: 'CommonCom/AttrLineCom', columns: 2, gap: [10, 4] }],
-      ['skills', 'list', { x: 48, y: 536, w: 624, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12 }],
+      ['skills', 'list', { x: 48, y: 536, w: 624, h: 120, ...itemRow, gap: 12 }],
       ['gods', 'list', { x: 48, y: 714, w: 624, h: 250, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16 }],
       ['level', 'text', { x: 176, y: 168, w: 200, h: 30 }],
       ['name', 'text', { x: 192, y: 104, w: 460, h: 50, skin: 'name', valign: 'middle' }],
@@ -692,7 +709,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n5', 'text', { x: 14, y: 8, w: 200, h: 32, skin: 'heading' }],
       ['n9', 'text', { x: 220, y: 8, w: 160, h: 32, skin: 'soft', align: 'right' }],
       ['n3', 'CommonCom/PowerNumCom', { right: 10, y: 6 }],
-      ['n2', 'list', { x: 14, y: 52, right: 14, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12 }],
+      ['n2', 'list', { x: 14, y: 52, right: 14, h: 116, ...itemRow, gap: 12 }],
     ],
   },
   DragonLineCom: {
@@ -765,8 +782,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'shade' }],
       ['n1', 'shape', { x: 0, y: 600, right: 0, h: 80, skin: 'toast' }],
-      ['list_top', 'list', { x: 0, y: 380, w: 720, h: 200, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 20, align: 'center' }],
-      ['list_down', 'list', { x: 0, y: 700, w: 720, h: 200, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 20, align: 'center' }],
+      ['list_top', 'list', { x: 0, y: 380, w: 720, h: 200, ...rewardRow, gap: 20 }],
+      ['list_down', 'list', { x: 0, y: 700, w: 720, h: 200, ...rewardRow, gap: 20 }],
     ],
     transitions: [
       [
@@ -827,7 +844,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n12', 'AppPreload/DialogDiCom', frame],
       ['n11', 'shape', { x: 40, y: 146, right: 40, h: 146, skin: 'well' }],
-      ['list', 'list', { x: 56, y: 166, w: 608, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['list', 'list', { x: 56, y: 166, w: 608, h: 106, ...rewardRow }],
       ['sureBtn', 'AppPreload/Button', oneButton],
       ['n13', 'shape', { x: 160, y: 312, right: 160, h: 2, skin: 'line' }],
       ['despTxt', 'rich', { x: 50, y: 92, w: 620, h: 48, size: 22, align: 'center', valign: 'middle', wrap: true }],
@@ -847,7 +864,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['frame', 'AppPreload/DialogDiCom', frame],
       ['well', 'shape', { x: 40, y: 166, right: 40, bottom: 40, skin: 'well' }],
       ['tipsTxt', 'rich', { x: 50, y: 96, w: 620, h: 60, size: 22, align: 'center', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 56, y: 190, w: 608, h: 144, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 20, align: 'center' }],
+      ['list', 'list', { x: 56, y: 190, w: 608, h: 144, ...rewardRow, gap: 20 }],
     ],
   },
   /** Items to be confirmed. */
@@ -857,7 +874,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['frame', 'AppPreload/DialogDiCom', frame],
       ['well', 'shape', { x: 40, y: 166, right: 40, h: 150, skin: 'well' }],
       ['subTitleTxt', 'rich', { x: 50, y: 96, w: 620, h: 60, size: 22, align: 'center', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 56, y: 188, w: 608, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['list', 'list', { x: 56, y: 188, w: 608, h: 106, ...rewardRow }],
       ['sureBtn', 'AppPreload/Button', oneButton],
     ],
   },
@@ -1279,7 +1296,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['bg', 'shape', { fill: true, skin: 'rowOwn' }],
       ['title', 'text', { x: 16, y: 14, w: 420, h: 34, skin: 'heading' }],
       ['tag', 'CommonCom/DiscountCom', { right: 44, y: 14 }],
-      ['rewards', 'list', { x: 16, y: 64, w: 420, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['rewards', 'list', { x: 16, y: 64, w: 420, h: 110, ...itemRow, gap: 10 }],
       ['button', 'AppPreload/Button', { right: 14, bottom: 20, w: 170 }],
     ],
   },
@@ -1387,7 +1404,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['Describ', 'rich', { x: 28, y: 260, w: 624, h: 104, wrap: true }],
       ['preGroup', 'group', { x: 0, y: 0 }],
       ['preText', 'text', { x: 28, y: 372, w: 400, h: 30, skin: 'heading', group: 'preGroup' }],
-      ['preItems', 'list', { x: 28, y: 406, w: 624, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12, group: 'preGroup' }],
+      ['preItems', 'list', { x: 28, y: 406, w: 624, h: 112, ...itemRow, gap: 12, group: 'preGroup' }],
       ['GetWayDes', 'text', { x: 28, y: 526, w: 400, h: 30, skin: 'heading' }],
       ['getWayList', 'list', { x: 20, y: 560, w: 640, h: 110, item: 'CommonCom/GetWayItemCom', gap: 6 }],
       ['way', 'component', { x: 20, y: 560, w: 10, h: 10, touchable: false }],
@@ -1542,8 +1559,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     opaque: false,
     children: [
       ['n0', 'shape', { x: 0, y: 110, right: 0, bottom: 0, skin: 'panel' }],
-      ['kuang', 'loader', { x: 100, y: 50, w: 520, h: 120, skin: 'plate' }],
-      ['n7', 'text', { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center', valign: 'middle' }],
+      ['kuang', 'loader', banner],
+      ['n7', 'text', bannerTitle],
       ['n10', 'loader', { center: 'x', y: 200, w: 180, h: 100 }],
       ['n16', 'list', { x: 48, y: 320, w: 624, h: 200, item: 'CommonCom/AttrLineCom', columns: 2, gap: [14, 6] }],
       ['n18', 'text', { x: 60, bottom: 30, w: 600, h: 36, skin: 'soft', align: 'center' }],
@@ -1605,7 +1622,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [640, 760],
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['n1', 'list', { x: 40, bottom: 160, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n1', 'list', { x: 40, bottom: 160, w: 560, h: 120, ...rewardRow }],
       ['n2', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
       ['n3', 'button', panelClose],
     ],
@@ -1642,7 +1659,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [648, 130],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 200, y: 12, w: 270, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n1', 'list', { x: 200, y: 12, w: 270, h: 106, ...itemRow }],
       ['n2', 'AppPreload/Button', rowButton],
       ['n3', 'shape', { right: 60, center: 'y', w: 60, h: 60, skin: 'tick', visible: false }],
       ['n4', 'rich', { x: 16, y: 0, w: 176, h: 130, skin: 'heading', size: 20, valign: 'middle', wrap: true }],
@@ -1662,7 +1679,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'loader', { x: 30, y: 96, right: 30, h: 200, fit: 'cover', skin: 'well' }],
       ['n2', 'loader', unseen],
-      ['n3', 'list', { x: 60, y: 320, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n3', 'list', { x: 60, y: 320, w: 600, h: 120, ...rewardRow }],
       ['n6', 'list', { x: 40, y: 480, w: 640, h: 180, item: 'CommonCom/StepCell', flow: 'right', gap: 10, align: 'center' }],
       ['n7', 'AppPreload/Button', oneButton],
       ['n8', 'shape', { x: 60, y: 460, w: 30, h: 30, skin: 'arrowDown' }],
@@ -1685,7 +1702,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
       ['n1', 'button', closeCorner],
-      ['n2', 'list', { x: 60, y: 420, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n2', 'list', { x: 60, y: 420, w: 600, h: 120, ...rewardRow }],
       ['n3', 'CommonCom/CopyValueCom', { x: 90, y: 570 }],
       ['n4', 'CommonCom/CopyValueCom', { x: 90, y: 640 }],
       ['n5', 'text', { x: 90, y: 710, w: 540, h: 40, skin: 'soft', align: 'center', valign: 'middle' }],
@@ -1712,7 +1729,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['title', 'text', { x: 60, y: 30, w: 480, h: 60, skin: 'title', align: 'center', valign: 'middle' }],
       ['desc', 'rich', { x: 50, y: 446, w: 540, h: 80, align: 'center', valign: 'middle', wrap: true }],
       ['close', 'button', panelClose],
-      ['rewards', 'list', { x: 40, y: 540, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['rewards', 'list', { x: 40, y: 540, w: 560, h: 120, ...rewardRow }],
       ['button', 'CommonCom/LookButton', { center: 'x', bottom: 40 }],
     ],
   },
@@ -1739,7 +1756,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
       ['close', 'button', panelClose],
-      ['rewards', 'list', { x: 40, bottom: 160, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['rewards', 'list', { x: 40, bottom: 160, w: 560, h: 120, ...rewardRow }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
     ],
   },
@@ -1749,7 +1766,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
       ['n1', 'shape', { x: 40, y: 390, right: 40, h: 2, skin: 'goldLine' }],
       ['n2', 'shape', unseen],
-      ['n3', 'list', { x: 40, y: 420, w: 560, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n3', 'list', { x: 40, y: 420, w: 560, h: 120, ...rewardRow }],
       ['n4', 'AppPreload/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'buttonBlue' }],
       ['n5', 'AppPreload/Button', { right: 50, bottom: 50, w: 250, h: 70 }],
       ['n6', 'button', panelClose],

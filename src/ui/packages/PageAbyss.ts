@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, redPoint, unseen } from './places';
+import { frame, itemRow, redPoint, unseen } from './places';
 
 export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
   AbyssPanel: {
@@ -94,7 +94,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     size: [692, 84],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 20, y: 6, w: 420, h: 106, scale: 0.68, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n1', 'list', { x: 20, y: 6, w: 420, h: 106, scale: 0.68, ...itemRow }],
       ['n2', 'rich', { right: 20, y: 0, w: 330, h: 84, align: 'right', valign: 'middle' }],
     ],
   },
@@ -104,7 +104,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['n1', 'component', { fill: true }],
       ['n2', 'shape', { x: 20, y: 66, w: 470, h: 2, skin: 'line' }],
-      ['n3', 'list', { x: 20, y: 104, w: 470, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n3', 'list', { x: 20, y: 104, w: 470, h: 110, ...itemRow }],
       ['n4', 'text', { x: 20, y: 72, w: 240, h: 28, skin: 'soft', valign: 'middle' }],
       ['n5', 'PageAbyss/FightButton', { right: 20, bottom: 20 }],
       ['n6', 'shape', { x: 0, y: 0, w: 12, h: 230, skin: 'goldLine' }],
@@ -221,7 +221,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['labelDesc', 'rich', { x: 18, y: 10, w: 600, h: 36, valign: 'middle' }],
-      ['listReward', 'list', { x: 18, y: 50, w: 440, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['listReward', 'list', { x: 18, y: 50, w: 440, h: 108, ...itemRow }],
       ['btnGet', 'AppPreload/Button', { right: 16, bottom: 36, w: 150, h: 62 }],
       ['btnGo', 'AppPreload/Button', { right: 16, bottom: 36, w: 150, h: 62, skin: 'buttonBlue' }],
       ['gou', 'shape', { right: 60, bottom: 40, w: 56, h: 56, skin: 'tick', visible: false }],

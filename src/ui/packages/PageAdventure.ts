@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, leftButton, oneButton, panelClose, redPoint, rightButton, sheet, spot, unseen } from './places';
+import { frame, itemRow, leftButton, oneButton, panelClose, redPoint, rewardRow, rightButton, sheet, spot, unseen } from './places';
 
 export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   /** The chapters of the adventure. */
@@ -43,7 +43,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['wenhao', 'shape', { x: 360, y: 32, w: 30, h: 30, skin: 'question' }],
       ['wenhaoBox', 'component', { x: 344, y: 16, w: 62, h: 62 }],
       ['HeadLeftCom', 'component', { x: 430, y: 22, w: 280, h: 50 }],
-      ['items', 'list', { x: 20, bottom: 24, w: 560, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['items', 'list', { x: 20, bottom: 24, w: 560, h: 106, ...itemRow, gap: 10 }],
       ['joystick', 'PageAdventure/Joystick', { x: 40, bottom: 190 }],
       ['menu', 'PageAdventure/AdvMenu', { right: 16, y: 110 }],
       ['soul_force', 'button', { right: 24, bottom: 170, w: 90, h: 90, skin: 'roundGold' }],
@@ -176,7 +176,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['picture', 'loader', { x: 60, y: 110, w: 520, h: 260, skin: 'well' }],
       ['fight', 'AppPreload/Button', { center: 'x', bottom: 36, w: 280, h: 66 }],
       ['switch', 'button', { right: 30, bottom: 36, w: 70, h: 66, skin: 'refresh' }],
-      ['list', 'list', { x: 36, y: 580, w: 568, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8, align: 'center' }],
+      ['list', 'list', { x: 36, y: 580, w: 568, h: 116, ...rewardRow, gap: 8 }],
       ['name', 'text', { x: 50, y: 380, w: 540, h: 44, skin: 'heading', align: 'center', valign: 'middle' }],
       ['desc', 'rich', { x: 50, y: 428, w: 540, h: 80, align: 'center', valign: 'middle', wrap: true }],
       ['title', 'text', { center: 'x', y: 24, w: 380, h: 62, skin: 'title', align: 'center', valign: 'middle' }],

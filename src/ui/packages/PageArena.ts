@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { pageBack } from './places';
 
 export const PageArena = definePackage('PageArena', 'arenacr1', {
   /** The arena of all servers: ranking, records and rewards. */
@@ -8,7 +9,7 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['bg', 'loader', { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' }],
+      ['bg', 'loader', pageBack],
       ['tab', 'CommonCom/TabCom', { x: 0, y: 104 }],
       ['rankList', 'list', { x: 14, y: 180, w: 692, h: 880, item: 'PageArena/CrossRankItem', gap: 8, virtual: true }],
       ['fight', 'AppPreload/Button', { center: 'x', bottom: 130, w: 306, h: 72 }],

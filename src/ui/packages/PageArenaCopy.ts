@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { unseen } from './places';
+import { itemRow, unseen } from './places';
 
 export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
   RankItem: {
@@ -53,7 +53,7 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['tf_tips2', 'text', { x: 16, bottom: 6, w: 660, h: 30, skin: 'soft', valign: 'middle' }],
       ['tf_tips1', 'text', { x: 16, bottom: 38, w: 660, h: 30, skin: 'soft', valign: 'middle' }],
       ['tf_my_rank', 'text', { x: 16, bottom: 96, w: 200, h: 60, skin: 'heading', valign: 'middle' }],
-      ['ls_item', 'list', { x: 220, bottom: 72, w: 460, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['ls_item', 'list', { x: 220, bottom: 72, w: 460, h: 108, ...itemRow }],
       ['bottomCom', 'component', { x: 0, bottom: 0, w: 692, h: 180, touchable: false }],
     ],
   },
@@ -66,7 +66,7 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ...alike('shape', ['n129', 'n130', 'n140'], unseen),
       ['n128', 'shape', { x: 196, y: 12, w: 2, h: 98, skin: 'line' }],
       ['rankingText', 'text', { x: 10, y: 0, w: 180, h: 122, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['itemList', 'list', { x: 210, y: 8, w: 450, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['itemList', 'list', { x: 210, y: 8, w: 450, h: 108, ...itemRow }],
       ...alike('shape', ['n136', 'n141'], unseen),
       ['icon_head', 'loader', { x: 10, y: 16, w: 90, h: 90, skin: 'bare' }],
     ],

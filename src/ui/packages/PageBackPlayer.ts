@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, oneButton } from './places';
+import { frame, itemRow, oneButton } from './places';
 
 export const PageBackPlayer = definePackage('PageBackPlayer', 'backplr1', {
   /** Welcomes a player who was away for long. */
@@ -20,7 +20,7 @@ export const PageBackPlayer = definePackage('PageBackPlayer', 'backplr1', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['title', 'text', { x: 16, y: 0, w: 170, h: 130, skin: 'heading', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 190, y: 12, w: 450, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['list', 'list', { x: 190, y: 12, w: 450, h: 106, ...itemRow }],
     ],
   },
 });

@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import { PageMine } from './PageMine';
 import { alike, thereAndBack } from './parts';
-import { frame, leftButton, panelClose, rightButton, spot, unseen } from './places';
+import { frame, itemRow, leftButton, panelClose, rightButton, spot, unseen } from './places';
 
 export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
   /** The war's page: the map below, the instruments above. */
@@ -314,7 +314,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['close', 'button', panelClose],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
       ['power', 'CommonCom/PowerCom', { x: 40, y: 300, w: 220, h: 44 }],
-      ['monster', 'list', { x: 40, y: 170, w: 560, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['monster', 'list', { x: 40, y: 170, w: 560, h: 116, ...itemRow }],
       ['name', 'text', { x: 40, y: 100, w: 400, h: 44, skin: 'title', valign: 'middle' }],
       ['desc', 'rich', { x: 40, y: 356, w: 560, h: 90, wrap: true }],
       ['pos', 'text', { right: 40, y: 300, w: 200, h: 44, skin: 'soft', align: 'right', valign: 'middle' }],
@@ -341,8 +341,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['enemy', 'PageBattleRoyale/PlayerCard', { x: 70, y: 40 }],
       ['self', 'PageBattleRoyale/PlayerCard', { x: 70, y: 500 }],
       ['camp', 'PageBattleRoyale/CampCom', { x: 70, y: 40 }],
-      ['enemyTeam', 'list', { x: 70, y: 216, w: 580, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
-      ['drag', 'list', { x: 70, y: 680, w: 580, h: 116, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['enemyTeam', 'list', { x: 70, y: 216, w: 580, h: 116, ...itemRow }],
+      ['drag', 'list', { x: 70, y: 680, w: 580, h: 116, ...itemRow }],
       ['back', 'AppPreload/Button', leftButton],
       ['fight', 'AppPreload/Button', rightButton],
       ['editor', 'button', { right: 40, y: 500, w: 66, h: 66, skin: 'roundGold' }],
@@ -458,7 +458,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['title', 'text', { x: 20, y: 0, w: 200, h: 130, skin: 'heading', valign: 'middle', wrap: true }],
-      ['items', 'list', { x: 230, y: 12, w: 420, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['items', 'list', { x: 230, y: 12, w: 420, h: 108, ...itemRow }],
     ],
   },
   BattleRoyaleRecordDlg: {

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, spot } from './places';
+import { frame, itemRow, spot } from './places';
 
 export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
   /** A boss and how it stands. */
@@ -21,7 +21,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['name', 'text', { x: 222, y: 12, w: 320, h: 40, skin: 'title', size: 24, valign: 'middle' }],
       ['numPlayer', 'rich', { x: 150, y: 62, w: 260, h: 28, valign: 'middle', size: 18 }],
       ['date', 'rich', { x: 150, y: 128, w: 390, h: 28, color: '#ff8a7a', valign: 'middle', size: 18 }],
-      ['ItemList', 'list', { x: 20, y: 198, w: 480, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['ItemList', 'list', { x: 20, y: 198, w: 480, h: 106, ...itemRow }],
       ['n11', 'shape', { x: 14, y: 160, right: 14, h: 2, skin: 'line' }],
       ['n12', 'text', { x: 20, y: 166, w: 200, h: 28, skin: 'heading', size: 20, valign: 'middle' }], // rewards
       ['Awrad', 'button', { right: 20, y: 16, w: 60, h: 60, skin: 'roundGold' }],
@@ -88,7 +88,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['rand', 'text', { x: 16, y: 0, w: 150, h: 128, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['ItemList1', 'list', { x: 176, y: 11, right: 12, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['ItemList1', 'list', { x: 176, y: 11, right: 12, h: 106, ...itemRow }],
     ],
   },
   // The coming of the devils

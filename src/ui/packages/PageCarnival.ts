@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { rowButton } from './places';
+import { itemRow, rowButton } from './places';
 
 export const PageCarnival = definePackage('PageCarnival', 'hggcbeao', {
   Investment: {
@@ -25,7 +25,7 @@ export const PageCarnival = definePackage('PageCarnival', 'hggcbeao', {
     size: [692, 140],
     children: [
       ['n51', 'shape', { fill: true, skin: 'row' }],
-      ['List_In', 'list', { x: 180, y: 16, w: 330, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['List_In', 'list', { x: 180, y: 16, w: 330, h: 108, ...itemRow }],
       ['title', 'rich', { x: 16, y: 0, w: 156, h: 140, skin: 'heading', size: 20, valign: 'middle', wrap: true }],
       ['yilingqu', 'shape', { right: 60, center: 'y', w: 60, h: 60, skin: 'tick', visible: false }],
       ['btn', 'AppPreload/Button', rowButton],

@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import { banner, bannerTitle } from './places';
 
 export const PageCorps = definePackage('PageCorps', 'qerai36v', {
   /** A strip of the corps' land. */
@@ -7,8 +8,8 @@ export const PageCorps = definePackage('PageCorps', 'qerai36v', {
     size: [720, 640],
     children: [
       ['n0', 'shape', { x: 0, y: 110, right: 0, bottom: 0, skin: 'panel' }],
-      ['kuang', 'loader', { x: 100, y: 50, w: 520, h: 120, skin: 'plate' }],
-      ['n3', 'text', { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center', valign: 'middle' }],
+      ['kuang', 'loader', banner],
+      ['n3', 'text', bannerTitle],
       ['n4', 'list', { x: 48, y: 200, w: 624, h: 340, item: 'PageCorps/corpsAttrItem', gap: 8 }],
       ['n6', 'text', { x: 60, bottom: 30, w: 600, h: 36, skin: 'soft', align: 'center' }],
     ],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { frame, redPoint, sheet, sheetList, spot, unseen } from './places';
+import { frame, itemRow, redPoint, sheet, sheetList, spot, unseen } from './places';
 
 export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   /** A ladder of players, the best above. */
@@ -193,7 +193,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'shape', { x: 14, y: 26, w: 70, h: 70, skin: 'crown', visible: false }],
-      ['n2', 'list', { x: 190, y: 8, w: 440, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n2', 'list', { x: 190, y: 8, w: 440, h: 108, ...itemRow }],
       ['n3', 'text', { x: 14, y: 0, w: 168, h: 122, skin: 'heading', align: 'center', valign: 'middle' }],
     ],
     controllers: [['index', 'other', 'first', 'second', 'third']],
@@ -203,7 +203,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     size: [644, 122],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 190, y: 8, w: 300, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n1', 'list', { x: 190, y: 8, w: 300, h: 108, ...itemRow }],
       ['n2', 'text', { x: 14, y: 0, w: 168, h: 122, skin: 'heading', align: 'center', valign: 'middle' }],
       ['n3', 'text', { right: 14, y: 0, w: 150, h: 122, skin: 'name', align: 'right', valign: 'middle' }],
     ],
@@ -212,7 +212,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     size: [644, 150],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 16, y: 54, w: 480, h: 106, scale: 0.82, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n1', 'list', { x: 16, y: 54, w: 480, h: 106, scale: 0.82, ...itemRow }],
       ['n2', 'PageCrossLadder/ClaimButton', { right: 14, bottom: 20 }],
       ['n3', 'rich', { x: 16, y: 10, w: 610, h: 40, valign: 'middle' }],
     ],

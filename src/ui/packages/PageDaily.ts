@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { closeCorner, redPoint, rowButton } from './places';
+import { closeCorner, itemRow, redPoint, rowButton } from './places';
 
 export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
   /** Tasks by day and week, achievements and chapter tasks: the pages of "type". */
@@ -54,7 +54,7 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
       ['n75', 'shape', { fill: true, skin: 'row' }],
       ['description', 'rich', { x: 18, y: 8, w: 330, h: 36, size: 20, valign: 'middle' }],
       ['frequency', 'rich', { x: 352, y: 8, w: 130, h: 36, color: '#8cff8c', align: 'right', valign: 'middle' }],
-      ['reward_list', 'list', { x: 18, y: 46, w: 680, h: 106, scale: 0.68, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['reward_list', 'list', { x: 18, y: 46, w: 680, h: 106, scale: 0.68, ...itemRow }],
       ['yilingqu', 'shape', { right: 62, center: 'y', w: 56, h: 56, skin: 'tick', visible: false }],
       ['Button_Get', 'AppPreload/Button', rowButton],
       ['Button_Go', 'AppPreload/Button', { ...rowButton, skin: 'buttonBlue' }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { titled } from './parts';
-import { frame, unseen } from './places';
+import { frame, itemRow, unseen } from './places';
 
 export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
   // Daily copies
@@ -95,7 +95,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'loader', { fill: true, fit: 'cover', skin: 'bare' }],
-      ['n2', 'list', { x: 16, y: 64, w: 400, h: 106, scale: 0.76, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 6 }],
+      ['n2', 'list', { x: 16, y: 64, w: 400, h: 106, scale: 0.76, ...itemRow, gap: 6 }],
       ['n3', 'PageDailyCopy/CopyButton', { right: 176, bottom: 14 }],
       ['n8', 'PageDailyCopy/CopyButton', { right: 14, bottom: 14 }],
       ['n4', 'CommonCom/PowerCom', { right: 14, y: 12, w: 200, h: 38 }],
@@ -142,7 +142,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['labelDesc', 'rich', { x: 18, y: 10, w: 600, h: 36, valign: 'middle' }],
-      ['listReward', 'list', { x: 18, y: 52, w: 430, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['listReward', 'list', { x: 18, y: 52, w: 430, h: 106, ...itemRow }],
       ['btnGet', 'AppPreload/Button', { right: 16, bottom: 38, w: 150, h: 62 }],
       ['gou', 'shape', { right: 60, bottom: 44, w: 56, h: 56, skin: 'tick', visible: false }],
     ],

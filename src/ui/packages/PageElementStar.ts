@@ -1,5 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
-import { spot } from './places';
+import { pageBack, spot } from './places';
 
 export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
   /** Summons gods of one element. */
@@ -7,7 +7,7 @@ export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['Bgcom', 'loader', { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' }],
+      ['Bgcom', 'loader', pageBack],
       ['n87', 'shape', { x: 60, y: 112, right: 60, h: 104, skin: 'toast' }],
       ['actEleShop', 'button', { right: 20, y: 236, w: 84, h: 84, skin: 'roundGold' }],
       ['actEleShopTxt', 'text', { right: 2, y: 322, w: 120, h: 26, skin: 'iconName', align: 'center' }],

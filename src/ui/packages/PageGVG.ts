@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { dialogWell, frame, oneButton, rowButton, sheet, sheetList, spot, unseen } from './places';
+import { dialogWell, frame, itemRow, oneButton, pageBack, rowButton, sheet, sheetList, spot, unseen } from './places';
 
 export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
   /** The guild's registration and its troops. */
@@ -10,7 +10,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n0', 'loader', { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' }],
+      ['n0', 'loader', pageBack],
       ['n4', 'loader', { x: 30, y: 112, w: 130, h: 130, skin: 'shield' }],
       ['n22', 'CommonCom/ServerLabelCom', { x: 180, y: 112 }],
       ['n23', 'text', { x: 180, y: 150, w: 110, h: 34, skin: 'soft', valign: 'middle' }],
@@ -127,7 +127,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n17', 'loader', { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' }],
+      ['n17', 'loader', pageBack],
       ['n16', 'shape', { x: 20, y: 290, right: 20, bottom: 230, skin: 'well' }],
       ['n0', 'loader', { x: 24, y: 104, w: 100, h: 100, skin: 'shield' }],
       ['n1', 'list', { x: 20, y: 214, w: 680, h: 66, item: 'PageGVG/ButtonTag', flow: 'right', gap: 6, align: 'center' }],
@@ -328,7 +328,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'shape', { x: 14, y: 26, w: 70, h: 70, skin: 'crown', visible: false }],
       ['n2', 'text', { x: 10, y: 0, w: 170, h: 122, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['n3', 'list', { x: 190, y: 8, w: 440, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n3', 'list', { x: 190, y: 8, w: 440, h: 108, ...itemRow }],
       ['n4', 'shape', { x: 184, y: 12, w: 2, h: 98, skin: 'line' }],
       ['n5', 'shape', unseen],
       ['n6', 'text', { x: 10, y: 84, w: 170, h: 30, skin: 'soft', align: 'center', valign: 'middle' }],

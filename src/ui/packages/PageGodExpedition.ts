@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { itemRow } from './places';
 
 export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', {
   /** Tasks to which heroes are sent. */
@@ -44,7 +45,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['qualityBg', 'loader', { x: 4, y: 4, w: 14, h: 182, skin: 'goldLine' }],
-      ['ItemList', 'list', { x: 30, y: 66, w: 430, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['ItemList', 'list', { x: 30, y: 66, w: 430, h: 110, ...itemRow }],
       ['getButton', 'AppPreload/Button', { right: 16, bottom: 24, w: 180, h: 66 }],
       ['expedButton', 'PageGodExpedition/ExpedButton', { right: 16, bottom: 24 }],
       ['speedUpButton', 'PageGodExpedition/SpeedUpButton', { right: 16, bottom: 16 }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { frame, redPoint, spot } from './places';
+import { frame, itemRow, redPoint, spot } from './places';
 
 const cost = {
   size: [150, 76],
@@ -121,7 +121,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['arrow', 'shape', { center: 'x', y: 64, w: 44, h: 44, skin: 'arrow' }],
       ['after', 'loader', { right: 100, y: 20, w: 130, h: 130, skin: 'slot' }],
       ['attrs', 'list', { x: 24, y: 166, w: 644, h: 90, item: 'PageHallows/Property_2', columns: 2, gap: [10, 6] }],
-      ['costs', 'list', { x: 24, y: 264, w: 420, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12 }],
+      ['costs', 'list', { x: 24, y: 264, w: 420, h: 106, ...itemRow, gap: 12 }],
       ['button', 'PageHallows/GradeButton', { right: 24, bottom: 40 }],
     ],
   },

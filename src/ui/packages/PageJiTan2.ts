@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { closeCorner, frame, leftButton, oneButton, rightButton, spot, unseen } from './places';
+import { closeCorner, frame, itemRow, leftButton, oneButton, rewardRow, rightButton, spot, unseen } from './places';
 
 export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
   // The summon altar
@@ -29,7 +29,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     children: [
       ['itemBg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['god', 'PageJiTan2/ActGodItem', { x: 20, y: 20 }],
-      ['gods', 'list', { x: 20, y: 150, w: 330, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['gods', 'list', { x: 20, y: 150, w: 330, h: 110, ...itemRow }],
       ['yuLanBtn', 'button', { right: 16, y: 14, w: 44, h: 44, skin: 'help', text: '?' }],
       ['rewardBox', 'PageJiTan2/RewardBox', { right: 74, y: 8 }],
       ['timeTxt', 'rich', { x: 20, y: 262, w: 330, h: 26, size: 16 }],
@@ -248,7 +248,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['newTargetName', 'rich', { x: 74, y: 126, w: 400, h: 34, skin: 'name', align: 'center' }],
       ['quality', 'loader', unseen],
       ['targetItem', 'CommonCom/ItemIconCom', { center: 'x', y: 8 }],
-      ['n50', 'list', { x: 0, y: 8, w: 548, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n50', 'list', { x: 0, y: 8, w: 548, h: 112, ...rewardRow }],
     ],
     controllers: [['c1', 'item', 'hero']],
   },

@@ -1,12 +1,13 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
+import { pageBack } from './places';
 
 export const PageLuckyCat = definePackage('PageLuckyCat', 'wggptbng', {
   Main: {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['background', 'loader', { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' }],
+      ['background', 'loader', pageBack],
       ['bg', 'loader', { x: 40, y: 130, w: 640, h: 360, fit: 'cover', skin: 'card' }],
       ['remainTime', 'text', { x: 40, y: 510, w: 640, h: 32, skin: 'gold', align: 'center', valign: 'middle' }],
       ['remainder', 'rich', { x: 40, y: 760, w: 640, h: 32, align: 'center', valign: 'middle' }],

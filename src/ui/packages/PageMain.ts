@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, thereAndBack, titled } from './parts';
-import { closeCorner, frame, oneButton, spot, titleTop, unseen } from './places';
+import { closeCorner, frame, itemRow, oneButton, spot, titleTop, unseen } from './places';
 
 export const PageMain = definePackage('PageMain', '11i19zon', {
   // The main page
@@ -586,7 +586,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['bg', 'loader', { fill: true, skin: 'panel' }],
       ['goto', 'AppPreload/Button', { right: 20, center: 'y', w: 150 }],
-      ['rewards', 'list', { x: 18, y: 12, w: 226, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['rewards', 'list', { x: 18, y: 12, w: 226, h: 106, ...itemRow, gap: 10 }],
       ['content', 'rich', { x: 258, y: 12, w: 240, h: 106, valign: 'middle', wrap: true }],
     ],
     controllers: [['form', 'rewards', 'plain']],

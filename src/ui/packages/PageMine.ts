@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
 import { thereAndBack } from './parts';
-import { frame, oneButton, spot } from './places';
+import { banner, bannerTitle, frame, itemRow, oneButton, spot } from './places';
 
 /** What happened to the player's own, and below it what he did to others. */
 export const logDialog = <const Nothing extends string, const Event extends string, const Log extends string>(nothing: Nothing, event: Event, log: Log) =>
@@ -146,10 +146,10 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     opaque: false,
     children: [
       ['layer_back', 'component', spot(360, 120)],
-      ['kuang', 'loader', { x: 100, y: 50, w: 520, h: 120, skin: 'plate' }],
+      ['kuang', 'loader', banner],
       ['layer_front', 'component', spot(360, 120)],
       ['changes', 'list', { x: 50, y: 230, w: 620, h: 260, item: 'PageMine/MineUpLevelItem', gap: 8 }],
-      ['tip', 'text', { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center', valign: 'middle' }],
+      ['tip', 'text', bannerTitle],
       ['desc', 'text', { x: 60, bottom: 30, w: 600, h: 40, skin: 'soft', align: 'center' }],
     ],
   },
@@ -179,7 +179,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['gm', 'loader', { x: 450, y: 14, w: 70, h: 34, skin: 'bare' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 20 }],
       ['steal', 'PageMine/StealButton', { right: 16, center: 'y' }],
-      ['items', 'list', { x: 130, y: 60, w: 500, h: 106, scale: 0.66, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['items', 'list', { x: 130, y: 60, w: 500, h: 106, scale: 0.66, ...itemRow, gap: 10 }],
       ['name', 'text', { x: 130, y: 14, w: 240, h: 36, skin: 'name', valign: 'middle' }],
       ['level', 'text', { x: 374, y: 14, w: 80, h: 36, skin: 'number', valign: 'middle' }],
     ],

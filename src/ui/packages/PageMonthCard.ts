@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { rewardRow } from './places';
 
 export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
   Main: {
@@ -54,7 +55,7 @@ export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
     children: [
       ['n0', 'loader', { x: 20, y: 110, w: 680, h: 420, fit: 'cover', skin: 'card' }],
       ['n1', 'AppPreload/Button', { center: 'x', bottom: 250, w: 330, h: 72 }],
-      ['n2', 'list', { x: 40, y: 560, w: 640, h: 130, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12, align: 'center' }],
+      ['n2', 'list', { x: 40, y: 560, w: 640, h: 130, ...rewardRow, gap: 12 }],
       ['n4', 'rich', { x: 40, y: 710, w: 640, h: 60, align: 'center', wrap: true }],
       ['n5', 'list', { x: 40, y: 780, w: 640, h: 210, item: 'CommonCom/TextLineCom', gap: 4 }],
       ['n6', 'AppPreload/Button', { x: 90, bottom: 150, w: 250, h: 62, skin: 'buttonBlue' }],

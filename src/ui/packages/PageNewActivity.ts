@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import './PageLuckyCat';
 import { alike, thereAndBack, titled } from './parts';
-import { dialogWell, frame, oneButton, redPoint, spot, unseen } from './places';
+import { dialogWell, frame, itemRow, oneButton, redPoint, rewardRow, spot, unseen } from './places';
 
 export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   // Heads of activities: what it is about, until when, and its button
@@ -112,7 +112,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ['n1', 'shape', { x: 20, y: 130, right: 20, h: 2, skin: 'goldLine' }],
       ['n2', 'shape', unseen],
-      ['n3', 'list', { x: 24, y: 146, w: 644, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12, align: 'center' }],
+      ['n3', 'list', { x: 24, y: 146, w: 644, h: 110, ...rewardRow, gap: 12 }],
       ['n4', 'rich', { x: 24, y: 16, w: 644, h: 44, skin: 'title', align: 'center', valign: 'middle' }],
       ['n5', 'rich', { x: 24, y: 64, w: 644, h: 56, align: 'center', valign: 'middle', wrap: true }],
       ['n6', 'rich', { x: 24, bottom: 20, w: 400, h: 40, skin: 'gold', valign: 'middle' }],
@@ -208,7 +208,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'text', { x: 10, y: 0, w: 160, h: 124, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['n2', 'list', { x: 180, y: 9, w: 480, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n2', 'list', { x: 180, y: 9, w: 480, h: 106, ...itemRow }],
       ['n3', 'shape', { x: 174, y: 12, w: 2, h: 100, skin: 'line' }],
       ...alike('shape', ['n4', 'n5', 'n6', 'n7', 'n8'], unseen),
     ],
@@ -266,7 +266,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['challege', 'PageNewActivity/ChallengeButton', { right: 60, bottom: 24 }],
       ['swap', 'AppPreload/Button', { x: 60, bottom: 24, w: 236, h: 66, skin: 'buttonBlue' }],
       ['skills', 'list', { x: 50, y: 488, w: 592, h: 106, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 14, align: 'center' }],
-      ['items', 'list', { x: 50, y: 606, w: 592, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['items', 'list', { x: 50, y: 606, w: 592, h: 106, ...rewardRow }],
       ['cost', 'PageNewActivity/Price', { x: 96, bottom: 94 }],
       ['cost2', 'PageNewActivity/Price', { right: 96, bottom: 94 }],
       ['title', 'rich', { x: 24, y: 16, w: 500, h: 48, skin: 'title', valign: 'middle' }],
@@ -414,7 +414,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['titleBg2', 'shape', { fill: true, skin: 'row' }],
       ['titleTxt', 'rich', { x: 18, y: 8, w: 600, h: 40, skin: 'name', valign: 'middle' }],
-      ['Items', 'list', { x: 18, y: 54, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['Items', 'list', { x: 18, y: 54, w: 440, h: 106, ...itemRow }],
       ['button', 'PageNewActivity/PriceButton', { right: 16, bottom: 22 }],
     ],
     controllers: [['c1', 'open', 'bought']],
@@ -486,7 +486,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['icon', 'loader', { x: 370, y: 16, w: 32, h: 32 }],
       ['num', 'text', { x: 408, y: 14, w: 90, h: 36, skin: 'number', valign: 'middle' }],
       ['gm', 'loader', { x: 400, y: 62, w: 60, h: 30, skin: 'bare' }],
-      ['rewards', 'list', { right: 10, y: 20, w: 250, h: 106, scale: 0.74, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 6 }],
+      ['rewards', 'list', { right: 10, y: 20, w: 250, h: 106, scale: 0.74, ...itemRow, gap: 6 }],
       ['myRankTitle', 'text', { x: 8, y: 4, w: 90, h: 26, skin: 'soft', size: 14, valign: 'middle' }],
     ],
     controllers: [
@@ -509,7 +509,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['bg2', 'shape', { x: 0, y: 0, w: 12, h: 180, skin: 'goldLine' }],
-      ['rewards', 'list', { x: 24, y: 62, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['rewards', 'list', { x: 24, y: 62, w: 440, h: 106, ...itemRow }],
       ['tBg', 'shape', unseen],
       ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
       ['titile', 'rich', { x: 24, y: 10, w: 400, h: 44, skin: 'name', valign: 'middle' }],
@@ -528,7 +528,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['iconbg1', 'shape', { right: 96, y: 100, w: 160, h: 160, skin: 'portrait' }],
       ['card0', 'CommonCom/ItemIconCom', { x: 123, y: 127 }],
       ['card1', 'CommonCom/ItemIconCom', { right: 123, y: 127 }],
-      ['items', 'list', { x: 60, y: 300, w: 572, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['items', 'list', { x: 60, y: 300, w: 572, h: 106, ...rewardRow }],
       ['tabUI', 'CommonCom/TabUICom', { x: 66, y: 574 }],
       ['gods', 'list', { x: 10, y: 650, w: 672, h: 370, item: 'CommonCom/ItemIconCom', columns: 6, gap: [7, 14], virtual: true }],
       ['line', 'shape', unseen],
@@ -562,7 +562,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['preview', 'button', { right: 20, y: 100, w: 66, h: 66, skin: 'magnifier' }],
       ['process', 'progress', { x: 60, y: 740, w: 572, h: 26 }],
       ['godName', 'rich', { x: 110, y: 20, w: 472, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
-      ['gods', 'list', { x: 24, y: 570, w: 644, h: 140, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['gods', 'list', { x: 24, y: 570, w: 644, h: 140, ...rewardRow }],
       ['one', 'PageNewActivity/DrawOne', { x: 90, bottom: 20 }],
       ['ten', 'PageNewActivity/DrawTen', { right: 90, bottom: 20 }],
       ['time', 'rich', { x: 110, y: 74, w: 472, h: 36, skin: 'gold', align: 'center', valign: 'middle' }],
@@ -794,7 +794,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
       ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
-      ['list', 'list', { x: 24, y: 52, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['list', 'list', { x: 24, y: 52, w: 440, h: 106, ...itemRow }],
       ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
       ['title', 'rich', { x: 24, y: 8, w: 460, h: 40, skin: 'name', valign: 'middle' }],
       ['count', 'rich', { right: 16, y: 8, w: 170, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],
@@ -991,7 +991,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [672, 166],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 24, y: 52, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n1', 'list', { x: 24, y: 52, w: 440, h: 106, ...itemRow }],
       ['n2', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
       ['n3', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
       ['n4', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
@@ -1009,7 +1009,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
-      ['rewards', 'list', { x: 24, y: 52, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['rewards', 'list', { x: 24, y: 52, w: 440, h: 106, ...itemRow }],
       ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
       ['title', 'rich', { x: 24, y: 8, w: 620, h: 40, skin: 'name', valign: 'middle' }],
     ],
@@ -1045,7 +1045,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['redBg', 'shape', { x: 0, y: 0, w: 200, h: 40, skin: 'badge' }],
       ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
-      ['rewards', 'list', { x: 20, y: 54, w: 430, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['rewards', 'list', { x: 20, y: 54, w: 430, h: 106, ...itemRow }],
       ['button', 'AppPreload/Button', { right: 16, bottom: 18, w: 180, h: 66 }],
       ['cost', 'CommonCom/IconItem3', { right: 24, bottom: 88, w: 160 }],
       ['title', 'rich', { x: 10, y: 0, w: 190, h: 40, skin: 'name', valign: 'middle' }],
@@ -1064,7 +1064,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'shape', { x: 0, y: 0, w: 10, h: 176, skin: 'goldLine' }],
-      ['n2', 'list', { x: 24, y: 58, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n2', 'list', { x: 24, y: 58, w: 440, h: 106, ...itemRow }],
       ['n3', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
       ['n4', 'rich', { x: 24, y: 8, w: 400, h: 44, skin: 'name', valign: 'middle' }],
       ['n5', 'rich', { right: 16, y: 8, w: 200, h: 40, skin: 'soft', align: 'right', valign: 'middle' }],

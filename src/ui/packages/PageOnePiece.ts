@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { frame, spot } from './places';
+import { frame, itemRow, spot } from './places';
 
 export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   /** The voyage: ships, bosses and boxes drift over the sea. */
@@ -104,7 +104,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     size: [660, 166],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 20, y: 52, w: 430, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n1', 'list', { x: 20, y: 52, w: 430, h: 106, ...itemRow }],
       ['n2', 'PageOnePiece/TaskButton', { right: 16, bottom: 30 }],
       ['n3', 'rich', { x: 20, y: 8, w: 620, h: 40, skin: 'name', valign: 'middle' }],
     ],

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { rowButton } from './places';
+import { itemRow, rowButton } from './places';
 
 export const PageOnlineBenefits = definePackage('PageOnlineBenefits', 'onlben01', {
   OnlineBenefits: {
@@ -17,7 +17,7 @@ export const PageOnlineBenefits = definePackage('PageOnlineBenefits', 'onlben01'
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['title', 'text', { x: 16, y: 0, w: 170, h: 130, skin: 'heading', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 190, y: 12, w: 320, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['list', 'list', { x: 190, y: 12, w: 320, h: 106, ...itemRow }],
       ['button', 'AppPreload/Button', rowButton],
     ],
   },

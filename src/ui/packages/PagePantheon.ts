@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
-import { dialogWell, frame, leftButton, oneButton, rightButton, spot, unseen } from './places';
+import { dialogWell, frame, leftButton, oneButton, rewardRow, rightButton, spot, unseen } from './places';
 
 export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
   /** Five gods on their places, and who gives them strength. */
@@ -82,7 +82,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
   PantheonCellCom: {
     size: [720, 490],
     children: [
-      ['fireGods', 'list', { x: 20, y: 10, right: 20, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10, align: 'center' }],
+      ['fireGods', 'list', { x: 20, y: 10, right: 20, h: 120, ...rewardRow, gap: 10 }],
       ['godCardsList', 'list', { x: 20, y: 140, right: 20, bottom: 0, item: 'CommonCom/ItemIconCom', columns: 6, gap: [8, 26], virtual: true }],
     ],
   },
@@ -94,7 +94,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['titleBg2', 'shape', { x: 40, y: 96, right: 40, h: 2, skin: 'line' }],
       ['button', 'AppPreload/Button', oneButton],
       ['attrList', 'list', { x: 50, y: 116, w: 620, h: 280, item: 'CommonCom/AttrLineCom', columns: 2, gap: 8 }],
-      ['costs', 'list', { x: 60, y: 430, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 16, align: 'center' }],
+      ['costs', 'list', { x: 60, y: 430, w: 600, h: 120, ...rewardRow, gap: 16 }],
     ],
   },
   PantheonUpLevelDlg: {
@@ -105,7 +105,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['arrow', 'shape', { center: 'x', y: 146, w: 44, h: 44, skin: 'arrow' }],
       ['xing', 'shape', { center: 'x', y: 200, w: 40, h: 40, skin: 'star' }],
       ['sure', 'AppPreload/Button', oneButton],
-      ['costs', 'list', { x: 60, y: 260, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 16, align: 'center' }],
+      ['costs', 'list', { x: 60, y: 260, w: 600, h: 120, ...rewardRow, gap: 16 }],
       ['curLv', 'text', { x: 110, y: 130, w: 180, h: 70, skin: 'big', align: 'center', valign: 'middle' }],
       ['nextLv', 'text', { right: 110, y: 130, w: 180, h: 70, skin: 'big', align: 'center', valign: 'middle' }],
     ],

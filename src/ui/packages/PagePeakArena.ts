@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { dialogWell, frame, oneButton, redPoint, sheet, sheetList, spot, unseen } from './places';
+import { dialogWell, frame, itemRow, oneButton, redPoint, sheet, sheetList, spot, unseen } from './places';
 
 export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   // The page and its tabs
@@ -631,8 +631,8 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n4', 'CommonCom/zhanmengCom', { right: 124, y: 52, w: 180 }],
       ['n5', 'text', { x: 124, y: 14, w: 170, h: 34, skin: 'name', valign: 'middle' }],
       ['n6', 'text', { right: 124, y: 14, w: 170, h: 34, skin: 'name', align: 'right', valign: 'middle' }],
-      ['n7', 'list', { x: 14, y: 122, w: 400, h: 106, scale: 0.62, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 6 }],
-      ['n8', 'list', { x: 382, y: 122, w: 400, h: 106, scale: 0.62, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 6 }],
+      ['n7', 'list', { x: 14, y: 122, w: 400, h: 106, scale: 0.62, ...itemRow, gap: 6 }],
+      ['n8', 'list', { x: 382, y: 122, w: 400, h: 106, scale: 0.62, ...itemRow, gap: 6 }],
       ['n9', 'text', { center: 'x', y: 190, w: 200, h: 18, size: 14, align: 'center', valign: 'middle' }],
       ['n10', 'button', { center: 'x', y: 110, w: 62, h: 62, skin: 'roundGold', text: '▶' }],
       ['n11', 'shape', { x: 14, y: 8, w: 40, h: 40, skin: 'crown' }],
@@ -663,7 +663,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'shape', { x: 186, y: 12, w: 2, h: 110, skin: 'line' }],
-      ['n2', 'list', { x: 200, y: 14, w: 320, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n2', 'list', { x: 200, y: 14, w: 320, h: 108, ...itemRow }],
       ['n3', 'loader', { right: 12, y: 14, w: 106, h: 106, skin: 'bare' }],
       ['n4', 'text', { x: 10, y: 0, w: 170, h: 134, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
       ['n5', 'text', { x: 10, y: 20, w: 170, h: 30, skin: 'soft', align: 'center', valign: 'middle' }],

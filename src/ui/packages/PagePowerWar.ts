@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, thereAndBack } from './parts';
-import { frame, oneButton, spot, unseen } from './places';
+import { frame, itemRow, oneButton, spot, unseen } from './places';
 
 export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
   // Entering the war
@@ -196,7 +196,7 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
       ['head', 'CommonCom/RoleHeadCom', { x: 16, y: 22 }],
       ['name', 'text', { x: 128, y: 14, w: 300, h: 36, skin: 'name', valign: 'middle' }],
       ['power', 'CommonCom/PowerCom', { x: 128, y: 86, w: 200, h: 40 }],
-      ['gods', 'list', { x: 340, y: 24, w: 440, h: 106, scale: 0.7, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['gods', 'list', { x: 340, y: 24, w: 440, h: 106, scale: 0.7, ...itemRow }],
     ],
   },
   CampFinalsResult: {

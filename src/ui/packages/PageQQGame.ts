@@ -2,6 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
 import './PageNewActivity';
 import { titled } from './parts';
+import { itemRow } from './places';
 
 export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
   /** Gifts of a platform. */
@@ -18,7 +19,7 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
     size: [692, 170],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['list', 'list', { x: 20, y: 54, w: 440, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['list', 'list', { x: 20, y: 54, w: 440, h: 106, ...itemRow }],
       ['button', 'PageQQGame/GiftButton', { right: 16, bottom: 24 }],
       ['tip_0', 'rich', { x: 20, y: 8, w: 440, h: 40, valign: 'middle' }],
       ['tip_1', 'rich', { right: 16, y: 8, w: 200, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { closeCorner, oneButton, redPoint } from './places';
+import { closeCorner, itemRow, oneButton, redPoint, rewardRow } from './places';
 
 export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
   /** The gifts of the first recharge. */
@@ -41,7 +41,7 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
     size: [640, 122],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['n0', 'list', { x: 150, y: 8, w: 390, h: 108, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n0', 'list', { x: 150, y: 8, w: 390, h: 108, ...itemRow }],
       ['n3', 'shape', { right: 20, center: 'y', w: 56, h: 56, skin: 'tick', visible: false }],
       ['n4', 'text', { x: 10, y: 0, w: 130, h: 122, skin: 'heading', align: 'center', valign: 'middle' }],
     ],
@@ -51,7 +51,7 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
       ['n1', 'text', { x: 40, y: 30, w: 600, h: 70, skin: 'title', valign: 'middle' }],
-      ['n2', 'list', { x: 60, y: 330, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12, align: 'center' }],
+      ['n2', 'list', { x: 60, y: 330, w: 600, h: 120, ...rewardRow, gap: 12 }],
       ['n3', 'list', { x: 60, y: 480, w: 600, h: 240, item: 'CommonCom/ItemIconCom', columns: 5, gap: 12, align: 'center' }],
       ['n4', 'PageReFirst/GiftBuyButton', { center: 'x', bottom: 40 }],
       ['n6', 'button', closeCorner],

@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import { logDialog, PageMine } from './PageMine';
 import { alike } from './parts';
-import { frame, oneButton, redPoint, rowButton, spot } from './places';
+import { frame, itemRow, oneButton, redPoint, rowButton, spot } from './places';
 
 export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
   /** The player's own table, with what he does there. */
@@ -193,7 +193,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['card', 'PageSacrifice/GodCard', { x: 16, y: 14 }],
-      ['rewards', 'list', { x: 140, y: 74, w: 340, h: 106, scale: 0.72, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['rewards', 'list', { x: 140, y: 74, w: 340, h: 106, scale: 0.72, ...itemRow, gap: 10 }],
       ['item', 'CommonCom/IconItem3', { right: 16, y: 18, w: 150 }],
       ['button', 'AppPreload/Button', { right: 16, bottom: 18, w: 150, h: 62 }],
       ['lock', 'shape', { right: 60, bottom: 24, w: 50, h: 50, skin: 'lock', visible: false }],

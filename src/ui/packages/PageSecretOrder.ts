@@ -2,6 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { titled } from './parts';
+import { itemRow } from './places';
 
 export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
   /** A track of rewards, a free one and a paid one. */
@@ -50,7 +51,7 @@ export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
       ['n6', 'text', { x: 4, y: 8, w: 120, h: 28, skin: 'small', align: 'center', valign: 'middle' }],
       ['n7', 'text', { x: 4, y: 98, w: 120, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
       ['n4', 'CommonCom/ItemIconCom', { x: 200, y: 14 }],
-      ['n5', 'list', { x: 390, y: 14, w: 280, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['n5', 'list', { x: 390, y: 14, w: 280, h: 106, ...itemRow }],
     ],
     controllers: [
       ['get', 'ahead', 'reached'],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { thereAndBack } from './parts';
-import { closeCorner, frame, oneButton, titleTop } from './places';
+import { closeCorner, frame, itemRow, oneButton, titleTop } from './places';
 
 export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
   /** The campaign's chapters, one picture for each, side by side. */
@@ -106,7 +106,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
       ['n6', 'list', { x: 46, y: 292, w: 628, h: 128, item: 'PageSelectMap/StagePlayer', flow: 'right', gap: 10 }],
       ['n15', 'text', { x: 46, y: 292, w: 628, h: 120, skin: 'soft', align: 'center', valign: 'middle' }],
       ['n12', 'text', { x: 46, y: 430, w: 300, h: 32, skin: 'heading' }],
-      ['n7', 'list', { x: 46, y: 468, w: 628, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 12 }],
+      ['n7', 'list', { x: 46, y: 468, w: 628, h: 110, ...itemRow, gap: 12 }],
       ['n13', 'text', { x: 46, y: 590, w: 300, h: 32, skin: 'heading' }],
       ['n14', 'text', { x: 350, y: 590, w: 324, h: 32, skin: 'soft', align: 'right' }],
       ['n8', 'list', { x: 46, y: 630, w: 628, h: 300, item: 'PageSelectMap/EnemyTeam', gap: 8 }],
@@ -125,7 +125,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     children: [
       ['line', 'shape', { fill: true, skin: 'row' }],
       ['team', 'text', { x: 12, y: 0, w: 60, h: 146, skin: 'name', valign: 'middle', wrap: true }],
-      ['enemys', 'list', { x: 74, y: 20, w: 546, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 4 }],
+      ['enemys', 'list', { x: 74, y: 20, w: 546, h: 110, ...itemRow, gap: 4 }],
     ],
   },
   WorldLevel: {

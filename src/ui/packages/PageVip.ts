@@ -1,6 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
-import { redPoint } from './places';
+import { itemRow, redPoint } from './places';
 
 export const PageVip = definePackage('PageVip', 'cju6cylr', {
   /** A gift pack on offer. */
@@ -8,7 +8,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
     size: [690, 190],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['list', 'list', { x: 20, y: 66, w: 470, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['list', 'list', { x: 20, y: 66, w: 470, h: 110, ...itemRow, gap: 10 }],
       ['button', 'PageVip/GiftButton', { right: 16, bottom: 30 }],
       ['got', 'shape', { right: 60, bottom: 36, w: 64, h: 64, skin: 'tick', visible: false }],
       ['tip', 'rich', { x: 20, y: 14, w: 640, h: 42, skin: 'name', valign: 'middle' }],

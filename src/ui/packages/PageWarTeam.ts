@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, spot, unseen } from './places';
+import { frame, itemRow, spot, unseen } from './places';
 
 export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
   /** Who fights: the own troop against the enemy's, and the heroes to choose from. */
@@ -228,7 +228,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['n8', 'shape', { x: 300, y: 10, w: 30, h: 30, skin: 'swords' }],
       ['power', 'text', { x: 338, y: 8, w: 180, h: 34, skin: 'heading' }],
       ['powerInfo', 'component', { x: 300, y: 4, w: 220, h: 42 }],
-      ['gods', 'list', { x: 16, y: 50, w: 590, h: 110, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 10 }],
+      ['gods', 'list', { x: 16, y: 50, w: 590, h: 110, ...itemRow, gap: 10 }],
       ['selectBg0', 'shape', { right: 14, y: 62, w: 44, h: 44, skin: 'check' }],
       ['selectFgGou', 'shape', { right: 20, y: 68, w: 32, h: 32, skin: 'tick' }],
     ],

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { PageNewActivity } from './PageNewActivity';
-import { rowButton, unseen } from './places';
+import { itemRow, rewardRow, rowButton, unseen } from './places';
 
 /** A picture with what the offers are about and how long they last, over their list. */
 const offers = <const Picture extends string>(picture: Picture) =>
@@ -61,7 +61,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     children: [
       ['bg', 'loader', { x: 0, y: 0, w: 692, h: 300, fit: 'cover', skin: 'card' }],
       ['conds', 'list', { x: 20, y: 320, w: 652, h: 66, item: 'mutilActivity/SubscribeText', flow: 'right', gap: 10, align: 'center' }],
-      ['rewards', 'list', { x: 20, y: 400, w: 652, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['rewards', 'list', { x: 20, y: 400, w: 652, h: 120, ...rewardRow }],
       ['recovery', 'AppPreload/Button', { x: 60, bottom: 100, w: 270, h: 62, skin: 'buttonBlue' }],
       ['setting', 'AppPreload/Button', { right: 60, bottom: 100, w: 270, h: 62, skin: 'buttonBlue' }],
       ['buy', 'AppPreload/Button', { center: 'x', bottom: 20, w: 330, h: 70 }],
@@ -90,8 +90,8 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['bg1', 'shape', { x: 30, y: 300, right: 30, h: 170, skin: 'well' }],
       ['bg2', 'shape', { x: 30, y: 530, right: 30, h: 170, skin: 'well' }],
-      ['dailyRewards', 'list', { x: 46, y: 346, w: 600, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
-      ['extraRewards', 'list', { x: 46, y: 576, w: 600, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['dailyRewards', 'list', { x: 46, y: 346, w: 600, h: 112, ...rewardRow }],
+      ['extraRewards', 'list', { x: 46, y: 576, w: 600, h: 112, ...rewardRow }],
       ['arrow', 'shape', { center: 'x', y: 480, w: 40, h: 40, skin: 'arrowDown' }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 40, w: 306, h: 72 }],
       ['help', 'button', { right: 20, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
@@ -114,7 +114,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     size: [672, 130],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['list', 'list', { x: 190, y: 12, w: 310, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['list', 'list', { x: 190, y: 12, w: 310, h: 106, ...itemRow }],
       ['gou', 'shape', { right: 64, center: 'y', w: 60, h: 60, skin: 'tick', visible: false }],
       ['btn', 'AppPreload/Button', rowButton],
       ['desp', 'rich', { x: 16, y: 0, w: 166, h: 130, skin: 'heading', size: 20, valign: 'middle', wrap: true }],
@@ -154,7 +154,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     size: [672, 170],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['rewards', 'list', { x: 18, y: 56, w: 350, h: 106, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 }],
+      ['rewards', 'list', { x: 18, y: 56, w: 350, h: 106, ...itemRow }],
       ['part', 'AppPreload/Button', { right: 150, bottom: 16, w: 130, h: 62, skin: 'buttonBlue' }],
       ['all', 'AppPreload/Button', { right: 12, bottom: 16, w: 130, h: 62 }],
       ['cost', 'CommonCom/IconItem3', { right: 12, bottom: 84, w: 130 }],
@@ -166,7 +166,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     children: [
       ['n0', 'loader', { x: 0, y: 0, w: 692, h: 420, fit: 'cover', skin: 'card' }],
       ['n1', 'shape', { x: 20, y: 440, right: 20, h: 180, skin: 'well' }],
-      ['n2', 'list', { x: 36, y: 478, w: 620, h: 112, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['n2', 'list', { x: 36, y: 478, w: 620, h: 112, ...rewardRow }],
       ['n5', 'AppPreload/Button', { x: 60, bottom: 30, w: 270, h: 68, skin: 'buttonBlue' }],
       ['n3', 'AppPreload/Button', { right: 60, bottom: 30, w: 270, h: 68 }],
       ['n4', 'rich', { x: 40, y: 640, w: 612, h: 90, align: 'center', valign: 'middle', wrap: true }],

@@ -19,6 +19,15 @@ export const sheet = { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' } as co
 export const sheetList = { x: 38, y: 104, right: 38, bottom: 38, gap: 8, virtual: true } as const;
 /** The button at the end of a row. */
 export const rowButton = { right: 16, center: 'y', w: 150, h: 62 } as const;
+/** Things side by side, with their icons. */
+export const itemRow = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 8 } as const;
+/** The same in the middle, as rewards stand. */
+export const rewardRow = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' } as const;
+/** The picture between a page's head and its foot. */
+export const pageBack = { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' } as const;
+/** What has been reached, in large letters on a plate over the window's edge. */
+export const banner = { x: 100, y: 50, w: 520, h: 120, skin: 'plate' } as const;
+export const bannerTitle = { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center', valign: 'middle' } as const;
 /** For children that the layout has no use for. */
 export const unseen = { x: 0, y: 0, w: 1, h: 1, visible: false } as const;
 /** A point at which effects or models are put. */
