@@ -4,6 +4,26 @@ import './CommonCom';
 import { alike, titled } from './parts';
 import { dialogWell, frame, itemRow, oneButton, pageBack, rowButton, sheet, sheetList, spot, unseen } from './places';
 
+/** A line of the bracket that comes from `low` and goes on at `high`; it turns golden for who has won. */
+const bend = (low: number, high: number) =>
+  ({
+    size: [240, 80],
+    opaque: false,
+    children: [
+      ['n0', 'shape', { x: low, y: 40, w: 4, h: 40, skin: 'line' }],
+      ['n1', 'shape', { x: 0, y: 38, w: 94, h: 4, skin: 'line' }],
+      ['n2', 'shape', { x: high, y: 0, w: 4, h: 40, skin: 'line' }],
+      ['n3', 'shape', { x: low, y: 40, w: 4, h: 40, skin: 'goldLine', visible: false }],
+      ['n4', 'shape', { x: 0, y: 38, w: 94, h: 4, skin: 'goldLine', visible: false }],
+      ['n5', 'shape', { x: high, y: 0, w: 4, h: 40, skin: 'goldLine', visible: false }],
+    ],
+    controllers: [
+      ['c1', 'plain', 'won'],
+      ['fighting', 'won', 'fights'],
+    ],
+    gears: [{ on: 'c1', page: 1, child: ['n3', 'n4', 'n5'], set: { visible: true } }],
+  }) as const;
+
 export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
   /** The guild's registration and its troops. */
   Main_Page_0: {
@@ -158,40 +178,8 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['n6', 'PageGVG/LineYellowCom_2', { x: 530, y: 410 }],
     ],
   },
-  LineYellowCom_1: {
-    size: [240, 80],
-    opaque: false,
-    children: [
-      ['n0', 'shape', { x: 0, y: 40, w: 4, h: 40, skin: 'line' }],
-      ['n1', 'shape', { x: 0, y: 38, w: 90, h: 4, skin: 'line' }],
-      ['n2', 'shape', { x: 88, y: 0, w: 4, h: 40, skin: 'line' }],
-      ['n3', 'shape', { x: 0, y: 40, w: 4, h: 40, skin: 'goldLine', visible: false }],
-      ['n4', 'shape', { x: 0, y: 38, w: 90, h: 4, skin: 'goldLine', visible: false }],
-      ['n5', 'shape', { x: 88, y: 0, w: 4, h: 40, skin: 'goldLine', visible: false }],
-    ],
-    controllers: [
-      ['c1', 'plain', 'won'],
-      ['fighting', 'won', 'fights'],
-    ],
-    gears: [{ on: 'c1', page: 1, child: ['n3', 'n4', 'n5'], set: { visible: true } }],
-  },
-  LineYellowCom_2: {
-    size: [240, 80],
-    opaque: false,
-    children: [
-      ['n0', 'shape', { x: 90, y: 40, w: 4, h: 40, skin: 'line' }],
-      ['n1', 'shape', { x: 0, y: 38, w: 94, h: 4, skin: 'line' }],
-      ['n2', 'shape', { x: 0, y: 0, w: 4, h: 40, skin: 'line' }],
-      ['n3', 'shape', { x: 90, y: 40, w: 4, h: 40, skin: 'goldLine', visible: false }],
-      ['n4', 'shape', { x: 0, y: 38, w: 94, h: 4, skin: 'goldLine', visible: false }],
-      ['n5', 'shape', { x: 0, y: 0, w: 4, h: 40, skin: 'goldLine', visible: false }],
-    ],
-    controllers: [
-      ['c1', 'plain', 'won'],
-      ['fighting', 'won', 'fights'],
-    ],
-    gears: [{ on: 'c1', page: 1, child: ['n3', 'n4', 'n5'], set: { visible: true } }],
-  },
+  LineYellowCom_1: bend(0, 90),
+  LineYellowCom_2: bend(90, 0),
   /** A guild on its slot. */
   GuildCom: {
     size: [156, 200],

@@ -5,6 +5,11 @@ import './PageLuckyCat';
 import { alike, thereAndBack, titled } from './parts';
 import { dialogWell, frame, itemRow, oneButton, redPoint, rewardRow, spot, unseen } from './places';
 
+// In rows of missions and gifts: what there is, the button that takes it, and the tick when that is done.
+const rewards = { x: 24, y: 52, w: 440, h: 106, ...itemRow } as const;
+const take = { right: 16, bottom: 30, w: 170, h: 66 } as const;
+const taken = { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false } as const;
+
 export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   // Heads of activities: what it is about, until when, and its button
 
@@ -511,7 +516,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['bg2', 'shape', { x: 0, y: 0, w: 12, h: 180, skin: 'goldLine' }],
       ['rewards', 'list', { x: 24, y: 62, w: 440, h: 106, ...itemRow }],
       ['tBg', 'shape', unseen],
-      ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
+      ['button', 'AppPreload/Button', take],
       ['titile', 'rich', { x: 24, y: 10, w: 400, h: 44, skin: 'name', valign: 'middle' }],
       ['titile2', 'rich', { right: 16, y: 10, w: 220, h: 44, skin: 'gold', align: 'right', valign: 'middle' }],
     ],
@@ -793,9 +798,9 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
-      ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
-      ['list', 'list', { x: 24, y: 52, w: 440, h: 106, ...itemRow }],
-      ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
+      ['got', 'shape', taken],
+      ['list', 'list', rewards],
+      ['button', 'AppPreload/Button', take],
       ['title', 'rich', { x: 24, y: 8, w: 460, h: 40, skin: 'name', valign: 'middle' }],
       ['count', 'rich', { right: 16, y: 8, w: 170, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],
     ],
@@ -991,9 +996,9 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [672, 166],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 24, y: 52, w: 440, h: 106, ...itemRow }],
-      ['n2', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
-      ['n3', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
+      ['n1', 'list', rewards],
+      ['n2', 'AppPreload/Button', take],
+      ['n3', 'shape', taken],
       ['n4', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
       ['n5', 'shape', unseen],
       ['n6', 'rich', { x: 24, y: 8, w: 460, h: 40, skin: 'name', valign: 'middle' }],
@@ -1008,9 +1013,9 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [672, 166],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
-      ['rewards', 'list', { x: 24, y: 52, w: 440, h: 106, ...itemRow }],
-      ['button', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
+      ['got', 'shape', taken],
+      ['rewards', 'list', rewards],
+      ['button', 'AppPreload/Button', take],
       ['title', 'rich', { x: 24, y: 8, w: 620, h: 40, skin: 'name', valign: 'middle' }],
     ],
     controllers: [['c1', 'open', 'claimed']],
@@ -1044,7 +1049,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['redBg', 'shape', { x: 0, y: 0, w: 200, h: 40, skin: 'badge' }],
-      ['got', 'shape', { right: 64, bottom: 34, w: 60, h: 60, skin: 'tick', visible: false }],
+      ['got', 'shape', taken],
       ['rewards', 'list', { x: 20, y: 54, w: 430, h: 106, ...itemRow }],
       ['button', 'AppPreload/Button', { right: 16, bottom: 18, w: 180, h: 66 }],
       ['cost', 'CommonCom/IconItem3', { right: 24, bottom: 88, w: 160 }],
@@ -1065,7 +1070,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'shape', { x: 0, y: 0, w: 10, h: 176, skin: 'goldLine' }],
       ['n2', 'list', { x: 24, y: 58, w: 440, h: 106, ...itemRow }],
-      ['n3', 'AppPreload/Button', { right: 16, bottom: 30, w: 170, h: 66 }],
+      ['n3', 'AppPreload/Button', take],
       ['n4', 'rich', { x: 24, y: 8, w: 400, h: 44, skin: 'name', valign: 'middle' }],
       ['n5', 'rich', { right: 16, y: 8, w: 200, h: 40, skin: 'soft', align: 'right', valign: 'middle' }],
       ['n6', 'rich', { right: 16, bottom: 30, w: 170, h: 66, skin: 'gold', align: 'center', valign: 'middle' }],
