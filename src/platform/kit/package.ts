@@ -87,11 +87,14 @@ export interface ComponentSource {
   transitions?: readonly (readonly [name: string, steps?: TransitionSteps])[];
 }
 
-export interface PackageSource<Components = Record<string, ComponentSource>> {
+/** By their names. */
+export type Components = Readonly<Record<string, ComponentSource>>;
+
+export interface PackageSource<C = Components> {
   name: string;
   /** The eight characters that resource addresses use. */
   id: string;
-  components: Components;
+  components: C;
 }
 
 /** Filled by every package file, so that children of other packages have their types. */
@@ -136,7 +139,7 @@ const byName = new Map<string, PackageSource>();
 const byId = new Map<string, PackageSource>();
 
 /** Declares a package: the one list from which both the views and their types are made. */
-export function definePackage<const Name extends string, const C extends Record<string, ComponentSource>>(
+export function definePackage<const Name extends string, const C extends Components>(
   name: Name,
   id: string,
   components: C,

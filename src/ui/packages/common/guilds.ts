@@ -1,0 +1,210 @@
+import type { Components } from '../../../platform/kit/package';
+import { closeCorner, frame, oneButton, rewardRow, spot, titleTop } from '../places';
+
+/** Guilds and their wars. */
+export const guilds = {
+  /** Two sides that meet, announced over the screen. */
+  ComSVSTip: {
+    size: [720, 280],
+    children: [
+      ['bg1', 'loader', { x: 0, y: 40, w: 360, h: 200, skin: 'barBlue' }],
+      ['bg2', 'loader', { x: 360, y: 40, w: 360, h: 200, skin: 'barRed' }],
+      ['word', 'text', { x: 60, y: 0, w: 600, h: 40, skin: 'title', align: 'center' }],
+      ['n3', 'shape', { x: 0, y: 38, right: 0, h: 4, skin: 'goldLine' }],
+      ['n4', 'shape', { x: 0, y: 238, right: 0, h: 4, skin: 'goldLine' }],
+      ['head1', 'CommonCom/RoleHeadCom', { x: 110, y: 70 }],
+      ['head2', 'CommonCom/RoleHeadCom', { x: 514, y: 70 }],
+      ['campIcon1', 'loader', { x: 30, y: 86, w: 64, h: 64, skin: 'flag' }],
+      ['campIcon2', 'loader', { x: 626, y: 86, w: 64, h: 64, skin: 'flag' }],
+      ['n9', 'shape', { center: 'x', y: 90, w: 100, h: 100, skin: 'swords' }],
+      ['name1', 'text', { x: 40, y: 186, w: 240, h: 34, skin: 'name', align: 'center' }],
+      ['name2', 'text', { x: 440, y: 186, w: 240, h: 34, skin: 'name', align: 'center' }],
+    ],
+  },
+  ComingBG: {
+    size: [720, 1280],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'shade' }],
+      ['n1', 'shape', { x: 0, y: 600, right: 0, h: 80, skin: 'toast' }],
+      ['list_top', 'list', { x: 0, y: 380, w: 720, h: 200, ...rewardRow, gap: 20 }],
+      ['list_down', 'list', { x: 0, y: 700, w: 720, h: 200, ...rewardRow, gap: 20 }],
+    ],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'list_top', x: [-720, 0], ms: 400, ease: 'cubicOut' },
+            { child: 'list_down', x: [720, 0], ms: 400, ease: 'cubicOut' },
+            { at: 1600, alpha: [1, 0], ms: 300 },
+          ],
+        },
+      ],
+    ],
+  },
+  GrabResult: {
+    size: [720, 760],
+    children: [
+      ['bg', 'loader', { x: 0, y: 80, right: 0, bottom: 0, skin: 'panel' }],
+      ['n31', 'shape', { x: 40, y: 180, right: 40, bottom: 130, skin: 'well' }],
+      ['topdi', 'loader', { x: 60, y: 20, w: 600, h: 140, skin: 'plate' }],
+      ['n32', 'shape', { center: 'x', y: 0, w: 90, h: 90, skin: 'swords' }],
+      ['list_item', 'list', { x: 60, y: 200, w: 600, h: 410, item: 'CommonCom/ItemIconCom', columns: 5, gap: [17, 40], align: 'center' }],
+      ['list_fail', 'list', { x: 60, y: 200, w: 600, h: 410, item: 'CommonCom/GetWayItemCom', gap: 8 }],
+      ['bt', 'AppPreload/Button', oneButton],
+      ['title_win', 'text', { x: 60, y: 80, w: 600, h: 64, skin: 'big', align: 'center', valign: 'middle', text: 'Victory' }],
+      ['title_fail', 'text', { x: 60, y: 80, w: 600, h: 64, skin: 'big', color: '#c9c2e6', align: 'center', valign: 'middle', text: 'Defeat' }],
+    ],
+    controllers: [['type', 'loss', 'win']],
+    gears: [
+      { on: 'type', page: 0, child: ['list_item', 'title_win'], set: { visible: false } },
+      { on: 'type', page: 1, child: ['list_fail', 'title_fail'], set: { visible: false } },
+    ],
+  },
+  /** The guild war's cheers. */
+  GVGCheerDlg: {
+    size: [720, 1060],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'loader', { x: 40, y: 92, w: 640, h: 240, skin: 'well' }],
+      ['n2', 'shape', { x: 40, y: 630, right: 40, bottom: 36, skin: 'well' }],
+      ['n3', 'shape', { x: 40, y: 346, right: 40, h: 2, skin: 'line' }],
+      ['n16', 'loader', { x: 64, y: 116, w: 110, h: 110 }],
+      ['n4', 'text', { x: 190, y: 116, w: 460, h: 34, skin: 'heading' }],
+      ['n5', 'rich', { x: 190, y: 156, w: 460, h: 90, wrap: true }],
+      ['n6', 'loader', { x: 190, y: 262, w: 44, h: 44 }],
+      ['n7', 'text', { x: 244, y: 262, w: 200, h: 44, valign: 'middle' }],
+      ['n14', 'loader', { center: 'x', y: 700, w: 160, h: 160 }],
+      ['n8', 'list', { x: 40, y: 360, w: 640, h: 240, gap: 10 }], // offers
+      ['n9', 'list', { x: 50, y: 676, w: 620, h: 330, gap: 6 }], // log
+      ['n10', 'component', spot(0, 0)],
+      ['n11', 'component', spot(0, 0)],
+      ['n12', 'text', { x: 60, y: 638, w: 600, h: 32, skin: 'heading' }],
+      ['n15', 'text', { x: 60, y: 880, w: 600, h: 32, skin: 'soft', align: 'center' }],
+      ['n17', 'text', { x: 450, y: 262, w: 200, h: 44, skin: 'soft', valign: 'middle' }],
+      ['n18', 'text', { x: 64, y: 232, w: 110, h: 30, skin: 'number', align: 'center' }],
+      ['n13', 'component', spot(0, 0)],
+    ],
+    controllers: [['hasLog', '0', '1']],
+    gears: [
+      { on: 'hasLog', page: 0, child: 'n9', set: { visible: false } },
+      { on: 'hasLog', page: 1, child: ['n14', 'n15'], set: { visible: false } },
+    ],
+  },
+  /** A trophy of the honour wall. */
+  WallCupDlg: {
+    size: [720, 860],
+    children: [
+      ['n0', 'shape', { ...frame, skin: 'panel' }],
+      ['n1', 'shape', { x: 36, y: 90, right: 36, h: 230, skin: 'well' }],
+      ['n2', 'shape', { x: 36, y: 470, right: 36, bottom: 120, skin: 'well' }],
+      ['n3', 'loader', { x: 60, y: 110, w: 190, h: 190 }], // trophy
+      ['n4', 'shape', { center: 'x', y: 14, w: 400, h: 58, skin: 'plate' }],
+      ['n5', 'AppPreload/Button', oneButton], // share
+      ['n6', 'shape', { x: 36, y: 456, right: 36, h: 2, skin: 'line' }],
+      ['n7', 'list', { x: 40, y: 520, w: 640, h: 210, item: 'CommonCom/GetWayItemCom', gap: 6 }],
+      ['n8', 'text', titleTop],
+      ['n9', 'text', { x: 270, y: 120, w: 390, h: 36, skin: 'name' }],
+      ['n10', 'text', { x: 270, y: 260, w: 390, h: 30, skin: 'soft' }], // date
+      ['n11', 'text', { x: 270, y: 164, w: 390, h: 30, color: '#ffd97a' }],
+      ['n12', 'text', { x: 48, y: 332, w: 400, h: 32, skin: 'heading' }],
+      ['n13', 'rich', { x: 48, y: 370, w: 624, h: 80, wrap: true }],
+      ['n14', 'text', { x: 48, y: 482, w: 400, h: 32, skin: 'heading' }],
+      ['n15', 'text', { x: 48, y: 560, w: 624, h: 32, skin: 'soft', align: 'center' }],
+      ['n16', 'button', closeCorner],
+    ],
+    controllers: [
+      ['c1', 'own', 'other'],
+      ['c2', 'ways', 'none'],
+    ],
+    gears: [
+      { on: 'c1', page: 1, child: ['n10', 'n5'], set: { visible: false } },
+      { on: 'c2', page: 0, child: 'n15', set: { visible: false } },
+      { on: 'c2', page: 1, child: 'n7', set: { visible: false } },
+    ],
+  },
+  GuildRedPkgDlg: {
+    size: [720, 1000],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'CommonCom/FreePacketsCom', { x: 40, y: 170 }],
+      ['n2', 'CommonCom/PaidPacketsCom', { x: 40, y: 170 }],
+      ['n3', 'CommonCom/TabCom', { x: 10, y: 96, right: 10 }],
+      ['n4', 'shape', { x: 30, y: 164, right: 30, h: 2, skin: 'line' }],
+    ],
+    controllers: [
+      ['page', 'paid', 'free'],
+      ['pkgCnt', '0', '1'],
+    ],
+    gears: [
+      { on: 'page', page: 0, child: 'n1', set: { visible: false } },
+      { on: 'page', page: 1, child: 'n2', set: { visible: false } },
+    ],
+  },
+  FreePacketsCom: {
+    size: [640, 800],
+    children: [
+      ['n0', 'list', { x: 0, y: 0, w: 640, h: 660, item: 'CommonCom/redpkt', columns: 3, gap: 20 }],
+      ['n1', 'loader', { center: 'x', y: 160, w: 260, h: 260, skin: 'gift' }],
+      ['n2', 'AppPreload/Button', { center: 'x', bottom: 20, w: 300, h: 66 }],
+      ['n4', 'text', { x: 0, y: 430, w: 640, h: 32, skin: 'soft', align: 'center' }],
+      ['n5', 'text', { x: 0, y: 670, w: 640, h: 30, align: 'center' }],
+    ],
+    controllers: [['pkgCnt', 'none', 'some']],
+    gears: [
+      { on: 'pkgCnt', page: 0, child: 'n0', set: { visible: false } },
+      { on: 'pkgCnt', page: 1, child: ['n1', 'n4'], set: { visible: false } },
+    ],
+  },
+  PaidPacketsCom: {
+    size: [640, 800],
+    children: [['n0', 'list', { x: 0, y: 0, w: 640, h: 780, item: 'CommonCom/redpkt', columns: 3, gap: 20 }]],
+  },
+  redpkt: {
+    size: [200, 260],
+    children: [
+      ['n0', 'loader', { fill: true, skin: 'packet' }],
+      ['n1', 'loader', { center: 'x', y: 50, w: 80, h: 80 }],
+      ['n4', 'text', { x: 10, bottom: 14, w: 180, h: 34, skin: 'buttonText', align: 'center' }],
+      ['n5', 'text', { x: 10, y: 170, w: 180, h: 26, size: 16, align: 'center' }],
+      ['n6', 'text', { x: 10, y: 134, w: 180, h: 32, skin: 'heading', align: 'center' }],
+      ['n7', 'text', { x: 10, y: 12, w: 180, h: 30, skin: 'name', align: 'center' }],
+    ],
+    controllers: [
+      ['c1', 'free', 'paid'],
+      ['select', '0', '1'],
+    ],
+  },
+  GuildPkgResultDlg: {
+    size: [720, 900],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'packet' }],
+      ['n1', 'shape', { x: 40, y: 330, right: 40, bottom: 40, skin: 'well' }],
+      ['n2', 'button', closeCorner],
+      ['n3', 'CommonCom/RoleHeadCom', { center: 'x', y: 40 }],
+      ['n4', 'list', { x: 56, y: 390, w: 608, h: 430, item: 'CommonCom/PkgShareItem', gap: 6, virtual: true }],
+      ['n5', 'text', { x: 60, y: 150, w: 600, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n6', 'rich', { x: 60, y: 204, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
+      ['n7', 'text', { x: 56, y: 344, w: 300, h: 36, skin: 'gold', valign: 'middle' }],
+      ['n8', 'text', { right: 56, y: 344, w: 300, h: 36, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['n9', 'text', { x: 60, y: 276, w: 600, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+    ],
+  },
+  PkgShareItem: {
+    size: [608, 84],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['name', 'text', { x: 20, y: 0, w: 300, h: 84, skin: 'name', valign: 'middle' }],
+      ['icon', 'loader', { right: 190, y: 22, w: 40, h: 40, skin: 'gem' }],
+      ['num', 'text', { right: 20, y: 0, w: 160, h: 84, skin: 'gold', align: 'right', valign: 'middle' }],
+    ],
+  },
+  GuildJobChangeDialog: {
+    size: [720, 640],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n3', 'shape', { x: 40, y: 96, right: 40, bottom: 36, skin: 'well' }],
+      ['n1', 'list', { x: 90, y: 120, w: 540, h: 460, item: 'AppPreload/Button', gap: 18, align: 'center' }],
+    ],
+  },
+} as const satisfies Components;

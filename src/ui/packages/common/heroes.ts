@@ -1,0 +1,371 @@
+import type { Components } from '../../../platform/kit/package';
+import { alike } from '../parts';
+import { closeCorner, frame, itemRow, leftButton, oneButton, rightButton, spot, titleTop } from '../places';
+
+/** Two arms side by side: before and after a change. */
+const armPair = [
+  ['buttonInfo', 'CommonCom/CostButtonCom', { center: 'x', bottom: 30 }],
+  ['Back1', 'loader', { x: 50, y: 104, w: 286, h: 570, skin: 'card' }],
+  ['Back2', 'loader', { x: 384, y: 104, w: 286, h: 570, skin: 'card' }],
+  ['item0', 'CommonCom/ArmCardCom', { x: 58, y: 112 }],
+  ['item1', 'CommonCom/ArmCardCom', { x: 392, y: 112 }],
+  ['arrow', 'loader', { center: 'x', y: 360, w: 44, h: 44, skin: 'arrow' }],
+  ['unknown', 'CommonCom/unKnow', { x: 392, y: 112 }],
+  ['save', 'AppPreload/Button', { x: 427, bottom: 190, w: 200, h: 60, skin: 'buttonBlue' }],
+] as const;
+const armEffects = alike('component', ['effect0', 'effect1'], spot(193, 380), [334, 0]);
+/** Until there is a result to keep, a question mark stands in its place. */
+const armResult = {
+  controllers: [
+    ['c1', 'result', 'none'],
+    ['c2', 'none', 'result'],
+  ],
+  gears: [
+    { on: 'c1', page: 0, child: 'unknown', set: { visible: false } },
+    { on: 'c1', page: 1, child: 'item1', set: { visible: false } },
+    { on: 'c2', page: 0, child: 'save', set: { visible: false } },
+  ],
+} as const;
+
+/** Heroes and dragons, and what they wear. */
+export const heroes = {
+  /** All about a hero. */
+  GodInfoDialog: {
+    size: [720, 1120],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n4', 'button', { right: 40, y: 320, w: 150, h: 50, skin: 'buttonBlue' }], // arms and talents
+      ['n25', 'loader', { x: 180, y: 104, w: 490, h: 50, skin: 'row' }],
+      ['n14', 'shape', { x: 40, y: 376, right: 40, h: 2, skin: 'line' }],
+      ['n15', 'shape', { x: 40, y: 640, right: 40, h: 2, skin: 'line' }],
+      ['n1', 'CommonCom/ItemIconCom', { x: 52, y: 104 }],
+      ['n2', 'CommonCom/PowerNumCom', { x: 180, y: 206 }],
+      ['n18', 'button', { x: 300, y: 322, w: 44, h: 44, skin: 'help', text: '?' }], // attribute detail
+      ['n19', 'list', { x: 48, y: 390, w: 624, h: 240, item: 'CommonCom/AttrLineCom', columns: 2, gap: [10, 6] }],
+      ['n16', 'list', { x: 48, y: 694, w: 624, h: 120, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 12 }],
+      ['n17', 'list', { x: 48, y: 870, w: 624, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 12] }],
+      ['n6', 'shape', { x: 40, y: 824, right: 40, h: 2, skin: 'line' }],
+      ['n33', 'CommonCom/ArmTalentCom', { x: 40, y: 380, visible: false }],
+      ['n23', 'CommonCom/ReturnCom', { x: 40, bottom: 20, visible: false }],
+      ['n3', 'text', { x: 180, y: 164, w: 150, h: 30 }], // job
+      ['n5', 'text', { x: 340, y: 164, w: 110, h: 30, skin: 'soft' }],
+      ['n9', 'rich', { x: 196, y: 112, w: 460, h: 36, skin: 'name' }],
+      ['n10', 'text', { x: 52, y: 262, w: 120, h: 30, skin: 'soft' }],
+      ['n20', 'rich', { x: 180, y: 262, w: 480, h: 30 }], // breakthrough
+      ['n11', 'text', { x: 48, y: 328, w: 250, h: 32, skin: 'heading' }],
+      ['n12', 'text', { x: 48, y: 652, w: 300, h: 32, skin: 'heading' }],
+      ['n13', 'text', { x: 48, y: 834, w: 300, h: 32, skin: 'heading' }],
+    ],
+    controllers: [['state', 'attributes', 'arms']],
+    gears: [
+      { on: 'state', page: 1, child: ['n19', 'n16', 'n17', 'n15', 'n6', 'n11', 'n12', 'n13', 'n18'], set: { visible: false } },
+      { on: 'state', page: 1, child: 'n33', set: { visible: true } },
+    ],
+  },
+  SkillIconCom: {
+    size: [106, 106],
+    children: [
+      ['bg', 'loader', { fill: true, skin: 'slot' }],
+      ['icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
+      ['mask', 'shape', { fill: true, skin: 'iconShade', visible: false }],
+      ['lock', 'loader', { center: 'both', w: 40, h: 40, skin: 'lock', visible: false }],
+      ['level', 'text', { right: 8, bottom: 4, w: 90, h: 24, skin: 'number', align: 'right' }],
+    ],
+  },
+  ArmTalentCom: {
+    size: [640, 700],
+    children: [
+      ['n7', 'text', { x: 8, y: 6, w: 300, h: 32, skin: 'heading' }],
+      ['n2', 'list', { x: 8, y: 44, w: 624, h: 250, item: 'CommonCom/ArmCellCom', columns: 5, gap: [20, 12] }],
+      ...alike('CommonCom/ArmCellCom', ['n3', 'n4', 'n5'], { x: 133, y: 306 }, [134, 0]),
+      ['n8', 'text', { x: 8, y: 430, w: 300, h: 32, skin: 'heading' }],
+      ['n6', 'list', { x: 8, y: 468, w: 624, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 12] }],
+    ],
+  },
+  ArmCellCom: {
+    size: [106, 106],
+    children: [
+      ['bg', 'loader', { fill: true, skin: 'slot' }],
+      ['icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
+      ['level', 'text', { right: 8, bottom: 4, w: 90, h: 24, skin: 'number', align: 'right' }],
+      ['lock', 'shape', { center: 'x', y: 10, w: 36, h: 36, skin: 'lock' }],
+      ['open', 'text', { x: 2, y: 50, w: 102, h: 50, size: 15, align: 'center', wrap: true }],
+    ],
+    controllers: [['state', 'locked', 'open', 'empty', 'worn']],
+    gears: [{ on: 'state', page: [1, 2, 3], child: ['lock', 'open'], set: { visible: false } }],
+  },
+  ReturnCom: { size: [640, 80], children: [['n0', 'AppPreload/Button', { center: 'both', w: 260 }]] },
+  /** A hero's own weapon. */
+  GodSecretWeaponDlg: {
+    size: [720, 820],
+    children: [
+      ['n0', 'loader', { ...frame, skin: 'panel' }],
+      ['n1', 'loader', { x: 36, y: 90, w: 648, h: 130, skin: 'plate' }],
+      ['n2', 'CommonCom/WeaponIconCom', { x: 52, y: 102 }],
+      ['n3', 'list', { x: 48, y: 420, w: 624, h: 160, item: 'CommonCom/TextLineCom', gap: 4 }],
+      ['n4', 'component', { x: 48, y: 590, w: 624, h: 110 }],
+      ['n5', 'AppPreload/Button', rightButton],
+      ['n6', 'AppPreload/Button', leftButton],
+      ['n7', 'button', closeCorner],
+      ['n8', 'rich', { x: 176, y: 108, w: 480, h: 36, skin: 'name' }],
+      ['n9', 'text', { x: 176, y: 152, w: 110, h: 30, skin: 'soft' }],
+      ['n10', 'text', { x: 290, y: 152, w: 300, h: 30 }],
+      ['n11', 'text', { x: 48, y: 234, w: 400, h: 32, skin: 'heading' }],
+      ['n12', 'rich', { x: 48, y: 272, w: 624, h: 100, wrap: true }],
+      ['n13', 'text', { x: 48, y: 382, w: 400, h: 32, skin: 'heading' }],
+      ['n14', 'rich', { x: 48, y: 600, w: 624, h: 90, skin: 'soft', wrap: true }],
+    ],
+    controllers: [['c1', 'buttons', 'view']],
+    gears: [{ on: 'c1', page: 1, child: ['n5', 'n6'], set: { visible: false } }],
+  },
+  WeaponIconCom: {
+    size: [106, 106],
+    children: [
+      ['bg', 'loader', { fill: true, skin: 'slot' }],
+      ['icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
+      ['level', 'text', { x: 8, y: 4, w: 90, h: 24, skin: 'number' }],
+    ],
+  },
+  weaponInfo: {
+    size: [300, 420],
+    children: [
+      ['qualityBg', 'loader', { x: 0, y: 0, right: 0, h: 50, skin: 'plate' }],
+      ['best', 'shape', { x: 6, y: 56, w: 70, h: 30, skin: 'badge' }],
+      ['weapon', 'CommonCom/ItemIconCom', { center: 'x', y: 66 }],
+      ['attr', 'rich', { x: 12, y: 224, w: 276, h: 190, size: 18, wrap: true }],
+      ['EquiptName', 'rich', { x: 0, y: 0, right: 0, h: 50, skin: 'name', align: 'center', valign: 'middle' }],
+      ['baseTitle', 'text', { x: 12, y: 188, w: 276, h: 30, skin: 'heading' }],
+    ],
+  },
+  TextLineCom: { size: [624, 34], children: [['n0', 'rich', { fill: true }]] },
+  GodSkinTips: {
+    size: [720, 640],
+    children: [
+      ['Back', 'loader', { ...frame, skin: 'panel' }],
+      ['EquiptQualityBg', 'loader', { x: 30, y: 80, w: 660, h: 130, skin: 'plate' }],
+      ['close', 'button', closeCorner],
+      ['icon', 'CommonCom/ItemIconCom', { x: 46, y: 92 }],
+      ['skill', 'CommonCom/SkillIconCom', { x: 46, y: 440 }],
+      ['line', 'shape', { x: 40, y: 390, right: 40, h: 2, skin: 'line' }],
+      ['attr', 'rich', { x: 46, y: 264, w: 628, h: 116, wrap: true }],
+      ['name', 'rich', { x: 170, y: 104, w: 480, h: 36, skin: 'name' }],
+      ['PartText', 'text', { x: 170, y: 148, w: 480, h: 30, skin: 'soft' }],
+      ['baseTitle', 'text', { x: 46, y: 224, w: 400, h: 32, skin: 'heading' }],
+      ['skillTitle', 'text', { x: 46, y: 400, w: 400, h: 32, skin: 'heading' }],
+      ['skillName', 'text', { x: 170, y: 444, w: 480, h: 32, skin: 'name' }],
+      ['desc2', 'rich', { x: 170, y: 482, w: 490, h: 110, size: 18, wrap: true }],
+    ],
+    controllers: [['c1', 'plain', 'skill']],
+    gears: [{ on: 'c1', page: 0, child: ['skill', 'line', 'skillTitle', 'skillName', 'desc2'], set: { visible: false } }],
+  },
+  GodSuitExtrAttrTips: {
+    size: [720, 640],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['attrList', 'list', { x: 46, y: 100, w: 628, h: 510, gap: 8 }],
+    ],
+  },
+  GodRuneDescDlg: {
+    size: [560, 220],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ['close', 'button', { right: 14, y: 12, w: 60, h: 60, skin: 'close', text: '×' }],
+      ['rune', 'CommonCom/ItemIconCom', { x: 24, y: 40 }],
+      ['name', 'text', { x: 150, y: 24, w: 320, h: 40, skin: 'heading', valign: 'middle' }],
+      ['desc', 'rich', { x: 150, y: 76, w: 390, h: 130, wrap: true }],
+    ],
+  },
+  GodArmBaptize: {
+    size: [720, 860],
+    children: [
+      ['n2', 'AppPreload/DialogDiCom', frame],
+      ['n3', 'shape', { x: 40, y: 92, right: 40, bottom: 160, skin: 'well' }],
+      ['close', 'button', { ...closeCorner, visible: false }],
+      ...armPair,
+      ['title', 'text', { ...titleTop, visible: false }],
+      ...armEffects,
+    ],
+    ...armResult,
+  },
+  GodArmEnchant2Dlg: {
+    size: [720, 860],
+    children: [['n2', 'AppPreload/DialogDiCom', frame], ...armPair, ...armEffects],
+    ...armResult,
+  },
+  /** An arm with all that it gives. */
+  ArmCardCom: {
+    size: [270, 554],
+    children: [
+      ['EquiptQualityBg', 'loader', { x: 0, y: 0, right: 0, h: 44, skin: 'plate' }],
+      ['EquiptCom', 'CommonCom/ItemIconCom', { center: 'x', y: 56 }],
+      ['EquiptName', 'text', { x: 0, y: 0, right: 0, h: 44, skin: 'name', align: 'center', valign: 'middle' }],
+      ['typeTxt', 'text', { x: 0, y: 172, w: 270, h: 26, skin: 'soft', align: 'center' }],
+      ['scoreTxt', 'rich', { x: 0, y: 202, w: 270, h: 26, align: 'center' }],
+      ['baseTitle', 'text', { x: 10, y: 238, w: 250, h: 30, skin: 'heading' }],
+      ['attr', 'rich', { x: 10, y: 274, w: 250, h: 200, size: 18, wrap: true }],
+    ],
+  },
+  unKnow: {
+    size: [270, 554],
+    children: [
+      ['icon', 'shape', { center: 'x', y: 190, w: 100, h: 100, skin: 'question' }],
+      ['txt', 'text', { x: 10, y: 310, w: 250, h: 80, skin: 'soft', align: 'center', wrap: true }],
+    ],
+  },
+  ImprintUpGrade: {
+    size: [720, 760],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'CommonCom/ImprintItem', { x: 40, y: 100 }],
+      ['n2', 'CommonCom/ImprintItem', { x: 390, y: 100 }],
+      ['n3', 'shape', { center: 'x', y: 280, w: 44, h: 44, skin: 'arrow' }],
+      ['n4', 'list', { x: 60, y: 530, w: 600, h: 80, item: 'CommonCom/ImprintCost', flow: 'right', gap: 20, align: 'center' }],
+      ['n5', 'AppPreload/Button', oneButton],
+      ['n6', 'shape', { x: 40, y: 518, right: 40, h: 2, skin: 'line' }],
+      ['n7', 'component', spot(0, 0)],
+      ['n8', 'component', spot(0, 0)],
+      ['n9', 'text', { x: 60, bottom: 50, w: 600, h: 40, skin: 'heading', align: 'center', visible: false }],
+      ['n10', 'component', spot(360, 300)], // effects
+    ],
+    controllers: [
+      ['type', '0', '1'],
+      ['max', '0', '1'],
+    ],
+    gears: [
+      { on: 'max', page: 1, child: ['n4', 'n5'], set: { visible: false } },
+      { on: 'max', page: 1, child: 'n9', set: { visible: true } },
+    ],
+  },
+  ImprintItem: {
+    size: [290, 400],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'card' }],
+      ['n1', 'loader', { x: 8, y: 8, right: 8, h: 50, skin: 'plate' }],
+      ['n2', 'CommonCom/ItemIconCom', { center: 'x', y: 72 }],
+      ['n3', 'text', { x: 8, y: 8, right: 8, h: 50, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n4', 'text', { x: 16, y: 196, w: 258, h: 30, skin: 'heading' }],
+      ['n5', 'rich', { x: 16, y: 230, w: 258, h: 160, size: 18, wrap: true }],
+    ],
+  },
+  ImprintCost: {
+    size: [180, 70],
+    children: [
+      ['n0', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.66 }],
+      ['n1', 'rich', { x: 80, y: 0, w: 100, h: 70, valign: 'middle' }],
+    ],
+  },
+  /** A book of pictures with tabs. */
+  GodArtifactPicDialog: {
+    size: [720, 1060],
+    children: [
+      ['n0', 'shape', { ...frame, skin: 'panel' }],
+      ['n2', 'shape', { center: 'x', y: 14, w: 400, h: 58, skin: 'plate' }],
+      ['ChooseList', 'list', { x: 36, y: 96, w: 648, h: 64, item: 'CommonCom/TabItem', flow: 'right', gap: 4 }],
+      ['linetop', 'shape', { x: 30, y: 168, right: 30, h: 2, skin: 'line' }],
+      ['close', 'button', closeCorner],
+      ['items', 'list', { x: 40, y: 184, w: 640, h: 850, item: 'CommonCom/ItemIconCom', columns: 5, gap: [27, 40], virtual: true }],
+      ['title', 'text', titleTop],
+    ],
+  },
+  /** Which element beats which. */
+  GodEleRestraintDlg: {
+    size: [720, 520],
+    children: [
+      ['bg', 'shape', { ...frame, skin: 'panel' }],
+      ['close', 'button', closeCorner],
+      ['water', 'shape', { x: 305, y: 100, w: 110, h: 110, skin: 'water' }],
+      ['fire', 'shape', { x: 460, y: 300, w: 110, h: 110, skin: 'fire' }],
+      ['wood', 'shape', { x: 150, y: 300, w: 110, h: 110, skin: 'wood' }],
+      ['arrow_0', 'shape', { x: 440, y: 230, w: 50, h: 50, skin: 'arrow', pivot: [0.5, 0.5], rotation: 55 }],
+      ['arrow_1', 'shape', { x: 335, y: 330, w: 50, h: 50, skin: 'arrowLeft' }],
+      ['arrow_2', 'shape', { x: 230, y: 230, w: 50, h: 50, skin: 'arrow', pivot: [0.5, 0.5], rotation: -55 }],
+      ['dark', 'shape', { x: 150, y: 200, w: 130, h: 130, skin: 'dark' }],
+      ['light', 'shape', { x: 440, y: 200, w: 130, h: 130, skin: 'light' }],
+      ['arrow_3', 'shape', { x: 335, y: 205, w: 50, h: 50, skin: 'arrow' }],
+      ['arrow_4', 'shape', { x: 335, y: 275, w: 50, h: 50, skin: 'arrowLeft' }],
+      ['title', 'text', titleTop],
+      ['relation', 'text', { x: 60, y: 440, w: 600, h: 40, skin: 'heading', align: 'center' }],
+    ],
+    controllers: [['c1', 'cycle', 'pair']],
+    gears: [
+      { on: 'c1', page: 1, child: ['water', 'fire', 'wood', 'arrow_0', 'arrow_1', 'arrow_2'], set: { visible: false } },
+      { on: 'c1', page: 0, child: ['dark', 'light', 'arrow_3', 'arrow_4'], set: { visible: false } },
+    ],
+  },
+  SelectGodDialogCom: {
+    size: [720, 900],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['godList', 'list', { x: 50, y: 104, w: 620, h: 660, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40], virtual: true }],
+      ['sure', 'AppPreload/Button', oneButton],
+    ],
+  },
+  UpStarSelectGodsDialog: {
+    size: [720, 960],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['titleBg2', 'loader', { x: 40, y: 92, w: 640, h: 70, skin: 'well' }],
+      ['tipIcon', 'shape', { x: 56, y: 112, w: 30, h: 30, skin: 'tip' }],
+      ['godList', 'list', { x: 50, y: 180, w: 620, h: 600, item: 'CommonCom/GodPickCom', columns: 5, gap: [22, 36], virtual: true }],
+      ['oneKey', 'AppPreload/Button', leftButton],
+      ['sure', 'AppPreload/Button', rightButton],
+      ['tipTxt', 'rich', { x: 98, y: 92, w: 570, h: 70, valign: 'middle', wrap: true }],
+      ['selected', 'text', { x: 50, bottom: 112, w: 620, h: 32, align: 'center' }],
+    ],
+    controllers: [['c1', '0', '1']],
+  },
+  /** A hero or item to choose. */
+  GodPickCom: {
+    size: [106, 106],
+    children: [
+      ['item', 'CommonCom/ItemIconCom', { x: 0, y: 0 }],
+      ['lock', 'shape', { right: 4, y: 4, w: 30, h: 30, skin: 'lock', visible: false }],
+    ],
+  },
+  CheckDragonDlg: {
+    size: [720, 1000],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['dragonIcon', 'CommonCom/DragonHeadCom', { x: 48, y: 104 }],
+      ['quality', 'loader', { x: 176, y: 104, w: 496, h: 50, skin: 'row' }],
+      ['n2', 'shape', { x: 40, y: 254, right: 40, h: 2, skin: 'line' }],
+      ['n3', 'shape', { x: 40, y: 480, right: 40, h: 2, skin: 'line' }],
+      ['star', 'text', { x: 560, y: 172, w: 110, h: 30, skin: 'starText' }],
+      ['power', 'CommonCom/PowerNumCom', { x: 176, y: 208 }],
+      ['attrs', 'list', { x: 48, y: 302, w: 624, h: 168, item: 'CommonCom/AttrLineCom', columns: 2, gap: [10, 4] }],
+      ['skills', 'list', { x: 48, y: 536, w: 624, h: 120, ...itemRow, gap: 12 }],
+      ['gods', 'list', { x: 48, y: 714, w: 624, h: 250, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16 }],
+      ['level', 'text', { x: 176, y: 168, w: 200, h: 30 }],
+      ['name', 'text', { x: 192, y: 104, w: 460, h: 50, skin: 'name', valign: 'middle' }],
+      ['starText', 'text', { x: 440, y: 168, w: 110, h: 30, skin: 'soft' }],
+      ['attrText', 'text', { x: 48, y: 264, w: 300, h: 32, skin: 'heading' }],
+      ['skillText', 'text', { x: 48, y: 494, w: 300, h: 32, skin: 'heading' }],
+      ['trainText', 'text', { x: 48, y: 672, w: 300, h: 32, skin: 'heading' }],
+    ],
+  },
+  DragonHeadCom: {
+    size: [112, 112],
+    children: [
+      ['n0', 'loader', { fill: true, skin: 'slot' }],
+      ['n1', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
+      ['n2', 'text', { x: 8, y: 4, w: 60, h: 24, skin: 'number' }],
+      ['n3', 'text', { x: 4, bottom: 4, w: 104, h: 24, skin: 'starText', align: 'center' }],
+    ],
+  },
+  PowerNumCom: {
+    size: [220, 40],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['icon', 'shape', { x: 6, y: 4, w: 32, h: 32, skin: 'swords' }],
+      ['num', 'text', { x: 46, y: 0, right: 8, h: 40, skin: 'heading', valign: 'middle' }],
+    ],
+  },
+  AttrLineCom: {
+    size: [305, 36],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['name', 'text', { x: 12, y: 0, w: 160, h: 36, skin: 'soft', valign: 'middle' }],
+      ['value', 'text', { right: 12, y: 0, w: 120, h: 36, align: 'right', valign: 'middle' }],
+    ],
+  },
+} as const satisfies Components;

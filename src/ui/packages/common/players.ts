@@ -1,0 +1,178 @@
+import type { Components } from '../../../platform/kit/package';
+import { dialogWell, frame, itemRow, oneButton, redPoint } from '../places';
+
+/** Who plays: names, cards, troops and honours. */
+export const players = {
+  ChangeName: {
+    size: [720, 420],
+    children: [
+      ['n12', 'AppPreload/DialogDiCom', frame],
+      ['n0', 'shape', { x: 90, y: 160, right: 90, h: 70, skin: 'input' }],
+      ['NewName', 'input', { x: 112, y: 164, w: 496, h: 62, size: 26, valign: 'middle' }],
+      ['prompt', 'text', { x: 112, y: 164, w: 496, h: 62, skin: 'soft', valign: 'middle', touchable: false }],
+      ['QD', 'AppPreload/Button', oneButton],
+      ['sure', 'AppPreload/Button', oneButton],
+    ],
+  },
+  ChangeNameDlg: {
+    size: [720, 760],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'shape', dialogWell],
+      ['n2', 'CommonCom/ChangeNameBg', { x: 60, y: 240 }],
+      ['logo', 'loader', { center: 'x', y: 100, w: 260, h: 60, skin: 'bare' }],
+      ['name', 'Login/inputCom', { x: 90, y: 166 }],
+      ['icon_man', 'loader', { x: 110, y: 290, w: 200, h: 240 }],
+      ['icon_women', 'loader', { x: 410, y: 290, w: 200, h: 240 }],
+      ['selectIcon_man', 'button', { x: 90, y: 270, w: 240, h: 290, skin: 'bare' }],
+      ['selectIcon_women', 'button', { x: 390, y: 270, w: 240, h: 290, skin: 'bare' }],
+      ['gou_man', 'shape', { x: 270, y: 500, w: 48, h: 48, skin: 'tick' }],
+      ['gou_women', 'shape', { x: 570, y: 500, w: 48, h: 48, skin: 'tick', visible: false }],
+      ['button', 'AppPreload/Button', oneButton],
+      ['sexTitle', 'text', { x: 60, y: 574, w: 600, h: 32, skin: 'heading', align: 'center' }],
+    ],
+    controllers: [['sex', '0', '1']],
+    gears: [
+      { on: 'sex', page: 1, child: 'gou_man', set: { visible: false } },
+      { on: 'sex', page: 1, child: 'gou_women', set: { visible: true } },
+    ],
+  },
+  ChangeNameBg: {
+    size: [600, 330],
+    children: [
+      ['n0', 'loader', { x: 10, y: 20, w: 280, h: 310, skin: 'card' }],
+      ['n1', 'loader', { x: 310, y: 20, w: 280, h: 310, skin: 'card' }],
+      ['n2', 'loader', { x: 30, y: 40, w: 240, h: 270, skin: 'bare' }],
+      ['n3', 'loader', { x: 330, y: 40, w: 240, h: 270, skin: 'bare' }],
+    ],
+  },
+  /** Another player's card. */
+  CheckPlayerWindow: {
+    size: [720, 1060],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['guild', 'CommonCom/zhanmengCom', { x: 164, y: 188 }],
+      ['n52', 'text', { x: 430, y: 190, w: 240, h: 30, skin: 'soft' }], // campaign stage
+      ['photo', 'CommonCom/RoleHeadCom', { x: 48, y: 112 }],
+      ['sex', 'loader', { x: 164, y: 112, w: 30, h: 30 }],
+      ['list_bt', 'list', { x: 40, bottom: 28, w: 640, h: 138, item: 'AppPreload/Button', columns: 3, gap: 12, align: 'center' }],
+      ['n43', 'loader', { x: 440, y: 106, w: 80, h: 40 }], // office
+      ['blue', 'loader', { x: 530, y: 106, w: 40, h: 40 }],
+      ['n59', 'CommonCom/ServerLabelCom', { x: 430, y: 150 }],
+      ['n60', 'CommonCom/PlayerTroopsCom', { x: 40, y: 252 }],
+      ['n61', 'CommonCom/TroyGain', { x: 164, y: 222 }],
+      ['name', 'text', { x: 200, y: 110, w: 230, h: 34, skin: 'name' }],
+      ['lv', 'text', { x: 164, y: 150, w: 200, h: 30 }],
+      ['cardFrame', 'AppPreload/CardFrameCom', { x: 600, y: 100, w: 80, h: 96 }],
+    ],
+    controllers: [
+      ['c1', '0', '1'],
+      ['troy', '0', '1'],
+      ['tab', '0', '1'],
+    ],
+    gears: [{ on: 'troy', page: 0, child: 'n61', set: { visible: false } }],
+  },
+  zhanmengCom: {
+    size: [250, 32],
+    children: [
+      ['icon', 'loader', { x: 0, y: 0, w: 32, h: 32, skin: 'shield' }],
+      ['title', 'text', { x: 40, y: 0, w: 210, h: 32, valign: 'middle' }],
+    ],
+  },
+  ServerLabelCom: {
+    size: [110, 30],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'label' }],
+      ['n1', 'text', { fill: true, size: 18, align: 'center', valign: 'middle' }],
+    ],
+  },
+  TroyGain: {
+    size: [400, 32],
+    children: [
+      ['n0', 'loader', { x: 0, y: 0, w: 32, h: 32 }],
+      ['n1', 'loader', { x: 200, y: 0, w: 32, h: 32 }],
+      ['n2', 'text', { x: 40, y: 0, w: 150, h: 32, valign: 'middle' }],
+      ['n3', 'text', { x: 240, y: 0, w: 150, h: 32, valign: 'middle' }],
+    ],
+  },
+  PlayerTroopsCom: {
+    size: [640, 630],
+    children: [
+      ['n0', 'shape', { x: 0, y: 60, right: 0, bottom: 0, skin: 'well' }],
+      ['n5', 'button', { x: 10, y: 4, w: 200, h: 56, skin: 'tab' }],
+      ['n6', 'button', { x: 220, y: 4, w: 200, h: 56, skin: 'tab' }],
+      ['n1', 'CommonCom/BestTroopCom', { x: 10, y: 70 }],
+      ['n2', 'list', { x: 10, y: 70, w: 620, h: 550, item: 'CommonCom/TroopLineCom', gap: 8 }],
+    ],
+    controllers: [['tab', '0', '1']],
+    gears: [
+      { on: 'tab', page: 0, child: 'n2', set: { visible: false } },
+      { on: 'tab', page: 1, child: 'n1', set: { visible: false } },
+    ],
+  },
+  BestTroopCom: {
+    size: [620, 550],
+    children: [
+      ['n1', 'CommonCom/TroopLineCom', { x: 0, y: 0 }],
+      ['n2', 'CommonCom/DragonLineCom', { x: 0, y: 190 }],
+      ['n3', 'CommonCom/HonourLineCom', { x: 0, y: 370 }],
+    ],
+  },
+  TroopLineCom: {
+    size: [620, 180],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n5', 'text', { x: 14, y: 8, w: 200, h: 32, skin: 'heading' }],
+      ['n9', 'text', { x: 220, y: 8, w: 160, h: 32, skin: 'soft', align: 'right' }],
+      ['n3', 'CommonCom/PowerNumCom', { right: 10, y: 6 }],
+      ['n2', 'list', { x: 14, y: 52, right: 14, h: 116, ...itemRow, gap: 12 }],
+    ],
+  },
+  DragonLineCom: {
+    size: [620, 170],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['title', 'text', { x: 14, y: 8, w: 300, h: 32, skin: 'heading' }],
+      ['power', 'CommonCom/PowerNumCom', { right: 10, y: 6 }],
+      ['dragonList', 'list', { x: 14, y: 48, right: 14, h: 112, item: 'CommonCom/DragonHeadCom', flow: 'right', gap: 12 }],
+      ['none', 'text', { x: 14, y: 48, right: 14, h: 100, skin: 'soft', align: 'center', valign: 'middle' }],
+    ],
+  },
+  HonourLineCom: {
+    size: [620, 180],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n4', 'text', { x: 14, y: 8, w: 300, h: 32, skin: 'heading' }],
+      ['n1', 'list', { x: 14, y: 46, right: 14, h: 124, item: 'CommonCom/HonourItemCom', flow: 'right', gap: 0 }],
+    ],
+  },
+  /** A place among others, a grade, or how many trophies the player has. */
+  HonourItemCom: {
+    size: [98, 122],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'slot' }],
+      ['n1', 'loader', { center: 'x', y: 8, w: 52, h: 52, skin: 'starEmpty' }],
+      ['n4', 'text', { x: 2, y: 64, right: 2, h: 26, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n5', 'text', { x: 2, y: 64, right: 2, h: 26, size: 15, align: 'center', valign: 'middle' }],
+      ['n7', 'rich', { x: 2, y: 64, right: 2, h: 26, size: 17, align: 'center', valign: 'middle' }],
+      ['n6', 'text', { x: 2, y: 92, right: 2, h: 24, skin: 'soft', size: 14, align: 'center', valign: 'middle' }],
+      ['n8', 'shape', redPoint],
+      ['n9', 'shape', { right: 4, y: 4, w: 22, h: 22, skin: 'magnifier' }],
+      ['n10', 'loader', { center: 'x', y: 8, w: 52, h: 52 }],
+    ],
+    controllers: [
+      ['rank', 'lower', '1', '2', '3', '4'],
+      ['type', 'medal', 'place', 'none', 'arena grade', 'trophies', 'league grade'],
+    ],
+    gears: [
+      { on: 'type', page: 0, child: 'n1', set: { skin: 'crown' } },
+      { on: 'type', page: 1, child: 'n1', set: { skin: 'star' } },
+      { on: 'type', page: 4, child: 'n1', set: { skin: 'cup' } },
+      { on: 'type', page: [3, 5], child: 'n1', set: { visible: false } },
+      { on: 'type', page: [0, 1, 2, 4], child: 'n10', set: { visible: false } },
+      { on: 'type', page: [2, 3, 4, 5], child: 'n4', set: { visible: false } },
+      { on: 'type', page: [0, 1, 4], child: 'n5', set: { visible: false } },
+      { on: 'type', page: [0, 1, 2, 3, 5], child: 'n7', set: { visible: false } },
+    ],
+  },
+} as const satisfies Components;

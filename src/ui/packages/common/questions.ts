@@ -1,0 +1,323 @@
+import type { Components } from '../../../platform/kit/package';
+import { banner, bannerTitle, dialogWell, frame, itemRow, leftButton, oneButton, rewardRow, rightButton, spot, titleTop } from '../places';
+
+/** Questions, notices and what the player gets. */
+export const questions = {
+  BuyBox: {
+    size: [720, 480],
+    children: [
+      ['n32', 'AppPreload/DialogDiCom', frame],
+      ['n22', 'shape', dialogWell],
+      ['sureBtn', 'AppPreload/Button', oneButton],
+      ['contentTxt', 'rich', { x: 60, y: 110, w: 600, h: 150, size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['descTxt', 'rich', { x: 60, y: 280, w: 600, h: 70, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
+    ],
+    controllers: [['c1', '0', '1']],
+    gears: [{ on: 'c1', page: 0, child: 'descTxt', set: { visible: false } }],
+  },
+  BuyChallenge: {
+    size: [720, 470],
+    children: [
+      ['n37', 'AppPreload/DialogDiCom', frame],
+      ['n0', 'shape', dialogWell],
+      ['Reduce', 'button', { x: 80, y: 232, w: 56, h: 56, skin: 'roundGold', text: '−' }],
+      ['Add', 'button', { right: 80, y: 232, w: 56, h: 56, skin: 'roundGold', text: '+' }],
+      ['Slider', 'CommonCom/CountBarCom', { x: 152, y: 244 }],
+      ['sure', 'AppPreload/Button', oneButton],
+      ['tip', 'rich', { x: 60, y: 110, w: 600, h: 80, size: 22, align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  /** A question that the player needn't be asked again. */
+  CheckConfirmDialogCom: {
+    size: [720, 500],
+    children: [
+      ['n43', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'shape', { x: 40, y: 92, right: 40, bottom: 180, skin: 'well' }],
+      ['n47', 'rich', { x: 60, y: 104, w: 600, h: 206, size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['CheckBox1', 'shape', { x: 210, bottom: 124, w: 40, h: 40, skin: 'check' }],
+      ['Check', 'shape', { x: 214, bottom: 128, w: 32, h: 32, skin: 'tick', touchable: false }],
+      ['n32', 'text', { x: 262, bottom: 124, w: 300, h: 40, valign: 'middle' }],
+      ['QX', 'AppPreload/Button', leftButton],
+      ['QD', 'AppPreload/Button', rightButton],
+    ],
+    controllers: [['type', 'item', 'diamonds']],
+  },
+  /** A box to tick, with its words. */
+  TickButton: {
+    kind: 'button',
+    size: [320, 40],
+    children: [
+      ['gou', 'shape', { x: 4, y: 4, w: 32, h: 32, skin: 'tick' }],
+      ['title', 'text', { x: 52, y: 0, right: 0, h: 40, valign: 'middle' }],
+    ],
+    controllers: [['button', 'up', 'down']],
+    gears: [{ on: 'button', page: 0, child: 'gou', set: { visible: false } }],
+  },
+  FunctionNotOpenWindow: {
+    size: [720, 420],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['title', 'text', titleTop],
+      ['n1', 'loader', { center: 'x', y: 104, w: 110, h: 110 }],
+      ['need', 'text', { x: 60, y: 226, w: 600, h: 34, skin: 'heading', align: 'center' }],
+      ['text_1', 'rich', { x: 60, y: 272, w: 600, h: 34, align: 'center' }],
+      ['text_2', 'rich', { x: 60, y: 316, w: 600, h: 34, align: 'center' }],
+    ],
+  },
+  /** A text of any length, with a button or without. */
+  NorTips: {
+    size: [640, 400],
+    children: [
+      ['bg', 'shape', { x: 0, y: 0, w: 640, h: 400, skin: 'panel' }],
+      ['contentTxt', 'rich', { x: 50, y: 70, w: 540, h: 60, size: 22, wrap: true }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 260, h: 62 }],
+      ['Esc', 'button', { right: 12, y: 10, w: 52, h: 52, skin: 'close', text: '×' }],
+    ],
+    controllers: [['c1', 'gold', 'blue', 'green', 'grey']],
+    gears: [
+      { on: 'c1', page: 1, child: 'button', set: { skin: 'buttonBlue' } },
+      { on: 'c1', page: 2, child: 'button', set: { skin: 'buttonGreen' } },
+      { on: 'c1', page: 3, child: 'button', set: { skin: 'buttonGrey' } },
+    ],
+  },
+  /** An event with a picture and two ways to go on. */
+  BigEventDialog: {
+    size: [680, 820],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'panel' }],
+      ['picture', 'loader', { center: 'x', y: 40, w: 600, h: 420, pivot: [0.5, 0.5] }],
+      ['content', 'rich', { x: 50, y: 490, w: 580, h: 190, size: 24, align: 'center', wrap: true }],
+      ['first', 'AppPreload/Button', { x: 66, bottom: 40, w: 240, h: 66, skin: 'buttonBlue' }],
+      ['second', 'AppPreload/Button', { x: 374, bottom: 40, w: 240, h: 66 }],
+    ],
+  },
+
+  HelpPop: {
+    size: [720, 980],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['list', 'list', { x: 36, y: 100, right: 36, bottom: 34, item: 'CommonCom/HelpText', gap: 14, virtual: true }],
+    ],
+  },
+  HelpText: {
+    size: [648, 110],
+    children: [
+      ['title', 'rich', { x: 0, y: 0, w: 648, h: 34, skin: 'heading' }],
+      ['content', 'rich', { x: 0, y: 38, w: 648, wrap: true }],
+    ],
+  },
+  HookRewardTip: {
+    size: [720, 520],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n2', 'shape', dialogWell],
+      ['n3', 'loader', { center: 'x', y: 110, w: 300, h: 60, skin: 'bare' }],
+      ['n4', 'AppPreload/Button', oneButton],
+      ['n5', 'rich', { x: 70, y: 180, w: 580, h: 190, size: 22, align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  GetRewards: {
+    size: [720, 500],
+    children: [
+      ['n12', 'AppPreload/DialogDiCom', frame],
+      ['n11', 'shape', { x: 40, y: 146, right: 40, h: 146, skin: 'well' }],
+      ['list', 'list', { x: 56, y: 166, w: 608, h: 106, ...rewardRow }],
+      ['sureBtn', 'AppPreload/Button', oneButton],
+      ['n13', 'shape', { x: 160, y: 312, right: 160, h: 2, skin: 'line' }],
+      ['despTxt', 'rich', { x: 50, y: 92, w: 620, h: 48, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['tipsTxt', 'rich', { x: 60, y: 330, w: 600, skin: 'soft', align: 'center', wrap: true }],
+    ],
+    controllers: [['c1', 'button', 'tip']],
+    gears: [
+      { on: 'c1', page: 0, child: 'n13', set: { visible: false } },
+      { on: 'c1', page: 0, child: 'tipsTxt', set: { y: 306 } },
+      { on: 'c1', page: 1, child: 'sureBtn', set: { visible: false } },
+    ],
+  },
+  /** Items with their names, which close by themselves. */
+  AlertItemList1: {
+    size: [720, 400],
+    children: [
+      ['frame', 'AppPreload/DialogDiCom', frame],
+      ['well', 'shape', { x: 40, y: 166, right: 40, bottom: 40, skin: 'well' }],
+      ['tipsTxt', 'rich', { x: 50, y: 96, w: 620, h: 60, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 56, y: 190, w: 608, h: 144, ...rewardRow, gap: 20 }],
+    ],
+  },
+  /** Items to be confirmed. */
+  AlertItemList2: {
+    size: [720, 470],
+    children: [
+      ['frame', 'AppPreload/DialogDiCom', frame],
+      ['well', 'shape', { x: 40, y: 166, right: 40, h: 150, skin: 'well' }],
+      ['subTitleTxt', 'rich', { x: 50, y: 96, w: 620, h: 60, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 56, y: 188, w: 608, h: 106, ...rewardRow }],
+      ['sureBtn', 'AppPreload/Button', oneButton],
+    ],
+  },
+  /** A button under what it costs. */
+  CostButtonCom: {
+    size: [480, 120],
+    opaque: false,
+    children: [
+      ['moneys', 'list', { x: 0, y: 0, w: 480, h: 44, item: 'CommonCom/IconItem3', flow: 'right', gap: 16, align: 'center' }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 0, w: 260, h: 66 }],
+    ],
+    controllers: [['c1', '0', '1', '2']],
+  },
+  InsufficientWindow: {
+    size: [720, 840],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['n2', 'shape', { x: 26, y: 90, right: 26, bottom: 24, skin: 'well' }],
+      ['list', 'list', { x: 40, y: 190, w: 640, h: 400, item: 'CommonCom/InsufficientItem', gap: 10 }],
+      ['rewardCom', 'CommonCom/InsufficientRewards', { x: 40, bottom: 36 }],
+      ['desp', 'rich', { x: 45, y: 104, w: 700, h: 40, size: 25, outline: '#1c1238', scale: 0.9, align: 'center', wrap: true }],
+    ],
+    controllers: [['c1', 'plain', 'offer']],
+    gears: [{ on: 'c1', page: 0, child: 'rewardCom', set: { visible: false } }],
+  },
+  /** A place where something can be found. */
+  InsufficientItem: {
+    size: [640, 56],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['icon', 'loader', { x: 14, y: 5, w: 46, h: 46 }],
+      ['desp', 'text', { x: 76, y: 0, right: 70, h: 56, size: 22, valign: 'middle' }],
+      ['arrow', 'shape', { right: 20, y: 16, w: 24, h: 24, skin: 'arrow' }],
+    ],
+  },
+  InsufficientRewards: {
+    size: [640, 190],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'rowOwn' }],
+      ['title', 'text', { x: 16, y: 14, w: 420, h: 34, skin: 'heading' }],
+      ['tag', 'CommonCom/DiscountCom', { right: 44, y: 14 }],
+      ['rewards', 'list', { x: 16, y: 64, w: 420, h: 110, ...itemRow, gap: 10 }],
+      ['button', 'AppPreload/Button', { right: 14, bottom: 20, w: 170 }],
+    ],
+  },
+  DiscountCom: {
+    size: [110, 60],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'badge' }],
+      ['title', 'text', { fill: true, size: 20, bold: true, align: 'center', valign: 'middle' }],
+    ],
+  },
+  OptionalGiftDialogCom: {
+    size: [720, 700],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['tip1', 'rich', { x: 60, y: 100, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 50, y: 176, w: 620, h: 490, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40] }],
+    ],
+  },
+  PreviewDialogCom: {
+    size: [720, 900],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['gods', 'list', { x: 50, y: 104, w: 620, h: 770, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 40], virtual: true }],
+    ],
+  },
+  SelectListDialogCom: {
+    size: [720, 800],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['desc', 'text', { x: 50, y: 100, w: 620, h: 32, skin: 'heading' }],
+      ['list', 'list', { x: 50, y: 140, w: 620, h: 240, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 12] }],
+      ['desc1', 'text', { x: 50, y: 396, w: 620, h: 32, skin: 'heading' }],
+      ['list1', 'list', { x: 50, y: 436, w: 620, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: [22, 12] }],
+      ['sure', 'AppPreload/Button', oneButton],
+    ],
+    controllers: [['c1', '0', '1']],
+  },
+  UseItemShow: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['Part', 'CommonCom/UseItemChild', { center: 'both' }],
+      ['Close', 'component', { x: 0, y: 0, w: 10, h: 10 }],
+    ],
+    transitions: [['Close_2', { steps: [{ child: 'Part', alpha: [1, 0], scale: [1, 0.9], ms: 160 }] }]],
+  },
+  /** What an item is, does and where to get it. */
+  UseItemChild: {
+    size: [680, 760],
+    children: [
+      ['MainBg', 'loader', { fill: true, skin: 'panel' }],
+      ['Quality', 'loader', { x: 14, y: 14, right: 14, h: 130, skin: 'plate' }],
+      ['Item', 'CommonCom/ItemIconCom', { x: 28, y: 26 }],
+      ['ItemName', 'rich', { x: 150, y: 30, w: 440, h: 36, skin: 'name' }],
+      ['itemType', 'text', { x: 150, y: 70, w: 250, h: 28, skin: 'soft' }],
+      ['topDesc', 'rich', { x: 150, y: 102, w: 490, h: 30, size: 18 }],
+      ['Basic', 'component', { x: 24, y: 156, w: 632, h: 90 }],
+      ['basicText', 'rich', { x: 28, y: 160, w: 624, h: 80, wrap: true }],
+      ['Des', 'component', { x: 24, y: 256, w: 632, h: 110 }],
+      ['Describ', 'rich', { x: 28, y: 260, w: 624, h: 104, wrap: true }],
+      ['preGroup', 'group', { x: 0, y: 0 }],
+      ['preText', 'text', { x: 28, y: 372, w: 400, h: 30, skin: 'heading', group: 'preGroup' }],
+      ['preItems', 'list', { x: 28, y: 406, w: 624, h: 112, ...itemRow, gap: 12, group: 'preGroup' }],
+      ['GetWayDes', 'text', { x: 28, y: 526, w: 400, h: 30, skin: 'heading' }],
+      ['getWayList', 'list', { x: 20, y: 560, w: 640, h: 110, item: 'CommonCom/GetWayItemCom', gap: 6 }],
+      ['way', 'component', { x: 20, y: 560, w: 10, h: 10, touchable: false }],
+      ['getWay', 'CommonCom/GetWayCom', { x: 20, y: 526, visible: false }],
+      ['MUse', 'AppPreload/Button', { x: 66, bottom: 20, w: 236, h: 66, skin: 'buttonBlue' }],
+      ['MUse2', 'AppPreload/Button', { x: 66, bottom: 20, w: 236, h: 66, skin: 'buttonBlue', visible: false }],
+      ['preview', 'AppPreload/Button', { x: 66, bottom: 20, w: 236, h: 66, skin: 'buttonBlue', visible: false }],
+      ['QD', 'AppPreload/Button', { x: 378, bottom: 20, w: 236, h: 66 }],
+    ],
+  },
+  LevelUpWindowCom: {
+    size: [720, 760],
+    children: [
+      ['n0', 'shape', { x: 0, y: 150, right: 0, bottom: 0, skin: 'panel' }],
+      ['kuang', 'loader', { x: 60, y: 60, w: 600, h: 140, skin: 'plate' }],
+      ['title_1', 'text', { x: 60, y: 90, w: 600, h: 80, skin: 'big', align: 'center', valign: 'middle' }],
+      ['oldlv', 'text', { x: 130, y: 220, w: 180, h: 60, skin: 'big', align: 'center' }],
+      ['arrow', 'shape', { center: 'x', y: 232, w: 40, h: 40, skin: 'arrow' }],
+      ['newlv', 'text', { x: 410, y: 220, w: 180, h: 60, skin: 'big', align: 'center' }],
+      ['list', 'list', { x: 48, y: 300, w: 624, h: 200, item: 'CommonCom/AttrLineCom', columns: 2, gap: [10, 6] }],
+      ['funCom', 'CommonCom/FunctionNotOpenWindow', { x: 0, y: 300, visible: false }],
+      ['tip', 'text', { x: 60, bottom: 30, w: 600, h: 36, skin: 'soft', align: 'center' }],
+    ],
+    controllers: [['c1', 'plain', 'function']],
+  },
+  GMLevelUp: {
+    size: [720, 640],
+    opaque: false,
+    children: [
+      ['n0', 'shape', { x: 0, y: 110, right: 0, bottom: 0, skin: 'panel' }],
+      ['kuang', 'loader', banner],
+      ['n7', 'text', bannerTitle],
+      ['n10', 'loader', { center: 'x', y: 200, w: 180, h: 100 }],
+      ['n16', 'list', { x: 48, y: 320, w: 624, h: 200, item: 'CommonCom/AttrLineCom', columns: 2, gap: [14, 6] }],
+      ['n18', 'text', { x: 60, bottom: 30, w: 600, h: 36, skin: 'soft', align: 'center' }],
+    ],
+  },
+  VIPLevelUp: {
+    size: [720, 860],
+    children: [
+      ['layer_back', 'component', spot(360, 200)],
+      ['kuang', 'loader', { x: 0, y: 140, right: 0, bottom: 0, skin: 'panel' }],
+      ['layer_front', 'component', spot(360, 200)],
+      ['n0', 'loader', { x: 60, y: 50, w: 600, h: 150, skin: 'plate' }],
+      ['n1', 'shape', { center: 'x', y: 0, w: 100, h: 100, skin: 'crown' }],
+      ['n2', 'shape', { x: 48, y: 320, right: 48, bottom: 130, skin: 'well' }],
+      ['n13', 'list', { x: 60, y: 336, w: 600, h: 370, item: 'CommonCom/VIPLvUpItem', gap: 6 }],
+      ['n14', 'text', { x: 60, y: 100, w: 600, h: 80, skin: 'big', align: 'center', valign: 'middle' }],
+      ['n6', 'AppPreload/Button', oneButton],
+      ['n8', 'text', { x: 130, y: 230, w: 180, h: 60, skin: 'big', align: 'center' }],
+      ['n9', 'text', { x: 410, y: 230, w: 180, h: 60, skin: 'big', align: 'center' }],
+      ['n10', 'shape', { center: 'x', y: 240, w: 40, h: 40, skin: 'arrow' }],
+      ['n11', 'text', { x: 60, bottom: 108, w: 600, h: 28, skin: 'soft', align: 'center' }],
+    ],
+    controllers: [['c1', 'plain', 'black']],
+  },
+  VIPLvUpItem: {
+    size: [600, 44],
+    children: [
+      ['n0', 'shape', { x: 6, y: 10, w: 24, h: 24, skin: 'star' }],
+      ['n1', 'rich', { x: 42, y: 0, w: 550, h: 44, valign: 'middle' }],
+    ],
+  },
+} as const satisfies Components;
