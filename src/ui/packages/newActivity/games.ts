@@ -1,0 +1,296 @@
+import type { Components } from '../../../platform/kit/package';
+import { alike, thereAndBack } from '../parts';
+import { dialogWell, frame, oneButton, spot, unseen } from '../places';
+
+/** Activities that are games: cards, eggs, dice and the wheel. */
+export const games = {
+  title_17: {
+    size: [692, 760],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['help', 'button', { right: 20, y: 16, w: 62, h: 62, skin: 'help', text: '?' }],
+      ['preview', 'button', { right: 20, y: 92, w: 62, h: 62, skin: 'magnifier' }],
+      ['money', 'component', { x: 20, y: 20, w: 200, h: 48 }],
+      ['money_icon', 'loader', { x: 26, y: 24, w: 40, h: 40 }],
+      ['money_bg', 'shape', { x: 20, y: 20, w: 200, h: 48, skin: 'label' }],
+      ['money_num', 'text', { x: 72, y: 20, w: 140, h: 48, skin: 'number', valign: 'middle' }],
+      ['card', 'PageNewActivity/FlopCard', { center: 'x', y: 180 }],
+      ['panel', 'component', { x: 46, y: 110, w: 600, h: 480 }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 80, w: 306, h: 68 }],
+      ['title', 'rich', { x: 230, y: 20, w: 300, h: 48, skin: 'title', valign: 'middle' }],
+      ['time', 'rich', { x: 24, bottom: 20, w: 330, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { right: 24, bottom: 20, w: 300, h: 40, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['desc2', 'rich', { x: 60, bottom: 156, w: 572, h: 40, align: 'center', valign: 'middle' }],
+      ['effectNode', 'component', spot(346, 340)],
+    ],
+  },
+  /** A card of the board, with its back over it. */
+  FlopCard: {
+    size: [150, 190],
+    children: [
+      ['item', 'CommonCom/ItemIconCom', { x: 22, y: 40 }],
+      ['fg', 'loader', { fill: true, skin: 'card' }],
+    ],
+  },
+  /** The capsule machine. */
+  title_19: {
+    size: [692, 980],
+    children: [
+      ['bg1', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ...alike('shape', ['bg2', 'bg3'], unseen),
+      ['bgCom', 'PageNewActivity/GashaponCom', { center: 'x', y: 70 }],
+      ...alike('shape', ['n6', 'n7', 'n8', 'n9'], unseen),
+      ['preview', 'button', { x: 20, y: 80, w: 66, h: 66, skin: 'magnifier' }],
+      ['help', 'button', { right: 20, y: 80, w: 66, h: 66, skin: 'help', text: '?' }],
+      ['tasks', 'list', { x: 10, bottom: 20, w: 672, h: 240, item: 'PageNewActivity/body_9', gap: 8 }],
+      ['title', 'rich', { x: 24, y: 16, w: 644, h: 48, skin: 'title', align: 'center', valign: 'middle' }],
+      ['time', 'rich', { x: 24, bottom: 268, w: 644, h: 36, skin: 'gold', align: 'center', valign: 'middle' }],
+    ],
+  },
+  GashaponCom: {
+    size: [460, 580],
+    opaque: false,
+    children: [['gashapon', 'PageNewActivity/Gashapon', { x: 0, y: 0 }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { rotation: [-1.5, 1.5], ms: 80 },
+            { at: 80, rotation: [1.5, -1.5], ms: 80 },
+            { at: 160, rotation: [-1.5, 0], ms: 80 },
+          ],
+        },
+      ],
+    ],
+  },
+  /** Twenty-one eggs, the button that turns, and the exit. */
+  Gashapon: {
+    size: [460, 580],
+    opaque: false,
+    children: [
+      ['bg', 'shape', { x: 30, y: 0, w: 400, h: 340, skin: 'well' }],
+      ['egg_0', 'PageNewActivity/Egg', { x: 60, y: 250 }],
+      ['egg_1', 'PageNewActivity/Egg', { x: 120, y: 256 }],
+      ['egg_2', 'PageNewActivity/Egg', { x: 180, y: 250 }],
+      ['egg_3', 'PageNewActivity/Egg', { x: 240, y: 256 }],
+      ['egg_4', 'PageNewActivity/Egg', { x: 300, y: 250 }],
+      ['egg_5', 'PageNewActivity/Egg', { x: 350, y: 244 }],
+      ['egg_6', 'PageNewActivity/Egg', { x: 90, y: 200 }],
+      ['egg_7', 'PageNewActivity/Egg', { x: 150, y: 204 }],
+      ['egg_8', 'PageNewActivity/Egg', { x: 210, y: 198 }],
+      ['egg_9', 'PageNewActivity/Egg', { x: 270, y: 204 }],
+      ['egg_10', 'PageNewActivity/Egg', { x: 328, y: 196 }],
+      ['egg_11', 'PageNewActivity/Egg', { x: 62, y: 150 }],
+      ['egg_12', 'PageNewActivity/Egg', { x: 120, y: 152 }],
+      ['egg_13', 'PageNewActivity/Egg', { x: 180, y: 148 }],
+      ['egg_14', 'PageNewActivity/Egg', { x: 240, y: 152 }],
+      ['egg_15', 'PageNewActivity/Egg', { x: 300, y: 148 }],
+      ['egg_16', 'PageNewActivity/Egg', { x: 350, y: 146 }],
+      ['egg_17', 'PageNewActivity/Egg', { x: 96, y: 100 }],
+      ['egg_18', 'PageNewActivity/Egg', { x: 164, y: 98 }],
+      ['egg_19', 'PageNewActivity/Egg', { x: 234, y: 100 }],
+      ['egg_20', 'PageNewActivity/Egg', { x: 300, y: 98 }],
+      ['base', 'shape', { x: 30, y: 340, w: 400, h: 230, skin: 'packet' }],
+      ['count', 'text', { x: 60, y: 352, w: 340, h: 40, skin: 'number', align: 'center', valign: 'middle' }],
+      ['button', 'button', { x: 60, y: 410, w: 120, h: 120, skin: 'roundGold' }],
+      ['hole', 'shape', { x: 250, y: 410, w: 130, h: 130, skin: 'slot' }],
+      ['eggExport', 'PageNewActivity/DrawGashapon', { x: 250, y: 410 }],
+    ],
+  },
+  Egg: {
+    size: [56, 64],
+    opaque: false,
+    children: [['egg', 'loader', { fill: true, skin: 'egg', pivot: [0.5, 0.5] }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'egg', y: [0, -40], ms: 160, ease: 'quadOut' },
+            { at: 160, child: 'egg', y: [-40, 0], ms: 300, ease: 'bounceOut' },
+          ],
+        },
+      ],
+    ],
+  },
+  DrawGashapon: {
+    size: [130, 130],
+    opaque: false,
+    children: [['egg', 'PageNewActivity/Egg', { x: 37, y: 33 }]],
+    transitions: [['t0', { steps: [{ child: 'egg', y: [-40, 33], alpha: [0, 1], ms: 300, ease: 'bounceOut' }] }]],
+  },
+  title_33: {
+    size: [692, 1060],
+    children: [
+      ['scene', 'PageNewActivity/DiceBoard', { x: 0, y: 60 }],
+      ['bar', 'CommonCom/AllBoxCom', { x: 26, y: 0 }],
+      ['rank', 'button', { x: 16, y: 140, w: 70, h: 70, skin: 'crown' }],
+      ['task', 'button', { x: 16, y: 230, w: 70, h: 70, skin: 'flag' }],
+      ['count', 'text', { center: 'x', bottom: 96, w: 300, h: 36, skin: 'number', align: 'center', valign: 'middle' }],
+      ['btn', 'AppPreload/Button', { center: 'x', bottom: 16, w: 306, h: 72 }],
+      ['isTenDice', 'shape', { x: 30, bottom: 40, w: 40, h: 40, skin: 'check' }],
+      ['tenThrow', 'text', { x: 78, bottom: 40, w: 110, h: 40, size: 18, valign: 'middle' }],
+      ['record', 'list', { right: 20, bottom: 20, w: 170, h: 80, item: 'CommonCom/TextLineCom' }],
+      ['help', 'button', { right: 16, y: 140, w: 66, h: 66, skin: 'help', text: '?' }],
+      ['time', 'rich', { center: 'x', y: 128, w: 300, h: 36, skin: 'gold', align: 'center', valign: 'middle' }],
+    ],
+  },
+  /** The way of the pieces: its cells are added by the game. */
+  DiceBoard: {
+    size: [692, 820],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'well' }],
+      ['grid', 'component', { x: 0, y: 0, w: 692, h: 820 }],
+      ['dice', 'PageNewActivity/DiceClip', { center: 'x', y: 350 }],
+    ],
+  },
+  /** The faces and turns of a die; one of them is shown. */
+  DiceClip: {
+    size: [120, 120],
+    opaque: false,
+    children: [
+      ['1', 'shape', { fill: true, skin: 'dice' }],
+      ...alike('shape', ['2', '3', '4', '5', '6', '7', '8', '9', '10', '11'], { fill: true, skin: 'dice', visible: false }),
+      ...alike('shape', ['12', '13', '14', '15', '16', '17', '18', '19', '20', '21'], { fill: true, skin: 'dice', visible: false }),
+    ],
+  },
+  DiceSelectDlg: {
+    size: [720, 700],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'shape', dialogWell],
+      ...alike('shape', ['n2', 'n3', 'n4'], { x: 100, y: 190, w: 130, h: 130, skin: 'slot', touchable: false }, [195, 0]),
+      ...alike('shape', ['n5', 'n6', 'n7'], { x: 100, y: 350, w: 130, h: 130, skin: 'slot', touchable: false }, [195, 0]),
+      ...alike('PageNewActivity/DiceFace', ['select1', 'select2', 'select3'], { x: 100, y: 190 }, [195, 0]),
+      ...alike('PageNewActivity/DiceFace', ['select4', 'select5', 'select6'], { x: 100, y: 350 }, [195, 0]),
+      ['button', 'AppPreload/Button', oneButton],
+      ['desc', 'rich', { x: 60, y: 110, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
+    ],
+    controllers: [['count', 'none', '1', '2', '3', '4', '5', '6']],
+    gears: [
+      { on: 'count', page: 1, child: 'select1', set: { skin: 'selected' } },
+      { on: 'count', page: 2, child: 'select2', set: { skin: 'selected' } },
+      { on: 'count', page: 3, child: 'select3', set: { skin: 'selected' } },
+      { on: 'count', page: 4, child: 'select4', set: { skin: 'selected' } },
+      { on: 'count', page: 5, child: 'select5', set: { skin: 'selected' } },
+      { on: 'count', page: 6, child: 'select6', set: { skin: 'selected' } },
+    ],
+  },
+  DiceFace: {
+    size: [130, 130],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'bare' }],
+      ['num', 'text', { fill: true, skin: 'big', size: 64, align: 'center', valign: 'middle' }],
+    ],
+  },
+  /** The wheel. */
+  body_7: {
+    size: [692, 960],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 800, fit: 'cover', skin: 'card' }],
+      ['landi', 'PageNewActivity/Wheel', { center: 'x', y: 60 }],
+      ['one', 'PageNewActivity/oneBtn', { x: 100, bottom: 100 }],
+      ['ten', 'PageNewActivity/tenBtn', { right: 100, bottom: 100 }],
+      ['down', 'PageNewActivity/WheelProgress', { x: 20, bottom: 10 }],
+      ['fastMask', 'component', { fill: true, visible: false }],
+      ['fastBtn', 'PageNewActivity/fastFinishBtn', { right: 16, y: 16 }],
+      ['time', 'rich', { x: 20, y: 16, w: 400, h: 36, skin: 'gold', valign: 'middle' }],
+      ['freeTxt', 'rich', { center: 'x', y: 650, w: 400, h: 32, skin: 'good', align: 'center', valign: 'middle' }],
+      ['finishTxt', 'rich', { center: 'x', y: 610, w: 400, h: 32, skin: 'soft', align: 'center', valign: 'middle' }],
+    ],
+  },
+  /** Its cells stand in a ring. */
+  Wheel: {
+    size: [560, 560],
+    children: [
+      ['ring', 'shape', { fill: true, skin: 'ring' }],
+      ['plate', 'shape', { center: 'both', w: 300, h: 300, skin: 'portrait' }],
+      ['cell_0', 'PageNewActivity/rotaryIconScaleAnimation', { x: 215, y: -4 }],
+      ['cell_1', 'PageNewActivity/rotaryIconScaleAnimation', { x: 370, y: 60 }],
+      ['cell_2', 'PageNewActivity/rotaryIconScaleAnimation', { x: 434, y: 215 }],
+      ['cell_3', 'PageNewActivity/rotaryIconScaleAnimation', { x: 370, y: 370 }],
+      ['cell_4', 'PageNewActivity/rotaryIconScaleAnimation', { x: 215, y: 434 }],
+      ['cell_5', 'PageNewActivity/rotaryIconScaleAnimation', { x: 60, y: 370 }],
+      ['cell_6', 'PageNewActivity/rotaryIconScaleAnimation', { x: -4, y: 215 }],
+      ['cell_7', 'PageNewActivity/rotaryIconScaleAnimation', { x: 60, y: 60 }],
+    ],
+  },
+  WheelProgress: {
+    size: [652, 80],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['progress', 'progress', { x: 20, y: 28, w: 612, h: 24 }],
+    ],
+  },
+  rotaryIconScaleAnimation: {
+    size: [130, 130],
+    opaque: false,
+    children: [
+      ['rotaryItem', 'PageNewActivity/rotaryIcon', { x: 10, y: 0, pivot: [0.5, 0.5] }],
+      ['select', 'shape', { x: 6, y: -4, w: 118, h: 118, skin: 'selected', visible: false }],
+    ],
+    transitions: [
+      ['t0', { steps: thereAndBack({ child: 'rotaryItem', scale: [1, 1.12], ms: 80 }, 80, 120) }],
+      [
+        't1',
+        {
+          steps: [
+            { child: 'rotaryItem', scale: [1, 1.3], ms: 200, ease: 'backOut' },
+            { at: 500, child: 'rotaryItem', scale: [1.3, 1], ms: 200 },
+          ],
+        },
+      ],
+    ],
+  },
+  rotaryIcon: {
+    size: [110, 134],
+    children: [
+      ['IconBg', 'loader', { x: 0, y: 0, w: 110, h: 110, skin: 'slot' }],
+      ['Icon', 'CommonCom/ItemIconCom', { x: 2, y: 2 }],
+      ['Name', 'rich', { x: -10, y: 108, w: 130, h: 26, skin: 'iconName', align: 'center', valign: 'middle' }],
+    ],
+  },
+  oneBtn: {
+    size: [210, 110],
+    children: [
+      ['n4', 'shape', unseen],
+      ['btnBg', 'loader', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonBlue' }],
+      ['n12', 'text', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonText', align: 'center', valign: 'middle', text: '× 1' }],
+      ['oneValueTxt', 'text', { x: 80, y: 2, w: 120, h: 36, skin: 'number', valign: 'middle' }],
+      ['oneFreeTxt', 'text', { x: 0, y: 2, w: 210, h: 36, skin: 'good', align: 'center', valign: 'middle' }],
+      ['icon', 'loader', { x: 38, y: 2, w: 36, h: 36 }],
+      ['redpoint', 'shape', { right: -6, y: 36, w: 22, h: 22, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['c1', 'price', 'free']],
+    gears: [
+      { on: 'c1', page: 0, child: 'oneFreeTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'oneValueTxt'], set: { visible: false } },
+    ],
+  },
+  tenBtn: {
+    size: [210, 110],
+    children: [
+      ['n10', 'shape', unseen],
+      ['btnBg', 'loader', { x: 0, y: 42, w: 210, h: 68, skin: 'button' }],
+      ['n14', 'text', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonText', align: 'center', valign: 'middle', text: '× 10' }],
+      ['icon', 'loader', { x: 38, y: 2, w: 36, h: 36 }],
+      ['tenValueTxt', 'text', { x: 80, y: 2, w: 120, h: 36, skin: 'number', valign: 'middle' }],
+      ['tenFreeTxt', 'text', { x: 0, y: 2, w: 210, h: 36, skin: 'good', align: 'center', valign: 'middle' }],
+      ['redpoint', 'shape', { right: -6, y: 36, w: 22, h: 22, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['c1', 'price', 'free']],
+    gears: [
+      { on: 'c1', page: 0, child: 'tenFreeTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'tenValueTxt'], set: { visible: false } },
+    ],
+  },
+  fastFinishBtn: {
+    size: [150, 62],
+    children: [
+      ['di', 'loader', { fill: true, skin: 'buttonBlue' }],
+      ['skinIcon', 'shape', { x: 12, y: 16, w: 30, h: 30, skin: 'skip' }],
+      ['btnTxt', 'text', { x: 44, y: 0, right: 6, h: 62, skin: 'buttonText', size: 18, align: 'center', valign: 'middle' }],
+    ],
+  },
+} as const satisfies Components;

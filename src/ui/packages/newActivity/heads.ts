@@ -1,0 +1,388 @@
+import type { Components } from '../../../platform/kit/package';
+import { alike } from '../parts';
+import { rewardRow, spot, unseen } from '../places';
+
+/** What an activity is about, until when, and its button. */
+export const heads = {
+  title_0: {
+    size: [692, 250],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['tip_0', 'rich', { x: 24, y: 20, w: 644, h: 50, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['tip_left', 'rich', { x: 24, bottom: 16, w: 210, h: 60, valign: 'middle', wrap: true }],
+      ['tip_right', 'rich', { right: 24, bottom: 16, w: 210, h: 60, align: 'right', valign: 'middle', wrap: true }],
+      ['tip_mid', 'rich', { center: 'x', bottom: 16, w: 210, h: 60, align: 'center', valign: 'middle', wrap: true }],
+    ],
+    controllers: [['c1', '0', '1', '2']],
+  },
+  title_1: {
+    size: [692, 250],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['button', 'AppPreload/Button', { right: 20, bottom: 20, w: 200, h: 66 }],
+      ['tip_left', 'rich', { x: 24, bottom: 20, w: 430, h: 60, valign: 'middle', wrap: true }],
+      ['tip_0', 'rich', { x: 24, y: 20, w: 644, h: 50, skin: 'heading', valign: 'middle' }],
+    ],
+    controllers: [['c1', '0', '1', '2']],
+  },
+  title_2: {
+    size: [692, 270],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['bg_1', 'loader', { x: 20, bottom: 20, w: 320, h: 84, skin: 'label' }],
+      ['bg_2', 'loader', { right: 20, bottom: 20, w: 320, h: 84, skin: 'label' }],
+      ['tip_0', 'rich', { x: 24, y: 20, w: 644, h: 50, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['tip_1', 'rich', { x: 30, bottom: 20, w: 300, h: 84, align: 'center', valign: 'middle', wrap: true }],
+      ['tip_2', 'rich', { right: 30, bottom: 20, w: 300, h: 84, align: 'center', valign: 'middle', wrap: true }],
+      ['txt', 'rich', { x: 24, y: 80, w: 644, h: 50, align: 'center', valign: 'middle' }],
+      ['n7', 'shape', { x: 40, y: 138, right: 40, h: 2, skin: 'goldLine' }],
+    ],
+    controllers: [['c1', '0', '1', '2']],
+  },
+  title_3: {
+    size: [692, 250],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['bg_1', 'shape', { x: 40, bottom: 30, w: 400, h: 66, skin: 'input' }],
+      ['input', 'input', { x: 56, bottom: 30, w: 368, h: 66, size: 24, valign: 'middle' }],
+      ['button', 'AppPreload/Button', { right: 30, bottom: 30, w: 200, h: 66 }],
+      ['tip', 'rich', { x: 40, y: 30, w: 612, h: 90, align: 'center', valign: 'middle', wrap: true }],
+    ],
+    controllers: [['c1', '0', '1', '2']],
+  },
+  title_4: {
+    size: [692, 300],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['tip_0', 'rich', { x: 24, y: 16, w: 644, h: 44, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['tip_1', 'rich', { x: 24, y: 64, w: 644, h: 60, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 24, bottom: 20, w: 644, h: 140, item: 'PageNewActivity/CountCell', flow: 'right', gap: 14, align: 'center' }],
+    ],
+  },
+  /** A thing and how many of it there are. */
+  CountCell: {
+    size: [110, 140],
+    children: [
+      ['icon', 'CommonCom/ItemIconCom', { x: 2, y: 0 }],
+      ['count', 'text', { x: 0, bottom: 0, w: 110, h: 28, skin: 'number', align: 'center', valign: 'middle' }],
+    ],
+  },
+  title_5: {
+    size: [692, 760],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['tip_0', 'rich', { x: 24, y: 16, w: 644, h: 44, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['tip_1', 'rich', { x: 24, bottom: 90, w: 400, h: 60, skin: 'soft', valign: 'middle', wrap: true }],
+      ['tip_3', 'rich', { x: 24, y: 64, w: 644, h: 40, align: 'center', valign: 'middle' }],
+      ['numList', 'list', { center: 'x', y: 130, w: 540, h: 110, item: 'PageLuckyCat/RandomNum', flow: 'right', gap: 10 }],
+      ['max', 'text', { x: 330, y: 262, w: 250, h: 44, skin: 'big', valign: 'middle' }],
+      ['max_icon', 'shape', { x: 276, y: 262, w: 44, h: 44, skin: 'gem' }],
+      ['pay', 'text', { x: 330, y: 332, w: 200, h: 40, skin: 'number', valign: 'middle' }],
+      ['pay_icon', 'shape', { x: 282, y: 332, w: 38, h: 38, skin: 'gem' }],
+      ['infoList', 'list', { x: 40, y: 480, w: 612, h: 110, item: 'PageNewActivity/playerGetItem', gap: 4, virtual: true }],
+      ['vipPlus', 'loader', { right: 24, y: 20, w: 90, h: 40, skin: 'bare' }],
+      ['button', 'AppPreload/Button', { center: 'x', y: 390, w: 306, h: 70 }],
+    ],
+  },
+  playerGetItem: {
+    size: [612, 34],
+    children: [
+      ['icon', 'loader', { x: 0, y: 0, w: 34, h: 34 }],
+      ['txt', 'rich', { x: 42, y: 0, w: 570, h: 34, valign: 'middle' }],
+    ],
+  },
+  title_6: {
+    size: [692, 250],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['bg2', 'loader', { x: 20, bottom: 20, right: 20, h: 90, skin: 'label' }],
+      ['bg3', 'loader', unseen],
+      ['tanhao', 'shape', { x: 36, bottom: 44, w: 40, h: 40, skin: 'tip' }],
+      ['remainingTime', 'rich', { x: 90, bottom: 66, w: 570, h: 36, skin: 'gold', valign: 'middle' }],
+      ['resetTime', 'rich', { x: 90, bottom: 28, w: 570, h: 36, skin: 'soft', valign: 'middle' }],
+    ],
+  },
+  title_8: {
+    size: [692, 330],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'card' }],
+      ['n1', 'shape', { x: 20, y: 130, right: 20, h: 2, skin: 'goldLine' }],
+      ['n2', 'shape', unseen],
+      ['n3', 'list', { x: 24, y: 146, w: 644, h: 110, ...rewardRow, gap: 12 }],
+      ['n4', 'rich', { x: 24, y: 16, w: 644, h: 44, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n5', 'rich', { x: 24, y: 64, w: 644, h: 56, align: 'center', valign: 'middle', wrap: true }],
+      ['n6', 'rich', { x: 24, bottom: 20, w: 400, h: 40, skin: 'gold', valign: 'middle' }],
+      ['n7', 'AppPreload/Button', { right: 20, bottom: 14, w: 190, h: 60 }],
+    ],
+  },
+  title_9: { size: [692, 60], children: [['time', 'rich', { fill: true, skin: 'gold', align: 'center', valign: 'middle' }]] },
+  title_10: {
+    size: [692, 120],
+    children: [
+      ['time', 'rich', { x: 20, y: 10, w: 652, h: 40, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['content', 'rich', { x: 20, y: 54, w: 652, h: 60, align: 'center', valign: 'middle', wrap: true }],
+    ],
+  },
+  title_11: {
+    size: [692, 160],
+    children: [
+      ['checkRewards', 'AppPreload/Button', { right: 20, y: 48, w: 190, h: 62, skin: 'buttonBlue' }],
+      ['time', 'rich', { x: 20, y: 14, w: 450, h: 40, skin: 'gold', valign: 'middle' }],
+      ['content', 'rich', { x: 20, y: 60, w: 450, h: 90, valign: 'middle', wrap: true }],
+    ],
+  },
+  title_13: {
+    size: [692, 360],
+    children: [
+      ['tipIcon', 'shape', { x: 20, bottom: 20, w: 32, h: 32, skin: 'tip' }],
+      ['list', 'list', { x: 20, y: 20, w: 652, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 12], align: 'center' }],
+      ['button', 'AppPreload/Button', { right: 20, bottom: 14, w: 200, h: 66 }],
+      ['time', 'rich', { x: 60, bottom: 20, w: 380, h: 34, skin: 'gold', valign: 'middle' }],
+      ['count', 'text', { right: 20, bottom: 84, w: 200, h: 28, skin: 'number', align: 'center', valign: 'middle' }],
+      ['desc', 'rich', { x: 60, bottom: 54, w: 380, h: 34, skin: 'soft', valign: 'middle' }],
+    ],
+  },
+  title_14: {
+    size: [692, 130],
+    children: [
+      ['tipIcon', 'shape', { x: 20, y: 20, w: 32, h: 32, skin: 'tip' }],
+      ['button', 'AppPreload/Button', { right: 20, center: 'y', w: 190, h: 62 }],
+      ['time', 'rich', { x: 60, y: 16, w: 400, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 60, y: 60, w: 400, h: 56, valign: 'middle', wrap: true }],
+    ],
+  },
+  /** The ranking of flowers. */
+  title_15: {
+    size: [692, 960],
+    children: [
+      ['n0', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
+      ['n1', 'PageNewActivity/DayToggle', { x: 20, y: 250 }],
+      ['n2', 'PageNewActivity/DayToggle', { x: 240, y: 250 }],
+      ['n3', 'list', { x: 10, y: 336, w: 672, h: 440, item: 'PageNewActivity/FlowerPlayer', gap: 8, virtual: true }],
+      ['n4', 'list', { x: 10, y: 336, w: 672, h: 440, item: 'PageNewActivity/FlowerReward', gap: 8, virtual: true }],
+      ['n5', 'PageNewActivity/FlowerPlayer', { x: 10, bottom: 24 }],
+      ['n6', 'rich', { x: 24, y: 20, w: 644, h: 44, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['n7', 'rich', { x: 24, y: 180, w: 400, h: 40, skin: 'gold', valign: 'middle' }],
+      ['n8', 'button', { right: 20, y: 250, w: 66, h: 66, skin: 'help', text: '?' }],
+      ['n9', 'shape', { x: 10, bottom: 148, right: 10, h: 2, skin: 'goldLine' }],
+      ['n10', 'rich', { x: 24, y: 70, w: 644, h: 90, align: 'center', wrap: true }],
+    ],
+    controllers: [['c1', 'ranking', 'rewards']],
+    gears: [
+      { on: 'c1', page: 0, child: 'n4', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['n3', 'n5'], set: { visible: false } },
+    ],
+  },
+  title_16: {
+    size: [692, 320],
+    children: [
+      ['list', 'list', { x: 20, y: 20, w: 652, h: 220, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 8], align: 'center' }],
+      ['button', 'AppPreload/Button', { right: 20, bottom: 10, w: 200, h: 62 }],
+      ['time', 'rich', { x: 24, bottom: 14, w: 420, h: 50, skin: 'gold', valign: 'middle' }],
+    ],
+  },
+  /** A boss to challenge, with skills that may be swapped. */
+  title_18: {
+    size: [692, 820],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['bg2', 'loader', { x: 30, y: 90, w: 632, h: 380, skin: 'well' }],
+      ...alike('shape', ['bg6', 'bg4', 'bg5', 'bgK0', 'bgK1', 'bgK2', 'bgK3'], unseen),
+      ['bg3', 'loader', { x: 30, y: 486, w: 632, h: 110, skin: 'label' }],
+      ['help', 'button', { right: 20, y: 16, w: 62, h: 62, skin: 'help', text: '?' }],
+      ['challege', 'PageNewActivity/ChallengeButton', { right: 60, bottom: 24 }],
+      ['swap', 'AppPreload/Button', { x: 60, bottom: 24, w: 236, h: 66, skin: 'buttonBlue' }],
+      ['skills', 'list', { x: 50, y: 488, w: 592, h: 106, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['items', 'list', { x: 50, y: 606, w: 592, h: 106, ...rewardRow }],
+      ['cost', 'PageNewActivity/Price', { x: 96, bottom: 94 }],
+      ['cost2', 'PageNewActivity/Price', { right: 96, bottom: 94 }],
+      ['title', 'rich', { x: 24, y: 16, w: 500, h: 48, skin: 'title', valign: 'middle' }],
+      ['time', 'rich', { x: 40, y: 100, w: 400, h: 36, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 40, y: 420, w: 600, h: 40, align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['c1', 'free', 'price']],
+    gears: [{ on: 'c1', page: 0, child: 'cost2', set: { visible: false } }],
+  },
+  ChallengeButton: { size: [236, 66], opaque: false, children: [['button', 'AppPreload/Button', { fill: true }]] },
+  Price: {
+    size: [150, 36],
+    opaque: false,
+    children: [
+      ['icon', 'loader', { x: 0, y: 0, w: 36, h: 36 }],
+      ['num', 'text', { x: 42, y: 0, w: 108, h: 36, skin: 'number', valign: 'middle' }],
+    ],
+  },
+  title_20: {
+    size: [692, 420],
+    children: [
+      ['icon', 'loader', { x: 0, y: 0, w: 692, h: 180, fit: 'cover', skin: 'card' }],
+      ['rp', 'shape', { right: 10, y: 10, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['items', 'list', { x: 10, y: 190, w: 672, h: 220, item: 'PageNewActivity/OfferRow', gap: 8 }],
+      ['title', 'rich', { x: 24, y: 16, w: 460, h: 50, skin: 'title', valign: 'middle' }],
+      ['time', 'rich', { x: 24, y: 70, w: 460, h: 36, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 110, w: 644, h: 60, valign: 'middle', wrap: true }],
+    ],
+  },
+  title_23: {
+    size: [692, 900],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 300, fit: 'cover', skin: 'card' }],
+      ['reward', 'AppPreload/Button', { right: 20, y: 220, w: 190, h: 62, skin: 'buttonBlue' }],
+      ['n4', 'shape', { x: 0, y: 310, right: 0, h: 2, skin: 'goldLine' }],
+      ['n5', 'shape', unseen],
+      ['list', 'list', { x: 10, y: 392, w: 672, h: 420, item: 'PageNewActivity/GiftRow', gap: 8, virtual: true }],
+      ['tag', 'list', { x: 10, y: 320, w: 672, h: 66, item: 'PageNewActivity/DayToggle', flow: 'right', gap: 8 }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 14, w: 306, h: 66 }],
+      ['time', 'rich', { x: 24, y: 240, w: 440, h: 36, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 70, skin: 'heading', align: 'center', wrap: true }],
+      ['rewardDesc', 'rich', { x: 24, y: 100, w: 440, h: 100, wrap: true }],
+    ],
+  },
+  /** The best three on their podium, and the ranking. */
+  title_24: {
+    size: [692, 1080],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['modelNode', 'component', spot(346, 300)],
+      ['icon', 'button', { x: 20, y: 20, w: 70, h: 70, skin: 'roundGold' }],
+      ['help', 'button', { right: 20, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
+      ['pm0', 'PageNewActivity/PodiumCom', { center: 'x', y: 250 }],
+      ['pm1', 'PageNewActivity/PodiumCom', { x: 30, y: 290 }],
+      ['pm2', 'PageNewActivity/PodiumCom', { right: 30, y: 290 }],
+      ['praise0', 'PageNewActivity/PraiseButton', { center: 'x', y: 390 }],
+      ['praise1', 'PageNewActivity/PraiseButton', { x: 60, y: 430 }],
+      ['praise2', 'PageNewActivity/PraiseButton', { right: 60, y: 430 }],
+      ['list', 'list', { x: 10, y: 560, w: 672, h: 330, item: 'PageNewActivity/RankRow', gap: 8, virtual: true }],
+      ['myRank', 'PageNewActivity/RankRow', { x: 10, bottom: 60 }],
+      ['time', 'rich', { x: 100, y: 20, w: 492, h: 40, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['desc', 'rich', { x: 100, y: 64, w: 492, h: 60, align: 'center', wrap: true }],
+      ['rewardDesc', 'rich', { x: 20, bottom: 14, w: 652, h: 36, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['rank', 'text', { x: 20, y: 516, w: 120, h: 36, skin: 'heading', valign: 'middle' }],
+      ['reward', 'text', { right: 20, y: 516, w: 200, h: 36, skin: 'heading', align: 'right', valign: 'middle' }],
+      ['player', 'text', { x: 180, y: 516, w: 200, h: 36, skin: 'heading', valign: 'middle' }],
+    ],
+  },
+  PodiumCom: {
+    size: [190, 130],
+    children: [
+      ['bg', 'shape', { x: 0, y: 60, w: 190, h: 70, skin: 'plate' }],
+      ['name', 'text', { x: 0, y: 60, w: 190, h: 40, skin: 'name', align: 'center', valign: 'middle' }],
+      ['num', 'text', { x: 0, y: 96, w: 190, h: 30, skin: 'gold', align: 'center', valign: 'middle' }],
+    ],
+  },
+  PraiseButton: {
+    size: [130, 60],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
+      ['n1', 'text', { x: 6, y: 0, w: 70, h: 60, skin: 'buttonText', size: 20, align: 'center', valign: 'middle' }],
+      ['n2', 'text', { x: 76, y: 0, w: 50, h: 60, skin: 'number', valign: 'middle' }],
+    ],
+    controllers: [['state', 'open', 'given']],
+    gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'buttonGrey' } }],
+  },
+  title_25: {
+    size: [692, 760],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 220, fit: 'cover', skin: 'card' }],
+      ['list', 'list', { x: 10, y: 230, w: 672, h: 520, item: 'PageNewActivity/title25Item', gap: 8, virtual: true }],
+      ['time', 'rich', { x: 24, y: 20, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 66, w: 644, h: 130, wrap: true }],
+    ],
+  },
+  /** Changes a hero or a skin into another one of its standing. */
+  title_27: {
+    size: [692, 1040],
+    children: [
+      ['bgCom', 'PageNewActivity/title27Bg', { x: 0, y: 0 }],
+      ['effNode', 'component', spot(346, 190)],
+      ['titleBg2', 'shape', { x: 10, y: 560, right: 10, h: 2, skin: 'goldLine' }],
+      ['arrow', 'shape', { center: 'x', y: 150, w: 60, h: 60, skin: 'arrow' }],
+      ['iconbg0', 'shape', { x: 96, y: 100, w: 160, h: 160, skin: 'portrait' }],
+      ['iconbg1', 'shape', { right: 96, y: 100, w: 160, h: 160, skin: 'portrait' }],
+      ['card0', 'CommonCom/ItemIconCom', { x: 123, y: 127 }],
+      ['card1', 'CommonCom/ItemIconCom', { right: 123, y: 127 }],
+      ['items', 'list', { x: 60, y: 300, w: 572, h: 106, ...rewardRow }],
+      ['tabUI', 'CommonCom/TabUICom', { x: 66, y: 574 }],
+      ['gods', 'list', { x: 10, y: 650, w: 672, h: 370, item: 'CommonCom/ItemIconCom', columns: 6, gap: [7, 14], virtual: true }],
+      ['line', 'shape', unseen],
+      ['help', 'button', { right: 16, y: 16, w: 62, h: 62, skin: 'help', text: '?' }],
+      ['button', 'AppPreload/Button', { center: 'x', y: 470, w: 306, h: 68 }],
+      ['descCount', 'rich', { x: 60, y: 430, w: 572, h: 34, align: 'center', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 16, w: 560, h: 36, skin: 'soft', valign: 'middle' }],
+      ['desc2', 'rich', { x: 24, y: 270, w: 644, h: 28, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['time', 'rich', { x: 24, y: 54, w: 560, h: 34, skin: 'gold', valign: 'middle' }],
+    ],
+  },
+  title27Bg: { size: [692, 1040], children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }]] },
+  title_29: {
+    size: [692, 760],
+    children: [
+      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
+      ['list', 'list', { x: 10, y: 250, w: 672, h: 420, item: 'PageNewActivity/OfferRow', gap: 8, virtual: true }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 10, w: 306, h: 66 }],
+      ['time', 'rich', { x: 24, y: 180, w: 644, h: 40, skin: 'gold', valign: 'middle' }],
+      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 140, wrap: true }],
+    ],
+  },
+  /** Summons of the activity. */
+  title_31: {
+    size: [692, 960],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['mask', 'shape', unseen],
+      ['probablityPre', 'button', { right: 20, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
+      ['gift', 'button', { x: 20, y: 20, w: 80, h: 80, skin: 'gift' }],
+      ['preview', 'button', { right: 20, y: 100, w: 66, h: 66, skin: 'magnifier' }],
+      ['process', 'progress', { x: 60, y: 740, w: 572, h: 26 }],
+      ['godName', 'rich', { x: 110, y: 20, w: 472, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
+      ['gods', 'list', { x: 24, y: 570, w: 644, h: 140, ...rewardRow }],
+      ['one', 'PageNewActivity/DrawOne', { x: 90, bottom: 20 }],
+      ['ten', 'PageNewActivity/DrawTen', { right: 90, bottom: 20 }],
+      ['time', 'rich', { x: 110, y: 74, w: 472, h: 36, skin: 'gold', align: 'center', valign: 'middle' }],
+    ],
+  },
+  DrawOne: {
+    size: [220, 140],
+    children: [
+      ['n0', 'shape', { x: 0, bottom: 0, w: 220, h: 70, skin: 'buttonBlue' }],
+      ['n1', 'text', { x: 0, bottom: 0, w: 220, h: 70, skin: 'buttonText', align: 'center', valign: 'middle', text: '× 1' }],
+      ['icon', 'loader', { x: 40, y: 32, w: 36, h: 36 }],
+      ['oneValueTxt', 'text', { x: 82, y: 32, w: 120, h: 36, skin: 'number', valign: 'middle' }],
+      ['oneFreeTxt', 'text', { x: 0, y: 32, w: 220, h: 36, skin: 'good', align: 'center', valign: 'middle' }],
+      ['cutTimeTxt', 'text', { x: 0, y: 0, w: 220, h: 30, skin: 'small', align: 'center', valign: 'middle' }],
+      ['redpoint', 'shape', { right: -6, y: 64, w: 22, h: 22, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [
+      ['c1', 'price', 'free'],
+      ['c2', 'plain', 'countdown'],
+    ],
+    gears: [
+      { on: 'c1', page: 0, child: 'oneFreeTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'oneValueTxt'], set: { visible: false } },
+      { on: 'c2', page: 0, child: 'cutTimeTxt', set: { visible: false } },
+    ],
+  },
+  DrawTen: {
+    size: [220, 140],
+    children: [
+      ['n0', 'shape', { x: 0, bottom: 0, w: 220, h: 70, skin: 'button' }],
+      ['n1', 'text', { x: 0, bottom: 0, w: 220, h: 70, skin: 'buttonText', align: 'center', valign: 'middle', text: '× 10' }],
+      ['icon', 'loader', { x: 40, y: 32, w: 36, h: 36 }],
+      ['tenValueTxt', 'text', { x: 82, y: 32, w: 120, h: 36, skin: 'number', valign: 'middle' }],
+      ['tenFreeTxt', 'text', { x: 0, y: 32, w: 220, h: 36, skin: 'good', align: 'center', valign: 'middle' }],
+      ['zhekouIcon', 'loader', { right: -10, y: 44, w: 80, h: 34, skin: 'badge', visible: false }],
+      ['cutTimeTxt', 'text', { x: 0, y: 0, w: 220, h: 30, skin: 'small', align: 'center', valign: 'middle' }],
+      ['redpoint', 'shape', { right: -6, y: 64, w: 22, h: 22, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [
+      ['c1', 'price', 'free'],
+      ['c2', 'plain', 'countdown'],
+      ['type', '0', '1'],
+    ],
+    gears: [
+      { on: 'c1', page: 0, child: 'tenFreeTxt', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['icon', 'tenValueTxt'], set: { visible: false } },
+      { on: 'c2', page: 0, child: 'cutTimeTxt', set: { visible: false } },
+    ],
+  },
+} as const satisfies Components;
