@@ -139,9 +139,9 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ['n1', 'loader', { center: 'x', y: 16, w: 96, h: 96, skin: 'portrait' }],
-      ['person', 'shape', { center: 'x', y: 32, w: 64, h: 64, skin: 'person' }],
       ['n2', 'text', { x: 10, y: 118, right: 10, h: 30, align: 'center', color: '#ffd97a' }], // level
       ['n3', 'text', { x: 10, y: 150, right: 10, h: 34, skin: 'name', align: 'center' }],
+      ['person', 'shape', { center: 'x', y: 32, w: 64, h: 64, skin: 'person' }],
     ],
     controllers: [['select', '0', '1']],
     gears: [{ on: 'select', page: 1, child: 'n0', set: { skin: 'rowOwn' } }],

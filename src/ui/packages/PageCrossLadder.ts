@@ -184,8 +184,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     ],
     gears: [
       { on: 'c1', page: [0, 1, 3], child: ['n11', 'n12'], set: { visible: false } },
-      { on: 'c1', page: 2, child: 'n6', set: { y: 300 } },
-      { on: 'c1', page: 2, child: 'n6', set: { h: 630 } },
+      { on: 'c1', page: 2, child: 'n6', set: { y: 300, h: 630 } },
     ],
   },
   Reward1: {
