@@ -9,6 +9,14 @@ import { questions } from './common/questions';
 import './Login';
 import { redPoint, spot } from './places';
 
+/** What the icons of things and of heroes begin with. */
+const iconBack = [
+  ['Bg', 'loader', { fill: true, skin: 'slot' }],
+  ['Quality', 'loader', { fill: true, skin: 'bare' }],
+  ['frame', 'CommonCom/FrameCom', { x: -6, y: -6, right: -6, bottom: -6, touchable: false }],
+  ['Icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
+] as const;
+
 export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   // Head and footer of every page
 
@@ -161,10 +169,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   CommIcon: {
     size: [106, 106],
     children: [
-      ['Bg', 'loader', { fill: true, skin: 'slot' }],
-      ['Quality', 'loader', { fill: true, skin: 'bare' }],
-      ['frame', 'CommonCom/FrameCom', { x: -6, y: -6, right: -6, bottom: -6, touchable: false }],
-      ['Icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
+      ...iconBack,
       ['shou', 'loader', { x: 0, y: 0, w: 40, h: 40, skin: 'badge', visible: false }],
       ['stars', 'text', { x: 4, bottom: 4, w: 98, h: 24, skin: 'starText', align: 'center' }],
       ['Txt', 'text', { right: 8, bottom: 4, w: 90, h: 24, skin: 'number', align: 'right' }],
@@ -186,10 +191,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   GItem: {
     size: [106, 106],
     children: [
-      ['Bg', 'loader', { fill: true, skin: 'slot' }],
-      ['Quality', 'loader', { fill: true, skin: 'bare' }],
-      ['frame', 'CommonCom/FrameCom', { x: -6, y: -6, right: -6, bottom: -6, touchable: false }],
-      ['Icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
+      ...iconBack,
       ['troop', 'text', { right: 6, y: 4, w: 30, h: 24, skin: 'number', align: 'right' }],
       ['quality', 'loader', { fill: true, skin: 'bare' }],
       ['Job', 'loader', { x: 4, y: 4, w: 30, h: 30 }],
