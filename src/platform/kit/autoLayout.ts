@@ -107,7 +107,7 @@ function layOutButton({ kind, size = [150, 50], children }: ComponentSource): La
     const role = roleOf(child);
     if (role === 'back') return { fill: true, skin };
     if (role === 'redPoint') return { x: width - 14, y: -6, w: 20, h: 20, skin: 'redPoint' };
-    if (role === 'title' || role === 'text') return { fill: true, align: 'center', valign: 'middle', skin };
+    if (role === 'title' || role === 'text') return { fill: true, align: 'center', skin };
     return hasTitle ? { x: 6, y: 6, w: height - 12, h: height - 12 } : { fill: true };
   });
   return { size: { width, height }, places };
@@ -176,7 +176,7 @@ function placeInPanel(child: ChildSource, role: Role, flow: Flow, isWindow: bool
     case 'close':
       return { right: 8, y: 8, w: 44, h: 44, skin: 'close', text: '×' };
     case 'title':
-      return { x: 60, y: 10, w: flow.width - 120, h: 36, align: 'center', valign: 'middle', skin: 'title' };
+      return { x: 60, y: 10, w: flow.width - 120, h: 36, align: 'center', skin: 'title' };
     case 'redPoint':
       return { right: -6, y: -6, w: 20, h: 20, skin: 'redPoint' };
     case 'cover':

@@ -43,6 +43,7 @@ export interface Place {
   bold?: true;
   outline?: string;
   align?: 'left' | 'center' | 'right';
+  /** By itself, a line stands in the middle of its height, and what wraps begins at the top. */
   valign?: 'top' | 'middle' | 'bottom';
   wrap?: true;
 

@@ -100,6 +100,7 @@ function styleText(text: TextField, child: DisplayNode, place: Place): void {
   if (place.align) text.align = place.align;
   if (place.valign) text.valign = place.valign;
   if (text !== child) return;
+  if (!place.valign && !place.wrap) text.valign = 'middle';
   text.wordWrap = !!place.wrap;
   // Lines of a paragraph need air between them.
   if (place.wrap) text.leading = Math.round(text.fontSize / 5);

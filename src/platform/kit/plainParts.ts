@@ -8,7 +8,7 @@ export const plainParts: Readonly<Record<string, ComponentSource>> = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
       ['icon', 'loader', { fill: true }],
-      ['title', 'text', { fill: true, align: 'center', valign: 'middle', skin: 'button' }],
+      ['title', 'text', { fill: true, align: 'center', skin: 'button' }],
     ],
   },
   label: {
@@ -16,7 +16,7 @@ export const plainParts: Readonly<Record<string, ComponentSource>> = {
     size: [150, 40],
     children: [
       ['icon', 'loader', { fill: true }],
-      ['title', 'text', { fill: true, align: 'center', valign: 'middle' }],
+      ['title', 'text', { fill: true, align: 'center' }],
     ],
   },
   progress: {
@@ -25,7 +25,7 @@ export const plainParts: Readonly<Record<string, ComponentSource>> = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['bar', 'loader', { fill: true, skin: 'bar' }],
-      ['title', 'text', { fill: true, align: 'center', valign: 'middle', size: 16, skin: 'text' }],
+      ['title', 'text', { fill: true, align: 'center', size: 16, skin: 'text' }],
     ],
   },
   slider: {

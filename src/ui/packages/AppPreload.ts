@@ -6,7 +6,7 @@ const tag = {
   size: [120, 34],
   children: [
     ['icon', 'loader', { fill: true, skin: 'label' }],
-    ['title', 'text', { fill: true, size: 18, align: 'center', valign: 'middle' }],
+    ['title', 'text', { fill: true, size: 18, align: 'center' }],
   ],
 } as const;
 
@@ -42,7 +42,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [540, 58],
     children: [
       ['n0', 'shape', { fill: true, skin: 'input' }],
-      ['n1', 'input', { x: 20, y: 4, right: 20, bottom: 4, size: 24, valign: 'middle' }],
+      ['n1', 'input', { x: 20, y: 4, right: 20, bottom: 4, size: 24 }],
     ],
   },
   AlertOKDialog4: {
@@ -67,7 +67,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['n5', 'text', { x: 60, y: 600, w: 600, h: 30, skin: 'soft', align: 'center' }],
       ['n6', 'rich', { x: 60, y: 712, w: 600, h: 28, align: 'center' }], // link
       ['n7', 'shape', { center: 'x', y: 636, w: 420, h: 66, skin: 'input' }],
-      ['n8', 'text', { center: 'x', y: 636, w: 420, h: 66, skin: 'big', align: 'center', valign: 'middle' }], // code
+      ['n8', 'text', { center: 'x', y: 636, w: 420, h: 66, skin: 'big', align: 'center' }], // code
     ],
   },
   moveTag: tag,
@@ -85,7 +85,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['bg', 'loader', { fill: true, skin: 'card' }],
       ['frame1', 'loader', { x: 0, y: 0, w: 60, bottom: 0 }],
       ['frame2', 'loader', { right: 0, y: 0, w: 60, h: 96 }],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
+      ['title', 'text', { fill: true, skin: 'name', align: 'center' }],
     ],
   },
   RiseTextTipChild: {
@@ -105,8 +105,8 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['n2', 'shape', { x: 90, y: 390, w: 540, h: 66, skin: 'input' }],
       ['n3', 'rich', { x: 70, y: 108, w: 580, h: 200, wrap: true }],
       ['n4', 'rich', { x: 70, y: 336, w: 580, h: 30, align: 'center' }], // link
-      ['n5', 'input', { x: 110, y: 394, w: 500, h: 58, size: 26, valign: 'middle' }],
-      ['n6', 'text', { x: 110, y: 394, w: 500, h: 58, skin: 'soft', valign: 'middle', touchable: false }], // hint
+      ['n5', 'input', { x: 110, y: 394, w: 500, h: 58, size: 26 }],
+      ['n6', 'text', { x: 110, y: 394, w: 500, h: 58, skin: 'soft', touchable: false }], // hint
       ['n7', 'AppPreload/Button', { center: 'x', bottom: 40, w: 300, h: 66 }],
       ['n8', 'shape', { x: 50, y: 476, right: 50, h: 2, skin: 'line' }],
     ],
@@ -171,7 +171,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['bg1', 'shape', { center: 'x', y: 14, w: 360, h: 58, skin: 'plate' }],
       ['line', 'shape', { x: 24, y: 82, right: 24, h: 2, skin: 'line' }],
       ['closeBtn', 'button', { right: 16, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
-      ['title', 'text', { center: 'x', y: 18, w: 340, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
+      ['title', 'text', { center: 'x', y: 18, w: 340, h: 50, skin: 'title', align: 'center' }],
     ],
     controllers: [['c1', '0', '1']],
     gears: [{ on: 'c1', page: 1, child: 'bg1', set: { visible: false } }],
@@ -240,7 +240,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['QX', 'AppPreload/Button', leftButton],
       ['QD', 'AppPreload/Button', rightButton],
       ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, align: 'center', valign: 'middle', wrap: true }],
-      ['tip', 'rich', { x: 60, bottom: 122, w: 600, h: 56, skin: 'soft', align: 'center', valign: 'middle', visible: false }],
+      ['tip', 'rich', { x: 60, bottom: 122, w: 600, h: 56, skin: 'soft', align: 'center', visible: false }],
     ],
     controllers: [['c1', '0', '1']],
     gears: [{ on: 'c1', page: 1, child: ['n0', 'tip'], set: { visible: true } }],
@@ -251,8 +251,8 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [200, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center', valign: 'middle' }],
-      ['n1', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['title', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center' }],
+      ['n1', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center' }],
       ['rp', 'shape', { right: -6, y: -6, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
     controllers: [
@@ -273,7 +273,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [200, 62],
     children: [
       ['icon', 'loader', { fill: true, skin: 'button' }],
-      ['title', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['title', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center' }],
     ],
   },
   AlertOKDialog3: {

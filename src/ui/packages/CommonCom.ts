@@ -37,7 +37,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['leaveBg', 'loader', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
       ['leave', 'loader', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
       ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
-      ['Name', 'text', { x: 88, y: 22, w: 190, h: 48, skin: 'title', valign: 'middle' }],
+      ['Name', 'text', { x: 88, y: 22, w: 190, h: 48, skin: 'title' }],
       ['wenhao', 'shape', { x: 284, y: 32, w: 30, h: 30, skin: 'question' }],
       ['wenhaoBox', 'component', { x: 268, y: 16, w: 62, h: 62 }],
       ['HeadLeftCom', 'component', { x: 88, y: 0, w: 10, h: 10, touchable: false }],
@@ -51,8 +51,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['icon', 'loader', { x: 4, y: 4, w: 32, h: 32 }],
-      ['title', 'text', { x: 36, y: 0, right: 20, h: 40, align: 'center', valign: 'middle', size: 20, color: '#fdf3dc' }],
-      ['plus', 'text', { right: 0, y: 0, w: 20, h: 40, valign: 'middle', size: 26, color: '#8cff8c', text: '+' }],
+      ['title', 'text', { x: 36, y: 0, right: 20, h: 40, align: 'center', size: 20, color: '#fdf3dc' }],
+      ['plus', 'text', { right: 0, y: 0, w: 20, h: 40, size: 26, color: '#8cff8c', text: '+' }],
     ],
   },
   Foot: {
@@ -69,7 +69,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['icon', 'loader', { center: 'x', y: 8, w: 68, h: 68 }],
       ['lock', 'loader', { center: 'x', y: 26, w: 36, h: 36, skin: 'lock', visible: false }],
       ['RP', 'shape', { right: 12, y: 8, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['menuName', 'text', { x: 4, bottom: 6, w: 136, h: 28, skin: 'name', align: 'center', valign: 'middle' }],
+      ['menuName', 'text', { x: 4, bottom: 6, w: 136, h: 28, skin: 'name', align: 'center' }],
     ],
   },
 
@@ -96,7 +96,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'tab' }],
       ['icon', 'loader', { x: 6, center: 'y', w: 40, h: 40 }],
-      ['title', 'text', { x: 46, y: 0, w: 98, h: 64, align: 'center', valign: 'middle', size: 20, color: '#fdf3dc' }],
+      ['title', 'text', { x: 46, y: 0, w: 98, h: 64, align: 'center', size: 20, color: '#fdf3dc' }],
       ['rp', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
     controllers: [['select', 'normal', 'selected']],
@@ -107,7 +107,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     opaque: false,
     children: [
       ['tabUI', 'CommonCom/TabUICom', { x: 150, y: 0, right: 10, h: 64 }],
-      ['name', 'text', { x: 14, y: 0, w: 130, h: 64, skin: 'heading', valign: 'middle' }],
+      ['name', 'text', { x: 14, y: 0, w: 130, h: 64, skin: 'heading' }],
     ],
   },
 
@@ -137,7 +137,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['item_num', 'text', { right: 8, bottom: 4, w: 90, h: 24, skin: 'number', align: 'right' }],
       ['num', 'text', { right: 8, bottom: 4, w: 90, h: 24, skin: 'number', align: 'right' }],
       ['n83', 'shape', { x: 4, bottom: 4, w: 60, h: 24, skin: 'badge', visible: false }],
-      ['time', 'text', { x: 6, bottom: 4, w: 56, h: 24, size: 14, align: 'center', valign: 'middle' }],
+      ['time', 'text', { x: 6, bottom: 4, w: 56, h: 24, size: 14, align: 'center' }],
       ['cz', 'loader', { x: 0, y: 0, w: 36, h: 36, skin: 'flag', visible: false }],
       ['ass', 'shape', { right: 2, y: 28, w: 28, h: 28, skin: 'heart', visible: false }],
       ['forbid', 'shape', { center: 'both', w: 56, h: 56, skin: 'cross', visible: false }],
@@ -209,7 +209,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['icon', 'loader', { x: 8, y: 8, right: 8, bottom: 8 }],
       ['frame', 'loader', { x: -6, y: -6, right: -6, bottom: -6, skin: 'bare' }],
       ['levelBg', 'shape', { x: -4, bottom: -4, w: 40, h: 26, skin: 'plate' }],
-      ['level', 'text', { x: -4, bottom: -4, w: 40, h: 26, size: 16, align: 'center', valign: 'middle' }],
+      ['level', 'text', { x: -4, bottom: -4, w: 40, h: 26, size: 16, align: 'center' }],
       ['vip', 'text', { right: -6, y: -4, w: 50, h: 22, skin: 'starText', align: 'right' }],
       ['title', 'loader', { center: 'x', bottom: -24, w: 120, h: 30, skin: 'bare' }],
     ],
@@ -219,7 +219,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [160, 40],
     children: [
       ['icon', 'loader', { x: 0, y: 2, w: 36, h: 36 }],
-      ['txt', 'rich', { x: 42, y: 0, w: 118, h: 40, valign: 'middle' }],
+      ['txt', 'rich', { x: 42, y: 0, w: 118, h: 40 }],
     ],
   },
   GodRarity: {
@@ -242,7 +242,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'shape', { x: 6, y: 4, w: 36, h: 36, skin: 'swords' }],
-      ['Power', 'text', { x: 48, y: 0, right: 10, h: 44, skin: 'heading', valign: 'middle' }],
+      ['Power', 'text', { x: 48, y: 0, right: 10, h: 44, skin: 'heading' }],
     ],
   },
   HP: {
@@ -345,7 +345,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['BackGround', 'loader', { fill: true, skin: 'toast' }],
       ['TipImg', 'loader', { x: 60, y: 10, w: 600, h: 100 }],
-      ['TipTxt', 'text', { x: 40, y: 0, w: 640, h: 120, skin: 'big', align: 'center', valign: 'middle' }],
+      ['TipTxt', 'text', { x: 40, y: 0, w: 640, h: 120, skin: 'big', align: 'center' }],
     ],
   },
   /** What the player has got, in a line that floats up. */
@@ -365,7 +365,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['icon', 'shape', { x: 20, y: 12, w: 46, h: 46, skin: 'swords' }],
-      ['Num', 'text', { x: 76, y: 0, w: 200, h: 70, skin: 'big', valign: 'middle' }],
+      ['Num', 'text', { x: 76, y: 0, w: 200, h: 70, skin: 'big' }],
       ['ArrowIcon', 'loader', { right: 24, y: 15, w: 40, h: 40, skin: 'arrowUp' }],
     ],
   },
@@ -380,16 +380,16 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n47', 'loader', { x: 280, y: 440, w: 48, h: 48, visible: false }],
       ['n42', 'shape', { x: 210, y: 500, w: 420, h: 20, skin: 'track', visible: false }],
       ['n43', 'shape', { x: 212, y: 502, w: 416, h: 16, skin: 'bar', visible: false }],
-      ['n44', 'text', { x: 340, y: 446, w: 290, h: 40, skin: 'name', align: 'right', valign: 'middle', visible: false }],
+      ['n44', 'text', { x: 340, y: 446, w: 290, h: 40, skin: 'name', align: 'right', visible: false }],
       ['n46', 'loader', { x: 560, y: 330, w: 120, h: 120, skin: 'bare', visible: false }],
-      ['n25', 'text', { x: 90, y: 440, w: 250, h: 40, skin: 'name', align: 'right', valign: 'middle', visible: false }],
-      ['Rank', 'text', { x: 350, y: 440, w: 250, h: 40, skin: 'heading', valign: 'middle', visible: false }],
+      ['n25', 'text', { x: 90, y: 440, w: 250, h: 40, skin: 'name', align: 'right', visible: false }],
+      ['Rank', 'text', { x: 350, y: 440, w: 250, h: 40, skin: 'heading', visible: false }],
       ['reward_1', 'CommonCom/GiftCoins', { x: 110, y: 484, visible: false }],
       ['reward_2', 'CommonCom/GiftCoins', { x: 110, y: 524, visible: false }],
-      ['n30', 'text', { x: 110, y: 524, w: 230, h: 36, align: 'right', valign: 'middle', visible: false }],
+      ['n30', 'text', { x: 110, y: 524, w: 230, h: 36, align: 'right', visible: false }],
       ['icon', 'loader', { x: 350, y: 524, w: 36, h: 36, visible: false }],
-      ['rewardNum', 'text', { x: 394, y: 524, w: 200, h: 36, skin: 'name', valign: 'middle', visible: false }],
-      ['tip', 'rich', { x: 60, y: 560, w: 600, h: 40, size: 22, align: 'center', valign: 'middle' }],
+      ['rewardNum', 'text', { x: 394, y: 524, w: 200, h: 36, skin: 'name', visible: false }],
+      ['tip', 'rich', { x: 60, y: 560, w: 600, h: 40, size: 22, align: 'center' }],
       ['Items', 'list', { x: 26, y: 610, w: 668, h: 400, item: 'CommonCom/RewardIconCom', flow: 'grid', columns: 5, align: 'center' }],
       ['tanhao', 'shape', { x: 60, y: 1030, w: 36, h: 36, skin: 'tip' }],
       ['hookTip', 'rich', { x: 106, y: 1020, w: 554, h: 60, skin: 'soft', valign: 'middle', wrap: true }],
@@ -405,9 +405,9 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     size: [500, 36],
     opaque: false,
     children: [
-      ['desp', 'text', { x: 0, y: 0, w: 230, h: 36, align: 'right', valign: 'middle' }],
+      ['desp', 'text', { x: 0, y: 0, w: 230, h: 36, align: 'right' }],
       ['icon', 'loader', { x: 240, y: 0, w: 36, h: 36 }],
-      ['num', 'text', { x: 284, y: 0, w: 200, h: 36, skin: 'name', valign: 'middle' }],
+      ['num', 'text', { x: 284, y: 0, w: 200, h: 36, skin: 'name' }],
     ],
   },
   /** An icon with room for its name, and the mark of pieces that are enough for a hero. */
@@ -431,7 +431,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n0', 'loader', { x: 170, y: 60, w: 130, h: 60, skin: 'bare' }],
       ['n1', 'loader', { x: 420, y: 60, w: 130, h: 60, skin: 'bare' }],
       ['crown', 'shape', { center: 'x', y: 40, w: 90, h: 90, skin: 'crown' }],
-      ['title', 'text', { center: 'x', y: 124, w: 400, h: 76, skin: 'title', align: 'center', valign: 'middle' }],
+      ['title', 'text', { center: 'x', y: 124, w: 400, h: 76, skin: 'title', align: 'center' }],
       ['layer2', 'component', spot(15, -85)],
     ],
     controllers: [['new', '0', '1']],

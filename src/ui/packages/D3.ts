@@ -52,25 +52,25 @@ export const D3 = definePackage('D3', '6018qh26', {
       ['head', 'loader', { x: 0, y: 0, w: 96, h: 96, skin: 'portrait' }],
       ['fg1', 'loader', { x: 84, y: 40, w: 522, h: 28, skin: 'barRed' }],
       ['fg2', 'loader', { x: 84, y: 40, w: 522, h: 28, skin: 'bar' }],
-      ['level', 'text', { x: 100, y: 4, w: 70, h: 32, skin: 'starText', valign: 'middle' }],
-      ['bossName', 'text', { x: 170, y: 4, w: 330, h: 32, skin: 'name', valign: 'middle' }],
-      ['barCount', 'text', { right: 16, y: 36, w: 120, h: 36, skin: 'number', align: 'right', valign: 'middle' }],
+      ['level', 'text', { x: 100, y: 4, w: 70, h: 32, skin: 'starText' }],
+      ['bossName', 'text', { x: 170, y: 4, w: 330, h: 32, skin: 'name' }],
+      ['barCount', 'text', { right: 16, y: 36, w: 120, h: 36, skin: 'number', align: 'right' }],
     ],
   },
   NameText: {
     size: [200, 26],
     opaque: false,
-    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 26, size: 18, color: '#e5e1e1', align: 'center', valign: 'middle', outline: '#000000' }]],
+    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 26, size: 18, color: '#e5e1e1', align: 'center', outline: '#000000' }]],
   },
   GuildNameText: {
     size: [200, 26],
     opaque: false,
-    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 26, size: 16, color: '#8cff8c', align: 'center', valign: 'middle', outline: '#000000' }]],
+    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 26, size: 16, color: '#8cff8c', align: 'center', outline: '#000000' }]],
   },
   HpText: {
     size: [200, 40],
     opaque: false,
-    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 40, skin: 'big', align: 'center', valign: 'middle' }]],
+    children: [['n0', 'text', { x: 0, y: 0, w: 200, h: 40, skin: 'big', align: 'center' }]],
   },
   // Talk
 
@@ -83,19 +83,19 @@ export const D3 = definePackage('D3', '6018qh26', {
   FightBeginTextUp: {
     size: [720, 90],
     opaque: false,
-    children: [['n2', 'text', { fill: true, skin: 'big', size: 56, align: 'center', valign: 'middle' }]],
+    children: [['n2', 'text', { fill: true, skin: 'big', size: 56, align: 'center' }]],
   },
   FightBeginTextDown: {
     size: [720, 90],
     opaque: false,
-    children: [['n2', 'text', { fill: true, skin: 'big', size: 44, align: 'center', valign: 'middle' }]],
+    children: [['n2', 'text', { fill: true, skin: 'big', size: 44, align: 'center' }]],
   },
   BigSkillWord: {
     size: [520, 120],
     opaque: false,
     children: [
       ['n0', 'loader', { fill: true, skin: 'plate' }],
-      ['n1', 'text', { fill: true, skin: 'big', size: 48, align: 'center', valign: 'middle' }],
+      ['n1', 'text', { fill: true, skin: 'big', size: 48, align: 'center' }],
     ],
   },
   // Masks over the whole screen; what changes below does so while they are black
@@ -167,7 +167,7 @@ export const D3 = definePackage('D3', '6018qh26', {
     children: [
       ['bg', 'shape', { x: 0, y: 0, w: 200, h: 16, skin: 'track' }],
       ['fg', 'loader', { x: 2, y: 2, w: 196, h: 12, skin: 'bar' }],
-      ['label', 'text', { x: 0, y: 18, w: 200, h: 26, skin: 'number', size: 16, align: 'center', valign: 'middle' }],
+      ['label', 'text', { x: 0, y: 18, w: 200, h: 26, skin: 'number', size: 16, align: 'center' }],
     ],
   },
   Drop2DGold: { size: [44, 44], opaque: false, children: [['n1', 'shape', { fill: true, skin: 'coin' }]] },
@@ -179,7 +179,7 @@ export const D3 = definePackage('D3', '6018qh26', {
     opaque: false,
     children: [
       ['n0', 'D3/HookTipsBg', { fill: true }],
-      ['n1', 'text', { x: 20, y: 10, w: 360, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['n1', 'text', { x: 20, y: 10, w: 360, h: 36, skin: 'heading', align: 'center' }],
       ...alike('D3/HookTipLabel', ['n2', 'n3', 'n4'], { x: 20, y: 52 }, [0, 46]),
     ],
     transitions: [['t1', { steps: thereAndBack({ alpha: [0, 1], ms: 200 }, 1700, 300) }]],
@@ -190,9 +190,9 @@ export const D3 = definePackage('D3', '6018qh26', {
     opaque: false,
     children: [
       ['n0', 'loader', { x: 4, y: 3, w: 36, h: 36 }],
-      ['n1', 'text', { x: 48, y: 0, w: 120, h: 42, skin: 'number', valign: 'middle' }],
+      ['n1', 'text', { x: 48, y: 0, w: 120, h: 42, skin: 'number' }],
       ['n2', 'shape', { x: 176, y: 8, w: 26, h: 26, skin: 'arrowUp' }],
-      ['n3', 'text', { x: 210, y: 0, w: 146, h: 42, skin: 'good', valign: 'middle' }],
+      ['n3', 'text', { x: 210, y: 0, w: 146, h: 42, skin: 'good' }],
     ],
   },
 });

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 
 const size = [300, 300] as const;
-const middle = { x: 0, y: 110, w: 300, h: 80, align: 'center', valign: 'middle', pivot: [0.5, 0.5] } as const;
+const middle = { x: 0, y: 110, w: 300, h: 80, align: 'center', pivot: [0.5, 0.5] } as const;
 
 /** A number that rises from a fighter and fades. What weighs more springs out larger. */
 function fightLabel<Color extends string>(color: Color, textSize: number, spring = 1) {

@@ -17,7 +17,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
       ['btnSelect4', 'button', { x: 363, bottom: 200, w: 106, h: 100, skin: 'slot' }],
       ['btnSelect5', 'button', { x: 476, bottom: 200, w: 106, h: 100, skin: 'slot' }],
       ['btnSelect6', 'button', { x: 589, bottom: 200, w: 106, h: 100, skin: 'slot' }],
-      ['n14', 'text', { x: 24, bottom: 150, w: 672, h: 36, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n14', 'text', { x: 24, bottom: 150, w: 672, h: 36, skin: 'soft', align: 'center' }],
       ['n15', 'shape', { x: 14, bottom: 310, right: 14, h: 2, skin: 'goldLine' }],
     ],
   },
@@ -27,7 +27,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'panel' }],
       ['n1', 'shape', { x: 80, y: 60, right: 80, h: 66, skin: 'input' }],
-      ['level', 'input', { x: 100, y: 60, w: 280, h: 66, size: 28, align: 'center', valign: 'middle' }],
+      ['level', 'input', { x: 100, y: 60, w: 280, h: 66, size: 28, align: 'center' }],
       ['btnOk', 'button', { center: 'x', bottom: 34, w: 240, h: 66 }],
     ],
   },
@@ -40,7 +40,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
       ['btnRefresh', 'button', { center: 'x', bottom: 34, w: 240, h: 66, skin: 'buttonBlue' }],
     ],
   },
-  FightDetailItem: { size: [660, 40], children: [['label', 'rich', { x: 10, y: 0, right: 10, h: 40, valign: 'middle' }]] },
+  FightDetailItem: { size: [660, 40], children: [['label', 'rich', { x: 10, y: 0, right: 10, h: 40 }]] },
   TestFightButton: {
     kind: 'button',
     size: [160, 62],
@@ -48,7 +48,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
       ['n0', 'shape', { fill: true, skin: 'buttonBlue' }],
       ['n1', 'shape', { fill: true, skin: 'button', visible: false }],
       ['n2', 'shape', { fill: true, skin: 'buttonGrey', visible: false }],
-      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
     controllers: [['button', 'up', 'down', 'disabled']],
     gears: [

@@ -18,7 +18,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     size: [320, 64],
     opaque: false,
     children: [
-      ['n0', 'text', { x: 0, y: 0, w: 320, h: 34, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n0', 'text', { x: 0, y: 0, w: 320, h: 34, skin: 'name', align: 'center' }],
       ['n1', 'text', { x: 0, y: 34, w: 320, h: 26, size: 20, color: '#ffd97a', align: 'center' }],
     ],
   },
@@ -29,7 +29,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['gou', 'shape', { x: 4, y: 4, w: 28, h: 28, skin: 'tick' }],
     ],
   },
-  Rule: { size: [480, 36], children: [['font', 'rich', { fill: true, size: 18, valign: 'middle' }]] },
+  Rule: { size: [480, 36], children: [['font', 'rich', { fill: true, size: 18 }]] },
   NoticePanel: {
     size: [720, 1080],
     children: [
@@ -48,13 +48,13 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     children: [
       ['n0', 'shape', { x: 0, y: 2, w: 36, h: 36, skin: 'check' }],
       ['n1', 'shape', { x: 4, y: 6, w: 28, h: 28, skin: 'tick' }],
-      ['font', 'rich', { x: 46, y: 0, w: 590, h: 40, size: 22, outline: '#1c1238', valign: 'middle' }],
+      ['font', 'rich', { x: 46, y: 0, w: 590, h: 40, size: 22, outline: '#1c1238' }],
     ],
   },
   rule_new: {
     size: [640, 40],
     opaque: false,
-    children: [['font', 'rich', { fill: true, size: 22, outline: '#1c1238', align: 'center', valign: 'middle' }]],
+    children: [['font', 'rich', { fill: true, size: 22, outline: '#1c1238', align: 'center' }]],
   },
   Sun: {
     size: [500, 160],
@@ -83,7 +83,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['bg', 'shape', { x: 0, y: 6, w: 600, h: 28, skin: 'track' }],
       ['sp', 'loader', { x: 8, y: 10, w: 584, h: 20, skin: 'bar' }],
       ['miao', 'loader', { x: -17, y: -44, w: 90, h: 60, skin: 'bare' }],
-      ['lbl', 'text', { x: 0, y: 4, w: 600, h: 32, skin: 'number', align: 'center', valign: 'middle' }],
+      ['lbl', 'text', { x: 0, y: 4, w: 600, h: 32, skin: 'number', align: 'center' }],
     ],
   },
   Bar1: {
@@ -93,7 +93,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['bg', 'shape', { x: 0, y: 14, w: 600, h: 12, skin: 'track' }],
       ['sp', 'loader', { x: 4, y: 16, w: 592, h: 8, skin: 'barBlue' }],
       ['star', 'shape', { x: 0, y: 6, w: 28, h: 28, skin: 'star', visible: false }],
-      ['lbl', 'text', { x: 0, y: -22, w: 600, h: 32, size: 20, align: 'center', valign: 'middle' }],
+      ['lbl', 'text', { x: 0, y: -22, w: 600, h: 32, size: 20, align: 'center' }],
     ],
     transitions: [['t0', { steps: [{ child: 'star', rotation: [0, 360], ms: 1200 }] }]],
   },
@@ -101,17 +101,17 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   demo: {
     size: [540, 64],
     children: [
-      ['aTitle', 'text', { x: 20, y: 0, w: 110, h: 64, size: 20, color: '#ffd97a', valign: 'middle' }],
-      ['Account', 'input', { x: 136, y: 0, w: 300, h: 64, size: 24, valign: 'middle' }],
-      ['serverid', 'input', { x: 452, y: 0, w: 68, h: 64, size: 24, align: 'right', valign: 'middle' }],
+      ['aTitle', 'text', { x: 20, y: 0, w: 110, h: 64, size: 20, color: '#ffd97a' }],
+      ['Account', 'input', { x: 136, y: 0, w: 300, h: 64, size: 24 }],
+      ['serverid', 'input', { x: 452, y: 0, w: 68, h: 64, size: 24, align: 'right' }],
     ],
   },
   inputCom: {
     size: [540, 60],
     children: [
       ['bg', 'shape', { fill: true, skin: 'input' }],
-      ['nameTitle', 'text', { x: 18, y: 0, w: 110, h: 60, skin: 'soft', valign: 'middle' }],
-      ['input', 'input', { x: 130, y: 0, w: 340, h: 60, size: 24, valign: 'middle' }],
+      ['nameTitle', 'text', { x: 18, y: 0, w: 110, h: 60, skin: 'soft' }],
+      ['input', 'input', { x: 130, y: 0, w: 340, h: 60, size: 24 }],
       ['sz', 'shape', { right: 8, y: 8, w: 44, h: 44, skin: 'dice' }],
     ],
     controllers: [['c1', '0', '1']],
@@ -133,7 +133,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['n1', 'shape', { x: 106, y: 480, w: 228, h: 248, skin: 'selected', touchable: false, visible: false }],
       ['n2', 'shape', { x: 386, y: 480, w: 228, h: 248, skin: 'selected', touchable: false, visible: false }],
       ['btnBg', 'button', { center: 'x', bottom: 40, w: 306, h: 70 }],
-      ['btnTitle', 'text', { center: 'x', bottom: 40, w: 306, h: 70, skin: 'buttonText', align: 'center', valign: 'middle', touchable: false }],
+      ['btnTitle', 'text', { center: 'x', bottom: 40, w: 306, h: 70, skin: 'buttonText', align: 'center', touchable: false }],
     ],
     controllers: [['sex', 'none', 'man', 'woman']],
     gears: [
@@ -189,7 +189,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   banhaoCom: {
     size: [720, 40],
     opaque: false,
-    children: [['n0', 'text', { fill: true, size: 13, color: '#bdb2e6', align: 'center', valign: 'middle' }]],
+    children: [['n0', 'text', { fill: true, size: 13, color: '#bdb2e6', align: 'center' }]],
   },
   /** All servers: areas on the left, the area's servers on the right, and what the colours mean below. */
   ServerPanel: {
@@ -213,10 +213,10 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     size: [430, 92],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['name', 'text', { x: 18, y: 8, w: 270, h: 40, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 18, y: 8, w: 270, h: 40, skin: 'name' }],
       ['round', 'Login/Round', { right: 4, y: 12 }],
       ['player', 'Login/Player', { x: 18, y: 50 }],
-      ['time', 'text', { x: 18, y: 50, w: 390, h: 28, size: 20, color: '#ffd97a', valign: 'middle' }],
+      ['time', 'text', { x: 18, y: 50, w: 390, h: 28, size: 20, color: '#ffd97a' }],
       ['tj', 'shape', { right: 16, y: 50, w: 28, h: 28, skin: 'star' }],
     ],
   },
@@ -226,7 +226,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     opaque: false,
     children: [
       ['icon', 'loader', { x: 0, y: 4, w: 24, h: 24, skin: 'barGreen' }],
-      ['name', 'text', { x: 32, y: 0, w: 118, h: 32, size: 18, valign: 'middle' }],
+      ['name', 'text', { x: 32, y: 0, w: 118, h: 32, size: 18 }],
     ],
   },
   /** The player's hero on a server. */
@@ -235,7 +235,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     opaque: false,
     children: [
       ['icon', 'shape', { x: 0, y: 2, w: 24, h: 24, skin: 'person' }],
-      ['level', 'text', { x: 30, y: 0, w: 300, h: 28, skin: 'soft', size: 20, valign: 'middle' }],
+      ['level', 'text', { x: 30, y: 0, w: 300, h: 28, skin: 'soft', size: 20 }],
     ],
   },
   HalfDoor: {
@@ -288,9 +288,9 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['state_sp', 'loader', { x: 20, y: 22, w: 28, h: 28, skin: 'barGreen' }],
       ['n6', 'shape', { right: 16, y: 24, w: 24, h: 24, skin: 'arrow' }],
       ['n9', 'Login/ServerName', { x: 0, y: 4, visible: false }],
-      ['state_lbl', 'text', { x: 240, y: 0, w: 92, h: 72, size: 20, align: 'right', valign: 'middle' }],
-      ['ServerName', 'text', { x: 58, y: 0, w: 180, h: 72, skin: 'name', size: 22, valign: 'middle' }],
-      ['select', 'text', { x: 354, y: 0, w: 142, h: 72, size: 20, color: '#ffd97a', align: 'center', valign: 'middle' }],
+      ['state_lbl', 'text', { x: 240, y: 0, w: 92, h: 72, size: 20, align: 'right' }],
+      ['ServerName', 'text', { x: 58, y: 0, w: 180, h: 72, skin: 'name', size: 22 }],
+      ['select', 'text', { x: 354, y: 0, w: 142, h: 72, size: 20, color: '#ffd97a', align: 'center' }],
     ],
     controllers: [['state', 'open', 'coming']],
     gears: [
@@ -302,7 +302,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     size: [340, 110],
     children: [
       ['n3', 'shape', { x: 0, y: 0, w: 340, h: 110, skin: 'button' }],
-      ['lbl', 'text', { fill: true, skin: 'buttonText', size: 42, align: 'center', valign: 'middle' }],
+      ['lbl', 'text', { fill: true, skin: 'buttonText', size: 42, align: 'center' }],
       ['n1', 'shape', { x: 22, y: 40, w: 30, h: 30, skin: 'star' }],
       ['n2', 'shape', { x: 288, y: 40, w: 30, h: 30, skin: 'star' }],
     ],
@@ -343,8 +343,8 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['n1', 'button', { x: 86, bottom: 50, w: 236, h: 66, skin: 'buttonBlue' }],
       ['n2', 'button', { x: 398, bottom: 50, w: 236, h: 66 }],
       // Days, hours, minutes and seconds
-      ...alike('text', ['n3', 'n4', 'n5', 'n6'], { x: 100, y: 440, w: 110, h: 70, skin: 'big', align: 'center', valign: 'middle' }, [136, 0]),
-      ['heading', 'text', { x: 40, y: 350, w: 640, h: 60, skin: 'title', align: 'center', valign: 'middle' }],
+      ...alike('text', ['n3', 'n4', 'n5', 'n6'], { x: 100, y: 440, w: 110, h: 70, skin: 'big', align: 'center' }, [136, 0]),
+      ['heading', 'text', { x: 40, y: 350, w: 640, h: 60, skin: 'title', align: 'center' }],
       ...alike('text', ['n3Unit', 'n4Unit', 'n5Unit', 'n6Unit'], { x: 100, y: 504, w: 110, h: 36, skin: 'name', align: 'center' }, [136, 0]),
     ],
   },
@@ -379,6 +379,6 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['content', 'Login/NoticeContent', { x: 16, y: 80, visible: false }],
     ],
   },
-  NoticeTitle: { size: [550, 72], opaque: false, children: [['text', 'rich', { fill: true, skin: 'name', valign: 'middle' }]] },
+  NoticeTitle: { size: [550, 72], opaque: false, children: [['text', 'rich', { fill: true, skin: 'name' }]] },
   NoticeContent: { size: [600, 40], opaque: false, children: [['text', 'rich', { x: 0, y: 0, right: 0, size: 19, wrap: true }]] },
 });

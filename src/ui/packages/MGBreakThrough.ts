@@ -17,7 +17,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['progress', 'MGBreakThrough/Progress', { center: 'x', y: 110 }],
       ['startClick', 'component', { fill: true }],
       ['n73', 'shape', { right: 20, y: 160, w: 150, h: 62, skin: 'label' }],
-      ['skinTxt', 'text', { right: 20, y: 160, w: 110, h: 62, skin: 'name', valign: 'middle' }],
+      ['skinTxt', 'text', { right: 20, y: 160, w: 110, h: 62, skin: 'name' }],
       ['n75', 'shape', { right: 28, y: 176, w: 30, h: 30, skin: 'skip', touchable: false }],
       ['skinBtn', 'button', { right: 20, y: 160, w: 150, h: 62, skin: 'bare' }],
     ],
@@ -33,8 +33,8 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['team', 'MGBreakThrough/BreakThroughTeam', { x: 210, y: 860 }],
       ['effectNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
       ['bulletNode', 'component', { x: 0, y: 0, w: 1, h: 1 }],
-      ['stage', 'text', { x: 20, y: 150, w: 260, h: 40, skin: 'title', valign: 'middle' }],
-      ['difficulty', 'text', { x: 20, y: 190, w: 260, h: 34, skin: 'name', valign: 'middle' }],
+      ['stage', 'text', { x: 20, y: 150, w: 260, h: 40, skin: 'title' }],
+      ['difficulty', 'text', { x: 20, y: 190, w: 260, h: 34, skin: 'name' }],
     ],
   },
   BreakThroughStart: {
@@ -90,7 +90,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['bg0', 'loader', { fill: true, skin: 'gateGood' }],
       ['bg1', 'loader', { fill: true, skin: 'gateBad', visible: false }],
       ['icon', 'loader', { center: 'x', y: 20, w: 90, h: 90 }],
-      ['count', 'text', { x: 0, y: 120, w: 300, h: 90, skin: 'big', size: 64, align: 'center', valign: 'middle' }],
+      ['count', 'text', { x: 0, y: 120, w: 300, h: 90, skin: 'big', size: 64, align: 'center' }],
     ],
   },
   /** A needle over four gains. */
@@ -99,10 +99,10 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     opaque: false,
     children: [
       ['bg', 'loader', { fill: true }],
-      ['num_0', 'text', { x: 20, y: 190, w: 110, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
-      ['num_1', 'text', { x: 140, y: 110, w: 130, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
-      ['num_2', 'text', { x: 290, y: 110, w: 130, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
-      ['num_3', 'text', { x: 430, y: 190, w: 110, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
+      ['num_0', 'text', { x: 20, y: 190, w: 110, h: 60, skin: 'big', align: 'center' }],
+      ['num_1', 'text', { x: 140, y: 110, w: 130, h: 60, skin: 'big', align: 'center' }],
+      ['num_2', 'text', { x: 290, y: 110, w: 130, h: 60, skin: 'big', align: 'center' }],
+      ['num_3', 'text', { x: 430, y: 190, w: 110, h: 60, skin: 'big', align: 'center' }],
       ['arrow', 'shape', { x: 265, y: 180, w: 30, h: 150, skin: 'needle', pivot: [0.5, 1] }],
     ],
   },
@@ -111,7 +111,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     opaque: false,
     children: [
       ['img', 'loader', { fill: true, skin: 'chest' }],
-      ['count', 'text', { x: 0, y: 40, w: 260, h: 80, skin: 'big', align: 'center', valign: 'middle' }],
+      ['count', 'text', { x: 0, y: 40, w: 260, h: 80, skin: 'big', align: 'center' }],
     ],
   },
   BreakThroughMonster: {
@@ -132,7 +132,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['boss', 'MGBreakThrough/BossFigure', { x: 90, y: 90 }],
       ['di2', 'shape', { x: 80, y: 40, w: 320, h: 30, skin: 'track' }],
       ['bar2top', 'loader', { x: 84, y: 44, w: 312, h: 22, skin: 'barRed' }],
-      ['name', 'text', { x: 80, y: 0, w: 320, h: 38, skin: 'name', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 80, y: 0, w: 320, h: 38, skin: 'name', align: 'center' }],
     ],
   },
   BossFigure: {
@@ -180,7 +180,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     opaque: false,
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['count', 'text', { fill: true, skin: 'big', align: 'center', valign: 'middle' }],
+      ['count', 'text', { fill: true, skin: 'big', align: 'center' }],
     ],
   },
   BreakThroughHuoQiu: { size: [90, 90], opaque: false, children: [['n0', 'loader', { fill: true, skin: 'fire' }]] },
@@ -223,7 +223,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     size: [250, 70],
     children: [
       ['button', 'shape', { fill: true, skin: 'button' }],
-      ['btText', 'text', { fill: true, skin: 'buttonText', size: 22, align: 'center', valign: 'middle' }],
+      ['btText', 'text', { fill: true, skin: 'buttonText', size: 22, align: 'center' }],
     ],
     controllers: [['color', 'gold', 'blue']],
     gears: [{ on: 'color', page: 1, child: 'button', set: { skin: 'buttonBlue' } }],
@@ -244,8 +244,8 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['icon', 'MGBreakThrough/StageIcon', { x: 20, y: 15 }],
-      ['name', 'text', { x: 150, y: 14, w: 470, h: 46, skin: 'title', valign: 'middle' }],
-      ['state', 'text', { x: 150, y: 70, w: 470, h: 40, skin: 'soft', valign: 'middle' }],
+      ['name', 'text', { x: 150, y: 14, w: 470, h: 46, skin: 'title' }],
+      ['state', 'text', { x: 150, y: 70, w: 470, h: 40, skin: 'soft' }],
     ],
     controllers: [['state', 'open', 'locked', 'far']],
     gears: [{ on: 'state', page: [1, 2], child: 'bg', set: { alpha: 0.6 } }],

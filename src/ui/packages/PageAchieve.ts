@@ -13,7 +13,7 @@ export const PageAchieve = definePackage('PageAchieve', 'achieve1', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['icon', 'loader', { x: 16, y: 17, w: 96, h: 96, skin: 'portrait' }],
-      ['name', 'text', { x: 128, y: 14, w: 380, h: 40, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 128, y: 14, w: 380, h: 40, skin: 'name' }],
       ['desc', 'rich', { x: 128, y: 58, w: 380, h: 60, size: 18, valign: 'middle', wrap: true }],
       ['button', 'AppPreload/Button', rowButton],
     ],

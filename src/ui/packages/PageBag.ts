@@ -13,7 +13,7 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
       ['tabUI', 'CommonCom/TabUICom', { x: 14, y: 250, right: 14 }],
       ['well', 'shape', { x: 12, y: 322, right: 12, bottom: 24, skin: 'well' }],
       ['Items', 'list', { x: 24, y: 336, w: 672, bottom: 104, item: 'CommonCom/ItemIconCom', columns: 6, gap: [7, 12], virtual: true }],
-      ['numTxt', 'rich', { x: 30, bottom: 46, w: 300, h: 34, valign: 'middle' }],
+      ['numTxt', 'rich', { x: 30, bottom: 46, w: 300, h: 34 }],
       ['sellButton', 'AppPreload/Button', { right: 24, bottom: 32, w: 236, h: 62 }],
       ['sellButton2', 'PageBag/BagButton', { right: 24, bottom: 32 }],
       ['godArtifactButton', 'PageBag/BagButton', { x: 24, bottom: 32 }],

@@ -11,7 +11,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     size: [720, 1280],
     children: [
       ['map', 'PageBattleRoyale/BattleRoyaleMap', { x: 0, y: 0 }],
-      ['pos', 'text', { center: 'x', y: 70, w: 240, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['pos', 'text', { center: 'x', y: 70, w: 240, h: 30, skin: 'number', align: 'center' }],
       ['page', 'PageBattleRoyale/BattleRoyalePage', { x: 0, y: 0 }],
     ],
   },
@@ -53,13 +53,13 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['cd', 'PageBattleRoyale/TitleCom', { x: 46, y: 10 }],
     ],
   },
-  TitleCom: { size: [164, 40], children: [['title', 'text', { fill: true, skin: 'gold', align: 'center', valign: 'middle' }]] },
+  TitleCom: { size: [164, 40], children: [['title', 'text', { fill: true, skin: 'gold', align: 'center' }]] },
   NanoMap: {
     size: [150, 220],
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['map', 'loader', { x: 8, y: 8, w: 134, h: 134, skin: 'well' }],
-      ['pos', 'text', { x: 0, y: 146, w: 150, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['pos', 'text', { x: 0, y: 146, w: 150, h: 30, skin: 'number', align: 'center' }],
     ],
   },
   /** The resource that marches and fights cost. */
@@ -70,8 +70,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['fg', 'loader', { x: 4, y: 12, w: 222, h: 26, skin: 'barBlue' }],
       ['arrow', 'shape', { x: 100, y: 0, w: 20, h: 14, skin: 'arrowDown' }],
       ['icon', 'loader', { x: -6, y: 0, w: 50, h: 50, skin: 'gem' }],
-      ['num', 'text', { x: 40, y: 8, w: 184, h: 34, skin: 'number', align: 'center', valign: 'middle' }],
-      ['cdDesc', 'text', { x: 0, y: 44, w: 230, h: 22, skin: 'small', align: 'center', valign: 'middle' }],
+      ['num', 'text', { x: 40, y: 8, w: 184, h: 34, skin: 'number', align: 'center' }],
+      ['cdDesc', 'text', { x: 0, y: 44, w: 230, h: 22, skin: 'small', align: 'center' }],
     ],
   },
   Menu: {
@@ -106,7 +106,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'slot' }],
       ['icon', 'CommonCom/RoleHeadCom', { center: 'x', y: 6, scale: 0.8 }],
-      ['state', 'text', { x: 0, bottom: 4, w: 134, h: 26, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['state', 'text', { x: 0, bottom: 4, w: 134, h: 26, skin: 'iconName', align: 'center' }],
     ],
   },
   // On the map
@@ -134,11 +134,11 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     opaque: false,
     children: [
       ['bgImg', 'loader', { fill: true, skin: 'toast' }],
-      ['serverId', 'text', { x: 8, y: 4, w: 60, h: 26, skin: 'soft', size: 16, valign: 'middle' }],
-      ['playerName', 'text', { x: 70, y: 4, w: 164, h: 26, skin: 'iconName', valign: 'middle' }],
+      ['serverId', 'text', { x: 8, y: 4, w: 60, h: 26, skin: 'soft', size: 16 }],
+      ['playerName', 'text', { x: 70, y: 4, w: 164, h: 26, skin: 'iconName' }],
       ['badgeIcon', 'loader', { x: 8, y: 32, w: 26, h: 26, skin: 'shield' }],
-      ['guildName', 'text', { x: 38, y: 32, w: 130, h: 26, skin: 'small', valign: 'middle' }],
-      ['defendNum', 'text', { right: 8, y: 32, w: 34, h: 26, skin: 'number', size: 16, valign: 'middle' }],
+      ['guildName', 'text', { x: 38, y: 32, w: 130, h: 26, skin: 'small' }],
+      ['defendNum', 'text', { right: 8, y: 32, w: 34, h: 26, skin: 'number', size: 16 }],
       ['defendIcon', 'shape', { right: 44, y: 32, w: 24, h: 24, skin: 'swords' }],
     ],
   },
@@ -162,7 +162,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     size: [90, 32],
     children: [
       ['bg', 'shape', { fill: true, skin: 'badge' }],
-      ['lv', 'text', { fill: true, skin: 'number', size: 16, align: 'center', valign: 'middle' }],
+      ['lv', 'text', { fill: true, skin: 'number', size: 16, align: 'center' }],
     ],
   },
   MapRogueCom: {
@@ -190,7 +190,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     children: [
       ['hammer', 'PageBattleRoyale/Hammer', { center: 'x', y: 0 }],
       ['progress', 'progress', { x: 10, y: 64, w: 120, h: 16 }],
-      ['cdTime', 'text', { x: 0, y: 82, w: 140, h: 26, skin: 'number', size: 16, align: 'center', valign: 'middle' }],
+      ['cdTime', 'text', { x: 0, y: 82, w: 140, h: 26, skin: 'number', size: 16, align: 'center' }],
     ],
   },
   FriendMiningCom: { size: [70, 70], opaque: false, children: [['hammer', 'PageBattleRoyale/Hammer', { x: 0, y: 0 }]] },
@@ -218,7 +218,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     opaque: false,
     children: [
       ['icon', 'loader', { x: 0, y: 2, w: 40, h: 40 }],
-      ['num', 'text', { x: 46, y: 0, w: 114, h: 44, skin: 'big', size: 28, valign: 'middle' }],
+      ['num', 'text', { x: 46, y: 0, w: 114, h: 44, skin: 'big', size: 28 }],
     ],
   },
   /** An event that the log tells. */
@@ -266,14 +266,14 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['guild', 'CommonCom/zhanmengCom', { x: 60, y: 276 }],
       ['player', 'PageBattleRoyale/PlayerCard', { x: 30, y: 100 }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
-      ['position', 'text', { right: 40, y: 276, w: 200, h: 32, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['position', 'text', { right: 40, y: 276, w: 200, h: 32, skin: 'soft', align: 'right' }],
     ],
   },
   CampCom: {
     size: [300, 50],
     children: [
       ['icon', 'loader', { x: 0, y: 2, w: 46, h: 46, skin: 'flag' }],
-      ['name', 'text', { x: 56, y: 0, w: 244, h: 50, skin: 'title', valign: 'middle' }],
+      ['name', 'text', { x: 56, y: 0, w: 244, h: 50, skin: 'title' }],
     ],
   },
   PlayerCard: {
@@ -281,7 +281,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 24, y: 30 }],
-      ['name', 'text', { x: 140, y: 16, w: 220, h: 36, skin: 'name', size: 22, valign: 'middle' }],
+      ['name', 'text', { x: 140, y: 16, w: 220, h: 36, skin: 'name', size: 22 }],
       ['power', 'CommonCom/PowerCom', { x: 140, y: 96, w: 210, h: 44 }],
       ['server', 'CommonCom/ServerLabelCom', { right: 20, y: 16 }],
       ['sex', 'loader', { x: 140, y: 58, w: 30, h: 30, skin: 'bare' }],
@@ -300,7 +300,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['player', 'PageBattleRoyale/PlayerCard', { x: 30, y: 100 }],
       ['defTeam', 'list', { x: 40, y: 326, w: 560, h: 190, item: 'CommonCom/ItemIconCom', columns: 5, gap: 7 }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
-      ['position', 'text', { right: 40, y: 276, w: 200, h: 32, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['position', 'text', { right: 40, y: 276, w: 200, h: 32, skin: 'soft', align: 'right' }],
     ],
     controllers: [['hasTeam', 'none', 'some']],
     gears: [{ on: 'hasTeam', page: 0, child: 'defTeam', set: { visible: false } }],
@@ -315,9 +315,9 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 280, h: 66 }],
       ['power', 'CommonCom/PowerCom', { x: 40, y: 300, w: 220, h: 44 }],
       ['monster', 'list', { x: 40, y: 170, w: 560, h: 116, ...itemRow }],
-      ['name', 'text', { x: 40, y: 100, w: 400, h: 44, skin: 'title', valign: 'middle' }],
+      ['name', 'text', { x: 40, y: 100, w: 400, h: 44, skin: 'title' }],
       ['desc', 'rich', { x: 40, y: 356, w: 560, h: 90, wrap: true }],
-      ['pos', 'text', { right: 40, y: 300, w: 200, h: 44, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['pos', 'text', { right: 40, y: 300, w: 200, h: 44, skin: 'soft', align: 'right' }],
     ],
   },
   BattleRoyaleCreateDlg: {
@@ -329,7 +329,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['n0', 'shape', { x: 40, y: 150, w: 90, h: 90, skin: 'flag' }],
       ...alike('shape', ['n5', 'n6'], unseen),
       ['desc', 'rich', { x: 150, y: 60, w: 450, h: 250, size: 22, valign: 'middle', wrap: true }],
-      ['tip', 'text', { x: 40, bottom: 30, w: 560, h: 40, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['tip', 'text', { x: 40, bottom: 30, w: 560, h: 40, skin: 'soft', align: 'center' }],
     ],
   },
   BattleRoyaleFightDlg: {
@@ -346,8 +346,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['back', 'AppPreload/Button', leftButton],
       ['fight', 'AppPreload/Button', rightButton],
       ['editor', 'button', { right: 40, y: 500, w: 66, h: 66, skin: 'roundGold' }],
-      ['tips', 'text', { x: 60, bottom: 112, w: 600, h: 34, skin: 'soft', align: 'center', valign: 'middle' }],
-      ['name', 'text', { x: 70, y: 440, w: 580, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['tips', 'text', { x: 60, bottom: 112, w: 600, h: 34, skin: 'soft', align: 'center' }],
+      ['name', 'text', { x: 70, y: 440, w: 580, h: 36, skin: 'heading', align: 'center' }],
     ],
     controllers: [['type', 'point', 'enemy', 'own', 'ally']],
     gears: [
@@ -367,8 +367,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['left', 'shape', { x: 60, bottom: 60, w: 280, h: 62, skin: 'input' }],
       ['icon', 'shape', { x: 60, bottom: 118, w: 40, h: 40, skin: 'flag' }],
       ['go', 'AppPreload/Button', { right: 40, bottom: 56, w: 200, h: 66 }],
-      ['xInput', 'input', { x: 76, bottom: 60, w: 110, h: 62, size: 24, valign: 'middle' }],
-      ['yInput', 'input', { x: 210, bottom: 60, w: 110, h: 62, size: 24, valign: 'middle' }],
+      ['xInput', 'input', { x: 76, bottom: 60, w: 110, h: 62, size: 24 }],
+      ['yInput', 'input', { x: 210, bottom: 60, w: 110, h: 62, size: 24 }],
     ],
   },
   // Lists
@@ -395,7 +395,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
       ['items', 'list', { x: 30, y: 150, right: 30, bottom: 130, item: 'PageBattleRoyale/StageRow', gap: 8 }],
-      ['time', 'text', { x: 40, y: 98, w: 640, h: 44, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['time', 'text', { x: 40, y: 98, w: 640, h: 44, skin: 'gold', align: 'center' }],
       ['desc', 'rich', { x: 50, bottom: 24, w: 620, h: 96, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
     ],
   },
@@ -403,8 +403,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     size: [660, 110],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['title', 'text', { x: 20, y: 10, w: 620, h: 40, skin: 'heading', valign: 'middle' }],
-      ['time', 'text', { x: 20, y: 56, w: 620, h: 36, skin: 'soft', valign: 'middle' }],
+      ['title', 'text', { x: 20, y: 10, w: 620, h: 40, skin: 'heading' }],
+      ['time', 'text', { x: 20, y: 56, w: 620, h: 36, skin: 'soft' }],
     ],
     controllers: [['state', 'done', 'now', 'later']],
     gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'rowOwn' } }],
@@ -429,13 +429,13 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     size: [660, 116],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['rank', 'text', { x: 10, y: 20, w: 80, h: 76, skin: 'title', align: 'center', valign: 'middle' }],
+      ['rank', 'text', { x: 10, y: 20, w: 80, h: 76, skin: 'title', align: 'center' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 100, y: 10 }],
-      ['name', 'text', { x: 210, y: 12, w: 240, h: 36, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 210, y: 12, w: 240, h: 36, skin: 'name' }],
       ['server', 'CommonCom/ServerLabelCom', { x: 210, y: 62 }],
       ['guild', 'CommonCom/zhanmengCom', { x: 330, y: 62, w: 180 }],
-      ['res', 'text', { right: 20, y: 12, w: 170, h: 40, skin: 'gold', align: 'right', valign: 'middle' }],
-      ['win', 'text', { right: 20, y: 60, w: 170, h: 40, align: 'right', valign: 'middle' }],
+      ['res', 'text', { right: 20, y: 12, w: 170, h: 40, skin: 'gold', align: 'right' }],
+      ['win', 'text', { right: 20, y: 60, w: 170, h: 40, align: 'right' }],
     ],
   },
   BattleRoyaleGainDlg: {
@@ -445,7 +445,7 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['tab', 'CommonCom/TabUICom', { x: 30, y: 96, right: 30 }],
       ['personalGain', 'list', { x: 30, y: 176, right: 30, bottom: 90, item: 'PageBattleRoyale/GainRow', gap: 8 }],
       ['guildGain', 'list', { x: 30, y: 176, right: 30, bottom: 90, item: 'PageBattleRoyale/GainRow', gap: 8 }],
-      ['tips', 'text', { x: 40, bottom: 30, w: 640, h: 44, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['tips', 'text', { x: 40, bottom: 30, w: 640, h: 44, skin: 'soft', align: 'center' }],
     ],
     controllers: [['type', 'personal', 'guild']],
     gears: [
@@ -477,8 +477,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['camp', 'PageBattleRoyale/RecordCamp', { x: 16, y: 60 }],
       ['guild', 'CommonCom/zhanmengCom', { x: 20, bottom: 14 }],
       ['item', 'CommonCom/IconItem3', { right: 190, bottom: 14, w: 150 }],
-      ['desc', 'rich', { x: 20, y: 10, w: 430, h: 44, valign: 'middle' }],
-      ['ago', 'text', { right: 16, y: 10, w: 170, h: 44, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['desc', 'rich', { x: 20, y: 10, w: 430, h: 44 }],
+      ['ago', 'text', { right: 16, y: 10, w: 170, h: 44, skin: 'soft', align: 'right' }],
       ['posButton', 'button', { right: 150, y: 80, w: 62, h: 62, skin: 'flag' }],
       ['button', 'button', { right: 16, y: 80, w: 120, h: 62, skin: 'buttonBlue' }],
       ['new', 'shape', { x: -6, y: -6, w: 60, h: 28, skin: 'badge', visible: false }],
@@ -497,9 +497,9 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     opaque: false,
     children: [
       ['head', 'CommonCom/RoleHeadCom', { x: 0, y: 0 }],
-      ['name', 'text', { x: 108, y: 4, w: 200, h: 34, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 108, y: 4, w: 200, h: 34, skin: 'name' }],
       ['server', 'CommonCom/ServerLabelCom', { x: 108, y: 46 }],
-      ['position', 'text', { x: 226, y: 46, w: 110, h: 30, skin: 'soft', valign: 'middle' }],
+      ['position', 'text', { x: 226, y: 46, w: 110, h: 30, skin: 'soft' }],
       ['gm', 'loader', { x: 320, y: 4, w: 70, h: 34, skin: 'bare' }],
     ],
   },
@@ -508,8 +508,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     opaque: false,
     children: [
       ['camp', 'PageBattleRoyale/CampIcon', { x: 0, y: 0 }],
-      ['name', 'text', { x: 108, y: 4, w: 300, h: 34, skin: 'name', valign: 'middle' }],
-      ['position', 'text', { x: 108, y: 46, w: 200, h: 30, skin: 'soft', valign: 'middle' }],
+      ['name', 'text', { x: 108, y: 4, w: 300, h: 34, skin: 'name' }],
+      ['position', 'text', { x: 108, y: 46, w: 200, h: 30, skin: 'soft' }],
     ],
   },
   CampIcon: { size: [96, 96], children: [['icon', 'loader', { fill: true, skin: 'flag' }]] },

@@ -10,7 +10,7 @@ export const PageCodeAward = definePackage('PageCodeAward', '5bsvg409', {
       ['GainBtn', 'AppPreload/Button', { center: 'x', y: 640, w: 306, h: 68 }],
       ['TipText', 'rich', { x: 60, y: 470, w: 600, h: 60, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
       ['n2', 'shape', { x: 80, y: 546, right: 80, h: 70, skin: 'input' }],
-      ['CodeIpt', 'input', { x: 100, y: 546, w: 520, h: 70, size: 26, align: 'center', valign: 'middle' }],
+      ['CodeIpt', 'input', { x: 100, y: 546, w: 520, h: 70, size: 26, align: 'center' }],
     ],
   },
 });

@@ -19,9 +19,9 @@ export const PageCorps = definePackage('PageCorps', 'qerai36v', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
       ['n1', 'shape', { x: 400, y: 10, w: 26, h: 26, skin: 'arrow' }],
-      ['n2', 'text', { x: 18, y: 0, w: 220, h: 46, skin: 'soft', valign: 'middle' }],
-      ['n3', 'text', { x: 240, y: 0, w: 140, h: 46, align: 'right', valign: 'middle' }],
-      ['n4', 'text', { x: 446, y: 0, w: 160, h: 46, skin: 'good', valign: 'middle' }],
+      ['n2', 'text', { x: 18, y: 0, w: 220, h: 46, skin: 'soft' }],
+      ['n3', 'text', { x: 240, y: 0, w: 140, h: 46, align: 'right' }],
+      ['n4', 'text', { x: 446, y: 0, w: 160, h: 46, skin: 'good' }],
     ],
   },
 });

@@ -45,7 +45,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'iconShade' }],
       ['n1', 'shape', { center: 'x', y: 40, w: 60, h: 60, skin: 'lock' }],
-      ['n2', 'rich', { x: 0, y: 112, w: 692, h: 40, size: 24, align: 'center', valign: 'middle' }],
+      ['n2', 'rich', { x: 0, y: 112, w: 692, h: 40, size: 24, align: 'center' }],
     ],
   },
   /** Entries that are left; a tap buys more. */
@@ -53,7 +53,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     size: [180, 40],
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
-      ['n1', 'rich', { x: 8, y: 0, right: 8, h: 40, size: 18, align: 'center', valign: 'middle' }],
+      ['n1', 'rich', { x: 8, y: 0, right: 8, h: 40, size: 18, align: 'center' }],
     ],
   },
   // Difficulties of a copy
@@ -66,7 +66,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['n2', 'shape', { x: 20, y: 270, right: 20, h: 2, skin: 'line' }],
       ['n3', 'PageDailyCopy/BuyDesp', { right: 36, y: 216 }],
       ['n4', 'list', { x: 24, y: 286, right: 24, bottom: 120, item: 'PageDailyCopy/CopyChildItem', gap: 10, virtual: true }],
-      ['n5', 'text', { x: 44, y: 112, w: 460, h: 44, skin: 'title', valign: 'middle' }],
+      ['n5', 'text', { x: 44, y: 112, w: 460, h: 44, skin: 'title' }],
       ['n6', 'rich', { x: 44, y: 160, w: 440, h: 90, size: 20, wrap: true }],
       ['n7', 'shape', { x: 20, bottom: 110, right: 20, h: 2, skin: 'line' }],
       ['n8', 'PageDailyCopy/Power', { x: 36, bottom: 36 }],
@@ -80,7 +80,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     size: [340, 48],
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
-      ['n3', 'text', { x: 14, y: 0, w: 130, h: 48, skin: 'soft', valign: 'middle' }],
+      ['n3', 'text', { x: 14, y: 0, w: 130, h: 48, skin: 'soft' }],
       ['n2', 'CommonCom/PowerCom', { x: 120, y: 2 }],
     ],
   },
@@ -99,9 +99,9 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['n3', 'PageDailyCopy/CopyButton', { right: 176, bottom: 14 }],
       ['n8', 'PageDailyCopy/CopyButton', { right: 14, bottom: 14 }],
       ['n4', 'CommonCom/PowerCom', { right: 14, y: 12, w: 200, h: 38 }],
-      ['n5', 'text', { x: 18, y: 12, w: 200, h: 38, skin: 'name', size: 22, valign: 'middle' }],
+      ['n5', 'text', { x: 18, y: 12, w: 200, h: 38, skin: 'name', size: 22 }],
       ['n6', 'shape', { x: 230, y: 16, w: 90, h: 30, skin: 'badge' }],
-      ['n7', 'text', { right: 220, y: 12, w: 130, h: 38, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['n7', 'text', { right: 220, y: 12, w: 130, h: 38, skin: 'soft', align: 'right' }],
     ],
     controllers: [['canSweep', 'no', 'yes']],
     gears: [{ on: 'canSweep', page: 0, child: 'n3', set: { visible: false } }],
@@ -111,8 +111,8 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'buttonGrey' }],
       ['n1', 'loader', { x: 22, y: 42, w: 28, h: 28 }],
-      ['n2', 'text', { x: 56, y: 42, w: 90, h: 28, skin: 'number', valign: 'middle' }],
-      ['n3', 'text', { x: 0, y: 0, w: 154, h: 76, skin: 'buttonText', size: 22, align: 'center', valign: 'middle' }],
+      ['n2', 'text', { x: 56, y: 42, w: 90, h: 28, skin: 'number' }],
+      ['n3', 'text', { x: 0, y: 0, w: 154, h: 76, skin: 'buttonText', size: 22, align: 'center' }],
     ],
     controllers: [
       ['type', 'plain', 'price'],
@@ -133,7 +133,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['bg', 'AppPreload/DialogDiCom', frame],
       ['bg1', 'shape', { x: 30, y: 146, right: 30, bottom: 30, skin: 'well' }],
       ['listReward', 'list', { x: 40, y: 156, right: 40, bottom: 40, item: 'PageDailyCopy/RewardItem', gap: 8, virtual: true }],
-      ['title', 'text', { x: 40, y: 98, w: 640, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['title', 'text', { x: 40, y: 98, w: 640, h: 40, skin: 'heading', align: 'center' }],
     ],
   },
   /** A task and its reward. */
@@ -141,7 +141,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     size: [640, 170],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['labelDesc', 'rich', { x: 18, y: 10, w: 600, h: 36, valign: 'middle' }],
+      ['labelDesc', 'rich', { x: 18, y: 10, w: 600, h: 36 }],
       ['listReward', 'list', { x: 18, y: 52, w: 430, h: 106, ...itemRow }],
       ['btnGet', 'AppPreload/Button', { right: 16, bottom: 38, w: 150, h: 62 }],
       ['gou', 'shape', { right: 60, bottom: 44, w: 56, h: 56, skin: 'tick', visible: false }],
@@ -174,10 +174,10 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 20 }],
       ['gm', 'loader', { x: 390, y: 92, w: 36, h: 36, skin: 'bare' }],
       ['video', 'button', { right: 16, bottom: 16, w: 60, h: 60, skin: 'roundGold', text: '▶' }],
-      ['atkText', 'text', { right: 16, y: 16, w: 170, h: 40, skin: 'heading', align: 'right', valign: 'middle' }],
-      ['name', 'text', { x: 130, y: 10, w: 250, h: 34, skin: 'name', valign: 'middle' }],
-      ['breach', 'text', { x: 340, y: 48, w: 130, h: 38, skin: 'soft', valign: 'middle' }],
-      ['time', 'text', { right: 90, bottom: 18, w: 170, h: 28, skin: 'soft', align: 'right', valign: 'middle' }],
+      ['atkText', 'text', { right: 16, y: 16, w: 170, h: 40, skin: 'heading', align: 'right' }],
+      ['name', 'text', { x: 130, y: 10, w: 250, h: 34, skin: 'name' }],
+      ['breach', 'text', { x: 340, y: 48, w: 130, h: 38, skin: 'soft' }],
+      ['time', 'text', { right: 90, bottom: 18, w: 170, h: 28, skin: 'soft', align: 'right' }],
     ],
   },
 });

@@ -6,9 +6,9 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['arrow', 'shape', { x: 390, y: 9, w: 28, h: 28, skin: 'arrow' }],
-      ['attrName', 'text', { x: 16, y: 0, w: 200, h: 46, skin: 'soft', valign: 'middle' }],
-      ['lastValue', 'text', { x: 230, y: 0, w: 140, h: 46, align: 'right', valign: 'middle' }],
-      ['curValue', 'text', { x: 440, y: 0, w: 150, h: 46, skin: 'good', valign: 'middle' }],
+      ['attrName', 'text', { x: 16, y: 0, w: 200, h: 46, skin: 'soft' }],
+      ['lastValue', 'text', { x: 230, y: 0, w: 140, h: 46, align: 'right' }],
+      ['curValue', 'text', { x: 440, y: 0, w: 150, h: 46, skin: 'good' }],
     ],
   },
   UpStarTips: {
@@ -16,7 +16,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     opaque: false,
     children: [
       ['arrow', 'shape', { x: 0, y: 9, w: 32, h: 32, skin: 'arrowUp' }],
-      ['star', 'text', { x: 44, y: 0, w: 256, h: 50, skin: 'starText', size: 28, valign: 'middle' }],
+      ['star', 'text', { x: 44, y: 0, w: 256, h: 50, skin: 'starText', size: 28 }],
     ],
   },
 });

@@ -25,9 +25,9 @@ export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
       ['close', 'button', { right: 50, y: 74, w: 60, h: 60, skin: 'close', text: '×' }],
       ['talk', 'PageGiftPack/GiftTalk', { x: 90, y: 180 }],
       ['add_1', 'rich', { x: 90, y: 320, w: 540, h: 56, size: 22, align: 'center', valign: 'middle', wrap: true }],
-      ['add_2', 'text', { x: 90, y: 384, w: 540, h: 50, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['name', 'text', { x: 110, y: 84, w: 500, h: 70, skin: 'big', align: 'center', valign: 'middle' }],
-      ['time', 'text', { x: 90, y: 700, w: 540, h: 40, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['add_2', 'text', { x: 90, y: 384, w: 540, h: 50, skin: 'heading', align: 'center' }],
+      ['name', 'text', { x: 110, y: 84, w: 500, h: 70, skin: 'big', align: 'center' }],
+      ['time', 'text', { x: 90, y: 700, w: 540, h: 40, skin: 'gold', align: 'center' }],
     ],
   },
   GiftBuyButton: {
@@ -35,7 +35,7 @@ export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
     size: [306, 72],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', size: 26, align: 'center', valign: 'middle' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', size: 26, align: 'center' }],
       ['redPoint', 'shape', redPoint],
     ],
     controllers: [['c1', 'gold', 'blue']],

@@ -15,11 +15,11 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       ['medal', 'loader', { x: 26, y: 22, w: 106, h: 106, skin: 'shield' }],
       ['power', 'CommonCom/PowerCom', { x: 150, y: 94, w: 200, h: 40 }],
       ['gongxian', 'PageGuild/GongXianDu', { x: 366, y: 94 }],
-      ['Level', 'text', { x: 150, y: 20, w: 64, h: 32, skin: 'starText', valign: 'middle' }],
-      ['Name', 'text', { x: 216, y: 18, w: 290, h: 36, skin: 'name', valign: 'middle', size: 24 }],
-      ['n1', 'text', { x: 150, y: 58, w: 110, h: 30, skin: 'soft', valign: 'middle' }], // leader
-      ['Player', 'text', { x: 262, y: 58, w: 240, h: 30, valign: 'middle' }],
-      ['Num', 'text', { right: 20, y: 18, w: 130, h: 36, skin: 'number', align: 'right', valign: 'middle' }],
+      ['Level', 'text', { x: 150, y: 20, w: 64, h: 32, skin: 'starText' }],
+      ['Name', 'text', { x: 216, y: 18, w: 290, h: 36, skin: 'name', size: 24 }],
+      ['n1', 'text', { x: 150, y: 58, w: 110, h: 30, skin: 'soft' }], // leader
+      ['Player', 'text', { x: 262, y: 58, w: 240, h: 30 }],
+      ['Num', 'text', { right: 20, y: 18, w: 130, h: 36, skin: 'number', align: 'right' }],
       ['select', 'AppPreload/Button', { right: 16, bottom: 18, w: 150, h: 62 }],
     ],
   },
@@ -28,7 +28,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [170, 40],
     children: [
       ['n0', 'loader', { x: 0, y: 2, w: 36, h: 36, skin: 'gift' }],
-      ['n1', 'text', { x: 44, y: 0, w: 126, h: 40, valign: 'middle' }],
+      ['n1', 'text', { x: 44, y: 0, w: 126, h: 40 }],
     ],
   },
   /** One tribute. */
@@ -38,11 +38,11 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['icon', 'loader', { x: 18, y: 22, w: 106, h: 106, skin: 'slot' }],
       ['gx_bt', 'PageGuild/GongXianButton', { right: 16, center: 'y' }],
-      ['name', 'text', { x: 142, y: 18, w: 290, h: 34, skin: 'name', valign: 'middle', size: 22 }],
-      ['n5', 'text', { x: 142, y: 62, w: 130, h: 30, skin: 'soft', valign: 'middle' }],
-      ['exp', 'text', { x: 276, y: 62, w: 160, h: 30, skin: 'good', valign: 'middle' }],
-      ['n7', 'text', { x: 142, y: 98, w: 130, h: 30, skin: 'soft', valign: 'middle' }],
-      ['gongxian', 'text', { x: 276, y: 98, w: 160, h: 30, skin: 'gold', valign: 'middle' }],
+      ['name', 'text', { x: 142, y: 18, w: 290, h: 34, skin: 'name', size: 22 }],
+      ['n5', 'text', { x: 142, y: 62, w: 130, h: 30, skin: 'soft' }],
+      ['exp', 'text', { x: 276, y: 62, w: 160, h: 30, skin: 'good' }],
+      ['n7', 'text', { x: 142, y: 98, w: 130, h: 30, skin: 'soft' }],
+      ['gongxian', 'text', { x: 276, y: 98, w: 160, h: 30, skin: 'gold' }],
       ['n11', 'shape', { x: 140, y: 56, w: 290, h: 2, skin: 'line' }],
       ['n12', 'loader', { x: 100, y: 14, w: 32, h: 32, skin: 'bare' }],
     ],
@@ -53,7 +53,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       ['bg', 'shape', { fill: true, skin: 'button' }],
       ['font', 'PageGuild/ButtonFont', { center: 'both' }],
       ['RP', 'shape', redPoint],
-      ['ygx', 'text', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle', visible: false }], // done
+      ['ygx', 'text', { fill: true, skin: 'buttonText', align: 'center', visible: false }], // done
     ],
     controllers: [['enable', 'ready', 'done']],
     gears: [
@@ -67,8 +67,8 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     opaque: false,
     children: [
       ['icon', 'loader', { x: 8, y: 32, w: 28, h: 28 }],
-      ['gx', 'text', { x: 0, y: 4, w: 160, h: 30, skin: 'buttonText', size: 20, align: 'center', valign: 'middle' }],
-      ['need', 'text', { x: 42, y: 32, w: 112, h: 28, skin: 'number', valign: 'middle' }],
+      ['gx', 'text', { x: 0, y: 4, w: 160, h: 30, skin: 'buttonText', size: 20, align: 'center' }],
+      ['need', 'text', { x: 42, y: 32, w: 112, h: 28, skin: 'number' }],
     ],
     controllers: [['c1', 'price', 'free']],
   },
@@ -116,7 +116,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['photo', 'CommonCom/RoleHeadCom', { x: 16, y: 12 }],
-      ['name', 'text', { x: 128, y: 14, w: 210, h: 34, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 128, y: 14, w: 210, h: 34, skin: 'name' }],
       ['blue', 'loader', { x: 340, y: 16, w: 30, h: 30, skin: 'bare' }],
       ['officer', 'loader', { x: 376, y: 12, w: 70, h: 38, skin: 'bare' }],
       ['power', 'CommonCom/PowerCom', { x: 128, y: 62, w: 200, h: 40 }],
@@ -130,7 +130,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [112, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['text', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center', valign: 'middle' }],
+      ['text', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center' }],
     ],
     controllers: [['type', 'agree', 'refuse']],
     gears: [{ on: 'type', page: 1, child: 'bg', set: { skin: 'buttonRed' } }],
@@ -151,8 +151,8 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [420, 60],
     children: [
       ['bg', 'shape', { fill: true, skin: 'input' }],
-      ['Text', 'input', { x: 16, y: 0, right: 16, h: 60, size: 22, valign: 'middle' }],
-      ['prompt', 'text', { x: 16, y: 0, right: 16, h: 60, skin: 'soft', valign: 'middle', touchable: false }],
+      ['Text', 'input', { x: 16, y: 0, right: 16, h: 60, size: 22 }],
+      ['prompt', 'text', { x: 16, y: 0, right: 16, h: 60, skin: 'soft', touchable: false }],
       ['mask_bt', 'PageGuild/ChatLock', { fill: true, visible: false }],
     ],
     controllers: [['state', 'open', 'locked']],
@@ -163,7 +163,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [420, 60],
     children: [
       ['bg', 'shape', { fill: true, skin: 'input' }],
-      ['n1', 'text', { fill: true, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n1', 'text', { fill: true, skin: 'soft', align: 'center' }],
     ],
   },
 });

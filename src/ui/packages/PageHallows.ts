@@ -8,7 +8,7 @@ const cost = {
   size: [150, 76],
   children: [
     ['icon', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.7 }],
-    ['num', 'text', { x: 80, y: 0, w: 70, h: 76, skin: 'number', valign: 'middle' }],
+    ['num', 'text', { x: 80, y: 0, w: 70, h: 76, skin: 'number' }],
   ],
 } as const;
 
@@ -38,8 +38,8 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n2', 'shape', { center: 'x', y: 60, w: 56, h: 56, skin: 'lock', visible: false }],
       ['n3', 'shape', { x: 10, y: 152, right: 10, h: 2, skin: 'goldLine' }],
       ['n4', 'shape', { x: 10, y: 196, right: 10, h: 34, skin: 'label' }],
-      ['n5', 'text', { x: 10, y: 158, w: 230, h: 36, skin: 'name', align: 'center', valign: 'middle' }], // its name
-      ['title', 'rich', { x: 10, y: 196, w: 230, h: 34, size: 18, align: 'center', valign: 'middle' }],
+      ['n5', 'text', { x: 10, y: 158, w: 230, h: 36, skin: 'name', align: 'center' }], // its name
+      ['title', 'rich', { x: 10, y: 196, w: 230, h: 34, size: 18, align: 'center' }],
     ],
     controllers: [
       ['lock', 'open', 'locked'],
@@ -57,7 +57,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
       ['n1', 'component', spot(360, 400)], // its model
-      ['n2', 'text', { x: 110, y: 106, w: 500, h: 48, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n2', 'text', { x: 110, y: 106, w: 500, h: 48, skin: 'title', align: 'center' }],
       ['n3', 'rich', { x: 110, y: 156, w: 500, h: 60, skin: 'soft', align: 'center', wrap: true }],
       ['n4', 'CommonCom/PowerCom', { center: 'x', y: 560 }],
       ['n5', 'AppPreload/Button', { center: 'x', bottom: 150, w: 306, h: 68 }], // gets it
@@ -94,10 +94,10 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'well' }],
       ['skill', 'CommonCom/SkillIconCom', { x: 24, y: 60 }],
-      ['skillTitle', 'text', { x: 24, y: 14, w: 200, h: 34, skin: 'heading', valign: 'middle' }],
-      ['skillName', 'text', { x: 146, y: 60, w: 300, h: 34, skin: 'name', valign: 'middle' }],
+      ['skillTitle', 'text', { x: 24, y: 14, w: 200, h: 34, skin: 'heading' }],
+      ['skillName', 'text', { x: 146, y: 60, w: 300, h: 34, skin: 'name' }],
       ['skillDesc', 'rich', { x: 146, y: 98, w: 520, h: 90, wrap: true }],
-      ['level', 'text', { x: 24, y: 200, w: 640, h: 36, skin: 'title', align: 'center', valign: 'middle' }],
+      ['level', 'text', { x: 24, y: 200, w: 640, h: 36, skin: 'title', align: 'center' }],
       ['costs', 'list', { x: 24, y: 246, w: 644, h: 80, item: 'PageHallows/Cost', flow: 'right', gap: 16, align: 'center' }],
       ['button', 'PageHallows/GradeButton', { center: 'x', bottom: 16 }],
     ],
@@ -107,9 +107,9 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     size: [692, 430],
     children: [
       ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['attrTitle', 'text', { x: 24, y: 14, w: 400, h: 34, skin: 'heading', valign: 'middle' }],
+      ['attrTitle', 'text', { x: 24, y: 14, w: 400, h: 34, skin: 'heading' }],
       ['attrs', 'list', { x: 24, y: 52, w: 644, h: 130, item: 'PageHallows/Property', columns: 2, gap: [10, 6] }],
-      ['haloTitle', 'text', { x: 24, y: 196, w: 400, h: 34, skin: 'heading', valign: 'middle' }],
+      ['haloTitle', 'text', { x: 24, y: 196, w: 400, h: 34, skin: 'heading' }],
       ['halos', 'list', { x: 24, y: 240, w: 644, h: 140, item: 'PageHallows/HaloIcon', flow: 'right', gap: 18, align: 'center' }],
     ],
   },
@@ -139,7 +139,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['icon', 'loader', { x: 30, y: 60, w: 130, h: 130, skin: 'slot' }],
-      ['title', 'text', { x: 20, y: 12, w: 560, h: 36, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['title', 'text', { x: 20, y: 12, w: 560, h: 36, skin: 'heading', align: 'center' }],
       ['attrs', 'list', { x: 180, y: 60, w: 400, h: 140, item: 'PageHallows/Property', gap: 4 }],
       ['need', 'rich', { x: 20, y: 226, w: 560, h: 60, align: 'center', valign: 'middle', wrap: true }],
       ['button', 'PageHallows/GradeButton', { center: 'x', bottom: 30 }],
@@ -162,7 +162,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     children: [
       ['icon', 'loader', { x: 5, y: 0, w: 100, h: 100, skin: 'portrait' }],
       ['mask', 'shape', { x: 5, y: 0, w: 100, h: 100, skin: 'lock', visible: false }],
-      ['level', 'text', { x: 0, y: 104, w: 110, h: 28, skin: 'number', align: 'center', valign: 'middle' }],
+      ['level', 'text', { x: 0, y: 104, w: 110, h: 28, skin: 'number', align: 'center' }],
       ['rp', 'shape', { right: 6, y: 4, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
   },
@@ -171,17 +171,17 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'loader', { x: 6, y: 4, w: 30, h: 30 }],
-      ['name', 'text', { x: 42, y: 0, w: 150, h: 38, skin: 'soft', valign: 'middle' }],
-      ['value', 'text', { right: 12, y: 0, w: 120, h: 38, align: 'right', valign: 'middle' }],
+      ['name', 'text', { x: 42, y: 0, w: 150, h: 38, skin: 'soft' }],
+      ['value', 'text', { right: 12, y: 0, w: 120, h: 38, align: 'right' }],
     ],
   },
   Property_2: {
     size: [315, 38],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['name', 'text', { x: 12, y: 0, w: 120, h: 38, skin: 'soft', valign: 'middle' }],
-      ['value', 'text', { x: 134, y: 0, w: 80, h: 38, valign: 'middle' }],
-      ['next', 'text', { right: 12, y: 0, w: 90, h: 38, skin: 'good', align: 'right', valign: 'middle' }],
+      ['name', 'text', { x: 12, y: 0, w: 120, h: 38, skin: 'soft' }],
+      ['value', 'text', { x: 134, y: 0, w: 80, h: 38 }],
+      ['next', 'text', { right: 12, y: 0, w: 90, h: 38, skin: 'good', align: 'right' }],
     ],
   },
   Cost: cost,
@@ -193,14 +193,14 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'shape', { x: 40, y: 96, right: 40, bottom: 250, skin: 'well' }],
       ['n2', 'loader', { x: 60, y: 116, w: 100, h: 100, skin: 'portrait' }],
-      ['n3', 'text', { x: 180, y: 120, w: 470, h: 40, skin: 'heading', valign: 'middle' }],
-      ['n4', 'text', { x: 180, y: 168, w: 470, h: 36, valign: 'middle' }],
+      ['n3', 'text', { x: 180, y: 120, w: 470, h: 40, skin: 'heading' }],
+      ['n4', 'text', { x: 180, y: 168, w: 470, h: 36 }],
       ['n5', 'shape', { x: 60, y: 232, right: 60, h: 2, skin: 'line' }],
       ['n6', 'list', { x: 56, y: 244, w: 608, h: 200, item: 'PageHallows/Property_2', gap: 6 }],
       ['n7', 'list', { x: 60, bottom: 130, w: 600, h: 80, item: 'PageHallows/HaloCost', flow: 'right', gap: 16, align: 'center' }],
       ['n8', 'text', { x: 60, bottom: 216, w: 600, h: 30, skin: 'soft', align: 'center' }],
       ['n9', 'PageHallows/GradeButton', { center: 'x', bottom: 40 }],
-      ['n10', 'text', { center: 'x', bottom: 40, w: 300, h: 66, skin: 'good', align: 'center', valign: 'middle', visible: false }], // highest level
+      ['n10', 'text', { center: 'x', bottom: 40, w: 300, h: 66, skin: 'good', align: 'center', visible: false }], // highest level
       ['n11', 'component', spot(110, 166)],
     ],
   },
@@ -212,13 +212,13 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       ['n2', 'shape', { x: 30, y: 96, right: 30, h: 250, skin: 'well' }],
       ['n3', 'shape', { x: 30, y: 356, right: 30, h: 280, skin: 'well' }],
       ['n4', 'shape', { x: 30, y: 646, right: 30, bottom: 30, skin: 'well' }],
-      ['n5', 'text', { x: 50, y: 104, w: 400, h: 36, skin: 'heading', valign: 'middle' }],
+      ['n5', 'text', { x: 50, y: 104, w: 400, h: 36, skin: 'heading' }],
       ['n6', 'CommonCom/SkillIconCom', { x: 50, y: 150 }],
-      ['n7', 'text', { x: 176, y: 150, w: 460, h: 36, skin: 'name', valign: 'middle' }],
+      ['n7', 'text', { x: 176, y: 150, w: 460, h: 36, skin: 'name' }],
       ['n8', 'rich', { x: 176, y: 190, w: 490, h: 146, wrap: true }],
-      ['n9', 'text', { x: 50, y: 364, w: 400, h: 36, skin: 'heading', valign: 'middle' }],
+      ['n9', 'text', { x: 50, y: 364, w: 400, h: 36, skin: 'heading' }],
       ['n10', 'list', { x: 50, y: 408, w: 620, h: 210, item: 'PageHallows/Property', columns: 2, gap: [-10, 8] }],
-      ['n12', 'text', { x: 50, y: 654, w: 400, h: 36, skin: 'heading', valign: 'middle' }],
+      ['n12', 'text', { x: 50, y: 654, w: 400, h: 36, skin: 'heading' }],
       ['n13', 'list', { x: 50, y: 698, w: 620, h: 230, item: 'PageHallows/Property', columns: 2, gap: [-10, 8] }],
       ['n14', 'shape', { x: 50, y: 142, right: 50, h: 2, skin: 'line' }],
       ['n15', 'shape', { x: 50, y: 402, right: 50, h: 2, skin: 'line' }],
@@ -231,16 +231,16 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'shape', { x: 40, y: 96, right: 40, bottom: 220, skin: 'well' }],
-      ['n2', 'text', { x: 60, y: 112, w: 600, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['n3', 'text', { x: 120, y: 158, w: 180, h: 50, skin: 'big', align: 'center', valign: 'middle' }],
+      ['n2', 'text', { x: 60, y: 112, w: 600, h: 40, skin: 'heading', align: 'center' }],
+      ['n3', 'text', { x: 120, y: 158, w: 180, h: 50, skin: 'big', align: 'center' }],
       ['n4', 'shape', { center: 'x', y: 166, w: 36, h: 36, skin: 'arrow' }],
-      ['n5', 'text', { right: 120, y: 158, w: 180, h: 50, skin: 'big', align: 'center', valign: 'middle' }],
+      ['n5', 'text', { right: 120, y: 158, w: 180, h: 50, skin: 'big', align: 'center' }],
       ['n6', 'shape', { x: 60, y: 224, right: 60, h: 2, skin: 'line' }],
       ['n7', 'CommonCom/SkillIconCom', { x: 120, y: 244 }],
       ['n8', 'PageHallows/HaloIcon', { right: 120, y: 240 }],
       ['n13', 'list', { x: 60, bottom: 120, w: 600, h: 80, item: 'PageHallows/Cost', flow: 'right', gap: 16, align: 'center' }],
       ['n14', 'PageHallows/GradeButton', { center: 'x', bottom: 36 }],
-      ['n15', 'text', { x: 60, y: 380, w: 600, h: 50, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n15', 'text', { x: 60, y: 380, w: 600, h: 50, skin: 'soft', align: 'center' }],
     ],
     controllers: [['type', 'plain', 'skill', 'halo', 'both']],
     gears: [
@@ -254,8 +254,8 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'CommonCom/SkillIconCom', { x: 40, y: 104 }],
-      ['n2', 'text', { x: 166, y: 104, w: 500, h: 40, skin: 'title', valign: 'middle' }],
-      ['n3', 'text', { x: 166, y: 150, w: 500, h: 34, skin: 'soft', valign: 'middle' }],
+      ['n2', 'text', { x: 166, y: 104, w: 500, h: 40, skin: 'title' }],
+      ['n3', 'text', { x: 166, y: 150, w: 500, h: 34, skin: 'soft' }],
       ...alike('rich', ['n4', 'n5', 'n6', 'n7'], { x: 60, y: 240, w: 600, h: 130, wrap: true }, [0, 146]),
       ...alike('shape', ['n8', 'n9', 'n10', 'n11'], { x: 40, y: 230, right: 40, h: 2, skin: 'line' }, [0, 146]),
     ],

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import { alike } from './parts';
 
-const haloLine = { y: 10, h: 34, size: 18, valign: 'middle' } as const;
+const haloLine = { y: 10, h: 34, size: 18 } as const;
 
 export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
   /** The elements of a troop in a ring, with the halos that they give. */
@@ -20,7 +20,7 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
       ['jiantou2', 'shape', { x: 268, y: 152, w: 32, h: 32, skin: 'arrowDown' }],
       ['jiantou3', 'shape', { x: 344, y: 236, w: 32, h: 32, skin: 'arrow' }],
       ['jiantou4', 'shape', { x: 420, y: 152, w: 32, h: 32, skin: 'arrowUp' }],
-      ['tanhao_des', 'rich', { x: 80, y: 312, w: 600, h: 44, skin: 'soft', valign: 'middle' }],
+      ['tanhao_des', 'rich', { x: 80, y: 312, w: 600, h: 44, skin: 'soft' }],
       ['list', 'list', { x: 20, y: 370, right: 20, bottom: 24, item: 'PageHalo/HaloItemCombine', gap: 10, virtual: true }],
       ['n0', 'shape', { x: 20, y: 360, right: 20, h: 2, skin: 'line' }],
     ],
@@ -38,8 +38,8 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
       ['n16', 'shape', { fill: true, skin: 'row' }],
       ['icon', 'PageHalo/HaloIcon', { x: 16, y: 12 }],
       ['topBgLine1', 'shape', { x: 126, y: 58, right: 16, h: 2, skin: 'line' }],
-      ['require', 'rich', { x: 126, y: 12, w: 540, h: 42, skin: 'heading', size: 20, valign: 'middle' }],
-      ['effect', 'rich', { x: 126, y: 64, w: 540, h: 48, valign: 'middle' }],
+      ['require', 'rich', { x: 126, y: 12, w: 540, h: 42, skin: 'heading', size: 20 }],
+      ['effect', 'rich', { x: 126, y: 64, w: 540, h: 48 }],
     ],
   },
   HaloItem2: {

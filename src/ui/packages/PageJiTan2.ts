@@ -20,7 +20,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['tianshenIcon', 'loader', { right: 34, bottom: 128, w: 88, h: 88, skin: 'chest' }],
       ['clickObj', 'component', { right: 24, bottom: 124, w: 110, h: 96 }],
       ['rp', 'shape', { right: 32, bottom: 194, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['barTxt', 'text', { x: 40, bottom: 146, w: 520, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['barTxt', 'text', { x: 40, bottom: 146, w: 520, h: 30, skin: 'number', align: 'center' }],
     ],
   },
   /** One kind of summon with its buttons. */
@@ -50,14 +50,14 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [150, 120],
     children: [
       ['n4', 'shape', { x: 0, y: 50, w: 150, h: 70, skin: 'buttonBlue' }],
-      ['n9', 'text', { x: 0, y: 50, w: 150, h: 70, skin: 'buttonText', align: 'center', valign: 'middle', text: '× 1' }],
+      ['n9', 'text', { x: 0, y: 50, w: 150, h: 70, skin: 'buttonText', align: 'center', text: '× 1' }],
       ['n12', 'shape', { x: 4, y: 8, w: 142, h: 38, skin: 'label' }],
-      ['oneValueTxt', 'text', { x: 52, y: 8, w: 90, h: 38, valign: 'middle' }],
-      ['oneFreeTxt', 'text', { x: 4, y: 8, w: 142, h: 38, skin: 'good', align: 'center', valign: 'middle' }],
+      ['oneValueTxt', 'text', { x: 52, y: 8, w: 90, h: 38 }],
+      ['oneFreeTxt', 'text', { x: 4, y: 8, w: 142, h: 38, skin: 'good', align: 'center' }],
       ['icon', 'loader', { x: 10, y: 8, w: 38, h: 38 }],
       ['n20', 'shape', { x: 4, y: -26, w: 142, h: 30, skin: 'label' }],
       ['n22', 'shape', { x: 10, y: -23, w: 24, h: 24, skin: 'clock' }],
-      ['cutTimeTxt', 'text', { x: 38, y: -26, w: 106, h: 30, size: 16, valign: 'middle' }],
+      ['cutTimeTxt', 'text', { x: 38, y: -26, w: 106, h: 30, size: 16 }],
       ['redpoint', 'shape', { right: -4, y: 44, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
     controllers: [
@@ -74,12 +74,12 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [150, 120],
     children: [
       ['n10', 'shape', { x: 0, y: 50, w: 150, h: 70, skin: 'button' }],
-      ['n11', 'text', { x: 0, y: 50, w: 150, h: 70, skin: 'buttonText', align: 'center', valign: 'middle', text: '× 10' }],
+      ['n11', 'text', { x: 0, y: 50, w: 150, h: 70, skin: 'buttonText', align: 'center', text: '× 10' }],
       ['n14', 'shape', { x: 4, y: 8, w: 142, h: 38, skin: 'label' }],
       ['zhekouIcon', 'loader', { right: -6, y: -20, w: 70, h: 30, skin: 'badge', visible: false }],
       ['icon', 'loader', { x: 10, y: 8, w: 38, h: 38 }],
-      ['tenValueTxt', 'text', { x: 52, y: 8, w: 90, h: 38, valign: 'middle' }],
-      ['tenFreeTxt', 'text', { x: 4, y: -22, w: 142, h: 28, size: 16, color: '#8cff8c', align: 'center', valign: 'middle' }],
+      ['tenValueTxt', 'text', { x: 52, y: 8, w: 90, h: 38 }],
+      ['tenFreeTxt', 'text', { x: 4, y: -22, w: 142, h: 28, size: 16, color: '#8cff8c', align: 'center' }],
       ...alike('shape', ['n26', 'n27'], unseen),
       ['cutTimeTxt', 'text', { x: 4, y: -22, w: 142, h: 28, size: 16, align: 'center', visible: false }],
       ['redpoint', 'shape', { right: -4, y: 44, w: 22, h: 22, skin: 'redPoint', visible: false }],
@@ -112,7 +112,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'loader', { x: 4, y: 2, w: 32, h: 32 }],
-      ['num', 'text', { x: 42, y: 0, w: 94, h: 36, valign: 'middle' }],
+      ['num', 'text', { x: 42, y: 0, w: 94, h: 36 }],
     ],
   },
   /** The altar of arms. */
@@ -138,7 +138,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['tianshenIcon', 'loader', { x: 35, y: 235, w: 80, h: 80, skin: 'chest' }],
       ['progressDi', 'shape', { x: 20, y: 336, w: 130, h: 24, skin: 'track' }],
       ['progressBar', 'loader', { x: 22, y: 338, w: 126, h: 20, skin: 'barBlue' }],
-      ['barTxt', 'text', { x: 20, y: 334, w: 130, h: 28, skin: 'number', align: 'center', valign: 'middle' }],
+      ['barTxt', 'text', { x: 20, y: 334, w: 130, h: 28, skin: 'number', align: 'center' }],
     ],
   },
   KindButton: {
@@ -168,7 +168,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['guang', 'loader', { right: 40, bottom: 326, w: 110, h: 110, skin: 'glow' }],
       ['progressBar', 'loader', { x: 63, bottom: 369, w: 494, h: 22, skin: 'barBlue' }],
       ['tianshenIcon', 'loader', { right: 52, bottom: 338, w: 86, h: 86, skin: 'chest' }],
-      ['barTxt', 'text', { x: 60, bottom: 364, w: 500, h: 32, skin: 'number', align: 'center', valign: 'middle' }],
+      ['barTxt', 'text', { x: 60, bottom: 364, w: 500, h: 32, skin: 'number', align: 'center' }],
       ['btnPreview', 'button', { right: 30, y: 120, w: 56, h: 56, skin: 'help', text: '?' }],
       ['icon', 'loader', { x: 30, y: 120, w: 96, h: 96, skin: 'gift' }],
       ['name', 'text', { x: 6, y: 218, w: 144, h: 28, skin: 'iconName', align: 'center' }],
@@ -191,8 +191,8 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['jitanTargetItem', 'PageJiTan2/JiTanTargetItem', { x: 86, y: 860 }],
       ['descTxt', 'rich', { x: 60, y: 1020, w: 600, size: 18, align: 'center', wrap: true }],
       ['summonsIcon', 'loader', { x: 440, bottom: 126, w: 40, h: 40 }],
-      ['numTxt', 'text', { x: 486, bottom: 126, w: 110, h: 40, valign: 'middle' }],
-      ['freeTxt', 'text', { x: 420, bottom: 126, w: 180, h: 40, skin: 'good', align: 'center', valign: 'middle' }],
+      ['numTxt', 'text', { x: 486, bottom: 126, w: 110, h: 40 }],
+      ['freeTxt', 'text', { x: 420, bottom: 126, w: 180, h: 40, skin: 'good', align: 'center' }],
       ['sureBtn', 'AppPreload/Button', { x: 86, bottom: 50, w: 236, h: 66, skin: 'buttonBlue' }],
       ['keepBtn', 'AppPreload/Button', { x: 86, bottom: 50, w: 236, h: 66, skin: 'buttonBlue', visible: false }],
       ['buyBtn', 'AppPreload/Button', { x: 398, bottom: 50, w: 236, h: 66 }],
@@ -221,11 +221,11 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     children: [
       ['smallBgImg', 'loader', { x: 0, y: 10, right: 30, h: 110, skin: 'toast' }],
       ['n1', 'shape', { x: 104, y: 64, w: 260, h: 1, skin: 'line' }],
-      ['godNameLabel', 'rich', { x: 104, y: 20, w: 270, h: 40, skin: 'title', valign: 'middle' }],
+      ['godNameLabel', 'rich', { x: 104, y: 20, w: 270, h: 40, skin: 'title' }],
       ['n2', 'component', spot(0, 0)],
-      ['targetLabel', 'text', { x: 104, y: 72, w: 270, h: 32, valign: 'middle' }],
+      ['targetLabel', 'text', { x: 104, y: 72, w: 270, h: 32 }],
       ['troop', 'loader', { x: 20, y: 28, w: 72, h: 72, skin: 'fire' }],
-      ['godClassLabel', 'text', { x: 270, y: 72, w: 100, h: 32, align: 'right', valign: 'middle' }],
+      ['godClassLabel', 'text', { x: 270, y: 72, w: 100, h: 32, align: 'right' }],
       ['quality', 'loader', unseen],
     ],
   },
@@ -234,7 +234,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     opaque: false,
     children: [
       ['bg', 'shape', { x: 20, y: 26, right: 0, h: 78, skin: 'toast' }],
-      ['stars', 'text', { x: 30, y: 26, w: 260, h: 78, skin: 'starText', align: 'center', valign: 'middle' }],
+      ['stars', 'text', { x: 30, y: 26, w: 260, h: 78, skin: 'starText', align: 'center' }],
     ],
   },
   JiTanTargetItem: {
@@ -308,7 +308,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['button', 'AppPreload/Button', oneButton],
       ['close', 'button', closeCorner],
       ['desc', 'rich', { x: 70, y: 110, w: 580, h: 170, align: 'center', valign: 'middle', wrap: true }],
-      ['name', 'text', { center: 'x', y: 24, w: 440, h: 60, skin: 'big', align: 'center', valign: 'middle' }],
+      ['name', 'text', { center: 'x', y: 24, w: 440, h: 60, skin: 'big', align: 'center' }],
     ],
   },
   BuyItemWindow: {
@@ -337,7 +337,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [250, 60],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
   },
   useEnergyWindow: {

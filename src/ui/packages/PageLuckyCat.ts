@@ -9,11 +9,11 @@ export const PageLuckyCat = definePackage('PageLuckyCat', 'wggptbng', {
     children: [
       ['background', 'loader', pageBack],
       ['bg', 'loader', { x: 40, y: 130, w: 640, h: 360, fit: 'cover', skin: 'card' }],
-      ['remainTime', 'text', { x: 40, y: 510, w: 640, h: 32, skin: 'gold', align: 'center', valign: 'middle' }],
-      ['remainder', 'rich', { x: 40, y: 760, w: 640, h: 32, align: 'center', valign: 'middle' }],
-      ['maxAward', 'text', { x: 300, y: 700, w: 300, h: 40, skin: 'big', valign: 'middle' }],
-      ['needDiamond', 'text', { x: 340, y: 832, w: 200, h: 36, skin: 'number', valign: 'middle' }],
-      ['act', 'text', { x: 40, y: 1010, w: 640, h: 32, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['remainTime', 'text', { x: 40, y: 510, w: 640, h: 32, skin: 'gold', align: 'center' }],
+      ['remainder', 'rich', { x: 40, y: 760, w: 640, h: 32, align: 'center' }],
+      ['maxAward', 'text', { x: 300, y: 700, w: 300, h: 40, skin: 'big' }],
+      ['needDiamond', 'text', { x: 340, y: 832, w: 200, h: 36, skin: 'number' }],
+      ['act', 'text', { x: 40, y: 1010, w: 640, h: 32, skin: 'heading', align: 'center' }],
       ['actIntroduce', 'rich', { x: 60, y: 1046, w: 600, h: 90, skin: 'soft', align: 'center', wrap: true }],
       ['numList', 'list', { center: 'x', y: 570, w: 560, h: 110, item: 'PageLuckyCat/RandomNum', flow: 'right', gap: 10 }],
       ['btn', 'AppPreload/Button', { center: 'x', y: 880, w: 306, h: 72 }],
@@ -27,20 +27,20 @@ export const PageLuckyCat = definePackage('PageLuckyCat', 'wggptbng', {
     size: [100, 110],
     children: [
       ['rollNum', 'list', { fill: true, item: 'PageLuckyCat/Label', touchable: false }],
-      ['Num', 'text', { fill: true, skin: 'big', size: 64, align: 'center', valign: 'middle' }],
+      ['Num', 'text', { fill: true, skin: 'big', size: 64, align: 'center' }],
     ],
     transitions: [['t1', { steps: [{ child: 'Num', scale: [1.4, 1], ms: 240, ease: 'backOut' }] }]],
   },
   Label: {
     kind: 'label',
     size: [100, 110],
-    children: [['label', 'text', { fill: true, skin: 'big', size: 64, align: 'center', valign: 'middle' }]],
+    children: [['label', 'text', { fill: true, skin: 'big', size: 64, align: 'center' }]],
   },
   Award: {
     size: [400, 36],
     children: [
       ['icon', 'loader', { x: 0, y: 0, w: 36, h: 36, skin: 'gem' }],
-      ['txt', 'rich', { x: 44, y: 0, w: 356, h: 36, valign: 'middle' }],
+      ['txt', 'rich', { x: 44, y: 0, w: 356, h: 36 }],
     ],
   },
 });

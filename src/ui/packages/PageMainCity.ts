@@ -109,7 +109,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
       ['n5', 'PageMainCity/gvgCom', { center: 'x', y: -86, scale: 0.9, pivot: [0.5, 1], visible: false }],
       ['n1', 'shape', { x: 148, y: -8, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['n2', 'shape', { x: -8, y: 6, w: 30, h: 30, skin: 'lock', visible: false }],
-      ['n3', 'text', { x: 12, y: 2, w: 146, h: 40, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n3', 'text', { x: 12, y: 2, w: 146, h: 40, skin: 'name', align: 'center' }],
       ['n4', 'text', { x: 148, y: -7, size: 15, bold: true }],
     ],
     controllers: [
@@ -124,7 +124,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
       ['n4', 'shape', { fill: true, skin: 'toast' }],
       ['n0', 'loader', { x: 8, y: 15, w: 54, h: 54, skin: 'crown' }],
       ['n1', 'shape', { x: 68, y: 35, right: 12, h: 1, skin: 'line' }],
-      ['n2', 'text', { x: 70, y: 4, w: 150, h: 30, skin: 'name', valign: 'middle' }],
+      ['n2', 'text', { x: 70, y: 4, w: 150, h: 30, skin: 'name' }],
       ['n3', 'rich', { x: 70, y: 39, w: 150, size: 15 }],
     ],
   },

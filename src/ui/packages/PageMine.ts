@@ -19,8 +19,8 @@ export const logDialog = <const Nothing extends string, const Event extends stri
       ['logNothing', nothing, { center: 'x', y: 720 }],
       ['events', 'list', { x: 36, y: 148, right: 36, h: 424, item: event, gap: 8, virtual: true }],
       ['logs', 'list', { x: 36, y: 638, right: 36, bottom: 36, item: log, gap: 8, virtual: true }],
-      ['eventTitle', 'text', { x: 30, y: 98, w: 660, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
-      ['personalTitle', 'text', { x: 30, y: 588, w: 660, h: 40, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['eventTitle', 'text', { x: 30, y: 98, w: 660, h: 40, skin: 'heading', align: 'center' }],
+      ['personalTitle', 'text', { x: 30, y: 588, w: 660, h: 40, skin: 'heading', align: 'center' }],
     ],
   }) as const;
 
@@ -36,7 +36,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['item', 'PageMine/Yield', { x: 40, y: 150 }],
       ['time', 'PageMine/RecoverMine', { x: 0, y: 184 }],
       ['bubble', 'PageMine/Product', { x: 60, y: -30 }],
-      ['recover', 'text', { x: 0, y: 186, w: 200, h: 30, skin: 'good', align: 'center', valign: 'middle' }],
+      ['recover', 'text', { x: 0, y: 186, w: 200, h: 30, skin: 'good', align: 'center' }],
     ],
     controllers: [
       ['picType', '0', '1', '2', '3', '4', '5'],
@@ -56,7 +56,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'loader', { x: 4, y: 1, w: 30, h: 30 }],
-      ['num', 'text', { x: 38, y: 0, w: 78, h: 32, skin: 'number', valign: 'middle' }],
+      ['num', 'text', { x: 38, y: 0, w: 78, h: 32, skin: 'number' }],
     ],
   },
   Product: {
@@ -81,7 +81,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [130, 36],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['title', 'text', { fill: true, skin: 'number', align: 'center', valign: 'middle' }],
+      ['title', 'text', { fill: true, skin: 'number', align: 'center' }],
     ],
   },
   MineLevel: {
@@ -91,10 +91,10 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['fg', 'progress', { x: 16, y: 50, w: 240, h: 24 }],
       ['recover', 'button', { right: 8, y: 18, w: 60, h: 60, skin: 'roundGold', text: '+' }],
       ['rp', 'shape', { right: 4, y: 12, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['lvDesc', 'text', { x: 16, y: 8, w: 90, h: 36, skin: 'soft', valign: 'middle' }],
-      ['level', 'text', { x: 108, y: 8, w: 60, h: 36, skin: 'number', valign: 'middle' }],
-      ['process', 'text', { x: 16, y: 50, w: 240, h: 24, skin: 'small', align: 'center', valign: 'middle' }],
-      ['addition', 'text', { x: 170, y: 8, w: 90, h: 36, skin: 'good', valign: 'middle' }],
+      ['lvDesc', 'text', { x: 16, y: 8, w: 90, h: 36, skin: 'soft' }],
+      ['level', 'text', { x: 108, y: 8, w: 60, h: 36, skin: 'number' }],
+      ['process', 'text', { x: 16, y: 50, w: 240, h: 24, skin: 'small', align: 'center' }],
+      ['addition', 'text', { x: 170, y: 8, w: 90, h: 36, skin: 'good' }],
     ],
   },
   /** How often the player may still take and harvest. */
@@ -104,18 +104,18 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['stealIcon', 'shape', { x: 8, y: 10, w: 32, h: 32, skin: 'hand' }],
       ['harvestIcon', 'shape', { x: 8, y: 52, w: 32, h: 32, skin: 'hammer' }],
       ['add', 'button', { right: 8, y: 18, w: 60, h: 60, skin: 'roundGold', text: '+' }],
-      ['time', 'text', { right: 76, y: 8, w: 90, h: 30, skin: 'small', align: 'right', valign: 'middle' }],
-      ['stealDesc', 'text', { x: 48, y: 8, w: 120, h: 36, skin: 'soft', valign: 'middle' }],
-      ['harvestDesc', 'text', { x: 48, y: 50, w: 120, h: 36, skin: 'soft', valign: 'middle' }],
-      ['stealContent', 'text', { x: 170, y: 8, w: 80, h: 36, skin: 'number', valign: 'middle' }],
-      ['harvestContent', 'text', { x: 170, y: 50, w: 80, h: 36, skin: 'number', valign: 'middle' }],
+      ['time', 'text', { right: 76, y: 8, w: 90, h: 30, skin: 'small', align: 'right' }],
+      ['stealDesc', 'text', { x: 48, y: 8, w: 120, h: 36, skin: 'soft' }],
+      ['harvestDesc', 'text', { x: 48, y: 50, w: 120, h: 36, skin: 'soft' }],
+      ['stealContent', 'text', { x: 170, y: 8, w: 80, h: 36, skin: 'number' }],
+      ['harvestContent', 'text', { x: 170, y: 50, w: 80, h: 36, skin: 'number' }],
     ],
   },
   MinePrivilegeIcon: {
     size: [100, 100],
     children: [
       ['icon', 'loader', { center: 'x', y: 0, w: 72, h: 72, skin: 'crown' }],
-      ['name', 'text', { x: 0, y: 72, w: 100, h: 28, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 0, y: 72, w: 100, h: 28, skin: 'iconName', align: 'center' }],
     ],
   },
   menu: {
@@ -134,7 +134,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     opaque: false,
     children: [
       ['model', 'component', spot(75, 150)],
-      ['name', 'text', { x: 0, y: 160, w: 150, h: 30, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 0, y: 160, w: 150, h: 30, skin: 'iconName', align: 'center' }],
     ],
   },
   PlayerTalk: D3.components.PlayerTalk,
@@ -159,8 +159,8 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['arrow', 'shape', { x: 350, y: 14, w: 32, h: 32, skin: 'arrow' }],
       ['icon', 'loader', { x: 14, y: 10, w: 40, h: 40 }],
-      ['text1', 'rich', { x: 66, y: 0, w: 270, h: 60, valign: 'middle' }],
-      ['text2', 'rich', { x: 400, y: 0, w: 206, h: 60, skin: 'good', valign: 'middle' }],
+      ['text1', 'rich', { x: 66, y: 0, w: 270, h: 60 }],
+      ['text2', 'rich', { x: 400, y: 0, w: 206, h: 60, skin: 'good' }],
     ],
   },
   /** Others, whose mines can be visited. */
@@ -180,8 +180,8 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 20 }],
       ['steal', 'PageMine/StealButton', { right: 16, center: 'y' }],
       ['items', 'list', { x: 130, y: 60, w: 500, h: 106, scale: 0.66, ...itemRow, gap: 10 }],
-      ['name', 'text', { x: 130, y: 14, w: 240, h: 36, skin: 'name', valign: 'middle' }],
-      ['level', 'text', { x: 374, y: 14, w: 80, h: 36, skin: 'number', valign: 'middle' }],
+      ['name', 'text', { x: 130, y: 14, w: 240, h: 36, skin: 'name' }],
+      ['level', 'text', { x: 374, y: 14, w: 80, h: 36, skin: 'number' }],
     ],
   },
   StealButton: {
@@ -190,7 +190,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
       ['hammer', 'shape', { x: 12, y: 13, w: 40, h: 40, skin: 'hammer' }],
-      ['title', 'text', { x: 50, y: 0, right: 6, h: 66, skin: 'buttonText', size: 20, align: 'center', valign: 'middle' }],
+      ['title', 'text', { x: 50, y: 0, right: 6, h: 66, skin: 'buttonText', size: 20, align: 'center' }],
     ],
   },
   /** What happened in the player's mines, and what others did. */
@@ -200,7 +200,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     opaque: false,
     children: [
       ['pic', 'loader', { center: 'x', y: 0, w: 180, h: 170 }],
-      ['content', 'text', { x: 0, y: 180, w: 360, h: 50, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['content', 'text', { x: 0, y: 180, w: 360, h: 50, skin: 'soft', align: 'center' }],
     ],
   },
   MineLogItem: {
@@ -210,7 +210,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['gm', 'loader', { right: 16, y: 14, w: 70, h: 34, skin: 'bare' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 14, y: 10 }],
       ['title', 'rich', { x: 126, y: 10, w: 480, h: 64, valign: 'middle', wrap: true }],
-      ['time', 'text', { x: 126, y: 76, w: 300, h: 30, skin: 'soft', valign: 'middle' }],
+      ['time', 'text', { x: 126, y: 76, w: 300, h: 30, skin: 'soft' }],
     ],
   },
   MineLogItem2: {
@@ -222,7 +222,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['goto', 'AppPreload/Button', { right: 14, center: 'y', w: 140, h: 62 }],
       ['item', 'PageMine/Yield', { x: 330, y: 76 }],
       ['title', 'rich', { x: 126, y: 10, w: 350, h: 64, valign: 'middle', wrap: true }],
-      ['time', 'text', { x: 126, y: 76, w: 190, h: 30, skin: 'soft', valign: 'middle' }],
+      ['time', 'text', { x: 126, y: 76, w: 190, h: 30, skin: 'soft' }],
     ],
   },
 });

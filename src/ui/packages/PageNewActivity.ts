@@ -18,7 +18,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     size: [110, 140],
     children: [
       ['icon', 'CommonCom/ItemIconCom', { x: 2, y: 0 }],
-      ['count', 'rich', { x: 0, bottom: 0, w: 110, h: 28, align: 'center', valign: 'middle' }],
+      ['count', 'rich', { x: 0, bottom: 0, w: 110, h: 28, align: 'center' }],
     ],
   },
   /** An activity group at the foot. */
@@ -37,7 +37,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ['n1', 'CommonCom/ItemIconCom', { x: 27, y: 44 }],
-      ['n2', 'text', { x: 0, y: 4, w: 160, h: 38, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n2', 'text', { x: 0, y: 4, w: 160, h: 38, skin: 'name', align: 'center' }],
       ['n3', 'shape', { center: 'both', w: 64, h: 64, skin: 'tick', visible: false }],
       ['rp', 'shape', redPoint],
     ],
@@ -52,8 +52,8 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'loader', { x: 14, y: 15, w: 80, h: 80, skin: 'portrait' }],
-      ['n2', 'text', { x: 108, y: 14, w: 210, h: 40, skin: 'name', valign: 'middle' }],
-      ['n3', 'text', { x: 108, y: 58, w: 210, h: 36, skin: 'soft', valign: 'middle' }],
+      ['n2', 'text', { x: 108, y: 14, w: 210, h: 40, skin: 'name' }],
+      ['n3', 'text', { x: 108, y: 58, w: 210, h: 36, skin: 'soft' }],
     ],
   },
   iconItem: {
@@ -75,7 +75,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['icon', 'loader', unseen],
       ['lock', 'shape', { right: 8, y: 18, w: 28, h: 28, skin: 'lock' }],
       ['rp', 'shape', redPoint],
-      ['title', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
+      ['title', 'text', { fill: true, skin: 'name', align: 'center' }],
     ],
     controllers: [
       ['state', 'up', 'down'],
@@ -93,8 +93,8 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['progress', 'PageNewActivity/RewardBox', { x: 10, y: 60 }],
       ['tipIcon', 'shape', { x: 20, bottom: 16, w: 32, h: 32, skin: 'tip' }],
       ['timeBg', 'shape', { x: 10, y: 4, right: 10, h: 44, skin: 'label' }],
-      ['time', 'rich', { x: 20, y: 4, w: 652, h: 44, skin: 'gold', align: 'center', valign: 'middle' }],
-      ['tip', 'rich', { x: 62, bottom: 12, w: 600, h: 40, skin: 'soft', valign: 'middle' }],
+      ['time', 'rich', { x: 20, y: 4, w: 652, h: 44, skin: 'gold', align: 'center' }],
+      ['tip', 'rich', { x: 62, bottom: 12, w: 600, h: 40, skin: 'soft' }],
     ],
   },
   RewardBox: {
@@ -105,7 +105,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['guang', 'loader', { right: 0, y: 0, w: 110, h: 110, skin: 'glow', visible: false }],
       ['boxIcon', 'loader', { right: 12, y: 12, w: 86, h: 86, skin: 'chest' }],
       ['icon', 'loader', { x: 0, y: 22, w: 66, h: 66 }],
-      ['barTxt', 'text', { x: 70, y: 42, w: 500, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['barTxt', 'text', { x: 70, y: 42, w: 500, h: 30, skin: 'number', align: 'center' }],
     ],
     controllers: [['type', 'open', 'ready', 'done']],
     gears: [
@@ -126,7 +126,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n6', 'PageNewActivity/CostButton', { center: 'x', y: 646 }],
       ['n7', 'list', { x: 10, y: 740, w: 672, h: 330, item: 'PageNewActivity/body_9', gap: 8, virtual: true }],
       ['n8', 'shape', unseen],
-      ['n9', 'rich', { x: 20, y: 150, w: 652, h: 40, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['n9', 'rich', { x: 20, y: 150, w: 652, h: 40, skin: 'gold', align: 'center' }],
     ],
   },
   /** Six cards, of which one may be turned. */
@@ -162,7 +162,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n4', 'list', { x: 10, y: 490, w: 672, h: 580, item: 'PageNewActivity/sevenDayItem', gap: 8, virtual: true }],
       ['n5', 'PageNewActivity/SDTProgress', { x: 10, y: 284 }],
       ['n6', 'shape', unseen],
-      ['n7', 'rich', { x: 20, y: 150, w: 652, h: 40, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['n7', 'rich', { x: 20, y: 150, w: 652, h: 40, skin: 'gold', align: 'center' }],
     ],
   },
   TargetTabs: {
@@ -180,7 +180,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n0', 'progress', { x: 70, y: 80, w: 580, h: 24 }],
       ['n1', 'shape', { x: 4, y: 64, w: 52, h: 52, skin: 'star' }],
       ['n2', 'component', { x: 70, y: 0, w: 580, h: 80 }],
-      ['n3', 'text', { x: 0, y: 86, w: 62, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['n3', 'text', { x: 0, y: 86, w: 62, h: 30, skin: 'number', align: 'center' }],
     ],
   },
   SDTReward: {
@@ -190,7 +190,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['guang', 'loader', { x: -4, y: -10, w: 98, h: 98, skin: 'glow', visible: false }],
       ['n0', 'CommonCom/ItemIconCom', { x: 10, y: 0, scale: 0.66 }],
       ['n1', 'component', spot(45, 96)],
-      ['n2', 'text', { x: 0, y: 72, w: 90, h: 26, skin: 'number', align: 'center', valign: 'middle' }],
+      ['n2', 'text', { x: 0, y: 72, w: 90, h: 26, skin: 'number', align: 'center' }],
     ],
     controllers: [['effect', 'no', 'yes']],
     gears: [{ on: 'effect', page: 1, child: 'guang', set: { visible: true } }],
@@ -200,8 +200,8 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['bg', 'shape', { x: 0, y: 42, w: 190, h: 68, skin: 'button' }],
       ['icon', 'loader', { x: 30, y: 2, w: 36, h: 36 }],
-      ['oneValueTxt', 'text', { x: 72, y: 2, w: 110, h: 36, skin: 'number', valign: 'middle' }],
-      ['title', 'text', { x: 0, y: 42, w: 190, h: 68, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['oneValueTxt', 'text', { x: 72, y: 2, w: 110, h: 36, skin: 'number' }],
+      ['title', 'text', { x: 0, y: 42, w: 190, h: 68, skin: 'buttonText', align: 'center' }],
       ['redpoint', 'shape', { right: -6, y: 36, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
   },
@@ -244,10 +244,10 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n7', 'button', { right: 60, y: 590, w: 130, h: 66, skin: 'buttonBlue' }],
       ['n8', 'PageNewActivity/SIABtn', { center: 'x', bottom: 40 }],
       ['n9', 'shape', unseen],
-      ['n10', 'text', { x: 60, y: 546, w: 572, h: 36, skin: 'heading', valign: 'middle' }],
-      ['n11', 'input', { x: 76, y: 590, w: 400, h: 66, size: 22, valign: 'middle' }],
-      ['n12', 'text', { x: 76, y: 690, w: 200, h: 66, skin: 'soft', valign: 'middle' }],
-      ['n13', 'text', { x: 280, y: 690, w: 340, h: 66, skin: 'gold', valign: 'middle' }],
+      ['n10', 'text', { x: 60, y: 546, w: 572, h: 36, skin: 'heading' }],
+      ['n11', 'input', { x: 76, y: 590, w: 400, h: 66, size: 22 }],
+      ['n12', 'text', { x: 76, y: 690, w: 200, h: 66, skin: 'soft' }],
+      ['n13', 'text', { x: 280, y: 690, w: 340, h: 66, skin: 'gold' }],
       ['n14', 'rich', { x: 60, y: 770, w: 572, h: 80, skin: 'soft', align: 'center', wrap: true }],
     ],
     controllers: [['bind', 'none', 'bound']],

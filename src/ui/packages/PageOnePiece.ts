@@ -14,7 +14,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
       ['n1', 'component', { x: 0, y: 92, w: 720, h: 1060 }],
       ['n9', 'PageOnePiece/SailEventItemCom', { x: 260, y: 640 }],
       ['n10', 'shape', { x: 14, y: 104, w: 290, h: 44, skin: 'toast' }],
-      ['n14', 'text', { x: 14, y: 104, w: 290, h: 44, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['n14', 'text', { x: 14, y: 104, w: 290, h: 44, skin: 'gold', align: 'center' }],
       ['n11', 'PageOnePiece/SeaButton', { x: 20, bottom: 130 }],
       ['n12', 'PageOnePiece/SeaButton', { x: 130, bottom: 130 }],
       ['n13', 'PageOnePiece/SeaButton', { right: 130, bottom: 130 }],
@@ -56,7 +56,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
       ['n0', 'PageOnePiece/ShipCom', { x: 20, y: 40 }],
       ['n2', 'PageOnePiece/ShipPower', { x: 30, y: 200 }],
       ['n3', 'shape', { right: 20, y: 40, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['n4', 'text', { x: 0, y: 232, w: 220, h: 28, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['n4', 'text', { x: 0, y: 232, w: 220, h: 28, skin: 'iconName', align: 'center' }],
       ['n5', 'CommonCom/ServerLabelCom', { x: 10, y: 0 }],
       ['n6', 'CommonCom/RoleHeadCom', { x: 70, y: 0, scale: 0.6 }],
     ],
@@ -71,7 +71,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     size: [160, 34],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['num', 'text', { fill: true, skin: 'number', align: 'center', valign: 'middle' }],
+      ['num', 'text', { fill: true, skin: 'number', align: 'center' }],
     ],
   },
   SeaBoss: {
@@ -79,7 +79,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     opaque: false,
     children: [
       ['n3', 'CommonCom/RoleHeadCom', { center: 'x', y: 60 }],
-      ['n4', 'text', { x: 0, y: 190, w: 220, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['n4', 'text', { x: 0, y: 190, w: 220, h: 30, skin: 'number', align: 'center' }],
       ['n5', 'component', spot(110, 130)],
     ],
     controllers: [['dead', 'no', 'yes']],
@@ -106,7 +106,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'list', { x: 20, y: 52, w: 430, h: 106, ...itemRow }],
       ['n2', 'PageOnePiece/TaskButton', { right: 16, bottom: 30 }],
-      ['n3', 'rich', { x: 20, y: 8, w: 620, h: 40, skin: 'name', valign: 'middle' }],
+      ['n3', 'rich', { x: 20, y: 8, w: 620, h: 40, skin: 'name' }],
     ],
   },
   TaskButton: {

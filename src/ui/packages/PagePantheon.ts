@@ -32,7 +32,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
     size: [140, 40],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['level', 'text', { fill: true, skin: 'number', align: 'center', valign: 'middle' }],
+      ['level', 'text', { fill: true, skin: 'number', align: 'center' }],
     ],
   },
   cellNum: {
@@ -41,7 +41,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['numBg', 'shape', { fill: true, skin: 'toast' }],
       ['numPlus', 'shape', { right: 8, y: 8, w: 32, h: 32, skin: 'plus' }],
       ['people', 'shape', { x: 10, y: 8, w: 32, h: 32, skin: 'person' }],
-      ['numTxt', 'text', { x: 48, y: 0, w: 100, h: 48, skin: 'number', valign: 'middle' }],
+      ['numTxt', 'text', { x: 48, y: 0, w: 100, h: 48, skin: 'number' }],
     ],
   },
   Progress: {
@@ -51,10 +51,10 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['bg1', 'shape', { x: 0, y: 26, right: 0, h: 26, skin: 'track' }],
       ['bg2', 'shape', unseen],
       ['fg', 'loader', { x: 3, y: 29, right: 3, h: 20, skin: 'bar' }],
-      ['curLv', 'text', { x: 0, y: 0, w: 100, h: 26, skin: 'number', valign: 'middle' }],
-      ['maxLv', 'text', { right: 0, y: 0, w: 100, h: 26, skin: 'number', align: 'right', valign: 'middle' }],
-      ['title', 'text', { center: 'x', y: 0, w: 200, h: 26, skin: 'soft', align: 'center', valign: 'middle' }],
-      ['num', 'text', { x: 0, y: 26, w: 420, h: 26, skin: 'number', align: 'center', valign: 'middle' }],
+      ['curLv', 'text', { x: 0, y: 0, w: 100, h: 26, skin: 'number' }],
+      ['maxLv', 'text', { right: 0, y: 0, w: 100, h: 26, skin: 'number', align: 'right' }],
+      ['title', 'text', { center: 'x', y: 0, w: 200, h: 26, skin: 'soft', align: 'center' }],
+      ['num', 'text', { x: 0, y: 26, w: 420, h: 26, skin: 'number', align: 'center' }],
       ['effectPos', 'component', spot(210, 39)],
     ],
   },
@@ -106,8 +106,8 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['xing', 'shape', { center: 'x', y: 200, w: 40, h: 40, skin: 'star' }],
       ['sure', 'AppPreload/Button', oneButton],
       ['costs', 'list', { x: 60, y: 260, w: 600, h: 120, ...rewardRow, gap: 16 }],
-      ['curLv', 'text', { x: 110, y: 130, w: 180, h: 70, skin: 'big', align: 'center', valign: 'middle' }],
-      ['nextLv', 'text', { right: 110, y: 130, w: 180, h: 70, skin: 'big', align: 'center', valign: 'middle' }],
+      ['curLv', 'text', { x: 110, y: 130, w: 180, h: 70, skin: 'big', align: 'center' }],
+      ['nextLv', 'text', { right: 110, y: 130, w: 180, h: 70, skin: 'big', align: 'center' }],
     ],
   },
   RemoveGodDialog: {

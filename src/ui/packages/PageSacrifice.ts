@@ -40,7 +40,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'well' }],
       ['icon', 'shape', { x: 20, y: 14, w: 48, h: 48, skin: 'fire' }],
-      ['title', 'text', { x: 76, y: 0, w: 214, h: 76, skin: 'soft', valign: 'middle' }],
+      ['title', 'text', { x: 76, y: 0, w: 214, h: 76, skin: 'soft' }],
     ],
   },
   Desk: {
@@ -63,7 +63,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['ele', 'loader', { right: 4, y: 4, w: 28, h: 28 }],
       ['stars', 'text', { x: 0, bottom: 28, w: 108, h: 24, skin: 'starText', align: 'center' }],
       ['level', 'text', { x: 8, y: 6, w: 50, h: 24, skin: 'number' }],
-      ['text', 'text', { x: 0, bottom: 2, w: 108, h: 26, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['text', 'text', { x: 0, bottom: 2, w: 108, h: 26, skin: 'iconName', align: 'center' }],
       ['sel_frame', 'shape', { x: -4, y: -4, right: -4, bottom: -4, skin: 'selected', visible: false }],
       ['red_point', 'shape', redPoint],
       ['questionMark', 'shape', { center: 'both', w: 60, h: 60, skin: 'question', visible: false }],
@@ -104,7 +104,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     opaque: false,
     children: [
       ['model', 'component', spot(70, 160)],
-      ['name', 'text', { x: 0, y: 170, w: 140, h: 30, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 0, y: 170, w: 140, h: 30, skin: 'iconName', align: 'center' }],
     ],
   },
   GodNil: { size: [108, 136], children: [['bg', 'shape', { fill: true, skin: 'slot' }]] },
@@ -122,7 +122,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['icon', 'loader', { x: 8, y: 6, w: 36, h: 36, skin: 'flag' }],
-      ['num', 'text', { x: 52, y: 0, w: 130, h: 48, skin: 'number', valign: 'middle' }],
+      ['num', 'text', { x: 52, y: 0, w: 130, h: 48, skin: 'number' }],
     ],
   },
   Process: {
@@ -130,17 +130,17 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'track' }],
       ['fg', 'loader', { x: 3, y: 3, right: 3, bottom: 3, skin: 'bar' }],
-      ['text', 'text', { fill: true, skin: 'number', align: 'center', valign: 'middle' }],
+      ['text', 'text', { fill: true, skin: 'number', align: 'center' }],
     ],
   },
   RecoverMine: {
     size: [320, 60],
     opaque: false,
     children: [
-      ['time', 'text', { x: 0, y: 0, w: 200, h: 30, skin: 'number', valign: 'middle' }],
+      ['time', 'text', { x: 0, y: 0, w: 200, h: 30, skin: 'number' }],
       ['recover', 'button', { right: 0, y: 0, w: 100, h: 60, skin: 'buttonBlue' }],
       ['leaf', 'shape', { x: 0, y: 30, w: 28, h: 28, skin: 'wood' }],
-      ['desc', 'text', { x: 34, y: 30, w: 180, h: 28, skin: 'soft', valign: 'middle' }],
+      ['desc', 'text', { x: 34, y: 30, w: 180, h: 28, skin: 'soft' }],
     ],
     controllers: [['c1', 'own', 'other']],
     gears: [{ on: 'c1', page: 1, child: 'recover', set: { visible: false } }],
@@ -156,7 +156,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['gm', 'loader', { x: 340, y: 48, w: 80, h: 36, skin: 'bare' }],
       ['back', 'AppPreload/Button', { x: 40, bottom: 14, w: 260, h: 62, skin: 'buttonBlue' }],
       ['go', 'AppPreload/Button', { right: 40, bottom: 14, w: 260, h: 62 }],
-      ['name', 'text', { x: 136, y: 44, w: 200, h: 40, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 136, y: 44, w: 200, h: 40, skin: 'name' }],
     ],
   },
   // Dialogs
@@ -167,7 +167,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['bgCom', 'AppPreload/DialogDiCom', frame],
       ['changeBatch', 'AppPreload/Button', oneButton],
       ['list', 'list', { x: 30, y: 150, right: 30, bottom: 126, item: 'PageSacrifice/OtherItem', gap: 10, virtual: true }],
-      ['desc', 'rich', { x: 40, y: 98, w: 640, h: 44, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['desc', 'rich', { x: 40, y: 98, w: 640, h: 44, skin: 'soft', align: 'center' }],
     ],
   },
   OtherItem: {
@@ -178,7 +178,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 26 }],
       ['steal', 'AppPreload/Button', rowButton],
       ['gods', 'list', { x: 130, y: 56, w: 520, h: 136, scale: 0.62, item: 'PageSacrifice/GodCard', flow: 'right', gap: 8 }],
-      ['name', 'text', { x: 130, y: 12, w: 240, h: 38, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 130, y: 12, w: 240, h: 38, skin: 'name' }],
     ],
   },
   SacrificeGodsDlg: {
@@ -197,8 +197,8 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['item', 'CommonCom/IconItem3', { right: 16, y: 18, w: 150 }],
       ['button', 'AppPreload/Button', { right: 16, bottom: 18, w: 150, h: 62 }],
       ['lock', 'shape', { right: 60, bottom: 24, w: 50, h: 50, skin: 'lock', visible: false }],
-      ['name', 'text', { x: 140, y: 12, w: 330, h: 34, skin: 'name', valign: 'middle' }],
-      ['desc', 'rich', { x: 140, y: 44, w: 330, h: 28, size: 18, valign: 'middle' }],
+      ['name', 'text', { x: 140, y: 12, w: 330, h: 34, skin: 'name' }],
+      ['desc', 'rich', { x: 140, y: 44, w: 330, h: 28, size: 18 }],
     ],
     controllers: [['c1', 'plain', 'open']],
   },
@@ -210,9 +210,9 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['n1', 'shape', { x: 40, y: 290, right: 40, h: 2, skin: 'goldLine' }],
       ['n2', 'shape', { x: 40, y: 560, right: 40, h: 2, skin: 'goldLine' }],
       ['kuang', 'loader', { x: 100, y: 70, w: 520, h: 120, skin: 'plate' }],
-      ['n5', 'text', { x: 100, y: 82, w: 520, h: 90, skin: 'big', align: 'center', valign: 'middle' }],
-      ['n6', 'text', { x: 60, y: 206, w: 600, h: 34, skin: 'soft', align: 'center', valign: 'middle' }],
-      ['n7', 'text', { x: 60, y: 244, w: 600, h: 34, skin: 'heading', align: 'center', valign: 'middle' }],
+      ['n5', 'text', { x: 100, y: 82, w: 520, h: 90, skin: 'big', align: 'center' }],
+      ['n6', 'text', { x: 60, y: 206, w: 600, h: 34, skin: 'soft', align: 'center' }],
+      ['n7', 'text', { x: 60, y: 244, w: 600, h: 34, skin: 'heading', align: 'center' }],
       ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 320 }],
       ['rewards', 'list', { x: 60, y: 320, w: 600, h: 220, item: 'PageSacrifice/GetCard2', flow: 'right', gap: 14, align: 'center' }],
       ['closeTip', 'text', { x: 60, bottom: 16, w: 600, h: 34, skin: 'soft', align: 'center' }],
@@ -238,7 +238,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['head', 'CommonCom/RoleHeadCom', { x: 14, y: 10 }],
       ['god', 'PageSacrifice/GodCard', { right: 16, y: 10, scale: 0.7 }],
       ['title', 'rich', { x: 126, y: 10, w: 380, h: 64, valign: 'middle', wrap: true }],
-      ['time', 'text', { x: 126, y: 76, w: 280, h: 30, skin: 'soft', valign: 'middle' }],
+      ['time', 'text', { x: 126, y: 76, w: 280, h: 30, skin: 'soft' }],
     ],
   },
   LogItem2: {
@@ -249,7 +249,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['head', 'CommonCom/RoleHeadCom', { x: 14, y: 10 }],
       ['goto', 'AppPreload/Button', { right: 14, center: 'y', w: 140, h: 62 }],
       ['title', 'rich', { x: 126, y: 10, w: 350, h: 64, valign: 'middle', wrap: true }],
-      ['time', 'text', { x: 126, y: 76, w: 260, h: 30, skin: 'soft', valign: 'middle' }],
+      ['time', 'text', { x: 126, y: 76, w: 260, h: 30, skin: 'soft' }],
     ],
   },
 });

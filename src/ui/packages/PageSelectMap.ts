@@ -12,7 +12,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
       ['n0', 'list', { fill: true, item: 'PageSelectMap/Chapter', flow: 'pages', columns: 1, virtual: true }],
       ['n1', 'shape', { center: 'x', y: 104, w: 420, h: 96, skin: 'toast' }],
       ['n2', 'text', { x: 20, bottom: 168, w: 200, h: 28, skin: 'soft' }],
-      ['n3', 'text', { center: 'x', y: 108, w: 400, h: 46, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n3', 'text', { center: 'x', y: 108, w: 400, h: 46, skin: 'title', align: 'center' }],
       ['n4', 'rich', { center: 'x', y: 156, w: 400, h: 34, align: 'center' }], // progress
       ['n5', 'shape', { right: 10, y: 600, w: 64, h: 64, skin: 'arrow' }],
       ['n6', 'shape', { x: 10, y: 600, w: 64, h: 64, skin: 'arrowLeft' }],
@@ -35,7 +35,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     size: [260, 60],
     children: [
       ['n0', 'shape', { fill: true, skin: 'toast' }],
-      ['n1', 'text', { fill: true, align: 'center', valign: 'middle' }],
+      ['n1', 'text', { fill: true, align: 'center' }],
     ],
   },
   /** A stage's flag on the map. */
@@ -101,10 +101,10 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n4', 'loader', { x: 36, y: 92, w: 648, h: 150, fit: 'cover', skin: 'well' }],
       ['n5', 'shape', { x: 36, y: 180, w: 648, h: 62, skin: 'label' }],
-      ['n10', 'text', { x: 50, y: 186, w: 620, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n10', 'text', { x: 50, y: 186, w: 620, h: 50, skin: 'title', align: 'center' }],
       ['n11', 'text', { x: 46, y: 254, w: 300, h: 32, skin: 'heading' }],
       ['n6', 'list', { x: 46, y: 292, w: 628, h: 128, item: 'PageSelectMap/StagePlayer', flow: 'right', gap: 10 }],
-      ['n15', 'text', { x: 46, y: 292, w: 628, h: 120, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n15', 'text', { x: 46, y: 292, w: 628, h: 120, skin: 'soft', align: 'center' }],
       ['n12', 'text', { x: 46, y: 430, w: 300, h: 32, skin: 'heading' }],
       ['n7', 'list', { x: 46, y: 468, w: 628, h: 110, ...itemRow, gap: 12 }],
       ['n13', 'text', { x: 46, y: 590, w: 300, h: 32, skin: 'heading' }],

@@ -23,7 +23,7 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     size: [210, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center' }],
     ],
   },
   /** One thing on offer. */
@@ -33,12 +33,12 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 48 }],
       ['nameBg', 'shape', { x: 8, y: 10, right: 8, h: 32, skin: 'label' }], // some names are dark
-      ['Name', 'rich', { x: 8, y: 10, right: 8, h: 32, skin: 'name', align: 'center', valign: 'middle' }],
+      ['Name', 'rich', { x: 8, y: 10, right: 8, h: 32, skin: 'name', align: 'center' }],
       ['iconCheap', 'loader', { x: -6, y: 40, w: 74, h: 52, fit: 'stretch', skin: 'badge' }],
       ['n14', 'text', { x: -6, y: 40, w: 74, h: 52, size: 18, bold: true, align: 'center', valign: 'middle', wrap: true }], // discount
       ['priceBg', 'shape', { x: 14, bottom: 14, right: 14, h: 50, skin: 'button' }],
       ['CostKind', 'loader', { x: 30, bottom: 20, w: 38, h: 38 }],
-      ['Price', 'text', { x: 74, bottom: 14, w: 124, h: 50, skin: 'buttonText', valign: 'middle' }],
+      ['Price', 'text', { x: 74, bottom: 14, w: 124, h: 50, skin: 'buttonText' }],
       ['sellOut', 'shape', { fill: true, skin: 'iconShade', visible: false }],
       ['lockTip', 'text', { x: 12, y: 160, right: 12, h: 34, size: 18, bold: true, align: 'center', valign: 'middle', wrap: true }],
       ['n15', 'shape', { center: 'x', y: 42, w: 118, h: 118, skin: 'glow', touchable: false, visible: false }],
@@ -53,10 +53,10 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
       ['bt', 'shape', { fill: true, skin: 'button' }],
       ['sp_1', 'loader', { x: 300, y: 28, w: 40, h: 40 }],
       ['sp_2', 'loader', { x: 420, y: 28, w: 40, h: 40 }],
-      ['day', 'text', { x: 24, y: 0, w: 260, h: 96, skin: 'buttonText', valign: 'middle' }],
+      ['day', 'text', { x: 24, y: 0, w: 260, h: 96, skin: 'buttonText' }],
       ['sell', 'shape', { right: -6, y: -10, w: 90, h: 34, skin: 'badge' }],
-      ['price_1', 'text', { x: 344, y: 0, w: 74, h: 96, skin: 'number', valign: 'middle' }],
-      ['price_2', 'text', { x: 464, y: 0, w: 70, h: 96, skin: 'buttonText', valign: 'middle' }],
+      ['price_1', 'text', { x: 344, y: 0, w: 74, h: 96, skin: 'number' }],
+      ['price_2', 'text', { x: 464, y: 0, w: 70, h: 96, skin: 'buttonText' }],
       ['red', 'shape', { x: 300, y: 47, w: 110, h: 3, skin: 'barRed' }], // crosses the old price out
     ],
   },
@@ -67,7 +67,7 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
       ['iconBg', 'shape', { x: 40, y: 100, right: 40, h: 140, skin: 'well' }],
       ['Item', 'CommonCom/CommIcon', { x: 60, y: 117 }],
       ['list', 'list', { x: 90, y: 270, w: 540, h: 450, item: 'PageShop/TermButton', gap: 20 }],
-      ['title', 'text', { center: 'x', y: 18, w: 340, h: 50, skin: 'title', align: 'center', valign: 'middle' }],
+      ['title', 'text', { center: 'x', y: 18, w: 340, h: 50, skin: 'title', align: 'center' }],
       ['name', 'rich', { x: 186, y: 116, w: 470, h: 36, skin: 'name' }],
       ['desp', 'rich', { x: 186, y: 156, w: 470, h: 76, size: 18, wrap: true }],
     ],

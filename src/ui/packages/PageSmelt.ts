@@ -15,7 +15,7 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ['Items', 'list', { x: 24, y: 600, right: 24, bottom: 270, item: 'CommonCom/ItemIconCom', columns: 6, gap: [7, 12], virtual: true }],
       ['linetop', 'shape', { x: 14, y: 590, right: 14, h: 2, skin: 'line' }],
       ['slider', 'CommonCom/CountSliderCom', { center: 'x', bottom: 200 }],
-      ['count', 'text', { center: 'x', bottom: 262, w: 300, h: 30, skin: 'number', align: 'center', valign: 'middle', visible: false }],
+      ['count', 'text', { center: 'x', bottom: 262, w: 300, h: 30, skin: 'number', align: 'center', visible: false }],
       ['actEntrance', 'PageSmelt/SmeltActivityEntranceItem', { right: 16, y: 112 }],
       ['amulet', 'CommonCom/ItemIconCom', { x: 24, y: 112 }],
       ['rate', 'PageSmelt/SmeltRate', { x: 200, y: 460 }],
@@ -39,14 +39,14 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ['icon0', 'CommonCom/ItemIconCom', { x: 0, y: 160 }],
       ['jindu', 'shape', { x: 110, y: 262, w: 300, h: 26, skin: 'track' }],
       ['jindu1', 'loader', { x: 113, y: 265, w: 294, h: 20, skin: 'bar' }],
-      ['jinduNum', 'text', { x: 110, y: 262, w: 300, h: 26, skin: 'number', align: 'center', valign: 'middle' }],
+      ['jinduNum', 'text', { x: 110, y: 262, w: 300, h: 26, skin: 'number', align: 'center' }],
     ],
   },
   SmeltRate: {
     size: [320, 40],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['content', 'rich', { fill: true, align: 'center', valign: 'middle' }],
+      ['content', 'rich', { fill: true, align: 'center' }],
     ],
   },
   composeButton: {
@@ -61,11 +61,11 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
     size: [110, 130],
     children: [
       ['icon', 'loader', { center: 'x', y: 0, w: 84, h: 84, skin: 'gift' }],
-      ['name', 'text', { x: 0, y: 82, w: 110, h: 24, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 0, y: 82, w: 110, h: 24, skin: 'iconName', align: 'center' }],
       ['time', 'PageSmelt/Time_S', { x: 0, y: 106 }],
     ],
   },
-  Time_S: { size: [110, 24], children: [['title', 'text', { fill: true, skin: 'small', align: 'center', valign: 'middle' }]] },
+  Time_S: { size: [110, 24], children: [['title', 'text', { fill: true, skin: 'small', align: 'center' }]] },
   PageArmCompoundCom1: {
     size: [116, 116],
     children: [
@@ -85,8 +85,8 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ['sureButton', 'AppPreload/Button', rightButton],
       ['list', 'list', { x: 60, y: 200, w: 600, h: 300, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, align: 'center' }],
       ['icon', 'loader', { x: 170, y: 120, w: 40, h: 40, skin: 'coin', visible: false }],
-      ['title1', 'rich', { x: 60, y: 116, w: 600, h: 48, size: 22, align: 'center', valign: 'middle' }],
-      ['title2', 'rich', { x: 60, y: 160, w: 600, h: 32, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['title1', 'rich', { x: 60, y: 116, w: 600, h: 48, size: 22, align: 'center' }],
+      ['title2', 'rich', { x: 60, y: 160, w: 600, h: 32, skin: 'soft', align: 'center' }],
       ['num', 'text', { x: 60, y: 480, w: 600, h: 30, skin: 'number', align: 'center', visible: false }],
     ],
   },

@@ -37,16 +37,16 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
     children: [
       ['ship', 'loader', { x: 20, y: 20, w: 200, h: 140 }],
       ['player', 'CommonCom/RoleHeadCom', { x: 70, y: 0, scale: 0.8 }],
-      ['name', 'text', { x: 0, y: 160, w: 240, h: 30, skin: 'iconName', align: 'center', valign: 'middle' }],
-      ['time', 'text', { x: 0, y: 190, w: 240, h: 28, skin: 'number', align: 'center', valign: 'middle' }],
+      ['name', 'text', { x: 0, y: 160, w: 240, h: 30, skin: 'iconName', align: 'center' }],
+      ['time', 'text', { x: 0, y: 190, w: 240, h: 28, skin: 'number', align: 'center' }],
     ],
   },
   FerryCount: {
     size: [230, 48],
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['title', 'text', { x: 12, y: 0, w: 130, h: 48, skin: 'soft', valign: 'middle' }],
-      ['count', 'text', { right: 12, y: 0, w: 80, h: 48, skin: 'number', align: 'right', valign: 'middle' }],
+      ['title', 'text', { x: 12, y: 0, w: 130, h: 48, skin: 'soft' }],
+      ['count', 'text', { right: 12, y: 0, w: 80, h: 48, skin: 'number', align: 'right' }],
     ],
   },
 });

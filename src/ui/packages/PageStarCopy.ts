@@ -35,7 +35,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     size: [444, 834],
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['n1', 'text', { x: 20, y: 620, w: 404, h: 60, skin: 'title', align: 'center', valign: 'middle' }],
+      ['n1', 'text', { x: 20, y: 620, w: 404, h: 60, skin: 'title', align: 'center' }],
       ['n2', 'rich', { x: 20, y: 690, w: 404, h: 80, align: 'center', valign: 'middle', wrap: true }],
     ],
   },
@@ -51,15 +51,15 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     children: [
       ['n0', 'shape', { fill: true, skin: 'toast' }],
       ['n1', 'shape', { right: 8, y: 16, w: 32, h: 32, skin: 'plus' }],
-      ['n2', 'text', { x: 10, y: 4, w: 130, h: 28, skin: 'small', valign: 'middle' }],
-      ['n3', 'text', { x: 10, y: 30, w: 130, h: 30, skin: 'number', valign: 'middle' }],
+      ['n2', 'text', { x: 10, y: 4, w: 130, h: 28, skin: 'small' }],
+      ['n3', 'text', { x: 10, y: 30, w: 130, h: 30, skin: 'number' }],
     ],
   },
   MenuButton: {
     size: [110, 120],
     children: [
       ['icon', 'loader', { center: 'x', y: 0, w: 84, h: 84, skin: 'roundGold' }],
-      ['menuName', 'text', { x: 0, y: 90, w: 110, h: 28, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['menuName', 'text', { x: 0, y: 90, w: 110, h: 28, skin: 'iconName', align: 'center' }],
     ],
   },
 });

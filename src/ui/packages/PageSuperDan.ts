@@ -33,8 +33,8 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['n5', 'loader', { x: 70, y: 0, w: 80, h: 56, skin: 'crown' }],
       ['n6', 'PageSuperDan/ScoreCom', { x: 20, y: 300 }],
       ['n7', 'button', { right: 4, y: 60, w: 62, h: 62, skin: 'heart' }],
-      ['n8', 'text', { x: 0, y: 204, w: 220, h: 32, skin: 'name', align: 'center', valign: 'middle' }],
-      ['n9', 'text', { x: 0, y: 256, w: 220, h: 30, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['n8', 'text', { x: 0, y: 204, w: 220, h: 32, skin: 'name', align: 'center' }],
+      ['n9', 'text', { x: 0, y: 256, w: 220, h: 30, skin: 'soft', align: 'center' }],
     ],
     controllers: [
       ['index', 'first', 'second', 'third'],
@@ -46,7 +46,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
     size: [180, 34],
     children: [
       ['icon', 'shape', { x: 0, y: 2, w: 30, h: 30, skin: 'star' }],
-      ['n1', 'text', { x: 36, y: 0, w: 140, h: 34, skin: 'gold', valign: 'middle' }],
+      ['n1', 'text', { x: 36, y: 0, w: 140, h: 34, skin: 'gold' }],
     ],
   },
   GradeBlock: {
@@ -55,26 +55,26 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['n0', 'loader', { x: 30, y: 40, w: 130, h: 130, skin: 'shield' }],
       ['n1', 'progress', { x: 190, y: 110, w: 400, h: 28 }],
-      ['n2', 'text', { x: 190, y: 20, w: 400, h: 40, skin: 'heading', valign: 'middle' }],
-      ['n3', 'text', { x: 190, y: 144, w: 120, h: 34, skin: 'number', valign: 'middle' }],
-      ['n4', 'text', { right: 50, y: 144, w: 120, h: 34, skin: 'number', align: 'right', valign: 'middle' }],
-      ['n5', 'text', { x: 190, y: 66, w: 190, h: 38, skin: 'name', valign: 'middle' }],
-      ['n6', 'text', { right: 50, y: 66, w: 190, h: 38, skin: 'name', align: 'right', valign: 'middle' }],
+      ['n2', 'text', { x: 190, y: 20, w: 400, h: 40, skin: 'heading' }],
+      ['n3', 'text', { x: 190, y: 144, w: 120, h: 34, skin: 'number' }],
+      ['n4', 'text', { right: 50, y: 144, w: 120, h: 34, skin: 'number', align: 'right' }],
+      ['n5', 'text', { x: 190, y: 66, w: 190, h: 38, skin: 'name' }],
+      ['n6', 'text', { right: 50, y: 66, w: 190, h: 38, skin: 'name', align: 'right' }],
     ],
   },
   TimeBlock: {
     size: [300, 44],
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['n1', 'text', { fill: true, skin: 'gold', align: 'center', valign: 'middle' }],
+      ['n1', 'text', { fill: true, skin: 'gold', align: 'center' }],
     ],
   },
   CountBlock: {
     size: [260, 52],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['n2', 'text', { x: 14, y: 0, w: 140, h: 52, skin: 'soft', valign: 'middle' }],
-      ['n3', 'text', { right: 14, y: 0, w: 90, h: 52, skin: 'number', align: 'right', valign: 'middle' }],
+      ['n2', 'text', { x: 14, y: 0, w: 140, h: 52, skin: 'soft' }],
+      ['n3', 'text', { right: 14, y: 0, w: 90, h: 52, skin: 'number', align: 'right' }],
     ],
   },
 });

@@ -10,7 +10,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     children: [
       ['n0', 'list', { x: 0, y: 92, w: 720, h: 1070, item: 'PageTwelveStars/PalaceItem' }],
       ['n1', 'button', { x: 20, bottom: 140, w: 84, h: 84, skin: 'roundGold' }],
-      ['n2', 'text', { center: 'x', y: 108, w: 340, h: 40, skin: 'number', align: 'center', valign: 'middle' }],
+      ['n2', 'text', { center: 'x', y: 108, w: 340, h: 40, skin: 'number', align: 'center' }],
       ['n3', 'text', { x: 10, bottom: 118, w: 104, h: 24, skin: 'iconName', align: 'center' }],
       ['n4', 'button', { x: 130, bottom: 140, w: 84, h: 84, skin: 'heart' }],
       ['n5', 'text', { x: 120, bottom: 118, w: 104, h: 24, skin: 'iconName', align: 'center' }],
@@ -35,7 +35,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     size: [100, 110],
     children: [
       ['icon', 'shape', { x: 8, y: 2, w: 84, h: 84, skin: 'person' }],
-      ['n2', 'text', { right: 2, y: 0, w: 36, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['n2', 'text', { right: 2, y: 0, w: 36, h: 30, skin: 'number', align: 'center' }],
       ['n3', 'text', { x: 0, y: 84, w: 100, h: 24, skin: 'iconName', align: 'center' }],
     ],
   },
@@ -74,7 +74,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     size: [260, 44],
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
-      ['n2', 'rich', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n2', 'rich', { fill: true, skin: 'name', align: 'center' }],
     ],
   },
   PalaceBox: {
@@ -92,7 +92,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     children: [
       ['n0', 'loader', { x: 5, y: 90, w: 110, h: 40 }],
       ['n3', 'CommonCom/ItemIconCom', { x: 7, y: 0 }],
-      ['n4', 'text', { x: 0, y: 122, w: 120, h: 28, skin: 'iconName', align: 'center', valign: 'middle' }],
+      ['n4', 'text', { x: 0, y: 122, w: 120, h: 28, skin: 'iconName', align: 'center' }],
       ['n5', 'shape', { x: 35, y: 30, w: 50, h: 50, skin: 'plus' }],
     ],
   },

@@ -11,7 +11,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
       ['list', 'list', { x: 20, y: 66, w: 470, h: 110, ...itemRow, gap: 10 }],
       ['button', 'PageVip/GiftButton', { right: 16, bottom: 30 }],
       ['got', 'shape', { right: 60, bottom: 36, w: 64, h: 64, skin: 'tick', visible: false }],
-      ['tip', 'rich', { x: 20, y: 14, w: 640, h: 42, skin: 'name', valign: 'middle' }],
+      ['tip', 'rich', { x: 20, y: 14, w: 640, h: 42, skin: 'name' }],
     ],
     controllers: [['c1', 'open', 'bought']],
     gears: [
@@ -24,7 +24,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
     size: [170, 66],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { fill: true, skin: 'buttonText', size: 22, align: 'center', valign: 'middle' }],
+      ['title', 'text', { fill: true, skin: 'buttonText', size: 22, align: 'center' }],
       ['redPoint', 'shape', redPoint],
     ],
   },
@@ -33,7 +33,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
     children: [
       ['n0', 'shape', { x: 8, y: 16, w: 12, h: 12, skin: 'grip' }],
       ['n4', 'shape', { x: 0, y: 42, right: 0, h: 2, skin: 'line' }],
-      ['n2', 'rich', { x: 32, y: 0, w: 600, h: 42, valign: 'middle' }],
+      ['n2', 'rich', { x: 32, y: 0, w: 600, h: 42 }],
     ],
   },
 });

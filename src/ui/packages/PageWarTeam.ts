@@ -14,7 +14,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['leaveBg', 'shape', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
       ['leave', 'shape', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
       ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
-      ['Name', 'text', { x: 88, y: 22, w: 330, h: 48, skin: 'title', valign: 'middle' }],
+      ['Name', 'text', { x: 88, y: 22, w: 330, h: 48, skin: 'title' }],
       ['wenhao', 'shape', { x: 430, y: 32, w: 30, h: 30, skin: 'question' }],
       ['wenhaoBox', 'component', { x: 414, y: 16, w: 62, h: 62 }],
       // Enemy
@@ -52,7 +52,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['xiaohuihui', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 760, visible: false }],
       ['tip1', 'text', { x: 22, bottom: 126, w: 676, h: 28, skin: 'soft', align: 'center' }],
       ...alike('PageWarTeam/rarity', ['rarity0', 'rarity1', 'rarity2'], { x: 110, y: 588 }, [90, 0]),
-      ['advplus', 'text', { x: 390, y: 588, w: 160, h: 40, skin: 'good', valign: 'middle' }],
+      ['advplus', 'text', { x: 390, y: 588, w: 160, h: 40, skin: 'good' }],
       // Preset troops
       ['troopsGr', 'PageWarTeam/TroopsPanel', { x: 10, y: 644, right: 10, bottom: 120, visible: false }],
       ['troopTitle', 'text', { x: 30, y: 652, w: 400, h: 36, skin: 'heading', visible: false }],
@@ -125,7 +125,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['level', 'text', { right: 20, y: 24, w: 90, h: 36, align: 'right' }],
       ['di', 'shape', { x: 146, y: 84, w: 352, h: 30, skin: 'track' }],
       ['barJInDu', 'loader', { x: 149, y: 87, w: 346, h: 24, skin: 'barRed' }],
-      ['barText', 'text', { x: 146, y: 84, w: 352, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
+      ['barText', 'text', { x: 146, y: 84, w: 352, h: 30, skin: 'number', align: 'center' }],
     ],
     controllers: [['c1', 'known', 'unknown']],
   },
@@ -153,7 +153,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['n0', 'shape', { x: 0, y: 2, w: 40, h: 40, skin: 'check' }],
       ['n1', 'shape', { x: 5, y: 7, w: 30, h: 30, skin: 'tick' }],
-      ['n3', 'text', { x: 50, y: 0, w: 140, h: 44, size: 18, valign: 'middle' }],
+      ['n3', 'text', { x: 50, y: 0, w: 140, h: 44, size: 18 }],
     ],
     controllers: [['switch', 'off', 'on']],
     gears: [{ on: 'switch', page: 0, child: 'n1', set: { visible: false } }],
@@ -208,7 +208,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['pic2', 'shape', { fill: true, skin: 'tab' }],
       ['pic1', 'shape', { fill: true, skin: 'tabChosen', visible: false }],
-      ['txt', 'text', { fill: true, skin: 'name', align: 'center', valign: 'middle' }],
+      ['txt', 'text', { fill: true, skin: 'name', align: 'center' }],
     ],
     controllers: [['c1', '0', '1']],
     gears: [{ on: 'c1', page: 1, child: 'pic1', set: { visible: true } }],
@@ -239,7 +239,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['n1', 'shape', { x: 0, y: 3, w: 24, h: 24, skin: 'arrowUp' }],
       ['n0', 'shape', { x: 30, y: 29, w: 290, h: 1, skin: 'line' }],
-      ['desp', 'text', { x: 32, y: 0, w: 296, h: 30, size: 18, color: '#8cff8c', valign: 'middle' }],
+      ['desp', 'text', { x: 32, y: 0, w: 296, h: 30, size: 18, color: '#8cff8c' }],
     ],
   },
   GodTip: {
@@ -259,7 +259,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['icon', 'loader', { x: 4, y: 2, w: 36, h: 36 }],
-      ['num', 'rich', { x: 46, y: 0, w: 110, h: 40, align: 'center', valign: 'middle' }],
+      ['num', 'rich', { x: 46, y: 0, w: 110, h: 40, align: 'center' }],
       ['add', 'shape', { right: 6, y: 8, w: 24, h: 24, skin: 'plus' }],
     ],
   },
@@ -268,7 +268,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'shape', { x: 6, y: 5, w: 24, h: 24, skin: 'clock' }],
-      ['title', 'text', { x: 36, y: 0, w: 110, h: 34, size: 18, valign: 'middle' }],
+      ['title', 'text', { x: 36, y: 0, w: 110, h: 34, size: 18 }],
     ],
   },
   rarity: {
@@ -276,7 +276,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'shape', { x: 6, y: 6, w: 28, h: 28, skin: 'gem' }],
-      ['num', 'text', { x: 38, y: 0, w: 40, h: 40, skin: 'number', valign: 'middle' }],
+      ['num', 'text', { x: 38, y: 0, w: 40, h: 40, skin: 'number' }],
     ],
   },
 });

@@ -20,7 +20,7 @@ export function titled<const Back extends string, const Title extends string>(ba
   const titleSkin = skin === 'tab' ? 'name' : 'buttonText';
   return [
     [back, 'shape', { fill: true, skin }],
-    [title, 'text', { fill: true, skin: titleSkin, align: 'center', valign: 'middle' }],
+    [title, 'text', { fill: true, skin: titleSkin, align: 'center' }],
   ] as const;
 }
 

@@ -7,7 +7,7 @@ export const closeCorner = { right: 26, y: 14, w: 56, h: 56, skin: 'close', text
 /** The same in panels without a margin. */
 export const panelClose = { right: 16, y: 16, w: 60, h: 60, skin: 'close', text: '×' } as const;
 /** The title of a dialog that draws its own frame. */
-export const titleTop = { center: 'x', y: 18, w: 400, h: 50, skin: 'title', align: 'center', valign: 'middle' } as const;
+export const titleTop = { center: 'x', y: 18, w: 400, h: 50, skin: 'title', align: 'center' } as const;
 export const oneButton = { center: 'x', bottom: 36, w: 306, h: 66 } as const;
 export const leftButton = { x: 86, bottom: 36, w: 236, h: 66, skin: 'buttonBlue' } as const;
 export const rightButton = { x: 398, bottom: 36, w: 236, h: 66 } as const;
@@ -27,7 +27,7 @@ export const rewardRow = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14
 export const pageBack = { x: 0, y: 92, w: 720, h: 1068, fit: 'cover', skin: 'page' } as const;
 /** What has been reached, in large letters on a plate over the window's edge. */
 export const banner = { x: 100, y: 50, w: 520, h: 120, skin: 'plate' } as const;
-export const bannerTitle = { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center', valign: 'middle' } as const;
+export const bannerTitle = { x: 100, y: 64, w: 520, h: 90, skin: 'big', align: 'center' } as const;
 /** For children that the layout has no use for. */
 export const unseen = { x: 0, y: 0, w: 1, h: 1, visible: false } as const;
 /** A point at which effects or models are put. */

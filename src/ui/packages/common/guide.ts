@@ -19,7 +19,7 @@ export const guide = {
       ['n10', 'CommonCom/GuideHand', { x: 300, y: 500, touchable: false, visible: false }],
       ['n0', 'CommonCom/GuideHand', { x: 300, y: 500, touchable: false }],
       ['n8', 'shape', { center: 'x', y: 136, w: 150, h: 44, skin: 'toast' }],
-      ['skinTxt', 'text', { center: 'x', y: 136, w: 150, h: 44, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['skinTxt', 'text', { center: 'x', y: 136, w: 150, h: 44, skin: 'soft', align: 'center' }],
       ['n9', 'component', spot(0, 0)],
       ['skinBtn', 'component', { center: 'x', y: 126, w: 170, h: 64 }],
       ['desCom', 'CommonCom/GuideTalkCom', { x: 40, y: 700, touchable: false }],

@@ -133,7 +133,7 @@ export const heroes = {
       ['best', 'shape', { x: 6, y: 56, w: 70, h: 30, skin: 'badge' }],
       ['weapon', 'CommonCom/ItemIconCom', { center: 'x', y: 66 }],
       ['attr', 'rich', { x: 12, y: 224, w: 276, h: 190, size: 18, wrap: true }],
-      ['EquiptName', 'rich', { x: 0, y: 0, right: 0, h: 50, skin: 'name', align: 'center', valign: 'middle' }],
+      ['EquiptName', 'rich', { x: 0, y: 0, right: 0, h: 50, skin: 'name', align: 'center' }],
       ['baseTitle', 'text', { x: 12, y: 188, w: 276, h: 30, skin: 'heading' }],
     ],
   },
@@ -171,7 +171,7 @@ export const heroes = {
       ['bg', 'shape', { fill: true, skin: 'panel' }],
       ['close', 'button', { right: 14, y: 12, w: 60, h: 60, skin: 'close', text: '×' }],
       ['rune', 'CommonCom/ItemIconCom', { x: 24, y: 40 }],
-      ['name', 'text', { x: 150, y: 24, w: 320, h: 40, skin: 'heading', valign: 'middle' }],
+      ['name', 'text', { x: 150, y: 24, w: 320, h: 40, skin: 'heading' }],
       ['desc', 'rich', { x: 150, y: 76, w: 390, h: 130, wrap: true }],
     ],
   },
@@ -198,7 +198,7 @@ export const heroes = {
     children: [
       ['EquiptQualityBg', 'loader', { x: 0, y: 0, right: 0, h: 44, skin: 'plate' }],
       ['EquiptCom', 'CommonCom/ItemIconCom', { center: 'x', y: 56 }],
-      ['EquiptName', 'text', { x: 0, y: 0, right: 0, h: 44, skin: 'name', align: 'center', valign: 'middle' }],
+      ['EquiptName', 'text', { x: 0, y: 0, right: 0, h: 44, skin: 'name', align: 'center' }],
       ['typeTxt', 'text', { x: 0, y: 172, w: 270, h: 26, skin: 'soft', align: 'center' }],
       ['scoreTxt', 'rich', { x: 0, y: 202, w: 270, h: 26, align: 'center' }],
       ['baseTitle', 'text', { x: 10, y: 238, w: 250, h: 30, skin: 'heading' }],
@@ -242,7 +242,7 @@ export const heroes = {
       ['n0', 'shape', { fill: true, skin: 'card' }],
       ['n1', 'loader', { x: 8, y: 8, right: 8, h: 50, skin: 'plate' }],
       ['n2', 'CommonCom/ItemIconCom', { center: 'x', y: 72 }],
-      ['n3', 'text', { x: 8, y: 8, right: 8, h: 50, skin: 'name', align: 'center', valign: 'middle' }],
+      ['n3', 'text', { x: 8, y: 8, right: 8, h: 50, skin: 'name', align: 'center' }],
       ['n4', 'text', { x: 16, y: 196, w: 258, h: 30, skin: 'heading' }],
       ['n5', 'rich', { x: 16, y: 230, w: 258, h: 160, size: 18, wrap: true }],
     ],
@@ -251,7 +251,7 @@ export const heroes = {
     size: [180, 70],
     children: [
       ['n0', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.66 }],
-      ['n1', 'rich', { x: 80, y: 0, w: 100, h: 70, valign: 'middle' }],
+      ['n1', 'rich', { x: 80, y: 0, w: 100, h: 70 }],
     ],
   },
   /** A book of pictures with tabs. */
@@ -336,7 +336,7 @@ export const heroes = {
       ['skills', 'list', { x: 48, y: 536, w: 624, h: 120, ...itemRow, gap: 12 }],
       ['gods', 'list', { x: 48, y: 714, w: 624, h: 250, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16 }],
       ['level', 'text', { x: 176, y: 168, w: 200, h: 30 }],
-      ['name', 'text', { x: 192, y: 104, w: 460, h: 50, skin: 'name', valign: 'middle' }],
+      ['name', 'text', { x: 192, y: 104, w: 460, h: 50, skin: 'name' }],
       ['starText', 'text', { x: 440, y: 168, w: 110, h: 30, skin: 'soft' }],
       ['attrText', 'text', { x: 48, y: 264, w: 300, h: 32, skin: 'heading' }],
       ['skillText', 'text', { x: 48, y: 494, w: 300, h: 32, skin: 'heading' }],
@@ -357,15 +357,15 @@ export const heroes = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'shape', { x: 6, y: 4, w: 32, h: 32, skin: 'swords' }],
-      ['num', 'text', { x: 46, y: 0, right: 8, h: 40, skin: 'heading', valign: 'middle' }],
+      ['num', 'text', { x: 46, y: 0, right: 8, h: 40, skin: 'heading' }],
     ],
   },
   AttrLineCom: {
     size: [305, 36],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['name', 'text', { x: 12, y: 0, w: 160, h: 36, skin: 'soft', valign: 'middle' }],
-      ['value', 'text', { right: 12, y: 0, w: 120, h: 36, align: 'right', valign: 'middle' }],
+      ['name', 'text', { x: 12, y: 0, w: 160, h: 36, skin: 'soft' }],
+      ['value', 'text', { right: 12, y: 0, w: 120, h: 36, align: 'right' }],
     ],
   },
 } as const satisfies Components;

@@ -8,8 +8,8 @@ export const players = {
     children: [
       ['n12', 'AppPreload/DialogDiCom', frame],
       ['n0', 'shape', { x: 90, y: 160, right: 90, h: 70, skin: 'input' }],
-      ['NewName', 'input', { x: 112, y: 164, w: 496, h: 62, size: 26, valign: 'middle' }],
-      ['prompt', 'text', { x: 112, y: 164, w: 496, h: 62, skin: 'soft', valign: 'middle', touchable: false }],
+      ['NewName', 'input', { x: 112, y: 164, w: 496, h: 62, size: 26 }],
+      ['prompt', 'text', { x: 112, y: 164, w: 496, h: 62, skin: 'soft', touchable: false }],
       ['QD', 'AppPreload/Button', oneButton],
       ['sure', 'AppPreload/Button', oneButton],
     ],
@@ -76,14 +76,14 @@ export const players = {
     size: [250, 32],
     children: [
       ['icon', 'loader', { x: 0, y: 0, w: 32, h: 32, skin: 'shield' }],
-      ['title', 'text', { x: 40, y: 0, w: 210, h: 32, valign: 'middle' }],
+      ['title', 'text', { x: 40, y: 0, w: 210, h: 32 }],
     ],
   },
   ServerLabelCom: {
     size: [110, 30],
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
-      ['n1', 'text', { fill: true, size: 18, align: 'center', valign: 'middle' }],
+      ['n1', 'text', { fill: true, size: 18, align: 'center' }],
     ],
   },
   TroyGain: {
@@ -91,8 +91,8 @@ export const players = {
     children: [
       ['n0', 'loader', { x: 0, y: 0, w: 32, h: 32 }],
       ['n1', 'loader', { x: 200, y: 0, w: 32, h: 32 }],
-      ['n2', 'text', { x: 40, y: 0, w: 150, h: 32, valign: 'middle' }],
-      ['n3', 'text', { x: 240, y: 0, w: 150, h: 32, valign: 'middle' }],
+      ['n2', 'text', { x: 40, y: 0, w: 150, h: 32 }],
+      ['n3', 'text', { x: 240, y: 0, w: 150, h: 32 }],
     ],
   },
   PlayerTroopsCom: {
@@ -135,7 +135,7 @@ export const players = {
       ['title', 'text', { x: 14, y: 8, w: 300, h: 32, skin: 'heading' }],
       ['power', 'CommonCom/PowerNumCom', { right: 10, y: 6 }],
       ['dragonList', 'list', { x: 14, y: 48, right: 14, h: 112, item: 'CommonCom/DragonHeadCom', flow: 'right', gap: 12 }],
-      ['none', 'text', { x: 14, y: 48, right: 14, h: 100, skin: 'soft', align: 'center', valign: 'middle' }],
+      ['none', 'text', { x: 14, y: 48, right: 14, h: 100, skin: 'soft', align: 'center' }],
     ],
   },
   HonourLineCom: {
@@ -152,10 +152,10 @@ export const players = {
     children: [
       ['n0', 'shape', { fill: true, skin: 'slot' }],
       ['n1', 'loader', { center: 'x', y: 8, w: 52, h: 52, skin: 'starEmpty' }],
-      ['n4', 'text', { x: 2, y: 64, right: 2, h: 26, skin: 'name', align: 'center', valign: 'middle' }],
-      ['n5', 'text', { x: 2, y: 64, right: 2, h: 26, size: 15, align: 'center', valign: 'middle' }],
-      ['n7', 'rich', { x: 2, y: 64, right: 2, h: 26, size: 17, align: 'center', valign: 'middle' }],
-      ['n6', 'text', { x: 2, y: 92, right: 2, h: 24, skin: 'soft', size: 14, align: 'center', valign: 'middle' }],
+      ['n4', 'text', { x: 2, y: 64, right: 2, h: 26, skin: 'name', align: 'center' }],
+      ['n5', 'text', { x: 2, y: 64, right: 2, h: 26, size: 15, align: 'center' }],
+      ['n7', 'rich', { x: 2, y: 64, right: 2, h: 26, size: 17, align: 'center' }],
+      ['n6', 'text', { x: 2, y: 92, right: 2, h: 24, skin: 'soft', size: 14, align: 'center' }],
       ['n8', 'shape', redPoint],
       ['n9', 'shape', { right: 4, y: 4, w: 22, h: 22, skin: 'magnifier' }],
       ['n10', 'loader', { center: 'x', y: 8, w: 52, h: 52 }],

@@ -36,7 +36,7 @@ export const questions = {
       ['n47', 'rich', { x: 60, y: 104, w: 600, h: 206, size: 24, align: 'center', valign: 'middle', wrap: true }],
       ['CheckBox1', 'shape', { x: 210, bottom: 124, w: 40, h: 40, skin: 'check' }],
       ['Check', 'shape', { x: 214, bottom: 128, w: 32, h: 32, skin: 'tick', touchable: false }],
-      ['n32', 'text', { x: 262, bottom: 124, w: 300, h: 40, valign: 'middle' }],
+      ['n32', 'text', { x: 262, bottom: 124, w: 300, h: 40 }],
       ['QX', 'AppPreload/Button', leftButton],
       ['QD', 'AppPreload/Button', rightButton],
     ],
@@ -48,7 +48,7 @@ export const questions = {
     size: [320, 40],
     children: [
       ['gou', 'shape', { x: 4, y: 4, w: 32, h: 32, skin: 'tick' }],
-      ['title', 'text', { x: 52, y: 0, right: 0, h: 40, valign: 'middle' }],
+      ['title', 'text', { x: 52, y: 0, right: 0, h: 40 }],
     ],
     controllers: [['button', 'up', 'down']],
     gears: [{ on: 'button', page: 0, child: 'gou', set: { visible: false } }],
@@ -183,7 +183,7 @@ export const questions = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['icon', 'loader', { x: 14, y: 5, w: 46, h: 46 }],
-      ['desp', 'text', { x: 76, y: 0, right: 70, h: 56, size: 22, valign: 'middle' }],
+      ['desp', 'text', { x: 76, y: 0, right: 70, h: 56, size: 22 }],
       ['arrow', 'shape', { right: 20, y: 16, w: 24, h: 24, skin: 'arrow' }],
     ],
   },
@@ -201,7 +201,7 @@ export const questions = {
     size: [110, 60],
     children: [
       ['bg', 'shape', { fill: true, skin: 'badge' }],
-      ['title', 'text', { fill: true, size: 20, bold: true, align: 'center', valign: 'middle' }],
+      ['title', 'text', { fill: true, size: 20, bold: true, align: 'center' }],
     ],
   },
   OptionalGiftDialogCom: {
@@ -272,7 +272,7 @@ export const questions = {
     children: [
       ['n0', 'shape', { x: 0, y: 150, right: 0, bottom: 0, skin: 'panel' }],
       ['kuang', 'loader', { x: 60, y: 60, w: 600, h: 140, skin: 'plate' }],
-      ['title_1', 'text', { x: 60, y: 90, w: 600, h: 80, skin: 'big', align: 'center', valign: 'middle' }],
+      ['title_1', 'text', { x: 60, y: 90, w: 600, h: 80, skin: 'big', align: 'center' }],
       ['oldlv', 'text', { x: 130, y: 220, w: 180, h: 60, skin: 'big', align: 'center' }],
       ['arrow', 'shape', { center: 'x', y: 232, w: 40, h: 40, skin: 'arrow' }],
       ['newlv', 'text', { x: 410, y: 220, w: 180, h: 60, skin: 'big', align: 'center' }],
@@ -304,7 +304,7 @@ export const questions = {
       ['n1', 'shape', { center: 'x', y: 0, w: 100, h: 100, skin: 'crown' }],
       ['n2', 'shape', { x: 48, y: 320, right: 48, bottom: 130, skin: 'well' }],
       ['n13', 'list', { x: 60, y: 336, w: 600, h: 370, item: 'CommonCom/VIPLvUpItem', gap: 6 }],
-      ['n14', 'text', { x: 60, y: 100, w: 600, h: 80, skin: 'big', align: 'center', valign: 'middle' }],
+      ['n14', 'text', { x: 60, y: 100, w: 600, h: 80, skin: 'big', align: 'center' }],
       ['n6', 'AppPreload/Button', oneButton],
       ['n8', 'text', { x: 130, y: 230, w: 180, h: 60, skin: 'big', align: 'center' }],
       ['n9', 'text', { x: 410, y: 230, w: 180, h: 60, skin: 'big', align: 'center' }],
@@ -317,7 +317,7 @@ export const questions = {
     size: [600, 44],
     children: [
       ['n0', 'shape', { x: 6, y: 10, w: 24, h: 24, skin: 'star' }],
-      ['n1', 'rich', { x: 42, y: 0, w: 550, h: 44, valign: 'middle' }],
+      ['n1', 'rich', { x: 42, y: 0, w: 550, h: 44 }],
     ],
   },
 } as const satisfies Components;
