@@ -2,9 +2,6 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './Z_effec_pkg';
-import './AppPreload';
-import './CommonCom';
-import './Z_effec_pkg';
 import { closeCorner, frame, leftButton, oneButton, redPoint, rightButton, titleTop } from './places';
 
 export const PageGod = definePackage('PageGod', 'mk8oiova', {
