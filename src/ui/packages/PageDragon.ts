@@ -1,16 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
+import { attributeRise } from './parts';
 
 export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
-  UpStarAttrItem: {
-    size: [600, 46],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['arrow', 'shape', { x: 390, y: 9, w: 28, h: 28, skin: 'arrow' }],
-      ['attrName', 'text', { x: 16, y: 0, w: 200, h: 46, skin: 'soft' }],
-      ['lastValue', 'text', { x: 230, y: 0, w: 140, h: 46, align: 'right' }],
-      ['curValue', 'text', { x: 440, y: 0, w: 150, h: 46, skin: 'good' }],
-    ],
-  },
+  UpStarAttrItem: attributeRise,
   UpStarTips: {
     size: [300, 50],
     opaque: false,

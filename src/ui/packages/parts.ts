@@ -29,3 +29,15 @@ export function thereAndBack(step: TransitionStep, at = step.ms, ms = step.ms): 
   const back = Object.entries(step).map(([key, value]) => [key, Array.isArray(value) ? value.toReversed() : value]);
   return [step, { ...Object.fromEntries(back), at, ms }];
 }
+
+/** An attribute as it was, and as it is now. */
+export const attributeRise = {
+  size: [600, 46],
+  children: [
+    ['bg', 'shape', { fill: true, skin: 'label' }],
+    ['arrow', 'shape', { x: 390, y: 9, w: 28, h: 28, skin: 'arrow' }],
+    ['attrName', 'text', { x: 20, y: 0, w: 200, h: 46, skin: 'soft' }],
+    ['lastValue', 'text', { x: 226, y: 0, w: 150, h: 46, align: 'right' }],
+    ['curValue', 'text', { x: 440, y: 0, w: 150, h: 46, skin: 'good' }],
+  ],
+} as const;
