@@ -1,4 +1,6 @@
 import { services } from '../framework/services';
+import { neighbours } from './framework/neighbours';
+import { allowedPage } from './framework/pages/pageRules';
 import './framework/pages/pages';
 import { windows } from './framework/system/windows';
 import { guideState } from './main/guide/guideState';
@@ -8,6 +10,7 @@ import.meta.glob(['./main/index.ts', './main/*/index.ts', './features/*/index.ts
 
 /** Fills the slots for what the UI does only after the login. */
 export function offerGameUI(): void {
+  neighbours.allowedPage = allowedPage;
   services.windows = windows;
   services.isGuiding = () => guideState.isGuiding;
 }

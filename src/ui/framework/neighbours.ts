@@ -83,6 +83,11 @@ export interface Exploration {
  * Each puts itself here when it is made; until then it is missing, and nothing waits for it.
  */
 export const neighbours = {
+  /**
+   * The page that opens when this one is asked for: most often itself, and nothing when the player may not go there.
+   * The rules come with the game.
+   */
+  allowedPage: (type: number, _args: PageArgsVO | null): number | undefined => type,
   /** The frame around all other pages. */
   frame: null as { closePage(): void } | null,
   mainPage: null as MainPage | null,

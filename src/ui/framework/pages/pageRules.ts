@@ -12,7 +12,7 @@ import { showFuncOpenTip } from '../utils/confirmations';
 
 const { shop, vip, guildWar, guild, peakArena, sevenDays } = PageUIType;
 
-/** The page that opens when this one is asked for: most often itself, and nothing when the player may not go there. */
+/** The rules by which pages open. */
 export function allowedPage(type: number, args: PageArgsVO | null): number | undefined {
   if (type === vip && GameConfig.IS_IOS_FB_MINIGAME && isOn(cfg.iosFbShield)) return undefined;
   if (type === peakArena && args?.openFootIndex === 0 && services.data.topArena?.hasMatchStarted) {

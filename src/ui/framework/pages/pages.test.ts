@@ -25,6 +25,7 @@ import { registerDialog, registerPage, registerTabPage } from '../registry';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
 import { PageCmd } from './pageCmd';
+import { allowedPage } from './pageRules';
 import { TabbedPage } from './tabbedPage';
 
 const Test = definePackage('TestPages', 'testpage', { One: { children: [['n0', 'text']] } });
@@ -91,6 +92,7 @@ beforeEach(() => {
     Object.assign(neighbours.mainPage!, { [name]() {} });
   }
   offerUI();
+  neighbours.allowedPage = allowedPage;
   log.length = 0;
 });
 

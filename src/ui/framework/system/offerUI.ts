@@ -7,7 +7,6 @@ import { pages, registerPage } from '../registry';
 import { theme } from '../theme';
 import { RiseTextTip } from '../tips/riseTextTip';
 import { useFontFile } from '../utils/appLook';
-import { link_Click } from '../utils/links';
 import { ModalWait } from '../utils/uiNav';
 import { uiState } from '../utils/uiState';
 import { registerKitExtensions } from '../widgets/kitExtensions';
@@ -28,7 +27,8 @@ export function offerUI(): void {
   services.isGuiding = () => false;
   services.modalWait = ModalWait;
   services.floatTip = text => RiseTextTip.Instance.performDisplay(text);
-  services.openLink = (link, shown) => link_Click(link, shown);
+  services.openLink = (link, shown) =>
+    void import('../utils/links').then(({ link_Click }) => link_Click(link, shown));
   services.alert = (text, { onOk, title, okTitle, sortingTop, showClose, fontSize } = {}) => {
     const call = (code: number) => {
       if (code === 2) onOk?.();

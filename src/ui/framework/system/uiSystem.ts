@@ -24,7 +24,6 @@ import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';
-import { allowedPage } from '../pages/pageRules';
 import { PageSlots } from '../pages/pageSlots';
 import { UITypeName } from '../pages/pageTypes';
 import { PageUIType } from '../pageUIType';
@@ -137,7 +136,7 @@ export class UISystem extends System {
       confirmDialog(uiState.canNotChargeTip);
       return;
     }
-    const allowed = allowedPage(type, own);
+    const allowed = neighbours.allowedPage(type, own);
     if (allowed === undefined || isMissing(pages, allowed)) return;
     this.loadPage(allowed, () => this.addComponent(allowed, own));
   }
