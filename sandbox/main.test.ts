@@ -75,8 +75,10 @@ test('plays over a socket, but not with pages of other sites', async () => {
   expect(new FrameReader().read(new Uint8Array(block))[0].id).toBe(ResCharacterInfosMsg.id);
   socket.close();
 
-  const stranger = new WebSocket(address, { origin: 'http://elsewhere.example' });
-  await expect(
-    new Promise((open, refused) => stranger.once('open', open).once('error', refused)),
-  ).rejects.toThrow();
+  for (const origin of ['http://elsewhere.example', 'null']) {
+    const stranger = new WebSocket(address, { origin });
+    await expect(
+      new Promise((open, refused) => stranger.once('open', open).once('error', refused)),
+    ).rejects.toThrow('401');
+  }
 });

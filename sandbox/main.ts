@@ -62,9 +62,9 @@ async function respond(site: Site, request: IncomingMessage, response: ServerRes
   }
 }
 
-/** Pages of other sites could reach a server on this machine, too. */
-const isOwn = ({ headers }: IncomingMessage) =>
-  !headers.origin || new URL(headers.origin).host === headers.host;
+/** Pages of other sites could reach a server on this machine, too. Some of them call their origin "null". */
+const isOwn = ({ headers: { origin, host } }: IncomingMessage) =>
+  !origin || origin.replace(/^https?:\/\//, '') === host;
 
 function carry(world: World, socket: WebSocket): void {
   const connection = world.connect({
