@@ -9,6 +9,7 @@ import {
 import { q_title_desc, q_trophy_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE } from './items';
+import { stages } from './stages';
 
 // What a player shows of himself: titles and card frames, his office with its marks, his legion.
 
@@ -67,7 +68,6 @@ rows(
   trophies.map(([q_name, q_desc], i) => ({ q_id: i + 1, q_name, q_desc })),
 );
 
-const FIRST_STAGE = 10_000;
 /** Every so many stages of the campaign bring a higher office. */
 const STAGES_EACH = 3;
 const offices = ['Page', 'Scout', 'Squire', 'Knight', 'Captain', 'Warden', 'Count', 'Duke'];
@@ -77,7 +77,7 @@ rows(
   offices.map((name, i) => ({
     q_id: i + 1,
     name,
-    q_stage: FIRST_STAGE + STAGES_EACH * (i + 1),
+    q_stage: stages[STAGES_EACH * (i + 1) - 1].id,
     q_attrs: `10,${30 * (i + 1)};2,${400 * (i + 1)}`,
     q_icon: `office${i + 1}`,
     q_power: 100 * (i + 1),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { q_exped_target_reward } from '../../src/data/config/campaignTables';
+import { q_office } from '../../src/data/config/achieveProtoManager';
+import { q_exped_target_reward, q_expedition_stage } from '../../src/data/config/campaignTables';
 import { q_god } from '../../src/data/config/godTables';
 import { q_gift, q_item } from '../../src/data/config/itemTables';
 import { q_lang } from '../../src/data/config/langProtoMgr';
@@ -44,6 +45,9 @@ test('rows name nothing that is not there', () => {
   const skills = new Set(q_skill.keys());
   const learnt = q_god.values().flatMap(({ q_skillId }) => numberPairs(q_skillId).map(([id]) => id));
   expect(learnt.filter(id => !skills.has(id))).toEqual([]);
+
+  const stages = new Set(q_expedition_stage.keys());
+  expect(q_office.values().filter(({ q_stage }) => !stages.has(q_stage))).toEqual([]);
 
   const pictures: readonly string[] = thingNames;
   const icons = [

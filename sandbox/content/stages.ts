@@ -106,7 +106,7 @@ export const chapters = [
   { id: 5, name: 'Twilight Court', map: 2005, music: 'oasis' },
 ] as const;
 export const STAGES = 10;
-export const stageId = (chapter: number, stage: number) => chapter * 10000 + stage;
+const stageId = (chapter: number, stage: number) => chapter * 10000 + stage;
 
 /** All stages on the way. */
 export const stages = chapters.flatMap(({ id, map }) =>

@@ -11,7 +11,7 @@ import {
 import { ChapterStagePassInfo, ScenceRoleInfo } from '../../src/protocol/roleRecords';
 import { IDLE_PERIOD } from '../content/globals';
 import { EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../content/items';
-import { STAGES, stageId } from '../content/stages';
+import { STAGES, stages } from '../content/stages';
 import { doneStage, waitingStage } from './campaign';
 import { on } from './handlers';
 import { keep } from './player';
@@ -40,12 +40,12 @@ on(ReqMChapterGetBoxRewardMsg, turn => {
 /** Neighbours have come as far as their level says. */
 on(ReqChpaterPassInfoMsg, ({ player, send, world }, { chapterId }) => {
   const infos = world.neighbours.flatMap(neighbour => {
-    const stage = stageId(Math.ceil(neighbour.level / STAGES), 1 + (neighbour.level % STAGES));
-    if (chapterOf(stage) !== chapterId) return [];
+    const stage = stages[neighbour.level];
+    if (!stage || chapterOf(stage.id) !== chapterId) return [];
     const { avatar, avatarFrame } = recordOf(neighbour);
     const { id: roleId, name: roleName } = neighbour;
     const roleInfo = new ScenceRoleInfo({ roleId, roleName, avatarMId: avatar, avatarFMId: avatarFrame });
-    return [new ChapterStagePassInfo({ stageMId: stage, roleInfo })];
+    return [new ChapterStagePassInfo({ stageMId: stage.id, roleInfo })];
   });
   const progress = Math.round((100 * (doneStage(player) % 100)) / STAGES);
   send(new ResChpaterPassInfoMsg({ infos, progress }));
