@@ -7,7 +7,6 @@ export const prompts = {
   noAccount: 31,
   serverIsBusy: 32,
   tooFew: 33,
-  bagIsFull: 34,
   commands: 35,
 } as const;
 
@@ -16,6 +15,5 @@ rows(q_prompt_def, [
   { q_id: prompts.noAccount, q_text: 'This account cannot play here.' },
   { q_id: prompts.serverIsBusy, q_text: 'The server is taking a nap. Please try again later.' },
   { q_id: prompts.tooFew, q_text: 'Not enough {0}.' },
-  { q_id: prompts.bagIsFull, q_text: 'Your bag is full.' },
   { q_id: prompts.commands, q_text: 'Commands: {0}' },
 ]);

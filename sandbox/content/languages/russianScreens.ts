@@ -48,7 +48,6 @@ export const russianScreens: Readonly<Record<string, string>> = {
   'This account cannot play here.': 'Этот аккаунт не может играть здесь.',
   'The server is taking a nap. Please try again later.': 'Сервер дремлет. Попробуйте позже.',
   'Not enough {0}.': 'Не хватает: {0}.',
-  'Your bag is full.': 'Сумка полна.',
   'Commands: {0}': 'Команды: {0}',
 
   // the player's page and the settings
