@@ -128,7 +128,7 @@ interface Solid {
 }
 
 function solidOf(part: Part & { mirror?: boolean }, detail: number): Solid {
-  const { rows } = surfaceOf(part, detail);
+  const rows = surfaceOf(part, detail);
   const columns = rows[0].length;
   const side = part.mirror ? -1 : 1;
   const points = rows.flat().map(({ point }) => new Vector3(point.x * side, point.y, point.z));

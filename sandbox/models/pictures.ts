@@ -16,7 +16,6 @@ const soft = (from: number, to: number, value: number) => {
 /** How bright a point is, between -1 and 1 across and up. */
 const shades = {
   glow: (_x, _y, distance) => (1 - soft(0, 1, distance)) ** 1.6,
-  dot: (_x, _y, distance) => 1 - soft(0.75, 0.95, distance),
   star: (x, y, distance) => {
     const rays = 0.05 / (Math.abs(x) + 0.02) + 0.05 / (Math.abs(y) + 0.02);
     return Math.min(1, rays * 0.5) * (1 - soft(0.2, 1, distance)) + (1 - soft(0, 0.3, distance));

@@ -1,4 +1,5 @@
 import { zlibSync } from 'fflate';
+import { ByteBuffer } from '../../src/framework/byteBuffer';
 
 const crcTable = Uint32Array.from({ length: 256 }, (_, byte) => {
   let crc = byte;
@@ -15,34 +16,23 @@ export function encodePng(width: number, height: number, pixels: Uint8Array): Ui
   for (let y = 0; y < height; y++) {
     rows.set(pixels.subarray(y * width * 4, (y + 1) * width * 4), y * (width * 4 + 1) + 1);
   }
-  const header = new Uint8Array(13);
-  const view = new DataView(header.buffer);
-  view.setUint32(0, width);
-  view.setUint32(4, height);
-  header.set([8, 6], 8); // eight bits each of red, green, blue and alpha
+  const header = new ByteBuffer();
+  header.WU4B(width);
+  header.WU4B(height);
+  header.writeBytes(Uint8Array.of(8, 6, 0, 0, 0)); // eight bits each of red, green, blue and alpha
 
-  const mark = Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a);
-  const chunks = [
-    mark,
-    chunk('IHDR', header),
-    chunk('IDAT', zlibSync(rows)),
-    chunk('IEND', new Uint8Array()),
-  ];
-  const file = new Uint8Array(chunks.reduce((sum, part) => sum + part.length, 0));
-  let at = 0;
-  for (const part of chunks) {
-    file.set(part, at);
-    at += part.length;
-  }
-  return file;
+  const file = new ByteBuffer();
+  file.writeBytes(Uint8Array.of(0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a));
+  writeChunk(file, 'IHDR', header.bytes);
+  writeChunk(file, 'IDAT', zlibSync(rows));
+  writeChunk(file, 'IEND', new Uint8Array());
+  return file.bytes;
 }
 
-function chunk(name: string, data: Uint8Array): Uint8Array {
-  const bytes = new Uint8Array(data.length + 12);
-  const view = new DataView(bytes.buffer);
-  view.setUint32(0, data.length);
-  for (let i = 0; i < 4; i++) bytes[4 + i] = name.charCodeAt(i);
-  bytes.set(data, 8);
-  view.setUint32(data.length + 8, crcOf(bytes.subarray(4, data.length + 8)));
-  return bytes;
+function writeChunk(file: ByteBuffer, name: string, data: Uint8Array): void {
+  file.WU4B(data.length);
+  const start = file.position;
+  file.writeBytes(new TextEncoder().encode(name));
+  file.writeBytes(data);
+  file.WU4B(crcOf(file.bytes.subarray(start)));
 }

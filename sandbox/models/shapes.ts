@@ -62,12 +62,11 @@ export interface Web extends Common {
 
 export type Part = Ball | Lathe | Tube | Ring | Patch | Web;
 
-/** Points in rows; neighbours form the surface. `along` is where a point lies between the first and the last bone. */
-export interface Surface {
-  rows: { point: Vector3; along: number }[][];
-  /** The last column meets the first. */
-  closed: boolean;
-}
+/**
+ * Points in rows; neighbours form the surface, and the last of a row meets its first. `along` is where a point lies
+ * between the first and the last bone.
+ */
+type Surface = { point: Vector3; along: number }[][];
 
 const vector = (p: Point) => new Vector3(...p);
 const rotation = ([x, y, z]: Point) =>
@@ -81,7 +80,7 @@ export function surfaceOf(part: Part, detail = 1): Surface {
   if (part.turn && 'at' in part && part.at) {
     const center = vector(part.at);
     const turn = rotation(part.turn);
-    for (const { point } of surface.rows.flat()) point.sub(center).applyQuaternion(turn).add(center);
+    for (const { point } of surface.flat()) point.sub(center).applyQuaternion(turn).add(center);
   }
   return surface;
 }
@@ -132,7 +131,7 @@ function ball(part: Ball, detail: number): Surface {
       along: i / rings,
     })),
   );
-  return { rows, closed: true };
+  return rows;
 }
 
 function lathe({ lathe, at, depth = 1 }: Lathe, detail: number): Surface {
@@ -156,7 +155,7 @@ function lathe({ lathe, at, depth = 1 }: Lathe, detail: number): Surface {
     }),
   );
   // profiles are written from the bottom up, surfaces run from the top down
-  return { rows: line[0].y < line[steps].y ? rows.reverse() : rows, closed: true };
+  return line[0].y < line[steps].y ? rows.reverse() : rows;
 }
 
 function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1], bone }: Tube, detail: number): Surface {
@@ -174,7 +173,7 @@ function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1], bone }: Tube, detail
     false,
     'centripetal',
   );
-  const rows: Surface['rows'] = [];
+  const rows: Surface = [];
 
   const addRow = (t: number, swell: number, beyond: number) => {
     const center = path.getPoint(t);
@@ -204,7 +203,7 @@ function tube({ tube, flat = 1, curl = 0, face = [0, 0, 1], bone }: Tube, detail
   for (let i = 0; i <= steps; i++) addRow(i / steps, 1, 0);
   for (const angle of cap.toReversed())
     addRow(1, Math.cos(MathUtils.degToRad(angle)), Math.sin(MathUtils.degToRad(angle)));
-  return { rows, closed: true };
+  return rows;
 }
 
 function ring({ ring: [radius, thickness], at }: Ring): Surface {
@@ -224,7 +223,7 @@ function ring({ ring: [radius, thickness], at }: Ring): Surface {
       };
     });
   });
-  return { rows, closed: true };
+  return rows;
 }
 
 function web({ web: edges }: Web): Surface {
@@ -246,7 +245,7 @@ function web({ web: edges }: Web): Surface {
       along: i / steps,
     }));
   });
-  return { rows, closed: true };
+  return rows;
 }
 
 function patch({ patch: [yaw, pitch, width, height], on, layer = 1, tilt = 0 }: Patch): Surface {
@@ -270,5 +269,5 @@ function patch({ patch: [yaw, pitch, width, height], on, layer = 1, tilt = 0 }: 
       };
     }),
   );
-  return { rows, closed: true };
+  return rows;
 }
