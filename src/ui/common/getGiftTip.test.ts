@@ -3,8 +3,11 @@ import { given, givenClient } from '../../../test/given';
 import { givenDialog } from '../../../test/givenDialog';
 import { q_god_debris } from '../../data/config/godLookTables';
 import { q_item } from '../../data/config/itemTables';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import type { List } from '../../platform/kit/list';
+import { stage } from '../../platform/node';
 import { AwardItemInfo, NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
 import { GetGiftTip } from './getGiftTip';
 import type { RewardIcon } from './rewardIcon';
@@ -40,6 +43,18 @@ test('rewards appear one after the other, and the opener goes on once', () => {
   tap('clickBg');
   tap('clickBg');
   expect(told).toEqual(['gone']);
+});
+
+test('it plays at every showing, and its effects share a scene', () => {
+  const sounds: unknown[] = [];
+  MsgDispatcher.Instance.addListener(Message.Play_Sound, sounds, sound => sounds.push(sound));
+  const { dialog, part } = givenDialog(GetGiftTip, []);
+  for (let showing = 1; showing <= 3; showing++) {
+    stage.add(dialog.View!);
+    for (let frame = 0; frame < 6; frame++) clock.step(100);
+    expect([sounds.length, part('kuang/layer2').overlays.length]).toEqual([showing, 1]);
+    dialog.View!.removeSelf();
+  }
 });
 
 test('what the devils brought: the rank if there is one, and a mark on pieces that make a hero', () => {

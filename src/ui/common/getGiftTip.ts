@@ -58,16 +58,17 @@ const ratingAfterReward = 2;
 
 /** Shows what the player has got, one thing after the other. A tap anywhere closes it. */
 export class GetGiftTip extends dialog(View) {
-  private effect: HappyGetKuang | undefined;
+  private effect!: HappyGetKuang;
 
   initLogic() {
     const { rewards, closeHint } = this.ui;
     closeHint.text = lang('409');
+    this.effect = new HappyGetKuang(this.ui.frame);
     rewards.rows<GiftReward>((reward, row, index) => this.renderListItem(reward, row as RewardIcon, index));
   }
 
   onDisplay() {
-    this.effect = new HappyGetKuang(this.ui.frame);
+    this.effect.playSoon();
   }
 
   fill(args: Args) {
@@ -81,7 +82,7 @@ export class GetGiftTip extends dialog(View) {
     hint.html = isIdle ? idleHint() : String(source ?? '');
     if (isIdle) this.showIdle(Number(source.slice(idlePrefix.length)));
     if (isDevils) this.showDevils(args);
-    this.effect?.setTitle(lang('gxhd'));
+    this.effect.setTitle(lang('gxhd'));
     tip.visible = false;
     this.setInnerParam(this.dataVO?.innerParam);
 
@@ -102,7 +103,7 @@ export class GetGiftTip extends dialog(View) {
   setInnerParam(param: unknown) {
     if (!(param instanceof InnerParamGetGiftTip)) return;
     const { tip } = this.ui;
-    if (param.title) this.effect?.setTitle(param.title);
+    if (param.title) this.effect.setTitle(param.title);
     tip.visible = !!param.tip;
     tip.fontSize = cfg.language === 'pl' ? 18 : 22;
     tip.html = param.tip;
@@ -149,7 +150,7 @@ export class GetGiftTip extends dialog(View) {
     }
     if (this.ui.form.selectedIndex === Form.idle) WXNode?.onMsgPush();
     for (const row of this.ui.rewards.children) stopPopping(row);
-    this.effect?.clearEffect();
+    this.effect.clearEffect();
     const told = this.callback as (() => void) | null;
     this.callback = null;
     told?.();

@@ -29,13 +29,21 @@ const titleWidths = [185, 255] as const;
 const resourceKind = 101;
 const releaseAfter = 20;
 
-/** The frame of reward windows: a title, a burst with the reward sound, and a glow that stays. */
+/**
+ * The frame of reward windows: a title, a burst with the reward sound, and a glow that stays. It plays when it is made;
+ * a window that shows again calls `playSoon`.
+ */
 export class HappyGetKuang {
   private burst: UI3DScene | undefined;
   private glow: UI3DScene | undefined;
 
   constructor(private readonly frame: Component & Partial<FrameParts>) {
     for (const title of [frame.m_n0, frame.m_n1]) if (title) title.url = ResPath.jianglihuode_url;
+    this.playSoon();
+  }
+
+  /** A few frames later: effects of the showing before may be on their way out. */
+  playSoon(): void {
     clock.frameOnce(5, this, this.playEffect);
   }
 
