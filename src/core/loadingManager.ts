@@ -174,8 +174,8 @@ export class LoadingManager {
 
   // pages
 
-  /** Loads what a page needs behind a cover. `done` isn't called when the page can't open. */
-  onLoadPegeUI(files: PageFiles | null | undefined, done: Callback): void {
+  /** Loads what a page needs behind a cover. `failed` is called in place of `done` when a package is missing. */
+  onLoadPegeUI(files: PageFiles | null | undefined, done: Callback, failed: Callback = () => {}): void {
     if (!files) {
       H5Console.error('加载资源没有配置 ！！！');
       return;
@@ -198,6 +198,7 @@ export class LoadingManager {
         endWait();
         H5Console.error(`资源未加载：${missing}`);
         services.floatTip(lang('NetCrash'));
+        failed();
       } else if (pictures) this._onLoadPic(pictures, open);
       else open();
     });

@@ -182,6 +182,30 @@ test('what is closed before it is there does not open', async () => {
   expect(shown()).toEqual([]);
 });
 
+test('a result that is closed before it is there ends the windows after the fight', async () => {
+  await open(700);
+  services.sendUIMsg(6, 700);
+  openDialog(53);
+  expect(system.inCopyResuiting).toBe(true);
+  services.sendUIMsg(6, 'HideAll');
+  expect(system.inCopyResuiting).toBe(false);
+});
+
+test('a dialog whose package or code is missing is not about to open', async () => {
+  services.loadViews = async () => false;
+  registerDialog(59, async () => Note);
+  await open(59);
+  registerDialog(702, () => new Promise(done => setTimeout(() => done(Note), 2)));
+  registerDialog(703, () => Promise.reject(new Error('offline')));
+  services.openDialog(702, {});
+  services.openDialog(703, {});
+  await frame(500);
+  await frame();
+  expect(shown()).toEqual([702]);
+  services.sendUIMsg(6, 702);
+  expect(system.hasDialogOpening()).toBe(false);
+});
+
 test('a thousand openings leave nothing behind', async () => {
   const hub = MsgDispatcher.Instance;
   const left = () => [clock.pending, hub.dispatcher.size, countNodes()];

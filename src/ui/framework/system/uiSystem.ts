@@ -179,7 +179,7 @@ export class UISystem extends System {
     const files = DialogLoadFui.loadFui.get(vo.type);
     const open = () => this.onOpenDialogWindow(vo);
     const loadCode = () => this.loadCode(vo, open);
-    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadCode);
+    if (files) LoadingManager.Instance.onLoadPegeUI(files, loadCode, () => this.opening.delete(vo));
     else loadCode();
   }
 
@@ -191,6 +191,8 @@ export class UISystem extends System {
     }
     this.loads++;
     const code = DialogKeyToCMD.load(vo);
+    // It may fail before its turn comes.
+    code.catch(() => {});
     const turn = this.lastLoad.then(() => code).finally(() => this.loads--);
     this.lastLoad = turn.catch(() => this.opening.delete(vo));
     afterLoad(turn, `dialog ${vo.type}`, open);
@@ -278,7 +280,13 @@ export class UISystem extends System {
   }
 
   private cancelOpenings(which: (vo: DialogWindowVO) => boolean): void {
-    for (const vo of this.opening) if (which(vo)) this.opening.delete(vo);
+    const cancelled = [...this.opening].filter(which);
+    for (const vo of cancelled) this.opening.delete(vo);
+    // A result that never shows ends as one that has closed.
+    const hadResult = this.inCopyResuiting && cancelled.some(({ type }) => type === WarResultCmd);
+    if (!hadResult || this.hasResultWindow()) return;
+    this.endResults();
+    hub.sendEvent(Message.Copy_Reward_Panel_Close);
   }
 
   // ---- the cover over the screen
