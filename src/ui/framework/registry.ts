@@ -39,9 +39,9 @@ class LazyClasses<K extends Key, T> {
 }
 
 /** Runs `then` when something has been loaded. The player hears when that fails; it stops nobody else. */
-export function afterLoad(loading: Promise<unknown>, what: string, then: () => void): void {
+export function afterLoad<T>(loading: Promise<T>, what: string, then: (loaded: T) => void): void {
   loading.then(
-    () => guarded(what, then),
+    loaded => guarded(what, () => then(loaded)),
     error => {
       report.error(`${what} can't be loaded`, error);
       services.floatTip(lang('NetCrash'));

@@ -3,7 +3,7 @@ import { skins } from '../../../platform/kit/skins';
 import { alertOK } from '../alerts';
 import { openDialog } from '../openDialog';
 import { PageUIType } from '../pageUIType';
-import { pages, registerPage } from '../registry';
+import { afterLoad, pages, registerPage } from '../registry';
 import { theme } from '../theme';
 import { RiseTextTip } from '../tips/riseTextTip';
 import { useFontFile } from '../utils/appLook';
@@ -28,7 +28,7 @@ export function offerUI(): void {
   services.modalWait = ModalWait;
   services.floatTip = text => RiseTextTip.Instance.performDisplay(text);
   services.openLink = (link, shown) =>
-    void import('../utils/links').then(({ link_Click }) => link_Click(link, shown));
+    afterLoad(import('../utils/links'), 'links', ({ link_Click }) => link_Click(link, shown));
   services.alert = (text, { onOk, title, okTitle, sortingTop, showClose, fontSize } = {}) => {
     const call = (code: number) => {
       if (code === 2) onOk?.();
