@@ -35,7 +35,7 @@ export function accountButtons(): AccountButton[] {
     ...(SDKOperate.hasSDKMethod('SdkDeleteAccount') && GameConfig.IS_IOS_APP
       ? [button(lang('107430'), 1, () => openDialog(DialogWindowType.DeleteAccountDlg), GREY)]
       : []),
-    ...(showGiftBtn === true ? [button(lang('216001'), 0, () => openPage(GIFT_CODES))] : []),
+    ...(showGiftBtn === true ? [button(lang('216001'), 1, () => openPage(GIFT_CODES))] : []),
   ];
 }
 
