@@ -78,6 +78,18 @@ test('a forced entry drops the events to come, or fires them first', () => {
   expect(log).toEqual(['attack()', 'idle()', 'attack()', 'attack@900', 'idle()']);
 });
 
+test.each(['die', 'attack'])('an event that forces the action %s is the last of its run', next => {
+  const attack = action('attack', 0, 10);
+  action('die');
+  attack.onEvent = event => {
+    log.push(`attack@${event.getStartTime()}`);
+    machine.enterForceAction(next);
+  };
+  attack.enter();
+  run(1);
+  expect(log).toEqual(['attack()', 'attack@0', `${next}()`]);
+});
+
 test.each([
   [1, 50],
   [2, 100],

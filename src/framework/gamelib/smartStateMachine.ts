@@ -90,6 +90,8 @@ export class MachineAction<P = unknown> {
   private runningTime = 0;
   private param: P | undefined;
   private canUpdate = false;
+  /** Changes whenever the action is entered or left. */
+  private run = 0;
 
   constructor(
     private readonly name: string,
@@ -117,6 +119,7 @@ export class MachineAction<P = unknown> {
   }
 
   enter(param?: P) {
+    this.run++;
     this.param = param;
     this.machine?.setAction(this);
     // it still sees the time and the events of the run before
@@ -129,6 +132,7 @@ export class MachineAction<P = unknown> {
   /** Fires the events that are still to come, whatever their time, unless they are skipped. */
   exit(skipEvents = false) {
     if (!skipEvents) this.fire(Number.POSITIVE_INFINITY);
+    this.run++;
     this.canUpdate = false;
   }
 
@@ -162,10 +166,13 @@ export class MachineAction<P = unknown> {
   }
 
   private fire(until: number) {
+    const { run } = this;
     for (const event of this.events) {
       if (event.getStatus() !== EventStatus.NO_TRIGGER || event.getStartTime() > until) continue;
       event.setStatus(EventStatus.TRIGGER_ED);
       this.onEvent?.(event, this.param);
+      // the event itself may have forced the next action: what was still due is dropped
+      if (this.run !== run) return;
     }
   }
 }
