@@ -54,7 +54,7 @@ export class ExpeditionProtoManager2 {
   get Chapteres() {
     return q_expedition_main.values().toSorted((a, b) => a.q_key - b.q_key);
   }
-  GetStagesByChapter(chapter: number): Stage[] | undefined {
+  GetStagesByChapter(chapter: number): readonly Stage[] | undefined {
     return stagesByChapter().get(Number(chapter));
   }
   get getFirstChapterId(): number | undefined {
@@ -64,7 +64,7 @@ export class ExpeditionProtoManager2 {
   get getPassRewardsTypes(): number[] {
     return [...targetsByType().keys()].sort((a, b) => a - b);
   }
-  getPassRewardsByType(type: number): StageTarget[] | undefined {
+  getPassRewardsByType(type: number): readonly StageTarget[] | undefined {
     return targetsByType().get(Number(type));
   }
 }

@@ -194,7 +194,7 @@ export function textTable<C extends Columns>(name: string, columns: C, how: Read
 }
 
 /** Rows by what they have in common, each group in reading order. */
-export function groupBy<R, G>(rows: readonly R[], common: (row: R) => G): Map<G, R[]> {
+export function groupBy<R, G>(rows: readonly R[], common: (row: R) => G): ReadonlyMap<G, readonly R[]> {
   const groups = new Map<G, R[]>();
   for (const row of rows) {
     const group = groups.get(common(row));

@@ -140,7 +140,7 @@ export class ExpeditionNode extends DataNode {
       if (this.isGot(target.q_id)) return -1;
       return this.isPassTarget(target) ? 1 : 0;
     };
-    const rewards = rewardsOf(type).sort((a, b) => order(b) - order(a) || a.q_id - b.q_id);
+    const rewards = rewardsOf(type).toSorted((a, b) => order(b) - order(a) || a.q_id - b.q_id);
     return { type, rewards };
   }
 
