@@ -5,6 +5,7 @@ import { avatarOf, meshOf } from './body';
 import { effectNode, effects } from './effects';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
+import { texture, unlit } from './material';
 import { meadowFiles } from './meadow';
 import { motionsOf } from './motions';
 import { Palette } from './palette';
@@ -50,15 +51,7 @@ function figureFiles(
 ): Files {
   const palette = new Palette();
   const mesh = meshOf(parts, bones, palette);
-  const texture = `Assets/Textures/${name}.png`;
-  const material = {
-    props: {
-      type: 'Unlit',
-      textures: [
-        { name: 'albedoTexture', path: `../../${texture}`, propertyParams: { wrapModeU: 1, wrapModeV: 1 } },
-      ],
-    },
-  };
+  const picture = `Assets/Textures/${name}.png`;
   const clips = Object.fromEntries(
     Object.entries(motions).map(([clip, motion]) => [clip, bake(motion, bones, loose)]),
   );
@@ -69,9 +62,9 @@ function figureFiles(
   const props = { name: 'model', scale: [size, size, size] };
   const child = [{ type: 'Sprite3D', props, components: [animator], child: [body] }];
   return {
-    [texture]: palette.png(),
+    [picture]: palette.png(),
     [modelPath]: writeModel({
-      skinMeshes: [{ name: 'body', materials: [material], mesh }],
+      skinMeshes: [{ name: 'body', materials: [unlit(`../../${picture}`)], mesh }],
       avatar: avatarOf(bones),
       clips,
     }),
@@ -84,13 +77,9 @@ function effectFiles(): Files {
   for (const picture of pictureNames) {
     files[`Assets/Textures/effect_${picture}.png`] = drawPicture(picture);
     for (const solid of [false, true]) {
-      const texture = {
-        name: 'texture',
-        path: `../Textures/effect_${picture}.png`,
-        propertyParams: { wrapModeU: 1, wrapModeV: 1 },
-      };
+      const textures = [texture('texture', `../Textures/effect_${picture}.png`)];
       files[effectMaterial(picture, solid)] = {
-        props: { type: 'Particle', renderMode: solid ? 2 : 3, textures: [texture] },
+        props: { type: 'Particle', renderMode: solid ? 2 : 3, textures },
       };
     }
   }
@@ -132,10 +121,8 @@ function discFiles(name: string, discs: readonly Disc[], tilt = 0): Files {
       },
       indices: [0, 2, 1, 1, 2, 3],
     });
-    const texture = { name: 'albedoTexture', path: `../Textures/effect_${picture}.png` };
-    files[material] = {
-      props: { type: 'Unlit', renderMode: 2, albedoColor: [...color], textures: [texture] },
-    };
+    const textures = [texture('albedoTexture', `../Textures/effect_${picture}.png`)];
+    files[material] = { props: { type: 'Unlit', renderMode: 2, albedoColor: [...color], textures } };
     return {
       type: 'MeshSprite3D',
       props: { name: picture, meshPath: mesh, materials: [{ path: material }] },

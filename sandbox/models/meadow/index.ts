@@ -2,6 +2,7 @@ import { Euler, MathUtils, Matrix4, Quaternion, Vector3 } from 'three';
 import { type MeshContent, writeMesh } from '../../../src/engine_ext/model/write';
 import type { JsonObject } from '../../../src/engine_ext/scene/kinds';
 import { meshOf, type Skeleton } from '../body';
+import { unlit } from '../material';
 import { Palette } from '../palette';
 import { field, noise, paintGround, trodden } from './ground';
 import { things } from './things';
@@ -29,24 +30,12 @@ export function meadowFiles(name: string): Record<string, Uint8Array | JsonObjec
   const shapes = Object.fromEntries(
     Object.entries(things).map(([kind, { parts }]) => [kind, meshOf(parts, noBones, palette, DETAIL)]),
   );
-  const material = (texture: string): JsonObject => ({
-    props: {
-      type: 'Unlit',
-      textures: [
-        {
-          name: 'albedoTexture',
-          path: `../Textures/${texture}.png`,
-          propertyParams: { wrapModeU: 1, wrapModeV: 1 },
-        },
-      ],
-    },
-  });
   const files: Record<string, Uint8Array | JsonObject> = {
     [`Assets/Textures/${name}_ground.png`]: paintGround(
       placed.map(({ kind, x, z, size }) => ({ x, z, radius: things[kind].shadow * size })),
     ),
-    [`Assets/Materials/${name}_ground.lmat`]: material(`${name}_ground`),
-    [`Assets/Materials/${name}.lmat`]: material(name),
+    [`Assets/Materials/${name}_ground.lmat`]: unlit(`../Textures/${name}_ground.png`),
+    [`Assets/Materials/${name}.lmat`]: unlit(`../Textures/${name}.png`),
     [`Assets/Modelanimation/${name}_ground.lm`]: writeMesh(groundMesh()),
   };
   const child: JsonObject[] = [meshNode(`${name}_ground`, [0, 0, 0], `${name}_ground`)];
