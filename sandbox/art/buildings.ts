@@ -14,13 +14,12 @@ import {
   solid,
   star,
 } from './draw';
+import { WOOD } from './scenery';
 import { things } from './things';
+import { CREAM, GOLD } from './things/materials';
 
 // The houses of the town and of the maps. Everything stands on its origin, a house being about 160 high.
 
-const CREAM = '#fff1d0';
-const WOOD = '#a8693c';
-const GOLD = '#f5b93b';
 const STONE = '#b9bccf';
 
 const pane = (x: number, y: number) =>

@@ -18,6 +18,7 @@ import {
   star,
   sweep,
 } from './draw';
+import { CREAM } from './things/materials';
 
 /** What makes a face. All colours are "#rrggbb". */
 export interface Face {
@@ -37,7 +38,6 @@ export interface Face {
 }
 
 const GOLD = '#ffcf4d';
-const CREAM = '#fff1d0';
 const both = (half: string) => half + put({ x: 100, flip: true }, half);
 
 /** Hair behind and before the face. */

@@ -17,7 +17,7 @@ import {
 
 // What landscapes are made of. Everything stands on its origin, a tree being about 100 high.
 
-const WOOD = '#a8693c';
+export const WOOD = '#a8693c';
 
 /** Numbers from 0 up to 1 that are always the same for a seed. */
 export function chance(seed: number): () => number {

@@ -1,6 +1,6 @@
 import { castle, house, ship, temple, tower } from './buildings';
 import { box, glow, light, mix, picture, put, shade, solid, sweep } from './draw';
-import { cloud, grove, hills, island, mountains, pine, sky, stars, tree } from './scenery';
+import { cloud, grove, hills, island, mountains, pine, sky, stars, tree, WOOD } from './scenery';
 import { type ThingName, things } from './things';
 
 // What lies behind the login screen and behind pages.
@@ -72,7 +72,7 @@ export function shelf(names: readonly ThingName[]): string {
     [
       sweep(box(0, 0, width, height), shade(wall, 0.3), light(wall, 0.12)),
       glow(width / 2, board, 520, '#ffc27a', 0.5),
-      solid(box(-8, board, width + 16, 16), '#a8693c'),
+      solid(box(-8, board, width + 16, 16), WOOD),
       ...standing,
     ].join(''),
   );
