@@ -110,11 +110,13 @@ export class Clock {
   }
 
   private flushLater(): void {
-    while (this.later.length) {
-      const batch = this.later;
-      this.later = [];
-      for (const t of batch) if (t.live) guarded('deferred call', () => t.fn.call(t.owner));
+    // Those that a deferred call asks for follow in the same frame.
+    for (const t of this.later) {
+      if (!t.live) continue;
+      t.live = false;
+      guarded('deferred call', () => t.fn.call(t.owner));
     }
+    this.later = [];
   }
 
   private add(owner: object, fn: Callback, every: number, due: number, inFrames: boolean): void {
