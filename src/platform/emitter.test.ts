@@ -38,3 +38,19 @@ test('the same handler is bound once for each owner, and leaves with it', () => 
   emitter.emit('tap', undefined);
   expect([first.taps, second.taps]).toEqual([1, 2]);
 });
+
+test('a handler that is bound once has its owner too, and can leave before', () => {
+  const emitter = new Emitter<{ tap: undefined }>();
+  const owner = { taps: 0 };
+  function count(this: typeof owner) {
+    this.taps++;
+  }
+  emitter.once('tap', count, owner);
+  emitter.once('tap', count, owner);
+  emitter.emit('tap', undefined);
+  emitter.emit('tap', undefined);
+  expect(owner.taps).toBe(1);
+  emitter.once('tap', count, owner);
+  emitter.off('tap', count, owner);
+  expect(emitter.has('tap')).toBe(false);
+});

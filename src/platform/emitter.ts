@@ -3,6 +3,7 @@ import { guarded } from './report';
 interface Binding {
   fn: (event: never) => void;
   owner: object | undefined;
+  once: boolean;
   live: boolean;
 }
 
@@ -17,15 +18,12 @@ export class Emitter<Events> {
     this.off(type, fn, owner);
     this.bindings ??= new Map();
     const list = this.bindings.get(type) ?? [];
-    this.bindings.set(type, [...list, { fn, owner, live: true }]);
+    this.bindings.set(type, [...list, { fn, owner, once: false, live: true }]);
   }
 
   once<K extends keyof Events>(type: K, fn: (event: Events[K]) => void, owner?: object): void {
-    const run = (event: Events[K]) => {
-      this.off(type, run, owner);
-      fn(event);
-    };
-    this.on(type, run, owner);
+    this.on(type, fn, owner);
+    this.bindings!.get(type)!.at(-1)!.once = true;
   }
 
   /** Without `fn` all handlers of the type go; with `fn` the one bound with this owner. */
@@ -55,8 +53,11 @@ export class Emitter<Events> {
     const list = this.bindings?.get(type);
     if (!list) return;
     for (const binding of list) {
-      const { fn, owner } = binding;
-      if (binding.live) guarded(`handler of "${String(type)}"`, () => fn.call(owner, event as never));
+      if (!binding.live) continue;
+      const { owner } = binding;
+      const fn = binding.fn as (event: Events[K]) => void;
+      if (binding.once) this.off(type, fn, owner);
+      guarded(`handler of "${String(type)}"`, () => fn.call(owner, event));
     }
   }
 }
