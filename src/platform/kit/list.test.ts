@@ -213,6 +213,17 @@ test('a tap tells the row and brings it into view; a drag scrolls instead', () =
   expect(rows.scrollPane.posY).toBe(300);
 });
 
+test('a list whose press went over to the one around it lies still under a mouse', () => {
+  rows.numItems = 10;
+  const inner = rows.rowOf(0)!.add(createView(Demo, 'Page').m_cards);
+  inner.setPosition(0, 0);
+  inner.numItems = 10;
+  drag(300, 90, 300, 10);
+  expect(rows.scrollPane.posY).toBe(80);
+  pointer.move(100, 10);
+  expect(inner.scrollPane.posX).toBe(0);
+});
+
 test('beyond the end the content follows half as far, and comes back', () => {
   rows.numItems = 10;
   drag(300, 100, 300, 300);

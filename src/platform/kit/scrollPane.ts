@@ -246,6 +246,8 @@ export class ScrollPane {
   }
 
   private drag(notice: PointerNotice): void {
+    // Whoever took the press over heard of its end alone.
+    if (!pointer.pressed) this.pressAt = undefined;
     if (!this.pressAt || (ScrollPane.dragged && !this.dragging)) return;
     const at = this.owner.stageToLocal(notice.x, notice.y);
     const dx = this.flow === 'down' ? 0 : this.pressAt.x - at.x;
