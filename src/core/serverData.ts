@@ -89,14 +89,13 @@ export class ServerData {
 
   /** Makes this the server to play on, and calls back if the player may enter. */
   selectServer(onEnter?: () => void, force = false): void {
-    const isClosed = this.State === NOT_OPEN_YET;
-    if (!isClosed || force) {
+    if (!this.opensLater || force) {
       GameConfig.Server = this;
       MsgDispatcher.Instance.sendEvent(Message.SELECT_SERVER);
     }
     const tip = this.stateErrorTip;
     if (!tip || this.hasPlaceInFullServer) onEnter?.();
-    else if (!isClosed || !force) services.floatTip(tip);
+    else if (!this.opensLater || !force) services.floatTip(tip);
   }
 
   /** Why nobody may enter; empty when the state allows it. */
@@ -106,8 +105,17 @@ export class ServerData {
       if (this.State < 0 || this.State >= KNOWN_STATES) H5Console.log('未配置服务器状态异常提示！');
       return '';
     }
-    if (this.State !== NOT_OPEN_YET) return lang(refusal);
+    if (!this.opensLater) return lang(refusal);
     return `${lang(refusal, openingTime(this.startTime))}\n${lang('funcopen_5')}`;
+  }
+
+  get opensLater(): boolean {
+    return this.State === NOT_OPEN_YET;
+  }
+
+  /** When the server opens, or has opened, as it stands below its name. */
+  get openingLine(): string {
+    return `${Date2String(this.startTime, '-')} ${lang('350')}`;
   }
 
   /** A full server still lets those in who play there. */

@@ -11,7 +11,7 @@ const { world, site } = outside;
 afterEach(() => {
   vi.restoreAllMocks();
   outside.isReachable = true;
-  Object.assign(world.switches, { refuseLogin: 0, heartbeats: true });
+  Object.assign(world.switches, { refuseLogin: 0, heartbeats: true, serverState: 3 });
 });
 
 test('every server is listed, and tells why it can’t be entered', async () => {
@@ -27,6 +27,19 @@ test('every server is listed, and tells why it can’t be entered', async () => 
     await ben.tap(server);
     expect(ben.text()).toContain(why);
   }
+});
+
+test('a server that has opened since can be chosen', async () => {
+  world.switches.serverState = 1;
+  const ben = await visit('ben');
+  world.switches.serverState = 3;
+  await ben.tap('Start');
+  expect(services.loginScreen.current).not.toBeNull();
+  await ben.tap('Change server');
+  await ben.until(() => ben.find('Old worlds'), 'the areas');
+  await ben.tap('Sunny Hill');
+  await ben.tap('Start');
+  await ben.until(() => !services.loginScreen.current, 'the main page');
 });
 
 test('who types another account plays with it at once', async () => {

@@ -5,7 +5,6 @@ import type { ServerData } from '../../core/serverData';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { cfg } from '../../framework/cfg';
 import { lang, langList } from '../../framework/utils/lang';
-import { Date2String } from '../../framework/utils/times';
 import { Label } from '../../platform/kit/label';
 import { ease, tween } from '../../platform/tween';
 import { layout } from '../framework/layout';
@@ -38,7 +37,6 @@ export const M_START_GAME = 1;
 const VIETNAMESE = 2;
 const GOOGLE = 3;
 
-const NOT_OPEN_YET = 5;
 /** How wide the bars are when they are full. */
 const full = { bar1: 592, bar2: 584 };
 /** Where the marker stands beside the end of bar 2, and between which places. */
@@ -136,12 +134,12 @@ export class LoginPanel {
   /** The chosen server on its button. */
   showServer(server: ServerData): void {
     const { m_state, m_state_sp, m_state_lbl, m_ServerName, m_n9 } = this.ui.down.m_ChangeServer;
-    m_state.selectedIndex = server.State === NOT_OPEN_YET ? 1 : 0;
+    m_state.selectedIndex = server.opensLater ? 1 : 0;
     m_state_sp.url = server.StateUrl;
     m_state_lbl.text = server.StateFont;
     m_state_lbl.color = server.FontColor;
     m_ServerName.text = m_n9.m_n0.text = server.serverName;
-    m_n9.m_n1.text = `${Date2String(server.startTime, '-')} ${lang('350')}`;
+    m_n9.m_n1.text = server.openingLine;
     this.ui.account.m_serverid.text = String(server.serverID);
     const [list] = this.ui.sideButtons.children;
     if (list instanceof Label) list.title = isOn(cfg.closeServerList) ? '' : server.serverName;

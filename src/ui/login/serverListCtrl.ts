@@ -6,7 +6,6 @@ import type { HTTPResult } from '../../framework/http';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { LvStr } from '../../framework/utils/text';
-import { Date2String } from '../../framework/utils/times';
 import type { View as ViewOf } from '../../platform/kit/package';
 import { createCommand } from '../framework/composite';
 import { layout } from '../framework/layout';
@@ -20,8 +19,6 @@ const View = layout(Login, 'ServerPanel', {
   states: 'm_list_state',
   servers: 'm_list_server',
 });
-
-const NOT_OPEN_YET = 5;
 
 /** All servers by area. The first area holds those on which the player has a role. */
 export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
@@ -49,13 +46,12 @@ export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
       this.click(row, () => this.showArea(name));
     });
     servers.rows((server: ServerData, row) => {
-      const opensLater = server.State === NOT_OPEN_YET;
       showState(row.m_round, server.StateUrl, server.StateFont, server.FontColor);
       row.m_name.text = server.serverName;
       row.m_tj.visible = server.Recommend > 0;
       row.m_player.visible = !!server.roleName;
       row.m_player.m_level.text = `${CutName(server.roleName)}  ${LvStr}${server.Level}`;
-      row.m_time.text = opensLater ? `${Date2String(server.startTime, '-')} ${lang('350')}` : '';
+      row.m_time.text = server.opensLater ? server.openingLine : '';
       this.click(row, () => server.selectServer(() => this.close()));
     });
   }
@@ -67,7 +63,10 @@ export class ServerListCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
       services.floatTip(lang('NetCrash'));
       return;
     }
-    const roles = new Map(recent.map(server => [server.id, server]));
+    // Of the servers known before only the role: how they stand may have changed since.
+    const roles = new Map(
+      recent.map(({ id, roleName, level, lastLoginTime }) => [id, { roleName, level, lastLoginTime }]),
+    );
     const servers = entries.map(entry => ({ ...entry, ...roles.get(entry.id) }));
     const areas = new Map<string, ServerData[]>();
     const add = (area: string, entry: KnownServer) => {
