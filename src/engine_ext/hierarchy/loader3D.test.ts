@@ -4,8 +4,9 @@ import { report } from '../../platform/report';
 import { transport } from '../../platform/resources/httpRequest';
 import { LoaderManager } from '../../platform/resources/loaderManager';
 import { Animator } from '../animator/animator';
-import { type MeshContent, writeModel } from '../model/write';
+import { type MeshContent, writeMesh, writeModel } from '../model/write';
 import type { SkinnedMeshSprite3D } from '../scene/meshSprite3D';
+import type { CountedResource } from '../scene/resource';
 import { Scene3D } from '../scene/scene3D';
 import type { Sprite3D } from '../scene/sprite3D';
 import { loader3D, start3DLoading } from './loader3D';
@@ -114,6 +115,25 @@ it('hands out one prefab in a frame, in order; a scene doesn’t wait', async ()
   expect(b.frame - a.frame).toBe(1);
   expect(c.sprite).toBeInstanceOf(Scene3D);
   expect(c.frame).toBeLessThanOrEqual(a.frame);
+});
+
+it('holds what has come for a prefab until the rest is there', async () => {
+  files.set('box.lh', {
+    data: { type: 'MeshSprite3D', props: { meshPath: 'box.lm', materials: [{ path: 'box.lmat' }] } },
+  });
+  files.set('box.lmat', material());
+  files.set('box.lm', writeMesh(triangle));
+  const users = () => (loader3D.getRes('box.lmat') as CountedResource).referenceCount;
+  const early: number[] = [];
+  const { send } = transport;
+  vi.spyOn(transport, 'send').mockImplementation(request => {
+    if (request.url === 'box.lm') early.push(users());
+    return send(request);
+  });
+  const [{ sprite }] = await load('box.lh');
+  expect([early, users()]).toEqual([[1], 1]);
+  sprite!.destroy();
+  expect(users()).toBe(0);
 });
 
 it.each([

@@ -75,20 +75,31 @@ function _eventLoadManagerError(address: string) {
 
 const wishes = new Map<string, TextureParams>();
 
-/** Loads files on a level and keeps them; ends when each has come or failed. */
-function loadOn(
+/**
+ * Loads files on a level and keeps them; ends when each has come or failed. Those that came are held, so that
+ * nobody frees them before `readWith` lets them go.
+ */
+async function loadOn(
   level: LoaderManager,
   needs: readonly Need[],
   progress: Progress,
   priority = 1,
-): Promise<void> {
-  const missing = needs.filter(({ url }) => loader3D.getRes(url) === undefined);
+): Promise<CountedResource[]> {
+  const held: CountedResource[] = [];
+  const hold = (url: string) => {
+    const resource = loader3D.getRes(url) as CountedResource | undefined;
+    resource?._addReference();
+    if (resource) held.push(resource);
+    return resource !== undefined;
+  };
+  const missing = needs.filter(({ url }) => !hold(url));
   const shares = missing.map(() => 0);
   const loads = missing.map(({ url, type, propertyParams }, i) => {
     if (type === 'TEXTURE2D') wishes.set(url, (propertyParams ?? {}) as TextureParams);
     return new Promise<void>(resolve => {
       const done = (data: unknown) => {
         if (data !== undefined && loader3D.getRes(url) === undefined) loader3D.cacheRes(url, data);
+        hold(url);
         resolve();
       };
       const tell = (share: number) => {
@@ -98,7 +109,17 @@ function loadOn(
       level.load(url, done, { type, priority, cache: false, progress: tell });
     });
   });
-  return Promise.all(loads).then(() => {});
+  await Promise.all(loads);
+  return held;
+}
+
+/** What is read uses the held files itself from then on. */
+function readWith<T>(held: readonly CountedResource[], read: () => T): T {
+  try {
+    return read();
+  } finally {
+    for (const resource of held) resource._removeReference();
+  }
 }
 
 const find: FindResource = (url, kind) => {
@@ -147,14 +168,15 @@ const readers = {
       [levels._innerSecondLevelLoaderManager, second],
       [levels._innerFirstLevelLoaderManager, first],
     ] as const;
+    const held: CountedResource[] = [];
     tell(ready / total);
     for (const [level, needs] of steps) {
       if (!needs.length) continue;
-      await loadOn(level, needs, share => tell((ready + share * needs.length) / total));
+      held.push(...(await loadOn(level, needs, share => tell((ready + share * needs.length) / total))));
       ready += needs.length;
     }
     const isScene = root.type === 'Scene3D';
-    const sprite = readHierarchy(root, { find, isScene });
+    const sprite = readWith(held, () => readHierarchy(root, { find, isScene }));
     if (!isScene) return textureWait.completed(sprite);
     MeshRenderStaticBatchManager.combine(sprite as Scene3D);
     return sprite;
@@ -166,8 +188,12 @@ const readers = {
 
   async _loadMaterial(address: string, progress: Progress) {
     const description = (await jsonOf(address)) as JsonObject;
-    await loadOn(levels._innerFourthLevelLoaderManager, textureNeeds(address, [description]), progress);
-    return from(address, readMaterial(description, findTexture));
+    const textures = textureNeeds(address, [description]);
+    const held = await loadOn(levels._innerFourthLevelLoaderManager, textures, progress);
+    return from(
+      address,
+      readWith(held, () => readMaterial(description, findTexture)),
+    );
   },
 
   async _loadTexture2D(address: string, progress: Progress) {
@@ -197,8 +223,8 @@ async function _onModelLoaded(address: string, bytes: Uint8Array, progress: Prog
     [...model._skinMeshs.values()].flatMap(skin => skin._matsjson),
   );
   const tell = (share: number) => progress((1 + share * textures.length) / (1 + textures.length));
-  await loadOn(levels._innerFirstLevelLoaderManager, textures, tell, 0);
-  return Model._parse2(model, findTexture);
+  const held = await loadOn(levels._innerFirstLevelLoaderManager, textures, tell, 0);
+  return readWith(held, () => Model._parse2(model, findTexture));
 }
 
 /** Teaches the loader the 3D files. Called once at start-up. */
