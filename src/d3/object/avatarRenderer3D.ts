@@ -11,12 +11,12 @@ import { H5Console } from '../../framework/h5Console';
 import { Emitter } from '../../platform/emitter';
 import { D3Const } from '../core/d3Const';
 import { D3Util } from '../core/d3Util';
-import { changeAnimatorSpeed } from '../res/cloneSetup';
+import { ALWAYS_DRAWN, changeAnimatorSpeed } from '../res/cloneSetup';
 import { withoutVariant } from '../res/d3WXCache';
 import { disposePrefab, disposeRes, getDisposeResGod } from '../res/disposeLists';
 import { ModelReferenceCounter } from '../res/referenceCounters';
 import { combineD3Url } from '../res/resourceNames';
-import { destroyModel, WSModelLoader } from '../res/wsModelLoader';
+import { WSModelLoader } from '../res/wsModelLoader';
 import type { SpeedOwner } from '../types';
 
 /** The 3D object that the model belongs to. */
@@ -29,8 +29,6 @@ export interface AvatarFighter extends SpeedOwner {
   readonly isDeleted: boolean;
   isDie?(): boolean;
 }
-
-const ALWAYS_DRAWN = 2;
 
 /**
  * The body of a fighter, a monster, a dragon or a hero on a page. Everything may be set before the model has
@@ -111,7 +109,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
     this.m_waitLinkPointDic.clear();
     D3Const.defaultModelHide(sprite3D, model.name);
     this.displayObject?.addToAvatar(sprite3D);
-    if (this.useGameSpeed && this.fighter) changeAnimatorSpeed(this.fighter, model.wsAnimator);
+    changeAnimatorSpeed(this.useGameSpeed ? this.fighter : null, model.wsAnimator);
     if (this._defaultAction) this.playAction(this._defaultAction);
     this.dressSkin(model);
     this.emit('EventLoad3Over', undefined);
@@ -283,7 +281,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
   private drop(model: WModel) {
     if (this.m_recycleCloth) WSModelLoader.Instance.recycle(model);
     else {
-      destroyModel(model);
+      model.sprite3D.destroy();
       ModelReferenceCounter.removeReference(model.name);
     }
   }

@@ -121,6 +121,32 @@ test('the model that comes last stays, and none comes for a deleted owner', () =
   expect(answers).toHaveLength(3);
 });
 
+test('a model that went with its scene is in nobody’s use any more, nor is its picture', () => {
+  const { object, renderer, material } = dressed();
+  renderer.dressCloth('M_d_5');
+  answers[0]();
+  const { albedoTexture } = material();
+  const users = albedoTexture!.referenceCount;
+  object.getGameObject().destroy();
+  renderer.onDelete();
+  expect(albedoTexture!.referenceCount).toBe(users - 1);
+  expect(ModelReferenceCounter.getReference('M_d_5')).toBe(0);
+});
+
+test('a model from the pool forgets the pace of its last fighter', () => {
+  const first = dressed().renderer;
+  first.dressCloth('M_e_5');
+  answers[0]();
+  const { animator } = first.getModel()!.wsAnimator;
+  expect(animator!._jqGetNowSpeedMode!()).toBe(2);
+  first.onDelete();
+  const { renderer } = dressed();
+  renderer.useGameSpeed = false;
+  renderer.dressCloth('M_e_5');
+  expect(renderer.getModel()!.wsAnimator.animator).toBe(animator);
+  expect(animator!._jqGetNowSpeedMode).toBeNull();
+});
+
 test("a god's family is freed when its files are known", () => {
   vi.spyOn(ResourceMgr.Instance, 'getResByUrl').mockReturnValue(new ManageInfo({ M_a: '#2a.lmat' }));
   for (const name of ['M_a_5', 'M_b_5']) loader3D.cacheRes(combineD3Url(name), makeStandInModel(name));

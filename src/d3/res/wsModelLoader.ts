@@ -1,7 +1,5 @@
 import { WAnimator } from '../../engine_ext/gamelib/wAnimator';
-import { WBusiness } from '../../engine_ext/gamelib/wBusiness';
 import { WModel } from '../../engine_ext/gamelib/wModel';
-import { WSUnlitMaterial } from '../../engine_ext/gamelib/wsUnlitMaterial';
 import { center } from '../core/center';
 import { loadPrefab, type Progress, prefabOf } from './prefabs';
 import { ModelReferenceCounter } from './referenceCounters';
@@ -33,15 +31,17 @@ export class WSModelLoader {
     loadPrefab(modelName, () => onLoaded(this.make(modelName)), onProgress);
   }
 
+  /** A model may be gone already, with the scene that it stood in. */
   recycle(model: WModel | null | undefined) {
-    if (!model || !this.pool.has(model.name) || model.sprite3D.destroyed) return;
-    ModelReferenceCounter.removeReference(model.name);
-    if (!center.layerPool || this.standIns.has(model)) {
-      destroyModel(model);
+    if (!model || !this.pool.has(model.name)) return;
+    const { name, sprite3D } = model;
+    ModelReferenceCounter.removeReference(name);
+    if (sprite3D.destroyed || !center.layerPool || this.standIns.has(model)) {
+      sprite3D.destroy();
       return;
     }
-    center.layerPool.add(model.sprite3D);
-    this.getArray(model.name).push(model);
+    center.layerPool.add(sprite3D);
+    this.getArray(name).push(model);
   }
 
   /** The models of a name that wait. */
@@ -60,7 +60,7 @@ export class WSModelLoader {
   }
 
   clearCache(name: string) {
-    for (const model of this.getArray(name).splice(0)) destroyModel(model);
+    for (const { sprite3D } of this.getArray(name).splice(0)) sprite3D.destroy();
   }
 
   private make(name: string): WModel {
@@ -71,11 +71,4 @@ export class WSModelLoader {
     if (!prefab) this.standIns.add(model);
     return model;
   }
-}
-
-/** With the material that the renderer made for this one model. */
-export function destroyModel({ sprite3D }: WModel) {
-  const material = WBusiness.getClothSkinnedMeshSprite3D(sprite3D)?.meshRenderer.sharedMaterial;
-  sprite3D.destroy();
-  if (material instanceof WSUnlitMaterial) material.destroy();
 }

@@ -4,7 +4,10 @@ import { AlbedoMaterial } from '../shader/albedoMaterial';
 import { Unlit } from '../shader/meshShaders';
 import { RENDER_STATES, type RenderState } from '../shader/renderState';
 
-/** Shows a fighter as its picture is, from both sides, so that it can be tinted and faded. */
+/**
+ * Shows a fighter as its picture is, from both sides, so that it can be tinted and faded. It is made for one
+ * model and goes with it.
+ */
 export class WSUnlitMaterial extends AlbedoMaterial {
   static readonly RENDERMODE_OPAQUE = 0;
   static readonly RENDERMODE_CUTOUT = 1;
@@ -58,6 +61,11 @@ export class WSUnlitMaterial extends AlbedoMaterial {
 
   setRenderQueue(queue: number) {
     this.renderQueue = queue;
+  }
+
+  override _removeReference(count = 1) {
+    super._removeReference(count);
+    if (this.referenceCount <= 0) this.destroy();
   }
 
   clearShaderDefine() {
