@@ -9,7 +9,7 @@ import {
 import { Resource } from '../scene/resource';
 import { readMeshFile } from './meshReader';
 import type { Model } from './model';
-import { type VertexAttribute, type VertexDeclaration, VertexUsage } from './vertexMesh';
+import { floatOffset, type VertexAttribute, type VertexDeclaration, VertexUsage } from './vertexMesh';
 
 export interface VertexBuffer {
   declaration: VertexDeclaration;
@@ -111,11 +111,11 @@ export class Mesh extends Resource {
 
   _generateBoundingObject() {
     for (const buffer of this._vertexBuffers) {
-      const element = buffer.declaration.elements.find(e => e.usage === VertexUsage.POSITION);
-      if (!element) continue;
+      const start = floatOffset(buffer.declaration, VertexUsage.POSITION);
+      if (start === undefined) continue;
       const floats = floatsOf(buffer);
       const step = buffer.declaration.stride / 4;
-      for (let at = element.offset / 4; at < floats.length; at += step) {
+      for (let at = start; at < floats.length; at += step) {
         this._positions.push(new Vector3().fromArray(floats, at));
       }
     }

@@ -45,6 +45,12 @@ export function vertexAttributes(flag: string): VertexAttribute[] {
   });
 }
 
+/** Where an element begins within a vertex, in floats; none for an element that the vertex lacks. */
+export function floatOffset({ elements }: VertexDeclaration, usage: number): number | undefined {
+  const element = elements.find(e => e.usage === usage);
+  return element && element.offset / 4;
+}
+
 const declarations = new Map<string, VertexDeclaration>();
 
 export const VertexMesh = {

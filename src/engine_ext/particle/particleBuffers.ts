@@ -5,7 +5,7 @@ import {
   InterleavedBufferAttribute,
 } from 'three';
 import type { Mesh } from '../model/mesh';
-import { VertexUsage } from '../model/vertexMesh';
+import { floatOffset, VertexUsage } from '../model/vertexMesh';
 
 type Layout = readonly (readonly [name: string, floats: number])[];
 
@@ -53,18 +53,14 @@ export const QUAD = {
 
 /** Copies a mesh's vertices in the form of particles: white and at the texture's corner where it has no more. */
 export function _initMeshVertex(out: Float32Array, mesh: Mesh) {
-  const buffer = mesh._vertexBuffers[0];
+  const { declaration, vertexCount } = mesh._vertexBuffers[0];
   const floats = mesh.vbBuf!;
-  const step = buffer.declaration.stride / 4;
-  const start = (usage: number) => {
-    const element = buffer.declaration.elements.find(e => e.usage === usage);
-    return element && element.offset / 4;
-  };
-  const position = start(VertexUsage.POSITION) ?? 0;
-  const color = start(VertexUsage.COLOR);
-  const uv = start(VertexUsage.UV);
+  const step = declaration.stride / 4;
+  const position = floatOffset(declaration, VertexUsage.POSITION) ?? 0;
+  const color = floatOffset(declaration, VertexUsage.COLOR);
+  const uv = floatOffset(declaration, VertexUsage.UV);
   const size = floatsOf(VertexShurikenParticleMesh);
-  for (let i = 0; i < buffer.vertexCount; i++) {
+  for (let i = 0; i < vertexCount; i++) {
     const from = i * step;
     const to = i * size;
     out.set(floats.subarray(from + position, from + position + 3), to);

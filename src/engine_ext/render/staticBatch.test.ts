@@ -60,6 +60,8 @@ test('still meshes are drawn in one call, as far as they are in sight', () => {
     { start: 0, count: 3 },
     { start: 6, count: 3 },
   ]);
+  scene.destroy();
+  expect([mesh.destroyed, triangle.destroyed]).toEqual([true, false]);
 });
 
 test('the page can forbid it', () => {

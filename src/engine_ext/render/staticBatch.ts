@@ -1,7 +1,7 @@
 import { type Frustum, Matrix4, Vector3 } from 'three';
 import { hostPage } from '../../core/hostPage';
 import { Mesh } from '../model/mesh';
-import { VertexMesh, VertexUsage } from '../model/vertexMesh';
+import { floatOffset, VertexMesh, VertexUsage } from '../model/vertexMesh';
 import { MeshSprite3D, SkinnedMeshSprite3D } from '../scene/meshSprite3D';
 import type { Scene3D } from '../scene/scene3D';
 import { BlinnPhongMaterial, UnlitMaterial } from '../shader/materials';
@@ -45,6 +45,13 @@ export class SubMeshStaticBatch extends MeshSprite3D {
     return geometry.groups.length > 0;
   }
 
+  /** The mesh was made for the batch alone. */
+  protected override onDestroy() {
+    const mesh = this.meshFilter.sharedMesh;
+    super.onDestroy();
+    mesh?.destroy();
+  }
+
   private finishInit(sprites: readonly MeshSprite3D[], owner: Matrix4 | null) {
     const meshes = sprites.map(sprite => sprite.meshFilter.sharedMesh!);
     const vertices = new Float32Array(meshes.reduce((sum, mesh) => sum + mesh._vertexCount, 0) * FLOATS);
@@ -81,13 +88,9 @@ export function _getStaticBatchBakedVertexs(
   const { declaration, vertexCount } = mesh._vertexBuffers[0];
   const floats = mesh.vbBuf!;
   const step = declaration.stride / 4;
-  const placeOf = (usage: number) => {
-    const element = declaration.elements.find(e => e.usage === usage);
-    return element && element.offset / 4;
-  };
-  const position = placeOf(VertexUsage.POSITION) ?? 0;
-  const uv = placeOf(VertexUsage.UV);
-  const lightUV = placeOf(VertexUsage.UV1) ?? uv;
+  const position = floatOffset(declaration, VertexUsage.POSITION) ?? 0;
+  const uv = floatOffset(declaration, VertexUsage.UV);
+  const lightUV = floatOffset(declaration, VertexUsage.UV1) ?? uv;
   const { x, y, z, w } = sprite.meshRenderer.lightmapScaleOffset ?? { x: 1, y: 1, z: 0, w: 0 };
   for (let i = 0; i < vertexCount; i++) {
     const from = i * step;
