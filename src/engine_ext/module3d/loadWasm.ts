@@ -144,7 +144,8 @@ export async function loadWasm(
 }
 
 const isForeign = (address: string) =>
-  address.indexOf(':') > 0 && !(ResourceURL.basePath && address.startsWith(ResourceURL.basePath));
+  (address.indexOf(':') > 0 || /^[\\/]{2}/.test(address)) &&
+  !(ResourceURL.basePath && address.startsWith(ResourceURL.basePath));
 
 async function fetchModule(url: string): Promise<ArrayBuffer> {
   const reply = await transport

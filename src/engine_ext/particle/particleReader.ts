@@ -1,5 +1,5 @@
 import { Mesh } from '../model/mesh';
-import type { Json, JsonObject, ParseContext } from '../scene/kinds';
+import { type Json, type JsonObject, objectIn, type ParseContext } from '../scene/kinds';
 import { BaseMaterial } from '../shader/baseMaterial';
 import {
   type Burst,
@@ -14,8 +14,7 @@ import type { ShuriKenParticle3D } from './shuriKenParticle3D';
 
 const RADIANS = Math.PI / 180;
 
-const object = (value: Json | undefined): JsonObject =>
-  value && typeof value === 'object' && !Array.isArray(value) ? value : {};
+const object = (value: Json | undefined): JsonObject => objectIn(value) ?? {};
 const list = (value: Json | undefined): Json[] => (Array.isArray(value) ? value : []);
 const numbers = (value: Json | undefined): number[] => list(value).map(Number);
 const number = (value: Json | undefined, fallback = 0) => (value === undefined ? fallback : Number(value));

@@ -1,5 +1,5 @@
 import '../shader/shaderSet';
-import { type Json, type JsonObject, materialKinds } from './kinds';
+import { type Json, type JsonObject, materialKinds, objectIn } from './kinds';
 import type { Material3D } from './render';
 import type { Texture2D } from './texture2D';
 
@@ -39,9 +39,7 @@ export function readMaterial(description: JsonObject, findTexture: FindTexture):
 }
 
 function propsOf(description: JsonObject): JsonObject {
-  const props = description?.props;
-  if (typeof props !== 'object' || props === null || Array.isArray(props)) {
-    throw new Error('a material description has no props');
-  }
+  const props = objectIn(description?.props);
+  if (!props) throw new Error('a material description has no props');
   return props;
 }
