@@ -1,10 +1,8 @@
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
-import { disposePrefab, disposeRes, getDisposeResOther } from '../res/disposeLists';
-import { Other3DResLoader } from '../res/other3DResLoader';
+import { Other3DResLoader, releaseEffect } from '../res/other3DResLoader';
 import { D3ResCounter } from '../res/referenceCounters';
-import { combineD3Url } from '../res/resourceNames';
 import type { AvatarRenderer3D } from './avatarRenderer3D';
 
 /** A fighter, or a model on a page. */
@@ -68,7 +66,7 @@ export class SkinModule {
       effect.destroy();
       D3ResCounter.removeReference(name);
     }
-    for (const { name } of gone) if (D3ResCounter.getReference(name) <= 0) release(name);
+    for (const { name } of gone) if (D3ResCounter.getReference(name) <= 0) releaseEffect(name);
   }
 
   onDelete() {
@@ -90,10 +88,4 @@ export class SkinModule {
     if (isSecret) effect.active = false;
     D3ResCounter.addReference(name);
   }
-}
-
-function release(name: string) {
-  Other3DResLoader.Instance.clearCache(name);
-  disposePrefab(combineD3Url(name));
-  disposeRes(getDisposeResOther(name));
 }

@@ -1,7 +1,5 @@
 import { clock } from '../../platform/clock';
-import { disposePrefab, disposeRes, getDisposeResOther } from './disposeLists';
-import { Other3DResLoader } from './other3DResLoader';
-import { combineD3Url } from './resourceNames';
+import { releaseEffect } from './other3DResLoader';
 
 /** Would free recorded effects every few seconds. It is off: effects go when a fight or a page says so. */
 export class AutoDispose3DRes {
@@ -17,11 +15,7 @@ export class AutoDispose3DRes {
   }
 
   private disposeAll() {
-    for (const name of this.names) {
-      Other3DResLoader.Instance.clearCache(name);
-      disposePrefab(combineD3Url(name));
-      disposeRes(getDisposeResOther(name));
-    }
+    for (const name of this.names) releaseEffect(name);
     this.names.clear();
   }
 }

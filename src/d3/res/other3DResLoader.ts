@@ -1,12 +1,10 @@
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { SuperFix } from '../core/superFix';
 import { setMeshRendererFlag } from './cloneSetup';
+import { disposePrefab, disposeRes, getDisposeResOther } from './disposeLists';
 import { loadPrefab, type Progress, prefabOf } from './prefabs';
 import { combineD3Url } from './resourceNames';
 import { SpritePool } from './spritePool';
-
-/** The hit spark of all fighters: never given up. */
-const KEPT = 'injure';
 
 type Loaded = (clone: Sprite3D) => void;
 type Failed = (address: string, name: string) => void;
@@ -72,10 +70,13 @@ export class Other3DResLoader extends SpritePool {
     if (clone) clone.active = true;
     return clone;
   }
-
-  override clearCache(name: string) {
-    if (name !== KEPT) super.clearCache(name);
-  }
 }
 
 SuperFix.sf_Other3DResLoader = Other3DResLoader;
+
+/** Frees an effect with its pooled copies, and those of its files that nobody else uses. */
+export function releaseEffect(name: string) {
+  Other3DResLoader.Instance.clearCache(name);
+  disposePrefab(combineD3Url(name));
+  disposeRes(getDisposeResOther(name));
+}

@@ -1,6 +1,7 @@
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { H5Console } from '../../framework/h5Console';
 import { shaftToMap } from '../core/animationShaft';
+import { D3Const } from '../core/d3Const';
 
 const tables = D3ProtoManager.Instance;
 type EffectEvent = NonNullable<ReturnType<typeof tables.getq_skill_effecteventProtos>>;
@@ -75,7 +76,7 @@ export function getSkillEffectEventSkinEffectName(event: EffectEvent, skin: Skin
 
 /** All fighters share the hit spark: it belongs to nobody's skills. */
 export function filterPush(list: string[], name: string) {
-  if (name !== 'injure') list.push(name);
+  if (name !== D3Const.InjureEffectName) list.push(name);
 }
 
 /** The areas from which one action picks its targets. */

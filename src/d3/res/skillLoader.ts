@@ -1,5 +1,6 @@
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
+import { D3Const } from '../core/d3Const';
 import { D3Util } from '../core/d3Util';
 import { disposePrefab, disposeRes, getDisposeResSkill } from './disposeLists';
 import { cloneOf, fetchPrefab } from './other3DResLoader';
@@ -8,9 +9,7 @@ import { SkillReferenceCounter } from './referenceCounters';
 import { combineD3Url } from './resourceNames';
 import { SpritePool } from './spritePool';
 
-const NO_EFFECT = ['normalattack', '0'];
-/** The hit spark of all fighters: never given up. */
-const KEPT = 'injure';
+const NO_EFFECT: readonly string[] = [D3Const.normalAttackName, '0'];
 /** Prefabs of this name are leftovers of the exporter. */
 const NEVER_POOLED = 'export';
 
@@ -68,10 +67,6 @@ export class SkillLoader extends SpritePool {
   override recycle(name: string, effect: Sprite3D | null | undefined, park = true) {
     if (name === NEVER_POOLED) effect?.destroy();
     else super.recycle(name, effect, park);
-  }
-
-  override clearCache(name: string) {
-    if (name !== KEPT) super.clearCache(name);
   }
 }
 

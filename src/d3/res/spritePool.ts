@@ -1,5 +1,6 @@
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { center } from '../core/center';
+import { D3Const } from '../core/d3Const';
 
 /** Sprites that wait to be used again, by name, out of sight under `layerPool`. */
 export class SpritePool {
@@ -31,7 +32,9 @@ export class SpritePool {
     if (park) center.layerPool.add(sprite);
   }
 
+  /** The hit spark of all fighters is never given up. */
   clearCache(name: string) {
+    if (name === D3Const.InjureEffectName) return;
     for (const sprite of this.lists.get(name)?.splice(0) ?? []) sprite.destroy();
   }
 
