@@ -1,3 +1,4 @@
+import { clock } from '../clock';
 import { report } from '../report';
 import { loader } from '../resources/loaderManager';
 import { ResourceURL } from '../resources/url';
@@ -5,6 +6,8 @@ import { type SoundDevice, SoundManager, type Voice } from '../sound';
 
 /** Decoded sounds take ten times the room of their files; the oldest make way. */
 const keptBuffers = 40;
+/** Milliseconds for which a sound that can't be had isn't asked for again. */
+const missingPause = 60_000;
 
 /** Plays sounds with Web Audio. */
 export class WebAudio implements SoundDevice {
@@ -44,14 +47,18 @@ export class WebAudio implements SoundDevice {
 
   private load(url: string): Promise<AudioBuffer | undefined> {
     return new Promise(resolve => {
+      const fail = () => {
+        clock.once(missingPause, {}, () => this.buffers.delete(url));
+        resolve(undefined);
+      };
       const decode = async (bytes: unknown) => {
-        if (!bytes) return resolve(undefined);
+        if (!bytes) return fail();
         try {
           // Decoding takes the bytes away, and a preload pack may still need them.
           resolve(await this.context.decodeAudioData((bytes as ArrayBuffer).slice(0)));
         } catch {
           report.error(`Sound can't be played: ${url}`);
-          resolve(undefined);
+          fail();
         }
       };
       loader.load(url, decode, { type: 'sound', cache: false });
