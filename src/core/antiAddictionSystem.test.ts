@@ -79,3 +79,19 @@ it('gives up after three refusals, which a success between them doesn’t forget
   answer(0);
   expect([system.hasAuthed, GameConfig.idNo]).toEqual([true, '1990-03-07']);
 });
+
+it('keeps the rules on a new day, even when the server doesn’t answer', async () => {
+  await fetchRecord({ ...record, state: 0, onlineTime: 3600 });
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  const alert = vi.fn();
+  Object.assign(services, { alert });
+  system.inGame = true;
+  clock.wallTime = () => noon + day;
+  const play = (minutes: number) => {
+    for (let i = 0; i < minutes; i++) clock.step(60_000);
+  };
+  play(60);
+  expect([system.NameAuthCode, alert.mock.calls.length]).toEqual([Verdict.free, 0]);
+  play(2);
+  expect([system.NameAuthCode, alert.mock.calls.length]).toEqual([Verdict.guestTimeIsUp, 1]);
+});

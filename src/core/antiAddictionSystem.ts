@@ -127,11 +127,10 @@ export class AntiAddictionSystem extends System {
   private takeRecord(data: RealNameRecord): void {
     hostPage.antiAddictionInfo = data;
     H5Console.log('real name', GameConfig.uid, data.state);
-    const stored = parseJson<OnlineTime>(storage.store.getItem(this.storageKey) ?? '');
+    const stored = parseJson<OnlineTime>(storage.store.getItem(storageKey(GameConfig.uid)) ?? '');
     this.data = data;
     data.uid = GameConfig.uid;
-    this.time = clock.now;
-    this.day = dayOf(clock.wallTime());
+    this.beginCount();
     const isOfToday = stored?.uid === data.uid && dayOf(stored.loginTime) === dayOf(data.loginTime);
     if (isOfToday && stored.onlineTime > (data.onlineTime || 0)) {
       H5Console.log('online time of this device', stored.onlineTime);
@@ -192,20 +191,23 @@ export class AntiAddictionSystem extends System {
     return (this.data?.onlineTime ?? 0) + Math.floor((clock.now - this.time) / 1000);
   }
 
-  private get storageKey(): string {
-    return `onlineTime_${GameConfig.uid}`;
+  private beginCount(): void {
+    this.time = clock.now;
+    this.day = dayOf(clock.wallTime());
   }
 
   private saveOnlineTime(): void {
     if (!this.data) return;
     const { uid, loginTime } = this.data;
     const played: OnlineTime = { uid, loginTime, onlineTime: this.onlineTime };
-    storage.store.setItem(this.storageKey, JSON.stringify(played));
+    storage.store.setItem(storageKey(uid), JSON.stringify(played));
   }
 
   private check(): void {
-    if (dayOf(clock.wallTime()) !== this.day) {
-      clock.clear(this, this.check);
+    if (this.data && dayOf(clock.wallTime()) !== this.day) {
+      // The server may not answer: then the rules hold for what this device counts.
+      Object.assign(this.data, { loginTime: clock.wallTime(), onlineTime: 0 });
+      this.beginCount();
       this.reqAntiAddictionInfo(() => {});
       return;
     }
@@ -235,6 +237,7 @@ export class AntiAddictionSystem extends System {
   }
 }
 
+const storageKey = (uid: string) => `onlineTime_${uid}`;
 const closeRealNameDialog = () => services.sendUIMsg(UIMsgType.closeDialog, REAL_NAME_DIALOG);
 const today = () => new Date(clock.wallTime());
 const dayOf = (time: number) => new Date(time).toDateString();
