@@ -1,4 +1,4 @@
-/** Where the engine layer tells what happened and what went wrong. The game replaces it with its own logger. */
+/** Where the engine layer tells what happened and what went wrong. Tests listen by replacing its functions. */
 export const report = {
   info(what: string): void {
     console.info(what);
@@ -10,6 +10,8 @@ export const report = {
     console.error(what, cause ?? '');
   },
 };
+
+export const reasonOf = (cause: unknown): string => (cause instanceof Error ? cause.message : String(cause));
 
 /** Runs a callback that belongs to someone else: its failure is told and stops nobody. */
 export function guarded(what: string, run: () => void): void {

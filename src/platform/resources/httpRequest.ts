@@ -1,4 +1,4 @@
-import { report } from '../report';
+import { reasonOf, report } from '../report';
 
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob';
 
@@ -92,7 +92,7 @@ export class HttpRequest {
     try {
       reply = await transport.send(request);
     } catch (cause) {
-      report.error(`请求失败：${cause instanceof Error ? cause.message : cause}`);
+      report.error(`请求失败：${reasonOf(cause)}`);
       throw new LoadError(0, `no answer from ${url}`);
     }
     if (reply.status < 200 || reply.status >= 300)

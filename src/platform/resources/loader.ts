@@ -1,4 +1,5 @@
 import type { Sheet } from '../leaves';
+import { reasonOf, report } from '../report';
 import { HttpRequest, LoadError, type ResponseType, unreadable } from './httpRequest';
 import { readPreloadPack } from './preloadPack';
 import { ResourceURL } from './url';
@@ -55,7 +56,7 @@ export class Loader {
 
   static getTypeFromUrl(address: string): string {
     const ending = /\.(\w+)(?:[?#].*)?$/.exec(address)?.[1].toLowerCase();
-    if (!ending) console.warn('Not recognize the resources suffix', address);
+    if (!ending) report.warn(`Not recognize the resources suffix ${address}`);
     return (ending && Loader.typeMap[ending]) || 'text';
   }
 
@@ -66,7 +67,7 @@ export class Loader {
       return await reader(address, progress);
     } catch (cause) {
       if (cause instanceof LoadError) throw cause;
-      throw new LoadError(unreadable, cause instanceof Error ? cause.message : String(cause));
+      throw new LoadError(unreadable, reasonOf(cause));
     }
   }
 }
@@ -76,25 +77,21 @@ function fetchFile(address: string, responseType: ResponseType): Promise<unknown
   return HttpRequest.send(ResourceURL.formatURL(address), undefined, 'get', responseType);
 }
 
-/** Whatever goes wrong with a picture, it is missing. */
 async function _loadImage(address: string, multiplied: boolean): Promise<Sheet> {
   const file = ResourceURL.formatURL(address);
   if (!file || file.endsWith('/')) throw new LoadError(400, 'the address names no picture');
-  try {
-    const bytes = (await fetchFile(address, 'arraybuffer')) as ArrayBuffer;
-    return await decoders.image(bytes, address, multiplied);
-  } catch (cause) {
-    throw new LoadError(404, cause instanceof Error ? cause.message : String(cause));
-  }
+  const decode = (bytes: unknown) => decoders.image(bytes as ArrayBuffer, address, multiplied);
+  return fetchFile(address, 'arraybuffer').then(decode).catch(missing);
 }
 
 /** The player decodes sounds, when they are first heard. */
-async function _loadSound(address: string): Promise<unknown> {
-  try {
-    return await fetchFile(address, 'arraybuffer');
-  } catch (cause) {
-    throw new LoadError(404, cause instanceof Error ? cause.message : String(cause));
-  }
+function _loadSound(address: string): Promise<unknown> {
+  return fetchFile(address, 'arraybuffer').catch(missing);
+}
+
+/** Whatever goes wrong with a picture or a sound, it is missing. */
+function missing(cause: unknown): never {
+  throw new LoadError(404, reasonOf(cause));
 }
 
 async function _loadTTF(address: string): Promise<string> {

@@ -1,3 +1,4 @@
+import { report } from '../report';
 import { loader } from './loaderManager';
 import { ResourceURL } from './url';
 
@@ -28,7 +29,7 @@ export class ResourceVersion {
   }
 
   static onManifestLoaded(ready: () => void, data: unknown): void {
-    if (!data) console.warn('资源版本清单文件不存在，不使用资源版本管理。忽略ERR_FILE_NOT_FOUND错误。');
+    if (!data) report.warn('资源版本清单文件不存在，不使用资源版本管理。忽略ERR_FILE_NOT_FOUND错误。');
     const isScrambled = ResourceVersion.encrypted && data;
     const manifest = (isScrambled ? ResourceVersion.decrypt(data as ArrayBuffer) : data) as Manifest | null;
     const hasStart = manifest?.['uil/AppPreload_atlas0.png'] && manifest['ui/AppPreload_atlas0.png'];
