@@ -1,7 +1,7 @@
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
-import { clock } from '../../../platform/clock';
 import {
   ReqExpedTargetInfosMsg,
   ReqExpedTargetRewardMsg,
@@ -38,7 +38,8 @@ export class ExpeditionNode extends DataNode {
   /** While the stages of a one-key pass are walked through. */
   readonly inSweeping: boolean = false;
   private myStageData?: ResExpedGetStageIdMsg;
-  private waitLeft = 0;
+  /** When the next stage may be fought for, in server time. */
+  private nextFightTime = 0;
   private claimed = new Set<number>();
 
   init(): void {
@@ -67,7 +68,7 @@ export class ExpeditionNode extends DataNode {
     const held = this.myStageData;
     if (message instanceof ResExpedGetStageIdMsg) {
       this.myStageData = message;
-      this.waitForFight(message.nLeftTime);
+      this.nextFightTime = GameUtils.ServerTime + 1000 * message.nLeftTime;
     } else if (message instanceof ResExpedStageIdChangeMsg) {
       const { nStageId, doneStageId } = message;
       this.m_isNewChapter = !!held && leadsOn(held.nStageId, nStageId);
@@ -77,23 +78,13 @@ export class ExpeditionNode extends DataNode {
     } else {
       this.myStageData = undefined;
       this.claimed.clear();
-      this.waitForFight(0);
+      this.nextFightTime = 0;
     }
-  }
-
-  private waitForFight(seconds: number): void {
-    this.waitLeft = seconds;
-    if (seconds > 0) clock.loop(1000, this, this._loopFightTime);
-    else clock.clear(this, this._loopFightTime);
-  }
-
-  private _loopFightTime(): void {
-    if (--this.waitLeft <= 0) clock.clear(this, this._loopFightTime);
   }
 
   /** Seconds before the next stage may be fought for. */
   get NeextFightCDTime(): number {
-    return Math.max(this.waitLeft, 0);
+    return Math.max(Math.ceil((this.nextFightTime - GameUtils.ServerTime) / 1000), 0);
   }
   /** Where the idle fight is, 0 before the server has told. */
   get HookStageId(): number {
