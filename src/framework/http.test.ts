@@ -95,6 +95,14 @@ test.each([
   expect(results[0]).toMatchObject({ state: 200, code: 7, data: { name: '龙' } });
 });
 
+test('a setting that no header can hold fails the request, not its caller', () => {
+  const http = new HTTP();
+  http.setXGID('游戏', 'package', KEY);
+  http.post(BASE, 'lastServerList', {}, null, take, 'json');
+  expect(results).toMatchObject([{ state: 500 }]);
+  expect(requests).toEqual([]);
+});
+
 test('the key is fitted to a size that the cipher knows', () => {
   const sizes = [10, 16, 23, 24, 31, 32, 40].map(length => AESUtil.PaddingKey('k'.repeat(length)).length);
   expect(sizes).toEqual([16, 16, 16, 24, 24, 32, 32]);

@@ -132,9 +132,9 @@ export class HTTP {
     this._caller = caller;
     this._cb = cb;
     this._url = addressOf(baseurl, cmd, this.postJson ? '' : queryOf(data));
-    this._headers = new Headers(this.ownHeaders());
-    for (const [name, value] of Object.entries(headers ?? {})) this._headers.set(name, value);
     try {
+      this._headers = new Headers(this.ownHeaders());
+      for (const [name, value] of Object.entries(headers ?? {})) this._headers.set(name, value);
       if (this.postJson) this._body = this.encode(bodyOf(data));
       void this.send();
     } catch (error) {
