@@ -1,6 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
-import { alike, titled } from './parts';
+import { alike, tab } from './parts';
 import { frame, oneButton, spot, unseen } from './places';
 
 export const Login = definePackage('Login', '5r5bhe3x', {
@@ -202,13 +202,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['list_server', 'list', { x: 248, y: 104, w: 430, h: 804, item: 'Login/Server', gap: 8 }],
     ],
   },
-  ServerType: {
-    kind: 'button',
-    size: [196, 64],
-    children: titled('bg', 'title', 'tab'),
-    controllers: [['select', '0', '1']],
-    gears: [{ on: 'select', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
-  },
+  ServerType: tab([196, 64], ['select', '0', '1']),
   Server: {
     size: [430, 92],
     children: [

@@ -1,8 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
-import { frame, itemRow, redPoint, sheet, sheetList, spot, unseen } from './places';
+import { alike, iconButton, listSheet, titled } from './parts';
+import { frame, itemRow, spot, unseen } from './places';
 
 export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   /** A ladder of players, the best above. */
@@ -84,14 +84,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ...alike('PageCrossLadder/IconBtn', ['n5', 'n6', 'n7', 'n8', 'n9'], { x: 8, y: 10 }, [0, 92]),
     ],
   },
-  IconBtn: {
-    kind: 'button',
-    size: [76, 76],
-    children: [
-      ['icon', 'loader', { fill: true, skin: 'roundGold' }],
-      ['rp', 'shape', redPoint],
-    ],
-  },
+  IconBtn: iconButton,
   Time: {
     size: [300, 44],
     children: [
@@ -108,14 +101,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   },
   // Dialogs
 
-  ReportDlg: {
-    size: [720, 1000],
-    children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', sheet],
-      ['n2', 'list', { ...sheetList, item: 'PageCrossLadder/Report' }],
-    ],
-  },
+  ReportDlg: { size: [720, 1000], children: listSheet('n1', 'n2', 'PageCrossLadder/Report') },
   Report: {
     size: [644, 140],
     children: [
@@ -141,14 +127,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       { on: 'arrow', page: 2, child: 'n13', set: { visible: true } },
     ],
   },
-  ChampionDlg: {
-    size: [720, 980],
-    children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', sheet],
-      ['n2', 'list', { ...sheetList, item: 'PageCrossLadder/Champion' }],
-    ],
-  },
+  ChampionDlg: { size: [720, 980], children: listSheet('n1', 'n2', 'PageCrossLadder/Champion') },
   Champion: {
     size: [644, 120],
     children: [

@@ -1,8 +1,17 @@
 import { definePackage } from '../../platform/kit/package';
-import { attributeRise } from './parts';
 
 export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
-  UpStarAttrItem: attributeRise,
+  /** An attribute as it was, and as it is now. */
+  UpStarAttrItem: {
+    size: [600, 46],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['arrow', 'shape', { x: 390, y: 9, w: 28, h: 28, skin: 'arrow' }],
+      ['attrName', 'text', { x: 20, y: 0, w: 200, h: 46, skin: 'soft' }],
+      ['lastValue', 'text', { x: 226, y: 0, w: 150, h: 46, align: 'right' }],
+      ['curValue', 'text', { x: 440, y: 0, w: 150, h: 46, skin: 'good' }],
+    ],
+  },
   UpStarTips: {
     size: [300, 50],
     opaque: false,

@@ -1,8 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
-import { dialogWell, frame, itemRow, oneButton, pageBack, rowButton, sheet, sheetList, spot, unseen } from './places';
+import { alike, listSheet, titled } from './parts';
+import { dialogWell, frame, itemRow, oneButton, pageBack, rowButton, sheet, spot, unseen } from './places';
 
 /** A line of the bracket that comes from `low` and goes on at `high`; it turns golden for who has won. */
 const bend = (low: number, high: number) =>
@@ -254,12 +254,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
 
   GVGFightRcdWindow: {
     size: [720, 1060],
-    children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', sheet],
-      ['n1', 'list', { ...sheetList, item: 'PageGVG/DetailChild' }],
-      ['empty', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', size: 24, align: 'center' }],
-    ],
+    children: [...listSheet('n2', 'n1', 'PageGVG/DetailChild'), ['empty', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', size: 24, align: 'center' }]],
   },
   /** Two guilds, and what came of it. */
   DetailChild: {
@@ -396,14 +391,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     controllers: [['color', 'chosen', 'other']],
     gears: [{ on: 'color', page: 1, child: 'n0', set: { skin: 'buttonBlue' } }],
   },
-  TMPreviewWindow: {
-    size: [720, 900],
-    children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', sheet],
-      ['n1', 'list', { ...sheetList, item: 'PageGVG/TeamChild_0' }],
-    ],
-  },
+  TMPreviewWindow: { size: [720, 900], children: listSheet('n2', 'n1', 'PageGVG/TeamChild_0') },
   ChangeTmWindow: {
     size: [720, 700],
     children: [

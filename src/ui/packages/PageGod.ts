@@ -2,7 +2,8 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './Z_effec_pkg';
-import { attributeRise, titled } from './parts';
+import { PageDragon } from './PageDragon';
+import { titled } from './parts';
 import { closeCorner, frame, itemRow, leftButton, oneButton, redPoint, rewardRow, rightButton, spot, titleTop } from './places';
 
 /** Over two icons of a hero: as it was, and as it is now. */
@@ -495,8 +496,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['numPlus', 'text', { x: 450, y: 0, w: 150, h: 46, skin: 'good' }],
     ],
   },
-  /** The old and the new value of an attribute. */
-  attrItem: attributeRise,
+  attrItem: PageDragon.components.UpStarAttrItem,
   GetSkillTipDlg: {
     size: [720, 620],
     opaque: false,

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
+import { alike, tab, titled } from './parts';
 import { frame, itemRow, redPoint, spot } from './places';
 
 const cost = {
@@ -81,13 +81,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       { on: 'type', page: [0, 1, 2], child: 'n14', set: { visible: false } },
     ],
   },
-  Toggle: {
-    kind: 'button',
-    size: [168, 66],
-    children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', redPoint]],
-    controllers: [['button', 'up', 'down']],
-    gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
-  },
+  Toggle: { ...tab([168, 66], ['button', 'up', 'down']), children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', redPoint]] },
   /** Level and skill. */
   SkillCom: {
     size: [692, 430],

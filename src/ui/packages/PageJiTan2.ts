@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
+import { alike, tab, titled } from './parts';
 import { closeCorner, frame, itemRow, leftButton, oneButton, rewardRow, rightButton, spot, unseen } from './places';
 
 export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
@@ -141,13 +141,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['barTxt', 'text', { x: 20, y: 334, w: 130, h: 28, skin: 'number', align: 'center' }],
     ],
   },
-  KindButton: {
-    kind: 'button',
-    size: [280, 70],
-    children: titled('bg', 'title', 'tab'),
-    controllers: [['c1', '0', '1']],
-    gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
-  },
+  KindButton: tab([280, 70], ['c1', '0', '1']),
   BoxLine: {
     size: [640, 50],
     opaque: false,

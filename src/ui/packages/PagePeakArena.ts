@@ -1,8 +1,8 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
-import { dialogWell, frame, itemRow, oneButton, redPoint, sheet, sheetList, spot, unseen } from './places';
+import { alike, iconButton, listSheet, tab, titled } from './parts';
+import { dialogWell, frame, itemRow, oneButton, redPoint, spot, unseen } from './places';
 
 export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   // The page and its tabs
@@ -55,20 +55,8 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     ],
     controllers: [['c1', 'guess', 'groups', 'final', 'own']],
   },
-  NewTagBtn: {
-    kind: 'button',
-    size: [168, 66],
-    children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', redPoint]],
-    controllers: [['state', 'up', 'down']],
-    gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
-  },
-  TagBtn: {
-    kind: 'button',
-    size: [82, 62],
-    children: titled('bg', 'title', 'tab'),
-    controllers: [['state', 'up', 'down']],
-    gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
-  },
+  NewTagBtn: { ...tab([168, 66], ['state', 'up', 'down']), children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', redPoint]] },
+  TagBtn: tab([82, 62], ['state', 'up', 'down']),
   /** The countdown of a stage. */
   PeriodTime: {
     kind: 'label',
@@ -243,9 +231,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   GuessRecordDlg: {
     size: [720, 1060],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', sheet],
-      ['n2', 'list', { ...sheetList, item: 'PagePeakArena/GuessRecordItem' }],
+      ...listSheet('n1', 'n2', 'PagePeakArena/GuessRecordItem'),
       ['n3', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', size: 24, align: 'center' }],
     ],
     controllers: [['empty', 'some', 'none']],
@@ -532,14 +518,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     opaque: false,
     children: alike('PagePeakArena/IconBtn', ['n0', 'n1', 'n2'], { x: 0, y: 0 }, [0, 84]),
   },
-  IconBtn: {
-    kind: 'button',
-    size: [76, 76],
-    children: [
-      ['icon', 'loader', { fill: true, skin: 'roundGold' }],
-      ['rp', 'shape', redPoint],
-    ],
-  },
+  IconBtn: iconButton,
   /** The guesses: this match, and those of the past. */
   GuessCompWind: {
     size: [720, 1100],
@@ -613,14 +592,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       { on: 'win', page: 1, child: 'n15', set: { visible: true } },
     ],
   },
-  FightDetailWind: {
-    size: [720, 1060],
-    children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', sheet],
-      ['n1', 'list', { ...sheetList, item: 'PagePeakArena/FightDetailChild' }],
-    ],
-  },
+  FightDetailWind: { size: [720, 1060], children: listSheet('n2', 'n1', 'PagePeakArena/FightDetailChild') },
   FightDetailChild: {
     size: [644, 210],
     children: [

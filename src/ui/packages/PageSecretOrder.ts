@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { titled } from './parts';
+import { tab } from './parts';
 import { itemRow } from './places';
 
 export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
@@ -27,13 +27,7 @@ export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
     ],
     controllers: [['type', 'one', 'pages']],
   },
-  OrderTab: {
-    kind: 'button',
-    size: [150, 66],
-    children: titled('bg', 'title', 'tab'),
-    controllers: [['button', 'up', 'down']],
-    gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
-  },
+  OrderTab: tab([150, 66], ['button', 'up', 'down']),
   OrderLevels: {
     size: [692, 540],
     scroll: 'down',

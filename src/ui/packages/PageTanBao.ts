@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageNewActivity';
-import { titled } from './parts';
+import { tab } from './parts';
 
 export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
   /** The wheel of the treasure hunt. */
@@ -29,11 +29,5 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
       ['n1', 'PageTanBao/WheelTab', { x: 304, y: 0 }],
     ],
   },
-  WheelTab: {
-    kind: 'button',
-    size: [296, 66],
-    children: titled('bg', 'title', 'tab'),
-    controllers: [['button', 'up', 'down']],
-    gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
-  },
+  WheelTab: tab([296, 66], ['button', 'up', 'down']),
 });

@@ -1,5 +1,6 @@
 import type { Place } from '../../platform/kit/package';
 import type { TransitionStep } from '../../platform/kit/transition';
+import { frame, redPoint, sheet } from './places';
 
 /** Children that differ only in their names, or also stand in a row: each a `step` further than the last. */
 export function alike<const Kind extends string, const Names extends readonly string[], const At extends Place>(
@@ -24,20 +25,36 @@ export function titled<const Back extends string, const Title extends string>(ba
   ] as const;
 }
 
+/** A tab; its controller's second page is that of the chosen one. */
+export const tab = <const Name extends string>(size: readonly [number, number], controller: readonly [name: Name, ...pages: string[]]) =>
+  ({
+    kind: 'button',
+    size,
+    children: titled('bg', 'title', 'tab'),
+    controllers: [controller],
+    gears: [{ on: controller[0], page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
+  }) as const;
+
+/** The frame of a dialog, with a list that fills it. */
+export const listSheet = <const Well extends string, const List extends string, const Item extends string>(well: Well, list: List, item: Item) =>
+  [
+    ['n0', 'AppPreload/DialogDiCom', frame],
+    [well, 'shape', sheet],
+    [list, 'list', { x: 38, y: 104, right: 38, bottom: 38, item, gap: 8, virtual: true }],
+  ] as const;
+
+/** Stands with others at the side of a page. */
+export const iconButton = {
+  kind: 'button',
+  size: [76, 76],
+  children: [
+    ['icon', 'loader', { fill: true, skin: 'roundGold' }],
+    ['rp', 'shape', redPoint],
+  ],
+} as const;
+
 /** A movement and its way back, which begins when the first is done, or later. */
 export function thereAndBack(step: TransitionStep, at = step.ms, ms = step.ms): TransitionStep[] {
   const back = Object.entries(step).map(([key, value]) => [key, Array.isArray(value) ? value.toReversed() : value]);
   return [step, { ...Object.fromEntries(back), at, ms }];
 }
-
-/** An attribute as it was, and as it is now. */
-export const attributeRise = {
-  size: [600, 46],
-  children: [
-    ['bg', 'shape', { fill: true, skin: 'label' }],
-    ['arrow', 'shape', { x: 390, y: 9, w: 28, h: 28, skin: 'arrow' }],
-    ['attrName', 'text', { x: 20, y: 0, w: 200, h: 46, skin: 'soft' }],
-    ['lastValue', 'text', { x: 226, y: 0, w: 150, h: 46, align: 'right' }],
-    ['curValue', 'text', { x: 440, y: 0, w: 150, h: 46, skin: 'good' }],
-  ],
-} as const;

@@ -14,9 +14,8 @@ export const rightButton = { x: 398, bottom: 36, w: 236, h: 66 } as const;
 export const redPoint = { right: 0, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false } as const;
 /** What a dialog tells or asks lies in it, above the buttons. */
 export const dialogWell = { x: 40, y: 96, right: 40, bottom: 122, skin: 'well' } as const;
-/** The well and the list of a dialog that has nothing else. */
+/** The well of a dialog that has nothing else but a list. */
 export const sheet = { x: 30, y: 96, right: 30, bottom: 30, skin: 'well' } as const;
-export const sheetList = { x: 38, y: 104, right: 38, bottom: 38, gap: 8, virtual: true } as const;
 /** The button at the end of a row. */
 export const rowButton = { right: 16, center: 'y', w: 150, h: 62 } as const;
 /** Things side by side, with their icons. */
