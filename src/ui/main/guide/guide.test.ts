@@ -3,7 +3,9 @@ import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
+import { q_god } from '../../../data/config/godTables';
 import { type GuideStep, q_guide, q_guide_talk } from '../../../data/config/guideTables';
+import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -186,6 +188,31 @@ it('goes on after a lost connection, from the step itself or from where it says'
   expect(breakOff()).toEqual([200, false]);
 });
 
+it('a connection lost while the hand is still to come doesn’t leave the screen blocked', () => {
+  const { pass } = enter([
+    step(100, { q_triggerType: TriggerType.target, q_arrowDelay: 1500, q_countdown: '60', q_nextId: 200 }),
+    step(200),
+  ]);
+  hub.sendEvent(Message.SOCKET_CLOSED);
+  pass(5000);
+  hub.sendEvent(Message.RECONNECT_SOCKET);
+  pass(2000);
+  pointer.tap(380, 660);
+  pass(100);
+  expect(system.curGuideId).toBe(200);
+});
+
+it('a fight that stands still for a step goes on when the connection is lost', () => {
+  enter([step(100, { q_trigCond: '20,30,7', q_isMustGuide: 1 })]);
+  given(q_sglzone_cfg, [{ q_zoneid: 30, q_clientFlag: 'copyTryGod' }]);
+  const release = vi.fn();
+  services.engineState = () => GameConfig.StateBattleTemp;
+  expect(system.checkIsTriggerGodEnergy(30, 0, 7, release)).toBe(true);
+  expect(release).not.toHaveBeenCalled();
+  hub.sendEvent(Message.SOCKET_CLOSED);
+  expect(release).toHaveBeenCalledOnce();
+});
+
 it('makes way for a fight’s end, and comes back to the same step, whatever happens meanwhile', () => {
   const { pass } = enter([step(100, { q_nextId: 200 }), step(200)]);
   for (const meanwhile of [() => {}, () => hub.sendEvent(Message.RECONNECT_SOCKET)]) {
@@ -196,6 +223,17 @@ it('makes way for a fight’s end, and comes back to the same step, whatever hap
     pass(300);
     expect([system.curGuideId, guideState.isGuiding, system.guideComIsShow()]).toEqual([100, true, true]);
   }
+});
+
+it('a hero whom a step gives is shown once', () => {
+  enter([step(100), step(200, { q_openUI: '1,5,1,7' })]);
+  given(q_god, [{ q_id: 7 }]);
+  services.uiSystem = { hasDialogOpening: () => false } as never;
+  const showGainedGods = vi.fn();
+  neighbours.showGainedGods = showGainedGods;
+  GuideUtils.triggerSpecificCmd(200);
+  neighbours.showGainedGods = null;
+  expect(showGainedGods).toHaveBeenCalledOnce();
 });
 
 it('a talk is a step: it moves on with its last line', () => {

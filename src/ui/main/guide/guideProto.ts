@@ -30,7 +30,8 @@ export const TriggerType = {
 
 export const FightMoment = { wave: 1, boss: 2, over: 3, back: 4 } as const;
 
-const isForced = (step: GuideStep) => step.q_isMustGuide === 0;
+/** Whether every new player goes through this step. */
+export const isForced = (step: GuideStep): boolean => step.q_isMustGuide === 0;
 
 const mustGroups = q_guide.derive(steps =>
   [...new Set(steps.filter(isForced).map(step => step.q_groupId))].sort((a, b) => a - b),

@@ -35,7 +35,7 @@ import {
 } from './triggerTables';
 
 /** What some steps do besides, by their `q_triggerOperate`. */
-const Special = { bossGuide: 100001, formation: 100018, foldsLeftList: [157, 158] } as const;
+const Special = { bossGuide: 100001, foldsLeftList: [157, 158] } as const;
 
 const hub = MsgDispatcher.Instance;
 /** How often the first step looks whether the main page is there. */
@@ -161,8 +161,9 @@ export abstract class GuideRunner {
     this.isResetGuideData = false;
   }
 
+  /** Commands open what a talk needs; every other step does so itself when it is shown. */
   _openUI(step: GuideStep): void {
-    this.openUI.open(step);
+    if (step.q_guideType === GuideType.talk) this.openUI.open(step);
   }
 
   /** Ends the step that runs and begins another one; 0 ends the run. */
@@ -231,6 +232,15 @@ export abstract class GuideRunner {
     if (isOn(cfg.enableGuideDot) && step.q_isMark === 1) GameUtils.sendGuidDot2Back(id);
     fireBaseEvent(id);
 
+    if (step.q_guideType !== GuideType.talk) {
+      this.openUI.open(step);
+      if (step.q_triggerOperate === Special.bossGuide) guidedFights.resetTrigBossGuide();
+    }
+    this.present(step, view);
+  }
+
+  /** Lets the player see the step, from its beginning. */
+  private present(step: GuideStep, view: StepView): void {
     view.begin(step);
     if (step.q_guideType === GuideType.talk) {
       view.hide();
@@ -238,9 +248,6 @@ export abstract class GuideRunner {
       return;
     }
     view.fill(step);
-    if (step.q_triggerOperate === Special.formation) this._openUI(step);
-    this.openUI.open(step);
-    if (step.q_triggerOperate === Special.bossGuide) guidedFights.resetTrigBossGuide();
     view.show();
     if (step.q_countdown) clock.once(toNumber(step.q_countdown) * 1000, this, this.countdown);
   }
@@ -348,6 +355,10 @@ export abstract class GuideRunner {
     clock.clear(this, this.countdown);
     this.view?.hide();
     guideState.isGuiding = false;
+    // In a fight the step doesn't come back, and nobody would let the fight go on.
+    if (services.engineState() !== GameConfig.StateBattleTemp) return;
+    this.release();
+    guidedFights.stopForGuide(false);
   }
 
   private onReconnect(): void {
@@ -357,11 +368,10 @@ export abstract class GuideRunner {
     if (step.q_linkReId > 0) this.startAt(step.q_linkReId);
     else if (GuideProto.Instance.isFightGuide(step.q_guideId)) return;
     else if (this.currentId === 0) this.startAt(step.q_guideId);
-    else {
+    else if (this.view) {
       this.row = step;
       guideState.isGuiding = true;
-      if (step.q_guideType === GuideType.talk) this._startDialogue(step);
-      else this.view?.show();
+      this.present(step, this.view);
     }
   }
 

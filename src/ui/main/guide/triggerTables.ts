@@ -1,8 +1,6 @@
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
-import { TriggerType } from './guideProto';
+import { isForced, TriggerType } from './guideProto';
 import { progress } from './progress';
-
-const isForced = (step: GuideStep) => step.q_isMustGuide === 0;
 
 /** The steps that wait for something outside the tutorial, by what they wait for. Done ones leave. */
 export class TriggerTable {
