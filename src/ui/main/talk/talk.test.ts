@@ -85,6 +85,15 @@ it('a lost connection ends it, and nobody is told', () => {
   expect([read(), done.mock.calls.length]).toEqual([[], 0]);
 });
 
+it('one that ends out of sight leaves the next one to be seen', () => {
+  talks.startGuideTalk(1, null, done);
+  talks.showGuideTalkCom(false);
+  talks.closeGuideTalk();
+  talks.startGuideTalk(4, null, done);
+  pass(600);
+  expect(read()).toEqual(['4 Anna']);
+});
+
 it('lines that lead in a circle end; each is told before it is shown', () => {
   const talk = new TalkParam();
   const told: number[] = [];

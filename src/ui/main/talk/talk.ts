@@ -184,11 +184,8 @@ export class Talk {
 
   private close(tells = true): void {
     const { view, completeTalkCb } = this;
-    if (view.visible) {
-      view.m_talkCom0.visible = view.m_talkCom1.visible = false;
-      view.visible = false;
-      view.removeSelf();
-    }
+    view.visible = view.m_talkCom0.visible = view.m_talkCom1.visible = false;
+    view.removeSelf();
     // Whoever is told may start the next talk here at once.
     this.stopMotion();
     this.completeTalkCb = this.singleTalkCb = null;
