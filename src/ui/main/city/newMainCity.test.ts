@@ -62,6 +62,15 @@ test('the city comes up where its buildings or the player want it', () => {
   expect(pane.shareY).toBe(1);
 });
 
+test('a city that leaves while it is held still can be pressed when it is back', () => {
+  const city = createCommand(NewMainCity);
+  stage.add(city.View!);
+  city.View!.removeSelf();
+  stage.add(city.View!);
+  pass(100);
+  expect(city.View!.touchable).toBe(true);
+});
+
 test('at its top the buildings are larger and stand apart', () => {
   const { city, pane } = givenCity();
   const layer = (city.View as Town).m_n0.m_n3;

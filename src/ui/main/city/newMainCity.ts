@@ -132,6 +132,8 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
     this.birds.stop();
     this.removeGVGListener();
     this.scrolled(false);
+    // It may leave while `scrollToView` holds it.
+    this.ui.touchable = true;
   }
 
   /** The view is as large as the screen, with the town in its middle. */
