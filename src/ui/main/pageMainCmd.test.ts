@@ -80,6 +80,14 @@ test('lists show what is open, once; the first payment stands for the other ways
   expect([tips, opened]).toEqual([['Not yet'], []]);
 });
 
+test('the left column’s arrow points the right way, whatever changes while it folds', () => {
+  const { page, ui, pass } = givenPage([137]);
+  page.closeLeftList();
+  page.onFuncOpenChange();
+  pass(500);
+  expect(ui.m_leftButtons.m_arrow.rotation).toBe(180);
+});
+
 test('a function’s red point follows the server, and leaves with its icon', () => {
   const { ui, tell, pass } = givenPage([128]);
   const [icon] = ui.m_right.m_rightButton.children as MainIconView[];

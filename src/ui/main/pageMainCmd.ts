@@ -38,6 +38,22 @@ const WORLD_BOSS_REVIVED = 55;
 /** What other screens tell the page by the UI system. */
 const Notice = { showChat: 0, privateChat: 2, resize: 3, showEntry: 4 } as const;
 
+/** What the prompt icons tell of has changed. */
+const promptEvents = [
+  Message.DEVIL_FRIEND_CALL,
+  Message.GUILD_REDPKG_UPDATE,
+  'TopArena_nextPeriod',
+  'TopGuess_update_tip_type',
+];
+/** Activities come, go and change: so do their icons. */
+const activityEvents = [
+  Message.NewActivity_Refresh,
+  Message.NewActivity_RedPoint,
+  Message.NewActivity_AddActivity,
+  Message.NewActivity_CloseActivity,
+  'TopArena_updateActive',
+];
+
 /** What belongs to the idle fight, and shows with it only. */
 const hookWidgets = ['officeCom', 'rewardBox', 'bossButton', 'worldMap', 'quickFightIcon'] as const;
 /** These leave their room to a fight. */
@@ -87,45 +103,31 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   /** Keeps the parts up to date with the player's data. */
   private follow(): void {
     const { data } = services;
-    const on = (signals: readonly (string | typeof data.onChangeVip)[], fn: () => void) => {
-      for (const signal of signals) this.listen(signal as string, fn);
-    };
-    on([data.onTaskChange], () => this.setOffice());
-    on([data.onMainDataChange], () => this.checkBox());
-    on([data.onChangeVip, data.onChangeSet], () => this.performDisplay());
-    this.listen(data.onChangeCharactorInfo2, () => this.performDisplay());
-    on([data.onChangeChat], () => this.updateChatDisplay());
-    on([data.onOffLine], () => openDialog(DialogWindowType.OffLineExp, data.OffLineData));
-    on([data.onChangeSoci, data.onChangeMail], () => this.FreshLittleIcons());
-    on([data.onFuncOpenChange], () => this.onFuncOpenChange());
-    on([data.onRPDataChange], () => this.refreshRedPoints());
-    on([data.onExpedition], () => this.parts.hook._setMapInfo());
-    on([data.onChangeBagPack, NEW_GM_STATE_MESSAGE], () => this.parts.header.setHeadRp());
+    const display = () => this.performDisplay();
+    for (const signal of [data.onChangeVip, data.onChangeSet]) this.listen(signal, display);
+    this.listen(data.onChangeCharactorInfo2, display);
+    this.listen(data.onTaskChange, () => this.setOffice());
+    this.listen(data.onMainDataChange, () => this.checkBox());
+    this.listen(data.onChangeChat, () => this.updateChatDisplay());
+    this.listen(data.onOffLine, () => openDialog(DialogWindowType.OffLineExp, data.OffLineData));
+    this.listen(data.onRPDataChange, () => this.refreshRedPoints());
+    this.listen(data.onExpedition, () => this.parts.hook._setMapInfo());
+    for (const signal of [data.onChangeSoci, data.onChangeMail])
+      this.listen(signal, () => this.FreshLittleIcons());
+    const { header, columns } = this.parts;
+    this.listen(data.onChangeBagPack, () => header.setHeadRp());
+    this.listen(NEW_GM_STATE_MESSAGE, () => header.setHeadRp());
 
-    const { columns } = this.parts;
-    on([Message.FRESH_ONLINE_GIFT_STATE], () => columns.redraw(2001));
-    on([GiftPackDataNode.ONLINE_TENINFO_CHANGE], () => columns.redraw(2004));
-    on([GiftPackDataNode.ONLINE_DAILYINFO_CHANGE], () => columns.redraw(2005));
-    on([Message.Complete_Get_Guide_Info], () => this.followGuide());
-    const { DEVIL_FRIEND_CALL, GUILD_REDPKG_UPDATE } = Message;
-    on([DEVIL_FRIEND_CALL, GUILD_REDPKG_UPDATE, 'TopArena_nextPeriod', 'TopGuess_update_tip_type'], () =>
-      this.refreshDowns(),
-    );
-    const { NewActivity_Refresh, NewActivity_RedPoint } = Message;
-    const { NewActivity_AddActivity, NewActivity_CloseActivity } = Message;
-    on(
-      [
-        NewActivity_Refresh,
-        NewActivity_RedPoint,
-        NewActivity_AddActivity,
-        NewActivity_CloseActivity,
-        'TopArena_updateActive',
-      ],
-      () => this.onFuncOpenChange(),
-    );
+    this.listen(Message.FRESH_ONLINE_GIFT_STATE, () => columns.redraw(2001));
+    this.listen(GiftPackDataNode.ONLINE_TENINFO_CHANGE, () => columns.redraw(2004));
+    this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, () => columns.redraw(2005));
+    this.listen(Message.Complete_Get_Guide_Info, () => this.followGuide());
     this.listen(Message.WroldBoss_Revive, ({ qid }: ResBossReviveWorldBossMsg) =>
       openDialog(WORLD_BOSS_REVIVED, qid),
     );
+    for (const event of promptEvents) this.listen(event, () => this.refreshDowns());
+    this.listen(data.onFuncOpenChange, () => this.onFuncOpenChange());
+    for (const event of activityEvents) this.listen(event, () => this.onFuncOpenChange());
   }
 
   override onDisplay(): void {

@@ -6,12 +6,7 @@ import { GetNumArray, split, toNumber } from '../../../framework/utils/text';
 
 // Which functions stand in the icon lists of the main page.
 
-export const FunctionId = {
-  firstRecharge: 117,
-  recharge: 127,
-  godhood: 901,
-  noviceGift: 118,
-} as const;
+const FunctionId = { firstRecharge: 117, recharge: 127, godhood: 901 } as const;
 
 /** The functions of a list. Type 0 shows those that are open, type 1 all of them. */
 export interface IconParams {

@@ -31,8 +31,7 @@ export class LeftColumn {
     this.view.height = this._getLeftBtnHeight(this.m_leftBtnPlayIndex);
     this.view.visible = this.ids.length > 0;
     this.view.m_bg.visible = this.view.m_arrow.visible = this.ids.length > foldedIcons;
-    this.setTouchEffect();
-    this._setArrowRp();
+    this.settle();
   }
 
   _getLeftBtnHeight(fold: number = Fold.open): number {
@@ -55,31 +54,31 @@ export class LeftColumn {
     if (this.m_leftBtnPlayIndex === Fold.open) return;
     this.m_leftBtnPlayIndex = Fold.open;
     this.view.m_redPoint.visible = false;
-    this.move(() => {
-      this.view.m_arrow.rotation = 0;
-      this.setTouchEffect();
-    });
+    this.move();
   }
 
   close(): void {
     if (this.m_leftBtnPlayIndex === Fold.closed) return;
     this.m_leftBtnPlayIndex = Fold.closed;
-    this.move(() => {
-      this.view.m_arrow.rotation = 180;
-      this.setTouchEffect();
-      this._setArrowRp();
-    });
+    this.move();
   }
 
-  private move(complete: () => void): void {
+  private move(): void {
     const height = this._getLeftBtnHeight(this.m_leftBtnPlayIndex);
     stopTweens(this.view);
     tween(this.view, { height }, pace * Math.max(this.ids.length - 1, 1), {
       complete: () => {
         this.view.m_LeftButton.scrollPane.scrollToStart();
-        complete();
+        this.settle();
       },
     });
+  }
+
+  /** The column has its height. */
+  private settle(): void {
+    this.view.m_arrow.rotation = this.m_leftBtnPlayIndex === Fold.closed ? 180 : 0;
+    this.setTouchEffect();
+    this._setArrowRp();
   }
 
   setTouchEffect(): void {
