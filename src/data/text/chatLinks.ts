@@ -46,8 +46,8 @@ export function CheckURLFormat(chat: Pick<ChatInfoBean, 'condition' | 'other' | 
       .map(shown => linkTo(shown, String(sender.roleId)))
       .filter(link => link !== undefined);
     for (const { name, link, target, shown } of links) {
-      if (chat.condition !== link)
-        chat.condition = chat.condition.replace(/\f/g, '').replace(name, () => link);
+      // a text is prepared anew whenever it is shown
+      if (!chat.condition.includes(link)) chat.condition = withLink(chat.condition, name, link);
       chatItemList.set(target, shown);
     }
     return links.length > 0;
@@ -87,6 +87,13 @@ function linkTo(shown: GoodsInfoRes, sender: string) {
   const target = `Itemshow_${sender}_${shown.godInfo.godId}_${shown.index}`;
   const link = colored(getQualityColor(shown.godInfo.starCnt), target, god.q_name);
   return { name: god.q_name, link: warpWords(langList('106903')[0] ?? '{0}', link), target, shown };
+}
+
+/** Puts a link in the place of a name, the first one that isn't part of a link already. */
+function withLink(text: string, name: string, link: string): string {
+  const parts = text.replace(/\f/g, '').split(/(\[url=.*?\[\/url\])/);
+  const place = parts.findIndex((part, i) => i % 2 === 0 && part.includes(name));
+  return parts.map((part, i) => (i === place ? part.replace(name, () => link) : part)).join('');
 }
 
 const colored = (color: string, target: string, name: string) =>

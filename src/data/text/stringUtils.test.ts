@@ -51,10 +51,10 @@ describe('chat', () => {
     const sender = Object.assign(new RoleSimpleBean(), { roleId: 77n });
     return Object.assign(new ChatInfoBean(), { condition, other, sender: [sender] });
   };
-  const shownItem = () => {
+  const shownItem = (itemId = 9n) => {
     const shown = new GoodsInfoRes();
     shown.index = 2;
-    Object.assign(shown.ItemInfo, { itemId: 9n, itemModelId: 5 });
+    Object.assign(shown.ItemInfo, { itemId, itemModelId: 5 });
     return shown;
   };
 
@@ -69,6 +69,15 @@ describe('chat', () => {
     StringUtils.chat_link_Click('Itemshow_77_9_2');
     expect(opened).toEqual([['Itemshow_77_9_2', StringUtils.chatItemList]]);
     expect(StringUtils.chatItemList.get('Itemshow_77_9_2')).toBe(message.other[0]);
+  });
+
+  it('links items of one name one by one, however often the text is prepared', () => {
+    const message = chat('\fRuby or Ruby?', shownItem(), shownItem(10n));
+    const link = (id: number) => `[color=#00AEFF][url=Itemshow_77_${id}_2]Ruby[/url][/color]`;
+    for (let shown = 0; shown < 2; shown++) {
+      StringUtils.CheckURLFormat(message);
+      expect(message.condition).toBe(`${link(9)} or ${link(10)}?`);
+    }
   });
 
   it('turns a shown hero into a link in the colour of its stars', () => {
