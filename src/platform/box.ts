@@ -1,11 +1,14 @@
 import type { Matrix } from './matrix';
 
-/** A rectangle by its corner and size. */
-export interface Area {
-  x: number;
-  y: number;
+export interface Size {
   width: number;
   height: number;
+}
+
+/** A rectangle by its corner and size. */
+export interface Area extends Size {
+  x: number;
+  y: number;
 }
 
 /** A rectangle by its edges, with y down. */

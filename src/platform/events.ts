@@ -52,12 +52,6 @@ export interface NodeEvents {
   loaded: undefined;
 }
 
-export const pointerEvents: ReadonlySet<keyof NodeEvents> = new Set([
-  'press',
-  'move',
-  'release',
-  'click',
-  'enter',
-  'leave',
-  'wheel',
-] as const);
+const pointerTypes = ['press', 'move', 'release', 'click', 'enter', 'leave', 'wheel'] as const;
+export type PointerType = (typeof pointerTypes)[number];
+export const pointerEvents: ReadonlySet<keyof NodeEvents> = new Set(pointerTypes);

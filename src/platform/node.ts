@@ -221,13 +221,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     this.parent?.childChanged(this);
   }
 
-  /** So far the content is scrolled: it stands that much further left and up than its x and y say. */
-  get scrollX(): number {
-    return this._scrollX;
-  }
-  get scrollY(): number {
-    return this._scrollY;
-  }
+  /** Scrolls the children: they stand that much further left and up than their x and y say. */
   setScroll(x: number, y: number): void {
     if (x === this._scrollX && y === this._scrollY) return;
     this._scrollX = x;

@@ -1,8 +1,6 @@
 import { clickTst } from './cornerGesture';
-import type { PointerNotice } from './events';
+import type { PointerNotice, PointerType } from './events';
 import { type DisplayNode, stage } from './node';
-
-type PointerEvent = 'press' | 'move' | 'release' | 'click' | 'enter' | 'leave' | 'wheel';
 
 /** So far may a finger slip, in design units, and still tap. */
 const tapSlip = 12;
@@ -16,7 +14,7 @@ export class Pointer {
   y = 0;
   pressed: DisplayNode | undefined;
   /** Handlers that see every notice first, stage-wide, and may stop it: guides, covers, idle watches. */
-  readonly watchers = new Set<(type: PointerEvent, notice: PointerNotice) => void>();
+  readonly watchers = new Set<(type: PointerType, notice: PointerNotice) => void>();
 
   private startX = 0;
   private startY = 0;
@@ -92,7 +90,7 @@ export class Pointer {
   }
 
   /** Goes up through the tree and ends before the first of `others`. */
-  private send(type: PointerEvent, target: DisplayNode, wheel = 0, others?: ReadonlySet<DisplayNode>): void {
+  private send(type: PointerType, target: DisplayNode, wheel = 0, others?: ReadonlySet<DisplayNode>): void {
     const notice: PointerNotice = {
       x: this.x,
       y: this.y,

@@ -1,5 +1,5 @@
+import type { Size } from '../box';
 import type { ChildSource, ComponentSource, Place } from './package';
-import type { Size } from './rowLayout';
 
 /** How large a child is that has no size of its own: by its kind or "Package/Component". */
 export type SizeOf = (kind: string) => Size;

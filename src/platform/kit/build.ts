@@ -1,3 +1,4 @@
+import type { Size } from '../box';
 import { View3D } from '../leaves';
 import type { DisplayNode } from '../node';
 import { report } from '../report';
@@ -19,7 +20,6 @@ import { type ComponentSource, findPackage, type PackageSource, type View } from
 import { joinGroups, placeChild } from './placeChild';
 import { plainParts } from './plainParts';
 import { ProgressBar } from './progressBar';
-import type { Size } from './rowLayout';
 import { ScrollPane } from './scrollPane';
 import { SkinShape } from './skins';
 import { Slider } from './slider';

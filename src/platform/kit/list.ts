@@ -1,10 +1,11 @@
+import type { Size } from '../box';
 import type { NodeEvents, PointerNotice } from '../events';
 import type { DisplayNode } from '../node';
 import { guarded } from '../report';
 import { Button } from './button';
 import { Component } from './component';
 import { factory } from './factory';
-import { goesRight, placeRows, plainRules, type RowRules, type Size } from './rowLayout';
+import { goesRight, placeRows, plainRules, type RowRules } from './rowLayout';
 import { type ScrollOptions, ScrollPane } from './scrollPane';
 import { SkinShape } from './skins';
 import { VisibleRows } from './visibleRows';

@@ -1,3 +1,4 @@
+import type { Size } from '../box';
 import { Leaf, type Portion, Shape, type Texture } from '../leaves';
 import type { DisplayNode } from '../node';
 import { pictures } from '../pictures';
@@ -159,11 +160,6 @@ export class Loader extends Leaf {
     }
     if (this.box) arrangeBox(this.box, this, this._portion);
   }
-}
-
-interface Size {
-  readonly width: number;
-  readonly height: number;
 }
 
 function scales(fit: Fit, area: Size, own: Size): [x: number, y: number] {

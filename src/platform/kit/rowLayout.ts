@@ -1,3 +1,4 @@
+import type { Size } from '../box';
 import type { DisplayNode } from '../node';
 
 /** Down or right in one line, in a grid that goes down, or in pages that stand side by side. */
@@ -15,11 +16,6 @@ export interface RowRules {
   margin: readonly [left: number, top: number, right: number, bottom: number];
   /** Invisible rows take no room. */
   foldHidden: boolean;
-}
-
-export interface Size {
-  width: number;
-  height: number;
 }
 
 export const plainRules: Readonly<RowRules> = {

@@ -1,4 +1,4 @@
-import type { Area } from '../box';
+import type { Area, Size } from '../box';
 import { clock } from '../clock';
 import type { NodeEvents, PointerNotice } from '../events';
 import type { Point } from '../matrix';
@@ -42,14 +42,14 @@ export class ScrollPane {
   looping = false;
 
   /** How large the content is; a list knows better than its children's places. */
-  measure: () => { width: number; height: number };
+  measure: () => Size;
   /** Runs after each move, before anybody is told. */
   moved: () => void = () => {};
 
   private static dragged: ScrollPane | undefined;
   private readonly pos = { x: 0, y: 0 };
   private readonly speed = { x: 0, y: 0 };
-  private fixedSize: { width: number; height: number } | undefined;
+  private fixedSize: Size | undefined;
   private pressAt: Point | undefined;
   private pressPos = { x: 0, y: 0 };
   private sampled = { x: 0, y: 0 };
@@ -339,7 +339,7 @@ export class ScrollPane {
   }
 }
 
-function extent(owner: DisplayNode): { width: number; height: number } {
+function extent(owner: DisplayNode): Size {
   let width = 0;
   let height = 0;
   for (const child of owner.children) {

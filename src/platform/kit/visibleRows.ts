@@ -1,8 +1,8 @@
-import type { Area } from '../box';
+import type { Area, Size } from '../box';
 import type { DisplayNode } from '../node';
 import type { Component } from './component';
 import { Lines } from './lines';
-import { cellsOf, goesRight, place, type RowRules, type Size, spare } from './rowLayout';
+import { cellsOf, goesRight, place, type RowRules, spare } from './rowLayout';
 import type { ScrollPane } from './scrollPane';
 
 /** What a virtual list does for the rows in view. */

@@ -1,3 +1,4 @@
+import type { Size } from '../box';
 import type { Sheet } from '../leaves';
 import { reasonOf, report } from '../report';
 import { HttpRequest, LoadError, type ResponseType, unreadable } from './httpRequest';
@@ -107,7 +108,7 @@ function keepFiles(groups: readonly object[]): void {
 }
 
 /** The size that a PNG or JPEG file tells; 1 by 1 for any other. */
-function pictureSize(view: DataView): { width: number; height: number } {
+function pictureSize(view: DataView): Size {
   if (view.byteLength > 24 && view.getUint32(0) === 0x89504e47) {
     return { width: view.getUint32(16), height: view.getUint32(20) };
   }

@@ -1,11 +1,7 @@
+import type { Size } from '../box';
 import { pictures } from '../pictures';
 import { ResourceURL } from '../resources/url';
 import { layOutAnew } from './measure';
-
-interface Size {
-  readonly width: number;
-  readonly height: number;
-}
 
 const nothing: Size = { width: 0, height: 0 };
 const sizes = new Map<string, Size>();
