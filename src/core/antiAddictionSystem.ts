@@ -5,13 +5,13 @@ import { HTTP, type HTTPResult } from '../framework/http';
 import { Message } from '../framework/message';
 import { MsgDispatcher } from '../framework/msgDispatcher';
 import { services } from '../framework/services';
-import { UIMsgType } from '../framework/uiMsgType';
 import { GetAge, GetBirthDate } from '../framework/utils/identity';
 import { lang } from '../framework/utils/lang';
 import { parseJson } from '../framework/utils/text';
 import { clock } from '../platform/clock';
 import { storage } from '../platform/storage';
 import { ResMyPlayerInfoMsg } from '../protocol/player';
+import { closeRealNameDialog } from './dialogs';
 import { GameConfig } from './gameConfig';
 import { hostPage } from './hostPage';
 import { running } from './running';
@@ -44,7 +44,6 @@ const PLAY_TIME = { guest: 3600, minor: 5400, minorOnHoliday: 10_800 };
 const CHECK_EVERY = 60_000;
 const ATTEMPTS = 3;
 
-const REAL_NAME_DIALOG = 28;
 /** The identity number is right, but somebody else's: the player may try again later. */
 const NOT_TAKEN = 40002;
 
@@ -238,6 +237,5 @@ export class AntiAddictionSystem extends System {
 }
 
 const storageKey = (uid: string) => `onlineTime_${uid}`;
-const closeRealNameDialog = () => services.sendUIMsg(UIMsgType.closeDialog, REAL_NAME_DIALOG);
 const today = () => new Date(clock.wallTime());
 const dayOf = (time: number) => new Date(time).toDateString();

@@ -24,6 +24,9 @@ export function filterName(values: string[]): void {
   });
 }
 
+/** Tells the limits below. */
+export const NAME_LENGTH_PROMPT = 30;
+
 /** How short and how long a role's name may be, in letters of the player's language. */
 export function nameLimits(): string[] {
   const { minCharLen, maxCharLen } = services.limits;

@@ -26,7 +26,7 @@ import type { WireMessage } from '../../protocol/wire';
 import { AntiAddictionSystem } from '../antiAddictionSystem';
 import { GameConfig } from '../gameConfig';
 import { LoadingManager } from '../loadingManager';
-import { nameLimits } from '../playerName';
+import { NAME_LENGTH_PROMPT, nameLimits } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
@@ -51,7 +51,6 @@ const END_OF_CONNECTION = 300102;
 const RECONNECT_DELAY = 2000;
 /** Seconds. */
 const USUAL_BACKGROUND_LIMIT = 180;
-const NAME_LENGTH_PROMPT = 30;
 
 /**
  * The connection to the game server: logs in, keeps the connection alive and the server's clock, connects again after

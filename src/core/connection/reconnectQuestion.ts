@@ -1,8 +1,8 @@
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
+import { CONFIRMATION } from '../dialogs';
 
-const CONFIRMATION = 79;
 const MAIN_PAGE = 0;
 const MAIN_CITY = 45;
 

@@ -4,14 +4,13 @@ import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { Verdict } from '../antiAddictionSystem';
+import { CONFIRMATION, openRealNameDialog } from '../dialogs';
 import { GameConfig } from '../gameConfig';
 import { running } from '../running';
 import { SDKOperate } from '../shell/sdkOperate';
 
 // What may keep a player out before the client asks a game server. Each rule tells the player itself.
 
-const REAL_NAME_DIALOG = 28;
-const CONFIRMATION = 79;
 const OPENING_TIME_DIALOG = 452;
 
 const text = { timeIsUp: '107715', timeIsUpOnHoliday: '107714', guestTimeIsUp: '107711' };
@@ -32,7 +31,7 @@ export function nameAuthLimit(isGuest: boolean): boolean {
     return true;
   };
   if (!hasAuthed) {
-    services.openDialog(REAL_NAME_DIALOG, { isModal: true });
+    openRealNameDialog();
     return true;
   }
   const minorText = isHoliday ? text.timeIsUpOnHoliday : text.timeIsUp;

@@ -6,6 +6,7 @@ import { GameCtx } from '../../framework/utils/gameCtx';
 import { lang } from '../../framework/utils/lang';
 import { parseJson } from '../../framework/utils/text';
 import { ResRechargeSuccessMsg } from '../../protocol/recharge';
+import { openRealNameDialog } from '../dialogs';
 import { GameConfig } from '../gameConfig';
 import { CutName } from '../playerName';
 import { running } from '../running';
@@ -17,7 +18,6 @@ export type PaymentResult = (result: -1 | 0) => void;
 
 /** Milliseconds for which the shell's payment view may cover the game and silence it. */
 const HEARTBEAT_PAUSE = 30_000;
-const REAL_NAME_DIALOG = 28;
 
 export const payButton = new RechargeButtonCD();
 
@@ -93,7 +93,7 @@ function isRefused(price: number): boolean {
     return true;
   };
   const isOver = ([once, month]: readonly [number, number]) => price > once || rechargeMonth + price > month;
-  if (!hasAuthed) return refuse('107711', () => services.openDialog(REAL_NAME_DIALOG, { isModal: true }));
+  if (!hasAuthed) return refuse('107711', openRealNameDialog);
   if (mAge >= adultAge) return false;
   if (mAge < 8) return refuse('107709');
   if (mAge < 16 && isOver(rechargeLimit16)) return refuse('107706');

@@ -7,13 +7,13 @@ import { storage } from '../../platform/storage';
 import type { TextField } from '../../platform/text/textField';
 import { onTap } from '../framework/buttonEffects';
 import type { LoginPanel } from './loginPanel';
+import { TERMS } from './rulePanel';
 
 /** 0 without an agreement, 1 with one to tick, 2 with a line that says that playing means consent. */
 type Mode = 0 | 1 | 2;
 
 const STORED = 'privacyPolicy';
 const MARGIN = 4;
-const TERMS = 'tessanlicense';
 
 const key = (name: string) => `${name}${cfg.agreementRuleId ?? ''}`;
 

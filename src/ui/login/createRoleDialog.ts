@@ -1,6 +1,6 @@
 import { roleRequest } from '../../core/connection/loginRequests';
 import { GameConfig } from '../../core/gameConfig';
-import { nameLimits } from '../../core/playerName';
+import { NAME_LENGTH_PROMPT, nameLimits } from '../../core/playerName';
 import { ResPath } from '../../core/resPath';
 import { q_job_config_ProtoManger, RoleNameProtoManager } from '../../data/config/roleProtoManagers';
 import { Message } from '../../framework/message';
@@ -40,7 +40,6 @@ export interface RoleCallbacks {
 
 const MAN = 1;
 const WOMAN = 2;
-const NAME_LENGTH_PROMPT = 30;
 
 const classOf = (sex: number) => q_job_config_ProtoManger.Instance.getProto(sex);
 const portraitOf = (sex: number) => Number(classOf(sex)?.q_head_icon) || 0;

@@ -1,3 +1,4 @@
+import { closeRealNameDialog, openRealNameDialog } from '../../core/dialogs';
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { GameConfig, isOn } from '../../core/gameConfig';
 import { hostPage } from '../../core/hostPage';
@@ -258,9 +259,8 @@ export class LoginCmd extends Composite {
     });
     this.reqServerList();
     if (!GameConfig.needRealNameAuth || isGuest) return;
-    if (running.process.antiAddictionSystem.hasAuthed)
-      this.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.RealNameAuthDlg);
-    else openDialog(DialogWindowType.RealNameAuthDlg, null, { isModal: true });
+    if (running.process.antiAddictionSystem.hasAuthed) closeRealNameDialog();
+    else openRealNameDialog();
   }
 
   private get hasAgeRating(): boolean {

@@ -21,7 +21,8 @@ const View = layout(Login, 'RulePanel', {
 });
 
 const LEADING = 6;
-const TERMS = 'tessanlicense';
+/** The file of the terms of play. */
+export const TERMS = 'tessanlicense';
 
 /** The terms of play and other rules. Each is a file of its own. */
 export class RulePanel extends ScreenPanel<ReturnType<typeof View.parts>> {
