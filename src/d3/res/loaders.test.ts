@@ -64,6 +64,13 @@ test('a model is counted while it is out, waits in the pool, and goes with the c
   expect(ModelReferenceCounter.removeReference('M_a_5')).toBe(-1);
 });
 
+test('what a model has loaded that nobody waited for in the end goes with the collection too', () => {
+  const release = vi.spyOn(ModelReferenceCounter, 'release');
+  loader3D.emit('unwanted', { address: combineD3Url('M_late_1'), data: new Sprite3D() });
+  ModelReferenceCounter.GC();
+  expect(release).toHaveBeenLastCalledWith('M_late_1');
+});
+
 test('a missing model comes as a figure that plays its actions, and may come yet', () => {
   const got: WModel[] = [];
   models.loadModel('M_gone_1', model => got.push(model));

@@ -1,9 +1,16 @@
 import { WAnimator } from '../../engine_ext/gamelib/wAnimator';
 import { WModel } from '../../engine_ext/gamelib/wModel';
+import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { center } from '../core/center';
 import { loadPrefab, type Progress, prefabOf } from './prefabs';
 import { ModelReferenceCounter } from './referenceCounters';
 import { makeStandInModel } from './standInModel';
+
+// A model that nobody waited for in the end has left its files: the next collection frees them.
+loader3D.on('unwanted', ({ address }) => {
+  const name = /([^/]+)\.lh$/.exec(address)?.[1];
+  if (name) ModelReferenceCounter.markReference(name);
+});
 
 /** Hands out the skinned models of fighters and heroes, and keeps those given back. */
 export class WSModelLoader {

@@ -21,7 +21,7 @@ type Progress = (share: number) => void;
 
 /** Loads prefabs, scenes and what they are made of, and keeps all of it by address. */
 export const loader3D = new LoaderManager();
-loader3D.on('unwanted', resource => (resource as Partial<CountedResource>).destroy?.());
+loader3D.on('unwanted', ({ data }) => (data as Partial<CountedResource>).destroy?.());
 
 /** Kinds of the 3D files by their ending. Pictures are of a kind of their own here, so it is always named. */
 const KINDS = {

@@ -33,7 +33,7 @@ export interface LoaderEvents {
   /** Something was loaded and its callers will hear of it next. */
   usrcache: { address: string; data: unknown };
   /** Something came that nobody wants any more: it can be freed. */
-  unwanted: unknown;
+  unwanted: { address: string; data: unknown };
 }
 
 const priorities = 5;
@@ -165,7 +165,7 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     if (this.jobs.get(address) === job) {
       if (failure) this.failed(job, failure);
       else this.complete(job, data);
-    } else if (data !== undefined) this.emit('unwanted', data);
+    } else if (data !== undefined) this.emit('unwanted', { address, data });
     this.startNext();
   }
 
