@@ -245,7 +245,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['bg', 'shape', { fill: true, skin: 'card' }],
       ['icon', 'MGBreakThrough/StageIcon', { x: 20, y: 15 }],
       ['name', 'text', { x: 150, y: 14, w: 470, h: 46, skin: 'title' }],
-      ['state', 'text', { x: 150, y: 70, w: 470, h: 40, skin: 'soft' }],
+      ['stateTxt', 'text', { x: 150, y: 70, w: 470, h: 40, skin: 'soft' }],
     ],
     controllers: [['state', 'open', 'locked', 'far']],
     gears: [{ on: 'state', page: [1, 2], child: 'bg', set: { alpha: 0.6 } }],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { findPackage } from '../../platform/kit/package';
+import { findPackage, type Gear } from '../../platform/kit/package';
 
 const files = import.meta.glob<string>(['./*.ts', '!./*.test.ts'], {
   eager: true,
@@ -24,5 +24,25 @@ test('a package brings the packages whose components it places, and these have t
       ...(files['./types.ts'].includes(`'./${own.name}'`) ? [] : [`types.ts lacks ${own.name}`]),
     ];
   });
+  expect(wrong).toEqual([]);
+});
+
+test('each name stands once in a component, and gears and transitions find what they name', () => {
+  const packages = Object.keys(files).flatMap(file => findPackage(file.slice(2, -3)) ?? []);
+  const wrong = packages.flatMap(({ name, components }) =>
+    Object.entries(components).flatMap(([component, { children, controllers = [], gears = [], transitions = [] }]) => {
+      const names = [...children, ...controllers, ...transitions].map(([part]) => part);
+      const named = [...gears.flatMap(gear => gear.child), ...transitions.flatMap(([, movement]) => movement?.steps?.flatMap(step => step.child ?? []) ?? [])];
+      const hasPages = ({ on, page }: Gear) => {
+        const [, ...pages] = controllers.find(([controller]) => controller === on) ?? [];
+        return [page].flat().every(index => index < pages.length);
+      };
+      return [
+        ...names.filter((part, i) => names.indexOf(part) < i).map(part => `${part} stands twice`),
+        ...named.filter(child => !children.some(([part]) => part === child)).map(child => `${child} doesn't exist`),
+        ...gears.filter(gear => !hasPages(gear)).map(gear => `${gear.on} has no page ${gear.page}`),
+      ].map(fault => `${name}/${component}: ${fault}`);
+    }),
+  );
   expect(wrong).toEqual([]);
 });
