@@ -19,9 +19,9 @@ const CHINESE = ['cn', 'tw', 'tw2'];
 /** Names in these languages count two units for a character. */
 const WIDE_LETTERS = [...CHINESE, 'ja', 'ko'];
 
-/** Settings come as texts, numbers or flags. */
+/** Settings come as texts, numbers or flags, and so do the shell's answers. */
 export const isOn = (setting: Setting | undefined) =>
-  !!setting && setting !== '0' && String(setting).toLowerCase() !== 'false';
+  !['', '0', 'false', 'null'].includes(String(setting ?? '').toLowerCase());
 
 /** The settings of the running client, and the values of the current login. */
 export class GameConfig {

@@ -6,7 +6,6 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { GlobalConst } from '../../framework/utils/globalConst';
-import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import { device } from '../../platform/device';
 import { stage } from '../../platform/node';
@@ -30,7 +29,7 @@ import { NAME_LENGTH_PROMPT, nameLimits } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
-import { askToReconnect, closeReconnectQuestion, closeScreens } from './reconnectQuestion';
+import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
 export type LoginAnswer = ResMyPlayerInfoMsg | ResLoginFailedMsg | ResCreateFailedMsg | null;
@@ -422,9 +421,4 @@ export class ConnectSystem extends System {
     // Replies to the old account's requests must not reach those who wait for the new one's.
     MsgDispatcher.Instance.removeAllNetListenOnce();
   }
-}
-
-/** The loading screen, which only the one who put it there takes off. */
-function coverScreen(on: boolean): void {
-  services.modalWait(on, on ? lang('ReLink_2') : null, 0, false, null, 1);
 }

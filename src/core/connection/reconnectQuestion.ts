@@ -5,6 +5,8 @@ import { CONFIRMATION } from '../dialogs';
 
 const MAIN_PAGE = 0;
 const MAIN_CITY = 45;
+/** The loading screen among the covers. */
+const LOADING = 1;
 
 /** Asks the player how to go on without a connection. Whoever closes the dialog in any other way tries again. */
 export function askToReconnect(answer: (choice: 'again' | 'leave') => void): void {
@@ -28,6 +30,11 @@ export function askToReconnect(answer: (choice: 'again' | 'leave') => void): voi
 
 export function closeReconnectQuestion(): void {
   services.sendUIMsg(UIMsgType.closeDialog, CONFIRMATION);
+}
+
+/** The loading screen, which only the one who put it there takes off. */
+export function coverScreen(on: boolean): void {
+  services.modalWait(on, on ? lang('ReLink_2') : null, 0, false, null, LOADING);
 }
 
 /** Closes what the player has open, but for this question. */

@@ -1,8 +1,5 @@
-import { GameConfig } from '../gameConfig';
+import { GameConfig, isOn } from '../gameConfig';
 import { callShell, hasOperation } from './bridge';
-
-/** Answers come as text. */
-export const isTrue = (answer: string) => !['', '0', 'false', 'null'].includes(answer);
 
 /** Whether accounts come from the shell. Without it developers type the name of one. */
 export function hasLogin(): boolean {
@@ -26,6 +23,6 @@ export function transferAccount(extra: unknown): void {
 }
 
 export function isGuestLogin(owner: object | null, answer: (isGuest: boolean) => void): void {
-  const isAsked = callShell('SdkIsGuest', undefined, text => answer.call(owner, isTrue(text)));
+  const isAsked = callShell('SdkIsGuest', undefined, text => answer.call(owner, isOn(text)));
   if (!isAsked) answer.call(owner, false);
 }

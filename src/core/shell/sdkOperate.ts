@@ -7,18 +7,10 @@ import { parseJson } from '../../framework/utils/text';
 import { device } from '../../platform/device';
 import { page } from '../../platform/page';
 import type { ResSystemDotMsg } from '../../protocol/connection';
-import { GameConfig } from '../gameConfig';
+import { GameConfig, isOn } from '../gameConfig';
 import { hostPage } from '../hostPage';
 import { running } from '../running';
-import {
-  hasLogin,
-  isGuestLogin,
-  isTrue,
-  login,
-  miniGameSDKLogin,
-  switchCount,
-  transferAccount,
-} from './account';
+import { hasLogin, isGuestLogin, login, miniGameSDKLogin, switchCount, transferAccount } from './account';
 import { reportEvent } from './analytics';
 import { callShell, hasOperation } from './bridge';
 import { type LoginResult, takeLoginResult } from './loginResult';
@@ -214,7 +206,7 @@ export class SDKOperate {
 
   /** Opens another edition of the game. False means that it can't be opened from here. */
   static OpenGameUrl(owner: object | null, answer: (isOpen: boolean) => void, address?: string): void {
-    const isAsked = callShell('SdkOpenGame', { address }, text => answer.call(owner, isTrue(text)));
+    const isAsked = callShell('SdkOpenGame', { address }, text => answer.call(owner, isOn(text)));
     if (!isAsked) answer.call(owner, false);
   }
 

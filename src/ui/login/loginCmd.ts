@@ -1,3 +1,4 @@
+import { closeScreens, coverScreen } from '../../core/connection/reconnectQuestion';
 import { closeRealNameDialog, openRealNameDialog } from '../../core/dialogs';
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { GameConfig, isOn } from '../../core/gameConfig';
@@ -58,8 +59,6 @@ const LONGEST_WAIT = 15_000;
 const UNNOTICED = 500;
 /** A cover through which the screen can be seen. */
 const VEIL = 1;
-/** The loading screen among the covers. */
-const LOADING = 1;
 const NOTICE_RETRY = 2000;
 const START_PRESSED = 1040;
 /** Of channels that show their own dialogs before the game. */
@@ -105,9 +104,7 @@ export class LoginCmd extends Composite {
     H5Console.log('LoginCmd');
     LoginCmd.Instance = this;
     GameCtx.loginExtraData = undefined;
-    this.sendUIMsg(UIMsgType.closeDialogs, [DialogWindowType.ConfirmDialog]);
-    this.sendUIMsg(UIMsgType.closePage, PageUIType.main);
-    this.sendUIMsg(UIMsgType.closePage, PageUIType.mainCity);
+    closeScreens();
     tutorial.isCreatedMainCity = false;
     running.process.musicSystem.stopMusic();
     GameConfig.isUpdataMapInfo = true;
@@ -119,7 +116,7 @@ export class LoginCmd extends Composite {
     LoadingManager.Instance.loadLoginRes(background, () => {
       if (LoginCmd.Instance !== this) return;
       clock.clear(this, this.coverLoading);
-      services.modalWait(false, null, 0, false, null, LOADING);
+      coverScreen(false);
       this._initUI(background);
     });
     stage.on('visibilitychange', this.onVisibilituChange, this);
@@ -128,7 +125,7 @@ export class LoginCmd extends Composite {
 
   /** Whoever returns because the connection is lost may have to wait for it here. */
   private coverLoading(): void {
-    services.modalWait(true, lang('ReLink_2'), 0, false, null, LOADING);
+    coverScreen(true);
   }
 
   /** All files are there. */
