@@ -83,17 +83,6 @@ test('urgent files go first, five at a time, each once for all who wait', async 
   expect(loader.getRes('5.txt')).toBe('5.txt');
 });
 
-test('a group tells its progress and whether all came', async () => {
-  answer = url => ({ status: url === 'b.txt' ? 404 : 200, data: url });
-  loader.retryNum = 0;
-  const done = vi.fn();
-  const progress = vi.fn();
-  loader.loadAll(['a.txt', 'b.txt'], done, { progress });
-  await rounds(1);
-  expect(progress.mock.calls).toEqual([[0.5], [1]]);
-  expect(done.mock.calls).toEqual([[false]]);
-});
-
 test('files of a preload pack are taken without a request', async () => {
   const name = new TextEncoder().encode('a/ü.txt');
   const pack = new Uint8Array([1, 0, 0, 0, name.length, 0, ...name, 2, 0, 0, 0, 7, 9]).buffer;

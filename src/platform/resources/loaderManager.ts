@@ -84,26 +84,6 @@ export class LoaderManager extends Emitter<LoaderEvents> {
     this.startNext();
   }
 
-  /** Loads several; `done` hears whether all of them came. */
-  loadAll(addresses: readonly string[], done: (complete: boolean) => void, options: LoadOptions = {}): void {
-    const shares = addresses.map(() => 0);
-    let open = addresses.length;
-    let complete = true;
-    const tell = (i: number, share: number) => {
-      shares[i] = share;
-      options.progress?.(shares.reduce((sum, s) => sum + s, 0) / shares.length);
-    };
-    if (!open) done(true);
-    addresses.forEach((address, i) => {
-      const arrived = (data: unknown) => {
-        complete &&= data !== undefined;
-        tell(i, 1);
-        if (--open === 0) done(complete);
-      };
-      this.load(address, arrived, { ...options, progress: share => tell(i, share) });
-    });
-  }
-
   /** Of everything that is kept. */
   get addresses(): string[] {
     return [...this.contents.keys()];
