@@ -7,4 +7,4 @@ import { startBrowser } from './platform/web/browser';
 const { painter } = startBrowser(document.querySelector('canvas')!);
 startClient();
 // For developers, in the browser's console: all that is on the screen, and what draws it.
-if (isOn((hostPage.cfg as { debug?: string })?.debug)) Object.assign(window, { stage, painter });
+if (isOn(hostPage.cfg?.debug)) Object.assign(window, { stage, painter });

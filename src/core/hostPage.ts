@@ -1,9 +1,9 @@
-import type { Setting } from '../framework/cfg';
+import type { Cfg, Setting } from '../framework/cfg';
 import type { HTTPResult } from '../framework/http';
 
 /** Values and functions that the host page, or the runtime around it, may offer. All may be missing. */
 export interface HostPage {
-  cfg?: object;
+  cfg?: Cfg;
   /** Tables that the login screen needs: rows by key, by the table's name. */
   PROTO?: Record<string, object>;
   /** To be called when `PROTO` comes later than the client. */
