@@ -8,13 +8,16 @@ import type { DisplayNode } from '../../../platform/node';
 
 const fittings = new WeakMap<DisplayNode, () => void>();
 
-/** Fits a component now and from now on, in place of how it was fitted before. `view` tells when it is shown. */
-function keepFitted(view: DisplayNode, component: DisplayNode, place: () => void): void {
+/**
+ * Fits a component now and from now on, in place of how it was fitted before. `view` tells when it is shown. `refit`
+ * is for changes of the screen.
+ */
+function keepFitted(view: DisplayNode, component: DisplayNode, place: () => void, refit = place): void {
   fittings.get(component)?.();
   const hub = MsgDispatcher.Instance;
   const owner = {};
-  const listen = () => hub.addListener(Message.STAGE_RESIZE, owner, place);
-  const stop = () => hub.removeListener(Message.STAGE_RESIZE, owner, place);
+  const listen = () => hub.addListener(Message.STAGE_RESIZE, owner, refit);
+  const stop = () => hub.removeListener(Message.STAGE_RESIZE, owner, refit);
   const shown = () => {
     place();
     listen();
@@ -40,7 +43,10 @@ function designOf(component: DisplayNode) {
   return { x, y, height };
 }
 
-/** Keeps a component's distance to the lower edge, which it has at `baseY` on a screen of the design's height. */
+/**
+ * Keeps a component's distance to the lower edge, which it has at `baseY` on a screen of the design's height. When it is
+ * centred, the handler only runs at each showing.
+ */
 export function adaptScreenY(
   view: DisplayNode,
   component: DisplayNode,
@@ -49,10 +55,9 @@ export function adaptScreenY(
   handler?: (() => void) | null,
   centre = false,
 ): void {
-  keepFitted(view, component, () => {
-    if (centre) adaptScreenResize(component, baseY, 0, null, true, view.height);
-    else adaptScreenResize(component, baseY, extra, handler);
-  });
+  const place = () => adaptScreenResize(component, baseY, extra, handler, centre, view.height);
+  const refit = () => adaptScreenResize(component, baseY, 0, null, true, view.height);
+  keepFitted(view, component, place, centre ? refit : place);
 }
 
 export function adaptScreenResize(

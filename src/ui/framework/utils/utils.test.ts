@@ -170,6 +170,9 @@ test('a component keeps its distance to the lower edge', () => {
   UIUtils.adaptScreenY(view, bar, 1000);
   stage.add(view);
   expect(bar.y).toBe(1000);
+  const placed = vi.fn();
+  UIUtils.adaptScreenY(view, bar, 1000, 0, placed, true);
+  expect(placed).toHaveBeenCalledOnce();
   ScreenConfig.WINDOW_HIGHT = 1480;
   UIUtils.adaptScreenResize(bar, 1000);
   expect(bar.y).toBe(1200);
