@@ -79,6 +79,7 @@ export class ChatHost {
 
   dispose(): void {
     GameUtils.ChatShow = false;
+    this._closeChatOpenDialogVo = null;
     this._chatPanel?.dispose();
     this._chatPanel = undefined;
   }

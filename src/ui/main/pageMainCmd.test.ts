@@ -213,6 +213,12 @@ test('the chat gives back the window that it has covered, once', async () => {
   page.showChatPanel(false);
   pass(50);
   expect([reopened(), GameUtils.ChatShow]).toEqual([[], false]);
+
+  page.showChatPanel({ show: true, closeOpenDialogVo: getDialogWindowVO(64) });
+  page.View!.removeSelf();
+  page.showChatPanel(false);
+  // The player has gone, and his window with him.
+  expect(reopened()).toEqual([]);
 });
 
 class FakeChat extends Composite {

@@ -50,7 +50,14 @@ function enter(steps: readonly Partial<GuideStep>[], talkGroupList: number[] = [
   given(q_guide_talk, [{ q_id: 1, q_desc: 'Hello!' }]);
   services.loginScreen = { current: null, open() {} };
   services.isGuiding = () => guideState.isGuiding;
-  neighbours.mainPage = { View: screen.add(new Component()), showChatPanel() {} } as never;
+  const page = {
+    View: screen.add(new Component()),
+    showChatPanel() {},
+    setTouchEffect() {},
+    openLeftList() {},
+  };
+  const hints = { changeBossGuideActivity() {}, chageMainCityAttackGuide() {} };
+  neighbours.mainPage = { ...page, ...hints } as never;
   const told: string[] = [];
   hub.addListener(Message.Complete_Get_Guide_Info, null, () => told.push('progress'));
   GuideUtils.createGuide(() => told.push('goes on'));

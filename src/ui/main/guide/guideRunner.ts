@@ -202,7 +202,7 @@ export abstract class GuideRunner {
     this.view?.hide();
     this.currentId = 0;
     guideState.isGuiding = false;
-    mainPage()?.setTouchEffect?.();
+    mainPage()?.setTouchEffect();
   }
 
   /** The tutorial ends when nothing of it is left; lessons for later levels keep it. */
@@ -220,9 +220,9 @@ export abstract class GuideRunner {
       return;
     }
     const page = mainPage();
-    page?.changeBossGuideActivity?.();
-    page?.chageMainCityAttackGuide?.();
-    page?.setTouchEffect?.();
+    page?.changeBossGuideActivity();
+    page?.chageMainCityAttackGuide();
+    page?.setTouchEffect();
     clock.clear(this, this.countdown);
     this.row = step;
     this.isStoppedByDialog = false;
@@ -254,9 +254,9 @@ export abstract class GuideRunner {
 
   private prepareScreen(): void {
     const page = mainPage();
-    page?.openLeftList?.();
+    page?.openLeftList();
     if (this.row?.q_triggerType !== TriggerType.cityIcon) return;
-    if (Special.foldsLeftList.some(id => id === this.row?.q_triggerOperate)) page?.closeLeftList?.();
+    if (Special.foldsLeftList.some(id => id === this.row?.q_triggerOperate)) page?.closeLeftList();
   }
 
   private _startDialogue(step: GuideStep): void {

@@ -264,7 +264,7 @@ export class StepView {
 const pair = ({ x, y }: Point) => [x, y] as const;
 
 function targetOf({ q_triggerType, q_triggerOperate, q_target }: GuideStep): DisplayNode | undefined {
-  if (q_triggerType === TriggerType.cityIcon) return neighbours.mainCity?.getIcon?.(q_triggerOperate);
+  if (q_triggerType === TriggerType.cityIcon) return neighbours.mainCity?.getIcon(q_triggerOperate);
   return findTarget(q_target);
 }
 
