@@ -1,22 +1,15 @@
 // Runs test/bench/*.bench.ts and prints what took how long. Files named *.browser.bench.ts run in Chromium.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { installPackages, needChromium, root } from './setup.mjs';
+import { installPackages, needChromium, root, typescriptLoader } from './setup.mjs';
 
 installPackages();
 needChromium();
-const { createServer } = await import('vite');
+const load = await typescriptLoader();
 
 const [only = ''] = process.argv.slice(2);
 const folder = join(root, 'test', 'bench');
 const files = readdirSync(folder).filter(name => name.endsWith('.bench.ts') && name.includes(only));
-const server = await createServer({
-  configFile: false,
-  root,
-  logLevel: 'error',
-  appType: 'custom',
-  server: { middlewareMode: true, hmr: false, ws: false, watch: null },
-});
 
 let failed = false;
 for (const file of files) {
@@ -29,16 +22,15 @@ for (const file of files) {
     console.error(error);
   }
 }
-await server.close();
 process.exit(failed ? 1 : 0);
 
 async function runHere(file) {
-  const { run } = await server.ssrLoadModule(`/test/bench/${file}`);
+  const { run } = await load(`test/bench/${file}`);
   return run();
 }
 
 async function runInBrowser(file) {
-  const { openPage } = await server.ssrLoadModule('/test/browser/chromium.ts');
+  const { openPage } = await load('test/browser/chromium.ts');
   const { page, close } = await openPage('test/bench/page.html');
   try {
     return await page.evaluate(`import('/test/bench/${file}').then(bench => bench.run())`);

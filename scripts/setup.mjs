@@ -56,3 +56,16 @@ export function needChromium() {
   }
   process.env.CHROMIUM = path;
 }
+
+/** Gives what loads the project's TypeScript, by its path from here: `await load('test/given.ts')`. */
+export async function typescriptLoader() {
+  const { createServer } = await import('vite');
+  const server = await createServer({
+    configFile: false,
+    root,
+    logLevel: 'error',
+    appType: 'custom',
+    server: { middlewareMode: true, hmr: false, ws: false, watch: null },
+  });
+  return path => server.ssrLoadModule(`/${path}`);
+}
