@@ -2,14 +2,11 @@ import type { Point } from '../src/platform/matrix';
 import type { DisplayNode } from '../src/platform/node';
 
 /**
- * Where somebody presses who does as the tutorial says: at what the hand points, or anywhere while somebody talks or a
- * window shows what he has got.
- * Nothing while he has to wait, or is free. It is run inside of browsers as well, so it uses nothing from outside.
+ * Where somebody presses who sees these nodes and does as the tutorial says: at what the hand points, or anywhere while
+ * somebody talks or a window shows what he has got. Nothing while he has to wait, or is free. It is run inside of
+ * browsers as well, so it uses nothing from outside.
  */
-export function placeToPress(stage: DisplayNode): Point | undefined {
-  const shown = (node: DisplayNode): DisplayNode[] =>
-    node.visible && node.alpha > 0 ? [node, ...node.children.flatMap(shown)] : [];
-  const nodes = shown(stage);
+export function placeToPress(nodes: readonly DisplayNode[]): Point | undefined {
   const talk = nodes.find(node => node.name === 'diEmpty');
   if (talk) return talk.localToStage(talk.width / 2, talk.height / 2);
   const cover = nodes.find(node => node.child('desCom') && node.child('n0'));

@@ -19,13 +19,14 @@ import { GameUtils } from '../src/framework/utils/gameUtils';
 import { clock } from '../src/platform/clock';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
-import { transport } from '../src/platform/resources/httpRequest';
 import { decoders } from '../src/platform/resources/loader';
 import { gameScreen } from '../src/platform/screen';
 import { storage } from '../src/platform/storage';
 import { TextField } from '../src/platform/text/textField';
 import { messageClasses } from '../src/protocol/register';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
+import { serveFiles } from './serveFiles';
+import { shownNodes } from './shownNodes';
 
 /*
  * The whole client and the whole sandbox in one process: no browser, no socket, no time but that of the test. Tests
@@ -115,10 +116,10 @@ function startOnce(language: Language): void {
   gameScreen.setScreenSize(720, 1280);
   network.open = () => new Line() as unknown as SocketLike;
   // Files and the login server come from the sandbox, without a network.
-  transport.send = async ({ url, responseType }) => {
+  serveFiles(async url => {
     const { status, body } = await site.answer(new URL(url, ORIGIN));
-    return { status, data: responseType === 'text' ? new TextDecoder().decode(body) : body.slice().buffer };
-  };
+    return status === 200 ? body : undefined;
+  });
   globalThis.fetch = async address => {
     const { status, body } = await site.answer(new URL(String(address), ORIGIN));
     return new Response(body.slice(), { status });
@@ -213,10 +214,6 @@ class Player {
     requests = requests.filter(request => request._id !== type.id);
     return found;
   }
-}
-
-function shownNodes(node: DisplayNode): DisplayNode[] {
-  return node.visible && node.alpha > 0 ? [node, ...node.children.flatMap(shownNodes)] : [];
 }
 
 function isWithin(node: DisplayNode, container: DisplayNode): boolean {

@@ -5,20 +5,21 @@ import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { placeToPress } from './followHand';
 import { play } from './headless';
+import { shownNodes } from './shownNodes';
 
 type Player = Awaited<ReturnType<typeof play>>;
 
 /** Does as the tutorial says, until something is so. */
 async function follow(player: Player, isEnough: () => boolean): Promise<void> {
   await player.until(() => {
-    const place = !isEnough() && placeToPress(stage);
+    const place = !isEnough() && placeToPress(shownNodes(stage));
     if (place) pointer.tap(place.x, place.y);
     return isEnough();
   }, 'the end of the tutorial');
 }
 
 const isFree = () => !services.isGuiding();
-const says = (player: Player, text: string) => () => player.text().replaceAll('&nbsp;', ' ').includes(text);
+const says = (player: Player, text: string) => () => player.text().includes(text);
 
 test('a new player is led through the first steps, and is free', async () => {
   const anna = await play({ account: 'new', tutorial: true });

@@ -1,5 +1,4 @@
-import type { Machine } from '../sandbox/game';
-import { type Switches, World } from '../sandbox/game';
+import { type Machine, type Switches, World } from '../sandbox/game';
 import { FrameReader, frameOf } from '../sandbox/game/frames';
 import type { ByteBuffer } from '../src/framework/byteBuffer';
 import {

@@ -10,11 +10,11 @@ import {
 } from '../../src/protocol/relations';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
+import { DAY } from './world';
 
 const FRIENDS = 1;
 const APPLICATIONS = 3;
 const APPLY = 4;
-const DAY = 86_400_000;
 
 function twoPlayers() {
   const machine = testMachine();

@@ -5,7 +5,7 @@ import type { Model } from '../../src/engine_ext/model/model';
 import type { Sprite3D } from '../../src/engine_ext/scene/sprite3D';
 import { clock } from '../../src/platform/clock';
 import { report } from '../../src/platform/report';
-import { transport } from '../../src/platform/resources/httpRequest';
+import { serveFiles } from '../../test/serveFiles';
 import { effects } from './effects';
 import { figures } from './figures';
 import { modelFile } from './index';
@@ -25,14 +25,7 @@ const clips =
   'idle run die strike strikeup sleep stun showpose atk100 atk101 atk102 atk105 atk110 atk111 atk112 atk201 atk202 atk203';
 
 it('makes files that the game can load, with the bones and clips that it asks for', async () => {
-  transport.send = async ({ url, responseType }) => {
-    const file = modelFile(url);
-    if (!file) return { status: 404, data: undefined };
-    return {
-      status: 200,
-      data: responseType === 'text' ? new TextDecoder().decode(file) : file.slice().buffer,
-    };
-  };
+  serveFiles(modelFile);
   const errors = vi.spyOn(report, 'error');
   const warnings = vi.spyOn(report, 'warn');
   start3DLoading();

@@ -9,8 +9,8 @@ import type { Sprite3D } from '../../src/engine_ext/scene/sprite3D';
 import { clock } from '../../src/platform/clock';
 import { View3D } from '../../src/platform/leaves';
 import { stage } from '../../src/platform/node';
-import { transport } from '../../src/platform/resources/httpRequest';
 import { startBrowser } from '../../src/platform/web/browser';
+import { serveFiles } from '../serveFiles';
 
 // Script time of a frame of a full fight: twenty heroes that run and six effects.
 
@@ -23,12 +23,7 @@ export async function run(): Promise<Record<string, number>> {
   // a small picture: only the scripts' work counts
   Object.assign(globalThis, { minifyCanvasSize: 160 });
   const { painter } = startBrowser(document.querySelector('canvas')!);
-  transport.send = async ({ url, responseType }) => {
-    const file = modelFile(url);
-    if (!file) return { status: 404, data: undefined };
-    const data = responseType === 'text' ? new TextDecoder().decode(file) : file.slice().buffer;
-    return { status: 200, data };
-  };
+  serveFiles(modelFile);
   start3DLoading();
 
   const scene = new Scene3D();

@@ -1,12 +1,20 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { createServer, type ViteDevServer } from 'vite';
+import { fileURLToPath } from 'node:url';
+import { chromium, type Page } from 'playwright-core';
+import { createServer } from 'vite';
 
-/** Chromium as every machine without a graphics card has it, so that pictures come out the same. */
-export function launchChromium(): Promise<Browser> {
-  return chromium.launch({
+/**
+ * An empty page, with what fails on it. Chromium runs as every machine without a graphics card has it, so that pictures
+ * come out the same.
+ */
+export async function emptyPage(width: number, height: number) {
+  const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
   });
+  const page = await browser.newPage({ viewport: { width, height } });
+  const errors: string[] = [];
+  page.on('pageerror', error => errors.push(String(error)));
+  return { browser, page, errors };
 }
 
 export interface OpenPage {
@@ -18,18 +26,15 @@ export interface OpenPage {
 
 /** Opens a page of this repository, with its TypeScript compiled as it is asked for. */
 export async function openPage(path: string, width = 720, height = 1280): Promise<OpenPage> {
-  const server: ViteDevServer = await createServer({
+  const server = await createServer({
     configFile: false,
-    root: new URL('../..', import.meta.url).pathname,
+    root: fileURLToPath(new URL('../..', import.meta.url)),
     logLevel: 'error',
     server: { port: 0, host: '127.0.0.1', hmr: false, watch: null },
     optimizeDeps: { noDiscovery: true, include: ['three'] },
   });
   await server.listen();
-  const browser = await launchChromium();
-  const page = await browser.newPage({ viewport: { width, height } });
-  const errors: string[] = [];
-  page.on('pageerror', error => errors.push(String(error)));
+  const { browser, page, errors } = await emptyPage(width, height);
   page.on('console', message => {
     if (message.type() === 'error') errors.push(message.text());
   });

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { startSandbox } from '../../sandbox/main';
 import { buildClient } from '../../scripts/build.mjs';
-import { launchChromium } from './chromium';
+import { emptyPage } from './chromium';
 
 let client: Promise<string> | undefined;
 
@@ -30,10 +30,7 @@ export async function openGame({
   const sandbox = await startSandbox({ clientFolder: await client, language });
   sandbox.world.switches.tutorial = tutorial;
   sandbox.world.switches.debug = true;
-  const browser = await launchChromium();
-  const page = await browser.newPage({ viewport: { width, height } });
-  const errors: string[] = [];
-  page.on('pageerror', error => errors.push(String(error)));
+  const { browser, page, errors } = await emptyPage(width, height);
   await page.addInitScript(`localStorage.setItem('uid', ${JSON.stringify(account)})`);
   prepare(page);
   await page.goto(sandbox.url);

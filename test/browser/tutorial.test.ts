@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { placeToPress } from '../followHand';
+import { shownNodes } from '../shownNodes';
 import { openGame } from './game';
 
 let game: Awaited<ReturnType<typeof openGame>>;
@@ -10,12 +11,12 @@ beforeAll(async () => {
 afterAll(() => game.close());
 
 /** All that is on the screen: the game gives its tree to developers as `stage`. */
-const shown =
-  'const shown = node => node.visible && node.alpha > 0 ? [node, ...node.children.flatMap(shown)] : [];';
+const shown = `(${shownNodes})(stage)`;
 /** The names of things, and what can be read. */
 const screen = (): Promise<string> =>
-  game.page.evaluate(`{ ${shown}
-    shown(stage).map(node => node.name + ' ' + (node.text || '')).join(' | ').replaceAll('&nbsp;', ' ') }`);
+  game.page.evaluate(
+    `${shown}.map(node => node.name + ' ' + (node.text || '')).join(' | ').replaceAll('&nbsp;', ' ')`,
+  );
 
 async function press(place: { x: number; y: number } | undefined): Promise<boolean> {
   if (!place) return false;
@@ -27,8 +28,8 @@ async function press(place: { x: number; y: number } | undefined): Promise<boole
 /** Presses what bears this text or this name. */
 const pressOn = async (what: string): Promise<boolean> =>
   press(
-    await game.page.evaluate(`{ ${shown}
-      const node = shown(stage).findLast(one => one.text === '${what}' || one.name === '${what}');
+    await game.page.evaluate(`{
+      const node = ${shown}.findLast(one => one.text === '${what}' || one.name === '${what}');
       node && node.localToStage(node.width / 2, node.height / 2) }`),
   );
 
@@ -44,7 +45,7 @@ async function until(what: string, act: () => Promise<unknown>, interval = 500):
 
 const enter = () => until('footerGroup', () => pressOn('Start'), 1000);
 /** Does as the tutorial says. */
-const follow = async () => press(await game.page.evaluate(`(${placeToPress})(stage)`));
+const follow = async () => press(await game.page.evaluate(`(${placeToPress})(${shown})`));
 
 test('a new player follows the hand, through a reload and a lost connection, and is free to look around', async () => {
   await enter();
