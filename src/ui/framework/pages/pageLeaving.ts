@@ -19,7 +19,7 @@ interface MailTab {
 
 /** Goes one step back from a page: inside it, to where the player came from, or to the main page. */
 export function leavePage(type: number, tab: number, page: Composite | null, args: PageArgsVO | null): void {
-  if (uiState.isMapGuide || (type === campaignMap && services.data.ExpeditonNode?.inSweeping)) return;
+  if (type === campaignMap && (uiState.isMapGuide || services.data.ExpeditonNode?.inSweeping)) return;
   if (type === abyss && leaveAbyssZone()) return;
   if (type === society && tab === mailTab && closeMailKind(page)) return;
   if (args?.isCloseAndOpenOtherPage) followUp(args);

@@ -24,6 +24,7 @@ import { PageArgsVO } from '../pageArgs';
 import { registerDialog, registerPage, registerTabPage } from '../registry';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
+import { uiState } from '../utils/uiState';
 import { PageCmd } from './pageCmd';
 import { allowedPage } from './pageRules';
 import { TabbedPage } from './tabbedPage';
@@ -112,6 +113,16 @@ async function open(type: number, args?: PageArgsVO) {
   await pass();
 }
 const shown = () => (system().hasOpeningPage() ? DisplayLayerManager.Instance.pageInShowUIType : undefined);
+
+test('the guided entry of the campaign map holds the player there, and nowhere else', async () => {
+  uiState.isMapGuide = true;
+  for (const type of [19, 49]) {
+    await open(type);
+    PageCmd.Instance!.CloseView();
+    expect(shown()).toBe(type === 19 ? 19 : undefined);
+  }
+  uiState.isMapGuide = false;
+});
 
 test('a page covers the main page, the campaign map leaves it visible', async () => {
   const main = neighbours.mainPage!.View!;
