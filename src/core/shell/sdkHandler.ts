@@ -24,6 +24,8 @@ export class SDKHandler {
   }
 
   static loginSDK(switchAccount: boolean, owner: object | null, success: Success, failure: Failure): void {
+    // What the shell has told of the old account is no answer.
+    if (switchAccount) clock.clearAll(SDKHandler);
     SDKHandler.setLoginHandler(owner, success, failure);
     if (!hasLogin()) SDKHandler.loginSuccess();
     else if (GameConfig.IS_MINI_GAME) miniGameSDKLogin(switchAccount);
@@ -46,12 +48,12 @@ export class SDKHandler {
   }
 
   static run_success(isGuest: boolean): void {
-    const owner = {};
-    clock.loop(LOOK_AGAIN, owner, () => {
+    clock.clearAll(SDKHandler);
+    clock.loop(LOOK_AGAIN, SDKHandler, () => {
       if (!SDKHandler.handlers.success) return;
-      clock.clearAll(owner);
-      const { owner: caller, success } = SDKHandler.takeHandlers();
-      success?.call(caller, isGuest);
+      clock.clearAll(SDKHandler);
+      const { owner, success } = SDKHandler.takeHandlers();
+      success?.call(owner, isGuest);
     });
   }
 

@@ -70,6 +70,26 @@ describe('the login', () => {
     expect({ ...GameConfig }).toMatchObject({ uid: 'u1', token: 't', enablePayGuide: true, isQQGame: true });
   });
 
+  it('takes no late answer about the old account for the new one', () => {
+    givenClient();
+    givenShell('SdkLogin', 'SdkSwitchAccount');
+    const success = vi.fn();
+    const wait = () => {
+      for (let i = 0; i < 5; i++) clock.step(10);
+    };
+    SDKHandler.loginSDK(false, null, success, () => {});
+    SDKOperate.setSkdData('{"user_id":"old"}');
+    wait();
+    SDKOperate.setSkdData('{"user_id":"old"}');
+    wait();
+    SDKHandler.loginSDK(true, null, success, () => {});
+    wait();
+    expect(success).toHaveBeenCalledOnce();
+    SDKOperate.setSkdData('{"user_id":"new"}');
+    wait();
+    expect(success).toHaveBeenCalledTimes(2);
+  });
+
   it('fails without a result, and sells nothing under review', () => {
     givenClient({}, { auditState: '1', cardType: '2' });
     const failure = vi.fn();
