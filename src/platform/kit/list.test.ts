@@ -151,6 +151,18 @@ test('rows that come in above the view and turn out taller move nothing in it', 
   expect(rows.rowOf(99)!.y + 160 - rows.scrollPane.posY).toBe(500);
 });
 
+test('rows that turn out shorter leave no gap above them or at the end', () => {
+  rows.virtual = true;
+  rows.itemRenderer = (index, row) => {
+    row.height = index % 10 === 9 ? 20 : 100;
+  };
+  rows.numItems = 30;
+  rows.scrollPane.posY = 1940;
+  expect(rows.children[0].y).toBeLessThanOrEqual(rows.scrollPane.posY);
+  rows.scrollPane.posY = 9999;
+  expect(rows.scrollPane.posY).toBe(rows.scrollPane.maxY);
+});
+
 test('rows stand in grids, fold away when hidden, and give the list their length', () => {
   grid.numItems = 7;
   expect(places(grid).slice(2, 5)).toEqual([

@@ -172,9 +172,9 @@ export class List<Row extends Component = Component> extends Component {
       this.scrollPane.scrollTo(this.children[index], options);
       return;
     }
-    this.scrollPane.scrollTo(this.visibleRows.areaOf(index), options);
-    // Rows may turn out taller once they are in view.
-    if (!options.animated) this.scrollPane.scrollTo(this.visibleRows.areaOf(index), options);
+    // Rows that come into view may turn out taller, and the item lies further on.
+    for (let tries = options.animated ? 1 : 5; tries > 0; tries--)
+      this.scrollPane.scrollTo(this.visibleRows.areaOf(index), options);
   }
 
   /** The page in view, as far as the list rests on whole views. */

@@ -144,8 +144,13 @@ export class ScrollPane {
   setPos(x: number, y: number, animated = false): void {
     this.stop();
     const to = { x: this.limit(x, this.maxX), y: this.limit(y, this.maxY) };
-    if (animated) this.glideTo(to);
-    else this.moveTo(to.x, to.y);
+    if (animated) {
+      this.glideTo(to);
+      return;
+    }
+    this.moveTo(to.x, to.y);
+    // Rows that come into view may turn out shorter, and the end lies further up.
+    this.refresh();
   }
 
   scrollToStart(animated = false): void {

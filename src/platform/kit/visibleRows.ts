@@ -92,6 +92,8 @@ export class VisibleRows<Row extends Component> {
     this.rows = rows;
     for (const row of free) this.keeper.keepRow(row);
     this.placeAll();
+    // The first row may turn out so short that another one is seen above it.
+    if ((first > 0 || lines.looping) && lines.start(first) > from) this.draw(false);
   }
 
   clear(): void {
