@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { extentOf } from './extent';
 import { changes, DisplayNode, stage } from './node';
 
 const panel = stage.add(new DisplayNode());
@@ -19,4 +20,10 @@ test('only what can be seen asks for a new painting', () => {
   expect(asksForPainting(() => label.removeSelf())).toBe(true);
   expect(asksForPainting(() => label.setPosition(1, 1))).toBe(false);
   expect(asksForPainting(() => panel.add(label))).toBe(true);
+});
+
+test('what a node covers grows with the first child of a part below it', () => {
+  const before = extentOf(panel).right;
+  label.add(new DisplayNode()).x = 500;
+  expect(extentOf(panel).right).toBeGreaterThan(before + 400);
 });

@@ -253,7 +253,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     child.matrix = undefined;
     this.children.splice(this.slotFor(child, index), 0, child);
     this.changed();
-    child.outgrown();
+    this.outgrown();
     if (this.isOnStage !== wasOnStage) child.tellStage(!wasOnStage);
     before?.childChanged(child);
     this.childChanged(child);
@@ -390,8 +390,8 @@ export class DisplayNode extends Emitter<NodeEvents> {
       const index = list.indexOf(child);
       if (index >= 0) list.splice(index, 1);
     }
-    child.outgrown();
     child.parent = undefined;
+    this.outgrown();
     this.changed();
   }
 
