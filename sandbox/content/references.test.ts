@@ -13,6 +13,10 @@ import { creatureNames } from '../art/portraits';
 import { thingNames } from '../art/things';
 import { openTables } from '../game/tables';
 import { pageTables } from '.';
+import { sheetTexts } from './content';
+import { translator } from './languages';
+import { notices } from './notices';
+import { ruleText } from './rules';
 
 const sources = import.meta.glob<string>(['../../src/**/*.ts', '!**/*.test.ts'], {
   query: '?raw',
@@ -58,4 +62,19 @@ test('rows name nothing that is not there', () => {
   const isDrawn = (icon: string) => pictures.includes(icon.split('-')[0]) || faces.includes(icon);
   expect(icons.filter(icon => icon && !isDrawn(icon))).toEqual([]);
   expect(q_god.values().filter(({ q_icon }) => !faces.includes(q_icon))).toEqual([]);
+});
+
+test('every text has a Russian one', () => {
+  const texts = [
+    ruleText('tessanlicense', 'en')!,
+    ...notices('en').flatMap(({ title, content }) => [title, content]),
+  ];
+  sheetTexts(text => {
+    texts.push(text);
+    return text;
+  });
+  // English texts have words with a capital letter; names of pictures, files and views don't.
+  const isEnglish = (text: string) => /\b[A-Z][a-z]*\b(?![/#])/.test(text);
+  const russian = translator('ru');
+  expect([...new Set(texts)].filter(text => isEnglish(russian(text)))).toEqual([]);
 });

@@ -1,11 +1,12 @@
 import { russian } from './russian';
 import { russianScreens } from './russianScreens';
+import { russianStories } from './russianStories';
 import { russianThings } from './russianThings';
 
 /** The languages of the sandbox, by the game's codes. The content is written in English. */
 const languages = {
   en: {},
-  ru: { ...russianScreens, ...russianThings, ...russian },
+  ru: { ...russianScreens, ...russianThings, ...russianStories, ...russian },
 } satisfies Record<string, Readonly<Record<string, string>>>;
 export type Language = keyof typeof languages;
 export const languageNames: Record<Language, string> = { en: 'English', ru: 'Русский' };
@@ -20,12 +21,14 @@ const sentences: Readonly<Record<Language, readonly (readonly [RegExp, string])[
     [/^(.+): from level (\d+)\.$/, '$1: с уровня $2.'],
     [/^(\d+) diamonds$/, 'Алмазы: $1'],
     [/^Great (Jelly|Toadstool|Goblin|Stone Head|Young Dragon)$/, '$1-великан'],
+    [/^(Legendary|Divine) (\+?\d)$/, '$1 $2'],
+    [/^Camp (\d+)$/, 'Лагерь $1'],
     [/^Chapter (\d+) · (.+)$/, 'Глава $1 · $2'],
   ],
 };
 
 /**
- * Gives texts in a language. What has no translation stays English. In a text that joins several by "|", ";" or ","
+ * Gives texts in a language. What has no translation stays English. In a text that joins several by "|", ";", "," or "#"
  * each may have its own.
  */
 export function translator(language: Language): (text: string) => string {
@@ -41,7 +44,7 @@ export function translator(language: Language): (text: string) => string {
   return text =>
     translated(text) ??
     text
-      .split(/([|;,])/)
+      .split(/([|;,#])/)
       .map(part => translated(part) ?? part)
       .join('');
 }

@@ -69,6 +69,23 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
     'Менестрели просят у путников добрых слов, горячего супа и сухого места под мостом',
   'They play every evening until somebody pays them to stop.':
     'Они играют каждый вечер, пока кто-нибудь не заплатит им за тишину.',
+  [`[color=#ffd97a]Terms of play[/color]
+
+1. Be kind to the goblins. They are new here, too.
+
+2. What you find in a chest is yours. The chest is not.
+
+3. Whoever wakes the stone giant sings him back to sleep.
+
+4. This is a small world for trying things out. It runs on your own machine, and nothing that you do here leaves it.`]: `[color=#ffd97a]Правила игры[/color]
+
+1. Будьте добры к гоблинам. Они здесь тоже недавно.
+
+2. Что нашли в сундуке, то ваше. Сундук не ваш.
+
+3. Кто разбудил каменного великана, тот и поёт ему колыбельную.
+
+4. Это маленький мир для проб. Он живёт на вашем компьютере, и ничто из того, что вы здесь делаете, его не покинет.`,
 
   // the main page and its functions
   Fight: 'В бой',
@@ -179,7 +196,7 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
   'Gold! Let us spend it before it gets too heavy.':
     'Золото! Давай потратим его, пока оно не оттянуло карман.',
   'The market is over here. It smells of honey bread again.': 'Рынок вот здесь. Опять пахнет медовым хлебом.',
-  'Take one of these! A full bag is a happy bag.': 'Возьми вот это! Полная сумка - счастливая сумка.',
+  'Take one of these! A full bag is a happy bag.': 'Возьми вот это! Полная сумка — счастливая сумка.',
   'A little less gold, a little more life!': 'Чуть меньше золота, чуть больше радости!',
   'Come back whenever your purse feels heavy. Now to the town!':
     'Заходи, когда кошелёк станет тяжёлым. А теперь в город!',

@@ -237,4 +237,36 @@ export const russianScreens: Readonly<Record<string, string>> = {
   Mine: 'Шахта',
   Altar: 'Алтарь',
   Legion: 'Легион',
+
+  // rewards
+  'Well earned!': 'Заслужено!',
+  'Tap anywhere to go on': 'Коснитесь, чтобы продолжить',
+  'Away for {0}': 'Вас не было {0}',
+  'Your heroes go on alone for up to {0} hours.': 'Герои справятся сами до {0} ч.',
+  'Your heroes go on alone for up to {0} hours. VIP {1} brings {2} more.':
+    'Герои справятся сами до {0} ч. VIP {1} добавит ещё {2}.',
+  'Your rank': 'Ваше место',
+  'For taking part': 'За участие',
+  'In all': 'Всего',
+
+  // after a lost fight
+  'Level up heroes': 'Развить героев',
+  'Summon heroes': 'Призвать героев',
+  'Fight on': 'Снова в бой',
+
+  // the shell
+  'Friends of the game meet here.': 'Здесь встречаются друзья игры.',
+  'Meeting place': 'Место встречи',
+  'Your video is ready. Share it?': 'Ваше видео готово. Поделиться?',
+  Forum: 'Форум',
+  'You have paid {0}. Thank you!': 'Вы заплатили {0}. Спасибо!',
+
+  // elsewhere
+  'Spend ': 'Потратить ',
+  ' tenths': ' из 10',
+  'Tell it': 'Рассказать',
+  'Your age': 'Ваш возраст',
+  Arm: 'Оружие',
+  'No attempts are left today. Higher VIP levels may buy more.':
+    'Попытки на сегодня кончились. С высоким VIP можно купить ещё.',
 };
