@@ -162,7 +162,7 @@ export const russianScreens: Readonly<Record<string, string>> = {
   'There are too few.': 'Слишком мало.',
   Price: 'Цена',
   'As many as you like': 'Сколько угодно',
-  'Changed today:': 'Обновлено сегодня:',
+  'Changed today:': 'Смен за сегодня:',
   'New goods in': 'Новые товары через',
   "Don't ask again": 'Больше не спрашивать',
   'Sell many': 'Продать много',
@@ -181,8 +181,8 @@ export const russianScreens: Readonly<Record<string, string>> = {
   Item: 'Вещь',
   'How many?': 'Сколько?',
   Free: 'Бесплатно',
-  Refresh: 'Обновить',
-  'Refresh ': 'Обновить ',
+  Refresh: 'Сменить',
+  'Refresh ': 'Сменить ',
 
   // monsters
   Jelly: 'Желе',
@@ -203,7 +203,7 @@ export const russianScreens: Readonly<Record<string, string>> = {
   // functions and tabs
   City: 'Город',
   Chat: 'Чат',
-  'First gift': 'Первый дар',
+  'First gift': 'Сюрприз',
   Recycling: 'Возврат',
   Portraits: 'Портреты',
   'Hall of fame': 'Зал славы',

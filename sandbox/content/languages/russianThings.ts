@@ -44,7 +44,7 @@ export const russianThings: Readonly<Record<string, string>> = {
   'The Hill That Woke Up': 'Холм, который проснулся',
   'Dragon of Modest Size': 'Дракон скромных размеров',
 
-  'Golden altar bead': 'Золотая бусина алтаря',
+  'Golden altar bead': 'Золотая бусина',
   'Hot soup': 'Горячий суп',
   'Name tag': 'Табличка с именем',
   'Wraith stones': 'Камни призраков',
