@@ -51,7 +51,7 @@ export const russianScreens: Readonly<Record<string, string>> = {
   'Commands: {0}': 'Команды: {0}',
 
   // the player's page and the settings
-  'Change account': 'Другой аккаунт',
+  'Change account': 'Аккаунт',
   'No guild': 'Без гильдии',
   Sound: 'Звук',
   Movement: 'Движение',
@@ -80,7 +80,7 @@ export const russianScreens: Readonly<Record<string, string>> = {
   'No dragon lives with you yet.': 'У вас ещё нет дракона.',
   'Whoever attacks you meets them.': 'Они встретят любого, кто нападёт.',
   'Others see your VIP level': 'Ваш уровень VIP виден другим',
-  'New look': 'Новый облик',
+  'New look': 'Облик',
   'Delete account': 'Удалить аккаунт',
   'None yet': 'Пока нет',
   'On guard': 'На страже',
