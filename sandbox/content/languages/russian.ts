@@ -66,7 +66,7 @@ Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand s
 
 Потерян левый сапог великана. [color=#ff8a7a]Прежде чем остановиться, посмотрите вверх.[/color]`,
   'The minstrels ask all travellers for kind words, warm soup and a dry place under the bridge':
-    'Менестрели просят у путников добрых слов, горячего супа и сухого места под мостом',
+    'Менестрели просят супа и добрых слов',
   'They play every evening until somebody pays them to stop.':
     'Они играют каждый вечер, пока кто-нибудь не заплатит им за тишину.',
   [`[color=#ffd97a]Terms of play[/color]

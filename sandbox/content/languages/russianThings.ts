@@ -46,7 +46,7 @@ export const russianThings: Readonly<Record<string, string>> = {
 
   'Golden altar bead': 'Золотая бусина',
   'Hot soup': 'Горячий суп',
-  'Name tag': 'Табличка с именем',
+  'Name tag': 'Табличка',
   'Wraith stones': 'Камни призраков',
   Merit: 'Заслуги',
   'Abyss hearts': 'Сердца бездны',
