@@ -2,7 +2,7 @@ import { fights, NEW_GM_STATE_MESSAGE } from '../../core/fights';
 import { GameConfig, isOn } from '../../core/gameConfig';
 import { running } from '../../core/running';
 import { features } from '../../data/features';
-import { GiftPackDataNode } from '../../data/nodes/awaited';
+import { GiftPackDataNode } from '../../data/nodes/welfare/giftPackDataNode';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
 import { services } from '../../framework/services';

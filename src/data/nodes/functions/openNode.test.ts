@@ -19,7 +19,8 @@ import { q_lang } from '../../config/langProtoMgr';
 import { q_funcopen } from '../../config/qFuncopenProtoManger';
 import { q_secret_order } from '../../config/secretOrderMgr';
 import { q_sglzone_cfg } from '../../config/zoneTables';
-import type { AbyssDataNode, NewActivityNode } from '../awaited';
+import type { NewActivityNode } from '../activities/newActivityNode';
+import type { AbyssDataNode } from '../copies/abyssDataNode';
 
 const states = (functions: Record<number, number>) =>
   Object.entries(functions).map(([id, nState]) => new FuncOpenInfo({ nFuncId: Number(id), nState }));

@@ -1,0 +1,50 @@
+import type { ActivityDetailInfo, ActivityInfo } from '../../../protocol/activities';
+import { AwaitedNode } from '../awaitedNode';
+
+/** The activities that run. */
+export class NewActivityNode extends AwaitedNode {
+  readonly m_redPoint: ReadonlyMap<bigint, number> = new Map();
+  messageHandler(_message: object): void {}
+  readonly ServerTargetTask?: { readonly moneyType: number };
+  /** The running activity that gives an item, 0 for none. */
+  getWayActivityID(_itemId: number): bigint {
+    return 0n;
+  }
+  getActivityIdByType(_type: string): bigint | undefined {
+    return undefined;
+  }
+  _getIdByName(_name: string): bigint | undefined {
+    return undefined;
+  }
+  /** The function that stands for "more events", 0 for none. */
+  getActKey(): number {
+    return 0;
+  }
+  ReqActivityInfo(_id: bigint, _done: (info: ActivityDetailInfo) => void): void {}
+  // activities that others know by name
+  readonly SevenDTargetID?: bigint;
+  readonly TargetTaskMergeId?: bigint;
+  readonly ServerTargetTaskMergeId?: bigint;
+  GetActivityInfoByID(_activityId: bigint): ActivityDetailInfo | undefined {
+    return undefined;
+  }
+  GetActivitiesByPanel(_functionId: number): readonly ActivityInfo[] | undefined {
+    return undefined;
+  }
+  HasActivityByPanel(_functionId: number): boolean {
+    return false;
+  }
+  /** The activity for which an icon of the main page stands. */
+  getActTopInfoByKey(_functionId: number): ActivityInfo | undefined {
+    return undefined;
+  }
+  GetRedPoint(_activityId: bigint | undefined): number {
+    return 0;
+  }
+  isTargetOpen(_functionId: number): boolean {
+    return false;
+  }
+  getActTapIndex(_functionId: number): number {
+    return -1;
+  }
+}

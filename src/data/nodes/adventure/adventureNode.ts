@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The adventure. */
+export class AdventureNode extends AwaitedNode {}

@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The dungeon crawl. */
+export class DgaNode extends AwaitedNode {}

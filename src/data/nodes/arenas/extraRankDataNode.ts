@@ -1,0 +1,11 @@
+import { AwaitedNode } from '../awaitedNode';
+
+export const ExtraRankModel = { MSG_UPDATE_MYGRADE_INFO: 'ExtraRank_updateMyGrade' } as const;
+
+/** The extra rank. */
+export class ExtraRankDataNode extends AwaitedNode {
+  override getData() {
+    return { challenge: 0, grade: 0 };
+  }
+  reqMyGradeInfo(): void {}
+}

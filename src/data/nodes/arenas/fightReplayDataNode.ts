@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** Records of fights. */
+export class FightReplayDataNode extends AwaitedNode {}

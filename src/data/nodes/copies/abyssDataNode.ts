@@ -1,0 +1,15 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The abyss. */
+export class AbyssDataNode extends AwaitedNode {
+  inSubZone = false;
+  curZoneId = 0;
+  readonly onlyAbyss: boolean = false;
+  /** The sides of the last fight. */
+  readonly self: unknown = null;
+  readonly target: unknown = null;
+  readonly TorchCnt: number = 0;
+  getAbyssInfo(_zoneId: number): { readonly passedfloor: number } | undefined {
+    return undefined;
+  }
+}

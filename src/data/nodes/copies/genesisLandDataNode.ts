@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The genesis land. */
+export class GenesisLandDataNode extends AwaitedNode {}

@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The mine. */
+export class MineDataNode extends AwaitedNode {}

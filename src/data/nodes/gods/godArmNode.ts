@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The heroes' arms. */
+export class GodArmNode extends AwaitedNode {}

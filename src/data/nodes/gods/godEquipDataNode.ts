@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The heroes' gear. */
+export class GodEquipDataNode extends AwaitedNode {}

@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The fates that join heroes. */
+export class GodFateNode extends AwaitedNode {}

@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The heroes' looks. */
+export class GodSkinNode extends AwaitedNode {}

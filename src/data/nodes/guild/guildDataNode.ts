@@ -1,0 +1,12 @@
+import type { GuildSimpleInfo } from '../../../protocol/guild';
+import type { GuildRedPacketBean } from '../../../protocol/guildHelp';
+import { AwaitedNode } from '../awaitedNode';
+
+/** The player's guild. */
+export class GuildDataNode extends AwaitedNode {
+  /** Red packets that the player may open. */
+  readonly canGetPkgs: readonly GuildRedPacketBean[] = [];
+  override getData(): { readonly mGuildData?: { readonly simpleInfo?: GuildSimpleInfo } } {
+    return {};
+  }
+}

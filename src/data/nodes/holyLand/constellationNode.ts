@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The constellations. */
+export class ConstellationNode extends AwaitedNode {}

@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The hallows. */
+export class HallowsDataNode extends AwaitedNode {}

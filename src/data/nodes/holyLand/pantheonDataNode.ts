@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The pantheon. */
+export class PantheonDataNode extends AwaitedNode {}

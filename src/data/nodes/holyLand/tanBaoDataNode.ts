@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The treasure hunt. */
+export class TanBaoDataNode extends AwaitedNode {}

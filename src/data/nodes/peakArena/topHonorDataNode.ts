@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The champions of the peak arena. */
+export class TopHonorDataNode extends AwaitedNode {}

@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The star maze. */
+export class StarCopyNode extends AwaitedNode {}

@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The twelve stars. */
+export class TwelveStarsNode extends AwaitedNode {}

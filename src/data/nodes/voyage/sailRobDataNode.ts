@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The voyage. */
+export class SailRobDataNode extends AwaitedNode {}

@@ -1,0 +1,6 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The soul ferry. */
+export class SoulFerryNode extends AwaitedNode {
+  readonly leftCount: number = 0;
+}

@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The transcend road. */
+export class TsrDataNode extends AwaitedNode {}

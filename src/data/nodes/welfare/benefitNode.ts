@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The daily benefits. */
+export class BenefitNode extends AwaitedNode {}

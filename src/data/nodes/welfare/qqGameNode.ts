@@ -1,0 +1,4 @@
+import { AwaitedNode } from '../awaitedNode';
+
+/** The privileges that an outside platform gives. */
+export class QQGameNode extends AwaitedNode {}
