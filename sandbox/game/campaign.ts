@@ -32,6 +32,7 @@ import { endFight, type Fight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
 import { MAIN_TROOP, troopPower } from './heroes';
 import { keep, type Player } from './player';
+import { forVeteran } from './veteran';
 import { give } from './wallet';
 
 const ENTERED = 1;
@@ -126,3 +127,13 @@ on(ReqExpedTargetRewardMsg, (turn, { targetId }) => {
 
 const JOURNEY_REWARDS = 331;
 badge(JOURNEY_REWARDS, ({ player }) => dueRewards(player).length);
+
+/** The veteran is in the last chapter, and has left the last of his rewards lying. */
+const STAGES_AHEAD = 6;
+
+forVeteran(({ player }) => {
+  campaign(player).won = q_hook_mon_build.keys().length - STAGES_AHEAD;
+  claimed(player).ids = dueRewards(player)
+    .slice(0, -1)
+    .map(({ q_id }) => q_id);
+});

@@ -10,7 +10,7 @@ import {
 } from '../../src/protocol/relations';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
-import { DAY } from './world';
+import { DAY } from './time';
 
 const FRIENDS = 1;
 const APPLICATIONS = 3;

@@ -30,6 +30,7 @@ import {
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
+import { forVeteran } from './veteran';
 import { pay } from './wallet';
 
 /** A hero of a player. */
@@ -181,4 +182,14 @@ onSettle(({ player, send }) => {
   if (told.get(player) === power) return;
   if (told.has(player)) send(new ResPlayerTotalFightPowerChangeMsg({ totalFightPower: BigInt(power) }));
   told.set(player, power);
+});
+
+/** The veteran's troop is far ahead. Beside it he has every hero half grown, and twice as it comes. */
+forVeteran(turn => {
+  for (const hero of camp(turn.player).heroes) Object.assign(hero, { level: 150, stars: 9, breaks: 7 });
+  for (const model of q_god.keys().slice(0, ROOM / 4)) {
+    Object.assign(addHero(turn, model), { level: 50, breaks: 2 });
+    addHero(turn, model);
+    addHero(turn, model);
+  }
 });

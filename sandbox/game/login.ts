@@ -15,7 +15,9 @@ import { prompts } from '../content/prompts';
 import { onVisit, type Visit } from './handlers';
 import { newPlayer } from './player';
 import { inRecord } from './record';
-import { DAY, type World } from './world';
+import { DAY } from './time';
+import { addVeteran, isVeteran } from './veteran';
+import type { World } from './world';
 
 const MAIN_CITY = 1001;
 export const LONGEST_NAME = 20;
@@ -35,6 +37,7 @@ function logIn({ connection, send, world }: Visit, account: string, server: numb
   }
   connection.account = account;
   connection.server = server;
+  if (isVeteran(connection) && !rolesOf(connection, world).length) addVeteran(world, account, server);
   const characters = rolesOf(connection, world).map(
     ({ id, name, level, sex, job, lastLogin }) =>
       new CharacterInfo({ playerId: id, name, level, sex, job, longintime: seconds(lastLogin) }),
@@ -66,8 +69,8 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
     return;
   }
   const { account, server } = connection;
-  const id = (world.players.at(-1)?.id ?? 100_000n) + 1n;
-  const player = { ...newPlayer(id, unusedName(world, wanted), world.now()), account, server };
+  const id = world.nextPlayerId();
+  const player = { ...newPlayer(id, world.unusedName(wanted), world.now()), account, server };
   if (sex) player.sex = sex;
   if (job) player.job = job;
   world.players.push(player);
@@ -75,13 +78,6 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
   // A new player's client goes on at once, without waiting for the record.
   connection.enter(player);
 });
-
-function unusedName(world: World, name: string): string {
-  const isTaken = (one: string) => world.players.some(player => player.name === one);
-  let unused = name;
-  for (let i = 2; isTaken(unused); i++) unused = `${name} ${i}`;
-  return unused;
-}
 
 onVisit(ReqHeartMsg, ({ send, world }) => {
   const now = world.now();

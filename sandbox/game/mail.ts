@@ -14,10 +14,11 @@ import {
   ResMailSimpleListMsg,
 } from '../../src/protocol/mail';
 import { badge } from './badges';
+import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
+import { DAY } from './time';
 import { type Goods, give } from './wallet';
-import { DAY } from './world';
 
 interface Mail {
   id: bigint;
@@ -126,3 +127,7 @@ on(ReqMailReadAllMsg, ({ player, send }) => {
 });
 
 badge(MAIL, ({ player }) => mailbox(player).mails.filter(mail => !mail.isRead || mail.goods).length);
+
+playerButton('Give', 'A parcel by mail', turn =>
+  sendMail(turn, 'For you!', 'Somebody was thinking of you.', '1500470002,1'),
+);

@@ -26,8 +26,8 @@ import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { boughtOn, paidDiamonds } from './recharge';
+import { DAY } from './time';
 import { give } from './wallet';
-import { DAY } from './world';
 
 const claims = keep('offers', () => ({
   /** The last day on which the card for life brought something. */

@@ -15,6 +15,8 @@ export interface Player {
   lastLogin: number;
   /** Amounts by currency: -1 gold, -2 diamonds, and so on as in the item table. */
   money: Record<number, number>;
+  /** How far a tester had moved the server's clock when this was written down. */
+  clockAhead?: number;
   kept: Record<string, object>;
 }
 

@@ -16,8 +16,9 @@ import {
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
 import { keep, type Player } from './player';
+import { DAY } from './time';
+import { forVeteran } from './veteran';
 import { give } from './wallet';
-import { DAY } from './world';
 
 /** Diamonds that a VIP level needs more than the one before it. */
 const VIP_STEP = 500;
@@ -91,4 +92,11 @@ on(ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
   freeGifts.push(giftId);
   give(turn, q_recharge.get(giftId)?.q_reward ?? '');
   turn.send(new ResFreeGiftMsg({ giftpackType, giftId }));
+});
+
+const VETERAN_VIP = 12;
+
+forVeteran(({ player }) => {
+  player.vip = VETERAN_VIP;
+  purchases(player).diamonds = (VETERAN_VIP + 0.5) * VIP_STEP;
 });

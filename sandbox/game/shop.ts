@@ -13,8 +13,8 @@ import {
 import { DIAMONDS } from '../content/items';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
+import { DAY } from './time';
 import { give, pay } from './wallet';
-import { DAY } from './world';
 
 const FREE_REFRESHES = 2;
 const REFRESH_PRICE = 20;

@@ -8,6 +8,7 @@ import {
 import { presents } from '../content/tutorial';
 import { on } from './handlers';
 import { keep } from './player';
+import { isVeteran } from './veteran';
 import { give } from './wallet';
 
 /** The client shows no tutorial to whoever has got so far. */
@@ -15,8 +16,8 @@ const NO_GUIDE = 1;
 
 const story = keep('story', () => ({ groups: [] as number[] }));
 
-on(ReqStoryGetNowTalkMsg, ({ send, world }) =>
-  send(new ResStoryNowTalkMsg({ talkId: world.switches.tutorial ? 0 : NO_GUIDE })),
+on(ReqStoryGetNowTalkMsg, ({ player, send, world }) =>
+  send(new ResStoryNowTalkMsg({ talkId: world.switches.tutorial && !isVeteran(player) ? 0 : NO_GUIDE })),
 );
 
 on(ReqStoryGetTalkGroupMsg, ({ player, send }) =>

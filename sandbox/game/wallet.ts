@@ -1,3 +1,4 @@
+import { q_item } from '../../src/data/config/itemTables';
 import { q_character } from '../../src/data/config/roleProtoManagers';
 import { numberPairs } from '../../src/framework/utils/text';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
@@ -10,9 +11,11 @@ import {
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE, HONOUR } from '../content/items';
 import { prompts } from '../content/prompts';
 import { addItems, countItems, itemName, removeItems } from './bag';
+import { playerButton } from './buttons';
 import { onEnter, type Turn } from './handlers';
 import type { Player } from './player';
 import { inRecord } from './record';
+import { forVeteran } from './veteran';
 
 /** "item,count;item,count", as tables write it. Ids below 0 are currencies. */
 export type Goods = string;
@@ -91,3 +94,20 @@ inRecord(player => {
 
 // The record has no field for diamonds alone.
 onEnter(({ player, send }) => send(goldOf(player)));
+
+/** What the veteran has of each currency of the item table. */
+const PLENTY = 50_000;
+const fortunes: Readonly<Record<number, number>> = {
+  [GOLD]: 80_000_000,
+  [HERO_EXPERIENCE]: 20_000_000,
+  [EXPERIENCE]: 90_000,
+};
+
+forVeteran(({ player }) => {
+  for (const { q_id, q_name } of q_item.values()) {
+    if (q_id < 0 && q_name) player.money[q_id] = fortunes[q_id] ?? PLENTY;
+  }
+});
+
+playerButton('Give', 'Gold and diamonds', turn => give(turn, `${GOLD},100000;${DIAMONDS},5000`));
+playerButton('Give', 'Experience', turn => give(turn, `${EXPERIENCE},2000;${HERO_EXPERIENCE},20000`));

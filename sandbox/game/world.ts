@@ -6,6 +6,7 @@ import { neighbours } from './neighbours';
 import type { Player } from './player';
 import { inMemory, type Records } from './records';
 import { openTables } from './tables';
+import { DAY } from './time';
 
 /** What a tester can do to the connection. */
 export interface Switches {
@@ -39,7 +40,6 @@ const usual: Switches = {
 
 /** How long changes may wait before they are written down. */
 const saveDelay = 500;
-export const DAY = 86_400_000;
 
 /** The game server: its players, who of them is there, and its switches. */
 export class World {
@@ -47,6 +47,8 @@ export class World {
   readonly connections = new Set<Connection>();
   players: Player[];
   private isSaving = false;
+  /** How far a tester has moved the clock. */
+  private ahead: number;
   private people?: readonly Player[];
 
   constructor(
@@ -55,6 +57,7 @@ export class World {
   ) {
     openTables();
     this.players = records.load();
+    this.ahead = Math.max(0, ...this.players.map(player => player.clockAhead ?? 0));
   }
 
   /** Those who live here without playing. */
@@ -64,7 +67,15 @@ export class World {
 
   /** Milliseconds since 1970. */
   now(): number {
-    return this.machine.now();
+    return this.machine.now() + this.ahead;
+  }
+
+  /** Lets time pass at once; it never runs back. Clients learn the new time with their next heartbeat. */
+  moveClock(ms: number): void {
+    if (!(ms > 0)) return;
+    this.ahead += ms;
+    this.actForAll(() => {});
+    this.save();
   }
 
   /** Days since 1970: what may be done once a day may be done again when this has changed. */
@@ -104,6 +115,23 @@ export class World {
     this.save();
   }
 
+  /** The same for everybody who plays just now. */
+  actForAll(step: (turn: Turn) => void): void {
+    for (const { player } of [...this.connections]) if (player) this.act(player, step);
+  }
+
+  nextPlayerId(): bigint {
+    return (this.players.at(-1)?.id ?? 100_000n) + 1n;
+  }
+
+  /** The name, with a number if somebody has it already. */
+  unusedName(name: string): string {
+    const isTaken = (one: string) => this.players.some(player => player.name === one);
+    let unused = name;
+    for (let i = 2; isTaken(unused); i++) unused = `${name} ${i}`;
+    return unused;
+  }
+
   findPlayer(id: bigint): Player | undefined {
     return [...this.players, ...this.neighbours].find(player => player.id === id);
   }
@@ -114,6 +142,7 @@ export class World {
 
   /** Writes the players down, now or a little later. */
   save(atOnce = false): void {
+    for (const player of this.players) player.clockAhead = this.ahead;
     if (atOnce) {
       this.records.save(this.players);
       return;
@@ -126,10 +155,12 @@ export class World {
     });
   }
 
-  /** Ends every connection and forgets every player. */
+  /** Ends every connection, forgets every player and puts the clock right. */
   startAfresh(): void {
     for (const connection of [...this.connections]) connection.close();
     this.players = [];
+    this.people = undefined;
+    this.ahead = 0;
     this.save(true);
   }
 }

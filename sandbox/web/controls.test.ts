@@ -15,7 +15,7 @@ test("a tester's changes reach whoever plays at once", async () => {
   const shopPoints = () =>
     anna.hear(ResRedPointInfoMsg).flatMap(({ redPoint }) => (redPoint.funcId === SHOP ? [redPoint.num] : []));
 
-  await change('do=money');
+  await change('do=Gold and diamonds');
   expect(anna.hear(ResGoldChangeMsg).at(-1)).toMatchObject({ gold: 100_000, diamond: 5000 });
   await change('redPoints=on&serverState=4');
   expect(shopPoints()).toEqual([1]);
@@ -24,6 +24,6 @@ test("a tester's changes reach whoever plays at once", async () => {
 
   const { body } = await site.answer(new URL('http://sandbox/login-server/serverList'));
   expect(JSON.parse(new TextDecoder().decode(body)).servers[0]).toMatchObject({ state: 4 });
-  await change('do=cut');
+  await change('do=Lose the connection');
   expect(anna.isCutOff).toBe(true);
 });

@@ -5,9 +5,9 @@ import { creatureNames } from '../art/portraits';
 import { thingNames } from '../art/things';
 import { languageNames } from '../content/languages';
 import { prompts } from '../content/prompts';
-import type { Switches, World } from '../game';
-import { sendMail } from '../game/mail';
-import { give } from '../game/wallet';
+import type { Switches } from '../game';
+import { button, buttons, press } from '../game/buttons';
+import { VETERAN } from '../game/veteran';
 import type { Site } from './site';
 
 // The page with which a tester changes the sandbox while somebody plays.
@@ -22,38 +22,23 @@ const blocks: Record<Switches['blocks'], string> = {
   split: 'in small pieces',
 };
 
-/** What the buttons do. */
-const actions: Readonly<Record<string, readonly [title: string, act: (world: World) => void]>> = {
-  money: ['Gold and diamonds', world => forAll(world, turn => give(turn, '-1,100000;-2,5000'))],
-  experience: ['Experience', world => forAll(world, turn => give(turn, '-4,2000;-12,20000'))],
-  parcel: [
-    'A parcel by mail',
-    world =>
-      forAll(world, turn => sendMail(turn, 'For you!', 'Somebody was thinking of you.', '1500470002,1')),
-  ],
-  cut: [
-    'Lose the connection',
-    world => {
-      for (const connection of [...world.connections]) connection.close();
-    },
-  ],
-  close: [
-    `Close the server in ${SECONDS_TO_CLOSING} seconds`,
-    world => world.tellAll(new ResCloseServerMsg({ time: SECONDS_TO_CLOSING })),
-  ],
-  fresh: ['Forget all players', world => world.startAfresh()],
-};
+const SERVER = 'The server';
+const CONNECTION = 'The connection';
 
-function forAll(world: World, step: Parameters<World['act']>[1]): void {
-  for (const { player } of world.connections) if (player) world.act(player, step);
-}
+button(SERVER, `Close the server in ${SECONDS_TO_CLOSING} seconds`, world =>
+  world.tellAll(new ResCloseServerMsg({ time: SECONDS_TO_CLOSING })),
+);
+button(SERVER, 'Forget all players', world => world.startAfresh());
+button(CONNECTION, 'Lose the connection', world => {
+  for (const connection of [...world.connections]) connection.close();
+});
 
-/** Applies what the page sends: the whole form, or the name of a button. */
+/** Applies what the page sends: the whole form, or the title of a button. */
 export function control(site: Site, form: URLSearchParams): void {
   const { world } = site;
   const action = form.get('do');
   if (action) {
-    if (Object.hasOwn(actions, action)) actions[action][1](world);
+    press(world, action);
     return;
   }
   const { switches } = world;
@@ -67,7 +52,7 @@ export function control(site: Site, form: URLSearchParams): void {
     switches[name] = form.has(name);
   }
   // What follows from the switches is told at once.
-  forAll(world, () => {});
+  world.actForAll(() => {});
 }
 
 export function controlPage({ world, language }: Site): string {
@@ -76,31 +61,40 @@ export function controlPage({ world, language }: Site): string {
     `<label><input type="checkbox" name="${name}"${switches[name] ? ' checked' : ''}> ${text}</label>`;
   const choice = (name: string, text: string, options: object, chosen: unknown) =>
     `<label>${text} <select name="${name}">${Object.entries(options).map(([value, title]) => `<option value="${value}"${value === String(chosen) ? ' selected' : ''}>${title}</option>`)}</select></label>`;
-  const buttons = (...names: string[]) =>
-    names
-      .map(name => `<button type="button" onclick="send('do=${name}')">${actions[name][0]}</button>`)
+  const buttonsOf = (group: string) =>
+    buttons()
+      .filter(one => one.group === group)
+      .map(({ title }) => `<button type="button" onclick="press(this)">${title}</button>`)
       .join('');
+  const otherGroups = [...new Set(buttons().map(one => one.group))]
+    .filter(group => group !== SERVER && group !== CONNECTION)
+    .map(group => `<fieldset><legend>${group}</legend>${buttonsOf(group)}</fieldset>`);
   return page(`
     <h1>The sandbox</h1>
     <p><a href="/">Play</a> · <a href="/sandbox/pictures">Pictures</a> · <output>Changes count at once.</output></p>
+    <p>
+      <button type="button" onclick="playAs('${VETERAN}')">Play as the veteran</button>
+      <button type="button" onclick="playAs('guest' + Date.now() % 1e6)">Play as a new player</button>
+    </p>
+    <p>On the server it is <time>${new Date(world.now()).toUTCString()}</time>.</p>
     <form onchange="send(new URLSearchParams(new FormData(this)))">
       <fieldset><legend>Whoever plays</legend>
         ${choice('language', 'Language, when the game is loaded again', languageNames, language)}
         ${tick('tutorial', 'New players are led through their first steps')}
         ${tick('redPoints', 'Everything has a red point')}
         ${tick('debug', 'The game logs, shows its frame rate and takes test commands, when it is loaded again')}
-        <p>Give ${buttons('money', 'experience', 'parcel')}</p>
       </fieldset>
+      ${otherGroups.join('')}
       <fieldset><legend>The server</legend>
         ${choice('serverState', 'Sunny Hill is', states, switches.serverState)}
         ${tick('refuseLogin', 'Refuses logins')}
-        <p>${buttons('close', 'fresh')}</p>
+        <p>${buttonsOf(SERVER)}</p>
       </fieldset>
       <fieldset><legend>The connection</legend>
         ${choice('blocks', 'Messages come', blocks, switches.blocks)}
         ${tick('compressed', 'They are compressed')}
         ${tick('heartbeats', 'Heartbeats are answered')}
-        <p>${buttons('cut')}</p>
+        <p>${buttonsOf(CONNECTION)}</p>
       </fieldset>
     </form>`);
 }
@@ -132,6 +126,13 @@ const page = (content: string) => `<!doctype html>
   const send = async change => {
     const reply = await fetch('/sandbox?' + change, { method: 'POST' }).catch(() => ({}));
     document.querySelector('output').value = reply.ok ? 'Done.' : 'The sandbox does not answer.';
+    const time = /<time>(.*?)</.exec((await reply.text?.()) ?? '');
+    if (time) document.querySelector('time').textContent = time[1];
+  };
+  const press = button => send(new URLSearchParams({ do: button.textContent }));
+  const playAs = account => {
+    localStorage.setItem('uid', account);
+    location.assign('/');
   };
 </script>
 ${content}`;

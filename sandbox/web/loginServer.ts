@@ -2,7 +2,7 @@ import type { ServerEntry } from '../../src/core/serverData';
 import { type Language, translator } from '../content/languages';
 import { notices } from '../content/notices';
 import type { World } from '../game';
-import { DAY } from '../game/world';
+import { DAY } from '../game/time';
 import { json, missing, type Reply } from './replies';
 
 /** Where the browser has found the page. The game server listens there, too. */

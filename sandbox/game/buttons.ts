@@ -1,0 +1,49 @@
+import type { Turn } from './handlers';
+import { DAY, HOUR } from './time';
+import type { World } from './world';
+
+// The buttons of the page /sandbox. Tests and samples press them by their titles.
+
+export interface Button {
+  /** The heading under which it stands. */
+  group: string;
+  title: string;
+  act(world: World): void;
+}
+
+const CLOCK = 'The clock';
+const all = new Map<string, Button>();
+
+/** Adds a button that changes the world. */
+export function button(group: string, title: string, act: Button['act']): void {
+  if (all.has(title)) throw new Error(`The sandbox has two buttons "${title}"`);
+  all.set(title, { group, title, act });
+}
+
+/**
+ * Adds a button that does something for everybody who plays just now.
+ *
+ *     playerButton('Give', 'A parcel by mail', turn => sendMail(turn, ...));
+ */
+export function playerButton(group: string, title: string, step: (turn: Turn) => void): void {
+  button(group, title, world => world.actForAll(step));
+}
+
+/**
+ * Adds the button "Next stage of <name>", which moves the clock to the time that `nextStage` gives, in milliseconds
+ * since 1970. What players must be told of a new stage, the feature sends in `onSettle`.
+ */
+export function timetable(name: string, nextStage: (world: World) => number): void {
+  button(CLOCK, `Next stage of ${name}`, world => world.moveClock(nextStage(world) - world.now()));
+}
+
+export const buttons = (): Button[] => [...all.values()];
+
+/** Tells whether there is such a button. */
+export function press(world: World, title: string): boolean {
+  all.get(title)?.act(world);
+  return all.has(title);
+}
+
+button(CLOCK, 'An hour later', world => world.moveClock(HOUR));
+button(CLOCK, 'A day later', world => world.moveClock(DAY));

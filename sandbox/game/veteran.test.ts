@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { ReqHeartMsg, ResHeartMsg } from '../../src/protocol/connection';
+import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
+import { only, testMachine, Visitor } from '../../test/visitor';
+import { World } from '.';
+import { press, timetable } from './buttons';
+import { camp } from './heroes';
+import type { Player } from './player';
+import { DAY, HOUR } from './time';
+import { VETERAN } from './veteran';
+
+test('the veteran is there at his first login, with every function open, and is made only once', () => {
+  const veteran = new Visitor();
+  const [{ FuncOpenInfo }] = only(veteran.play(VETERAN), ResFuncOpenInfoMsg);
+  expect(FuncOpenInfo.filter(({ nState }) => !nState).map(({ nFuncId }) => nFuncId)).toEqual([]);
+  expect(camp(veteran.player).heroes.length).toBeGreaterThan(30);
+
+  new Visitor(veteran.world).play(VETERAN);
+  expect(veteran.world.players).toHaveLength(1);
+});
+
+test('the clock moves by an hour, a day and to the next stage, and stays there when the server starts again', () => {
+  let kept: Player[] = [];
+  const records = { load: () => kept, save: (players: Iterable<Player>) => void (kept = [...players]) };
+  const machine = testMachine();
+  const world = new World(machine, records);
+  const anna = new Visitor(world);
+  anna.play();
+  const time = () => 1000 * only(anna.ask(new ReqHeartMsg()), ResHeartMsg)[0].time;
+  timetable('the night watch', ({ day }) => (day + 1) * DAY);
+
+  press(world, 'An hour later');
+  press(world, 'A day later');
+  expect(time()).toBe(machine.now() + HOUR + DAY);
+  press(world, 'Next stage of the night watch');
+  expect(time()).toBe(Date.UTC(2024, 5, 3));
+
+  world.save(true);
+  expect(new World(machine, records).now()).toBe(time());
+});

@@ -1,0 +1,34 @@
+import type { Turn } from './handlers';
+import { newPlayer, type Player } from './player';
+import { DAY } from './time';
+import type { World } from './world';
+
+/** The far-advanced account. Whoever needs more than one adds to its name: "veteran2". */
+export const VETERAN = 'veteran';
+
+const LEVEL = 150;
+const DAYS_PLAYED = 90;
+
+const shares: ((turn: Turn) => void)[] = [];
+
+/**
+ * Adds a feature's share to what a veteran has when he first logs in. He has his level by then; the other features'
+ * shares may still be missing, unless this file imports theirs. What the step sends reaches nobody.
+ *
+ *     forVeteran(({ player }) => { tower(player).floor = 40; });
+ */
+export function forVeteran(share: (turn: Turn) => void): void {
+  shares.push(share);
+}
+
+export const isVeteran = ({ account }: { account: string }): boolean => account.startsWith(VETERAN);
+
+/** Lets a veteran into the world, with all that he has earned. */
+export function addVeteran(world: World, account: string, server: number): Player {
+  const born = newPlayer(world.nextPlayerId(), world.unusedName('Aldric'), world.now() - DAYS_PLAYED * DAY);
+  const player = { ...born, account, server, level: LEVEL, lastLogin: world.now() };
+  world.players.push(player);
+  for (const share of shares) share({ player, world, send: () => {} });
+  world.save();
+  return player;
+}

@@ -1,0 +1,21 @@
+/** What a sample can do as the veteran, in a test as well as before the camera. Times are milliseconds of the game. */
+export interface Sitter {
+  /** Taps what bears this text or this name, as soon as it can be tapped. */
+  tap(what: string): Promise<void>;
+  /** Waits until something bears this text or this name. */
+  see(what: string): Promise<void>;
+  wait(ms: number): Promise<void>;
+  /** Waits until something has come true; `what` names it, should it never. */
+  until(isTrue: () => unknown, what: string): Promise<void>;
+  /** Presses a button of the page /sandbox, by its title. */
+  press(title: string): Promise<void>;
+}
+
+/** Opens one screen, or brings it into one state. It begins on the main page; what is in front at its end counts. */
+export type Sample = (player: Sitter) => unknown;
+
+/**
+ * What the file `samples.ts` beside a feature's `index.ts` exports as `samples`, by what each shows. They run in their
+ * order, for a veteran who is new with each feature. The client never imports them.
+ */
+export type Samples = Readonly<Record<string, Sample>>;
