@@ -1,20 +1,20 @@
 import { cfg } from '../framework/cfg';
 import { services } from '../framework/services';
-import { shortServerId, substr } from '../framework/utils/text';
+import { plain, shortServerId, substr } from '../framework/utils/text';
 import { GameConfig } from './gameConfig';
 import { I18nMgr } from './i18nMgr';
 
 /** A server's number before a name: "[1001]". */
 const SERVER_TAG = /\[\d+\S?\]/g;
 
-/** A player's or guild's name as screens show it: without its server, or with "[S1001]", and not too long. */
+/** A player's or guild's name as screens show it: without its server, or with "[S1001]", not too long, and plain. */
 export function CutName(name: string | null | undefined, showServer = false, length = 0): string {
   if (!name) return '';
   const tagged = showServer
     ? name.replace(SERVER_TAG, tag => tag.replace(/\d+/, id => `S${shortServerId(id)}`))
     : name.replace(SERVER_TAG, '');
   const shown = I18nMgr.Instance.parseLocName(tagged);
-  return length > 0 && cfg.language !== 'cn' ? substr(shown, length) : shown;
+  return plain(length > 0 && cfg.language !== 'cn' ? substr(shown, length) : shown);
 }
 
 /** Rewrites the players' names among the values of a prompt. They are those that begin with a server. */

@@ -55,7 +55,7 @@ export class PromptProtoMgr {
     return warpWords(this.getProtoText(id), ...values);
   }
 
-  /** Shows a prompt just as if the server had sent it. */
+  /** Shows a prompt just as if the server had sent it: its values stay plain. */
   static ShowText(id: number, values: readonly unknown[] = []): void {
     const notice = new PersonalNoticeMsg({ promptIndex: id, values: values.map(String) });
     services.data.NotifyDataNode?.PersonalNotice(notice);

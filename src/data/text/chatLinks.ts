@@ -4,7 +4,7 @@ import { UIMsgType } from '../../framework/uiMsgType';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { lang, langList } from '../../framework/utils/lang';
 import { removeLinksAndColors } from '../../framework/utils/markup';
-import { warpWords } from '../../framework/utils/text';
+import { rich, warpWords } from '../../framework/utils/text';
 import type { ChatInfoBean, GoodsInfoRes } from '../../protocol/chat';
 import { emojiIcon } from '../config/chatTables';
 import { q_god } from '../config/godTables';
@@ -86,7 +86,7 @@ function linkTo(shown: GoodsInfoRes, sender: string) {
   if (!god) return undefined;
   const target = `Itemshow_${sender}_${shown.godInfo.godId}_${shown.index}`;
   const link = colored(getQualityColor(shown.godInfo.starCnt), target, god.q_name);
-  return { name: god.q_name, link: warpWords(langList('106903')[0] ?? '{0}', link), target, shown };
+  return { name: god.q_name, link: warpWords(langList('106903')[0] ?? '{0}', rich(link)), target, shown };
 }
 
 /** Puts a link in the place of a name, the first one that isn't part of a link already. */

@@ -2,7 +2,7 @@ import { CutName } from '../../core/playerName';
 import { ResPath } from '../../core/resPath';
 import { fullVerPath } from '../../framework/utils/fileAddress';
 import { GlobalConst } from '../../framework/utils/globalConst';
-import { defString, warpWords } from '../../framework/utils/text';
+import { defString, plain, warpWords } from '../../framework/utils/text';
 import { timestampFormat } from '../../framework/utils/times';
 import { ItemProtoManager } from '../config/itemProtoManager';
 
@@ -28,8 +28,8 @@ export function warpWords3(
   let found = 0;
   const filled = defString(template).replace(/\{(\d+)\}/g, (placeholder, number) => {
     const index = mode === 0 ? found++ : Number(number);
-    if (index < values.length) return defString(values[index]);
-    return repeatLast && values.length ? defString(values.at(-1)) : placeholder;
+    if (index < values.length) return plain(values[index]);
+    return repeatLast && values.length ? plain(values.at(-1)) : placeholder;
   });
   return matchColorString(filled);
 }

@@ -1,7 +1,7 @@
 import { HTMLParse } from '../../platform/text/htmlParse';
 import { H5Console } from '../h5Console';
 import { GlobalConst } from './globalConst';
-import { defString, isEmpty, shortNumberByUnit } from './text';
+import { defString, isEmpty, plain, rich, shortNumberByUnit } from './text';
 
 /**
  * Texts of tables and players carry tags in square brackets: [color=#ff0000]..[/color], [img=40,40,0,middle]..[/img],
@@ -38,8 +38,9 @@ export function removeLinksAndColors(text: string | null | undefined): string {
 
 // The tags below are those that rich text fields read.
 
+/** The text stays plain unless it is `rich`. */
 export function warpColorStr(color: string, text: unknown): string {
-  return `<font color ='${color}'>${defString(text)}</font>`;
+  return `<font color ='${color}'>${plain(text)}</font>`;
 }
 
 /** Colours a text line by line. A text that begins with a line break gets one more. */
@@ -48,7 +49,7 @@ export function warpColorLineFeed(color: string, text: string): string {
   if (text.includes('<br/>')) H5Console.error(`Use <br> for line breaks: ${text}`);
   return text
     .split('<br>')
-    .map((line, i) => (i > 0 || !line ? '<br>' : '') + warpColorStr(color, line))
+    .map((line, i) => (i > 0 || !line ? '<br>' : '') + warpColorStr(color, rich(line)))
     .join('');
 }
 

@@ -90,11 +90,39 @@ export function randomNum(low: number, high: number): number {
 
 export const equalLong = sameLong;
 
-/** Fills "{0}", "{1}" and so on with the values of those numbers, given one by one or as one list. */
+/** A value whose tags are meant. Make one with `rich`. */
+class Rich {
+  constructor(private readonly markup: string) {}
+
+  toString(): string {
+    return this.markup;
+  }
+}
+
+/** Lets a value keep its tags when it is put into a text. Never for what a player has written. */
+export function rich(markup: unknown): Rich {
+  return new Rich(defString(markup));
+}
+
+/** Where a tag, an entity or an escaped line break could begin. "[S12]" and "< 5" can't become one. */
+const MARKUP_START = /(?:\[(?!S?\d)|<(?![\d =])|&(?=[a-z#]\w*;)|\\(?=n))(?!\u200b)/g;
+
+/**
+ * A value as it is put into a text: it reads the same in plain, bracket and angle markup, since a character without
+ * width keeps every tag from opening.
+ */
+export function plain(value: unknown): string {
+  return value instanceof Rich ? String(value) : defString(value).replace(MARKUP_START, '$&\u200b');
+}
+
+/**
+ * Fills "{0}", "{1}" and so on with the values of those numbers, given one by one or as one list. Values stay plain
+ * text unless they are `rich`.
+ */
 export function warpWords(template: string, ...values: unknown[]): string {
   const filling = Array.isArray(values[0]) ? values[0] : values;
   return defString(template).replace(/\{(\d+)\}/g, (placeholder, index) =>
-    index in filling ? defString(filling[index]) : placeholder,
+    index in filling ? plain(filling[index]) : placeholder,
   );
 }
 

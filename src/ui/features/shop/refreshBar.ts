@@ -7,7 +7,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
-import { shortNumberByUnit, split } from '../../../framework/utils/text';
+import { rich, shortNumberByUnit, split } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { View } from '../../../platform/kit/package';
@@ -94,7 +94,7 @@ export class RefreshBar {
     if (rule.q_manual_confirm === 1) {
       const [priced, free] = split(rule.q_confirm_desc, ',');
       const { refreshCost: cost } = info;
-      const msg = UBB2HTML(cost > 0 ? lang(priced, this.costIcon, cost) : lang(free));
+      const msg = UBB2HTML(cost > 0 ? lang(priced, rich(this.costIcon), cost) : lang(free));
       openDialog(DialogWindowType.FreshPage, { shopId: shop, shopRule: rule, msg });
       return;
     }
@@ -103,7 +103,7 @@ export class RefreshBar {
     const refresh = () => ReqRefreshItemsMsg(shop);
     if (rule.q_cost_id === DIAMONDS) {
       const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';
-      spendDiamondConfirm(cost, asking, refresh, lang(key, this.costIcon, cost));
+      spendDiamondConfirm(cost, asking, refresh, lang(key, rich(this.costIcon), cost));
     } else refresh();
   }
 }

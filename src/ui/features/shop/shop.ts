@@ -8,6 +8,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
@@ -157,7 +158,7 @@ export class Shop extends page(View) {
       return;
     }
     this.bubble.setParent(this.View!);
-    this.bubble.setContent(lang('106307', warpColorStr(GlobalConst.DEEP_GREEN, levels)));
+    this.bubble.setContent(lang('106307', rich(warpColorStr(GlobalConst.DEEP_GREEN, levels))));
     this.bubble.onShow(-1, 0);
   }
 

@@ -6,6 +6,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
+import { rich } from '../../../framework/utils/text';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
@@ -20,7 +21,7 @@ export function getAbssyNotOpenTip(functionId: number): string {
   if (row.q_needlv === never) return lang('funcopen_5');
   const { AbyssNode, CharactorInfo } = services.data;
   const passed = AbyssNode.getAbyssInfo(CopyTypeName.copyChasm)?.passedfloor ?? -1;
-  const needed = (key: string, value: number) => lang(key, `[color=#00FF00]${value}[/color]`);
+  const needed = (key: string, value: number) => lang(key, rich(`[color=#00FF00]${value}[/color]`));
   if (row.q_needabyss2) return passed < row.q_needabyss2 ? needed('3301', row.q_needabyss2) : '';
   return [
     CharactorInfo.level < row.q_needlv && needed('funcopen_3', row.q_needlv),
