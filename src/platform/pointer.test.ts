@@ -48,3 +48,21 @@ test('clips and masks cut what can be touched', () => {
   card.mask = box(card, 0, 50);
   expect([stage.hit(25, 50), stage.hit(75, 50)]).toEqual([wide, undefined]);
 });
+
+test.each([
+  ['beside it', 70, false, ['button']],
+  ['further away than a fingertip', 91, false, ['card']],
+  ['on its neighbour', 25, false, ['neighbour']],
+  ['on a cover', 70, true, []],
+])('a small button and a tap %s', (_, x, covered, expected) => {
+  const parts = { card, neighbour: box(card, 10, 20), button: box(card, 40, 20) };
+  for (const [name, part] of Object.entries(parts)) {
+    part.on('click', notice => {
+      told.push(name);
+      notice.stop();
+    });
+  }
+  if (covered) box(stage, 0, 200);
+  pointer.tap(x, 50);
+  expect(told).toEqual(expected);
+});

@@ -1,5 +1,6 @@
 import { clickTst } from './cornerGesture';
 import type { PointerNotice, PointerType } from './events';
+import { nodeAt, touchedAt } from './fingertip';
 import { type DisplayNode, stage } from './node';
 
 /** So far may a finger slip, in design units, and still tap. */
@@ -26,7 +27,7 @@ export class Pointer {
     this.startX = x;
     this.startY = y;
     this.slipped = false;
-    this.pressed = nodeAt(x, y);
+    this.pressed = touchedAt(x, y);
     this.send('press', this.pressed);
   }
 
@@ -45,7 +46,7 @@ export class Pointer {
     this.send('release', pressed);
     // Whoever follows a drag on the stage must hear of its end, though what was pressed has gone.
     if (!pressed.isOnStage) this.send('release', stage);
-    if (!this.slipped && pressed.isOnStage && nodeAt(x, y) === pressed) this.send('click', pressed);
+    if (!this.slipped && pressed.isOnStage && touchedAt(x, y) === pressed) this.send('click', pressed);
   }
 
   tap(x: number, y: number): void {
@@ -109,11 +110,6 @@ export class Pointer {
       node.emit(type, notice);
     }
   }
-}
-
-/** The topmost node at a place; where nothing takes the pointer, the stage itself. */
-function nodeAt(x: number, y: number): DisplayNode {
-  return stage.hit(x, y) ?? stage;
 }
 
 export const pointer = new Pointer();

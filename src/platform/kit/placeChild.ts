@@ -89,10 +89,11 @@ function styleText(text: TextField, child: DisplayNode, place: Place): void {
   // A text has its skin's look; the title of a button or label keeps its own where its skin has none.
   const plain = text === child ? skins.get('text').text : {};
   const skin = (place.skin && skins.get(place.skin).text) || plain;
-  const { size, color, bold, outline } = { ...skin, ...defined(place) };
+  const { size, color, bold, outline, ground } = { ...skin, ...defined(place) };
   if (size) text.fontSize = size;
   if (color) text.color = color;
   if (bold) text.bold = true;
+  if (ground) text.ground = ground;
   if (outline) {
     text.stroke = 2;
     text.strokeColor = outline;

@@ -5,6 +5,8 @@ export interface TextStyle {
   color?: string;
   bold?: boolean;
   outline?: string;
+  /** The colour on which such a text stands. */
+  ground?: string;
 }
 
 /** How a named part looks as long as it has no picture. */

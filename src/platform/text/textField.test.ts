@@ -64,14 +64,30 @@ test('grows down when wrapped, with space between the lines', () => {
 });
 
 test.each([
-  [{ text: 'aaaaaaaaaa' }, 25, 5],
-  [{ html: 'aaaaa<b>aaaaa</b>' }, 25, 5],
-  [{ text: 'aaaa bbbb cccc dddd', wordWrap: true }, 30, 20],
-])('shrinks %j into its field', (set, width, height) => {
-  const f = field({ ...set, autoSize: 'shrink' }, width, height);
-  expect(f.textWidth).toBeLessThanOrEqual(width);
-  expect(f.textHeight).toBeLessThanOrEqual(height);
-  expect(f.runs[0].style.fontSize).toBeLessThan(10);
+  ['gets a little smaller', { text: 'aaaaa bbbbb' }, 100, 60, ['aaaaa bbbbb'], 18],
+  ['is broken where there is room', { text: 'aaaaaaa bbbbbbb' }, 100, 60, ['aaaaaaa ', 'bbbbbbb'], 20],
+  ['is not broken within a word', { text: 'aaaaaaaaaaaa' }, 100, 60, ['aaaaaaaaaaaa'], 17],
+  ['ends in dots', { text: 'aaaaaaa bbbbbbb', align: 'center' }, 80, 20, ['aaaaaaa b…'], 16],
+  ['ends in dots within its tags', { html: 'aaaaaaa<b>bbbbbbb</b>c' }, 80, 20, ['aaaaaaa', 'bb…'], 16],
+  ['loses its last lines', { text: 'aaaa bbbb cccc', wordWrap: true }, 50, 34, ['aaaa ', 'bbbb…'], 16],
+] as const)('a text that is too long for its field %s', (_, set, width, height, pieces, size) => {
+  const f = field({ ...set, fontSize: 20, autoSize: 'shrink' }, width, height);
+  expect(f.runs.map(run => run.text)).toEqual(pieces);
+  expect(Math.round(f.runs[0].style.fontSize)).toBe(size);
+  for (const run of f.runs) expect(run.x >= 0 && run.x + run.width <= width + 0.01).toBe(true);
+});
+
+test('letters that would be lost on their ground keep their colour and get an outline', () => {
+  const f = field({
+    ubb: 'a[color=#ff0000]b[/color][color=#3c648c]c[/color]',
+    color: '#ffffff',
+    ground: '#40367a',
+  });
+  expect(f.runs.map(({ style }) => [style.color, style.stroke && style.strokeColor])).toEqual([
+    ['#ffffff', 0],
+    ['#ff0000', '#0c0620'],
+    ['#3c648c', '#fff8e6'],
+  ]);
 });
 
 test('keeps a text whole in a field made as wide as it', () => {

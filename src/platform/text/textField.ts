@@ -1,13 +1,15 @@
 import type { NodeEvents, PointerNotice } from '../events';
 import { Leaf } from '../leaves';
 import type { Matrix } from '../matrix';
+import { legibleOn } from './contrast';
 import { HTMLDivElement } from './htmlDivElement';
 import { HTMLParse } from './htmlParse';
 import { textSettings, textVersion } from './measure';
 import { type Align, type BitmapFont, PlainText } from './plainText';
 import type { TextRun, TextStyle } from './run';
+import { asItStands, endInDots, squeeze } from './squeeze';
 
-/** Which sides of a field follow its text. "shrink" makes the letters smaller until they fit instead. */
+/** Which sides of a field follow its text. "shrink" makes the text fit the field instead: see `squeeze`. */
 export type AutoSize = 'none' | 'height' | 'both' | 'shrink';
 /** How a text is read: as it stands, with <tags>, or with [tags]. */
 export type Markup = 'none' | 'html' | 'ubb';
@@ -17,14 +19,12 @@ interface Laid {
   readonly height: number;
   /** How much the letters were made smaller to fit. */
   readonly scale: number;
+  /** Too long for the field even in the smallest letters. */
+  readonly cut: boolean;
   /** Under which measures of fonts it was laid out. */
   readonly version: number;
   runs?: readonly TextRun[];
 }
-
-/** Wrapped text is made smaller in such steps, down to a size that can still be read. */
-const shrinkStep = 0.92;
-const smallestScale = 0.4;
 
 /**
  * A text in the tree. It is laid out when somebody reads its measures or draws it, and then kept:
@@ -45,6 +45,8 @@ export class TextField extends Leaf {
     strokeColor: '#000000',
     letterSpacing: 0,
   };
+  /** The colour behind the text, where it is known: letters that would be lost on it get an outline. */
+  ground: string | undefined;
   private _leading = 0;
   private _align: Align = 'left';
   private _valign: 'top' | 'middle' | 'bottom' = 'top';
@@ -222,6 +224,10 @@ export class TextField extends Leaf {
   get textHeight(): number {
     return this.layOut().height;
   }
+  /** Whether the text ends in dots, as the field is too small for it. */
+  get isCut(): boolean {
+    return this.layOut().cut;
+  }
   /** What a painter draws, in the field's own space. */
   get runs(): readonly TextRun[] {
     const laid = this.layOut();
@@ -321,23 +327,17 @@ export class TextField extends Leaf {
     content.align = this._align;
     content.leading = this._leading;
     content.width = fieldWidth;
-    let [width, height] = content.layOut(style);
-    let scale = 1;
-    const shrink = (to: number) => {
-      scale = to;
-      content.width = fieldWidth / scale;
-      [width, height] = content.layOut(style);
-    };
-    if (this._autoSize === 'shrink' && fieldWidth > 0) {
-      if (width > fieldWidth) shrink(fieldWidth / width);
-      const limit = content.wordWrap && fieldHeight ? fieldHeight : Number.POSITIVE_INFINITY;
-      while (height * scale > limit && scale > smallestScale) shrink(scale * shrinkStep);
-    }
+    const field = { width: fieldWidth, height: fieldHeight };
+    const { width, height, scale, cut } =
+      this._autoSize === 'shrink' && fieldWidth > 0
+        ? squeeze(content, style, field, !this._singleLine)
+        : asItStands(content, style);
     this.laid = {
       // Whole units: a field made as wide as its text must not break it for a rounding error.
       width: Math.ceil(width * scale - 0.001),
       height: Math.ceil(height * scale - 0.001),
       scale,
+      cut,
       version: textVersion.count,
     };
     if (this._autoSize === 'both') super.setSize(this.laid.width, this.laid.height);
@@ -356,12 +356,15 @@ export class TextField extends Leaf {
     return this.rich;
   }
 
-  private render({ height, scale }: Laid): readonly TextRun[] {
+  private render({ height, scale, cut }: Laid): readonly TextRun[] {
     const share = { top: 0, middle: 0.5, bottom: 1 }[this._valign];
     const followsText = this._autoSize === 'both' || this._autoSize === 'height';
     const top = followsText || !super.height ? 0 : (super.height - height) * share;
-    const runs = (this.reading === 'none' ? this.plain : this.rich!).render(top / scale);
-    return scale === 1 ? runs : runs.map(run => scaled(run, scale));
+    let runs = (this.reading === 'none' ? this.plain : this.rich!).render(top / scale);
+    if (cut) runs = endInDots(runs, super.width / scale, (top + height) / scale);
+    if (scale !== 1) runs = runs.map(run => scaled(run, scale));
+    const { ground } = this;
+    return ground ? runs.map(run => legibleOn(ground, run)) : runs;
   }
 }
 

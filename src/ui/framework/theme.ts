@@ -33,6 +33,17 @@ const qualities: readonly Blend[] = [
 /** As round as the part's size allows. */
 const round = 999;
 
+/** The lightest of the panels and rows on which texts stand. */
+const violet = '#40367a';
+/** Dark letters in a pale rim: they read well on every button's colour. */
+const onButtons: TextStyle = {
+  size: 24,
+  color: '#3a1a04',
+  bold: true,
+  outline: '#fff3d0',
+  ground: '#f0b848',
+};
+
 const goldEdge: Blend = ['#ffe6a3', '#a86f28'];
 const dimEdge: Blend = ['#7f6fc0', '#4a3d85'];
 
@@ -41,12 +52,12 @@ const box = (fill: string | Blend, radius: number, more: ShapeStyle = {}): Skin 
 });
 
 /** A button in one colour: it darkens while it is pressed. */
-function button(fill: Blend, pressed: Blend, edge: string, gloss: string, text: TextStyle = {}): Skin {
+function button(fill: Blend, pressed: Blend, edge: string, gloss: string): Skin {
   const form = { radius: 14, border: 2, borderColor: edge, shadow: 4 };
   return {
     shape: { fill, gloss, ...form },
     pressed: { fill: pressed, ...form },
-    text: { size: 24, color: '#fffaea', bold: true, outline: edge, ...text },
+    text: onButtons,
   };
 }
 
@@ -72,14 +83,14 @@ const form = (path: string, fill: string | Blend = goldEdge, border = 0): Skin =
   shape: { path, fill, ...(border && { border, borderColor: '#4a2c0c' }) },
 });
 const text = (size: number, color: string, more: TextStyle = {}): Skin => ({
-  text: { size, color, ...more },
+  text: { size, color, ground: violet, ...more },
 });
 
 const surfaces = {
   /** The frame of dialogs and large panels. */
   panel: {
     shape: {
-      fill: ['#43387d', '#271e50'],
+      fill: [violet, '#271e50'],
       radius: 20,
       border: 4,
       borderColor: goldEdge,
@@ -96,9 +107,9 @@ const surfaces = {
   header: { shape: { fill: ['#4a3d88', '#2b2158'], border: 2, borderColor: dimEdge, shadow: 6 } },
   footer: { shape: { fill: ['#3d3274', '#1e1642'], border: 2, borderColor: dimEdge, shadow: 6 } },
   sky: { shape: { fill: ['#5a78d8', '#f0c8a0'] } },
-  row: box(['#4b4087', '#382e6b'], 14),
-  rowOwn: box(['#7a5a9c', '#553a78'], 14, { borderColor: goldEdge }),
-  card: box(['#57499a', '#33296a'], 16, { borderColor: goldEdge, shadow: 4 }),
+  row: box([violet, '#30275f'], 14),
+  rowOwn: box(['#5a3a7c', '#42295f'], 14, { borderColor: goldEdge }),
+  card: box([violet, '#2b2259'], 16, { borderColor: goldEdge, shadow: 4 }),
   /** Lies deeper than its surroundings: behind lists, texts and models. */
   well: box('#1c143cc0', 14, { border: 1, borderColor: '#5c4e9a' }),
   label: box('#120c2aa0', 18, { border: 0 }),
@@ -135,10 +146,10 @@ const surfaces = {
 
 const controls = {
   button: button(['#ffd968', '#e2952a'], ['#dba93f', '#b8731a'], '#85480e', '#fff6c8'),
-  buttonBlue: button(['#79bdf8', '#3a78d0'], ['#5795cf', '#2a5ba4'], '#1c3c80', '#d4ecff'),
-  buttonGreen: button(['#9be070', '#439b3e'], ['#74b34f', '#327a30'], '#1f5a24', '#e2ffc8'),
-  buttonRed: button(['#f79a84', '#c8443c'], ['#c8715f', '#982f2a'], '#6e1a1a', '#ffd9cc'),
-  buttonGrey: button(['#a9a6b8', '#6c6980'], ['#8d8a9c', '#56536a'], '#3d3a50', '#dddbe6'),
+  buttonBlue: button(['#a6d8ff', '#5a9ce8'], ['#7fb4e0', '#4a84cc'], '#1c3c80', '#d4ecff'),
+  buttonGreen: button(['#b4ec8a', '#5ab850'], ['#8cc464', '#489a42'], '#1f5a24', '#e2ffc8'),
+  buttonRed: button(['#ffb4a0', '#ec6c5c'], ['#dc907c', '#cc584c'], '#6e1a1a', '#ffd9cc'),
+  buttonGrey: button(['#cfccdc', '#9693a8'], ['#aeabbc', '#7f7c92'], '#3d3a50', '#dddbe6'),
   /** For a button that is only a place to press. */
   bare: { shape: {} },
   tab: tab(14),
@@ -160,6 +171,9 @@ const controls = {
     text: { size: 28, color: '#ffffff', bold: true, outline: '#85480e' },
   },
   check: { shape: { fill: '#150e30', radius: 8, border: 2, borderColor: goldEdge } },
+  /** One of several: the ring, and the dot in the chosen one. */
+  radio: { shape: { fill: '#150e30', radius: round, border: 2, borderColor: goldEdge } },
+  radioDot: { shape: { fill: ['#fff2a0', '#f0a020'], radius: round } },
   redPoint: { shape: { fill: ['#ff7a6a', '#d8201c'], radius: round, border: 2, borderColor: '#ffffff' } },
   badge: {
     shape: { fill: ['#ff8a5c', '#d0342c'], radius: 10, border: 1, borderColor: '#ffe2a8' },
@@ -259,9 +273,9 @@ const texts = {
   good: text(20, colours.good),
   bad: text(20, colours.bad),
   gold: text(20, colours.gold),
-  ink: text(20, colours.ink),
+  ink: text(20, colours.ink, { ground: colours.cream }),
   /** On buttons of any colour. */
-  buttonText: text(24, '#fffaea', { bold: true, outline: '#4a2a3a' }),
+  buttonText: { text: onButtons },
 } satisfies Record<string, Skin>;
 
 export const theme: Readonly<Record<string, Skin>> = {

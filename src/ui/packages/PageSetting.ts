@@ -4,13 +4,18 @@ import './CommonCom';
 import { alike } from './parts';
 import { frame, leftButton, oneButton, redPoint, rightButton, unseen } from './places';
 
-/** A box to tick, and what for. */
-const choice = (width: number) =>
+const marks = {
+  onOrOff: { frame: 'check', mark: { x: 4, y: 10, w: 28, h: 28, skin: 'tick' } },
+  oneOfSeveral: { frame: 'radio', mark: { x: 8, y: 14, w: 20, h: 20, skin: 'radioDot' } },
+} as const;
+
+/** Something to choose, and its name. */
+const choice = (width: number, look: (typeof marks)[keyof typeof marks]) =>
   ({
     size: [width, 48],
     children: [
-      ['bg', 'shape', { x: 0, y: 6, w: 36, h: 36, skin: 'check' }],
-      ['fg', 'shape', { x: 4, y: 10, w: 28, h: 28, skin: 'tick' }],
+      ['bg', 'shape', { x: 0, y: 6, w: 36, h: 36, skin: look.frame }],
+      ['fg', 'shape', look.mark],
       ['desText', 'text', { x: 46, y: 0, w: width - 46, h: 48, size: 18 }],
     ],
     controllers: [['selected', '0', '1']],
@@ -209,8 +214,8 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     controllers: [['showVipFlg', '0', '1']],
     gears: [{ on: 'showVipFlg', page: 1, child: 'vipItem', set: { visible: false } }],
   },
-  selectItem: choice(196),
-  selectItem2: choice(150),
+  selectItem: choice(196, marks.oneOfSeveral),
+  selectItem2: choice(150, marks.onOrOff),
   setItem: {
     size: [640, 126],
     children: [
@@ -236,7 +241,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     children: [
       ['Bg', 'shape', { fill: true, skin: 'row' }],
       ['line', 'shape', unseen],
-      ['select', 'PageSetting/selectItem2', { right: 16, y: 6, skin: 'check' }],
+      ['select', 'PageSetting/selectItem2', { right: 16, y: 6 }],
       ['title', 'text', { x: 20, y: 0, w: 400, h: 60, skin: 'heading' }],
     ],
   },

@@ -1,0 +1,92 @@
+import type { Size } from '../box';
+import { RunMeasureText, textMeasurer, useFont } from './measure';
+import type { Align } from './plainText';
+import type { TextRun, TextStyle } from './run';
+
+/** No text is made smaller than this, in design units. */
+export const smallestLetters = 16;
+const shrinkStep = 0.92;
+/** So much smaller a line may get before it is broken: nobody notices. */
+const slightly = 0.88;
+const dots = '…';
+
+/** Plain or rich text, as far as its layout goes. */
+interface Content {
+  width: number;
+  wordWrap: boolean;
+  align: Align;
+  layOut(style: TextStyle): [width: number, height: number];
+  render(y: number): TextRun[];
+}
+
+/** The size is that before scaling. */
+export interface Squeezed extends Size {
+  readonly scale: number;
+  readonly cut: boolean;
+}
+
+export function asItStands(content: Content, style: TextStyle, scale = 1): Squeezed {
+  const [width, height] = content.layOut(style);
+  return { width, height, scale, cut: false };
+}
+
+/**
+ * Lays a text out so that it stays in its field. A line that is too long is broken between words where the field is
+ * high enough; then the letters get smaller, as long as they can be read; what is still too much is `cut`.
+ */
+export function squeeze(content: Content, style: TextStyle, field: Size, mayBreak: boolean): Squeezed {
+  const wraps = content.wordWrap;
+  const smallest = Math.min(1, smallestLetters / style.fontSize);
+  const layOut = (scale: number, wordWrap: boolean) => {
+    content.wordWrap = wordWrap;
+    content.width = field.width / scale;
+    return asItStands(content, style, scale);
+  };
+  const fits = ({ width, height, scale }: Squeezed) =>
+    width * scale <= field.width + 0.01 && (!field.height || height * scale <= field.height);
+  const wrapped = (downTo: number, longestWord = 0) => {
+    for (let scale = 1; ; scale = Math.max(scale * shrinkStep, downTo)) {
+      const laid = layOut(scale, true);
+      if (fits(laid) && longestWord * scale < field.width) return laid;
+      if (scale === downTo) return undefined;
+    }
+  };
+  const cut = (wordWrap: boolean): Squeezed => {
+    if (!wordWrap) content.align = 'left';
+    const { height } = layOut(smallest, wordWrap);
+    const room = wordWrap ? field.height / smallest : height;
+    return { width: field.width / smallest, height: Math.min(height, room), scale: smallest, cut: true };
+  };
+
+  if (wraps) return wrapped(smallest) ?? cut(true);
+  const line = layOut(1, false);
+  if (line.width <= field.width) return line;
+  const scale = field.width / line.width;
+  if (mayBreak && field.height && scale < Math.max(slightly, smallest)) {
+    const broken = wrapped(Math.max(scale, smallest), longestWord(content.render(0)));
+    if (broken) return broken;
+  }
+  return scale >= smallest ? layOut(scale, false) : cut(false);
+}
+
+/** Leaves out what lies beyond the right and lower edge, and ends the last line that stays in dots. */
+export function endInDots(runs: readonly TextRun[], right: number, bottom: number): TextRun[] {
+  const kept = runs.filter((run, i) => i === 0 || (run.y + run.height <= bottom + 1 && run.x < right));
+  for (let last = kept.pop(); last; last = kept.pop()) {
+    const letters = [...last.text.trimEnd()];
+    for (; letters.length; letters.pop()) {
+      const text = letters.join('') + dots;
+      const width = widthOf(text, last.style);
+      if (last.x + width <= right) return [...kept, { ...last, text, width }];
+    }
+  }
+  return kept;
+}
+
+function longestWord(runs: readonly TextRun[]): number {
+  return Math.max(0, ...runs.flatMap(run => run.text.split(/\s/).map(word => widthOf(word, run.style))));
+}
+
+function widthOf(text: string, style: TextStyle): number {
+  return RunMeasureText.run(text, useFont(style), textMeasurer.context) + style.letterSpacing * text.length;
+}
