@@ -7,7 +7,7 @@ import { offerUI } from './ui/framework/system/offerUI';
 import { offerLogin } from './ui/login';
 
 /** Packages also bring those that they stand on. */
-const views = import.meta.glob(['./ui/packages/*.ts', '!./ui/packages/{parts,places,types,*.test}.ts']);
+const views = import.meta.glob(['./ui/packages/*.ts', '!./ui/packages/{parts,places,*.test}.ts']);
 
 let game: Promise<void> | undefined;
 

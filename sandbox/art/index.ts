@@ -40,9 +40,10 @@ import {
 } from './icons';
 import { chapterMap } from './maps';
 import { shownBy } from './names';
+import type { Draw, PictureRule } from './pictureRule';
 import { creatures, portrait } from './portraits';
 import { cloud } from './scenery';
-import { loginScene, pageScene, shelf } from './scenes';
+import { loginScene, pageScene } from './scenes';
 import { things } from './things';
 import { townGround, townScene } from './town';
 
@@ -63,7 +64,10 @@ const townBuildings: Readonly<Record<string, () => string>> = {
   _g: stall,
 };
 
-type Draw = (name: string, seed: number) => string;
+const ofFeatures = import.meta.glob<readonly PictureRule[]>('./features/*.ts', {
+  import: 'pictures',
+  eager: true,
+});
 
 const face: Draw = (name, seed) =>
   icon(rounded(creatures[name] ?? portrait(faces[name] ?? anyFace(seed))), 160);
@@ -81,7 +85,8 @@ const goods: Draw = (name, seed) => {
 const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 
 /** Every picture of the game: the first pattern that its path fits draws it, from its name. */
-const rules: readonly (readonly [RegExp, Draw])[] = [
+const rules: readonly PictureRule[] = [
+  ...Object.values(ofFeatures).flat(),
   [/^ui\w+\/dl_pic_bg/, loginScene],
   [/^ui\w+\/kfdjs_bg/, (_, seed) => pageScene(seed, 720, 760)],
   [/^ui\w+\/cj_di/, () => plate(620, 120)],
@@ -112,11 +117,6 @@ const rules: readonly (readonly [RegExp, Draw])[] = [
   [/^icon\/(skill|buff|talent|fate|advbuff|magicweapon|title)\//, onMedal],
   [/^icon\/goods\//, goods],
   [/^icon\//, asIcon],
-  [
-    /beibao_tu1/,
-    () => shelf(['chest', 'sword', 'potion', 'map', 'lantern', 'helmet', 'key', 'gem', 'boots']),
-  ],
-  [/shangdian_tu1/, () => shelf(['bread', 'coins', 'apple', 'scroll', 'mushroom', 'potion', 'fish', 'gift'])],
   [/(bg002|zhengzhan_di\w+|shier_bg4?)\.jpg$/, backTile],
   [/\.jpg$/, (_, seed) => pageScene(seed)],
   [/sys_pic_jiantou1/, () => icon(turned(arrow('#7fdc5a'), -90))],

@@ -7,6 +7,7 @@ import {
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { roadPlaces } from '../art/road';
 import { rows } from './content';
+import { sayLike } from './say';
 import { chapters, STAGES, stages } from './stages';
 
 // The way through the world: its maps, what a troop earns while it waits there, and rewards for coming far.
@@ -49,3 +50,5 @@ rows(
 );
 
 rows(q_main_hook_cfg, [{ q_id: 1, q_max_time: 12 * 3600, q_guide_time: 180, q_godfire_map: 4 }]);
+
+sayLike(/^Chapter (\d+) · (.+)$/, 'Глава $1 · $2');

@@ -1,4 +1,5 @@
 import type { Table } from '../../src/data/config/table';
+import { clashes } from '../clashes';
 import { writeSheet } from '../sheets';
 
 type Row = Record<string, number | string>;
@@ -21,8 +22,8 @@ export function rows<K, R extends object>(table: Table<K, R>, added: readonly Pa
   const [key] = Object.keys(table.columns);
   for (const row of added as readonly Row[]) {
     const id = String(row[key]);
-    if (sheet.rows.has(id)) throw new Error(`${table.name} has two rows ${id}`);
-    sheet.rows.set(id, row);
+    if (sheet.rows.has(id)) clashes.push(`${table.name} has two rows ${id}`);
+    else sheet.rows.set(id, row);
   }
 }
 

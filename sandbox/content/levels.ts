@@ -1,5 +1,6 @@
 import { q_character, q_role_name } from '../../src/data/config/roleProtoManagers';
 import { rows } from './content';
+import { say } from './say';
 
 const HIGHEST = 200;
 
@@ -12,9 +13,27 @@ rows(
   })),
 );
 
-const first = ['Brave', 'Merry', 'Quiet', 'Lucky', 'Sleepy', 'Golden', 'Little', 'Wild'];
-const women = ['Ida', 'Runa', 'Mila', 'Tilda', 'Nora', 'Edda', 'Liv', 'Ylva'];
-const men = ['Finn', 'Odo', 'Bram', 'Emil', 'Nils', 'Otis', 'Arvid', 'Lars'];
+const first = ['Brave', 'Merry', say('Quiet', 'Тихо'), 'Lucky', 'Sleepy', 'Golden', 'Little', 'Wild'];
+const women = [
+  say('Ida', 'Ида'),
+  say('Runa', 'Руна'),
+  say('Mila', 'Мила'),
+  say('Tilda', 'Тильда'),
+  say('Nora', 'Нора'),
+  say('Edda', 'Эдда'),
+  say('Liv', 'Лив'),
+  say('Ylva', 'Ильва'),
+];
+const men = [
+  say('Finn', 'Финн'),
+  say('Odo', 'Одо'),
+  say('Bram', 'Брам'),
+  say('Emil', 'Эмиль'),
+  say('Nils', 'Нильс'),
+  say('Otis', 'Отис'),
+  say('Arvid', 'Арвид'),
+  say('Lars', 'Ларс'),
+];
 rows(
   q_role_name,
   first.map((name, i) => ({ q_id: i + 1, q_first_name: `${name} `, q_female: women[i], q_male: men[i] })),

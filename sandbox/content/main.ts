@@ -1,3 +1,4 @@
+import { say } from './say';
 import { texts } from './texts';
 
 // The main page: its buttons by function, and the texts around them.
@@ -11,7 +12,7 @@ texts({
     '163,Guild,flag.png',
     '130,Tasks,scroll.png',
   ],
-  centreButton: 'Fight',
+  centreButton: say('Fight', 'В бой'),
   // Which functions stand where: 0 for those that are open only, then their numbers.
   '800': '0|128,129,127',
   '801': '0|128',

@@ -1,25 +1,42 @@
 import type { Notice } from '../../src/core/login/loginServer';
 import { type Language, translator } from './languages';
+import { say } from './say';
 
 const firstDay = Date.UTC(2024, 0, 1);
 const lastDay = Date.UTC(2100, 0, 1);
 
 const news = [
   {
-    title: 'Welcome to the floating island',
-    content: `The castle is swept, the dragons are fed and the gods have had their breakfast.
+    title: say('Welcome to the floating island', 'Добро пожаловать на летающий остров'),
+    content: say(
+      `The castle is swept, the dragons are fed and the gods have had their breakfast.
 
 [color=#ffd97a]New here?[/color] Press Start: a hero and a small quarrel with some goblins are waiting for you.`,
+      `Замок выметен, драконы накормлены, а боги позавтракали.
+
+[color=#ffd97a]Вы здесь впервые?[/color] Нажмите «Начать»: вас ждут герой и небольшая ссора с гоблинами.`,
+    ),
   },
   {
-    title: 'Lost and found',
-    content: `Found: one thunderbolt, slightly used. Its owner may fetch it at the gate.
+    title: say('Lost and found', 'Бюро находок'),
+    content: say(
+      `Found: one thunderbolt, slightly used. Its owner may fetch it at the gate.
 
 Lost: the left boot of a giant. [color=#ff8a7a]Please look up before you stand still.[/color]`,
+      `Найдена молния, почти новая. Хозяин может забрать её у ворот.
+
+Потерян левый сапог великана. [color=#ff8a7a]Прежде чем остановиться, посмотрите вверх.[/color]`,
+    ),
   },
   {
-    title: 'The minstrels ask all travellers for kind words, warm soup and a dry place under the bridge',
-    content: 'They play every evening until somebody pays them to stop.',
+    title: say(
+      'The minstrels ask all travellers for kind words, warm soup and a dry place under the bridge',
+      'Менестрели просят супа и добрых слов',
+    ),
+    content: say(
+      'They play every evening until somebody pays them to stop.',
+      'Они играют каждый вечер, пока кто-нибудь не заплатит им за тишину.',
+    ),
   },
 ];
 

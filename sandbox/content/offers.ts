@@ -11,14 +11,15 @@ import {
 } from '../../src/data/config/moneyTables';
 import { q_first_charge, q_first_charge_show } from '../../src/data/config/reFirstManager';
 import { rows } from './content';
+import { say } from './say';
 
 /** Products that stand on pages of their own, with their price in cents. */
 export const offers = {
-  lifeCard: { id: 101, name: 'Card for life', cents: 1999 },
-  angel: { id: 102, name: "Angel's favour", cents: 499 },
-  god: { id: 103, name: "God's favour", cents: 999 },
-  luxuryFund: { id: 104, name: 'Oak fund', cents: 999 },
-  excellentFund: { id: 105, name: 'Cedar fund', cents: 1999 },
+  lifeCard: { id: 101, name: say('Card for life', 'Вечная карта'), cents: 1999 },
+  angel: { id: 102, name: say("Angel's favour", 'Милость ангела'), cents: 499 },
+  god: { id: 103, name: say("God's favour", 'Милость бога'), cents: 999 },
+  luxuryFund: { id: 104, name: say('Oak fund', 'Дубовый фонд'), cents: 999 },
+  excellentFund: { id: 105, name: say('Cedar fund', 'Кедровый фонд'), cents: 1999 },
 } as const;
 
 rows(

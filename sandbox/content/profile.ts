@@ -9,14 +9,27 @@ import {
 import { q_title_desc, q_trophy_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE } from './items';
+import { say, sayLike } from './say';
 import { stages } from './stages';
 
 // What a player shows of himself: titles and card frames, his office with its marks, his legion.
 
 const titles = [
-  ['Friend of the Goblins', 'flag-green', 'For whoever shared his lunch.'],
-  ['First through the Gate', 'cup', 'Somebody had to go.'],
-  ['Keeper of Old Maps', 'map', 'Knows the way, more or less.'],
+  [
+    say('Friend of the Goblins', 'Друг гоблинов'),
+    'flag-green',
+    say('For whoever shared his lunch.', 'Для тех, кто поделился обедом.'),
+  ],
+  [
+    say('First through the Gate', 'Первый за воротами'),
+    'cup',
+    say('Somebody had to go.', 'Кто-то же должен был войти.'),
+  ],
+  [
+    say('Keeper of Old Maps', 'Хранитель старых карт'),
+    'map',
+    say('Knows the way, more or less.', 'Знает дорогу. Более или менее.'),
+  ],
 ] as const;
 
 rows(
@@ -37,19 +50,30 @@ rows(
 
 rows(
   q_card_frame,
-  ['Clover', 'Sunrise', 'Starlight'].map((q_frame_name, i) => ({
-    q_id: i + 1,
-    q_sort: i,
-    q_frame_name,
-    q_frame_icon: q_frame_name.toLowerCase(),
-    q_frame_description: `A frame that looks like ${q_frame_name.toLowerCase()}.`,
-  })),
+  [say('Clover', 'Клевер'), say('Sunrise', 'Рассвет'), say('Starlight', 'Звёздный свет')].map(
+    (q_frame_name, i) => ({
+      q_id: i + 1,
+      q_sort: i,
+      q_frame_name,
+      q_frame_icon: q_frame_name.toLowerCase(),
+      q_frame_description: `A frame that looks like ${q_frame_name.toLowerCase()}.`,
+    }),
+  ),
 );
 
 const trophies = [
-  ['Spring Cleaning', 'Sweep a cave from end to end.'],
-  ['Giant’s Tooth', 'He had asked for it to be pulled.'],
-  ['Golden Ladle', 'The soup was for two hundred.'],
+  [
+    say('Spring Cleaning', 'Большая уборка'),
+    say('Sweep a cave from end to end.', 'Подметите пещеру от края до края.'),
+  ],
+  [
+    say('Giant’s Tooth', 'Зуб великана'),
+    say('He had asked for it to be pulled.', 'Он сам просил его вырвать.'),
+  ],
+  [
+    say('Golden Ladle', 'Золотой половник'),
+    say('The soup was for two hundred.', 'Суп был на двести персон.'),
+  ],
 ] as const;
 
 rows(
@@ -70,7 +94,16 @@ rows(
 
 /** Every so many stages of the campaign bring a higher office. */
 const STAGES_EACH = 3;
-const offices = ['Page', 'Scout', 'Squire', 'Knight', 'Captain', 'Warden', 'Count', 'Duke'];
+const offices = [
+  say('Page', 'Паж'),
+  say('Scout', 'Разведчик'),
+  say('Squire', 'Оруженосец'),
+  say('Knight', 'Рыцарь'),
+  say('Captain', 'Капитан'),
+  say('Warden', 'Смотритель'),
+  say('Count', 'Граф'),
+  say('Duke', 'Герцог'),
+];
 
 rows(
   q_office,
@@ -129,3 +162,5 @@ rows(q_goods, [
   { q_id: 1, q_goods_id: 1500460001, q_quantity: 1, q_obtain: 20 },
   { q_id: 2, q_goods_id: 1500460004, q_quantity: 1, q_obtain: 5 },
 ]);
+
+sayLike(/^Camp (\d+)$/, 'Лагерь $1');

@@ -1,5 +1,6 @@
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { rows } from './content';
+import { say } from './say';
 
 /** Numbers of the prompts that the server sends. */
 export const prompts = {
@@ -11,9 +12,18 @@ export const prompts = {
 } as const;
 
 rows(q_prompt_def, [
-  { q_id: prompts.nameLength, q_text: 'A name needs {0} to {1} characters.' },
-  { q_id: prompts.noAccount, q_text: 'This account cannot play here.' },
-  { q_id: prompts.serverIsBusy, q_text: 'The server is taking a nap. Please try again later.' },
-  { q_id: prompts.tooFew, q_text: 'Not enough {0}.' },
-  { q_id: prompts.commands, q_text: 'Commands: {0}' },
+  {
+    q_id: prompts.nameLength,
+    q_text: say('A name needs {0} to {1} characters.', 'В имени должно быть от {0} до {1} знаков.'),
+  },
+  {
+    q_id: prompts.noAccount,
+    q_text: say('This account cannot play here.', 'Этот аккаунт не может играть здесь.'),
+  },
+  {
+    q_id: prompts.serverIsBusy,
+    q_text: say('The server is taking a nap. Please try again later.', 'Сервер дремлет. Попробуйте позже.'),
+  },
+  { q_id: prompts.tooFew, q_text: say('Not enough {0}.', 'Не хватает: {0}.') },
+  { q_id: prompts.commands, q_text: say('Commands: {0}', 'Команды: {0}') },
 ]);

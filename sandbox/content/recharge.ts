@@ -1,6 +1,7 @@
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import { rows } from './content';
+import { sayLike } from './say';
 
 /** Diamonds, those on top, and the price in cents. */
 const purses = [
@@ -53,3 +54,5 @@ rows(
     q_smelt_onekey: level >= 3 ? 1 : 0,
   })),
 );
+
+sayLike(/^(\d+) diamonds$/, 'Алмазы: $1');

@@ -2,12 +2,13 @@ import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR } from './items';
+import { say } from './say';
 
 /** A shop: its number, its name, what it takes, and its goods as item, count, price and how often a day (0: any). */
 const shops = [
   {
     id: 1,
-    name: 'Market',
+    name: say('Market', 'Рынок'),
     money: GOLD,
     renewed: true,
     goods: [
@@ -21,7 +22,7 @@ const shops = [
   },
   {
     id: 2,
-    name: 'Treasures',
+    name: say('Treasures', 'Сокровища'),
     money: DIAMONDS,
     renewed: false,
     goods: [
@@ -34,7 +35,7 @@ const shops = [
   },
   {
     id: 3,
-    name: 'Arena shop',
+    name: say('Arena shop', 'Лавка арены'),
     money: HONOUR,
     renewed: false,
     goods: [

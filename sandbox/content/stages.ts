@@ -8,14 +8,15 @@ import {
   q_sglzone_mon_factor,
 } from '../../src/data/config/monsterTables';
 import { rows } from './content';
+import { say, sayLike } from './say';
 
 /** A monster: its number, name, kind, element, and attack, life and defence in per cent. */
 const monsters = [
-  [1, 'Jelly', 'slime', 1, 80, 90, 70],
-  [2, 'Toadstool', 'mushroom', 3, 85, 110, 90],
-  [3, 'Goblin', 'goblin', 4, 100, 100, 100],
-  [4, 'Stone Head', 'golem', 5, 90, 150, 140],
-  [5, 'Young Dragon', 'dragon', 2, 130, 130, 110],
+  [1, say('Jelly', 'Желе'), 'slime', 1, 80, 90, 70],
+  [2, say('Toadstool', 'Мухомор'), 'mushroom', 3, 85, 110, 90],
+  [3, say('Goblin', 'Гоблин'), 'goblin', 4, 100, 100, 100],
+  [4, say('Stone Head', 'Каменная голова'), 'golem', 5, 90, 150, 140],
+  [5, say('Young Dragon', 'Юный дракон'), 'dragon', 2, 130, 130, 110],
 ] as const;
 const models = {
   slime: 'X_slime_1',
@@ -99,11 +100,11 @@ rows(
 
 /** The lands of the campaign. Each is a chapter with ten stages. */
 export const chapters = [
-  { id: 1, name: 'Clover Meadow', map: 2001, music: 'nile' },
-  { id: 2, name: 'Whispering Wood', map: 2002, music: 'ahmimtown' },
-  { id: 3, name: 'Sands of Noon', map: 2003, music: 'khufuPyramid' },
-  { id: 4, name: 'Sugar Frost Peaks', map: 2004, music: 'skycity' },
-  { id: 5, name: 'Twilight Court', map: 2005, music: 'oasis' },
+  { id: 1, name: say('Clover Meadow', 'Клеверный луг'), map: 2001, music: 'nile' },
+  { id: 2, name: say('Whispering Wood', 'Шепчущий лес'), map: 2002, music: 'ahmimtown' },
+  { id: 3, name: say('Sands of Noon', 'Пески полудня'), map: 2003, music: 'khufuPyramid' },
+  { id: 4, name: say('Sugar Frost Peaks', 'Сахарные вершины'), map: 2004, music: 'skycity' },
+  { id: 5, name: say('Twilight Court', 'Сумеречный двор'), map: 2005, music: 'oasis' },
 ] as const;
 export const STAGES = 10;
 const stageId = (chapter: number, stage: number) => chapter * 10000 + stage;
@@ -138,6 +139,8 @@ rows(
 /** All fight in the same meadow: its model, and where the two troops stand in it. */
 const field = { modelId: 'map_meadow', default: '0,-14;0,14' };
 rows(q_mapbase, [
-  { q_id: 1001, mapName: 'Greenland', music: 'maincity,5000', ...field },
+  { q_id: 1001, mapName: say('Greenland', 'Гринландия'), music: 'maincity,5000', ...field },
   ...chapters.map(({ name, map, music }) => ({ q_id: map, mapName: name, music: `${music},5000`, ...field })),
 ]);
+
+sayLike(/^Great (Jelly|Toadstool|Goblin|Stone Head|Young Dragon)$/, '$1-великан');

@@ -1,9 +1,10 @@
 import { type GuideStep, q_guide, q_guide_talk } from '../../src/data/config/guideTables';
 import { rows } from './content';
+import { say } from './say';
 
 // The first day in Greenland: whoever is new is led through his bag, the market and the town.
 
-const fenna = { name: 'Fenna', face: 'archer' };
+const fenna = { name: say('Fenna', 'Фенна'), face: 'archer' };
 
 /** What somebody says; without a name it is the player. */
 type Line = readonly [text: string, speaker?: typeof fenna];
@@ -36,39 +37,104 @@ const back = { press: 'Head/LeavePageBox', done: Done.pageClosed };
 const lessons: readonly Step[] = [
   {
     talk: [
-      ['There you are, {0}! We have been waiting for ages. Well, since breakfast.', fenna],
-      ['For me? I only wanted to ask the way.'],
-      ['That is how all great journeys begin. Here, a chest for you. It rattles, so it must be good!', fenna],
+      [
+        say(
+          'There you are, {0}! We have been waiting for ages. Well, since breakfast.',
+          'Вот и ты, {0}! Мы ждём целую вечность. Ну ладно, с завтрака.',
+        ),
+        fenna,
+      ],
+      [say('For me? I only wanted to ask the way.', 'Меня? Я только хотел спросить дорогу.')],
+      [
+        say(
+          'That is how all great journeys begin. Here, a chest for you. It rattles, so it must be good!',
+          'Так начинаются все великие путешествия. Держи сундук. Он гремит, значит, внутри что-то хорошее!',
+        ),
+        fenna,
+      ],
     ],
   },
   {
-    says: 'I have put the chest into your bag. Go on, the bag does not bite.',
+    says: say(
+      'I have put the chest into your bag. Go on, the bag does not bite.',
+      'Сундук уже в твоей сумке. Смелее, сумка не кусается.',
+    ),
     press: 'footerGroup/icon2',
     done: Done.bagOpened,
     fromAbove: true,
   },
-  { says: 'There it is! Tap the chest.', press: 'Items#0', page: Page.bag },
-  { says: 'Open it! I can hardly wait.', press: 'right', at: 400, inWindow: true },
-  { ...back, says: 'Gold! Let us spend it before it gets too heavy.', page: Page.bag },
+  { says: say('There it is! Tap the chest.', 'Вот он! Коснись сундука.'), press: 'Items#0', page: Page.bag },
   {
-    says: 'The market is over here. It smells of honey bread again.',
+    says: say('Open it! I can hardly wait.', 'Открывай! Мне уже не терпится.'),
+    press: 'right',
+    at: 400,
+    inWindow: true,
+  },
+  {
+    ...back,
+    says: say(
+      'Gold! Let us spend it before it gets too heavy.',
+      'Золото! Давай потратим его, пока оно не оттянуло карман.',
+    ),
+    page: Page.bag,
+  },
+  {
+    says: say(
+      'The market is over here. It smells of honey bread again.',
+      'Рынок вот здесь. Опять пахнет медовым хлебом.',
+    ),
     press: 'footerGroup/icon4',
     fromAbove: true,
   },
-  { says: 'Take one of these! A full bag is a happy bag.', press: 'listBuy#0', page: Page.shop, at: 200 },
-  { says: 'A little less gold, a little more life!', press: 'right', at: 400, inWindow: true },
-  { ...back, says: 'Come back whenever your purse feels heavy. Now to the town!', page: Page.shop },
   {
-    says: 'This is Greenland. Behind every door there is something to do. Try this one!',
+    says: say(
+      'Take one of these! A full bag is a happy bag.',
+      'Возьми вот это! Полная сумка — счастливая сумка.',
+    ),
+    press: 'listBuy#0',
+    page: Page.shop,
+    at: 200,
+  },
+  {
+    says: say('A little less gold, a little more life!', 'Чуть меньше золота, чуть больше радости!'),
+    press: 'right',
+    at: 400,
+    inWindow: true,
+  },
+  {
+    ...back,
+    says: say(
+      'Come back whenever your purse feels heavy. Now to the town!',
+      'Заходи, когда кошелёк станет тяжёлым. А теперь в город!',
+    ),
+    page: Page.shop,
+  },
+  {
+    says: say(
+      'This is Greenland. Behind every door there is something to do. Try this one!',
+      'Это Гринландия. За каждой дверью найдётся дело. Загляни сюда!',
+    ),
     building: 166,
     at: 300,
   },
-  { ...back, says: 'You will find your way in here. Let us go out again.' },
+  {
+    ...back,
+    says: say(
+      'You will find your way in here. Let us go out again.',
+      'Здесь ты разберёшься сам. Пойдём обратно.',
+    ),
+  },
   {
     talk: [
-      ['That was all I know. The rest you will find out by yourself.', fenna],
-      ['And the way that I wanted to ask for?'],
-      ['You are on it, {0}. Good luck!', fenna],
+      [
+        say(
+          'That was all I know. The rest you will find out by yourself.',
+          'Это всё, что я знаю. Остальное узнаешь сам.',
+        ),
+        fenna,
+      ],
+      [say('And the way that I wanted to ask for?', 'А дорога, о которой я хотел спросить?')],
+      [say('You are on it, {0}. Good luck!', 'Ты уже на ней, {0}. Удачи!'), fenna],
     ],
   },
 ];

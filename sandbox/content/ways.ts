@@ -2,6 +2,7 @@ import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
 import { q_getways_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
+import { say } from './say';
 
 // Where players find what they lack: items name these places by their numbers.
 
@@ -10,13 +11,17 @@ export const ways = { shop: 1, campaign: 2, summon: 3, tasks: 4, diamonds: 5, gi
 /** The function behind each, its text and its picture. */
 const places: Readonly<Record<keyof typeof ways, readonly [functionId: number, text: string, icon: string]>> =
   {
-    shop: [104, 'The shop has some', 'coins'],
-    campaign: [110, 'Enemies of the campaign drop it', 'zjm_icon_guajidw'],
-    summon: [101, 'Sometimes it comes with a summoning', 'zjm_icon_baozang'],
-    tasks: [130, 'A reward for daily tasks', 'zjm_icon_huoyuedu'],
-    diamonds: [127, 'Buy diamonds', 'zjm_icon_chongzhitb'],
-    gifts: [128, 'Look among the benefits', 'zjm_icon_fuli3'],
-    vip: [116, 'See what VIPs get', 'zjm_icon_vip'],
+    shop: [104, say('The shop has some', 'Есть в лавке'), 'coins'],
+    campaign: [110, say('Enemies of the campaign drop it', 'Бывает у врагов в походе'), 'zjm_icon_guajidw'],
+    summon: [
+      101,
+      say('Sometimes it comes with a summoning', 'Иногда приходит с призывом'),
+      'zjm_icon_baozang',
+    ],
+    tasks: [130, say('A reward for daily tasks', 'Награда за ежедневные задания'), 'zjm_icon_huoyuedu'],
+    diamonds: [127, say('Buy diamonds', 'Купить алмазы'), 'zjm_icon_chongzhitb'],
+    gifts: [128, say('Look among the benefits', 'Поищите среди подарков'), 'zjm_icon_fuli3'],
+    vip: [116, say('See what VIPs get', 'Что получают VIP'), 'zjm_icon_vip'],
   };
 
 const all = Object.entries(places).map(

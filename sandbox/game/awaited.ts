@@ -22,11 +22,11 @@ import {
 import { ReqTreasureHuntInfoMsg, ResTreasureHuntInfoMsg } from '../../src/protocol/treasureHunt';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../src/protocol/worldBoss';
-import { on } from './handlers';
+import { onUntilTaught } from './handlers';
 
 /**
  * What the client asks at each login about features that are still to come here: the player has nothing there yet.
- * Whoever builds one takes it out of this list and gives it a file of its own.
+ * A feature's own answer takes the place of these.
  */
 const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])[] = [
   [ReqBRSeasonMsg, ResBRSeasonInfoMsg],
@@ -42,6 +42,7 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
   [ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg],
 ];
 
-for (const [request, Answer] of awaited) on<WireMessage>(request, ({ send }) => send(new Answer()));
+for (const [request, Answer] of awaited)
+  onUntilTaught<WireMessage>(request, ({ send }) => send(new Answer()));
 
-on(ReqWingPanelInfoMsg, ({ send }, { zoneId }) => send(new ResWingPanelInfoMsg({ zoneId })));
+onUntilTaught(ReqWingPanelInfoMsg, ({ send }, { zoneId }) => send(new ResWingPanelInfoMsg({ zoneId })));

@@ -1,4 +1,5 @@
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
+import { clashes } from '../clashes';
 import type { Connection } from './connection';
 import type { Player } from './player';
 import type { World } from './world';
@@ -27,6 +28,7 @@ interface Lesson {
 }
 
 const lessons = new Map<number, Lesson>();
+const makeshifts = new Map<number, Lesson>();
 const entering: ((turn: Turn) => void)[] = [];
 const settling: ((turn: Turn) => void)[] = [];
 
@@ -42,7 +44,15 @@ export function on<M extends WireMessage>(
   teach({ request, byPlayer: answer as Answer<Turn> });
 }
 
-/** The same for what is asked before a role is chosen. */
+/** An answer that gives way as soon as a feature teaches the request with `on`. */
+export function onUntilTaught<M extends WireMessage>(
+  request: MessageClass<M>,
+  answer: (turn: Turn, message: M) => void,
+): void {
+  makeshifts.set(request.id, { request, byPlayer: answer as Answer<Turn> });
+}
+
+/** Like `on`, for what is asked before a role is chosen. */
 export function onVisit<M extends WireMessage>(
   request: MessageClass<M>,
   answer: (visit: Visit, message: M) => void,
@@ -62,11 +72,11 @@ export function onSettle(step: (turn: Turn) => void): void {
 
 function teach(lesson: Lesson): void {
   const { id, name } = lesson.request;
-  if (lessons.has(id)) throw new Error(`${name} has two answers`);
-  lessons.set(id, lesson);
+  if (lessons.has(id)) clashes.push(`${name} has two answers`);
+  else lessons.set(id, lesson);
 }
 
-export const lessonFor = (id: number): Lesson | undefined => lessons.get(id);
+export const lessonFor = (id: number): Lesson | undefined => lessons.get(id) ?? makeshifts.get(id);
 
 export function enter(turn: Turn): void {
   for (const step of entering) step(turn);

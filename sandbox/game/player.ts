@@ -1,3 +1,5 @@
+import { clashes } from '../clashes';
+
 /** What the server remembers of one role. Features keep what is theirs through `keep`. */
 export interface Player {
   id: bigint;
@@ -40,6 +42,7 @@ export function newPlayer(id: bigint, name: string, now: number): Player {
 
 /** Parts of records that have all that this version of the server wants of them. */
 const complete = new WeakSet<object>();
+const keptNames = new Set<string>();
 
 /**
  * A feature's own part of the record. It is made when somebody first asks for it, and what an older version didn't
@@ -49,6 +52,8 @@ const complete = new WeakSet<object>();
  *     friends(player).ids.push(other.id);
  */
 export function keep<T extends object>(name: string, fresh: (player: Player) => T): (player: Player) => T {
+  if (keptNames.has(name)) clashes.push(`${name} is kept twice`);
+  keptNames.add(name);
   return player => {
     const held = player.kept[name];
     if (held && complete.has(held)) return held as T;

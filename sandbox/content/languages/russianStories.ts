@@ -1,5 +1,7 @@
+import { sayAll } from '../say';
+
 /** What is told of items, heroes and skills. */
-export const russianStories: Readonly<Record<string, string>> = {
+sayAll({
   // items
   'Round, shiny and soon spent.': 'Круглое, блестящее и быстро кончается.',
   'Gods like them, and so do shops.': 'Их любят боги. И лавочники.',
@@ -111,4 +113,4 @@ export const russianStories: Readonly<Record<string, string>> = {
   'Whoever hits her burns their fingers.': 'Кто её ударит, обожжёт пальцы.',
   'Each fallen enemy makes her stronger.': 'С каждым поверженным врагом она сильнее.',
   'She will do anything for it.': 'Ради неё она готова на всё.',
-};
+});

@@ -1,3 +1,5 @@
+import { sayAll, sayLike } from '../say';
+
 const gear = { Sword: 'меч', Helmet: 'шлем', Armour: 'доспех', Boots: 'сапоги', Amulet: 'амулет' };
 /** For one thing, and for a pair. */
 const makes = {
@@ -27,7 +29,7 @@ const allGear = Object.entries(makes).flatMap(([make, [one, pair]]) =>
 );
 
 /** Names of items, skills, places and honours, and titles of heroes. */
-export const russianThings: Readonly<Record<string, string>> = {
+sayAll({
   ...Object.fromEntries(allGear),
   ...Object.fromEntries(Object.entries(heroes).map(([name, of]) => [`Pieces of ${name}`, `Осколки ${of}`])),
 
@@ -128,34 +130,9 @@ export const russianThings: Readonly<Record<string, string>> = {
   Control: 'Контроль',
 
   // what players show of themselves
-  Traveller: 'Путник',
-  Plain: 'Простая',
-  Clover: 'Клевер',
-  Sunrise: 'Рассвет',
-  Starlight: 'Звёздный свет',
   'A frame that looks like clover.': 'Рамка в листочках клевера.',
   'A frame that looks like sunrise.': 'Рамка цвета рассвета.',
   'A frame that looks like starlight.': 'Рамка, которая мерцает, как звёзды.',
-  'Friend of the Goblins': 'Друг гоблинов',
-  'For whoever shared his lunch.': 'Для тех, кто поделился обедом.',
-  'First through the Gate': 'Первый за воротами',
-  'Somebody had to go.': 'Кто-то же должен был войти.',
-  'Keeper of Old Maps': 'Хранитель старых карт',
-  'Knows the way, more or less.': 'Знает дорогу. Более или менее.',
-  'Spring Cleaning': 'Большая уборка',
-  'Sweep a cave from end to end.': 'Подметите пещеру от края до края.',
-  'Giant’s Tooth': 'Зуб великана',
-  'He had asked for it to be pulled.': 'Он сам просил его вырвать.',
-  'Golden Ladle': 'Золотой половник',
-  'The soup was for two hundred.': 'Суп был на двести персон.',
-  Page: 'Паж',
-  Scout: 'Разведчик',
-  Squire: 'Оруженосец',
-  Knight: 'Рыцарь',
-  Captain: 'Капитан',
-  Warden: 'Смотритель',
-  Count: 'Граф',
-  Duke: 'Герцог',
   'Mark of the Sword': 'Знак меча',
   'Mark of the Shield': 'Знак щита',
   'Mark of the Heart': 'Знак сердца',
@@ -170,64 +147,6 @@ export const russianThings: Readonly<Record<string, string>> = {
   'Golden ': 'Золотце ',
   'Little ': 'Крошка ',
   'Wild ': 'Задира ',
-  Ida: 'Ида',
-  Runa: 'Руна',
-  Mila: 'Мила',
-  Tilda: 'Тильда',
-  Nora: 'Нора',
-  Edda: 'Эдда',
-  Liv: 'Лив',
-  Ylva: 'Ильва',
-  Finn: 'Финн',
-  Odo: 'Одо',
-  Bram: 'Брам',
-  Emil: 'Эмиль',
-  Nils: 'Нильс',
-  Otis: 'Отис',
-  Arvid: 'Арвид',
-  Lars: 'Ларс',
+});
 
-  // what is sold
-  'Card for life': 'Вечная карта',
-  "Angel's favour": 'Милость ангела',
-  "God's favour": 'Милость бога',
-  'Oak fund': 'Дубовый фонд',
-  'Cedar fund': 'Кедровый фонд',
-  Treasures: 'Сокровища',
-  'Arena shop': 'Лавка арены',
-
-  // places
-  Greenland: 'Гринландия',
-  'Abyss of Water': 'Бездна воды',
-  'Abyss of Fire': 'Бездна огня',
-  'Abyss of Wood': 'Бездна дерева',
-  'Abyss of Shadow': 'Бездна тени',
-  'Abyss of Light': 'Бездна света',
-  'Abyss of Stars': 'Бездна звёзд',
-  'School of hard knocks': 'Школа синяков',
-  'Feather cliffs': 'Утёсы перьев',
-  'Gem garden': 'Сад самоцветов',
-  'Old armoury': 'Старая оружейная',
-  'Friendly match': 'Дружеский бой',
-  Masters: 'Мастера',
-  'Long siege': 'Долгая осада',
-  'Peak arena': 'Арена на вершине',
-  'War of camps': 'Война лагерей',
-  'Guild boss': 'Босс гильдии',
-  'Guild season': 'Сезон гильдий',
-  'Boss of all guilds': 'Босс всех гильдий',
-  'World boss': 'Мировой босс',
-  'Festival boss': 'Босс праздника',
-  'Small devil': 'Мелкий демон',
-  'Great devil': 'Великий демон',
-  'Maze of stars': 'Звёздный лабиринт',
-  'Sea raid': 'Морской набег',
-  'Sea monster': 'Морское чудище',
-  'Divine fire': 'Божественный огонь',
-  Trial: 'Испытание',
-  'Festival trial': 'Испытание праздника',
-  'Hall of bosses': 'Зал боссов',
-  'Road to the sky': 'Дорога в небо',
-  'Last stand': 'Последний рубеж',
-  'Battle of islands': 'Битва островов',
-};
+sayLike(/^(Legendary|Divine) (\+?\d)$/, '$1 $2');

@@ -1,6 +1,7 @@
 /**
  * The numbers of dialogs, by the name of their class: descriptors, packages, the queue and the tutorial go by them.
- * A dialog that is missing takes its number here first; free ones begin after the last.
+ * A dialog whose number the server or a table knows goes among those below 500, in their order. Any other takes a free
+ * number of its feature's range, at the end of this list, so that two features never take the same.
  */
 export const DialogWindowType = {
   DrawResultDlg: 5,
@@ -381,4 +382,36 @@ export const DialogWindowType = {
   ChangeHead: 676,
   /** The wall with the player's trophies. */
   EgoWall: 677,
+
+  // 1000 to 1049: heroes and gear
+
+  // 1050 to 1099: campaign, formation, battle and results
+
+  // 1100 to 1149: bag, smelting and recycling
+
+  // 1150 to 1199: chat, mail, friends and settings
+
+  // 1200 to 1249: summons and the holy land
+
+  // 1250 to 1299: activities
+
+  // 1300 to 1349: activity games
+
+  // 1350 to 1399: arenas and rankings
+
+  // 1400 to 1449: guild
+
+  // 1450 to 1499: guild war and camp war
+
+  // 1500 to 1549: bosses, copies and tasks
+
+  // 1550 to 1599: adventure and the runner
+
+  // 1600 to 1649: recharge, welfare and outside platforms
+
+  // 1650 to 1699: voyage and stars
+
+  // 1700 to 1749: battle royale
+
+  // 1750 to 1799: common dialogs
 } as const;

@@ -1,4 +1,5 @@
+import { PageUIType } from '../framework/pageUIType';
 import { registerPage } from '../framework/registry';
 
-registerPage(0, () => import('./pageMainCmd').then(m => m.PageMainCmd));
-registerPage(45, () => import('./city/newMainCity').then(m => m.NewMainCity));
+registerPage(PageUIType.main, () => import('./pageMainCmd').then(m => m.PageMainCmd));
+registerPage(PageUIType.mainCity, () => import('./city/newMainCity').then(m => m.NewMainCity));

@@ -295,3 +295,9 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
   },
   opTag: tag,
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    AppPreload: typeof AppPreload;
+  }
+}

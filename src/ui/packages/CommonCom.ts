@@ -461,3 +461,9 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   ...guide,
   ...platforms,
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    CommonCom: typeof CommonCom;
+  }
+}

@@ -196,3 +196,9 @@ export const D3 = definePackage('D3', '6018qh26', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    D3: typeof D3;
+  }
+}

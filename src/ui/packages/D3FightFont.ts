@@ -72,3 +72,9 @@ export const D3FightFont = definePackage('D3FightFont', 'd3fgtfnt', {
   BuffText: buffText('#ffe27a'),
   BuffText2: buffText('#ff9ac0'),
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    D3FightFont: typeof D3FightFont;
+  }
+}

@@ -57,3 +57,9 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    D3TestFight: typeof D3TestFight;
+  }
+}

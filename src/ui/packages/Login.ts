@@ -376,3 +376,9 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   NoticeTitle: { size: [550, 72], opaque: false, children: [['text', 'rich', { fill: true, skin: 'name' }]] },
   NoticeContent: { size: [600, 40], opaque: false, children: [['text', 'rich', { x: 0, y: 0, right: 0, size: 19, wrap: true }]] },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    Login: typeof Login;
+  }
+}

@@ -260,3 +260,9 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     gears: [{ on: 'state', page: 1, child: 'lock', set: { visible: true } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    MGBreakThrough: typeof MGBreakThrough;
+  }
+}

@@ -63,3 +63,9 @@ export const OffLine = definePackage('OffLine', '6bn7kvkj', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    OffLine: typeof OffLine;
+  }
+}

@@ -235,3 +235,9 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageAbyss: typeof PageAbyss;
+  }
+}

@@ -19,3 +19,9 @@ export const PageAchieve = definePackage('PageAchieve', 'achieve1', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageAchieve: typeof PageAchieve;
+  }
+}

@@ -15,3 +15,9 @@ export const PageActivityNPC = definePackage('PageActivityNPC', 'zgqcrs5o', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageActivityNPC: typeof PageActivityNPC;
+  }
+}

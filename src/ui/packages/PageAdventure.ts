@@ -273,3 +273,9 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   },
   SoulDesc2: { size: [300, 230], children: [['desc', 'rich', { fill: true, align: 'center', valign: 'middle', wrap: true }]] },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageAdventure: typeof PageAdventure;
+  }
+}

@@ -32,3 +32,9 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
     gears: [{ on: 'rank', page: [1, 2, 3], child: 'bg', set: { skin: 'rowOwn' } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageArena: typeof PageArena;
+  }
+}

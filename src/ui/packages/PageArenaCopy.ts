@@ -105,3 +105,9 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
     gears: [{ on: 'c1', page: 1, child: 'Text', set: { color: '#ff8a7a' } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageArenaCopy: typeof PageArenaCopy;
+  }
+}

@@ -24,3 +24,9 @@ export const PageBackPlayer = definePackage('PageBackPlayer', 'backplr1', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageBackPlayer: typeof PageBackPlayer;
+  }
+}

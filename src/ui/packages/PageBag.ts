@@ -58,3 +58,9 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
     gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonBlue' } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageBag: typeof PageBag;
+  }
+}

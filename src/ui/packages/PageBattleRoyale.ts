@@ -514,3 +514,9 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
   },
   CampIcon: { size: [96, 96], children: [['icon', 'loader', { fill: true, skin: 'flag' }]] },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageBattleRoyale: typeof PageBattleRoyale;
+  }
+}

@@ -206,3 +206,9 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageBoss: typeof PageBoss;
+  }
+}

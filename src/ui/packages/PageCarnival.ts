@@ -33,3 +33,9 @@ export const PageCarnival = definePackage('PageCarnival', 'hggcbeao', {
     transitions: [['scale_normal', { steps: [{ scale: [1.1, 1], alpha: [0, 1], ms: 160 }] }]],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageCarnival: typeof PageCarnival;
+  }
+}

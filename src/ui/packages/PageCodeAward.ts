@@ -14,3 +14,9 @@ export const PageCodeAward = definePackage('PageCodeAward', '5bsvg409', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageCodeAward: typeof PageCodeAward;
+  }
+}

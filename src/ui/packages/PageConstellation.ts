@@ -151,3 +151,9 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageConstellation: typeof PageConstellation;
+  }
+}

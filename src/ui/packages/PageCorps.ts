@@ -25,3 +25,9 @@ export const PageCorps = definePackage('PageCorps', 'qerai36v', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageCorps: typeof PageCorps;
+  }
+}

@@ -205,3 +205,9 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageCrossLadder: typeof PageCrossLadder;
+  }
+}

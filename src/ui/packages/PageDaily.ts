@@ -82,3 +82,9 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     gears: [{ on: 'state', page: 0, child: 'n6', set: { visible: false } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageDaily: typeof PageDaily;
+  }
+}

@@ -181,3 +181,9 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageDailyCopy: typeof PageDailyCopy;
+  }
+}

@@ -30,3 +30,9 @@ export const PageDailySignIn = definePackage('PageDailySignIn', 'cued3vzt', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageDailySignIn: typeof PageDailySignIn;
+  }
+}

@@ -21,3 +21,9 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageDragon: typeof PageDragon;
+  }
+}

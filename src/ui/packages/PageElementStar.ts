@@ -64,3 +64,9 @@ export const PageElementStar = definePackage('PageElementStar', 'mxmjyh8m', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageElementStar: typeof PageElementStar;
+  }
+}

@@ -46,3 +46,9 @@ export const PageFightBuff = definePackage('PageFightBuff', '4qwqxwx3', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageFightBuff: typeof PageFightBuff;
+  }
+}

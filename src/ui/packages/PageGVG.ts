@@ -402,3 +402,9 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageGVG: typeof PageGVG;
+  }
+}

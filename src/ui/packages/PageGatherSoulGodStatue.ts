@@ -28,3 +28,9 @@ export const PageGatherSoulGodStatue = definePackage('PageGatherSoulGodStatue', 
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageGatherSoulGodStatue: typeof PageGatherSoulGodStatue;
+  }
+}

@@ -58,3 +58,9 @@ export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageGiftPack: typeof PageGiftPack;
+  }
+}

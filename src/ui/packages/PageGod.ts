@@ -771,3 +771,9 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageGod: typeof PageGod;
+  }
+}

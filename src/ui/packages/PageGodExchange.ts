@@ -16,3 +16,9 @@ export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
   },
   GodExchangeBtn: { kind: 'button', size: [306, 72], children: titled('bg', 'title') },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageGodExchange: typeof PageGodExchange;
+  }
+}

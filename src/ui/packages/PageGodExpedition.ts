@@ -109,3 +109,9 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageGodExpedition: typeof PageGodExpedition;
+  }
+}

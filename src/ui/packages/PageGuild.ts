@@ -167,3 +167,9 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageGuild: typeof PageGuild;
+  }
+}

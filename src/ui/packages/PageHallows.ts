@@ -255,3 +255,9 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageHallows: typeof PageHallows;
+  }
+}

@@ -55,3 +55,9 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
   },
   HaloIcon: { size: [96, 96], children: [['fg', 'loader', { fill: true, skin: 'portrait' }]] },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageHalo: typeof PageHalo;
+  }
+}

@@ -353,3 +353,9 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageJiTan2: typeof PageJiTan2;
+  }
+}

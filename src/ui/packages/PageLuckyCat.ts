@@ -44,3 +44,9 @@ export const PageLuckyCat = definePackage('PageLuckyCat', 'wggptbng', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageLuckyCat: typeof PageLuckyCat;
+  }
+}

@@ -883,3 +883,9 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageMain: typeof PageMain;
+  }
+}

@@ -129,3 +129,9 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageMainCity: typeof PageMainCity;
+  }
+}

@@ -226,3 +226,9 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageMine: typeof PageMine;
+  }
+}

@@ -66,3 +66,9 @@ export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
     gears: [{ on: 'state', page: 0, child: 'n9', set: { visible: false } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageMonthCard: typeof PageMonthCard;
+  }
+}

@@ -257,3 +257,9 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageNewActivity: typeof PageNewActivity;
+  }
+}

@@ -119,3 +119,9 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageOnePiece: typeof PageOnePiece;
+  }
+}

@@ -22,3 +22,9 @@ export const PageOnlineBenefits = definePackage('PageOnlineBenefits', 'onlben01'
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageOnlineBenefits: typeof PageOnlineBenefits;
+  }
+}

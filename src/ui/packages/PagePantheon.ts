@@ -127,3 +127,9 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
   PlayerTalk: D3.components.PlayerTalk,
   PlayerTalkRight: D3.components.PlayerTalkRight,
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PagePantheon: typeof PagePantheon;
+  }
+}

@@ -653,3 +653,9 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PagePeakArena: typeof PagePeakArena;
+  }
+}

@@ -218,3 +218,9 @@ export const PagePowerWar = definePackage('PagePowerWar', 'pyppmujv', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PagePowerWar: typeof PagePowerWar;
+  }
+}

@@ -21,3 +21,9 @@ export const PagePrivilegeCard = definePackage('PagePrivilegeCard', 'privcrd1', 
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PagePrivilegeCard: typeof PagePrivilegeCard;
+  }
+}

@@ -29,3 +29,9 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
   },
   GiftButton: { kind: 'button', size: [170, 66], children: titled('bg', 'n2') },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageQQGame: typeof PageQQGame;
+  }
+}

@@ -71,3 +71,9 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageRank: typeof PageRank;
+  }
+}

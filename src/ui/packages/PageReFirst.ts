@@ -65,3 +65,9 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
     gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageReFirst: typeof PageReFirst;
+  }
+}

@@ -253,3 +253,9 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageSacrifice: typeof PageSacrifice;
+  }
+}

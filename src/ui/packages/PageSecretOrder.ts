@@ -54,3 +54,9 @@ export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
     gears: [{ on: 'get', page: 0, child: 'n2', set: { alpha: 0.5 } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageSecretOrder: typeof PageSecretOrder;
+  }
+}

@@ -138,3 +138,9 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageSelectMap: typeof PageSelectMap;
+  }
+}

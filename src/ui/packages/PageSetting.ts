@@ -294,3 +294,9 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageSetting: typeof PageSetting;
+  }
+}

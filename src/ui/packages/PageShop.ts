@@ -83,3 +83,9 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageShop: typeof PageShop;
+  }
+}

@@ -91,3 +91,9 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageSmelt: typeof PageSmelt;
+  }
+}

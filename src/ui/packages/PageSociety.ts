@@ -201,3 +201,9 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
   },
   PasteButton: { kind: 'button', size: [100, 58], children: titled('bg', 'n41', 'buttonBlue') },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageSociety: typeof PageSociety;
+  }
+}

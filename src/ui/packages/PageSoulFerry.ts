@@ -50,3 +50,9 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageSoulFerry: typeof PageSoulFerry;
+  }
+}

@@ -63,3 +63,9 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageStarCopy: typeof PageStarCopy;
+  }
+}

@@ -78,3 +78,9 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageSuperDan: typeof PageSuperDan;
+  }
+}

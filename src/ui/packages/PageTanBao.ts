@@ -31,3 +31,9 @@ export const PageTanBao = definePackage('PageTanBao', 'tanbao01', {
   },
   WheelTab: tab([296, 66], ['button', 'up', 'down']),
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageTanBao: typeof PageTanBao;
+  }
+}

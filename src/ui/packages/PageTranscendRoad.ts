@@ -98,3 +98,9 @@ export const PageTranscendRoad = definePackage('PageTranscendRoad', 'trscend1', 
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageTranscendRoad: typeof PageTranscendRoad;
+  }
+}

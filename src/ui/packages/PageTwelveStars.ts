@@ -97,3 +97,9 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageTwelveStars: typeof PageTwelveStars;
+  }
+}

@@ -37,3 +37,9 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageVip: typeof PageVip;
+  }
+}

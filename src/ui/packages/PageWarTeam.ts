@@ -280,3 +280,9 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     ],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    PageWarTeam: typeof PageWarTeam;
+  }
+}

@@ -4,3 +4,9 @@ import { definePackage } from '../../platform/kit/package';
 export const Z_effec_pkg = definePackage('Z_effec_pkg', 'zeffecpk', {
   MyMovieClip: { opaque: false, children: [['n0', 'loader', { fill: true }]] },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    Z_effec_pkg: typeof Z_effec_pkg;
+  }
+}

@@ -175,3 +175,9 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     gears: [{ on: 'button', page: 1, child: 'n5', set: { visible: false } }],
   },
 });
+
+declare module '../../platform/kit/package' {
+  interface Packages {
+    mutilActivity: typeof mutilActivity;
+  }
+}

@@ -21,7 +21,7 @@ test('a package brings the packages whose components it places, and these have t
     return [
       ...[...from].filter(name => !brought.includes(name)).map(name => `${own.name} doesn't import ${name}`),
       ...placed.filter(path => !isThere(path)).map(path => `${own.name}: ${path} doesn't exist`),
-      ...(files['./types.ts'].includes(`'./${own.name}'`) ? [] : [`types.ts lacks ${own.name}`]),
+      ...(source.includes(`${own.name}: typeof ${own.name};`) ? [] : [`${own.name} doesn't declare itself in Packages`]),
     ];
   });
   expect(wrong).toEqual([]);

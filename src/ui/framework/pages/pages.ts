@@ -1,25 +1,26 @@
+import { PageUIType } from '../pageUIType';
 import { registerPage } from '../registry';
 
 const containers = () => import('./pageContainers');
 
 // The pages whose tabs are screens of features.
 
-registerPage(3, () => containers().then(m => m.Page_BagCmd));
-registerPage(4, () => containers().then(m => m.Page_ShopCmd));
-registerPage(5, () => containers().then(m => m.Page_GodCmd));
-registerPage(6, () => containers().then(m => m.Page_GodInfoCmd));
-registerPage(8, () => containers().then(m => m.Page_VipCmd));
-registerPage(9, () => containers().then(m => m.Page_SocityCmd));
-registerPage(11, () => containers().then(m => m.Page_SetCmd));
-registerPage(16, () => containers().then(m => m.Page_VipCmd));
-registerPage(20, () => containers().then(m => m.Page_Rank));
-registerPage(22, () => containers().then(m => m.Page_GuildCmd));
-registerPage(23, () => containers().then(m => m.Page_DailyCopyCmd));
-registerPage(24, () => containers().then(m => m.Page_BossCopy));
-registerPage(26, () => containers().then(m => m.Page_onlineBenefit));
-registerPage(30, () => containers().then(m => m.Page_AirShip));
-registerPage(39, () => containers().then(m => m.Page_Abyss));
-registerPage(43, () => containers().then(m => m.Page_ArenaCmd));
-registerPage(48, () => containers().then(m => m.Page_ElementStar));
-registerPage(57, () => containers().then(m => m.Page_GatherSoulGodStatue));
-registerPage(58, () => containers().then(m => m.Page_Pantheon));
+registerPage(PageUIType.bag, () => containers().then(m => m.Page_BagCmd));
+registerPage(PageUIType.shop, () => containers().then(m => m.Page_ShopCmd));
+registerPage(PageUIType.gods, () => containers().then(m => m.Page_GodCmd));
+registerPage(PageUIType.godInfo, () => containers().then(m => m.Page_GodInfoCmd));
+registerPage(PageUIType.vip, () => containers().then(m => m.Page_VipCmd));
+registerPage(PageUIType.society, () => containers().then(m => m.Page_SocityCmd));
+registerPage(PageUIType.settings, () => containers().then(m => m.Page_SetCmd));
+registerPage(PageUIType.recharge, () => containers().then(m => m.Page_VipCmd));
+registerPage(PageUIType.rank, () => containers().then(m => m.Page_Rank));
+registerPage(PageUIType.guild, () => containers().then(m => m.Page_GuildCmd));
+registerPage(PageUIType.dailyCopy, () => containers().then(m => m.Page_DailyCopyCmd));
+registerPage(PageUIType.worldBoss, () => containers().then(m => m.Page_BossCopy));
+registerPage(PageUIType.welfare, () => containers().then(m => m.Page_onlineBenefit));
+registerPage(PageUIType.airship, () => containers().then(m => m.Page_AirShip));
+registerPage(PageUIType.abyss, () => containers().then(m => m.Page_Abyss));
+registerPage(PageUIType.arenaHall, () => containers().then(m => m.Page_ArenaCmd));
+registerPage(PageUIType.elementStar, () => containers().then(m => m.Page_ElementStar));
+registerPage(PageUIType.soulStatue, () => containers().then(m => m.Page_GatherSoulGodStatue));
+registerPage(PageUIType.pantheon, () => containers().then(m => m.Page_Pantheon));

@@ -1,0 +1,6 @@
+import type { PictureRule } from '../pictureRule';
+import { shelf } from '../scenes';
+
+export const pictures: readonly PictureRule[] = [
+  [/shangdian_tu1/, () => shelf(['bread', 'coins', 'apple', 'scroll', 'mushroom', 'potion', 'fish', 'gift'])],
+];

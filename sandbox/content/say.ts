@@ -1,0 +1,32 @@
+const words = new Map<string, string>();
+const sentences: (readonly [english: RegExp, russian: string])[] = [];
+
+/**
+ * An English text with its Russian beside it, for a text key or a cell of a row. It gives the English, which the
+ * content is written in. A text that has its Russian somewhere needs none a second time.
+ *
+ *     texts({ buyItem: say('Buy', 'Купить') });
+ */
+export function say<Text extends string>(english: Text, russian: string): Text {
+  if (!words.has(english)) words.set(english, russian);
+  return english;
+}
+
+/** The Russian of texts that the content puts together, or joins by "|", ";", "," or "#". */
+export function sayAll(byEnglish: Readonly<Record<string, string>>): void {
+  for (const [english, russian] of Object.entries(byEnglish)) say(english, russian);
+}
+
+/** The Russian of sentences that are made of other texts: `sayLike(/^Camp (\d+)$/, 'Лагерь $1')`. */
+export function sayLike(english: RegExp, russian: string): void {
+  sentences.push([english, russian]);
+}
+
+export function inRussian(text: string): string | undefined {
+  if (words.has(text)) return words.get(text);
+  for (const [pattern, sentence] of sentences) {
+    const parts = pattern.exec(text);
+    if (parts) return sentence.replace(/\$(\d)/g, (_, i) => inRussian(parts[i]) ?? parts[i]);
+  }
+  return undefined;
+}
