@@ -1,10 +1,14 @@
 import { ScreenConfig } from '../../core/screenConfig';
 import { DisplayNode } from '../../platform/node';
+import { pageBack } from '../packages/places';
 import { Composite } from './composite';
 import type { Layout } from './layout';
 
 /** A page of the common frame with one view, or a tab of a page that has several. */
 export abstract class HostedPage<Ui = unknown> extends Composite<Ui> {
+  /** Whether its view is drawn for the room between the frame's head and foot, and not for the whole screen. */
+  protected betweenBars = false;
+
   override init(): void {}
 
   /** Shows what the page is about; called at each opening and each change of the page's data. */
@@ -16,7 +20,9 @@ export abstract class HostedPage<Ui = unknown> extends Composite<Ui> {
   /** A page reaches down to the edge of the screen, and the part that its layout calls `picture` to both sides. */
   override onResize(): void {
     const { WINDOW_DESIGN_WIDTH, WINDOW_WIDTH, WINDOW_HIGHT, UIPosX, UIPosY } = ScreenConfig;
-    this.View?.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY);
+    const bars = this.betweenBars ? ScreenConfig.WINDOW_DESIGN_HEIGHT - pageBack.h : 0;
+    if (this.betweenBars) this.View?.setPosition(0, pageBack.y);
+    this.View?.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY - bars);
     const { picture } = this.ui as { picture?: unknown };
     if (!(picture instanceof DisplayNode)) return;
     picture.x = -UIPosX;
@@ -35,6 +41,7 @@ export function page<Ui>(view: Layout<Ui>): abstract new () => HostedPage<Ui> {
   return class extends HostedPage<Ui> {
     override init(): void {
       this.build(view);
+      this.betweenBars = this.View!.height <= pageBack.h;
     }
   };
 }
