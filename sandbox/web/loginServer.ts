@@ -1,6 +1,7 @@
 import type { ServerEntry } from '../../src/core/serverData';
 import { type Language, translator } from '../content/languages';
 import { notices } from '../content/notices';
+import { say } from '../content/say';
 import type { World } from '../game';
 import { DAY } from '../game/time';
 import { json, missing, type Reply } from './replies';
@@ -13,11 +14,46 @@ export interface Address {
 
 /** State 1 rests, 2 is quiet, 3 open, 4 full and 5 not open yet. A tester changes that of the first server. */
 const servers = [
-  { id: 1, name: 'Sunny Hill', group: 'New worlds', state: undefined, recom: 1, openedDaysAgo: 30 },
-  { id: 2, name: 'Moon Valley', group: 'New worlds', state: 2, recom: 0, openedDaysAgo: 3 },
-  { id: 3, name: 'Star Harbour', group: 'New worlds', state: 5, recom: 0, openedDaysAgo: -2 },
-  { id: 4, name: 'Old Oak', group: 'Old worlds', state: 4, recom: 0, openedDaysAgo: 300 },
-  { id: 5, name: 'Sleepy Lake', group: 'Old worlds', state: 1, recom: 0, openedDaysAgo: 400 },
+  {
+    id: 1,
+    name: say('Sunny Hill', 'Ясный холм'),
+    group: say('New worlds', 'Новые миры'),
+    state: undefined,
+    recom: 1,
+    openedDaysAgo: 30,
+  },
+  {
+    id: 2,
+    name: say('Moon Valley', 'Лунная долина'),
+    group: say('New worlds', 'Новые миры'),
+    state: 2,
+    recom: 0,
+    openedDaysAgo: 3,
+  },
+  {
+    id: 3,
+    name: say('Star Harbour', 'Звёздная гавань'),
+    group: say('New worlds', 'Новые миры'),
+    state: 5,
+    recom: 0,
+    openedDaysAgo: -2,
+  },
+  {
+    id: 4,
+    name: say('Old Oak', 'Старый дуб'),
+    group: say('Old worlds', 'Старые миры'),
+    state: 4,
+    recom: 0,
+    openedDaysAgo: 300,
+  },
+  {
+    id: 5,
+    name: say('Sleepy Lake', 'Сонное озеро'),
+    group: say('Old worlds', 'Старые миры'),
+    state: 1,
+    recom: 0,
+    openedDaysAgo: 400,
+  },
 ];
 
 /** Answers what the login screen asks before it connects to a game server. */

@@ -6,6 +6,8 @@ import type { FuncOpen } from '../data/config/qFuncopenProtoManger';
 import type { DataSystem } from '../data/dataSystem';
 import type { ResOpenFunPanelMsg } from '../protocol/functionOpen';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
+import type { DialogOptions } from '../ui/framework/openDialog';
+import type { ArgsOfDialog } from '../ui/framework/screenArgs';
 import type { System } from './engine';
 
 /**
@@ -83,7 +85,10 @@ export interface Services {
     actionType?: number,
   ) => void;
   /** Opens a dialog with these settings of its descriptor. */
-  openDialog: (type: number, settings: Partial<DialogWindowVO>) => void;
+  openDialog: <Type extends number>(
+    type: Type,
+    settings: DialogOptions & { args?: ArgsOfDialog<Type> },
+  ) => void;
   /** Whether windows may open by themselves already. */
   uiState: { readonly isMainAndGuideInited: boolean; readonly mainSceneIsInited: boolean };
   /** Windows that the player's data opens when the server tells news. */

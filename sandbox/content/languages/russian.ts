@@ -2,15 +2,6 @@ import { sayAll } from '../say';
 
 /** By the English text of the content. */
 sayAll({
-  // login
-  'New worlds': 'Новые миры',
-  'Old worlds': 'Старые миры',
-  'Sunny Hill': 'Ясный холм',
-  'Moon Valley': 'Лунная долина',
-  'Star Harbour': 'Звёздная гавань',
-  'Old Oak': 'Старый дуб',
-  'Sleepy Lake': 'Сонное озеро',
-
   // items and attributes
   Gold: 'Золото',
   Experience: 'Опыт',

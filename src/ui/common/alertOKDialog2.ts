@@ -19,7 +19,7 @@ const View = layout(AppPreload, 'AlertOKDialog2', {
   ok: 'm_QD',
 });
 
-type Args = [
+export type AlertOKDialog2Args = [
   itemId: number,
   title: string | null,
   msg: string | null,
@@ -38,7 +38,7 @@ export class AlertOKDialog2 extends dialog(View) {
     this.click(ok, () => this.answer(1));
   }
 
-  fill([itemId, title, msg, cancelTitle, okTitle, call = null]: Args) {
+  fill([itemId, title, msg, cancelTitle, okTitle, call = null]: AlertOKDialog2Args) {
     const { content, icon, label, held, cancel, ok } = this.ui;
     const items = ItemProtoManager.Instance;
     this.callback = call;

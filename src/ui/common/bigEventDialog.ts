@@ -11,7 +11,7 @@ const View = layout(CommonCom, 'BigEventDialog', {
   second: 'm_second',
 });
 
-type Args = [
+export type BigEventDialogArgs = [
   msg?: string,
   firstTitle?: string,
   secondTitle?: string,
@@ -27,7 +27,7 @@ export class BigEventDialog extends dialog(View) {
     this.click(this.ui.second, () => this.choose(1));
   }
 
-  fill([msg = '', firstTitle = '', secondTitle = '', call, picture, scale = 1]: Args) {
+  fill([msg = '', firstTitle = '', secondTitle = '', call, picture, scale = 1]: BigEventDialogArgs) {
     const ui = this.ui;
     this.callback = call ?? null;
     ui.content.text = msg;

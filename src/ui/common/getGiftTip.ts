@@ -45,7 +45,7 @@ const View = layout(CommonCom, 'GetGiftTip', {
   total: 'm_rewardNum',
 });
 
-type Args =
+export type GetGiftTipArgs =
   | readonly GiftReward[]
   | NotifyAwardReciverPanelMsg
   | { a: { q_item_id: number }; b: number }
@@ -71,7 +71,7 @@ export class GetGiftTip extends dialog(View) {
     this.effect.playSoon();
   }
 
-  fill(args: Args) {
+  fill(args: GetGiftTipArgs) {
     const { form, rewards, hint, hintMark, tip } = this.ui;
     const source = this.dataVO?.others;
     const isIdle = typeof source === 'string' && source.startsWith(idlePrefix);
@@ -165,7 +165,7 @@ function idleHint(): string {
   return lang('100109', hours, vipLv, `${(q_vip.find(vipLv)?.q_hook_pro ?? 0) / 100}%`);
 }
 
-function rewardsOf(args: Args): readonly GiftReward[] {
+function rewardsOf(args: GetGiftTipArgs): readonly GiftReward[] {
   if (args instanceof NotifyAwardReciverPanelMsg) {
     return args.reciverItems.map(({ type, itemMId, num }) => ({ type, itemModelId: itemMId, num }));
   }

@@ -24,7 +24,7 @@ interface Look {
   flag?: string;
 }
 
-type Args = [
+export type GetRewardsArgs = [
   /** "item,count" */
   rewards: readonly string[],
   button?: string | null,
@@ -48,7 +48,7 @@ export class GetRewards extends dialog(View) {
     this.click(this.ui.sure, () => this.answer());
   }
 
-  fill([rewards, button, isEnabled, tip, countdown, makeTip]: Args) {
+  fill([rewards, button, isEnabled, tip, countdown, makeTip]: GetRewardsArgs) {
     const { form, about, list, sure } = this.ui;
     const { type = 0, title, desp, flag } = (this.dataVO?.others ?? {}) as Look;
     form.selectedIndex = type;

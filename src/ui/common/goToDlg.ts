@@ -4,7 +4,7 @@ import { dialog } from '../framework/dialog';
 import { isKeptByFight, link_Click } from '../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
 
-type Args = [text: string, ways: string, title?: string, callback?: (() => void) | null];
+export type GoToDlgArgs = [text: string, ways: string, title?: string, callback?: (() => void) | null];
 
 /** A notice with ways to go on. The opener hears when the player has taken one. */
 export class GoToDlg extends dialog(WaysView) {
@@ -15,7 +15,7 @@ export class GoToDlg extends dialog(WaysView) {
     });
   }
 
-  fill([text, ways, title, callback = null]: Args) {
+  fill([text, ways, title, callback = null]: GoToDlgArgs) {
     this.title = title;
     this.callback = callback;
     this.growTo(showWays(this.ui, text, waysOf(GetNumArray(ways))));

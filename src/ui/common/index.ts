@@ -1,5 +1,35 @@
+import type { FuncOpen } from '../../data/config/qFuncopenProtoManger';
+import type {
+  Alert4Param,
+  AlertArgs,
+  AlertOKArgs,
+  ItemListArgs,
+  ItemListArgs2,
+  NorTipsParam,
+} from '../framework/alerts';
 import { DialogWindowType as Type } from '../framework/dialogTypes';
 import { registerDialog } from '../framework/registry';
+
+declare module '../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.AlertDialog]: AlertArgs;
+    [Type.AlertOKDialog]: AlertOKArgs;
+    [Type.AlertOKDialog2]: import('./alertOKDialog2').AlertOKDialog2Args;
+    [Type.AlertOKDialog3]: AlertOKArgs;
+    [Type.Alert4Dlg]: [param?: Alert4Param];
+    [Type.NorTips]: [param: NorTipsParam];
+    [Type.BigEventDialog]: import('./bigEventDialog').BigEventDialogArgs;
+    [Type.ConfirmDialog]: import('./confirmDialog').PriceQuestion | null;
+    [Type.SpendDiamondConfirm]: import('./spendDiamondConfirm').SpendDiamondConfirmArgs;
+    [Type.GetGiftTip]: import('./getGiftTip').GetGiftTipArgs;
+    [Type.GetRewards]: import('./getRewards').GetRewardsArgs;
+    [Type.AlertItemList1]: ItemListArgs;
+    [Type.AlertItemList2]: ItemListArgs2;
+    [Type.InsufficientTip]: import('./insufficientTip').InsufficientTipArgs;
+    [Type.GoToDlg]: import('./goToDlg').GoToDlgArgs;
+    [Type.NewFuncOpenDlg]: FuncOpen | null;
+  }
+}
 
 registerDialog(Type.AlertDialog, () => import('./alertDialog').then(m => m.AlertDialog));
 registerDialog(Type.AlertOKDialog, () => import('./alertOKDialog').then(m => m.AlertOKDialog));

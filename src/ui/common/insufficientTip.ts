@@ -15,6 +15,9 @@ import { isKeptByFight, link_Click, openItemGetWay } from '../framework/utils/li
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
 
 /** Openers say by `others` what the arguments are. */
+/** A text for the VIP form, "way,way" for the form with given ways, else the items that are missing. */
+export type InsufficientTipArgs = string | readonly number[];
+
 const Form = { vip: 'vip', ways: 1 } as const;
 const FROM_KEY_CALLBACK = 'callback';
 
@@ -37,8 +40,7 @@ export class InsufficientTip extends dialog(WaysView) {
     this.click(offer.m_button, () => this.goToPack());
   }
 
-  /** A text for the VIP form, "way,way" for the form with given ways, else the items that are missing. */
-  fill(args: string | readonly number[]) {
+  fill(args: InsufficientTipArgs) {
     const { others, from } = this.dataVO!;
     this.itemIds = [];
     if (others === Form.vip) this.show(String(args), vipWays());

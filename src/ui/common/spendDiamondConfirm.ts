@@ -15,7 +15,7 @@ const View = layout(CommonCom, 'CheckConfirmDialogCom', {
   kind: 'm_type',
 });
 
-interface Args {
+export interface SpendDiamondConfirmArgs {
   /** Each kind of spending is asked for, or not, on its own. */
   type: number;
   msg: string;
@@ -40,7 +40,7 @@ export class SpendDiamondConfirm extends dialog(View) {
     });
   }
 
-  fill(args: Args) {
+  fill(args: SpendDiamondConfirmArgs) {
     this.title = lang('201');
     this.ui.question.html = args.msg ?? '';
     this.ui.tick.visible = !getSpendDiamondConfirm(args.type);

@@ -1,19 +1,16 @@
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { getDialogWindowVO } from './descriptors';
-import type { UIWndBase } from './dialog';
 import type { DialogWindowVO } from './dialogVo';
+import type { ArgsOfDialog } from './screenArgs';
 
-type Options = Partial<Omit<DialogWindowVO, 'type' | 'args'>>;
-type ArgsOf<D extends UIWndBase> = Parameters<D['fill']>[0];
-type Handed<D extends UIWndBase> =
-  undefined extends ArgsOf<D> ? [args?: ArgsOf<D>, options?: Options] : [args: ArgsOf<D>, options?: Options];
+export type DialogOptions = Partial<Omit<DialogWindowVO, 'type' | 'args'>>;
+type Handed<Args> = null extends Args
+  ? [args?: Args, options?: DialogOptions]
+  : [args: Args, options?: DialogOptions];
 
-/**
- * Opens a dialog by its number. Name its class to have the arguments checked, as a type only, so that
- * its code is loaded when it opens: `openDialog<WorldLevel>(DialogWindowType.WorldLevel, null, { callback })`.
- */
-export function openDialog<D extends UIWndBase = UIWndBase>(type: number, ...handed: Handed<D>): void {
-  const [args = null, options] = handed;
+/** Opens a dialog by its number, with the arguments that its feature has declared in `DialogArgs`. */
+export function openDialog<Type extends number>(type: Type, ...handed: Handed<ArgsOfDialog<Type>>): void;
+export function openDialog(type: number, args: unknown = null, options?: DialogOptions): void {
   services.sendUIMsg(UIMsgType.openDialog, Object.assign(getDialogWindowVO(type), { args }, options));
 }

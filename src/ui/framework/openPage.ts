@@ -2,8 +2,11 @@ import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { getPageArgsVO } from './descriptors';
 import type { PageArgsVO } from './pageArgs';
+import type { ArgsOfPage } from './screenArgs';
+
+type Options<Type extends number> = Partial<Omit<PageArgsVO, 'args'>> & { args?: ArgsOfPage<Type> | null };
 
 /** Opens a page by its number, on one of its tabs: `openPage(PageUIType.guild, 1, { args: panel })`. */
-export function openPage(type: number, tab = 0, options: Partial<PageArgsVO> = {}): void {
+export function openPage<Type extends number>(type: Type, tab = 0, options: Options<Type> = {}): void {
   services.sendUIMsg(UIMsgType.openPage, type, Object.assign(getPageArgsVO(false, tab), options));
 }

@@ -3,6 +3,7 @@ import { lang } from '../../framework/utils/lang';
 import { guarded, report } from '../../platform/report';
 import type { Composite } from './composite';
 import type { UIWndBase } from './dialog';
+import type { DialogArgs } from './screenArgs';
 
 type Key = number | string;
 
@@ -55,8 +56,23 @@ export const pages = new LazyClasses<number, new () => Composite>('Page');
 export const warResults = new LazyClasses<string, new () => UIWndBase>('War result');
 export const tabPages = new LazyClasses<string, new () => Composite>('Tab page');
 
+/** Holds nothing against a number whose dialog takes no arguments, or takes those that are declared for it. */
+type Declared<Type extends number, Taken> = true extends
+  | TakesNothing<Taken>
+  | (number extends Type ? true : false)
+  ? unknown
+  : [Type] extends [keyof DialogArgs]
+    ? [NonNullable<DialogArgs[Type]>] extends [Taken]
+      ? unknown
+      : 'the fill of this dialog does not take what DialogArgs declares'
+    : 'declare in DialogArgs what this dialog takes, see screenArgs.ts';
+type TakesNothing<Taken> = unknown extends Taken ? true : [Taken] extends [undefined] ? true : false;
+
 /** `registerDialog(DialogWindowType.WorldLevel, () => import('./worldLevel').then(m => m.WorldLevel))` */
-export function registerDialog(type: number, load: () => Promise<new () => UIWndBase>): void {
+export function registerDialog<Type extends number, D extends UIWndBase>(
+  type: Type & NoInfer<Declared<Type, Parameters<D['fill']>[0]>>,
+  load: () => Promise<new () => D>,
+): void {
   dialogs.register(type, load);
 }
 

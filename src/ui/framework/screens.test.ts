@@ -11,9 +11,13 @@ import { stage } from '../../platform/node';
 import { onTap } from './buttonEffects';
 import { createCommand } from './composite';
 import { dialog } from './dialog';
+import { DialogWindowType } from './dialogTypes';
 import type { DialogWindowVO } from './dialogVo';
 import { layout } from './layout';
 import { openDialog } from './openDialog';
+import { openPage } from './openPage';
+import { PageUIType } from './pageUIType';
+import { registerDialog } from './registry';
 
 const Shop = definePackage('TestShop', 'testshop', {
   Buy: {
@@ -110,9 +114,25 @@ class No {
 test('openDialog fills the shared descriptor of the type', () => {
   const sent: unknown[] = [];
   services.sendUIMsg = (code, vo) => sent.push(code, vo);
-  openDialog<BuyDialog>(21, [5], { isModal: true });
+  openDialog(DialogWindowType.InsufficientTip, [5], { isModal: true });
   const [code, vo] = sent as [number, DialogWindowVO];
-  expect([code, vo.type, vo.args, vo.isModal, vo.isFullScreen]).toEqual([5, 21, [5], true, true]);
-  // @ts-expect-error: the class names what it wants
-  openDialog<BuyDialog>(21, 'five');
+  expect([code, vo.type, vo.args, vo.isModal, vo.isFullScreen]).toEqual([5, 85, [5], true, true]);
 });
+
+/** Never runs: the compiler is what is tested. */
+function _wrongOpenings(
+  either: typeof DialogWindowType.TimeLimitDlg | typeof DialogWindowType.CharMoveCodeDlg,
+) {
+  // @ts-expect-error: arguments of another shape
+  openDialog(DialogWindowType.FreshPage, 'five');
+  // @ts-expect-error: no arguments
+  openDialog(DialogWindowType.FreshPage);
+  // @ts-expect-error: what only one of the two takes
+  openDialog(either, 5);
+  // @ts-expect-error: a list for a number
+  openPage(PageUIType.shop, 0, { args: [1] });
+  // @ts-expect-error: a dialog whose arguments nobody has declared
+  registerDialog(9999, async () => BuyDialog);
+  // @ts-expect-error: a dialog that takes other arguments than are declared
+  registerDialog(DialogWindowType.FreshPage, async () => BuyDialog);
+}

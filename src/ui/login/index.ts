@@ -1,7 +1,17 @@
 import { services } from '../../framework/services';
+import type { TransferRole } from '../../framework/utils/gameUtils';
 import { DialogWindowType as Type } from '../framework/dialogTypes';
 import { registerDialog } from '../framework/registry';
 import { LoginCmd } from './loginCmd';
+
+declare module '../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.TimeLimitDlg]: number;
+    [Type.CharMoveSelectDlg]: [roles: readonly TransferRole[]];
+    [Type.CharMoveCodeDlg]: string;
+    [Type.CreateRoleDialog]: import('./createRoleDialog').RoleCallbacks | null;
+  }
+}
 
 /** Fills the slot through which lower layers open the login screen. */
 export function offerLogin(): void {

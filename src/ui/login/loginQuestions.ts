@@ -2,7 +2,7 @@ import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { lang } from '../../framework/utils/lang';
 import { DialogWindowType } from '../framework/dialogTypes';
-import type { DialogWindowVO } from '../framework/dialogVo';
+import type { DialogOptions } from '../framework/openDialog';
 import { afterLoad, dialogs } from '../framework/registry';
 
 const { AlertOKDialog, ConfirmDialog } = DialogWindowType;
@@ -13,7 +13,7 @@ export function loadQuestions(): void {
     afterLoad(dialogs.load(type), `dialog ${type}`, () => {});
 }
 
-function ask(others: object, onRight: () => void, settings: Partial<DialogWindowVO> = {}): void {
+function ask(others: object, onRight: () => void, settings: DialogOptions = {}): void {
   const callback = () => {
     services.sendUIMsg(UIMsgType.closeDialog, ConfirmDialog);
     onRight();

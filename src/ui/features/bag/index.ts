@@ -1,5 +1,19 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { registerDialog, registerTabPage } from '../../framework/registry';
+import type { ItemTipsArgs } from './itemTips';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.ItemBatchHandleTips]: import('./itemBatchHandleTips').ItemBatchHandleTipsArgs;
+    [Type.ItemInfoShowTips]: ItemTipsArgs;
+    [Type.UseItemDialog]: ItemTipsArgs;
+    [Type.DebrisComposeDlg]: ItemTipsArgs;
+    [Type.GodEquipTips]: ItemTipsArgs;
+    [Type.GodArtifacetTips]: ItemTipsArgs;
+    [Type.GodArmInfoDlg]: ItemTipsArgs;
+    [Type.WearFashionTips]: ItemTipsArgs;
+  }
+}
 
 registerTabPage('BagPage', () => import('./bagPage').then(m => m.BagPage));
 

@@ -7,7 +7,7 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import { ItemCountDialog } from './itemCountDialog';
 
 /** What `batchHandleTips00` hands over. */
-interface Args {
+export interface ItemBatchHandleTipsArgs {
   itemRefID: number;
   itemNum: number;
   maxNum: number;
@@ -33,7 +33,7 @@ export class ItemBatchHandleTips extends ItemCountDialog {
     this.click(this.ui.right, () => this.confirm());
   }
 
-  fill(args: Args) {
+  fill(args: ItemBatchHandleTipsArgs) {
     const { about, rule, right } = this.ui;
     const item = this.showItem(args.itemRefID, args.itemNum);
     this.title = args.title;

@@ -7,7 +7,7 @@ import { ItemOrigin, type ItemUse } from '../../framework/utils/itemDialogs';
 import { ItemCountDialog } from './itemCountDialog';
 
 /** A record, an item's model, or a list with one of them: each kind of items has its own form. */
-type Args = ItemInfo | number | readonly unknown[];
+export type ItemTipsArgs = ItemInfo | number | readonly unknown[];
 
 /** Tells what an item is. From the bag, it can be used and sold. */
 export class ItemTips extends ItemCountDialog {
@@ -23,7 +23,7 @@ export class ItemTips extends ItemCountDialog {
     this.click(this.ui.right, () => this.use());
   }
 
-  fill(args: Args) {
+  fill(args: ItemTipsArgs) {
     const { about, buttons, right, cost, rule } = this.ui;
     this.item = recordOf(args);
     const { itemModelId, num, itemId } = this.item;
@@ -45,7 +45,7 @@ export class ItemTips extends ItemCountDialog {
   }
 }
 
-function recordOf(args: Args): ItemInfo {
+function recordOf(args: ItemTipsArgs): ItemInfo {
   const known = Array.isArray(args) ? args.find(one => one instanceof ItemInfo) : args;
   if (known instanceof ItemInfo) return known;
   const itemModelId = typeof known === 'number' ? known : Number((args as readonly unknown[])[2]);

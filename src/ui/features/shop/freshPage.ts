@@ -14,7 +14,7 @@ const View = layout(PageShop, 'refresh', {
   question: 'm_freeFresh',
 });
 
-interface Args {
+export interface FreshPageArgs {
   shopId: number;
   shopRule: ShopRule;
   msg: string;
@@ -29,7 +29,7 @@ export class FreshPage extends dialog(View) {
     this.click(this.ui.sure, () => this.refreshShop());
   }
 
-  fill(args: Args) {
+  fill(args: FreshPageArgs) {
     this.title = lang('201');
     this.ui.question.html = args.msg;
   }

@@ -1,7 +1,20 @@
+import type { Goods } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import type { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerTabPage } from '../../framework/registry';
 import { FuncKey2ShopType } from './shopUtils';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.FreshPage]: import('./freshPage').FreshPageArgs;
+    [Type.ShopBuyChoose]: Goods;
+  }
+  interface PageArgs {
+    /** The tab inside the shop. */
+    [PageUIType.shop]: number;
+  }
+}
 
 services.shopOfFunction = id => FuncKey2ShopType(id, -1);
 

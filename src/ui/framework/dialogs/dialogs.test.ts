@@ -195,7 +195,7 @@ test('a dialog whose package or code is missing is not about to open', async () 
   services.loadViews = async () => false;
   registerDialog(59, async () => Note);
   await open(59);
-  registerDialog(702, () => new Promise(done => setTimeout(() => done(Note), 2)));
+  registerDialog(702, () => new Promise<typeof Note>(done => setTimeout(() => done(Note), 2)));
   registerDialog(703, () => Promise.reject(new Error('offline')));
   services.openDialog(702, {});
   services.openDialog(703, {});

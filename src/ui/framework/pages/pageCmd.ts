@@ -18,6 +18,7 @@ import { neighbours } from '../neighbours';
 import { PageArgsVO } from '../pageArgs';
 import { PageUIType } from '../pageUIType';
 import { pages } from '../registry';
+import { numberIn } from '../screenArgs';
 import { showFuncOpenTip, showHelpDialog } from '../utils/confirmations';
 import { playUIOpenAnimation } from '../utils/openingMotion';
 import { hasGuild, InnerOpenFuncId } from '../utils/playerState';
@@ -214,9 +215,9 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   setTitle(type: number): void {
     const texts = ModeTextProtoManager.Instance;
-    const args = this._pageArgsVO?.args;
+    const args = numberIn(this._pageArgsVO?.args);
     let tab = this._currentPageNum;
-    if (type === rank && typeof args === 'number') tab = args;
+    if (type === rank && args !== undefined) tab = args;
     if (type === holyLand) tab = Math.max(tab, 0);
     const functions = q_funcopen_ProtoManger.Instance;
     const functionId = type === sevenDays ? InnerOpenFuncId() : functions.getKeybyType(type, tab);
@@ -224,7 +225,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     if (type === guild && !hasGuild()) title = { title: lang('106'), helpkey: 25 };
     else {
       const page =
-        type === shop && typeof args === 'number'
+        type === shop && args !== undefined
           ? texts.get_shop_data(Math.max(tab, 0), args)
           : type === guild && tab === guildShopTab
             ? texts.get_shop_data(1, 4)

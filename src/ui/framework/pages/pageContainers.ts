@@ -9,6 +9,7 @@ import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../../pro
 import type { Composite } from '../composite';
 import { getPageArgsVO } from '../descriptors';
 import type { PageArgsVO } from '../pageArgs';
+import { numberIn } from '../screenArgs';
 import { TabbedPage } from './tabbedPage';
 
 // The pages of the common frame that show screens of features. Most only name their tabs.
@@ -185,7 +186,7 @@ export class Page_ShopCmd extends TabbedPage {
   }
 
   protected override feed(tab: Composite, args: PageArgsVO | null, index: number, opens: boolean): void {
-    const wanted = Number(args?.args) || 0;
+    const wanted = numberIn(args?.args) ?? 0;
     const current = (tab as Composite & ShopTab).tagIndex;
     const page = opens ? index : this.startTab(args);
     tab.performDisplay(page, opens ? wanted : current || wanted, undefined, args);

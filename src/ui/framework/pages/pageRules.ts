@@ -8,6 +8,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import type { PageArgsVO } from '../pageArgs';
 import { PageUIType } from '../pageUIType';
+import { numberIn } from '../screenArgs';
 import { showFuncOpenTip } from '../utils/confirmations';
 
 const { shop, vip, guildWar, guild, peakArena, sevenDays } = PageUIType;
@@ -30,8 +31,9 @@ export function allowedPage(type: number, args: PageArgsVO | null): number | und
 function functionOf(type: number, args: PageArgsVO | null): number {
   const tab = args?.openFootIndex ?? 0;
   if (type === sevenDays) return sevenDaysFunction(args);
-  if (type === shop && typeof args?.args === 'number') {
-    const page = ModeTextProtoManager.Instance.get_shop_data(Math.max(tab, 0), args.args);
+  const shopTab = numberIn(args?.args);
+  if (type === shop && shopTab !== undefined) {
+    const page = ModeTextProtoManager.Instance.get_shop_data(Math.max(tab, 0), shopTab);
     if (page) return page.funcKey;
   }
   return q_funcopen_ProtoManger.Instance.getKeybyType(type, tab);

@@ -35,5 +35,5 @@ export function offerUI(): void {
     };
     alertOK(text, call, title, okTitle, true, 1, sortingTop, showClose, null, null, fontSize);
   };
-  services.openDialog = (type, { args, ...settings }) => openDialog(type, args, settings);
+  services.openDialog = (type, { args, ...settings }) => openDialog<number>(type, args, settings);
 }

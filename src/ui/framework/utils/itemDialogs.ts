@@ -5,6 +5,7 @@ import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqUseItemMsg } from '../../../protocol/items';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
+import type { DialogOpening } from '../screenArgs';
 
 // Which dialog tells about an item, by what the item is and where the player tapped it.
 
@@ -22,7 +23,6 @@ export interface ItemUse {
 }
 
 type Callback = ((...answer: never[]) => void) | null;
-type Dialog = [type: number, args: unknown];
 
 /** Types of items that are used from the bag, and of those that are worn. */
 const usable: readonly number[] = [5, 7, 16, 20, 21, 25, 26];
@@ -40,7 +40,7 @@ export function getItemDialogShow00(
   const { item, args } = present(record);
   const [type, shown] = dialogFor(item, args, origin, extra, showGetWays);
   const usesItself = type === DialogWindowType.UseItemDialog;
-  openDialog(type, shown, {
+  openDialog<number>(type, shown, {
     others: origin,
     callback: callback ?? (usesItself ? _onItemUse : null),
     showGetWays,
@@ -59,11 +59,11 @@ export function getItemDialogShow(
   const origin = page === 'BagPage' ? ItemOrigin.bag : page === 'GodPage' ? ItemOrigin.hero : 0;
   const [type, shown] = dialogFor(item, args, origin, extra, showGetWays);
   if (type === DialogWindowType.DebrisComposeDlg) {
-    openDialog(type, shown);
+    openDialog<number>(type, shown);
     return;
   }
   const isPlain = type === DialogWindowType.ItemInfoShowTips;
-  openDialog(type, shown, {
+  openDialog<number>(type, shown, {
     callback,
     ...(page && { others: page }),
     ...(item?.q_type === ItemType.godEquipment && page && { from: page }),
@@ -85,7 +85,7 @@ function dialogFor(
   origin: number,
   [first, second]: readonly unknown[],
   showGetWays: boolean,
-): Dialog {
+): DialogOpening {
   const type = Number(item?.q_type);
   const inBag = origin === ItemOrigin.bag;
   const ofHero = origin === ItemOrigin.hero;

@@ -14,6 +14,7 @@ import { openDialog } from '../openDialog';
 import { openPage } from '../openPage';
 import type { PageArgsVO } from '../pageArgs';
 import { PageUIType } from '../pageUIType';
+import type { LinkValues } from '../screenArgs';
 import { showFuncOpenTip } from './confirmations';
 import { openGodDetailDlg } from './heroDialogs';
 import { getItemDialogShow00 } from './itemDialogs';
@@ -93,7 +94,9 @@ function openFunction(
     neighbours.mainPage?.openWithoutPage(id);
     return;
   }
-  const args = values.length ? values.map(value => (isNumber(value) ? Number(value) : value)) : null;
+  const args: LinkValues | null = values.length
+    ? values.map(value => (isNumber(value) ? Number(value) : value))
+    : null;
   openPage(row.q_ui_type, row.q_page_foot, { ...back, args });
 }
 

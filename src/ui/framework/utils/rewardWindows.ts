@@ -1,20 +1,16 @@
 import { split } from '../../../framework/utils/text';
+import type { NotifyAwardReciverPanelMsg } from '../../../protocol/devilBefall';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 import { getModelId, type RewardEntry } from './rewards';
 
-interface DevilAward {
-  readonly chestType: number;
-  readonly chestItems: readonly { readonly itemMId: number; readonly num: number; readonly type: number }[];
-}
-
 /** Shows what the devil boss brought; then its chest opens, and what was in that is shown. */
-export function showDevilAwardWindow(award: DevilAward): void {
+export function showDevilAwardWindow(award: NotifyAwardReciverPanelMsg): void {
   const hasChest = award.chestType > 0 && award.chestItems.length > 0;
   openDialog(DialogWindowType.GetGiftTip, award, { hideHandler: hasChest ? () => openChest(award) : null });
 }
 
-function openChest({ chestType, chestItems }: DevilAward): void {
+function openChest({ chestType, chestItems }: NotifyAwardReciverPanelMsg): void {
   const rewards = chestItems.map(({ itemMId, num, type }) => ({
     itemModelId: itemMId,
     num,

@@ -1,7 +1,9 @@
 import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
+import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { DialogWindowType as Type } from '../dialogTypes';
-import { openDialog } from '../openDialog';
+import { type DialogOptions, openDialog } from '../openDialog';
+import type { ArgsOfDialog } from '../screenArgs';
 
 // One function for each dialog that is opened from several places, so that these know neither its number nor how it
 // takes its arguments.
@@ -11,14 +13,20 @@ type Callback<A extends unknown[] = []> = (...answer: A) => void;
 type Reward = readonly [type: number, id: number, count: number];
 
 const modal = { isModal: true };
+/** Opens a dialog whose arguments were checked by the caller's own signature. */
+const open = (type: number, args: unknown, options: DialogOptions) =>
+  openDialog(type, args, { ...modal, ...options });
 /** Opens a dialog that takes no arguments. */
-const plain = (type: number) => () => openDialog(type, null, modal);
+const plain =
+  <T extends number>(type: T & (null extends ArgsOfDialog<T> ? unknown : 'this dialog takes arguments')) =>
+  () =>
+    open(type, null, {});
 /** Opens a dialog that tells by its callback what the player chose or did. */
-const asking = (type: number, args: unknown, callback?: Callback<never[]> | null) =>
-  openDialog(type, args, { isModal: true, callback: callback ?? null });
+const asking = <T extends number>(type: T, args: ArgsOfDialog<T>, callback?: Callback<never[]> | null) =>
+  open(type, args, { callback: callback ?? null });
 /** Opens a dialog after which the opener goes on. */
-const before = (type: number, args: unknown, hideHandler?: Callback | null) =>
-  openDialog(type, args, { isModal: true, hideHandler: hideHandler ? () => hideHandler() : null });
+const before = <T extends number>(type: T, args: ArgsOfDialog<T>, hideHandler?: Callback | null) =>
+  open(type, args, { hideHandler: hideHandler ? () => hideHandler() : null });
 
 // guild and chat
 
@@ -148,7 +156,7 @@ export const openVIPServiceDlg = plain(Type.VIPServiceDlg);
 
 export const openCharMoveCodeDlg = ({ code }: { code: string }) =>
   openDialog(Type.CharMoveCodeDlg, code, modal);
-export const openCharMoveSelectDlg = <Role>(
+export const openCharMoveSelectDlg = <Role extends TransferRole>(
   roles: readonly Role[],
   callback: Callback<[kept: Role, givenUp: Role]>,
 ) => asking(Type.CharMoveSelectDlg, [roles], callback as Callback<never[]>);

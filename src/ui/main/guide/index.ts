@@ -5,6 +5,13 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { registerDialog } from '../../framework/registry';
 import { guideState } from './guideState';
 
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [DialogWindowType.GuideGodShowDlg]: [showType: number];
+    [DialogWindowType.GuideAlertDialog]: import('../../framework/alerts').AlertArgs;
+  }
+}
+
 registerDialog(DialogWindowType.GuideGodShowDlg, () =>
   import('./guideGodShowDlg').then(m => m.GuideGodShowDlg),
 );
