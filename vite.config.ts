@@ -1,4 +1,6 @@
-import { defineConfig } from 'vitest/config';
+import { existsSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { defineConfig, type Plugin } from 'vitest/config';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
 const patience = { testTimeout: 120_000, hookTimeout: 120_000 };
@@ -6,15 +8,37 @@ const patience = { testTimeout: 120_000, hookTimeout: 120_000 };
 export default defineConfig({
   build: { target: 'es2022', outDir: 'dist/client' },
   test: {
+    // Not in node_modules, which several checkouts may share.
+    experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/tests' },
     projects: [
       {
+        plugins: [moduleCacheKeys()],
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/*.test.ts'],
           ...patience,
         },
       },
-      { test: { name: 'browser', include: ['test/browser/*.test.ts'], fileParallelism: false, ...patience } },
+      {
+        plugins: [moduleCacheKeys()],
+        test: { name: 'browser', include: ['test/browser/*.test.ts'], fileParallelism: false, ...patience },
+      },
     ],
   },
 });
+
+/** The runner keeps compiled files by their text. This tells it what else their compiled form depends on. */
+function moduleCacheKeys(): Plugin {
+  return {
+    name: 'module-cache-keys',
+    configureVitest({ experimental_defineCacheKeyGenerator }) {
+      experimental_defineCacheKeyGenerator(({ id, sourceCode }) => {
+        // A glob depends on the files that are there, and of "file.ts?raw" the runner doesn't read the text.
+        if (sourceCode.includes('import.meta.glob') || id.includes('?')) return false;
+        // "./shop" is another module once shop.ts has become shop/index.ts.
+        const imported = [...sourceCode.matchAll(/(?:from |import ?\(?)'(\.[^']*)'/g)];
+        return imported.map(([, path]) => Number(existsSync(join(dirname(id), `${path}.ts`)))).join('');
+      });
+    },
+  };
+}

@@ -1,2 +1,3 @@
 export function buildClient(outDir?: string): Promise<{ startBytes: number }>;
 export function buildSandbox(outDir?: string): Promise<void>;
+export function buildGallery(outDir?: string): Promise<void>;

@@ -22,6 +22,16 @@ export async function buildClient(outDir = join(root, 'dist', 'client')) {
   return { startBytes: sizes.reduce((sum, size) => sum + size, 0) };
 }
 
+/** Adds the gallery to a built client. It is built apart, so that it doesn't change how the game's code is split. */
+export async function buildGallery(outDir = join(root, 'dist', 'client')) {
+  const rolldownOptions = { input: join(root, 'gallery.html') };
+  await build({
+    root,
+    logLevel: 'error',
+    build: { outDir, emptyOutDir: false, assetsDir: 'gallery', rolldownOptions },
+  });
+}
+
 export async function buildSandbox(outDir = join(root, 'dist', 'sandbox')) {
   await build({ root, logLevel: 'error', build: { ssr: 'sandbox/main.ts', outDir, emptyOutDir: true } });
 }

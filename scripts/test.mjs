@@ -1,8 +1,8 @@
-// Checks everything: types, style, tests. Sets the machine up first if it has to.
+// Checks everything: types, style, layers, tests. Sets the machine up first if it has to.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { installPackages, needChromium, runTool } from './setup.mjs';
+import { installPackages, needChromium, root, run, runTool } from './setup.mjs';
 
 installPackages();
 needChromium();
@@ -10,6 +10,7 @@ needChromium();
 const failed = [];
 if (!runTool('typescript/bin/tsc', '--noEmit')) failed.push('types');
 if (!runTool('@biomejs/biome/bin/biome', 'check')) failed.push('style');
+if (!run(process.execPath, join(root, 'scripts', 'layers.mjs'))) failed.push('layers');
 
 const folder = mkdtempSync(join(tmpdir(), 'tests-'));
 const file = join(folder, 'report.json');

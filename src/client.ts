@@ -2,12 +2,10 @@ import { GameMain } from './core/gameMain';
 import { offerCore } from './core/offerCore';
 import { offerTables } from './data/offerTables';
 import { services } from './framework/services';
+import { findPackage } from './platform/kit/package';
 import './ui/common';
 import { offerUI } from './ui/framework/system/offerUI';
 import { offerLogin } from './ui/login';
-
-/** Packages also bring those that they stand on. */
-const views = import.meta.glob(['./ui/packages/*.ts', '!./ui/packages/{parts,places,*.test}.ts']);
 
 let game: Promise<void> | undefined;
 
@@ -17,11 +15,7 @@ export function startClient(): GameMain {
   offerTables();
   offerUI();
   offerLogin();
-  services.loadViews = async name => {
-    const load = views[`./ui/packages/${name}.ts`];
-    await load?.();
-    return !!load;
-  };
+  services.loadViews = async name => !!findPackage(name) || (await import('./ui/loadViews')).loadViews(name);
   services.loadGame = () => (game ??= loadGame());
   services.loadStage = async () => (await import('./d3/res/preloadResBusiness')).PreloadResBusiness;
   return new GameMain();

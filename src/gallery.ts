@@ -16,7 +16,9 @@ import { theme } from './ui/framework/theme';
 // gallery.html?package=PageShop, and &component=Shop for one alone. Without a package it lists them all.
 
 const width = 1440;
-const captionHeight = 26;
+const captionHeight = 34;
+/** How far a component is seen beyond its edges. Masks reach over the whole screen, and would hide the other cards. */
+const rim = 12;
 const files = import.meta.glob(['./ui/packages/*.ts', '../test/packages/*.ts', '!./**/*.test.ts']);
 
 async function start(): Promise<void> {
@@ -69,8 +71,12 @@ function makeCard(source: PackageSource, name: string, controller?: string, page
   const title = card.add(caption(controller ? `${name}  ${controller} = ${page}` : name, 16));
   const back = card.add(new Shape({ fill: '#161b26' }));
   back.setSize(view.width, view.height);
-  back.y = view.y = captionHeight;
-  card.add(view);
+  back.y = captionHeight;
+  const pane = card.add(new Component());
+  pane.clip = true;
+  pane.setPosition(-rim, captionHeight - rim);
+  pane.setSize(view.width + 2 * rim, view.height + 2 * rim);
+  pane.add(view).setPosition(rim, rim);
   fillWithSamples(view);
   if (controller) view.controller(controller)!.selectedIndex = page;
   card.setSize(Math.max(view.width, title.textWidth), view.height + captionHeight);

@@ -1,4 +1,5 @@
 import { MessageRegPool } from './core/connection/messageRegPool';
+import { translateMessages } from './core/translateMessages';
 import { DataSystem } from './data/dataSystem';
 import { services } from './framework/services';
 import { offerGameUI } from './ui/game';
@@ -6,6 +7,7 @@ import { offerGameUI } from './ui/game';
 /** Brings what the login screen does without. Runs once, before the client connects to a game server. */
 export function offerGame(): void {
   MessageRegPool.Instance;
+  translateMessages();
   services.data = new DataSystem();
   offerGameUI();
 }

@@ -8,8 +8,10 @@ import { ActivityDetailInfo, ResActivityDetailInfoMsg, WidgetInfo } from '../pro
 import { PersonalNoticeMsg } from '../protocol/notice';
 import { I18nMgr } from './i18nMgr';
 import { CutName, filterName } from './playerName';
+import { translateMessages } from './translateMessages';
 
 const i18n = I18nMgr.Instance;
+translateMessages();
 
 beforeEach(() => {
   givenClient();

@@ -1,31 +1,14 @@
 import { cfg } from '../framework/cfg';
 import { HTTP, type HTTPResult } from '../framework/http';
 import { loadedTables } from '../framework/loadedTables';
-import { MsgDispatcher } from '../framework/msgDispatcher';
 import { parseJson } from '../framework/utils/text';
-import { ResActivityDetailInfoMsg } from '../protocol/activities';
-import {
-  ResArenaChallengeRankInfoMsg,
-  ResArenaRankEntrysInfoMsg,
-  ResArenaReportInfosMsg,
-} from '../protocol/arena';
-import { ResCrossArenaMatchMsg, ResCrossArenaReportMsg, ResCrossSocreRankMsg } from '../protocol/crossArena';
-import { ResMailDetailMsg, ResMailSimpleListMsg } from '../protocol/mail';
-import { PersonalNoticeMsg } from '../protocol/notice';
-import { ResStarSglPanelInfoMsg } from '../protocol/starCopy';
 import { ETransLangs } from './languages';
 import { moneyText } from './moneyTags';
-
-/** The prompt whose values are texts in several languages. */
-const PROMPT_IN_ALL_LANGUAGES = 300001;
 
 type Translated = { text: string; lang: string; params: unknown };
 type NotTranslated = { error: unknown; params: unknown };
 
-/**
- * Puts the player's language in the place of markers such as "[$loc=123]". It must exist before any data node: then
- * it sees every message first, and whoever reads the message after it finds the names translated.
- */
+/** Puts the player's language in the place of markers such as "[$loc=123]". */
 export class I18nMgr {
   private static instance?: I18nMgr;
   static get Instance() {
@@ -36,10 +19,6 @@ export class I18nMgr {
   readonly suffix = ']';
   readonly prefixLen = this.prefix.length;
   readonly transApi = '/translate';
-
-  private constructor() {
-    this.translateMessages();
-  }
 
   /** The translation service. Without a setting it is where the page comes from. */
   get transHost(): string {
@@ -136,44 +115,6 @@ export class I18nMgr {
       start = text.indexOf(this.prefix, end + 1);
     }
     return keys;
-  }
-
-  private translateMessages(): void {
-    const name = (one: { name: string }) => {
-      one.name = this.parseLocName(one.name);
-    };
-    const listen = <M extends object>(message: new () => M, translate: (message: M) => void) =>
-      MsgDispatcher.Instance.addNetListen(this, translate, message);
-
-    listen(ResMailSimpleListMsg, ({ simples }) =>
-      simples.forEach(mail => this.replaceLocNameArr(mail.params)),
-    );
-    listen(ResMailDetailMsg, ({ detail }) => this.replaceLocNameArr(detail.params));
-    listen(ResStarSglPanelInfoMsg, ({ gods }) => {
-      for (const god of gods) god.roleName = this.parseLocName(god.roleName);
-    });
-    listen(ResCrossArenaMatchMsg, ({ playerInfo }) => playerInfo.forEach(entry => name(entry.playerInfo)));
-    listen(ResArenaChallengeRankInfoMsg, ({ entrysInfos }) =>
-      entrysInfos.forEach(entry => name(entry.playerInfo)),
-    );
-    listen(ResArenaRankEntrysInfoMsg, ({ entrysInfos }) =>
-      entrysInfos.forEach(entry => name(entry.playerInfo)),
-    );
-    listen(ResArenaReportInfosMsg, ({ reports }) => reports.forEach(report => name(report.enemyInfo)));
-    listen(ResCrossArenaReportMsg, ({ reports }) => reports.forEach(name));
-    listen(ResCrossSocreRankMsg, ({ myItem, ranks }) =>
-      [myItem, ...ranks].forEach(entry => name(entry.playerSimple)),
-    );
-    listen(PersonalNoticeMsg, notice => {
-      if (notice.promptIndex === PROMPT_IN_ALL_LANGUAGES) {
-        notice.values = notice.values.map(value => this.parseLocJson(value));
-      }
-      this.replaceLocNameArr(notice.values);
-    });
-    listen(ResActivityDetailInfoMsg, ({ detail }) => {
-      const widgets = [...detail.activityWidgets, ...detail.missions.flatMap(mission => mission.widgets)];
-      for (const widget of widgets) widget.params = widget.params.map(moneyText);
-    });
   }
 }
 

@@ -8,7 +8,6 @@ import { LoaderManager, loader } from '../platform/resources/loaderManager';
 import { ResourceURL } from '../platform/resources/url';
 import { GameConfig } from './gameConfig';
 import { hostPage } from './hostPage';
-import { I18nMgr } from './i18nMgr';
 import { LoadGroupInfo, Priority } from './loadInfo';
 import { ResourceMgr } from './resourceMgr';
 import { ResPath } from './resPath';
@@ -65,7 +64,6 @@ export class LoadingManager {
       ResourceMgr.Instance.setProtoRes(ResPath.getProto(name), rows);
     }
     delete hostPage.PROTO;
-    I18nMgr.Instance;
     this._onPreLoading();
   }
 

@@ -6,7 +6,9 @@ import { windows } from './framework/system/windows';
 import { guideState } from './main/guide/guideState';
 
 // Every page and dialog that opens after the login is known from here on. Their code is loaded when they open.
-import.meta.glob(['./main/index.ts', './main/*/index.ts', './features/*/index.ts'], { eager: true });
+import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts', './features/*/index.ts'], {
+  eager: true,
+});
 
 /** Fills the slots for what the UI does only after the login. */
 export function offerGameUI(): void {

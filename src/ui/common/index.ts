@@ -31,6 +31,8 @@ declare module '../framework/screenArgs' {
   }
 }
 
+// These are known before the login. A subject in a folder below this one registers its dialogs in its own `index.ts`.
+
 registerDialog(Type.AlertDialog, () => import('./alertDialog').then(m => m.AlertDialog));
 registerDialog(Type.AlertOKDialog, () => import('./alertOKDialog').then(m => m.AlertOKDialog));
 registerDialog(Type.AlertOKDialog2, () => import('./alertOKDialog2').then(m => m.AlertOKDialog2));

@@ -1,0 +1,2 @@
+export function layerFaults(file: string, code: string): string[];
+export function earlyLoads(sources: ReadonlyMap<string, string>): string[];
