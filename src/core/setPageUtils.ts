@@ -31,11 +31,15 @@ export class SetPageUtils {
   }
   static setFluntIndex(index: number): void {
     write('FluntIndex', index);
-    GameUtils.setGameFrameRate(index === 0 ? 30 : 60);
+    SetPageUtils.restoreFrameRate();
   }
-  /** For the start: who has never chosen sees every frame. */
+  /** Frames a second by the player's choice. Who has never chosen sees every frame. */
+  static get chosenFrameRate(): 30 | 60 {
+    return read('FluntIndex') !== null && SetPageUtils.getFluntIndex() === 0 ? 30 : 60;
+  }
+  /** For the start, and after something has moved at the full rate. */
   static restoreFrameRate(): void {
-    if (read('FluntIndex') !== null) SetPageUtils.setFluntIndex(SetPageUtils.getFluntIndex());
+    GameUtils.setGameFrameRate(SetPageUtils.chosenFrameRate);
   }
 
   /** 0 lets the camera shake under heavy blows. */

@@ -21,8 +21,6 @@ export const features = {
   // what is open
 
   isArmCompoundPageOpen: (): boolean => false,
-  /** The function of the inner activity that runs, -1 for none. */
-  innerOpenFuncId: (): number => -1,
   isSponsorshipOpen: (): boolean => false,
 
   // what they want to hear
@@ -36,6 +34,4 @@ export const features = {
   onResKickedReason(): void {},
   /** The player looks at the gift packs that activities bring. */
   seeActGiftPacks(): void {},
-  /** The list of gods opens at its top. */
-  beginAtTopOfGods(): void {},
 };

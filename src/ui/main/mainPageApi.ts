@@ -49,6 +49,7 @@ export interface MainPageApi extends MainPage {
   readonly mapInfoParent: DisplayNode;
 
   // the tutorial prepares the page for a step
+  /** While it is set, the pay buttons and the right column are hidden. */
   m_setGuide: boolean;
   changeBossGuideActivity(show?: boolean): void;
   changeBoxGuideActivity(show?: boolean): void;

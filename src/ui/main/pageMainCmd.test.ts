@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../test/given';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { running } from '../../core/running';
+import type { GuideStep } from '../../data/config/guideTables';
 import { q_lang } from '../../data/config/langProtoMgr';
 import { q_funcopen } from '../../data/config/qFuncopenProtoManger';
 import { services } from '../../framework/services';
@@ -16,6 +17,8 @@ import { RedPointInfo } from '../../protocol/roleRecords';
 import { Composite, createCommand } from '../framework/composite';
 import { getDialogWindowVO } from '../framework/descriptors';
 import { registerTabPage } from '../framework/registry';
+import { TriggerType } from './guide/guideProto';
+import { holdScreen } from './guide/holdScreen';
 import type { LittleIconView, MainIconView, PromptIconView } from './mainView';
 import { PageMainCmd } from './pageMainCmd';
 
@@ -86,6 +89,42 @@ test('the left column’s arrow points the right way, whatever changes while it 
   page.onFuncOpenChange();
   pass(500);
   expect(ui.m_leftButtons.m_arrow.rotation).toBe(180);
+});
+
+test('a tap on the left column’s arrow folds it, the next unfolds it', () => {
+  given(q_lang, [{ q_id: '802', q_text: '1|206,137' }]);
+  const { ui, pass } = givenPage([206, 137]);
+  const column = ui.m_leftButtons;
+  const tapArrow = () => {
+    const { x, y } = column.m_arrow.localToStage(20, 20);
+    stage.hit(x, y)?.emit('click', {} as never);
+    pass(500);
+    return column.height;
+  };
+  const { height } = column;
+  expect(tapArrow()).toBeLessThan(height);
+  expect(tapArrow()).toBe(height);
+});
+
+test('a step of the tutorial hides the pay button and the right column, unless it may point at them', () => {
+  const { ui } = givenPage([127, 128]);
+  const shownIn = (step?: Partial<GuideStep>) => {
+    holdScreen(step as GuideStep);
+    return [ui.m_top.m_vip.visible, ui.m_right.m_rightButton.visible];
+  };
+  expect(shownIn({ q_target: 'footerGroup/icon2' })).toEqual([false, false]);
+  expect(shownIn({ q_target: 'rightButton#0' })).toEqual([true, true]);
+  expect(shownIn({ q_triggerType: TriggerType.screen })).toEqual([false, false]);
+  expect(shownIn()).toEqual([true, true]);
+});
+
+test('the seven-day button shows while one of these activities is open, and has its red point', () => {
+  expect(givenPage([]).ui.m_top.m_serverTask.visible).toBe(false);
+  const { ui, data, tell, pass } = givenPage([3004, 3008]);
+  expect([ui.m_top.m_serverTask.visible, data.RPData.hasRP(3008)]).toEqual([true, false]);
+  tell(new ResRedPointInfoMsg({ redPoint: new RedPointInfo({ funcId: 3004, num: 1 }) }));
+  pass(1000);
+  expect([ui.m_top.m_serverTask.m_RedPoint.visible, data.RPData.hasRP(3008)]).toEqual([true, true]);
 });
 
 test('a function’s red point follows the server, and leaves with its icon', () => {

@@ -67,7 +67,7 @@ const frameWidgets = ['top', 'footerGroup', 'leftButtons'] as const;
 export class PageMainCmd extends Composite<MainView> implements MainPageApi, PageState {
   static Instance: PageMainCmd | null = null;
 
-  m_setGuide = false;
+  private isHeldByGuide = false;
   private m_type: MainPageMode | undefined;
   private parts!: MainParts;
   private readonly chat = new ChatHost(() => {
@@ -131,7 +131,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   }
 
   override onDisplay(): void {
-    this.m_setGuide = false;
+    this.isHeldByGuide = false;
     running.process?.changeState(GameConfig.StateGameing);
     this.onResize();
     this.m_Type = 0;
@@ -323,6 +323,15 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
 
   // the tutorial
 
+  get m_setGuide(): boolean {
+    return this.isHeldByGuide;
+  }
+  set m_setGuide(isHeld: boolean) {
+    if (isHeld === this.isHeldByGuide) return;
+    this.isHeldByGuide = isHeld;
+    this.parts.payButtons._setVipShow();
+    this.parts.rightColumn._setChaterTaskIcon();
+  }
   private followGuide(): void {
     this.setOffice();
     this.parts.payButtons._setVipShow();

@@ -155,7 +155,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['bg', 'shape', { x: 0, y: 0, right: 0, bottom: 18, skin: 'label' }],
       ['LeftButton', 'list', { x: 4, y: 4, right: 4, bottom: 44, item: 'PageMain/MainIcon', gap: 4 }],
-      ['arrow', 'shape', { center: 'x', bottom: 0, w: 40, h: 40, skin: 'arrowFold', pivot: [0.5, 0.5] }],
+      ['arrow', 'shape', { center: 'x', bottom: 0, w: 40, h: 40, skin: 'arrowFold', pivot: [0.5, 0.5], touchable: true }],
       ['redPoint', 'shape', { right: 14, bottom: 24, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
   },

@@ -8,6 +8,7 @@ import { GlobalProto } from '../../config/globalProto';
 import { features } from '../../features';
 import { RechargeState } from '../money/rechargeNode';
 import { InnerActivityCommonKeys } from './functionLists';
+import { InnerOpenFuncId } from './innerOpenFuncId';
 
 /** What a rule may ask. */
 export interface RedPoints {
@@ -118,7 +119,7 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
   3002: () => activityCount(services.data.ActivityNode.TargetTaskMergeId) > 0,
   3003: () => activityCount(services.data.ActivityNode.ServerTargetTaskMergeId) > 0,
   3008: ({ isCounted, shows }) => {
-    const inner = features.innerOpenFuncId();
+    const inner = InnerOpenFuncId();
     return isCounted || (inner !== -1 && shows(inner));
   },
   3009: ({ shows }) => shows(...InnerActivityCommonKeys),

@@ -5,7 +5,6 @@ import { running } from '../../../core/running';
 import { SetPageUtils } from '../../../core/setPageUtils';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
@@ -83,7 +82,7 @@ export class SystemSettingDlg extends dialog(View) {
     this.offer(
       m_fluentItem.m_selectList,
       [this._getTxt(301), this._getTxt(302)],
-      () => (GameUtils.gameFrameRate === 60 ? 1 : 0),
+      () => (SetPageUtils.chosenFrameRate === 60 ? 1 : 0),
       SetPageUtils.setFluntIndex,
     );
     this._setShake();

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../../test/given';
 import { GameConfig } from '../../../core/gameConfig';
+import { SetPageUtils } from '../../../core/setPageUtils';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { definePackage } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
@@ -93,6 +95,23 @@ test('dialogs stack, close singly and all together', async () => {
   services.sendUIMsg(6, 'HideAll');
   expect(shown()).toEqual([]);
 });
+
+test.each([
+  [0, 30],
+  [1, 60],
+])(
+  'a dialog slides in at 60 frames; after frame mode %i the game goes on at %i, though it closes early',
+  async (mode, rate) => {
+    services.setFrameRate = () => {};
+    SetPageUtils.setFluntIndex(mode);
+    await open(700, { upTween: true });
+    await frame();
+    expect(GameUtils.gameFrameRate).toBe(60);
+    services.sendUIMsg(6, 700);
+    await frame(400);
+    expect(GameUtils.gameFrameRate).toBe(rate);
+  },
+);
 
 test('a shown dialog is filled anew, and a request that is refused or waits leaves it as it is', async () => {
   const closed: string[] = [];

@@ -1,9 +1,10 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ShopProtoManager } from '../../../data/config/shopProtoManager';
+import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { services } from '../../../framework/services';
 import { PageUIType } from '../pageUIType';
-import { hasGuild, InnerOpenFuncId } from '../utils/playerState';
+import { hasGuild } from '../utils/playerState';
 
 type Moneys = readonly number[];
 

@@ -1,4 +1,7 @@
 import { ScreenConfig } from '../../../core/screenConfig';
+import { SetPageUtils } from '../../../core/setPageUtils';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
 import { ease, stopTweens, tween } from '../../../platform/tween';
 
@@ -17,11 +20,15 @@ export function TweenUpWindow(view: DisplayNode, margin = 124, targetY?: number)
   tween(view, { y, alpha: 1 }, slideTime, { complete: () => sliding.delete(view) });
 }
 
-/** The same to the middle of the screen, for dialogs. */
+/** The same to the middle of the screen, for dialogs. They slide at the full frame rate, whichever the player has chosen. */
 export function TweenUpWindowD(view: DisplayNode): void {
   stopTweens(view);
   sliding.delete(view);
   TweenUpWindow(view, 0, (ScreenConfig.WINDOW_HIGHT - view.height) / 2 - ScreenConfig.UIPosY);
+  // By the clock and not by the tween, which never ends for a dialog that closes on its way.
+  GameUtils.setGameFrameRate(60);
+  clock.clear(SetPageUtils, SetPageUtils.restoreFrameRate);
+  clock.once(slideTime, SetPageUtils, SetPageUtils.restoreFrameRate);
 }
 
 /** How pages and backgrounds come in: they fade in and settle on their place. */

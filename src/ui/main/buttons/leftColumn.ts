@@ -3,6 +3,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { stopTweens, tween } from '../../../platform/tween';
+import { onTap } from '../../framework/buttonEffects';
 import { guideState } from '../guide/guideState';
 import type { LeftColumnView } from '../mainView';
 import { isFirstPayNew } from './functionEntry';
@@ -19,7 +20,9 @@ export class LeftColumn {
   m_leftBtnPlayIndex: number = Fold.open;
   m_leftTopListPlayIndex = 0;
 
-  constructor(private readonly view: LeftColumnView) {}
+  constructor(private readonly view: LeftColumnView) {
+    onTap(view.m_arrow, () => this._onAddIcon());
+  }
 
   private get ids(): readonly number[] {
     return this.view.m_LeftButton.items as readonly number[];

@@ -89,7 +89,7 @@ export function onClickButton(functionId: number): void {
     showFuncOpenTip(functionId);
     return;
   }
-  if (functionId === HEROES) features.beginAtTopOfGods();
+  if (functionId === HEROES) uiState.isInitTopIndex = true;
   const act = actions[functionId];
   if (act) act();
   else link_Click(linkOf(functionId));

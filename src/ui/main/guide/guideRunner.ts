@@ -23,6 +23,7 @@ import { GuideMsg } from './guideMsg';
 import { GuideOpenUI } from './guideOpenUI';
 import { GuideProto, TriggerType } from './guideProto';
 import { guideState } from './guideState';
+import { holdScreen } from './holdScreen';
 import { closeOffers, makeRoom } from './makeRoom';
 import { progress } from './progress';
 import { _hasSaveGuideGroupId } from './savedGroups';
@@ -130,6 +131,7 @@ export abstract class GuideRunner {
   private destroyGuide(): void {
     this.release();
     guideState.isGuiding = guideState.isOpenGuide = false;
+    holdScreen();
     for (const event of [
       Message.STAGE_RESIZE,
       Message.SOCKET_CLOSED,
@@ -202,6 +204,7 @@ export abstract class GuideRunner {
     this.view?.hide();
     this.currentId = 0;
     guideState.isGuiding = false;
+    holdScreen();
     mainPage()?.setTouchEffect();
   }
 
@@ -223,6 +226,7 @@ export abstract class GuideRunner {
     page?.changeBossGuideActivity();
     page?.chageMainCityAttackGuide();
     page?.setTouchEffect();
+    holdScreen(step);
     clock.clear(this, this.countdown);
     this.row = step;
     this.isStoppedByDialog = false;
@@ -355,6 +359,7 @@ export abstract class GuideRunner {
     clock.clear(this, this.countdown);
     this.view?.hide();
     guideState.isGuiding = false;
+    holdScreen();
     // In a fight the step doesn't come back, and nobody would let the fight go on.
     if (services.engineState() !== GameConfig.StateBattleTemp) return;
     this.release();
@@ -371,6 +376,7 @@ export abstract class GuideRunner {
     else if (this.view) {
       this.row = step;
       guideState.isGuiding = true;
+      holdScreen(step);
       this.present(step, this.view);
     }
   }

@@ -3,7 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
-import { features } from '../../../data/features';
+import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { LocalStorge } from '../../../framework/utils/localStorge';
@@ -91,7 +91,7 @@ export class PayButtons {
 
   setNewActivityIcon(): void {
     const { m_serverTask: button } = this.view;
-    const id = features.innerOpenFuncId();
+    const id = InnerOpenFuncId();
     button.visible = id !== -1 && this.page.m_Type === 0;
     if (button.visible) drawButton(button, id, titleOf(id), () => this.page.onClickButton(id));
   }
@@ -100,7 +100,7 @@ export class PayButtons {
   setRightTopIconPos(): void {
     const isCity = this.page.m_Type === 0;
     const pays = this.maySell && isCity;
-    const shown = [this.cardTime > 0, pays, features.innerOpenFuncId() !== -1 && isCity];
+    const shown = [this.cardTime > 0, pays, InnerOpenFuncId() !== -1 && isCity];
     const before = (button: number) => shown.slice(0, button).filter(Boolean).length;
     this.view.m_vip.y = places[shown[0] ? 1 : 0];
     this.view.m_serverTask.y = places[before(2)];
