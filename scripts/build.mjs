@@ -35,3 +35,14 @@ export async function buildGallery(outDir = join(root, 'dist', 'client')) {
 export async function buildSandbox(outDir = join(root, 'dist', 'sandbox')) {
   await build({ root, logLevel: 'error', build: { ssr: 'sandbox/main.ts', outDir, emptyOutDir: true } });
 }
+
+/** Builds the page for the camera: the same game, with the samples in it. */
+export async function buildStudio(outDir) {
+  const handler = page => page.replace('/src/main.ts', '/test/camera/studio.ts');
+  await build({
+    root,
+    logLevel: 'error',
+    plugins: [{ name: 'studio', transformIndexHtml: { order: 'pre', handler } }],
+    build: { outDir, emptyOutDir: true, minify: false, reportCompressedSize: false },
+  });
+}

@@ -1,67 +1,57 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { DisplayLayerManager } from '../src/core/displayLayerManager';
-import { H5Console } from '../src/framework/h5Console';
-import { services } from '../src/framework/services';
-import { UIMsgType } from '../src/framework/uiMsgType';
-import { report } from '../src/platform/report';
-import { openDialog } from '../src/ui/framework/openDialog';
+import { beforeAll, describe, expect, test } from 'vitest';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
-import { dialogs, pages } from '../src/ui/framework/registry';
-import type { UISystem } from '../src/ui/framework/system/uiSystem';
+import { pages } from '../src/ui/framework/registry';
 import { getPageMenu } from '../src/ui/framework/utils/pageMenus';
-import '../src/ui/game';
-import { play } from './headless';
+import { featuresWithSamples, samplesOf } from './screens/features';
+import { registered, screensByFeature } from './screens/owners';
 
 /*
- * Opens every page and dialog that is registered, for a player of the sandbox to whom all functions are open. A screen
- * that can't open, fails while it is shown or closes badly is found here before anybody writes a test for it.
+ * Plays the samples of every feature as the veteran, and judges what they show. `npm run screens shop bag` does it for
+ * some features alone; screenFaults.test.ts shows what counts as a fault.
  */
 
-let player: Awaited<ReturnType<typeof play>>;
-const errors: string[] = [];
-/** Art and answers that the sandbox doesn't have yet are no fault of a screen. */
-const missing = /Failed to load|nobody answers this/;
-const note = (...what: unknown[]) => {
-  const error = what.map(one => (one instanceof Error ? one.stack : one)).join(' ');
-  if (!missing.test(error)) errors.push(error);
-};
-const system = () => services.uiSystem as UISystem;
+const owned = await screensByFeature();
+const { Inspector } = await import('./screens/inspector');
+const inspector = new Inspector();
 
-beforeAll(async () => {
-  player = await play({ account: 'visitor' });
-  vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
-  vi.spyOn(H5Console, 'error').mockImplementation(note);
-  report.warn = () => {};
-  report.error = note;
-});
+const known = [...new Set([...owned.keys(), ...featuresWithSamples])];
+const asked = process.env.FEATURES?.split(' ').filter(Boolean) ?? [];
+const strangers = asked.filter(feature => !known.includes(feature));
+if (strangers.length) throw new Error(`There is no feature ${strangers}. There are: ${known.join(' ')}`);
 
-afterEach(async () => {
-  services.sendUIMsg(UIMsgType.closeAll);
-  await player.wait(500);
-  errors.length = 0;
-});
+for (const feature of asked.length ? asked : known) {
+  const samples = Object.entries(await samplesOf(feature));
 
-test.each(dialogs.keys.map(type => [type]))('dialog %i', async type => {
-  openDialog(type, null, { skipOrderOpen: true });
-  await player.until(() => errors.length || system().getDlgViewByType(type), `dialog ${type}`);
-  await player.wait(1000);
-  services.sendUIMsg(UIMsgType.closeDialog, type);
-  expect([errors, system().getDlgViewByType(type)]).toEqual([[], undefined]);
-});
+  describe(feature, () => {
+    test('the veteran arrives', async () => expect(await inspector.arrive()).toEqual([]));
 
-test.each(pages.keys.filter(type => type !== PageUIType.frame).map(type => [type]))(
-  'page %i, with each of its tabs',
-  async type => {
-    const { layer_UI_Scene, layer_UI_Scene_back } = DisplayLayerManager.Instance;
-    const own = { 0: layer_UI_Scene, 45: layer_UI_Scene_back }[type];
-    const isOpen = () => (own ? own.children.length > 0 : system().hasOpeningPage(type));
-    for (let tab = 0; tab < Math.max(getPageMenu(type).length, 1); tab++) {
-      openPage(type, tab);
-      await player.until(() => errors.length || isOpen(), `page ${type}`);
-      await player.wait(500);
-      if (!own) services.sendUIMsg(UIMsgType.closePage, type);
+    for (const [name, sample] of samples) {
+      test(name, async () => expect((await inspector.inspect(sample)).join('\n')).toBe(''));
     }
-    expect(errors).toEqual([]);
-  },
-);
+
+    test('each of its screens has a sample', async () => {
+      expect(await inspector.unseen(owned.get(feature) ?? [])).toEqual([]);
+    });
+  });
+}
+
+describe.skipIf(asked.length)('the frame', () => {
+  beforeAll(async () => void (await inspector.arrive()));
+
+  test('only pages that hold the tabs of features belong to none', () => {
+    const names = new Set([...owned.values()].flat().map(screen => screen.name));
+    const others = registered().filter(({ name }) => !names.has(name) && !name.startsWith('page'));
+    expect(others.map(screen => screen.name)).toEqual([]);
+  });
+
+  test('pages that no sample has shown open with each of their tabs', async () => {
+    for (const type of pages.keys.filter(one => one !== PageUIType.frame)) {
+      const name = `page ${type}`;
+      if (!(await inspector.unseen([{ name, load: () => pages.load(type) }])).length) continue;
+      for (let tab = 0; tab < Math.max(getPageMenu(type).length, 1); tab++) {
+        expect.soft(await inspector.inspect(() => openPage(type, tab)), `${name}, tab ${tab}`).toEqual([]);
+      }
+    }
+  });
+});

@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { pageTables } from '../sandbox/content';
 import type { Language } from '../sandbox/content/languages';
 import { type Machine, World } from '../sandbox/game';
+import { press } from '../sandbox/game/buttons';
 import { FrameReader } from '../sandbox/game/frames';
 import { type Goods, give } from '../sandbox/game/wallet';
 import { clientSettings } from '../sandbox/web/hostPage';
@@ -17,16 +18,13 @@ import { seededRandom, setRandom } from '../src/framework/random';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { clock } from '../src/platform/clock';
-import { type DisplayNode, stage } from '../src/platform/node';
-import { pointer } from '../src/platform/pointer';
 import { decoders } from '../src/platform/resources/loader';
 import { gameScreen } from '../src/platform/screen';
 import { storage } from '../src/platform/storage';
-import { TextField } from '../src/platform/text/textField';
 import { messageClasses } from '../src/protocol/register';
 import type { MessageClass, WireMessage } from '../src/protocol/wire';
+import { FRAME, Hand } from './hand';
 import { serveFiles } from './serveFiles';
-import { shownNodes } from './shownNodes';
 
 /*
  * The whole client and the whole sandbox in one process: no browser, no socket, no time but that of the test. Tests
@@ -34,10 +32,7 @@ import { shownNodes } from './shownNodes';
  */
 
 const ORIGIN = 'http://sandbox';
-const FRAME = 50;
 const NOON = Date.UTC(2024, 5, 1, 12);
-/** For so long a test waits at most, in the time of the game: a slow machine changes nothing. */
-const PATIENCE = 60_000;
 
 /** What the server has told whoever runs it, such as requests that it dropped. */
 const logged: string[] = [];
@@ -56,7 +51,7 @@ const machine: Machine = {
 const world = new World(machine);
 const site = new Site(world, '/nowhere');
 /** Around the client. A server that isn't reachable takes no new connections. */
-export const outside = { world, site, isReachable: true };
+export const outside = { world, site, logged, isReachable: true };
 let requests: WireMessage[] = [];
 
 /** Lets promises run on, and loads arrive: code that is being loaded costs no time of the game. */
@@ -134,8 +129,8 @@ function startOnce(language: Language): void {
   startClient();
 }
 
-/** One who plays. Times are milliseconds of the game. */
-class Player {
+/** One who plays without a browser. */
+export class Player extends Hand {
   /** What the server knows of the player. */
   get record() {
     const [connection] = [...world.connections].filter(one => one.player);
@@ -149,14 +144,14 @@ class Player {
     }
   }
 
-  /** Waits until something has come true; `what` names it, should it never. */
-  async until(isTrue: () => unknown, what: string): Promise<void> {
-    const start = clock.now;
-    while (!isTrue()) {
-      if (clock.now - start > PATIENCE)
-        throw new Error([`Waited in vain for ${what}. Shown: ${this.text()}`, ...logged].join('\n'));
-      await this.wait(FRAME);
-    }
+  protected override hints(): readonly string[] {
+    return logged;
+  }
+
+  /** Presses a button of the page /sandbox, and lets the client learn the server's time. */
+  async press(title: string): Promise<void> {
+    if (!press(world, title)) throw new Error(`The sandbox has no button "${title}"`);
+    await this.askTime();
   }
 
   /** The line to the server breaks. */
@@ -176,38 +171,6 @@ class Player {
     await this.wait(500);
   }
 
-  /** Taps what bears this text or this name. What lies under something else can't be tapped. */
-  async tap(what: string): Promise<void> {
-    const target = this.find(what);
-    if (!target) throw new Error(`Nothing shows "${what}". Shown: ${this.text()}`);
-    const { x, y } = target.localToStage(target.width / 2, target.height / 2);
-    const hit = stage.hit(x, y);
-    // A finger on a count meets the picture below it.
-    const isNeighbour = target instanceof TextField && hit?.parent === target.parent;
-    if (!hit || !(isNeighbour || isWithin(hit, target) || isWithin(target, hit))) {
-      throw new Error(`"${what}" is covered by ${hit ? pathOf(hit) : 'nothing that can be tapped'}`);
-    }
-    pointer.tap(x, y);
-    await this.wait(100);
-  }
-
-  /** All that can be read on the screen, from back to front. */
-  text(): string {
-    return shownNodes(stage)
-      .flatMap(node => (node instanceof TextField && node.text ? [node.text] : []))
-      .join(' | ')
-      .replaceAll('&nbsp;', ' ');
-  }
-
-  /** The frontmost thing with this text or name. */
-  find(what: string): DisplayNode | undefined {
-    const nodes = shownNodes(stage);
-    return (
-      nodes.findLast(node => node instanceof TextField && node.text === what) ??
-      nodes.findLast(node => node.name === what)
-    );
-  }
-
   /** The requests of a class since somebody last asked for them. */
   sent<M extends WireMessage>(type: MessageClass<M>): M[] {
     const found = requests.filter((request): request is M => request._id === type.id);
@@ -216,13 +179,12 @@ class Player {
   }
 }
 
-function isWithin(node: DisplayNode, container: DisplayNode): boolean {
-  for (let one: DisplayNode | undefined = node; one; one = one.parent) if (one === container) return true;
-  return false;
+/** Forgets all players and starts the luck anew, so that what follows doesn't depend on the tests before it. */
+export function startAfresh(): void {
+  world.startAfresh();
+  machine.random = seededRandom(1);
+  setRandom(seededRandom(2));
 }
-
-const pathOf = (node: DisplayNode): string =>
-  `${node.parent ? pathOf(node.parent) : ''}/${node.name || node.constructor.name}`;
 
 /** Shows the login screen to an account. Whoever played before logs out. */
 export async function visit(account = 'anna', language: Language = 'en'): Promise<Player> {

@@ -17,6 +17,7 @@ import {
   star,
   sweep,
 } from './draw';
+import { guess } from './guess';
 import { type ThingName, thingNames, things } from './things';
 
 // Small square pictures. Their field is 100 by 100.
@@ -63,7 +64,7 @@ export function thing(name: string, seed: number): string {
     return draw((color && colors[color]) || own);
   }
   const { draw } = things[thingNames[seed % thingNames.length]];
-  return draw(tints[(seed * 5 + (seed >> 3)) % tints.length]);
+  return guess(draw(tints[(seed * 5 + (seed >> 3)) % tints.length]));
 }
 
 /** A thing on a round shield, for skills, effects and the like. */

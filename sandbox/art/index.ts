@@ -16,6 +16,7 @@ import {
 } from './buildings';
 import { box, flat, glow, picture, put, rounded } from './draw';
 import { anyFace, faces } from './faces';
+import { guess, holdsGuess } from './guess';
 import {
   arrow,
   backTile,
@@ -70,7 +71,10 @@ const ofFeatures = import.meta.glob<readonly PictureRule[]>('./features/*.ts', {
 });
 
 const face: Draw = (name, seed) =>
-  icon(rounded(creatures[name] ?? portrait(faces[name] ?? anyFace(seed))), 160);
+  icon(
+    rounded(creatures[name] ?? (faces[name] ? portrait(faces[name]) : guess(portrait(anyFace(seed))))),
+    160,
+  );
 const onMedal: Draw = (name, seed) => icon(medal(thing(name, seed), qualities[2 + (seed % 6)]));
 const asIcon: Draw = (name, seed) => icon(thing(shownBy(name), seed));
 /** Items show things, or the hero whose pieces they are. */
@@ -82,6 +86,7 @@ const goods: Draw = (name, seed) => {
   const shard = put({ x: 54, y: 52, scale: 0.46 }, things.shard.draw('#9c6cf0'));
   return icon(put({ x: 6, y: 4, scale: 0.8 }, rounded(hero)) + shard);
 };
+const anyScene: Draw = (_, seed) => guess(pageScene(seed));
 const numberIn = (name: string) => Number(/-?\d+/.exec(name)?.[0] ?? 0);
 
 /** Every picture of the game: the first pattern that its path fits draws it, from its name. */
@@ -97,7 +102,8 @@ const rules: readonly PictureRule[] = [
   [/^comui\/maincity\/zjm_city/, name => building(name.replace('zjm_city', ''))],
   // Lies over the screen while something loads.
   [/^comui\/bg\/dialog_6/, () => picture(64, 64, flat(box(0, 0, 64, 64), '#0c0624'))],
-  [/^comui\/bg\//, (_, seed) => pageScene(seed)],
+  [/^comui\/bg\/dialog_/, (_, seed) => pageScene(seed)],
+  [/^comui\/bg\//, anyScene],
   // Shines behind a function that has just opened.
   [/gongneng_xhh\./, () => icon(glow(50, 50, 50, '#ffe08a'))],
   [/^icon\/(godhead|bosshead|talkhead|sacrifice|portrait)\//, face],
@@ -118,7 +124,7 @@ const rules: readonly PictureRule[] = [
   [/^icon\/goods\//, goods],
   [/^icon\//, asIcon],
   [/(bg002|zhengzhan_di\w+|shier_bg4?)\.jpg$/, backTile],
-  [/\.jpg$/, (_, seed) => pageScene(seed)],
+  [/\.jpg$/, anyScene],
   [/sys_pic_jiantou1/, () => icon(turned(arrow('#7fdc5a'), -90))],
   [/sys_pic_jiantou2/, () => icon(turned(arrow('#f2694f'), 90))],
   [/(jiantou|arrow)\w*\.png$/i, () => icon(arrow())],
@@ -127,7 +133,7 @@ const rules: readonly PictureRule[] = [
   [/^comui\/comm\/box_2/, () => icon(openChest())],
   [/^comui\/bg002_black/, dusk],
   [/^comui\/fighttip\/bg/, () => ribbon(720, 120)],
-  [/(^|[_/])(di|bg|kuang|frame|tiao|line|xian)\d*(_[^/]*)?\.png$/i, () => plate(240, 60)],
+  [/(^|[_/])(di|bg|kuang|frame|tiao|line|xian)\d*(_[^/]*)?\.png$/i, () => guess(plate(240, 60))],
   [/./, asIcon],
 ];
 
@@ -135,7 +141,7 @@ const turned = (drawing: string, turn: number) =>
   put({ x: 50, y: 50, turn }, put({ x: -50, y: -50 }, drawing));
 
 function building(name: string): string {
-  return picture(400, 360, put({ x: 200, y: 330, scale: 0.92 }, (townBuildings[name] ?? house)()));
+  return picture(400, 360, put({ x: 200, y: 330, scale: 0.92 }, townBuildings[name]?.() ?? guess(house())));
 }
 
 const drawn = new Map<string, string>();
@@ -152,6 +158,9 @@ export function drawPicture(path: string): string {
   }
   return drawing;
 }
+
+/** Whether nobody has said what this picture shows, so that anything was drawn. */
+export const isGuessed = (path: string): boolean => holdsGuess(drawPicture(path));
 
 function seedOf(name: string): number {
   let seed = 7;

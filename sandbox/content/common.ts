@@ -59,7 +59,7 @@ texts({
   '102088': say('Touch to go on', 'Коснитесь, чтобы продолжить'),
   '1304': say('Something new!', 'Кое-что новое!'),
 
-  '107222': say('Are you sure?', 'Вы уверены?'),
+  '107222': say('You have', 'У вас'),
   BuyChallengle: [
     say(
       'No attempts are left today. Higher VIP levels may buy more.',

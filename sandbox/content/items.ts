@@ -108,7 +108,7 @@ items({
   [-22]: { name: 'Element crystals', icon: 'gem-teal', quality: 4, about: 'A bit of every weather.' },
 
   [BREAKTHROUGH_STONE]: {
-    name: 'Breakthrough stone',
+    name: 'Rising stone',
     icon: 'ore',
     quality: 3,
     about: 'Harder than a wall, which is the point.',

@@ -9,6 +9,10 @@ export interface Sitter {
   until(isTrue: () => unknown, what: string): Promise<void>;
   /** Presses a button of the page /sandbox, by its title. */
   press(title: string): Promise<void>;
+  /** Names a panel that lies over the rest of its screen on purpose: only its own layout is judged. */
+  lookAt(name: string): void;
+  /** Lets the faults of the layout pass whose description has these words, because they are meant: say why. */
+  allow(words: string, why: string): void;
 }
 
 /** Opens one screen, or brings it into one state. It begins on the main page; what is in front at its end counts. */
@@ -16,6 +20,7 @@ export type Sample = (player: Sitter) => unknown;
 
 /**
  * What the file `samples.ts` beside a feature's `index.ts` exports as `samples`, by what each shows. They run in their
- * order, for a veteran who is new with each feature. The client never imports them.
+ * order, for a veteran who is new with each feature, so what can't be undone comes last.
+ * The client never imports them.
  */
 export type Samples = Readonly<Record<string, Sample>>;

@@ -7,7 +7,7 @@ sayAll({
   Experience: 'Опыт',
   Honour: 'Честь',
   'Hero experience': 'Опыт героев',
-  'Breakthrough stone': 'Камень прорыва',
+  'Rising stone': 'Камень прорыва',
   'Honey bread': 'Медовый хлеб',
   'Old map': 'Старая карта',
   'Moon feather': 'Лунное перо',

@@ -21,8 +21,8 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['QD', 'AppPreload/Button', rightButton],
       ['icon', 'loader', { x: 300, bottom: 138, w: 40, h: 40 }],
       ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 190, size: 26, align: 'center', valign: 'middle', wrap: true }],
-      ['curTxt', 'text', { x: 216, bottom: 144, w: 80, size: 20 }],
-      ['curNum', 'text', { x: 344, bottom: 144, w: 100, size: 20, color: '#ffd97a' }],
+      ['curTxt', 'text', { x: 216, bottom: 144, w: 130, h: 28, size: 20 }],
+      ['curNum', 'text', { x: 402, bottom: 144, w: 100, h: 28, size: 20, color: '#ffd97a' }],
     ],
   },
   NameAuthenDialog: {

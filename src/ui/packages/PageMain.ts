@@ -265,7 +265,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   mapCom: {
     size: [104, 56],
     children: [
-      ['n0', 'shape', { x: 16, y: -46, w: 72, h: 72, skin: 'portrait' }],
+      ['n0', 'shape', { x: 16, y: -46, w: 72, h: 72, skin: 'portrait', touchable: true }],
       ['icon', 'shape', { x: 30, y: -32, w: 44, h: 44, skin: 'flag' }],
       ['n1', 'shape', { right: 8, y: -46, w: 28, h: 28, skin: 'crown', visible: false }],
       ['n2', 'text', { x: 0, y: 26, w: 104, h: 24, skin: 'iconName', align: 'center' }],
@@ -276,7 +276,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   QuickFightIcon: {
     size: [104, 56],
     children: [
-      ['n0', 'shape', { x: 16, y: -46, w: 72, h: 72, skin: 'portrait' }],
+      ['n0', 'shape', { x: 16, y: -46, w: 72, h: 72, skin: 'portrait', touchable: true }],
       ['icon', 'shape', { x: 30, y: -32, w: 44, h: 44, skin: 'clock' }],
       ['n1', 'shape', { right: 12, y: -46, w: 20, h: 20, skin: 'redPoint', visible: false }],
       ['n2', 'text', { x: 0, y: 26, w: 104, h: 24, skin: 'iconName', align: 'center' }],

@@ -5,6 +5,7 @@ import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import { secondToTimeStr, toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
+import { smallestLetters } from '../../../platform/text/squeeze';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt, itemUInil } from '../../framework/icons/itemIcon';
@@ -138,6 +139,7 @@ function showItem({ m_item: icon }: MainIconView, item: number | undefined, coun
   }
   itemUI(icon, item, null, ItemClick.none);
   itemUICnt(icon, count);
+  icon.m_item_num.fontSize = Math.ceil(smallestLetters / icon.scaleY);
 }
 
 /** Writes into the middle of the time bar. */

@@ -1,0 +1,38 @@
+// Photographs the samples of some features in the running game, singly and on contact sheets:
+//   npm run camera shop settings
+//   npm run camera -- shop --only market --language ru --height 1560
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { installPackages, needChromium, quit, root, typescriptLoader } from './setup.mjs';
+
+const { values, positionals: features } = parseArgs({
+  allowPositionals: true,
+  options: {
+    only: { type: 'string', default: '' },
+    language: { type: 'string', default: 'en' },
+    height: { type: 'string', default: '1280' },
+  },
+});
+installPackages();
+needChromium();
+const { buildStudio } = await import('./build.mjs');
+
+const clientFolder = mkdtempSync(join(tmpdir(), 'studio-'));
+process.once('exit', () => rmSync(clientFolder, { recursive: true, force: true }));
+const [{ photograph, featuresWithSamples }] = await Promise.all([
+  typescriptLoader().then(load => load('test/camera/camera.ts')),
+  buildStudio(clientFolder),
+]);
+if (!features.length || features.some(feature => !featuresWithSamples.includes(feature)))
+  quit(`Name features that have samples: ${featuresWithSamples.join(' ')}`);
+
+const order = {
+  ...values,
+  height: Number(values.height),
+  features,
+  clientFolder,
+  folder: join(root, 'photos'),
+};
+process.exit((await photograph(order)) ? 0 : 1);

@@ -1,0 +1,87 @@
+import { running } from '../src/core/running';
+import { clock } from '../src/platform/clock';
+import { type DisplayNode, stage } from '../src/platform/node';
+import { pointer } from '../src/platform/pointer';
+import { TextField } from '../src/platform/text/textField';
+import { shownNodes } from './shownNodes';
+
+export const FRAME = 50;
+/** For so long a test waits at most, in the time of the game: a slow machine changes nothing. */
+const PATIENCE = 60_000;
+
+/** A player's eyes and finger, with or without a browser. Times are milliseconds of the game. */
+export abstract class Hand {
+  abstract wait(ms: number): Promise<void>;
+  /** Presses a button of the page /sandbox, by its title. */
+  abstract press(title: string): Promise<void>;
+
+  /** Waits until something has come true; `what` names it, should it never. */
+  async until(isTrue: () => unknown, what: string, patience = PATIENCE): Promise<void> {
+    const start = clock.now;
+    while (!isTrue()) {
+      if (clock.now - start > patience)
+        throw new Error([`Waited in vain for ${what}. Shown: ${this.text()}`, ...this.hints()].join('\n'));
+      await this.wait(FRAME);
+    }
+  }
+
+  /** Taps what bears this text or this name. What lies under something else can't be tapped. */
+  async tap(what: string): Promise<void> {
+    const target = this.find(what);
+    if (!target) throw new Error(`Nothing shows "${what}". Shown: ${this.text()}`);
+    const { x, y } = centreOf(target);
+    if (!canTap(target)) {
+      const hit = stage.hit(x, y);
+      throw new Error(`"${what}" is covered by ${hit ? pathOf(hit) : 'nothing that can be tapped'}`);
+    }
+    pointer.tap(x, y);
+    await this.wait(100);
+  }
+
+  /** All that can be read on the screen, from back to front. */
+  text(): string {
+    return shownNodes(stage)
+      .flatMap(node => (node instanceof TextField && node.text ? [node.text] : []))
+      .join(' | ')
+      .replaceAll('&nbsp;', ' ');
+  }
+
+  /** The frontmost thing with this text or name. */
+  find(what: string): DisplayNode | undefined {
+    const nodes = shownNodes(stage);
+    return (
+      nodes.findLast(node => node instanceof TextField && node.text === what) ??
+      nodes.findLast(node => node.name === what)
+    );
+  }
+
+  /** Sends the next heartbeat now, whose answer tells the server's time. */
+  protected async askTime(): Promise<void> {
+    running.process.connectSystem.ReqHeartMsg();
+    await this.wait(4 * FRAME);
+  }
+
+  /** What else may explain a wait in vain. */
+  protected hints(): readonly string[] {
+    return [];
+  }
+}
+
+const centreOf = (node: DisplayNode) => node.localToStage(node.width / 2, node.height / 2);
+
+/** Whether a finger on its middle reaches it. */
+export function canTap(target: DisplayNode): boolean {
+  const { x, y } = centreOf(target);
+  const hit = stage.hit(x, y);
+  // A finger on a count meets the picture below it.
+  const isNeighbour = target instanceof TextField && hit?.parent === target.parent;
+  return !!hit && (isNeighbour || isWithin(hit, target) || isWithin(target, hit));
+}
+
+export function isWithin(node: DisplayNode, container: DisplayNode): boolean {
+  for (let one: DisplayNode | undefined = node; one; one = one.parent) if (one === container) return true;
+  return false;
+}
+
+export const pathOf = (node: DisplayNode): string =>
+  `${node.parent ? pathOf(node.parent) : ''}/${node.name || node.constructor.name}`;

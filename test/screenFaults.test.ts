@@ -1,0 +1,133 @@
+import { beforeAll, expect, test } from 'vitest';
+import { H5Console } from '../src/framework/h5Console';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { lang } from '../src/framework/utils/lang';
+import { Button } from '../src/platform/kit/button';
+import { Component } from '../src/platform/kit/component';
+import { ScrollPane } from '../src/platform/kit/scrollPane';
+import { Shape } from '../src/platform/leaves';
+import type { DisplayNode } from '../src/platform/node';
+import { TextField } from '../src/platform/text/textField';
+import { msg } from '../src/protocol/wire';
+import { UIWndBase } from '../src/ui/framework/dialog';
+import { openDialog } from '../src/ui/framework/openDialog';
+
+import { dialogs } from '../src/ui/framework/registry';
+
+import { setTextScale } from '../src/ui/framework/utils/styling';
+import { Inspector } from './screens/inspector';
+import type { Sitter } from './screens/sample';
+
+// Plants faults in a dialog, to show that everyScreen.test.ts would find them.
+
+type Plant = (view: Component, player: Sitter) => unknown;
+
+const PLANTED = 99_001;
+const FORGOTTEN = 99_002;
+class ReqNobodyKnowsMsg extends msg(999_201, {}) {}
+
+class Planted extends UIWndBase {
+  override init() {
+    this.setView(sized(new Component(), 0, 0, 600, 600));
+  }
+
+  override fill(plant: (view: Component) => void) {
+    this.View!.removeChildren();
+    plant(this.View!);
+  }
+}
+
+function sized<T extends DisplayNode>(node: T, x: number, y: number, width: number, height: number): T {
+  node.setPosition(x, y);
+  node.setSize(width, height);
+  return node;
+}
+
+const text = (holder: DisplayNode, words: string, y = 0) =>
+  Object.assign(holder.add(sized(new TextField(words), 0, y, 200, 30)), { fontSize: 24 });
+
+const box = (holder: DisplayNode, height = 100) => holder.add(sized(new Component(), 0, 0, 200, height));
+
+function button(holder: DisplayNode, pictureX = 0) {
+  const made = holder.add(sized(new Button(), 0, 0, 200, 80));
+  made.add(sized(new Shape({ fill: '#ffd75e' }), pictureX, 0, 200, 80));
+  return made;
+}
+
+const inspector = new Inspector();
+const inspect = (plant: Plant) =>
+  inspector.inspect(player =>
+    openDialog(PLANTED as never, ((view: Component) => plant(view, player)) as never),
+  );
+
+beforeAll(async () => {
+  dialogs.register(PLANTED, async () => Planted);
+  dialogs.register(FORGOTTEN, async () => class Forgotten extends Planted {});
+  await inspector.arrive();
+});
+
+test.each<[fault: string, told: string, plant: Plant]>([
+  [
+    'an error',
+    'no such row',
+    () => {
+      throw new Error('no such row');
+    },
+  ],
+  ['an error that is only logged', 'no such row', () => H5Console.error('no such row')],
+  ['an unknown request', 'nobody answers', () => MsgDispatcher.Instance.sendNetData(new ReqNobodyKnowsMsg())],
+  ['a missing text', 'is missing', view => text(view, lang('noSuchKey'))],
+  ['undefined', 'is missing', view => text(view, `Level ${undefined}`)],
+  ['NaN', 'is missing', view => text(view, `${Number('x')}%`)],
+  ['a value that was not put in', 'is missing', view => text(view, 'Level {0}')],
+  ['letters that shrink to fit', 'shrunk', view => setTextScale(text(view, 'Breakthrough'), 60)],
+  ['letters in a small holder', 'shrunk to 12', view => text(box(view), 'Gold').parent!.setScale(0.5)],
+  ['a cut text', 'is cut', view => text(Object.assign(box(view), { clip: true }), 'Gold', 90)],
+  ['a text off the screen', 'edge of the screen', view => text(view, 'Gold', 2000)],
+  ['two texts in one place', 'lies over', view => [text(view, 'Gold'), text(view, 'Diamonds', 10)]],
+  ['a picture beside its button', 'outside of what can be tapped', view => button(view, 300)],
+  ['a covered button', 'is covered', view => [button(view), box(view)]],
+])('%s is found', async (_, told, plant) => {
+  expect(await inspect(plant)).toContainEqual(expect.stringContaining(told));
+});
+
+test.each<[string, Plant]>([
+  [
+    'texts below one another, and a button',
+    view => [button(view), text(view, 'Gold', 100), text(view, 'Gems', 124)],
+  ],
+  [
+    'rows that are scrolled away',
+    view => {
+      const list = box(view, 30);
+      list.scrollPane = new ScrollPane(list);
+      text(list, 'Gold', 20);
+      button(list).y = 60;
+    },
+  ],
+  [
+    'an overlap that is meant',
+    (view, player) => {
+      text(view, '500');
+      text(view, 'Sold out');
+      player.allow('"Sold out"', 'it is stamped over the price');
+    },
+  ],
+  [
+    'what lies under a panel',
+    (view, player) => {
+      button(view);
+      box(view).name = 'panel';
+      player.lookAt('panel');
+    },
+  ],
+])('no fault: %s', async (_, plant) => expect(await inspect(plant)).toEqual([]));
+
+test('a dialog that no sample shows is named', async () => {
+  await inspect(() => {});
+  const screens = [PLANTED, FORGOTTEN].map(type => ({
+    name: `dialog ${type}`,
+    load: () => dialogs.load(type),
+  }));
+  expect(await inspector.unseen(screens)).toEqual([`dialog ${FORGOTTEN} (Forgotten)`]);
+});

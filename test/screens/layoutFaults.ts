@@ -1,0 +1,154 @@
+import { type Box, shared } from '../../src/platform/box';
+import { Button } from '../../src/platform/kit/button';
+import { List } from '../../src/platform/kit/list';
+import { Leaf } from '../../src/platform/leaves';
+import { type DisplayNode, stage } from '../../src/platform/node';
+import { smallestLetters } from '../../src/platform/text/squeeze';
+import { TextField } from '../../src/platform/text/textField';
+import { isWithin } from '../hand';
+import { shownNodes } from '../shownNodes';
+import {
+  around,
+  boxOf,
+  cuts,
+  frameOf,
+  heightOf,
+  holdersOf,
+  overhang,
+  scrollPaneOf,
+  widthOf,
+  windowOf,
+} from './boxes';
+
+/** The box of a line is a little larger than its ink: so far it may be cut or overlapped. */
+const SLACK = 3;
+/** What takes taps and is larger than this in both directions is a ground, on which other things lie. */
+const LARGEST_BUTTON = 400;
+
+/** What stands in a text when a key, a row or a value was missing. */
+const HOLES = /undefine[d:]|NaN|\bnull\b|\bInfinity\b|\[object |\{\d+\}/;
+
+/** A text as it is drawn. */
+interface Writing {
+  field: TextField;
+  /** The pieces of its lines, and those as far as they can be seen. */
+  pieces: Box[];
+  seen: Box[];
+}
+
+/** The texts below a node in which something is missing. */
+export function textFaults(root: DisplayNode): string[] {
+  return fieldsIn(root)
+    .filter(field => HOLES.test(wordsOf(field)))
+    .map(field => `Something is missing in ${describe(field)}`);
+}
+
+/** What a player could not read or not tap, below a node that nothing should cover. */
+export function layoutFaults(root: DisplayNode): string[] {
+  const writings = fieldsIn(root).map(writingOf);
+  return [
+    ...writings.flatMap(shrunk),
+    ...writings.flatMap(cut),
+    ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
+    ...shownNodes(root).filter(isButton).flatMap(outOfReach),
+  ];
+}
+
+const wordsOf = (field: TextField) =>
+  field.runs
+    .map(run => run.text)
+    .join('')
+    .trim();
+
+const fieldsIn = (root: DisplayNode) =>
+  shownNodes(root).filter((node): node is TextField => node instanceof TextField && !!node.text);
+
+function writingOf(field: TextField): Writing {
+  const pieces = field.runs.filter(run => run.text.trim()).map(run => boxOf(field, run));
+  const window = windowOf(field);
+  return { field, pieces, seen: pieces.map(piece => shared(piece, window)) };
+}
+
+/** Its words, and the last names on the way to it. */
+function describe(node: DisplayNode): string {
+  const names = [node, ...holdersOf(node)].map(one => one.name).filter(Boolean);
+  const words = fieldsIn(node).map(wordsOf).join(' ').slice(0, 40);
+  return `${words && `"${words}" `}(${names.slice(0, 3).reverse().join('/') || node.constructor.name})`;
+}
+
+function shrunk({ field }: Writing): string[] {
+  const { c, d } = field.stageMatrix;
+  const sizes = field.runs.filter(run => run.text.trim()).map(run => run.style.fontSize * Math.hypot(c, d));
+  const size = Math.round(10 * Math.min(...sizes)) / 10;
+  return size < Math.min(smallestLetters, field.fontSize)
+    ? [`The letters of ${describe(field)} are shrunk to ${size}`]
+    : [];
+}
+
+function cut({ field, pieces }: Writing): string[] {
+  for (const holder of holdersOf(field)) {
+    if (scrollPaneOf(holder)) break;
+    if (!cuts(holder)) continue;
+    const lost = Math.max(...pieces.map(piece => overhang(piece, frameOf(holder))));
+    const edge = holder === stage ? 'the screen' : holder.name || holder.constructor.name;
+    if (lost > SLACK) return [`${describe(field)} is cut by ${Math.round(lost)} at the edge of ${edge}`];
+  }
+  return [];
+}
+
+function overlapping(one: Writing, other: Writing): string[] {
+  const meet = (a: Box, b: Box) => {
+    const both = shared(a, b);
+    return widthOf(both) > SLACK && heightOf(both) > SLACK;
+  };
+  const isOver = one.seen.some(a => other.seen.some(b => meet(a, b)));
+  return isOver && mapOf(one.field) === mapOf(other.field)
+    ? [`${describe(other.field)} lies over ${describe(one.field)}`]
+    : [];
+}
+
+/** The map that a node lies on. The player drags it out from under what stands above it. */
+function mapOf(node: DisplayNode): DisplayNode | undefined {
+  return holdersOf(node).find(holder => {
+    const pane = scrollPaneOf(holder);
+    return pane && !(holder instanceof List) && (pane.maxX > 0 || pane.maxY > 0);
+  });
+}
+
+function isButton(node: DisplayNode): boolean {
+  const takesTaps = node instanceof Button || node.has('click');
+  const isGround = Math.min(node.width, node.height) > LARGEST_BUTTON || !!scrollPaneOf(node);
+  return takesTaps && !isGround && [node, ...holdersOf(node)].every(one => one.touchable);
+}
+
+/** The box of a button's largest picture, or of its words if it has none. */
+function pictureOf(button: DisplayNode): Box | undefined {
+  const size = (box: Box) => widthOf(box) * heightOf(box);
+  const [largest] = shownNodes(button)
+    .filter(node => node instanceof Leaf && !(node instanceof TextField))
+    .map(node => boxOf(node))
+    .filter(size)
+    .sort((a, b) => size(b) - size(a));
+  const words = fieldsIn(button).flatMap(field => writingOf(field).pieces);
+  return largest ?? (words.length ? around(words) : undefined);
+}
+
+function outOfReach(button: DisplayNode): string[] {
+  const picture = pictureOf(button);
+  if (!picture) return [];
+  const x = (picture.left + picture.right) / 2;
+  const y = (picture.top + picture.bottom) / 2;
+  const centre = { left: x, right: x, top: y, bottom: y };
+  const isScrolledAway = holdersOf(button).some(
+    one => scrollPaneOf(one) && overhang(centre, windowOf(one)) >= 0,
+  );
+  if (isScrolledAway) return [];
+
+  const inParent = button.parent!.stageToLocal(x, y);
+  if (!button.hit(inParent.x, inParent.y) || overhang(centre, windowOf(button.parent!)) > 0)
+    return [`The picture of the button ${describe(button)} lies outside of what can be tapped`];
+  const hit = stage.hit(x, y);
+  const map = mapOf(button);
+  if (hit && (isWithin(hit, button) || (map && !isWithin(hit, map)))) return [];
+  return [`The button ${describe(button)} is covered by ${hit ? describe(hit) : 'something'}`];
+}
