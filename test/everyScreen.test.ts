@@ -1,4 +1,5 @@
-import { beforeAll, describe, expect, test } from 'vitest';
+import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { services } from '../src/framework/services';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { pages } from '../src/ui/framework/registry';
@@ -37,7 +38,11 @@ for (const feature of asked.length ? asked : known) {
 }
 
 describe.skipIf(asked.length)('the frame', () => {
-  beforeAll(async () => void (await inspector.arrive()));
+  beforeAll(async () => {
+    await inspector.arrive();
+    // The function behind such a page may have no row yet.
+    vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
+  });
 
   test('only pages that hold the tabs of features belong to none', () => {
     const names = new Set([...owned.values()].flat().map(screen => screen.name));

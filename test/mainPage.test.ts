@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest';
+import { DAY } from '../sandbox/game/time';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
 import { MainRedPointSystem } from '../src/ui/main/mainRedPointSystem';
 import { play } from './headless';
 
 const BAG = 102;
+const OFFICE = 107;
+const GUILD_WAR = 702;
 const bread = 1500460001;
 const chest = 1500470001;
 const gold = () => services.data.CharactorInfo.gold;
@@ -72,4 +76,15 @@ test('functions that aren’t open, or not built yet, say so', async () => {
   await cleo.wait(3000);
   await cleo.tap('DiamondClickItem');
   await cleo.until(() => cleo.find('This is not open yet.'), 'an answer');
+});
+
+test('the veteran needs no tutorial, finds late functions open, and sees the server’s clock move', async () => {
+  const veteran = await play({ account: 'veteran', tutorial: true });
+  await veteran.until(() => veteran.find('Market'), 'the city');
+  expect(services.isGuiding()).toBe(false);
+  expect([OFFICE, GUILD_WAR].map(id => services.data.FuncOpenData.funcHasOpen(id))).toEqual([true, true]);
+
+  const before = GameUtils.ServerTime;
+  await veteran.press('A day later');
+  expect((GameUtils.ServerTime - before) / DAY).toBeCloseTo(1);
 });

@@ -126,8 +126,9 @@ const page = (content: string) => `<!doctype html>
   const send = async change => {
     const reply = await fetch('/sandbox?' + change, { method: 'POST' }).catch(() => ({}));
     document.querySelector('output').value = reply.ok ? 'Done.' : 'The sandbox does not answer.';
-    const time = /<time>(.*?)</.exec((await reply.text?.()) ?? '');
-    if (time) document.querySelector('time').textContent = time[1];
+    if (!reply.ok) return;
+    const now = new DOMParser().parseFromString(await reply.text(), 'text/html').querySelector('time');
+    document.querySelector('time').replaceWith(now);
   };
   const press = button => send(new URLSearchParams({ do: button.textContent }));
   const playAs = account => {

@@ -8,27 +8,26 @@ import { stage } from '../../src/platform/node';
 import { decoders } from '../../src/platform/resources/loader';
 import { storage } from '../../src/platform/storage';
 import { startBrowser } from '../../src/platform/web/browser';
-import { Hand } from '../hand';
+import { FRAME, Hand } from '../hand';
 import { samplesOf } from '../screens/features';
 import { Sitting } from '../screens/sitting';
 
-// Stands in for src/main.ts before the camera: the veteran logs in, and the game is painted only for a picture, which
-// is what takes time without a graphics card.
+// Stands in for src/main.ts before the camera. The veteran logs in; the clock is stepped by hand, so that a busy machine
+// changes nothing; and the game is painted only for a picture, which is what takes time without a graphics card.
 
-/** The game's time runs so much faster while a sample waits. */
-const HASTE = 3;
+/** Real milliseconds between two frames, in which the server's answers come in. */
+const BREATH = 4;
 
 /** Pictures that have arrived and can't be shown yet. */
 const decoding: unknown[] = [];
 
 class BrowserHand extends Hand {
   async wait(ms: number): Promise<void> {
-    const end = clock.now + ms;
-    while (clock.now < end) {
+    for (let passed = 0; passed < ms; passed += FRAME) {
+      clock.step(FRAME);
+      await new Promise(later => setTimeout(later, BREATH));
       await window.loadsHaveArrived();
       await Promise.allSettled(decoding.splice(0));
-      await new Promise(requestAnimationFrame);
-      for (let i = 1; i < HASTE; i++) clock.step(1000 / 60);
     }
   }
 
@@ -38,10 +37,9 @@ class BrowserHand extends Hand {
   }
 }
 
+window.requestAnimationFrame = () => 0;
 const canvas = document.querySelector('canvas')!;
 const painter = startBrowser(canvas).painter!;
-const paint = painter.render.bind(painter);
-painter.render = () => {};
 const decode = decoders.image;
 decoders.image = (...file) => {
   const picture = decode(...file);
@@ -70,11 +68,11 @@ const studio = {
   /** Gives the screen as the address of a PNG picture. */
   async shoot(): Promise<string> {
     // Pictures within texts and the code for 3D are asked for when they are first painted.
-    paint(stage);
+    painter.render(stage);
     await hand.wait(100);
     // The canvas can be read only right after painting, and the painter skips what it has painted already.
     painter.forgetTexts();
-    paint(stage);
+    painter.render(stage);
     return canvas.toDataURL();
   },
 
