@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { zlibSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import WebSocket from 'ws';
 import { ReqLoginMsg, ResCharacterInfosMsg } from '../src/protocol/login';
@@ -25,10 +26,10 @@ afterAll(async () => {
 });
 
 /** Sends the path as it stands; `fetch` would tidy it up. */
-const get = (path: string) =>
+const get = (path: string, headers = {}) =>
   new Promise<{ status?: number; text: string }>((done, failed) => {
     const { hostname, port } = new URL(sandbox.url);
-    request({ hostname, port, path }, reply => {
+    request({ hostname, port, path, headers }, reply => {
       let text = '';
       reply.on('data', chunk => (text += chunk));
       reply.on('end', () => done({ status: reply.statusCode, text }));
@@ -81,4 +82,19 @@ test('plays over a socket, but not with pages of other sites', async () => {
       new Promise((open, refused) => stranger.once('open', open).once('error', refused)),
     ).rejects.toThrow('401');
   }
+});
+
+test('answers nobody who calls it by the name of another site', async () => {
+  const headers = { host: 'elsewhere.example', origin: 'http://elsewhere.example' };
+  expect((await get('/', headers)).status).toBe(403);
+  expect((await get('/', { host: 'localhost:1' })).status).toBe(200);
+  const stranger = new WebSocket(sandbox.url.replace('http', 'ws'), { headers });
+  await expect(new Promise((_, refused) => stranger.once('error', refused))).rejects.toThrow('401');
+});
+
+test('unpacks no frame beyond the largest length', () => {
+  const body = zlibSync(new Uint8Array(2 ** 24));
+  const frame = Buffer.concat([Buffer.alloc(8), body]);
+  frame.writeUInt32BE(2 ** 24 + 4 + body.length);
+  expect(() => new FrameReader().read(frame)).toThrow(RangeError);
 });

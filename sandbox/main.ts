@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { type AddressInfo, isIP } from 'node:net';
+import { hostname } from 'node:os';
 import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import { type WebSocket, WebSocketServer } from 'ws';
@@ -27,14 +28,17 @@ export async function startSandbox({
   const site = new Site(world, resolve(clientFolder));
   site.useLanguage(language);
 
-  const server = createServer((request, response) => void respond(site, request, response));
+  const server = createServer((request, response) => {
+    if (namesUs(request, host)) void respond(site, request, response);
+    else response.writeHead(403).end('Start the sandbox with --host and this name to use it.');
+  });
   await new Promise<void>((done, failed) => {
     server.once('error', failed);
     server.listen(port, host, done);
   });
   const sockets = new WebSocketServer({
     server,
-    verifyClient: ({ req }: { req: IncomingMessage }) => isOwn(req),
+    verifyClient: ({ req }: { req: IncomingMessage }) => namesUs(req, host) && isOwn(req),
   });
   sockets.on('connection', socket => carry(world, socket));
   return {
@@ -65,6 +69,12 @@ async function respond(site: Site, request: IncomingMessage, response: ServerRes
 /** Pages of other sites could reach a server on this machine, too. Some of them call their origin "null". */
 const isOwn = ({ headers: { origin, host } }: IncomingMessage) =>
   !origin || origin.replace(/^https?:\/\//, '') === host;
+
+/** Another site may let its own name lead to this machine. Then its origin matches, but not the name that it asks for. */
+function namesUs({ headers }: IncomingMessage, ownHost: string): boolean {
+  const name = (headers.host ?? '').replace(/:\d+$|[[\]]/g, '').toLowerCase();
+  return isIP(name) > 0 || ['localhost', ownHost, hostname()].some(own => own.toLowerCase() === name);
+}
 
 function carry(world: World, socket: WebSocket): void {
   const connection = world.connect({

@@ -71,10 +71,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
 
   /** The server speaks. */
   const tell = (...messages: WireMessage[]) => {
-    for (const message of messages) {
-      hub.dispatchNet(message._id, message);
-      hub.dispatchNetOnce(message._id, message);
-    }
+    for (const message of messages) hub.deliver(message);
     expectNoFailure();
   };
   /** Time passes, for the client and for the server. Days need longer frames. */

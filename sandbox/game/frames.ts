@@ -1,5 +1,6 @@
-import { unzlibSync, zlibSync } from 'fflate';
+import { zlibSync } from 'fflate';
 import { ByteBuffer } from '../../src/framework/byteBuffer';
+import { inflate } from '../../src/framework/inflate';
 import type { WireMessage } from '../../src/protocol/wire';
 
 /*
@@ -10,6 +11,7 @@ import type { WireMessage } from '../../src/protocol/wire';
 const HEADER_SIZE = 4;
 const ID_SIZE = 4;
 const COMPRESSED = 1;
+const MAX_LENGTH = 0xffffff;
 
 export interface Frame {
   id: number;
@@ -37,14 +39,17 @@ export class FrameReader {
     let start = 0;
     while (bytes.length - start >= HEADER_SIZE) {
       const header = new ByteBuffer(bytes.subarray(start)).RU4B();
-      const length = header & 0xffffff;
+      const length = header & MAX_LENGTH;
       if (length < ID_SIZE) throw new RangeError(`A frame of ${length} bytes holds no message`);
       const end = start + HEADER_SIZE + length;
       if (bytes.length < end) break;
       const content = new ByteBuffer(bytes.slice(start + HEADER_SIZE, end));
       const id = content.R4B();
       const body = content.readBytes(content.bytesLeft);
-      frames.push({ id, body: new ByteBuffer(header >>> 24 === COMPRESSED ? unzlibSync(body) : body) });
+      frames.push({
+        id,
+        body: new ByteBuffer(header >>> 24 === COMPRESSED ? inflate(body, MAX_LENGTH) : body),
+      });
       start = end;
     }
     this.rest = bytes.slice(start);

@@ -93,6 +93,7 @@ test.each([
   ['a class is missing', frame(UNKNOWN, new Uint8Array(10)), []],
   ['a body is short', frame(900101, new Uint8Array([0, 0, 0, 9, 1])), []],
   ['a packed body is broken', frame(900101, new Uint8Array([120, 156, 3, 99]), 1), []],
+  ['a packed body outgrows every frame', frame(900101, zlibSync(new Uint8Array(2 ** 24)), 1), []],
   ['a handler fails', text('throw'), ['throw']],
 ])('when %s, only that message is lost', (_what, bytes, before) => {
   receive(...bytes, ...text('next'));

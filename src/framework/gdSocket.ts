@@ -1,8 +1,8 @@
-import { unzlibSync } from 'fflate';
 import { clock } from '../platform/clock';
 import type { WireMessage } from '../protocol/wire';
 import { ByteBuffer } from './byteBuffer';
 import { H5Console } from './h5Console';
+import { inflate } from './inflate';
 import { MsgRegPool } from './msgRegPool';
 
 const HEADER_SIZE = 4;
@@ -189,7 +189,7 @@ export class GDSocket {
       return;
     }
     try {
-      if (body.length) message.read(new ByteBuffer(flags === FLAG_ZLIB ? unzlibSync(body) : body));
+      if (body.length) message.read(new ByteBuffer(flags === FLAG_ZLIB ? inflate(body, MAX_LENGTH) : body));
       this._packetCallBack?.(message);
     } catch (error) {
       H5Console.error('message dropped', id, error);

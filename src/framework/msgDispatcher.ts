@@ -183,6 +183,12 @@ export class MsgDispatcher {
     this.m_netOneEventDict = new Map();
   }
 
+  /** Hands on a message of the server. Data nodes hear it before whoever asked for it. */
+  deliver(message: { readonly _id: number }) {
+    this.dispatchNet(message._id, message);
+    this.dispatchNetOnce(message._id, message);
+  }
+
   /** Calls the standing handlers of a message id. */
   dispatchNet(id: number, message: object) {
     const bindings = this.m_netEventDict.get(id);

@@ -14,7 +14,7 @@ test('a file is cut into its named sheets', () => {
 });
 
 test('rows stand under their key, numbers are numbers, and the later of two rows counts', () => {
-  const table = SheetUtils.parseSheet2(sheet('', '5`five', '7`seven`too much', '5`FIVE', '`', 'x'));
+  const table = SheetUtils.parseSheet2(sheet('', '5`five', '7`seven`too much', '5`FIVE', 'x', '`'));
   expect(table).toEqual({
     5: { id: 5, name: 'FIVE' },
     7: { id: 7, name: 'seven' },

@@ -27,9 +27,20 @@ const packages = new Map<string, Known>();
 
 export function readPackageArt(file: ArrayBuffer): PackageArt {
   const art = JSON.parse(new TextDecoder().decode(file)) as Partial<PackageArt> | null;
-  if (typeof art?.name !== 'string' || typeof art.sprites !== 'object') throw new Error('no package file');
+  const { name, sprites, clips = {} } = art ?? {};
+  if (typeof name !== 'string' || !holdsOnly(sprites, isSprite) || !holdsOnly(clips, isClip)) {
+    throw new Error('no package file');
+  }
   return art as PackageArt;
 }
+
+const holdsOnly = (record: unknown, fits: (entry: unknown) => boolean) =>
+  typeof record === 'object' && record !== null && Object.values(record).every(fits);
+
+const isSprite = (entry: unknown) =>
+  Array.isArray(entry) && typeof entry[0] === 'string' && [1, 2, 3, 4].every(i => Number.isFinite(entry[i]));
+
+const isClip = (entry: unknown) => Array.isArray((entry as { frames?: unknown } | null)?.frames);
 
 /** Makes a package's pictures known as "ui://Package/picture". Its atlases lie in the folder. */
 export function addPackageArt(art: PackageArt, folder: string): void {

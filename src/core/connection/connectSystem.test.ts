@@ -24,6 +24,7 @@ import {
   ResLoginSuccessMsg,
 } from '../../protocol/login';
 import { ResMyPlayerInfoMsg } from '../../protocol/player';
+import { ReqAllRedPointInfoMsg } from '../../protocol/redPoint';
 import type { WireMessage } from '../../protocol/wire';
 import { GameConfig } from '../gameConfig';
 import { ServerData, type ServerEntry } from '../serverData';
@@ -184,6 +185,60 @@ describe('logging in', () => {
     ]);
     expect(answers).toEqual([ResLoginFailedMsg.name, ResCreateFailedMsg.name]);
   });
+});
+
+describe('a login that is not answered', () => {
+  const stages = {
+    'at all': [],
+    'after the roles': [role],
+    'after its success': [role, new ResLoginSuccessMsg()],
+  };
+
+  it.each(Object.entries(stages))('%s is tried again, then the player is asked', async (_, replies) => {
+    await connect();
+    for (let attempt = 0; attempt < 3; attempt++) {
+      socket().answer(...replies);
+      run(13);
+      expect([sockets.length, question]).toEqual([attempt + 2, undefined]);
+      socket().open();
+    }
+    run(11);
+    expect(question).toBeDefined();
+  });
+
+  it('keeps a returning player covered and his requests back; an answer gives all attempts anew', async () => {
+    await enterGame();
+    let isCovered = false;
+    services.modalWait = on => {
+      isCovered = on;
+    };
+    for (let loss = 0; loss < 5; loss++) {
+      socket().fail();
+      run(2);
+      socket().open();
+      MsgDispatcher.Instance.sendNetData(new ReqAllRedPointInfoMsg());
+      socket().answer(role);
+      expect([isCovered, socket().news]).toEqual([true, [ReqLoginMsg.name, ReqSelectCharacterMsg.name]]);
+      socket().answer(new ResLoginSuccessMsg(), new ResMyPlayerInfoMsg());
+      expect(socket().news.slice(-2)).toEqual([ReqLoadFinishMsg.name, ReqAllRedPointInfoMsg.name]);
+      expect([isCovered, question]).toEqual([false, undefined]);
+    }
+  });
+
+  it('is not one that waits for the player to make a role', async () => {
+    await connect();
+    socket().answer(new ResCharacterInfosMsg());
+    run(60);
+    expect(sockets).toHaveLength(1);
+  });
+});
+
+it('lets standing handlers hear a message before the one who waits for it', async () => {
+  await enterGame();
+  MsgDispatcher.Instance.addNetListenOnce({}, () => told.push('screen'), ResHeartMsg);
+  MsgDispatcher.Instance.addNetListen({}, () => told.push('node'), ResHeartMsg);
+  socket().answer(new ResHeartMsg());
+  expect(told).toEqual(['node', 'screen']);
 });
 
 describe('the heartbeat', () => {

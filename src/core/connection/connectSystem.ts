@@ -29,6 +29,7 @@ import { NAME_LENGTH_PROMPT, nameLimits } from '../playerName';
 import { SDKOperate } from '../shell/sdkOperate';
 import { Heartbeat } from './heartbeat';
 import { createRoleRequest, loginRequest } from './loginRequests';
+import { LoginWait } from './loginWait';
 import { askToReconnect, closeReconnectQuestion, closeScreens, coverScreen } from './reconnectQuestion';
 
 /** Nothing when the account has no role on the server, its role, or why there is none. */
@@ -64,6 +65,7 @@ export class ConnectSystem extends System {
     () => this.m_isServerConnect,
     () => this.renew('the server is silent'),
   );
+  private readonly loginWait = new LoginWait(() => this.renew('the login is not answered'));
   private caller: object | null = null;
   private callback: ((answer: LoginAnswer) => void) | null = null;
   /** Runs when the role that is being made is in the game. */
@@ -145,10 +147,12 @@ export class ConnectSystem extends System {
     this.m_isServerConnect = true;
     this.heartbeat.refresh();
     this.isReturning = this.isInGame;
-    this.endSeries();
+    // Who was playing stays behind the cover until the server knows him again.
+    this.endSeries(this.isReturning);
     this.m_reconnectModal = true;
     this.m_stopReConnect = false;
-    this._connTryTime = 0;
+    this.loginWait.holdRequests();
+    this.loginWait.expectAnswer();
     closeReconnectQuestion();
     this.ReqLogin();
     MsgDispatcher.Instance.sendEvent(AntiAddictionSystem.MSG_UPDATE_SOCKET_STATE, event);
@@ -203,12 +207,23 @@ export class ConnectSystem extends System {
     else if (this.onRoleMade) this.reqCreateCharacter(this.onRoleMade);
     // The role that played a moment ago is gone.
     else if (this.isReturning) this.back2Login();
-    else this.answer(null);
+    else {
+      this.onLoginAnswered();
+      this.answer(null);
+    }
+  }
+
+  /** Only now an attempt has succeeded: a server that takes connections and says nothing leads to the question, too. */
+  private onLoginAnswered(): void {
+    this.loginWait.answered();
+    this._connTryTime = 0;
+    if (this.isReturning) coverScreen(false);
   }
 
   private onRefused(reply: ResLoginFailedMsg | ResCreateFailedMsg): void {
     const isTooLong = reply instanceof ResCreateFailedMsg && reply.reason === NAME_LENGTH_PROMPT;
     this.onRoleMade = null;
+    this.onLoginAnswered();
     services.modalWait(false);
     services.showPrompt(reply.reason, isTooLong ? nameLimits() : []);
     this.callback?.call(this.caller, reply);
@@ -223,7 +238,10 @@ export class ConnectSystem extends System {
     this.isInGame = true;
     this.heartbeat.start();
     this.ReqHeartMsg();
+    const held = this.loginWait.release();
+    this.loginWait.expectAnswer();
     this.ReqLoadFinish(mapId);
+    for (const request of held) this._connection.sendData(request);
     const { Server } = GameConfig;
     if (Server) {
       this.serverId ||= Server.serverID;
@@ -244,6 +262,7 @@ export class ConnectSystem extends System {
   /** Makes a role for an account that has none, and plays it. Should the connection be lost meanwhile, it tries again. */
   reqCreateCharacter(done: () => void = () => {}): void {
     this.onRoleMade = done;
+    if (this.m_isServerConnect) this.loginWait.expectAnswer();
     MsgDispatcher.Instance.sendNetDataCallback(
       this,
       this.ResLoginResult,
@@ -272,14 +291,13 @@ export class ConnectSystem extends System {
   // messages
 
   private onSendNetData(message: WireMessage): void {
-    this._connection.sendData(message);
+    if (!this.loginWait.holds(message)) this._connection.sendData(message);
   }
 
-  /** Data nodes hear a message before whoever asked for it. */
   private onDataCallback(message: WireMessage): void {
-    MsgDispatcher.Instance.dispatchNet(message._id, message);
-    MsgDispatcher.Instance.dispatchNetOnce(message._id, message);
+    MsgDispatcher.Instance.deliver(message);
     if (!(message instanceof ResMyPlayerInfoMsg)) return;
+    this.onLoginAnswered();
     this.answer(message);
     if (!this.isReturning) return;
     this.isReturning = false;
@@ -298,12 +316,14 @@ export class ConnectSystem extends System {
 
   private disconnect(): void {
     this._connection.cleanSocket();
+    this.loginWait.cancel();
     this.m_isServerConnect = false;
   }
 
   /** The connection is lost. */
   handleHeartOff(): void {
     this.m_isServerConnect = false;
+    this.loginWait.cancel();
     this.heartbeat.stop();
     MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
     // The UI system calls again when the results of the fight have been seen.
@@ -331,10 +351,10 @@ export class ConnectSystem extends System {
     this.open();
   }
 
-  private endSeries(): void {
+  private endSeries(keepsCover = false): void {
     clock.clear(this, this.onConnect);
     this.m_isReConnecting = false;
-    coverScreen(false);
+    if (!keepsCover) coverScreen(false);
   }
 
   private askPlayer(): void {

@@ -56,6 +56,10 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
   private m_colorB = 1;
   /** Sprites that wait for their bone. */
   private readonly m_waitLinkPointDic = new Map<Sprite3D, string>();
+  /** Sprites that follow a bone of the shown model. */
+  private readonly linked = new Map<Sprite3D, string>();
+  /** Undoes what was done to the material of the shown model. */
+  private restoreLook: (() => void) | null = null;
   private m_recycleCloth = true;
 
   constructor(
@@ -101,7 +105,8 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
       this.drop(model);
       return;
     }
-    WSModelLoader.Instance.recycle(this._cloth);
+    for (const [sprite, bone] of this.linked) this.m_waitLinkPointDic.set(sprite, bone);
+    WSModelLoader.Instance.recycle(this.takeOff());
     this._cloth = model;
     const { sprite3D } = model;
     sprite3D.active = true;
@@ -113,6 +118,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
     if (this._defaultAction) this.playAction(this._defaultAction);
     this.dressSkin(model);
     this.emit('EventLoad3Over', undefined);
+    if (this._initAlpha !== 1) this.setAlpha(this._initAlpha);
     const { fighter } = this;
     if (fighter && (fighter.isDeleted || fighter.isDie?.())) sprite3D.active = false;
   }
@@ -199,12 +205,14 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
   addToLinkPoint(sprite: Sprite3D, bone: string, wait: boolean) {
     if (sprite.destroyed) return;
     if (this._cloth) {
-      if (!this._cloth.sprite3D.destroyed)
-        this._cloth.wsAnimator.animator?.linkSprite3DToAvatarNode(bone, sprite);
+      if (this.root && this._cloth.wsAnimator.animator?.linkSprite3DToAvatarNode(bone, sprite)) {
+        this.linked.set(sprite, bone);
+      }
     } else if (wait) this.m_waitLinkPointDic.set(sprite, bone);
   }
 
   removeFromLinkPoint(sprite: Sprite3D) {
+    this.linked.delete(sprite);
     if (sprite.destroyed) return;
     if (this._cloth) this._cloth.wsAnimator.animator?.unLinkSprite3DToAvatarNode(sprite);
     else this.m_waitLinkPointDic.delete(sprite);
@@ -264,7 +272,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
       skin.sharedMaterial = unlitCopy(material);
     }
     this.setClothColor(1);
-    if (this._initAlpha !== 1) this.setAlpha(this._initAlpha);
+    this.restoreLook = rememberLook(skin.sharedMaterial);
   }
 
   private applyScale() {
@@ -273,9 +281,18 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
   }
 
   private _deleteCloth() {
-    const model = this._cloth;
-    this._cloth = null;
+    const model = this.takeOff();
     if (model) this.drop(model);
+  }
+
+  /** Gives up the shown model as it came: its next owner must find nothing of this one. */
+  private takeOff(): WModel | null {
+    const model = this._cloth;
+    for (const sprite of this.linked.keys()) model?.wsAnimator.animator?.unLinkSprite3DToAvatarNode(sprite);
+    this.linked.clear();
+    if (this.root) this.restoreLook?.();
+    this._cloth = this.restoreLook = null;
+    return model;
   }
 
   private drop(model: WModel) {
@@ -288,6 +305,22 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
 }
 
 ModelReferenceCounter.release = AvatarRenderer3D.clearRes;
+
+/** Gives what puts a material's opacity and place in the drawing order back to what they are now. */
+function rememberLook(material: Material3D | undefined): (() => void) | null {
+  if (!(material instanceof BaseMaterial)) return null;
+  const { renderQueue, hasAlphaTest } = material;
+  const color = material instanceof WSUnlitMaterial ? material.albedoColor.clone() : null;
+  return () => {
+    if (color && material instanceof WSUnlitMaterial) {
+      material.renderMode = hasAlphaTest
+        ? WSUnlitMaterial.RENDERMODE_CUTOUT
+        : WSUnlitMaterial.RENDERMODE_OPAQUE;
+      material.albedoColor = color;
+    }
+    material.renderQueue = renderQueue;
+  };
+}
 
 /** The same look in a material that can fade and take a colour. The prefab keeps its own. */
 function unlitCopy(old: Material3D): WSUnlitMaterial {

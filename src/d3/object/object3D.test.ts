@@ -4,6 +4,7 @@ import { ManageInfo } from '../../core/manageInfo';
 import { ResourceMgr } from '../../core/resourceMgr';
 import type { WSUnlitMaterial } from '../../engine_ext/gamelib/wsUnlitMaterial';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
+import { ShuriKenParticle3D } from '../../engine_ext/particle/shuriKenParticle3D';
 import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { clock } from '../../platform/clock';
@@ -11,6 +12,7 @@ import { center } from '../core/center';
 import { D3Util } from '../core/d3Util';
 import { ModelReferenceCounter } from '../res/referenceCounters';
 import { combineD3Url } from '../res/resourceNames';
+import { SpritePool } from '../res/spritePool';
 import { makeStandInModel } from '../res/standInModel';
 import { WSModelLoader } from '../res/wsModelLoader';
 import { AvatarRenderer3D } from './avatarRenderer3D';
@@ -145,6 +147,37 @@ test('a model from the pool forgets the pace of its last fighter', () => {
   renderer.dressCloth('M_e_5');
   expect(renderer.getModel()!.wsAnimator.animator).toBe(animator);
   expect(animator!._jqGetNowSpeedMode).toBeNull();
+});
+
+test('a model from the pool has nothing of the opacity, drawing order and links of its last owner', () => {
+  const first = dressed();
+  first.renderer.dressCloth('M_f_5');
+  answers[0]();
+  const look = ({ albedoColor, renderQueue, blending }: WSUnlitMaterial) => [
+    albedoColor.w,
+    renderQueue,
+    blending,
+  ];
+  const fresh = look(first.material());
+  const sword = new Sprite3D();
+  first.renderer.addToLinkPoint(sword, 'Prop1', false);
+  first.renderer.setAlpha(0.2);
+  first.renderer.setRenderQueue(3005);
+  first.renderer.onDelete();
+  const second = dressed();
+  second.renderer.dressCloth('M_f_5');
+  expect([look(second.material()), sword.carrier, answers.length]).toEqual([fresh, null, 1]);
+});
+
+test('an effect from the pool has no particles of its last use', () => {
+  const effect = new ShuriKenParticle3D();
+  effect._parse({ maxParticles: 5 }, { find: () => undefined, isScene: true });
+  effect.particleSystem.emit(0);
+  expect(effect.particleSystem.aliveParticleCount).toBe(1);
+  const pool = new SpritePool();
+  pool.recycle('spark', effect);
+  expect(pool.getFromCache('spark')).toBe(effect);
+  expect(effect.particleSystem.aliveParticleCount).toBe(0);
 });
 
 test("a god's family is freed when its files are known", () => {

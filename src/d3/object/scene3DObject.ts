@@ -86,6 +86,7 @@ export class Scene3DObject extends Base3DObject {
 
   relive() {
     this._shadow.show();
+    this.setNameShow();
     this.setRefreshComponentOnce();
   }
 

@@ -1,3 +1,4 @@
+import { ShuriKenParticle3D } from '../../engine_ext/particle/shuriKenParticle3D';
 import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { center } from '../core/center';
 import { D3Const } from '../core/d3Const';
@@ -14,7 +15,9 @@ export class SpritePool {
 
   /** The last one that was given back, still hidden under the parking scene; null for none. */
   getFromCache(name: string): Sprite3D | null {
-    return this.lists.get(name)?.pop() ?? null;
+    const sprite = this.lists.get(name)?.pop() ?? null;
+    sprite?.traverse(dropParticles);
+    return sprite;
   }
 
   countCache(name: string): number {
@@ -44,6 +47,11 @@ export class SpritePool {
       for (const sprite of list) if (sprite.parent === node) center.layerPool?.add(sprite);
     }
   }
+}
+
+/** Those that lived when the effect was given back would show up at its next place. */
+function dropParticles(node: object) {
+  if (node instanceof ShuriKenParticle3D) node.particleSystem._updateParticlesSimulationRestart(0);
 }
 
 /** Keys of sprites that are built in code. */

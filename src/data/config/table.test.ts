@@ -44,6 +44,12 @@ describe('a table', () => {
     expect(q_sword.get(4)).toEqual({ q_id: 4, q_name: '', q_price: 250, q_ways: '17', q_power1: 9 });
   });
 
+  it('loses no more than a row that is cut off or broken', () => {
+    const q_bow = table('q_bow', { q_id: num, q_ways: txt }, { each: row => row.q_ways.split(',') });
+    loadedTables.addSheets('q_bow`q_id`\vq_id`q_ways\v1`0\v\v1`a\v2\v3`c\v1');
+    expect(q_bow.values().map(row => row.q_ways)).toEqual(['a', 'c']);
+  });
+
   it('translates names while reading', () => {
     loadedTables.set('q_translate', { 12: { q_value: 'Excalibur' } });
     given(q_sword, [

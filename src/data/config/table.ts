@@ -121,7 +121,11 @@ export class Table<K, R extends object> {
     // An object lists whole-number keys first, in rising order.
     for (const inSheet of loaded.keys) {
       const held = new HeldRow<R>(() => mend(loaded.row(inSheet)));
-      if (each?.(held.row) !== false) rows.set(key(inSheet), held);
+      try {
+        if (each?.(held.row) !== false) rows.set(key(inSheet), held);
+      } catch (error) {
+        H5Console.error(`Row ${inSheet} of ${this.name} can't be read:`, error);
+      }
     }
     return rows;
   }

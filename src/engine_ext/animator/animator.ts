@@ -135,7 +135,8 @@ export class Animator implements SpriteComponent, SpeedHooks {
 
   unLinkSprite3DToAvatarNode(sprite: Sprite3D): boolean {
     if (!this.links.delete(sprite)) return false;
-    sprite.carrier = null;
+    // It may follow another model by now.
+    if (sprite.carrier?.owner === this.owner) sprite.carrier = null;
     return true;
   }
 
@@ -197,7 +198,7 @@ export class Animator implements SpriteComponent, SpeedHooks {
       if (ended) play._finishCB?.();
       return true;
     }
-    if (!next?.clip._nodes.length) return false;
+    if (!next?.clip._nodes.length || !current.clip._nodes.length) return false;
     return this.updateFade(layer, current, next, step);
   }
 

@@ -11,8 +11,11 @@ import {
 import type { ParticleSettings } from './particleSettings';
 import { type BaseShape, BoxShape, CircleShape, ConeShape, HemisphereShape, SphereShape } from './shapes';
 import type { ShuriKenParticle3D } from './shuriKenParticle3D';
+import { RenderMode } from './shurikenParticleRenderer';
 
 const RADIANS = Math.PI / 180;
+/** The buffers are as large as a file says. So many still have their corners numbered in 16 bits. */
+const MOST_PARTICLES = 16_000;
 
 const object = (value: Json | undefined): JsonObject => objectIn(value) ?? {};
 const list = (value: Json | undefined): Json[] => (Array.isArray(value) ? value : []);
@@ -33,8 +36,12 @@ export function readParticleNode(node: ShuriKenParticle3D, props: JsonObject, co
   if (props.autoRandomSeed !== undefined) system.autoRandomSeed = Boolean(props.autoRandomSeed);
   if (props.randomSeed !== undefined) system.randomSeed = number(props.randomSeed) >>> 0;
 
-  const renderMode = number(props.renderMode);
-  const maxParticles = number(props.maxParticles, 1000);
+  const renderMode =
+    Object.values(RenderMode).find(mode => mode === number(props.renderMode)) ?? RenderMode.NONE;
+  const maxParticles = Math.min(
+    Math.max(Math.floor(number(props.maxParticles, 1000)) || 0, 0),
+    MOST_PARTICLES,
+  );
   if (context.isScene) {
     system.maxParticles = maxParticles;
     renderer.renderMode = renderMode;

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { cfg } from '../../framework/cfg';
 import { clock } from '../../platform/clock';
+import { report } from '../../platform/report';
 import { Mesh } from '../model/mesh';
 import { VertexMesh } from '../model/vertexMesh';
 import type { JsonObject } from '../scene/kinds';
@@ -153,4 +154,23 @@ test('without instances, every vertex bears the record and 16 bits must number t
   system._bufferMaxParticles = 4368;
   node.particleRenderer.renderMode = RenderMode.MESH;
   expect(() => (system.maxParticles = 4368)).toThrow('large than 65535');
+});
+
+test.each<[JsonObject, number]>([
+  [{ shape: { shapeType: 2, coneEmitType: 9, enable: true } }, 1],
+  [{ renderMode: 9 }, 0],
+  [{ maxParticles: 1e12 }, 0],
+  [{ maxParticles: -5 }, 0],
+])('an effect with %j holds up no other', (odd, failures) => {
+  const failed = vi
+    .spyOn(report, 'error')
+    .mockImplementation(() => {})
+    .mockClear();
+  const scene = new Scene3D();
+  const emission = { enable: true, emissionRate: 10 };
+  show({ emission, ...odd }, scene);
+  const { system, frame } = show({ emission }, scene);
+  for (let i = 0; i < 3; i++) frame(0.1);
+  expect(system._currentTime).toBeCloseTo(0.3);
+  expect(failed).toHaveBeenCalledTimes(failures);
 });

@@ -146,7 +146,8 @@ export class ShurikenParticleSystem extends ParticleSettings implements SpeedHoo
   }
 
   _updateParticles(elapsed: number) {
-    if (this._ownerRender.renderMode === RenderMode.MESH && !this._ownerRender.mesh) return;
+    const { renderMode, mesh } = this._ownerRender;
+    if (renderMode === RenderMode.NONE || (renderMode === RenderMode.MESH && !mesh)) return;
     this._currentTime += elapsed;
     if (this._currentTime > RESTART_AFTER) {
       this._updateParticlesSimulationRestart(0);

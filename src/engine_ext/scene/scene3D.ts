@@ -1,4 +1,5 @@
 import { type Camera, type Scene, Vector3, type WebGLRenderer } from 'three';
+import { report } from '../../platform/report';
 import { orderDrawing } from '../render/drawOrder';
 import { type JsonObject, objectsIn, type ParseContext } from './kinds';
 import { Sprite3D, type Ticking } from './sprite3D';
@@ -64,9 +65,16 @@ export class Scene3D extends Sprite3D {
     return this;
   }
 
-  /** Moves on everything live: animators, particles. They may come and go meanwhile. */
+  /** Moves on everything live: animators, particles. They may come and go meanwhile. What fails stops alone. */
   update(seconds: number) {
     this._time = seconds;
-    for (const part of this.ticking) part.update(seconds);
+    for (const part of this.ticking) {
+      try {
+        part.update(seconds);
+      } catch (error) {
+        this.ticking.delete(part);
+        report.error('A part of a 3D scene has failed and stands still', error);
+      }
+    }
   }
 }

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import {
   CardFrameBean,
   ResCardFrameChangeMsg,
@@ -61,4 +62,17 @@ it('prompts float up unless they are lines of the chat', () => {
     ['Hello Anna', 'Both', 'Hello Ben'],
     [1, 2, 3],
   ]);
+});
+
+it.each([
+  '[size=90]Ben',
+  '<img src="x.png"/>',
+  '[1001][url=1]Ben[/url]',
+  '[1001][si[7]ze=90]Ben',
+  '[si\fze=90]Ben',
+])('the value %j of a prompt makes no markup in the toast', value => {
+  const { tell, tips } = givenPlayer();
+  given(q_prompt_def, [{ q_id: 1, q_text: 'Hello {0}' }]);
+  tell(new PersonalNoticeMsg({ promptIndex: 1, values: [value] }));
+  expect(UBB2HTML(String(tips[0]))).not.toMatch(/<(font|img|a|span)/);
 });

@@ -5,6 +5,7 @@ import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { q_guide_talk } from '../../../data/config/guideTables';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
 import { type DisplayNode, stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { TextField } from '../../../platform/text/textField';
@@ -76,6 +77,13 @@ it('a talk without a line is over at once; one whose row is missing shows an emp
   expect(read()).toEqual(['']);
   tap();
   expect(done).toHaveBeenCalledTimes(2);
+});
+
+it('shows the name of the player letter by letter, whatever tags it holds', () => {
+  services.data.CharactorInfo.name = '<b>A</b>[color=#ff0000]';
+  talks.startGuideTalk(1, null, done);
+  pass(600);
+  expect(read()[0].replaceAll('\u200b', '')).toBe('1 <b>A</b>[color=#ff0000]');
 });
 
 it('a lost connection ends it, and nobody is told', () => {
