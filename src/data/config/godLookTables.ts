@@ -1,4 +1,4 @@
-import { loc, num, type Row, table, txt } from './table';
+import { loc, num, numbered, type Row, table, txt } from './table';
 
 // What icons show of gods' skins, gear and pieces. The managers of these things read the same tables.
 
@@ -9,6 +9,11 @@ export const q_god_debris = table('q_god_debris', {
   q_troopId: num,
   q_quality: num,
   q_needDebrisNum: num,
+  /** The god that they make, and its stars; 0 or less for one that is drawn by lot. */
+  q_godId: num,
+  q_godstar: num,
+  /** "god,weight;god,weight" of the lot */
+  q_proPreview: txt,
 });
 
 export const q_skin = table('q_skin', {
@@ -21,6 +26,7 @@ export const q_skin = table('q_skin', {
   /** Its place among the god's skins, and among the newest ones. */
   q_order: num,
   q_order_row: num,
+  q_attrs: txt,
   /** 0 for a skin without a skill */
   q_skinSkill: num,
   q_skinSkill_desc: num,
@@ -55,7 +61,9 @@ export const q_godemblem = table('q_godemblem', {
   q_god_fire_lv: num,
   q_god_quality: num,
   q_dec: txt,
+  q_display: num,
 });
+export type Arm = Row<typeof q_godemblem>;
 
 export const q_magic_weapon = table('q_magic_weapon', {
   q_id: num,
@@ -63,9 +71,27 @@ export const q_magic_weapon = table('q_magic_weapon', {
   q_name: loc,
   q_quality: num,
   q_star: num,
+  /** The divine fire that a god needs to reach this weapon. */
+  q_godfire_lv: num,
+  /** "item,count;item,count": the prices of new affixes, and of the next level */
+  q_change_cost: txt,
+  q_upgrade_cost: txt,
+  /** "item,count": what keeping the affixes adds to that, and the price of a reset */
+  q_lock_cost: txt,
+  q_reset_cost: txt,
+  /** "item,count;item,count": what a reset gives back; empty where there is none */
+  q_reset_material: txt,
 });
 
-export const q_secret_weapon_lv = table('q_secret_weapon_lv', { q_id: num, q_quality: num });
+export const q_secret_weapon_lv = table('q_secret_weapon_lv', {
+  q_id: num,
+  q_quality: num,
+  q_affix: txt,
+  /** "item,count;item,count": the price of the next level, that of a reset, and what a reset gives back */
+  q_upgrade_cost: txt,
+  q_reset_cost: txt,
+  q_reset_material: txt,
+});
 
 /** Secret weapons, by the number that their god's row carries. `q_name` and `q_desc` are numbers of texts. */
 export const q_secret_weapon_skill = table('q_secret_weapon_skill', {
@@ -73,6 +99,8 @@ export const q_secret_weapon_skill = table('q_secret_weapon_skill', {
   q_name: num,
   q_desc: num,
   q_icon: txt,
+  /** The number of a text for each step of the skill. */
+  q_skill_desc: numbered(num),
 });
 
 export const q_dragon_main = table('q_dragon_main', {

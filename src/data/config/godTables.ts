@@ -17,6 +17,8 @@ export const q_god = table('q_god', {
   q_rare: num,
   /** "skill,..;skill,..": the first number of entry n is the skill at position n */
   q_skillId: txt,
+  /** "star,god;star,god": the model that a rise from that star asks for by name; star 0 stands for every star */
+  q_specified_god: txt,
   q_attrs: txt,
   /** Factors of 10000; rates are added instead. */
   q_attr_factor: txt,
@@ -58,7 +60,12 @@ export const q_god_lv = table('q_god_lv', {
   q_id: num,
   q_attrs: txt,
   q_attrs_factor1: txt,
-  /** "item,count;item,count" */
+  /** "item,count;item,count": gold and crystal for the next level; the second under divine fire, unless it is empty */
+  q_cost: txt,
+  q_godfire_cost: txt,
+  /** The level of the pantheon that the next level needs. */
+  q_pantheon_lv: num,
+  /** "item,count;item,count": what all levels up to this one give back */
   q_refine: txt,
   /** "item,count" */
   q_reset_cost: txt,
@@ -75,6 +82,13 @@ export const q_god_star = table('q_god_star', {
   q_random_icon: txt,
   q_needlv: num,
   q_needworldlv: num,
+  /** "level,level" by skill position */
+  q_skill_lv: txt,
+  /** The gods that the next star uses up: "type,star,count;..." (see `CostType`) */
+  q_cost_gods: txt,
+  /** "item,count": the price of the next star, and an item that stands among its materials */
+  q_cost: txt,
+  q_cost2: txt,
   /** "item,count;item,count" */
   q_refine: txt,
   q_returnCost: txt,
@@ -94,7 +108,11 @@ export const q_god_star = table('q_god_star', {
 export const q_god_break = table('q_god_break', {
   q_id: num,
   q_attrs: txt,
-  /** "item,count;item,count" */
+  /** The level at which the next breach is due. */
+  q_maxLv: num,
+  /** "gold,count;item,count": the price of the next breach */
+  q_cost: txt,
+  /** "item,count;item,count": what all breaches up to this one give back */
   q_refine: txt,
   /** "position" or "position,position", positions from 1 */
   q_skillunlock: txt,

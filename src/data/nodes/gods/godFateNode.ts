@@ -1,4 +1,42 @@
-import { AwaitedNode } from '../awaitedNode';
+import {
+  GodFettersInfo,
+  ReqGodFettersActivateMsg,
+  ReqGodFettersOpenPanelMsg,
+  ResGodFettersActivateMsg,
+  ResGodFettersOpenPanelMsg,
+} from '../../../protocol/fetters';
+import { DataNode } from '../dataNode';
 
-/** The fates that join heroes. */
-export class GodFateNode extends AwaitedNode {}
+/** The fates that the player has activated, by their group. */
+export class GodFateNode extends DataNode {
+  private groups: GodFettersInfo[] = [];
+
+  init(): void {
+    this.on(ResGodFettersOpenPanelMsg, ({ info }) => {
+      this.groups = info;
+    });
+    this.on(ResGodFettersActivateMsg, ({ groupId, fetterId }) => {
+      // The panel may have left out a group in which nothing was done.
+      if (!this.groups.some(({ fetterGroup }) => fetterGroup === groupId))
+        this.groups.push(new GodFettersInfo({ fetterGroup: groupId }));
+      for (const { fetterGroup, doneFetterIds } of this.groups) {
+        if (fetterGroup === groupId && !doneFetterIds.includes(fetterId)) doneFetterIds.push(fetterId);
+      }
+    });
+    this.onChangeAccount(() => {
+      this.groups = [];
+    });
+  }
+
+  override getData(): readonly GodFettersInfo[] {
+    return this.groups;
+  }
+
+  reqPanelInfo(): void {
+    this.send(new ReqGodFettersOpenPanelMsg());
+  }
+
+  reqActInfo(fetterId: number): void {
+    this.send(new ReqGodFettersActivateMsg({ fetterId }));
+  }
+}

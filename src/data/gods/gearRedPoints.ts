@@ -1,0 +1,109 @@
+import { services } from '../../framework/services';
+import { GlobalProto } from '../config/globalProto';
+import { canPay, costsOf } from '../config/gods/costs';
+import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
+import { GodEquipProtoManager } from '../config/gods/godEquipProtoManager';
+import { ARTIFACT, ItemType, q_item } from '../config/itemTables';
+import { GodDataCtrl } from './godDataCtrl';
+import { isGodFire } from './godRules';
+import { ownGodRule } from './ownGodRule';
+
+// Where something can be done about a god's gear.
+
+const gear = GodEquipProtoManager.Instance;
+const arms = GodArmProtoMgr.Instance;
+
+const STRENGTHENING = 1606;
+const ARMS = 171;
+/** Global values: the level and the stars from which a god wears arms. */
+const ARMS_LEVEL = 1040011;
+const ARMS_STAR = 1040014;
+
+const isOpen = (functionId: number) => services.data.FuncOpenData.funcHasOpen(functionId);
+const globalValue = (id: number) => GlobalProto.Instance.getValueByNumber(id);
+
+export const getGodEquipTagRedPoint = (godId: bigint): boolean =>
+  getGodEquipOneKeyRedPoint(godId) ||
+  getArtifactRp(godId) ||
+  getMagicWeaponRp(godId) ||
+  getSecretWeaponRp(godId) ||
+  getGodEquipStengthRp(godId);
+
+export const getGodEquipOneKeyRedPoint = ownGodRule(
+  ({ equips, reincarnateLv }) => gear.hasGodEquipCanWearOrReplace(equips, reincarnateLv) > 0,
+);
+
+export const getGodEquipIconRedPoint = ownGodRule(({ equips, reincarnateLv }, part: number) => {
+  const worn = equips.filter(id => gear.partOf(id) === part);
+  return worn.length
+    ? worn.some(id => gear.hasGodEquipReplace(id, reincarnateLv))
+    : gear.hasGodEquipWear(part, reincarnateLv);
+});
+
+export const getArtifactRp = ownGodRule(({ equips, reincarnateLv }) => {
+  if (!gear.hasGodEquipWear(ARTIFACT, reincarnateLv)) return false;
+  const worn = q_item.find(equips.find(id => gear.partOf(id) === ARTIFACT));
+  if (!worn) return true;
+  return services.data.BagPack.some(({ itemModelId }) => {
+    const item = q_item.get(itemModelId);
+    if (item?.q_type !== ItemType.godEquipment || item.q_kind !== ARTIFACT) return false;
+    return (item.q_quality - worn.q_quality || item.q_star - worn.q_star) > 0;
+  });
+});
+
+export const getMagicWeaponRp = ownGodRule(god => {
+  const weapon = god.magicweapon.modelId;
+  return (
+    gear.isShowMagicWeapon(god.modelId) &&
+    !gear.magicWeaponIsFull(weapon) &&
+    !gear.isLimitGodFireUpMagicWeapon(weapon, god.godId) &&
+    (weapon ? gear.canUpMagicWeapon(weapon) : gear.canAtcMagicWeapon(god))
+  );
+});
+
+export const getSecretWeaponRp = ownGodRule(({ modelId, secretweapon: { lvId }, reincarnateLv, starCnt }) => {
+  if (!gear.isShowSecretWeapon(modelId)) return false;
+  if (!lvId) return gear.canAtcSecretWeapon(reincarnateLv, starCnt) === 0;
+  if (!gear.get_q_secret_weapon_lv(lvId + 1)) return false;
+  return canPay(costsOf(gear.get_q_secret_weapon_lv(lvId)?.q_upgrade_cost));
+});
+
+export const getGodEquipStengthRp = (godId: bigint): boolean =>
+  gear.getGodEquipSlots().some(slot => hasGodEquipSlotRp(godId, slot));
+
+export const hasGodEquipSlotRp = ownGodRule(({ godId }, slot: number) => {
+  const reached = GodDataCtrl.Instance.getEquipStrengthLv(godId, slot);
+  if (!isOpen(STRENGTHENING) || gear.isGodEquipStrenthMaxLv(reached, godId)) return false;
+  // A slot that was never strengthened is judged as one of level 1.
+  const level = Math.max(reached, 1);
+  return (
+    !gear.isLimitGodStar(level + 1, godId) &&
+    !gear.isLimitGodFireStrengthLv(level + 1, godId) &&
+    canPay(gear.getStrengthCost(slot, level, 1))
+  );
+});
+
+export const hasArmTargetRP = ownGodRule(
+  ({ godId, level, starCnt }) =>
+    isOpen(ARMS) &&
+    level >= globalValue(ARMS_LEVEL) &&
+    starCnt >= globalValue(ARMS_STAR) &&
+    arms.godArmOpenDic.values().some(position => hasBestArmWear(godId, position.q_Id)),
+);
+
+export const hasBestArmWear = ownGodRule((god, slot: number) => {
+  const position = arms.getGodArmOpenCfg(slot);
+  if (!position || (!isGodFire(god) && position.q_openLevel > god.level)) return false;
+  if (globalValue(ARMS_STAR) > god.starCnt) return false;
+  const worn = arms.getGodArmCfg(god.arms.find(({ pos }) => pos === slot)?.modelId);
+  return services.data.BagPack.some(({ itemModelId: id }) => {
+    const arm = arms.getGodArmCfg(id);
+    return (
+      arm?.q_type === position.q_type &&
+      q_item.get(id)?.q_type === ItemType.arm &&
+      (!worn || arm.q_score > worn.q_score) &&
+      arms.isGodFireWearArm(id, god.starCnt, god.reincarnateLv) &&
+      !arms.hasSameSpcArm(id, god.arms)
+    );
+  });
+});

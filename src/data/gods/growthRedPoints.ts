@@ -1,0 +1,68 @@
+import { services } from '../../framework/services';
+import { CopyTypeName } from '../config/copyTypeName';
+import { canPay, costsOf, held } from '../config/gods/costs';
+import { GodProtoManager } from '../config/gods/godProtoManager';
+import { GodSkinProtoMgr } from '../config/gods/godSkinProtoMgr';
+import { q_sglzone_cfg } from '../config/zoneTables';
+import { GatherSoulCounter } from './gatherSoulCounter';
+import { isCanUpGodLevel, isOnPanthon, isPanthonLimit } from './godRules';
+import { ownGodRule } from './ownGodRule';
+
+// Where something can be done about a god itself.
+
+const protos = GodProtoManager.Instance;
+const TALENTS = 1609;
+
+export const getGodGrowUpTagRedPoint = ownGodRule(god => {
+  const level = protos.getGodRealLevel(god.level, god.pantheonLv);
+  if (isOnPanthon(god) || protos.isMaxBreachLvl(god.breakcnt, god.starCnt, level)) return false;
+  if (isPanthonLimit(god.level)) return false;
+  const isBreachDue = level >= protos.getGodBreachCanUpLvl(god.breakcnt);
+  return isBreachDue ? getGodBreachRedPoint(god.godId) : getGodUpLevelRedPoint(god.godId);
+});
+
+export const getGodUpLevelRedPoint = ownGodRule(god => {
+  const level = protos.getGodRealLevel(god.level, god.pantheonLv);
+  return !isOnPanthon(god) && isCanUpGodLevel(god.godId, level, god.starCnt, god.breakcnt);
+});
+
+export const getGodBreachRedPoint = ownGodRule(god => !isOnPanthon(god) && protos.isCanBreach(god.breakcnt));
+
+export const getGodUpStarTagRedPoint = ownGodRule(({ godId, modelId, starCnt }) => {
+  const model = protos.getProto_god(modelId);
+  if (!model || protos.isFullGodStar(modelId, starCnt)) return false;
+  const prices = [protos.getNeedUpStarCost(starCnt), protos.getNeedUpStarCost2(starCnt)];
+  if (prices.some(price => price && held(price[0]) < price[1])) return false;
+  const { now, max } = new GatherSoulCounter().countForUpStar(model, starCnt + 1, godId);
+  return max > 0 && now >= max;
+});
+
+export const hasSkinTargetRp = ownGodRule(
+  ({ modelId, skinModelId }) =>
+    !skinModelId &&
+    GodSkinProtoMgr.Instance.getGodSkins(modelId).some(skin => services.data.SkinData.hasSkin(skin.q_id)),
+);
+
+export const hasGodTalentRp = ownGodRule(({ godId, talents }) => {
+  const { FuncOpenData, potenNode } = services.data;
+  return (
+    FuncOpenData.funcHasOpen(TALENTS) &&
+    talents.some(({ slotId }) => potenNode.hasRp(godId, slotId) || potenNode.hasSkillRp(godId, slotId))
+  );
+});
+
+export const hasGodIntroduceRp = ownGodRule(
+  ({ modelId }) => !services.data.GodData.openedGodModelIds.includes(modelId),
+);
+
+/** Divine fire, or the trial before it. */
+export const hasCanGodFireRp = ownGodRule(god => {
+  const { GodData, CharactorInfo } = services.data;
+  if (!GodData.isNeedAndPassGodFireCopy(god.godId) && protos.isFullGodStar(god.modelId, god.starCnt)) {
+    const trial = q_sglzone_cfg.find(CopyTypeName.copyGodFire);
+    if (trial && trial.q_limit_level > CharactorInfo.level) return false;
+    return protos.isMaxBreachLvl(god.breakcnt, god.starCnt, protos.ownGrowth(god).level);
+  }
+  const next = protos.canFireGod(god) && protos.getGodFire(god.reincarnateLv + 1);
+  return !!next && canPay(costsOf(next.q_godfire_cost));
+});
