@@ -1,5 +1,5 @@
-import { q_godequip } from '../../src/data/config/godEquipTables';
 import { q_god_debris } from '../../src/data/config/godLookTables';
+import { q_godequip } from '../../src/data/config/gods/godEquipTables';
 import { rows } from './content';
 import { elements, heroes } from './heroes';
 import { items } from './items';

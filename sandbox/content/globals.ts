@@ -11,6 +11,11 @@ const values: Readonly<Record<number, string | number>> = {
   1000616: 90, // seconds for a boss
   1000617: IDLE_PERIOD,
 
+  // heroes
+  1000112: 300, // the most room for them
+  1000114: 10, // diamonds for one more
+  1006006: 10, // so many weak ones are worth recycling
+
   // names
   1001410: 'Wanderer',
   1018002: '2,14', // shortest and longest, for languages without a row of their own

@@ -174,7 +174,13 @@ const SHOW_POSE = 999;
 const SKILLS = [1, 2, 3, 4];
 /** Steps after which a hero must break through to grow on. */
 const BREAKS = 12;
+const FIRST_BREAK = 10;
 const LEVELS_BETWEEN = 20;
+
+// Each step costs once more than the one before, and all that was paid comes back.
+const levelPrice = (times: number) => `${GOLD},${100 * times};${HERO_EXPERIENCE},${20 * times}`;
+const breakPrice = (times: number) => `${GOLD},${5000 * times};${BREAKTHROUGH_STONE},${10 * times}`;
+const sumBelow = (n: number) => (n * (n - 1)) / 2;
 
 const LIFE = 2;
 const ATTACK = 10;
@@ -223,7 +229,8 @@ rows(
     return {
       q_id: level,
       q_attrs: attributes(180 * level, 14 * level, 5 * level),
-      q_refine: `${GOLD},${100 * level};${HERO_EXPERIENCE},${20 * level}`,
+      q_cost: levelPrice(level),
+      q_refine: levelPrice(sumBelow(level)),
       q_reset_cost: `-2,${Math.min(10 * level, 500)}`,
       q_defend_param: `0,${500 + 60 * level}`,
     };
@@ -232,10 +239,12 @@ rows(
 
 rows(
   q_god_break,
-  Array.from({ length: BREAKS }, (_, step) => ({
+  Array.from({ length: BREAKS + 1 }, (_, step) => ({
     q_id: step,
     q_attrs: attributes(1200 * step, 90 * step, 30 * step),
-    q_refine: `${GOLD},${5000 * (step + 1)};${BREAKTHROUGH_STONE},${10 * (step + 1)}`,
+    q_maxLv: LEVELS_BETWEEN * step || FIRST_BREAK,
+    q_cost: breakPrice(step + 1),
+    q_refine: breakPrice(sumBelow(step + 1)),
     q_skillunlock: step < SKILLS.length ? String(step + 1) : '',
   })),
 );
@@ -262,7 +271,7 @@ rows(
     return {
       q_id: star,
       q_maxLv: Math.min(60 + 20 * i, BREAKS * LEVELS_BETWEEN),
-      q_breakcnt: Math.min(3 + i, BREAKS - 1),
+      q_breakcnt: Math.min(3 + i, BREAKS),
       q_attrs_factor: attributes(factor, factor, factor),
       q_refine: `${GOLD},${10000 * star}`,
       q_quality_name: rarities[i] ?? `Divine ${star - 10}`,

@@ -180,7 +180,7 @@ test('heroes grow for their price, and the fight power with them', () => {
   expect(hero.fightPower).toBeGreaterThan(0);
   expect(totalFightPower).toBeGreaterThan(BigInt(hero.fightPower));
 
-  const grow = new ReqGodUpLvlMsg({ godId: hero.godId, level: 5 });
+  const grow = new ReqGodUpLvlMsg({ godId: hero.godId, level: 4 });
   expect(only(anna.ask(grow), ResGodLevelChangeMsg)).toMatchObject([{ level: 1 }]);
   anna.ask(new GmCommandMsg({ command: 'give -1 100000' }));
   anna.ask(new GmCommandMsg({ command: 'give -12 100000' }));

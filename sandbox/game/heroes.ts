@@ -1,6 +1,7 @@
 import { attributePower } from '../../src/data/config/fightPower';
 import { ABILITY_FIELDS, GodBaseAbility } from '../../src/data/config/godBaseAbility';
-import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
+import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/gods/godLevels';
+import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
 import { skillsOf } from '../../src/data/nodes/player/godForShow';
 import { GodInfo, GodPictorialInfo } from '../../src/protocol/godRecords';
 import {
@@ -10,6 +11,7 @@ import {
   ReqGodUpLvlMsg,
   ResGodBreakChangeMsg,
   ResGodInfoMsg,
+  ResGodInfosMsg,
   ResGodLevelChangeMsg,
   ResGodLockChangeMsg,
   ResGodPackMsg,
@@ -124,6 +126,8 @@ onEnter(({ player, send }) => {
       hasGods: [...new Set(heroes.map(hero => hero.model))],
       pictorialInfos: heroes.map(summary),
     }),
+    // Those who fight are needed in full.
+    new ResGodInfosMsg({ godInfos: troopOf(player).flatMap(hero => (hero ? details(hero) : [])) }),
     new ResGodPackMsg({ godBagMax: ROOM, godBagLimit: ROOM }),
     new ResGodTroopInfosMsg({
       troops: Object.entries(troops).map(
@@ -140,15 +144,15 @@ on(ReqGodInfoMsg, ({ player, send }, { godId }) => {
 
 on(ReqGodUpLvlMsg, (turn, { godId, level }) => {
   const hero = findHero(turn.player, godId);
-  const highest = hero ? Math.min(level, q_god_star.get(hero.stars)?.q_maxLv ?? 0) : 0;
-  while (hero && hero.level < highest && pay(turn, q_god_lv.get(hero.level)?.q_refine ?? '')) hero.level++;
+  const highest = hero ? Math.min(hero.level + level, getGodLevelMinLimit(hero.breaks, hero.stars)) : 0;
+  while (hero && hero.level < highest && pay(turn, q_god_lv.get(hero.level)?.q_cost ?? '')) hero.level++;
   if (hero) turn.send(new ResGodLevelChangeMsg({ godId, level: hero.level }), changed(hero));
 });
 
 on(ReqGodBreakMsg, (turn, { godId }) => {
   const hero = findHero(turn.player, godId);
-  const next = hero && q_god_break.get(hero.breaks + 1);
-  if (hero && next && pay(turn, next.q_refine)) hero.breaks++;
+  const isAllowed = hero && hero.breaks < getGodBreachMaxLvl(hero.stars);
+  if (isAllowed && pay(turn, q_god_break.get(hero.breaks)?.q_cost ?? '')) hero.breaks++;
   if (hero) turn.send(new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }), changed(hero));
 });
 

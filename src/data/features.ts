@@ -1,5 +1,3 @@
-import type { Item } from './config/itemTables';
-
 /**
  * What the player's data asks and tells features that stand above it. Their modules put the real answers here at
  * start-up, however late their screens are loaded; without them there is nothing to show.
@@ -7,14 +5,10 @@ import type { Item } from './config/itemTables';
 export const features = {
   // red points that they work out themselves
 
-  getGodPicRedPoint: (): boolean => false,
-  hasGodExtractRp: (): boolean => false,
   /** A new office icon that the player hasn't seen. */
   getNewGMIcon: (): boolean => false,
   hasSailRobRp: (): boolean => false,
   hasArmCompoundRp: (): boolean => false,
-  /** Whether the player has enough pieces of a god or an artifact, or a skin that he doesn't own yet. */
-  canMakeOf: (_item: Item): boolean => false,
   /** Of the gift packs that activities bring. */
   actGiftPackCount: (): number => 0,
 
@@ -25,9 +19,8 @@ export const features = {
 
   // what they want to hear
 
-  /** The bag has changed: red points of the smelting page, and of the gods that fight. */
+  /** The bag has changed: red points of the smelting page. */
   setSmeltRP(): void {},
-  setMainGodRedPoint(): void {},
   /** The player's record has come: pages of the login before are closed. */
   forgetArmCompoundPage(): void {},
   /** The server closes: the game tells why the player is put out. */

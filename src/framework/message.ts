@@ -124,6 +124,8 @@ export const Message = {
   Player_SkillInfo_Change: 'Player_SkillInfo_Change',
   RES_SUBSTITUTE: 'RES_SUBSTITUTE',
   GOD_ATTRIBUTE_CHANGE: 'GOD_ATTRIBUTE_CHANGE',
+  /** A god, given by its id, has put on a skin or taken it off. */
+  GOD_SKIN_CHANGE: 'GOD_SKIN_CHANGE',
   Res_Back_Resource: 'Res_Back_Resource',
   DEVIL_SHOP_ROUNDINFO: 'DEVIL_SHOP_ROUNDINFO',
   DEVIL_SHOP_NORMALINFO: 'DEVIL_SHOP_NORMALINFO',

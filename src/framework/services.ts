@@ -4,6 +4,7 @@ import type { Recharge } from '../data/config/moneyTables';
 import type { Property } from '../data/config/propertyTables';
 import type { FuncOpen } from '../data/config/qFuncopenProtoManger';
 import type { DataSystem } from '../data/dataSystem';
+import type { GodWindows } from '../data/gods/godWindows';
 import type { ResOpenFunPanelMsg } from '../protocol/functionOpen';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
 import type { DialogOptions } from '../ui/framework/openDialog';
@@ -92,7 +93,7 @@ export interface Services {
   /** Whether windows may open by themselves already. */
   uiState: { readonly isMainAndGuideInited: boolean; readonly mainSceneIsInited: boolean };
   /** Windows that the player's data opens when the server tells news. */
-  windows: {
+  windows: GodWindows & {
     openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
     showFirstRecharge(): void;
     openVIPServiceDlg(): void;

@@ -60,3 +60,6 @@ export class ResGodBackMsg extends msg(226103, { state: i32, godId: i64, items: 
 export class ReqGodArmBaptizeCancelMsg extends msg(227211, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ReqGodArmEnchantmentCancelMsg extends msg(227212, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ReqGodArmDecomposeMsg extends msg(227213, { modelId: i32, num: i32 }) {}
+export class ResGodArmBaptizeCancelMsg extends msg(227111, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ResGodArmEnchantmentCancelMsg extends msg(227112, { modelId: i32, godId: i64, pos: i32 }) {}
+export class ResGodArmDecomposeMsg extends msg(227113, { items: list(SimpleItem) }) {}

@@ -90,6 +90,7 @@ export class ResGodSecretResetMsg extends msg(193108, {
   secretweapon: SecretweaponBean,
   items: list(SimpleItem),
 }) {}
+/** `level` says by how many. */
 export class ReqGodSlotUpgradeMsg extends msg(193209, { godId: i64, slotId: i32, level: i32 }) {}
 export class ResGodSlotUpgradeMsg extends msg(193109, { godId: i64, slot: GodSlotBean }) {}
 export class ReqGodSlotResetMsg extends msg(193210, { godId: i64 }) {}
@@ -99,3 +100,4 @@ export class ResGodSlotResetMsg extends msg(193110, {
   items: list(SimpleItem),
 }) {}
 export class ReqGodArtifactCompoundMsg extends msg(190209, { itemModelId: i32, num: i32 }) {}
+export class ResGodArtifactCompoundMsg extends msg(190109, { items: list(ItemInfo) }) {}

@@ -23,7 +23,10 @@ export class GodTalentBean extends rec({
   attrs: list(TalentAttrBean),
   skills: list(TalentSkillBean),
   freeUse: i32,
-}) {}
+}) {
+  /** Whether the slot is still closed; the client works it out. */
+  declare lock?: boolean;
+}
 export class SecretweaponBean extends rec({ lvId: i32, skillLv: i32 }) {}
 export class GodInfo extends rec({
   godId: i64,
@@ -54,6 +57,8 @@ export class GodInfo extends rec({
 }) {
   /** Where a lent god comes from; the player's own gods have none. */
   declare assKey?: string;
+  /** The talent skill of a god that comes from a zone fight. */
+  declare talentModelId?: number;
 }
 export class GodPictorialInfo extends rec({
   godId: i64,

@@ -60,8 +60,9 @@ export class ResGodInfosMsg extends msg(115104, { godInfos: list(GodInfo) }) {}
 export class ResGodPictorialAddMsg extends msg(115105, { pictorialInfos: list(GodPictorialInfo) }) {}
 export class ResGodStarChangeMsg extends msg(115106, { godId: i64, starCnt: i32 }) {}
 export class ResGodStarExpChangeMsg extends msg(115107, { godId: i64, starExp: i32 }) {}
+/** `level` says by how many. */
 export class ReqGodUpLvlMsg extends msg(115208, { godId: i64, level: i32 }) {}
-export class ResGodLevelChangeMsg extends msg(115108, { godId: i64, level: i32 }) {}
+export class ResGodLevelChangeMsg extends msg(115108, { godId: i64, level: i32, pantheonLv: i32 }) {}
 export class ResGodBreakChangeMsg extends msg(115109, { godId: i64, breakcnt: i32 }) {}
 export class ReqGodLockMsg extends msg(115210, { godId: i64, islock: i32 }) {}
 export class ResGodLockChangeMsg extends msg(115110, { godId: i64, islock: i32 }) {}

@@ -1,4 +1,5 @@
 import { services } from '../framework/services';
+import { godWindows } from './common/gods/godWindows';
 import { neighbours } from './framework/neighbours';
 import { allowedPage } from './framework/pages/pageRules';
 import './framework/pages/pages';
@@ -13,6 +14,6 @@ import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts',
 /** Fills the slots for what the UI does only after the login. */
 export function offerGameUI(): void {
   neighbours.allowedPage = allowedPage;
-  services.windows = windows;
+  services.windows = { ...windows, ...godWindows };
   services.isGuiding = () => guideState.isGuiding;
 }

@@ -27,13 +27,11 @@ export const getGodModelOffset = (godId: number): number =>
 export const scaledHeight = (godId: number, scale: number): number =>
   GROUND + (getGodModelOffset(godId) - GROUND) * scale;
 
-/** What is known of a hero's looks. The code of the heroes puts its own answers here: it knows which skins they wear. */
-export const godLook = {
-  /** The name of a hero's 3D model; pages ask for the one of `high` detail. */
-  GetGodModelDisplayId(godId: number, _high: boolean): string {
-    const god = q_god.find(godId);
-    return god ? getClothNameGod(god) : '';
-  },
-  /** The code of the action with which a hero shows itself. */
-  GetGodModelShowPose: (godId: number): number => Number(q_god.find(godId)?.q_showPose ?? 0),
-};
+/** The name of a hero's 3D model. Whoever shows it in a skin takes the skin's model instead. */
+export function GetGodModelDisplayId(godId: number): string {
+  const god = q_god.find(godId);
+  return god ? getClothNameGod(god) : '';
+}
+
+/** The code of the action with which a hero shows itself. */
+export const GetGodModelShowPose = (godId: number): number => q_god.find(godId)?.q_showPose ?? 0;

@@ -17,7 +17,13 @@ import { getFightKey } from '../core/dragonFightKey';
 import { ModelReferenceCounter } from '../res/referenceCounters';
 import { getClothNameMonster } from '../res/resourceNames';
 import { _resetGodModelStatusPantheon, dressModel, enterScene, playOnce } from './dressModel';
-import { getGodModelOffset, godLook, godShowPosToAnimation, scaledHeight } from './godLook';
+import {
+  GetGodModelDisplayId,
+  GetGodModelShowPose,
+  getGodModelOffset,
+  godShowPosToAnimation,
+  scaledHeight,
+} from './godLook';
 import { LoadModelProgress } from './loadModelProgress';
 import { ModelDrag } from './modelDrag';
 import { ModelEffects } from './modelEffects';
@@ -129,7 +135,7 @@ export class UIModelManager extends ModelDrag {
     scene.setJQALight(true);
     const hero = (this.m_playerModel2 = enterScene(scene));
     const at = point3(base.x, scaledHeight(godId, scale) + base.y - tallWindow(7.7), base.z);
-    dressModel(hero, { model: godLook.GetGodModelDisplayId(godId, true), at, scale });
+    dressModel(hero, { model: GetGodModelDisplayId(godId), at, scale });
   }
 
   /** The hero that is given away. */
@@ -297,7 +303,7 @@ export class UIModelManager extends ModelDrag {
     onLoaded?: () => void,
   ) {
     const hero = (this.m_playerModelOthers[slot] = enterScene(scene));
-    const model = skin ? D3Cfg.getSkinModelName(skin, true) : godLook.GetGodModelDisplayId(godId, true);
+    const model = skin ? D3Cfg.getSkinModelName(skin, true) : GetGodModelDisplayId(godId);
     const at = point3(x, scaledHeight(godId, scale) + y, z);
     dressModel(hero, { model, at, scale, skinEffects: skinEffectsOf(godId, skin), onLoaded });
   }
@@ -406,7 +412,7 @@ export class UIModelManager extends ModelDrag {
     const godId = slots[slot]?.[0];
     if (!godId) return;
     onSelect?.(slot);
-    const action = godShowPosToAnimation(godLook.GetGodModelShowPose(godId));
+    const action = godShowPosToAnimation(GetGodModelShowPose(godId));
     const model = this.m_playerModelOthers[slot];
     if (action && model) playOnce(model, action);
   }

@@ -6,6 +6,8 @@ import type { PlayerFields } from '../nodes/player/recordChanges';
 
 export const GOLD = -1;
 export const DIAMONDS = -2;
+/** What gods grow by. */
+export const CRYSTAL = -12;
 
 /** The field of the player's records that holds each currency. Currencies are items with ids of 0 and below. */
 export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
@@ -18,7 +20,7 @@ export const CURRENCY_FIELDS: Readonly<Record<number, keyof PlayerFields>> = {
   [-8]: 'abyssHeart',
   [-9]: 'contribution',
   [-11]: 'godheadDebris',
-  [-12]: 'crystal',
+  [CRYSTAL]: 'crystal',
   [-22]: 'elementalCrystal',
   [-23]: 'treasureScores',
   [-26]: 'seal',

@@ -18,20 +18,31 @@ const BATCH = 10;
 const DECOMPOSED_STARS = 2;
 
 /** Shows gods and items as the results of a draw, ten at a time. They are taken out of the list as they are shown. */
-export function getGodEffect(entries: (ComposeGod | GainedEntry)[], drawType = 1, callback?: (() => void) | null): void {
+export function getGodEffect(
+  entries: (ComposeGod | GainedEntry)[],
+  drawType = 1,
+  callback?: (() => void) | null,
+): void {
   if (!entries.length) {
     callback?.();
     return;
   }
   const rollItems = entries.splice(0, BATCH).map(asRolled);
   const result = new ResDrawResultMsg({ type: drawType || 1, count: rollItems.length, rollItems });
-  services.windows.showSimulatedDraw(result, !entries.length, () => getGodEffect(entries, drawType, callback));
+  services.windows.showSimulatedDraw(result, !entries.length, () =>
+    getGodEffect(entries, drawType, callback),
+  );
 }
 
 function asRolled(entry: ComposeGod | GainedEntry): LuckyDrawRollItem {
   return entry instanceof ComposeGod
     ? new LuckyDrawRollItem({ type: ROLLED_GOD, id: entry.godModelId, num: 1, star: entry.star })
-    : new LuckyDrawRollItem({ type: 3 - entry.type, id: entry.itemModelId, num: Number(entry.num), star: entry.star });
+    : new LuckyDrawRollItem({
+        type: 3 - entry.type,
+        id: entry.itemModelId,
+        num: Number(entry.num),
+        star: entry.star,
+      });
 }
 
 /** Shows what the gods brought that were decomposed during the last draws. */

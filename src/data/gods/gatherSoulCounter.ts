@@ -15,7 +15,12 @@ export interface GatherSoulCounterResult extends GatherSoulCounterSingleResult {
 }
 
 /** Which gods meet a condition of raising a model to the target star. */
-export function materialTest(type: number, raised: God, costStar: number, targetStar: number): TestGodPicInfo {
+export function materialTest(
+  type: number,
+  raised: God,
+  costStar: number,
+  targetStar: number,
+): TestGodPicInfo {
   const fits = modelTest(type, raised, targetStar);
   return god => god.starCnt === costStar && fits(god.modelId);
 }
@@ -39,12 +44,22 @@ export class GatherSoulCounter {
     return { now: this.takeMainGod(raised, targetStar, excluded).size };
   }
 
-  countSingle(raised: God, targetStar: number, slot: number, excluded?: Excluded): GatherSoulCounterSingleResult {
+  countSingle(
+    raised: God,
+    targetStar: number,
+    slot: number,
+    excluded?: Excluded,
+  ): GatherSoulCounterSingleResult {
     const cond = getUpStarConds(targetStar - 1)[slot];
     if (!cond) return { now: 0 };
     const [type, star, count] = cond;
     const used = new Set<GodPictorialInfo>();
-    this.transferListToUsed(this.getGodPicInfosWith(materialTest(type, raised, star, targetStar)), used, excluded, count);
+    this.transferListToUsed(
+      this.getGodPicInfosWith(materialTest(type, raised, star, targetStar)),
+      used,
+      excluded,
+      count,
+    );
     return { now: used.size };
   }
 

@@ -127,10 +127,17 @@ export function getBreachAddAttr(godId: bigint, callback: (rows: ChangeRow[]) =>
   const { breakcnt, starCnt, reincarnateLv } = god;
   GodData.getGodPlusAttr(godId, UNCHANGED, breakcnt + 1, UNCHANGED, reincarnateLv, gain => {
     const attributes = properties.basicIds.flatMap((property): ChangeRow[] => {
-      const [now = 0, more = 0] = [god.abilityInfo, gain].map(one => getServerValue(one, property.q_property_id));
+      const [now = 0, more = 0] = [god.abilityInfo, gain].map(one =>
+        getServerValue(one, property.q_property_id),
+      );
       const shown = (value: number) => (property.q_isPercent === 1 ? attributeValueText(1, value) : value);
-      return more > 0 ? [[attributeIcon(property), property.q_property_name, shown(now), shown(now + more)]] : [];
+      return more > 0
+        ? [[attributeIcon(property), property.q_property_name, shown(now), shown(now + more)]]
+        : [];
     });
-    callback([levelCapRow(getGodBreachCanUpLvl(breakcnt), getGodLevelMinLimit(breakcnt + 1, starCnt)), ...attributes]);
+    callback([
+      levelCapRow(getGodBreachCanUpLvl(breakcnt), getGodLevelMinLimit(breakcnt + 1, starCnt)),
+      ...attributes,
+    ]);
   });
 }

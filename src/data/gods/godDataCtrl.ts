@@ -112,7 +112,11 @@ export class GodDataCtrl extends GodRequests {
     return this.GodPicInfos.map(god => {
       const { godId, level, breakcnt, status, reincarnateLv } = god;
       const renamed = { star: god.starCnt, power: god.fightPower, isLock: god.islock };
-      return Object.assign(new GodCardInfo(god.modelId), { godId, level, breakcnt, status, reincarnateLv }, renamed);
+      return Object.assign(
+        new GodCardInfo(god.modelId),
+        { godId, level, breakcnt, status, reincarnateLv },
+        renamed,
+      );
     });
   }
 
@@ -124,7 +128,11 @@ export class GodDataCtrl extends GodRequests {
       .filter(model => model.q_lock !== 1)
       .map(({ q_id, q_star_max }) => {
         const star = getGodPicMaxStar(q_star_max);
-        return Object.assign(new GodCardInfo(q_id), { star, level: getGodCanMaxLvl(star), grayed: !owned.has(q_id) });
+        return Object.assign(new GodCardInfo(q_id), {
+          star,
+          level: getGodCanMaxLvl(star),
+          grayed: !owned.has(q_id),
+        });
       });
   }
 

@@ -2,8 +2,8 @@ import {
   AffixAttribute,
   GodInfo,
   GodPictorialInfo,
-  MagicweaponBean,
-  SecretweaponBean,
+  type MagicweaponBean,
+  type SecretweaponBean,
   SkillInfo,
 } from '../../protocol/godRecords';
 import { PlayerAbilityInfo } from '../../protocol/roleRecords';

@@ -65,7 +65,10 @@ function getGodBagRedPoint(mode: number): boolean {
   return GodDataCtrl.Instance.GodPicInfos.some(god => getGodIconRedPoint(god, mode));
 }
 
-function getGodIconRedPoint(god: GodPictorialInfo | undefined, mode: number = RedPointMode.collection): boolean {
+function getGodIconRedPoint(
+  god: GodPictorialInfo | undefined,
+  mode: number = RedPointMode.collection,
+): boolean {
   if (!god) return false;
   const mayShow = hasGodRp(god.godId) || (mode === RedPointMode.collection && isOnPanthon(god));
   return mayShow && iconRules.some(rule => rule(god.godId));

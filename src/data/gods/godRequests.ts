@@ -72,11 +72,21 @@ export class GodRequests {
     askAboutGod(this, new ReqGodUpToMaxLvMsg({ godId }), ResGodLevelChangeMsg, callback);
   }
 
-  sendGodBreakMsg(godId: bigint, needGodIds: bigint[], repItemCnt: number, callback?: Reply<ResGodBreakChangeMsg>): void {
+  sendGodBreakMsg(
+    godId: bigint,
+    needGodIds: bigint[],
+    repItemCnt: number,
+    callback?: Reply<ResGodBreakChangeMsg>,
+  ): void {
     askAboutGod(this, new ReqGodBreakMsg({ godId, needGodIds, repItemCnt }), ResGodBreakChangeMsg, callback);
   }
 
-  SendGodUpStarMsg(godId: bigint, conditionGods: ConditionGod[], runeModelId: number, callback?: Reply<ResGodStarChangeMsg>): void {
+  SendGodUpStarMsg(
+    godId: bigint,
+    conditionGods: ConditionGod[],
+    runeModelId: number,
+    callback?: Reply<ResGodStarChangeMsg>,
+  ): void {
     askAboutGod(this, new ReqStarUpMsg({ godId, conditionGods, runeModelId }), ResGodStarChangeMsg, callback);
   }
 
@@ -105,7 +115,12 @@ export class GodRequests {
   // preset troops
 
   /** Troop 0 is a new one. */
-  reqEditTroop(troopId: bigint, godIds: bigint[], name: string, callback?: Reply<ResEditPreGodTroopMsg>): void {
+  reqEditTroop(
+    troopId: bigint,
+    godIds: bigint[],
+    name: string,
+    callback?: Reply<ResEditPreGodTroopMsg>,
+  ): void {
     this.ask(new ReqEditPreGodTroopMsg({ troopId, name, godIds }), ResEditPreGodTroopMsg, callback);
   }
 

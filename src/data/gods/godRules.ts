@@ -32,7 +32,8 @@ export const getCreationStar = (star: number): number => Math.max(star - creatio
 export const getGodPicMaxStar = (maxStar: number): number => Math.min(maxStar, creationStar);
 
 export const isCommonGod = (element: number): boolean => element >= Element.water && element <= Element.wood;
-export const isSpecialGod = (element: number): boolean => element === Element.dark || element === Element.light;
+export const isSpecialGod = (element: number): boolean =>
+  element === Element.dark || element === Element.light;
 
 export const isOpenRune = (god: Pick<GodInfo, 'starCnt' | 'reincarnateLv'>, runeId: Id): boolean =>
   isGodFire(god) || god.starCnt >= protos.getOpenRuneStar(runeId);
@@ -67,7 +68,10 @@ export function isCanUpGodLevel(godId: bigint, level: number, star: number, brea
  * How many levels to offer, of those wanted, and 0; where the player can't pay for one, the currency that he lacks
  * stands in place of the 0.
  */
-export function getGodCanUpLvl(godId: bigint, wanted?: number): [levels: number, shortage: number] | undefined {
+export function getGodCanUpLvl(
+  godId: bigint,
+  wanted?: number,
+): [levels: number, shortage: number] | undefined {
   const god = ownGod(godId);
   if (!god) return undefined;
   const cap = protos.getGodLevelMinLimit(god.breakcnt, god.starCnt);

@@ -34,7 +34,8 @@ const STATE_TEXTS: Readonly<Record<number, number>> = { 1: 7, 2: 6, 3: 4, 4: 5, 
 const PROMPTED_STATE = 6;
 const STATE_PROMPT = 100548;
 
-export const getTxt = (number: number): string | undefined => (number in TEXTS ? lang(TEXTS[number]) : undefined);
+export const getTxt = (number: number): string | undefined =>
+  number in TEXTS ? lang(TEXTS[number]) : undefined;
 
 export function lockStateTips(state: number): void {
   const text = getTxt(STATE_TEXTS[state]);
@@ -64,7 +65,8 @@ export function getBreachDisplay(star: number, breach?: number | null): string {
 export const getSortTroopId = (element: number): number =>
   element === Element.dark ? -1 : element === Element.light ? 0 : element;
 
-export const getEleSortOrderByMid = (modelId: Id): number => getSortTroopId(q_god.find(modelId)?.q_troopId ?? 0);
+export const getEleSortOrderByMid = (modelId: Id): number =>
+  getSortTroopId(q_god.find(modelId)?.q_troopId ?? 0);
 
 /** Compares models: the rarer first, then by element. */
 export function sortByGodModelId(a: number, b: number): number {

@@ -41,7 +41,10 @@ export function get_canFight_Gods(troop: number, fromTroop = true): GodPictorial
 }
 
 /** One entry for each slot: null where it is empty, or where its god doesn't suit the troop. */
-export function getCanFightTroop(troop: number, godIds?: readonly bigint[] | null): (GodPictorialInfo | null)[] {
+export function getCanFightTroop(
+  troop: number,
+  godIds?: readonly bigint[] | null,
+): (GodPictorialInfo | null)[] {
   const { GodData, WarTeamData, AssisGodsNode, AdventureData } = services.data;
   return (godIds ?? WarTeamData.getWarTeam(troop)).map(godId => {
     const god =

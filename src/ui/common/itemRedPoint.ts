@@ -1,5 +1,7 @@
-import { ItemType, pieceTypes, q_item } from '../../data/config/itemTables';
-import { features } from '../../data/features';
+import { isCanCompositeArtifact } from '../../data/config/gods/equipWearing';
+import { isCanCompositeGodDebris, isComposeGodRdebris } from '../../data/config/gods/godDebris';
+import { GodSkinProtoMgr } from '../../data/config/gods/godSkinProtoMgr';
+import { ItemType, q_item } from '../../data/config/itemTables';
 import { services } from '../../framework/services';
 import type { ItemInfo } from '../../protocol/itemRecords';
 
@@ -10,7 +12,11 @@ const boxes: readonly number[] = [ItemType.rewardChoice, ItemType.randomGift];
 export function getItemRedPoint({ itemModelId }: Pick<ItemInfo, 'itemModelId'>): boolean {
   const item = q_item.find(itemModelId);
   if (!item) return false;
-  return boxes.includes(item.q_type) || (pieceTypes.includes(item.q_type) && features.canMakeOf(item));
+  if (item.q_type === ItemType.godPiece)
+    return isCanCompositeGodDebris(item.q_id) || isComposeGodRdebris(item.q_id);
+  if (item.q_type === ItemType.artifactPiece) return isCanCompositeArtifact(item.q_id);
+  if (item.q_type === ItemType.skinPiece) return GodSkinProtoMgr.Instance.hasSkinRp(item.q_id);
+  return boxes.includes(item.q_type);
 }
 
 export const getBagRedPoint = (): boolean => services.data.BagPack.some(getItemRedPoint);

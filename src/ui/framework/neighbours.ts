@@ -1,5 +1,4 @@
 import type { Component } from '../../platform/kit/component';
-import type { ComposeGod } from '../../protocol/gods';
 import type { SimpleItem } from '../../protocol/itemRecords';
 import type { PageArgsVO } from './pageArgs';
 import type { TopDropDownInfo } from './utils/fundBanners';
@@ -111,8 +110,6 @@ export const neighbours = {
   enemyOfRecords: null as ((records: readonly unknown[]) => unknown) | null,
   /** Offers a fund in a banner at the main page's top, when nothing else goes on there. */
   topBanners: null as { addTopInfo(info: TopDropDownInfo): void } | null,
-  /** Shows heroes that the player has got, as a draw at the altar does. */
-  showGainedGods: null as ((gods: readonly ComposeGod[]) => void) | null,
   weeklyPack: null as {
     isOnDevEveryWeekPack(itemIds: readonly number[]): boolean;
     reqRewardsData(itemId: number, done: (offer: InsufficientRewardCom) => void): void;

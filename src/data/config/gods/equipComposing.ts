@@ -34,7 +34,11 @@ export function getOccupationEquipIds(): number[] {
     .filter(equip => equip.q_jobAttr)
     .sort(
       (a, b) =>
-        a.q_quality - b.q_quality || a.q_star - b.q_star || jobOf(a) - jobOf(b) || byPart(a, b) || a.q_Id - b.q_Id,
+        a.q_quality - b.q_quality ||
+        a.q_star - b.q_star ||
+        jobOf(a) - jobOf(b) ||
+        byPart(a, b) ||
+        a.q_Id - b.q_Id,
     )
     .map(equip => equip.q_Id);
 }

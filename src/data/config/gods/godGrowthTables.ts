@@ -42,7 +42,12 @@ export const q_godexchange = table('q_godexchange', { q_id: num, q_cost: txt });
 export const q_godbrief_desc = table('q_godbrief_desc', { q_id: num, q_describe: txt });
 
 /** Where gods of an element and of so many stars are found. */
-export const q_god_channel = table('q_god_channel', { q_id: num, q_troopId: num, q_star: num, q_channel: txt });
+export const q_god_channel = table('q_god_channel', {
+  q_id: num,
+  q_troopId: num,
+  q_star: num,
+  q_channel: txt,
+});
 
 export const q_god_rune = table('q_god_rune', {
   q_id: num,

@@ -12,7 +12,8 @@ const entriesOf = (modelId: Id) => numberPairs(q_god.find(modelId)?.q_skillId);
 const unlockedBy = (breach: number) => GetNumArray(q_god_break.get(breach)?.q_skillunlock).filter(Boolean);
 
 /** The entry at a position: the skill's id first. Empty where the god has none. */
-export const getGodSkill = (modelId: Id, position: number): number[] => entriesOf(modelId)[position - 1] ?? [];
+export const getGodSkill = (modelId: Id, position: number): number[] =>
+  entriesOf(modelId)[position - 1] ?? [];
 
 /** 0 for a skill that the god doesn't have. */
 export const getGodSkillPos = (modelId: Id, skillId: number): number =>
@@ -24,7 +25,9 @@ export const getGodSkillLvl = (star: number, position: number): number =>
 /** The skills that so many breaches have unlocked, at the levels of these stars. */
 export function getGodSkills(modelId: Id, breach: number, star: number): SkillInfo[] {
   return entriesOf(modelId).flatMap(([mid], i) =>
-    breach >= getGodBreachLvlBySkillPos(i + 1) ? new SkillInfo({ mid, level: getGodSkillLvl(star, i + 1) }) : [],
+    breach >= getGodBreachLvlBySkillPos(i + 1)
+      ? new SkillInfo({ mid, level: getGodSkillLvl(star, i + 1) })
+      : [],
   );
 }
 

@@ -26,6 +26,7 @@ export class GodStoryProtoMgr {
       callback(story?.q_describe ?? '');
     };
     if (this.isLoaded) tell();
-    else ResourceMgr.Instance.loadDataSheet(STORY_SHEET, this, tell, () => services.floatTip('failed to load!'));
+    else
+      ResourceMgr.Instance.loadDataSheet(STORY_SHEET, this, tell, () => services.floatTip('failed to load!'));
   }
 }

@@ -47,7 +47,8 @@ export function getLockMagicWeapon(weapon: MagicweaponBean): MagicweaponBean | u
   return new MagicweaponBean({ modelId: row.q_nextId, affixId: next.q_id, notSaveAttrs });
 }
 
-const affixesOf = (text: string) => numberPairs(text).map(([type, value]) => new AffixAttribute({ type, value }));
+const affixesOf = (text: string) =>
+  numberPairs(text).map(([type, value]) => new AffixAttribute({ type, value }));
 
 function raised(affixes: readonly AffixAttribute[], gains: string): AffixAttribute[] {
   const result = affixes.map(({ type, value }) => new AffixAttribute({ type, value }));

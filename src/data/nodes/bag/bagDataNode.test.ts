@@ -17,7 +17,7 @@ import {
 import { ResSglGodElfsMsg } from '../../../protocol/zoneFight';
 import { SglZoneFightAffectAttInfo, SglZoneGodElfGroup, SglZoneMark } from '../../../protocol/zoneRecords';
 import { q_imprint, q_imprintlevel, q_office } from '../../config/achieveProtoManager';
-import { q_godequip } from '../../config/godEquipTables';
+import { q_godequip } from '../../config/gods/godEquipTables';
 import { q_item } from '../../config/itemTables';
 
 const stack = (itemId: number, itemModelId: number, num = 1) =>

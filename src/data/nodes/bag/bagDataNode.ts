@@ -28,6 +28,7 @@ import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../pro
 import type { SglZoneMark } from '../../../protocol/zoneRecords';
 import { AchieveProtoManager, q_office } from '../../config/achieveProtoManager';
 import { features } from '../../features';
+import { setMainGodRedPoint } from '../../gods/godRedPointCtrl';
 import { DataNode } from '../dataNode';
 import { godEquipList, oneKeySale } from './godEquipment';
 import { ImprintMarks, markPositions } from './imprintMarks';
@@ -140,7 +141,7 @@ export class BagDataNode extends DataNode {
   }
 
   private tellGods(): void {
-    clock.once(BURST, features, features.setMainGodRedPoint);
+    clock.once(BURST, this, setMainGodRedPoint);
   }
 
   sendSellItemMsg(itemId: bigint, count: number): void {

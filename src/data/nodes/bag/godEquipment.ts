@@ -1,5 +1,5 @@
 import type { ItemInfo } from '../../../protocol/itemRecords';
-import { q_godequip } from '../../config/godEquipTables';
+import { q_godequip } from '../../config/gods/godEquipTables';
 import { ARTIFACT, type Item, ItemType, q_item } from '../../config/itemTables';
 
 interface Piece {

@@ -6,6 +6,7 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { q_adventures, q_arena_entrance } from '../../config/entranceTables';
 import { GlobalProto } from '../../config/globalProto';
 import { features } from '../../features';
+import { getGodPicRedPoint, hasGodExtractRp } from '../../gods/godRedPointCtrl';
 import { RechargeState } from '../money/rechargeNode';
 import { InnerActivityCommonKeys } from './functionLists';
 import { InnerOpenFuncId } from './innerOpenFuncId';
@@ -72,8 +73,8 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
   // gods and gear
   101: points => own([168, 7004, 7005, 7006, 6005])(points) && GlobalProto.Instance.isRpLevel(1001413),
   126: ({ isCounted }) => isCounted && GlobalProto.Instance.isRpLevel(1001414),
-  137: () => features.getGodPicRedPoint(),
-  139: own([], () => features.hasGodExtractRp()),
+  137: getGodPicRedPoint,
+  139: own([], hasGodExtractRp),
   148: own([6001, 6002, 6003]),
   170: () => features.hasArmCompoundRp() && !features.isArmCompoundPageOpen(),
   182: own([139]),

@@ -1,5 +1,9 @@
 import { services } from '../../../framework/services';
-import { ReqChooseAssisGodMsg, ResAssisGodsInfoMsg, ResChooseAssisGodMsg } from '../../../protocol/assistGods';
+import {
+  ReqChooseAssisGodMsg,
+  ResAssisGodsInfoMsg,
+  ResChooseAssisGodMsg,
+} from '../../../protocol/assistGods';
 import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
 import type { SglZoneAbilityBean, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
@@ -80,7 +84,8 @@ export class AssisGodsDataNode extends DataNode {
 
   openAssGodDetailDlg(_zoneId: number, godId: bigint): void {
     const found = this.find(godId);
-    if (found) services.windows.openGodDetailDlg(Object.assign(changeGodInfo(found.god), { assKey: found.key }));
+    if (found)
+      services.windows.openGodDetailDlg(Object.assign(changeGodInfo(found.god), { assKey: found.key }));
   }
 
   // the gods of a zone

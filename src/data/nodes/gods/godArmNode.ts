@@ -12,7 +12,12 @@ export class GodArmNode extends DataNode {
   init(): void {
     this.on(wire.ResGodArmInlayMsg, ({ godId, godArm }) => this.put(godId, [godArm]));
     this.on(wire.ResGodArmOnekeyInlayMsg, ({ godId, godArms }) => this.put(godId, godArms));
-    this.on(wire.ResGodArmUnloadMsg, ({ godId, pos }) => this.setArms(godId, this.armsOf(godId).filter(arm => arm.pos !== pos)));
+    this.on(wire.ResGodArmUnloadMsg, ({ godId, pos }) =>
+      this.setArms(
+        godId,
+        this.armsOf(godId).filter(arm => arm.pos !== pos),
+      ),
+    );
     this.on(wire.ResGodArmOnekeyUnloadMsg, ({ godId }) => this.setArms(godId, []));
 
     // A rolled arm waits in `targetModelId` until it is kept or dropped.
@@ -75,7 +80,11 @@ export class GodArmNode extends DataNode {
 
   /** A reply with model 0 tells of a failure. */
   reqCompArm(modelIds: number[], compoundModelId: number, callback?: Reply<wire.ResGodArmCompoundMsg>): void {
-    this.ask(new wire.ReqGodArmCompoundMsg({ modelIds, compoundModelId }), wire.ResGodArmCompoundMsg, callback);
+    this.ask(
+      new wire.ReqGodArmCompoundMsg({ modelIds, compoundModelId }),
+      wire.ResGodArmCompoundMsg,
+      callback,
+    );
   }
 
   reqOneKeyCompArm(groups: wire.GodArmGroup[], callback?: Reply<wire.ResGodArmOneKeyCompMsg>): void {
@@ -93,7 +102,10 @@ export class GodArmNode extends DataNode {
   /** Each takes the place of what is worn at its position. */
   private put(godId: bigint, arms: readonly GodArmBean[]): void {
     const kept = this.armsOf(godId).filter(worn => !arms.some(({ pos }) => pos === worn.pos));
-    this.setArms(godId, [...kept, ...arms].sort((a, b) => a.pos - b.pos));
+    this.setArms(
+      godId,
+      [...kept, ...arms].sort((a, b) => a.pos - b.pos),
+    );
   }
 
   private setArms(godId: bigint, arms: GodArmBean[]): void {

@@ -140,7 +140,11 @@ export class GodDataNode extends DataNode {
     return this.zones.getAdjusted(zoneModelId, godId);
   }
 
-  GetGodAdjustInfo(zoneModelId: number, godId: bigint, callback: (ability?: PlayerAbilityInfo) => void): void {
+  GetGodAdjustInfo(
+    zoneModelId: number,
+    godId: bigint,
+    callback: (ability?: PlayerAbilityInfo) => void,
+  ): void {
     this.zones.awaitAdjusted(zoneModelId, godId, callback);
     this.send(new wire.ReqGodAdjustInfoMsg({ zoneModelId, godIds: [godId] }));
   }
@@ -181,7 +185,8 @@ export class GodDataNode extends DataNode {
       this.m_resetCount = resetCount;
       this.pictorials.clear();
       this.store(pictorialInfos, []);
-      for (const godId of this.details.keys()) if (!this.pictorials.containsKey(godId)) this.dropDetails(godId);
+      for (const godId of this.details.keys())
+        if (!this.pictorials.containsKey(godId)) this.dropDetails(godId);
     });
     this.on(wire.ResGodPictorialAddMsg, ({ pictorialInfos }) => this.store(pictorialInfos, []));
     this.on(wire.ResGodInfosMsg, ({ godInfos }) => this.store([], godInfos));
@@ -256,7 +261,9 @@ export class GodDataNode extends DataNode {
     this.on(wire.ResGodAttributeChangeMsg, message => this.onGodAttributeChange(message));
     this.on(wire.ResGodStarChangeMsg, ({ godId, starCnt }) => this.changeRecords(godId, { starCnt }));
     this.on(wire.ResGodStarExpChangeMsg, ({ godId, starExp }) => this.onGodInfoChange(godId, { starExp }));
-    this.on(wire.ResGodLevelChangeMsg, ({ godId, level, pantheonLv }) => this.changeRecords(godId, { level, pantheonLv }));
+    this.on(wire.ResGodLevelChangeMsg, ({ godId, level, pantheonLv }) =>
+      this.changeRecords(godId, { level, pantheonLv }),
+    );
     this.on(wire.ResGodBreakChangeMsg, ({ godId, breakcnt }) => this.changeRecords(godId, { breakcnt }));
     this.on(wire.ResGodLockChangeMsg, ({ godId, islock }) => this.changeRecords(godId, { islock }));
     this.on(wire.ResGodSkillsMsg, ({ godId, skills }) => this.onGodInfoChange(godId, { skills }));
@@ -268,7 +275,8 @@ export class GodDataNode extends DataNode {
       this.onGodInfoChange(godId, { runes: runes.map(rune => new GodRuneInfo({ ...rune })) }),
     );
     this.on(wire.ResGodBagFightPowerChangeMsg, ({ listPower }) => {
-      for (const { godId, fightPower } of listPower) Object.assign(this.getGodPicInfo(godId) ?? {}, { fightPower });
+      for (const { godId, fightPower } of listPower)
+        Object.assign(this.getGodPicInfo(godId) ?? {}, { fightPower });
     });
     this.on(wire.ResReincarnateMsg, ({ godId, reincarnateLv }) => {
       this.changeRecords(godId, { reincarnateLv });
@@ -281,7 +289,10 @@ export class GodDataNode extends DataNode {
   }
 
   /** Writes into both records of a god. */
-  changeRecords(godId: bigint, changed: Partial<Pick<GodInfo, keyof GodInfo & keyof GodPictorialInfo>>): void {
+  changeRecords(
+    godId: bigint,
+    changed: Partial<Pick<GodInfo, keyof GodInfo & keyof GodPictorialInfo>>,
+  ): void {
     for (const record of this.recordsOf(godId)) Object.assign(record, copies.deepCopy(changed));
   }
 
@@ -291,7 +302,13 @@ export class GodDataNode extends DataNode {
     if (god) Object.assign(god, changed);
   }
 
-  onGodAttributeChange({ godId, savvy, aptitude, abilityinfo, abilityinfoPve }: wire.ResGodAttributeChangeMsg): void {
+  onGodAttributeChange({
+    godId,
+    savvy,
+    aptitude,
+    abilityinfo,
+    abilityinfoPve,
+  }: wire.ResGodAttributeChangeMsg): void {
     const god = this.getGodInfo(godId);
     this.onGodInfoChange(godId, { savvy, aptitude });
     copies.clonAbilityInfo(god?.abilityInfo, abilityinfo);
@@ -334,8 +351,12 @@ export class GodDataNode extends DataNode {
     const answer = (god: GodInfo) => this.detailWaiters.answer(god.godId, god);
     this.onQuietly(wire.ResGodInfoMsg, ({ godInfo }) => answer(godInfo));
     this.onQuietly(wire.ResGodInfosMsg, ({ godInfos }) => godInfos.forEach(answer));
-    this.onQuietly(wire.ResSimulateGodAbilityMsg, reply => this.predictionWaiters.answer(growthKey(reply), reply.abilityInfo));
-    this.onQuietly(wire.ResGodAdjustInfoMsg, ({ godAbilityInfos }) => this.zones.takeAdjusted(godAbilityInfos));
+    this.onQuietly(wire.ResSimulateGodAbilityMsg, reply =>
+      this.predictionWaiters.answer(growthKey(reply), reply.abilityInfo),
+    );
+    this.onQuietly(wire.ResGodAdjustInfoMsg, ({ godAbilityInfos }) =>
+      this.zones.takeAdjusted(godAbilityInfos),
+    );
   }
 
   // what follows from a change
@@ -351,7 +372,10 @@ export class GodDataNode extends DataNode {
     this.hasRpGods = this.pictorials
       .values()
       .filter(god => god.keepLvl <= 0)
-      .sort((a, b) => b.level - a.level || b.starCnt - a.starCnt || b.fightPower - a.fightPower || a.modelId - b.modelId)
+      .sort(
+        (a, b) =>
+          b.level - a.level || b.starCnt - a.starCnt || b.fightPower - a.fightPower || a.modelId - b.modelId,
+      )
       .slice(0, FEW)
       .map(god => god.godId);
   }

@@ -17,9 +17,13 @@ export class GodEquipDataNode extends DataNode {
   private composeCounts: readonly wire.GodEquipComposeCount[] = [];
 
   init(): void {
-    this.on(wire.ResGodEquipInlayMsg, wire.ResGodEquipUpgradeMsg, ({ godId, itemModelId }) => this.wear(godId, [itemModelId]));
+    this.on(wire.ResGodEquipInlayMsg, wire.ResGodEquipUpgradeMsg, ({ godId, itemModelId }) =>
+      this.wear(godId, [itemModelId]),
+    );
     this.on(wire.ResGodEquipOnekeyInlayMsg, ({ godId, itemModelId }) => this.wear(godId, itemModelId));
-    this.on(wire.ResGodEquipDemountMsg, ({ godId, itemModelId }) => this.takeOff(godId, part => part === partOf(itemModelId)));
+    this.on(wire.ResGodEquipDemountMsg, ({ godId, itemModelId }) =>
+      this.takeOff(godId, part => part === partOf(itemModelId)),
+    );
     this.on(wire.ResGodEquipOnkeyDemountMsg, ({ godId }) => this.takeOff(godId, part => part !== ARTIFACT));
     this.on(wire.ResGodEquipInfoMsg, ({ composeCounts }) => {
       this.composeCounts = composeCounts;
@@ -47,7 +51,10 @@ export class GodEquipDataNode extends DataNode {
     );
 
     this.on(wire.ResGodSlotUpgradeMsg, ({ godId, slot }) => {
-      const others = gods().getGodPicInfo(godId)?.slots.filter(({ slotId }) => slotId !== slot.slotId) ?? [];
+      const others =
+        gods()
+          .getGodPicInfo(godId)
+          ?.slots.filter(({ slotId }) => slotId !== slot.slotId) ?? [];
       gods().changeRecords(godId, { slots: [...others, slot].sort((a, b) => a.slotId - b.slotId) });
     });
     this.on(wire.ResGodSlotResetMsg, ({ godId, slots }) => gods().changeRecords(godId, { slots }));
@@ -65,12 +72,18 @@ export class GodEquipDataNode extends DataNode {
   }
 
   getGodEquipModelId(godId: bigint, part: number): number {
-    return gods().getGodPicInfo(godId)?.equips.find(id => partOf(id) === part) ?? 0;
+    return (
+      gods()
+        .getGodPicInfo(godId)
+        ?.equips.find(id => partOf(id) === part) ?? 0
+    );
   }
 
   /** The resonance that the god's weakest slot reaches. */
   getEquipResonanceCfg(godId: bigint) {
-    const weakest = Math.min(...getGodEquipSlots().map(slot => GodDataCtrl.Instance.getEquipStrengthLv(godId, slot)));
+    const weakest = Math.min(
+      ...getGodEquipSlots().map(slot => GodDataCtrl.Instance.getEquipStrengthLv(godId, slot)),
+    );
     return q_streng_resonate.values().findLast(level => level.q_lv1 <= weakest);
   }
 
@@ -97,8 +110,18 @@ export class GodEquipDataNode extends DataNode {
 
   // wearing
 
-  sendWearMsg(godId: bigint, itemModelId: number, part: number, callback?: Reply<wire.ResGodEquipInlayMsg>): void {
-    askAboutGod(this, new wire.ReqGodEquipInlayMsg({ godId, itemModelId, part }), wire.ResGodEquipInlayMsg, callback);
+  sendWearMsg(
+    godId: bigint,
+    itemModelId: number,
+    part: number,
+    callback?: Reply<wire.ResGodEquipInlayMsg>,
+  ): void {
+    askAboutGod(
+      this,
+      new wire.ReqGodEquipInlayMsg({ godId, itemModelId, part }),
+      wire.ResGodEquipInlayMsg,
+      callback,
+    );
   }
 
   sendDemountMsg(godId: bigint, part: number, callback?: Reply<wire.ResGodEquipDemountMsg>): void {
@@ -106,7 +129,12 @@ export class GodEquipDataNode extends DataNode {
   }
 
   sendOneKeyWearMsg(godId: bigint, callback?: Reply<wire.ResGodEquipOnekeyInlayMsg>): void {
-    askAboutGod(this, new wire.ReqGodEquipOnekeyInlayMsg({ godId }), wire.ResGodEquipOnekeyInlayMsg, callback);
+    askAboutGod(
+      this,
+      new wire.ReqGodEquipOnekeyInlayMsg({ godId }),
+      wire.ResGodEquipOnekeyInlayMsg,
+      callback,
+    );
   }
 
   sendOneKeyDemountMsg(godId: bigint): void {
@@ -116,12 +144,29 @@ export class GodEquipDataNode extends DataNode {
   // artifacts
 
   /** The god is 0 for an artifact in the bag. */
-  sendGodEquipUpLevelMsg(itemModelId: number, consumeItems: wire.ConsumeItem[], godId: bigint, callback?: Reply<wire.ResGodEquipUpgradeMsg>): void {
-    this.ask(new wire.ReqGodEquipUpgradeMsg({ godId, itemModelId, consumeItems }), wire.ResGodEquipUpgradeMsg, callback);
+  sendGodEquipUpLevelMsg(
+    itemModelId: number,
+    consumeItems: wire.ConsumeItem[],
+    godId: bigint,
+    callback?: Reply<wire.ResGodEquipUpgradeMsg>,
+  ): void {
+    this.ask(
+      new wire.ReqGodEquipUpgradeMsg({ godId, itemModelId, consumeItems }),
+      wire.ResGodEquipUpgradeMsg,
+      callback,
+    );
   }
 
-  sendGodArtifactComposite(itemModelId: number, num: number, callback?: Reply<wire.ResGodArtifactCompoundMsg>): void {
-    this.ask(new wire.ReqGodArtifactCompoundMsg({ itemModelId, num }), wire.ResGodArtifactCompoundMsg, callback);
+  sendGodArtifactComposite(
+    itemModelId: number,
+    num: number,
+    callback?: Reply<wire.ResGodArtifactCompoundMsg>,
+  ): void {
+    this.ask(
+      new wire.ReqGodArtifactCompoundMsg({ itemModelId, num }),
+      wire.ResGodArtifactCompoundMsg,
+      callback,
+    );
   }
 
   // composing
@@ -130,7 +175,11 @@ export class GodEquipDataNode extends DataNode {
     this.send(new wire.ReqGodEquipInfoMsg());
   }
 
-  sendGodEquipComposeMsg(itemModelId: number, num: number, callback?: Reply<wire.ResGodEquipCompoundMsg>): void {
+  sendGodEquipComposeMsg(
+    itemModelId: number,
+    num: number,
+    callback?: Reply<wire.ResGodEquipCompoundMsg>,
+  ): void {
     this.ask(new wire.ReqGodEquipCompoundMsg({ itemModelId, num }), wire.ResGodEquipCompoundMsg, callback);
   }
 
@@ -138,12 +187,31 @@ export class GodEquipDataNode extends DataNode {
     this.ask(new wire.ReqGodEquipOnekeyCompoundMsg({ slot }), wire.ResGodEquipOnekeyCompoundMsg, callback);
   }
 
-  reqGodEquipToJob(itemModelId: number, num: number, targetModelId: number, buffItemId: number, buffItemNum: number, callback?: Reply<wire.ResGodEquipToJobMsg>): void {
-    const request = new wire.ReqGodEquipToJobMsg({ itemModelId, num, targetModelId, buffItemId, buffItemNum });
+  reqGodEquipToJob(
+    itemModelId: number,
+    num: number,
+    targetModelId: number,
+    buffItemId: number,
+    buffItemNum: number,
+    callback?: Reply<wire.ResGodEquipToJobMsg>,
+  ): void {
+    const request = new wire.ReqGodEquipToJobMsg({
+      itemModelId,
+      num,
+      targetModelId,
+      buffItemId,
+      buffItemNum,
+    });
     this.ask(request, wire.ResGodEquipToJobMsg, callback);
   }
 
-  reqGodEquipJobComp(itemModelId: number, num: number, buffItemId: number, buffItemNum: number, callback?: Reply<wire.ResGodEquipJobCompoundMsg>): void {
+  reqGodEquipJobComp(
+    itemModelId: number,
+    num: number,
+    buffItemId: number,
+    buffItemNum: number,
+    callback?: Reply<wire.ResGodEquipJobCompoundMsg>,
+  ): void {
     const request = new wire.ReqGodEquipJobCompoundMsg({ itemModelId, num, buffItemId, buffItemNum });
     this.ask(request, wire.ResGodEquipJobCompoundMsg, callback);
   }

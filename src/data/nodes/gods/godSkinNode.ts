@@ -65,7 +65,12 @@ export class GodSkinNode extends DataNode {
   }
 
   /** Makes skins of their pieces. */
-  reqSkinCompound(itemQid: number, itemcnt: number, skincnt: number, callback?: Reply<ResGodSkinCompoundMsg>): void {
+  reqSkinCompound(
+    itemQid: number,
+    itemcnt: number,
+    skincnt: number,
+    callback?: Reply<ResGodSkinCompoundMsg>,
+  ): void {
     this.ask(new ReqGodSkinCompoundMsg({ itemQid, itemcnt, skincnt }), ResGodSkinCompoundMsg, callback);
   }
 

@@ -118,7 +118,10 @@ export class PotenDataNode extends DataNode {
       if (canPayTransform()) this.ReqGodTalentTransform();
       else this.isAuto = false;
     };
-    tween<{ autoRate: number }>(this, { autoRate: 1 }, PotenProtoMgr.Instance.AutoTranTimeDura, { update, complete });
+    tween<{ autoRate: number }>(this, { autoRate: 1 }, PotenProtoMgr.Instance.AutoTranTimeDura, {
+      update,
+      complete,
+    });
   }
 
   checkTranEnough(callback: (isEnough: boolean) => void): void {
@@ -185,7 +188,11 @@ export class PotenDataNode extends DataNode {
   }
 
   /** False where the god's details or the slot are missing. */
-  private changeSlot(message: AboutSlot, change: (slot: GodTalentBean) => void, isAlwaysNews = false): boolean {
+  private changeSlot(
+    message: AboutSlot,
+    change: (slot: GodTalentBean) => void,
+    isAlwaysNews = false,
+  ): boolean {
     const god = services.data.GodData.getGodInfo(message.godId);
     const slot = god?.talents.find(({ slotId }) => slotId === message.slotId);
     if (!god || !slot) return false;
@@ -209,6 +216,7 @@ const canPayTransform = () => canPay(costsOf(PotenProtoMgr.Instance.main?.q_tran
 
 /** A slot has one active skill at most. */
 function activate(slot: GodTalentBean, modelId: number): void {
-  if (!slot.skills.some(skill => skill.modelId === modelId)) slot.skills.push(new TalentSkillBean({ modelId }));
+  if (!slot.skills.some(skill => skill.modelId === modelId))
+    slot.skills.push(new TalentSkillBean({ modelId }));
   for (const skill of slot.skills) skill.state = skill.modelId === modelId ? rules.ACTIVE : 0;
 }

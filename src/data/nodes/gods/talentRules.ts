@@ -53,7 +53,9 @@ export const getTalentPower = (godId: bigint): number =>
 export function hasCNRp(godId: bigint, slotId: number, attributeId = 0): boolean {
   const found = openSlotOf(godId, slotId);
   if (!found || isExpMax(godId, slotId)) return false;
-  const charged = attributeId ? [attributeId] : PotenProtoMgr.Instance.energyPropertes.map(one => one.q_property_id);
+  const charged = attributeId
+    ? [attributeId]
+    : PotenProtoMgr.Instance.energyPropertes.map(one => one.q_property_id);
   const costs = costsOf(attributeId ? found.row.q_charging2 : found.row.q_charging1);
   return charged.some(id => !isAttrMaxLimit(godId, slotId, id)) && costs.length > 0 && canPay(costs);
 }
@@ -65,7 +67,8 @@ export function hasTPRp(godId: bigint, slotId: number): boolean {
   return canPay(costsOf(found.row.q_advance));
 }
 
-export const hasRp = (godId: bigint, slotId: number): boolean => hasTPRp(godId, slotId) || hasCNRp(godId, slotId);
+export const hasRp = (godId: bigint, slotId: number): boolean =>
+  hasTPRp(godId, slotId) || hasCNRp(godId, slotId);
 
 /** Whether a slot without a skill can have one: its free first one, or one whose book is in the bag. */
 export function hasSkillRp(godId: bigint, slotId: number): boolean {

@@ -15,7 +15,11 @@ export class ZoneAbilities {
     return this.adjusted.get(zone)?.get(godId);
   }
 
-  awaitAdjusted(zone: number, godId: bigint, callback: (ability: PlayerAbilityInfo | undefined) => void): void {
+  awaitAdjusted(
+    zone: number,
+    godId: bigint,
+    callback: (ability: PlayerAbilityInfo | undefined) => void,
+  ): void {
     this.waiters.add(keyOf(zone, godId), callback);
   }
 

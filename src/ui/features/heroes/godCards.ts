@@ -1,4 +1,4 @@
-import { godLook } from '../../../d3/ui/godLook';
+import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
 import type { ShownGod } from '../../../d3/ui/shownModels';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { type God, q_god } from '../../../data/config/godTables';
@@ -48,7 +48,7 @@ export class GodCards extends page(View) {
     name.ubb = textGodQuality(god.q_initStar, god.q_name);
     title.text = god.q_title;
     const { q_id: id, q_showPose: pose } = god;
-    const data: ShownGod = [godLook.GetGodModelDisplayId(id, true), pose, this.scene, place, id, null, place];
+    const data: ShownGod = [GetGodModelDisplayId(id), pose, this.scene, place, id, null, place];
     this.sendUIMsg(UIMsgType.model, { show: true, caller: this, type: 0, data });
   }
 

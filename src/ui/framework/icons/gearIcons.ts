@@ -1,5 +1,4 @@
 import { ResPath } from '../../../core/resPath';
-import { canAtcMagicWeapon, canAtcSecretWeapon } from '../../../data/config/godGearRules';
 import {
   q_dragon_main,
   q_dragon_skill,
@@ -8,6 +7,7 @@ import {
   q_secret_weapon_skill,
   q_skin,
 } from '../../../data/config/godLookTables';
+import { canAtcMagicWeapon, canAtcSecretWeapon } from '../../../data/config/gods/godWeapons';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';

@@ -41,26 +41,33 @@ export interface GiftReward {
   god?: GodInfo;
 }
 
-const Kind = { hero: 2, magicWeapon: 3, hallow: 4, skin: 5, multiplied: 6, secretWeapon: 7 } as const;
+export const RewardKind = {
+  hero: 2,
+  magicWeapon: 3,
+  hallow: 4,
+  skin: 5,
+  multiplied: 6,
+  secretWeapon: 7,
+} as const;
 const withName = 0;
 const withoutName = 1;
 
 export function showReward(icon: ItemIcon, reward: GiftReward): void {
   const { type, num, god = null, multiple = 1, level, star, skinId = 0, fireLv } = reward;
   const id = reward.itemModelId ?? reward.q_id ?? null;
-  if (type === Kind.hero) {
+  if (type === RewardKind.hero) {
     godItemUI(icon, id, null, null, HeroClick.tips, level, star, skinId, fireLv);
     return;
   }
-  if (type === Kind.magicWeapon) magicWeaponUI(icon, god);
-  else if (type === Kind.secretWeapon && god) secretWeaponUI(icon, god);
-  else if (type === Kind.hallow && id !== null) hallowsItemUI(icon, id);
-  else if (type === Kind.skin && id !== null) skinIcon(icon, id, num);
+  if (type === RewardKind.magicWeapon) magicWeaponUI(icon, god);
+  else if (type === RewardKind.secretWeapon && god) secretWeaponUI(icon, god);
+  else if (type === RewardKind.hallow && id !== null) hallowsItemUI(icon, id);
+  else if (type === RewardKind.skin && id !== null) skinIcon(icon, id, num);
   else {
     itemUI(icon, id, null, ItemClick.tips);
     itemUICnt(icon, num);
   }
-  const isMultiplied = type === Kind.multiplied && multiple > 1;
+  const isMultiplied = type === RewardKind.multiplied && multiple > 1;
   itemUIType(icon, isMultiplied ? withName : withoutName);
   if (isMultiplied) icon.m_name.html = `x${multiple}`;
 }

@@ -1,4 +1,5 @@
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import type { GodWindows } from '../../../data/gods/godWindows';
 import type { AttributeChange, Services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { getDialogWindowVO } from '../descriptors';
@@ -10,7 +11,7 @@ import { showFirstRecharge } from '../utils/openings';
 import * as openers from '../utils/uiOpeners';
 
 /** The windows that the player's data opens when the server tells news. */
-export const windows: Services['windows'] = {
+export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...openers,
   serverOpenPanel,
   showFirstRecharge: () => showFirstRecharge(),

@@ -1,8 +1,8 @@
 import { q_god } from '../../../data/config/godTables';
+import { getGodEffect } from '../../../data/gods/gainedGods';
 import { clock } from '../../../platform/clock';
 import { ComposeGod } from '../../../protocol/gods';
 import { DialogWindowType } from '../dialogTypes';
-import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
 
 interface GainedItem {
@@ -25,7 +25,7 @@ export class GetGodAndItemHandler {
       const god = q_god.find(godModelId);
       return god ? [new ComposeGod({ godModelId, star: god.q_initStar })] : [];
     });
-    neighbours.showGainedGods?.(gods);
+    getGodEffect(gods);
   }
 
   openGetGodAndIitem(modelIds: readonly number[], items: readonly GainedItem[]): void {

@@ -236,11 +236,10 @@ it('a hero whom a step gives is shown once', () => {
   enter([step(100), step(200, { q_openUI: '1,5,1,7' })]);
   given(q_god, [{ q_id: 7 }]);
   services.uiSystem = { hasDialogOpening: () => false } as never;
-  const showGainedGods = vi.fn();
-  neighbours.showGainedGods = showGainedGods;
+  const showSimulatedDraw = vi.fn();
+  services.windows = { showSimulatedDraw } as never;
   GuideUtils.triggerSpecificCmd(200);
-  neighbours.showGainedGods = null;
-  expect(showGainedGods).toHaveBeenCalledOnce();
+  expect(showSimulatedDraw).toHaveBeenCalledOnce();
 });
 
 it('a talk is a step: it moves on with its last line', () => {

@@ -1,0 +1,85 @@
+import { GameConfig } from '../../../core/gameConfig';
+import type { UniversalDebris } from '../../../data/config/gods/godGrowthTables';
+import type { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
+import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { GodInfo, GodSkinBean } from '../../../protocol/godRecords';
+import { getDialogPosition } from '../../framework/descriptors';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { InnerParamGetGiftTip } from '../../framework/dialogVo';
+import { RewardKind } from '../../framework/icons/rewardList';
+import { openDialog } from '../../framework/openDialog';
+import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
+
+// The dialogs about gods that several features open.
+
+const modal = { isModal: true };
+const SKIN_OF_A_MODEL = 1;
+
+export function openGodInfoPanel(param: GodIntroduceParam): void {
+  if (services.engineState() === GameConfig.StateBattleTemp) services.floatTip(lang('1301'));
+  else if (param.skinCfg) openGodSkinDlg(SKIN_OF_A_MODEL, null, param.godMid ?? 0, param.star, param.skinCfg);
+  else openDialog(Type.GodInfoPage, [param], { realXY: getDialogPosition(0, 0), aniBgNum: 0, isModal: true });
+}
+
+// growth
+
+export const GrowthKind = { breach: 0, star: 1, pantheon: 2, maxLevel: 3 } as const;
+
+/** Shows a god before and after. The callback runs when that closes. */
+export const onSuccess = (kind: number, godId: bigint, callback?: (() => void) | null) =>
+  openDialog(Type.GodEvolutionDialog, [kind, godId], { isModal: true, callback: callback ?? null });
+
+/** Kind 0 one skill is unlocked, 1 its level has risen, 2 those of the list are unlocked. */
+export const openGodSkillUpLvlDialog = (
+  kind: number,
+  skillId = 0,
+  level = 0,
+  skills: readonly SkillInfoPanelStruct[] = [],
+) => openDialog(Type.GodSkillUpLvlDialog, [kind, skillId, level, skills], modal);
+
+export const openGetGodRuneDlg = (god: GodInfo) => openDialog(Type.GetGodRuneDlg, [god], modal);
+export const openGodFireDlg = (god: GodInfo) => openDialog(Type.GodFireDlg, [god], modal);
+export const openGodFireCopyDlg = (god: GodInfo) => openDialog(Type.GodFireCopyDlg, [god.godId], modal);
+export const openGodEquipStrength = (godId: bigint, slot?: number) =>
+  openDialog(Type.EquipStrengthDlg, [godId, slot], modal);
+
+// choosing
+
+export const openSelectGod = (
+  modelIds: readonly number[],
+  tip: string,
+  callback: (modelId: number) => void,
+  kind = 0,
+) => openDialog(Type.SelectGodDialog, [modelIds, tip, kind], { isModal: true, callback });
+
+export const openUniversalGodPre = (debris: UniversalDebris) =>
+  openDialog(Type.UniversalGodPre, [debris], modal);
+
+// what the player has got
+
+export const openGetMagicWeaponDlg = (god: GodInfo) =>
+  openDialog(Type.GetGiftTip, [{ type: RewardKind.magicWeapon, god, num: 1 }], modal);
+
+export const openGetSecretWeaponDlg = (god: GodInfo) =>
+  openDialog(Type.GetGiftTip, [{ type: RewardKind.secretWeapon, god, num: 1 }], modal);
+
+export function openGetGodSkinDlg(skins: readonly GodSkinBean[]): void {
+  const rewards = skins.map(({ modelId, num }) => ({ type: RewardKind.skin, itemModelId: modelId, num }));
+  if (rewards.length) openDialog(Type.GetGiftTip, rewards, modal);
+}
+
+/** What came of composing: kind 0 after a failure, 1 after a success, any other for the usual title. */
+export function compGetRewardsDlg(
+  items: readonly { itemModelId: number; num: number | bigint }[],
+  kind?: number,
+  tip?: string | null,
+): void {
+  const innerParam = new InnerParamGetGiftTip();
+  if (kind === 0) innerParam.title = lang('114023');
+  if (kind === 1) innerParam.title = lang('114022');
+  if (tip) innerParam.tip = tip;
+  const rewards = items.map(({ itemModelId, num }) => ({ itemModelId, num: Number(num) }));
+  openDialog(Type.GetGiftTip, rewards, { innerParam });
+}

@@ -1,0 +1,32 @@
+import type { GodWindows } from '../../../data/gods/godWindows';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { AttackTip } from '../../framework/tips/attackTip';
+import { openGodDetailDlg } from '../../framework/utils/heroDialogs';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { openPotenLvUpDlg, openPotenSkillActDlg } from '../../framework/utils/uiOpeners';
+import { compGetRewardsDlg, openGetGodSkinDlg } from './godDialogs';
+
+export const godWindows: GodWindows = {
+  openGodDetailDlg,
+  openGetGodSkinDlg,
+  openPotenLvUpDlg,
+  openPotenSkillActDlg,
+  closePotenSwitchDlg: () => closeDialogByType(Type.PotenSwitchSelect),
+  openSkillInfoPanel: (skill, others) => openDialog(Type.SkillInfoPanel, skill, { others }),
+  openAssisGodsDlg: (key, skey) => openDialog(Type.AssisGodWnd, [key, skey], { isModal: true }),
+  showPowerGain: gain => AttackTip.Instance.performDisplay(gain),
+  showAutoDecomposed: items =>
+    compGetRewardsDlg(items, undefined, warpColorStr(GlobalConst.ORANGE, lang('103030'))),
+  showSimulatedDraw: ({ type, count, rollItems }, lastcount, onClose) =>
+    openDialog(Type.DrawResultDlg, rollItems, {
+      bgType: 3,
+      bgAlpha: 0.95,
+      scaleTween: false,
+      others: { type, count, simulate: true, lastcount },
+      hideHandler: () => onClose(),
+    }),
+};
