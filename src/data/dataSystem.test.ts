@@ -25,6 +25,8 @@ test('nodes are made once, in two steps, and go by number and name', () => {
 describe('after a change of the account nothing is left of the old one', () => {
   /** What stays on purpose: it belongs to the client, or is asked for anew before anybody looks at it. */
   const kept: { readonly [Name in keyof typeof nodeTable]?: readonly string[] } = {
+    // The next login brings the troops anew.
+    WarTeamData: ['troops', 'specialTroops', 'hidden'],
     CharactorNode: ['rechargeMoney'],
     CompositeNode: ['result'],
     RechargeNode: ['lifeCardInfo', 'newReFirstId'],
