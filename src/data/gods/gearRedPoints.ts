@@ -1,3 +1,5 @@
+import type { GodPictorialInfo } from '../../protocol/godRecords';
+import type { Arm } from '../config/godLookTables';
 import { services } from '../../framework/services';
 import { GlobalProto } from '../config/globalProto';
 import { canPay, costsOf } from '../config/gods/costs';
@@ -83,27 +85,28 @@ export const hasGodEquipSlotRp = ownGodRule(({ godId }, slot: number) => {
   );
 });
 
-export const hasArmTargetRP = ownGodRule(
-  ({ godId, level, starCnt }) =>
-    isOpen(ARMS) &&
-    level >= globalValue(ARMS_LEVEL) &&
-    starCnt >= globalValue(ARMS_STAR) &&
-    arms.godArmOpenDic.values().some(position => hasBestArmWear(godId, position.q_Id)),
-);
+export const hasArmTargetRP = ownGodRule(god => {
+  if (!isOpen(ARMS) || god.level < globalValue(ARMS_LEVEL)) return false;
+  const offered = wearableArms(god);
+  return arms.godArmOpenDic.values().some(position => hasBetterArm(god, position.q_Id, offered));
+});
 
-export const hasBestArmWear = ownGodRule((god, slot: number) => {
+export const hasBestArmWear = ownGodRule((god, slot: number) => hasBetterArm(god, slot, wearableArms(god)));
+
+function hasBetterArm(god: GodPictorialInfo, slot: number, offered: readonly Arm[]): boolean {
   const position = arms.getGodArmOpenCfg(slot);
   if (!position || (!isGodFire(god) && position.q_openLevel > god.level)) return false;
-  if (globalValue(ARMS_STAR) > god.starCnt) return false;
   const worn = arms.getGodArmCfg(god.arms.find(({ pos }) => pos === slot)?.modelId);
-  return services.data.BagPack.some(({ itemModelId: id }) => {
-    const arm = arms.getGodArmCfg(id);
-    return (
-      arm?.q_type === position.q_type &&
+  return offered.some(arm => arm.q_type === position.q_type && (!worn || arm.q_score > worn.q_score));
+}
+
+/** The arms of the bag that a god may wear beside those that it has. */
+function wearableArms(god: GodPictorialInfo): Arm[] {
+  if (god.starCnt < globalValue(ARMS_STAR)) return [];
+  return services.data.BagPack.filter(
+    ({ itemModelId: id }) =>
       q_item.get(id)?.q_type === ItemType.arm &&
-      (!worn || arm.q_score > worn.q_score) &&
       arms.isGodFireWearArm(id, god.starCnt, god.reincarnateLv) &&
-      !arms.hasSameSpcArm(id, god.arms)
-    );
-  });
-});
+      !arms.hasSameSpcArm(id, god.arms),
+  ).flatMap(({ itemModelId }) => arms.getGodArmCfg(itemModelId) ?? []);
+}

@@ -1,7 +1,7 @@
 import { services } from '../../framework/services';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { GlobalProto } from '../config/globalProto';
-import { type God, q_god } from '../config/godTables';
+import { q_god } from '../config/godTables';
 import { GatherSoulCounter } from './gatherSoulCounter';
 import * as gear from './gearRedPoints';
 import { GodDataCtrl } from './godDataCtrl';
@@ -90,14 +90,21 @@ export function hasGodExtractRp(): boolean {
 
 /** Marks the statue while it can make a god and the player hasn't been there. */
 function GatherSoulRP(): void {
-  const shows = !hasEnteredGatherSoul && q_god.values().some(statueCanMake);
+  const shows = !hasEnteredGatherSoul && statueCanMakeAGod();
   services.data.RPData.clientSetRP(Point.statue, shows ? 1 : 0, Point.aboveStatue);
 }
 
-function statueCanMake(model: God): boolean {
+/** The statue takes a god of the model, one star below: only those that the player has are worth counting for. */
+function statueCanMakeAGod(): boolean {
   const counter = new GatherSoulCounter();
-  return STATUE_STARS.filter(star => model.q_initStar < star && model.q_star_max >= star).some(star => {
-    const { now, max } = counter.countForGatherSoulGodStatue(model, star);
-    return now >= max;
+  const gods = GodDataCtrl.Instance.GodPicInfos;
+  return STATUE_STARS.some(star => {
+    const modelIds = new Set(gods.filter(god => god.starCnt === star - 1).map(god => god.modelId));
+    return [...modelIds].some(modelId => {
+      const model = q_god.get(modelId);
+      if (!model || model.q_initStar >= star || model.q_star_max < star) return false;
+      const { now, max } = counter.countForGatherSoulGodStatue(model, star);
+      return now >= max;
+    });
   });
 }
