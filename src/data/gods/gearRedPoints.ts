@@ -1,7 +1,7 @@
-import type { GodPictorialInfo } from '../../protocol/godRecords';
-import type { Arm } from '../config/godLookTables';
 import { services } from '../../framework/services';
+import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { GlobalProto } from '../config/globalProto';
+import type { Arm } from '../config/godLookTables';
 import { canPay, costsOf } from '../config/gods/costs';
 import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../config/gods/godEquipProtoManager';

@@ -33,7 +33,10 @@ it.each([
     { q_id: '1000112', q_val: '100' },
     { q_id: '1000114', q_val: '10' },
   ]);
-  given(q_vip, [{ q_id: 0, q_godbag_add: 5 }, { q_id: 1, q_godbag_add: 25 }]);
+  given(q_vip, [
+    { q_id: 0, q_godbag_add: 5 },
+    { q_id: 1, q_godbag_add: 25 },
+  ]);
   tell(new ResGodPackMsg({ godBagMax }), new ResGoldChangeMsg({ diamond }));
   GodUtils.openBuyGodBagDlg();
   expect([(dialogs[0]?.args as { maxNum: number })?.maxNum, tips.length]).toEqual([offer, offer ? 0 : 1]);

@@ -3,13 +3,13 @@ import { given, givenClient } from '../../../../test/given';
 import { guidedFights } from '../../../core/tutorial';
 import { type GuideStep, q_guide } from '../../../data/config/guideTables';
 import { q_sglzone_cfg } from '../../../data/config/zoneTables';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { H5Console } from '../../../framework/h5Console';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { GuideCmd, GuideCmdTriggerInput } from './guideCmd';
 import { type GameValues, GuideCmdConditionStorage, type TriggerValues } from './guideConditions';
 import { getGuideByCondition } from './guideCondUtils';
-import { guidedHeroes } from './guidedHeroes';
 import { TriggerType } from './guideProto';
 import { stepOfLevel } from './guideSystem';
 import { progress } from './progress';
@@ -37,8 +37,8 @@ beforeEach(() => {
     getSociDataByType: () => undefined,
     SacrificeData: undefined,
   } as never);
-  vi.spyOn(guidedHeroes, 'GodPicInfos').mockReturnValue([god(30001, 12), god(30002, 40)]);
-  vi.spyOn(guidedHeroes, 'getMaxPowerGod').mockImplementation(choice =>
+  vi.spyOn(GodDataCtrl.Instance, 'GodPicInfos', 'get').mockReturnValue([god(30001, 12), god(30002, 40)]);
+  vi.spyOn(GodDataCtrl.Instance, 'getMaxPowerGod').mockImplementation(choice =>
     choice === 1 ? god(30002, 40) : undefined,
   );
   vi.spyOn(guidedFights, 'autoUseBigSkill').mockReturnValue(true);

@@ -1,10 +1,11 @@
 import { guidedFights } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { hasGodEquipCanWearOrReplace } from '../../../data/config/gods/equipWearing';
 import type { GuideStep } from '../../../data/config/guideTables';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
-import { guidedHeroes } from './guidedHeroes';
 import { progress } from './progress';
 
 /** What a trigger tells of itself. */
@@ -69,8 +70,10 @@ const isOpen = (functionId: number) => services.data.FuncOpenData.funcHasOpen(fu
 const itemCount = (model: number) =>
   (services.data.BagPack ?? []).reduce((sum, item) => sum + (item.itemModelId === model ? item.num : 0), 0);
 const standsIn = (troop: number, models: readonly number[]) => {
-  const team = guidedHeroes.getWarTeam(troop);
-  return guidedHeroes.GodPicInfos().some(god => models.includes(god.modelId) && team.includes(god.godId));
+  const team = services.data.WarTeamData.getWarTeam(troop);
+  return GodDataCtrl.Instance.GodPicInfos.some(
+    god => models.includes(god.modelId) && team.includes(god.godId),
+  );
 };
 const rechargeIsOpen = (...stages: (1 | 2 | 3 | 4)[]) =>
   stages.every(stage => services.data.RechargeNode.getRechargeState(stage) === 0);
@@ -89,11 +92,11 @@ const conditions: Readonly<Record<string, readonly [type: number, holds: Test]>>
   GuideCmdGodUpLevel: [
     4,
     ([level, ...models]) =>
-      (guidedHeroes.GodPicInfos().find(god => models.includes(god.modelId))?.level ?? 0) >= level,
+      (GodDataCtrl.Instance.GodPicInfos.find(god => models.includes(god.modelId))?.level ?? 0) >= level,
   ],
   GuideCmdCompareGodCount: [
     5,
-    ([count, operator]) => isEnougeOperator(guidedHeroes.GodPicInfos().length, count, operator),
+    ([count, operator]) => isEnougeOperator(GodDataCtrl.Instance.GodPicInfos.length, count, operator),
   ],
   GuideCmdCompareGoodsCount: [
     6,
@@ -111,7 +114,7 @@ const conditions: Readonly<Record<string, readonly [type: number, holds: Test]>>
     10,
     ([mode, ...functions]) => (mode === 1 ? functions.every(isOpen) : mode !== 2 || !functions.some(isOpen)),
   ],
-  GuideCmdHasGodLevel: [11, ([level]) => guidedHeroes.GodPicInfos().every(god => god.level <= level)],
+  GuideCmdHasGodLevel: [11, ([level]) => GodDataCtrl.Instance.GodPicInfos.every(god => god.level <= level)],
   /** These groups are done. */
   GuideCmdIsOldGroupId: [12, groups => groups.every(progress.checkGroupIdIsComplete)],
   // the fight runs twice or three times as fast, and whether it may
@@ -144,21 +147,21 @@ const conditions: Readonly<Record<string, readonly [type: number, holds: Test]>>
   GuideCmdCondFightTeamIsFull: [
     23,
     ([troop = idleTroop]) =>
-      guidedHeroes.getWarTeam(troop).filter(id => id > 0n).length >=
+      services.data.WarTeamData.getWarTeam(troop).filter(id => id > 0n).length >=
       CopyAllProtoManager.Instance.get_max_fight_god_num(troop),
   ],
   GuideCmdCondHasMaxPowerGodLevel: [
     24,
     ([choice, level, operator]) => {
-      const god = guidedHeroes.getMaxPowerGod(choice);
+      const god = GodDataCtrl.Instance.getMaxPowerGod(choice);
       return !!god && isEnougeOperator(god.level, level, operator);
     },
   ],
   GuideCmdCondHasMaxPowerGodEquip: [
     25,
     ([choice]) => {
-      const god = guidedHeroes.getMaxPowerGod(choice);
-      return !god || guidedHeroes.hasGodEquipCanWearOrReplace(god.equips, god.reincarnateLv) < 0;
+      const god = GodDataCtrl.Instance.getMaxPowerGod(choice);
+      return !god || hasGodEquipCanWearOrReplace(god.equips, god.reincarnateLv) < 0;
     },
   ],
 };

@@ -1,5 +1,6 @@
 import { q_god } from '../../../data/config/godTables';
 import type { GuideStep } from '../../../data/config/guideTables';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -60,6 +61,6 @@ function showDrawnGod(id: number): void {
 /** The page of the heroes, and on it the one that the player has of this model. */
 function introduce(model: number, place: number): void {
   link_Click(heroes);
-  const god = guidedHeroes.GodPicInfos().find(one => one.modelId === model);
+  const god = GodDataCtrl.Instance.GodPicInfos.find(one => one.modelId === model);
   if (god) guidedHeroes.openIntroduction(god, place - 1);
 }

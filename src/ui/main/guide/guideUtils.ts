@@ -1,5 +1,6 @@
 import { tutorial } from '../../../core/tutorial';
 import { q_guide } from '../../../data/config/guideTables';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { askServer } from '../../../framework/askServer';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -18,7 +19,6 @@ import { neighbours } from '../../framework/neighbours';
 import { TalkCtrl } from '../talk/talkCtrl';
 import { GuideCmdTriggerInput } from './guideCmd';
 import { GuideCmdStorage } from './guideCmdStorage';
-import { guidedHeroes } from './guidedHeroes';
 import { GuideProto } from './guideProto';
 import { guideState } from './guideState';
 import { abyssGuide, GuideSystem } from './guideSystem';
@@ -136,7 +136,7 @@ function inited(): void {
 
 function swap(gods: { godId: bigint }[], [choice, place]: readonly number[]): void {
   if (!place) return;
-  const godId = guidedHeroes.getMaxPowerGod(choice)?.godId;
+  const godId = GodDataCtrl.Instance.getMaxPowerGod(choice)?.godId;
   const from = Math.max(
     gods.findIndex(one => one.godId === godId),
     0,
