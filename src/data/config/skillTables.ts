@@ -24,6 +24,13 @@ export const q_skills = table('q_skills', {
   /** 1 fixed, 2 base x value / 10000 taken down, 3 base x value */
   q_effectFormula: num,
   q_fixed: num,
+  /** Whose value the base is (`ValueSubject`), and which (`valueTypes.ts`). */
+  q_valueObject: num,
+  q_valueType: num,
+  /** "{self.hp/self.hpMax<0.5};{target.job=2}": all must hold. */
+  q_if: txt,
+  /** "buff;buff", for the status that adds buffs */
+  q_buffIds: txt,
   /** "{command:value|value,command:value};{...}" */
   q_doScript: txt,
   /** The row of `q_skill` that grows with this skill. */
@@ -64,10 +71,12 @@ export const q_buffs = table('q_buffs', {
   q_action: num,
   q_effectFormula: num,
   q_fixed: num,
+  q_valueObject: num,
+  q_valueType: num,
   q_conditionP: num,
   /** "buff;buff", or "" or "0" */
   q_lowRank: txt,
-  /** 3 replaces the older one. */
+  /** 1 stacks, 3 replaces the older one; else the newer is refused. */
   q_overlapMode: num,
   q_overlapMax: num,
   q_doScript: txt,
@@ -83,8 +92,12 @@ export const q_buffs = table('q_buffs', {
   q_headicon: txt,
   /** The word that floats up. */
   q_piaozi: txt,
-  /** 4 for both hands */
+  /** What shows while it lasts; "left;right" for both hands. */
+  q_effect: txt,
+  /** Where: an `EffectLocation`. */
   q_effectlocation: num,
+  /** What shows as it ends. */
+  q_over_effect: txt,
   q_buffinfo_id: num,
 });
 
@@ -105,6 +118,11 @@ export const q_godskill = table('q_godskill', {
   /** "skill;skill" */
   q_passive_skill: txt,
   q_pre_option: txt,
+  /** Rows of `q_skills`. */
+  q_big_skill: num,
+  q_sp_skill1: num,
+  q_sp_skill2: num,
+  q_sp_skill3: num,
   /** "action,event;action,event" */
   q_animation_shaft: txt,
   /** 1: three normal attacks, 3: two, else one */
@@ -152,9 +170,19 @@ export const q_skill_atkevent = table('q_skill_atkevent', {
   /** "击退" (pushed back), "击飞" (thrown up) */
   q_targetInjureActionTrigger: txt,
   q_targetInjureEffectEvent: num,
-  /** 3 for no effect */
+  /** Whom an area holds: 1 enemies, 2 the own side, 3 both, and these show no hit. */
   q_campType: num,
   q_skillIndex: num,
+  /** Whom an event without bullet or totem reaches: a `RangeType`. */
+  q_rangeType: num,
+  q_frontOffset: num,
+  q_rectangleLong: num,
+  q_rectangleWidth: num,
+  /** Of a circle or a sector. */
+  q_radius: num,
+  q_sectorAngle: num,
+  /** 0 for everybody in the area */
+  q_maxTargets: num,
 });
 
 export const q_skill_effectevent = table('q_skill_effectevent', {
@@ -173,6 +201,8 @@ export const q_soundevent = table('q_soundevent', { q_id: num, q_sound: txt });
 
 export const q_skill_bullet = table('q_skill_bullet', {
   q_id: num,
+  /** How it is shot: an `EmitterType`. */
+  q_emitterType: num,
   q_effectID: num,
   q_effectID2: num,
   q_targetInjureEffectEvent: num,
@@ -199,6 +229,10 @@ export const q_skill_totemevent = table('q_skill_totemevent', {
   q_index: num,
   q_effectID: num,
   q_endEffectID: num,
+  /** The area attack that it makes where it stands, 0 for none. */
+  q_atkID: num,
+  /** Milliseconds between two of them; with 0 it attacks once, as it goes. */
+  q_interval: num,
 });
 
 export const q_skill_cautionboxevent = table('q_skill_cautionboxevent', {
