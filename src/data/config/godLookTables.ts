@@ -35,6 +35,8 @@ export const q_skin = table('q_skin', {
   /** "effect,effect" */
   q_effect1_Out: txt,
   q_showEff: txt,
+  /** Which variants of its skills' effects it shows, 0 for none. */
+  q_skillEffect: num,
 });
 export type Skin = Row<typeof q_skin>;
 

@@ -1,0 +1,194 @@
+import { WHOLE } from '../rows';
+import type { StatusResult } from '../statuses/statusResult';
+
+/** Fields of a status result that a buff adds up, each under the same name behind an underscore. */
+const SUMMED = [
+  'hpMax',
+  'hpMaxPer',
+  'attack',
+  'magicAttack',
+  'attackUpRate',
+  'defence',
+  'defenceUpRate',
+  'magicDefence',
+  'dodge',
+  'hit',
+  'forceCritRate',
+  'critRate',
+  'antiCritRate',
+  'critInjureUpRate',
+  'beCritIninjureDownRate',
+  'dmgAdd',
+  'dmgReduce',
+  'skillDmgAdd',
+  'cutSpReduce',
+  'spRecover',
+  'allSpRecoverRate',
+  'moveSpeedUpRate',
+  'aniBuff',
+  'addNormalAttackInjureAddPer',
+  'beContinuousInjurePlus',
+  'injurePlus',
+  'beInjurePlus',
+  'reboundInjureRate',
+  'suckBlood',
+  'critSuckBlood',
+  'skillSuckBlood',
+  'attackAngerUpRate',
+  'hitAngerUpRate',
+  'cureRecUpRate',
+  'beCureRecUpRate',
+  'beCureRecUpRateLevel1',
+] as const;
+
+const SWITCHED_ON = [
+  'hasDynamicDmgAdd',
+  'forbidGetSp',
+  'ignoreNormalAttack',
+  'breakIgnoreNormalAttack',
+  'ignoreCutSp',
+  'isInjureShareTag',
+  'ignoreControlAction',
+  'ignorePercentHpInjure',
+  'canTransferInjure',
+  'mislead',
+  'beInjureTogether',
+  'beCharm',
+  'isCureInverse',
+] as const;
+
+const SWITCHED_OFF = [
+  'canUseAllSkill',
+  'canUseBigSkill',
+  'canUseNormalAttack',
+  'canMove',
+  'canBeCure',
+  'canBeInjure',
+  'canBeInjureForSeal',
+] as const;
+
+/** What a buff's statuses have yielded so far. Its carrier's attributes and permissions are read from these. */
+export class BuffTotals {
+  _hpMax = 0;
+  _hpMaxPer = 0;
+  _attack = 0;
+  _magicAttack = 0;
+  _attackUpRate = 0;
+  _defence = 0;
+  _defenceUpRate = 0;
+  _magicDefence = 0;
+  _dodge = 0;
+  _hit = 0;
+  _forceCritRate = 0;
+  _critRate = 0;
+  _antiCritRate = 0;
+  _critInjureUpRate = 0;
+  _beCritIninjureDownRate = 0;
+  _dmgAdd = 0;
+  _dmgReduce = 0;
+  _skillDmgAdd = 0;
+  _cutSpReduce = 0;
+  _spRecover = 0;
+  _allSpRecoverRate = 0;
+  _moveSpeedUpRate = 0;
+  _aniBuff = 0;
+  _addNormalAttackInjureAddPer = 0;
+  _beContinuousInjurePlus = 0;
+  _injurePlus = 0;
+  _beInjurePlus = 0;
+  _reboundInjureRate = 0;
+  _suckBlood = 0;
+  _critSuckBlood = 0;
+  _skillSuckBlood = 0;
+  _attackAngerUpRate = 0;
+  _hitAngerUpRate = 0;
+  _cureRecUpRate = 0;
+  _beCureRecUpRate = 0;
+  _beCureRecUpRateLevel1 = 0;
+  _negUp = 0;
+  _normalAttackIgnoreDefenceReate = 0;
+  _skillIgnoreDefenceReate = 0;
+
+  _hasDynamicDmgAdd = false;
+  _forbidGetSp = false;
+  _ignoreNormalAttack = false;
+  _breakIgnoreNormalAttack = false;
+  _ignoreCutSp = false;
+  _isInjureShareTag = false;
+  _ignoreControlAction = false;
+  _ignorePercentHpInjure = false;
+  _canTransferInjure = false;
+  _mislead = false;
+  _beInjureTogether = false;
+  _beCharm = false;
+  _isCureInverse = false;
+
+  _canUseAllSkill = true;
+  _canUseBigSkill = true;
+  _canUseNormalAttack = true;
+  _canMove = true;
+  _canBeCure = true;
+  _canBeInjure = true;
+  _canBeInjureForSeal = true;
+
+  _injureShareReducePer = 0;
+  _transferInjurePer = WHOLE;
+  _bearPer = WHOLE;
+
+  onBuffAddAttack() {
+    return this._attack;
+  }
+  onBuffAddAttackUpRate() {
+    return this._attackUpRate;
+  }
+  onBuffAddHpMax() {
+    return this._hpMax;
+  }
+  onBuffAddHpMaxPer() {
+    return this._hpMaxPer;
+  }
+  onBuffAddDmgReduce() {
+    return this._dmgReduce;
+  }
+  onBuffAddBeCritIninjureDownRate() {
+    return this._beCritIninjureDownRate;
+  }
+  onCanUseNormalAttack() {
+    return this._canUseNormalAttack;
+  }
+  onCanUseAllSkill() {
+    return this._canUseAllSkill;
+  }
+  onCanUseBigSkill() {
+    return this._canUseBigSkill;
+  }
+  onCanAddHp() {
+    return this._canBeCure;
+  }
+  onCanBeInjureForSeal() {
+    return this._canBeInjureForSeal;
+  }
+  onCanTransferInjure() {
+    return this._canTransferInjure;
+  }
+  onGetTransferInjurePer() {
+    return this._transferInjurePer;
+  }
+  onGetBearPer() {
+    return this._bearPer;
+  }
+
+  protected collect(result: StatusResult) {
+    for (const name of SUMMED) if (result[name]) this[`_${name}`] += result[name];
+    this._negUp += result.negUP || 0;
+    this._normalAttackIgnoreDefenceReate += result.normalAttackIgnoreDefenceRate || 0;
+    this._skillIgnoreDefenceReate += result.skillIgnoreDefenceRate || 0;
+
+    for (const name of SWITCHED_ON) if (result[name]) this[`_${name}`] = true;
+    for (const name of SWITCHED_OFF) if (!result[name]) this[`_${name}`] = false;
+
+    this._injureShareReducePer = result.injureShareReducePer || this._injureShareReducePer;
+    this._transferInjurePer = result.transferInjurePer || this._transferInjurePer;
+    this._bearPer = result.bearPer || this._bearPer;
+  }
+}

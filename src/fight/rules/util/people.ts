@@ -1,0 +1,36 @@
+import type { BaseFight } from '../../base/baseFight';
+import type { Player3D } from '../../fighter/player3D';
+import type { BaseCPU } from '../control/baseCPU';
+
+/** The fight of a fighter, while both last. */
+export function fightOf(fighter: Player3D): BaseFight | null {
+  const fight = fighter.isDeleted ? null : fighter.getFight();
+  return fight && !fight.isDeleted ? fight : null;
+}
+
+/** All of the fighter's fight, living or dead. */
+export const everyone = (fighter: Player3D): readonly Player3D[] =>
+  fightOf(fighter)?.getPlayerManager().members() ?? [];
+
+/** The living of the fighter's team, with itself, phantoms and pets. */
+export const teamOf = (fighter: Player3D): Player3D[] =>
+  fightOf(fighter)?.getPlayerManager().getAllTeamPlayer(fighter.teamID, false, true, true) ?? [];
+
+/** The living of the other teams, with phantoms and pets. */
+export const enemiesOf = (fighter: Player3D): Player3D[] =>
+  fightOf(fighter)?.getPlayerManager().getAllDiffTeamPlayer(fighter, false, true, true) ?? [];
+
+/** Raises a hook on every controller of a fighter's fight, in the fight's order. */
+export function tellEveryone(fighter: Player3D, tell: (cpu: BaseCPU) => void) {
+  for (const other of everyone(fighter)) {
+    const cpu = other.getCPU();
+    if (cpu) tell(cpu);
+  }
+}
+
+export const dragonEvents = (fighter: Player3D) =>
+  fightOf(fighter)?.getDragonFightManager().getEventHandler();
+
+export const isGone = (fighter: Player3D) => fighter.isDeleted || fighter.isDie();
+export const isSummoned = (fighter: Player3D) => fighter.isPhantom() || fighter.isPetBB();
+export const feignsDeath = (fighter: Player3D) => fighter.getFightData().thanatosis;
