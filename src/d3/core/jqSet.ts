@@ -6,6 +6,11 @@ export class JQ_Set<T> {
     return this.values.length;
   }
 
+  /** The live list, for walks that change nothing. */
+  get items(): readonly T[] {
+    return this.values;
+  }
+
   add(value: T) {
     this.values.push(value);
   }

@@ -1,4 +1,4 @@
-import { Vector3, Vector4 } from 'three';
+import { Vector3, type Vector3Like, Vector4 } from 'three';
 import { WBusiness } from '../../engine_ext/gamelib/wBusiness';
 import type { WModel } from '../../engine_ext/gamelib/wModel';
 import { WSUnlitMaterial } from '../../engine_ext/gamelib/wsUnlitMaterial';
@@ -145,7 +145,7 @@ export class AvatarRenderer3D extends Emitter<{ EventLoad3Over: undefined }> {
     if (root) root.angleY = this.m_angle;
   }
 
-  setClothScale(scale: Vector3) {
+  setClothScale(scale: Vector3Like) {
     this._clothScale.copy(scale);
     this.applyScale();
   }

@@ -34,6 +34,7 @@ export const q_skin = table('q_skin', {
   q_modelHigh: txt,
   /** "effect,effect" */
   q_effect1_Out: txt,
+  q_effect1_scene: txt,
   q_showEff: txt,
   /** Which variants of its skills' effects it shows, 0 for none. */
   q_skillEffect: num,

@@ -24,7 +24,7 @@ export class StateMachine<P = unknown> {
     this.time = { delta, resetDelta, speedMode };
   }
 
-  createAction(name: string) {
+  createAction(name: string | number) {
     const action = new MachineAction<P>(name, this, this.time);
     this.actions.push(action);
     return action;
@@ -42,7 +42,7 @@ export class StateMachine<P = unknown> {
     return this.current;
   }
 
-  getSpecifiedAction(name: string) {
+  getSpecifiedAction(name: string | number) {
     return this.actions.find(action => action.getName() === name) ?? null;
   }
 
@@ -52,12 +52,12 @@ export class StateMachine<P = unknown> {
   }
 
   /** Enters an action whatever runs. Events of the current one that are still to come are dropped. */
-  enterForceAction(name: string) {
+  enterForceAction(name: string | number) {
     this.force(name, true);
   }
 
   /** The same, but the events that are still to come fire first. */
-  enterForceActionFSR(name: string) {
+  enterForceActionFSR(name: string | number) {
     this.force(name, false);
   }
 
@@ -67,7 +67,7 @@ export class StateMachine<P = unknown> {
     this.current = this.time = null;
   }
 
-  private force(name: string, skipEvents: boolean) {
+  private force(name: string | number, skipEvents: boolean) {
     const next = this.getSpecifiedAction(name);
     if (!next) return;
     this.current!.exit(skipEvents);
@@ -94,7 +94,7 @@ export class MachineAction<P = unknown> {
   private run = 0;
 
   constructor(
-    private readonly name: string,
+    private readonly name: string | number,
     private machine: StateMachine<P> | null,
     private time: MachineTime | null,
   ) {}
@@ -134,6 +134,10 @@ export class MachineAction<P = unknown> {
     if (!skipEvents) this.fire(Number.POSITIVE_INFINITY);
     this.run++;
     this.canUpdate = false;
+  }
+
+  knowsTrigger(flag: string | number): boolean {
+    return this.triggerTransitions.has(flag);
   }
 
   /** Follows every transition of the flag whose protect time has passed. */

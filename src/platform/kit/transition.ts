@@ -54,6 +54,9 @@ export class Transition {
   /** Called whenever it has played to its end, whoever started it. */
   onEnd: (() => void) | undefined;
 
+  /** 2 plays twice as fast. */
+  timeScale = 1;
+
   private readonly autoTimes: number;
   private steps: TransitionStep[];
   private readonly labels: Readonly<Record<string, number>>;
@@ -140,7 +143,7 @@ export class Transition {
     const waited = Math.min(this.wait, clock.delta);
     this.wait -= waited;
     if (this.wait > 0) return;
-    this.time += clock.delta - waited;
+    this.time += (clock.delta - waited) * this.timeScale;
     this.advance();
   }
 

@@ -11,8 +11,24 @@ const playerTalk = {
     ['word', 'rich', { x: 16, y: 8, right: 16, bottom: 8, skin: 'ink', align: 'center', valign: 'middle', wrap: true }],
   ],
   transitions: [
-    ['alphaShow', { steps: [{ alpha: [0, 1], scale: [0.8, 1], ms: 200, ease: 'backOut' }] }],
-    ['alphaHide', { steps: [{ alpha: [1, 0], ms: 200 }] }],
+    [
+      'alphaShow',
+      {
+        steps: [
+          { alpha: [0, 1], scale: [0.8, 1], ms: 200, ease: 'backOut' },
+          { child: 'word', alpha: [0, 1], ms: 200 },
+        ],
+      },
+    ],
+    [
+      'alphaHide',
+      {
+        steps: [
+          { alpha: [1, 0], ms: 200 },
+          { child: 'word', alpha: [1, 0], ms: 200 },
+        ],
+      },
+    ],
   ],
 } as const;
 
@@ -24,7 +40,7 @@ export const D3 = definePackage('D3', '6018qh26', {
     opaque: false,
     children: [
       ['hp', 'D3/HpBarHpCom', { x: 0, y: 44 }],
-      ['buff', 'list', { x: 0, y: 0, w: 96, h: 40, item: 'D3/ComBuff', flow: 'right', gap: 2 }],
+      ...alike('D3/ComBuff', ['buff1', 'buff2', 'buff3', 'buff4'], { x: 0, y: 12, visible: false }, [24, 0]),
     ],
   },
   /** Life with its loss running after it, anger and shield. */
@@ -42,7 +58,13 @@ export const D3 = definePackage('D3', '6018qh26', {
       ['ndun', 'loader', { x: 2, y: -5, w: 92, h: 4, skin: 'white', visible: false }],
     ],
   },
-  ComBuff: { size: [28, 28], children: [['icon', 'loader', { fill: true, skin: 'slot' }]] },
+  ComBuff: {
+    size: [24, 24],
+    children: [
+      ['icon', 'loader', { fill: true, skin: 'slot' }],
+      ['count', 'text', { x: 4, y: 8, w: 22, h: 18, skin: 'number', size: 16, align: 'right' }],
+    ],
+  },
   /** A boss' life: one bar over the next. */
   HpBarBoss: {
     size: [620, 96],

@@ -3,14 +3,18 @@ import { definePackage } from '../../platform/kit/package';
 const size = [300, 300] as const;
 const middle = { x: 0, y: 110, w: 300, h: 80, align: 'center', pivot: [0.5, 0.5] } as const;
 
+/** Fights write a critical hit with "u" before its number, and anger with "r" after it. */
+const CRITICAL = { u: '★' };
+const ANGER = { r: ' ♦' };
+
 /** A number that rises from a fighter and fades. What weighs more springs out larger. */
-function fightLabel<Color extends string>(color: Color, textSize: number, spring = 1) {
+function fightLabel<Color extends string>(color: Color, textSize: number, spring = 1, signs = {}) {
   return {
     size,
     opaque: false,
     children: [
       ['loader', 'loader', { x: 70, y: 60, w: 160, h: 50 }],
-      ['label', 'text', { ...middle, size: textSize, color, bold: true, outline: '#2a0d10' }],
+      ['label', 'text', { ...middle, size: textSize, color, bold: true, outline: '#2a0d10', signs }],
     ],
     transitions: [
       [
@@ -18,7 +22,8 @@ function fightLabel<Color extends string>(color: Color, textSize: number, spring
         {
           steps: [
             { child: 'label', scale: [0.5 * spring, spring], ms: 120, ease: 'backOut' },
-            { child: 'label', y: [110, 90], ms: 120 },
+            { child: 'label', y: [110, 90], alpha: [1, 1], ms: 120 },
+            { child: 'loader', y: 60, alpha: 1 },
             { at: 350, child: 'label', y: [90, 20], alpha: [1, 0], ms: 350 },
             { at: 350, child: 'loader', y: [60, -30], alpha: [1, 0], ms: 350 },
           ],
@@ -52,23 +57,23 @@ function buffText<Color extends string>(color: Color) {
 export const D3FightFont = definePackage('D3FightFont', 'd3fgtfnt', {
   CutHpLabel: fightLabel('#fff6dc', 44),
   CutHpLabel2: fightLabel('#ff9a8a', 44),
-  CutHpLabelCrit: fightLabel('#ffd23a', 56, 1.3),
-  CutHpLabelCrit2: fightLabel('#ff5a4a', 56, 1.3),
+  CutHpLabelCrit: fightLabel('#ffd23a', 56, 1.3, CRITICAL),
+  CutHpLabelCrit2: fightLabel('#ff5a4a', 56, 1.3, CRITICAL),
   CutHpLabelSmallSkill: fightLabel('#ffe27a', 50),
   CutHpLabelSmallSkill2: fightLabel('#ff8a6a', 50),
-  CutHpLabelSmallSkillCrit: fightLabel('#ffc020', 60, 1.3),
-  CutHpLabelSmallSkillCrit2: fightLabel('#ff4a3a', 60, 1.3),
+  CutHpLabelSmallSkillCrit: fightLabel('#ffc020', 60, 1.3, CRITICAL),
+  CutHpLabelSmallSkillCrit2: fightLabel('#ff4a3a', 60, 1.3, CRITICAL),
   CutHpLabelBigSkill: fightLabel('#ffb03a', 60, 1.2),
   CutHpLabelBigSkill2: fightLabel('#ff6a5a', 60, 1.2),
-  CutHpLabelBigSkillCrit: fightLabel('#ff9a20', 68, 1.5),
-  CutHpLabelBigSkillCrit2: fightLabel('#ff3a3a', 68, 1.5),
+  CutHpLabelBigSkillCrit: fightLabel('#ff9a20', 68, 1.5, CRITICAL),
+  CutHpLabelBigSkillCrit2: fightLabel('#ff3a3a', 68, 1.5, CRITICAL),
   CutHpLabelGodInjure: fightLabel('#e6b8ff', 54, 1.2),
   CutHpLabelGodInjure2: fightLabel('#d088ff', 54, 1.2),
-  CutHpLabelGodInjureCrit: fightLabel('#f0c8ff', 64, 1.5),
-  CutHpLabelGodInjureCrit2: fightLabel('#c860ff', 64, 1.5),
+  CutHpLabelGodInjureCrit: fightLabel('#f0c8ff', 64, 1.5, CRITICAL),
+  CutHpLabelGodInjureCrit2: fightLabel('#c860ff', 64, 1.5, CRITICAL),
   MissLabel: fightLabel('#c8d0e8', 40),
   AddHpLabel: fightLabel('#8cff8c', 46),
-  KillSp1Label: fightLabel('#8ad8ff', 44),
+  KillSp1Label: fightLabel('#8ad8ff', 44, 1, ANGER),
   BuffText: buffText('#ffe27a'),
   BuffText2: buffText('#ff9ac0'),
 });

@@ -1,0 +1,122 @@
+import type { PassiveSkill } from '../rules/control/passiveSkill';
+import { SkillsConstant } from '../rules/control/skillsConstant';
+import { SkillParamEx } from '../rules/damage/hitRecords';
+import { buffsOf } from './buffReads';
+import { FighterMotion } from './fighterMotion';
+import type { Player3D } from './player3D';
+
+const decidesOnAttackers = (passive: PassiveSkill) =>
+  Number(passive.getSkills().q_condition) === SkillsConstant.c_103;
+
+/** The part of `Player3D` that aims: whom it fights, and who may fight it. */
+export abstract class FighterTargets extends FighterMotion {
+  private m_target: Player3D | null = null;
+  private m_secondTarget: Player3D | null = null;
+  private m_sp1Target: Player3D | null = null;
+  private blowTarget: Player3D | null = null;
+
+  setTarget(target: Player3D | null) {
+    this.m_target = target;
+  }
+
+  /** Chooses anew when the target has fallen. */
+  getMainTarget(): Player3D | null {
+    if (!this.m_target || this.m_target.isDeleted || this.m_target.isDie()) {
+      this.m_target = this.getCPU()?.getTargetHandle().getAtkTarget() ?? null;
+    }
+    return this.m_target;
+  }
+
+  peekMainTarget(): Player3D | null {
+    return this.m_target;
+  }
+
+  /** A normal attack strikes whom it began on, and never an enemy far away who was chosen in mid-swing. */
+  beginBlow() {
+    this.blowTarget = this._fight.isServerFight ? null : this.getMainTarget();
+  }
+
+  getBlowTarget(): Player3D | null {
+    return this.blowTarget ?? this.getMainTarget();
+  }
+
+  getSecondTarget(): Player3D | null {
+    return this.m_secondTarget;
+  }
+
+  setSecondTarget(target: Player3D | null) {
+    this.m_secondTarget = target;
+  }
+
+  /** Special attack 1 goes for it as long as it lives. */
+  setSp1Target(target: Player3D | null) {
+    this.m_sp1Target = target;
+  }
+
+  getSp1Target(): Player3D | null {
+    return this.livingOrMain(this.m_sp1Target);
+  }
+
+  getSp2Target(): Player3D | null {
+    return this.chargeTarget();
+  }
+
+  getSp3Target(): Player3D | null {
+    return this.chargeTarget();
+  }
+
+  /** A lock ends with its target. */
+  getLockTarget(): Player3D | null {
+    const locked = this.comPlayerData.m_lockAttackTarget;
+    if (locked && (locked.isDeleted || locked.isDie())) this.setLockTarget(null);
+    return this.comPlayerData.m_lockAttackTarget;
+  }
+
+  setLockTarget(target: Player3D | null) {
+    this.comPlayerData.m_lockAttackTarget = target;
+  }
+
+  /** At the main target when none is given. */
+  lookAtTarget(target: Player3D | null, force = false) {
+    const seen = target ?? this.m_target;
+    if (seen) this.lookAtPoint(seen.getX(), seen.getZ(), force);
+  }
+
+  getSelfCanBeTarget(): boolean {
+    return this.comPlayerData.m_selfCanBeTarget && !this.isSaved;
+  }
+
+  setSelfCanBeTarget(can: boolean) {
+    this.comPlayerData.m_selfCanBeTarget = can;
+  }
+
+  /** A misleading buff hides its giver from its carrier. */
+  isMislead(other: Player3D): boolean {
+    for (const buff of buffsOf(this)) if (buff._mislead && buff.getUser() === other) return true;
+    return false;
+  }
+
+  /** Passive skills may turn attackers to others, as long as there are others. */
+  canBeForMainTarget(_attacker: Player3D): boolean {
+    const cpu = this.getCPU();
+    if (!cpu?.getWaitStatusList().some(decidesOnAttackers)) return true;
+    const record = new SkillParamEx();
+    cpu.onSkillCanBeForMainTarget(record);
+    return record.exchangeCanBeForMainTarget;
+  }
+
+  protected forgetTargets() {
+    this.m_target = this.m_secondTarget = this.m_sp1Target = this.blowTarget = null;
+    this.setLockTarget(null);
+  }
+
+  /** Whom a skill's script has aimed the fighter at. */
+  private chargeTarget(): Player3D | null {
+    const id = this.getFightData().moveStatusTargetPID;
+    return this.livingOrMain(id ? this._fight.getPlayerManager().getPlayer(id) : null);
+  }
+
+  private livingOrMain(chosen: Player3D | null | undefined): Player3D | null {
+    return chosen && !chosen.isDeleted && !chosen.isDie() ? chosen : this.getMainTarget();
+  }
+}

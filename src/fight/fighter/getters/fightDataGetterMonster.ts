@@ -1,0 +1,123 @@
+import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import type { q_sglzone_mon_factor } from '../../../data/config/monsterTables';
+import type { Row } from '../../../data/config/table';
+import type { MonsterRow } from '../fighterLook';
+import type { LevelRow } from './fightDataGetter';
+import { FightDataGetterPlayer } from './fightDataGetterPlayer';
+
+type ZoneRow = Row<typeof q_sglzone_mon_factor>;
+type Rate = 'dodge' | 'hit' | 'crit' | 'antiCrit' | 'critdmg' | 'dmgAdd' | 'dmgReduce' | 'antiNeg';
+
+/** A monster's values come from the rows of its level, its model and its zone. */
+export class FightDataGetterMonster extends FightDataGetterPlayer {
+  private levelRow: LevelRow | undefined;
+  private zoneRow: ZoneRow | undefined;
+
+  override getLvAttrBase(): LevelRow | undefined {
+    this.levelRow ??= D3ProtoManager.Instance.getQLvattrBaseProto(this._player.getMonsterLevel());
+    return this.levelRow;
+  }
+
+  getCopyAdd(): ZoneRow | undefined {
+    this.zoneRow ??= D3ProtoManager.Instance.getQSglzoneMonFactorProto(this._player.getMonsterCopyID());
+    return this.zoneRow;
+  }
+
+  getConfig(): MonsterRow | undefined {
+    return this._player.getMonsterCfg() ?? undefined;
+  }
+
+  override getMonsterModel(): MonsterRow | undefined {
+    return this.getConfig();
+  }
+
+  getLevel(): number {
+    return this._player.isMonster ? this._player.getMonsterLevel() : 1;
+  }
+
+  getStar(): number {
+    return this._player.getGodInfo()?.starCnt ?? this.getLvAttrBase()?.q_Star ?? 1;
+  }
+
+  getPower(): number {
+    const player = this._player;
+    if (!player.getGodInfo()) return 1;
+    return (
+      this.ability('fightPower') ||
+      CopyAllProtoManager.getMonsterPower(
+        this.getConfig()?.q_id ?? 0,
+        player.getMonsterLevel(),
+        player.getMonsterCopyID(),
+      )
+    );
+  }
+
+  getAccountLevel(): number {
+    return this._player.getAccountLevelMonster();
+  }
+
+  override getElement(): number {
+    return this.getConfig()?.q_ele || super.getElement();
+  }
+
+  getGodAttack(): number {
+    return this.amount('attack');
+  }
+
+  getGodDefence(): number {
+    return this.amount('defence');
+  }
+
+  getGodDodgeRate(): number {
+    return this.rate('dodge');
+  }
+
+  getGodHitRate(): number {
+    return this.rate('hit');
+  }
+
+  getGodCritRate(): number {
+    return this.rate('crit');
+  }
+
+  getGodAntiCritRate(): number {
+    return this.rate('antiCrit');
+  }
+
+  getGodForceRate(): number {
+    return this.rate('critdmg');
+  }
+
+  getGodDmgAddRate(): number {
+    return this.rate('dmgAdd');
+  }
+
+  getGodDmgReduceRate(): number {
+    return this.rate('dmgReduce');
+  }
+
+  getGodAntiNegRate(): number {
+    return this.rate('antiNeg');
+  }
+
+  getGodCritDmgReduceRate(): number {
+    return 0;
+  }
+
+  /** A zone without a row changes nothing. */
+  private amount(name: 'attack' | 'defence'): number {
+    const level = this.getLvAttrBase();
+    const model = this.getConfig();
+    if (!this._player.isMonster || !level || !model) return 0;
+    const ofZone = this.getCopyAdd()?.[`q_r_${name}`] ?? 10000;
+    return Math.floor((((level[`q_${name}`] * model[`q_r_${name}`]) / 10000) * ofZone) / 10000);
+  }
+
+  private rate(name: Rate): number {
+    const level = this.getLvAttrBase();
+    const model = this.getConfig();
+    if (!this._player.isMonster || !level || !model) return 0;
+    return Math.floor(level[`q_${name}Rate`] + model[`q_r_${name}Rate`]);
+  }
+}

@@ -1,0 +1,320 @@
+import { D3Const } from '../../../d3/core/d3Const';
+import type { FightBuff } from '../../rules/buffs/fightBuff';
+import type { DynamicPassiveSkill } from '../../rules/control/passiveSkill';
+import { buffsOf, sumBuffs } from '../buffReads';
+import type { FightData, GEField } from '../fightData';
+import type { Player3D } from '../player3D';
+import { FightDataGetter } from './fightDataGetter';
+
+/**
+ * A base value is the fighter's own with the five groups of long-term growth. The final one adds buffs, continuous
+ * passive skills and what the fight data holds. The server is told the base values, as "V1".
+ */
+export abstract class FightDataGetterPlayer extends FightDataGetter {
+  getBaseAttack(): number {
+    return this.grown(this.getGodAttack(), 'ge_addAttack', 'ge_addAttackPer');
+  }
+
+  /** Uses up `nextAttack`, whoever asks. */
+  getAttack(): number {
+    const { data } = this;
+    if (data.sfrAttack !== 0) return data.sfrAttack;
+    const base = this.getBaseAttack();
+    let attack = base;
+    for (const buff of buffsOf(this._player)) attack += buff.onBuffAddAttack();
+    attack += this.passives(skill => skill.getAttack());
+    attack += data.addAttack;
+    attack += data.nextAttack;
+    data.nextAttack = 0;
+    attack += (base * data.addAttackPer) / 10000;
+    return attack + (base * this.buffs(buff => buff.onBuffAddAttackUpRate())) / 10000;
+  }
+
+  getBaseDefence(): number {
+    return this.grown(this.getGodDefence(), 'ge_addDefence', 'ge_addDefenceUpRate');
+  }
+
+  getDefence(): number {
+    const { data } = this;
+    const base = this.getBaseDefence();
+    const rate =
+      data.addDefenceUpRate +
+      this.buffs(buff => buff._defenceUpRate) +
+      this.passives(skill => skill.getDefenceUpRate());
+    return base + this.buffs(buff => buff._defence) + data.addDefence + (base * rate) / 10000;
+  }
+
+  getBaseHitRate(): number {
+    return this.getGodHitRate() + this.data.sumGroups('ge_addHitPer');
+  }
+
+  getHitRate(): number {
+    return this.getBaseHitRate() + this.data.addHitPer + this.buffs(buff => buff._hit);
+  }
+
+  getBaseDodgeRate(): number {
+    return this.getGodDodgeRate() + this.data.sumGroups('ge_addDodgePer');
+  }
+
+  getDodgeRate(): number {
+    return (
+      this.getBaseDodgeRate() +
+      this.data.addDodgePer +
+      this.buffs(buff => buff._dodge) +
+      this.passives(skill => skill.getDodgeRate())
+    );
+  }
+
+  getBaseCritRate(): number {
+    return this.getGodCritRate() + this.data.sumGroups('ge_addCritRatePer');
+  }
+
+  getCritRate(): number {
+    return (
+      this.getBaseCritRate() +
+      this.data.addCritRatePer +
+      this.buffs(buff => buff._critRate) +
+      this.passives(skill => skill.getCritRate())
+    );
+  }
+
+  getBaseAntiCritRate(): number {
+    return this.getGodAntiCritRate() + this.data.sumGroups('ge_addAniCritRatePer');
+  }
+
+  getAntiCritRate(): number {
+    return this.getBaseAntiCritRate() + this.data.addAniCritRatePer + this.buffs(buff => buff._antiCritRate);
+  }
+
+  getBaseForceRate(): number {
+    return this.getGodForceRate() + this.data.sumGroups('ge_critInjureUpRate');
+  }
+
+  /** The damage of a critical hit. */
+  getForceRate(): number {
+    return this.getBaseForceRate() + this.data.critInjureUpRate + this.buffs(buff => buff._critInjureUpRate);
+  }
+
+  getBaseCritDmgReduceRate(): number {
+    return this.getGodCritDmgReduceRate() + this.data.sumGroups('ge_beCritIninjureDownRate');
+  }
+
+  getCritDmgReduceRate(): number {
+    return (
+      this.getBaseCritDmgReduceRate() +
+      this.data.beCritIninjureDownRate +
+      this.buffs(buff => buff.onBuffAddBeCritIninjureDownRate()) +
+      this.passives(skill => skill.getBeCritInjureDownRate())
+    );
+  }
+
+  getBaseDmgAddRate(): number {
+    return this.getGodDmgAddRate() + this.data.sumGroups('ge_addDmgAdd');
+  }
+
+  getDmgAddRate(): number {
+    return (
+      this.getBaseDmgAddRate() +
+      this.data.addDmgAdd +
+      this.buffs(buff => buff._dmgAdd) +
+      this.passives(skill => skill.getDmgAdd())
+    );
+  }
+
+  getBaseAntiNegRate(): number {
+    return this.getGodAntiNegRate() + this.data.sumGroups('ge_addAniBuff');
+  }
+
+  getAntiNegRate(): number {
+    return this.getBaseAntiNegRate() + this.data.addAniBuff + this.buffs(buff => buff._aniBuff);
+  }
+
+  getBaseDmgReduceRate(): number {
+    return this.getGodDmgReduceRate() + this.data.sumGroups('ge_addDmgReduce');
+  }
+
+  /** The rate by which the maximum of hit points rises in its stead. */
+  getBaseDmgReduceToHpMax(): number {
+    return this.getBaseDmgReduceRate();
+  }
+
+  getDmgReduceRate(): number {
+    const base = D3Const.BASE_REDUCE_TO_HPMAX ? 0 : this.getBaseDmgReduceRate();
+    return (
+      base +
+      this.buffs(buff => buff.onBuffAddDmgReduce()) +
+      this.passives(skill => skill.getDmgReduce()) +
+      this.data.addDmgReduce
+    );
+  }
+
+  getNegUpRate(): number {
+    return this.getNegUpRateV1() + this.data.addNegUpRate + this.buffs(buff => buff._negUp);
+  }
+
+  /** Healing done. */
+  getCureUpRate(): number {
+    return this.getCureUpRateV1() + this.data.addCureUpRate + this.buffs(buff => buff._cureRecUpRate);
+  }
+
+  /** Healing received. */
+  getCureRecUpRate(): number {
+    return this.getCureRecUpRateV1() + this.data.addCureRecUpRate + this.buffs(buff => buff._beCureRecUpRate);
+  }
+
+  /** What buffs add against this very target. */
+  getDynamicDmgAddRate(target: Player3D): number {
+    return this.data.addDynamicDmgAdd + this.buffs(buff => buff.onBuffDynamicDmgAdd(target));
+  }
+
+  getCureRecUpRateLevel1(): number {
+    return this.data.addCureRecUpRateLevel1 + this.buffs(buff => buff._beCureRecUpRateLevel1);
+  }
+
+  getForceCritRate(): number {
+    return this.data.addForceCritRate + this.buffs(buff => buff._forceCritRate);
+  }
+
+  getInjurePlus(): number {
+    return this.data.addInjureBigger + this.buffs(buff => buff._injurePlus);
+  }
+
+  getBeInjurePlus(): number {
+    return this.data.addBeInjurePlus + this.buffs(buff => buff._beInjurePlus);
+  }
+
+  getBeContinuousInjurePlus(): number {
+    return this.data.addBeContinuousInjurePlus + this.buffs(buff => buff._beContinuousInjurePlus);
+  }
+
+  getInjureReduce(): number {
+    return this.data.addReduceInjureRate;
+  }
+
+  getReboundInjureRate(): number {
+    return this.data.addReboundInjureRate + this.buffs(buff => buff._reboundInjureRate);
+  }
+
+  getNormalAttackInjureAddPer(): number {
+    return this.data.addNormalAttackInjureAddPer + this.buffs(buff => buff._addNormalAttackInjureAddPer);
+  }
+
+  getNormalAttackIgnoreDefenceRate(): number {
+    return (
+      this.data.addNormalAttackIgnoreDefenceReate + this.buffs(buff => buff._normalAttackIgnoreDefenceReate)
+    );
+  }
+
+  getSkillIgnoreDefenceRate(): number {
+    return this.data.addSkillIgnoreDefenceReate + this.buffs(buff => buff._skillIgnoreDefenceReate);
+  }
+
+  getSkillDmgAdd(): number {
+    return this.data.addSkillDmgAdd + this.buffs(buff => buff._skillDmgAdd);
+  }
+
+  getSuckBlood(): number {
+    return this.data.addSuckBlood + this.buffs(buff => buff._suckBlood);
+  }
+
+  getCritSuckBlood(): number {
+    return this.data.addCritSuckBlood + this.buffs(buff => buff._critSuckBlood);
+  }
+
+  getSkillSuckBlood(): number {
+    return this.data.addSkillSuckBlood + this.buffs(buff => buff._skillSuckBlood);
+  }
+
+  getAniSkillRate(): number {
+    return this.data.addAniSkillRate;
+  }
+
+  getHitAngerUpRate(): number {
+    return this.data.addHitAngerUpRate + this.buffs(buff => buff._hitAngerUpRate);
+  }
+
+  getAttackAngerUpRate(): number {
+    return this.data.addAttackAngerUpRate + this.buffs(buff => buff._attackAngerUpRate);
+  }
+
+  getAllSpUpRate(): number {
+    return this.data.addAllSpUpRate + this.buffs(buff => buff._allSpRecoverRate);
+  }
+
+  getCutSpReduce(): number {
+    return this.data.addCutSpReduce + this.buffs(buff => buff._cutSpReduce);
+  }
+
+  getKillAngle(): number {
+    return this.data.addKillAngle + this.data.sumGroups('ge_killAngle');
+  }
+
+  getInitAngle(): number {
+    const own = (this._player.getGodCfg()?.q_startAnger ?? 0) + Math.max(0, this.ability('initExAnger'));
+    return own + this.data.addInitAngle + this.data.sumGroups('ge_initAngle');
+  }
+
+  getIsBeCharm(): boolean {
+    return buffsOf(this._player).some(buff => buff._beCharm);
+  }
+
+  getIsCureInverse(): boolean {
+    return buffsOf(this._player).some(buff => buff._isCureInverse);
+  }
+
+  getIgnoreNormalAttack(): boolean {
+    return buffsOf(this._player).some(buff => buff._ignoreNormalAttack);
+  }
+
+  getBreakIgnoreNormalAttack(): boolean {
+    return buffsOf(this._player).some(buff => buff._breakIgnoreNormalAttack);
+  }
+
+  readonly getAttackV1 = this.getBaseAttack;
+  readonly getDefenceV1 = this.getBaseDefence;
+  readonly getDodgeRateV1 = this.getBaseDodgeRate;
+  readonly getHitRateV1 = this.getBaseHitRate;
+  readonly getDmgAddRateV1 = this.getBaseDmgAddRate;
+  readonly getDmgReduceRateV1 = this.getBaseDmgReduceRate;
+  readonly getCritRateV1 = this.getBaseCritRate;
+  readonly getForceRateV1 = this.getBaseForceRate;
+  readonly getCritDmgReduceRateV1 = this.getBaseCritDmgReduceRate;
+  readonly getAntiNegRateV1 = this.getBaseAntiNegRate;
+  readonly getAntiCritRageV1 = this.getBaseAntiCritRate;
+
+  getNegUpRateV1(): number {
+    return this.ability('negUpRate') + this.data.sumGroups('ge_addNegUpRate');
+  }
+
+  getCureUpRateV1(): number {
+    return this.ability('cureUpRate') + this.data.sumGroups('ge_addCureUpRate');
+  }
+
+  getCureRecUpRateV1(): number {
+    return this.ability('cureRecUpRate') + this.data.sumGroups('ge_addCureRecUpRate');
+  }
+
+  private get data(): FightData {
+    return this._player.getFightData();
+  }
+
+  /** The groups' rates count on the fighter's own value alone. The order of the sum decides the last digit. */
+  private grown(own: number, flat: GEField, rate: GEField): number {
+    const { geAttr, geHolyAttr, geAchieveAttr, geStatueAttr, geNormalAttr } = this.data;
+    const groups = [geAttr, geHolyAttr, geAchieveAttr, geStatueAttr, geNormalAttr];
+    let value = own;
+    for (const group of groups) value += group[flat];
+    for (const group of groups) value += (own * group[rate]) / 10000;
+    return value;
+  }
+
+  private buffs(read: (buff: FightBuff) => number): number {
+    return sumBuffs(this._player, read);
+  }
+
+  private passives(read: (skill: DynamicPassiveSkill) => number): number {
+    let sum = 0;
+    for (const skill of this._player.getCPU()?.getContinuousPassiveSkillList() ?? []) sum += read(skill);
+    return sum;
+  }
+}
