@@ -1,6 +1,6 @@
 import { H5Console } from '../../../framework/h5Console';
 import { random } from '../../../framework/random';
-import { WHOLE } from '../statuses/wStatusUtil';
+import { WHOLE } from '../rows';
 import { FightUtil } from '../util/fightUtil';
 import { enemiesOf, fightOf, teamOf } from '../util/people';
 import { numberOf, numbersOf, type Param, type Scripted, StatusCmdResult } from './command';
@@ -14,9 +14,12 @@ enum Near {
 }
 
 /** range. The owner counts among the friends. */
-export const checkNearMoreFriends = (status: Scripted, range: Param) => checkNearPeople(status, range, Near.MoreFriends);
-export const checkNearMoreFoes = (status: Scripted, range: Param) => checkNearPeople(status, range, Near.MoreFoes);
-export const checkNearAsMany = (status: Scripted, range: Param) => checkNearPeople(status, range, Near.AsMany);
+export const checkNearMoreFriends = (status: Scripted, range: Param) =>
+  checkNearPeople(status, range, Near.MoreFriends);
+export const checkNearMoreFoes = (status: Scripted, range: Param) =>
+  checkNearPeople(status, range, Near.MoreFoes);
+export const checkNearAsMany = (status: Scripted, range: Param) =>
+  checkNearPeople(status, range, Near.AsMany);
 
 /** chance|maxTag: with more tags than that the check fails, and the tags are gone. */
 export function checkDaiAnNaPF1(status: Scripted, param: Param) {

@@ -6,7 +6,7 @@ import type { Status901 } from '../statuses/status901';
 export type Param = string | undefined;
 
 /** A scripted status as commands get it: the runner runs none without an owner. */
-export type Scripted = Omit<Status901, 'getSelf'> & { getSelf(): Player3D } & Status901;
+export type Scripted = { getSelf(): Player3D } & Status901;
 
 /** A command that only acts answers nothing, and its group goes on. */
 // biome-ignore lint/suspicious/noConfusingVoidType: most commands have no return statement

@@ -3,9 +3,10 @@ import { WArray } from '../../../framework/gamelib/wArray';
 import { WMath } from '../../../framework/gamelib/wMath';
 import type { Player3D } from '../../fighter/player3D';
 import { FightFunc } from '../damage/fightFunc';
+import { WHOLE } from '../rows';
 import { COMPOSITE_PARAMS } from '../statuses/scriptKeys';
 import { StatusId } from '../statuses/statusId';
-import { WHOLE, WStatusUtil } from '../statuses/wStatusUtil';
+import { WStatusUtil } from '../statuses/wStatusUtil';
 import { FightUtil } from '../util/fightUtil';
 import { enemiesOf, fightOf } from '../util/people';
 import { numbersOf, type Param, type Scripted } from './command';
@@ -64,15 +65,17 @@ export function compositeLong1(status: Scripted, param: Param) {
   const dragon = status.getSelf();
   const target = status.getTarget();
   if (!target) return;
-  fightOf(dragon)?.getDragonFightManager().addHolyArea({
-    ...HOLY_AREA,
-    x: target.getX(),
-    z: target.getZ(),
-    dragon,
-    m_status: status,
-    buffIDList: numbersOf(param),
-    effectName: D3Const.DragonAreaEff,
-  });
+  fightOf(dragon)
+    ?.getDragonFightManager()
+    .addHolyArea({
+      ...HOLY_AREA,
+      x: target.getX(),
+      z: target.getZ(),
+      dragon,
+      m_status: status,
+      buffIDList: numbersOf(param),
+      effectName: D3Const.DragonAreaEff,
+    });
 }
 
 /** hpLine|buffAbove|buffAll|buffBelow: kills the enemies below that share of HP. */

@@ -1,10 +1,11 @@
 import { WArray } from '../../../framework/gamelib/wArray';
 import { FightFunc } from '../damage/fightFunc';
 import { FightTextUtil } from '../damage/fightTextUtil';
+import { WHOLE } from '../rows';
 import { BUFF_ADD_TIME, ParamMap901Key, RunMapKey } from '../statuses/scriptKeys';
 import { getGodSkillLevel } from '../statuses/skillValues';
 import { StatusId } from '../statuses/statusId';
-import { WHOLE, WStatusUtil } from '../statuses/wStatusUtil';
+import { WStatusUtil } from '../statuses/wStatusUtil';
 import { fightLog } from '../util/fightLog';
 import { teamOf } from '../util/people';
 import { numberOf, numbersOf, type Param, type Scripted } from './command';
@@ -114,7 +115,8 @@ export function addBuffTime(status: Scripted, param: Param) {
 /** amount. The thief is the status's target, not its owner. */
 export function stealRandomEnemyAnger(status: Scripted, param: Param) {
   const thief = status.getTarget();
-  const victim = thief && WArray.randomElement(playersOf(thief)?.getAllDiffTeamPlayer(thief, false, false, false) ?? []);
+  const victim =
+    thief && WArray.randomElement(playersOf(thief)?.getAllDiffTeamPlayer(thief, false, false, false) ?? []);
   if (!thief || !victim) return;
   const stolen = Math.min(numberOf(param), victim.getSp());
   FightFunc.handlePlayerAddSp(thief, stolen);

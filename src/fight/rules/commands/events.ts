@@ -8,10 +8,11 @@ import { eventOf, findSuitablePer, playersOf, shareOf, takeHp } from './steps';
 
 // Commands of passive skills, which read or change the event that triggered them. Without one they do nothing.
 
-const blocks = (flag: 'buffEffective' | 'beStrikeEffective' | 'canBeCure' | 'canBeAddSp') => (status: Scripted) => {
-  const event = eventOf(status);
-  if (event) event[flag] = false;
-};
+const blocks =
+  (flag: 'buffEffective' | 'beStrikeEffective' | 'canBeCure' | 'canBeAddSp') => (status: Scripted) => {
+    const event = eventOf(status);
+    if (event) event[flag] = false;
+  };
 
 export const blockThisBuff = blocks('buffEffective');
 export const blockThisStrike = blocks('beStrikeEffective');
@@ -22,10 +23,20 @@ export const blockThisAddSp = blocks('canBeAddSp');
 export function infectBuff(status: Scripted) {
   const { buffUser60: user, buffTarget60: carrier, buff60: buff } = eventOf(status) ?? {};
   if (!carrier || !buff || buff.isFromInfect) return;
-  const next = WArray.randomElement(playersOf(carrier)?.getAllTeamPlayerButSelf(carrier, false, false, false) ?? []);
+  const next = WArray.randomElement(
+    playersOf(carrier)?.getAllTeamPlayerButSelf(carrier, false, false, false) ?? [],
+  );
   const options = new HandleBuffParam();
   options.isFromInfect = true;
-  Status706.handleSingleBuffToTarget(buff.getBuffs().q_id, user, next, next, status.getSkills(), status, options);
+  Status706.handleSingleBuffToTarget(
+    buff.getBuffs().q_id,
+    user,
+    next,
+    next,
+    status.getSkills(),
+    status,
+    options,
+  );
 }
 
 /** A random enemy loses as much as the hit is about to deal. The hit itself stays as it is. */

@@ -7,9 +7,25 @@ import { FlyItemSword } from '../../missiles/hoveringItems';
 import { Status706 } from '../statuses/status706';
 import { enemiesOf, fightOf, isGone, teamOf } from '../util/people';
 import { numberOf, numbersOf, type Param, type Scripted } from './command';
-import { collectAllTarget, excludeConcealSuccess, setListFirstToSp1Target, sortTargetByHpPerTop } from './lists';
+import {
+  collectAllTarget,
+  excludeConcealSuccess,
+  setListFirstToSp1Target,
+  sortTargetByHpPerTop,
+} from './lists';
 import { forceUseOnceSp2, resetSp1Trigger, useOnceSp1, useOnceSp2, useOnceSp3 } from './owner';
-import { attackOf, carriesBType, eventOf, giveBuff, heal, petsOf, playersOf, shareOf, skillDataOf, takeHp } from './steps';
+import {
+  attackOf,
+  carriesBType,
+  eventOf,
+  giveBuff,
+  heal,
+  petsOf,
+  playersOf,
+  shareOf,
+  skillDataOf,
+  takeHp,
+} from './steps';
 
 // Commands of single heroes that drive pets, flying swords and seals. Each is named after its hero and skill.
 
@@ -96,7 +112,8 @@ export function yangJianPassive1B(status: Scripted, param: Param) {
   const target = status.getSelf().getMainTarget();
   if (!target) return;
   for (const pet of petsOfKind(status, numberOf(param))) {
-    if (!skillDataOf(pet).xiaoTianQuanSp2TargetList.length && pet.getMainTarget() !== target) pet.setLockTarget(target);
+    if (!skillDataOf(pet).xiaoTianQuanSp2TargetList.length && pet.getMainTarget() !== target)
+      pet.setLockTarget(target);
   }
 }
 
@@ -105,7 +122,8 @@ export function yangJianPassive3A(status: Scripted, param: Param) {
   const [monsterId, healRate] = numbersOf(param, 2);
   const event = eventOf(status);
   if (!event) return;
-  for (const pet of petsOfKind(status, monsterId)) heal(status.getSelf(), pet, shareOf(event.cutHp, healRate));
+  for (const pet of petsOfKind(status, monsterId))
+    heal(status.getSelf(), pet, shareOf(event.cutHp, healRate));
 }
 
 /** The share of a hit that the owner's pets take between them. */

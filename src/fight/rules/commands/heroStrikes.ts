@@ -1,7 +1,8 @@
 import { clock } from '../../../platform/clock';
 import { FightPlayerManager } from '../../field/fightPlayerManager';
 import type { Player3D } from '../../fighter/player3D';
-import { ChainType, HandleBuffParam } from '../statuses/handleBuffParam';
+import { ChainType } from '../buffs/buffEffects';
+import { HandleBuffParam } from '../statuses/handleBuffParam';
 import { ParamMap901Key } from '../statuses/scriptKeys';
 import { Status706 } from '../statuses/status706';
 import { StatusId } from '../statuses/statusId';
@@ -173,7 +174,7 @@ export function suoerSp1B(status: Scripted, param: Param) {
     clock.once(CHARGE_AFTERGLOW, self, () => self.getBuffManager()?.removeBuffByID([removeBuffId], 1));
   }
   const seen = FightPlayerManager.excludeConcealSuccess(self, enemiesOf(self));
-  strikeUnmarked(status, seen, bType, [buffA, buffB], ChainType.Arched);
+  strikeUnmarked(status, seen, bType, [buffA, buffB], ChainType.Raised);
 }
 
 /** buffA|buffB|bType */
@@ -233,12 +234,21 @@ export function resetQiuBiTeQianJianTarget(status: Scripted, param: Param) {
   const data = self.getFightData();
   const bType = numberOf(param);
   const open = enemiesOf(self).filter(enemy => enemy.getSelfCanBeTarget() && !FightUtil.isSeal(self, enemy));
-  const aimed = sortBy(open, enemy => !carriesBType(enemy, bType)).slice(0, data.skillData.qbtQianJianTargetCount);
+  const aimed = sortBy(open, enemy => !carriesBType(enemy, bType)).slice(
+    0,
+    data.skillData.qbtQianJianTargetCount,
+  );
   data.skillBulletTargetList.splice(0, Number.POSITIVE_INFINITY, ...aimed.map(enemy => enemy.pID));
 }
 
 /** Strikes a real fighter before a pet or phantom, and among those one without a buff of the type. */
-function strikeUnmarked(status: Scripted, enemies: Player3D[], bType: number, buffIds: number[], chain: ChainType) {
+function strikeUnmarked(
+  status: Scripted,
+  enemies: Player3D[],
+  bType: number,
+  buffIds: number[],
+  chainType: number,
+) {
   const unmarkedFirst = sortBy(enemies, enemy => carriesBType(enemy, bType));
   const [target] = sortBy(unmarkedFirst, isSummoned);
   if (!target) return;
@@ -246,6 +256,7 @@ function strikeUnmarked(status: Scripted, enemies: Player3D[], bType: number, bu
   countInjure(status, result?.injureHp);
   handResult(status, result, target);
   const options = new HandleBuffParam();
-  options.chainType = chain;
-  for (const id of buffIds) Status706.handleSingleBuffToTarget(id, status.getSelf(), target, target, null, null, options);
+  options.chainType = chainType;
+  for (const id of buffIds)
+    Status706.handleSingleBuffToTarget(id, status.getSelf(), target, target, null, null, options);
 }

@@ -32,7 +32,9 @@ export function collectTarget(status: Scripted) {
 /** Those whom the skill row's `q_skill_target` names. */
 export function collectSkillTarget(status: Scripted) {
   const skills = status.getSkills();
-  const targets = skills ? FightSkillUtil.collectSkillTarget(skills, status.getSelf(), status.getTarget()) : [];
+  const targets = skills
+    ? FightSkillUtil.collectSkillTarget(skills, status.getSelf(), status.getTarget())
+    : [];
   status.m_playerList = targets.filter(target => !!target);
 }
 
@@ -87,7 +89,9 @@ export function filterListByJob(status: Scripted) {
 /** Keeps the elements of "elementFilterParamList". */
 export function filterListByElement(status: Scripted) {
   const elements = status.getRunMap().get(RunMapKey.elementFilterParamList) ?? [];
-  status.m_playerList = status.m_playerList.filter(one => elements.includes(one.fightDataGetter?.getElement() ?? 0));
+  status.m_playerList = status.m_playerList.filter(one =>
+    elements.includes(one.fightDataGetter?.getElement() ?? 0),
+  );
 }
 
 export function sortTargetByHpPerTop(status: Scripted) {

@@ -43,5 +43,7 @@ export class StatusCmdRunner {
 
 function rowOf(status: Status901): string {
   const skills = status.getSkills();
-  return skills ? `The script of skill ${skills.q_id}` : `The script of buff ${status.getBuffs()?.q_id ?? 'time'}`;
+  return skills
+    ? `The script of skill ${skills.q_id}`
+    : `The script of buff ${status.getBuffs()?.q_id ?? 'time'}`;
 }

@@ -5,11 +5,10 @@ import type { Player3D } from '../../fighter/player3D';
 import { FightBuff } from '../buffs/fightBuff';
 import { FightMessageHandler } from '../damage/fightMessageHandler';
 import { BeInjureType, UseSkillEnum, ValueStruct, ValueStructAddHp } from '../damage/hitRecords';
-import type { BuffRow, SkillRow } from '../rows';
+import { type BuffRow, type SkillRow, WHOLE } from '../rows';
 import { Status706 } from '../statuses/status706';
 import type { StatusResult } from '../statuses/statusResult';
 import { StatusUtil } from '../statuses/statusUtil';
-import { WHOLE } from '../statuses/wStatusUtil';
 import { CPUUtil } from '../targets/cpuUtil';
 import { FightUtil } from '../util/fightUtil';
 import { fightOf } from '../util/people';
@@ -31,8 +30,10 @@ export const attackOf = (fighter: Player3D) => fighter.fightDataGetter?.getAttac
 export const hpShareOf = (fighter: Player3D) => fighter.getHp() / fighter.getHpMax();
 export const shareOf = (amount: number, rate: number) => (amount * rate) / WHOLE;
 export const distanceOf = (a: Place, b: Place) => PlayerUtil.distance(a.getX(), a.getZ(), b.getX(), b.getZ());
-export const carriesBType = (fighter: Player3D, bType: number) => FightUtil.getPlayerBuffCountByBType(fighter, bType) > 0;
-export const petsOf = (fighter: Player3D) => (fighter.isDeleted ? [] : fighter.getBBManager().getAllBBPlayer());
+export const carriesBType = (fighter: Player3D, bType: number) =>
+  FightUtil.getPlayerBuffCountByBType(fighter, bType) > 0;
+export const petsOf = (fighter: Player3D) =>
+  fighter.isDeleted ? [] : fighter.getBBManager().getAllBBPlayer();
 export const totemOf = (fighter: Player3D): Place | undefined =>
   fighter.isDeleted ? undefined : fighter.getTotemManager().getTotemListByIndex(TOTEM_INDEX)[0];
 

@@ -110,7 +110,7 @@ function makePhantomImpl(status: Scripted, countText: Param, copied: Player3D, c
 
 function _innerRandomReliveWithHp(reviver: Player3D, hp: number, status: Scripted) {
   const fight = fightOf(reviver);
-  const record = fight?.getDieManager().getRandomOne(reviver.teamID);
+  const record = fight?.getFightDieManager().getRandomOne(reviver.teamID);
   if (!fight || !record) return;
   const revived = record.godInfo
     ? FightUtil.reliveWithDieRecordGodInfo(fight, record)
@@ -132,6 +132,9 @@ function _innerRandomReliveWithHp(reviver: Player3D, hp: number, status: Scripte
 
 function healthiestPhantom(self: Player3D): Player3D | undefined {
   if (self.isDeleted) return undefined;
-  const phantoms = self.getPhantomManager().getAll().flatMap(phantom => phantom.getPlayer() ?? []);
+  const phantoms = self
+    .getPhantomManager()
+    .getAll()
+    .flatMap(phantom => phantom.getPlayer() ?? []);
   return sortBy(phantoms, phantom => -hpShareOf(phantom))[0];
 }

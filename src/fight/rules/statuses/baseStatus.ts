@@ -180,7 +180,14 @@ export abstract class BaseStatus {
     if (!this._skills) return 0;
     const param = this.buildCalculateValueParam();
     const preCalculation = this.m_preCalculateAttackParam;
-    return effectFormula_2_value(this._skills, this._self, this._target, this._attackTarget, param, preCalculation);
+    return effectFormula_2_value(
+      this._skills,
+      this._self,
+      this._target,
+      this._attackTarget,
+      param,
+      preCalculation,
+    );
   }
 
   /** 0 without a buff row. */

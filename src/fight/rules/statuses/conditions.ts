@@ -26,11 +26,12 @@ export type ConditionOwnerMap = TypedMap<ConditionOwners>;
 
 const FIGHTER_OWNERS = ['self', 'target', 'attacker'] as const;
 
-const between = (read: (self: Player3D, target: Player3D) => number | boolean) => (map: ConditionOwnerMap) => {
-  const self = map.get('self');
-  const target = map.get('target');
-  return self && target ? Number(read(self, target)) : 0;
-};
+const between =
+  (read: (self: Player3D, target: Player3D) => number | boolean) => (map: ConditionOwnerMap) => {
+    const self = map.get('self');
+    const target = map.get('target');
+    return self && target ? Number(read(self, target)) : 0;
+  };
 
 const GLOBAL_VALUES = new Map<string, (map: ConditionOwnerMap) => number | undefined>(
   Object.entries({
@@ -87,9 +88,11 @@ const FIGHTER_VALUES = new Map(
     beInjureCounterValue: p => p.fightDataGetter?.getInjureCounter(),
     isPetOrPhantom: p => Number(p.isPhantom() || p.isPetBB()),
     isPet: p => Number(p.isPetBB()),
-    teamPlayerCount: p => p.getFight().getPlayerManager().getAllTeamPlayer(p.teamID, false, false, false).length,
-    enemyCount: p => p.getFight().getPlayerManager().getAllDiffTeamPlayerForce(p.teamID, false, true, true).length,
-    dieTeammateCount: p => p.getFight().getDieManager().countTeam(p.teamID),
+    teamPlayerCount: p =>
+      p.getFight().getPlayerManager().getAllTeamPlayer(p.teamID, false, false, false).length,
+    enemyCount: p =>
+      p.getFight().getPlayerManager().getAllDiffTeamPlayerForce(p.teamID, false, true, true).length,
+    dieTeammateCount: p => p.getFight().getFightDieManager().countTeam(p.teamID),
     luolanReliveCount: p => p.getFightData().skillData.luolanReliveCount,
     niemoxisiIgnoreInjureCount: p => p.getFightData().skillData.niemoxisiIgnoreInjureCount,
     aklsSuckBloodTag: p => p.getFightData().skillData.aklsSuckBloodTag,

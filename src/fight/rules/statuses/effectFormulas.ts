@@ -1,12 +1,12 @@
 import type { Player3D } from '../../fighter/player3D';
 import { CalculateValueGetter } from '../buffs/calculateValueGetter';
 import type { PreCalculateAttackParam } from '../damage/hitRecords';
-import type { BuffRow, SkillRow } from '../rows';
+import { type BuffRow, type SkillRow, WHOLE } from '../rows';
 import { reportOnce } from './reportOnce';
 import { getSkillsValue } from './skillValues';
 import { StatusId } from './statusId';
 import type { GetCalculateValueParam } from './valueTypes';
-import { TARGET_CASTER, WHOLE, WStatusUtil } from './wStatusUtil';
+import { TARGET_CASTER, WStatusUtil } from './wStatusUtil';
 
 type Fighter = Player3D | null;
 
@@ -35,7 +35,9 @@ export function effectFormula_2_value(
     case EffectFormula.Fixed:
       return value;
     case EffectFormula.ShareOfBase:
-      return Math.floor((getCalValue(skills, self, target, attackTarget, param, preCalculation) * value) / WHOLE);
+      return Math.floor(
+        (getCalValue(skills, self, target, attackTarget, param, preCalculation) * value) / WHOLE,
+      );
     case EffectFormula.TimesBase:
       return value * getCalValue(skills, self, target, attackTarget, param, preCalculation);
     default:
@@ -74,6 +76,7 @@ export function getCalValue(
   param: GetCalculateValueParam,
   preCalculation: PreCalculateAttackParam | null,
 ): number {
+  if (!self) return 0;
   const getter = new CalculateValueGetter(self, target, skills, preCalculation, countsDynamicBonus(skills));
   const { q_valueObject, q_valueType } = skills;
   return WStatusUtil.getCalculateValue(q_valueObject, q_valueType, self, target, attackTarget, param, getter);
@@ -86,6 +89,7 @@ export function getCalValueBuff(
   attackTarget: Fighter,
   param: GetCalculateValueParam,
 ): number {
+  if (!self) return 0;
   const getter = new CalculateValueGetter(self, target, null, null, countsDynamicBonus(buffs));
   const { q_valueObject, q_valueType } = buffs;
   return WStatusUtil.getCalculateValue(q_valueObject, q_valueType, self, target, attackTarget, param, getter);

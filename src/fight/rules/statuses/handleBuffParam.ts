@@ -1,7 +1,4 @@
-export enum ChainType {
-  Straight = 1,
-  Arched = 2,
-}
+import { ChainType } from '../buffs/buffEffects';
 
 /** Options for putting one buff on one fighter. */
 export class HandleBuffParam {

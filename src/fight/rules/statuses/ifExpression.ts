@@ -50,7 +50,10 @@ export class IFExpression<Context> {
 
   isResultTrue(context: Context): boolean {
     if (!this._compareChar) return true;
-    return COMPARISONS[this._compareChar](this.compute(this.left, context), this.compute(this.right, context));
+    return COMPARISONS[this._compareChar](
+      this.compute(this.left, context),
+      this.compute(this.right, context),
+    );
   }
 
   private compute(side: readonly string[], context: Context): number {

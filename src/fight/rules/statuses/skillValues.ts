@@ -1,6 +1,6 @@
-import { WArray } from '../../../framework/gamelib/wArray';
 import { q_lvattr_base } from '../../../data/config/monsterTables';
 import { q_skills } from '../../../data/config/skillTables';
+import { WArray } from '../../../framework/gamelib/wArray';
 import type { Player3D } from '../../fighter/player3D';
 import type { SkillRow } from '../rows';
 import { reportOnce } from './reportOnce';

@@ -7,9 +7,9 @@ import type { Player3D } from '../../fighter/player3D';
 import { BuffCommon } from '../buffs/buffCommon';
 import { FightSkillUtil } from '../control/fightSkillUtil';
 import { SkillParamEx } from '../damage/hitRecords';
-import type { BuffRow, SkillRow } from '../rows';
-import { FightUtil } from '../util/fightUtil';
+import { type BuffRow, type SkillRow, WHOLE } from '../rows';
 import { fightLog } from '../util/fightLog';
+import { FightUtil } from '../util/fightUtil';
 import { fightOf } from '../util/people';
 import { BaseStatus } from './baseStatus';
 import { buffOfTemplate } from './buffTemplates';
@@ -18,7 +18,7 @@ import { reportOnce } from './reportOnce';
 import { BUFF_ADD_TIME, ParamMap901Key } from './scriptKeys';
 import { StatusId } from './statusId';
 import { StatusUtil } from './statusUtil';
-import { WHOLE, WStatusUtil } from './wStatusUtil';
+import { WStatusUtil } from './wStatusUtil';
 
 type Fighter = Player3D | null | undefined;
 
@@ -44,7 +44,8 @@ export class Status706 extends BaseStatus {
     if (FightSkillUtil.isPlayerAniSkill(user, target)) return;
     const shared = q_buffs.find(buffID);
     if (!shared) return reportOnce(`There is no buff ${buffID}`);
-    const row = skills && status?.isTemplate() ? buffOfTemplate(shared, skills, status.getTemplateParam()) : shared;
+    const row =
+      skills && status?.isTemplate() ? buffOfTemplate(shared, skills, status.getTemplateParam()) : shared;
 
     fightLog(user, () => `gives buff ${buffID} to ${target.getDebugName()}`);
     if (wardsOff(target, user, row)) return;
@@ -52,7 +53,13 @@ export class Status706 extends BaseStatus {
     // A hook or the time script may have removed the target.
     if (time === 0 || target.isDeleted) return;
 
-    const buff = new BuffCommon(user, target, attackTarget ?? null, row, status?.getCalculateValueParamMap() ?? null);
+    const buff = new BuffCommon(
+      user,
+      target,
+      attackTarget ?? null,
+      row,
+      status?.getCalculateValueParamMap() ?? null,
+    );
     if (options) {
       buff.isFromInfect = options.isFromInfect;
       buff.chainType = options.chainType;
@@ -77,7 +84,8 @@ export class Status706 extends BaseStatus {
     this.statusSucceed = false;
     if (!skills || !this.conditionsHold()) return;
     // The one roll in which an enemy's resistance counts.
-    if (!WStatusUtil.checkRight(StatusUtil.getSkillsChance(skills, this._self), this._self, this._target)) return;
+    if (!WStatusUtil.checkRight(StatusUtil.getSkillsChance(skills, this._self), this._self, this._target))
+      return;
     this.statusSucceed = true;
     for (const id of WArray.splitStringToNumberArray(StatusUtil.getSkillsBuffID(skills, this._self), ';')) {
       this.handleSingleBuff(id);
@@ -88,8 +96,11 @@ export class Status706 extends BaseStatus {
     const { _self: self, _target: target, _skills: skills } = this;
     if (!self || !skills) return;
     if (buffID === 0) return reportOnce(`Skill ${skills.q_id} gives the buff 0`);
-    this.m_targets ??= skills.q_skill_target ? FightSkillUtil.collectSkillTarget(skills, self, target) : [target];
-    for (const one of this.m_targets) Status706.handleSingleBuffToTarget(buffID, self, one, target, skills, this);
+    this.m_targets ??= skills.q_skill_target
+      ? FightSkillUtil.collectSkillTarget(skills, self, target)
+      : [target];
+    for (const one of this.m_targets)
+      Status706.handleSingleBuffToTarget(buffID, self, one, target, skills, this);
   }
 }
 

@@ -1,9 +1,14 @@
 import { H5Console } from '../../../framework/h5Console';
 import { FightFunc } from '../damage/fightFunc';
+import { WHOLE } from '../rows';
 import type { BaseStatus } from './baseStatus';
 import { isPercentInjureFromTargetHp_Buffs, isPercentInjureFromTargetHp_Skills } from './effectFormulas';
-import { type InstantValue, STATUS_ATTRIBUTES, type StatusAttribute, type StatusResult } from './statusResult';
-import { WHOLE } from './wStatusUtil';
+import {
+  type InstantValue,
+  STATUS_ATTRIBUTES,
+  type StatusAttribute,
+  type StatusResult,
+} from './statusResult';
 
 /** What one number of status does. */
 export interface StatusRule {

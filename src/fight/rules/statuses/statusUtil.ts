@@ -1,7 +1,7 @@
 import { makers } from '../../registry';
-import type { MakeStatus } from './makeStatus';
 import * as conditions from './conditions';
 import * as formulas from './effectFormulas';
+import type { MakeStatus } from './makeStatus';
 import * as values from './skillValues';
 import { StatusId } from './statusId';
 

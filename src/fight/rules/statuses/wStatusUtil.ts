@@ -1,12 +1,11 @@
 import { random } from '../../../framework/random';
 import type { Player3D } from '../../fighter/player3D';
 import type { CalculateValueGetter } from '../buffs/calculateValueGetter';
+import { WHOLE } from '../rows';
 import { type GetCalculateValueParam, HP_VALUE_TYPES, VALUE_TYPES } from './valueTypes';
 
 type Fighter = Player3D | null | undefined;
 
-/** Rates and shares are counted in parts of this. */
-export const WHOLE = 10000;
 /** However well an enemy resists, half of the chance is left. */
 const LEAST_CHANCE_FACTOR = 5000;
 /** The target code of a skill that acts on its caster. */
@@ -34,7 +33,12 @@ export class WStatusUtil {
     return random() < chance / WHOLE;
   }
 
-  static formatValueObject(subject: number, self: Fighter, target: Fighter, attackTarget: Fighter): Fighter[] {
+  static formatValueObject(
+    subject: number,
+    self: Fighter,
+    target: Fighter,
+    attackTarget: Fighter,
+  ): Fighter[] {
     switch (subject) {
       case ValueSubject.Self:
         return [self];
