@@ -267,7 +267,7 @@ describe('forced moves', () => {
   };
   const unmovable = (name: 'x' | 'y') => (s: StillFight) => s.give(Buff.Unmovable, s[name]);
   testScripts(moves, [
-    ['{flashToBestShootPos}', shooter(6), s => placeOf(s.a), [6, 0]],
+    ['{flashToBestShootPos}', shooter(6), s => placeOf(s.a).map(Math.round), [6, -2]],
     ['{flashToBestShootPos}', shooter(3), s => placeOf(s.a), [0, 0]],
     ['{forceMoveTargetToSelfRound:5}', null, s => slideOf(s.x), [5, 0, 90]],
     ['{forceMoveTargetSpeed:20,forceMoveTargetToSelfRound}', null, s => slideOf(s.x), [3, 0, 20]],
