@@ -1,13 +1,17 @@
 import { MessageRegPool } from './core/connection/messageRegPool';
 import { translateMessages } from './core/translateMessages';
 import { DataSystem } from './data/dataSystem';
+import { offerFights } from './fight';
 import { services } from './framework/services';
 import { offerGameUI } from './ui/game';
+import { offerFightScreen } from './ui/offerFightScreen';
 
 /** Brings what the login screen does without. Runs once, before the client connects to a game server. */
 export function offerGame(): void {
   MessageRegPool.Instance;
   translateMessages();
   services.data = new DataSystem();
+  offerFights();
+  offerFightScreen();
   offerGameUI();
 }

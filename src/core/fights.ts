@@ -1,3 +1,5 @@
+import type { GameMessageHandler } from '../fight/entry/gameMessageHandler';
+
 /** Raised when the player has an office icon that he hasn't seen, or has seen it. */
 export const NEW_GM_STATE_MESSAGE = 'NEW_GM_STATE_MESSAGE';
 
@@ -58,6 +60,8 @@ export interface VideoDebug {
 /** The code of fights and of the 3D world comes after the login screen, and puts itself here. */
 export const fights = {
   center: null as FightCenter | null,
+  /** Starts and ends the fights of the game modes. */
+  handler: null as GameMessageHandler | null,
   page: null as FightPage | null,
   videoDebug: null as VideoDebug | null,
   /** Makes the main 3D scene unless it is there. */

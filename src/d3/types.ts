@@ -1,5 +1,5 @@
-import type { Camera } from 'three';
 import type { Sprite3D } from '../engine_ext/scene/sprite3D';
+import type { FightCamera } from './fight/fightCamera';
 
 /**
  * What the 3D side asks of the fights and their fighters. Their classes stand in later layers; whoever needs
@@ -11,7 +11,7 @@ export interface IFight {
   readonly isLockGameSpeed?: boolean;
   readonly canClickOperate: boolean;
   getSceneLayer(): Sprite3D;
-  getCamera(): Camera & { destroyed?: boolean };
+  getCamera(): FightCamera;
   getMapManager(): {
     /** Whether something stands on the straight path between two points. */
     pathHaveBlock(x1: number, z1: number, x2: number, z2: number): boolean;

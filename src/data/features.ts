@@ -23,8 +23,6 @@ export const features = {
   setSmeltRP(): void {},
   /** The player's record has come: pages of the login before are closed. */
   forgetArmCompoundPage(): void {},
-  /** The server closes: the game tells why the player is put out. */
-  onResKickedReason(): void {},
   /** The player looks at the gift packs that activities bring. */
   seeActGiftPacks(): void {},
 };

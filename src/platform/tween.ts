@@ -12,6 +12,7 @@ export const ease = {
   quadIn: (t: number) => t * t,
   quadOut: (t: number) => t * (2 - t),
   cubicIn: (t: number) => t ** 3,
+  quartIn: (t: number) => t ** 4,
   cubicOut: (t: number) => 1 - (1 - t) ** 3,
   backIn: (t: number) => t * t * (2.70158 * t - 1.70158),
   backOut: (t: number) => 1 + (t - 1) ** 2 * (2.70158 * (t - 1) + 1.70158),

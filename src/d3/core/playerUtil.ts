@@ -9,6 +9,9 @@ import { PointXZ } from './pointXZ';
 const DEGREES = 180 / Math.PI;
 /** A coarse direction stands for a step of this many degrees; its middle lies halfway. */
 const HALF_STEP = 5.625;
+/** Milliseconds after which a god has left, and after which the effect of it is over. */
+const OUT_EFFECT_WAIT = 250;
+const OUT_EFFECT_LIFE = 3000;
 
 /** The fights' log, and distances and directions on the ground. Angles are in degrees. */
 export class PlayerUtil {
@@ -97,11 +100,17 @@ export class PlayerUtil {
   }
 }
 
+/** `done` is owed by the timer, from this call on: an effect that comes late or never holds nobody up. */
 function showForAWhile(effectName: string, fighter: IFighter, x: number, z: number, done?: () => void) {
+  const fight = fighter.getFight();
+  if (done && !fight.isDeleted) clock.once(OUT_EFFECT_WAIT, fight, () => done());
   Other3DResLoader.Instance.load(effectName, effect => {
-    fighter.getFight().getSceneLayer().add(effect);
+    if (fight.isDeleted) {
+      effect.destroy();
+      return;
+    }
+    fight.getSceneLayer().add(effect);
     effect.position.set(x, 0, z);
-    clock.once(3000, effect, () => effect.destroy());
-    if (done) clock.once(250, effect, done);
+    clock.once(OUT_EFFECT_LIFE, fight, () => effect.destroy());
   });
 }

@@ -11,14 +11,24 @@ const LONGEST_PAUSE = 300_000;
 
 const missing = new Map<string, { pause: number; until: number }>();
 
+/** Where nobody looks no file is loaded: every name is answered by an empty node, at the clock's next step. */
+export const assets = { areEmpty: false };
+
+export const atNextStep = (answer: () => void) => clock.frameOnce(1, assets, answer);
+
 /** A loaded prefab: a pattern that is never shown itself. */
 export function prefabOf(name: string): Sprite3D | undefined {
+  if (assets.areEmpty) return undefined;
   const prefab = loader3D.getRes(combineD3Url(name));
   return prefab instanceof Sprite3D && !prefab.destroyed ? prefab : undefined;
 }
 
 /** Loads a prefab. `done` always runs, with nothing for one that can't be had. */
 export function loadPrefab(name: string, done: (prefab: Sprite3D | undefined) => void, progress?: Progress) {
+  if (assets.areEmpty) {
+    atNextStep(() => done(undefined));
+    return;
+  }
   const failure = missing.get(name);
   if (failure && clock.now < failure.until) {
     done(undefined);

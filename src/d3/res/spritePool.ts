@@ -41,6 +41,10 @@ export class SpritePool {
     for (const sprite of this.lists.get(name)?.splice(0) ?? []) sprite.destroy();
   }
 
+  clearAll() {
+    for (const list of this.lists.values()) for (const sprite of list.splice(0)) sprite.destroy();
+  }
+
   /** Takes pooled sprites that were left under a node back to the parking scene. */
   changePoolItemParent(node: Sprite3D) {
     for (const list of this.lists.values()) {

@@ -1,8 +1,9 @@
 import { WAnimator } from '../../engine_ext/gamelib/wAnimator';
 import { WModel } from '../../engine_ext/gamelib/wModel';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
+import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { center } from '../core/center';
-import { loadPrefab, type Progress, prefabOf } from './prefabs';
+import { assets, loadPrefab, type Progress, prefabOf } from './prefabs';
 import { ModelReferenceCounter } from './referenceCounters';
 import { makeStandInModel } from './standInModel';
 
@@ -70,12 +71,29 @@ export class WSModelLoader {
     for (const { sprite3D } of this.getArray(name).splice(0)) sprite3D.destroy();
   }
 
+  clearAll() {
+    for (const name of this.pool.keys()) this.clearCache(name);
+  }
+
   private make(name: string): WModel {
     ModelReferenceCounter.addReference(name);
     const prefab = prefabOf(name);
-    const sprite = prefab ? prefab.clone() : makeStandInModel(name);
-    const model = new WModel(name, sprite, new WAnimator(sprite));
+    const model =
+      !prefab && assets.areEmpty
+        ? emptyModel(name)
+        : modelOf(name, prefab?.clone() ?? makeStandInModel(name));
     if (!prefab) this.standIns.add(model);
     return model;
   }
+}
+
+const modelOf = (name: string, sprite: Sprite3D) => new WModel(name, sprite, new WAnimator(sprite));
+
+class NoAnimator extends WAnimator {
+  override playAction() {}
+}
+
+function emptyModel(name: string): WModel {
+  const sprite = new Sprite3D(name);
+  return new WModel(name, sprite, new NoAnimator(sprite));
 }

@@ -99,6 +99,12 @@ export class Table<K, R extends object> {
     };
   }
 
+  /** Takes back what was written into rows that came from a sheet. */
+  restore(): void {
+    for (const held of this.held?.values() ?? []) held.forget();
+    this.list = undefined;
+  }
+
   forget(): void {
     this.held = this.list = undefined;
   }
@@ -161,6 +167,10 @@ class HeldRow<R> {
   get row(): R {
     this.made ??= this.make();
     return this.made;
+  }
+
+  forget(): void {
+    this.made = undefined;
   }
 }
 

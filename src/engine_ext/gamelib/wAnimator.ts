@@ -26,7 +26,8 @@ export class WAnimator {
     }
     if (animator.destroyed) return;
     if (crossFade) animator.crossFade(name, CROSS_FADE);
-    else animator.play(name);
+    // a clip that has just ended begins again; one that runs goes on
+    else animator.play(name, 0, animator.getCurrentAnimatorPlayState()?._finish ? 0 : undefined);
     const state = animator.getCurrentAnimatorPlayState();
     if (state) state._finishCB = onFinish ?? null;
   }

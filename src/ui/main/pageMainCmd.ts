@@ -310,7 +310,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     return !!fights.center?.hookFight && services.data.ExpeditonNode.NeextFightCDTime === 0;
   }
   setChallengeLeaderInfo(): void {
-    this.ui.m_bossButton.enabled = this.isCompeteTaskWithBoss || !fights.center;
+    this.ui.m_bossButton.enabled = this.isCompeteTaskWithBoss || !fights.center?.hookFight;
   }
   readonly getEnemyInfo = getEnemyInfo;
   readonly enemyList = enemyList;

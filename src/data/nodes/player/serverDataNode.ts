@@ -1,3 +1,4 @@
+import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
@@ -10,7 +11,6 @@ import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { ReqPanelOpenReportMsg, ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
-import { features } from '../../features';
 import { DataNode } from '../dataNode';
 
 const MESSAGE_BOX = 79;
@@ -70,7 +70,7 @@ export class ServerDataNode extends DataNode {
   private checkClosing(): void {
     if (Math.floor((this.closingTime - GameUtils.ServerTime) / 1000) > 0) return;
     clock.clear(this, this.checkClosing);
-    features.onResKickedReason();
+    fights.handler?.onResKickedReason();
     tutorial.guide?.forceCloseGuide();
     services.openDialog(MESSAGE_BOX, {
       others: {

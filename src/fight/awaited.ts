@@ -1,0 +1,91 @@
+import type { DragonBean } from '../protocol/dragons';
+import type { GodInfo } from '../protocol/godRecords';
+import type { Player3D } from './fighter/player3D';
+import type { ElementCounts } from './records';
+
+export interface HallowSkillRow {
+  q_skill_template_id: number;
+  /** "value|value" */
+  q_skill_p1: string;
+}
+
+/** A god of a troop, at its place from 1 on. */
+export interface GodChoice {
+  godInfo: GodInfo | null | undefined;
+  pos: number;
+  troopIndex: number;
+}
+
+interface TroopBonusRow {
+  /** "attribute,value;attribute,value", and the same for the game's own troops. */
+  q_godAttr: string;
+  q_godAttr1: string;
+}
+
+/** What a hallow adds, by attribute. */
+export interface HallowAttributes {
+  forEach(step: (attribute: number, amount: number) => unknown): void;
+}
+
+/** What the server is told of a god who has fallen. */
+export type DeathCheck = readonly [attributes: object, summary: object];
+
+/**
+ * What fights ask of features that haven't come yet, answered as for a player who has nothing. Whoever builds one
+ * lets its callers import the real thing, and takes it out of here.
+ */
+export const awaited = {
+  /** `WarTeamMsg.troopIndexs` */
+  troopKeyAt: (troopIndex: number): number => troopIndex,
+  /** `GodDataCtrl.warpChooseGodInfos` */
+  warpChooseGodInfos: (gods: readonly (GodInfo | bigint)[]): GodChoice[] =>
+    gods.flatMap((god, index) =>
+      typeof god === 'object' ? [{ godInfo: god, pos: index + 1, troopIndex: 0 }] : [],
+    ),
+  GodTroop: {
+    getSuitedTroop: (_counts: ElementCounts): TroopBonusRow | undefined => undefined,
+    getSuitedTroopGuangAn: (_counts: ElementCounts): TroopBonusRow[] => [],
+    getTroopIcon: (_ordinary: number, _lightAndDark: number): string => '',
+  },
+  /** The hallows' node and tables, and `CopyUtil.getHallowAttr`. */
+  hallows: {
+    GetTroopHolyId: (_troopKey: number, _isTeam1: boolean): number => 0,
+    GetHolySkillCfg: (_troopKey: number, _isTeam1: boolean): HallowSkillRow | undefined => undefined,
+    GetHolySkillCD: (_troopKey: number, _isTeam1: boolean): number => 0,
+    setHallowInfo(
+      _id: number,
+      _level: number,
+      _stage: number,
+      _count: number,
+      _spirit: number,
+      _isTeam1: boolean,
+    ) {},
+    get_holyrelic: (_id: number): { q_mod: string } | undefined => undefined,
+    get_holyrelic_skill: (_id: number): HallowSkillRow | undefined => undefined,
+    getHallowAttr: (_troopIndex: number): HallowAttributes | null => null,
+  },
+  /** The statue that the player holds, and a statue's row. */
+  statues: {
+    titleModelId: (): number => 0,
+    getStatue: (_id: number): { q_attr: string } | undefined => undefined,
+  },
+  /** The dragon node's `getFightDragons`. */
+  getFightDragons: (): readonly (DragonBean | null)[] => [],
+  /** The reports by which the server checks a fight. */
+  checks: {
+    makeWhenPlayerDie: (_god: Player3D): DeathCheck => [{}, {}],
+    handleFightTempCheck(_gods: readonly Player3D[]) {},
+    handleFightEndCheck(
+      _zoneId: number,
+      _gods: readonly Player3D[],
+      _attributes: object[],
+      _summaries: object[],
+    ) {},
+  },
+  /** `CopyUtil.playEndFightCamera` */
+  playEndFightCamera(_fight: object, done: (() => void) | null) {
+    done?.();
+  },
+  /** `SFRReader.read` */
+  readRecord: (_record: unknown): object[] => [],
+};

@@ -1,0 +1,273 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { given } from '../../../test/given';
+import { givenField, givenFight, STEP } from '../../../test/givenFight';
+import { assets } from '../../d3/res/prefabs';
+import { SceneReferenceCounter } from '../../d3/res/referenceCounters';
+import { q_mapbase } from '../../data/config/monsterTables';
+import { q_holy_skill_t, q_skills } from '../../data/config/skillTables';
+import { loader3D } from '../../engine_ext/hierarchy/loader3D';
+import { Scene3D } from '../../engine_ext/scene/scene3D';
+import { awaited, type HallowSkillRow } from '../awaited';
+import { GameCenter } from '../entry/gameCenter';
+import type { Player3D } from '../fighter/player3D';
+import { FightRecord } from '../records';
+import { HolySkillHandler } from '../rules/holySkillHandler';
+import { BaseFight } from './baseFight';
+
+afterEach(() => void vi.restoreAllMocks());
+
+/** A fight in which nobody acts. */
+function givenStandstill(team1 = [1001, 1002], team2 = [1003]) {
+  const battle = givenFight({ team1, team2 });
+  for (const fighter of [...battle.team1, ...battle.team2]) fighter.setFSMPaused(true);
+  return battle;
+}
+
+function kill(fighter: Player3D) {
+  fighter.setHp(0);
+  fighter.getFight().onPeopleDie(fighter);
+}
+
+describe('the bars of the battle page', () => {
+  test("begin once, wait half a second, and then tell the enemy's only when it changes", () => {
+    const { team2, shown, pass } = givenStandstill();
+    const full = team2[0].getHpMax();
+    pass(400);
+    expect(shown('setMyAllBlood').map(([, , bars]) => bars)).toEqual([1]);
+    pass(1000);
+    team2[0].setHp(7);
+    pass(1000);
+    expect(shown('setEnemyAllBlood')).toEqual([
+      [full, full, 1],
+      [7, full, undefined],
+    ]);
+    expect(shown('setMyAllBlood').length).toBeGreaterThan(5);
+  });
+
+  test.each([
+    [1, 1],
+    [2, 0],
+    [3, 1],
+  ])('an enemy maximum of %i is shown %i times', (maximum, times) => {
+    const { fight, shown } = givenStandstill();
+    shown('setEnemyAllBlood').length = 0;
+    Object.assign(fight, { m_firstInitHp: true, m_t2HpMax: maximum });
+    fight._innerUpdateUIHp();
+    expect(shown('setEnemyAllBlood').length).toBe(times);
+  });
+
+  test('once stopped they stay so, also while they were filling up', () => {
+    const { fight, pass } = givenStandstill();
+    pass(STEP);
+    fight.stopUIMsg();
+    pass(1000);
+    expect(fight.m_updateUIHp).toBe(false);
+  });
+
+  test('a god who may not cast is one short of full anger on his card', () => {
+    const { fight, team1 } = givenStandstill();
+    for (const god of team1) god.setSp(god.getSpMax());
+    vi.spyOn(team1[0].getHelper(), 'buffCanBigSkill').mockReturnValue(false);
+    expect(fight.collectGodInfo().map(card => card.spMax - card.sp)).toEqual([1, 0]);
+  });
+});
+
+describe('fighters', () => {
+  test('a team is in the fight while one of it lives; its dead stay members, and are drawn once for a revival', () => {
+    const { fight, team1 } = givenStandstill();
+    const fighters = fight.getPlayerManager();
+    kill(team1[0]);
+    expect([fighters.teamIDArray, fight.getAliveLeader()]).toEqual([[1, 2], team1[1]]);
+    kill(team1[1]);
+    fighters.getAllTeamPlayer(1, true).length = 0;
+    expect([fighters.teamIDArray, fighters.getAllTeamPlayer(1, true)]).toEqual([[2], team1]);
+
+    const dead = fight.getFightDieManager();
+    const drawn = [1, 1, 1].map(team => dead.getRandomOne(team)?.pID);
+    expect(drawn.sort()).toEqual([1, 2, undefined]);
+  });
+
+  test('picks', () => {
+    const { fight, team1, team2 } = givenStandstill([1001, 1001, 1001, 1001], [1003]);
+    const [a, b, c, d] = team1;
+    const [enemy] = team2;
+    const fighters = fight.getPlayerManager();
+    a.setHp(10);
+    b.setHp(20);
+    kill(d);
+    a.getFightData().canBeSelectCure = false;
+    for (const [index, god] of team1.entries()) god.setPosition(0, 0, 10 * index);
+    enemy.setPosition(0, 0, 29);
+    const ids = (picked: Player3D | Player3D[] | null) => [picked ?? []].flat().map(one => one.pID);
+    expect({
+      weakest: ids(fighters.getLowHpTarget(enemy)),
+      weakestWithTheDead: ids(fighters.getLowHpTarget(enemy, true)),
+      weakestOther: ids(fighters.getLowHpPerTeammateButSelf(a)),
+      toBeCured: ids(fighters.getLowHpPerTeammateCanBeCure(1)),
+      soundest: ids(fighters.getTopHpPerTeammate(1)),
+      nearest: ids(fighters.getMinDistanceEnemy(2, enemy)),
+      farthest: ids(fighters.getTopDistanceTarget(enemy)),
+      sameRow: ids(fighters.getTeammateSameRow(a)),
+      backRow: ids(fighters.getAllTeammateBackRow(1)),
+      nobody: ids(fighters.getRandomTeammate(3)),
+    }).toEqual({
+      weakest: [a.pID],
+      weakestWithTheDead: [d.pID],
+      weakestOther: [b.pID],
+      toBeCured: [b.pID],
+      soundest: [c.pID],
+      nearest: [c.pID],
+      farthest: [a.pID],
+      sameRow: [b.pID],
+      backRow: [c.pID],
+      nobody: [],
+    });
+  });
+
+  test.each([
+    [{ isPhantom: true, controlSourcePID: 7 }, 7],
+    [{ isPetBB: true, controlSourcePID: 7 }, 7],
+    [{ isPhantom: true, controlSourcePID: 7, reliveSourcePID: 8 }, 8],
+    [{ controlSourcePID: 7 }, 1],
+  ])('the damage of %o is credited to %i', (data, credited) => {
+    const { fight, team1, team2 } = givenStandstill();
+    Object.assign(team1[0].getFightData(), data);
+    const record = Object.assign(new FightRecord(), { type: 1, self: team1[0], selfPID: 1, value: 5 });
+    fight.handleFightRecord(Object.assign(record, { target: team2[0], targetPID: team2[0].pID }));
+    expect(record.selfPID).toBe(credited);
+  });
+});
+
+test('the time limit stands in a pause, and runs out once', () => {
+  const { fight, pass, shown } = givenStandstill();
+  const timeOver = vi.spyOn(fight, 'onUILimitTimeOver');
+  fight.beginUILimitTime(3);
+  pass(1100);
+  fight.setUILimitTimePause(true);
+  pass(5000);
+  expect(fight.getRemainTime()).toBe(2);
+  fight.setUILimitTimePause(false);
+  pass(5000);
+  expect([shown('externalSetTime').flat(), timeOver.mock.calls.length]).toEqual([[3000, 2000, 1000, 0], 1]);
+});
+
+test('a limited skill is spent after its uses, for its own team only', () => {
+  const { fight } = givenStandstill();
+  fight.addTeamSkillLimit(1, 50, 1);
+  expect(fight.hasTeamLimitSkill(1, 50)).toBe(false);
+  for (const team of [1, 2]) fight.cutTeamSkillLimit(team, 50);
+  expect([1, 2].map(team => fight.hasTeamLimitSkill(team, 50))).toEqual([true, false]);
+});
+
+describe('hallows', () => {
+  function givenHallows(skillOfTeam1?: number) {
+    const battle = givenStandstill();
+    const usual = q_skills.values()[0].q_id;
+    const rowOf = (id: number): HallowSkillRow => ({ q_skill_template_id: id, q_skill_p1: '' });
+    vi.spyOn(awaited.hallows, 'GetHolySkillCD').mockReturnValue(4000);
+    vi.spyOn(awaited.hallows, 'GetHolySkillCfg').mockImplementation((_, isTeam1) =>
+      rowOf(isTeam1 ? (skillOfTeam1 ?? usual) : usual),
+    );
+    const casts: number[] = [];
+    battle.fight.useHallowImpl = (_, team) => void casts.push(team);
+    battle.fight.beginAddHallowTime();
+    return { ...battle, casts };
+  }
+
+  test('are full after their time, and play one after the other', () => {
+    const { casts, pass, shown } = givenHallows();
+    pass(3900);
+    expect(shown('playHolyUseEffect')).toEqual([]);
+    pass(1500);
+    expect(casts).toEqual([1]);
+    pass(1000);
+    expect(casts).toEqual([1, 2]);
+  });
+
+  test("the player's waits for a tap unless big skills are automatic", () => {
+    const { casts, pass } = givenHallows();
+    GameCenter.autoUseBigSkill = false;
+    pass(7000);
+    expect(casts).toEqual([2]);
+  });
+
+  test("one without a skill row doesn't block the other side's", () => {
+    const { fight, casts, pass, errors } = givenHallows(404);
+    fight.useHallowTeam1();
+    expect(errors.splice(0)).toHaveLength(1);
+    fight.useHallowTeam2();
+    pass(1100);
+    expect(casts).toEqual([2]);
+  });
+
+  test("a level's values are written into the skill and those that its template names", () => {
+    givenField();
+    given(
+      q_skills,
+      [1, 2].map(q_id => ({ q_id, q_fixed: 5, q_conditionP: 6 })),
+    );
+    given(q_holy_skill_t, [
+      { q_id: 1, q_fixed_index: -1, q_ratio: 3, q_doScript: '@2,@2', q_skill_template_ids: '2;9' },
+      { q_id: 2, q_fixed_index: 1, q_conditionP: 2 },
+    ]);
+    HolySkillHandler.insteadHolySkill({ q_skill_template_id: 1, q_skill_p1: '10|20|1.5' });
+    expect(q_skills.values()).toMatchObject([
+      { q_fixed: 5, q_ratio: 1500, q_conditionP: 6, q_doScript: '20,@2' },
+      { q_fixed: 10, q_conditionP: 20 },
+    ]);
+    q_skills.restore();
+    expect(q_skills.get(2)?.q_fixed).toBe(5);
+  });
+});
+
+describe('the scene', () => {
+  function givenLoading() {
+    const field = givenField();
+    assets.areEmpty = false;
+    const answers: ((scene?: Scene3D) => void)[] = [];
+    vi.spyOn(loader3D, 'load').mockImplementation((_, done) => void answers.push(done!));
+    const heard: string[] = [];
+    const open = () => {
+      const fight = new BaseFight();
+      fight.initSceneWithMapData(q_mapbase.get(3046));
+      fight.awaitForSceneLoaded(
+        () => heard.push('loaded'),
+        () => heard.push('dropped'),
+      );
+      return fight;
+    };
+    return { ...field, answers, heard, open };
+  }
+
+  test("one that can't be had leaves the fight on empty ground", () => {
+    const { open, answers, heard, pass } = givenLoading();
+    const fight = open();
+    answers[0]();
+    pass(STEP);
+    expect([heard, fight.getCamera().parent]).toEqual([['loaded'], fight.getSceneLayer()]);
+    fight.onDelete();
+  });
+
+  test('one that comes after its fight has gone is destroyed and not counted', () => {
+    const { open, answers, heard, pass } = givenLoading();
+    const fight = open();
+    const users = SceneReferenceCounter.getReference(fight._sceneName!);
+    fight.onDelete();
+    const scene = new Scene3D();
+    answers[0](scene);
+    pass(STEP);
+    expect([heard, scene.destroyed]).toEqual([['dropped'], true]);
+    expect(SceneReferenceCounter.getReference(fight._sceneName!)).toBe(users);
+  });
+
+  test('two fights that wait for one map get a scene each', () => {
+    const { open, answers } = givenLoading();
+    const fights = [open(), open()];
+    const [shared, second] = [new Scene3D(), new Scene3D()];
+    answers[0](shared);
+    answers[1](shared);
+    answers[2](second);
+    expect(fights.map(fight => fight._scene)).toEqual([shared, second]);
+    for (const fight of fights) fight.onDelete();
+  });
+});

@@ -1,0 +1,111 @@
+import { describe, expect, test, vi } from 'vitest';
+import { givenField, givenFight, STEP } from '../../../test/givenFight';
+import { point3 } from '../../d3/ui/stageCamera';
+import { pointer } from '../../platform/pointer';
+import { BaseFight } from './baseFight';
+import { CameraCtrl } from './cameraCtrl';
+import { CameraArena, CameraHook } from './cameraMoves';
+import { FigthUCameraSetting } from './cameraSetting';
+import { CameraShake } from './cameraShake';
+
+/** An empty fight, whose camera nobody else moves. */
+function givenCamera() {
+  const field = givenField();
+  const fight = new BaseFight();
+  fight.addCamera();
+  return { ...field, fight, camera: fight.getCamera() };
+}
+
+describe('the camera that follows', () => {
+  test('looks at the middle, and widens and flattens as the fighters spread', () => {
+    const { fight, team1 } = givenFight({ team1: [1001, 1001, 1001, 1001], team2: [1002] });
+    const places = [-10, 0, 10, 0, 0, -40, 150, 0];
+    for (const [index, god] of team1.entries()) god.setPosition(places[2 * index], 0, places[2 * index + 1]);
+    const view = new CameraCtrl().cameraData(fight, 35, -45);
+    expect(view).toEqual([0, -2.2, 35.68, -44.6].map(value => expect.closeTo(value, 1)));
+  });
+
+  test('takes one of the settings that are due in each frame', () => {
+    givenCamera();
+    const setting = FigthUCameraSetting.Instance;
+    setting.m_timeQueueData = [1, 2].map(m_startDis => [500, { ...setting.m_begingData!, m_startDis }]);
+    const after = (ms: number) => {
+      setting.runTime(ms);
+      return CameraCtrl.Instance.m_startDis;
+    };
+    expect([499, 500, 500].map(after)).toEqual([10, 1, 2]);
+  });
+
+  test.each([
+    [600, 600],
+    [300, 30],
+  ])('on its way to a point %i away it gets to %i', (x, reached) => {
+    const { fight, camera } = givenCamera();
+    fight.cameraLerpMove(x, 0, 0, 0.1);
+    expect(camera.position.x).toBeCloseTo(reached);
+  });
+});
+
+describe('a drag', () => {
+  function givenDrag() {
+    const scene = givenCamera();
+    const drag = scene.fight.getDragCameraManager();
+    scene.pass(STEP);
+    pointer.x = 100;
+    drag._moveCameraDown();
+    pointer.x = 110;
+    drag._moveCameraSlide();
+    return { ...scene, drag };
+  }
+
+  test('swings the camera, which turns back by itself to where it was', () => {
+    const { fight, camera, drag, until } = givenDrag();
+    expect([drag.m_nowAngle, fight._lockCamera, camera.jqRenderAll]).toEqual([266, true, true]);
+    drag.addAngle(-221);
+    drag._moveCameraUp();
+    expect(drag.m_nowAngle).toBe(405);
+    until(() => !fight._lockCamera);
+    expect([camera.angleY, camera.jqRenderAll]).toEqual([0, false]);
+    expect(camera.position.toArray()).toEqual([0, 53, 61].map(value => expect.closeTo(value)));
+  });
+
+  test('that is forbidden meanwhile still ends with the release', () => {
+    const { fight, drag, pass } = givenDrag();
+    fight.enableDragCamera = false;
+    drag._moveCameraUp();
+    pass(1000);
+    expect(fight._lockCamera).toBe(false);
+  });
+});
+
+describe('scripted moves', () => {
+  test('the arena gives the camera back before its banner comes', () => {
+    const { fight, camera, until, shown } = givenCamera();
+    fight.setLockCamera(true);
+    new CameraArena(fight, point3(0, 0, -45)).run();
+    expect(until(() => !fight._lockCamera)).toBe(1320);
+    expect([camera.fieldOfView, camera.angleX, camera.position.y]).toEqual([35, -38, 53]);
+    expect(1320 + until(() => shown('playPKBeginEffect').length)).toBe(2079);
+  });
+
+  test('a change of stage goes over the top to the new place, and ends with its fight', () => {
+    const { fight, camera, until, pass } = givenCamera();
+    const [top, done] = [vi.fn(), vi.fn()];
+    fight.setMainCharBeginPos(5, 10);
+    new CameraHook(fight, top, done).run();
+    expect(until(() => top.mock.calls.length)).toBe(2277);
+    expect(camera.position.toArray()).toEqual([5, 33, 71]);
+    fight.onDelete();
+    pass(3000);
+    expect(done).not.toHaveBeenCalled();
+  });
+
+  test('a shake moves once more than its count, and bars others for a second', () => {
+    const { camera, until } = givenCamera();
+    const moves = vi.spyOn(camera.position, 'set');
+    CameraShake.ing = true;
+    new CameraShake().runIt(camera, 10, 3, 1, 2);
+    expect(until(() => !CameraShake.ing)).toBe((9 + 31) * STEP);
+    expect(moves).toHaveBeenCalledTimes(4);
+  });
+});

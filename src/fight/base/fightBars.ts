@@ -1,0 +1,215 @@
+import { ResPath } from '../../core/resPath';
+import { DelayCore, DelayTask } from '../../d3/core/delayCore';
+import { GlobalConst } from '../../framework/utils/globalConst';
+import { clock } from '../../platform/clock';
+import { awaited } from '../awaited';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { GodEnergyManager } from '../field/godEnergyManager';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ElementCounts, GodCard, TroopDisplay } from '../records';
+import { FightUtil } from '../rules/util/fightUtil';
+import { FightCameraWork } from './fightCameraWork';
+
+/** Milliseconds between two refreshes. The page takes as long to move a bar. */
+const REFRESH_PERIOD = 250;
+/** An enemy with exactly so many hit points gets no bar. */
+const HIDDEN_ENEMY_HP = 2;
+const HP_OF_ONE_BAR = 100_000;
+const MOST_BARS = 99;
+
+/** What a fight tells the battle page: both teams' bars, the gods' cards, the troop bonuses. */
+export abstract class FightBars extends FightCameraWork {
+  m_t1HpMax = 0;
+  m_t2HpMax = 0;
+  /** The sums that were shown last. */
+  m_t1Hp: number | undefined;
+  m_t2Hp: number | undefined;
+  /** The next refresh begins the enemy's bar anew, or the player's. */
+  m_firstInitHp = true;
+  m_firstInitHpTeam1 = true;
+  /** Both bars are shown full. */
+  m_lockShowEnemyMaxHp = false;
+  m_updateUIHp = false;
+  m_NextUpdateUIHpTime = 0;
+  m_fightMaxHpCount = -1;
+
+  private showsCards = false;
+  private nextCardsTime = 0;
+  private pendingBarStart: DelayTask | null = null;
+
+  countHpMaxTeam1() {
+    this.m_t1HpMax = this.countHpMaxTeam1Impl();
+  }
+  countHpMaxTeam2() {
+    this.m_t2HpMax = sum(this.fightersOf(TEAM_ENEMY, true), hpMax);
+  }
+  countHpTeam1Impl(): number {
+    return sum(this.fightersOf(TEAM_MY, true), hp);
+  }
+  countHpMaxTeam1Impl(): number {
+    return sum(this.fightersOf(TEAM_MY, true), hpMax);
+  }
+  getTeam2HpMax(): number {
+    return this.m_t2HpMax;
+  }
+  setHpMaxTeam2(value: number) {
+    this.m_t2HpMax = value;
+  }
+  /** Hit points of enemies that are still to come. */
+  getAddTeam2HpMax(): number {
+    return 0;
+  }
+
+  setFightMaxHpCount(count: number) {
+    this.m_fightMaxHpCount = count;
+  }
+  setFightMaxHpCountByHp(hitPoints: number) {
+    this.m_fightMaxHpCount = Math.min(Math.max(Math.ceil(hitPoints / HP_OF_ONE_BAR), 1), MOST_BARS);
+  }
+  /** How many bars are stacked for the enemy. */
+  getMaxHpCount(): number {
+    return Math.max(this.m_fightMaxHpCount, 1);
+  }
+
+  setAllHpBarAlpha(alpha: number) {
+    for (const fighter of this.getPlayerManager()?.getAllPeopleExcept(null) ?? [])
+      fighter.setHpBarAlpha(alpha);
+  }
+
+  startUpdateUIHp() {
+    this.m_updateUIHp = true;
+    this.m_NextUpdateUIHpTime = 0;
+  }
+
+  stopUpdateUIHp() {
+    this.m_updateUIHp = false;
+    if (this.pendingBarStart) DelayCore.Instance.remove(this.pendingBarStart);
+    this.pendingBarStart = null;
+  }
+
+  /** Bars and cards follow the fight from now on. */
+  updateUIMsg() {
+    this.startUpdateUIHp();
+    this.showsCards = true;
+  }
+
+  stopUIMsg() {
+    this.stopUpdateUIHp();
+    this.showsCards = false;
+  }
+
+  /** Fills the god cards, which follow the fight from then on. */
+  updateGodInfo(withDamageRanking = false) {
+    this.showsCards = true;
+    if (this.isOnPage()) fightScreen.page.updateGodInfo(this.collectGodInfo(), withDamageRanking);
+  }
+
+  collectGodInfo(): GodCard[] {
+    if (this.isDeleted) return [];
+    return this.fightersOf(TEAM_MY, true)
+      .filter(fighter => fighter.getFightData().tsModelID && fighter.getGodInfo())
+      .map(cardOf);
+  }
+
+  _innerUpdateUIHpTeam1() {
+    if (!this.isOnPage() || !this.m_t1HpMax || this.m_t2HpMax === 0) return;
+    const first = this.m_firstInitHpTeam1;
+    const value = this.m_lockShowEnemyMaxHp ? this.m_t1HpMax : this.countHpTeam1Impl();
+    if (first && value === 0) return;
+    this.m_t1Hp = value;
+    fightScreen.page.setMyAllBlood(value, this.m_t1HpMax, first ? 1 : undefined);
+    if (!first) return;
+    this.m_firstInitHpTeam1 = false;
+    this.letBarsFillUp();
+  }
+
+  _innerUpdateUIHp() {
+    if (!this.isOnPage() || !this.m_t2HpMax || this.m_t2HpMax === HIDDEN_ENEMY_HP) return;
+    const first = this.m_firstInitHp;
+    const value = this.m_lockShowEnemyMaxHp
+      ? this.m_t2HpMax
+      : sum(this.fightersOf(TEAM_ENEMY, true), hp) + this.getAddTeam2HpMax();
+    if (value === (first ? 0 : this.m_t2Hp)) return;
+    this.m_t2Hp = value;
+    fightScreen.page.setEnemyAllBlood(value, this.m_t2HpMax, first ? this.getMaxHpCount() : undefined);
+    if (!first) return;
+    this.m_firstInitHp = false;
+    this.letBarsFillUp();
+  }
+
+  countElementDataToUI() {
+    if (!this.enableUpdateElementUI || !this.isOnPage()) return;
+    const troops: TroopDisplay = { dic1: null, dic2: null, team1PicUrl: '', team2PicUrl: '' };
+    this._countTeam1Element(troops);
+    this._countTeam2Element(troops);
+    fightScreen.page.setElement(troops);
+  }
+
+  _countTeam1Element(troops: TroopDisplay) {
+    troops.dic1 = FightUtil.countGodElement(this.fightersOf(TEAM_MY, true));
+    troops.team1PicUrl = troopIconOf(troops.dic1);
+  }
+
+  _countTeam2Element(troops: TroopDisplay) {
+    troops.dic2 = FightUtil.countGodElement(this.fightersOf(TEAM_ENEMY, true));
+    troops.team2PicUrl = troopIconOf(troops.dic2);
+  }
+
+  protected isOnPage(): boolean {
+    return this.isShow && !this.isConnectToMinied && !this.isDeleted;
+  }
+
+  /** Once a frame. */
+  protected updatePage() {
+    if (this.m_updateUIHp && clock.now >= this.m_NextUpdateUIHpTime) {
+      this.m_NextUpdateUIHpTime = clock.now + REFRESH_PERIOD;
+      this._innerUpdateUIHpTeam1();
+      this._innerUpdateUIHp();
+    }
+    if (this.showsCards && clock.now >= this.nextCardsTime && this.isOnPage()) {
+      this.nextCardsTime = clock.now + REFRESH_PERIOD;
+      const cards = this.collectGodInfo();
+      fightScreen.page.refreshGodCards(cards);
+      if (this._showEnergyEffect) GodEnergyManager.Instance.setData(cards);
+    }
+  }
+
+  /** A bar that begins anew takes its time, in which it is left alone. */
+  private letBarsFillUp() {
+    this.stopUpdateUIHp();
+    this.pendingBarStart = new DelayTask(GlobalConst.hpInitDura, () => {
+      this.pendingBarStart = null;
+      this.startUpdateUIHp();
+    });
+    DelayCore.Instance.add(this.pendingBarStart);
+  }
+}
+
+const hp = (fighter: Player3D) => fighter.getHp();
+const hpMax = (fighter: Player3D) => fighter.getHpMax();
+const sum = (fighters: readonly Player3D[], value: (fighter: Player3D) => number) =>
+  fighters.reduce((total, fighter) => total + value(fighter), 0);
+
+function cardOf(god: Player3D): GodCard {
+  const spMax = god.getSpMax();
+  const isHeldBack = god.getSp() >= spMax && !god.getHelper().buffCanBigSkill();
+  return {
+    godInfo: god.getGodInfo()!,
+    hp: god.getHp(),
+    hpMax: god.getHpMax(),
+    sp: isHeldBack ? spMax - 1 : god.getSp(),
+    spMax,
+    buffIcons: FightUtil.buffsOf(god).flatMap(buff => {
+      const name = buff.getBuffs().q_headicon;
+      return name ? [ResPath.getBuff(name)] : [];
+    }),
+  };
+}
+
+function troopIconOf(counts: ElementCounts): string {
+  const { GodTroop } = awaited;
+  if (!GodTroop.getSuitedTroop(counts)) return `${ResPath.sysUrl}ysgh_kong`;
+  const count = (element: number) => counts.get(element) ?? 0;
+  return GodTroop.getTroopIcon(Math.max(count(1), count(2), count(3)), count(4) + count(5));
+}

@@ -1,0 +1,145 @@
+import { center } from '../../d3/core/center';
+import { clock } from '../../platform/clock';
+import type { Player3D } from '../fighter/player3D';
+import { showRandom } from '../showRandom';
+import { CameraCtrl } from './cameraCtrl';
+import { FigthUCameraSetting } from './cameraSetting';
+import { FightScene } from './fightScene';
+
+const NO_LOOK = -9999;
+/** A look point with x or z at this or below is not set. */
+const LOOK_LIMIT = -900;
+const ARRIVED = 0.0000001;
+/** From farther away the camera jumps. */
+const LONGEST_GLIDE = 500;
+const SHAKE = { ms: 300, reach: 0.3 };
+
+/** How much higher and farther back the camera stands for each kind of fight. */
+const PRESETS = {
+  environment: { y: 12, z: 10 },
+  duel: { y: 15, z: 12 },
+  hook: { y: 8, z: 6 },
+};
+
+/** Where a fight's camera looks, and how it follows the fighters. */
+export abstract class FightCameraWork extends FightScene {
+  enableDragCamera = true;
+  /** While a scripted move has the camera. */
+  pauseDragCamera = false;
+
+  m_lookX = NO_LOOK;
+  m_lookY = NO_LOOK;
+  m_lookZ = NO_LOOK;
+  m_fightAddCameraY = 0;
+  m_fightAddCameraZ = 0;
+  m_2AddCameraZ = 0;
+  _addCameraY = 0;
+  _addCameraZ = 0;
+  _cameraDownFieldOfView = 35;
+  _lockCamera = false;
+  m_shakeX = 0;
+  m_shakeZ = 0;
+  private shakeTimeLeft = 0;
+
+  override addCamera() {
+    super.addCamera();
+    FigthUCameraSetting.Instance.resetTimeQueue();
+  }
+
+  cameraLookPos(x: number, y: number, z: number, immediate = false) {
+    this.m_lookX = x;
+    this.m_lookY = y;
+    this.m_lookZ = z;
+    if (immediate) this.cameraLerpMove(x, y, z, 1);
+  }
+
+  cameraLookPlayer(fighter: Player3D, immediate = false) {
+    // one who waits off the map has no place to look at yet
+    const { x, z } = fighter.getX() > LOOK_LIMIT ? fighter.getPositionPointXZ() : this._mainCharBeginPos;
+    this.cameraLookPos(x, 0, z, immediate);
+  }
+
+  setCameraDefaultPos() {
+    FigthUCameraSetting.Instance.resetTimeQueue();
+    const { x, y, z } = this._mainCharBeginPos;
+    this.cameraLookPos(x, y, z, true);
+  }
+
+  setCameraPos(x: number, y: number, z: number) {
+    this._camera?.position.set(x, y, z);
+  }
+
+  /** Moves the camera by a share of the way to where it sees a point. */
+  cameraLerpMove(x: number, y: number, z: number, factor: number) {
+    const camera = this._camera;
+    if (!camera || camera.destroyed) return;
+    camera.fieldOfView = this._cameraDownFieldOfView;
+    const goal = {
+      x,
+      y: y + this.cameraHeight(),
+      z: z + center.cameraOffsetZ + this.m_fightAddCameraZ + this.cameraDepth(),
+    };
+    const distance = Math.hypot(goal.x - camera.position.x, goal.z - camera.position.z);
+    if (distance > LONGEST_GLIDE) camera.position.copy(goal);
+    else if (distance > ARRIVED) camera.position.lerp(goal, factor);
+  }
+
+  /** Also runs where nobody looks: dragons aim at the middle that the camera finds. */
+  onUpdateCameraLookPos() {
+    if (this._camera && !this._lockCamera && this.m_lookX > LOOK_LIMIT && this.m_lookZ > LOOK_LIMIT) {
+      FigthUCameraSetting.Instance.runTime(this.getFightTime() * 1000);
+      const height = this.m_lookY + this.cameraHeight();
+      CameraCtrl.Instance.setupCamera(this, height, this.cameraDepth(), this._camera);
+    }
+    if (this.m_fightTime !== -1) this.m_fightTime += clock.delta;
+    if (this.m_dieSoundDelay > 0) this.m_dieSoundDelay -= clock.delta;
+  }
+
+  setLockCamera(locked: boolean) {
+    this._lockCamera = locked;
+  }
+
+  canDragCamera(): boolean {
+    return this.enableDragCamera && !this.pauseDragCamera && !this.isConnectToMinied;
+  }
+
+  setTestFightAddCamera() {
+    this.usePreset(PRESETS.environment);
+  }
+  setPVPFightAddCamera() {
+    this.usePreset(PRESETS.duel);
+  }
+  setHookFightAddCamera() {
+    this.usePreset(PRESETS.hook);
+  }
+
+  shakeCamera() {
+    if (this.isDeleted) return;
+    this.shakeTimeLeft = SHAKE.ms;
+    clock.frameLoop(1, this, this.stepShake);
+  }
+
+  /** The camera doesn't turn with anybody; a mode may want it to. */
+  onMainGodChangeAngle(_angle: number) {}
+
+  private usePreset({ y, z }: { y: number; z: number }) {
+    this.m_fightAddCameraY = y;
+    this.m_fightAddCameraZ = z;
+  }
+
+  private cameraHeight() {
+    return center.cameraOffsetY + this._addCameraY + this.m_fightAddCameraY + this.m_miniCameraY;
+  }
+
+  private cameraDepth() {
+    return this._addCameraZ + this.m_2AddCameraZ + this.m_miniCameraZ;
+  }
+
+  private stepShake() {
+    this.shakeTimeLeft -= clock.delta;
+    const reach = Math.max(0, (SHAKE.reach * this.shakeTimeLeft) / SHAKE.ms);
+    this.m_shakeX = showRandom.number(-reach, reach) || 0;
+    this.m_shakeZ = showRandom.number(-reach, reach) || 0;
+    if (!reach) clock.clear(this, this.stepShake);
+  }
+}

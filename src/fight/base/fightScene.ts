@@ -1,0 +1,266 @@
+import { ResourceMgr } from '../../core/resourceMgr';
+import { ResPath } from '../../core/resPath';
+import { center } from '../../d3/core/center';
+import { D3Util } from '../../d3/core/d3Util';
+import { FightCamera } from '../../d3/fight/fightCamera';
+import { FightView } from '../../d3/fight/fightView';
+import { emptyScene, loadMapScene, releaseMapScene } from '../../d3/fight/mapScenes';
+import { SceneReferenceCounter } from '../../d3/res/referenceCounters';
+import { type Point3, point3 } from '../../d3/ui/stageCamera';
+import type { q_mapbase } from '../../data/config/monsterTables';
+import type { Row } from '../../data/config/table';
+import type { Scene3D } from '../../engine_ext/scene/scene3D';
+import { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import { H5Console } from '../../framework/h5Console';
+import { clock } from '../../platform/clock';
+import { DisplayNode } from '../../platform/node';
+import { guarded } from '../../platform/report';
+import { FightUtil } from '../rules/util/fightUtil';
+import { FightState } from './fightState';
+
+export type MapRow = Row<typeof q_mapbase>;
+
+/** The cells of a map, and those of them on which nobody can stand. */
+interface BlockData {
+  w: number;
+  h: number;
+  ox: number;
+  oy: number;
+  csize: number;
+  gcnt: number;
+  g: readonly number[];
+}
+
+interface SceneWait {
+  loaded: () => void;
+  dropped?: () => void;
+}
+
+const CAMERA_PITCH = -40;
+const CAMERA_FIELD_OF_VIEW = 35;
+const MASK_HEIGHT = 40;
+/** A small view looks from nearer by; its head-up displays are half as large, and moved. */
+const MINI = { cameraY: -20, cameraZ: -26, hudScale: 0.5, hudX: 150, hudY: 30 };
+
+/** A fight's map: its scene and blocks, its place on screen, and the dark mask of big skills. */
+export abstract class FightScene extends FightState {
+  /** Deleting the fight also frees the scenes that nobody shows. */
+  willGCScene = true;
+  /** Models that stay loaded when the fight is deleted. */
+  gcModelIgnoreList: string[] = [];
+  miniRenderTexture: FightView | null = null;
+
+  _mapBase: MapRow | null = null;
+  _camera: FightCamera | null = null;
+  _scene: Scene3D | null = null;
+  /** Is there from the start, so that nobody has to wait for the scene to put something into it. */
+  readonly _sceneLayer = new Sprite3D('sceneLayer');
+  _sceneName: string | null = null;
+  _sceneProgress = 0;
+  m_miniCameraY = 0;
+  m_miniCameraZ = 0;
+  /** Where team 1 enters: the formations are laid out around it. */
+  readonly _mainCharBeginPos: Point3 = point3(0, 0, 20);
+  _mainCharBeginAngle = 180;
+  m_mapMaskSprite3D: Sprite3D | null = null;
+  m_isMapMaskShowing = false;
+
+  private readonly mapLayer = new Sprite3D('mapLayer');
+  private readonly view = new FightView();
+  private sceneWaits: SceneWait[] = [];
+
+  /** Frees what a map's scene has loaded. */
+  static clearRes(sceneName: string) {
+    releaseMapScene(sceneName);
+  }
+
+  /** Once, before anything waits for the scene. Without a row the fight is held on empty ground. */
+  initSceneWithMapData(map: MapRow | null | undefined) {
+    this._mapBase = map ?? null;
+    if (map) {
+      this.loadScene(map.modelId);
+      this.loadMapCollision(map);
+    } else {
+      H5Console.error('The map of a fight has no row');
+      this.onLoadSceneOver(emptyScene());
+    }
+    this.addCamera();
+  }
+
+  loadScene(sceneName: string) {
+    if (D3Util.noScene) {
+      this.onLoadSceneOver(emptyScene());
+      return;
+    }
+    this._sceneName = sceneName;
+    this._sceneProgress = 0;
+    loadMapScene(
+      sceneName,
+      scene => this.onLoadSceneOver(scene),
+      share => (this._sceneProgress = share),
+    );
+  }
+
+  onLoadSceneOver(scene: Scene3D) {
+    if (this.isDeleted) {
+      scene.destroy();
+      if (this._sceneName) SceneReferenceCounter.markReference(this._sceneName);
+      return;
+    }
+    this._scene = scene;
+    this._sceneProgress = 1;
+    scene.setDisableTransparentQueueSort(true);
+    if (this._sceneName) SceneReferenceCounter.addReference(this._sceneName);
+    scene.add(this.mapLayer, this._sceneLayer);
+    this.attachCamera();
+    clock.frameOnce(1, this, this.endSceneWaits);
+  }
+
+  /**
+   * `loaded` runs in a frame after the scene has come, never inside this call. If the fight is deleted before that,
+   * `dropped` runs in its place.
+   */
+  awaitForSceneLoaded(loaded: () => void, dropped?: () => void) {
+    this.sceneWaits.push({ loaded, dropped });
+    if (this.isDeleted) this.endSceneWaits();
+    else if (this._scene) clock.frameOnce(1, this, this.endSceneWaits);
+  }
+
+  loadMapCollision(map: MapRow) {
+    let blocks = blockDataOf(map.magBlockData);
+    if (!blocks) {
+      H5Console.error(`The block data of map ${map.modelId} is not loaded`);
+      blocks = blockDataOf(`${map.modelId}_ABlock`);
+    }
+    if (!blocks) return;
+    const manager = this.getMapManager();
+    manager.setMapRoadData(blocks.w, blocks.h, -blocks.ox, blocks.oy, blocks.csize);
+    for (const cell of blocks.g.slice(0, blocks.gcnt)) manager.setBlockIdx(cell, true);
+  }
+
+  addCamera() {
+    const camera = new FightCamera();
+    camera.position.set(0, center.cameraOffsetY, center.cameraOffsetZ);
+    camera.setPitch(CAMERA_PITCH);
+    camera.fieldOfView = CAMERA_FIELD_OF_VIEW;
+    this._camera = camera;
+    this.attachCamera();
+  }
+
+  /** There is none before the map is chosen; that of a deleted fight is destroyed. */
+  getCamera(): FightCamera {
+    return this._camera!;
+  }
+  getSceneLayer(): Sprite3D {
+    return this._sceneLayer;
+  }
+  getMapLayer(): Sprite3D {
+    return this.mapLayer;
+  }
+
+  setMainCharBeginPos(x: number, z: number) {
+    this._mainCharBeginPos.x = x;
+    this._mainCharBeginPos.z = z;
+  }
+  getMainCharBeginPos(): Readonly<Point3> {
+    return this._mainCharBeginPos;
+  }
+  getMainCharBeginAngle(): number {
+    return this._mainCharBeginAngle;
+  }
+
+  show() {
+    this.isShow = this.view.visible = true;
+    this.getHUDManager()?.onShowFight();
+  }
+
+  hide() {
+    this.isShow = this.view.visible = false;
+    this.getHUDManager()?.onHideFight();
+  }
+
+  /** Draws the fight into a part of a page, from that part's corner on. */
+  connectToMini(parent: DisplayNode, _x: number, _y: number, width: number, height: number) {
+    this.isConnectToMinied = true;
+    if (this.isDeleted || !this._camera) {
+      H5Console.log('A fight that is deleted, or has no camera yet, gets no small view');
+      return;
+    }
+    this.m_miniCameraY = MINI.cameraY;
+    this.m_miniCameraZ = MINI.cameraZ;
+    this._camera.viewSize = { width, height };
+    this.view.moveInto(parent, width, height);
+    this.miniRenderTexture = this.view;
+    const hud = parent.add(new DisplayNode());
+    hud.setScale(MINI.hudScale);
+    this.getHUDManager().connectToMini(hud, MINI.hudX, MINI.hudY);
+  }
+
+  /** While the mask shows, buffs, missiles and dragons wait. */
+  showMapMask(x: number, z: number) {
+    if (this.isDeleted) return;
+    this.m_isMapMaskShowing = true;
+    if (!this.m_mapMaskSprite3D) {
+      this.m_mapMaskSprite3D = FightUtil.createMapMaskSprite3D();
+      this.mapLayer.add(this.m_mapMaskSprite3D);
+    }
+    const mask = this.m_mapMaskSprite3D;
+    mask.active = true;
+    if (mask.destroyed) H5Console.log('The map mask is destroyed');
+    else mask.position.set(x, MASK_HEIGHT, z);
+  }
+
+  hideMapMask() {
+    this.m_isMapMaskShowing = false;
+    if (this.m_mapMaskSprite3D) this.m_mapMaskSprite3D.active = false;
+  }
+
+  isMapMaskShowing(): boolean {
+    return this.m_isMapMaskShowing;
+  }
+
+  protected deleteMapMask() {
+    this.m_isMapMaskShowing = false;
+    this.m_mapMaskSprite3D?.destroy();
+    this.m_mapMaskSprite3D = null;
+  }
+
+  protected deleteView() {
+    this.view.close();
+    this.miniRenderTexture = null;
+  }
+
+  protected deleteScene() {
+    this._camera?.destroy();
+    this._sceneLayer.destroy();
+    this.mapLayer.destroy();
+    this._scene?.destroy();
+    if (this._scene && this._sceneName) {
+      SceneReferenceCounter.removeReference(this._sceneName);
+      if (this.willGCScene) SceneReferenceCounter.GC();
+    }
+    this._scene = null;
+    this.endSceneWaits();
+  }
+
+  /** Done by whichever comes second, scene or camera. */
+  private attachCamera() {
+    if (!this._scene || !this._camera) return;
+    this._sceneLayer.add(this._camera);
+    this.view.open(this._scene, this._camera);
+  }
+
+  private endSceneWaits() {
+    const waits = this.sceneWaits;
+    this.sceneWaits = [];
+    for (const { loaded, dropped } of waits) {
+      guarded('the entry into a fight', () => (this.isDeleted ? dropped?.() : loaded()));
+    }
+  }
+}
+
+SceneReferenceCounter.release = FightScene.clearRes;
+
+function blockDataOf(name: string): BlockData | undefined {
+  return ResourceMgr.Instance.getResByUrl(ResPath.getProto(name))?.data as BlockData | undefined;
+}

@@ -1,0 +1,34 @@
+import type { Player3D } from '../fighter/player3D';
+import { DieRecordUtil, PlayerDieRecord } from '../records';
+
+export function dieRecordOf(fighter: Player3D): PlayerDieRecord {
+  const data = fighter.getFightData();
+  const record = new PlayerDieRecord();
+  record.pID = fighter.pID;
+  record.reliveSourcePID = data.reliveSourcePID || fighter.pID;
+  record.dieX = fighter.getX();
+  record.dieZ = fighter.getZ();
+  record.teamID = fighter.teamID;
+  record.skillInfo = DieRecordUtil.makeSkillInfo(fighter);
+  record.geAttr = data.geAttr;
+  record.geHolyAttr = data.geHolyAttr;
+  record.geAchieveAttr = data.geAchieveAttr;
+  record.geStatueAttr = data.geStatueAttr;
+  record.geNormalAttr = data.geNormalAttr;
+  record.troopIndex = data.troopIndex;
+  if (fighter.isMonster) {
+    record.monsterID = fighter.getMonsterCfg()?.q_id ?? 0;
+    record.monsterLevel = fighter.getMonsterLevel();
+    record.monsterCopyID = fighter.getMonsterCopyID();
+  } else {
+    record.godInfo = fighter.getGodInfo();
+  }
+  return record;
+}
+
+/** In the statistics a revived fighter counts as the one who died, a phantom or a pet as its master. */
+export function creditedID(fighter: Player3D, ownID: number): number {
+  const { reliveSourcePID, controlSourcePID } = fighter.getFightData();
+  if (reliveSourcePID) return reliveSourcePID;
+  return fighter.isPhantom() || fighter.isPetBB() ? controlSourcePID : ownID;
+}

@@ -1,0 +1,168 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { given } from '../../../test/given';
+import { givenField, STEP } from '../../../test/givenFight';
+import { GameConfig } from '../../core/gameConfig';
+import { running } from '../../core/running';
+import { WSTimer } from '../../d3/core/wsTimer';
+import { q_god } from '../../data/config/godTables';
+import { q_title } from '../../data/config/honourProtoManagers';
+import { q_mapbase } from '../../data/config/monsterTables';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { storage } from '../../platform/storage';
+import { awaited } from '../awaited';
+import { BaseFight } from '../base/baseFight';
+import { TestFightAdapter } from '../modes/testFightAdapter';
+import { BaseFightAdapter, buildWithoutPassives, prepareGods } from './baseFightAdapter';
+import { GameCenter } from './gameCenter';
+import { GameMessageHandler } from './gameMessageHandler';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const godsOf = (...models: number[]) =>
+  models.map((model, index) => TestFightAdapter.makeGodInfo(q_god.get(model)!, 10, BigInt(index + 1)));
+
+function givenMap() {
+  const field = givenField();
+  const fight = new BaseFight();
+  GameCenter.fightList.push(fight);
+  fight.initSceneWithMapData(q_mapbase.get(3046));
+  return { ...field, fight };
+}
+
+describe('a temporary fight', () => {
+  const start = () => {
+    GameMessageHandler.Instance;
+    MsgDispatcher.Instance.sendEvent(Message.Test_FIGHT);
+    return GameCenter.tempFight!;
+  };
+
+  test('a second one ends the first, and its own end leads back to where the player was', () => {
+    givenField();
+    running.process.changeState(GameConfig.StateBattle);
+    const [first, second] = [start(), start()];
+    expect([first.isDeleted, GameCenter.fightList, GameCenter.displayFight]).toEqual([
+      true,
+      [second],
+      second,
+    ]);
+    GameMessageHandler.Instance.onTempFightOver(true);
+    expect([second.isDeleted, services.engineState()]).toEqual([true, GameConfig.StateBattle]);
+  });
+
+  test('ended while it loads, it opens its door', () => {
+    const { shown } = givenField();
+    start();
+    MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+    expect([shown('showDoor').length, shown('hideDoor').length, GameCenter.tempFight]).toEqual([1, 1, null]);
+  });
+
+  test('none begins against a star without gods', () => {
+    givenField();
+    GameMessageHandler.Instance.onStarBossCopyFight({ EnemyGodsStarBean: { gods: [] } });
+    expect([GameCenter.tempFight, services.engineState()]).toEqual([null, GameConfig.StateGameing]);
+  });
+});
+
+describe('the speed', () => {
+  function givenRights(topSpeed: number) {
+    const field = givenField();
+    const allowed = (id: number) => (id < 1001410 ? 2 : 3) <= topSpeed;
+    services.globalValue = id => (allowed(id) ? '-1' : '99999999');
+    return field;
+  }
+
+  test.each([
+    ['3', 3, 3],
+    ['3', 2, 1],
+    ['2', 2, 2],
+    ['2', 1, 1],
+    ['0', 3, 1],
+  ])('stored as %s, with the right to %i, is %i', (stored, right, speed) => {
+    givenRights(right);
+    storage.store.setItem('1_quickFight', stored);
+    GameCenter.setQuickFight(1);
+    expect([GameCenter.getQuickFightSpeed(), WSTimer.isQuickMode]).toEqual([speed, speed > 1]);
+  });
+
+  test('its button goes back to 1, with a prompt, where 3 is not allowed', () => {
+    const { shown } = givenRights(1);
+    const prompt = vi.fn();
+    services.showPrompt = prompt;
+    GameCenter.clickSpeedBtn();
+    GameCenter.clickSpeedBtn();
+    expect(shown('refreshSkipBtnTexture').flat()).toEqual([2, true, 1, false]);
+    expect([prompt.mock.calls, storage.store.getItem('1_quickFight')]).toEqual([[[110004]], '1']);
+  });
+});
+
+describe('the entry', () => {
+  test('the door opens with the scene, the gods appear in turn and act, and then the fight begins', () => {
+    const { fight, pass, until, shown } = givenMap();
+    const [act, begin] = [vi.spyOn(fight, 'onStandardInitFSM'), vi.spyOn(fight, 'beginFight')];
+    new BaseFightAdapter().autoLoadAndEnterFight(fight, { gods: godsOf(1001, 1002, 1003) }, null, true);
+    until(() => shown('hideDoor').length);
+    const opened = clock.now;
+    const when = (isTrue: () => unknown) => {
+      until(isTrue);
+      return clock.now - opened;
+    };
+    const [, second, third] = fight.getPlayerManager().getAllTeamPlayer(1);
+    const times = [
+      when(() => second.getX() > -100),
+      when(() => third.getX() > -100),
+      when(() => act.mock.calls.length),
+      when(() => begin.mock.calls.length),
+    ];
+    for (const [index, due] of [600, 850, 2000, 3906].entries()) {
+      expect(Math.abs(times[index] - due)).toBeLessThan(2 * STEP);
+    }
+    pass(STEP);
+    expect(shown('showEnterFightEffect')).toMatchObject([[{ length: 3 }]]);
+    expect(third.getAvatarRenderer()?.getModel()).toBeTruthy();
+  });
+
+  test('a god without a row costs a line in the log, and the others enter', () => {
+    const { fight, errors, shown } = givenMap();
+    const gods = godsOf(1001, 1002);
+    gods[0].modelId = 404;
+    new BaseFightAdapter().autoLoadAndEnterFight(fight, { gods }, null);
+    for (let i = 0; i < 3; i++) clock.step(STEP);
+    expect([errors.splice(0).length, shown('hideDoor').length]).toEqual([1, 1]);
+    expect(fight.getTeam1ModelIDList()).toEqual([1002]);
+  });
+
+  test.each([
+    [true, 1, 1600],
+    [false, 1, 2000],
+    [true, 0, 1],
+  ])('in the idle fight four gods, quick %s, with effect %i, act after %i ms', (quick, effect, delay) => {
+    const { fight, until } = givenMap();
+    const act = vi.spyOn(fight, 'onStandardInitFSM');
+    const choices = awaited.warpChooseGodInfos(godsOf(1001, 1002, 1003, 1004));
+    BaseFightAdapter.godEnterHook(fight, choices, quick, effect, 0);
+    expect(until(() => act.mock.calls.length)).toBe(Math.ceil(delay / STEP) * STEP);
+  });
+
+  test.each([
+    [1, 11],
+    [2, 22],
+  ])(
+    'against the game, team %i has a troop bonus of %i; hallow and title have their own groups',
+    (team, bonus) => {
+      const { fight } = givenMap();
+      fight.isPVEFight = true;
+      given(q_title, [{ q_id: 5, q_attr: '10,40;12,4' }]);
+      vi.spyOn(awaited.GodTroop, 'getSuitedTroop').mockReturnValue({
+        q_godAttr: '10,11',
+        q_godAttr1: '10,22',
+      });
+      const god = buildWithoutPassives(fight, godsOf(1001)[0], 1, team)!;
+      prepareGods([god], { titleId: 5, hallowAttr: { forEach: add => add(10, 30) } });
+      const { geAttr, geHolyAttr, geStatueAttr } = god.getFightData();
+      expect([geAttr, geHolyAttr, geStatueAttr].map(group => group.ge_addAttack)).toEqual([bonus, 30, 40]);
+    },
+  );
+});

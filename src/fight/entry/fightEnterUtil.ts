@@ -1,0 +1,60 @@
+import { DelayCore, GameDelayTask } from '../../d3/core/delayCore';
+import { clock } from '../../platform/clock';
+import type { BaseFight } from '../base/baseFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import { FightUtil } from '../rules/util/fightUtil';
+
+/** The steps by which both troops of a duel or a replay appear. Times count from the call. */
+export class FightEnterUtil {
+  static readonly baseDelay = 1000;
+  static readonly singleGodDelay = 250;
+
+  static doTaskTeam1Hide(fight: BaseFight) {
+    for (const god of fight.getPlayerManager()?.getAllTeamPlayer(TEAM_MY) ?? []) god.hideForGuide();
+  }
+
+  static doTaskTeam1Display(fight: BaseFight) {
+    appearInTurn(fight, TEAM_MY, god => god.showForGuide());
+  }
+
+  static doTaskTeam2Effect(fight: BaseFight) {
+    appearInTurn(fight, TEAM_ENEMY);
+  }
+
+  static doTaskBeginFight(fight: BaseFight, extraDelay = 0, before?: (() => void) | null) {
+    beginFightAfter(FightEnterUtil.baseDelay + extraDelay, fight, before);
+  }
+}
+
+/** In game time. The gods' cards come in with the start. */
+export function beginFightAfter(ms: number, fight: BaseFight, before?: (() => void) | null) {
+  afterGameTime(ms, fight, () => {
+    before?.();
+    fight.beginFight();
+    fightScreen.page.showEnterFightEffect(fight.collectGodInfo());
+  });
+}
+
+/** Not for a fight that is deleted by then. */
+export function afterGameTime(ms: number, fight: BaseFight, run: () => void) {
+  const task = new GameDelayTask(ms, run);
+  task.owner = { alive: () => !fight.isDeleted };
+  DelayCore.Instance.add(task);
+}
+
+/** The first two appear together. */
+function appearInTurn(fight: BaseFight, teamID: number, appeared?: (god: Player3D) => void) {
+  afterGameTime(FightEnterUtil.baseDelay, fight, () => {
+    for (const [index, god] of fight.getPlayerManager().getAllTeamPlayer(teamID).entries()) {
+      const appear = () => {
+        if (god.isDeleted) return;
+        FightUtil.handleSingleGodDisplayEffect(god, fight, god.getX(), god.getZ(), false, null);
+        appeared?.(god);
+      };
+      if (index <= 1) appear();
+      else clock.once((index - 1) * FightEnterUtil.singleGodDelay, fight, appear);
+    }
+  });
+}

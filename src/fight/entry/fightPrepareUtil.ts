@@ -1,0 +1,87 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
+import { TitleProtoMgr } from '../../data/config/honourProtoManagers';
+import { H5Console } from '../../framework/h5Console';
+import { numberPairs } from '../../framework/utils/text';
+import { awaited, type HallowAttributes } from '../awaited';
+import { TEAM_ENEMY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import { FightUtil } from '../rules/util/fightUtil';
+
+type Gods = readonly Player3D[];
+
+/** The groups of a fighter's bonuses. */
+const Bonus = { troop: 1, hallow: 2, office: 3, honour: 4 } as const;
+
+/** A troop, and what its player has that makes it stronger. */
+export class FightPrepareInput {
+  gods: Gods = [];
+  hallowAttrDic: HallowAttributes | null = null;
+  /** The level of the player's office. */
+  guanzhiLv = 0;
+  /** The statue that he holds. */
+  titleModelId = 0;
+
+  constructor(readonly titleId: number) {}
+}
+
+/** Gives gods their bonuses before a fight. */
+export class FightPrepareUtil {
+  static applyAttrAuto({ gods, hallowAttrDic, guanzhiLv, titleModelId, titleId }: FightPrepareInput) {
+    FightPrepareUtil.applyElementAttr(gods);
+    FightPrepareUtil.applyHallowAttr(gods, hallowAttrDic);
+    FightPrepareUtil.applyAchieveAttr(gods, guanzhiLv);
+    FightPrepareUtil.applyStatueAttr(gods, titleModelId);
+    FightPrepareUtil.applyTitleAttr(gods, titleId);
+  }
+
+  /** Without an ordinary troop bonus there is none for light and dark either. */
+  static applyElementAttr(gods: Gods) {
+    if (!gods.length) return;
+    const { isPVEFight } = gods[0].getFight();
+    if (isPVEFight && D3Const.DISABLE_ELEMENT_ATTR_ON_PVE) return;
+    const counts = FightUtil.countGodElement(gods);
+    const ordinary = awaited.GodTroop.getSuitedTroop(counts);
+    if (!ordinary) return;
+    const column = isPVEFight && gods[0].teamID === TEAM_ENEMY ? 'q_godAttr1' : 'q_godAttr';
+    for (const troop of [...awaited.GodTroop.getSuitedTroopGuangAn(counts), ordinary]) {
+      addList(gods, troop[column], Bonus.troop);
+    }
+  }
+
+  static applyHallowAttr(gods: Gods, attributes: HallowAttributes | null | undefined) {
+    attributes?.forEach((attribute, amount) => add(gods, attribute, amount, Bonus.hallow));
+  }
+
+  static applyAchieveAttr(gods: Gods, officeLevel: number) {
+    H5Console.log(`Bonuses of office level ${officeLevel}`);
+    FightPrepareUtil.applyRights(gods, AchieveProtoManager.Instance.getRightsByLv(officeLevel));
+  }
+
+  static applyRights(gods: Gods, rights: readonly { id: number; value: number }[]) {
+    for (const { id, value } of rights) add(gods, id, value, Bonus.office);
+  }
+
+  static applyStatueAttr(gods: Gods, statueId: number) {
+    if (statueId) addList(gods, awaited.statues.getStatue(statueId)?.q_attr, Bonus.honour);
+  }
+
+  static applyTitleAttr(gods: Gods, titleId: number) {
+    if (titleId) addList(gods, TitleProtoMgr.Instance.getTitleCfg(titleId)?.q_attr, Bonus.honour);
+  }
+}
+
+type Group = (typeof Bonus)[keyof typeof Bonus];
+
+function add(gods: Gods, attribute: number, amount: number, group: Group) {
+  for (const god of gods) {
+    if (group >= Bonus.office)
+      H5Console.log(`${god.getDebugName()} gets ${amount} of attribute ${attribute}`);
+    FightUtil.handleGodElementAddAttr(god, attribute, amount, group);
+  }
+}
+
+/** From "attribute,amount;attribute,amount". */
+function addList(gods: Gods, list: string | undefined, group: Group) {
+  for (const [attribute, amount] of numberPairs(list)) if (amount) add(gods, attribute, amount, group);
+}

@@ -1,0 +1,38 @@
+import { fights } from '../core/fights';
+import { D3ProtoManager } from '../data/config/d3ProtoManager';
+import { clock } from '../platform/clock';
+import { guarded, report } from '../platform/report';
+import { fightScreen } from './ports';
+
+type Code = typeof import('./code');
+
+const MAIN_CITY_MAP = 1001;
+/** Milliseconds until the code is asked for again after a failure. */
+const RETRY_DELAY = 3000;
+
+let code: Code | undefined;
+
+/** Fills the slots through which the client reaches fights. Their code comes with the main scene. */
+export function offerFights(): void {
+  fights.openMainScene = () => withFights(({ Main3D }) => Main3D.Instance);
+  fights.loadHookFight = done => withFights(done);
+  fights.mainCityMap = () => D3ProtoManager.Instance.getQMapbaseProto(MAIN_CITY_MAP);
+}
+
+/** Runs at once when the code of fights is there, else when it has come. */
+export function withFights(run: (code: Code) => unknown): void {
+  if (code) {
+    run(code);
+    return;
+  }
+  Promise.all([import('./code'), fightScreen.loadViews()]).then(
+    ([loaded]) => {
+      code = loaded;
+      guarded('what has waited for the code of fights', () => run(loaded));
+    },
+    cause => {
+      report.error('Fights have to wait: their code failed to load', cause);
+      clock.once(RETRY_DELAY, run, () => withFights(run));
+    },
+  );
+}

@@ -1,0 +1,120 @@
+import { PlayerUtil } from '../../d3/core/playerUtil';
+import { WSTimer } from '../../d3/core/wsTimer';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { H5Console } from '../../framework/h5Console';
+import { awaited } from '../awaited';
+import { BaseFight } from '../base/baseFight';
+import { skillOfHallow } from '../base/fightSkills';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+
+const TEST_MAP = 3046;
+const HALLOW_SKILL_1 = 100001;
+const HALLOW_SKILL_2 = 200001;
+/** Kinds of a record's entries. */
+const TYPE_MOVE = 1;
+const TYPE_ACTION = 5;
+
+/** For developers: two troops of their choice fight, or a record is played. It never ends by itself and sends nothing. */
+export class TestFight extends BaseFight {
+  m_fightLogList: string[] = [];
+  /** Plays `m_record` in the place of a fight. */
+  m_testRecord = false;
+  m_record: unknown = null;
+
+  private readonly wasLogOn = PlayerUtil.showFightLog;
+
+  constructor() {
+    super();
+    PlayerUtil.showFightLog = true;
+  }
+
+  override onDelete() {
+    if (!this.isDeleted) PlayerUtil.showFightLog = this.wasLogOn;
+    super.onDelete();
+  }
+
+  setRecord(record: unknown) {
+    this.m_record = record;
+  }
+
+  loadTestMap() {
+    this.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(TEST_MAP));
+  }
+
+  override beginFight() {
+    if (this.m_testRecord) {
+      this.isServerFight = true;
+      this._initSFRRun();
+    } else {
+      this.timeAddGodSp();
+      this.timeAddGodSp2();
+    }
+    super.beginFight();
+  }
+
+  override _initSFRRun() {
+    this.m_SFRRunLogic?.readRecordList(awaited.readRecord(this.m_record));
+    this.m_SFRRunLogic?.run();
+  }
+
+  override onUpdate() {
+    if (this.m_testRecord) this.m_SFRRunLogic?.onUpdate(WSTimer.deltaNoSpeed());
+    super.onUpdate();
+  }
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    this.checkFightOver();
+  }
+
+  override checkFightOver() {
+    if (this.getPlayerManager()?.teamIDArray.length === 1) awaited.playEndFightCamera(this, null);
+  }
+
+  override onBtnLeaveImpl() {
+    this.delayFightOver(true, 0);
+  }
+
+  useShengWu1() {
+    this.useTestHallow(HALLOW_SKILL_1, TEAM_MY);
+  }
+
+  useShengWu2() {
+    this.useTestHallow(HALLOW_SKILL_2, TEAM_ENEMY);
+  }
+
+  /** The list itself, which goes on growing. */
+  getFightLogList(): string[] {
+    return this.m_fightLogList;
+  }
+
+  override onReceiveFightLog(line: string) {
+    this.m_fightLogList.push(line);
+    super.onReceiveFightLog(line);
+  }
+
+  makeTestMove(time: number, pID: number, x: number, z: number) {
+    return { time, type: TYPE_MOVE, pID, x, z };
+  }
+
+  makeTestAction(time: number, pID: number, action: number) {
+    return { time, type: TYPE_ACTION, pID, action };
+  }
+
+  /** Empties the field for another start. */
+  clearPlayer() {
+    if (this.isDeleted) return;
+    const fighters = this.getPlayerManager();
+    for (const fighter of fighters.getAllPeople()) fighters.deletePlayer(fighter);
+    this.setMainGod(null);
+    this.m_fightLogList = [];
+  }
+
+  private useTestHallow(id: number, teamID: number) {
+    const hallowSkill = awaited.hallows.get_holyrelic_skill(id);
+    if (!hallowSkill) H5Console.error(`The test hallow ${id} has no row`);
+    const skill = hallowSkill && skillOfHallow(hallowSkill);
+    if (skill) this.useHallowImpl(skill, teamID);
+  }
+}

@@ -1,0 +1,117 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { GodBaseAbility } from '../../data/config/godBaseAbility';
+import type { q_god } from '../../data/config/godTables';
+import type { Row } from '../../data/config/table';
+import { skillsOf } from '../../data/nodes/player/godForShow';
+import { clock } from '../../platform/clock';
+import { GodInfo } from '../../protocol/godRecords';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { BaseFightAdapter, buildWithoutPassives, letAct, prepareGods } from '../entry/baseFightAdapter';
+import { DisplayEffect, handleGodsPos } from '../entry/godPlacing';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import { registerAdapter } from '../registry';
+import { TestFight } from './testFight';
+
+type GodRow = Row<typeof q_god>;
+
+export type BeginTestFight = (
+  fight: TestFight,
+  team1: readonly GodRow[],
+  team2: readonly GodRow[],
+  level1: number,
+  level2: number,
+) => void;
+
+declare module '../registry' {
+  interface FightArguments {
+    /** With a record, that is played. */
+    test: { record?: unknown } | undefined;
+  }
+}
+
+const STARS = 5;
+const PLACES = 5;
+
+/** Makes the test fight, and its troops from the rows that the tool names. */
+export class TestFightAdapter extends BaseFightAdapter {
+  makeFight(args?: { record?: unknown }): TestFight {
+    const fight = new TestFight();
+    fight.m_testRecord = args?.record !== undefined;
+    fight.setRecord(args?.record ?? null);
+    fight.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
+    fight.setTestFightAddCamera();
+    this.showUIDoor();
+    fight.loadTestMap();
+    const open = () => {
+      this.hideUIDoor();
+      fight.setCameraDefaultPos();
+      fightScreen.openTestTool(fight, TestFightAdapter.begin);
+    };
+    fight.awaitForSceneLoaded(open, () => this.hideUIDoor());
+    return fight;
+  }
+
+  static readonly begin: BeginTestFight = (fight, team1, team2, level1, level2) => {
+    const infos = (rows: readonly GodRow[], level: number, teamID: number) =>
+      rows.map((row, index) => TestFightAdapter.makeGodInfo(row, level, BigInt(100 * teamID + index + 1)));
+    TestFightAdapter.beginWith(fight, infos(team1, level1, TEAM_MY), infos(team2, level2, TEAM_ENEMY));
+  };
+
+  /** Whoever was on the field goes; the troops appear, and the fight begins when all stand. */
+  static beginWith(fight: TestFight, team1: readonly GodInfo[], team2: readonly GodInfo[]) {
+    if (fight.isDeleted) return;
+    fight.onFightOverSkill();
+    fight.clearPlayer();
+    fight.getPlayerManager().resetPID();
+    fight.getFightDieManager().clear();
+    fight.getFightRecordManager().clear();
+    fight.restartFight();
+    const home = fight.getMainCharBeginPos();
+    enter(fight, team1, TEAM_MY, home.x, home.z);
+    enter(fight, team2, TEAM_ENEMY, D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z);
+    fight.setAllHpBarAlpha(0);
+    fight.setCameraDefaultPos();
+    clock.once(D3Const.INIT_FSM_DELAY_SORT, fight, start);
+  }
+
+  static makeGodInfo(row: GodRow, level: number, godId: bigint): GodInfo {
+    const info = new GodInfo({
+      godId,
+      modelId: row.q_id,
+      level,
+      starCnt: STARS,
+      skills: skillsOf(row.q_skillId),
+    });
+    TestFightAdapter.calGodAbilityInfo(row, info, STARS);
+    return info;
+  }
+
+  /** Gives a god what his model has at his level with so many stars, without any gear. */
+  static calGodAbilityInfo(row: GodRow, info: GodInfo, stars: number) {
+    const ability = () => new GodBaseAbility(row.q_id, info.level, info.breakcnt, stars, 0).getBaseAbility();
+    info.abilityInfo = ability();
+    info.abilityInfoPve = ability();
+  }
+}
+
+/** A sixth god stands where the first does. */
+function enter(fight: TestFight, infos: readonly GodInfo[], teamID: number, x: number, z: number) {
+  const gods: Player3D[] = infos.flatMap(
+    (info, index) => buildWithoutPassives(fight, info, (index % PLACES) + 1, teamID) ?? [],
+  );
+  prepareGods(gods, {});
+  handleGodsPos(gods, DisplayEffect.inTurn, x, z);
+}
+
+/** One function for all starts, so that a second press takes the place of the first. */
+function start(this: TestFight) {
+  this.updateGodInfo(false);
+  this.startUpdateUIHp();
+  // a record moves the fighters itself
+  if (!this.m_testRecord) letAct(this.getPlayerManager().getAllPeople());
+  this.beginFight();
+  fightScreen.page.showEnterFightEffect(this.collectGodInfo());
+}
+
+registerAdapter('test', TestFightAdapter);

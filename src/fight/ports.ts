@@ -1,0 +1,84 @@
+import type { Component } from '../platform/kit/component';
+import type { DisplayNode } from '../platform/node';
+import type { TestFight } from './modes/testFight';
+import type { BeginTestFight } from './modes/testFightAdapter';
+import type { GodCard, TroopDisplay } from './records';
+
+/** The bar of dragon skills on the battle page. */
+export interface DragonSkillBar {
+  showAll(): void;
+  hideAll(): void;
+  /** One entry for each fight slot, nothing for an empty one. */
+  setMySkill(dragons: readonly (object | null | undefined)[]): void;
+  setEnemySkill(dragons: readonly (object | null | undefined)[]): void;
+}
+
+/** What fights tell the battle page. Every call may come while the page is not shown. */
+export interface BattlePage {
+  /** With a number of stacked bars the bar begins anew. */
+  setMyAllBlood(hp: number, hpMax: number, barCount?: number): void;
+  setEnemyAllBlood(hp: number, hpMax: number, barCount?: number): void;
+  /** Milliseconds that are left. A running fight calls it whenever another second is over. */
+  externalSetTime(ms: number): void;
+
+  /** Lets the cards of the player's gods come in. */
+  showEnterFightEffect(cards: readonly GodCard[]): void;
+  /** Fills the god panel for a fight that begins. */
+  updateGodInfo(cards: readonly GodCard[], withDamageRanking: boolean): void;
+  /** The same cards with other values, a few times a second. */
+  refreshGodCards(cards: readonly GodCard[]): void;
+  /** Where the cards' anger effects are shown, and the card at an index. */
+  getEffectScene(): DisplayNode | null | undefined;
+  getItemEffectSp(index: number): DisplayNode | null | undefined;
+
+  setElement(troops: TroopDisplay): void;
+  setHallowComActivity(isTeam1: boolean, active: boolean, hallowId?: number, troopKey?: number): void;
+  setHallowSkillSlide(share: number, isTeam1: boolean): void;
+  playHolyUseEffect(isTeam1: boolean): void;
+  readonly dragonSkill: DragonSkillBar;
+
+  setAutoFightIconClick(on: boolean, lockReason: string | null, prompt: boolean): void;
+  refreshSkipBtnTexture(speed: number, prompt: boolean): void;
+  refreshLockCameraPic(): void;
+}
+
+/** All that a fight does on screen, but for its 3D scene. */
+export interface FightScreen {
+  page: BattlePage;
+  /** The cover that hides a fight while it loads. */
+  showDoor(): void;
+  hideDoor(): void;
+  /** Makes the views of the head-up displays known, before the first fight. */
+  loadViews(): Promise<unknown>;
+  /** A view of a head-up display. Without a screen there is none, and the fight goes on without it. */
+  createView(packageName: 'D3' | 'D3FightFont', name: string): Component | null;
+  /** Turns the main page to the idle fight. */
+  showBattleStatus(): void;
+  /** The banner with which a duel begins, and the clouds through which the idle fight goes on to its next stage. */
+  playPKBeginEffect(): void;
+  showHookSceneMask(show: boolean): void;
+  /** The developers' buttons over a test fight. */
+  openTestTool(fight: TestFight, begin: BeginTestFight): void;
+}
+
+/** Whatever is called on it does nothing. */
+function silent<T extends object>(members: Partial<T> = {}): T {
+  const nothing = () => undefined;
+  return new Proxy(members, { get: (own, name) => own[name as keyof T] ?? nothing }) as T;
+}
+
+/** The screen of a fight that nobody looks at. */
+export const noScreen = (): FightScreen => ({
+  page: silent<BattlePage>({ dragonSkill: silent<DragonSkillBar>() }),
+  showDoor() {},
+  hideDoor() {},
+  loadViews: async () => {},
+  createView: () => null,
+  showBattleStatus() {},
+  playPKBeginEffect() {},
+  showHookSceneMask() {},
+  openTestTool() {},
+});
+
+/** `ui/` fills it, tests record it. No rule may wait for it or depend on its answers. */
+export const fightScreen: FightScreen = noScreen();

@@ -1,0 +1,16 @@
+import { fightScreen } from '../fight/ports';
+import { services } from '../framework/services';
+import { createView } from '../platform/kit/build';
+import { neighbours } from './framework/neighbours';
+
+/** The look of the cover that hides a fight while it loads. */
+const DOOR = 3;
+
+/** Lets fights reach the screen. The battle page and the effects over it put themselves there. */
+export function offerFightScreen(): void {
+  fightScreen.showDoor = () => services.modalWait(true, '', DOOR);
+  fightScreen.hideDoor = () => services.modalWait(false);
+  fightScreen.showBattleStatus = () => neighbours.mainPage?.showHookFight();
+  fightScreen.loadViews = () => Promise.all([services.loadViews('D3'), services.loadViews('D3FightFont')]);
+  fightScreen.createView = (packageName, name) => createView(packageName, name) ?? null;
+}
