@@ -7,6 +7,7 @@ import { GodInfo } from '../../protocol/godRecords';
 import type { PlayerAbilityInfo } from '../../protocol/roleRecords';
 import type { PlayerBuffManager } from '../rules/buffs/playerBuffManager';
 import type { BaseCPU } from '../rules/control/baseCPU';
+import { canStillBeSaved } from '../rules/damage/death';
 import { FightUtil } from '../rules/util/fightUtil';
 import { buffsOf, sumBuffs } from './buffReads';
 import { FightData } from './fightData';
@@ -222,7 +223,8 @@ export abstract class FighterStats extends FighterLook {
 
   /** Only by force does it reach the dead, and those whose buffs forbid healing. */
   addHp(amount: number, force = false): WSetHpResult {
-    if (!force && (this.isDie() || !this.getHelper().buffCanAddHp())) return new WSetHpResult();
+    const isDead = this.isDie() && !canStillBeSaved(this);
+    if (!force && (isDead || !this.getHelper().buffCanAddHp())) return new WSetHpResult();
     return this.setHp(this.getHp() + amount);
   }
 

@@ -287,9 +287,6 @@ export class Player3D extends FighterTargets {
     figures.lastInjureTime = 1000 * this._fight.getFightTime();
     if (!figures.allInjureOtherValue) figures.firstInjureTime = figures.lastInjureTime;
     figures.allInjureOtherValue += amount;
-    if (amount <= figures.maxInjure) return;
-    figures.maxInjure = amount;
-    figures.maxInjureAttack = this.fightDataGetter?.getAttack() ?? 0;
   }
 
   // the big skill

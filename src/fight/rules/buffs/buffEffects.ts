@@ -98,7 +98,7 @@ export class BuffEffects {
   }
 
   /** Stretches the chain from the carrier to the user. */
-  adjustChain(user: Player3D, carrier: Player3D, chainType: number) {
+  autoAdjustChain(user: Player3D, carrier: Player3D, chainType: number) {
     const chain = this.holders.get('chain');
     if (!chain || chain.destroyed) return;
     const length = distanceBetween(user, carrier);

@@ -26,6 +26,7 @@ import type { PlayerBuffManager } from './playerBuffManager';
 export const OverlapMode = { Stack: 1, Replace: 3 } as const;
 const Control = { None: 0, Sleep: 1, Stun: 2, ForceIdle: 3 } as const;
 
+const DYNAMIC_DMG_ADD = 605;
 const NO_FIRST_EFFECT = 2;
 const TO_CARRIER = 2;
 const NOT_COUNTING = -1;
@@ -58,6 +59,7 @@ export class FightBuff extends BuffTotals {
   private m_manager: PlayerBuffManager | null = null;
   private m_icon: BuffIcon | null = null;
   private m_overlap = 1;
+  private isWeighing = false;
   private m_effectTime = 0;
   private m_runingTime = NOT_COUNTING;
   private m_interval = 0;
@@ -136,7 +138,7 @@ export class FightBuff extends BuffTotals {
     // a buff that was detached and never taken has nobody else to end it
     if (!fight) return this.onDelete();
     if (fight.isMapMaskShowing() || fight.m_checkedFightOver) return;
-    if (this.m_user) this.effects.adjustChain(this.m_user, this.m_target, this.chainType);
+    if (this.m_user) this.effects.autoAdjustChain(this.m_user, this.m_target, this.chainType);
     const delta = WSTimer.delta() / WSTimer.resetSpeed;
     if (this.m_runingTime >= 0 && (this.m_runingTime += delta) >= this.m_effectTime) this.onTimeOver();
     // a trigger that falls due with the end still counts
@@ -211,15 +213,7 @@ export class FightBuff extends BuffTotals {
   }
 
   handleOneBuff(row: BuffRow) {
-    if (this.m_target.isDeleted) return;
-    const status = makers.makeStatus(row.q_main_effect);
-    if (row.q_main_effect === StatusId.Script)
-      (status as Status901).onMakeInjure = damage => this.addInjureHp(damage);
-    this.addCalculateValueParam(D3Key.CALCULATE_PARAM_KEY_BUFFOVERLAP, this.m_overlap);
-    status.addCalculateValueParamRange(this.m_calculateValueParamMap);
-    status.setParamBuff(this.m_user ?? this.m_target, this.m_target, this.m_attackTarget, row);
-    status.extra();
-    this.handleRet(status.getResult());
+    if (!this.m_target.isDeleted) this.handleRet(this.evaluate(row, this.m_attackTarget));
   }
 
   handleRet(result: StatusResult | null) {
@@ -239,6 +233,20 @@ export class FightBuff extends BuffTotals {
     }
     FightBuff.nextHandleRet(result, this.m_user, receiver, isContinuous);
     this.addInjureHp(result.injureHp ?? 0);
+  }
+
+  /** Its increase of the carrier's damage against this very fighter, worked out anew for each strike. */
+  onBuffDynamicDmgAdd(victim: Player3D): number {
+    // the formula may itself ask for the damage
+    if (!this._hasDynamicDmgAdd || this.isWeighing) return 0;
+    this.isWeighing = true;
+    let increase = 0;
+    for (const row of this.m_triggerBuffList) {
+      if (row.q_main_effect === DYNAMIC_DMG_ADD)
+        increase += this.evaluate(row, victim)?.dynamicDmgAddValue ?? 0;
+    }
+    this.isWeighing = false;
+    return increase;
   }
 
   // the carrier's events
@@ -292,6 +300,17 @@ export class FightBuff extends BuffTotals {
       this.handleOneBuff(row);
       this.m_triggerBuffList.push(row);
     }
+  }
+
+  private evaluate(row: BuffRow, attackTarget: Player3D | null): StatusResult | null {
+    const status = makers.makeStatus(row.q_main_effect);
+    if (row.q_main_effect === StatusId.Script)
+      (status as Status901).onMakeInjure = damage => this.addInjureHp(damage);
+    this.addCalculateValueParam(D3Key.CALCULATE_PARAM_KEY_BUFFOVERLAP, this.m_overlap);
+    status.addCalculateValueParamRange(this.m_calculateValueParamMap);
+    status.setParamBuff(this.m_user ?? this.m_target, this.m_target, attackTarget, row);
+    status.extra();
+    return status.getResult();
   }
 
   private imposeControl() {

@@ -82,8 +82,8 @@ export function handleRelive(_source: unknown, fighter: Player3D, _skill?: unkno
 }
 
 /** Those without hit points whom a passive skill may yet save: a heal still reaches them. */
-const falling = new WeakSet<Player3D>();
-export const canStillBeSaved = (fighter: Player3D) => falling.has(fighter);
+const falling = new WeakSet<object>();
+export const canStillBeSaved = (fighter: object) => falling.has(fighter);
 
 /** Those whose death has begun and isn't shown yet. */
 const dying = new WeakSet<Player3D>();

@@ -48,7 +48,13 @@ function driven(handle: RunHandle, more: Partial<RunMover> = {}) {
 describe('run handles', () => {
   it('send a commanded point again only when it has moved', () => {
     const { mover, step } = driven(new RunCmdHandle(10));
-    expect([step(5, 10), step(5), step(5.05), step(5.2), step(0.2)]).toEqual(['pass', 'steer', 'steer', 'steer', 'pass']);
+    expect([step(5, 10), step(5), step(5.05), step(5.2), step(0.2)]).toEqual([
+      'pass',
+      'steer',
+      'steer',
+      'steer',
+      'pass',
+    ]);
     expect(vi.mocked(mover.setMovePoint).mock.calls.map(([x]) => x)).toEqual([5, 5.2, 0.2]);
   });
 
@@ -59,7 +65,13 @@ describe('run handles', () => {
 
   it('return to the formation from beyond the maximum until within the minimum', () => {
     const { step } = driven(new RunFollowHandle(10));
-    expect([step(8), step(9), step(2), step(1, 1), step(1)]).toEqual(['pass', 'steer', 'steer', 'steer', 'pass']);
+    expect([step(8), step(9), step(2), step(1, 1), step(1)]).toEqual([
+      'pass',
+      'steer',
+      'steer',
+      'steer',
+      'pass',
+    ]);
   });
 
   it('chase a locked target and engage it', () => {
@@ -71,11 +83,14 @@ describe('run handles', () => {
   it.each([
     [Number.NaN, 1],
     [10, 0],
-  ])('with a search distance of %d approach a target at 10 %d times, and engage a near one', (reach, moves) => {
-    const { mover, step } = driven(new RunSearchHandle(10), { getSearchDis: () => reach });
-    expect([step(10), step(10), step(3)]).toEqual(['pass', 'pass', 'stop']);
-    expect(mover.setMovePoint).toHaveBeenCalledTimes(moves);
-  });
+  ])(
+    'with a search distance of %d approach a target at 10 %d times, and engage a near one',
+    (reach, moves) => {
+      const { mover, step } = driven(new RunSearchHandle(10), { getSearchDis: () => reach });
+      expect([step(10), step(10), step(3)]).toEqual(['pass', 'pass', 'stop']);
+      expect(mover.setMovePoint).toHaveBeenCalledTimes(moves);
+    },
+  );
 
   it('step straight away from a fighter that they touch, along one axis where they must', () => {
     const handle = new RunCollisionHandle(1);
@@ -104,7 +119,10 @@ describe('the road grid', () => {
     expect([walled.isBlockWithPixel(-5, -1), walled.isBlockWithPixel(-5, 1)]).toEqual([true, false]);
     expect(walled.lastOK(0, 0, 4, 0)).toEqual({ m_x: -7, m_y: -3 });
     expect(walled.lastOK(0, 2, 4, 2)).toBeNull();
-    expect([walled.isBlockWithPixel(99, 0), new FindWayMapData().isBlockWithPixel(99, 0)]).toEqual([true, false]);
+    expect([walled.isBlockWithPixel(99, 0), new FindWayMapData().isBlockWithPixel(99, 0)]).toEqual([
+      true,
+      false,
+    ]);
   });
 
   it('is crossed around a wall without cutting its corner, or not at all', () => {

@@ -5,8 +5,8 @@ import { D3ResPreLoader } from '../../../d3/res/d3ResPreLoader';
 import { Other3DResLoader } from '../../../d3/res/other3DResLoader';
 import { SkillLoader } from '../../../d3/res/skillLoader';
 import { WBusiness } from '../../../engine_ext/gamelib/wBusiness';
-import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import type { Material3D } from '../../../engine_ext/scene/render';
+import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { BaseMaterial } from '../../../engine_ext/shader/baseMaterial';
 import { RenderQueue } from '../../../engine_ext/shader/renderState';
 import { clock } from '../../../platform/clock';
@@ -112,5 +112,6 @@ export function playGodBigSkillJuQi(fighter: Player3D) {
 export function changeSkillLayer(effect: Sprite3D) {
   const materials: Material3D[] = [];
   WBusiness.collectParticleMaterialFromShuriKenParticle3D(effect, materials);
-  for (const material of materials) if (material instanceof BaseMaterial) material.renderQueue = ABOVE_FIGHTERS;
+  for (const material of materials)
+    if (material instanceof BaseMaterial) material.renderQueue = ABOVE_FIGHTERS;
 }

@@ -73,9 +73,10 @@ export function isOtherPeopleHere(fighter: Player3D, x: number, z: number, radiu
   return false;
 }
 
-/** Place `index`, from 0, of so many that stand in a square around (0, 0), one unit apart. */
+/** Place `index` of so many that stand in a square around (0, 0), one unit apart. Callers count from 0 or from 1. */
 export function arrangeRectangle(count: number, index: number): PointXZ {
   const columns = Math.ceil(Math.sqrt(Math.max(1, count)));
   const rows = Math.ceil(Math.max(1, count) / columns);
-  return new PointXZ((index % columns) - (columns - 1) / 2, Math.floor(index / columns) - (rows - 1) / 2);
+  const place = index % Math.max(1, count);
+  return new PointXZ((place % columns) - (columns - 1) / 2, Math.floor(place / columns) - (rows - 1) / 2);
 }
