@@ -15,7 +15,7 @@ let code: Code | undefined;
 /** Fills the slots through which the client reaches fights. Their code comes with the main scene. */
 export function offerFights(): void {
   fights.openMainScene = () => withFights(({ Main3D }) => Main3D.Instance);
-  fights.loadHookFight = done => withFights(done);
+  fights.loadHookFight = done => withFights(() => done());
   fights.mainCityMap = () => D3ProtoManager.Instance.getQMapbaseProto(MAIN_CITY_MAP);
 }
 
