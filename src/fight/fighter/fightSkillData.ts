@@ -1,4 +1,3 @@
-import type { PointXZ } from '../../d3/core/pointXZ';
 import { JQ_Map } from '../../framework/jqMap';
 import type { FlyItemSword } from '../missiles/hoveringItems';
 import type { TimeStatus } from './timeStatus';
@@ -39,7 +38,7 @@ export class FightSkillData {
   cureDecreaseCount = 0;
   /** Debuffs still to be ignored. */
   immuneDeBuffCount = 0;
-  listForEmitterTargetPosRandomSp1: PointXZ[] = [];
+  listForEmitterTargetPosRandomSp1: number[] = [];
   timeStatusList: TimeStatus[] = [];
   extraTotemTimeWithTeamJob = 0;
   limit93Value = -1;

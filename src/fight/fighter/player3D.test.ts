@@ -1,0 +1,156 @@
+import { describe, expect, it, vi } from 'vitest';
+import { buffs } from '../../../sandbox/content/fightBuffs';
+import { givenStandstill, putBuff } from '../../../test/givenStandstill';
+import { D3ActionName } from '../constants';
+import { FightMessageHandler } from '../rules/damage/fightMessageHandler';
+import { GodBuilder } from './godBuilder';
+import type { Player3D } from './player3D';
+import { type TimeStatus, TimeStatusCancelThanatosis, TimeStatusReliveA } from './timeStatus';
+
+function kill(victim: Player3D, killer: Player3D) {
+  victim.setHp(0);
+  FightMessageHandler.handlePeopleAfterInjure(killer, victim, false, 1);
+}
+
+const isSeen = (fighter: Player3D) => fighter.getAvatarRenderer()!.getModel()!.sprite3D.active;
+
+describe('hit points and anger', () => {
+  it('stay within their bounds', () => {
+    const { fight, hero } = givenStandstill();
+    const emptied = vi.spyOn(hero.getCPU()!, 'onSelfSpLessOrEqual1');
+    expect(hero.setHp(hero.getHpMax() + 250)).toEqual({ addHpOk: true, cureOverflow: 250 });
+    hero.getFightData().lockHp = true;
+    expect([hero.setHp(1).addHpOk, hero.getHp()]).toEqual([false, hero.getHpMax()]);
+
+    hero.setSp(hero.getSpMax() + 100);
+    expect(hero.getSp()).toBe(hero.getSpMax());
+    hero.setSp(-3);
+    fight.canUseBigSkill = false;
+    hero.setSp(5000);
+    expect([hero.getSp(), emptied.mock.calls.length]).toEqual([0, 2]);
+  });
+
+  it.each([
+    [300, 0],
+    [120, 180],
+  ])('a shield of %i leaves %i of 300 damage, while the counters see it all', (shield, lost) => {
+    const { hero, enemy } = givenStandstill();
+    putBuff(buffs.strength, hero).onAddShield(shield);
+    hero.beInjure(300, enemy, 0, false);
+
+    expect(hero.getHpMax() - hero.getHp()).toBe(lost);
+    expect(hero.getFightData()).toMatchObject({
+      injureCounter: 300,
+      beInjureMax: 300,
+      lastBeInjureSourcePID: enemy.pID,
+    });
+  });
+
+  it('tells nobody of quiet damage', () => {
+    const { hero, friend, enemy } = givenStandstill();
+    const seen = vi.spyOn(friend.getCPU()!, 'onSeePeopleBeInjure');
+    hero.beInjure(10, enemy, 0, true);
+    expect([seen.mock.calls.length, hero.getFightData().lastBeInjureSourcePID]).toEqual([0, 0]);
+  });
+
+  it('raise their thresholds only when those are passed', () => {
+    const { fight, hero, friend } = givenStandstill();
+    fight.enableCutHpPer = true;
+    const eventsOf = (fighter: Player3D) => {
+      fighter.setHpData(1000);
+      return vi.spyOn(fighter.getCPU()!, 'onCutHpPerEvent').mock.calls;
+    };
+    const few = eventsOf(hero);
+    hero.getHelper().onCutHp(50);
+    expect(few).toEqual([]);
+    hero.getHelper().onCutHp(1);
+    expect(few).toEqual([[500]]);
+
+    const all = eventsOf(friend);
+    friend.getHelper().onCutHp(5000);
+    const counts = [500, 1000, 2500, 3000, 4000, 5000].map(
+      rate => all.filter(([raised]) => raised === rate).length,
+    );
+    expect(counts).toEqual([19, 9, 3, 3, 2, 1]);
+  });
+});
+
+it("adds up attributes: a group's rate counts on the hero's own value, the fight's on the base", () => {
+  const { hero } = givenStandstill();
+  const getter = hero.fightDataGetter!;
+  const data = hero.getFightData();
+  hero.getAbility()!.attack = 1000;
+  Object.assign(data.geHolyAttr, { ge_addAttack: 100, ge_addAttackPer: 1000 });
+  Object.assign(data, { addAttack: 7, addAttackPer: 5000, nextAttack: 50, sfrAttack: 1234 });
+  expect([getter.getBaseAttack(), getter.getAttack()]).toEqual([1200, 1234]);
+
+  data.sfrAttack = 0;
+  expect([getter.getAttack(), getter.getAttack()]).toEqual([1857, 1807]);
+
+  hero.setHpData(1000);
+  data.geAttr.ge_addDmgReduce = 2000;
+  data.addDmgReduce = 300;
+  expect([hero.getHpMax(), getter.getDmgReduceRate()]).toEqual([1200, 300]);
+});
+
+describe('death', () => {
+  it('takes the buffs at once and the body a moment later, and leaves a soul for heroes of the player', () => {
+    const { hero, enemy, friend, pass } = givenStandstill();
+    putBuff(buffs.stun, hero, enemy);
+    kill(hero, enemy);
+    kill(enemy, friend);
+    expect([isSeen(hero), hero.getBuffManager().getBuffList().size]).toEqual([true, 0]);
+
+    pass(250);
+    expect([isSeen(hero), hero.m_dieHun?.active, enemy.m_dieHun]).toEqual([false, true, null]);
+  });
+
+  it.each([33, 1000])('is undone by a revival after %i ms', ms => {
+    const { hero, enemy, pass, until } = givenStandstill();
+    kill(hero, enemy);
+    pass(ms);
+    FightMessageHandler.Instance.handleRelive(null, hero);
+    pass(300);
+    expect([isSeen(hero), hero.m_dieHun?.active, hero.getHp()]).toEqual([true, false, hero.getHpMax()]);
+
+    until(() => hero.getFightData().injureOtherCounter > 0, 'his next blow');
+  });
+
+  it.each<[string, () => TimeStatus, number, number, number]>([
+    ['a share', () => Object.assign(new TimeStatusCancelThanatosis(), { m_hpPer: 3000 }), 0, 1000, 2999],
+    ['much anger', () => new TimeStatusReliveA(), 600, 1000, 5999],
+    ['little anger', () => new TimeStatusReliveA(), 50, 1000, 999],
+    ['no anger at all', () => new TimeStatusReliveA(), 0, 0, 999],
+  ])('that is feigned ends in time, with %s', (_, make, sp, spMax, hp) => {
+    const { hero, enemy, until } = givenStandstill();
+    hero.setHpData(9999);
+    hero.setSpSFR(sp, spMax);
+    hero.getFightData().thanatosis = true;
+    kill(hero, enemy);
+    const status = make();
+    status.init(hero, 1000);
+    status.begin();
+    hero.getFightData().skillData.timeStatusList.push(status);
+    expect([hero.isDie(), hero.m_dieState, hero.getActionName()]).toEqual([false, false, D3ActionName.DIE]);
+
+    expect(until(() => !hero.getFightData().thanatosis)).toBe(1023);
+    expect([hero.getHp(), hero.getSp(), hero.getActionName()]).toEqual([hp, 0, D3ActionName.IDLE]);
+  });
+
+  it('outlasts an update of the hero', () => {
+    const { hero, friend, enemy } = givenStandstill();
+    kill(hero, enemy);
+    friend.setHp(1);
+    for (const fighter of [hero, friend]) GodBuilder.updateGodPlayer(fighter, fighter.getGodInfo()!);
+    expect([hero.getHp(), friend.getHp()]).toEqual([0, friend.getHpMax()]);
+  });
+});
+
+it('hands the lead to a friend when the main god is deleted', () => {
+  const { fight, hero, friend } = givenStandstill();
+  expect(fight.getMainGod()?.pID).toBe(hero.pID);
+  hero.onDelete();
+  expect(fight.getMainGod()?.pID).toBe(friend.pID);
+  friend.onDelete();
+  expect(fight.getMainGod()).toBeNull();
+});
