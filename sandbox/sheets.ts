@@ -23,3 +23,6 @@ export function writeSheet<K, R extends object>(table: Table<K, R>, rows: readon
   ];
   return sections.map(fields => fields.join('`')).join('\v');
 }
+
+/** A value that is no table, as a data sheet. */
+export const writeJsonSheet = (name: string, value: object) => `${name}\`\`json\v${JSON.stringify(value)}`;

@@ -76,6 +76,10 @@ type Effect = readonly [by: Instrument, beat: number, ...tones: number[]];
 
 /** Short tunes for what happens on the screen, by the names that the client has for them. */
 const effects: Readonly<Record<string, Effect>> = {
+  blow: [wood, 0.04, -5],
+  shot: [harp, 0.04, 19],
+  thunder: [horn, 0.09, -12, -17],
+  blessing: [bell, 0.07, 12, 16, 24],
   back: [wood, 0.05, 16],
   button: [harp, 0.08, 7, 12, 19],
   pick: [wood, 0.06, 12, 19],

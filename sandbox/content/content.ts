@@ -1,6 +1,6 @@
 import type { Table } from '../../src/data/config/table';
 import { clashes } from '../clashes';
-import { writeSheet } from '../sheets';
+import { writeJsonSheet, writeSheet } from '../sheets';
 
 type Row = Record<string, number | string>;
 
@@ -33,6 +33,16 @@ function sheetOf<K, R extends object>(table: Table<K, R>): Sheet {
     sheets.set(table.name, (sheet = { table: table as unknown as Table<unknown, object>, rows: new Map() }));
   return sheet;
 }
+
+const jsonSheets = new Map<string, () => object>();
+
+/** Adds a sheet that is one JSON value. It is made when it is first asked for. */
+export function jsonSheet(name: string, make: () => object): void {
+  let value: object | undefined;
+  jsonSheets.set(name, () => (value ??= make()));
+}
+
+export const jsonSheetTexts = () => [...jsonSheets].map(([name, value]) => writeJsonSheet(name, value()));
 
 type Translate = (text: string) => string;
 

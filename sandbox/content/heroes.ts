@@ -214,7 +214,7 @@ rows(
       q_modelOut: model,
       q_showPose: SHOW_POSE,
       q_showEff: 'UIEffect_birth0',
-      q_body_r: 60,
+      q_body_r: 1.3,
       q_t1: i,
       q_newOrder: i,
       q_tierOrder: i,

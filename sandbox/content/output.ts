@@ -1,5 +1,5 @@
 import { SHEET_END } from '../sheets';
-import { pageRows, sheetTexts } from './content';
+import { jsonSheetTexts, pageRows, sheetTexts } from './content';
 import { type Language, translator } from './languages';
 
 /** Tables that come with the page, because the login screen needs them. */
@@ -15,7 +15,7 @@ export function dataSheet(file: string, language: Language): string | undefined 
     file === MAIN ? !elsewhere.includes(table) : FILES[file].includes(table);
   if (file !== MAIN && !Object.hasOwn(FILES, file)) return undefined;
   const sheets = [...sheetTexts(translator(language))].filter(([table]) => isInFile(table));
-  return sheets.map(([, text]) => text).join(SHEET_END);
+  return [...sheets.map(([, text]) => text), ...(file === MAIN ? jsonSheetTexts() : [])].join(SHEET_END);
 }
 
 export function pageTables(language: Language): Record<string, object> {

@@ -9,6 +9,7 @@ import {
 } from '../../src/data/config/monsterTables';
 import { rows } from './content';
 import { say, sayLike } from './say';
+import { meadow } from './fightField';
 
 /** A monster: its number, name, kind, element, and attack, life and defence in per cent. */
 const monsters = [
@@ -25,6 +26,10 @@ const models = {
   golem: 'X_golem_1',
   dragon: 'L_ember_1',
 };
+/** The hero whose skills a kind has. */
+const standsFor = { slime: 1007, mushroom: 1001, goblin: 1005, golem: 1011, dragon: 1012 };
+/** What skills summon when they name no other pet. */
+const PET = 107;
 const BOSS = 3;
 const bossOf = (monster: number) => monster + 100;
 
@@ -37,9 +42,10 @@ rows(
       q_ele,
       q_type: 1,
       q_quality: 2,
+      q_addgod: standsFor[kind],
       q_featureid: models[kind],
       q_faceid: kind,
-      q_body_r: 60,
+      q_body_r: 1,
       q_scale: 100,
       q_exp: 10,
       q_r_attack: attack * 100,
@@ -55,7 +61,8 @@ rows(
       q_scale: 150,
       q_r_maxhp: life * 300,
     };
-    return [monster, { ...monster, ...boss }];
+    const pets = kind === 'slime' ? [{ ...monster, q_id: PET, q_scale: 70, q_exp: 0 }] : [];
+    return [monster, { ...monster, ...boss }, ...pets];
   }),
 );
 
@@ -136,8 +143,7 @@ rows(
   })),
 );
 
-/** All fight in the same meadow: its model, and where the two troops stand in it. */
-const field = { modelId: 'map_meadow', default: '0,-14;0,14' };
+const field = meadow;
 rows(q_mapbase, [
   { q_id: 1001, mapName: say('Greenland', 'Гринландия'), music: 'maincity,5000', ...field },
   ...chapters.map(({ name, map, music }) => ({ q_id: map, mapName: name, music: `${music},5000`, ...field })),

@@ -289,12 +289,17 @@ const limelight: readonly Emitter[] = [
   },
 ];
 
+/** The game moves missiles along the ground. */
+const CHEST = 2.6;
 /** What a blow or a spell throws; it lives as long as the game lets it fly. */
 const missile = (color: string, size = 1.6) =>
-  always(
-    { picture: 'glow', color, size: size * 1.6, life: 0.3, rate: 12, grow: [1, 1, 0.6], solid: true },
-    { picture: 'glow', color: '#ffffff', size: size * 0.6, life: 0.3, rate: 12, grow: [1, 1, 0.6] },
-    { ...sparks(color), burst: 0, rate: 26, speed: [0.5, 2], gravity: 0 },
+  raised(
+    CHEST,
+    always(
+      { picture: 'glow', color, size: size * 1.6, life: 0.3, rate: 12, grow: [1, 1, 0.6], solid: true },
+      { picture: 'glow', color: '#ffffff', size: size * 0.6, life: 0.3, rate: 12, grow: [1, 1, 0.6] },
+      { ...sparks(color), burst: 0, rate: 26, speed: [0.5, 2], gravity: 0 },
+    ),
   );
 const cut = (color: string, turn: number) =>
   once(
@@ -312,6 +317,9 @@ const cut = (color: string, turn: number) =>
     { ...sparks(color, 8), at: [0, 2.4, 2] },
   );
 
+/** The middle of a card, from where the game puts its effects. */
+const ON_CARD: Point = [0.2, -0.5, 0];
+
 /** The effects that fights and pages ask for by name, and those of the sandbox's own skills. */
 export const effects: Readonly<Record<string, EffectContent>> = {
   injure: once(
@@ -328,6 +336,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   SceneEffect_Select: underfoot('#ffe45a', 4),
   SceneEffect_SelectTarget: underfoot('#ff7a3c', 4),
   SceneEffect_ClickTarget: once(0.6, wave('#ffe45a', 3), wave('#ffe45a', 3, 0.15)),
+  eff_tap: once(0.4, flash('#fff1b0', 1), { ...sparks('#ffd75a', 5, 2.5), size: [0.15, 0.3] }),
   UIEffect_MoveTarget: underfoot('#ffe45a', 2.4),
   SceneEffect_BigSkillJuQi: once(1, rising('#ffd75a', 40, 1.6), wave('#ffd75a', 6), wave('#ffd75a', 6, 0.3)),
   UIEffect_birth0: appearance('#ffe9a0'),
@@ -372,6 +381,56 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_shendenjianglin: appearance('#c77aff'),
   UIEffect_zhangdoukaishi: burst('#ffd75a'),
 
+  // over the card of a hero: two while he can cast, two as he does
+  UIEffect_pai1: always({
+    picture: 'glow',
+    color: '#ffb43c',
+    size: 2.6,
+    life: 1,
+    rate: 2,
+    at: ON_CARD,
+    grow: [0.9, 1, 0.9],
+  }),
+  UIEffect_pai2: always({
+    ...rising('#ffd75a', 10, 0.7),
+    size: [0.15, 0.35],
+    speed: [0.8, 1.6],
+    at: ON_CARD,
+  }),
+  UIEffect_pai3: once(0.6, { ...sparks('#ffd75a', 16, 4), size: [0.2, 0.45], at: ON_CARD }),
+  UIEffect_pai4: once(0.5, { ...flash('#ffffff', 3.4), life: 0.4, at: ON_CARD }),
+
+  buff_shield: always({
+    picture: 'ring',
+    color: '#9cd8ff',
+    size: 6.4,
+    life: 1.2,
+    rate: 1.5,
+    grow: [0.95, 1, 0.95],
+  }),
+  buff_strength: always(rising('#ff7a4d', 8, 1.2)),
+  buff_armour: underfoot('#ffd75a', 4.4),
+  buff_mending: always(rising('#8fff9c', 8, 1.2)),
+  buff_burning: always({
+    ...rising('#ff6a2c', 16, 0.7),
+    picture: 'puff',
+    color: ['#ff6a2c', '#ffd04d'],
+    size: [0.8, 1.5],
+    life: [0.4, 0.7],
+  }),
+  buff_frost: underfoot('#9ce8ff', 4.4),
+  buff_stun: always({
+    picture: 'star',
+    color: '#ffe45a',
+    size: 0.9,
+    life: 0.6,
+    rate: 8,
+    from: 'circle',
+    radius: 1,
+    solid: true,
+  }),
+
+  skill_totem: always(seal('#c79cff', 9), rising('#c79cff', 12, 3)),
   skill_cut: cut('#ffffff', 500),
   skill_cut2: cut('#ffd08a', -500),
   skill_smash: once(0.8, { ...wave('#ffc46a', 8), at: [0, 0.2, 2] }, { ...dust(14), at: [0, 0.3, 2] }),

@@ -6,7 +6,7 @@ import { effectNode, effects } from './effects';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
 import { texture, unlit } from './material';
-import { meadowFiles } from './meadow';
+import { meadowDisposeList, meadowFiles } from './meadow';
 import { motionsOf } from './motions';
 import { Palette } from './palette';
 import { drawPicture, type Picture, pictureNames } from './pictures';
@@ -28,6 +28,7 @@ const makers: Readonly<Record<string, () => Files>> = {
   shadow: () => discFiles('shadow', [shade(2.2)]),
   DragonShadow: () => discFiles('DragonShadow', [shade(6)]),
   UIEffect_GodStand: () => discFiles('UIEffect_GodStand', stand, 12),
+  skill_beam: () => beamFiles('skill_beam', [0.6, 0.85, 1, 1]),
   [PLACE]: () => meadowFiles(PLACE),
 };
 
@@ -44,6 +45,9 @@ export function modelFile(path: string): Uint8Array | undefined {
   const content = files[file];
   return content instanceof Uint8Array ? content : new TextEncoder().encode(JSON.stringify(content));
 }
+
+/** The files of each map, by its name. */
+export const mapDisposeLists = () => ({ [PLACE]: meadowDisposeList(PLACE) });
 
 function figureFiles(
   name: string,
@@ -135,6 +139,28 @@ function discFiles(name: string, discs: readonly Disc[], tilt = 0): Files {
     child,
   };
   return { ...files, [`${name}.lh`]: { data: { type: 'Sprite3D', props: { name }, child: [ground] } } };
+}
+
+/** A band of light at the height of a chest, 10 units long. The game stretches its first child between two fighters. */
+function beamFiles(name: string, color: Disc['color']): Files {
+  const [mesh, material] = [`Assets/Modelanimation/${name}.lm`, `Assets/Materials/${name}.lmat`];
+  const [half, y, length] = [0.9, 2.6, 10];
+  const textures = [texture('albedoTexture', '../Textures/effect_glow.png')];
+  const band = {
+    type: 'MeshSprite3D',
+    props: { name: 'band', meshPath: mesh, materials: [{ path: material }] },
+  };
+  return {
+    [mesh]: writeMesh({
+      vertices: {
+        POSITION: [-half, y, 0, half, y, 0, -half, y, length, half, y, length],
+        UV: [0, 0.5, 1, 0.5, 0, 0.5, 1, 0.5],
+      },
+      indices: [0, 2, 1, 1, 2, 3],
+    }),
+    [material]: { props: { type: 'Unlit', renderMode: 2, albedoColor: [...color], textures } },
+    [`${name}.lh`]: { data: { type: 'Sprite3D', props: { name }, child: [band] } },
+  };
 }
 
 const effectMaterial = (picture: string, solid: boolean) =>

@@ -35,6 +35,7 @@ it('makes files that the game can load, with the bones and clips that it asks fo
     'shadow',
     'DragonShadow',
     'UIEffect_GodStand',
+    'skill_beam',
   ];
   const wanted = [...prefabs.map(name => `res/d/${name}.lh`), 'res/d/map_meadow.ls'];
   let open = wanted.length;

@@ -20,6 +20,10 @@ export interface Motion {
 export const loop = (duration: number, ...poses: Pose[]): Motion => ({ duration, looping: true, poses });
 export const once = (duration: number, ...poses: Pose[]): Motion => ({ duration, looping: false, poses });
 
+/** Seconds until the blow of an attack falls: the last pose that is reached in a rush. */
+export const blowTime = ({ duration, poses }: Motion) =>
+  poses.findLast(pose => pose[4] === 'rush')?.[0] ?? duration / 2;
+
 // Limbs by what they do, in degrees. `raise` lifts an arm forwards (90 is straight ahead, 180 up), `across`
 // then swings it in front of the body, `bend` is the elbow, `away` holds it off the body, and `wrist` tips
 // what the hand holds forwards.

@@ -3,7 +3,7 @@ import { packageFile, packageSheet } from '../art/packages';
 import { dataSheet } from '../content';
 import type { Language } from '../content/languages';
 import { ruleText } from '../content/rules';
-import { modelFile } from '../models';
+import { mapDisposeLists, modelFile } from '../models';
 import { playSound } from '../sound';
 import { file, json, missing, type Reply } from './replies';
 
@@ -13,7 +13,8 @@ type Make = (language: Language, ...parts: string[]) => Reply | undefined;
 const makers: readonly (readonly [RegExp, Make])[] = [
   [/^data\/(.+)/, (language, name) => maybe(name, dataSheet(name, language))],
   [/^d\/.+/, (_, path) => maybe(path, modelFile(`res/${path}`))],
-  // What the game may forget after a fight. Here it keeps everything.
+  // What the game may forget after a fight: the map. All else it keeps.
+  [/^jsd\/disposeResMap/, () => json(mapDisposeLists())],
   [/^jsd\//, () => json({})],
   [/^ui\w*\/(\w+)\.fui$/, (_, name) => json(packageFile(name))],
   [/^ui\w*\/(\w+?)_atlas\w*\.png$/, (_, name) => drawing(packageSheet(name))],

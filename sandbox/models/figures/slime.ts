@@ -1,4 +1,4 @@
-import { loop, type Motion, motionsOf, once, type PerBone, shut, squash } from '../motions';
+import { blowTime, loop, type Motion, motionsOf, once, type PerBone, shut, squash } from '../motions';
 import { type Figure, figureBones, spike } from './base';
 
 const jelly = '#6fdc8c';
@@ -49,21 +49,23 @@ export const slime: Figure = {
 /** It has nothing but itself to move: it squats, leaps and flattens, and melts in the end. */
 function hops(): Record<string, Motion> {
   const leap = (height: number, ahead = 0): PerBone => ({ Bip001: [0, height, ahead] });
-  const slam = (height: number) =>
-    once(
-      0.75,
+  // it fights by a hero's times, so it lands when that one's blow falls
+  const slam = (like: Motion, height: number) => {
+    const lands = blowTime(like);
+    return once(
+      like.duration,
       [0, {}],
-      [0.24, { Bip001: [-8, 0, 0] }, leap(0, -0.3), squash(0.32)],
-      [0.4, { Bip001: [14, 0, 0] }, leap(height, 1), squash(-0.24), 'rush'],
-      [0.5, {}, leap(0, 1.8), squash(0.36), 'rush'],
-      [0.58, {}, leap(0.1, 1.7), squash(-0.06)],
-      [0.75, {}, {}, {}, 'spring'],
+      [lands * 0.48, { Bip001: [-8, 0, 0] }, leap(0, -0.3), squash(0.32)],
+      [lands * 0.8, { Bip001: [14, 0, 0] }, leap(height, 1), squash(-0.24), 'rush'],
+      [lands, {}, leap(0, 1.8), squash(0.36), 'rush'],
+      [lands + 0.08, {}, leap(0.1, 1.7), squash(-0.06)],
+      [like.duration, {}, {}, {}, 'spring'],
     );
-  const attacks = Object.keys(motionsOf('swing')).filter(name => name.startsWith('atk'));
+  };
+  const attacks = Object.entries(motionsOf('swing')).filter(([name]) => name.startsWith('atk'));
   return {
     ...motionsOf('swing'),
-    ...Object.fromEntries(attacks.map(name => [name, slam(1.4)])),
-    atk105: slam(3.4),
+    ...Object.fromEntries(attacks.map(([name, like]) => [name, slam(like, name === 'atk105' ? 3.4 : 1.4)])),
     idle: loop(
       1.8,
       [0, { Spine1: [0, 0, 3] }, {}, squash(0.06)],

@@ -13,6 +13,9 @@ const SQUARE = 40;
 /** Seen from afar, things need fewer points than fighters. */
 const DETAIL = 0.4;
 
+/** The side of a cell of the block data. */
+const CELL = 2;
+
 const noBones: Skeleton = { Root: ['', 0, 0, 0] };
 
 interface Thing {
@@ -49,6 +52,28 @@ export function meadowFiles(name: string): Record<string, Uint8Array | JsonObjec
   files[`${name}.ls`] = { data: { type: 'Scene3D', props: { name, ambientColor: [1, 1, 1] }, child } };
   return files;
 }
+
+/** The files that the game may free together with the scene. */
+export function meadowDisposeList(name: string): string {
+  const squares = Array.from(squaresOf(plant()), (_, i) => `${name}_${i + 1}`);
+  return [
+    ...[...squares, `${name}_ground`].map(mesh => `#4${mesh}.lm`),
+    ...[name, `${name}_ground`].flatMap(look => [`#2${look}.lmat`, `#3${look}.png`]),
+  ].join(';');
+}
+
+/** Where nobody can walk: the cells under trunks and stones, row by row. */
+export function meadowBlocks() {
+  const [w, h] = [field.width / CELL, field.depth / CELL];
+  const solid = plant().filter(({ kind, x, z }) => things[kind].shadow > 0 && !isArena(x, z));
+  const g = [
+    ...new Set(solid.map(({ x, z }) => Math.floor(z / CELL + h / 2) * w + Math.floor(x / CELL + w / 2))),
+  ];
+  return { w, h, ox: field.width / 2, oy: -field.depth / 2, csize: CELL, gcnt: g.length, g };
+}
+
+/** Where troops line up, nothing may be in their way. */
+const isArena = (x: number, z: number) => Math.abs(x) < 20 && Math.abs(z) < 48;
 
 const meshNode = (mesh: string, position: number[], material: string): JsonObject => ({
   type: 'MeshSprite3D',

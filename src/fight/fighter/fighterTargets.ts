@@ -54,7 +54,7 @@ export abstract class FighterTargets extends FighterMotion {
   }
 
   getSp1Target(): Player3D | null {
-    return this.livingOrMain(this.m_sp1Target);
+    return this.ifAlive(this.m_sp1Target);
   }
 
   getSp2Target(): Player3D | null {
@@ -113,10 +113,10 @@ export abstract class FighterTargets extends FighterMotion {
   /** Whom a skill's script has aimed the fighter at. */
   private chargeTarget(): Player3D | null {
     const id = this.getFightData().moveStatusTargetPID;
-    return this.livingOrMain(id ? this._fight.getPlayerManager().getPlayer(id) : null);
+    return this.ifAlive(id ? this._fight.getPlayerManager().getPlayer(id) : null);
   }
 
-  private livingOrMain(chosen: Player3D | null | undefined): Player3D | null {
-    return chosen && !chosen.isDeleted && !chosen.isDie() ? chosen : this.getMainTarget();
+  private ifAlive(chosen: Player3D | null | undefined): Player3D | null {
+    return chosen && !chosen.isDeleted && !chosen.isDie() ? chosen : null;
   }
 }

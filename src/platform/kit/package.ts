@@ -42,6 +42,8 @@ export interface Place {
   color?: string;
   bold?: true;
   outline?: string;
+  /** Letters that stand for signs, and what is drawn in their place. */
+  signs?: Readonly<Record<string, string>>;
   align?: 'left' | 'center' | 'right';
   /** By itself, a line stands in the middle of its height, and what wraps begins at the top. */
   valign?: 'top' | 'middle' | 'bottom';

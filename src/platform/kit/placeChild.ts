@@ -100,6 +100,7 @@ function styleText(text: TextField, child: DisplayNode, place: Place): void {
   }
   if (place.align) text.align = place.align;
   if (place.valign) text.valign = place.valign;
+  if (place.signs) text.signs = place.signs;
   if (text !== child) return;
   if (!place.valign && !place.wrap) text.valign = 'middle';
   text.wordWrap = !!place.wrap;

@@ -31,6 +31,8 @@ interface Laid {
  * measures are right in the tick in which the text was set.
  */
 export class TextField extends Leaf {
+  /** Letters that stand for signs, and what is drawn in their place. It is set before the text. */
+  signs: Readonly<Record<string, string>> | undefined;
   private _text: string;
   private _markup: Markup = 'none';
   private reading: Markup = 'none';
@@ -296,7 +298,7 @@ export class TextField extends Leaf {
   /** What stands in the field, which need not be its text. */
   protected shown(): { text: string; style: TextStyle } {
     const style = this.style.font ? this.style : { ...this.style, font: textSettings.defaultFont };
-    return { text: this._text, style };
+    return { text: this.signs ? withSigns(this._text, this.signs) : this._text, style };
   }
 
   private setText(value: string, reading: Markup): void {
@@ -377,4 +379,8 @@ function scaled(run: TextRun, by: number): TextRun {
   };
   const box = { x: run.x * by, y: run.y * by, width: run.width * by, height: run.height * by };
   return { ...run, ...box, style };
+}
+
+function withSigns(text: string, signs: Readonly<Record<string, string>>): string {
+  return Array.from(text, letter => signs[letter] ?? letter).join('');
 }

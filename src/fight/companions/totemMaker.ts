@@ -1,0 +1,69 @@
+import { PlayerUtil } from '../../d3/core/playerUtil';
+import { PointXZ } from '../../d3/core/pointXZ';
+import { WMath } from '../../framework/gamelib/wMath';
+import type { Player3D } from '../fighter/player3D';
+import { TotemPlace, type TotemRow } from '../missiles/rows';
+import type { UseSkillParam } from '../rules/damage/hitRecords';
+import { StatusUtil } from '../rules/statuses/statusUtil';
+import { FightUtil } from '../rules/util/fightUtil';
+import { SummonTotem } from './summonTotem';
+
+/** The `q_countType` of totems that grow in number with their skill's level. No other makes any. */
+const COUNT_BY_LEVEL = 2;
+/** How far from the middle of a crowd a totem may land, along each axis. */
+const SCATTER = 5;
+
+/** Nothing stands for a totem that has found no place. */
+type Spot = PointXZ | null | undefined;
+
+/** Puts up the totems of one event. */
+export class TotemMaker {
+  make(usp: UseSkillParam, row: TotemRow) {
+    for (const spot of spotsOf(usp, row)) {
+      const totem = new SummonTotem();
+      totem.setInfo(usp, row);
+      if (spot) totem.setPosition(spot.x, spot.z);
+    }
+  }
+}
+
+function spotsOf({ self: caster, spSkillBaseID }: UseSkillParam, row: TotemRow): Spot[] {
+  const players = caster.getFight().getPlayerManager();
+  if (!players) return [];
+  switch (row.q_posType) {
+    case TotemPlace.Default:
+    case TotemPlace.InFront:
+      return [PlayerUtil.getPlayerDirPoint(caster, row.q_move)];
+    case TotemPlace.WeakestFriend:
+      return [on(players.getLowHpPerTeammate(caster.teamID, false, true, true) ?? caster)];
+    case TotemPlace.EachEnemy: {
+      if (row.q_countType !== COUNT_BY_LEVEL) return [];
+      const count = StatusUtil.spSkillBaseIDToSkillLevel(caster, spSkillBaseID) + row.q_countParam1;
+      return players.getAllDiffTeamPlayer(caster, false, true, true).slice(0, Math.max(count, 0)).map(on);
+    }
+    case TotemPlace.AmongFriends:
+      return [around(FightUtil.getTeamCenterPoint(caster))];
+    case TotemPlace.AmongEnemies:
+      return [around(FightUtil.getEnemyCenterPoint(caster))];
+    case TotemPlace.AmongAll:
+      return [around(FightUtil.getAllPeopleCenterPoint(caster))];
+    case TotemPlace.FarthestEnemy:
+      return [on(FightUtil.getEnemyTopDistanceAttackPoint(caster)[1])];
+    case TotemPlace.NearestEnemy:
+      return [FightUtil.getEnemyLowDistanceFootPoint(caster)[0]];
+    case TotemPlace.RandomEnemy:
+      return [on(players.getRandomTarget(caster, false, true, true))];
+    case TotemPlace.MainTarget:
+      return [on(caster.getMainTarget() ?? players.getRandomTarget(caster, false, true, true))];
+    case TotemPlace.WeakestOfAll:
+      return [on(players.getLowHpPerAll(caster, false, true, true) ?? caster)];
+    default:
+      return [];
+  }
+}
+
+const on = (fighter: Player3D | null | undefined): Spot =>
+  fighter && new PointXZ(fighter.getX(), fighter.getZ());
+
+const around = ({ x, z }: PointXZ) =>
+  new PointXZ(x + WMath.randomInt(-SCATTER, SCATTER), z + WMath.randomInt(-SCATTER, SCATTER));

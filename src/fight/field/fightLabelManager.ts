@@ -1,0 +1,160 @@
+import { D3Util } from '../../d3/core/d3Util';
+import { point3 } from '../../d3/ui/stageCamera';
+import { Component } from '../../framework/gamelib/behaviorObject';
+import { lang } from '../../framework/utils/lang';
+import { shortNumberByUnit } from '../../framework/utils/text';
+import { clock } from '../../platform/clock';
+import type { BaseFight } from '../base/baseFight';
+import { TEAM_MY } from '../constants';
+import { HUDFactory } from '../fighter/hud/hudFactory';
+import type { HUDBuffText, HUDTextAddHp } from '../fighter/hud/hudObjects';
+import type { Player3D } from '../fighter/player3D';
+import { FightLabelType } from '../rules/damage/hitRecords';
+import { showRandom } from '../showRandom';
+
+/** One label that is to float over a fighter. */
+export interface FightMessage {
+  targetID: number;
+  /** Whose colour it takes: the attacker's side, or that of who gains anger. */
+  teamID: number;
+  type: FightLabelType;
+  value: number;
+}
+
+interface Look {
+  /** The views for team 1 and for the others; none shows nothing. */
+  views: readonly [mine: string, others: string | null];
+  /** As the factory tells labels apart. */
+  kind: number;
+  text: (value: number) => string;
+}
+
+// The views draw "u" as the sign of a critical hit, and "r" as that of anger.
+const damage = (view: string, kind: number, prefix: string): Look => ({
+  views: [view, `${view}2`],
+  kind,
+  text: value => prefix + shortNumberByUnit(value),
+});
+
+const LOOKS: Record<FightLabelType, Look> = {
+  [FightLabelType.Injure]: damage('CutHpLabel', 0, '-'),
+  [FightLabelType.InjureCrit]: damage('CutHpLabelCrit', 0, 'u'),
+  [FightLabelType.SmallSkill]: damage('CutHpLabelSmallSkill', 1, '-'),
+  [FightLabelType.SmallSkillCrit]: damage('CutHpLabelSmallSkillCrit', 1, 'u'),
+  [FightLabelType.BigSkill]: damage('CutHpLabelBigSkill', 1, '-'),
+  [FightLabelType.BigSkillCrit]: damage('CutHpLabelBigSkillCrit', 1, 'u'),
+  [FightLabelType.GodInjure]: damage('CutHpLabelGodInjure', 1, '-'),
+  [FightLabelType.GodInjureCrit]: damage('CutHpLabelGodInjureCrit', 1, 'u'),
+  [FightLabelType.Miss]: { views: ['MissLabel', 'MissLabel'], kind: 2, text: () => lang('fightMiss') },
+  [FightLabelType.AddHp]: {
+    views: ['AddHpLabel', 'AddHpLabel'],
+    kind: 2,
+    text: value => `+${shortNumberByUnit(value)}`,
+  },
+  [FightLabelType.AddSp]: { views: ['KillSp1Label', null], kind: 3, text: value => `+${value}r` },
+};
+
+/** Frames from one label of a type to the next; the others come in every frame. */
+const PAUSES: Partial<Record<FightLabelType, number>> = {
+  [FightLabelType.AddHp]: 2,
+  [FightLabelType.AddSp]: 5,
+};
+/** For so many labels that wait, one more is let out at a time, so that no number comes long after its blow. */
+const BACKLOG = 8;
+
+const TOP_LAYER = 1;
+/** Where labels start over a fighter's feet, and how far they scatter, in units of the scene. */
+const HEIGHT = 6;
+const SCATTER = 1.2;
+/** A buff's word lowers its point by itself. */
+const WORD_HEIGHT = 13;
+/** Milliseconds after which every label has faded. */
+const LIFE = 1200;
+
+/** Lets the numbers and words of a fight rise over its fighters, a few at a time. */
+export class FightLabelManager extends Component<BaseFight> {
+  /** By type. A label keeps its fighter, who may leave the fight with the very blow that it tells of. */
+  private readonly queues = Object.keys(LOOKS).map((): [FightMessage, Player3D][] => []);
+  private waiting = 0;
+  private frames = 0;
+
+  constructor() {
+    super('FightLabelManager');
+    clock.frameLoop(1, this, this.letOut);
+  }
+
+  handleFightLabel(message: FightMessage) {
+    const target = this.targetOf(message);
+    if (D3Util.noWord || !target) return;
+    if (message.type === FightLabelType.Miss) {
+      this.show(message, target);
+      return;
+    }
+    this.queues[message.type].push([message, target]);
+    this.waiting++;
+  }
+
+  handleBuffText(fighter: Player3D, text: string) {
+    if (!D3Util.noWord)
+      this.showWord(fighter, HUDFactory.Instance.createHUDBuffText(this.getBehaviorObject()), text);
+  }
+
+  handleDeBuffText(fighter: Player3D, text: string) {
+    if (!D3Util.noWord)
+      this.showWord(fighter, HUDFactory.Instance.createHUDDeBuffText(this.getBehaviorObject()), text);
+  }
+
+  /** Starts a label over a fighter. It stays at that place, and goes when it has played. */
+  handleFly(fighter: Player3D, label: HUDTextAddHp | HUDBuffText, height = HEIGHT) {
+    const scatter = () => showRandom.number(-SCATTER, SCATTER);
+    label.setBeginPos(
+      point3(fighter.getX() + scatter(), fighter.getY() + height + scatter(), fighter.getZ()),
+    );
+    label.delayToDeleteSelf(LIFE);
+    label.update();
+    const view = label.getComponent();
+    if (view) view.visible = true;
+  }
+
+  override onComponentDelete() {
+    clock.clearAll(this);
+    for (const queue of this.queues) queue.length = 0;
+  }
+
+  private targetOf({ targetID }: FightMessage) {
+    return this.getBehaviorObject().getPlayerManager()?.getPlayer(targetID);
+  }
+
+  private letOut() {
+    this.frames++;
+    if (!this.waiting) return;
+    this.queues.forEach((queue, type: FightLabelType) => {
+      if (!queue.length || this.frames % (PAUSES[type] ?? 1)) return;
+      for (const [message, target] of queue.splice(0, Math.ceil(queue.length / BACKLOG))) {
+        this.waiting--;
+        this.show(message, this.targetOf(message) ?? target);
+      }
+    });
+  }
+
+  private show(message: FightMessage, target: Player3D) {
+    const fight = this.getBehaviorObject();
+    const { views, kind, text } = LOOKS[message.type];
+    const view = views[message.teamID === TEAM_MY ? 0 : 1];
+    if (!view) return;
+    const label = HUDFactory.Instance.createHUDFightLabel(fight, view, kind);
+    this.add(label, text(message.value));
+    this.handleFly(target, label);
+  }
+
+  private showWord(fighter: Player3D, word: HUDBuffText, text: string) {
+    this.add(word, text);
+    this.handleFly(fighter, word, WORD_HEIGHT);
+  }
+
+  private add(label: HUDTextAddHp | HUDBuffText, text: string) {
+    const field = label.getLabel();
+    if (field) field.text = text;
+    this.getBehaviorObject().getHUDManager().addObject(TOP_LAYER, label);
+  }
+}

@@ -1,0 +1,57 @@
+import { SkillLoader } from '../../d3/res/skillLoader';
+import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
+import type { Player3D } from '../fighter/player3D';
+import { FightUtil } from '../rules/util/fightUtil';
+import {
+  type EffectPlace,
+  type SkillEffect,
+  SkillEffectSelfAngle,
+  SkillEffectSelfChainTotem,
+  SkillEffectSelfPostionAngle,
+} from './skillEffect';
+
+/** Loads the effects of actions and lets them play. */
+export class SkillEffectFactory {
+  static readonly Instance = new SkillEffectFactory();
+
+  playSelfSkillEffect(caster: Player3D, name: string, layer: Sprite3D) {
+    show(SkillEffectSelfAngle, caster, name, layer, null);
+  }
+
+  playSelfPostionSkillEffect(caster: Player3D, name: string, layer: Sprite3D) {
+    show(SkillEffectSelfPostionAngle, caster, name, layer, null);
+  }
+
+  playChainTotemSkillEffect(caster: Player3D, name: string, layer: Sprite3D, x: number, z: number) {
+    show(SkillEffectSelfChainTotem, caster, name, layer, [x, z]);
+  }
+}
+
+function show(
+  Kind: new () => SkillEffect,
+  caster: Player3D,
+  name: string,
+  layer: Sprite3D,
+  place: EffectPlace | null,
+) {
+  const fight = caster.getFight();
+  if (fight.isConnectToMinied) return;
+  SkillLoader.Instance.load(name, caster.getFightData().tsModelID, instance => {
+    const manager = caster.isDeleted || fight.isDeleted ? null : fight.getFightSkillManager();
+    if (!manager) {
+      instance.destroy();
+      return;
+    }
+    instance.active = true;
+    FightUtil.changeSkillEffectSpeed(instance, caster);
+    FightUtil.changeSkillLayer(instance);
+    const effect = new Kind();
+    effect.setParam(place);
+    effect.setSelf(caster);
+    effect.setEffect(instance);
+    effect.setLayer(layer);
+    effect.play();
+    manager.addSkillEffect(effect);
+    caster.getSkillManager()?.addSkillEffect(effect);
+  });
+}
