@@ -8,8 +8,8 @@ import {
   q_sglzone_mon_factor,
 } from '../../src/data/config/monsterTables';
 import { rows } from './content';
-import { say, sayLike } from './say';
 import { meadow } from './fightField';
+import { say, sayLike } from './say';
 
 /** A monster: its number, name, kind, element, and attack, life and defence in per cent. */
 const monsters = [
