@@ -1,7 +1,7 @@
 import { D3Cfg } from '../../d3/core/d3Cfg';
 import { D3Const } from '../../d3/core/d3Const';
 import { skinEffectIds } from '../../d3/object/skinModule';
-import { godLook } from '../../d3/ui/godLook';
+import { GetGodModelDisplayId } from '../../d3/ui/godLook';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { q_skin } from '../../data/config/godLookTables';
 import { type God, q_god } from '../../data/config/godTables';
@@ -122,7 +122,7 @@ export class GodBuilder {
   /** The model that the hero would wear. */
   static getRealCloth(info: GodInfo): string {
     const skin = skinOf(info);
-    return skin ? D3Cfg.getSkinModelName(skin, false) : godLook.GetGodModelDisplayId(info.modelId, false);
+    return skin ? D3Cfg.getSkinModelName(skin, false) : GetGodModelDisplayId(info.modelId);
   }
 }
 
