@@ -1,5 +1,6 @@
 import { GameMain } from './core/gameMain';
 import { offerCore } from './core/offerCore';
+import { load3D } from './d3/ui/onDemand';
 import { offerTables } from './data/offerTables';
 import { services } from './framework/services';
 import { findPackage } from './platform/kit/package';
@@ -17,7 +18,10 @@ export function startClient(): GameMain {
   offerLogin();
   services.loadViews = async name => !!findPackage(name) || (await import('./ui/loadViews')).loadViews(name);
   services.loadGame = () => (game ??= loadGame());
-  services.loadStage = async () => (await import('./d3/res/preloadResBusiness')).PreloadResBusiness;
+  services.loadStage = async () => {
+    const [{ PreloadResBusiness }] = await Promise.all([import('./d3/res/preloadResBusiness'), load3D()]);
+    return PreloadResBusiness;
+  };
   return new GameMain();
 }
 

@@ -1,6 +1,6 @@
 import { castle, house, ship, temple, tower } from './buildings';
-import { box, glow, light, mix, picture, put, shade, solid, sweep } from './draw';
-import { cloud, grove, hills, island, mountains, pine, sky, stars, tree, WOOD } from './scenery';
+import { box, glow, light, mix, picture, put, shade, sweep } from './draw';
+import { cloud, grove, hills, island, mountains, pine, sky, stars, tree } from './scenery';
 import { type ThingName, things } from './things';
 
 // What lies behind the login screen and behind pages.
@@ -58,22 +58,31 @@ export function loginScene(): string {
   );
 }
 
-/** Above the bag and the shop: things on a shelf. A phone sees the middle 720. */
+/** Where the things of a heap lie, those behind first. */
+const heap = [
+  { x: 850, y: 28, scale: 1.35, turn: 0 },
+  { x: 790, y: 62, scale: 1, turn: -14 },
+  { x: 965, y: 52, scale: 1.05, turn: 14 },
+  { x: 835, y: 108, scale: 0.7, turn: -8 },
+  { x: 935, y: 102, scale: 0.7, turn: 10 },
+];
+
+/** Above a page: its things in a heap before hills. Nothing stands in a row, which would look like tabs. A phone sees the middle 720. */
 export function shelf(names: readonly ThingName[]): string {
-  const [width, height, board, place] = [1440, 190, 158, 90];
-  const wall = '#4a3778';
-  const standing = Array.from({ length: width / place }, (_, i) => {
+  const [width, height, evening] = [1440, 190, '#4a3778'];
+  const lying = heap.map((place, i) => {
     const { color, draw } = things[names[i % names.length]];
-    return put({ x: i * place + 4, y: board - 78, scale: 0.82 }, draw(color));
+    return put(place, draw(color));
   });
   return picture(
     width,
     height,
     [
-      sweep(box(0, 0, width, height), shade(wall, 0.3), light(wall, 0.12)),
-      glow(width / 2, board, 520, '#ffc27a', 0.5),
-      solid(box(-8, board, width + 16, 16), WOOD),
-      ...standing,
+      sweep(box(0, 0, width, height), shade(evening, 0.3), light(evening, 0.25)),
+      hills(width, height, 96, 40, shade(evening, 0.1), 3),
+      hills(width, height, 136, 22, shade(evening, 0.4), 5),
+      glow(920, 120, 230, '#ffc27a', 0.55),
+      ...lying,
     ].join(''),
   );
 }

@@ -91,6 +91,9 @@ const pictures: Readonly<Record<number, string>> = {
   4001: 'map',
 };
 
+/** The texts have numbers of their own, so that a look-up by the function's finds nothing. */
+const FIRST_TEXT = 100_000;
+
 rows(
   q_funcopen,
   functions.map(([q_id, q_title, q_needlv, q_ui_type = -1, q_page_foot = 0]) => ({
@@ -102,15 +105,15 @@ rows(
     q_noticeicon: pictures[q_id] ?? '',
     q_noticelv: q_needlv > 1 ? q_needlv : 0,
     q_opendoor: q_needlv > 1 ? 1 : 0,
-    q_open_descid: q_id,
-    q_unopen_descid: q_id,
+    q_open_descid: FIRST_TEXT + q_id,
+    q_unopen_descid: FIRST_TEXT + q_id,
   })),
 );
 
 rows(
   q_funcopen_desc,
   functions.map(([q_id, title, level]) => ({
-    q_id,
+    q_id: FIRST_TEXT + q_id,
     q_desc: `${title}: from level ${level}.`,
     q_open_desc: `Now open: ${title}!`,
   })),

@@ -48,6 +48,7 @@ loginTexts({
     say('Resting', 'Отдыхает'),
   ],
   '541': say('This server is being looked after.', 'Сервер на обслуживании.'),
+  serverNumber: say('Server', 'Сервер'),
   myServers: say('My worlds', 'Мои миры'),
   '2302': say(
     'Play a little, rest a little: even gods need sleep.',

@@ -60,7 +60,7 @@ function infoOf(turn: Turn, id: number): ResShopInfoMsg {
       ([shopId, times]) => new ShopItemInfo({ shopId: Number(shopId), times }),
     ),
     shopDynItems: isDynamic(id) ? shown.map(shopId => new ShopDynItemInfo({ shopId })) : [],
-    refreshCost: REFRESH_PRICE,
+    refreshCost: refreshes < FREE_REFRESHES ? 0 : REFRESH_PRICE,
     refreshTime: BigInt((day + 1) * DAY),
     shopExInfos: new ShopExInfo({
       freeCount: FREE_REFRESHES,

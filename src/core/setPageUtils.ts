@@ -33,9 +33,9 @@ export class SetPageUtils {
     write('FluntIndex', index);
     SetPageUtils.restoreFrameRate();
   }
-  /** Frames a second by the player's choice. Who has never chosen sees every frame. */
+  /** Frames a second by the player's choice. */
   static get chosenFrameRate(): 30 | 60 {
-    return read('FluntIndex') !== null && SetPageUtils.getFluntIndex() === 0 ? 30 : 60;
+    return SetPageUtils.getFluntIndex() === 0 ? 30 : 60;
   }
   /** For the start, and after something has moved at the full rate. */
   static restoreFrameRate(): void {

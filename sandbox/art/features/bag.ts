@@ -2,8 +2,5 @@ import type { PictureRule } from '../pictureRule';
 import { shelf } from '../scenes';
 
 export const pictures: readonly PictureRule[] = [
-  [
-    /beibao_tu1/,
-    () => shelf(['chest', 'sword', 'potion', 'map', 'lantern', 'helmet', 'key', 'gem', 'boots']),
-  ],
+  [/beibao_tu1/, () => shelf(['chest', 'map', 'sword', 'potion', 'gem'])],
 ];

@@ -4,5 +4,5 @@ import { shelf } from '../scenes';
 
 export const pictures: readonly PictureRule[] = [
   [/shangdian_bg/, backTile],
-  [/shangdian_tu1/, () => shelf(['bread', 'coins', 'apple', 'scroll', 'mushroom', 'potion', 'fish', 'gift'])],
+  [/shangdian_tu1/, () => shelf(['gift', 'scroll', 'potion', 'coins', 'apple'])],
 ];

@@ -23,19 +23,20 @@ export function with3D(run: (code: Code) => void): void {
 /** The code, if it is there already. */
 export const loaded3D = (): Code | undefined => code;
 
+/** Loads the code, and runs what has waited for it. The login does so, so that pages find it there. */
+export async function load3D(): Promise<void> {
+  const loaded = await import('./code');
+  code = loaded;
+  const runs = waiting;
+  waiting = [];
+  for (const run of runs) guarded('a 3D view that has waited for its code', () => run(loaded));
+}
+
 function fetchCode(): void {
-  import('./code').then(
-    loaded => {
-      code = loaded;
-      const runs = waiting;
-      waiting = [];
-      for (const run of runs) guarded('a 3D view that has waited for its code', () => run(loaded));
-    },
-    cause => {
-      report.error('3D on pages has to wait: its code failed to load', cause);
-      clock.once(RETRY_DELAY, waiting, fetchCode);
-    },
-  );
+  load3D().catch(cause => {
+    report.error('3D on pages has to wait: its code failed to load', cause);
+    clock.once(RETRY_DELAY, waiting, fetchCode);
+  });
 }
 
 type Calls<T> = { [K in keyof T as T[K] extends (...args: never[]) => void ? K : never]: T[K] };

@@ -53,9 +53,10 @@ export class UI3DScene {
     this.onResize();
   }
 
-  /** Holds models and effects. It is there as soon as the 3D code is. */
+  /** Holds models and effects. It is there as soon as the 3D code is: on every page after the login. */
   get effectLayer(): Sprite3D | undefined {
     const code = loaded3D();
+    if (code) this.isUsed = true;
     return code && this.open(code).layer;
   }
 

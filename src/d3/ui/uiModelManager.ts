@@ -141,7 +141,7 @@ export class UIModelManager extends ModelDrag {
   /** The hero that is given away. */
   showGodExchangeGod1(scene: UI3DScene, godId: number, model: string) {
     scene.setJQALight(true);
-    this.clear();
+    this.m_playerModel?.onDelete();
     const hero = (this.m_playerModel = enterScene(scene));
     dressModel(hero, { model, at: point3(-2.5, getGodModelOffset(godId), 0), fades: true });
   }

@@ -127,7 +127,7 @@ function placeCharacters(lines: Lines, element: HTMLElement, text: string): void
   const { fontSize } = element.style;
   const left = lines.left > longestPiece ? longGuess : lines.left;
   const room = Math.floor(left / fontSize);
-  if (!room) lines.start();
+  if (room <= 0) lines.start();
   const fullLine = Math.floor((lines.width > longestPiece ? left : lines.width) / fontSize);
   const rest = cut(lines, element, text, Math.max(room, 1), Math.max(fullLine, 1), longestPiece);
   lines.placeText(element, rest);
@@ -135,8 +135,7 @@ function placeCharacters(lines: Lines, element: HTMLElement, text: string): void
 
 /** Fits a too wide text on lines, breaking at spaces. */
 function placeWords(lines: Lines, element: HTMLElement, text: string): void {
-  const left = lines.left > longestPiece ? longGuess : lines.left;
-  const guess = Math.max(1, Math.floor(left / element.style.fontSize));
+  const guess = Math.max(1, Math.floor(lines.left / element.style.fontSize));
   const space = element.measure(' ');
   const words = text.split(' ');
   const last = words.length - 1;

@@ -54,6 +54,21 @@ test.each([
   }
 });
 
+test.each([
+  [AlertDialog, { msg: '', call }, null, 'QD'],
+  [Alert4Dlg, [{ content: '', call }], [], 'sure'],
+])('%o keeps its callback when it is opened again with nothing to show', (type, args, nothing, button) => {
+  const { dialog, tap } = givenDialog(type as new () => UIWndBase, args, {}, () => log.push('closed'));
+  dialog.performDisplay(Object.assign(getDialogWindowVO(1), { args: nothing }));
+  tap(button);
+  expect(log).toEqual([2, 'closed']);
+});
+
+test('the buttons of a long question do nothing before there is one', () => {
+  show(Alert4Dlg, []).tap('sure');
+  expect(log).toEqual([]);
+});
+
 test('an event stays until its callback closes it', () => {
   const { tap } = show(BigEventDialog, ['', 'no', 'yes', call]);
   tap('second');

@@ -30,9 +30,10 @@ export function drawGrade(
   grade: number,
   icon: string,
 ): void {
-  draw(item, title, grade > 0 ? Style[kind] : Style.none);
+  const isArena = kind === 'arenaGrade';
+  draw(item, title, isArena || grade > 0 ? Style[kind] : Style.none);
   item.m_n10.url = grade > 0 ? icon : '';
-  item.m_n5.text = grade > 0 ? String(grade) : lang('111023');
+  item.m_n5.text = isArena && grade > 0 ? String(grade) : lang('111023');
 }
 
 export function drawTrophies(item: HonourItem, title: string, count: number): void {

@@ -76,6 +76,14 @@ export abstract class Composite<Ui = unknown> {
     });
   }
 
+  /** The same for a tap whose handler plays a sound of its own. */
+  protected clickSilently(node: DisplayNode, fn: () => void): void {
+    addButtonEffects(node);
+    onTap(node, () => {
+      if (!this.locked) fn.call(this);
+    });
+  }
+
   /** Hears a data node's signal, a server message or a named event while the view is shown. */
   protected listen<A extends unknown[]>(signal: SignalBase<A>, fn: (...args: A) => void): void;
   protected listen<C extends MessageClass>(message: C, fn: (message: InstanceType<C>) => void): void;

@@ -43,9 +43,11 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
     if (this.isDispose || !(vo instanceof DialogWindowVO)) return;
     this.dataVO = vo;
     this.display = vo.args;
-    this.callback = vo.callback;
     const args = vo.args ?? undefined;
-    if (args !== undefined || !takesArguments(this.fill)) this.fill(args);
+    // What stays on the screen keeps its callback.
+    if (args === undefined && takesArguments(this.fill)) return;
+    this.callback = vo.callback;
+    this.fill(args);
   }
 
   /** Answers the opener, once for each opening, and closes. */

@@ -126,6 +126,8 @@ const surfaces = {
   line: { shape: { fill: '#8f7cd080', radius: 1 } },
   /** Under things that stand on the ground. */
   groundShadow: { shape: { fill: '#0804145c', radius: round } },
+  /** Darkens the upper edge of a scene, so that the header can be read. */
+  headShade: { shape: { fill: ['#140d2e90', '#140d2e00'] } },
   goldLine: { shape: { fill: ['#ffe2a0', '#a86f28'], radius: 2 } },
   /** A red gift packet. */
   packet: {

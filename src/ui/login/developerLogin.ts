@@ -1,5 +1,6 @@
 import { GameConfig } from '../../core/gameConfig';
 import { random } from '../../framework/random';
+import { lang } from '../../framework/utils/lang';
 import { LocalStorge } from '../../framework/utils/localStorge';
 import { SkinShape } from '../../platform/kit/skins';
 import type { LoginPanel } from './loginPanel';
@@ -17,6 +18,7 @@ export class DeveloperLogin {
     const back = fields.add(new SkinShape(), 0);
     back.skin = 'toast';
     back.setSize(fields.width, fields.height);
+    fields.m_sTitle.text = lang('serverNumber');
     fields.m_Account.on('blur', () => this.AccountChange());
     fields.m_serverid.on('blur', () => this.serverChange());
   }

@@ -28,8 +28,8 @@ export class ChatHost {
   constructor(private readonly changed: () => void) {}
 
   /** `then` gets the panel once it is there. */
-  showChatPanel(request: boolean | ChatRequest, then?: (panel: ChatPanel) => void): void {
-    const wanted: ChatRequest = typeof request === 'object' ? request : { show: request };
+  showChatPanel(request: boolean | ChatRequest | null | undefined, then?: (panel: ChatPanel) => void): void {
+    const wanted: ChatRequest = typeof request === 'boolean' ? { show: request } : (request ?? {});
     if (wanted.show === true) this.show(wanted, then);
     else this.hide();
     this.changed();

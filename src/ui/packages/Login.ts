@@ -102,8 +102,9 @@ export const Login = definePackage('Login', '5r5bhe3x', {
     size: [540, 64],
     children: [
       ['aTitle', 'text', { x: 20, y: 0, w: 110, h: 64, size: 20, color: '#ffd97a' }],
-      ['Account', 'input', { x: 136, y: 0, w: 300, h: 64, size: 24 }],
-      ['serverid', 'input', { x: 452, y: 0, w: 68, h: 64, size: 24, align: 'right' }],
+      ['Account', 'input', { x: 136, y: 0, w: 236, h: 64, size: 24 }],
+      ['sTitle', 'text', { x: 378, y: 0, w: 88, h: 64, size: 20, color: '#ffd97a', align: 'right' }],
+      ['serverid', 'input', { x: 470, y: 0, w: 50, h: 64, size: 24, align: 'right' }],
     ],
   },
   inputCom: {

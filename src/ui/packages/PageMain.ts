@@ -46,11 +46,11 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['leftTopIconListCom', 'PageMain/leftTopIconListCom', { x: 0, y: 208, touchable: false, group: 'lefttop' }],
       ['moneyCom', 'PageMain/MoneyCom', { right: 8, y: 10, group: 'righttop' }],
       ['lefttop', 'group', { x: 0, y: 0 }],
-      ['mapCom', 'PageMain/GainsCom', { right: 92, y: 62, group: 'righttop' }],
+      ['mapCom', 'PageMain/GainsCom', { right: 14, y: 62, group: 'righttop' }],
       ['black_card', 'PageMain/PayButton', { right: 8, y: 137, group: 'righttop' }],
       ['vip', 'PageMain/PayButton', { right: 8, y: 137, group: 'righttop' }],
       ['serverTask', 'PageMain/PayButton', { right: 8, y: 241, group: 'righttop' }],
-      ['expeditionCom', 'PageMain/expeditionIcon', { right: 8, y: 56, group: 'righttop' }],
+      ['expeditionCom', 'PageMain/expeditionIcon', { right: 106, y: 141, group: 'righttop' }],
       ['righttop', 'group', { x: 0, y: 0 }],
     ],
     controllers: [
@@ -63,7 +63,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [330, 206],
     opaque: false,
     children: [
-      ['lefttop_Bg', 'shape', { x: 50, y: 10, w: 268, h: 98, skin: 'toast' }],
+      ['lefttop_Bg', 'shape', { x: 0, y: 0, w: 720, h: 130, skin: 'headShade', touchable: false }],
+      ['plate', 'shape', { x: 50, y: 10, w: 268, h: 98, skin: 'toast' }],
       ['CharactorIcon', 'CommonCom/RoleHeadCom', { x: 8, y: 10 }],
       ['headRp', 'shape', { x: 88, y: 4, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['Name', 'text', { x: 114, y: 14, w: 146, h: 28, skin: 'name' }],
@@ -82,8 +83,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['bg1', 'shape', { x: 14, y: 4, w: 164, h: 36, skin: 'toast' }],
       ['bg2', 'shape', { x: 202, y: 4, w: 164, h: 36, skin: 'toast' }],
-      ['gem', 'shape', { x: 0, y: 2, w: 40, h: 40, skin: 'gem' }],
-      ['coin', 'shape', { x: 188, y: 2, w: 40, h: 40, skin: 'coin' }],
+      ['gem', 'loader', { x: 0, y: 2, w: 40, h: 40, skin: 'gem' }],
+      ['coin', 'loader', { x: 188, y: 2, w: 40, h: 40, skin: 'coin' }],
       ['DiamondText', 'text', { x: 42, y: 4, w: 104, h: 36, size: 20, align: 'center' }],
       ['GoldText', 'text', { x: 230, y: 4, w: 104, h: 36, size: 20, align: 'center' }],
       ['DiaAdd', 'shape', { x: 148, y: 9, w: 26, h: 26, skin: 'plus' }],
@@ -106,7 +107,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [270, 34],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['coin', 'shape', { x: 8, y: 4, w: 26, h: 26, skin: 'coin' }],
+      ['coin', 'loader', { x: 8, y: 4, w: 26, h: 26, skin: 'coin' }],
       ['gold', 'text', { x: 38, y: 0, w: 94, h: 34, skin: 'number' }],
       ['star', 'shape', { x: 138, y: 4, w: 26, h: 26, skin: 'star' }],
       ['exp', 'text', { x: 168, y: 0, w: 96, h: 34, skin: 'number' }],
@@ -165,7 +166,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['expedRewardIcon', 'PageMain/MainIcon', { x: 4, y: 0 }],
       ['chaterTaskIcon', 'PageMain/ChapterTaskIcon', { x: 4, y: 110 }],
-      ['rightButton', 'list', { x: 4, y: 222, w: 84, h: 108, item: 'PageMain/MainIcon', gap: 4 }],
+      ['rightButton', 'list', { x: -6, y: 222, w: 104, h: 108, item: 'PageMain/MainIcon', align: 'center', gap: 4 }],
     ],
     controllers: [['c1', 'both', 'none', 'guide', 'task', 'reward']],
     gears: [
@@ -225,8 +226,9 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['hint', 'PageMain/IconEffect', { x: 18, y: 12, visible: false }],
       ['n0', 'shape', { x: 6, y: 0, w: 112, h: 112, skin: 'roundGold' }],
-      ['n1', 'loader', { x: 34, y: 12, w: 56, h: 56, skin: 'swordsDark' }],
-      ['n2', 'text', { x: 10, y: 66, w: 104, h: 34, skin: 'buttonText', align: 'center' }],
+      ['n1', 'loader', { x: 41, y: 8, w: 42, h: 42, skin: 'swordsDark' }],
+      ['n2', 'text', { x: 10, y: 49, w: 104, h: 22, skin: 'buttonText', size: 16, align: 'center' }],
+      ['way', 'text', { x: 10, y: 71, w: 104, h: 30, skin: 'buttonText', align: 'center' }],
     ],
     controllers: [['type', 'fight', 'city']],
     gears: [{ on: 'type', page: 1, child: 'n1', set: { skin: 'castleDark' } }],
@@ -284,12 +286,12 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     controllers: [['type', '0', '1', '2', '3']],
   },
   expeditionIcon: {
-    size: [76, 72],
+    size: [76, 86],
     children: [
       ['n0', 'shape', { x: 8, y: 0, w: 60, h: 60, skin: 'portrait' }],
       ['n1', 'shape', { x: 20, y: 12, w: 36, h: 36, skin: 'swords' }],
       ['bar', 'progress', { x: 4, y: 50, w: 68, h: 8 }],
-      ['n2', 'text', { x: -6, y: 58, w: 88, h: 22, skin: 'iconName', align: 'center' }],
+      ['n2', 'text', { x: -6, y: 62, w: 88, h: 24, skin: 'iconName', align: 'center' }],
       ['n4', 'text', { x: 46, y: 30, w: 28, h: 22, size: 15, align: 'center' }],
       ['n5', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
     ],

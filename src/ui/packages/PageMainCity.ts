@@ -102,6 +102,15 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
       ['t1', { steps: [{ child: 'n1', alpha: [0.6, 1], ms: 300 }] }],
     ],
   },
+  /** Stands before a building that isn't open yet. */
+  LockSign: {
+    size: [124, 42],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['lock', 'shape', { x: 12, y: 7, w: 28, h: 28, skin: 'lock' }],
+      ['level', 'text', { x: 42, y: 0, w: 74, h: 42, skin: 'name', size: 18, align: 'center' }],
+    ],
+  },
   NameObj: {
     size: [170, 44],
     children: [

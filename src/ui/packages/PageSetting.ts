@@ -115,6 +115,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n5', 'text', { x: 18, y: 10, w: 300, h: 34, skin: 'heading' }],
       ['n1', 'button', { right: 14, y: 8, w: 150, h: 40, skin: 'buttonBlue' }],
+      ['rp', 'shape', { right: 8, y: 2, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['n3', 'list', { x: 14, y: 54, right: 14, h: 122, item: 'CommonCom/HonourItemCom', flow: 'right', gap: 13 }],
     ],
   },
@@ -176,7 +177,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     ],
   },
   SystemSetting: {
-    size: [720, 910],
+    size: [720, 980],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n2', 'PageSetting/cacheBox', { x: 40, y: 96 }],
@@ -201,15 +202,15 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     gears: [{ on: 'select', page: 0, child: 'selected', set: { visible: false } }],
   },
   cacheBox: {
-    size: [640, 760],
+    size: [640, 850],
     opaque: false,
     children: [
       ['soundCtrl', 'PageSetting/SoundCtrlItem', { x: 0, y: 0 }],
       ['langItem', 'PageSetting/setItem2', { x: 0, y: 200 }],
       ['fluentItem', 'PageSetting/setItem', { x: 0, y: 380 }],
-      ['vipItem', 'PageSetting/setItem', { x: 0, y: 652 }],
-      ['shakeItem', 'PageSetting/setItem3', { x: 0, y: 516 }],
-      ['rollBgItem', 'PageSetting/setItem3', { x: 0, y: 584 }],
+      ['vipItem', 'PageSetting/setItem', { x: 0, y: 722 }],
+      ['shakeItem', 'PageSetting/setItem', { x: 0, y: 516 }],
+      ['rollBgItem', 'PageSetting/setItem3', { x: 0, y: 652 }],
     ],
     controllers: [['showVipFlg', '0', '1']],
     gears: [{ on: 'showVipFlg', page: 1, child: 'vipItem', set: { visible: false } }],

@@ -20,7 +20,7 @@ import {
 import { NewFunctions } from './newFunctions';
 import { lateOpenRules, openRules } from './openRules';
 import { SecretOrderCalendar } from './secretOrderCalendar';
-import { GROWTH, isOffered, welfareEntries } from './welfare';
+import { GROWTH, welfareEntries } from './welfare';
 
 const AVATARS = 159;
 /** Announced whatever its row says. */
@@ -94,7 +94,7 @@ export class FuncOpenData {
       entry =>
         entry.belong === GROWTH &&
         entry.funcId !== GROWTH_PAGE &&
-        isOffered(entry) &&
+        (!entry.isPay || GameConfig.ios_pay_enabled) &&
         this.funcHasOpen(entry.funcId),
     );
   }
@@ -140,9 +140,7 @@ export class FuncOpenData {
   private countPlayingTime(): void {
     this.loginedTime += GameUtils.ServerTime - this.loginTime;
     this.loginTime = GameUtils.ServerTime;
-    if (this.isTimeLimit) return;
-    clock.clear(this, this.countPlayingTime);
-    this.liftShield();
+    if (!this.isTimeLimit) this.liftShield();
   }
 
   onResPlayerVipInfo(vip: number): void {
@@ -150,6 +148,7 @@ export class FuncOpenData {
   }
 
   private liftShield(): void {
+    clock.clear(this, this.countPlayingTime);
     this.iosWXShield = false;
     this.changed();
   }

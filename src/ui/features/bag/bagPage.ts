@@ -36,6 +36,8 @@ type Cell = ViewOf<(typeof CommonCom)['components']['ItemIconCom']>;
 
 const Tab = { all: 0, gear: 3, artifacts: 4, arms: 5 } as const;
 const blueButton = 1;
+/** Where the list ends, from the upper edge of the buttons. */
+const listEnd = { aboveButtons: -28, withoutButtons: 100 } as const;
 /** Sells much of a kind at once. */
 const BATCH_SELL = 106;
 const Batch = { gear: 1, artifacts: 2 } as const;
@@ -97,10 +99,22 @@ export class BagPage extends page(View) {
     const { buttons, count } = this.ui;
     const own: Partial<Record<number, number>> = { [Tab.gear]: 1, [Tab.artifacts]: 2, [Tab.arms]: 3 };
     buttons.selectedIndex = own[this.m_choosed] ?? 0;
+    this.fitList();
     const { BagPack, CharactorAllInfo } = services.data;
     const held = `${warpColorStr(GlobalConst.DEEP_GREEN, BagPack.length)}/${CharactorAllInfo.cellnum}`;
     count.html =
       this.m_choosed === Tab.all ? `${warpColorStr(GlobalConst.BLUE_GRAY, lang('BagNum'))} ${held}` : '';
+  }
+
+  onResize() {
+    super.onResize();
+    this.fitList();
+  }
+
+  private fitList() {
+    const { items, sellGear, buttons } = this.ui;
+    items.height =
+      sellGear.y - items.y + (buttons.selectedIndex ? listEnd.aboveButtons : listEnd.withoutButtons);
   }
 
   private drawCell(index: number, cell: Cell) {

@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
@@ -49,7 +50,10 @@ export class ItemBatchHandleTips extends ItemCountDialog {
     cost.visible = costId !== null && oneCount > 0;
     if (costId === null) return;
     cost.m_icon.url = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(costId).q_icon_id);
-    cost.m_txt.text = shortNumberByUnit(isChangeCount ? oneCount * count : oneCount);
+    const price = isChangeCount ? oneCount * count : oneCount;
+    cost.m_txt.text = shortNumberByUnit(price);
+    cost.m_txt.color =
+      ItemProtoManager.Instance.getBagNumByMid(costId) < price ? GlobalConst.RED : GlobalConst.WHITE;
   }
 
   private confirm() {

@@ -107,7 +107,7 @@ export class PlayerBox {
   }
 
   /** The gods that defend the player, by their places; none as long as nobody has told. */
-  drawTroop(gods: readonly DefenceGod[] = []): void {
+  drawTroop(gods: DefenceGod[] = []): void {
     this.view.m_troopCom.m_n4.items = setGodTroop(gods, SLOTS);
   }
 

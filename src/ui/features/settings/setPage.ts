@@ -61,6 +61,8 @@ const View = layout(PageSetting, 'SetPage', {
 
 const PORTRAITS = 175;
 const OFFICE = 107;
+/** The red point of a reward that waits at the trophy wall. */
+const TROPHY_WALL = 9701;
 const SPONSORS = 15001;
 const SPONSOR_PAGE = 93;
 const BUTTONS_IN_LINE = 3;
@@ -190,7 +192,9 @@ export class SetPage extends page(View) {
   }
 
   private showRedPoints() {
-    this.ui.changeHead.m_rp.visible = services.data.RPData.hasRP(PORTRAITS);
+    const { RPData } = services.data;
+    this.ui.changeHead.m_rp.visible = RPData.hasRP(PORTRAITS);
+    this.ui.box.m_honourCom.m_rp.visible = RPData.hasRP(TROPHY_WALL);
   }
 
   /** Only where players must prove how old they are, and this one hasn't yet. */

@@ -17,7 +17,6 @@ import { settingsText } from './settingsTexts';
 
 const View = layout(PageSetting, 'SystemSetting', { frame: 'm_n0', box: 'm_n2' });
 type Choice = ViewOf<(typeof PageSetting)['components']['selectItem']>;
-type Box = ViewOf<(typeof PageSetting)['components']['selectItem2']>;
 
 /** Places of the labels among the texts of the settings. */
 const labels: Readonly<Record<number, number>> = {
@@ -65,7 +64,7 @@ export class SystemSettingDlg extends dialog(View) {
   }
 
   refresh() {
-    const { m_soundCtrl, m_fluentItem, m_langItem } = this.ui.box;
+    const { m_soundCtrl, m_fluentItem, m_langItem, m_shakeItem } = this.ui.box;
     m_soundCtrl.m_bgmSlider.value = 100 * GameConfig.musicVolume;
     m_soundCtrl.m_seSlider.value = 100 * GameConfig.soundVolume;
 
@@ -85,7 +84,12 @@ export class SystemSettingDlg extends dialog(View) {
       () => (SetPageUtils.chosenFrameRate === 60 ? 1 : 0),
       SetPageUtils.setFluntIndex,
     );
-    this._setShake();
+    this.offer(
+      m_shakeItem.m_selectList,
+      [this._getTxt(401), this._getTxt(402)],
+      () => (SetPageUtils.getShakeIndex() === 0 ? 0 : 1),
+      SetPageUtils.setShakeIndex,
+    );
     this._setRollBgData();
     this._setVipShow();
   }
@@ -108,28 +112,16 @@ export class SystemSettingDlg extends dialog(View) {
     );
   }
 
-  private _setShake(): void {
-    const isOn = SetPageUtils.getShakeIndex() === 0;
-    this.tick(this.ui.box.m_shakeItem.m_select, isOn, this._getTxt(isOn ? 401 : 402), () => {
-      SetPageUtils.setShakeIndex(isOn ? 1 : 0);
-      this._setShake();
-    });
-  }
-
   _setRollBgData(): void {
+    const { m_select: box } = this.ui.box.m_rollBgItem;
     const isOn = SetPageUtils.getRollBgIndex() === 0;
-    this.tick(this.ui.box.m_rollBgItem.m_select, isOn, lang('funcopen_1'), () => {
+    box.m_selected.selectedIndex = isOn ? 1 : 0;
+    box.m_desText.text = lang('funcopen_1');
+    box.m_desText.color = isOn ? GlobalConst.WHITE : GlobalConst.GRAY;
+    this.click(box, () => {
       SetPageUtils.setRollBgIndex(isOn ? 1 : 0);
       this._setRollBgData();
     });
-  }
-
-  /** Shows a box that is ticked or not. */
-  private tick(box: Box, isOn: boolean, label: string, change: () => void): void {
-    box.m_selected.selectedIndex = isOn ? 1 : 0;
-    box.m_desText.text = label;
-    box.m_desText.color = isOn ? GlobalConst.WHITE : GlobalConst.GRAY;
-    this.click(box, change);
   }
 
   /** Lets the player choose one of these. */

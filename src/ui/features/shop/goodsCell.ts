@@ -29,6 +29,8 @@ export function drawGoods(cell: GoodsCell, goods: Goods, shopType: number): void
   const cost = ItemProtoManager.Instance.getProto(goods.q_cost_id);
   cell.m_CostKind.url = ResPath.getGoodsIcon(cost.q_icon_id);
   cell.m_Price.text = shortNumberByUnit(goods.q_price);
+  const isTooDear = ItemProtoManager.Instance.getBagNumByMid(goods.q_cost_id) < goods.q_price;
+  cell.m_purse.selectedIndex = isTooDear ? 1 : 0;
 
   const reason = whyLocked(goods, shopType);
   cell.m_buy.selectedIndex = reason === null ? 0 : 1;

@@ -1,8 +1,11 @@
 import { ResPath } from '../../../core/resPath';
+import { SoundType } from '../../../core/soundType';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { ShopInfo } from '../../../data/nodes/money/shopDataNode';
 import { cfg } from '../../../framework/cfg';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
@@ -22,6 +25,8 @@ type ShopView = View<(typeof PageShop)['components']['Shop']>;
 
 const asking = 2;
 const fontSizes: Readonly<Record<string, number>> = { pl: 18, fr: 20, cs: 20 };
+
+const playButtonSound = () => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
 
 /** Below the goods: when others come, and the button that brings them now. */
 export class RefreshBar {
@@ -92,6 +97,7 @@ export class RefreshBar {
     const { rule, shop, info } = this;
     if (!rule || !info) return;
     if (rule.q_manual_confirm === 1) {
+      playButtonSound();
       const [priced, free] = split(rule.q_confirm_desc, ',');
       const { refreshCost: cost } = info;
       const msg = UBB2HTML(cost > 0 ? lang(priced, rich(this.costIcon), cost) : lang(free));
@@ -99,7 +105,10 @@ export class RefreshBar {
       return;
     }
     const cost = services.data.ShopNode.getRefreshCost(shop);
-    if (!canPay([rule.q_cost_id, cost])) return;
+    if (!canPay([rule.q_cost_id, cost])) {
+      playButtonSound();
+      return;
+    }
     const refresh = () => ReqRefreshItemsMsg(shop);
     if (rule.q_cost_id === DIAMONDS) {
       const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';

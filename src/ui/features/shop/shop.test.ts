@@ -99,6 +99,18 @@ test.each([
   expect(opened).toEqual([dialog]);
 });
 
+test('a price that the player cannot pay stands out until he can', () => {
+  const { shop, cells, answer, data } = givenShop();
+  shop.performDisplay(0, 0);
+  answer();
+  data.CharactorInfo.gold = 0;
+  shop.performDisplay(0, 0);
+  expect(cells()[0].m_purse.selectedIndex).toBe(1);
+  data.CharactorInfo.gold = 250;
+  shop.performDisplay(0, 0);
+  expect(cells()[0].m_purse.selectedIndex).toBe(0);
+});
+
 test('as many can be bought as are left and the player can pay, but always one', () => {
   const { answer, opened, data } = givenShop();
   answer();

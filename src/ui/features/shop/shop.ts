@@ -31,6 +31,7 @@ const View = layout(PageShop, 'Shop', {
   picture: 'm_bg',
   tabs: 'm_tab',
   goods: 'm_listBuy',
+  counter: 'm_freshBg',
   refresh: 'm_freshBt',
 });
 
@@ -39,8 +40,8 @@ const classified: readonly number[] = [4, 12];
 /** So long a press tells about goods. */
 const lookTime = 1000;
 const inShop = 3;
-/** What the list of goods leaves free. */
-const below = { bar: 213, foot: 128 } as const;
+/** What the list of goods leaves free below it. */
+const below = { foot: 116, bar: 213 } as const;
 const FIRST_PURCHASE = 100007;
 
 /**
@@ -71,7 +72,7 @@ export class Shop extends page(View) {
     this.bar = new RefreshBar(this.View as ConstructorParameters<typeof RefreshBar>[0]);
     goods.scrollPane.deceleration = 0.97;
     goods.rows<Goods>((one, cell, index) => this.drawCell(one, cell as GoodsCell, index));
-    this.click(refresh, () => this.bar.refresh());
+    this.clickSilently(refresh, () => this.bar.refresh());
     this.presses.addOnceCall(({ goods: one, index }) => this.buy(one, index));
     this.presses.setAfterTime(lookTime);
     this.presses.addLongOnceCall(({ goods: one }) =>
@@ -81,6 +82,7 @@ export class Shop extends page(View) {
     this.presses.setAfterTimeLoop(lookTime);
     this.bubble.setXY(332, 155);
     this.listen(services.data.onRPDataChange, () => this.drawTabs());
+    this.listen(services.data.onChangeCharactorInfo2, () => goods.redraw());
   }
 
   onResize() {
@@ -146,8 +148,9 @@ export class Shop extends page(View) {
   }
 
   private fitList() {
-    const { goods } = this.ui;
-    goods.height = this.View!.height - goods.y - (this.bar.isShown ? below.bar : below.foot);
+    const { goods, counter } = this.ui;
+    counter.visible = this.bar.isShown;
+    goods.height = this.View!.height - goods.y - below.foot - (this.bar.isShown ? below.bar : 0);
   }
 
   /** Tells that the next level brings more. */

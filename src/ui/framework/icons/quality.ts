@@ -1,6 +1,7 @@
 import { LoadingManager } from '../../../core/loadingManager';
 import { ResPath } from '../../../core/resPath';
 import { randomNum } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
 import { Component } from '../../../platform/kit/component';
 import { Loader } from '../../../platform/kit/loader';
 import { MovieClip } from '../../../platform/kit/movieClip';
@@ -54,20 +55,27 @@ function showGlow(clip: Loader, film: string): void {
   });
 }
 
-/** Lets the films of a view start at any frame, so that those of its neighbours don't keep step. */
-export function setRandomFrame(view: DisplayNode | null | undefined, _delay = 0): void {
+/** Lets the films of a view start at any frame, so that those of its neighbours don't keep step. They stand for the delay. */
+export function setRandomFrame(view: DisplayNode | null | undefined, delay = 0): void {
   if (!(view instanceof Component) || !view.visible) return;
   for (const child of view.children) {
     if (!child.visible) continue;
-    if (child instanceof MovieClip) startAnywhere(child);
-    else if (child instanceof Loader) startAnywhere(child.content);
+    if (child instanceof MovieClip) startAnywhere(child, delay);
+    else if (child instanceof Loader) startAnywhere(child.content, delay);
   }
 }
 
-function startAnywhere(clip: MovieClip): void {
+function startAnywhere(clip: MovieClip, delay = 0): void {
   const last = clip.frameCount - 1;
   const start = randomNum(0, last);
   clip.setPlaySettings(start, start ? start - 1 : last);
+  if (delay <= 0) return;
+  clip.playing = false;
+  clock.once(delay, clip, playOn);
+}
+
+function playOn(this: MovieClip): void {
+  this.playing = true;
 }
 
 function startAnywhereWhenLoaded(this: Loader): void {

@@ -4,12 +4,14 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
-import type { SimpleItem } from '../../../protocol/itemRecords';
+import { ItemInfo, type SimpleItem } from '../../../protocol/itemRecords';
 import type { CommonCom } from '../../packages/CommonCom';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 import { openPage } from '../openPage';
 import { PageUIType } from '../pageUIType';
+import { showInsufficientTip } from '../utils/costs';
+import { getItemDialogShow00 } from '../utils/itemDialogs';
 
 export type MoneyRow = View<(typeof CommonCom)['components']['Money']>;
 
@@ -39,7 +41,7 @@ export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
   row.m_plus.visible = !held && (id === GOLD || id === DIAMONDS);
 }
 
-/** Leads to where a money comes from. True when that is another page; closing it leads back to this one. */
+/** Leads to where a money comes from, or tells what it is. True when that is another page; closing it leads back to this one. */
 export function openMoneySource(id: number, backPage: number, backTab: number): boolean {
   if (id === DIAMONDS) {
     if (backPage === PageUIType.vip) return false;
@@ -51,6 +53,10 @@ export function openMoneySource(id: number, backPage: number, backTab: number): 
     return true;
   }
   if (id === GOLD) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });
-  else openDialog(DialogWindowType.InsufficientTip, [id], { isModal: true });
+  else if (ItemProtoManager.Instance.getItemGetWays(id).length) showInsufficientTip(id);
+  else {
+    const num = ItemProtoManager.Instance.getBagNumByMid(id);
+    getItemDialogShow00(new ItemInfo({ itemModelId: id, num }), 0, null, [], false);
+  }
   return false;
 }

@@ -69,7 +69,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   override initLogic(): void {
     const { head, foot } = this.ui;
-    this.click(head.m_LeavePageBox, () => this.CloseView());
+    this.clickSilently(head.m_LeavePageBox, () => this.CloseView());
     this.click(head.m_wenhaoBox, () => this.showHelp());
     foot.m_FootItems.item = 'CommonCom/IconFoot';
     foot.m_FootItems.arrange({ foldHidden: true });
@@ -90,6 +90,9 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this._currentPage?.View?.removeSelf();
     this._pageArgsVO = args instanceof PageArgsVO ? args : null;
     if (this._pageArgsVO && type === guild && !hasGuild()) this._pageArgsVO.openFootIndex = 0;
+    // A link hands its rank type over in a list.
+    if (this._pageArgsVO && type === rank)
+      this._pageArgsVO.args = numberIn(this._pageArgsVO.args) ?? this._pageArgsVO.args;
     this._displayData = type;
     this._currentPageNum = this._pageArgsVO?.openFootIndex ?? 0;
     if (this._pageArgsVO) DisplayLayerManager.Instance.pageInShowUIFoot = this._currentPageNum;
@@ -181,12 +184,17 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const type = this._displayData;
     const tab = this.tabs.find(one => one.index === index);
     if (guideCodes[index]) neighbours.guide?.triggerGuideByCodeModel(guideCodes[index]);
-    if (!tab?.isOpen) {
-      const shopKey = type === shop ? ModeTextProtoManager.Instance.getShopKey(index) : undefined;
-      showFuncOpenTip(shopKey ?? tab?.functionId ?? 0);
+    const shops = ModeTextProtoManager.Instance;
+    if (type === shop) {
+      if (shops.isShopOpen(index)) this.changeTab(index);
+      else showFuncOpenTip(shops.getShopKey(index) ?? 0);
       return;
     }
-    this.changeTab(index);
+    // Not always the function whose lock is drawn: some tabs are drawn by another one.
+    const functionId =
+      type === rank ? (tab?.functionId ?? 0) : q_funcopen_ProtoManger.Instance.getKeybyType(type, index);
+    if (services.data.FuncOpenData.funcHasOpen(functionId)) this.changeTab(index);
+    else showFuncOpenTip(functionId);
   }
 
   private changeTab(index: number): void {

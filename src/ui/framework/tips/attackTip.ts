@@ -31,7 +31,7 @@ export class AttackTip extends Composite<ReturnType<typeof View.parts>> {
   override performDisplay(change: unknown): void {
     const tip = this.View;
     const by = Number(change) || 0;
-    if (!tip || !by) return;
+    if (!tip) return;
     const layer = DisplayLayerManager.Instance.layer_Tip;
     layer.add(tip);
     layer.show();

@@ -1,4 +1,5 @@
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { DialogWindowType } from '../dialogTypes';
@@ -39,8 +40,9 @@ export function setSpendDiamondConfirm(asks: boolean, kind: number): void {
 }
 
 /** Asks before diamonds are spent, unless the player wants no more questions of this kind. */
-export function spendDiamondConfirm(_cost: number, kind: number, onConfirm: () => void, text: string): void {
-  if (!getSpendDiamondConfirm(kind)) onConfirm();
+export function spendDiamondConfirm(cost: number, kind: number, onConfirm: () => void, text: string): void {
+  // Nobody is asked whether he wants to spend nothing.
+  if (cost === 0 || !getSpendDiamondConfirm(kind)) onConfirm();
   else openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, msg: text, cb: onConfirm });
 }
 
@@ -51,7 +53,8 @@ export function enterGameFailTip(text: string): void {
 
 /** Tells when a function opens. */
 export function showFuncOpenTip(functionId: number): void {
-  const [text] = ModeTextProtoManager.Instance.get_q_funcopen_desc(functionId).split('|');
+  const row = q_funcopen.find(functionId);
+  const [text] = row ? ModeTextProtoManager.Instance.get_q_funcopen_desc(row.q_unopen_descid).split('|') : [];
   services.floatTip(text || lang('funcNotOpen'));
 }
 

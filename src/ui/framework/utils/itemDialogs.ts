@@ -62,12 +62,12 @@ export function getItemDialogShow(
     openDialog<number>(type, shown);
     return;
   }
-  const isPlain = type === DialogWindowType.ItemInfoShowTips;
+  const staysInShop = type === DialogWindowType.ItemInfoShowTips && page === 'shop';
   openDialog<number>(type, shown, {
     callback,
     ...(page && { others: page }),
     ...(item?.q_type === ItemType.godEquipment && page && { from: page }),
-    ...(isPlain && { showGetWays: showGetWays && page !== 'shop' }),
+    showGetWays: showGetWays && !staysInShop,
   });
 }
 

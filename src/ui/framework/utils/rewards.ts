@@ -2,8 +2,14 @@ import { GlobalProto } from '../../../data/config/globalProto';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GetNumArray, numberPairs, split } from '../../../framework/utils/text';
+import { ArenaRankDefGodInfo } from '../../../protocol/arena';
 import { MChapterRewardItem } from '../../../protocol/chapter';
+import { CrossArenaGodInfo } from '../../../protocol/crossArena';
+import { CrossGvgGodInfo } from '../../../protocol/crossGuildWar';
+import { DefenceGod } from '../../../protocol/godRecords';
 import { ItemCountPairFF, ValueItemInfo } from '../../../protocol/itemRecords';
+import { TopArenaGod } from '../../../protocol/topArena';
+import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 
 /** A reward as lists show it. */
 export interface RewardEntry {
@@ -73,22 +79,30 @@ export function splitString2(text: string, between = ';', inside = ','): Map<num
   return new Map(entries.map(([key, value]) => [key, value ?? 0]));
 }
 
-interface TroopMember {
-  /** Places count from 1. Records name them differently. */
-  troopPos?: number;
-  index?: number;
-  pos?: number;
-}
-const placeOf = (member: object) => {
-  const { troopPos, index, pos } = member as TroopMember;
-  return troopPos ?? index ?? pos ?? 0;
-};
+/** Where each kind of record keeps its place in a troop. Places count from 1. */
+const placeFields = new Map<unknown, string>([
+  [DefenceGod, 'troopPos'],
+  [ArenaRankDefGodInfo, 'troopPos'],
+  [SglZoneGodElfInfo, 'index'],
+  [CrossArenaGodInfo, 'pos'],
+  [CrossGvgGodInfo, 'pos'],
+  [TopArenaGod, 'pos'],
+]);
 
-/** Heroes by their place in a troop; with slots, as many entries as there are, and null for an empty one. */
-export function setGodTroop<T extends object>(list: readonly T[], slots = 5): (T | null)[] {
-  const sorted = [...list].sort((a, b) => placeOf(a) - placeOf(b));
-  if (!slots) return sorted;
+/** The enemies of the twelve stars, which the client makes itself, have an `index`. Other records have no place. */
+function placeOf(member: object): number {
+  const field = 'read' in member ? placeFields.get(member.constructor) : 'index';
+  return Number(field && Reflect.get(member, field)) || 0;
+}
+
+/**
+ * Sorts heroes by their place in a troop, in the list itself. With slots it gives as many entries as there are, and
+ * null for an empty one.
+ */
+export function setGodTroop<T extends object>(list: T[], slots = 5): (T | null)[] {
+  list.sort((a, b) => (a.constructor === b.constructor ? placeOf(a) - placeOf(b) : 0));
+  if (!slots) return list;
   return Array.from({ length: slots }, (_, i) =>
-    slots === 5 ? (sorted.findLast(member => placeOf(member) === i + 1) ?? null) : (sorted[i] ?? null),
+    slots === 5 ? (list.findLast(member => placeOf(member) === i + 1) ?? null) : (list[i] ?? null),
   );
 }

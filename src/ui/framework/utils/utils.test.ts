@@ -97,7 +97,9 @@ test('rewards are read and ordered', () => {
   const [second, fourth] = [2, 4].map(troopPos => new DefenceGod({ troopPos }));
   expect(UIUtils.setGodTroop([fourth, second])).toEqual([null, second, null, fourth, null]);
   expect(UIUtils.setGodTroop([fourth, second], 3)).toEqual([second, fourth, null]);
-  expect(UIUtils.setGodTroop([fourth, second], 0)).toEqual([second, fourth]);
+  const troop = [fourth, second];
+  expect(UIUtils.setGodTroop(troop, 0)).toBe(troop);
+  expect(troop).toEqual([second, fourth]);
 });
 
 test('numbers count up', () => {

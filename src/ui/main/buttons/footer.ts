@@ -48,10 +48,10 @@ export class MainFooter {
 
   /** Where the button in the middle leads. */
   showWay(toFight: boolean): void {
-    const { m_n2: caption, m_type } = this.view.m_n322;
+    const { m_way: caption, m_type } = this.view.m_n322;
     m_type.selectedIndex = toFight ? 0 : 1;
     caption.text = toFight
-      ? lang('centreButton')
+      ? lang('centreFight')
       : getFuncName(q_funcopen_ProtoManger.Instance.getKeybyType(PageUIType.mainCity));
   }
 

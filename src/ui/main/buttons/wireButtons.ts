@@ -31,7 +31,7 @@ export function wireButtons(view: MainView, page: Page): void {
   const open = (id: number) => () => page.onClickButton(id);
 
   tap(top.m_leftTopCom.m_CharactorIcon, open(103));
-  onTap(top.m_leftTopCom.m_lefttop_Bg, open(103));
+  onTap(top.m_leftTopCom.m_plate, open(103));
   tap(money.m_DiamondClickItem, open(127));
   tap(money.m_CoinClickItem, sounding(openGoldExchangeWindow));
   tap(view.m_officeCom, open(107));

@@ -7,6 +7,7 @@ import type { MyMovieClip } from '../../framework/widgets/kitExtensions';
 import type { PageMainCity } from '../../packages/PageMainCity';
 // The films' component.
 import '../../packages/Z_effec_pkg';
+import { showLockSign } from './lockSign';
 
 type Components = (typeof PageMainCity)['components'];
 export type BuildingLayer = View<Components['BuildObj']>;
@@ -86,6 +87,7 @@ export function showState(id: number, view: BuildingView, count = counts[id]?.()
   const { m_n0: back, m_n1: redPoint, m_n4: label } = plate;
   view.alpha = isOpen ? 1 : 0.5;
   plate.visible = isOpen;
+  showLockSign(view, id, !isOpen);
   back.url = `${ResPath.mainUrl}${isOpen ? 'zjm_map_di' : 'zjm_map_di2'}.png`;
   redPoint.visible = isOpen && (RPData.hasRP(id) || count > 0);
   label.text = !isOpen || id === GREAT_ARENA || count <= 0 ? '' : count > 99 ? '99+' : String(count);

@@ -1,5 +1,8 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
+import { ResPath } from '../../../core/resPath';
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { q_character } from '../../../data/config/roleProtoManagers';
 import { services } from '../../../framework/services';
 import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
@@ -11,10 +14,14 @@ import type { HeaderView } from '../mainView';
 const PROFILE = 103;
 const RECHARGE = 127;
 
+const iconOf = (money: number) => ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(money).q_icon_id);
+
 /** The player and his money, at the upper edge. */
 export class MainHeader {
   constructor(private readonly view: HeaderView) {
     MainRedPointSystem.Instance.regRedPoint(PROFILE, view.m_leftTopCom.m_headRp);
+    view.m_moneyCom.m_gem.url = iconOf(DIAMONDS);
+    view.m_moneyCom.m_coin.url = view.m_mapCom.m_coin.url = iconOf(GOLD);
   }
 
   refresh(): void {

@@ -158,7 +158,7 @@ export const players = {
       ['n6', 'text', { x: 2, y: 92, right: 2, h: 24, skin: 'soft', size: 14, align: 'center' }],
       ['n8', 'shape', redPoint],
       ['n9', 'shape', { right: 4, y: 4, w: 22, h: 22, skin: 'magnifier' }],
-      ['n10', 'loader', { center: 'x', y: 8, w: 52, h: 52 }],
+      ['n10', 'loader', { center: 'x', y: 8, w: 52, h: 52, skin: 'starEmpty' }],
     ],
     controllers: [
       ['rank', 'lower', '1', '2', '3', '4'],
@@ -171,7 +171,7 @@ export const players = {
       { on: 'type', page: [3, 5], child: 'n1', set: { visible: false } },
       { on: 'type', page: [0, 1, 2, 4], child: 'n10', set: { visible: false } },
       { on: 'type', page: [2, 3, 4, 5], child: 'n4', set: { visible: false } },
-      { on: 'type', page: [0, 1, 4], child: 'n5', set: { visible: false } },
+      { on: 'type', page: [0, 1, 4, 5], child: 'n5', set: { visible: false } },
       { on: 'type', page: [0, 1, 2, 3, 5], child: 'n7', set: { visible: false } },
     ],
   },
