@@ -124,17 +124,16 @@ export class FuncOpenData {
   }
 
   private startPlayingTime(vip: number): void {
-    if (this.checkIOSWXTime) {
-      this.checkIOSWXTime = false;
-      this.loginedTime = 0;
-      this.loginTime = GameUtils.ServerTime;
-      clock.loop(TICK, this, this.countPlayingTime);
-    }
     this.iosWXShield =
       GameConfig.IS_MINI_IOS_WX &&
       Number(cfg.iosWxShieldTime) > 0 &&
       this.isTimeLimit &&
       vip < Number(cfg.iosWxShieldVIP);
+    // One account's VIP level stops the count; for the next one it goes on, or its shield would stay for ever.
+    if (!this.checkIOSWXTime && !this.iosWXShield) return;
+    this.checkIOSWXTime = false;
+    this.loginTime = GameUtils.ServerTime;
+    clock.loop(TICK, this, this.countPlayingTime);
   }
 
   private countPlayingTime(): void {

@@ -24,6 +24,7 @@ import { getShopRuleProto, ReqRefreshItemsMsg } from './shopUtils';
 type ShopView = View<(typeof PageShop)['components']['Shop']>;
 
 const asking = 2;
+const textAboveButton = 20;
 const fontSizes: Readonly<Record<string, number>> = { pl: 18, fr: 20, cs: 20 };
 
 const playButtonSound = () => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
@@ -46,6 +47,8 @@ export class RefreshBar {
     const { m_freshBt: button, m_FreshText: text } = this.view;
     button.m_n2.html = UBB2HTML(this.caption());
     button.visible = this.rule?.q_manual === 1 || !!info.exInfos;
+    const { m_freshBg: ground } = this.view;
+    text.y = ground.y + (button.visible ? textAboveButton : (ground.height - text.height) / 2);
     text.fontSize = fontSizes[cfg.language ?? ''] ?? 22;
     this.stop();
     if (this.tick()) clock.loop(1000, this, this.again);

@@ -14,7 +14,10 @@ import type { HeaderView } from '../mainView';
 const PROFILE = 103;
 const RECHARGE = 127;
 
-const iconOf = (money: number) => ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(money).q_icon_id);
+function iconOf(money: number): string {
+  const item = ItemProtoManager.Instance.Protos.find(money);
+  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+}
 
 /** The player and his money, at the upper edge. */
 export class MainHeader {
