@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { getDisposeResImpl } from '../../src/d3/res/disposeLists';
 import { collectAllSkillName } from '../../src/d3/res/skillEffects';
 import { q_monster_model } from '../../src/data/config/monsterTables';
 import { q_buffs } from '../../src/data/config/skillTables';
@@ -6,7 +7,7 @@ import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../../src/fi
 import type { Player3D } from '../../src/fight/fighter/player3D';
 import { FightLabelType } from '../../src/fight/rules/damage/hitRecords';
 import { givenField, givenFight } from '../../test/givenFight';
-import { modelFile } from '../models';
+import { mapDisposeLists, modelFile } from '../models';
 import { buffs } from './fightBuffs';
 import { heroes } from './heroes';
 
@@ -63,4 +64,11 @@ test('every effect that a skill or a buff names is made, and every monster stand
   expect(
     q_monster_model.values().filter(({ q_addgod }) => !heroes.some(({ id }) => id === q_addgod)),
   ).toEqual([]);
+});
+
+test('the meadow blocks its trees but not the arena, and lists files that are there', () => {
+  const map = givenFight({ team1: [1001], team2: [1002] }).fight.getMapManager();
+  expect([map.pathHaveBlock(-18, 45, 18, -45), map.pathHaveBlock(-55, -85, -50, 85)]).toEqual([false, true]);
+  const files = getDisposeResImpl('map_meadow', mapDisposeLists())!.split(';');
+  expect(files.filter(path => !modelFile(path))).toEqual([]);
 });

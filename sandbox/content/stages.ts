@@ -143,10 +143,14 @@ rows(
   })),
 );
 
-const field = meadow;
 rows(q_mapbase, [
-  { q_id: 1001, mapName: say('Greenland', 'Гринландия'), music: 'maincity,5000', ...field },
-  ...chapters.map(({ name, map, music }) => ({ q_id: map, mapName: name, music: `${music},5000`, ...field })),
+  { q_id: 1001, mapName: say('Greenland', 'Гринландия'), music: 'maincity,5000', ...meadow },
+  ...chapters.map(({ name, map, music }) => ({
+    q_id: map,
+    mapName: name,
+    music: `${music},5000`,
+    ...meadow,
+  })),
 ]);
 
 sayLike(/^Great (Jelly|Toadstool|Goblin|Stone Head|Young Dragon)$/, '$1-великан');

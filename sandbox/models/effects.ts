@@ -296,7 +296,7 @@ const missile = (color: string, size = 1.6) =>
   raised(
     CHEST,
     always(
-      { picture: 'glow', color, size: size * 1.6, life: 0.3, rate: 12, grow: [1, 1, 0.6], solid: true },
+      { picture: 'glow', color, size: size * 1.6, life: 0.3, rate: 30, grow: [1, 1, 0.6], solid: true },
       { picture: 'glow', color: '#ffffff', size: size * 0.6, life: 0.3, rate: 12, grow: [1, 1, 0.6] },
       { ...sparks(color), burst: 0, rate: 26, speed: [0.5, 2], gravity: 0 },
     ),
@@ -434,9 +434,9 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   skill_cut: cut('#ffffff', 500),
   skill_cut2: cut('#ffd08a', -500),
   skill_smash: once(0.8, { ...wave('#ffc46a', 8), at: [0, 0.2, 2] }, { ...dust(14), at: [0, 0.3, 2] }),
-  skill_arrow: missile('#b8ff9c', 0.9),
-  skill_bolt: missile('#c79cff'),
-  skill_sun: missile('#ffc14d', 2),
+  skill_arrow: missile('#2fb84a', 1.5),
+  skill_bolt: missile('#9a55ff', 2),
+  skill_sun: missile('#ff7a1f', 2.4),
   skill_hit: burst('#ffe0a0'),
   skill_blast: once(1, blaze('#ff9a4d', 8), sparks('#ffd75a', 26, 13), wave('#ff9a4d', 10), dust(16)),
   skill_heal: once(1.2, rising('#8fff9c', 24, 1.2), wave('#8fff9c', 5)),

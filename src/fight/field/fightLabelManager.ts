@@ -65,7 +65,7 @@ const BACKLOG = 8;
 const TOP_LAYER = 1;
 /** Where labels start over a fighter's feet, and how far they scatter, in units of the scene. */
 const HEIGHT = 6;
-const SCATTER = 1.2;
+const SCATTER = 1.8;
 /** A buff's word lowers its point by itself. */
 const WORD_HEIGHT = 13;
 /** Milliseconds after which every label has faded. */
