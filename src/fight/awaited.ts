@@ -1,25 +1,10 @@
 import type { DragonBean } from '../protocol/dragons';
-import type { GodInfo } from '../protocol/godRecords';
 import type { Player3D } from './fighter/player3D';
-import type { ElementCounts } from './records';
 
 export interface HallowSkillRow {
   q_skill_template_id: number;
   /** "value|value" */
   q_skill_p1: string;
-}
-
-/** A god of a troop, at its place from 1 on. */
-export interface GodChoice {
-  godInfo: GodInfo | null | undefined;
-  pos: number;
-  troopIndex: number;
-}
-
-interface TroopBonusRow {
-  /** "attribute,value;attribute,value", and the same for the game's own troops. */
-  q_godAttr: string;
-  q_godAttr1: string;
 }
 
 /** What a hallow adds, by attribute. */
@@ -37,16 +22,6 @@ export type DeathCheck = readonly [attributes: object, summary: object];
 export const awaited = {
   /** `WarTeamMsg.troopIndexs` */
   troopKeyAt: (troopIndex: number): number => troopIndex,
-  /** `GodDataCtrl.warpChooseGodInfos` */
-  warpChooseGodInfos: (gods: readonly (GodInfo | bigint)[]): GodChoice[] =>
-    gods.flatMap((god, index) =>
-      typeof god === 'object' ? [{ godInfo: god, pos: index + 1, troopIndex: 0 }] : [],
-    ),
-  GodTroop: {
-    getSuitedTroop: (_counts: ElementCounts): TroopBonusRow | undefined => undefined,
-    getSuitedTroopGuangAn: (_counts: ElementCounts): TroopBonusRow[] => [],
-    getTroopIcon: (_ordinary: number, _lightAndDark: number): string => '',
-  },
   /** The hallows' node and tables, and `CopyUtil.getHallowAttr`. */
   hallows: {
     GetTroopHolyId: (_troopKey: number, _isTeam1: boolean): number => 0,

@@ -2,12 +2,12 @@ import { ResPath } from '../../core/resPath';
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { clock } from '../../platform/clock';
-import { awaited } from '../awaited';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { GodTroop } from '../entry/godTroop';
 import { GodEnergyManager } from '../field/godEnergyManager';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
-import type { ElementCounts, GodCard, TroopDisplay } from '../records';
+import type { GodCard, TroopDisplay } from '../records';
 import { FightUtil } from '../rules/util/fightUtil';
 import { FightCameraWork } from './fightCameraWork';
 
@@ -148,12 +148,12 @@ export abstract class FightBars extends FightCameraWork {
 
   _countTeam1Element(troops: TroopDisplay) {
     troops.dic1 = FightUtil.countGodElement(this.fightersOf(TEAM_MY, true));
-    troops.team1PicUrl = troopIconOf(troops.dic1);
+    troops.team1PicUrl = GodTroop.iconOf(troops.dic1);
   }
 
   _countTeam2Element(troops: TroopDisplay) {
     troops.dic2 = FightUtil.countGodElement(this.fightersOf(TEAM_ENEMY, true));
-    troops.team2PicUrl = troopIconOf(troops.dic2);
+    troops.team2PicUrl = GodTroop.iconOf(troops.dic2);
   }
 
   protected isOnPage(): boolean {
@@ -205,11 +205,4 @@ function cardOf(god: Player3D): GodCard {
       return name ? [ResPath.getBuff(name)] : [];
     }),
   };
-}
-
-function troopIconOf(counts: ElementCounts): string {
-  const { GodTroop } = awaited;
-  if (!GodTroop.getSuitedTroop(counts)) return `${ResPath.sysUrl}ysgh_kong`;
-  const count = (element: number) => counts.get(element) ?? 0;
-  return GodTroop.getTroopIcon(Math.max(count(1), count(2), count(3)), count(4) + count(5));
 }

@@ -1,10 +1,12 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { WSTimer } from '../../d3/core/wsTimer';
+import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
+import { warpChooseGodInfos } from '../../data/troops/fightingGods';
 import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
 import type { GodInfo } from '../../protocol/godRecords';
-import { awaited, type GodChoice, type HallowAttributes } from '../awaited';
+import { awaited, type HallowAttributes } from '../awaited';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GodBuilder } from '../fighter/godBuilder';
@@ -59,14 +61,14 @@ export class BaseFightAdapter {
   /** The usual way into a fight: door, scene, the player's gods and dragons, and the start. */
   autoLoadAndEnterFight(
     fight: BaseFight,
-    troop: { readonly gods: readonly (GodInfo | bigint)[] },
+    troop: { readonly gods: readonly bigint[]; readonly assistKey?: string },
     hallowAttr: Hallow,
     scaleByGameSpeed = false,
   ) {
     const enter = () => {
       // whatever goes wrong here, the door opens
       guarded("the entry of the player's gods", () => {
-        const choices = awaited.warpChooseGodInfos(troop.gods);
+        const choices = warpChooseGodInfos(troop.gods, troop.assistKey);
         const effect = this.onGetDisplayEffect();
         BaseFightAdapter.godEnter(
           fight,
@@ -91,7 +93,7 @@ export class BaseFightAdapter {
   /** The player's gods appear, and begin to act after `delay` milliseconds. */
   static godEnter(
     fight: BaseFight,
-    choices: readonly GodChoice[],
+    choices: readonly GodWarChooseData[],
     delay: number,
     displayEffect: number,
     hallowAttr: Hallow,
@@ -108,7 +110,7 @@ export class BaseFightAdapter {
   /** The same for the idle fight. A quick entry waits only for as many gods as there are. */
   static godEnterHook(
     fight: BaseFight,
-    choices: readonly GodChoice[],
+    choices: readonly GodWarChooseData[],
     quick: boolean,
     displayEffect: number,
     troopIndex: number,
@@ -128,7 +130,7 @@ export class BaseFightAdapter {
   /** Builds team 1, with all its bonuses, and places it. */
   static handleGodInfos(
     fight: BaseFight,
-    choices: readonly GodChoice[],
+    choices: readonly GodWarChooseData[],
     displayEffect: number,
     hallowAttr: Hallow,
     titleModelId: number,
@@ -138,7 +140,7 @@ export class BaseFightAdapter {
     for (const { godInfo, pos, troopIndex } of choices) {
       const god = godInfo && buildWithoutPassives(fight, godInfo, pos, TEAM_MY);
       if (!god) continue;
-      god.getFightData().troopIndex = troopIndex;
+      god.getFightData().troopIndex = troopIndex ?? 0;
       gods.push(god);
     }
     const guanzhiLv = services.data.CharactorInfo?.guanzhiLv;
@@ -202,7 +204,7 @@ export function letAct(gods: readonly Player3D[]) {
 
 function enterWithHonours(
   fight: BaseFight,
-  choices: readonly GodChoice[],
+  choices: readonly GodWarChooseData[],
   displayEffect: number,
   hallow: Hallow,
 ) {

@@ -4,6 +4,7 @@ import { givenField, STEP } from '../../../test/givenFight';
 import { GameConfig } from '../../core/gameConfig';
 import { running } from '../../core/running';
 import { WSTimer } from '../../d3/core/wsTimer';
+import { q_god_troop_light } from '../../data/config/gods/godGrowthTables';
 import { q_god } from '../../data/config/godTables';
 import { q_title } from '../../data/config/honourProtoManagers';
 import { q_mapbase } from '../../data/config/monsterTables';
@@ -12,17 +13,24 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { storage } from '../../platform/storage';
-import { awaited } from '../awaited';
+import type { GodInfo } from '../../protocol/godRecords';
 import { BaseFight } from '../base/baseFight';
 import { TestFightAdapter } from '../modes/testFightAdapter';
 import { BaseFightAdapter, buildWithoutPassives, prepareGods } from './baseFightAdapter';
 import { GameCenter } from './gameCenter';
 import { GameMessageHandler } from './gameMessageHandler';
+import { GodTroop } from './godTroop';
 
 afterEach(() => void vi.restoreAllMocks());
 
 const godsOf = (...models: number[]) =>
   models.map((model, index) => TestFightAdapter.makeGodInfo(q_god.get(model)!, 10, BigInt(index + 1)));
+
+/** The player owns them. */
+function troopOf(gods: GodInfo[]) {
+  vi.spyOn(services.data.GodData, 'getGodInfo').mockImplementation(id => gods.find(god => god.godId === id));
+  return { gods: gods.map(god => god.godId) };
+}
 
 function givenMap() {
   const field = givenField();
@@ -102,7 +110,7 @@ describe('the entry', () => {
   test('the door opens with the scene, the gods appear in turn and act, and then the fight begins', () => {
     const { fight, pass, until, shown } = givenMap();
     const [act, begin] = [vi.spyOn(fight, 'onStandardInitFSM'), vi.spyOn(fight, 'beginFight')];
-    new BaseFightAdapter().autoLoadAndEnterFight(fight, { gods: godsOf(1001, 1002, 1003) }, null, true);
+    new BaseFightAdapter().autoLoadAndEnterFight(fight, troopOf(godsOf(1001, 1002, 1003)), null, true);
     until(() => shown('hideDoor').length);
     const opened = clock.now;
     const when = (isTrue: () => unknown) => {
@@ -128,7 +136,7 @@ describe('the entry', () => {
     const { fight, errors, shown } = givenMap();
     const gods = godsOf(1001, 1002);
     gods[0].modelId = 404;
-    new BaseFightAdapter().autoLoadAndEnterFight(fight, { gods }, null);
+    new BaseFightAdapter().autoLoadAndEnterFight(fight, troopOf(gods), null);
     for (let i = 0; i < 3; i++) clock.step(STEP);
     expect([errors.splice(0).length, shown('hideDoor').length]).toEqual([1, 1]);
     expect(fight.getTeam1ModelIDList()).toEqual([1002]);
@@ -141,7 +149,7 @@ describe('the entry', () => {
   ])('in the idle fight four gods, quick %s, with effect %i, act after %i ms', (quick, effect, delay) => {
     const { fight, until } = givenMap();
     const act = vi.spyOn(fight, 'onStandardInitFSM');
-    const choices = awaited.warpChooseGodInfos(godsOf(1001, 1002, 1003, 1004));
+    const choices = godsOf(1001, 1002, 1003, 1004).map((godInfo, index) => ({ godInfo, pos: index + 1 }));
     BaseFightAdapter.godEnterHook(fight, choices, quick, effect, 0);
     expect(until(() => act.mock.calls.length)).toBe(Math.ceil(delay / STEP) * STEP);
   });
@@ -155,14 +163,27 @@ describe('the entry', () => {
       const { fight } = givenMap();
       fight.isPVEFight = true;
       given(q_title, [{ q_id: 5, q_attr: '10,40;12,4' }]);
-      vi.spyOn(awaited.GodTroop, 'getSuitedTroop').mockReturnValue({
-        q_godAttr: '10,11',
-        q_godAttr1: '10,22',
-      });
+      given(q_god_troop_light, [{ q_id: 1, q_type: 1, q_group: 1, q_godAttr: '10,11', q_godAttr1: '10,22' }]);
       const god = buildWithoutPassives(fight, godsOf(1001)[0], 1, team)!;
       prepareGods([god], { titleId: 5, hallowAttr: { forEach: add => add(10, 30) } });
       const { geAttr, geHolyAttr, geStatueAttr } = god.getFightData();
       expect([geAttr, geHolyAttr, geStatueAttr].map(group => group.ge_addAttack)).toEqual([bonus, 30, 40]);
     },
   );
+});
+
+test.each([
+  [{ 1: 3, 4: 1 }, 2, []],
+  [{ 4: 2, 5: 1 }, 1, [5, 4]],
+  [{ 1: 2, 2: 2 }, undefined, []],
+  [{ 3: 5 }, 3, []],
+])('gods of the elements %o earn bonus %s, and for light and dark %o', (elements, ordinary, lightAndDark) => {
+  const needs = [3, 4, 5, 2, 3];
+  given(
+    q_god_troop_light,
+    needs.map((q_group, index) => ({ q_id: index + 1, q_type: index < 3 ? 1 : 2, q_group })),
+  );
+  const counts = new Map(Object.entries(elements).map(([element, count]) => [Number(element), count]));
+  expect(GodTroop.getSuitedTroop(counts)?.q_id).toBe(ordinary);
+  expect(GodTroop.getSuitedTroopGuangAn(counts).map(row => row.q_id)).toEqual(lightAndDark);
 });

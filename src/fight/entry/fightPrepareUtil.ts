@@ -7,6 +7,7 @@ import { awaited, type HallowAttributes } from '../awaited';
 import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { FightUtil } from '../rules/util/fightUtil';
+import { GodTroop } from './godTroop';
 
 type Gods = readonly Player3D[];
 
@@ -41,10 +42,10 @@ export class FightPrepareUtil {
     const { isPVEFight } = gods[0].getFight();
     if (isPVEFight && D3Const.DISABLE_ELEMENT_ATTR_ON_PVE) return;
     const counts = FightUtil.countGodElement(gods);
-    const ordinary = awaited.GodTroop.getSuitedTroop(counts);
+    const ordinary = GodTroop.getSuitedTroop(counts);
     if (!ordinary) return;
     const column = isPVEFight && gods[0].teamID === TEAM_ENEMY ? 'q_godAttr1' : 'q_godAttr';
-    for (const troop of [...awaited.GodTroop.getSuitedTroopGuangAn(counts), ordinary]) {
+    for (const troop of [...GodTroop.getSuitedTroopGuangAn(counts), ordinary]) {
       addList(gods, troop[column], Bonus.troop);
     }
   }

@@ -238,6 +238,7 @@ export class GameMessageHandler {
       [Message.SOCKET_CLOSED, this._onCloseSocket],
       [Message.RECONNECT_SOCKET, this._onReConnectSocket],
       [Message.GOD_ATTRIBUTE_CHANGE, this._onGodAttributeChange],
+      [Message.GOD_SKIN_CHANGE, this.onGodSkinChange],
     ];
   }
 }

@@ -25,7 +25,9 @@ export const q_god_troop_light = table('q_god_troop_light', {
   /** "text,text" */
   q_desc: txt,
   q_icon: txt,
+  /** "attribute,value;attribute,value", and the same for the game's own troops. */
   q_godAttr: txt,
+  q_godAttr1: txt,
 });
 
 export const q_god_troop_light_icon = table('q_god_troop_light_icon', {

@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest';
+import { fights } from '../src/core/fights';
+import { GameConfig } from '../src/core/gameConfig';
+import { q_god } from '../src/data/config/godTables';
+import { GameCenter } from '../src/fight/entry/gameCenter';
+import { fightScreen } from '../src/fight/ports';
+import { H5Console } from '../src/framework/h5Console';
+import { Message } from '../src/framework/message';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { services } from '../src/framework/services';
+import { report } from '../src/platform/report';
+import { play } from './headless';
+
+test('in the running client a fight loads behind its door, is fought to its end, and leads back', async () => {
+  const player = await play({ account: 'veteran' });
+  const errors = [vi.spyOn(H5Console, 'error'), vi.spyOn(report, 'error')];
+  const before = services.engineState();
+  const troop = (id: number) => [q_god.get(id)!];
+  vi.spyOn(fightScreen, 'openTestTool').mockImplementation((fight, begin) =>
+    begin(fight, troop(1001), troop(1002), 60, 10),
+  );
+
+  MsgDispatcher.Instance.sendEvent(Message.Test_FIGHT);
+  const fight = GameCenter.displayFight!;
+  expect([services.engineState(), services.uiSystem.maskUIisShow]).toEqual([
+    GameConfig.StateBattleTemp,
+    true,
+  ]);
+  await player.until(() => fight.getPlayerManager().teamIDArray.join() === '1', 'the victory');
+  expect(services.uiSystem.maskUIisShow).toBe(false);
+
+  fights.handler!.onBtnLeaveCopy();
+  await player.wait(200);
+  expect([fight.isDeleted, services.engineState()]).toEqual([true, before]);
+  expect(errors.flatMap(error => error.mock.calls)).toEqual([]);
+}, 60_000);
