@@ -18,8 +18,8 @@ export type MonsterRow = Row<typeof q_monster_model>;
 /** Milliseconds of the fighter's time for which the bar stays after an injury, before it fades. */
 const HP_BAR_STAY = 3000;
 /** How high the bar stands over a fighter of the usual size, and the name over the bar. */
-const HP_BAR_HEIGHT = 9;
-const NAME_OVER_BAR = 2.5;
+const HP_BAR_HEIGHT = 7.2;
+const NAME_OVER_BAR = 1.3;
 
 Scene3DObject.makeNameText = fight => new ComNameText().init(fight as BaseFight);
 

@@ -2,67 +2,70 @@ import { definePackage } from '../../platform/kit/package';
 import { alike, thereAndBack } from './parts';
 import { unseen } from './places';
 
-/** What somebody says; the right one stands on the other side of him. */
-const playerTalk = {
-  size: [240, 100],
-  opaque: false,
-  children: [
-    ['bubble', 'shape', { fill: true, skin: 'bubble' }],
-    ['word', 'rich', { x: 16, y: 8, right: 16, bottom: 8, skin: 'ink', align: 'center', valign: 'middle', wrap: true }],
-  ],
-  transitions: [
-    [
-      'alphaShow',
-      {
-        steps: [
-          { alpha: [0, 1], scale: [0.8, 1], ms: 200, ease: 'backOut' },
-          { child: 'word', alpha: [0, 1], ms: 200 },
-        ],
-      },
+/** What somebody says. Two dots lead down to him: from the right end of the left bubble, and the other way round. */
+const playerTalk = (dot: number, lastDot: number) =>
+  ({
+    size: [240, 112],
+    opaque: false,
+    children: [
+      ['bubble', 'shape', { x: 0, y: 0, w: 240, h: 80, skin: 'bubble' }],
+      ['dot', 'shape', { x: dot, y: 82, w: 18, h: 18, skin: 'bubble' }],
+      ['lastDot', 'shape', { x: lastDot, y: 100, w: 12, h: 12, skin: 'bubble' }],
+      ['word', 'rich', { x: 14, y: 6, w: 212, h: 68, skin: 'ink', align: 'center', valign: 'middle', wrap: true }],
     ],
-    [
-      'alphaHide',
-      {
-        steps: [
-          { alpha: [1, 0], ms: 200 },
-          { child: 'word', alpha: [1, 0], ms: 200 },
-        ],
-      },
+    transitions: [
+      [
+        'alphaShow',
+        {
+          steps: [
+            { alpha: [0, 1], scale: [0.8, 1], ms: 200, ease: 'backOut' },
+            { child: 'word', alpha: [0, 1], ms: 200 },
+          ],
+        },
+      ],
+      [
+        'alphaHide',
+        {
+          steps: [
+            { alpha: [1, 0], ms: 200 },
+            { child: 'word', alpha: [1, 0], ms: 200 },
+          ],
+        },
+      ],
     ],
-  ],
-} as const;
+  }) as const;
 
 export const D3 = definePackage('D3', '6018qh26', {
   // Over the heads of fighters
 
   HpBar: {
-    size: [96, 64],
+    size: [76, 64],
     opaque: false,
     children: [
       ['hp', 'D3/HpBarHpCom', { x: 0, y: 44 }],
-      ...alike('D3/ComBuff', ['buff1', 'buff2', 'buff3', 'buff4'], { x: 0, y: 12, visible: false }, [24, 0]),
+      ...alike('D3/ComBuff', ['buff1', 'buff2', 'buff3', 'buff4'], { x: 0, y: 14, visible: false }, [20, 0]),
     ],
   },
   /** Life with its loss running after it, anger and shield. */
   HpBarHpCom: {
-    size: [96, 20],
+    size: [76, 20],
     opaque: false,
     children: [
-      ['ndi', 'loader', { x: 0, y: 0, w: 96, h: 12, skin: 'track' }],
-      ['nhuang', 'loader', { x: 2, y: 2, w: 92, h: 8, skin: 'bar' }],
-      ['nhong', 'loader', { x: 2, y: 2, w: 92, h: 8, skin: 'barRed', visible: false }],
-      ['nlv', 'loader', { x: 2, y: 2, w: 92, h: 8, skin: 'barGreen' }],
-      ['nlandi', 'loader', { x: 0, y: 11, w: 96, h: 8, skin: 'track' }],
-      ['nlan', 'loader', { x: 2, y: 13, w: 92, h: 4, skin: 'barBlue' }],
-      ['ndundi', 'loader', { x: 0, y: -7, w: 96, h: 8, skin: 'track', visible: false }],
-      ['ndun', 'loader', { x: 2, y: -5, w: 92, h: 4, skin: 'white', visible: false }],
+      ['ndi', 'loader', { x: 0, y: 0, w: 76, h: 12, skin: 'track' }],
+      ['nhuang', 'loader', { x: 2, y: 2, w: 72, h: 8, skin: 'bar' }],
+      ['nhong', 'loader', { x: 2, y: 2, w: 72, h: 8, skin: 'barRed', visible: false }],
+      ['nlv', 'loader', { x: 2, y: 2, w: 72, h: 8, skin: 'barGreen' }],
+      ['nlandi', 'loader', { x: 0, y: 11, w: 76, h: 8, skin: 'track' }],
+      ['nlan', 'loader', { x: 2, y: 13, w: 72, h: 4, skin: 'barBlue' }],
+      ['ndundi', 'loader', { x: 0, y: -7, w: 76, h: 8, skin: 'track', visible: false }],
+      ['ndun', 'loader', { x: 2, y: -5, w: 72, h: 4, skin: 'white', visible: false }],
     ],
   },
   ComBuff: {
-    size: [24, 24],
+    size: [22, 22],
     children: [
       ['icon', 'loader', { fill: true, skin: 'slot' }],
-      ['count', 'text', { x: 4, y: 8, w: 22, h: 18, skin: 'number', size: 16, align: 'right' }],
+      ['count', 'text', { x: 0, y: 6, w: 22, h: 18, skin: 'number', size: 16, align: 'right' }],
     ],
   },
   /** A boss' life: one bar over the next. */
@@ -96,8 +99,8 @@ export const D3 = definePackage('D3', '6018qh26', {
   },
   // Talk
 
-  PlayerTalk: playerTalk,
-  PlayerTalkRight: playerTalk,
+  PlayerTalk: playerTalk(208, 226),
+  PlayerTalkRight: playerTalk(14, 2),
   /** Tells that somebody has something to say. */
   NpcTalk: { size: [64, 64], opaque: false, children: [['icon', 'shape', { fill: true, skin: 'chat' }]] },
   // How a fight begins

@@ -132,6 +132,19 @@ describe('a fighter', () => {
     expect(PlayerUtil.distance(hero.getX(), hero.getZ(), -8, 5)).toBeLessThan(0.6);
   });
 
+  it('does not stand in a friend who came the same way', () => {
+    const { hero, friend, enemy, until } = givenStandstill({ team2: [1003] });
+    enemy.setPosition(0, 0, 0);
+    for (const [i, fighter] of [hero, friend].entries()) {
+      fighter.setPosition(0, 0, 12 + 6 * i);
+      fighter.setFSMStop(false);
+    }
+    until(() => friend.getActionName() === ATTACK1);
+    expect(apart(hero, friend)).toBeGreaterThan(
+      hero.getPeopleColliderRange() + friend.getPeopleColliderRange() + 1,
+    );
+  });
+
   it('lands a blow on whom it began on, not on the next enemy far away', () => {
     const { hero, team2, pass, until } = givenStandstill({ team1: [1001] });
     const [near, far] = team2;

@@ -1,5 +1,7 @@
 import { PlayerUtil } from '../../../d3/core/playerUtil';
 import { PointXZ } from '../../../d3/core/pointXZ';
+import { D3ActionName } from '../../constants';
+import { everyone } from '../../rules/util/people';
 import type { Player3D } from '../player3D';
 import { chooseTarget, isFeignDeath, isOutOfReach } from './aiming';
 import type { AssemblyBehavior } from './assemblyBehavior';
@@ -15,6 +17,9 @@ export enum Act {
 const GOAL_MOVED = 1;
 /** This near to a point that the player tapped, the fighter has arrived. */
 const AT_THE_POINT = 0.2;
+/** Fighters who stand leave this much between their bodies, if a few steps aside can make it. */
+const ELBOW_ROOM = 2;
+const MOST_STEPS_ASIDE = 3;
 /** Milliseconds: a slow frame doesn't carry a fighter farther than this would. */
 const LONGEST_STEP = 100;
 /** The share of the remaining turn that is made in a millisecond. */
@@ -56,6 +61,8 @@ export class FTargetBehavior extends BehaviorBase {
 /** Plans the way to the point that the player tapped, else to the target, and hands over to the attack on arrival. */
 export class FPathBehavior extends BehaviorBase {
   private readonly goal = new PointXZ();
+  private stepsAside = 0;
+  private isSteppingAside = false;
 
   override onEnter() {
     this.m_brain.getMoveData().setRoadArray(null);
@@ -70,13 +77,62 @@ export class FPathBehavior extends BehaviorBase {
       player.getCPU()?.setCommandMovePoint(null);
     }
 
+    const moveData = this.m_brain.getMoveData();
+    if (this.isSteppingAside && !moveData.IsPathNull()) return true;
+    this.isSteppingAside = false;
     const target = player.peekMainTarget();
     if (target && isOutOfReach(player, target, this.m_brain.getPlayerRange()))
       return this.headFor(target.getX(), target.getZ());
-    this.m_brain.getMoveData().setRoadArray(null);
+    if (target && this.stepAside(target)) return true;
+
+    moveData.setRoadArray(null);
     this.m_brain.toAct(Act.IDLE);
-    if (target && player.canAttack()) player.getFSM().sendEvent(FSMState.TO_ATTACK);
+    if (target && player.canAttack()) {
+      this.stepsAside = 0;
+      player.getFSM().sendEvent(FSMState.TO_ATTACK);
+    }
     return false;
+  }
+
+  /** Who arrives where another stands goes a little way around the target. */
+  private stepAside(target: Player3D): boolean {
+    const player = this.m_player;
+    if (this.stepsAside >= MOST_STEPS_ASIDE || player.getActionName() !== D3ActionName.RUN) return false;
+    const [x, z] = player.getPositionXZ();
+    const radius = player.getPeopleColliderRange() + ELBOW_ROOM;
+    const overlapWith = (other: Player3D) =>
+      radius + other.getPeopleColliderRange() - PlayerUtil.distance(x, z, other.getX(), other.getZ());
+    const other = everyone(player).find(
+      one =>
+        one !== player &&
+        one !== target &&
+        !one.isDie() &&
+        one.getActionName() !== D3ActionName.RUN &&
+        overlapWith(one) > 0,
+    );
+    if (!other) return false;
+    this.stepsAside++;
+    const step = overlapWith(other) + ELBOW_ROOM / 2;
+    const aside = player.comPlayerData.m_collisionHandle?.toCollision(
+      other.getX(),
+      other.getZ(),
+      other.getPeopleColliderRange(),
+      x,
+      z,
+      radius,
+      step,
+    );
+    if (!aside) return false;
+
+    const dx = aside[0] - target.getX();
+    const dz = aside[1] - target.getZ();
+    const share = PlayerUtil.distance(x, z, target.getX(), target.getZ()) / Math.hypot(dx, dz);
+    const place = new PointXZ(target.getX() + dx * share, target.getZ() + dz * share);
+    if (!Number.isFinite(share) || player.comPlayerData.m_iCollision?.isUnAccessible(place.x, place.z))
+      return false;
+    this.m_brain.getMoveData().setRoadArray([place]);
+    this.isSteppingAside = true;
+    return true;
   }
 
   /** Where no road leads, it walks straight: two teams that can't meet would stand for ever. */
@@ -87,6 +143,7 @@ export class FPathBehavior extends BehaviorBase {
     const player = this.m_player;
     const road = player.getFight().getMapManager().search(player.getX(), player.getZ(), x, z, true);
     this.goal.set(x, z);
+    this.isSteppingAside = false;
     moveData.setRoadArray(road?.length ? road : [new PointXZ(x, z)]);
     return true;
   }

@@ -44,15 +44,15 @@ it('shows a bar from the first injury on, in the colour of its team, over the fi
   const { x } = bar;
   expect([bar.alpha, bar.m_hp.m_nhong.width, bar.m_hp.m_nhuang.width, bar.m_buff1.visible]).toEqual([
     1,
-    46,
-    92,
+    36,
+    72,
     true,
   ]);
 
   fighter.setPosition(5, 0, 0);
   pass(5000);
   expect(bar.x).toBeGreaterThan(x);
-  expect([bar.alpha, bar.m_hp.m_nhuang.width]).toEqual([0, 46]);
+  expect([bar.alpha, bar.m_hp.m_nhuang.width]).toEqual([0, 36]);
 });
 
 it('uses a label again, at the same size and fully in sight', () => {
