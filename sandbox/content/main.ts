@@ -12,8 +12,8 @@ texts({
     '163,Guild,flag.png',
     '130,Tasks,scroll.png',
   ],
-  centreButton: say('To the', 'Перейти в'),
-  centreFight: say('Fight', 'Бой'),
+  centreButton: say('To the', 'Дальше:'),
+  centreFight: say('Fight', 'В бой'),
   // Which functions stand where: 0 for those that are open only, then their numbers.
   '800': '0|128,129,127',
   '801': '0|128',
