@@ -1,5 +1,4 @@
 import type { DragonBean } from '../protocol/dragons';
-import type { Player3D } from './fighter/player3D';
 
 export interface HallowSkillRow {
   q_skill_template_id: number;
@@ -11,9 +10,6 @@ export interface HallowSkillRow {
 export interface HallowAttributes {
   forEach(step: (attribute: number, amount: number) => unknown): void;
 }
-
-/** What the server is told of a god who has fallen. */
-export type DeathCheck = readonly [attributes: object, summary: object];
 
 /**
  * What fights ask of features that haven't come yet, answered as for a player who has nothing. Whoever builds one
@@ -37,7 +33,7 @@ export const awaited = {
     ) {},
     get_holyrelic: (_id: number): { q_mod: string } | undefined => undefined,
     get_holyrelic_skill: (_id: number): HallowSkillRow | undefined => undefined,
-    getHallowAttr: (_troopIndex: number): HallowAttributes | null => null,
+    getHallowAttr: (_troopIndex: number, _isTeam1 = true): HallowAttributes | null => null,
   },
   /** The statue that the player holds, and a statue's row. */
   statues: {
@@ -46,21 +42,6 @@ export const awaited = {
   },
   /** The dragon node's `getFightDragons`. */
   getFightDragons: (): readonly (DragonBean | null)[] => [],
-  /** The reports by which the server checks a fight. */
-  checks: {
-    makeWhenPlayerDie: (_god: Player3D): DeathCheck => [{}, {}],
-    handleFightTempCheck(_gods: readonly Player3D[]) {},
-    handleFightEndCheck(
-      _zoneId: number,
-      _gods: readonly Player3D[],
-      _attributes: object[],
-      _summaries: object[],
-    ) {},
-  },
-  /** `CopyUtil.playEndFightCamera` */
-  playEndFightCamera(_fight: object, done: (() => void) | null) {
-    done?.();
-  },
   /** `SFRReader.read` */
   readRecord: (_record: unknown): object[] => [],
 };

@@ -1,5 +1,9 @@
+import type { EnemyInfo } from '../data/enemyInfo';
 import type { Component } from '../platform/kit/component';
 import type { DisplayNode } from '../platform/node';
+import type { getWarResultVO } from '../ui/framework/descriptors';
+import type { LeaveCopyTipWindow } from '../ui/framework/utils/leaveCopy';
+import type { WarResultVO } from '../ui/framework/warResults';
 import type { TestFight } from './modes/testFight';
 import type { BeginTestFight } from './modes/testFightAdapter';
 import type { GodCard, TroopDisplay } from './records';
@@ -31,6 +35,14 @@ export interface BattlePage {
   getEffectScene(): DisplayNode | null | undefined;
   getItemEffectSp(index: number): DisplayNode | null | undefined;
 
+  // what names the fight
+  setListTitle(title: string, description: string): void;
+  setCopyName(name: string, secondText: string): void;
+  setZoneModelId(zoneModelId: number): void;
+  setEnemyName(name: string): void;
+  /** So many troops on each side; of the rounds so far 1 is won and 2 lost. */
+  refreshFightTeamWord(myTroops: number, enemyTroops: number, results: readonly number[]): void;
+
   setElement(troops: TroopDisplay): void;
   setHallowComActivity(isTeam1: boolean, active: boolean, hallowId?: number, troopKey?: number): void;
   setHallowSkillSlide(share: number, isTeam1: boolean): void;
@@ -42,9 +54,31 @@ export interface BattlePage {
   refreshLockCameraPic(): void;
 }
 
+/** The window that tells how a fight has ended. Without a screen it has no data. */
+export interface ResultWindows {
+  getWarResultVO(...values: Parameters<typeof getWarResultVO>): WarResultVO | undefined;
+  LeaveCopyTipWindow(...values: Parameters<typeof LeaveCopyTipWindow>): WarResultVO | undefined;
+}
+
+/** The main page, as far as the idle fight runs behind it. */
+export interface IdlePage {
+  isCompeteTaskWithBoss(): boolean;
+  mainCityIsInContainer(): boolean;
+  getEnemyInfo(troopIndex: number): EnemyInfo | undefined;
+  /** Where drops fly to, on the stage; nothing without the page. */
+  boxPoint(): { x: number; y: number } | undefined;
+  /** Shows what the stage gains, at once or running up. */
+  setFightProfit(): void;
+  playWordAnimation(): void;
+  backPageMain(): void;
+  openMapPage(show: boolean, onOpened: () => void, onReady: () => void): void;
+}
+
 /** All that a fight does on screen, but for its 3D scene. */
 export interface FightScreen {
   page: BattlePage;
+  results: ResultWindows;
+  mainPage: IdlePage;
   /** The cover that hides a fight while it loads. */
   showDoor(): void;
   hideDoor(): void;
@@ -70,6 +104,8 @@ function silent<T extends object>(members: Partial<T> = {}): T {
 /** The screen of a fight that nobody looks at. */
 export const noScreen = (): FightScreen => ({
   page: silent<BattlePage>({ dragonSkill: silent<DragonSkillBar>() }),
+  results: silent<ResultWindows>(),
+  mainPage: silent<IdlePage>({ isCompeteTaskWithBoss: () => true }),
   showDoor() {},
   hideDoor() {},
   loadViews: async () => {},

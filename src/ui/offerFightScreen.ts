@@ -1,7 +1,9 @@
 import { fightScreen } from '../fight/ports';
 import { services } from '../framework/services';
 import { createView } from '../platform/kit/build';
+import { getWarResultVO } from './framework/descriptors';
 import { neighbours } from './framework/neighbours';
+import { LeaveCopyTipWindow } from './framework/utils/leaveCopy';
 
 /** The look of the cover that hides a fight while it loads. */
 const DOOR = 3;
@@ -11,6 +13,7 @@ export function offerFightScreen(): void {
   fightScreen.showDoor = () => services.modalWait(true, '', DOOR);
   fightScreen.hideDoor = () => services.modalWait(false);
   fightScreen.showBattleStatus = () => neighbours.mainPage?.showHookFight();
+  fightScreen.results = { getWarResultVO, LeaveCopyTipWindow };
   fightScreen.loadViews = () => Promise.all([services.loadViews('D3'), services.loadViews('D3FightFont')]);
   fightScreen.createView = (packageName, name) => createView(packageName, name) ?? null;
 }

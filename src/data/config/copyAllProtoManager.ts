@@ -117,10 +117,11 @@ const RATES = [
 ] as const;
 
 /** The models of a group, each as often as it stands there. */
-export const monstersOf = (group: Id): number[] =>
-  numberPairs(q_mgroup.find(group)?.q_monGroup).flatMap(([model, count = 1]) =>
-    Array<number>(count).fill(model),
-  );
+export const monstersOf = (group: Id): number[] => placesOfGroup(q_mgroup.find(group)?.q_monGroup);
+
+/** The same from the group's text. */
+export const placesOfGroup = (text: string | null | undefined): number[] =>
+  numberPairs(text).flatMap(([model, count = 1]) => Array<number>(model ? count : 1).fill(model));
 
 const dailyZones = q_sglzone_cfg.derive(zones => [
   ...zones

@@ -9,7 +9,6 @@ import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { clock } from '../../platform/clock';
 import { stopTweens } from '../../platform/tween';
-import { awaited, type DeathCheck } from '../awaited';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { DragonFightManager } from '../dragons/dragonFightManager';
 import { GameCenter } from '../entry/gameCenter';
@@ -35,6 +34,7 @@ import { fightScreen } from '../ports';
 import type { ClickGroundParam, FightRecord, ShowRecord } from '../records';
 import { makeRunLogic, type RunLogic } from '../replay/runLogic';
 import { GameWorld } from '../rules/world/gameWorld';
+import { type DeathCheck, FightVerifyLogic } from '../zone/fightVerifyLogic';
 import { BaseFightHelper } from './baseFightHelper';
 import { Countdown } from './countdown';
 import { DragCameraManager } from './dragCameraManager';
@@ -142,7 +142,7 @@ export class BaseFight extends FightSkills {
     if (this.isDeleted) return;
     if (this.needDieRecord) this.saveDieRecord(fighter);
     if (this.recordFightInjure && isChecked(fighter)) {
-      this.deathChecks.set(fighter, awaited.checks.makeWhenPlayerDie(fighter));
+      this.deathChecks.set(fighter, FightVerifyLogic.makeWhenPlayerDie(fighter));
     }
   }
 
@@ -353,7 +353,7 @@ export class BaseFight extends FightSkills {
     const living = this.checkedFighters();
     const fallen = [...this.deathChecks].filter(([god]) => !living.includes(god)).map(([, check]) => check);
     this.deathChecks.clear();
-    awaited.checks.handleFightEndCheck(
+    FightVerifyLogic.handleFightEndCheck(
       zoneModelId,
       living,
       fallen.map(([attributes]) => attributes),
@@ -362,7 +362,7 @@ export class BaseFight extends FightSkills {
   }
 
   sendFightTempCheckInfo() {
-    awaited.checks.handleFightTempCheck(this.checkedFighters());
+    FightVerifyLogic.handleFightTempCheck(this.checkedFighters());
   }
 
   // for replays

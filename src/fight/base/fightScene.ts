@@ -12,6 +12,7 @@ import type { Row } from '../../data/config/table';
 import type { Scene3D } from '../../engine_ext/scene/scene3D';
 import { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
+import { numberPairs } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { DisplayNode } from '../../platform/node';
 import { guarded } from '../../platform/report';
@@ -161,6 +162,12 @@ export abstract class FightScene extends FightState {
   setMainCharBeginPos(x: number, z: number) {
     this._mainCharBeginPos.x = x;
     this._mainCharBeginPos.z = z;
+  }
+  /** The first of the map's birth points. */
+  beginAtBirthPoint(map: MapRow) {
+    const [[x = 0, z = 0] = []] = numberPairs(map.default);
+    H5Console.log(`The birth point is ${x},${z}`);
+    this.setMainCharBeginPos(x, z);
   }
   getMainCharBeginPos(): Readonly<Point3> {
     return this._mainCharBeginPos;

@@ -14,7 +14,8 @@ import type { BaseFight } from '../base/baseFight';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
 
-export type HookFight = BaseFight & HookFightSlot & { onHookFightBoss(args?: unknown): void };
+export type HookFight = BaseFight &
+  HookFightSlot & { onHookFightBoss(args?: unknown): void; isBossUndecided: boolean };
 
 const TOP_SPEED = 3;
 const NO_RIGHT_TO_TOP_SPEED = 110004;

@@ -7,6 +7,7 @@ import { BaseFight } from '../base/baseFight';
 import { skillOfHallow } from '../base/fightSkills';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
+import { CopyUtil } from '../zone/copyUtil';
 
 const TEST_MAP = 3046;
 const HALLOW_SKILL_1 = 100001;
@@ -69,7 +70,7 @@ export class TestFight extends BaseFight {
   }
 
   override checkFightOver() {
-    if (this.getPlayerManager()?.teamIDArray.length === 1) awaited.playEndFightCamera(this, null);
+    if (this.getPlayerManager()?.teamIDArray.length === 1) CopyUtil.playEndFightCamera(this, null);
   }
 
   override onBtnLeaveImpl() {

@@ -1,0 +1,188 @@
+import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
+import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
+import { CopyTypeName } from '../../data/config/copyTypeName';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
+import { askServer } from '../../framework/askServer';
+import { H5Console } from '../../framework/h5Console';
+import { JQ_Map } from '../../framework/jqMap';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { clock } from '../../platform/clock';
+import type { ResZoneFightGodsMsg } from '../../protocol/troops';
+import { ReqLeaveSglZoneMsg, ResLeaveSglZoneMsg } from '../../protocol/zoneFight';
+import { BaseFight } from '../base/baseFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import { InjureAdapter } from '../rules/damage/injureAdapter';
+
+/** What the server says of a zone that is entered. */
+export interface ZoneMessage {
+  readonly zoneModelId: number;
+  readonly subModelId: number;
+}
+
+/** What a mode may switch on with `registerComponent`. */
+export const CopyComponent = { countExp: 0 } as const;
+/** The status of a result whose player has left. */
+export const STATUS_LEFT = 1003;
+
+const USUAL_MAP = 3031;
+/** These go on after a leave, or wait for the server's own result. */
+const WITHOUT_LEAVE_TIP = [
+  'copyAdventure',
+  'copyDga',
+  'copyWorldBoss',
+  'copyLowBefall',
+  'copyHighBefall',
+] as const;
+
+/** A fight inside a zone. It decides nothing: each mode brings its enemies, its time limit and its end. */
+export class CopyFight extends BaseFight {
+  _zoneMessage: ZoneMessage | null = null;
+  _godInfo: ResZoneFightGodsMsg | null = null;
+  _addExp = 0;
+  _isWin = false;
+  _maxRound = 0;
+  _nowRound = 0;
+  /** Off, the leave tip also opens in the zones that do without it. */
+  m_needCheckLeaveCopyTipWindow = true;
+
+  private readonly _copyComponent = new JQ_Map<number, unknown>();
+  /** Sends the leave request again, as long as it is not answered. */
+  private askToLeave: (() => void) | null = null;
+
+  setGoldInfo(gods: ResZoneFightGodsMsg) {
+    this._godInfo = gods;
+  }
+
+  /** Without `loadMap` the mode loads a map of its own. */
+  setZoneInfo(message: ZoneMessage | null | undefined, showTitle = true, loadMap = true) {
+    if (!message) {
+      H5Console.error('A zone fight has no zone message');
+      return;
+    }
+    this._zoneMessage = message;
+    const zone = this.getZoneRow();
+    if (!zone) {
+      H5Console.error(`The zone ${message.zoneModelId} has no row`);
+      if (loadMap) this.initSceneWithMapData(null);
+      return;
+    }
+    const { page } = fightScreen;
+    this.isPVEFight = zone.q_is_pvp === 0;
+    if (showTitle)
+      page.setListTitle(
+        zone.q_zone_name,
+        ModeTextProtoManager.Instance.get_q_cfgzone_desc(zone.q_desc_id) ?? '',
+      );
+    else page.setListTitle('', '');
+
+    if (!zone.q_fightmap) Object.assign(zone, { q_fightmap: USUAL_MAP });
+    const map = D3ProtoManager.Instance.getQMapbaseProto(zone.q_fightmap);
+    if (!map) H5Console.error(`The map ${zone.q_fightmap} has no row`);
+    if (map && loadMap) page.setCopyName(map.mapName, '');
+    // on empty ground if need be: the door only opens when there is a scene
+    if (loadMap) this.initSceneWithMapData(map);
+    if (map) this.beginAtBirthPoint(map);
+    page.setZoneModelId(message.zoneModelId);
+  }
+
+  getZoneInfo(): ZoneMessage | null {
+    return this._zoneMessage;
+  }
+
+  /** 0 before the zone is set. */
+  get zoneModelId(): number {
+    return this._zoneMessage?.zoneModelId ?? 0;
+  }
+
+  registerComponent(key: number | null | undefined, value: unknown) {
+    if (key !== null && key !== undefined && value !== null && value !== undefined)
+      this._copyComponent.set(key, value);
+  }
+
+  hasComponent(key: number): boolean {
+    return !!this._copyComponent.get(key);
+  }
+
+  /** Overrides call it first. */
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (this.isDeleted) return;
+    const reliveAfter = this.getZoneRow()?.q_auto_relive_time ?? -1;
+    if (fighter.teamID === TEAM_MY && reliveAfter >= 0) {
+      clock.once(1000 * reliveAfter, this, () => InjureAdapter.reliveTarget(fighter, fighter, null));
+    }
+    if (fighter.teamID === TEAM_ENEMY && this.hasComponent(CopyComponent.countExp)) {
+      this._addExp += fighter.getMonsterCfg()?.q_exp ?? 0;
+    }
+    if (fighter.getFightData().tsModelID) fighter.setSp(0);
+  }
+
+  override onBtnLeaveImpl() {
+    this.onBeforeLeave();
+    this.sendToServerLeave(true);
+    this.onFightOver();
+  }
+
+  sendToServerLeave(showTip: boolean) {
+    this.setPauseFighting(true);
+    this.setStopFighting(true);
+    this.askToLeave = () =>
+      askServer(this, new ReqLeaveSglZoneMsg(), ResLeaveSglZoneMsg, () => {
+        this.askToLeave = null;
+        if (showTip) this.showLeaveTip();
+        else this.endAfterLeave();
+      });
+    this.askToLeave();
+  }
+
+  /** Overrides call it too. */
+  override onReconnect() {
+    this.askToLeave?.();
+  }
+
+  override onCopyRewardPanelClose() {
+    this.delayFightOver(true, 0);
+  }
+
+  sendFightEndCheckInfoOnCopy() {
+    this.sendFightEndCheckInfo(this.zoneModelId);
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    CustomDispose3DRes.Instance.delayDispose();
+    MsgDispatcher.Instance.removeNetListenOnce(this);
+    clock.clearAll(this);
+    super.onDelete();
+  }
+
+  protected getZoneRow() {
+    return this._zoneMessage && CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(this.zoneModelId);
+  }
+
+  private showLeaveTip() {
+    const { zoneModelId } = this;
+    const goesOn = WITHOUT_LEAVE_TIP.some(name => CopyTypeName[name] === zoneModelId);
+    if (goesOn && this.m_needCheckLeaveCopyTipWindow) return;
+    const subModelId = this._zoneMessage?.subModelId ?? 0;
+    const shown = fightScreen.results.LeaveCopyTipWindow(
+      zoneModelId,
+      subModelId,
+      STATUS_LEFT,
+      this.buildInjureRecord(),
+      () => {
+        this.delayFightOver(true, 1);
+        this.onAfterBtnLeave(shown);
+        this.onAfterLeave();
+      },
+    );
+  }
+
+  private endAfterLeave() {
+    this.delayFightOver(true, 1);
+    this.onAfterLeave();
+  }
+}

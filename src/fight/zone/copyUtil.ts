@@ -1,0 +1,115 @@
+import { NEW_GM_STATE_MESSAGE } from '../../core/fights';
+import { DelayCore, DelayTask } from '../../d3/core/delayCore';
+import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
+import { chapterOf, ExpeditionProtoManager2 } from '../../data/config/campaignTables';
+import { features } from '../../data/features';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { awaited } from '../awaited';
+import type { BaseFight } from '../base/baseFight';
+import { GameCenter } from '../entry/gameCenter';
+import { PlayerTalk } from '../fighter/hud/playerTalk';
+import { fightScreen } from '../ports';
+import { onFightReset } from '../registry';
+import { endRecordMakers, sendRemainGodMsg } from './endRecord';
+import { getEnemyByShowRecord, loadTeam2 } from './enemyTeam';
+import * as monsterTexts from './monsterTexts';
+
+/** Whether the boss of the campaign may be left to the server. */
+export const SkipAnswer = { allowed: 0, tooEarly: 1, decided: 2, guided: 3 } as const;
+
+/** Global values that name a stage: a boss may be skipped once it is passed; up to it the player casts by hand. */
+const SKIP_AFTER_STAGE = 1390008;
+const BY_HAND_UNTIL_STAGE = 1390009;
+/** Milliseconds from a new stage until its news are shown. */
+const NEWS_DELAY = 500;
+const STAGES_OF_CHAPTER = 10000;
+
+type Done = (() => void) | null;
+
+/** What the fights of all modes use: monster texts, the enemy team, the end record, and small effects. */
+export const CopyUtil = {
+  ...monsterTexts,
+  ...endRecordMakers,
+  loadTeam2,
+  getEnemyByShowRecord,
+  sendRemainGodMsg,
+
+  /** The stage that the idle fight showed last. */
+  _cacheChapterId: 0,
+  /** The idle fight has reached a stage that gives a new office. The page of offices clears it. */
+  getNewGMIcon: false,
+  NEW_GM_STATE_MESSAGE,
+
+  /** By attribute, for the troop at this index of those that fight. */
+  getHallowAttr: (troopIndex = 0) => awaited.hallows.getHallowAttr(troopIndex, true),
+  getHallowAttrTeam2: (troopIndex = 0) => awaited.hallows.getHallowAttr(troopIndex, false),
+
+  // effects, for which nobody waits
+
+  playEndFightCamera(_fight: BaseFight, done?: Done) {
+    done?.();
+  },
+  playBossComing(done?: Done) {
+    raise(Message.Play_BossArriveEffect);
+    done?.();
+  },
+  playDevilBossComing(done?: Done) {
+    raise(Message.Play_DevilBossArriveEffect);
+    done?.();
+  },
+  playPKBeginEffect() {
+    raise(Message.Play_PKBeginEffect);
+  },
+  playerRound(round: number) {
+    raise(Message.Play_FightBeginEffect, round);
+  },
+
+  // the idle fight
+
+  delayShowHookTips(stageId: number) {
+    withNewsDelay(() => {
+      const chapter = chapterOf(stageId);
+      const title = ExpeditionProtoManager2.Instance.GetChapterById(chapter)?.q_name ?? '';
+      const name = title.slice(title.indexOf('·') + 1).trim();
+      const before = CopyUtil._cacheChapterId;
+      CopyUtil.showHookTips(`${name} ${chapter}-${stageId % STAGES_OF_CHAPTER}`, before, stageId);
+      CopyUtil._cacheChapterId = stageId;
+      if (stageId <= before || !AchieveProtoManager.Instance.q_office_by_stageid.has(stageId)) return;
+      CopyUtil.getNewGMIcon = true;
+      raise(NEW_GM_STATE_MESSAGE);
+    });
+  },
+  showHookTips(text: string, stageBefore: number, stageId: number) {
+    raise(Message.Show_HookTips, text, stageBefore, stageId);
+  },
+  delayShowHookRewardEffect() {
+    withNewsDelay(() => raise(Message.HookRewardRefresh));
+  },
+  delayPlayWordAnimation() {
+    withNewsDelay(() => fightScreen.mainPage.playWordAnimation());
+  },
+
+  hideAutoFightOnHook(stageId: number): boolean {
+    return stageId > 0 && stageId <= stageIn(BY_HAND_UNTIL_STAGE);
+  },
+
+  /** A `SkipAnswer`. */
+  hasSkipHookButton(): number {
+    const passed = services.data.ExpeditonNode.getData()?.doneStageId ?? 0;
+    if (passed < stageIn(SKIP_AFTER_STAGE)) return SkipAnswer.tooEarly;
+    if (!GameCenter.hookFight?.isBossUndecided) return SkipAnswer.decided;
+    return services.isGuiding() ? SkipAnswer.guided : SkipAnswer.allowed;
+  },
+
+  /** The gods have nothing more to say to a player of this level. */
+  isPlayerSayEnd: (): boolean => PlayerTalk.getNextWord() === '',
+};
+
+const raise = (event: string, ...values: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...values);
+const stageIn = (globalId: number) => Number(services.globalValue(globalId)) || 0;
+const withNewsDelay = (show: () => void) => DelayCore.Instance.add(new DelayTask(NEWS_DELAY, show));
+
+features.getNewGMIcon = () => CopyUtil.getNewGMIcon;
+onFightReset(() => Object.assign(CopyUtil, { _cacheChapterId: 0, getNewGMIcon: false }));

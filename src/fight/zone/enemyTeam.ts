@@ -1,0 +1,69 @@
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { EnemyInfo } from '../../data/enemyInfo';
+import { GodPictorialInfo } from '../../protocol/godRecords';
+import type { BaseFight } from '../base/baseFight';
+import { TEAM_ENEMY } from '../constants';
+import { MakeMonsterParam, MonsterFactory } from '../field/monsterFactory';
+import { DynamicFormation } from '../fighter/dynamicFormation';
+import type { Player3D } from '../fighter/player3D';
+import type { ShowRecord } from '../records';
+import { FightUtil } from '../rules/util/fightUtil';
+
+const MONSTER_TEAM = 1;
+
+/** Builds the monsters of a round, in their formation around a point. One that lacks a row is left out. */
+export function loadTeam2(
+  fight: BaseFight,
+  ids: readonly number[],
+  level: number,
+  factorId: number,
+  x: number,
+  z: number,
+  showEffect: boolean,
+): Player3D[] {
+  return ids.flatMap((id, index) => {
+    const monster = id ? makeEnemy(fight, id, level, factorId) : null;
+    if (!monster) return [];
+    monster.teamPos = index + 1;
+    standInFormation(monster, x, z, showEffect);
+    fight.addPlayer(monster);
+    fight.onRefreshMonster(monster);
+    return monster;
+  });
+}
+
+/** A monster of team 2 that has no place yet, and is no member of the fight. */
+export function makeEnemy(
+  fight: BaseFight,
+  monsterID: number,
+  monsterLevel: number,
+  monsterCopyID: number,
+  more?: Partial<MakeMonsterParam>,
+): Player3D | null {
+  const order = { monsterID, monsterLevel, monsterCopyID, teamID: TEAM_ENEMY, allNumber: 0, ...more };
+  return MonsterFactory.makeSingleMonster(new MakeMonsterParam(fight, order));
+}
+
+/** At the place of its `teamPos`, facing the player's troop. A sixth stands where the first does. */
+export function standInFormation(monster: Player3D, x: number, z: number, showEffect: boolean) {
+  const place = ((monster.teamPos - 1) % DynamicFormation.getPosList().length) + 1;
+  const spot = DynamicFormation.getTeam2Pos(x, z, place);
+  monster.setPosition(spot.x, 0, spot.z, true, true);
+  monster.setAngleForTeam2();
+  if (showEffect) FightUtil.handleSingleGodDisplayEffect(monster, monster.getFight(), spot.x, spot.z, false);
+}
+
+/** Who stands for the enemy of a finished fight: the monster that is this god, or this monster, or the first. */
+export function getEnemyByShowRecord(
+  rows: readonly ShowRecord[],
+  godModelId = 0,
+  monsterId = 0,
+): EnemyInfo & { player: GodPictorialInfo } {
+  const modelOf = D3ProtoManager.Instance.getQMonsterModelProto;
+  const matches = ({ monsterID }: ShowRecord) =>
+    godModelId > 0 ? modelOf(monsterID)?.q_addgod === godModelId : monsterId <= 0 || monsterID === monsterId;
+  const row = rows.find(one => one.teamID === TEAM_ENEMY && matches(one));
+  const player = new GodPictorialInfo({ modelId: row?.monsterID ?? 0, level: row?.monsterLevel ?? 0 });
+  const name = player.modelId > 0 ? (modelOf(player.modelId)?.q_name ?? '') : '';
+  return Object.assign(new EnemyInfo(), { type: MONSTER_TEAM, name, player });
+}
