@@ -1,3 +1,4 @@
+import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import { DefenceGod } from '../../src/protocol/godRecords';
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
@@ -6,22 +7,19 @@ import { details, troopOf } from './heroes';
 import type { Player } from './player';
 import { recordOf } from './record';
 
-/** What the numbers of the facts about a player stand for. */
-const fact = { id: 1, name: 2, level: 3, portrait: 4, sex: 5, office: 8, guild: 14, power: 15, frame: 16 };
-
 /** A player as others see them. */
 export function roleOf(player: Player): RoleSimpleBean {
   const { avatar, avatarFrame, totalFightPower, guanzhiLv, guildName } = recordOf(player);
   const facts: Record<number, unknown> = {
-    [fact.id]: player.id,
-    [fact.name]: player.name,
-    [fact.level]: player.level,
-    [fact.portrait]: avatar,
-    [fact.sex]: player.sex,
-    [fact.office]: guanzhiLv,
-    [fact.guild]: guildName,
-    [fact.power]: totalFightPower,
-    [fact.frame]: avatarFrame,
+    [RoleAttribute.id]: player.id,
+    [RoleAttribute.name]: player.name,
+    [RoleAttribute.level]: player.level,
+    [RoleAttribute.avatarid]: avatar,
+    [RoleAttribute.sex]: player.sex,
+    [RoleAttribute.officeRank]: guanzhiLv,
+    [RoleAttribute.guildName]: guildName,
+    [RoleAttribute.fightPower]: totalFightPower,
+    [RoleAttribute.avatarFrameMid]: avatarFrame,
   };
   return new RoleSimpleBean({
     roleId: player.id,

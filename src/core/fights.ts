@@ -59,6 +59,8 @@ export interface VideoDebug {
 
 /** The code of fights and of the 3D world comes after the login screen, and puts itself here. */
 export const fights = {
+  /** `WarTeamMsg.aboutToFight`, for what loads before the troops do. */
+  aboutToFight: false,
   center: null as FightCenter | null,
   /** Starts and ends the fights of the game modes. */
   handler: null as GameMessageHandler | null,

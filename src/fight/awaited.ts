@@ -16,8 +16,6 @@ export interface HallowAttributes {
  * lets its callers import the real thing, and takes it out of here.
  */
 export const awaited = {
-  /** `WarTeamMsg.troopIndexs` */
-  troopKeyAt: (troopIndex: number): number => troopIndex,
   /** The hallows' node and tables, and `CopyUtil.getHallowAttr`. */
   hallows: {
     GetTroopHolyId: (_troopKey: number, _isTeam1: boolean): number => 0,

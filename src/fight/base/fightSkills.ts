@@ -1,6 +1,7 @@
 import { WSTimer } from '../../d3/core/wsTimer';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { Dictionary } from '../../framework/dictionary';
 import { H5Console } from '../../framework/h5Console';
 import { clock } from '../../platform/clock';
@@ -74,7 +75,7 @@ export abstract class FightSkills extends FightBars {
   beginAddHallowTime() {
     if (this.isConnectToMinied) return;
     const { hallows } = awaited;
-    const troopKey = awaited.troopKeyAt(this.m_troopIndex);
+    const troopKey = WarTeamMsg.troopIndexs[this.m_troopIndex] ?? 0;
     const ready = (isTeam1: boolean) => {
       const id = hallows.GetTroopHolyId(troopKey, isTeam1);
       const fullCharge = hallows.GetHolySkillCD(troopKey, isTeam1);

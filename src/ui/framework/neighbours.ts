@@ -117,6 +117,4 @@ export const neighbours = {
   openBattleRoyaleFAQ: null as (() => void) | null,
   /** Asks for what is new in the guild war while its page is open. */
   guildWar: null as GuildWar | null,
-  /** While the player goes from the troop selection into a fight. */
-  aboutToFight: false,
 };

@@ -1,4 +1,5 @@
 import { ResPath } from '../../core/resPath';
+import { RoleInfo } from '../../data/nodes/society/roleInfo';
 import { getFaceHtmlText } from '../../data/text/icons';
 import { services } from '../../framework/services';
 import { GlobalConst } from '../../framework/utils/globalConst';
@@ -11,8 +12,6 @@ import { itemRoleHead } from '../framework/icons/portraits';
 import type { MainView, TickerRowView } from './mainView';
 
 const Chat = { private: 3, horn: 5 } as const;
-/** Attributes of who has written. */
-const Role = { level: 3, avatar: 4, frame: 16, title: 25 } as const;
 const rowHeight = 54;
 const time = GlobalConst.littleChatAnimTime;
 
@@ -96,8 +95,8 @@ export class ChatTicker {
     const { m_n1: head, m_n2: text, m_c1 } = row;
     const sender = message.sender[0];
     if (sender) {
-      const of = (type: number) => Number(sender.attributes.find(one => one.type === type)?.value ?? 0);
-      itemRoleHead(head, of(Role.avatar), of(Role.frame), of(Role.title), of(Role.level));
+      const { avatarid, avatarFrameMid, titleId, level } = new RoleInfo(sender);
+      itemRoleHead(head, avatarid, avatarFrameMid, titleId, level);
     } else {
       itemRoleHead(head, 0, 0);
       head.m_icon.url = ResPath.getMainIcon('liaotian_bjse');

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { givenClient } from '../../../../test/given';
+import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { SetPageUtils } from '../../../core/setPageUtils';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -15,7 +16,6 @@ import { getDialogWindowVO } from '../descriptors';
 import { dialog } from '../dialog';
 import type { DialogWindowVO } from '../dialogVo';
 import { layout } from '../layout';
-import { neighbours } from '../neighbours';
 import { openDialog } from '../openDialog';
 import { registerDialog } from '../registry';
 import { offerUI } from '../system/offerUI';
@@ -54,7 +54,7 @@ beforeEach(async () => {
   state = GameConfig.StateGameing;
   services.engineState = () => state;
   services.loginScreen = { current: null, open() {} };
-  neighbours.aboutToFight = false;
+  fights.aboutToFight = false;
   // Packages are there, their pictures are missing.
   services.loadViews = async () => true;
   transport.send = async () => ({ status: 404, data: undefined });

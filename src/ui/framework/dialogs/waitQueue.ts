@@ -1,8 +1,8 @@
+import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { services } from '../../../framework/services';
 import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
-import { neighbours } from '../neighbours';
 
 /** What the queue asks of the screens in show. */
 export interface Shown {
@@ -58,7 +58,7 @@ function mayOpen(type: number, { topDialog, isPageOpen, isMapOpen }: Shown): boo
   const state = services.engineState();
   if (state === GameConfig.StateLogin || state === GameConfig.StateLoading) return false;
 
-  const isFighting = state === GameConfig.StateBattleTemp || neighbours.aboutToFight;
+  const isFighting = state === GameConfig.StateBattleTemp || fights.aboutToFight;
   const { GiftPackNode, ExpeditonNode } = services.data;
   if (type === FirstRe || type === ActivityGuideDlg) {
     if (services.isGuiding() || isPageOpen || isFighting) return false;

@@ -5,6 +5,7 @@ import { guidedFights, type StoryFightEnd } from '../../../core/tutorial';
 import { q_god } from '../../../data/config/godTables';
 import type { GuideStep } from '../../../data/config/guideTables';
 import { q_story_sglzone } from '../../../data/config/zoneTables';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -18,7 +19,6 @@ import {
   ResOnEnterSglZoneMsg,
 } from '../../../protocol/zoneFight';
 import type { DialogWindowVO } from '../../framework/dialogVo';
-import { neighbours } from '../../framework/neighbours';
 import { godShowPicture } from './guideGodShowDlg';
 import { GuideOpenUI } from './guideOpenUI';
 import { GuideStoryCopy } from './guideStoryCopy';
@@ -70,10 +70,10 @@ it('a story fight begins when both answers are there; a lost one shows its resul
   new GuideStoryCopy().triggerCopy(2);
   expect(player.asked(ReqSglStoryJoinMsg)).toMatchObject([{ zoneId: 4 }]);
   player.tell(new ResZoneFightSelectorMsg());
-  expect([player.asked(ReqEnterSglZoneMsg).length, neighbours.aboutToFight]).toEqual([0, true]);
+  expect([player.asked(ReqEnterSglZoneMsg).length, WarTeamMsg.aboutToFight]).toEqual([0, true]);
   player.tell(new ResEditGodTroopMsg());
   player.tell(new ResOnEnterSglZoneMsg({ subModelId: 4 }));
-  expect(neighbours.aboutToFight).toBe(false);
+  expect(WarTeamMsg.aboutToFight).toBe(false);
 
   end(false, 31, null);
   expect(player.asked(ReqSglZoneFailMsg)).toMatchObject([{ typeValue: 1 }]);
@@ -85,5 +85,5 @@ it('a story fight begins when both answers are there; a lost one shows its resul
 it('nobody is about to fight when the connection breaks before the answers', () => {
   new GuideStoryCopy().triggerCopy(1);
   MsgDispatcher.Instance.sendEvent(Message.SOCKET_CLOSED);
-  expect(neighbours.aboutToFight).toBe(false);
+  expect(WarTeamMsg.aboutToFight).toBe(false);
 });

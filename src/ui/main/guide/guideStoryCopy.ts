@@ -5,6 +5,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { q_god } from '../../../data/config/godTables';
 import type { EnemyInfo } from '../../../data/enemyInfo';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { askServer } from '../../../framework/askServer';
 import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
@@ -23,7 +24,6 @@ import {
 } from '../../../protocol/zoneFight';
 import { getWarResultVO } from '../../framework/descriptors';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { showFirstRecharge } from '../../framework/utils/openings';
 import { guideState } from './guideState';
@@ -48,7 +48,7 @@ export class GuideStoryCopy {
   }
 
   openGodFightPage(zoneId: number): void {
-    neighbours.aboutToFight = true;
+    WarTeamMsg.aboutToFight = true;
     // Without the connection the answers never come, and nobody is about to fight any more.
     hub.addListenerOnce(Message.SOCKET_CLOSED, this, this.giveUp);
     this.join(zoneId, () => this.enter());
@@ -56,7 +56,7 @@ export class GuideStoryCopy {
 
   private giveUp(): void {
     hub.removeNetListenOnce(this);
-    neighbours.aboutToFight = false;
+    WarTeamMsg.aboutToFight = false;
   }
 
   /** The server answers with the troop and with who may help; both are needed. */
@@ -102,7 +102,7 @@ export class GuideStoryCopy {
           (isWon, zoneId, injuries) => this.finish(zone, isWon, zoneId, injuries),
         ]);
       }
-      neighbours.aboutToFight = false;
+      WarTeamMsg.aboutToFight = false;
     });
   }
 
@@ -129,7 +129,7 @@ function offerFirstRecharge({ q_id }: StorySglzone): void {
 }
 
 /** The first monster stands for all, under the name of the hero that it is. */
-export function nameEnemies(enemies: EnemyInfo): EnemyInfo & { player?: unknown } {
+export function nameEnemies(enemies: EnemyInfo): EnemyInfo {
   const player = enemies.monsters.find(monster => monster && monster.modelId > 0);
   if (!player) return enemies;
   const god = q_god.find(D3ProtoManager.Instance.getQMonsterModelProto(player.modelId)?.q_addgod);

@@ -1,5 +1,6 @@
 import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -53,7 +54,7 @@ export class TopDropDownCtrl {
       !this.panel?.isShowing &&
       services.engineState() !== GameConfig.StateBattleTemp &&
       !fights.center?.hookFight?.autoFightBossOnce &&
-      !neighbours.aboutToFight &&
+      !WarTeamMsg.aboutToFight &&
       !services.uiSystem.getOpeningDialogs().length &&
       !services.isGuiding() &&
       uiState.isMainAndGuideInited &&

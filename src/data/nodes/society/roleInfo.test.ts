@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
+import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
+import { PlayerInfo } from '../player/playerInfo';
+import { RoleInfo } from './roleInfo';
+
+const facts = (...pairs: [type: number, value: string][]) =>
+  pairs.map(([type, value]) => new RoleSimpleAttributeBean({ type, value }));
+const record = (...pairs: [number, string][]) =>
+  new RoleSimpleBean({ roleId: 2n ** 60n + 1n, serverId: 3, attributes: facts(...pairs) });
+
+test('the later of two facts counts, and missing or broken ones read as nothing', () => {
+  const role = new RoleInfo(record([2, 'Ann'], [2, 'Anna'], [3, 'x'], [209, '1.5']));
+  expect([role.idStr, role.serverId, role.name]).toEqual(['1152921504606846977', 3, 'Anna']);
+  expect([role.guildName, role.guildBadge, role.level, role.offline]).toEqual(['', 0, 0, 0n]);
+});
+
+test('a refill keeps what its source lacks; a new list of facts does not', () => {
+  const role = new RoleInfo(record([15, '100']), 8);
+  role.setAttributeBean(17, '4');
+  role.setRoleInfo(record([15, '900']));
+  role.setRoleInfoByPlayerInfo(Object.assign(new PlayerInfo(), { personId: 5n, vipLv: 2 }));
+  expect([role.id, role.serverId, role.fightPower, role.guildBadge, role.viptype]).toEqual([
+    5n,
+    3,
+    900,
+    4,
+    2,
+  ]);
+  role.setAttribute(facts([3, '9']));
+  expect([role.id, role.level, role.guildBadge]).toEqual([5n, 9, 0]);
+});
+
+test('an empty view takes its id from the facts, and one of the arena from its summary', () => {
+  const robot = new RoleInfo(null, 6);
+  robot.setAttribute(facts([1, '7']));
+  expect([robot.id, robot.serverId]).toEqual([7n, 6]);
+  const rival = new RoleInfo(
+    new CrossArenaPlayerSimple({ playerId: 9n, guilName: 'Owls', teamFightPower: 70n }),
+  );
+  expect([rival.id, rival.guildName, rival.fightPower]).toEqual([9n, 'Owls', 70]);
+});

@@ -1,0 +1,230 @@
+import { fights } from '../../core/fights';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { ReqGodTroopHideMsg, ResGodTroopHideMsg } from '../../protocol/player';
+import { Res2RobFerryMsg } from '../../protocol/soulFerry';
+import {
+  GodTroopEdit,
+  type GodTroopInfoBean,
+  ReqEditGodTroopGroupMsg,
+  ReqEditGodTroopMsg,
+  ReqSelectZoneDefendGodsMsg,
+  ReqSelectZoneFightGodsMsg,
+  ResEditGodTroopGroupMsg,
+  ResEditGodTroopMsg,
+  ResSelectZoneDefendGodsMsg,
+  ResZoneFightGodsMsg,
+  ResZoneFightSelectorMsg,
+} from '../../protocol/troops';
+import { ResEnterSglZoneMsg, ResSglGodElfsMsg, ResSglPlayerElfsMsg } from '../../protocol/zoneFight';
+import { CopyTypeName } from '../config/copyTypeName';
+import { EnemyInfo } from '../enemyInfo';
+import { GodDataCtrl } from '../gods/godDataCtrl';
+import { type EnemyTeams, SelectGodPageParam, type TroopSlots } from './selectGodPageParam';
+import {
+  type ArrangedTroops,
+  type DefendReply,
+  type FightReply,
+  type FormationCallbacks,
+  OpeningType,
+  SelectGodParam,
+} from './selectGodParam';
+import { localTroopIndex, TroopIndex, troopIndexDic } from './troopIndex';
+
+/** An opening that names its troops itself. */
+export interface NamedTroops {
+  readonly zoneModelId?: number;
+  readonly troopIndex?: number | readonly number[];
+  readonly multiple?: boolean;
+  readonly onlyCount?: number;
+  readonly gods?: TroopSlots;
+  /** The position of the troop that is shown first. */
+  readonly index?: number;
+}
+
+const FORMATION_WINDOW = 6;
+const ZONE_REPLIES = [ResEnterSglZoneMsg, ResSglGodElfsMsg, ResSglPlayerElfsMsg, Res2RobFerryMsg] as const;
+const ignore = () => {};
+
+/**
+ * The player's troops, and the way into every fight with them: the formation window.
+ * Who passes itself as the `owner` of a request can end the wait for its replies.
+ */
+export class WarTeamMsg {
+  static readonly troopIndexDic = troopIndexDic;
+  /** The troops of the last opening. A fight finds the hallow of each by it. */
+  static troopIndexs: number[] = [];
+
+  /** While a fight is entered, windows that open by themselves wait. The mode that sets it clears it, also on failure. */
+  static get aboutToFight(): boolean {
+    return fights.aboutToFight;
+  }
+  static set aboutToFight(isEntering: boolean) {
+    fights.aboutToFight = isEntering;
+  }
+
+  private static instance?: WarTeamMsg;
+  static get Instance(): WarTeamMsg {
+    return (WarTeamMsg.instance ??= new WarTeamMsg());
+  }
+
+  private readonly param = new SelectGodParam();
+
+  /** For a fight or a defence the window stays open until the caller closes it. */
+  OpenSelectGodPage<Type extends OpeningType = typeof OpeningType.fight>(
+    source: (ResZoneFightSelectorMsg & { index?: number }) | NamedTroops,
+    request: object | null | undefined,
+    callback: FormationCallbacks[Type] | null | undefined,
+    type?: Type,
+    options = SelectGodPageParam.buildDefault(),
+  ): void {
+    const selector = source instanceof ResZoneFightSelectorMsg ? source : undefined;
+    const named: NamedTroops = selector ? troopsOf(selector) : source;
+    const zoneModelId = named.zoneModelId ?? 0;
+    WarTeamMsg.troopIndexs = [named.troopIndex ?? TroopIndex.free].flat();
+
+    const args = Object.assign<SelectGodParam, Partial<SelectGodParam>>(this.param.init(), {
+      multiple: named.multiple ?? false,
+      zoneModelId,
+      index: source.index ?? 0,
+      troopIndexs: WarTeamMsg.troopIndexs,
+      cb: callback,
+      type: type ?? OpeningType.fight,
+      gods: options.gods ?? named.gods,
+      boss: options.boss,
+      enemyTeam: enemiesOf(zoneModelId, selector, options),
+      devilId: options.devilId ?? 0n,
+      msg: request,
+      showSwich: options.showSwich,
+      onlyCount: named.onlyCount ?? 0,
+      selectMsg: selector,
+      enemyDragons: options.enemyDragons,
+      dynamic: options,
+    });
+    services.openDialog(FORMATION_WINDOW, { args, realXY: { x: 0, y: 0 }, aniBgNum: 0, isModal: true });
+  }
+
+  // the stored troops
+
+  get warTeams(): readonly GodTroopInfoBean[] {
+    return services.data.WarTeamData.warTeams;
+  }
+
+  getWarTeam(troopIndex: number): bigint[] {
+    return services.data.WarTeamData.getWarTeam(troopIndex);
+  }
+
+  hasFightGod(troopIndex: number, slot: number): boolean {
+    return !!this.getWarTeam(troopIndex)[slot];
+  }
+
+  isEmptyTeam(godIds: readonly bigint[]): boolean {
+    return !godIds.some(Boolean);
+  }
+
+  isFullTeam(godIds: readonly bigint[]): boolean {
+    return godIds.length > 0 && godIds.every(Boolean);
+  }
+
+  isFightTeamFull(troopIndex: number): boolean {
+    return this.isFullTeam(this.getWarTeam(troopIndex));
+  }
+
+  isOnFightTeam(troopIndex: number, godModelId: number): boolean {
+    return this.getWarTeam(troopIndex).some(
+      godId => GodDataCtrl.Instance.getGodPicByGodId(godId)?.modelId === godModelId,
+    );
+  }
+
+  /** The window's answer as `ReqEditGodTroopGroup` takes it. Each troop keeps its hallow. */
+  editsOf(troops: ArrangedTroops): GodTroopEdit[] {
+    return [...troops].map(
+      ([index, godIds]) => new GodTroopEdit({ index, godIds, holyModelId: hallowOf(index) }),
+    );
+  }
+
+  // requests
+
+  sendEditGodTeam(
+    index: number,
+    godIds: bigint[],
+    callback: (reply: ResEditGodTroopMsg) => void = ignore,
+    owner: object = this,
+  ): void {
+    const request = new ReqEditGodTroopMsg({ index, godIds, holyModelId: hallowOf(index) });
+    MsgDispatcher.Instance.sendNetDataCallback(owner, callback, request, ResEditGodTroopMsg);
+  }
+
+  ReqEditGodTroopGroup(
+    troops: GodTroopEdit[],
+    callback: (reply: ResEditGodTroopGroupMsg) => void = ignore,
+    owner: object = this,
+  ): void {
+    const request = new ReqEditGodTroopGroupMsg({ troops });
+    MsgDispatcher.Instance.sendNetDataCallback(owner, callback, request, ResEditGodTroopGroupMsg);
+  }
+
+  ReqGodTroopHihe(index: number, hide: number, callback: (reply: ResGodTroopHideMsg) => void = ignore): void {
+    const request = new ReqGodTroopHideMsg({ index, hide });
+    MsgDispatcher.Instance.sendNetDataCallback(this, callback, request, ResGodTroopHideMsg);
+  }
+
+  /** The callback hears each reply that comes, in whatever order. */
+  sendFightGods(
+    zoneModelId: number,
+    troopIndex: number,
+    callback: (reply: FightReply) => void,
+    owner: object = this,
+  ): void {
+    const request = new ReqSelectZoneFightGodsMsg({ zoneModelId, troopIndex });
+    MsgDispatcher.Instance.sendNetDataCallback(
+      owner,
+      callback,
+      request,
+      ResZoneFightGodsMsg,
+      ...ZONE_REPLIES,
+    );
+  }
+
+  sendDefendGods(
+    zoneModelId: number,
+    troopIndex: number,
+    callback: (reply: DefendReply) => void,
+    owner: object = this,
+  ): void {
+    const request = new ReqSelectZoneDefendGodsMsg({ zoneModelId, troopIndex });
+    const replies = [ResSelectZoneDefendGodsMsg, ...ZONE_REPLIES] as const;
+    MsgDispatcher.Instance.sendNetDataCallback(owner, callback, request, ...replies);
+  }
+}
+
+const hallowOf = (troopIndex: number) => services.data.HallowsNode.GetTroopHolyId(troopIndex, true);
+
+function troopsOf({ zoneModelId, groups }: ResZoneFightSelectorMsg): NamedTroops {
+  const troopIndex = groups.map(group => localTroopIndex(group.troopIndex));
+  return { zoneModelId, troopIndex, multiple: groups.length > 1 };
+}
+
+function enemiesOf(
+  zoneModelId: number,
+  selector: ResZoneFightSelectorMsg | undefined,
+  { enemyTeam, enemys, teamHide }: SelectGodPageParam,
+): EnemyTeams | undefined {
+  let enemies: EnemyTeams | undefined = new Map();
+  for (const { troopIndex, showInfo } of selector?.groups ?? []) {
+    const enemy = showInfo.length ? Object.assign(new EnemyInfo(), { gods: showInfo }) : enemyTeam;
+    if (enemy) enemies.set(localTroopIndex(troopIndex), enemy);
+    else if (enemys) enemies = enemys;
+  }
+
+  const { sailRob, ladderWar, superWar, starsMaze, copyTryGod, copyGodFire } = CopyTypeName;
+  if ([sailRob, ladderWar, superWar].includes(zoneModelId)) enemies = enemys;
+  else if (enemyTeam && zoneModelId === starsMaze) enemies.set(TroopIndex.starMaze, enemyTeam);
+  else if (enemyTeam && zoneModelId === copyTryGod) enemies.set(TroopIndex.godTrial, enemyTeam);
+  else if (enemyTeam && zoneModelId === copyGodFire) enemies.set(TroopIndex.godFire, enemyTeam);
+
+  for (const [troopIndex, enemy] of enemies ?? []) {
+    if (teamHide?.has(troopIndex)) enemy.isHide = teamHide.get(troopIndex) ?? 0;
+  }
+  return enemies;
+}
