@@ -392,6 +392,13 @@ export const DialogWindowType = {
   // 1150 to 1199: chat, mail, friends and settings
 
   // 1200 to 1249: summons and the holy land
+  HolySkillDialog: 1200,
+  HaloLvUpDialog: 1201,
+  DragonAllAttrsDlg: 1202,
+  DragonGrowPreDlg: 1203,
+  DragonSkillUpLvDlg: 1204,
+  DragonSkillPreDlg: 1205,
+  FightDragonDlg: 1206,
 
   // 1250 to 1299: activities
 

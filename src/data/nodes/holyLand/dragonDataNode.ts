@@ -1,9 +1,106 @@
-import type { DragonBean } from '../../../protocol/dragons';
-import { AwaitedNode } from '../awaitedNode';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import * as wire from '../../../protocol/dragons';
+import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../protocol/zoneFight';
+import { DataNode } from '../dataNode';
+import { DragonDataModel } from './dragonDataModel';
 
-/** The player's dragons. */
-export class DragonDataNode extends AwaitedNode {
-  override getData(): { readonly getAllPower: number; readonly dragons: readonly DragonBean[] } {
-    return { getAllPower: 0, dragons: [] };
+const UP_STAR_SUCCESS_DIALOG = 568;
+
+/** The player's dragons. Screens listen to the events that `DragonDataModel` names. */
+export class DragonDataNode extends DataNode {
+  private readonly m_data = new DragonDataModel();
+
+  init(): void {
+    const data = this.m_data;
+    this.onQuietly(wire.ResDragonGetInfosMsg, ({ dragonInfos }) => {
+      data.setDragonInfos(dragonInfos);
+      announce();
+    });
+    this.onQuietly(wire.ResDragonActivateMsg, ({ dragonId, dragonInfo }) => {
+      data.setDragonInfo(dragonId, dragonInfo);
+      announce(DragonDataModel.DRAGON_UNLOCK);
+    });
+    this.onQuietly(wire.ResDragonFeedMsg, ({ dragonId, exp, level }) => {
+      data.setDragonFeed(dragonId, exp, level);
+      announce(DragonDataModel.DRAGON_UP_LEVEL);
+    });
+    this.onQuietly(wire.ResDragonStarsUpMsg, ({ dragonId, exp, level, stars }) => {
+      data.setDragonStarUp(dragonId, exp, level, stars);
+      openUpStarSuccessDlg(dragonId, stars);
+      announce();
+    });
+    this.onQuietly(wire.ResDragonSkillUpMsg, ({ dragonId, skillInfos }) => {
+      data.setDragonSkillUp(dragonId, skillInfos);
+      announce();
+    });
+    this.onQuietly(wire.ResDragonActivateTrainMsg, ({ trainInfo }) => {
+      data.setActveTrains([trainInfo]);
+      announce();
+    });
+    this.onQuietly(wire.ResDragonTrainChangeMsg, ({ trainInfos }) => {
+      data.setActveTrains(trainInfos);
+      announce();
+      if (data.isPushTrain(trainInfos))
+        MsgDispatcher.Instance.sendEvent(DragonDataModel.DRAGON_ON_TRAIN, [trainInfos]);
+    });
+    this.onQuietly(wire.ResDragonFightPowerChangeMsg, ({ dragonId, fightPower }) => {
+      data.setPower(dragonId, fightPower);
+      announce();
+    });
+    this.onQuietly(wire.ResDragonFightSetMsg, ({ fightDragons }) => data.setFightDragons(fightDragons));
+    this.onQuietly(ResSglGodElfsSglZoneFightInfoMsg, ({ affectAttInfo }) =>
+      data.setEnemyFightDragons(affectAttInfo.dragons),
+    );
+    this.onQuietly(ResSglGodElfsMsg, ({ groups }) => data.setEnemyFightDragons2(groups));
+    this.onQuietly(ResZoneFightSelectorMsg, ({ groups }) => data.setEnemyFightDragons3(groups));
+    this.onChangeAccount(() => data.init());
   }
+
+  override getData(): DragonDataModel {
+    return this.m_data;
+  }
+
+  reqOpenPanel(): void {
+    this.send(new wire.ReqDragonOpenPanelMsg());
+  }
+
+  reqActivate(dragonId: number): void {
+    this.send(new wire.ReqDragonActivateMsg({ dragonId }));
+  }
+
+  reqFeed(dragonId: number, modelId: number, num: number): void {
+    this.send(new wire.ReqDragonFeedMsg({ dragonId, modelId, num }));
+  }
+
+  reqStarsUp(dragonId: number): void {
+    this.send(new wire.ReqDragonStarsUpMsg({ dragonId }));
+  }
+
+  reqSkillUp(dragonId: number, skillId: number): void {
+    this.send(new wire.ReqDragonSkillUpMsg({ dragonId, skillId }));
+  }
+
+  reqActivateTrain(trainId: number): void {
+    this.send(new wire.ReqDragonActivateTrainMsg({ trainId }));
+  }
+
+  reqDragonTrain(trainId: number, godId: bigint): void {
+    this.send(new wire.ReqDragonTrainMsg({ trainInfo: new wire.DragonTrainBean({ trainId, godId }) }));
+  }
+
+  reqFightSet(troopIds: readonly number[], fightDragons: readonly number[]): void {
+    this.send(new wire.ReqDragonFightSetMsg({ troopId: [...troopIds], fightDragons: [...fightDragons] }));
+  }
+}
+
+export function openUpStarSuccessDlg(dragonId: number, stars: number): void {
+  services.openDialog(UP_STAR_SUCCESS_DIALOG, { args: [dragonId, stars], isModal: true });
+}
+
+/** Tells that a dragon has changed, and then what is special about the change. */
+function announce(special?: string): void {
+  MsgDispatcher.Instance.sendEvent(DragonDataModel.DRAGON_UPDATE_INFO, null);
+  if (special) MsgDispatcher.Instance.sendEvent(special, null);
 }

@@ -123,9 +123,10 @@ export class PlayerBox {
   }
 
   private drawDragons(): void {
-    const { getAllPower, dragons } = services.data.DragonNode.getData();
+    const held = services.data.DragonNode.getData();
+    const { dragons } = held;
     const { m_power, m_dragonList, m_none } = this.view.m_dragonCom;
-    m_power.m_num.text = String(getAllPower);
+    m_power.m_num.text = String(held.getAllPower());
     m_dragonList.items = dragons.toSorted((a, b) => b.fightPower - a.fightPower).slice(0, SHOWN_DRAGONS);
     m_none.text = dragons.length ? '' : lang('107419');
   }

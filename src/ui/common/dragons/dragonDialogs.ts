@@ -1,0 +1,61 @@
+import { held } from '../../../data/config/gods/costs';
+import type { DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
+import { getRichIcon } from '../../../data/text/icons';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { rich } from '../../../framework/utils/text';
+import type { DragonBean } from '../../../protocol/dragons';
+import type { SimpleItem } from '../../../protocol/itemRecords';
+import { alert } from '../../framework/alerts';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { showInsufficientTip } from '../../framework/utils/costs';
+
+// The screens about dragons that several features open.
+
+export { openUpStarSuccessDlg } from '../../../data/nodes/holyLand/dragonDataNode';
+
+export type ShownDragon = Pick<DragonBean, 'dragonId' | 'level' | 'stars' | 'skillInfos'>;
+
+const CONFIRMED = 2;
+const modal = { isModal: true };
+
+export const openDragonMainDlg = (args: DragonMainInfoParam) => openPage(PageUIType.dragons, 0, { args });
+
+export function closeDragonMain(): void {
+  if (services.uiSystem.hasOpeningPage(PageUIType.dragons)) neighbours.frame?.closePage();
+}
+
+export const openAllPreviewDlg = () => openDialog(Type.DragonAllAttrsDlg, null, modal);
+
+export const openGrowPreviewDlg = (dragonId: number, stars: number, onClose?: (() => void) | null) =>
+  openDialog(Type.DragonGrowPreDlg, [dragonId, stars], { ...modal, callback: onClose ?? null });
+
+export const openSkillUpLvDlg = (
+  dragonId: number,
+  skillId: number,
+  level: number,
+  mainLevel: number,
+  stars: number,
+  canUpgrade = false,
+) => openDialog(Type.DragonSkillUpLvDlg, { dragonId, skillId, level, mainLevel, stars, canUpgrade }, modal);
+
+export const openDragonSkillPreDlg = (dragons: readonly (ShownDragon | null | undefined)[]) =>
+  openDialog(Type.DragonSkillPreDlg, [dragons], modal);
+
+export const openFightDragonDlg = (troopIds: readonly number[], copyType: number, onChange?: (() => void) | null) =>
+  openDialog(Type.FightDragonDlg, { troopIds, copyType, onChange }, modal);
+
+/** Asks whether a training slot is worth its price. */
+export function openUnlockTrain(trainId: number, costs: readonly SimpleItem[]): void {
+  const price = costs.map(({ itemModelId, num }) => getRichIcon(itemModelId) + num).join('');
+  const short = costs.find(({ itemModelId, num }) => num > held(itemModelId));
+  alert(lang('128021', rich(price)), answer => {
+    if (answer !== CONFIRMED) return;
+    if (short) showInsufficientTip(short.itemModelId, closeDragonMain);
+    else services.data.DragonNode.reqActivateTrain(trainId);
+  });
+}
