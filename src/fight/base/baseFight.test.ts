@@ -7,7 +7,7 @@ import { q_mapbase } from '../../data/config/monsterTables';
 import { q_holy_skill_t, q_skills } from '../../data/config/skillTables';
 import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Scene3D } from '../../engine_ext/scene/scene3D';
-import { awaited, type HallowSkillRow } from '../awaited';
+import { services } from '../../framework/services';
 import { GameCenter } from '../entry/gameCenter';
 import type { Player3D } from '../fighter/player3D';
 import { FightRecord } from '../records';
@@ -163,9 +163,9 @@ describe('hallows', () => {
   function givenHallows(skillOfTeam1?: number) {
     const battle = givenStandstill();
     const usual = q_skills.values()[0].q_id;
-    const rowOf = (id: number): HallowSkillRow => ({ q_skill_template_id: id, q_skill_p1: '' });
-    vi.spyOn(awaited.hallows, 'GetHolySkillCD').mockReturnValue(4000);
-    vi.spyOn(awaited.hallows, 'GetHolySkillCfg').mockImplementation((_, isTeam1) =>
+    const rowOf = (id: number) => ({ q_id: 1, q_skill_template_id: id, q_skill_p1: '' });
+    vi.spyOn(services.data.HallowsNode, 'GetHolySkillCD').mockReturnValue(4000);
+    vi.spyOn(services.data.HallowsNode, 'GetHolySkillCfg').mockImplementation((_, isTeam1) =>
       rowOf(isTeam1 ? (skillOfTeam1 ?? usual) : usual),
     );
     const casts: number[] = [];

@@ -1,18 +1,19 @@
 import { WSTimer } from '../../d3/core/wsTimer';
 import { Other3DResLoader } from '../../d3/res/other3DResLoader';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { HallowsProtoManager } from '../../data/config/holyLand/hallowsProtoManager';
 import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { Dictionary } from '../../framework/dictionary';
 import { H5Console } from '../../framework/h5Console';
+import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import { awaited, type HallowSkillRow } from '../awaited';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GameCenter } from '../entry/gameCenter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { FightSkillUtil } from '../rules/control/fightSkillUtil';
 import { SkillsConstant } from '../rules/control/skillsConstant';
-import { HolySkillHandler } from '../rules/holySkillHandler';
+import { type HallowSkillRow, HolySkillHandler } from '../rules/holySkillHandler';
 import type { SkillRow } from '../rules/rows';
 import { FightBars } from './fightBars';
 
@@ -74,7 +75,7 @@ export abstract class FightSkills extends FightBars {
 
   beginAddHallowTime() {
     if (this.isConnectToMinied) return;
-    const { hallows } = awaited;
+    const hallows = services.data.HallowsNode;
     const troopKey = WarTeamMsg.troopIndexs[this.m_troopIndex] ?? 0;
     const ready = (isTeam1: boolean) => {
       const id = hallows.GetTroopHolyId(troopKey, isTeam1);
@@ -175,7 +176,7 @@ export abstract class FightSkills extends FightBars {
     this.m_sfrHolyStage2 = entry.stage2;
     this.m_sfrHolyCount1 = entry.count1;
     this.m_sfrHolyCount2 = entry.count2;
-    awaited.hallows.setHallowInfo(
+    services.data.HallowsNode.setHallowInfo(
       entry.team1HolyID,
       entry.lv1,
       entry.stage1,
@@ -183,7 +184,7 @@ export abstract class FightSkills extends FightBars {
       entry.spirit1,
       true,
     );
-    awaited.hallows.setHallowInfo(
+    services.data.HallowsNode.setHallowInfo(
       entry.team2HolyID,
       entry.lv2,
       entry.stage2,
@@ -281,4 +282,4 @@ export function skillOfHallow(hallowSkill: HallowSkillRow): SkillRow | undefined
 }
 
 const canCast = (hallowSkill: HallowSkillRow | null) => !!hallowSkill?.q_skill_template_id;
-const effectOfHallow = (id: number) => awaited.hallows.get_holyrelic(id)?.q_mod ?? '';
+const effectOfHallow = (id: number) => HallowsProtoManager.Instance.get_holyrelic(id)?.q_mod ?? '';

@@ -13,6 +13,7 @@ import { GodBuilder } from '../fighter/godBuilder';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { BuildGodParam } from '../records';
+import { CopyUtil } from '../zone/copyUtil';
 import { afterGameTime, beginFightAfter } from './fightEnterUtil';
 import { FightPrepareInput, FightPrepareUtil } from './fightPrepareUtil';
 import { DisplayEffect, handleGodsPos, loadNextGodCloth } from './godPlacing';
@@ -116,7 +117,7 @@ export class BaseFightAdapter {
     troopIndex: number,
   ): Player3D[] {
     fight.m_troopIndex = troopIndex;
-    const gods = enterWithHonours(fight, choices, displayEffect, awaited.hallows.getHallowAttr(troopIndex));
+    const gods = enterWithHonours(fight, choices, displayEffect, CopyUtil.getHallowAttr(troopIndex));
     const whole = D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed();
     const isInstant = displayEffect === DisplayEffect.none || displayEffect === DisplayEffect.together;
     const delay = quick ? (whole / FULL_TROOP) * gods.length : whole;
@@ -220,7 +221,7 @@ function enterWithHonours(
 }
 
 function letDragonsEnter(fight: BaseFight) {
-  const dragons = awaited.getFightDragons();
+  const dragons = services.data.DragonNode.getData().getFightDragons();
   fight.getDragonFightManager().onRestartFight();
   fight.getDragonFightManager().team1DragonEnter(dragons);
   fightScreen.page.dragonSkill.hideAll();

@@ -1,6 +1,7 @@
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { HallowsProtoManager } from '../../data/config/holyLand/hallowsProtoManager';
 import { H5Console } from '../../framework/h5Console';
 import { awaited } from '../awaited';
 import { BaseFight } from '../base/baseFight';
@@ -113,7 +114,7 @@ export class TestFight extends BaseFight {
   }
 
   private useTestHallow(id: number, teamID: number) {
-    const hallowSkill = awaited.hallows.get_holyrelic_skill(id);
+    const hallowSkill = HallowsProtoManager.Instance.get_holyrelic_skill(id);
     if (!hallowSkill) H5Console.error(`The test hallow ${id} has no row`);
     const skill = hallowSkill && skillOfHallow(hallowSkill);
     if (skill) this.useHallowImpl(skill, teamID);

@@ -1,9 +1,11 @@
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import type { HallowSkill } from '../../data/config/holyLand/hallowTables';
 import type { q_holy_skill_t } from '../../data/config/skillTables';
 import type { Row } from '../../data/config/table';
-import type { HallowSkillRow } from '../awaited';
 import { idsOf, type SkillRow } from './rows';
 import { handleBuffImpl, handleDoScript } from './statuses/buffTemplates';
+
+export type HallowSkillRow = Pick<HallowSkill, 'q_skill_template_id' | 'q_skill_p1'>;
 
 type SkillTemplate = Row<typeof q_holy_skill_t>;
 type Values = readonly string[];

@@ -3,10 +3,10 @@ import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
 import { chapterOf, ExpeditionProtoManager2 } from '../../data/config/campaignTables';
 import { features } from '../../data/features';
+import { WarTeamMsg } from '../../data/troops/warTeamMsg';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
-import { awaited } from '../awaited';
 import type { BaseFight } from '../base/baseFight';
 import { GameCenter } from '../entry/gameCenter';
 import { PlayerTalk } from '../fighter/hud/playerTalk';
@@ -43,8 +43,10 @@ export const CopyUtil = {
   NEW_GM_STATE_MESSAGE,
 
   /** By attribute, for the troop at this index of those that fight. */
-  getHallowAttr: (troopIndex = 0) => awaited.hallows.getHallowAttr(troopIndex, true),
-  getHallowAttrTeam2: (troopIndex = 0) => awaited.hallows.getHallowAttr(troopIndex, false),
+  getHallowAttr: (troopIndex = 0) =>
+    services.data.HallowsNode.GetTroopAttrs(WarTeamMsg.troopIndexs[troopIndex] ?? 0, true),
+  getHallowAttrTeam2: (troopIndex = 0) =>
+    services.data.HallowsNode.GetTroopAttrs(WarTeamMsg.troopIndexs[troopIndex] ?? 0, false),
 
   // effects, for which nobody waits
 

@@ -147,10 +147,14 @@ export const DialogWindowType = {
   ConstellationSelectGodDlg: 328,
   ConstellationGotSkillDlg: 334,
   OnlineGuideDlg: 339,
+  DragonAllAttrsDlg: 345,
+  DragonGrowPreDlg: 347,
   DragonSummonPreview: 349,
+  DragonSkillPreDlg: 350,
   GodMagicResetDlg: 352,
   DragonGiftPack: 357,
   ActivityGuideDlg: 358,
+  FightDragonDlg: 359,
   CheckDragonDlg: 361,
   GuideGodShowDlg: 367,
   GuessRecordDlg: 368,
@@ -394,11 +398,7 @@ export const DialogWindowType = {
   // 1200 to 1249: summons and the holy land
   HolySkillDialog: 1200,
   HaloLvUpDialog: 1201,
-  DragonAllAttrsDlg: 1202,
-  DragonGrowPreDlg: 1203,
-  DragonSkillUpLvDlg: 1204,
-  DragonSkillPreDlg: 1205,
-  FightDragonDlg: 1206,
+  DragonSkillUpLvDlg: 1202,
 
   // 1250 to 1299: activities
 

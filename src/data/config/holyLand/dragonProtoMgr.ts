@@ -1,3 +1,4 @@
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
 import { getSimpleItems } from '../../text/simpleItems';
 import { groupBy } from '../table';
@@ -150,7 +151,7 @@ export class DragonProtoMgr {
     const types = GetNumArray(this.getDragonSkill(skillId)?.q_skill_param_type);
     return values.flatMap((value, at) => {
       if (types[at] === ParamType.number) return String(value);
-      return types[at] === ParamType.hundredths ? `${toFixed(value / 100, 2, 2)}%` : [];
+      return types[at] === ParamType.hundredths ? `${GameUtils.toFixed(value / 100, 2, 2)}%` : [];
     });
   }
 
@@ -188,7 +189,10 @@ export const parseAttrs = (text: string | undefined): AttributePair[] =>
   numberPairs(text).map(([id, value = 0]) => [id, value]);
 
 /** One pair for each attribute, in the order in which they first come. */
-export function overlyingAttrs(first: readonly AttributePair[], second: readonly AttributePair[]): AttributePair[] {
+export function overlyingAttrs(
+  first: readonly AttributePair[],
+  second: readonly AttributePair[],
+): AttributePair[] {
   const sums = new Map<number, number>();
   for (const [id, value] of [...first, ...second]) sums.set(id, (sums.get(id) ?? 0) + value);
   return [...sums];

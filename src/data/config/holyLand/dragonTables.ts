@@ -42,10 +42,18 @@ export const q_dragon_stars_up = table('q_dragon_stars_up', {
 export type DragonPeriod = Row<typeof q_dragon_stars_up>;
 
 /** Keyed by 100 x skill + level. `q_cost` leads to the next level. */
-export const q_dragon_skill_up = table('q_dragon_skill_up', { q_id: num, q_skill: num, q_level: num, q_cost: txt });
+export const q_dragon_skill_up = table('q_dragon_skill_up', {
+  q_id: num,
+  q_skill: num,
+  q_level: num,
+  q_cost: txt,
+});
 
 /** Keyed by 100 x dragon + a skill's level. Columns are "skill|value,value": 1 the main skill, 2 to 5 the passives. */
-export const q_dragon_skill_effect = table('q_dragon_skill_effect', { q_id: num, q_skill_des: numbered(txt) });
+export const q_dragon_skill_effect = table('q_dragon_skill_effect', {
+  q_id: num,
+  q_skill_des: numbered(txt),
+});
 
 /** The slots in which gods train dragons. */
 export const q_dragon_train = table('q_dragon_train', {

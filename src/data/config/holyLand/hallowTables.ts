@@ -76,7 +76,12 @@ export const getSkillId = (tag: number, stage: number, level: number): number =>
   100_000 * tag + 1000 * stage + Math.max(level, 1);
 
 /** Row 1 tells what one refine costs and gives. */
-export const q_refine_cost = table('q_refine_cost', { q_id: num, q_cost_item: txt, q_atrrs: txt, q_power: num });
+export const q_refine_cost = table('q_refine_cost', {
+  q_id: num,
+  q_cost_item: txt,
+  q_atrrs: txt,
+  q_power: num,
+});
 
 /** How often a hallow can be refined, by the level from which that holds. */
 export const q_refine_level = table('q_refine_level', { q_id: num, q_lv_limit: num });

@@ -80,7 +80,9 @@ export class HallowsProtoManager {
 
   /** The halo that comes before this one. */
   get_halo_lock_info(haloId: number) {
-    return tables.q_holyrelic_haloinfo.values().findLast(({ q_next_id }) => q_next_id && q_next_id === haloId);
+    return tables.q_holyrelic_haloinfo
+      .values()
+      .findLast(({ q_next_id }) => q_next_id && q_next_id === haloId);
   }
 
   get_holyrelic_halo(haloId: number, level: number) {
@@ -152,7 +154,9 @@ export class HallowsProtoManager {
   get_q_holyrelic_skill_desc(skillId: Id, part = 0): string {
     const skill = this.get_holyrelic_skill(skillId);
     if (!skill) return '';
-    return (part ? [part] : SKILL_PARTS).map(one => this.get_skill_desc(skill[`q_skill_des${one}`])).join('\n');
+    return (part ? [part] : SKILL_PARTS)
+      .map(one => this.get_skill_desc(skill[`q_skill_des${one}`]))
+      .join('\n');
   }
 
   get_skill_desc(text: string | undefined): string {

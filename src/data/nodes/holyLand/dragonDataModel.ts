@@ -118,7 +118,8 @@ export class DragonDataModel {
       (_, place) => this.getDragonInfo(this.m_fightDragons[place]) ?? null,
     );
     const lending = this.dragons.filter(
-      dragon => !flying.includes(dragon) && dragon.skillInfos.some(skill => tables.isPassiveSkill(skill.skillId)),
+      dragon =>
+        !flying.includes(dragon) && dragon.skillInfos.some(skill => tables.isPassiveSkill(skill.skillId)),
     );
     return [...flying, ...lending];
   }

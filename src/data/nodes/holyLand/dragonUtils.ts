@@ -7,7 +7,12 @@ import { AttrInfo } from './attrInfo';
 
 // The rules of dragons. Screens take them from `ui/common/dragons/dragonUtils`, with what draws and opens.
 
-export { getSkillEffectId, getTrainId, overlyingAttrs, parseAttrs } from '../../config/holyLand/dragonProtoMgr';
+export {
+  getSkillEffectId,
+  getTrainId,
+  overlyingAttrs,
+  parseAttrs,
+} from '../../config/holyLand/dragonProtoMgr';
 
 /** By a dragon's quality, from 1: the quality of items, and the rarity of gods, that have its colour. */
 const ITEM_QUALITIES = [3, 4, 5, 6];
@@ -27,7 +32,10 @@ export function overlyingAttrInfos(first: readonly AttrInfo[], second: readonly 
   const sums = new Map<number, AttrInfo>();
   for (const { id, num1, num2, isActive } of [...first, ...second]) {
     const sum = sums.get(id) ?? new AttrInfo(id, 0);
-    sums.set(id, new AttrInfo(id, sum.num1 + num1).setNum2(sum.num2 + num2).setActive(sum.isActive || isActive));
+    sums.set(
+      id,
+      new AttrInfo(id, sum.num1 + num1).setNum2(sum.num2 + num2).setActive(sum.isActive || isActive),
+    );
   }
   return [...sums.values()];
 }
@@ -72,7 +80,9 @@ const slotAttributes = (dragonId: number, bonusAt: (pos: number) => number | und
   tables.getTrains(dragonId).flatMap(slot => {
     const bonus = bonusAt(slot.q_pos);
     if (bonus === undefined) return [];
-    return plusPercentAttrs(parseAttrs(slot.q_attrs), bonus).map(pair => new AttrInfo(...pair).setActive(bonus > 0));
+    return plusPercentAttrs(parseAttrs(slot.q_attrs), bonus).map(pair =>
+      new AttrInfo(...pair).setActive(bonus > 0),
+    );
   });
 
 /** "120%" for a god who adds a fifth. */

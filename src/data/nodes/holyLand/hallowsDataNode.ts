@@ -1,3 +1,4 @@
+import { Dictionary } from '../../../framework/dictionary';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
@@ -19,7 +20,7 @@ import { costsOf } from '../../config/gods/costs';
 import { HallowsProtoManager } from '../../config/holyLand/hallowsProtoManager';
 import { getSkillId, type HallowSkill } from '../../config/holyLand/hallowTables';
 import { ItemProtoManager } from '../../config/itemProtoManager';
-import { troopIndexDic } from '../../troops/troopIndexDic';
+import { localTroopIndex } from '../../troops/troopIndex';
 import { DataNode } from '../dataNode';
 import { type HallowGrowth, HallowsState, ungrown } from './hallowsState';
 
@@ -36,6 +37,7 @@ const CROSS_LADDER_TROOP = 148;
 const EXTRA_RANK_TROOP = 150;
 /** The state of a reply that puts a hallow on a troop. */
 const PUT_ON = 1;
+const UNLOCKED_HALOS = 1;
 const SKILL_DIALOG = 1200;
 const HALO_DIALOG = 1201;
 
@@ -107,7 +109,14 @@ export class HallowsDataNode extends DataNode {
     return lang('hallowStage', stage);
   }
 
-  setHallowInfo(holyId: number, level: number, stage: number, count: number, spirit: number, isMine = true): void {
+  setHallowInfo(
+    holyId: number,
+    level: number,
+    stage: number,
+    count: number,
+    spirit: number,
+    isMine = true,
+  ): void {
     this.replayed.set(isMine, { holyId, level, stage, count, spirit });
   }
 
@@ -183,7 +192,9 @@ export class HallowsDataNode extends DataNode {
   }
 
   get_max_halo_attrs(holyId: number): Attributes {
-    return totals(tables.get_haloIds(holyId).flatMap(id => tables.get_halo_attrs(id, tables.get_max_halo_lv(id))));
+    return totals(
+      tables.get_haloIds(holyId).flatMap(id => tables.get_halo_attrs(id, tables.get_max_halo_lv(id))),
+    );
   }
 
   get_spirit_attrs(level: number): Attributes {
@@ -193,6 +204,19 @@ export class HallowsDataNode extends DataNode {
 
   get_spirit_power(level: number): number {
     return tables.get_q_holyspirit(level)?.q_power ?? 0;
+  }
+
+  /** What a troop's hallow adds to each of its gods in a fight: by its halos, its refines and its spirit. */
+  GetTroopAttrs(troop: number, isMine = true): Dictionary<number, number> {
+    const added = new Dictionary<number, number>();
+    const holyId = this.GetTroopHolyId(troop, isMine);
+    if (!holyId) return added;
+    const { count, spirit } = this.getLvStage(holyId, isMine, this.isPeakTeam(troop));
+    const halos = this.get_halo_attrs(holyId, isMine, UNLOCKED_HALOS);
+    const refined = count ? tables.q_atrrs.map(GetNumArray).map(([id, value]) => [id, value * count]) : [];
+    for (const [id, amount] of totals([...halos, ...refined, ...this.get_spirit_attrs(spirit)]))
+      added.set(id, amount);
+    return added;
   }
 
   // what the player can do
@@ -221,12 +245,16 @@ export class HallowsDataNode extends DataNode {
     if (kind === WON_IN_ADVENTURE && !AdvProtoMgr.Instance.advMains.containsKey(chapter)) return false;
     if (this._newLockHolyIds.has(holyId)) return true;
     if (holyId !== this.maxPowerHolyId) return false;
-    return this.holyHasRp(holyId) || this.haloHasRp(holyId) || this.HasRefineRp(holyId) || this.HasSpiritRp(holyId);
+    return (
+      this.holyHasRp(holyId) || this.haloHasRp(holyId) || this.HasRefineRp(holyId) || this.HasSpiritRp(holyId)
+    );
   }
 
   holyHasRp(holyId: number): boolean {
     const { level, stage } = this.getLvStage(holyId);
-    const step = this.canUpGrade(holyId) ? tables.get_holyrelic_break(stage) : tables.get_holyrelic_level(level);
+    const step = this.canUpGrade(holyId)
+      ? tables.get_holyrelic_break(stage)
+      : tables.get_holyrelic_level(level);
     return isInBag(step?.q_cost);
   }
 
@@ -248,7 +276,9 @@ export class HallowsDataNode extends DataNode {
     const { level, count, spirit } = this.getLvStage(holyId);
     const next = tables.get_q_holyspirit(spirit + 1);
     if (!next || playerLevel() < tables.spiritLimitLv) return false;
-    return level >= next.q_skill_lv && this.totalHaloLvs(holyId) >= next.q_halo_lv && count >= next.q_refine_lv;
+    return (
+      level >= next.q_skill_lv && this.totalHaloLvs(holyId) >= next.q_halo_lv && count >= next.q_refine_lv
+    );
   }
 
   // requests
@@ -343,7 +373,7 @@ export class HallowsDataNode extends DataNode {
     };
     this.on(ResZoneFightSelectorMsg, ({ groups }) => {
       for (const { troopIndex, holyInfo } of groups)
-        if (holyInfo.length) carry(troopIndexDic.get(troopIndex) ?? troopIndex, holyInfo[0]);
+        if (holyInfo.length) carry(localTroopIndex(troopIndex), holyInfo[0]);
     });
     this.on(ResSglGodElfsMsg, ({ groups }) => {
       for (const { affectAttInfo } of groups) target.record(affectAttInfo.haloInfo);
@@ -377,7 +407,9 @@ const playerLevel = () => services.data.CharactorInfo?.level ?? 0;
 
 /** A step without a price can't be taken. */
 function isInBag(price: string | undefined): boolean {
-  return !!price && costsOf(price).every(({ id, num }) => ItemProtoManager.Instance.getBagNumByMid(id) >= num);
+  return (
+    !!price && costsOf(price).every(({ id, num }) => ItemProtoManager.Instance.getBagNumByMid(id) >= num)
+  );
 }
 
 function totals(pairs: readonly (readonly number[])[]): Attributes {

@@ -60,12 +60,19 @@ const tables = DragonProtoMgr.Instance;
 // skills
 
 /** With the main skill's level, or the dragon's stars, it also shows whether the skill is locked. */
-export function setSkillIcon(item: DragonSkillIcon, skillId: number, level: number, mainLevel?: number, stars?: number): void {
+export function setSkillIcon(
+  item: DragonSkillIcon,
+  skillId: number,
+  level: number,
+  mainLevel?: number,
+  stars?: number,
+): void {
   const skill = tables.getDragonSkill(skillId);
   if (!skill) return;
   drawSkill(item, skillId, level);
   if (mainLevel !== undefined) setSkillLock(item, mainLevel < skill.q_open_lv);
-  if (stars !== undefined && skill.q_type === DragonSkillType.main) setSkillLock(item, !tables.isOpenSkillCom(stars));
+  if (stars !== undefined && skill.q_type === DragonSkillType.main)
+    setSkillLock(item, !tables.isOpenSkillCom(stars));
 }
 
 /** A dragon's main skill; for dragon 0 an empty place. */
@@ -102,7 +109,9 @@ export function setDragonItem(
   const dragon = tables.getDragonMain(dragonId);
   if (dragon) {
     item.m_name.text = useSubName ? dragon.q_sub_name : dragon.q_name;
-    item.m_icon.url = ResPath.dragonIcon(useMaxIcon ? tables.getMaxDragonIcon(dragonId) : tables.getDragonIcon(dragonId, stars));
+    item.m_icon.url = ResPath.dragonIcon(
+      useMaxIcon ? tables.getMaxDragonIcon(dragonId) : tables.getDragonIcon(dragonId, stars),
+    );
     item.m_type.selectedIndex = type;
     item.m_qualityCtrl.selectedIndex = getDragonQualityIndex(dragon.q_quality);
   }
@@ -143,4 +152,7 @@ export function setRarity3(widget: RarityMark, rarity: number, text: string): vo
 }
 
 export const getDragonColorText = (quality: number): string =>
-  warpColorStrByQuality(changeItemQuality(quality), lang(`dragonQuality${getDragonQualityIndex(quality) + 1}`));
+  warpColorStrByQuality(
+    changeItemQuality(quality),
+    lang(`dragonQuality${getDragonQualityIndex(quality) + 1}`),
+  );
