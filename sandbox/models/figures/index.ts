@@ -1,3 +1,4 @@
+import { dye, dyes } from '../dye';
 import { archer } from './archer';
 import type { Figure } from './base';
 import { dragon } from './dragon';
@@ -15,8 +16,7 @@ import { slime } from './slime';
 import { sunPriest } from './sunPriest';
 import { tamsin } from './tamsin';
 
-/** Everyone who fights: heroes, monsters and the dragon, by the model's name in the tables. */
-export const figures: Readonly<Record<string, Figure>> = {
+const undyed: Readonly<Record<string, Figure>> = {
   M_knight_1: knight,
   M_mage_1: mage,
   M_archer_1: archer,
@@ -33,3 +33,11 @@ export const figures: Readonly<Record<string, Figure>> = {
   X_golem_1: golem,
   L_ember_1: dragon,
 };
+
+const skins = Object.entries(dyes).map(([name, { of, turn }]) => {
+  const parts: Figure['parts'] = JSON.parse(dye(JSON.stringify(undyed[of].parts), turn));
+  return [name, { ...undyed[of], parts }] as const;
+});
+
+/** Everyone who fights: heroes and their skins, monsters and the dragon, by the model's name in the tables. */
+export const figures: Readonly<Record<string, Figure>> = { ...undyed, ...Object.fromEntries(skins) };

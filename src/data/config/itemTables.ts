@@ -50,6 +50,10 @@ export const q_item = table('q_item', {
   q_useways: txt,
   /** "attribute,attribute" */
   q_relation_pro: txt,
+  /** The values of those, each in the column that its attribute names as `q_property_goodskey`. */
+  q_attack: num,
+  q_maxhp: num,
+  q_defense: num,
   /** "id,flag;id,flag" for type 7; the frame of a portrait */
   q_property: txt,
 });

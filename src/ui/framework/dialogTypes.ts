@@ -179,6 +179,7 @@ export const DialogWindowType = {
   EventNodeDlg: 427,
   Title33TaskDlg: 431,
   DiceSelectDlg: 435,
+  GodTempleTipDlg: 438,
   CampEnergyBuyDlg: 439,
   SecretWeaponResetDlg: 443,
   TowerRewardPreviewDlg: 444,
@@ -257,7 +258,7 @@ export const DialogWindowType = {
   PotenReset: 560,
   PotenDecomp: 561,
   GodExpeditionEditorDialog: 562,
-  GodTempleTipDlg: 563,
+  EgoCup: 563,
 
   // summon and holy land
   JiTanBuyItemDialog: 564,

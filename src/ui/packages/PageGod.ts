@@ -3,7 +3,7 @@ import './AppPreload';
 import './CommonCom';
 import './Z_effec_pkg';
 import { PageDragon } from './PageDragon';
-import { titled } from './parts';
+import { alike, titled } from './parts';
 import { closeCorner, frame, itemRow, leftButton, oneButton, redPoint, rewardRow, rightButton, spot, titleTop } from './places';
 
 /** Over two icons of a hero: as it was, and as it is now. */
@@ -282,19 +282,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
 
   // Collections
 
-  /** One hero on a stage, and all of them to choose from. */
-  GodHall: {
-    size: [720, 1280],
-    opaque: false,
-    children: [
-      ['place', 'component', { fill: true }],
-      ['troop', 'text', { x: 180, y: 716, w: 40, h: 40 }],
-      ['name', 'rich', { center: 'x', y: 714, w: 540, h: 34, skin: 'name', align: 'center' }],
-      ['title', 'text', { center: 'x', y: 748, w: 540, h: 28, skin: 'soft', align: 'center' }],
-      ['bg', 'shape', { x: 10, y: 788, right: 10, bottom: 122, skin: 'panel' }],
-      ['cards', 'list', { x: 24, y: 806, right: 24, bottom: 130, item: 'PageGod/GodCardCell', columns: 6, gap: [7, 38], virtual: true }],
-    ],
-  },
   GodCards: {
     size: [720, 1280],
     opaque: false,
@@ -303,20 +290,20 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['topList', 'component', spot(0, 0)],
       ['line', 'shape', { x: 16, y: 176, right: 16, h: 2, skin: 'line' }],
       ['numClick', 'component', { x: 16, y: 186, w: 220, h: 50, group: 'NumGr' }],
-      ['numBg', 'shape', { x: 16, y: 190, w: 210, h: 42, skin: 'toast', group: 'NumGr' }],
-      ['numPlus', 'shape', { x: 190, y: 198, w: 26, h: 26, skin: 'plus', group: 'NumGr' }],
-      ['numTxt', 'text', { x: 24, y: 190, w: 160, h: 42, align: 'center', group: 'NumGr' }],
-      ['icon', 'loader', { x: 250, y: 186, w: 50, h: 50, skin: 'gift' }],
-      ['godCardsList', 'list', { x: 24, y: 250, right: 24, bottom: 126, item: 'PageGod/GodCardCell', columns: 6, gap: [7, 38], virtual: true }],
+      ['numBg', 'shape', { x: 16, y: 190, w: 210, h: 42, skin: 'toast', touchable: false, group: 'NumGr' }],
+      ['numPlus', 'shape', { x: 190, y: 198, w: 26, h: 26, skin: 'plus', touchable: false, group: 'NumGr' }],
+      ['numTxt', 'text', { x: 24, y: 190, w: 160, h: 42, align: 'center', touchable: false, group: 'NumGr' }],
+      ['icon', 'loader', { x: 290, y: 186, w: 50, h: 50, skin: 'crown' }],
+      ['godCardsList', 'list', { x: 24, y: 250, right: 24, bottom: 126, item: 'PageGod/GodCardCell', columns: 6, gap: [7, 14], virtual: true }],
       ['sortCom', 'PageGod/sortCom', { right: 16, y: 186 }],
       ['NumGr', 'group', { x: 0, y: 0 }],
-      ['activitynum', 'text', { x: 24, y: 190, w: 300, h: 42, skin: 'soft' }],
-      ['iconTxt', 'text', { x: 306, y: 190, w: 150, h: 42, size: 18 }],
+      ['activitynum', 'rich', { x: 24, y: 190, w: 240, h: 42 }],
+      ['iconTxt', 'text', { x: 346, y: 190, w: 160, h: 42, size: 18 }],
       ['empty', 'text', { x: 100, y: 600, w: 520, skin: 'soft', align: 'center', wrap: true }],
     ],
     controllers: [['c1', 'own', 'book']],
     gears: [
-      { on: 'c1', page: 1, child: 'NumGr', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['NumGr', 'sortCom'], set: { visible: false } },
       { on: 'c1', page: 0, child: 'activitynum', set: { visible: false } },
     ],
   },
@@ -370,27 +357,34 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['tips', 'component', spot(0, 0)],
     ],
   },
+  /** As high as its banner, or as all that it holds. */
   FateGroup: {
-    size: [684, 380],
+    size: [684, 150],
     children: [
       ['bg1', 'shape', { fill: true, skin: 'row' }],
-      ['bg0', 'loader', { x: 10, y: 10, right: 10, h: 60, skin: 'plate' }],
-      ['gods', 'list', { x: 16, y: 82, right: 16, h: 110, ...itemRow, gap: 12 }],
-      ['attrs', 'list', { x: 16, y: 204, right: 16, h: 166, item: 'PageGod/fateItem_1', gap: 6 }],
+      ['bg0', 'loader', { x: 0, y: 0, w: 684, h: 150, fit: 'cover', skin: 'plate', touchable: true }],
+      ['gods', 'list', { x: 37, y: 164, w: 610, h: 106, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 14] }],
+      ['attrs', 'list', { x: 16, y: 284, w: 652, h: 100, item: 'PageGod/fateItem_1', gap: 6 }],
+      ...alike('PageGod/FateFlash', ['effect0', 'effect1', 'effect2', 'effect3', 'effect4'], { x: 10, y: 137, touchable: false }, [126, 0]),
+      ...alike('PageGod/FateFlash', ['effect5', 'effect6', 'effect7', 'effect8', 'effect9'], { x: 10, y: 257, touchable: false }, [126, 0]),
       ['redpoint', 'shape', redPoint],
     ],
   },
+  FateFlash: {
+    size: [160, 160],
+    opaque: false,
+    children: [['light', 'shape', { fill: true, skin: 'glow', pivot: [0.5, 0.5] }]],
+    transitions: [['t0', { steps: [{ child: 'light', scale: [0.6, 1.4], alpha: [1, 0.2], ms: 300 }] }]],
+  },
   fateItem_1: {
-    size: [652, 80],
+    size: [652, 100],
     children: [
       ['ItemBg', 'shape', { fill: true, skin: 'label' }],
-      ['n14', 'shape', { x: 12, y: 26, w: 28, h: 28, skin: 'star' }],
-      ['n15', 'shape', { x: 0, y: 79, right: 0, h: 1, skin: 'line' }],
-      ['acted', 'shape', { right: 60, y: 18, w: 44, h: 44, skin: 'tick' }],
-      ['rewards', 'list', { x: 320, y: 6, w: 160, h: 70, item: 'CommonCom/IconItem3', flow: 'right', gap: 6 }],
-      ['collectTxt', 'text', { x: 50, y: 8, w: 270, h: 30, size: 18 }],
-      ['attrTxt', 'rich', { x: 50, y: 42, w: 270, h: 30, size: 17, color: '#8cff8c' }],
-      ['actBtn', 'PageGod/StyleButton', { right: 12, y: 14, w: 150, h: 52 }],
+      ['acted', 'shape', { right: 64, y: 28, w: 44, h: 44, skin: 'tick' }],
+      ['rewards', 'list', { x: 284, y: 3, w: 224, h: 106, scale: 0.9, ...itemRow, align: 'right' }],
+      ['collectTxt', 'rich', { x: 16, y: 8, w: 266, h: 32 }],
+      ['attrTxt', 'rich', { x: 16, y: 42, w: 266, h: 54, size: 18, wrap: true }],
+      ['actBtn', 'PageGod/StyleButton', { right: 12, y: 22, w: 144, h: 56 }],
     ],
     controllers: [['c1', 'open', 'activated']],
     gears: [

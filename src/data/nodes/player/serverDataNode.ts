@@ -14,7 +14,7 @@ import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { DataNode } from '../dataNode';
 
 const MESSAGE_BOX = 79;
-const CHANNEL_DIALOG = 438;
+const TEMPLE_TIP_DIALOG = 438;
 /** Panels that open only where the player may pay. */
 const PAID_PANELS = [117, 1170];
 const CHANNEL_GROUP = 14005;
@@ -99,7 +99,7 @@ export class ServerDataNode extends DataNode {
     } else if (panelFlg === 0) {
       if (HIDDEN_WITHOUT_PAYMENT.includes(funId) && !mayPay) return;
       if (funId === 604 && addParam === '330') {
-        services.openDialog(CHANNEL_DIALOG, { isModal: true });
+        services.openDialog(TEMPLE_TIP_DIALOG, { isModal: true });
         return;
       }
       services.openLink(`Panel_${funId}_${addParam}`);

@@ -11,7 +11,6 @@ declare module '../../framework/screenArgs' {
     [Type.GodEquipTips]: ItemTipsArgs;
     [Type.GodArtifacetTips]: ItemTipsArgs;
     [Type.GodArmInfoDlg]: ItemTipsArgs;
-    [Type.WearFashionTips]: ItemTipsArgs;
   }
 }
 
@@ -28,6 +27,5 @@ const kinds = [
   Type.GodEquipTips,
   Type.GodArtifacetTips,
   Type.GodArmInfoDlg,
-  Type.WearFashionTips,
 ];
 for (const kind of kinds) registerDialog(kind, () => import('./itemTips').then(m => m.ItemTips));

@@ -1,3 +1,20 @@
-import { registerTabPage } from '../../framework/registry';
+import type { GodSkinParam } from '../../../data/gods/godSkinParam';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { registerDialog, registerTabPage } from '../../framework/registry';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.GodSkinDlg]: [GodSkinParam];
+    [Type.GodSkinTips]: [skinId: number];
+    [Type.WearFashionTips]: import('./wearFashionTips').WearFashionTipsArgs;
+  }
+}
 
 registerTabPage('GodCards', () => import('./godCards').then(m => m.GodCards));
+registerTabPage('GodFate', () => import('./godFate').then(m => m.GodFate));
+registerTabPage('SkinIntroduce', () => import('./skinIntroduce').then(m => m.SkinIntroduce));
+
+registerDialog(Type.GodSkinPicDlg, () => import('./godSkinPicDlg').then(m => m.GodSkinPicDlg));
+registerDialog(Type.GodSkinTips, () => import('./godSkinTips').then(m => m.GodSkinTips));
+registerDialog(Type.WearFashionTips, () => import('./wearFashionTips').then(m => m.WearFashionTips));
+registerDialog(Type.GodTempleTipDlg, () => import('./godTempleTipDlg').then(m => m.GodTempleTipDlg));

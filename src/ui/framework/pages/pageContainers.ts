@@ -109,8 +109,7 @@ export class Page_GodCmd extends TabbedPage {
   protected tabName = (index: number) =>
     ['GodCards', 'GodCards', 'GodFate', 'SkinIntroduce', 'GodEditor'][index];
   protected override feed(tab: Composite, args: PageArgsVO | null, index: number, opens: boolean): void {
-    if (opens) tab.performDisplay(this.display, index, args);
-    else tab.performDisplay(this.display, 0);
+    tab.performDisplay(this.display, index, opens ? args : null);
   }
 }
 

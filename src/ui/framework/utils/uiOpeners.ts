@@ -1,5 +1,8 @@
+import type { Skin } from '../../../data/config/godLookTables';
 import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
+import { GodSkinParam } from '../../../data/gods/godSkinParam';
 import type { TransferRole } from '../../../framework/utils/gameUtils';
+import type { GodInfo } from '../../../protocol/godRecords';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { DialogWindowType as Type } from '../dialogTypes';
 import { type DialogOptions, openDialog } from '../openDialog';
@@ -84,8 +87,13 @@ export const opBoxReward = (kind: number, callback?: Callback) => before(Type.Bo
 
 // heroes
 
-export const openGodSkinDlg = (kind: number, god: unknown, godMid: number, star: number, skin: unknown) =>
-  openDialog(Type.GodSkinDlg, [{ kind, god, godMid, star, skin }], modal);
+export const openGodSkinDlg = (
+  kind: number,
+  god: GodInfo | null,
+  godMid: number,
+  star: number,
+  skin: Skin | null,
+) => openDialog(Type.GodSkinDlg, [new GodSkinParam(kind, god, godMid, star, skin)], modal);
 export const openGodAramEnchantPreDlg = (targetId: number) =>
   openDialog(Type.GodArmEnchantPreDlg, [targetId], modal);
 export const openGodAramEnchantment2Dlg = (armId: number | bigint, god: unknown, slot = 0) =>
@@ -103,8 +111,8 @@ export const openPotenLvUpDlg = (change: {
   pos: number;
   oldLevel: number;
   nowLevel: number;
-}) => openDialog(Type.PotenLvUp, [change], modal);
-export const openPotenSkillActDlg = (godMid: number) => openDialog(Type.PotenSkillActivate, [godMid], modal);
+}) => openDialog(Type.PotenLvUp, change, modal);
+export const openPotenSkillActDlg = (skillId: number) => openDialog(Type.PotenSkillActivate, skillId, modal);
 export const openCorpsLvUpDlg = (oldLevel: number, newLevel: number, callback?: Callback) =>
   before(Type.CorpsLevelUp, [oldLevel, newLevel], callback);
 export const openCorpsUseItemDlg = (itemRow: number) => openDialog(Type.CorpsUseItem, [itemRow], modal);

@@ -20,7 +20,7 @@ export class GetWayCom {
 
   constructor(private readonly view: View<Views['GetWayCom']>) {
     view.m_getWayTitle.text = lang('GetWay');
-    view.m_getWayList.rows<GetWay>((way, row) => this.drawWay(way, row as View<Views['GetWayItemCom']>));
+    view.m_getWayList.rows<GetWay>((way, row) => drawGetWay(way, row, () => this.go(way)));
   }
 
   setData(itemModelId: number): void {
@@ -28,17 +28,18 @@ export class GetWayCom {
     this.view.m_getWayList.items = ItemProtoManager.Instance.getItemGetWays(itemModelId);
   }
 
-  private drawWay(way: GetWay, row: View<Views['GetWayItemCom']>): void {
-    row.m_title.text = ModeTextProtoManager.Instance.get_q_getways_desc(way.q_descid);
-    itemOnlyIcon(row.m_icon, ResPath.ItemQualityBg(1), getWaysIcon(way.q_Icon));
-    row.m_goBtn.title = lang('gotodo');
-    row.m_goBtn.setPivot(0.5, 0.5);
-    row.m_goBtn.setScale(buttonScale);
-    addButtonEffects(row.m_goBtn, buttonScale);
-    onTap(row.m_goBtn, () => this.go(way));
-  }
-
   private go(way: GetWay): void {
     if (!isKeptByFight() && this.itemId) openItemGetWay([this.itemId], way);
   }
+}
+
+/** One way, with the button that leads there. */
+export function drawGetWay(way: GetWay, row: View<Views['GetWayItemCom']>, go: () => void): void {
+  row.m_title.text = ModeTextProtoManager.Instance.get_q_getways_desc(way.q_descid);
+  itemOnlyIcon(row.m_icon, ResPath.ItemQualityBg(1), getWaysIcon(way.q_Icon));
+  row.m_goBtn.title = lang('gotodo');
+  row.m_goBtn.setPivot(0.5, 0.5);
+  row.m_goBtn.setScale(buttonScale);
+  addButtonEffects(row.m_goBtn, buttonScale);
+  onTap(row.m_goBtn, go);
 }

@@ -1,0 +1,60 @@
+import { fates } from '../../content/heroCollection';
+import { heroes } from '../../content/heroes';
+import { skins, wearerOf } from '../../content/skins';
+import { dye, dyes } from '../../models/dye';
+import { ball, glow, picture, put, rounded } from '../draw';
+import { faces } from '../faces';
+import { icon } from '../icons';
+import type { PictureRule } from '../pictureRule';
+import { creatures, portrait } from '../portraits';
+import { hills, sky, stars } from '../scenery';
+import { pageScene } from '../scenes';
+
+const faceOf = (name: string) => creatures[name] ?? portrait(faces[name]);
+
+const skies = ['#e8885a', '#4fa070', '#c8504a', '#6a64d0'];
+
+/** The heroes of a fate, side by side under one sky. */
+function fateBanner(index: number): string {
+  const [width, height, step] = [684, 150, 92];
+  const members = fates[index].heroes.map(id => heroes.find(hero => hero.id === id)!);
+  const left = (width - step * members.length) / 2;
+  const heads = members.map(({ face }, i) =>
+    put(
+      { x: left + step * i + 4, y: i % 2 ? 42 : 24, scale: 0.84, turn: i % 2 ? 3 : -3 },
+      rounded(faceOf(face)),
+    ),
+  );
+  const land = hills(width, height, 110, 24, '#2c2354', index);
+  return picture(
+    width,
+    height,
+    sky(width, height, '#2c2354', skies[index]) + stars(width, 90, 24, index) + land + heads.join(''),
+  );
+}
+
+/** A night with a moon, before which a hero stands. */
+const skinStage = () =>
+  picture(
+    660,
+    600,
+    sky(660, 600, '#241a52', '#8a5bb0') +
+      stars(660, 380, 60, 3) +
+      glow(530, 190, 130, '#ffe9b0', 0.5) +
+      ball(530, 190, 46, '#fff1c4') +
+      hills(660, 600, 400, 50, '#4a3a88', 2) +
+      hills(660, 600, 470, 20, '#342868', 5) +
+      glow(330, 480, 220, '#ffd97a', 0.35),
+  );
+
+export const pictures: readonly PictureRule[] = [
+  ...skins.map(
+    (skin): PictureRule => [
+      new RegExp(`/skin_${skin.id}\\.`),
+      () => icon(rounded(dye(faceOf(wearerOf(skin).face), dyes[skin.model].turn)), 160),
+    ],
+  ),
+  ...fates.map((_, i): PictureRule => [new RegExp(`/fate_${i}\\.`), () => fateBanner(i)]),
+  [/zhanmeng_bossbg/, skinStage],
+  [/tianshen_bg_tsgm/, () => pageScene(3, 648, 420)],
+];

@@ -1,0 +1,49 @@
+import { q_god_fetters } from '../../src/data/config/gods/godFateProtoMgr';
+import { groupBy } from '../../src/data/config/table';
+import { GetNumArray } from '../../src/framework/utils/text';
+import {
+  GodFettersInfo,
+  ReqGodFettersActivateMsg,
+  ReqGodFettersOpenPanelMsg,
+  ResGodFettersActivateMsg,
+  ResGodFettersOpenPanelMsg,
+} from '../../src/protocol/fetters';
+import { ResOpenFunPanelMsg } from '../../src/protocol/functionOpen';
+import { playerButton } from './buttons';
+import { on } from './handlers';
+import { camp } from './heroes';
+import { keep, type Player } from './player';
+import { give } from './wallet';
+
+const activated = keep('fates', (): number[] => []);
+
+function panelOf(player: Player): ResGodFettersOpenPanelMsg {
+  const groups = groupBy(activated(player), id => q_god_fetters.get(id)?.q_fetters_group ?? 0);
+  return new ResGodFettersOpenPanelMsg({
+    info: Array.from(
+      groups,
+      ([fetterGroup, ids]) => new GodFettersInfo({ fetterGroup, doneFetterIds: [...ids] }),
+    ),
+  });
+}
+
+on(ReqGodFettersOpenPanelMsg, ({ player, send }) => send(panelOf(player)));
+
+on(ReqGodFettersActivateMsg, (turn, { fetterId }) => {
+  const { player, send } = turn;
+  const fate = q_god_fetters.get(fetterId);
+  const owned = GetNumArray(fate?.q_need_gods).filter(model =>
+    camp(player).heroes.some(hero => hero.model === model),
+  );
+  if (!fate || owned.length < fate.q_need_num || activated(player).includes(fetterId)) {
+    send(panelOf(player));
+    return;
+  }
+  activated(player).push(fetterId);
+  give(turn, fate.q_activate_reward);
+  send(new ResGodFettersActivateMsg({ groupId: fate.q_fetters_group, fetterId }));
+});
+
+playerButton('Heroes', 'Suggest an expedition', ({ send }) =>
+  send(new ResOpenFunPanelMsg({ funId: 604, addParam: '330', panelFlg: 0 })),
+);

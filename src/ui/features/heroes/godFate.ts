@@ -1,0 +1,163 @@
+import { ResPath } from '../../../core/resPath';
+import { getProperty } from '../../../data/config/gods/attributeTexts';
+import { type Fate, GodFateProtoMgr } from '../../../data/config/gods/godFateProtoMgr';
+import { GodIntroduceParam } from '../../../data/gods/godIntroduceParam';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { numberPairs, rich } from '../../../framework/utils/text';
+import type { View as ViewOf } from '../../../platform/kit/package';
+import { ResGodFettersActivateMsg, ResGodFettersOpenPanelMsg } from '../../../protocol/fetters';
+import * as GodUtils from '../../common/gods/godUtils';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { HeroClick, setCellTap } from '../../framework/icons/clicks';
+import { godItemUI } from '../../framework/icons/heroIcon';
+import { showReward } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { setGListDrag } from '../../framework/utils/listEffects';
+import { AttrChangeEffect } from '../../framework/widgets/attrChangeEffect';
+import { PageGod } from '../../packages/PageGod';
+import { canActivate, fatesOf, godsOf, isActivated, isUnlocked, ownedCount } from './fateRules';
+import { markOwned } from './ownedMark';
+
+const View = layout(PageGod, 'GodFate', { groups: 'm_fates', tip: 'm_tip1' });
+type GroupCell = ViewOf<(typeof PageGod)['components']['FateGroup']>;
+type FateRow = ViewOf<(typeof PageGod)['components']['fateItem_1']>;
+
+const NONE = -1;
+const GuideCode = { banner: 100075, activate: 200015 } as const;
+const WAYS_TO_GODS = '2901,7121';
+const GIVEN_WAYS = 1;
+const GAP = 14;
+const FLASHES = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
+const BETWEEN_FLASHES = 100;
+const REWARD_DELAY = 500;
+const GAIN_PLACES = [
+  [271, 368],
+  [238, 413],
+  [210, 458],
+  [238, 502],
+  [271, 547],
+] as const;
+
+const flashesOf = (cell: GroupCell) => FLASHES.map(place => cell[`m_effect${place}`]);
+
+/** Groups of gods that belong together. Having enough of one brings attributes and a reward. */
+export class GodFate extends page(View) {
+  /** The group that shows its gods and fates. */
+  private m_selectIndex = NONE;
+  private gains!: AttrChangeEffect;
+
+  initLogic() {
+    const { groups, tip } = this.ui;
+    tip.text = lang('106809');
+    this.gains = new AttrChangeEffect(this.View!, GAIN_PLACES, GAIN_PLACES[2][0]);
+    groups.scrollsToTapped = false;
+    groups.rows<number>((group, cell, index) => this.drawGroup(group, cell, index));
+    this.listen(ResGodFettersOpenPanelMsg, () => this.showGroups());
+    this.listen(ResGodFettersActivateMsg, reply => this.celebrate(reply));
+  }
+
+  onDisplay() {
+    this.m_selectIndex = NONE;
+    services.data.GodFateDate.reqPanelInfo();
+  }
+
+  onRemove() {
+    this.gains.clearEffect();
+  }
+
+  private showGroups() {
+    const { groups } = this.ui;
+    groups.items = GodFateProtoMgr.Instance.groupIds;
+    setGListDrag(groups);
+    groups.scrollTo(this.m_selectIndex);
+  }
+
+  private drawGroup(group: number, cell: GroupCell, index: number) {
+    const { m_bg0: banner, m_bg1: frame, m_gods: gods, m_attrs: rows } = cell;
+    const fates = fatesOf(group);
+    const isOpen = index === this.m_selectIndex;
+    for (const flash of flashesOf(cell)) flash.visible = false;
+    banner.url = ResPath.getFatePic(fates[0].q_pic);
+    cell.name = `fate${index}`;
+    cell.m_redpoint.visible = fates.some(canActivate);
+    banner.off('click');
+    banner.on('click', () => this.toggle(index));
+
+    frame.visible = gods.visible = rows.visible = isOpen;
+    gods.rows<number>((modelId, icon) => {
+      const star = GodUtils.getGodProto(modelId)?.q_initQuality;
+      godItemUI(icon, modelId, null, null, HeroClick.none, null, star);
+      markOwned(icon, isUnlocked(modelId));
+      setCellTap(icon, () => GodUtils.openGodInfoPanel(GodIntroduceParam.getCommon(modelId)));
+    });
+    gods.items = isOpen ? godsOf(group) : [];
+    gods.fitToRows();
+    rows.rows<Fate>((fate, row) => this.drawFate(fate, row));
+    rows.items = isOpen ? fates : [];
+    rows.fitToRows();
+    rows.y = gods.y + gods.height + GAP;
+    cell.height = isOpen ? rows.y + rows.height + GAP : banner.height;
+  }
+
+  private drawFate(fate: Fate, row: FateRow) {
+    const { ORANGE, DEEP_GREEN, DEEP_RED } = GlobalConst;
+    const needed = fate.q_need_num;
+    const owned = ownedCount(fate);
+    const count = warpColorStr(owned >= needed ? DEEP_GREEN : DEEP_RED, owned);
+    row.m_c1.selectedIndex = isActivated(fate) ? 1 : 0;
+    row.m_collectTxt.html = `${warpColorStr(ORANGE, rich(lang('106811', needed)))} ${count}/${needed}`;
+    row.m_attrTxt.html = getProperty(fate.q_attr)
+      .map(([, name, value]) => `${name}${warpColorStr(DEEP_GREEN, `+${value}`)} `)
+      .join('');
+    row.m_actBtn.title = lang('112010');
+    row.m_actBtn.m_redPoint.visible = canActivate(fate);
+    this.click(row.m_actBtn, () => this.activate(fate));
+    row.m_rewards.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
+    row.m_rewards.items = numberPairs(fate.q_activate_reward);
+  }
+
+  private toggle(index: number) {
+    neighbours.guide?.triggerGuideByCodeModel(GuideCode.banner);
+    this.m_selectIndex = index === this.m_selectIndex ? NONE : index;
+    this.showGroups();
+  }
+
+  private activate(fate: Fate) {
+    neighbours.guide?.triggerGuideByCodeModel(GuideCode.activate);
+    if (ownedCount(fate) >= fate.q_need_num) services.data.GodFateDate.reqActInfo(fate.q_id);
+    else openDialog(DialogWindowType.InsufficientTip, WAYS_TO_GODS, { others: GIVEN_WAYS, from: 'fate' });
+  }
+
+  private celebrate({ groupId, fetterId }: ResGodFettersActivateMsg) {
+    this.showGroups();
+    this.flashGods(groupId);
+    const fate = GodFateProtoMgr.Instance.getFetter(fetterId);
+    if (!fate) return;
+    this.gains.setAttriData(getProperty(fate.q_attr).map(([, name, value]) => [name, value]));
+    const rewards = numberPairs(fate.q_activate_reward).map(([itemModelId, num]) => ({ itemModelId, num }));
+    this.later(REWARD_DELAY, () => openDialog(DialogWindowType.GetGiftTip, rewards));
+  }
+
+  /** The unlocked gods of a group light up one after another. */
+  private flashGods(group: number) {
+    const cell = this.ui.groups.rowOf(GodFateProtoMgr.Instance.groupIds.indexOf(group));
+    if (!cell?.m_gods.visible) return;
+    const gods = godsOf(group);
+    flashesOf(cell)
+      .filter((_, place) => isUnlocked(gods[place]))
+      .forEach((flash, before) => {
+        this.later(BETWEEN_FLASHES * before, () => {
+          flash.visible = true;
+          flash.m_t0.play(() => {
+            flash.visible = false;
+          });
+        });
+      });
+  }
+}
