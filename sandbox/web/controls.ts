@@ -75,6 +75,7 @@ export function controlPage({ world, language }: Site): string {
     <p>
       <button type="button" onclick="playAs('${VETERAN}')">Play as the veteran</button>
       <button type="button" onclick="playAs('guest' + Date.now() % 1e6)">Play as a new player</button>
+      <button type="button" onclick="playAs('${VETERAN}', '#test-fight')">Start a test fight</button>
     </p>
     <p>On the server it is <time>${new Date(world.now()).toUTCString()}</time>.</p>
     <form onchange="send(new URLSearchParams(new FormData(this)))">
@@ -131,9 +132,9 @@ const page = (content: string) => `<!doctype html>
     document.querySelector('time').replaceWith(now);
   };
   const press = button => send(new URLSearchParams({ do: button.textContent }));
-  const playAs = account => {
+  const playAs = (account, wish = '') => {
     localStorage.setItem('uid', account);
-    location.assign('/');
+    location.assign('/' + wish);
   };
 </script>
 ${content}`;

@@ -40,9 +40,10 @@ export function hostPage(page: string, language: Language, origin: string, debug
       const ask = (operation, argument) =>
         fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
       window.native = (${makeShell})(ask, window);
+      window.openTestFight = location.hash === '#test-fight';
       const chosen = localStorage.getItem('UseLanguage');
       if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
-        location.replace('/' + chosen + '/');
+        location.replace('/' + chosen + '/' + location.hash);
     `;
   return page
     .replace('<html lang="en">', `<html lang="${language}">`)

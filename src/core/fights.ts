@@ -44,11 +44,20 @@ export interface FightCenter {
   showClickEff(x: number, y: number): void;
 }
 
-/** The controls over a fight. */
+/** The controls over a fight, as the client's frame knows them. Fights know more of them: see `fight/ports.ts`. */
 export interface FightPage {
+  readonly isLeaveVisible: boolean;
+  setDisplay(): void;
+  close(): void;
+  setFit(): void;
+  onLeave(): void;
+  showAutoFightIcon(show: boolean): void;
+}
+
+/** The main page makes room for the controls over a fight, and opens and closes them. */
+export interface FightPageHost {
   OpenFightPage(fightType: number): void;
   CloseFightPage(): void;
-  showAutoFightIcon(show: boolean): void;
 }
 
 /** Plays fights for developers: a stored one by its path, or one that the replay simulator makes of a record. */
@@ -65,6 +74,9 @@ export const fights = {
   /** Starts and ends the fights of the game modes. */
   handler: null as GameMessageHandler | null,
   page: null as FightPage | null,
+  /** Fills `page`, before the first fight. */
+  loadPage: null as (() => Promise<unknown>) | null,
+  mainPage: null as FightPageHost | null,
   videoDebug: null as VideoDebug | null,
   /** Makes the main 3D scene unless it is there. */
   openMainScene: null as (() => void) | null,

@@ -26,6 +26,8 @@ export interface HostPage {
   // developers switch these on the main page: a log of what is drawn, and the periods of the peak arena
   webglLog?: boolean;
   debug_peak?: number;
+  /** The test fight opens as soon as the player has come into the game. */
+  openTestFight?: boolean;
 
   /** Draws every mesh of a 3D scene for itself. */
   disableStaticBatch?: unknown;

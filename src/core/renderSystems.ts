@@ -24,7 +24,7 @@ export class TempBattleSystem extends System {
   readonly fightType = 0;
 
   override addToEngine(): void {
-    const { center, page } = fights;
+    const { center, page, mainPage } = fights;
     if (!center) return;
     const { tempFight, hookFight } = center;
     if (!tempFight) {
@@ -32,13 +32,13 @@ export class TempBattleSystem extends System {
       return;
     }
     center.displayFight = tempFight;
-    page?.OpenFightPage(this.fightType);
+    mainPage?.OpenFightPage(this.fightType);
     page?.showAutoFightIcon(tempFight.showAutoUseBigSkillUIButton);
     if (hookFight) hookFight.stopPlayerUpdate = true;
   }
 
   override removeFromEngine(): void {
-    fights.page?.CloseFightPage();
+    fights.mainPage?.CloseFightPage();
     const hookFight = fights.center?.hookFight;
     if (hookFight) hookFight.stopPlayerUpdate = false;
   }

@@ -25,7 +25,7 @@ export function withFights(run: (code: Code) => unknown): void {
     run(code);
     return;
   }
-  Promise.all([import('./code'), fightScreen.loadViews()]).then(
+  Promise.all([import('./code'), fightScreen.loadViews(), fights.loadPage?.()]).then(
     ([loaded]) => {
       code = loaded;
       guarded('what has waited for the code of fights', () => run(loaded));

@@ -60,14 +60,11 @@ export interface Guide {
   checkCloseGodShow(showType: number): void;
 }
 
-/** The controls over a fight. They stand on the main page, which opens and closes them. */
-export interface FightControls {
-  readonly isLeaveVisible: boolean;
-  onLeave(): void;
-  open?(fightType: number): void;
-  close?(): void;
-  showAutoFightIcon?(show: boolean): void;
-  setFit?(): void;
+/** What the battle page's skip button does in the campaign. */
+export interface CampaignSkip {
+  /** The button has been shown, or hidden. */
+  show(on: boolean): void;
+  press(): void;
 }
 
 /** A scene that the player explores. It is active while it is the fight on display. */
@@ -92,7 +89,8 @@ export const neighbours = {
   mainPage: null as MainPage | null,
   mainCity: null as MainCity | null,
   guide: null as Guide | null,
-  fightPage: null as FightControls | null,
+  /** Is asked once for each skip button that the battle page builds. */
+  campaignSkip: null as ((button: Component) => CampaignSkip) | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],
   /** The board with the game's notices. */

@@ -2,6 +2,7 @@ import { fights } from '../../core/fights';
 import { hostPage } from '../../core/hostPage';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
+import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
@@ -29,6 +30,7 @@ const commands: Readonly<Record<string, () => void>> = {
     guideTool?.onCloseGuideTool();
     guideTool = null;
   },
+  '&TestFight': () => MsgDispatcher.Instance.sendEvent(Message.Test_FIGHT),
   '&openGLLog': () => {
     hostPage.webglLog = true;
   },

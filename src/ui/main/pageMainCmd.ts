@@ -80,7 +80,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   override init(): void {
     this.ui = createView(PageMain, 'Main');
     PageMainCmd.Instance = neighbours.mainPage = this;
-    fights.page = this;
+    fights.mainPage = this;
     this.setView(this.ui);
   }
 
@@ -153,7 +153,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   }
 
   override onDispose(): void {
-    PageMainCmd.Instance = neighbours.mainPage = fights.page = null;
+    PageMainCmd.Instance = neighbours.mainPage = fights.mainPage = null;
   }
 
   // its modes
@@ -210,20 +210,17 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.setBattleStatus(true);
   }
 
-  OpenFightPage(fightType: number): void {
+  OpenFightPage(_fightType: number): void {
     this.m_Type = 2;
-    neighbours.fightPage?.open?.(fightType);
+    fights.page?.setDisplay();
   }
   CloseFightPage(): void {
-    neighbours.fightPage?.close?.();
+    fights.page?.close();
     // What comes next is known when the client has changed its state.
     this.nextFrame(() => {
       const state = services.engineState();
       if (state !== GameConfig.StateBattleTemp) this.m_Type = state === GameConfig.StateBattle ? 1 : 0;
     });
-  }
-  showAutoFightIcon(show: boolean): void {
-    neighbours.fightPage?.showAutoFightIcon?.(show);
   }
 
   // functions and their icons
@@ -383,7 +380,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     placeAtFooter(this.ui);
     this.setIconsPosY();
     OnNonMobileScreen(this.ui);
-    neighbours.fightPage?.setFit?.();
+    fights.page?.setFit();
     this.chat.onResize();
     neighbours.notices?.resizeNotice();
     header.setExp();

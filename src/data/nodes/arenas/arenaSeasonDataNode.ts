@@ -1,4 +1,9 @@
 import { AwaitedNode } from '../awaitedNode';
 
 /** The arena's season. */
-export class ArenaSeasonDataNode extends AwaitedNode {}
+export class ArenaSeasonDataNode extends AwaitedNode {
+  /** 1 where the player has asked to skip the fights of a zone. */
+  GetFightSkipFlg(_zoneId: number): number {
+    return 0;
+  }
+}

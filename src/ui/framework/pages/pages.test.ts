@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
 import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { type FightPage, fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { hostPage } from '../../../core/hostPage';
 import { q_lang } from '../../../data/config/langProtoMgr';
@@ -259,7 +260,7 @@ test('the back button goes one step back from wherever the player is', async () 
   };
   MsgDispatcher.Instance.addListener('CloseWarResultPage', done, answer => done.push(answer));
   neighbours.mainPage!.showChatPanel = show => done.push(`chat ${show}`);
-  neighbours.fightPage = { isLeaveVisible: false, onLeave: () => done.push('leave fight') };
+  fights.page = { isLeaveVisible: false, onLeave: () => void done.push('leave fight') } as FightPage;
   const scene = { isActive: true, isFighting: true, close: () => done.push('close scene') };
 
   await open(49);
@@ -283,7 +284,7 @@ test('the back button goes one step back from wherever the player is', async () 
   neighbours.explorations.pop();
   state = GameConfig.StateBattleTemp;
   expect(await step()).toEqual([]);
-  Object.assign(neighbours.fightPage, { isLeaveVisible: true });
+  Object.assign(fights.page, { isLeaveVisible: true });
   expect(await step()).toEqual(['leave fight']);
   state = GameConfig.StateGameing;
   expect(shown()).toBe(49);

@@ -1,3 +1,4 @@
+import { fights } from '../../../core/fights';
 import { GameConfig } from '../../../core/gameConfig';
 import { hostPage } from '../../../core/hostPage';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
@@ -39,10 +40,10 @@ export class BackButtonHandler {
     } else if (top) closeDialogByType(top.dialogType);
     else if (neighbours.mainPage && GameUtils.ChatShow) neighbours.mainPage.showChatPanel(false);
     else if (exploration) {
-      if (exploration.isFighting) neighbours.fightPage?.onLeave();
+      if (exploration.isFighting) fights.page?.onLeave();
       else exploration.close();
     } else if (services.engineState() === GameConfig.StateBattleTemp) {
-      if (neighbours.fightPage?.isLeaveVisible) neighbours.fightPage.onLeave();
+      if (fights.page?.isLeaveVisible) fights.page.onLeave();
     } else this.leavePage();
   }
 

@@ -1,0 +1,3 @@
+import { fights } from '../../../core/fights';
+
+fights.loadPage = () => import('./offerBattlePage').then(m => m.offerBattlePage());
