@@ -1,6 +1,6 @@
 import type { PackageArt, Sprite } from '../../src/platform/packageArt';
 import { box, flat, glow, light, line, oval, picture, put, solid } from './draw';
-import { icon, qualities, thing } from './icons';
+import {sexSign, icon, qualities, thing } from './icons';
 import { things } from './things';
 
 // Pictures that belong to UI packages: one sheet for each package, and a file that tells where they are.
@@ -55,6 +55,8 @@ interface Content {
 const contents: Readonly<Record<string, Content>> = {
   AppPreload: {
     pictures: {
+      cj_icon_man: sexSign(1),
+      cj_icon_women: sexSign(2),
       kaiji_fwq: thing('castle', 0),
       kaiji_jsbd: thing('key', 0),
       kaiji_gonggao: thing('scroll', 0),

@@ -1,5 +1,6 @@
 import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
 import { rows } from './content';
+import { nextStarOf } from './heroStars';
 import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
 
 /** Elements by their number. */
@@ -168,7 +169,7 @@ export const heroes: readonly Hero[] = [
   },
 ];
 
-const MAX_STARS = 13;
+const MAX_STARS = 15;
 /** The action of heroes who are looked at. */
 const SHOW_POSE = 999;
 const SKILLS = [1, 2, 3, 4];
@@ -203,7 +204,8 @@ rows(
       q_initStar: stars,
       q_star_max: MAX_STARS,
       q_initQuality: stars,
-      q_rare: stars - 2,
+      q_rare: stars >= 5 ? 1 : 0,
+      q_strategy_des: id,
       q_skillId: SKILLS.map(skill => id * 10 + skill).join(';'),
       q_attrs: attributes(900, 90, 30),
       q_attr_factor: attributes(life * 100, attack * 100, defence * 100),
@@ -274,6 +276,7 @@ rows(
       q_breakcnt: Math.min(3 + i, BREAKS),
       q_attrs_factor: attributes(factor, factor, factor),
       q_refine: `${GOLD},${10000 * star}`,
+      ...nextStarOf(star),
       q_quality_name: rarities[i] ?? `Divine ${star - 10}`,
     };
   }),

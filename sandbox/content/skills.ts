@@ -1,6 +1,7 @@
 import { q_skill_desc } from '../../src/data/config/modeTextTables';
 import { q_skill } from '../../src/data/config/skillTables';
 import { rows } from './content';
+import { say } from './say';
 
 type Skill = readonly [name: string, icon: string, about: string];
 
@@ -104,5 +105,11 @@ rows(
 );
 rows(
   q_skill_desc,
-  all.map(({ id, about }) => ({ q_id: id, q_desc: about })),
+  all.map(({ id, about }) => ({
+    q_id: id,
+    q_desc: about,
+    q_desc_lv1: about,
+    q_desc_lv2: say('It works a fifth better.', 'Действует на пятую часть сильнее.'),
+    q_desc_lv3: say('It works half again as well.', 'Действует в полтора раза сильнее.'),
+  })),
 );

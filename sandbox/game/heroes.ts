@@ -1,9 +1,10 @@
 import { attributePower } from '../../src/data/config/fightPower';
 import { ABILITY_FIELDS, GodBaseAbility } from '../../src/data/config/godBaseAbility';
 import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/gods/godLevels';
+import { getGodSkills } from '../../src/data/config/gods/godSkills';
+import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
-import { skillsOf } from '../../src/data/nodes/player/godForShow';
-import { GodInfo, GodPictorialInfo } from '../../src/protocol/godRecords';
+import { GodInfo, GodPictorialInfo, GodRuneInfo } from '../../src/protocol/godRecords';
 import {
   ReqGodBreakMsg,
   ReqGodInfoMsg,
@@ -44,6 +45,8 @@ export interface Hero {
   /** How often it broke through to higher levels. */
   breaks: number;
   isLocked: boolean;
+  /** The runes that the player has chosen, by star. */
+  runes?: Record<number, number>;
 }
 
 /** The troop of the campaign. */
@@ -66,7 +69,7 @@ export function newHero(id: bigint, model: number, level = 1): Hero {
   return { id, model, level, stars: q_god.get(model)?.q_initStar ?? 1, breaks: 0, isLocked: false };
 }
 
-const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
+export const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
 
 export function addHero({ player, send }: Turn, model: number): Hero {
   const own = camp(player);
@@ -78,7 +81,7 @@ export function addHero({ player, send }: Turn, model: number): Hero {
 }
 
 /** What a hero can do, with its fight power. */
-function abilityOf({ model, level, breaks, stars }: Hero): PlayerAbilityInfo {
+export function abilityOf({ model, level, breaks, stars }: Hero): PlayerAbilityInfo {
   const ability = new GodBaseAbility(model, level, breaks, stars, 0).getBaseAbility();
   const powers = Object.entries(ABILITY_FIELDS).map(([id, field]) =>
     attributePower(Number(id), Number(ability[field])),
@@ -108,12 +111,21 @@ function summary(hero: Hero): GodPictorialInfo {
   return new GodPictorialInfo({ ...inShort(hero), fightPower, fightPowerPve: fightPower });
 }
 
+/** One for each awakening star: the chosen one, or the first that the star offers. */
+export function runesOf({ stars, runes }: Hero): GodRuneInfo[] {
+  return Array.from({ length: stars }, (_, i) => i + 1).flatMap(star => {
+    const modelId = runes?.[star] ?? getDefRune(star)?.q_id;
+    return modelId ? new GodRuneInfo({ star, modelId }) : [];
+  });
+}
+
 export function details(hero: Hero): GodInfo {
   return new GodInfo({
     ...inShort(hero),
     abilityInfo: abilityOf(hero),
     abilityInfoPve: abilityOf(hero),
-    skills: skillsOf(q_god.get(hero.model)?.q_skillId),
+    skills: getGodSkills(hero.model, hero.breaks, hero.stars),
+    runes: runesOf(hero),
   });
 }
 
@@ -146,17 +158,18 @@ on(ReqGodUpLvlMsg, (turn, { godId, level }) => {
   const hero = findHero(turn.player, godId);
   const highest = hero ? Math.min(hero.level + level, getGodLevelMinLimit(hero.breaks, hero.stars)) : 0;
   while (hero && hero.level < highest && pay(turn, q_god_lv.get(hero.level)?.q_cost ?? '')) hero.level++;
-  if (hero) turn.send(new ResGodLevelChangeMsg({ godId, level: hero.level }), changed(hero));
+  if (hero) turn.send(changed(hero), new ResGodLevelChangeMsg({ godId, level: hero.level }));
 });
 
 on(ReqGodBreakMsg, (turn, { godId }) => {
   const hero = findHero(turn.player, godId);
   const isAllowed = hero && hero.breaks < getGodBreachMaxLvl(hero.stars);
-  if (isAllowed && pay(turn, q_god_break.get(hero.breaks)?.q_cost ?? '')) hero.breaks++;
-  if (hero) turn.send(new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }), changed(hero));
+  if (!isAllowed || !pay(turn, q_god_break.get(hero.breaks)?.q_cost ?? '')) return;
+  hero.breaks++;
+  turn.send(changed(hero), new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }));
 });
 
-const changed = (hero: Hero) => new ResGodInfoMsg({ godInfo: details(hero) });
+export const changed = (hero: Hero) => new ResGodInfoMsg({ godInfo: details(hero) });
 
 on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
   const hero = findHero(player, godId);

@@ -36,6 +36,7 @@ export * from './godExchange';
 export * from './godExpedition';
 export * from './godRecords';
 export * from './gods';
+export * from './goldExchange';
 export * from './guardTemple';
 export * from './guild';
 export * from './guildBoss';

@@ -1,3 +1,5 @@
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import type { Skin } from '../../data/config/godLookTables';
 import { q_god } from '../../data/config/godTables';
 import { getClothNameGod } from '../res/resourceNames';
 
@@ -35,3 +37,8 @@ export function GetGodModelDisplayId(godId: number): string {
 
 /** The code of the action with which a hero shows itself. */
 export const GetGodModelShowPose = (godId: number): number => q_god.find(godId)?.q_showPose ?? 0;
+
+/** The effects of a hero's skin, or of its usual look. */
+export function skinEffectsOf(godId: number, skin?: Skin | null): string | undefined {
+  return (skin ?? D3ProtoManager.Instance.getGodDefaultSkin(godId))?.q_effect1_Out;
+}

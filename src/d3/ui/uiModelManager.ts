@@ -23,6 +23,7 @@ import {
   getGodModelOffset,
   godShowPosToAnimation,
   scaledHeight,
+  skinEffectsOf,
 } from './godLook';
 import { LoadModelProgress } from './loadModelProgress';
 import { ModelDrag } from './modelDrag';
@@ -438,10 +439,6 @@ function showProgress(model: UI3DPlayer, x: number, y: number, parent?: Touched)
 /** What a stage that is taller than the design takes from a model's height; `share` says how strongly. */
 function tallWindow(share: number): number {
   return (share * (ScreenConfig.WINDOW_HIGHT + ScreenConfig.UIPosYForFringe - 1280)) / 974;
-}
-
-function skinEffectsOf(godId: number, skin?: Skin | null): string | undefined {
-  return (skin ?? D3ProtoManager.Instance.getGodDefaultSkin(godId))?.q_effect1_Out;
 }
 
 function monsterModel(monsterId: number): string {

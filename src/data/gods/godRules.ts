@@ -61,7 +61,9 @@ export const isPanthonLimit = (level: number): boolean =>
 
 export function isCanUpGodLevel(godId: bigint, level: number, star: number, breach: number): boolean {
   const god = ownGod(godId);
-  return !!god && !protos.isCannotUpGodLvl(level, star, breach) && !shortageOf(level, 1, god.reincarnateLv);
+  return (
+    !!god && level < protos.getGodLevelMinLimit(breach, star) && !shortageOf(level, 1, god.reincarnateLv)
+  );
 }
 
 /**

@@ -2,6 +2,9 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './Z_effec_pkg';
+import { detailPage } from './god/detailPage';
+import { growthDialogs } from './god/growthDialogs';
+import { infoPanels } from './god/infoPanels';
 import { PageDragon } from './PageDragon';
 import { alike, titled } from './parts';
 import { closeCorner, frame, itemRow, leftButton, oneButton, redPoint, rewardRow, rightButton, spot, titleTop } from './places';
@@ -15,64 +18,12 @@ const risen = [
 ] as const;
 
 export const PageGod = definePackage('PageGod', 'mk8oiova', {
-  // The hero page
+  ...detailPage,
+  ...growthDialogs,
+  ...infoPanels,
 
-  /** One hero: the figure above, what can be done with it below. */
-  GodInfoPage: {
-    size: [720, 1280],
-    opaque: false,
-    children: [
-      ['Bg2', 'loader', { x: 0, y: 696, right: 0, bottom: 0, skin: 'panel' }],
-      ['Bg3', 'loader', { x: 0, y: 0, w: 720, h: 1, skin: 'bare' }],
-      ['GodModelSpr', 'component', spot(360, 560)],
-      ['head', 'PageGod/GodNameCom', { x: 0, y: 100 }],
-      ['troopClick', 'component', { x: 10, y: 100, w: 80, h: 80 }],
-      ['up', 'shape', { x: 12, y: 370, w: 56, h: 56, skin: 'arrowLeft' }],
-      ['next', 'shape', { right: 12, y: 370, w: 56, h: 56, skin: 'arrow' }],
-      ['skinFunc', 'PageGod/SideButton', { right: 10, y: 190, pages: { type: 0 } }],
-      ['potenFunc', 'PageGod/SideButton', { right: 10, y: 280, pages: { type: 1 } }],
-      ['partFunc', 'PageGod/SideButton', { right: 10, y: 480, pages: { type: 2 } }],
-      ['lockIcon', 'loader', { x: 18, y: 560, w: 50, h: 50, skin: 'lock' }],
-      ['godFire', 'loader', { x: 18, y: 480, w: 60, h: 60, skin: 'fire' }],
-      ['armTop', 'PageGod/ArmTop', { x: 20, y: 540, visible: false }],
-      ['tabUI', 'CommonCom/TabUICom', { x: 60, y: 640, right: 60 }],
-      ['upLevel', 'PageGod/UpLevel', { x: 0, y: 712 }],
-      ['equip', 'PageGod/Equip', { x: 0, y: 712, visible: false }],
-      ['upStar', 'PageGod/UpStarCom', { x: 0, y: 712, visible: false }],
-      ['awaken', 'PageGod/GodAwaken', { x: 0, y: 712, visible: false }],
-      ['arm', 'PageGod/GodArm', { x: 0, y: 712, visible: false }],
-      ['pic', 'PageGod/UpLevel', { x: 0, y: 712, visible: false }],
-      ['pic_skin', 'component', { x: 0, y: 712, w: 720, h: 450, visible: false }],
-    ],
-    controllers: [
-      ['c1', 'owned', 'book'],
-      ['type', '0', '1'],
-    ],
-  },
-  GodNameCom: {
-    size: [720, 90],
-    opaque: false,
-    children: [
-      ['bg', 'shape', { center: 'x', y: 4, w: 460, h: 78, skin: 'toast' }],
-      ['troop', 'loader', { x: 18, y: 6, w: 66, h: 66, skin: 'fire' }],
-      ['Name', 'rich', { center: 'x', y: 8, w: 440, h: 36, skin: 'name', align: 'center' }],
-      ['power', 'CommonCom/PowerNumCom', { center: 'x', y: 44, scale: 0.85 }],
-    ],
-  },
-  SideButton: {
-    size: [76, 84],
-    children: [
-      ['bg', 'shape', { x: 6, y: 0, w: 64, h: 64, skin: 'portrait' }],
-      ['icon', 'loader', { x: 20, y: 14, w: 36, h: 36, skin: 'crown' }],
-      ['title', 'text', { x: -6, y: 60, w: 88, h: 24, skin: 'iconName', align: 'center' }],
-      ['rp', 'shape', redPoint],
-    ],
-    controllers: [['type', 'skin', 'potential', 'more']],
-    gears: [
-      { on: 'type', page: 1, child: 'icon', set: { skin: 'star' } },
-      { on: 'type', page: 2, child: 'icon', set: { skin: 'plus' } },
-    ],
-  },
+  // Gear on the hero's page
+
   ArmTop: {
     size: [680, 90],
     opaque: false,
@@ -98,31 +49,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       { on: 'state', page: [1, 2, 3], child: ['lock', 'openTxt'], set: { visible: false } },
     ],
   },
-  UpLevel: {
-    size: [720, 450],
-    opaque: false,
-    children: [
-      ['advTxt', 'text', { x: 30, y: 8, w: 130, h: 34, skin: 'soft' }],
-      ['advValue', 'rich', { x: 166, y: 8, w: 180, h: 34 }],
-      ['lvlTxt', 'text', { x: 370, y: 8, w: 120, h: 34, skin: 'soft' }],
-      ['level1', 'text', { x: 490, y: 8, w: 90, h: 34, skin: 'name', align: 'right' }],
-      ['level2', 'text', { x: 582, y: 8, w: 80, h: 34 }],
-      ['attrTitle', 'text', { x: 30, y: 52, w: 200, h: 32, skin: 'heading' }],
-      ['tanhao', 'shape', { x: 240, y: 52, w: 30, h: 30, skin: 'tip' }],
-      ['propertyList', 'list', { x: 30, y: 88, w: 660, h: 80, item: 'PageGod/propertyItem', columns: 3, gap: 6 }],
-      ['skillTitle', 'text', { x: 30, y: 176, w: 200, h: 32, skin: 'heading' }],
-      ['skillList', 'list', { x: 30, y: 210, w: 660, h: 110, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 16 }],
-      ['maxLvlTxt', 'text', { x: 30, y: 334, w: 660, h: 32, skin: 'soft', align: 'center' }],
-      ['crystalIcon', 'loader', { x: 190, y: 328, w: 36, h: 36 }],
-      ['crystalNum', 'text', { x: 232, y: 328, w: 110, h: 36 }],
-      ['goldIcon', 'loader', { x: 380, y: 328, w: 36, h: 36 }],
-      ['goldNum', 'text', { x: 422, y: 328, w: 110, h: 36 }],
-      ['upLvlBtn', 'PageGod/StyleButton', { center: 'x', y: 374, w: 270 }],
-      ['upToMax', 'button', { right: 30, y: 382, w: 150, h: 50, skin: 'buttonBlue' }],
-    ],
-    controllers: [['c1', 'level', '1', '2', '3', '4', '5']],
-    gears: [{ on: 'c1', page: [1, 2, 3, 4, 5], child: ['crystalIcon', 'crystalNum', 'goldIcon', 'goldNum'], set: { visible: false } }],
-  },
   /** A button with a red point, whose style pages 1 and 2 are live and 3 is not. */
   StyleButton: {
     kind: 'button',
@@ -135,15 +61,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     gears: [
       { on: 'c1', page: 2, child: 'bg', set: { skin: 'buttonBlue' } },
       { on: 'c1', page: 3, child: 'bg', set: { skin: 'buttonGrey' } },
-    ],
-  },
-  propertyItem: {
-    size: [216, 36],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['icon', 'loader', { x: 4, y: 3, w: 30, h: 30, skin: 'bare' }],
-      ['name', 'text', { x: 38, y: 0, w: 84, h: 36, size: 17, color: '#bdb2e6' }],
-      ['num', 'text', { right: 8, y: 0, w: 90, h: 36, size: 18, align: 'right' }],
     ],
   },
   Equip: {
@@ -169,91 +86,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['item', 'CommonCom/ItemIconCom', { x: 2, y: 0 }],
       ['part', 'text', { x: 0, y: 110, w: 110, h: 28, size: 17, align: 'center' }],
       ['strength', 'text', { x: 60, y: 4, w: 44, h: 24, size: 16, color: '#8cff8c', align: 'right' }],
-    ],
-  },
-  UpStarCom: {
-    size: [720, 450],
-    opaque: false,
-    children: [
-      ['starInfoCom', 'PageGod/StarInfo', { x: 20, y: 0 }],
-      ['tipIcon', 'shape', { x: 30, y: 206, w: 26, h: 26, skin: 'tip' }],
-      ['titleBg1', 'shape', { x: 20, y: 200, right: 20, h: 38, skin: 'label' }],
-      ['godList', 'list', { x: 30, y: 250, w: 660, h: 112, ...rewardRow }],
-      ['cancel', 'AppPreload/Button', { x: 86, y: 378, w: 236, h: 62, skin: 'buttonBlue' }],
-      ['upStarBtn', 'PageGod/upStarBtn', { center: 'x', y: 376 }],
-      ['rune', 'CommonCom/ItemIconCom', { x: 307, y: 250 }],
-      ['runeChange', 'shape', { x: 420, y: 290, w: 34, h: 34, skin: 'refresh' }],
-      ['cost', 'CommonCom/IconItem3', { right: 40, y: 390 }],
-      ['cost2', 'CommonCom/IconItem3', { right: 40, y: 390 }],
-      ['runeTxt', 'text', { x: 60, y: 204, w: 600, h: 30, align: 'center' }],
-      ['tipTxt', 'text', { x: 62, y: 204, w: 620, h: 30, size: 18 }],
-      ['fullStarLvl', 'text', { x: 30, y: 270, w: 660, h: 60, skin: 'big', align: 'center' }],
-      ['title', 'text', { x: 30, y: 204, w: 660, h: 30, skin: 'heading', align: 'center' }],
-    ],
-    controllers: [['c1', 'star', 'full', 'awakening']],
-    gears: [
-      { on: 'c1', page: 1, child: ['godList', 'upStarBtn', 'cost', 'tipIcon', 'tipTxt'], set: { visible: false } },
-      { on: 'c1', page: [0, 1], child: ['cancel', 'rune', 'runeChange', 'runeTxt', 'cost2'], set: { visible: false } },
-      { on: 'c1', page: [0, 2], child: ['fullStarLvl', 'title'], set: { visible: false } },
-      { on: 'c1', page: 2, child: 'upStarBtn', set: { x: 398 } },
-    ],
-  },
-  /** What the next star brings. */
-  StarInfo: {
-    size: [680, 194],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['curRarity', 'CommonCom/GodRarity', { x: 30, y: 10 }],
-      ['arrow', 'shape', { x: 180, y: 10, w: 28, h: 28, skin: 'arrow' }],
-      ['nextRarity', 'CommonCom/GodRarity', { x: 230, y: 10 }],
-      ['levelMaxTxt', 'text', { x: 20, y: 54, w: 150, h: 32, skin: 'soft' }],
-      ['curLevelMax', 'text', { x: 176, y: 54, w: 70, h: 32 }],
-      ['nextLevelMax', 'text', { x: 270, y: 54, w: 80, h: 32, skin: 'good' }],
-      ['attrUpTxt', 'text', { x: 20, y: 92, w: 150, h: 32, skin: 'soft' }],
-      ['curAttrUp', 'text', { x: 176, y: 92, w: 70, h: 32 }],
-      ['nextAttrUp', 'text', { x: 270, y: 92, w: 80, h: 32, skin: 'good' }],
-      ['skillTxt', 'text', { x: 370, y: 10, w: 290, h: 32, skin: 'heading', align: 'center' }],
-      ['skillIcon', 'CommonCom/SkillIconCom', { x: 380, y: 50 }],
-      ['allSkillTxt', 'text', { x: 496, y: 50, w: 170, h: 60, size: 17, wrap: true }],
-      ['curSkillLevel', 'text', { x: 496, y: 120, w: 50, h: 32 }],
-      ['ItalicsTxt', 'text', { x: 548, y: 120, w: 20, h: 32 }],
-      ['nextSkillLevel', 'text', { x: 572, y: 120, w: 60, h: 32, skin: 'good' }],
-    ],
-    controllers: [['c1', 'one', 'all', 'none']],
-  },
-  upStarBtn: {
-    size: [236, 64],
-    children: [
-      ['btnBg', 'shape', { fill: true, skin: 'button' }],
-      ['icon', 'loader', { x: 14, y: 14, w: 36, h: 36, skin: 'star' }],
-      ['title', 'text', { x: 54, y: 0, right: 10, h: 64, skin: 'buttonText', align: 'center' }],
-      ['redPoint', 'shape', redPoint],
-    ],
-  },
-  GodAwaken: {
-    size: [720, 450],
-    opaque: false,
-    children: [
-      ['di1', 'shape', { x: 20, y: 8, right: 20, h: 290, skin: 'well' }],
-      ['di2', 'shape', { x: 20, y: 310, right: 20, h: 60, skin: 'label' }],
-      ['zs1', 'shape', { x: 36, y: 40, w: 40, h: 40, skin: 'star' }],
-      ['zs2', 'shape', { right: 36, y: 40, w: 40, h: 40, skin: 'star' }],
-      ['fwdi1', 'loader', { x: 40, y: 90, w: 320, h: 180, skin: 'bare' }],
-      ['fwdi2', 'loader', { x: 360, y: 90, w: 320, h: 180, skin: 'bare' }],
-      ['tipIcon', 'shape', { x: 34, y: 326, w: 28, h: 28, skin: 'tip' }],
-      ['runes', 'list', { x: 36, y: 116, w: 648, h: 130, item: 'PageGod/RuneSlot', flow: 'right', gap: 22, align: 'center' }],
-      ['curRarity', 'CommonCom/GodRarity', { center: 'x', y: 44 }],
-      ['restore', 'AppPreload/Button', { x: 86, y: 380, w: 236, h: 60, skin: 'buttonBlue' }],
-      ['change', 'AppPreload/Button', { x: 398, y: 380, w: 236, h: 60 }],
-      ['tipTxt', 'text', { x: 72, y: 314, w: 610, h: 52, size: 18, valign: 'middle', wrap: true }],
-    ],
-  },
-  RuneSlot: {
-    size: [106, 130],
-    children: [
-      ['item', 'CommonCom/ItemIconCom', { x: 0, y: 0 }],
-      ['name', 'text', { x: 0, y: 106, w: 106, h: 24, size: 16, align: 'center' }],
-      ['actEffect', 'Z_effec_pkg/MyMovieClip', { x: -6, y: -6, w: 118, h: 118, touchable: false, visible: false }],
     ],
   },
   GodArm: {
@@ -443,34 +275,9 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['desc', 'text', { x: 84, y: 588, w: 600, h: 36, size: 17, color: '#bdb2e6' }],
     ],
   },
-  FuncTalk: {
-    size: [180, 260],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ['funcs', 'list', { x: 12, y: 12, right: 12, bottom: 12, item: 'PageGod/selectSortItem', gap: 6 }],
-    ],
-  },
 
   // Dialogs
 
-  BreachDialog: {
-    size: [720, 720],
-    children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['titleBg2', 'shape', { x: 40, y: 96, right: 40, h: 290, skin: 'well' }],
-      ['breachBtn', 'AppPreload/Button', oneButton],
-      ['attrList', 'list', { x: 56, y: 110, w: 608, h: 264, item: 'PageGod/BreachGodAttrItem', gap: 6 }],
-      ['goldIcon', 'loader', { x: 180, bottom: 122, w: 40, h: 40 }],
-      ['crystalIcon', 'loader', { x: 390, bottom: 122, w: 40, h: 40 }],
-      ['skillIcon', 'PageGod/LevelSkillIcon', { x: 60, y: 404 }],
-      ['goldNum', 'rich', { x: 226, bottom: 122, w: 130, h: 40 }],
-      ['crystalNum', 'rich', { x: 436, bottom: 122, w: 130, h: 40 }],
-      ['skillTxt', 'text', { x: 190, y: 416, w: 460, h: 32, skin: 'heading' }],
-      ['skillName', 'text', { x: 190, y: 454, w: 460, h: 34, skin: 'name' }],
-    ],
-    controllers: [['c1', 'plain', 'skill']],
-    gears: [{ on: 'c1', page: 0, child: ['skillIcon', 'skillTxt', 'skillName'], set: { visible: false } }],
-  },
   LevelSkillIcon: {
     size: [106, 106],
     children: [
@@ -478,16 +285,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
       ['lvldi', 'shape', { right: 2, bottom: 2, w: 40, h: 26, skin: 'badge' }],
       ['level', 'text', { right: 2, bottom: 2, w: 40, h: 26, size: 16, align: 'center' }],
-    ],
-  },
-  BreachGodAttrItem: {
-    size: [608, 46],
-    children: [
-      ['arrow', 'shape', { x: 400, y: 9, w: 28, h: 28, skin: 'arrow' }],
-      ['icon', 'loader', { x: 8, y: 6, w: 34, h: 34, skin: 'bare' }],
-      ['name', 'text', { x: 52, y: 0, w: 200, h: 46, skin: 'soft' }],
-      ['num', 'text', { x: 256, y: 0, w: 130, h: 46, align: 'right' }],
-      ['numPlus', 'text', { x: 450, y: 0, w: 150, h: 46, skin: 'good' }],
     ],
   },
   attrItem: PageDragon.components.UpStarAttrItem,
@@ -499,53 +296,10 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['n1', 'PageGod/skillItem', { center: 'x', y: 290 }],
     ],
   },
-  GetGodRuneDlg: {
-    size: [720, 700],
-    opaque: false,
-    children: [
-      ['n0', 'shape', { x: 0, y: 150, right: 0, h: 440, skin: 'panel' }],
-      ['n1', 'shape', { x: 40, y: 300, right: 40, h: 240, skin: 'well' }],
-      ['n2', 'component', spot(0, 0)],
-      ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
-      ['n6', 'shape', { x: 60, y: 560, w: 20, h: 20, skin: 'star' }],
-      ['n7', 'shape', { right: 60, y: 560, w: 20, h: 20, skin: 'star' }],
-      ['n8', 'component', spot(0, 0)],
-      ['runes', 'list', { x: 60, y: 340, w: 600, h: 150, ...rewardRow, gap: 20 }],
-      ['closeTip', 'text', { x: 60, y: 620, w: 600, h: 34, skin: 'soft', align: 'center' }],
-      ['layer', 'component', spot(360, 400)],
-    ],
-  },
-  getGodSkillDialog: {
-    size: [720, 700],
-    opaque: false,
-    children: [
-      ['n0', 'shape', { x: 0, y: 150, right: 0, h: 440, skin: 'panel' }],
-      ['n1', 'shape', { x: 40, y: 290, right: 40, h: 260, skin: 'well' }],
-      ['n2', 'component', spot(0, 0)],
-      ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
-      ['n6', 'shape', { x: 60, y: 560, w: 20, h: 20, skin: 'star' }],
-      ['n7', 'shape', { right: 60, y: 560, w: 20, h: 20, skin: 'star' }],
-      ['n8', 'component', spot(0, 0)],
-      ['arrow', 'shape', { center: 'x', y: 500, w: 30, h: 30, skin: 'arrow' }],
-      ['skillIcon', 'PageGod/LevelSkillIcon', { center: 'x', y: 320 }],
-      ['skills', 'list', { x: 60, y: 330, w: 600, h: 170, item: 'PageGod/skillItem', flow: 'right', gap: 24, align: 'center' }],
-      ['closeTip', 'text', { x: 60, y: 620, w: 600, h: 34, skin: 'soft', align: 'center' }],
-      ['skillName', 'text', { x: 60, y: 440, w: 600, h: 36, skin: 'name', align: 'center' }],
-      ['lastLvl', 'text', { x: 180, y: 498, w: 150, h: 34, align: 'right' }],
-      ['curLvl', 'text', { x: 392, y: 498, w: 150, h: 34, skin: 'good' }],
-      ['layer', 'component', spot(360, 400)],
-    ],
-    controllers: [['c1', 'activated', 'levelled', 'several']],
-    gears: [
-      { on: 'c1', page: [0, 2], child: ['arrow', 'lastLvl', 'curLvl'], set: { visible: false } },
-      { on: 'c1', page: 2, child: ['skillIcon', 'skillName'], set: { visible: false } },
-      { on: 'c1', page: [0, 1], child: 'skills', set: { visible: false } },
-    ],
-  },
   skillItem: {
     size: [130, 150],
     children: [
-      ['skillIcon', 'PageGod/LevelSkillIcon', { center: 'x', y: 0 }],
+      ['skillIcon', 'PageGod/SkillCell', { center: 'x', y: 0 }],
       ['skillName', 'text', { x: -10, y: 112, w: 150, h: 32, size: 18, align: 'center' }],
     ],
   },
@@ -587,31 +341,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['lastRarity', 'CommonCom/GodRarity', { x: 180, y: 424 }],
       ['curRarity', 'CommonCom/GodRarity', { x: 474, y: 424 }],
       ['tip', 'text', { x: 60, bottom: 20, w: 600, h: 34, skin: 'soft', align: 'center' }],
-    ],
-  },
-  EvolutionDialog: {
-    size: [720, 820],
-    opaque: false,
-    children: [
-      ...risen,
-      ['arrow2', 'shape', { center: 'x', y: 430, w: 30, h: 30, skin: 'arrow' }],
-      ['godIcon_0', 'CommonCom/ItemIconCom', { x: 160, y: 290 }],
-      ['godIcon_1', 'CommonCom/ItemIconCom', { x: 454, y: 290 }],
-      ['attrList', 'list', { x: 60, y: 480, w: 600, h: 250, item: 'PageGod/attrItem', gap: 6 }],
-      ['lastRarity', 'CommonCom/GodRarity', { x: 180, y: 424 }],
-      ['curRarity', 'CommonCom/GodRarity', { x: 474, y: 424 }],
-      ['advValue', 'rich', { x: 160, y: 424, w: 400, h: 34, align: 'center' }],
-      ['tip', 'text', { x: 60, bottom: 20, w: 600, h: 34, skin: 'soft', align: 'center' }],
-      ['desc', 'text', { x: 60, y: 250, w: 600, h: 32, align: 'center' }],
-      ['level0', 'text', { x: 160, y: 424, w: 160, h: 34, skin: 'name', align: 'center' }],
-      ['level1', 'text', { x: 400, y: 424, w: 160, h: 34, skin: 'name', align: 'center' }],
-    ],
-    controllers: [['c1', 'breach', 'star', 'pantheon', 'top']],
-    gears: [
-      { on: 'c1', page: [0, 2, 3], child: ['arrow', 'godIcon_1', 'lastRarity', 'curRarity'], set: { visible: false } },
-      { on: 'c1', page: [0, 1], child: ['level0', 'level1', 'arrow2'], set: { visible: false } },
-      { on: 'c1', page: [1, 2, 3], child: 'advValue', set: { visible: false } },
-      { on: 'c1', page: [0, 2, 3], child: 'godIcon_0', set: { x: 307 } },
     ],
   },
   GodExtractPreview: {

@@ -54,8 +54,10 @@ export const isMaxBreachLvl = (breach: number, star: number, level: number): boo
 
 export const isCanBreach = (breach: number): boolean => q_god_break.containsKey(breach + 1);
 
+/** The level is at its cap, and no breach lifts that. */
 export const isCannotUpGodLvl = (level: number, star: number, breach: number): boolean =>
-  level >= getGodLevelMinLimit(breach, star);
+  level >= getGodCanMaxLvl(star) ||
+  (breach >= getGodBreachMaxLvl(star) && level >= getGodBreachCanUpLvl(breach));
 
 /** The level of the pantheon that a god of this level needs to go on. */
 export const getPanthonLimit = (level: number): number => q_god_lv.get(level)?.q_pantheon_lv ?? 0;

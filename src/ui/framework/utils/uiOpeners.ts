@@ -1,5 +1,6 @@
 import type { Skin } from '../../../data/config/godLookTables';
 import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
+import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
 import { GodSkinParam } from '../../../data/gods/godSkinParam';
 import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -99,13 +100,10 @@ export const openGodAramEnchantPreDlg = (targetId: number) =>
 export const openGodAramEnchantment2Dlg = (armId: number | bigint, god: unknown, slot = 0) =>
   openDialog(Type.GodArmEnchant2Dlg, [armId, god, slot], modal);
 
-/** One line of attributes. */
-export interface AttributeText {
-  icon: string;
-  text: string;
-}
-export const openAttrDetailsDlg = (basic: readonly AttributeText[], fight: readonly AttributeText[]) =>
-  openDialog(Type.AttributePanel2, [basic, fight], modal);
+export const openAttrDetailsDlg = (
+  basic: readonly AttributePanelStruct[],
+  fight: readonly AttributePanelStruct[],
+) => openDialog(Type.AttributePanel2, [basic, fight], modal);
 export const openPotenLvUpDlg = (change: {
   godId: bigint;
   pos: number;

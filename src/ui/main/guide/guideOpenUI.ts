@@ -1,16 +1,18 @@
 import { q_god } from '../../../data/config/godTables';
 import type { GuideStep } from '../../../data/config/guideTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GetNumArray } from '../../../framework/utils/text';
 import { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
+import { openGodInfoPanel } from '../../common/gods/godDialogs';
+import { GodInfoPage } from '../../common/gods/godPage';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { GetGodAndItemHandler } from '../../framework/utils/getGodAndItemHandler';
 import { link_Click } from '../../framework/utils/links';
 import { OpenQuickFightDialog, openFightHaloTips } from '../../framework/utils/uiOpeners';
-import { guidedHeroes } from './guidedHeroes';
 
 const usualStars = 3;
 const heroes = 'panel_132';
@@ -30,7 +32,7 @@ const dialogs: Readonly<Record<number, (first: number, second: number) => void>>
   [Type.QuickFightDialog]: () => OpenQuickFightDialog(),
   [Type.FightHaloTips]: () => openFightHaloTips(null),
   [Type.GodEquipChangeTips]: () => {
-    const godId = guidedHeroes.shownGodId();
+    const godId = GodInfoPage.Instance?.godInfo?.godId;
     if (godId) openDialog(Type.GodEquipChangeTips, [godId, 2, null], { isFullScreen: true });
   },
   [Type.GodInfoPage]: introduce,
@@ -58,9 +60,11 @@ function showDrawnGod(id: number): void {
   });
 }
 
-/** The page of the heroes, and on it the one that the player has of this model. */
-function introduce(model: number, place: number): void {
+/** The page of the heroes, and on it the one that the player has of this model, at a tab counted from 1. */
+function introduce(model: number, tab: number): void {
   link_Click(heroes);
   const god = GodDataCtrl.Instance.GodPicInfos.find(one => one.modelId === model);
-  if (god) guidedHeroes.openIntroduction(god, place - 1);
+  if (!god) return;
+  const single = GodIntroduceParam.getCommon(model);
+  openGodInfoPanel(Object.assign(single, { type: IntroduceType.ownGod, godId: god.godId, target: tab - 1 }));
 }

@@ -162,7 +162,14 @@ export const heroes = {
     size: [720, 640],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['attrList', 'list', { x: 46, y: 100, w: 628, h: 510, gap: 8 }],
+      ['attrList', 'list', { x: 46, y: 100, w: 628, h: 510, item: 'CommonCom/AttrIconLine', gap: 8 }],
+    ],
+  },
+  AttrIconLine: {
+    size: [628, 40],
+    children: [
+      ['icon', 'loader', { x: 6, y: 4, w: 32, h: 32 }],
+      ['txt', 'rich', { x: 48, y: 0, right: 0, h: 40 }],
     ],
   },
   GodRuneDescDlg: {

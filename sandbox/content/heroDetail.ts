@@ -1,0 +1,126 @@
+import { q_globalcfg } from '../../src/data/config/globalProto';
+import { q_godstory_desc } from '../../src/data/config/gods/godStoryProtoMgr';
+import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { rows } from './content';
+import { heroes } from './heroes';
+import { say } from './say';
+import { texts } from './texts';
+
+// The page of one hero, and the windows around it.
+
+rows(q_funcopen, [{ q_id: 190, q_title: say('Hero', 'Герой'), q_needlv: 1, q_ui_type: -1 }]);
+// Below this level a tap raises five levels.
+rows(q_globalcfg, [{ q_id: '1006002', q_val: '60' }]);
+rows(
+  q_godstory_desc,
+  heroes.map(({ id, story }) => ({ q_id: id, q_describe: story })),
+);
+
+texts({
+  // the page
+  '103000': say('Growth', 'Рост'),
+  '106422': say('Equipment', 'Снаряжение'),
+  '103001': say('Star up', 'Звезда'),
+  '112001': say('Awaken', 'Пробудить'),
+  '8008': say('About', 'О герое'),
+  lock_1: say(' is locked now.', ' теперь под замком.'),
+  unlock_1: say(' is unlocked now.', ' больше не под замком.'),
+  godSideButtons: [say('Skins', 'Облики'), say('Potential', 'Потенциал'), say('More', 'Ещё')],
+  godFuncs: [
+    say('Reset', 'Сброс'),
+    say('Return', 'Вернуть'),
+    say('Story', 'История'),
+    say('Share', 'Поделиться'),
+  ],
+
+  // levels and breaches
+  '103002': say('Breach', 'Прорыв'),
+  '103003': say('Breaches and stars raise the highest level.', 'Прорывы и звёзды поднимают предел уровня.'),
+  '103006': say('Level +{0}', 'Уровень +{0}'),
+  '103014': say('Unlocks a skill', 'Открывает навык'),
+  '103040': say('A breach raises the highest level.', 'Прорыв поднимет предел уровня.'),
+  '103041': say('Another star raises the highest level.', 'Новая звезда поднимет предел уровня.'),
+  '103042': say('Awakening raises the highest level.', 'Пробуждение поднимет предел уровня.'),
+  '106703': say('Skills', 'Навыки'),
+  '107216': say('The pantheon lends this hero its level.', 'Уровень этому герою даёт пантеон.'),
+
+  // stars
+  '103008': say('Attributes', 'Параметры'),
+  '103009': say('Skill rises', 'Навык растёт'),
+  '103010': say('Tap a slot to choose heroes.', 'Коснись ячейки и выбери героев.'),
+  '103011': say('All stars reached', 'Все звёзды получены'),
+  '103012': say('Several skills', 'Несколько навыков'),
+  '103032': say('Rare heroes will be used up: {0}. Go on?', 'Будут потрачены редкие герои: {0}. Продолжить?'),
+  '103034': say('Materials', 'Материалы'),
+  '106601': say('Any {0}', 'Любой: {0}'),
+  chooseMaterial: say('Choose heroes', 'Выбор героев'),
+  fillMaterial: say('Choose for me', 'Выбрать за меня'),
+  materialTip: say('The heroes you choose are used up.', 'Выбранные герои будут потрачены.'),
+  noMaterial: say('You have no hero who fits here.', 'У тебя нет подходящих героев.'),
+  materialChosen: say('Chosen: {0}/{1}', 'Выбрано: {0}/{1}'),
+  materialFull: say('That is enough already.', 'Уже достаточно.'),
+
+  // awakening
+  '112002': say('New rune', 'Новая руна'),
+  '112003': say(
+    'Each awakening brings a rune. Tap a rune that you hold to change it.',
+    'Каждое пробуждение даёт руну. Коснись своей руны, чтобы сменить её.',
+  ),
+  '112005': say('Runes', 'Руны'),
+  '112011': say('Opens with awakening {0}.', 'Откроется с пробуждением {0}.'),
+  '112013': say('Choose a rune', 'Выбор руны'),
+  '112014': say('You can change it later, for free.', 'Потом её можно сменить бесплатно.'),
+  '112015': say('The runes are changed.', 'Руны заменены.'),
+
+  // results
+  '103016': say('Breached!', 'Прорыв удался!'),
+  '103017': say('A new star!', 'Новая звезда!'),
+  '103021': say('A new skill!', 'Новый навык!'),
+  '106704': say('Highest level', 'Предел уровня'),
+  '107212': say('The pantheon shares its level.', 'Пантеон делится своим уровнем.'),
+  '107220': say('Grown!', 'Уровень вырос!'),
+  '112016': say('Awakened!', 'Пробуждение!'),
+  '112017': say('A new rune!', 'Новая руна!'),
+
+  // choosing one
+  '107218': say('Choose a hero', 'Выбор героя'),
+  '203003': say('Choose a skin', 'Выбор облика'),
+
+  // attributes and skills
+  '102024': say('Attributes', 'Параметры'),
+  '102026': say('In fights', 'В бою'),
+  '102027': say('Players', 'Игроки'),
+  '102028': say('Monsters', 'Монстры'),
+  '102033': say('Active skill', 'Активный навык'),
+  '102034': say('Passive skill', 'Пассивный навык'),
+  '106416': say('(from breach {0})', '(с прорыва {0})'),
+  '106417': say('(needs {0})', '(нужно: {0})'),
+
+  goldExchange: say('Gold', 'Золото'),
+  goldExchangeTip: say('The offers come anew every day.', 'Предложения обновляются каждый день.'),
+  goldExchangeLeft: say('Left today: {0}', 'Осталось сегодня: {0}'),
+  goldExchangeOver: say('Come back tomorrow.', 'Приходи завтра.'),
+});
+
+export const TOO_FEW_HEROES = 80206;
+
+rows(q_prompt_def, [
+  {
+    q_id: TOO_FEW_HEROES,
+    q_text: say('Fill all slots with heroes first.', 'Сначала заполни все ячейки героями.'),
+  },
+  { q_id: 100553, q_text: say('Choose a hero first.', 'Сначала выбери героя.') },
+  {
+    q_id: 100612,
+    q_text: say('The pantheon must reach level {0} first.', 'Сначала пантеон должен достичь уровня {0}.'),
+  },
+  { q_id: 103113, q_text: say('Not enough stones for a breach.', 'Не хватает камней для прорыва.') },
+  {
+    q_id: 160003,
+    q_text: say(
+      'Opens at your level {0}, or at world level {1}.',
+      'Откроется на твоём уровне {0} или на уровне мира {1}.',
+    ),
+  },
+]);

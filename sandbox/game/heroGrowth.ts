@@ -1,0 +1,153 @@
+import { q_god_rune } from '../../src/data/config/gods/godGrowthTables';
+import * as levels from '../../src/data/config/gods/godLevels';
+import { CostType, getUpStarConds, type UpStarCond } from '../../src/data/config/gods/godStarRise';
+import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
+import { numberPairs } from '../../src/framework/utils/text';
+import { ReqSelectRuneMsg, ResSelectRuneMsg, RuneSelect } from '../../src/protocol/godArms';
+import * as wire from '../../src/protocol/gods';
+import { SimpleItem } from '../../src/protocol/itemRecords';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import { TOO_FEW_HEROES } from '../content/heroDetail';
+import { BREAKTHROUGH_STONE } from '../content/items';
+import { playerButton } from './buttons';
+import { on, onEnter, type Turn } from './handlers';
+import { abilityOf, addHero, camp, changed, findHero, type Hero, runesOf } from './heroes';
+import { keep, type Player } from './player';
+import { forVeteran } from './veteran';
+import { give, pay } from './wallet';
+
+// levels
+
+on(wire.ReqGodUpToMaxLvMsg, (turn, { godId }) => {
+  const hero = findHero(turn.player, godId);
+  if (!hero) return;
+  const [level, breaks] = [levels.getGodCanMaxLvl(hero.stars), levels.getGodBreachMaxLvl(hero.stars)];
+  const prices = [
+    ...q_god_lv.values().filter(({ q_id }) => q_id >= hero.level && q_id < level),
+    ...q_god_break.values().filter(({ q_id }) => q_id >= hero.breaks && q_id < breaks),
+  ];
+  if (!pay(turn, sum(prices.map(row => row.q_cost)).join(';'))) return;
+  Object.assign(hero, { level, breaks });
+  turn.send(changed(hero), new wire.ResGodLevelChangeMsg({ godId, level }));
+});
+
+on(wire.ReqSimulateGodAbilityMsg, ({ player, send }, request) => {
+  const hero = findHero(player, request.godId);
+  if (!hero) return;
+  const or = (asked: number, own: number) => (asked < 0 ? own : asked);
+  const grown = {
+    level: or(request.level, hero.level),
+    breaks: or(request.breakcnt, hero.breaks),
+    stars: or(request.star, hero.stars),
+  };
+  send(new wire.ResSimulateGodAbilityMsg({ ...request, abilityInfo: abilityOf({ ...hero, ...grown }) }));
+});
+
+/** Item and count, once for each item. */
+function sum(goods: readonly (string | undefined)[]): [item: number, count: number][] {
+  const sums = new Map<number, number>();
+  for (const [item, count] of goods.flatMap(numberPairs)) sums.set(item, (sums.get(item) ?? 0) + count);
+  return [...sums].filter(([, count]) => count > 0);
+}
+
+// stars
+
+on(wire.ReqStarUpMsg, (turn, { godId, conditionGods, runeModelId }) => {
+  const { player, send } = turn;
+  const hero = findHero(player, godId);
+  const row = q_god_star.find(hero?.stars);
+  if (!hero || !row || levels.isFullGodStar(hero.model, hero.stars)) return;
+  const materials = materialsFor(
+    player,
+    hero,
+    conditionGods.flatMap(({ godIds }) => godIds),
+  );
+  if (!materials) {
+    send(new PersonalNoticeMsg({ promptIndex: TOO_FEW_HEROES }));
+    return;
+  }
+  if (!pay(turn, sum([row.q_cost, row.q_cost2]).join(';'))) return;
+  hero.stars++;
+  chooseRune(hero, hero.stars, runeModelId);
+  useUp(turn, materials);
+  send(changed(hero), new wire.ResGodStarChangeMsg({ godId, starCnt: hero.stars }));
+});
+
+/** Those of the offered heroes that fill the slots of the next star; nothing when a slot stays open. */
+function materialsFor(player: Player, raised: Hero, offered: readonly bigint[]): Hero[] | undefined {
+  const { heroes, troops } = camp(player);
+  const busy = [raised.id, ...Object.values(troops).flat()];
+  const free = heroes.filter(({ id, isLocked }) => offered.includes(id) && !isLocked && !busy.includes(id));
+  const taken: Hero[] = [];
+  for (const cond of getUpStarConds(raised.stars)) {
+    const [, , count] = cond;
+    const fitting = free.filter(hero => !taken.includes(hero) && fits(hero, raised, cond)).slice(0, count);
+    if (fitting.length < count) return undefined;
+    taken.push(...fitting);
+  }
+  return taken;
+}
+
+function fits(hero: Hero, raised: Hero, [type, stars]: UpStarCond): boolean {
+  const elementOf = ({ model }: Hero) => q_god.get(model)?.q_troopId;
+  if (hero.stars !== stars) return false;
+  return type === CostType.sameModel
+    ? hero.model === raised.model
+    : type === CostType.any || elementOf(hero) === elementOf(raised);
+}
+
+/** What their levels and breaches have cost comes back. */
+function useUp(turn: Turn, used: readonly Hero[]): void {
+  const own = camp(turn.player);
+  own.heroes = own.heroes.filter(hero => !used.includes(hero));
+  turn.send(new wire.ResDecomposeGodMsg({ godId: used.map(hero => hero.id) }));
+  const refund = sum(
+    used.flatMap(hero => [q_god_lv.get(hero.level)?.q_refine, q_god_break.get(hero.breaks)?.q_refine]),
+  );
+  if (!refund.length) return;
+  give(turn, refund.join(';'));
+  const rebackItems = refund.map(([itemModelId, num]) => new SimpleItem({ itemModelId, num: BigInt(num) }));
+  turn.send(new wire.ResBackResourceMsg({ rebackItems }));
+}
+
+// runes
+
+function chooseRune(hero: Hero, star: number, rune: number): void {
+  if (star <= hero.stars && q_god_rune.get(rune)?.q_star === star)
+    hero.runes = { ...hero.runes, [star]: rune };
+}
+
+on(ReqSelectRuneMsg, ({ player, send }, { godId, runes }) => {
+  const hero = findHero(player, godId);
+  if (!hero) return;
+  for (const { star, modelId } of runes) chooseRune(hero, star, modelId);
+  send(new ResSelectRuneMsg({ godId, runes: runesOf(hero).map(rune => new RuneSelect({ ...rune })) }));
+});
+
+// stories
+
+const stories = keep('heroStories', () => ({ read: [] as number[] }));
+
+onEnter(({ player, send }) =>
+  send(new wire.ResGodIntroduceCompletesMsg({ godModelIds: stories(player).read })),
+);
+
+on(wire.ReqGodIntroduceOpenMsg, ({ player, send }, { godModelId }) => {
+  const { read } = stories(player);
+  if (!read.includes(godModelId)) read.push(godModelId);
+  send(new wire.ResGodIntroduceAddMsg({ godModelId }));
+});
+
+const STONES = `${BREAKTHROUGH_STONE},2000`;
+
+/** The veteran has a hero who is ready to awaken, and one who has done so twice. */
+forVeteran(turn => {
+  give(turn, STONES);
+  Object.assign(addHero(turn, 1007), { stars: 10, level: 120, breaks: 7 });
+  Object.assign(addHero(turn, 1012), { stars: 12, level: 120, breaks: 7 });
+});
+
+playerButton('Give', 'Heroes and stones to grow with', turn => {
+  give(turn, STONES);
+  for (const model of q_god.keys()) addHero(turn, model);
+});

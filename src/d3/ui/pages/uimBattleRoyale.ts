@@ -1,0 +1,52 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { skinEffectsOf } from '../godLook';
+import { point3 } from '../stageCamera';
+import { SingleModelView, type WornSkin } from './models';
+
+const DESIGN_HEIGHT = 1280;
+
+/** The hero on the page of the battle royale. */
+export class UIMBattleRoyale extends SingleModelView {
+  refreshModel(model: string, skin: WornSkin, godId: number): void {
+    const { WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
+    const correction = ((WINDOW_HIGHT - UIPosYForFringe - DESIGN_HEIGHT) * -6) / 388;
+    this.show({
+      model,
+      at: point3(0, -17 + correction, 0),
+      scale: 0.9,
+      skinEffects: skinEffectsOf(godId, skin),
+    });
+  }
+}
+
+/** Where the first three stand. */
+const placeHeights = [-6.5, -11.5, -16.5];
+
+/** One hero of the final ranking: one of the first three, who slides in with his card, or the player's own. */
+export class UIMBattleRoyaleFinishPanel extends SingleModelView {
+  static readonly leftModelBeginX = -7.7;
+  static readonly leftModelEndX = -3.5;
+
+  private y = 0;
+
+  showLeftModel(model: string, skin: WornSkin, godId: number, place: number): void {
+    const { leftModelEndX } = UIMBattleRoyaleFinishPanel;
+    this.refreshModel(model, skin, godId, 0.5, leftModelEndX, placeHeights[place] ?? 0);
+  }
+
+  showMyModel(model: string, skin: WornSkin, godId: number): void {
+    this.refreshModel(model, skin, godId, 2, 2, -14);
+  }
+
+  /** Follows a card on its way from `begin` to `end`. */
+  updateLeftModelPos(begin: number, end: number, current: number): void {
+    const { leftModelBeginX, leftModelEndX } = UIMBattleRoyaleFinishPanel;
+    const share = (current - begin) / (end - begin);
+    this.model?.setPosition(leftModelBeginX + (leftModelEndX - leftModelBeginX) * share, this.y, 0);
+  }
+
+  private refreshModel(model: string, skin: WornSkin, godId: number, scale: number, x: number, y: number) {
+    this.y = y + ((ScreenConfig.WINDOW_HIGHT - DESIGN_HEIGHT) * -3) / 416;
+    this.show({ model, at: point3(x, this.y, 0), scale, skinEffects: skinEffectsOf(godId, skin) });
+  }
+}

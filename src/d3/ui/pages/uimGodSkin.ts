@@ -1,0 +1,50 @@
+import type { DisplayNode } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
+import { D3Cfg } from '../../core/d3Cfg';
+import { GetGodModelDisplayId, GROUND, getGodModelOffset, skinEffectsOf } from '../godLook';
+import { ModelDrag } from '../modelDrag';
+import { SingleModelView, type WornSkin } from './models';
+
+/** The hero's feet stand so far down its background. */
+const FEET = 0.86;
+
+/** A hero in a skin, before the background of the skin window. A finger turns it. */
+export class UIMGodSkin extends SingleModelView {
+  private angle = 0;
+  private lastX: number | undefined;
+
+  /** The scene is drawn over `host`; the hero stands before `background`, and `touched` takes the drags. */
+  constructor(
+    host: DisplayNode,
+    private readonly background: DisplayNode,
+    touched: DisplayNode = background,
+  ) {
+    super(host);
+    const follow = (x?: number) => {
+      this.lastX = x;
+    };
+    touched.on('press', () => follow(pointer.x));
+    touched.on('move', () => this.turn());
+    touched.on('release', () => follow());
+    touched.on('leave', () => follow());
+  }
+
+  showModel(godId: number, skin: WornSkin): void {
+    const { background, scene } = this;
+    scene.onResize();
+    const feet = background.localToStage(background.width / 2, background.height * FEET);
+    const at = scene.convertScreenCoord(feet.x, feet.y);
+    // The layer of the scene is lowered by the notch already.
+    at.y += getGodModelOffset(godId) - GROUND - (scene.effectLayer?.position.y ?? 0);
+    const model = skin ? D3Cfg.getSkinModelName(skin, true) : GetGodModelDisplayId(godId);
+    this.angle = 0;
+    this.show({ model, at, fades: true, ownPace: true, skinEffects: skinEffectsOf(godId, skin) });
+  }
+
+  private turn(): void {
+    if (this.lastX === undefined) return;
+    this.angle += (pointer.x - this.lastX) * ModelDrag.dragSpeed;
+    this.lastX = pointer.x;
+    this.model?.setAngle(this.angle);
+  }
+}

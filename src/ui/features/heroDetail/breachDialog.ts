@@ -1,0 +1,146 @@
+import { held } from '../../../data/config/gods/costs';
+import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { ItemUtils } from '../../../data/itemUtils';
+import { H5Console } from '../../../framework/h5Console';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { Loader } from '../../../platform/kit/loader';
+import type { TextField } from '../../../platform/text/textField';
+import type { GodInfo } from '../../../protocol/godRecords';
+import * as GodUtils from '../../common/gods/godUtils';
+import { dialog } from '../../framework/dialog';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { setTextScale } from '../../framework/utils/styling';
+import { PageGod } from '../../packages/PageGod';
+import { closeGodPage, drawSkill, SkillResult } from './parts';
+
+const View = layout(PageGod, 'BreachDialog', {
+  frame: 'm_bgCom',
+  button: 'm_breachBtn',
+  attributes: 'm_attrList',
+  goldIcon: 'm_goldIcon',
+  gold: 'm_goldNum',
+  stoneIcon: 'm_crystalIcon',
+  stones: 'm_crystalNum',
+  skillIcon: 'm_skillIcon',
+  skillTitle: 'm_skillTxt',
+  skillName: 'm_skillName',
+  hasSkill: 'm_c1',
+});
+
+const gods = GodDataCtrl.Instance;
+const protos = GodProtoManager.Instance;
+
+const GUIDE_BREACH_BUTTON = 200039;
+const TOO_FEW_STONES = 103113;
+const NAME_WIDTH = 140;
+const CAP_ICON_SCALE = 0.8;
+/** The dialog's height with a skill, and the room that the skill takes. */
+const HEIGHT = 640;
+const SKILL_HEIGHT = 130;
+
+/** What the next breach costs and brings. */
+export class GodBreakCom extends dialog(View) {
+  private godId = 0n;
+
+  initLogic() {
+    const { button, attributes, skillTitle } = this.ui;
+    this.title = button.title = lang('103002');
+    skillTitle.text = lang('103014');
+    this.click(button, () => this.breach());
+    attributes.rows<GodUtils.ChangeRow>(([icon, name, before, after], row, index) => {
+      row.m_icon.url = icon;
+      row.m_icon.setScale(index ? 1 : CAP_ICON_SCALE);
+      row.m_name.text = GodUtils.GetAttrFontStyle(name, false);
+      setTextScale(row.m_name, NAME_WIDTH);
+      row.m_num.text = String(before);
+      row.m_numPlus.text = String(after);
+    });
+  }
+
+  fill([godId]: readonly [godId: bigint]) {
+    const { ui } = this;
+    this.godId = godId;
+    const god = gods.getGodInfoByGodId(godId);
+    if (!god) return;
+    this.showSkill(god);
+    const [gold, stones] = protos.getBreachMates(god.breakcnt);
+    showMaterial(ui.goldIcon, ui.gold, gold);
+    showMaterial(ui.stoneIcon, ui.stones, stones);
+    ui.attributes.items = [];
+    GodUtils.getBreachAddAttr(godId, rows => {
+      if (this.hasParent && this.godId === godId) ui.attributes.items = rows;
+    });
+  }
+
+  private showSkill(god: GodInfo) {
+    const { hasSkill, skillIcon, skillName } = this.ui;
+    const skill = unlockedSkill(god);
+    hasSkill.selectedIndex = skill ? 1 : 0;
+    this.growTo(skill ? HEIGHT : HEIGHT - SKILL_HEIGHT);
+    if (!skill) return;
+    skillName.text = skill.name;
+    drawSkill(skillIcon, skill.id, skill.level);
+    const afterwards = { ...god, breakcnt: god.breakcnt + 1 };
+    this.click(skillIcon, () =>
+      openDialog(
+        DialogWindowType.SkillInfoPanel,
+        SkillInfoPanelStruct.creatFromGodInfo(skill.id, skill.level, afterwards),
+      ),
+    );
+  }
+
+  private breach() {
+    neighbours.guide?.triggerGuideByCodeModel(GUIDE_BREACH_BUTTON);
+    const god = gods.getGodInfoByGodId(this.godId);
+    if (!god) return;
+    const [gold, stones] = protos.getBreachMates(god.breakcnt);
+    if (isLacking(gold)) {
+      showInsufficientTip(gold[0], () => {
+        this.onHideSelf();
+        closeGodPage();
+      });
+    } else if (isLacking(stones)) PromptProtoMgr.ShowText(TOO_FEW_STONES);
+    else this.send(god);
+  }
+
+  private send(god: GodInfo) {
+    const skill = unlockedSkill(god);
+    gods.setLastGodInfo(god.godId);
+    gods.sendGodBreakMsg(god.godId, [], 0, ({ godId }) => {
+      H5Console.log('进阶（突破）成功！！！');
+      this.onHideSelf();
+      GodUtils.onSuccess(GodUtils.GrowthKind.breach, godId, () => {
+        if (skill) GodUtils.openGodSkillUpLvlDialog(SkillResult.M_SkillAct, skill.id, skill.level);
+      });
+    });
+  }
+}
+
+/** Divine fire has unlocked all skills already. */
+function unlockedSkill(god: GodInfo) {
+  const unlocked = !GodUtils.isGodFire(god) && protos.getBreachUnlockSkillInfo(god.modelId, god.breakcnt + 1);
+  if (!unlocked) return undefined;
+  const [name, , index, id] = unlocked;
+  return { name, id, level: protos.getGodSkillLvl(god.starCnt, index + 1) };
+}
+
+const isLacking = (material?: readonly number[]) => !!material && material[1] > held(material[0]);
+
+function showMaterial(icon: Loader, field: TextField, material?: readonly number[]): void {
+  icon.visible = field.visible = !!material;
+  if (!material) return;
+  const [item, count] = material;
+  const color = isLacking(material) ? GlobalConst.DEEP_RED : GlobalConst.DEEP_GREEN;
+  icon.url = ItemUtils.GetItemIconId(item);
+  field.html = `${warpColorStr(color, shortNumberByUnit(held(item)))}/${shortNumberByUnit(count)}`;
+}

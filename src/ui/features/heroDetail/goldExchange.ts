@@ -1,0 +1,61 @@
+import { DIAMONDS, GOLD } from '../../../data/config/currencies';
+import { ItemUtils } from '../../../data/itemUtils';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import {
+  type GoldOffer,
+  ReqGoldExchangeInfoMsg,
+  ReqGoldExchangeMsg,
+  ResGoldExchangeInfoMsg,
+  ResGoldExchangeMsg,
+} from '../../../protocol/goldExchange';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUI } from '../../framework/icons/itemIcon';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { layout } from '../../framework/layout';
+import { canPay } from '../../framework/utils/costs';
+import { PageGod } from '../../packages/PageGod';
+import type { GodView } from './parts';
+
+const View = layout(PageGod, 'GoldExchange', { frame: 'm_bgCom', tip: 'm_tip', offers: 'm_offers' });
+
+const ButtonColor = { gold: 0, green: 2, grey: 3 } as const;
+
+/** Gold for diamonds, a few times a day. */
+export class GoldExchangeWindow extends dialog(View) {
+  initLogic() {
+    this.title = lang('goldExchange');
+    this.ui.tip.text = lang('goldExchangeTip');
+    this.ui.offers.rows<GoldOffer>((offer, row) => this.drawOffer(offer, row));
+  }
+
+  refresh() {
+    this.ui.offers.items = [];
+    this.request(new ReqGoldExchangeInfoMsg(), ResGoldExchangeInfoMsg, ({ offers }) => {
+      this.ui.offers.items = offers;
+    });
+  }
+
+  private drawOffer(offer: GoldOffer, row: GodView<'GoldOffer'>) {
+    const { gold, price, left } = offer;
+    itemUI(row.m_item, GOLD, null, ItemClick.none);
+    row.m_gold.text = shortNumberByUnit(gold);
+    row.m_left.text = lang('goldExchangeLeft', left);
+    row.m_price.visible = price > 0;
+    setIconItem3(row.m_price, ItemUtils.GetItemIconId(DIAMONDS), price);
+    row.m_buy.title = lang(price ? 'buyItem' : 'free');
+    row.m_buy.m_color.selectedIndex = !left ? ButtonColor.grey : price ? ButtonColor.gold : ButtonColor.green;
+    this.click(row.m_buy, () => this.exchange(offer));
+  }
+
+  private exchange({ id, price, left }: GoldOffer) {
+    if (!left) services.floatTip(lang('goldExchangeOver'));
+    else if (canPay([DIAMONDS, price])) {
+      this.request(new ReqGoldExchangeMsg({ id }), ResGoldExchangeMsg, ({ offers }) => {
+        this.ui.offers.items = offers;
+      });
+    }
+  }
+}

@@ -1,0 +1,161 @@
+import { expect, test } from 'vitest';
+import { type Player, play } from '../../../../test/headless';
+import { held } from '../../../data/config/gods/costs';
+import { q_skill } from '../../../data/config/skillTables';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { getColorByArgs } from '../../../framework/utils/markup';
+import type { DisplayNode } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
+import { ReqSelectRuneMsg } from '../../../protocol/godArms';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { ReqGodBreakMsg, ReqGodUpLvlMsg, ReqStarUpMsg } from '../../../protocol/gods';
+import { openGodInfoPanel } from '../../common/gods/godDialogs';
+import { GodInfoPage, GodTab } from '../../common/gods/godPage';
+import { skillTexts } from './skillTexts';
+
+const gods = GodDataCtrl.Instance;
+const [GOLD, STONE] = [-1, 1500450020];
+const [ARDAN, FENNA, BAO] = [1001, 1002, 1007];
+const shown = () => GodInfoPage.Instance!.godInfo!;
+
+async function open(player: Player, which: (god: GodPictorialInfo) => boolean, tab: number = GodTab.UpLvl) {
+  gods.godCardsData = gods.godCardInfos;
+  gods.lastIndex = gods.GodPicInfos.findIndex(which);
+  const { modelId, godId } = gods.godCardsData[gods.lastIndex];
+  openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, modelId, godId, null, tab));
+  await player.until(() => player.find('Growth') && shown().godId === godId, 'the hero’s page');
+  await player.wait(200);
+}
+
+/** Taps one thing after the other, each as soon as it is there. */
+async function taps(player: Player, ...things: string[]) {
+  for (const thing of things) {
+    await player.until(() => player.find(thing), thing);
+    await player.tap(thing);
+    await player.wait(400);
+  }
+}
+
+function tapOn(node: DisplayNode) {
+  const { x, y } = node.localToStage(node.width / 2, node.height / 2);
+  pointer.tap(x, y);
+}
+
+const fillSlot = (player: Player, count: number) =>
+  taps(player, getColorByArgs(0, count), 'Choose for me', 'sure');
+
+test('a held button raises a hero to its cap; a breach lifts the cap and brings a skill', async () => {
+  const anna = await play({ account: 'grower' });
+  await anna.receive(`${GOLD},100000;-12,10000`);
+  await open(anna, god => god.godId === 1n);
+  await taps(anna, 'Level +5');
+  expect(shown().level).toBe(6);
+  expect(anna.text()).toMatch(/Attack.\+\d+/);
+
+  const { x, y } = anna.find('Level +4')!.localToStage(100, 30);
+  pointer.press(x, y);
+  await anna.wait(1000);
+  pointer.release(x, y);
+  expect(shown().level).toBe(10);
+  expect(anna.sent(ReqGodUpLvlMsg).map(({ level }) => level)).toEqual(expect.arrayContaining([5, 4]));
+
+  // The held button has gone on to the breach.
+  await anna.until(() => anna.find('Unlocks a skill'), 'the breach');
+  expect(held(STONE)).toBe(0);
+  await taps(anna, 'breachBtn');
+  expect(anna.text()).toContain('Not enough stones');
+  expect(anna.sent(ReqGodBreakMsg)).toEqual([]);
+
+  await anna.receive(`${STONE},10`);
+  await taps(anna, 'breachBtn');
+  await anna.until(() => anna.find('Breached!'), 'the result');
+  expect(anna.text()).toMatch(/Highest level \| 10 \| 20 \| Attack/);
+  await taps(anna, 'godIcon_0');
+  expect(anna.text()).toContain('Bigger Swing');
+  await taps(anna, 'A new skill!');
+  expect(anna.find('/20')).toBeDefined();
+});
+
+test('a star uses up the chosen heroes, never one that is locked, in a troop or being raised', async () => {
+  const aldric = await play({ account: 'veteran' });
+  const young = (god: GodPictorialInfo) => god.modelId === FENNA && god.level === 1;
+  const locked = gods.GodPicInfos.find(god => god.modelId === FENNA && god.level === 50)!;
+  await open(aldric, god => god === locked);
+  await taps(aldric, 'lockIcon');
+  expect(aldric.text()).toContain('Fenna is locked now.');
+
+  await taps(aldric, 'next', 'Star up', 'upStarBtn');
+  expect(aldric.text()).toContain('Fill all slots');
+  const [raised, twin] = gods.GodPicInfos.filter(young);
+  expect(shown().godId).toBe(raised.godId);
+  await fillSlot(aldric, 1);
+  await fillSlot(aldric, 1);
+  await aldric.receive(`${GOLD},1`);
+  const count = gods.GodNnum;
+  await taps(aldric, 'upStarBtn');
+
+  const [{ conditionGods }] = aldric.sent(ReqStarUpMsg);
+  const used = conditionGods.flatMap(({ godIds }) => godIds);
+  expect(used).toContain(twin.godId);
+  expect(used).not.toContain(locked.godId);
+  expect([shown().starCnt, gods.GodNnum]).toEqual([4, count - 2]);
+  await aldric.until(() => aldric.find('A new star!'), 'the result');
+});
+
+test('an awakening asks about rare heroes and brings the chosen rune, which can be changed', async () => {
+  const aldric = await play({ account: 'veteran2' });
+  await open(aldric, god => god.modelId === BAO && god.starCnt === 10, GodTab.UpStar);
+  await taps(aldric, '★★★');
+  expect(aldric.text()).toContain('Opens with awakening 3.');
+
+  await taps(aldric, '★', 'rune');
+  await aldric.until(() => aldric.find('Blade'), 'the runes');
+  tapOn(aldric.find('Blade')!.parent!);
+  await taps(aldric, 'sure');
+  await fillSlot(aldric, 2);
+  await fillSlot(aldric, 1);
+  await aldric.receive(`${GOLD},1`);
+  await taps(aldric, 'upStarBtn');
+  expect(aldric.text()).toContain('Rare heroes will be used up');
+  await taps(aldric, 'Cancel');
+  expect(aldric.sent(ReqStarUpMsg)).toEqual([]);
+  await taps(aldric, 'upStarBtn', 'OK', 'Awakened!');
+  expect(aldric.text()).toContain('strikes first');
+  await taps(aldric, 'A new rune!');
+  expect(shown()).toMatchObject({ starCnt: 11, runes: [{ star: 11, modelId: 2 }] });
+
+  await taps(aldric, '★', 'sure');
+  expect(aldric.sent(ReqSelectRuneMsg)).toEqual([]);
+  await taps(aldric, '★');
+  await aldric.until(() => aldric.find('Runes'), 'the runes');
+  tapOn(aldric.find('items')!.children[0].child('runes')!.children[2]);
+  await taps(aldric, 'sure');
+  expect(shown().runes).toMatchObject([{ star: 11, modelId: 3 }]);
+});
+
+test('gold is exchanged as often as the day allows', async () => {
+  const anna = await play({ account: 'saver' });
+  await open(anna, god => god.godId === 1n);
+  const before = held(GOLD);
+  tapOn(anna.find('list_money')!.children[0]);
+  await taps(anna, 'Free', 'Free');
+  expect(held(GOLD)).toBe(before + 5000);
+  expect(anna.text()).toContain('Come back tomorrow.');
+});
+
+const { WHITE, GRAY } = GlobalConst;
+test.each([
+  ['not unlocked', 1, 0, [GRAY, GRAY], -1],
+  ['of level 1', 1, 1, [GRAY, GRAY], 0],
+  ['of level 2', 2, 1, [WHITE, GRAY], 1],
+  ['of level 3', 3, 1, [WHITE, WHITE], -1],
+])('the higher levels of a skill %s', async (_, level, breaches, colors, withNeed) => {
+  await play();
+  const skill = SkillInfoPanelStruct.creatFromInfo(10012, level, ARDAN, breaches);
+  const [, ...higher] = skillTexts(q_skill.get(10012)!, skill).levels;
+  expect(higher.map(line => /#\w+/.exec(line)?.[0])).toEqual(colors);
+  expect(higher.findIndex(line => line.includes('needs'))).toBe(withNeed);
+});

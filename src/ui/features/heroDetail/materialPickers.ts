@@ -1,0 +1,161 @@
+import { CostType, type UpStarCond } from '../../../data/config/gods/godStarRise';
+import { q_god } from '../../../data/config/godTables';
+import { GatherSoulCounter, materialTest, type TestGodPicInfo } from '../../../data/gods/gatherSoulCounter';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { isGodInTroops, isOnPanthon } from '../../../data/gods/godRules';
+import { lockStateTips } from '../../../data/gods/godTexts';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { dialog } from '../../framework/dialog';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { layout } from '../../framework/layout';
+import { CommonCom } from '../../packages/CommonCom';
+import { drawGod } from './parts';
+
+/** The hero for which materials are chosen. */
+export type GodEvoComParam = Pick<GodPictorialInfo, 'godId' | 'modelId' | 'starCnt'>;
+
+/** The callback gets the slot, and the ids of the heroes for it. */
+export interface UpStarPickArgs {
+  slot: number;
+  raised: GodEvoComParam;
+  cond: UpStarCond;
+  /** What all slots hold now. */
+  chosen: ReadonlyMap<number, readonly bigint[]>;
+}
+
+/** Copies of the model that a hero is to become. The callback gets their records. */
+export interface TransferPickArgs {
+  god: Pick<GodPictorialInfo, 'godId'>;
+  targetModelId: number;
+  star: number;
+  count: number;
+  chosen: readonly GodPictorialInfo[];
+}
+
+const View = layout(CommonCom, 'UpStarSelectGodsDialog', {
+  frame: 'm_bgCom',
+  tip: 'm_tipTxt',
+  gods: 'm_godList',
+  count: 'm_selected',
+  oneKey: 'm_oneKey',
+  sure: 'm_sure',
+});
+
+/** Why a hero can't be used up, as `lockStateTips` tells it. */
+const Hindrance = { none: 0, locked: 1, inTroop: 2, inPantheon: 5 } as const;
+
+function hindranceOf(god: GodPictorialInfo): number {
+  if (god.islock) return Hindrance.locked;
+  if (isGodInTroops(god.godId)) return Hindrance.inTroop;
+  return isOnPanthon(god) ? Hindrance.inPantheon : Hindrance.none;
+}
+
+const rarity = (god: GodPictorialInfo) => q_god.get(god.modelId)?.q_rare ?? 0;
+
+/** Those whom the player will miss least come first. Copies of the raised hero are needed for its own slots. */
+function cheapestFirst(raisedModel: number | undefined) {
+  const isCopy = (god: GodPictorialInfo) => Number(god.modelId === raisedModel);
+  return (a: GodPictorialInfo, b: GodPictorialInfo) =>
+    Math.sign(hindranceOf(a)) - Math.sign(hindranceOf(b)) || isCopy(a) - isCopy(b) || a.level - b.level || rarity(a) - rarity(b) || a.modelId - b.modelId;
+}
+
+/** Lets the player choose heroes to be used up, no more than are needed. */
+abstract class MaterialPicker extends dialog(View) {
+  protected picked: GodPictorialInfo[] = [];
+  private offered: readonly GodPictorialInfo[] = [];
+  private needed = 0;
+
+  protected abstract confirm(): void;
+
+  initLogic() {
+    const { gods, oneKey, sure } = this.ui;
+    this.title = lang('chooseMaterial');
+    oneKey.title = lang('fillMaterial');
+    sure.title = lang('sure');
+    this.click(oneKey, () => this.fillUp());
+    this.click(sure, () => this.confirm());
+    gods.rows<GodPictorialInfo>((god, cell) => {
+      const isFree = !hindranceOf(god);
+      drawGod(cell.m_item, god);
+      itemUIMask(
+        cell.m_item,
+        this.picked.includes(god) ? Overlay.ticked : isFree ? Overlay.none : Overlay.locked,
+      );
+      this.click(cell, () => this.toggle(god));
+    });
+  }
+
+  refresh() {
+    const { gods, count, tip } = this.ui;
+    tip.text = this.offered.length ? lang('materialTip') : lang('noMaterial');
+    count.text = lang('materialChosen', this.picked.length, this.needed);
+    gods.items = this.offered;
+  }
+
+  protected offer(fits: TestGodPicInfo, raisedId: bigint, needed: number, chosen: readonly bigint[]) {
+    const raised = GodDataCtrl.Instance.getGodPicByGodId(raisedId);
+    this.offered = new GatherSoulCounter().getGodPicInfosWith(fits, raisedId).sort(cheapestFirst(raised?.modelId));
+    this.needed = needed;
+    this.picked = this.offered
+      .filter(god => chosen.includes(god.godId) && !hindranceOf(god))
+      .slice(0, needed);
+    this.refresh();
+    this.ui.gods.scrollTo(0);
+  }
+
+  private toggle(god: GodPictorialInfo) {
+    if (this.picked.includes(god)) this.picked = this.picked.filter(other => other !== god);
+    else if (hindranceOf(god)) lockStateTips(hindranceOf(god));
+    else if (this.picked.length < this.needed) this.picked.push(god);
+    else services.floatTip(lang('materialFull'));
+    this.refresh();
+  }
+
+  private fillUp() {
+    const free = this.offered.filter(god => !hindranceOf(god) && !this.picked.includes(god));
+    this.picked = [...this.picked, ...free].slice(0, this.needed);
+    this.refresh();
+  }
+}
+
+/** The heroes for one slot of a star or of divine fire. */
+export class UpStarSelectGodsDialog extends MaterialPicker {
+  fill({ slot, raised, cond: [type, star, count], chosen }: UpStarPickArgs) {
+    const model = q_god.get(raised.modelId);
+    const fits = model && materialTest(type, model, star, raised.starCnt + 1);
+    const taken = [...chosen].flatMap(([other, ids]) => (other === slot ? [] : ids));
+    this.offer(
+      god => !!fits?.(god) && !taken.includes(god.godId),
+      raised.godId,
+      count,
+      chosen.get(slot) ?? [],
+    );
+  }
+
+  protected confirm() {
+    this.answer(
+      this.args.slot,
+      this.picked.map(god => god.godId),
+    );
+  }
+}
+
+/** The heroes that a transfer or an inheritance uses up. */
+export class TransferSelectGodsDialog extends MaterialPicker {
+  fill({ god, targetModelId, star, count, chosen }: TransferPickArgs) {
+    const target = q_god.get(targetModelId);
+    const fits = target ? materialTest(CostType.sameModel, target, star, star) : () => false;
+    this.offer(
+      fits,
+      god.godId,
+      count,
+      chosen.map(({ godId }) => godId),
+    );
+  }
+
+  protected confirm() {
+    this.answer([...this.picked]);
+  }
+}

@@ -1,0 +1,45 @@
+import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { Message } from '../../../framework/message';
+import * as arms from '../../../protocol/godArms';
+import * as equipment from '../../../protocol/godEquip';
+import * as gods from '../../../protocol/gods';
+import * as player from '../../../protocol/player';
+
+// What makes a hero's page draw itself anew, besides the changes that the heroes' node tells of.
+
+export const refreshingEvents = [
+  Message.Res_Back_Resource,
+  Message.RECONNECT_SOCKET,
+  PotenDataNode.MSG_UPDATE_GOD_TALENT,
+] as const;
+
+export const refreshingReplies = [
+  player.ResMoneyChangeMsg,
+  player.ResGoldChangeMsg,
+  player.ResCurrencyChangeMsg,
+
+  gods.ResGodLevelChangeMsg,
+  gods.ResGodIntroduceAddMsg,
+  gods.ResGodSkinWearMsg,
+  gods.ResGodSkinUnwearMsg,
+  gods.ResReincarnateMsg,
+
+  equipment.ResGodEquipInlayMsg,
+  equipment.ResGodEquipDemountMsg,
+  equipment.ResGodEquipOnekeyInlayMsg,
+  equipment.ResGodEquipOnkeyDemountMsg,
+  equipment.ResGodEquipUpgradeMsg,
+  equipment.ResGodMagicSaveMsg,
+  equipment.ResGodMagicUpgradeMsg,
+  equipment.ResGodMagicResetMsg,
+  equipment.ResGodSlotUpgradeMsg,
+  equipment.ResGodSlotResetMsg,
+
+  arms.ResSelectRuneMsg,
+  arms.ResGodArmInlayMsg,
+  arms.ResGodArmUnloadMsg,
+  arms.ResGodArmOnekeyInlayMsg,
+  arms.ResGodArmOnekeyUnloadMsg,
+  arms.ResGodArmEnchantmentMsg,
+  arms.ResGodArmSaveMsg,
+] as const;

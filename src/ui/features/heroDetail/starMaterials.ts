@@ -1,0 +1,163 @@
+import { ResPath } from '../../../core/resPath';
+import { held } from '../../../data/config/gods/costs';
+import { getNeedUpStarCost2, isFullGodStar } from '../../../data/config/gods/godLevels';
+import {
+  CostType,
+  getSpecifiedGodProto,
+  getUpStarConds,
+  type UpStarCond,
+} from '../../../data/config/gods/godStarRise';
+import { type God, q_god, q_god_star } from '../../../data/config/godTables';
+import { q_item } from '../../../data/config/itemTables';
+import { GatherSoulCounter } from '../../../data/gods/gatherSoulCounter';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { getRarityColor, getRarityName } from '../../../data/text/godStars';
+import { lang } from '../../../framework/utils/lang';
+import { getColorByArgs, warpColorStr } from '../../../framework/utils/markup';
+import type { GodInfo } from '../../../protocol/godRecords';
+import { ConditionGod } from '../../../protocol/gods';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { HeroClick, ItemClick, setCellTap } from '../../framework/icons/clicks';
+import { writeElement } from '../../framework/icons/elements';
+import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
+import { itemUI, textQuality } from '../../framework/icons/itemIcon';
+import { itemUIRedPoint, setGodLimitEffect } from '../../framework/icons/marks';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { openDialog } from '../../framework/openDialog';
+import { type GodView, playButtonSound } from './parts';
+
+type Slot = GodView<'MaterialSlot'>;
+
+const gods = GodDataCtrl.Instance;
+/** What a hero with all stars shows in place of its materials. */
+const EMPTY_SLOTS = 3;
+
+/** The slots for what a star uses up, and the heroes that the player has put into them. */
+export class StarMaterials {
+  /** By slot, in the order in which the slots were first filled. */
+  private readonly m_useGodIds = new Map<number, readonly bigint[]>();
+  private conds: readonly UpStarCond[] = [];
+  private raised: Pick<GodInfo, 'godId' | 'modelId' | 'starCnt'> | undefined;
+
+  constructor(private readonly list: GodView<'UpStarCom'>['m_godList']) {
+    list.rows<(slot: Slot) => void>((draw, slot) => {
+      setCellTap(slot);
+      itemUIRedPoint(slot.m_item, false);
+      slot.m_name.text = slot.m_num.text = '';
+      draw(slot);
+    });
+  }
+
+  get isComplete(): boolean {
+    const isFilled = ([, , count]: UpStarCond, slot: number) => this.chosenFor(slot).length >= count;
+    return this.m_useGodIds.size > 0 && this.conds.every(isFilled);
+  }
+
+  get conditions(): ConditionGod[] {
+    return [...this.m_useGodIds].map(
+      ([slot, ids]) => new ConditionGod({ type: this.conds[slot][0], godIds: [...ids] }),
+    );
+  }
+
+  /** The rare heroes in slots that a common one would fill as well. */
+  get rareGods(): { name: string; star: number }[] {
+    return this.conditions
+      .filter(({ type }) => type !== CostType.sameModel && type !== CostType.specified)
+      .flatMap(({ godIds }) => godIds)
+      .flatMap(godId => {
+        const god = gods.getGodPicByGodId(godId);
+        const model = q_god.find(god?.modelId);
+        return god && model?.q_rare === 1 ? { name: model.q_name, star: god.starCnt } : [];
+      });
+  }
+
+  /** The choice stays while the hero and its star do, without those who are gone. */
+  show({ godId, modelId, starCnt }: GodInfo): void {
+    if (this.raised?.godId !== godId || this.raised.starCnt !== starCnt) this.clear();
+    for (const [slot, ids] of this.m_useGodIds) {
+      this.m_useGodIds.set(
+        slot,
+        ids.filter(id => gods.getGodPicByGodId(id)),
+      );
+    }
+    this.raised = { godId, modelId, starCnt };
+    this.conds = isFullGodStar(modelId, starCnt) ? [] : getUpStarConds(starCnt);
+    this.draw();
+  }
+
+  choose(slot: number, godIds: readonly bigint[]): void {
+    if (!this.conds[slot]) return;
+    this.m_useGodIds.set(slot, godIds);
+    this.draw();
+  }
+
+  clear(): void {
+    this.m_useGodIds.clear();
+  }
+
+  private chosenFor(slot: number): readonly bigint[] {
+    return this.m_useGodIds.get(slot) ?? [];
+  }
+
+  private draw(): void {
+    const { raised } = this;
+    if (!raised) return;
+    const item = getNeedUpStarCost2(raised.starCnt);
+    const heroes = isFullGodStar(raised.modelId, raised.starCnt)
+      ? Array.from({ length: EMPTY_SLOTS }, () => (slot: Slot) => godItemUInil(slot.m_item))
+      : this.conds.map((_, index) => (slot: Slot) => this.drawHeroes(slot, index));
+    this.list.items = item ? [...heroes, (slot: Slot) => drawItem(slot, ...item)] : heroes;
+  }
+
+  private drawHeroes(slot: Slot, index: number): void {
+    const raised = this.raised!;
+    const model = q_god.get(raised.modelId)!;
+    const cond = this.conds[index];
+    const [, , count] = cond;
+    const chosen = this.chosenFor(index).length;
+    drawWanted(slot, model, raised.starCnt, cond);
+    itemUIMask(slot.m_item, chosen < count ? Overlay.add : Overlay.none);
+    slot.m_num.html = getColorByArgs(chosen, count);
+
+    const taken = [...this.m_useGodIds].flatMap(([other, ids]) => (other === index ? [] : ids));
+    const excluded = GatherSoulCounter.transformLongsToGodPictorialInfos([...taken, raised.godId]);
+    const { now } = new GatherSoulCounter().countSingle(model, raised.starCnt + 1, index, excluded);
+    itemUIRedPoint(slot.m_item, now >= count);
+
+    setCellTap(slot, () => {
+      playButtonSound();
+      const callback = (answered: number, godIds: readonly bigint[]) => this.choose(answered, godIds);
+      const args = { slot: index, raised, cond, chosen: this.m_useGodIds };
+      openDialog(DialogWindowType.UpStarSelectGodsDialog, args, { isModal: true, callback });
+    });
+  }
+}
+
+/** The hero that a slot asks for, or a stranger's face where many will do. */
+function drawWanted(
+  { m_item, m_name }: Slot,
+  raised: God,
+  raisedStar: number,
+  [type, star]: UpStarCond,
+): void {
+  const named =
+    type === CostType.sameModel
+      ? raised
+      : type === CostType.specified && getSpecifiedGodProto(raised.q_id, raisedStar);
+  godItemUI(m_item, (named || raised).q_id, null, null, HeroClick.none, null, star);
+  m_name.html = warpColorStr(
+    getRarityColor(star),
+    named ? named.q_name : lang('106601', getRarityName(star)),
+  );
+  if (named) return;
+  m_item.m_icon.url = ResPath.get_God_Head(q_god_star.get(star)?.q_random_icon ?? '');
+  setGodLimitEffect(m_item.m_god_eff_frame, false);
+  if (type !== CostType.sameElement) writeElement(m_item.m_ele);
+}
+
+function drawItem(slot: Slot, id: number, count: number): void {
+  const item = q_item.get(id);
+  itemUI(slot.m_item, id, null, ItemClick.tipsAndWays);
+  slot.m_name.ubb = item ? textQuality(item.q_quality, item.q_name) : '';
+  slot.m_num.html = getColorByArgs(held(id), count);
+}

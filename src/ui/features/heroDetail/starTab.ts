@@ -1,0 +1,174 @@
+import { held } from '../../../data/config/gods/costs';
+import type { Rune } from '../../../data/config/gods/godGrowthTables';
+import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
+import { ItemUtils } from '../../../data/itemUtils';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { plain, rich, shortNumberByUnit } from '../../../framework/utils/text';
+import type { GodInfo } from '../../../protocol/godRecords';
+import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
+import * as GodUtils from '../../common/gods/godUtils';
+import { alert } from '../../framework/alerts';
+import { removeButtonEffect } from '../../framework/buttonEffects';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { RuneState, runeItemUI } from '../../framework/icons/gearIcons';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { openDialog } from '../../framework/openDialog';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
+import { ButtonLook, click, closeGodPage, type GodView, RuneChoice, SkillResult } from './parts';
+import { StarMaterials } from './starMaterials';
+import { awakens } from './tabBar';
+
+const gods = GodDataCtrl.Instance;
+const protos = GodProtoManager.Instance;
+
+const Mode = { star: 0, full: 1, awakening: 2 } as const;
+const TOO_FEW_HEROES = 80206;
+const CONFIRMED = 2;
+
+/** The tab on which a hero gains a star for other heroes. The awakening tab borrows it, with a rune. */
+export class GodUpStarComLogic implements GodTabLogic {
+  readonly m_index = GodTab.UpStar;
+
+  private god: GodInfo | undefined;
+  private readonly materials: StarMaterials;
+  /** While the view is lent: the rune for the new star, and what shows the awakening tab again. */
+  private awakening: { rune: Rune; star: number; back: () => void } | undefined;
+
+  constructor(private readonly view: GodView<'UpStarCom'>) {
+    this.materials = new StarMaterials(view.m_godList);
+    labelStarInfo(view.m_starInfoCom);
+    view.m_tipTxt.text = lang('103010');
+    view.m_fullStarLvl.text = lang('103011');
+    view.m_title.text = lang('103034');
+    view.m_runeTxt.text = lang('112002');
+    view.m_cancel.title = lang('cancel');
+    click(view.m_cancel, () => this.endAwakening());
+    click(view.m_rune, () => this.chooseRune());
+  }
+
+  get isAwakening(): boolean {
+    return !!this.awakening;
+  }
+
+  /** An awakening that was begun goes on as long as its star is the next. */
+  onDisplay(god: GodInfo, tab: number): void {
+    if (this.awakening?.star !== god.starCnt + 1) this.awakening = undefined;
+    this.view.visible = tab === this.m_index && (this.isAwakening || !awakens(god));
+    if (this.view.visible) this.show(god);
+  }
+
+  onDisplayByAwaken(god: GodInfo, rune: Rune, back: () => void): void {
+    this.awakening = { rune, star: god.starCnt + 1, back };
+    this.view.visible = true;
+    this.show(god);
+  }
+
+  onRemove(): void {
+    this.materials.clear();
+    this.awakening = undefined;
+  }
+
+  selectGodCb(slot: number, godIds: readonly bigint[]): void {
+    this.materials.choose(slot, godIds);
+  }
+
+  private show(god: GodInfo): void {
+    const { view } = this;
+    const button = view.m_upStarBtn;
+    this.god = god;
+    if (!protos.getProto_god(god.modelId)) return;
+    const isFull = protos.isFullGodStar(god.modelId, god.starCnt);
+    const isAwakening = GodUtils.isCreation(god.starCnt);
+    view.m_c1.selectedIndex = isFull ? Mode.full : isAwakening ? Mode.awakening : Mode.star;
+    button.m_c1.selectedIndex = isFull ? ButtonLook.disabled : ButtonLook.plain;
+    button.m_title.text = lang(isAwakening && !isFull ? '112001' : '103001');
+    button.m_redPoint.visible = !isFull && GodRedPointCtrl.Instance.getGodUpStarTagRedPoint(god.godId);
+    button.touchable = !isFull;
+    this.materials.show(god);
+    if (isFull) {
+      removeButtonEffect(button);
+      return;
+    }
+    click(button, () => this.upStar(god));
+    showPrice(view.m_cost, isAwakening ? protos.getNeedUpStarCost(god.starCnt) : undefined);
+    showPrice(view.m_cost2, isAwakening ? undefined : protos.getNeedUpStarCost(god.starCnt));
+    if (this.awakening) runeItemUI(view.m_rune, this.awakening.rune.q_id, RuneState.held);
+    showStarInfo(view.m_starInfoCom, god);
+  }
+
+  private upStar(god: GodInfo): void {
+    const price = protos.getNeedUpStarCost(god.starCnt);
+    if (!this.materials.isComplete) PromptProtoMgr.ShowText(TOO_FEW_HEROES);
+    else if (price && price[1] > held(price[0])) showInsufficientTip(price[0], closeGodPage);
+    else this.askAboutRareGods(() => this.send(god));
+  }
+
+  private askAboutRareGods(goOn: () => void): void {
+    const names = this.materials.rareGods.map(
+      ({ name, star }) => `[color=${GodUtils.getQualityColor(star)}]${plain(name)}[/color]`,
+    );
+    if (!names.length) goOn();
+    else {
+      alert(lang('103032', rich(names.join(','))), answer => {
+        if (answer === CONFIRMED) goOn();
+      });
+    }
+  }
+
+  private send({ godId, modelId, starCnt }: GodInfo): void {
+    const skill = raisedSkill(modelId, starCnt);
+    const isAwakening = GodUtils.isCreation(starCnt);
+    const rune = (isAwakening && this.awakening?.rune.q_id) || 0;
+    const afterResult = () => {
+      const god = gods.getGodInfoByGodId(godId);
+      if (!god) return;
+      if (skill && protos.isActGodSkill(modelId, skill.id, god.breakcnt)) {
+        GodUtils.openGodSkillUpLvlDialog(SkillResult.M_SkillUpLvl, skill.id, skill.level);
+      } else if (isAwakening) GodUtils.openGetGodRuneDlg(god);
+    };
+    gods.setLastGodInfo(godId);
+    gods.SendGodUpStarMsg(godId, this.materials.conditions, rune, () => {
+      this.endAwakening();
+      gods.refreshGodData(godId);
+      GodUtils.onSuccess(GodUtils.GrowthKind.star, godId, afterResult);
+    });
+  }
+
+  private chooseRune(): void {
+    const { god, awakening } = this;
+    if (!god || !awakening) return;
+    const callback = (rune: Rune) => {
+      awakening.rune = rune;
+      runeItemUI(this.view.m_rune, rune.q_id, RuneState.held);
+    };
+    openDialog(DialogWindowType.GodRuneSelDlg, [RuneChoice.answer, awakening.star, god, awakening.rune], {
+      isModal: true,
+      callback,
+    });
+  }
+
+  private endAwakening(): void {
+    const { awakening } = this;
+    if (!awakening) return;
+    this.onRemove();
+    this.view.visible = false;
+    awakening.back();
+  }
+}
+
+function showPrice(
+  view: GodView<'UpStarCom'>['m_cost'],
+  price?: readonly [item: number, count: number],
+): void {
+  view.visible = !!price;
+  if (!price) return;
+  const [item, count] = price;
+  const color = count > held(item) ? GlobalConst.DEEP_RED : GlobalConst.WHITE;
+  setIconItem3(view, ItemUtils.GetItemIconId(item), warpColorStr(color, shortNumberByUnit(count)));
+}

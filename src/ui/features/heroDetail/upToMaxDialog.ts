@@ -1,0 +1,75 @@
+import { CRYSTAL, GOLD } from '../../../data/config/currencies';
+import { CostInfo, held } from '../../../data/config/gods/costs';
+import * as levels from '../../../data/config/gods/godLevels';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { ItemUtils } from '../../../data/itemUtils';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { LvStr, shortNumberByUnit } from '../../../framework/utils/text';
+import type { GodInfo } from '../../../protocol/godRecords';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { PageGod } from '../../packages/PageGod';
+import { drawGod } from './parts';
+
+export type UpToMaxArgs = readonly [
+  godId: bigint,
+  onConfirm: (godId: bigint, breachBefore: number, topBreach: number) => void,
+];
+
+const View = layout(PageGod, 'GodUpToMaxLvDlg', {
+  frame: 'm_bgCom',
+  god: 'm_god',
+  level: 'm_lv',
+  maxLevel: 'm_maxLv',
+  costs: 'm_costs',
+  cancel: 'm_cancel',
+  sure: 'm_sure',
+});
+
+/** Asks before a hero is raised as far as its stars allow, and tells the price. */
+export class GodUpToMaxLvDlg extends dialog(View) {
+  private god: GodInfo | undefined;
+
+  initLogic() {
+    const { cancel, sure, costs } = this.ui;
+    this.title = lang('LevelUp');
+    cancel.title = lang('cancel');
+    sure.title = lang('sure');
+    this.click(cancel, () => this.onHideSelf());
+    this.click(sure, () => this.confirm());
+    costs.rows<CostInfo>(({ id, num }, row) => {
+      row.m_icon.url = ItemUtils.GetItemIconId(id);
+      row.m_txt.html = `${warpColorStr(GlobalConst.DEEP_GREEN, shortNumberByUnit(held(id)))}/${shortNumberByUnit(num)}`;
+    });
+  }
+
+  fill([godId]: UpToMaxArgs) {
+    const god = (this.god = GodDataCtrl.Instance.getGodInfoByGodId(godId));
+    if (!god) return;
+    drawGod(this.ui.god, god);
+    this.ui.level.text = LvStr + god.level;
+    this.ui.maxLevel.text = LvStr + levels.getGodCanMaxLvl(god.starCnt);
+    this.ui.costs.items = priceOf(god);
+  }
+
+  private confirm() {
+    const { god } = this;
+    if (!god) return;
+    const [, onConfirm] = this.args;
+    this.onHideSelf();
+    onConfirm(god.godId, god.breakcnt, levels.getGodBreachMaxLvl(god.starCnt));
+  }
+}
+
+function priceOf({ level, starCnt, breakcnt, reincarnateLv }: GodInfo): CostInfo[] {
+  const steps = levels.getGodCanMaxLvl(starCnt) - level;
+  const breaches = levels.getBreakCosts(breakcnt, levels.getGodBreachMaxLvl(starCnt));
+  const stones = breaches.get(levels.BREACH_ITEM) ?? 0;
+  return [
+    new CostInfo(GOLD, levels.getUpLvlNeedGold(level, steps, reincarnateLv) + (breaches.get(GOLD) ?? 0)),
+    new CostInfo(CRYSTAL, levels.getUpLvlNeedCrystal(level, steps, reincarnateLv)),
+    ...(stones > 0 ? [new CostInfo(levels.BREACH_ITEM, stones)] : []),
+  ];
+}
