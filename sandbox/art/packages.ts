@@ -1,6 +1,6 @@
 import type { PackageArt, Sprite } from '../../src/platform/packageArt';
 import { box, flat, glow, light, line, oval, picture, put, solid } from './draw';
-import {sexSign, icon, qualities, thing } from './icons';
+import { icon, qualities, sexSign, thing } from './icons';
 import { things } from './things';
 
 // Pictures that belong to UI packages: one sheet for each package, and a file that tells where they are.

@@ -58,7 +58,11 @@ const rarity = (god: GodPictorialInfo) => q_god.get(god.modelId)?.q_rare ?? 0;
 function cheapestFirst(raisedModel: number | undefined) {
   const isCopy = (god: GodPictorialInfo) => Number(god.modelId === raisedModel);
   return (a: GodPictorialInfo, b: GodPictorialInfo) =>
-    Math.sign(hindranceOf(a)) - Math.sign(hindranceOf(b)) || isCopy(a) - isCopy(b) || a.level - b.level || rarity(a) - rarity(b) || a.modelId - b.modelId;
+    Math.sign(hindranceOf(a)) - Math.sign(hindranceOf(b)) ||
+    isCopy(a) - isCopy(b) ||
+    a.level - b.level ||
+    rarity(a) - rarity(b) ||
+    a.modelId - b.modelId;
 }
 
 /** Lets the player choose heroes to be used up, no more than are needed. */
@@ -96,7 +100,9 @@ abstract class MaterialPicker extends dialog(View) {
 
   protected offer(fits: TestGodPicInfo, raisedId: bigint, needed: number, chosen: readonly bigint[]) {
     const raised = GodDataCtrl.Instance.getGodPicByGodId(raisedId);
-    this.offered = new GatherSoulCounter().getGodPicInfosWith(fits, raisedId).sort(cheapestFirst(raised?.modelId));
+    this.offered = new GatherSoulCounter()
+      .getGodPicInfosWith(fits, raisedId)
+      .sort(cheapestFirst(raised?.modelId));
     this.needed = needed;
     this.picked = this.offered
       .filter(god => chosen.includes(god.godId) && !hindranceOf(god))
