@@ -1,6 +1,7 @@
 import type { EnemyInfo } from '../data/enemyInfo';
 import type { Component } from '../platform/kit/component';
 import type { DisplayNode } from '../platform/node';
+import type { UIEffectManager } from '../ui/effects/uiEffectManager';
 import type { getWarResultVO } from '../ui/framework/descriptors';
 import type { LeaveCopyTipWindow } from '../ui/framework/utils/leaveCopy';
 import type { WarResultVO } from '../ui/framework/warResults';
@@ -48,6 +49,7 @@ export interface BattlePage {
   setHallowSkillSlide(share: number, isTeam1: boolean): void;
   playHolyUseEffect(isTeam1: boolean): void;
   readonly dragonSkill: DragonSkillBar;
+  playDragonEffect(teamID: number): void;
 
   setAutoFightIconClick(on: boolean, lockReason: string | null, prompt: boolean): void;
   refreshSkipBtnTexture(speed: number, prompt: boolean): void;
@@ -74,9 +76,16 @@ export interface IdlePage {
   openMapPage(show: boolean, onOpened: () => void, onReady: () => void): void;
 }
 
+/** What fights play over the pages. */
+export type FightEffects = Pick<
+  UIEffectManager,
+  'showDragonShadow' | 'deleteHookTips' | 'player2DUIGoldEffect' | 'showTestEffect' | 'showAdvSceneMask'
+>;
+
 /** All that a fight does on screen, but for its 3D scene. */
 export interface FightScreen {
   page: BattlePage;
+  effects: FightEffects;
   results: ResultWindows;
   mainPage: IdlePage;
   /** The cover that hides a fight while it loads. */
@@ -106,6 +115,7 @@ export const noScreen = (): FightScreen => ({
   page: silent<BattlePage>({ dragonSkill: silent<DragonSkillBar>() }),
   results: silent<ResultWindows>(),
   mainPage: silent<IdlePage>({ isCompeteTaskWithBoss: () => true }),
+  effects: silent<FightEffects>(),
   showDoor() {},
   hideDoor() {},
   loadViews: async () => {},

@@ -1,6 +1,7 @@
 import { fightScreen } from '../fight/ports';
 import { services } from '../framework/services';
 import { createView } from '../platform/kit/build';
+import { UIEffectManager } from './effects/uiEffectManager';
 import { getWarResultVO } from './framework/descriptors';
 import { neighbours } from './framework/neighbours';
 import { LeaveCopyTipWindow } from './framework/utils/leaveCopy';
@@ -14,6 +15,14 @@ export function offerFightScreen(): void {
   fightScreen.hideDoor = () => services.modalWait(false);
   fightScreen.showBattleStatus = () => neighbours.mainPage?.showHookFight();
   fightScreen.results = { getWarResultVO, LeaveCopyTipWindow };
-  fightScreen.loadViews = () => Promise.all([services.loadViews('D3'), services.loadViews('D3FightFont')]);
+  const effects = UIEffectManager.Instance;
+  effects.init();
+  fightScreen.effects = effects;
+  fightScreen.playPKBeginEffect = () => effects.onPlayPKFightBeginEffect();
+  fightScreen.showHookSceneMask = effects.showHookSceneMask;
+  fightScreen.loadViews = async () => {
+    await Promise.all([services.loadViews('D3'), services.loadViews('D3FightFont')]);
+    effects.prepareRes();
+  };
   fightScreen.createView = (packageName, name) => createView(packageName, name) ?? null;
 }

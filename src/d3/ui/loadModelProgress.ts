@@ -48,9 +48,14 @@ export class LoadModelProgress {
       return;
     }
     const progress = this.getProgress!();
-    const [fill, label] = [bar.child('fg'), bar.child('label')];
-    if (fill) fill.scaleX = progress;
-    if (label) Object.assign(label, { text: `${Math.round(progress * 100)}%` });
+    showProgressOn(bar, progress);
     if (progress >= 1) this.onDelete();
   }
+}
+
+/** `progress` goes from 0 to 1. */
+export function showProgressOn(bar: Component, progress: number): void {
+  const [fill, label] = [bar.child('fg'), bar.child('label')];
+  if (fill) fill.scaleX = progress;
+  if (label) Object.assign(label, { text: `${Math.round(progress * 100)}%` });
 }

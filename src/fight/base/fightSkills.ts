@@ -12,7 +12,6 @@ import { GameCenter } from '../entry/gameCenter';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { FightSkillUtil } from '../rules/control/fightSkillUtil';
-import { SkillsConstant } from '../rules/control/skillsConstant';
 import { type HallowSkillRow, HolySkillHandler } from '../rules/holySkillHandler';
 import type { SkillRow } from '../rules/rows';
 import { FightBars } from './fightBars';
@@ -135,14 +134,7 @@ export abstract class FightSkills extends FightBars {
   useHallowImpl(skill: SkillRow, teamID: number) {
     if (this.isDeleted) return;
     const [caster] = this.fightersOf(teamID);
-    if (!caster) return;
-    FightSkillUtil.handleMainEffectAutoTarget(skill, caster, null);
-    if (!skill.q_lowRank) return;
-    for (const added of FightSkillUtil.collectAdditionSkill(skill.q_lowRank)) {
-      const condition = Number(added.q_condition);
-      const goesAlong = condition === SkillsConstant.c_0 || condition === SkillsConstant.c_16;
-      if (goesAlong && !this.isDeleted) FightSkillUtil.handleMainEffectAutoTarget(added, caster, null);
-    }
+    if (caster) FightSkillUtil.castWithAdditions(skill, caster);
   }
 
   /** Shows a hallow over its team. `done` comes from the timer, whether or not the effect has come by then. */

@@ -220,7 +220,7 @@ function enterWithHonours(
   );
 }
 
-function letDragonsEnter(fight: BaseFight) {
+export function letDragonsEnter(fight: BaseFight) {
   const dragons = services.data.DragonNode.getData().getFightDragons();
   fight.getDragonFightManager().onRestartFight();
   fight.getDragonFightManager().team1DragonEnter(dragons);

@@ -6,7 +6,13 @@ import { skillsOf } from '../../data/nodes/player/godForShow';
 import { clock } from '../../platform/clock';
 import { GodInfo } from '../../protocol/godRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
-import { BaseFightAdapter, buildWithoutPassives, letAct, prepareGods } from '../entry/baseFightAdapter';
+import {
+  BaseFightAdapter,
+  buildWithoutPassives,
+  letAct,
+  letDragonsEnter,
+  prepareGods,
+} from '../entry/baseFightAdapter';
 import { DisplayEffect, handleGodsPos } from '../entry/godPlacing';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
@@ -70,6 +76,8 @@ export class TestFightAdapter extends BaseFightAdapter {
     const home = fight.getMainCharBeginPos();
     enter(fight, team1, TEAM_MY, home.x, home.z);
     enter(fight, team2, TEAM_ENEMY, D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z);
+    fight.getDragonFightManager().onClearDragon();
+    letDragonsEnter(fight);
     fight.setAllHpBarAlpha(0);
     fight.setCameraDefaultPos();
     clock.once(D3Const.INIT_FSM_DELAY_SORT, fight, start);

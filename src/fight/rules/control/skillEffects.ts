@@ -11,6 +11,7 @@ import type { StatusResult } from '../statuses/statusResult';
 import { fightLog } from '../util/fightLog';
 import { applyPassiveAttr } from './passiveAttributes';
 import { statusOf } from './passiveSkill';
+import { SkillsConstant } from './skillsConstant';
 import { collectSkillTarget } from './skillTargets';
 
 const ADDITION_TYPES: readonly number[] = [
@@ -42,6 +43,16 @@ export function handleMainEffectAutoTarget(
   status.setPreCalculateAttackParam(settled);
   status.extra();
   handleStatusResultAutoTarget(status, caster, target, null, useSkillEnum);
+}
+
+/** The cast of a hallow or a dragon: a skill without a target, and those that come with it without a condition. */
+export function castWithAdditions(skill: SkillRow, caster: Player3D) {
+  handleMainEffectAutoTarget(skill, caster, null);
+  for (const added of collectAdditionSkill(skill.q_lowRank)) {
+    const condition = Number(added.q_condition);
+    const goesAlong = condition === SkillsConstant.c_0 || condition === SkillsConstant.c_16;
+    if (goesAlong && !caster.isDeleted) handleMainEffectAutoTarget(added, caster, null);
+  }
 }
 
 /** Applies an evaluated status. With the record of a hit, its result may raise that hit's damage. */

@@ -1,0 +1,59 @@
+import { DisplayLayerManager } from '../../core/displayLayerManager';
+import { ResPath } from '../../core/resPath';
+import { D3Cfg } from '../../d3/core/d3Cfg';
+import { q_expedition_stage } from '../../data/config/campaignTables';
+import { ItemProtoManager } from '../../data/config/itemProtoManager';
+import { clock } from '../../platform/clock';
+import { createView } from '../../platform/kit/build';
+import type { View } from '../../platform/kit/package';
+import type { D3 } from '../packages/D3';
+
+/** What idle troops gain of an item in a minute: at the stage before, and now. */
+export interface HookReward {
+  itemId: number;
+  amount: number;
+  rate: number;
+}
+
+const GAINS = [
+  [-1, 'q_hookGold'],
+  [-4, 'q_hookExp'],
+  [-12, 'q_hookGodExp'],
+] as const;
+const SHOWN_FOR = 2000;
+const PLACE = { x: 160, y: 330 };
+
+export function getHookRewardPreview(stageA: number, stageB: number): HookReward[] {
+  return GAINS.map(([itemId, column]) => {
+    const aMinute = (stage: number) =>
+      Math.floor((60 * (q_expedition_stage.find(stage)?.[column] ?? 0)) / D3Cfg.getHookPerSe()) || 0;
+    return { itemId, amount: aMinute(stageA), rate: aMinute(stageB) };
+  });
+}
+
+/** Tells how much more the idle troops gain at a new stage. */
+export class HookTips {
+  private view: View<(typeof D3)['components']['HookTips']> | undefined;
+
+  show(title: string, stageA: number, stageB: number): void {
+    const view = (this.view ??= createView('D3', 'HookTips') as typeof this.view);
+    if (!view) return;
+    view.m_n1.text = title;
+    const rows = [view.m_n2, view.m_n3, view.m_n4];
+    getHookRewardPreview(stageA, stageB).forEach(({ itemId, amount, rate }, at) => {
+      const icon = ItemProtoManager.Instance.getProto(itemId)?.q_icon_id;
+      rows[at].m_n0.url = icon ? ResPath.getGoodsIcon(icon) : '';
+      rows[at].m_n1.text = String(amount);
+      rows[at].m_n3.text = `${rate}/M`;
+    });
+    view.setPosition(PLACE.x, PLACE.y);
+    DisplayLayerManager.Instance.layer_word3D.add(view);
+    view.transition('t1')?.play();
+    clock.once(SHOWN_FOR, this, this.remove);
+  }
+
+  remove(): void {
+    clock.clear(this, this.remove);
+    this.view?.removeSelf();
+  }
+}
