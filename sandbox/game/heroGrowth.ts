@@ -140,9 +140,10 @@ on(wire.ReqGodIntroduceOpenMsg, ({ player, send }, { godModelId }) => {
 
 const STONES = `${BREAKTHROUGH_STONE},2000`;
 
-/** The veteran has a hero who is ready to awaken, and one who has done so twice. */
+/** The veteran has a hero before a breach, one who is ready to awaken, and one who has done so twice. */
 forVeteran(turn => {
   give(turn, STONES);
+  Object.assign(addHero(turn, 1006), { level: 40, breaks: 2 });
   Object.assign(addHero(turn, 1007), { stars: 10, level: 120, breaks: 7 });
   Object.assign(addHero(turn, 1012), { stars: 12, level: 120, breaks: 7 });
 });

@@ -203,9 +203,9 @@ onSettle(({ player, send }) => {
 
 /** The veteran's troop is far ahead. Beside it he has every hero half grown, and twice as it comes. */
 forVeteran(turn => {
-  for (const hero of camp(turn.player).heroes) Object.assign(hero, { level: 150, stars: 9, breaks: 7 });
+  for (const hero of camp(turn.player).heroes) Object.assign(hero, { level: 150, stars: 9, breaks: 8 });
   for (const model of q_god.keys().slice(0, ROOM / 4)) {
-    Object.assign(addHero(turn, model), { level: 50, breaks: 2 });
+    Object.assign(addHero(turn, model), { level: 50, breaks: 3 });
     addHero(turn, model);
     addHero(turn, model);
   }

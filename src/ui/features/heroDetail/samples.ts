@@ -20,7 +20,7 @@ const [ARDAN, VELIA, SOLUNA] = [1001, 1004, 1006];
 
 type Which = (god: GodPictorialInfo) => boolean;
 const young: Which = god => god.modelId === VELIA && god.level === 1;
-const beforeBreach: Which = god => god.modelId === SOLUNA && god.level === 50;
+const beforeBreach: Which = god => god.modelId === SOLUNA && god.level === 40;
 const readyToAwaken: Which = god => god.modelId === 1007 && god.starCnt === 10;
 const awakened: Which = god => god.modelId === 1012 && god.starCnt === 12;
 

@@ -85,7 +85,7 @@ export class StarMaterials {
     this.draw();
   }
 
-  choose(slot: number, godIds: readonly bigint[]): void {
+  private selectGodCb(slot: number, godIds: readonly bigint[]): void {
     if (!this.conds[slot]) return;
     this.m_useGodIds.set(slot, godIds);
     this.draw();
@@ -126,7 +126,7 @@ export class StarMaterials {
 
     setCellTap(slot, () => {
       playButtonSound();
-      const callback = (answered: number, godIds: readonly bigint[]) => this.choose(answered, godIds);
+      const callback = (answered: number, godIds: readonly bigint[]) => this.selectGodCb(answered, godIds);
       const args = { slot: index, raised, cond, chosen: this.m_useGodIds };
       openDialog(DialogWindowType.UpStarSelectGodsDialog, args, { isModal: true, callback });
     });

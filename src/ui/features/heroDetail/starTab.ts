@@ -74,10 +74,6 @@ export class GodUpStarComLogic implements GodTabLogic {
     this.awakening = undefined;
   }
 
-  selectGodCb(slot: number, godIds: readonly bigint[]): void {
-    this.materials.choose(slot, godIds);
-  }
-
   private show(god: GodInfo): void {
     const { view } = this;
     const button = view.m_upStarBtn;

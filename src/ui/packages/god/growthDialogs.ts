@@ -4,10 +4,10 @@ import { frame, leftButton, oneButton, rewardRow, rightButton } from '../places'
 
 /** The panel of a window that tells what was reached, under the frame of rewards. */
 const celebration = [
-  ['bg', 'shape', { x: 20, y: 160, right: 20, bottom: 70, skin: 'panel' }],
+  ['bg', 'shape', { x: 20, y: 160, right: 20, bottom: 0, skin: 'panel' }],
   ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
 ] as const;
-const tapToClose = { x: 60, bottom: 16, w: 600, h: 34, skin: 'soft', align: 'center' } as const;
+const tapToClose = { x: 60, bottom: 26, w: 600, h: 34, skin: 'soft', align: 'center' } as const;
 
 /** The windows in which a hero grows, and those that tell how it has grown. */
 export const growthDialogs = {
@@ -65,7 +65,7 @@ export const growthDialogs = {
   // Results
 
   EvolutionDialog: {
-    size: [720, 790],
+    size: [720, 770],
     children: [
       ...celebration,
       ['desc', 'text', { x: 60, y: 216, w: 600, h: 36, skin: 'soft', align: 'center' }],
