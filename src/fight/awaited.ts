@@ -13,6 +13,4 @@ export const awaited = {
     titleModelId: (): number => 0,
     getStatue: (_id: number): { q_attr: string } | undefined => undefined,
   },
-  /** `SFRReader.read` */
-  readRecord: (_record: unknown): object[] => [],
 };

@@ -7,7 +7,11 @@ export class CrossArenaGodInfo extends rec({
   level: i16,
   pos: i8,
   reincarnateLv: i8,
-}) {}
+}) {
+  /** Known of a god from a replay. */
+  declare godId?: bigint;
+  declare ownerId?: bigint;
+}
 export class CrossArenaGodTroop extends rec({
   index: i32,
   hide: i32,

@@ -59,6 +59,9 @@ export class GodInfo extends rec({
   declare assKey?: string;
   /** The talent skill of a god that comes from a zone fight. */
   declare talentModelId?: number;
+  /** Of a god from a replay: his place, and his player's id as it is stored. */
+  declare pos?: number;
+  declare ownerId?: { low: number; high: number; unsigned: boolean };
 }
 export class GodPictorialInfo extends rec({
   godId: i64,

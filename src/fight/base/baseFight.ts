@@ -32,7 +32,8 @@ import type { FlyItemRandomPath } from '../missiles/flyItemRandomPath';
 import type { FlyItemLockTarget } from '../missiles/homingItems';
 import { fightScreen } from '../ports';
 import type { ClickGroundParam, FightRecord, ShowRecord } from '../records';
-import { makeRunLogic, type RunLogic } from '../replay/runLogic';
+import { SFRecordRunLogic } from '../replay/runLogic';
+import { SFRRunner } from '../replay/runner';
 import { GameWorld } from '../rules/world/gameWorld';
 import { type DeathCheck, FightVerifyLogic } from '../zone/fightVerifyLogic';
 import { BaseFightHelper } from './baseFightHelper';
@@ -50,7 +51,7 @@ const ANGER_PERIOD = 1000;
 export class BaseFight extends FightSkills {
   readonly m_helper: BaseFightHelper = new BaseFightHelper(this);
   gameWorld: GameWorld | null = new GameWorld(this);
-  m_SFRRunLogic: RunLogic | null;
+  m_SFRRunLogic: SFRecordRunLogic | null = new SFRecordRunLogic(() => this.onRecordBroken());
 
   /** The missiles that records address by number. */
   m_flyItemLockTargetList: FlyItemLockTarget[] = [];
@@ -80,7 +81,7 @@ export class BaseFight extends FightSkills {
     this.addComponent(new OperateManager());
     this.addComponent(new Player3DPreparer(this));
     this.addComponent(new DragonFightManager(this));
-    this.m_SFRRunLogic = makeRunLogic(this);
+    this.m_SFRRunLogic?.setRunner(new SFRRunner(this));
     UpdateCore.Instance.add(this);
   }
 
@@ -226,6 +227,8 @@ export class BaseFight extends FightSkills {
     this.onBehaviorDelete();
     this.m_SFRRunLogic?.onDelete();
     this.m_SFRRunLogic = null;
+    this.recorder?.onDelete();
+    this.recorder = null;
     SkillLoader.Instance.changePoolItemParent(this._sceneLayer);
     Other3DResLoader.Instance.changePoolItemParent(this._sceneLayer);
     HUDFactory.Instance.changePoolItemParent();
@@ -307,8 +310,9 @@ export class BaseFight extends FightSkills {
     this.getPlayerManager()?.clearTeamPlayer(TEAM_MY);
   }
 
+  /** What passive skills did in a recorded fight is in its record. */
   canUsePassiveSkill(): boolean {
-    return true;
+    return !this.isServerFight;
   }
   monsterNoAttack(): boolean {
     return false;
@@ -371,6 +375,11 @@ export class BaseFight extends FightSkills {
   onSFREndFight(_entry: { winTeam: number }) {}
   onSFRLimitTime(_entry: { limitTime: number }) {}
   onSFRSetHp(_fighter: Player3D, _hp: number, _hpMax: number) {}
+  onPVPNextRound(_entry: { action: number }) {}
+  /** The rest of the record can't be played: the replay ends as if the viewer had left it. */
+  onRecordBroken() {
+    this.onBtnLeaveImpl();
+  }
   onEndFightVideoHandle(_entry?: unknown) {}
   onBtnLeaveVideoHandle() {}
 

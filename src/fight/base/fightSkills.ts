@@ -72,8 +72,9 @@ export abstract class FightSkills extends FightBars {
 
   // hallows
 
+  /** A record charges and uses its hallows itself. */
   beginAddHallowTime() {
-    if (this.isConnectToMinied) return;
+    if (this.isConnectToMinied || this.isServerFight) return;
     const hallows = services.data.HallowsNode;
     const troopKey = WarTeamMsg.troopIndexs[this.m_troopIndex] ?? 0;
     const ready = (isTeam1: boolean) => {
@@ -257,6 +258,7 @@ export abstract class FightSkills extends FightBars {
     const skill = skillOfHallow(hallowSkill);
     if (!skill) return;
     this.m_usingHoly = true;
+    this.recorder?.onHolyEffect(teamID);
     fightScreen.page.playHolyUseEffect(teamID === TEAM_MY);
     this.playHolyEffect(teamID, effectName, () => {
       this.m_usingHoly = false;

@@ -14,6 +14,7 @@ import type { OperateManager } from '../field/operateManager';
 import type { Player3DPreparer } from '../field/player3DPreparer';
 import type { HUDManager } from '../fighter/hud/hudManager';
 import { SceneData } from '../fighter/sceneData';
+import type { FightRecorder } from '../replay/recorder';
 import type { DragCameraManager } from './dragCameraManager';
 
 /** A value that a replay keeps of a fighter from one round to the next. */
@@ -89,6 +90,8 @@ export abstract class FightState extends BehaviorObject {
   _showEnergyEffect = true;
   readonly sceneData = new SceneData();
   m_SingleGodDisplayEffectList: Sprite3D[] = [];
+  /** Hears of what happens, in a fight of which a record is made. */
+  recorder: FightRecorder | null = null;
   readonly saveSFRHp = new JQ_Map<number, SavedValue>();
   readonly saveSFRSp = new JQ_Map<number, SavedValue>();
   /** Which of the player's troops fights: its hallows are used. */

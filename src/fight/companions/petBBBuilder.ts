@@ -159,6 +159,7 @@ export class PetBBBuilder {
     for (const id of this.m_passiveSkill ?? []) fighter.getCPU()?.learnPassiveSkill(id, true);
 
     const pet = release(fighter, source, this.m_bbAliveTime);
+    source.getFight().recorder?.onPet(source, fighter, this.m_bbModelID, this.m_bbAliveTime);
     source.getCPU()?.onPetBBBirth();
     return pet;
   }

@@ -17,6 +17,7 @@ export class Phantom extends Companion {
     // no skill is to fire into a fight that is being taken apart
     if (this.m_player && !controller.getFight().isDeleted)
       controller.getCPU()?.onPhantomDiePre(this.m_player);
+    controller.getFight().recorder?.onPhantomGone(controller, this.id);
     controller.getPhantomManager()?.remove(this);
     this.m_controlPlayer = null;
   }

@@ -127,6 +127,8 @@ export class PhantomBuilder {
       this.aliveTime,
       controller.getPhantomManager()?.getNextID() ?? 0,
     );
+    const { aliveTime, color } = this;
+    fighter.getFight().recorder?.onPhantom(controller, copied, fighter, { id: phantom.id, aliveTime, color });
     controller.getCPU()?.onControlPhantom(fighter);
     return phantom;
   }

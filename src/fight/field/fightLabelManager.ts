@@ -84,6 +84,7 @@ export class FightLabelManager extends Component<BaseFight> {
   }
 
   handleFightLabel(message: FightMessage) {
+    this.getBehaviorObject().recorder?.onLabel(message);
     const target = this.targetOf(message);
     if (D3Util.noWord || !target) return;
     if (message.type === FightLabelType.Miss) {

@@ -177,7 +177,9 @@ export class Player3D extends FighterTargets {
     if (this.isDeleted) return;
     this.reportMoveSpeed();
     followControlBuffs(this);
-    if (this._hpBar?.isDrawn) this._hpBar.setShield(FightUtil.getPlayerBuffShield(this), this.getHpMax());
+    // a record tells of shields itself
+    if (this._hpBar?.isDrawn && !this._fight.isServerFight)
+      this._hpBar.setShield(FightUtil.getPlayerBuffShield(this), this.getHpMax());
   }
 
   canMove(): boolean {

@@ -37,7 +37,12 @@ export class SkillHandle {
 
   handleRandomTotemEvent(usp: UseSkillParam, row: AtkEventRow) {
     const ids = idsOf(row.q_randomTotemID);
-    if (ids.length) placeTotem(usp, ids[Math.floor(random() * ids.length)]);
+    const fight = usp.self.getFight();
+    // a record says which was drawn
+    if (!ids.length || fight.isServerFight) return;
+    const id = ids[Math.floor(random() * ids.length)];
+    fight.recorder?.onRandomTotem(usp.self, id);
+    placeTotem(usp, id);
   }
 
   /** Strikes whom the event reaches from where the caster stands. */
@@ -71,7 +76,7 @@ export class SkillHandle {
 
 type Camp = CampType.Enemies | CampType.Friends;
 
-function placeTotem(usp: UseSkillParam, id: number) {
+export function placeTotem(usp: UseSkillParam, id: number) {
   const totem = tables.getq_skill_totemProtos(id);
   if (totem) new TotemMaker().make(usp, totem);
   else H5Console.error(`There is no totem ${id}`);

@@ -2,20 +2,20 @@ import { PlayerUtil } from '../../d3/core/playerUtil';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { HallowsProtoManager } from '../../data/config/holyLand/hallowsProtoManager';
+import { SFRAction, SFRecord, SFRMove } from '../../data/replays/entries';
 import { H5Console } from '../../framework/h5Console';
-import { awaited } from '../awaited';
 import { BaseFight } from '../base/baseFight';
 import { skillOfHallow } from '../base/fightSkills';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { CopyUtil } from '../zone/copyUtil';
+import { fightScreen } from '../ports';
+import { SFRReader } from '../replay/reader';
+
 
 const TEST_MAP = 3046;
 const HALLOW_SKILL_1 = 100001;
 const HALLOW_SKILL_2 = 200001;
-/** Kinds of a record's entries. */
-const TYPE_MOVE = 1;
-const TYPE_ACTION = 5;
 
 /** For developers: two troops of their choice fight, or a record is played. It never ends by itself and sends nothing. */
 export class TestFight extends BaseFight {
@@ -23,6 +23,8 @@ export class TestFight extends BaseFight {
   /** Plays `m_record` in the place of a fight. */
   m_testRecord = false;
   m_record: unknown = null;
+  /** The team that the record has named as its winner; 0 until then. */
+  recordedWinner = 0;
 
   private readonly wasLogOn = PlayerUtil.showFightLog;
 
@@ -56,13 +58,24 @@ export class TestFight extends BaseFight {
   }
 
   override _initSFRRun() {
-    this.m_SFRRunLogic?.readRecordList(awaited.readRecord(this.m_record));
+    this.m_SFRRunLogic?.readRecordList(SFRReader.read(this.m_record));
     this.m_SFRRunLogic?.run();
   }
 
   override onUpdate() {
     if (this.m_testRecord) this.m_SFRRunLogic?.onUpdate(WSTimer.deltaNoSpeed());
     super.onUpdate();
+  }
+
+  override onSFRLimitTime({ limitTime }: { limitTime: number }) {
+    fightScreen.page.externalSetTime(1000 * limitTime);
+  }
+
+  override onSFREndFight({ winTeam }: { winTeam: number }) {
+    this.recordedWinner = winTeam;
+    this._innerUpdateUIHpTeam1();
+    this._innerUpdateUIHp();
+    this.onFightOver();
   }
 
   override onPeopleDie(fighter: Player3D) {
@@ -97,11 +110,11 @@ export class TestFight extends BaseFight {
   }
 
   makeTestMove(time: number, pID: number, x: number, z: number) {
-    return { time, type: TYPE_MOVE, pID, x, z };
+    return Object.assign(new SFRMove(), { time, type: SFRecord.TYPE_MOVE, pID, x, z });
   }
 
   makeTestAction(time: number, pID: number, action: number) {
-    return { time, type: TYPE_ACTION, pID, action };
+    return Object.assign(new SFRAction(), { time, type: SFRecord.TYPE_ACTION, pID, action });
   }
 
   /** Empties the field for another start. */

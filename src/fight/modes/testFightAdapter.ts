@@ -3,6 +3,8 @@ import { GodBaseAbility } from '../../data/config/godBaseAbility';
 import type { q_god } from '../../data/config/godTables';
 import type { Row } from '../../data/config/table';
 import { skillsOf } from '../../data/nodes/player/godForShow';
+import type { ReplayObject } from '../../data/replays/replayObject';
+import { H5Console } from '../../framework/h5Console';
 import { clock } from '../../platform/clock';
 import { GodInfo } from '../../protocol/godRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
@@ -17,6 +19,7 @@ import { DisplayEffect, handleGodsPos } from '../entry/godPlacing';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
+import { lineUp, storedTroop } from '../replay/lineUp';
 import { TestFight } from './testFight';
 
 type GodRow = Row<typeof q_god>;
@@ -29,10 +32,15 @@ export type BeginTestFight = (
   level2: number,
 ) => void;
 
+/** A bare record is played with the troops that the tool names; a replay brings its own. */
+interface TestArguments {
+  record?: unknown;
+  replay?: ReplayObject;
+}
+
 declare module '../registry' {
   interface FightArguments {
-    /** With a record, that is played. */
-    test: { record?: unknown } | undefined;
+    test: TestArguments | undefined;
   }
 }
 
@@ -41,10 +49,12 @@ const PLACES = 5;
 
 /** Makes the test fight, and its troops from the rows that the tool names. */
 export class TestFightAdapter extends BaseFightAdapter {
-  makeFight(args?: { record?: unknown }): TestFight {
+  makeFight({ replay, record = replay?.record }: TestArguments = {}): TestFight {
     const fight = new TestFight();
-    fight.m_testRecord = args?.record !== undefined;
-    fight.setRecord(args?.record ?? null);
+    // from the start, so that nobody learns a passive skill
+    fight.isServerFight = fight.m_testRecord = !!replay || record !== undefined;
+    fight.enableUIClickBigSkill = !fight.m_testRecord;
+    fight.setRecord(record ?? null);
     fight.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
     fight.setTestFightAddCamera();
     this.showUIDoor();
@@ -52,7 +62,8 @@ export class TestFightAdapter extends BaseFightAdapter {
     const open = () => {
       this.hideUIDoor();
       fight.setCameraDefaultPos();
-      fightScreen.openTestTool(fight, TestFightAdapter.begin);
+      if (replay) beginReplay(fight, replay);
+      else fightScreen.openTestTool(fight, TestFightAdapter.begin);
     };
     fight.awaitForSceneLoaded(open, () => this.hideUIDoor());
     return fight;
@@ -108,8 +119,22 @@ function enter(fight: TestFight, infos: readonly GodInfo[], teamID: number, x: n
   const gods: Player3D[] = infos.flatMap(
     (info, index) => buildWithoutPassives(fight, info, (index % PLACES) + 1, teamID) ?? [],
   );
-  prepareGods(gods, {});
+  // a record's hit points include all bonuses
+  if (!fight.m_testRecord) prepareGods(gods, {});
   handleGodsPos(gods, DisplayEffect.inTurn, x, z);
+}
+
+function beginReplay(fight: TestFight, { otherMsg }: ReplayObject) {
+  try {
+    for (const teamID of [TEAM_MY, TEAM_ENEMY]) lineUp(fight, teamID, storedTroop(otherMsg, teamID));
+  } catch (error) {
+    H5Console.error("The troops of a replay can't be built", error);
+    fight.onRecordBroken();
+    return;
+  }
+  fight.setAllHpBarAlpha(0);
+  fight.setCameraDefaultPos();
+  clock.once(D3Const.INIT_FSM_DELAY_SORT, fight, start);
 }
 
 /** One function for all starts, so that a second press takes the place of the first. */

@@ -46,6 +46,7 @@ export function createActions(machine: StateMachine, player: Player3D): Record<A
 }
 
 function enter(player: Player3D, key: ActionKey, param: unknown) {
+  player.getFight().recorder?.onAction(player, D3ActionName[key]);
   player.clearCurAction();
   // who has fallen stays down, whatever ends or begins
   if (key !== 'DIE' && (player.m_dieState || player.getFightData().thanatosis)) return;

@@ -53,8 +53,10 @@ export class PlayerBuffManager {
     if (this._player) fightLog(this._player, () => `gets buff ${q_id}`);
     const older = this.getBuff(q_id);
     if (older) {
-      if (older.canOverlap()) older.addOverlap(1);
-      else if (older.getBuffs().q_overlapMode === OverlapMode.Replace) {
+      if (older.canOverlap()) {
+        this.recorder?.onAddBuff(older.getTarget(), buff);
+        older.addOverlap(1);
+      } else if (older.getBuffs().q_overlapMode === OverlapMode.Replace) {
         this.onBuffTimerOver(older);
         return this.keep(buff);
       }
@@ -138,11 +140,16 @@ export class PlayerBuffManager {
     this._player = null;
   }
 
+  private get recorder() {
+    return this._player?.getFight().recorder;
+  }
+
   private keep(buff: FightBuff) {
     const player = this._player;
     if (!player) return buff.onDelete();
     buff.setManager(this);
     this._buffList.add(buff);
+    this.recorder?.onAddBuff(player, buff);
     this._handleHeadIcon(buff);
     this._handleBuffEffect(player, buff);
     player.onAddBuffed();
@@ -150,6 +157,7 @@ export class PlayerBuffManager {
 
   private takeOff(buff: FightBuff): boolean {
     if (!this._player || !this._buffList.delete(buff)) return false;
+    this.recorder?.onRemoveBuff(this._player, buff);
     this.dropIcon(buff);
     buff.effects.detach(this._player);
     return true;

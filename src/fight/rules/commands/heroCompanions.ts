@@ -1,9 +1,8 @@
-import { AttackEvent } from '../../../framework/gamelib/machineEvents';
 import { WMath } from '../../../framework/gamelib/wMath';
 import { H5Console } from '../../../framework/h5Console';
 import { clock } from '../../../platform/clock';
 import type { Player3D } from '../../fighter/player3D';
-import { FlyItemSword } from '../../missiles/hoveringItems';
+import { addSword, letSwordsFly } from '../../missiles/swords';
 import { Status706 } from '../statuses/status706';
 import { enemiesOf, fightOf, isGone, teamOf } from '../util/people';
 import { numberOf, numbersOf, type Param, type Scripted } from './command';
@@ -28,9 +27,6 @@ import {
 } from './steps';
 
 // Commands of single heroes that drive pets, flying swords and seals. Each is named after its hero and skill.
-
-const SWORD_ATTACK_EVENT = 250102012;
-const SWORD_SKILL = 250105101;
 
 const SEAL_B_TYPE = 11;
 /** From this many enemies on, a big skill seals instead of banning anger, and the passive skill strikes. */
@@ -158,10 +154,7 @@ export function lingfudaozhangSp1(status: Scripted, param: Param) {
   const count = Math.min(data.lingfudaozhangFeiJian + add, max);
   data.lingfudaozhangFeiJianAngle = angle;
   data.lingfudaozhangFeiJian = count;
-  if (data.lingfudaozhangSwordList.length < count) {
-    const event = new AttackEvent(SWORD_ATTACK_EVENT, 1);
-    data.lingfudaozhangSwordList.push(FlyItemSword.make(fight, event, self, SWORD_SKILL, count - 1));
-  }
+  if (data.lingfudaozhangSwordList.length < count) addSword(self, count - 1);
   if (count >= max) useOnceSp1(status);
 }
 
@@ -170,14 +163,7 @@ export function lingfudaozhangSp1B(status: Scripted) {
   const self = status.getSelf();
   const data = skillDataOf(self);
   const target = playersOf(self)?.getTopAttackTarget(self, false, false, false);
-  for (const sword of data.lingfudaozhangSwordList.splice(0)) {
-    if (target) {
-      sword.setFlyItemTarget(target);
-      sword.fly();
-    } else {
-      sword.onDelete();
-    }
-  }
+  letSwordsFly(self, target);
   data.lingfudaozhangFeiJian = 0;
   resetSp1Trigger(status);
 }

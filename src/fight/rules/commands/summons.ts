@@ -116,6 +116,7 @@ function _innerRandomReliveWithHp(reviver: Player3D, hp: number, status: Scripte
     ? FightUtil.reliveWithDieRecordGodInfo(fight, record)
     : FightUtil.reliveWithDieRecordMonster(fight, record);
   if (!revived) return;
+  fight.recorder?.onRelive(record.pID, revived);
   if (record.godInfo && revived.teamID === TEAM_MY) FightUtil.reliveTeam1Clear(fight, revived);
   revived.setHp(1);
   revived.initLogicFSM();

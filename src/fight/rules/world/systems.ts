@@ -72,7 +72,8 @@ export class PlayerDataSystem extends SystemBase {
     this.updateHpBarShow(player);
     if (this.gameWorld.fight?.stopPlayerUpdate) return;
 
-    if (com.m_beginFSM) player.updateFSM(gameDelta);
+    // a record moves its fighters itself
+    if (com.m_beginFSM && !this.gameWorld.fight?.isServerFight) player.updateFSM(gameDelta);
     player.getCPU()?.onUpdate(normalDelta);
     player.getStateMachine()?.onUpdate();
     if (player.isDeleted) return;

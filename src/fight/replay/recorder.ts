@@ -1,0 +1,284 @@
+import { SFRAddBuff, SFRSpecialStatus, type StoredEntry } from '../../data/replays/entries';
+import type { JQ_Map } from '../../framework/jqMap';
+import { clock } from '../../platform/clock';
+import type { BaseFight } from '../base/baseFight';
+import type { HolyShowEntry } from '../base/fightSkills';
+import type { FightMessage } from '../field/fightLabelManager';
+import type { Player3D } from '../fighter/player3D';
+import type { FightBuff } from '../rules/buffs/fightBuff';
+import { FightUtil } from '../rules/util/fightUtil';
+import { CODE_OF_LABEL, codeOfAction } from './codes';
+import { SFRecordLogic } from './writer';
+
+export const RECORD_VERSION = 1;
+/** Milliseconds after which all hit points are written again, for replays that have skipped ahead. */
+const REMINDER_PERIOD = 1000;
+/** The time of a buff that lasts until it is taken off. */
+const ENDLESS = 86_400_000;
+
+/** What the record has said last, by subject. */
+type Said = Map<string, string>;
+
+/** Places need be no finer than a hundredth. */
+const short = (value: number) => Math.round(value * 100) / 100;
+
+/**
+ * Makes the record of a fight, from the moment in which it is made. The fight tells it what happens; how everybody
+ * is, it finds out by comparing. It only reads, so a recorded fight runs as any other.
+ */
+export class FightRecorder {
+  private readonly writer = new SFRecordLogic();
+  private readonly begin = clock.now;
+  /** Those whom a replay knows by now. */
+  private readonly fighters = new Map<Player3D, Said>();
+  private readonly saidOfFight: Said = new Map();
+  private nextReminder = REMINDER_PERIOD;
+
+  /** Both troops must stand, and the fight must be about to begin. */
+  constructor(private readonly fight: BaseFight) {
+    fight.recorder = this;
+    this.writer.onVersion(0, RECORD_VERSION);
+    for (const fighter of fight.getPlayerManager().members()) this.follow(fighter);
+  }
+
+  /** To be called after each frame. */
+  afterFrame() {
+    const isReminding = this.time >= this.nextReminder;
+    if (isReminding) this.nextReminder += REMINDER_PERIOD;
+    for (const [fighter, said] of this.fighters) {
+      if (isReminding) said.delete('hp');
+      if (fighter.isDeleted) this.fighters.delete(fighter);
+      else this.compare(fighter);
+    }
+    this.compareFight();
+  }
+
+  /** Ends the record and gives it, as it is stored. */
+  finish(winTeam: number): StoredEntry[] {
+    this.afterFrame();
+    this.writer.onEndFight(this.time, winTeam);
+    this.writer.setEnable(false);
+    return (this.writer.getRecords() ?? []).map(entry => entry.toArray());
+  }
+
+  onDelete() {
+    this.writer.onDelete();
+    this.fighters.clear();
+  }
+
+  // what the fight tells
+
+  onAction(fighter: Player3D, action: number) {
+    if (!this.fighters.has(fighter)) return;
+    // the dead must have lost their hit points before they fall
+    this.compare(fighter);
+    this.writer.onPlayerAction(this.time, fighter.pID, codeOfAction.get(action)!);
+  }
+
+  onLabel({ teamID, targetID, type, value }: FightMessage) {
+    this.writer.onFightLabel(this.time, teamID, targetID, CODE_OF_LABEL[type], value);
+  }
+
+  onAddBuff(carrier: Player3D, buff: FightBuff) {
+    if (!this.fighters.has(carrier)) return;
+    const passed = buff.getRuningTime();
+    this.writer.onPlayerAddBuff(
+      carrier.pID,
+      buff.getBuffs().q_id,
+      buff.getUser()?.pID ?? 0,
+      passed < 0 ? ENDLESS : Math.round(passed + buff.getLessTime()),
+      passed > 0 ? Math.round(passed) : SFRAddBuff.FRESH,
+      this.time,
+      buff.chainType,
+    );
+  }
+
+  onRemoveBuff(carrier: Player3D, buff: FightBuff) {
+    if (this.fighters.has(carrier))
+      this.writer.onPlayerRemoveBuff(carrier.pID, buff.getBuffs().q_id, this.time);
+  }
+
+  onPet(owner: Player3D, pet: Player3D, modelID: number, aliveTime: number) {
+    const [x, z] = pet.getPositionXZ().map(short);
+    this.writer.onBuildBB(this.time, owner.pID, pet.teamID, x, z, short(pet.getAngle()), modelID, aliveTime);
+    this.follow(pet);
+  }
+
+  onPhantom(
+    owner: Player3D,
+    copied: Player3D,
+    phantom: Player3D,
+    { id, aliveTime, color }: { id: number; aliveTime: number; color: number },
+  ) {
+    const [x, z] = phantom.getPositionXZ().map(short);
+    const hasSp = Number(phantom.getFightData().hasSp);
+    this.writer.onBuildPhantom(
+      this.time,
+      phantom.teamID,
+      owner.pID,
+      copied.pID,
+      x,
+      z,
+      aliveTime,
+      id,
+      color,
+      hasSp,
+    );
+    this.follow(phantom);
+  }
+
+  onPhantomGone(owner: Player3D, id: number) {
+    this.writer.onDeletePhantom(this.time, owner.pID, id);
+  }
+
+  onRelive(deadPID: number, revived: Player3D) {
+    this.writer.onRelive(this.time, deadPID);
+    this.follow(revived);
+  }
+
+  onRandomTotem(caster: Player3D, totemID: number) {
+    this.writer.onRandomTotem(this.time, caster.pID, totemID);
+  }
+
+  onSwordAdded(owner: Player3D, place: number) {
+    this.writer.onSFRLingFuDaoZhangSwordAdd(this.time, owner.pID, place);
+  }
+
+  onSwordsGone(owner: Player3D, target: Player3D | null) {
+    this.writer.onSFRLingFuDaoZhangSwordFly(this.time, owner.pID, target ? 1 : 0, target?.pID ?? 0);
+  }
+
+  onHolyShow({
+    team1HolyID,
+    team2HolyID,
+    lv1,
+    lv2,
+    stage1,
+    stage2,
+    count1,
+    count2,
+    spirit1,
+    spirit2,
+  }: HolyShowEntry) {
+    this.writer.onHolyShow(
+      this.time,
+      team1HolyID,
+      team2HolyID,
+      lv1,
+      lv2,
+      stage1,
+      stage2,
+      count1,
+      count2,
+      spirit1,
+      spirit2,
+    );
+  }
+
+  onHolyEffect(teamID: number) {
+    this.writer.onHolyEffect(this.time, teamID);
+  }
+
+  onDragonFly(teamID: number, dragonID: number, stars: number, mainSkillLevel: number) {
+    this.writer.onSFRDragonFly(this.time, teamID, dragonID, stars, mainSkillLevel);
+  }
+
+  onDragonArea(x: number, z: number, lifeTime: number) {
+    this.writer.onSFRDragonArena(this.time, short(x), short(z), lifeTime);
+  }
+
+  // what it finds out
+
+  private get time(): number {
+    return clock.now - this.begin;
+  }
+
+  private follow(fighter: Player3D) {
+    this.fighters.set(
+      fighter,
+      new Map([
+        ['feigns', 'false'],
+        ['shield', '0'],
+        ['aims', ''],
+      ]),
+    );
+    this.compare(fighter);
+    // Asking for the whole attack would use up what a skill has granted for the next blow.
+    const attack = (fighter.fightDataGetter?.getBaseAttack() ?? 0) + fighter.getFightData().addAttack;
+    this.writer.onSFRSyncPlayerAttr(this.time, fighter.pID, Math.round(attack));
+    for (const buff of fighter.getBuffManager().buffs) this.onAddBuff(fighter, buff);
+  }
+
+  private compare(fighter: Player3D) {
+    const { writer, time } = this;
+    const { pID } = fighter;
+    const said = this.fighters.get(fighter)!;
+    const { thanatosis, skillBulletTargetList: aims, skillData } = fighter.getFightData();
+
+    const [x, z] = fighter.getPositionXZ().map(short);
+    if (isNews(said, 'place', x, z)) writer.onPlayerMove(pID, x, z, time);
+    const angle = Math.round(fighter.getAngle());
+    if (isNews(said, 'angle', angle)) writer.onPlayerAngle(pID, angle, time);
+    const target = fighter.peekMainTarget();
+    if (target && !target.isDeleted && isNews(said, 'target', target.pID))
+      writer.onSetTarget(time, pID, target.pID);
+
+    if (isNews(said, 'feigns', thanatosis)) {
+      const { SSTYPE_ADD_THANATOSIS, SSTYPE_REMOVE_THANATOSIS } = SFRSpecialStatus;
+      writer.onSpecialStatus(time, pID, thanatosis ? SSTYPE_ADD_THANATOSIS : SSTYPE_REMOVE_THANATOSIS);
+    }
+    const [hp, hpMax] = [fighter.getHp(), fighter.getHpMax()];
+    if (isNews(said, 'hp', hp, hpMax)) writer.onPlayerSetHp(pID, hp, hpMax, time);
+    const [sp, spMax] = [Math.floor(fighter.getSp()), fighter.getSpMax()];
+    if (isNews(said, 'sp', sp, spMax)) writer.onPlayerSetSp(pID, sp, spMax, time);
+    const shield = Math.ceil(FightUtil.getPlayerBuffShield(fighter));
+    if (isNews(said, 'shield', shield)) writer.onPlayerSetDun(pID, shield, hpMax, time);
+
+    if (isNews(said, 'aims', ...aims)) writer.onSkillBulletTargetList(time, pID, [...aims]);
+    for (const [skillID, count] of changed(said, 'pierces', skillData.extraBulletPenetrateCountMap))
+      writer.onSFRExtraBulletPenetrateCount(time, pID, skillID, count);
+    for (const [skillID, count] of changed(said, 'bullets', skillData.fixedBulletNumMap))
+      writer.onSFRFixedBulletCount(time, pID, skillID, count);
+  }
+
+  private compareFight() {
+    const { writer, time, fight, saidOfFight: said } = this;
+    const { m_t1HpMax: max1, m_t2HpMax: max2 } = fight;
+    if (max1 && isNews(said, 'hpMax', max1, max2)) writer.onHpMax(time, max1, max2);
+    const seconds = fight.getRemainTime();
+    if (isNews(said, 'time', seconds)) writer.onLimitTime(time, seconds);
+    const [charge1, charge2] = [fight.m_hallowTimeTeam1, fight.m_hallowTimeTeam2].map(Math.round);
+    if (isNews(said, 'hallows', charge1, charge2))
+      writer.onHolyChange(time, charge1, fight.m_hallowMaxTimeTeam1, charge2, fight.m_hallowMaxTimeTeam2);
+
+    for (const orb of fight.m_flyItemRandomPathList)
+      writer.onFlyItemRandomPathPos(time, orb.id, short(orb.getX()), short(orb.getZ()));
+    for (const bullet of fight.m_flyItemLockTargetList) {
+      const target = bullet.id ? bullet.getFlyItemTarget() : null;
+      if (target)
+        writer.onFlyItemLockTargetPos(
+          time,
+          bullet.id,
+          short(bullet.getX()),
+          short(bullet.getZ()),
+          target.pID,
+        );
+    }
+  }
+}
+
+/** Whether these are other values than were said last. They count as said from now on. */
+function isNews(said: Said, subject: string, ...values: (number | boolean)[]): boolean {
+  const text = values.join();
+  if (said.get(subject) === text) return false;
+  said.set(subject, text);
+  return true;
+}
+
+function changed(said: Said, subject: string, bySkill: JQ_Map<number, number>): [number, number][] {
+  const news: [number, number][] = [];
+  bySkill.forEach((count, skillID) => {
+    if (isNews(said, `${subject} ${skillID}`, count)) news.push([Number(skillID), count]);
+  });
+  return news;
+}
