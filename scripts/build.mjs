@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build } from 'vite';
@@ -34,6 +34,20 @@ export async function buildGallery(outDir = join(root, 'dist', 'client')) {
 
 export async function buildSandbox(outDir = join(root, 'dist', 'sandbox')) {
   await build({ root, logLevel: 'error', build: { ssr: 'sandbox/main.ts', outDir, emptyOutDir: true } });
+  writeFileSync(join(outDir, 'ring.cjs'), await bundleRing());
+}
+
+/** The client's fights with all that they need, as the text of one file. The sandbox's referee runs it. */
+export async function bundleRing() {
+  const rolldownOptions = { output: { format: 'cjs', codeSplitting: false } };
+  const { output } = await build({
+    root,
+    configFile: false,
+    logLevel: 'silent',
+    ssr: { noExternal: true },
+    build: { ssr: 'sandbox/referee/ring.ts', write: false, rolldownOptions },
+  });
+  return output[0].code;
 }
 
 /** Builds the page for the camera: the same game, with the samples in it. */

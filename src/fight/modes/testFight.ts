@@ -8,10 +8,9 @@ import { BaseFight } from '../base/baseFight';
 import { skillOfHallow } from '../base/fightSkills';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
-import { CopyUtil } from '../zone/copyUtil';
 import { fightScreen } from '../ports';
 import { SFRReader } from '../replay/reader';
-
+import { CopyUtil } from '../zone/copyUtil';
 
 const TEST_MAP = 3046;
 const HALLOW_SKILL_1 = 100001;

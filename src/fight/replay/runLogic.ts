@@ -85,7 +85,7 @@ export class SFRecordRunLogic {
 
   /** Of those that are still to run. */
   getLastRecord<Entry extends SFRecord>(Class: EntryClass<Entry>): Entry | undefined {
-    return this.entries?.findLast(entry => entry instanceof Class);
+    return this.entries?.findLast((entry): entry is Entry => entry instanceof Class);
   }
 
   onDelete() {

@@ -127,6 +127,14 @@ export class HallowsDataNode extends DataNode {
 
   // troops
 
+  /** For a fight whose sides no message has told: that of a server. */
+  setTroopHallow(troop: number, hallow: SglZoneHolyInfo | undefined, isMine: boolean): void {
+    const side = this.side(isMine);
+    side.forgetHallows();
+    side.troops.set(troop, hallow?.modelId ?? 0);
+    if (hallow) side.record(hallow);
+  }
+
   isPeakTeam(troop: number): boolean {
     return PEAK_TROOPS.includes(troop);
   }

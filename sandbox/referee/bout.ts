@@ -1,0 +1,67 @@
+import type { ReplayObject } from '../../src/data/replays/replayObject';
+import type { GodInfo } from '../../src/protocol/godRecords';
+import type { SglZoneDragonBean, SglZoneHolyInfo } from '../../src/protocol/zoneRecords';
+
+// What goes into the ring and what comes out of it. Only data crosses: the ring has classes of its own.
+
+export interface Monster {
+  model: number;
+  level: number;
+  /** A row of `q_sglzone_mon_factor`; 1 unless given. */
+  factor?: number;
+  /** What a boss has left from earlier fights. */
+  hp?: number;
+}
+
+export interface Side {
+  name?: string;
+  playerId?: bigint;
+  /** By place, as `details` gives them; nothing for an empty place. */
+  gods?: readonly (GodInfo | undefined)[];
+  /** They take the places from the first on. */
+  monsters?: readonly Monster[];
+  hallow?: SglZoneHolyInfo;
+  dragons?: readonly SglZoneDragonBean[];
+  /** The `survivors` of an earlier fight: only those gods enter, and as they were left. */
+  carriedOver?: readonly Pick<Survivor, 'godId' | 'hp' | 'sp'>[];
+}
+
+export interface Bout {
+  /** The attacker. He loses when the time runs out. */
+  team1: Side;
+  team2: Side;
+  /** One seed, one fight. */
+  seed: number;
+  /** It names the map, and the replay's title. */
+  zone?: number;
+  /** The stage, floor or opponent inside the zone. */
+  place?: number;
+  /** 90 unless given. */
+  seconds?: number;
+}
+
+/** A god or monster who stands at the end. */
+export interface Survivor {
+  pID: number;
+  teamID: number;
+  /** 0 for a monster. */
+  godId: bigint;
+  hp: number;
+  hpMax: number;
+  sp: number;
+}
+
+export interface Ending {
+  /** 1 or 2; of a replay that broke off, 0. */
+  winner: number;
+  survivors: Survivor[];
+  /** The errors that the fight has logged. */
+  faults: string[];
+}
+
+export interface Judgement extends Ending {
+  /** Milliseconds that it lasted. */
+  duration: number;
+  /** Ready for `JSON.stringify`. */
+  replay: ReplayObject;
+}
