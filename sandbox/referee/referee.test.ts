@@ -34,18 +34,31 @@ test('a client that fights in the same process notices nothing', () => {
 test('the stronger side wins, the statistics tell why, and a client sees the same end', () => {
   const { winner, statistics, survivors, replay } = referee({
     team1: { gods: [undefined, hero(1001, 60)] },
-    team2: { monsters: [{ model: 1, level: 5 }, { model: 2, level: 5, hp: 10 }] },
+    team2: {
+      monsters: [
+        { model: 1, level: 5 },
+        { model: 2, level: 5, hp: 10 },
+      ],
+    },
     seed: 1,
   });
   expect([winner, replay.otherMsg.team1Pos]).toEqual([1, [2]]);
-  expect(statistics.map(row => [row.godID, row.monsterID]).sort()).toEqual([[0n, 1], [0n, 2], [1001n, 0]]);
+  expect(statistics.map(row => [row.godID, row.monsterID]).sort()).toEqual([
+    [0n, 1],
+    [0n, 2],
+    [1001n, 0],
+  ]);
   expect(statistics[0].injurePercent).toBe(1);
 
   const { until } = givenField();
   const fight = GameMessageHandler.Instance.startTempFight('test', { replay }) as TestFight;
   until(() => fight.recordedWinner);
   const people = fight.getPlayerManager();
-  expect([fight.recordedWinner, people.teamIDArray, people.getPlayer(1)?.getHp()]).toEqual([1, [1], survivors[0].hp]);
+  expect([fight.recordedWinner, people.teamIDArray, people.getPlayer(1)?.getHp()]).toEqual([
+    1,
+    [1],
+    survivors[0].hp,
+  ]);
 });
 
 test('the attacker loses when the time runs out, and wounds are carried into the next fight', () => {
@@ -56,6 +69,8 @@ test('the attacker loses when the time runs out, and wounds are carried into the
 
   const carriedOver = [{ godId: 1008n, hp: 123, sp: 0 }];
   const second = referee({ team1: { ...team1, carriedOver }, team2, seed: 1, seconds: 1 });
-  expect(second.survivors.filter(({ teamID }) => teamID === 1)).toMatchObject([{ pID: 1, godId: 1008n, hp: 123 }]);
+  expect(second.survivors.filter(({ teamID }) => teamID === 1)).toMatchObject([
+    { pID: 1, godId: 1008n, hp: 123 },
+  ]);
   expect(replayed(second.replay).survivors).toEqual(second.survivors);
 });

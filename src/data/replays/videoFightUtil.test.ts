@@ -18,10 +18,22 @@ test.each([
 });
 
 test('a god comes back as he was stored, but for what a replay has no use for', () => {
-  const shown = { godId: 2n ** 40n, modelId: 1001, level: 30, starCnt: 6, skills: [new SkillInfo({ mid: 5, level: 2 })] };
+  const shown = {
+    godId: 2n ** 40n,
+    modelId: 1001,
+    level: 30,
+    starCnt: 6,
+    skills: [new SkillInfo({ mid: 5, level: 2 })],
+  };
   const ability = { attack: 90, maxHp: 2n ** 33n };
-  const god = new GodInfo({ ...shown, pantheonLv: 9, abilityInfo: new PlayerAbilityInfo({ ...ability, attAnger: 50 }) });
-  const otherMsg = { godInfos2: [{ ...stored(god), arms: undefined, talents: undefined, pos: 4, ownerId: stored(77n) }] };
+  const god = new GodInfo({
+    ...shown,
+    pantheonLv: 9,
+    abilityInfo: new PlayerAbilityInfo({ ...ability, attAnger: 50 }),
+  });
+  const otherMsg = {
+    godInfos2: [{ ...stored(god), arms: undefined, talents: undefined, pos: 4, ownerId: stored(77n) }],
+  };
 
   expect(VideoFightUtil.changeGodInfosFromObj(otherMsg.godInfos2)).toMatchObject([
     { ...shown, arms: [], talents: [], pantheonLv: 0, abilityInfo: { ...ability, attAnger: 0 } },
@@ -32,7 +44,10 @@ test('a god comes back as he was stored, but for what a replay has no use for', 
 });
 
 test("results keep their order, a monster's row has an empty god, and what is missing is empty", () => {
-  const results = [{ index: 2, result: 1 }, { index: 1, result: 2 }];
+  const results = [
+    { index: 2, result: 1 },
+    { index: 1, result: 2 },
+  ];
   const otherMsg = { injureRecord: [{ monsterID: 3, monsterLevel: 8 }], ReqCrossArenaResultMsg: { results } };
   expect(VideoFightUtil.getReqCrossArenaResultMsg({ otherMsg }).results).toEqual(results);
   expect(VideoFightUtil.getInjureRecordsFromVideo({ otherMsg })).toMatchObject([

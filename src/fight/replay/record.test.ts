@@ -55,7 +55,9 @@ describe('entries', () => {
 
   test('every kind is written with all that is read of it', () => {
     const writer = new SFRecordLogic();
-    const writes = Object.getOwnPropertyNames(SFRecordLogic.prototype).filter(name => /^on(?!Delete$)/.test(name));
+    const writes = Object.getOwnPropertyNames(SFRecordLogic.prototype).filter(name =>
+      /^on(?!Delete$)/.test(name),
+    );
     for (const name of writes) Reflect.get(writer, name).call(writer, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11);
     const record = storedBy(writer)!;
     expect(record.map(([, type]) => String(type)).sort()).toEqual(Object.keys(ENTRY_KINDS).sort());
@@ -72,7 +74,13 @@ describe('entries', () => {
     first.onEndFight(1, 1);
     second.onEndFight(5, 1);
     second.onEndFight(6, 1);
-    expect([first.getRecords(), storedBy(second)]).toEqual([null, [[5, 10, 1], [6, 10, 1]]]);
+    expect([first.getRecords(), storedBy(second)]).toEqual([
+      null,
+      [
+        [5, 10, 1],
+        [6, 10, 1],
+      ],
+    ]);
     expect(second.getRecords()![0]).toBe(entry);
   });
 
@@ -85,37 +93,82 @@ describe('entries', () => {
 
 describe('the run of a record', () => {
   test('entries run in their order, and a late one holds back those behind it', () => {
-    const { ran } = givenRun([[0, 13, 1], [0, 13, 2], [40, 13, 3], [10, 13, 4]]);
-    expect(ran(33)).toEqual([[0, 13, 1], [0, 13, 2]]);
-    expect(ran(33)).toEqual([[40, 13, 3], [10, 13, 4]]);
+    const { ran } = givenRun([
+      [0, 13, 1],
+      [0, 13, 2],
+      [40, 13, 3],
+      [10, 13, 4],
+    ]);
+    expect(ran(33)).toEqual([
+      [0, 13, 1],
+      [0, 13, 2],
+    ]);
+    expect(ran(33)).toEqual([
+      [40, 13, 3],
+      [10, 13, 4],
+    ]);
   });
 
   test('an entry may pause it, and the clock stands meanwhile', () => {
-    const record = [[0, 20, 1], [0, 13, 1], [100, 13, 2]];
-    const { ran, logic } = givenRun(record, (operation, run) => operation === 'onPVPNextRound' && run.pause());
+    const record = [
+      [0, 20, 1],
+      [0, 13, 1],
+      [100, 13, 2],
+    ];
+    const { ran, logic } = givenRun(
+      record,
+      (operation, run) => operation === 'onPVPNextRound' && run.pause(),
+    );
     expect([ran(33), ran(500)]).toEqual([[record[0]], []]);
     logic.continue();
     expect(ran(33)).toEqual([record[1]]);
   });
 
   test('an entry may delete it', () => {
-    const { ran, logic } = givenRun([[0, 10, 1], [0, 13, 1]], (_, run) => run.onDelete());
+    const { ran, logic } = givenRun(
+      [
+        [0, 10, 1],
+        [0, 13, 1],
+      ],
+      (_, run) => run.onDelete(),
+    );
     expect([ran(33), logic.getLastRecord(SFREndFight)]).toEqual([[[0, 10, 1]], undefined]);
   });
 
   test('an entry that fails is told once, and nothing runs after it', () => {
     const logged = vi.spyOn(H5Console, 'error');
-    const { ran, onBroken } = givenRun([[0, 13, 1], [0, 13, 2]], () => {
-      throw new Error('broken');
-    });
+    const { ran, onBroken } = givenRun(
+      [
+        [0, 13, 1],
+        [0, 13, 2],
+      ],
+      () => {
+        throw new Error('broken');
+      },
+    );
     expect([ran(33), ran(33)]).toEqual([[[0, 13, 1]], []]);
     expect([logged.mock.calls.length, onBroken.mock.calls.length]).toEqual([1, 1]);
   });
 
   test('a quick play keeps last places, deaths and what may never be skipped', () => {
-    const skipped = [[1000, 1, 3, 0, 0], [1500, 3, 3, 5, 9], [2000, 5, 3, 9], [2500, 12, 3, 1, 0, 0, 0, 107, 0]];
-    const kept = [[0, 999, 1], [3000, 1, 3, 5, 5], [3100, 1, 4, 0, 0], [3200, 5, 4, 10], [3300, 32, 3, 80], [3400, 33, 1, 0, 0, 3]];
-    const ahead = [[7001, 1, 3, 6, 6], [12000, 10, 1]];
+    const skipped = [
+      [1000, 1, 3, 0, 0],
+      [1500, 3, 3, 5, 9],
+      [2000, 5, 3, 9],
+      [2500, 12, 3, 1, 0, 0, 0, 107, 0],
+    ];
+    const kept = [
+      [0, 999, 1],
+      [3000, 1, 3, 5, 5],
+      [3100, 1, 4, 0, 0],
+      [3200, 5, 4, 10],
+      [3300, 32, 3, 80],
+      [3400, 33, 1, 0, 0, 3],
+    ];
+    const ahead = [
+      [7001, 1, 3, 6, 6],
+      [12000, 10, 1],
+    ];
     const { ran, logic } = givenRun([kept[0], ...skipped, ...kept.slice(1), ...ahead]);
     VideoFightUtil.QuickPlayVideo(logic);
     expect([ran(0), ran(5000)]).toEqual([kept, ahead]);

@@ -21,7 +21,9 @@ function givenReplay(more: OtherMsg = {}) {
   const god = (model: number) => stored(TestFightAdapter.makeGodInfo(q_god.get(model)!, 30, BigInt(model)));
   const monsters2 = [{ monCombinMId: { monModelId: 1, lvAttrId: 30, zoneFactorId: 1 } }];
   const otherMsg = { godInfos1: [god(1001)], godInfos2: [god(1002)], team2Pos: [3], monsters2, ...more };
-  const fight = GameMessageHandler.Instance.startTempFight('test', { replay: { record: [], otherMsg } }) as TestFight;
+  const fight = GameMessageHandler.Instance.startTempFight('test', {
+    replay: { record: [], otherMsg },
+  }) as TestFight;
   const people = fight.getPlayerManager();
   if (!more.godInfos1) field.pass(2200);
   const show = (...entries: StoredEntry[]) => {
@@ -34,7 +36,8 @@ function givenReplay(more: OtherMsg = {}) {
 test('nobody does anything that the record does not say, not even a pet', () => {
   const { show, pass, one } = givenReplay();
   show([12, GOD, 1, 5, 10, 0, 107, 0], [7, GOD, ENEMY], [4, GOD, 1000, 1000]);
-  const state = () => [GOD, ENEMY, MONSTER, NEXT].map(one).map(it => [it.getPositionXZ(), it.getHp(), it.getSp()]);
+  const state = () =>
+    [GOD, ENEMY, MONSTER, NEXT].map(one).map(it => [it.getPositionXZ(), it.getHp(), it.getSp()]);
   const before = state();
   pass(20_000);
   expect(state()).toEqual(before);
@@ -58,7 +61,9 @@ test('a label without a value shows 0, and the anger of the enemy shows nothing'
   const { show, fight } = givenReplay();
   const labels = vi.spyOn(fight.getFightLabelManager(), 'handleFightLabel');
   show([6, 1, ENEMY, 5], [6, 2, ENEMY, 1, 200], [6, 1, ENEMY, 77, 5], [6, 1, NOBODY, 3, 5]);
-  expect(labels.mock.calls).toEqual([[{ targetID: ENEMY, teamID: 1, type: FightLabelType.BigSkillCrit, value: 0 }]]);
+  expect(labels.mock.calls).toEqual([
+    [{ targetID: ENEMY, teamID: 1, type: FightLabelType.BigSkillCrit, value: 0 }],
+  ]);
 });
 
 test('a buff shows for its time, and its carrier stands in for a giver who is gone', () => {
@@ -99,7 +104,9 @@ test('a broken entry is told once and ends its replay, and the next replay plays
   pass(2 * STEP);
   expect([fight.isDeleted, fight.recordedWinner, GameCenter.tempFight]).toEqual([true, 0, null]);
 
-  const next = GameMessageHandler.Instance.startTempFight('test', { replay: { record: [[0, 10, 2]], otherMsg: {} } });
+  const next = GameMessageHandler.Instance.startTempFight('test', {
+    replay: { record: [[0, 10, 2]], otherMsg: {} },
+  });
   pass(2500);
   expect((next as TestFight).recordedWinner).toBe(2);
 });
