@@ -136,9 +136,10 @@ test('an awakening asks about rare heroes and brings the chosen rune, which can 
   expect(shown().runes).toMatchObject([{ star: 11, modelId: 3 }]);
 });
 
-test('gold is exchanged as often as the day allows', async () => {
+test('from the collection to a hero, whose head leads to gold, as often as the day allows', async () => {
   const anna = await play({ account: 'saver' });
-  await open(anna, god => god.godId === 1n);
+  await taps(anna, 'Heroes', 'card0', 'next', 'Growth');
+  expect(gods.lastIndex).toBe(1);
   const before = held(GOLD);
   tapOn(anna.find('list_money')!.children[0]);
   await taps(anna, 'Free', 'Free');
