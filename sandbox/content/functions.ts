@@ -40,6 +40,7 @@ const functions: readonly Function[] = [
   [159, say('Portraits', 'Портреты'), 1],
   [163, say('Guild', 'Гильдия'), 7, 22],
   [166, say('Market', 'Рынок'), 1, 4],
+  [171, say('Arms', 'Вооружение'), 22],
   [182, say('Airship', 'Корабль'), 5, 30],
   [194, say('Hall of fame', 'Зал славы'), 6, 20],
   [198, say('Gold mine', 'Золотая шахта'), 1],
@@ -54,6 +55,8 @@ const functions: readonly Function[] = [
   [1147, say('Devils', 'Демоны'), 13, 37],
   [1280, say('Festival square', 'Площадь'), 3, 52],
   [1600, say('Adventure', 'Приключение'), 10, 60],
+  [1606, say('Strengthening', 'Усиление'), 19],
+  [1607, say('Artifacts', 'Артефакты'), 17],
   [4001, say('Chapter tasks', 'Задания главы'), 2],
   [4002, say('Stage rewards', 'Награды этапов'), 1],
 ];
@@ -76,6 +79,7 @@ const pictures: Readonly<Record<number, string>> = {
   157: 'rune',
   158: 'star',
   163: 'flag-blue',
+  171: 'gem-red',
   182: 'feather',
   194: 'cup',
   331: 'map',
@@ -88,6 +92,8 @@ const pictures: Readonly<Record<number, string>> = {
   1147: 'lantern',
   1280: 'gift-gold',
   1600: 'map',
+  1606: 'hammer',
+  1607: 'amulet',
   4001: 'map',
 };
 

@@ -1,12 +1,20 @@
 import { q_god_debris } from '../../src/data/config/godLookTables';
-import { q_godequip } from '../../src/data/config/gods/godEquipTables';
+import {
+  q_godequip,
+  q_godequip_desc,
+  q_godequip_part,
+  q_godequip_suit,
+} from '../../src/data/config/gods/godEquipTables';
 import { rows } from './content';
 import { elements, heroes } from './heroes';
 import { items } from './items';
+import { say } from './say';
 
 // What heroes wear, and the pieces from which they are made whole.
 
-const GEAR = 17;
+export const GEAR = 17;
+/** The part in which artifacts are worn. */
+export const AMULET = 5;
 const HERO_PIECES = 15;
 
 /** The five parts of gear: what each is called, and what it looks like. */
@@ -30,7 +38,7 @@ export const gearId = (part: number, make: number) => 1500600000 + part * 100 + 
 const allGear = parts.flatMap(([name, icon], part) =>
   makes.map(([make, color, about], i) => ({
     id: gearId(part + 1, i + 1),
-    grade: 100 * (i + 1) ** 2,
+    make: i + 1,
     item: {
       name: `${make} ${name}`,
       icon: `${icon}-${color}`,
@@ -38,13 +46,101 @@ const allGear = parts.flatMap(([name, icon], part) =>
       about,
       type: GEAR,
       part: part + 1,
+      stars: part + 1 === AMULET ? i + 1 : 0,
+      ways: ['campaign'] as const,
     },
   })),
 );
 items(Object.fromEntries(allGear.map(({ id, item }) => [id, item])));
+
+/** What each of the first four parts gives, for the poorest make: attribute and value. */
+export const partGains = [
+  [10, 20],
+  [2, 150],
+  [12, 10],
+  [2, 100],
+] as const;
+const CRITICAL_HITS = 122;
+/** From this make on, pieces belong to a suit. */
+const FIRST_SUIT = 3;
+
 rows(
   q_godequip,
-  allGear.map(({ id, grade }) => ({ q_Id: id, q_grade: grade })),
+  allGear
+    .filter(({ item }) => item.part !== AMULET)
+    .map(({ id, make, item }) => {
+      const [attribute, value] = partGains[item.part - 1];
+      return {
+        q_Id: id,
+        q_previous: make > 1 ? id - 1 : 0,
+        q_nextId: make < makes.length ? id + 1 : 0,
+        q_quality: make,
+        q_grade: 100 * make ** 2,
+        q_attr: `${attribute},${value * make ** 2};${CRITICAL_HITS},${25 * make}`,
+        q_suitId: make >= FIRST_SUIT ? make : 0,
+        q_desc_id: make,
+        q_alloy_costSelf: 3,
+        q_alloy_costGold: 1000 * make ** 2,
+      };
+    }),
+);
+rows(
+  q_godequip_desc,
+  makes.map(([, , q_describe], i) => ({ q_id: i + 1, q_describe })),
+);
+const suitNames = [
+  say('River suit', 'Речной набор'),
+  say('Thunder suit', 'Грозовой набор'),
+  say('Sunrise suit', 'Рассветный набор'),
+];
+rows(
+  q_godequip_suit,
+  suitNames.map((q_suitName, i) => ({
+    q_suitId: FIRST_SUIT + i,
+    q_suitName,
+    q_suitAttr2: `2,${800 * (i + 1)}`,
+    q_suitAttr3: `10,${120 * (i + 1)}`,
+    q_suitAttr4: `114,${250 * (i + 1)}`,
+  })),
+);
+
+/** A sword for one job, which takes divine fire. */
+export const JOB_SWORD = gearId(1, 11);
+const aboutJobSword = say('It salutes by itself.', 'Сам отдаёт честь.');
+items({
+  [JOB_SWORD]: {
+    name: say("Captain's Blade", 'Клинок капитана'),
+    icon: 'sword-red',
+    quality: 6,
+    about: aboutJobSword,
+    type: GEAR,
+    part: 1,
+  },
+});
+rows(q_godequip, [
+  {
+    q_Id: JOB_SWORD,
+    q_quality: 6,
+    q_grade: 3600,
+    q_attr: '10,720;122,150',
+    q_jobAttr: '1|110,300;114,150;2,900',
+    q_desc_id: 11,
+    q_godfire_lv: 1,
+  },
+]);
+rows(q_godequip_desc, [{ q_id: 11, q_describe: aboutJobSword }]);
+
+rows(
+  q_godequip_part,
+  [
+    say('Sword', 'Меч'),
+    say('Helmet', 'Шлем'),
+    say('Armour', 'Доспех'),
+    say('Boots', 'Сапоги'),
+    say('Artifact', 'Артефакт'),
+    say('Magic weapon', 'Чудо-оружие'),
+    say('Secret weapon', 'Тайное оружие'),
+  ].map((q_name, i) => ({ q_id: i + 1, q_name })),
 );
 
 /** So many pieces make a hero. */

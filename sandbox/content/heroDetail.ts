@@ -23,7 +23,7 @@ texts({
   '106422': say('Equipment', 'Снаряжение'),
   '103001': say('Star up', 'Звезда'),
   '112001': say('Awaken', 'Пробудить'),
-  '8008': say('About', 'О герое'),
+  '8008': say('Attributes', 'Свойства'),
   lock_1: say(' is locked now.', ' теперь под замком.'),
   unlock_1: say(' is unlocked now.', ' больше не под замком.'),
   godSideButtons: [say('Skins', 'Облики'), say('Potential', 'Потенциал'), say('More', 'Ещё')],

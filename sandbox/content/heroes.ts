@@ -203,6 +203,7 @@ rows(
       q_troopId: elements[element],
       q_initStar: stars,
       q_star_max: MAX_STARS,
+      q_secret_weapon: 1 + (i % 3),
       q_initQuality: stars,
       q_rare: stars >= 5 ? 1 : 0,
       q_strategy_des: id,

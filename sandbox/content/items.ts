@@ -24,6 +24,7 @@ interface Item {
   type?: number;
   /** The part of the body on which gear is worn. */
   part?: number;
+  stars?: number;
   /** Where players find more of it. */
   ways?: readonly (keyof typeof ways)[];
 }
@@ -35,13 +36,14 @@ export function items(added: Readonly<Record<number, Item>>): void {
   const all = Object.entries(added).map(([id, item]) => ({ id: Number(id), ...item }));
   rows(
     q_item,
-    all.map(({ id, name, icon, quality, holds, type, part = 0, ways: places = [] }) => ({
+    all.map(({ id, name, icon, quality, holds, type, part = 0, stars = 0, ways: places = [] }) => ({
       q_id: id,
       q_name: name,
       q_icon_id: icon,
       q_quality: quality,
       q_type: type ?? (holds ? RANDOM_GIFT : 0),
       q_kind: part,
+      q_star: stars,
       q_gift: holds ? id : 0,
       q_useButton: holds ? 1 : 0,
       q_dropid: places.map(place => ways[place]).join(','),

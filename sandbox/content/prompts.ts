@@ -9,9 +9,11 @@ export const prompts = {
   serverIsBusy: 32,
   tooFew: 33,
   commands: 35,
+  notNow: 231900,
 } as const;
 
 rows(q_prompt_def, [
+  { q_id: prompts.notNow, q_text: say('That cannot be done now.', 'Сейчас это невозможно.') },
   {
     q_id: prompts.nameLength,
     q_text: say('A name needs {0} to {1} characters.', 'В имени должно быть от {0} до {1} знаков.'),

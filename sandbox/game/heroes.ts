@@ -4,6 +4,7 @@ import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/g
 import { getGodSkills } from '../../src/data/config/gods/godSkills';
 import { getDefRune } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
+import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo, GodPictorialInfo, GodRuneInfo } from '../../src/protocol/godRecords';
 import {
   ReqGodBreakMsg,
@@ -47,6 +48,22 @@ export interface Hero {
   isLocked: boolean;
   /** The runes that the player has chosen, by star. */
   runes?: Record<number, number>;
+  /** The level of its divine fire. */
+  fire?: number;
+}
+
+type HeroFields = Partial<Pick<GodInfo & GodPictorialInfo, keyof GodInfo & keyof GodPictorialInfo>>;
+const recordParts: ((hero: Hero) => HeroFields)[] = [];
+const bonuses: ((hero: Hero) => readonly string[])[] = [];
+
+/** Adds a feature's fields to both records of every hero. */
+export function inHero(fields: (hero: Hero) => HeroFields): void {
+  recordParts.push(fields);
+}
+
+/** Makes heroes stronger by lists of attributes: "attribute,value;attribute,value". */
+export function heroBonus(attributes: (hero: Hero) => readonly string[]): void {
+  bonuses.push(attributes);
 }
 
 /** The troop of the campaign. */
@@ -81,8 +98,14 @@ export function addHero({ player, send }: Turn, model: number): Hero {
 }
 
 /** What a hero can do, with its fight power. */
-export function abilityOf({ model, level, breaks, stars }: Hero): PlayerAbilityInfo {
-  const ability = new GodBaseAbility(model, level, breaks, stars, 0).getBaseAbility();
+export function abilityOf(hero: Hero): PlayerAbilityInfo {
+  const ability = new GodBaseAbility(hero.model, hero.level, hero.breaks, hero.stars, 0).getBaseAbility();
+  for (const [id, value] of bonuses.flatMap(bonus => bonus(hero)).flatMap(numberPairs)) {
+    const field = ABILITY_FIELDS[id as keyof typeof ABILITY_FIELDS];
+    if (!field) continue;
+    const had: unknown = ability[field];
+    Object.assign(ability, { [field]: typeof had === 'bigint' ? had + BigInt(value) : Number(had) + value });
+  }
   const powers = Object.entries(ABILITY_FIELDS).map(([id, field]) =>
     attributePower(Number(id), Number(ability[field])),
   );
@@ -97,13 +120,15 @@ export const troopOf = (player: Player, troop = MAIN_TROOP) =>
 export const troopPower = (player: Player) =>
   troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
 
-const inShort = ({ id, model, level, stars, breaks, isLocked }: Hero) => ({
-  godId: id,
-  modelId: model,
-  level,
-  starCnt: stars,
-  breakcnt: breaks,
-  islock: isLocked ? 1 : 0,
+const inShort = (hero: Hero): HeroFields => ({
+  godId: hero.id,
+  modelId: hero.model,
+  level: hero.level,
+  starCnt: hero.stars,
+  breakcnt: hero.breaks,
+  islock: hero.isLocked ? 1 : 0,
+  reincarnateLv: hero.fire ?? 0,
+  ...Object.assign({}, ...recordParts.map(fields => fields(hero))),
 });
 
 function summary(hero: Hero): GodPictorialInfo {

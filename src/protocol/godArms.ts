@@ -1,3 +1,4 @@
+import { ConsumeItem } from './godEquip';
 import { GodArmBean, GodInfo, GodPictorialInfo } from './godRecords';
 import { SimpleItem } from './itemRecords';
 import { i32, i64, list, msg, rec } from './wire';
@@ -39,6 +40,15 @@ export class ReqGodArmOnekeyUnloadMsg extends msg(227209, { godId: i64 }) {}
 export class ResGodArmOnekeyUnloadMsg extends msg(227109, { godId: i64 }) {}
 export class ReqGodArmSaveMsg extends msg(227210, { modelId: i32, godId: i64, pos: i32 }) {}
 export class ResGodArmSaveMsg extends msg(227110, { modelId: i32, godId: i64, pos: i32, targetId: i32 }) {}
+/** Raises a worn arm, which is the first of the list. Answered like a composition. */
+export class ReqGodArmUpLvMsg extends msg(227214, { godId: i64, pos: i32, modelIds: list(i32) }) {}
+/** Answered like the saving of an enchantment. */
+export class ReqGodArmEnchantByArmsMsg extends msg(227215, {
+  modelId: i32,
+  godId: i64,
+  pos: i32,
+  consumeItems: list(ConsumeItem),
+}) {}
 
 // Runes and transfer
 

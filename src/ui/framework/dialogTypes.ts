@@ -183,6 +183,7 @@ export const DialogWindowType = {
   DiceSelectDlg: 435,
   GodTempleTipDlg: 438,
   CampEnergyBuyDlg: 439,
+  SecretWeaponUpDlg: 442,
   SecretWeaponResetDlg: 443,
   TowerRewardPreviewDlg: 444,
   ComplainPlayerDlg: 445,

@@ -1,13 +1,15 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import './PageGodGear';
 import './Z_effec_pkg';
 import { detailPage } from './god/detailPage';
+import { gearTabs } from './god/gearTabs';
 import { growthDialogs } from './god/growthDialogs';
 import { infoPanels } from './god/infoPanels';
 import { PageDragon } from './PageDragon';
 import { alike, titled } from './parts';
-import { closeCorner, frame, itemRow, leftButton, oneButton, redPoint, rewardRow, rightButton, spot, titleTop } from './places';
+import { frame, itemRow, leftButton, oneButton, redPoint, rewardRow, rightButton, spot } from './places';
 
 /** Over two icons of a hero: as it was, and as it is now. */
 const risen = [
@@ -19,36 +21,10 @@ const risen = [
 
 export const PageGod = definePackage('PageGod', 'mk8oiova', {
   ...detailPage,
+  ...gearTabs,
   ...growthDialogs,
   ...infoPanels,
 
-  // Gear on the hero's page
-
-  ArmTop: {
-    size: [680, 90],
-    opaque: false,
-    children: [['list', 'list', { fill: true, item: 'PageGod/ArmIcon_0', flow: 'right', gap: 10, align: 'center' }]],
-  },
-  ArmIcon_0: {
-    size: [88, 88],
-    children: [
-      ['bg', 'loader', { fill: true, skin: 'slot' }],
-      ['icon', 'loader', { x: 6, y: 6, right: 6, bottom: 6 }],
-      ['plus', 'shape', { center: 'both', w: 36, h: 36, skin: 'plus' }],
-      ['lock', 'shape', { center: 'x', y: 8, w: 32, h: 32, skin: 'lock' }],
-      ['openTxt', 'text', { x: 2, y: 42, w: 84, h: 42, size: 13, align: 'center', wrap: true }],
-      ['level', 'text', { right: 6, bottom: 4, w: 70, h: 22, skin: 'number', align: 'right' }],
-      ['redPoint', 'shape', redPoint],
-    ],
-    controllers: [
-      ['state', 'locked', 'open', 'empty', 'worn'],
-      ['quality', '0', '1', '2', '3', '4', '5', '6', '7', '8'],
-    ],
-    gears: [
-      { on: 'state', page: [0, 3], child: 'plus', set: { visible: false } },
-      { on: 'state', page: [1, 2, 3], child: ['lock', 'openTxt'], set: { visible: false } },
-    ],
-  },
   /** A button with a red point, whose style pages 1 and 2 are live and 3 is not. */
   StyleButton: {
     kind: 'button',
@@ -61,45 +37,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     gears: [
       { on: 'c1', page: 2, child: 'bg', set: { skin: 'buttonBlue' } },
       { on: 'c1', page: 3, child: 'bg', set: { skin: 'buttonGrey' } },
-    ],
-  },
-  Equip: {
-    size: [720, 450],
-    opaque: false,
-    children: [
-      ['equipList', 'list', { x: 30, y: 10, w: 430, h: 340, item: 'PageGod/EquipCell', columns: 3, gap: [26, 12] }],
-      ['sqk', 'PageGod/EquipCell', { x: 480, y: 10 }],
-      ['syk', 'PageGod/EquipCell', { x: 600, y: 10 }],
-      ['mwk', 'PageGod/EquipCell', { x: 600, y: 170 }],
-      ['wear', 'PageGod/StyleButton', { x: 398, y: 370 }],
-      ['unload', 'PageGod/StyleButton', { x: 86, y: 370 }],
-    ],
-    controllers: [['c1', 'none', 'magic', 'secret', 'both']],
-    gears: [
-      { on: 'c1', page: [0, 2], child: 'syk', set: { visible: false } },
-      { on: 'c1', page: [0, 1], child: 'mwk', set: { visible: false } },
-    ],
-  },
-  EquipCell: {
-    size: [110, 148],
-    children: [
-      ['item', 'CommonCom/ItemIconCom', { x: 2, y: 0 }],
-      ['part', 'text', { x: 0, y: 110, w: 110, h: 28, size: 17, align: 'center' }],
-      ['strength', 'text', { x: 60, y: 4, w: 44, h: 24, size: 16, color: '#8cff8c', align: 'right' }],
-    ],
-  },
-  GodArm: {
-    size: [720, 450],
-    opaque: false,
-    children: [
-      ['basics', 'list', { x: 30, y: 44, w: 660, h: 120, item: 'PageGod/ArmAttrItem', columns: 2, gap: 6 }],
-      ['fights', 'list', { x: 30, y: 210, w: 660, h: 120, item: 'PageGod/ArmAttrItem', columns: 2, gap: 6 }],
-      ['check', 'button', { right: 30, y: 4, w: 44, h: 44, skin: 'help', text: '?' }],
-      ['wear', 'PageGod/StyleButton', { x: 398, y: 376 }],
-      ['unload', 'PageGod/StyleButton', { x: 86, y: 376, skin: 'buttonBlue' }],
-      ['tip', 'text', { x: 30, y: 338, w: 660, h: 30, skin: 'soft', align: 'center' }],
-      ['basicTxt', 'text', { x: 30, y: 6, w: 300, h: 32, skin: 'heading' }],
-      ['fightTxt', 'text', { x: 30, y: 172, w: 300, h: 32, skin: 'heading' }],
     ],
   },
   ArmAttrItem: {
@@ -303,32 +240,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['skillName', 'text', { x: -10, y: 112, w: 150, h: 32, size: 18, align: 'center' }],
     ],
   },
-  EquipResonance: {
-    size: [720, 800],
-    children: [
-      ['bg', 'shape', { ...frame, skin: 'panel' }],
-      ['close', 'button', closeCorner],
-      ['line', 'shape', { x: 40, y: 82, right: 40, h: 2, skin: 'line' }],
-      ['line2', 'shape', { x: 40, y: 560, right: 40, h: 2, skin: 'line' }],
-      ['cur', 'PageGod/ResonanceCom', { x: 40, y: 96 }],
-      ['next', 'PageGod/ResonanceCom', { x: 365, y: 96 }],
-      ['tipsIcon', 'shape', { x: 46, y: 576, w: 28, h: 28, skin: 'tip' }],
-      ['equips', 'list', { x: 46, y: 620, w: 628, h: 150, item: 'PageGod/EquipCell', flow: 'right', gap: 16 }],
-      ['tipsText', 'text', { x: 82, y: 572, w: 590, h: 36, skin: 'soft' }],
-      ['title', 'text', titleTop],
-    ],
-  },
-  ResonanceCom: {
-    size: [315, 450],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['name', 'text', { x: 10, y: 10, right: 10, h: 36, skin: 'heading', align: 'center' }],
-      ['attrs', 'list', { x: 10, y: 56, right: 10, bottom: 10, item: 'PageGod/AttrTextItem', gap: 4 }],
-      ['nothing', 'text', { x: 20, y: 180, w: 275, skin: 'soft', align: 'center', wrap: true }],
-    ],
-    controllers: [['c1', 'attributes', 'top', 'none']],
-    gears: [{ on: 'c1', page: [0, 1], child: 'nothing', set: { visible: false } }],
-  },
   AttrTextItem: { size: [295, 32], children: [['attrTxt', 'rich', { fill: true, size: 18 }]] },
   GodFireSuccessDlg: {
     size: [720, 760],
@@ -442,47 +353,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['h1', 'text', { x: 60, y: 376, w: 600, h: 34, skin: 'heading', align: 'center' }],
       ['desc', 'rich', { x: 60, y: 416, w: 600, h: 100, align: 'center', wrap: true }],
     ],
-  },
-  ArmUpLvDlg: {
-    size: [720, 1120],
-    children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['arrow', 'shape', { center: 'x', y: 140, w: 44, h: 44, skin: 'arrow' }],
-      ['arm0', 'CommonCom/ItemIconCom', { x: 160, y: 108 }],
-      ['arm1', 'CommonCom/ItemIconCom', { x: 454, y: 108 }],
-      ['costItems', 'list', { x: 120, y: 390, w: 480, h: 44, item: 'CommonCom/IconItem3', flow: 'right', gap: 16, align: 'center' }],
-      ['costs', 'list', { x: 51, y: 270, w: 618, h: 110, ...rewardRow, gap: 22 }],
-      ['arms', 'list', { x: 36, y: 590, w: 648, h: 400, item: 'CommonCom/ItemIconCom', columns: 5, gap: [29, 30], virtual: true }],
-      ['titleList', 'list', { x: 36, y: 520, w: 648, h: 64, item: 'CommonCom/NameTabItem', flow: 'right', gap: 4 }],
-      ['line', 'shape', { x: 40, y: 510, right: 40, h: 2, skin: 'line' }],
-      ['oneKeyPutIn', 'AppPreload/Button', leftButton],
-      ['upLevel', 'AppPreload/Button', rightButton],
-      ['desc', 'rich', { x: 60, y: 440, w: 600, h: 32, align: 'center' }],
-      ['desc2', 'text', { x: 60, y: 474, w: 600, h: 30, skin: 'soft', align: 'center' }],
-      ['n0', 'component', spot(360, 320)],
-    ],
-  },
-  ArmLevelDlg: {
-    size: [720, 600],
-    children: [
-      ['bg', 'shape', { ...frame, skin: 'panel' }],
-      ['line', 'shape', { x: 359, y: 100, w: 2, h: 440, skin: 'line' }],
-      ['lvlItem0', 'PageGod/ArmLvlItem', { x: 36, y: 96 }],
-      ['lvlItem1', 'PageGod/ArmLvlItem', { x: 370, y: 96 }],
-      ['close', 'button', closeCorner],
-    ],
-  },
-  ArmLvlItem: {
-    size: [314, 460],
-    children: [
-      ['n8', 'shape', { x: 0, y: 0, right: 0, h: 46, skin: 'plate' }],
-      ['attrs', 'list', { x: 8, y: 100, right: 8, h: 350, item: 'PageGod/ArmAttrItem', gap: 4 }],
-      ['level', 'text', { x: 0, y: 56, right: 0, h: 34, skin: 'name', align: 'center' }],
-      ['title', 'text', { x: 0, y: 0, right: 0, h: 46, skin: 'heading', align: 'center' }],
-      ['maxlevel', 'text', { x: 20, y: 200, w: 274, skin: 'soft', align: 'center', wrap: true }],
-    ],
-    controllers: [['type', 'attributes', 'top']],
-    gears: [{ on: 'type', page: 0, child: 'maxlevel', set: { visible: false } }],
   },
   /** A line that tells a gained attribute. */
   AttriItem: {

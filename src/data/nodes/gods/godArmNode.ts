@@ -1,5 +1,6 @@
 import { services } from '../../../framework/services';
 import * as wire from '../../../protocol/godArms';
+import type { ConsumeItem } from '../../../protocol/godEquip';
 import { GodArmBean } from '../../../protocol/godRecords';
 import { askAboutGod, type Reply } from '../../gods/godRequests';
 import { DataNode } from '../dataNode';
@@ -76,7 +77,16 @@ export class GodArmNode extends DataNode {
     this.send(new wire.ReqGodArmEnchantmentCancelMsg({ modelId, godId, pos }));
   }
 
+  reqEnchantByArms(modelId: number, godId: bigint, pos: number, consumeItems: ConsumeItem[]): void {
+    this.send(new wire.ReqGodArmEnchantByArmsMsg({ modelId, godId, pos, consumeItems }));
+  }
+
   // composing
+
+  /** The worn arm comes first, then those of the bag that are used up. */
+  reqUpLvArm(godId: bigint, pos: number, modelIds: number[]): void {
+    this.send(new wire.ReqGodArmUpLvMsg({ godId, pos, modelIds }));
+  }
 
   /** A reply with model 0 tells of a failure. */
   reqCompArm(modelIds: number[], compoundModelId: number, callback?: Reply<wire.ResGodArmCompoundMsg>): void {

@@ -8,9 +8,6 @@ declare module '../../framework/screenArgs' {
     [Type.ItemInfoShowTips]: ItemTipsArgs;
     [Type.UseItemDialog]: ItemTipsArgs;
     [Type.DebrisComposeDlg]: ItemTipsArgs;
-    [Type.GodEquipTips]: ItemTipsArgs;
-    [Type.GodArtifacetTips]: ItemTipsArgs;
-    [Type.GodArmInfoDlg]: ItemTipsArgs;
   }
 }
 
@@ -20,12 +17,5 @@ registerDialog(Type.ItemBatchHandleTips, () =>
   import('./itemBatchHandleTips').then(m => m.ItemBatchHandleTips),
 );
 /** One form tells about every kind of item, until a kind has its own. */
-const kinds = [
-  Type.ItemInfoShowTips,
-  Type.UseItemDialog,
-  Type.DebrisComposeDlg,
-  Type.GodEquipTips,
-  Type.GodArtifacetTips,
-  Type.GodArmInfoDlg,
-];
+const kinds = [Type.ItemInfoShowTips, Type.UseItemDialog, Type.DebrisComposeDlg];
 for (const kind of kinds) registerDialog(kind, () => import('./itemTips').then(m => m.ItemTips));

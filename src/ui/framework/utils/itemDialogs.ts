@@ -97,9 +97,8 @@ function dialogFor(
     return [dialog, inBag ? [0, record] : [place, record, first]];
   }
   if (type === ItemType.arm) {
-    const arm = [showGetWays ? 1 : 0, itemModelId, itemId];
-    const args = inBag ? [1, ...arm] : ofHero ? [2, ...arm, first, second] : [0, ...arm];
-    return [DialogWindowType.GodArmInfoDlg, args];
+    const arm = [showGetWays ? 1 : 0, itemModelId, itemId] as const;
+    return [DialogWindowType.GodArmInfoDlg, ofHero ? [2, ...arm, first, second] : [inBag ? 1 : 0, ...arm]];
   }
   if (inBag) {
     if (usable.includes(type)) return [DialogWindowType.UseItemDialog, record];

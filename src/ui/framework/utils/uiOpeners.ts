@@ -97,7 +97,7 @@ export const openGodSkinDlg = (
 ) => openDialog(Type.GodSkinDlg, [new GodSkinParam(kind, god, godMid, star, skin)], modal);
 export const openGodAramEnchantPreDlg = (targetId: number) =>
   openDialog(Type.GodArmEnchantPreDlg, [targetId], modal);
-export const openGodAramEnchantment2Dlg = (armId: number | bigint, god: unknown, slot = 0) =>
+export const openGodAramEnchantment2Dlg = (armId: number, god?: GodInfo | null, slot = 0) =>
   openDialog(Type.GodArmEnchant2Dlg, [armId, god, slot], modal);
 
 export const openAttrDetailsDlg = (

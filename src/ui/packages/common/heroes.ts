@@ -2,31 +2,6 @@ import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
 import { closeCorner, frame, itemRow, leftButton, oneButton, rightButton, spot, titleTop } from '../places';
 
-/** Two arms side by side: before and after a change. */
-const armPair = [
-  ['buttonInfo', 'CommonCom/CostButtonCom', { center: 'x', bottom: 30 }],
-  ['Back1', 'loader', { x: 50, y: 104, w: 286, h: 570, skin: 'card' }],
-  ['Back2', 'loader', { x: 384, y: 104, w: 286, h: 570, skin: 'card' }],
-  ['item0', 'CommonCom/ArmCardCom', { x: 58, y: 112 }],
-  ['item1', 'CommonCom/ArmCardCom', { x: 392, y: 112 }],
-  ['arrow', 'loader', { center: 'x', y: 360, w: 44, h: 44, skin: 'arrow' }],
-  ['unknown', 'CommonCom/unKnow', { x: 392, y: 112 }],
-  ['save', 'AppPreload/Button', { x: 427, bottom: 190, w: 200, h: 60, skin: 'buttonBlue' }],
-] as const;
-const armEffects = alike('component', ['effect0', 'effect1'], spot(193, 380), [334, 0]);
-/** Until there is a result to keep, a question mark stands in its place. */
-const armResult = {
-  controllers: [
-    ['c1', 'result', 'none'],
-    ['c2', 'none', 'result'],
-  ],
-  gears: [
-    { on: 'c1', page: 0, child: 'unknown', set: { visible: false } },
-    { on: 'c1', page: 1, child: 'item1', set: { visible: false } },
-    { on: 'c2', page: 0, child: 'save', set: { visible: false } },
-  ],
-} as const;
-
 /** Heroes and dragons, and what they wear. */
 export const heroes = {
   /** All about a hero. */
@@ -95,48 +70,6 @@ export const heroes = {
     gears: [{ on: 'state', page: [1, 2, 3], child: ['lock', 'open'], set: { visible: false } }],
   },
   ReturnCom: { size: [640, 80], children: [['n0', 'AppPreload/Button', { center: 'both', w: 260 }]] },
-  /** A hero's own weapon. */
-  GodSecretWeaponDlg: {
-    size: [720, 820],
-    children: [
-      ['n0', 'loader', { ...frame, skin: 'panel' }],
-      ['n1', 'loader', { x: 36, y: 90, w: 648, h: 130, skin: 'plate' }],
-      ['n2', 'CommonCom/WeaponIconCom', { x: 52, y: 102 }],
-      ['n3', 'list', { x: 48, y: 420, w: 624, h: 160, item: 'CommonCom/TextLineCom', gap: 4 }],
-      ['n4', 'component', { x: 48, y: 590, w: 624, h: 110 }],
-      ['n5', 'AppPreload/Button', rightButton],
-      ['n6', 'AppPreload/Button', leftButton],
-      ['n7', 'button', closeCorner],
-      ['n8', 'rich', { x: 176, y: 108, w: 480, h: 36, skin: 'name' }],
-      ['n9', 'text', { x: 176, y: 152, w: 110, h: 30, skin: 'soft' }],
-      ['n10', 'text', { x: 290, y: 152, w: 300, h: 30 }],
-      ['n11', 'text', { x: 48, y: 234, w: 400, h: 32, skin: 'heading' }],
-      ['n12', 'rich', { x: 48, y: 272, w: 624, h: 100, wrap: true }],
-      ['n13', 'text', { x: 48, y: 382, w: 400, h: 32, skin: 'heading' }],
-      ['n14', 'rich', { x: 48, y: 600, w: 624, h: 90, skin: 'soft', wrap: true }],
-    ],
-    controllers: [['c1', 'buttons', 'view']],
-    gears: [{ on: 'c1', page: 1, child: ['n5', 'n6'], set: { visible: false } }],
-  },
-  WeaponIconCom: {
-    size: [106, 106],
-    children: [
-      ['bg', 'loader', { fill: true, skin: 'slot' }],
-      ['icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
-      ['level', 'text', { x: 8, y: 4, w: 90, h: 24, skin: 'number' }],
-    ],
-  },
-  weaponInfo: {
-    size: [300, 420],
-    children: [
-      ['qualityBg', 'loader', { x: 0, y: 0, right: 0, h: 50, skin: 'plate' }],
-      ['best', 'shape', { x: 6, y: 56, w: 70, h: 30, skin: 'badge' }],
-      ['weapon', 'CommonCom/ItemIconCom', { center: 'x', y: 66 }],
-      ['attr', 'rich', { x: 12, y: 224, w: 276, h: 190, size: 18, wrap: true }],
-      ['EquiptName', 'rich', { x: 0, y: 0, right: 0, h: 50, skin: 'name', align: 'center' }],
-      ['baseTitle', 'text', { x: 12, y: 188, w: 276, h: 30, skin: 'heading' }],
-    ],
-  },
   TextLineCom: { size: [624, 34], children: [['n0', 'rich', { fill: true }]] },
   GodSkinTips: {
     size: [720, 640],
@@ -180,43 +113,6 @@ export const heroes = {
       ['rune', 'CommonCom/ItemIconCom', { x: 24, y: 40 }],
       ['name', 'text', { x: 150, y: 24, w: 320, h: 40, skin: 'heading' }],
       ['desc', 'rich', { x: 150, y: 76, w: 390, h: 130, wrap: true }],
-    ],
-  },
-  GodArmBaptize: {
-    size: [720, 860],
-    children: [
-      ['n2', 'AppPreload/DialogDiCom', frame],
-      ['n3', 'shape', { x: 40, y: 92, right: 40, bottom: 160, skin: 'well' }],
-      ['close', 'button', { ...closeCorner, visible: false }],
-      ...armPair,
-      ['title', 'text', { ...titleTop, visible: false }],
-      ...armEffects,
-    ],
-    ...armResult,
-  },
-  GodArmEnchant2Dlg: {
-    size: [720, 860],
-    children: [['n2', 'AppPreload/DialogDiCom', frame], ...armPair, ...armEffects],
-    ...armResult,
-  },
-  /** An arm with all that it gives. */
-  ArmCardCom: {
-    size: [270, 554],
-    children: [
-      ['EquiptQualityBg', 'loader', { x: 0, y: 0, right: 0, h: 44, skin: 'plate' }],
-      ['EquiptCom', 'CommonCom/ItemIconCom', { center: 'x', y: 56 }],
-      ['EquiptName', 'text', { x: 0, y: 0, right: 0, h: 44, skin: 'name', align: 'center' }],
-      ['typeTxt', 'text', { x: 0, y: 172, w: 270, h: 26, skin: 'soft', align: 'center' }],
-      ['scoreTxt', 'rich', { x: 0, y: 202, w: 270, h: 26, align: 'center' }],
-      ['baseTitle', 'text', { x: 10, y: 238, w: 250, h: 30, skin: 'heading' }],
-      ['attr', 'rich', { x: 10, y: 274, w: 250, h: 200, size: 18, wrap: true }],
-    ],
-  },
-  unKnow: {
-    size: [270, 554],
-    children: [
-      ['icon', 'shape', { center: 'x', y: 190, w: 100, h: 100, skin: 'question' }],
-      ['txt', 'text', { x: 10, y: 310, w: 250, h: 80, skin: 'soft', align: 'center', wrap: true }],
     ],
   },
   ImprintUpGrade: {
@@ -283,13 +179,13 @@ export const heroes = {
       ['water', 'shape', { x: 305, y: 100, w: 110, h: 110, skin: 'water' }],
       ['fire', 'shape', { x: 460, y: 300, w: 110, h: 110, skin: 'fire' }],
       ['wood', 'shape', { x: 150, y: 300, w: 110, h: 110, skin: 'wood' }],
-      ['arrow_0', 'shape', { x: 440, y: 230, w: 50, h: 50, skin: 'arrow', pivot: [0.5, 0.5], rotation: 55 }],
-      ['arrow_1', 'shape', { x: 335, y: 330, w: 50, h: 50, skin: 'arrowLeft' }],
-      ['arrow_2', 'shape', { x: 230, y: 230, w: 50, h: 50, skin: 'arrow', pivot: [0.5, 0.5], rotation: -55 }],
+      ['arrow_0', 'shape', { x: 440, y: 230, w: 76, h: 36, skin: 'arrow', pivot: [0.5, 0.5], rotation: 55 }],
+      ['arrow_1', 'shape', { x: 322, y: 330, w: 76, h: 36, skin: 'arrowLeft' }],
+      ['arrow_2', 'shape', { x: 230, y: 230, w: 76, h: 36, skin: 'arrow', pivot: [0.5, 0.5], rotation: -55 }],
       ['dark', 'shape', { x: 150, y: 200, w: 130, h: 130, skin: 'dark' }],
       ['light', 'shape', { x: 440, y: 200, w: 130, h: 130, skin: 'light' }],
-      ['arrow_3', 'shape', { x: 335, y: 205, w: 50, h: 50, skin: 'arrow' }],
-      ['arrow_4', 'shape', { x: 335, y: 275, w: 50, h: 50, skin: 'arrowLeft' }],
+      ['arrow_3', 'shape', { x: 322, y: 205, w: 76, h: 36, skin: 'arrow' }],
+      ['arrow_4', 'shape', { x: 322, y: 275, w: 76, h: 36, skin: 'arrowLeft' }],
       ['title', 'text', titleTop],
       ['relation', 'text', { x: 60, y: 440, w: 600, h: 40, skin: 'heading', align: 'center' }],
     ],

@@ -1,0 +1,141 @@
+import { q_godemblem, q_secret_weapon_lv } from '../../src/data/config/godLookTables';
+import { CostInfo, sumCosts } from '../../src/data/config/gods/costs';
+import { getGodEquipSlots } from '../../src/data/config/gods/equipStrength';
+import { q_godemblem_level } from '../../src/data/config/gods/godArmProtoMgr';
+import {
+  q_affix,
+  q_equip_streng,
+  q_godartifact,
+  q_godequip,
+  q_streng_resonate,
+} from '../../src/data/config/gods/godEquipTables';
+import { secretWeaponSettings } from '../../src/data/config/gods/godWeapons';
+import { getSimpleItems } from '../../src/data/text/simpleItems';
+import { numberPairs } from '../../src/framework/utils/text';
+import {
+  AffixAttribute,
+  GodArmBean,
+  GodSlotBean,
+  MagicweaponBean,
+  SecretweaponBean,
+} from '../../src/protocol/godRecords';
+import type { SimpleItem } from '../../src/protocol/itemRecords';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import type { MessageClass, WireMessage } from '../../src/protocol/wire';
+import { prompts } from '../content/prompts';
+import type { Turn } from './handlers';
+import { on } from './handlers';
+import type { Hero } from './heroes';
+import { changed, findHero, heroBonus, inHero } from './heroes';
+import type { Goods } from './wallet';
+import { give, pay } from './wallet';
+
+// What heroes wear, as the server keeps it.
+
+export interface Gear {
+  equips: number[];
+  /** Levels of strengthening, by slot. */
+  strength: Record<number, number>;
+  /** The weapon's model, its affix, and the affix that waits to be saved; 0 for none. */
+  magic: { model: number; affix: number; pending: number };
+  secretLevel: number;
+  /** By position; `target` is what a baptism or an enchantment has drawn. */
+  arms: Record<number, { model: number; target: number }>;
+}
+
+declare module './heroes' {
+  interface Hero {
+    gear?: Gear;
+  }
+}
+
+export function gearOf(hero: Hero): Gear {
+  hero.gear ??= {
+    equips: [],
+    strength: {},
+    magic: { model: 0, affix: 0, pending: 0 },
+    secretLevel: 0,
+    arms: {},
+  };
+  return hero.gear;
+}
+
+/** Teaches a request about one hero. Without a reply it was refused; else the hero's new record follows. */
+export function onGear<M extends WireMessage & { godId: bigint }>(
+  request: MessageClass<M>,
+  answer: (turn: Turn, hero: Hero, message: M) => WireMessage | undefined,
+): void {
+  on(request, (turn, message) => {
+    const hero = findHero(turn.player, message.godId);
+    const reply = hero && answer(turn, hero, message);
+    if (hero && reply) turn.send(reply, changed(hero));
+    else refuse(turn);
+  });
+}
+
+export function refuse({ send }: Turn): void {
+  send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+}
+
+/** Hands goods over, and lists them for a reply. */
+export function handBack(turn: Turn, goods: Goods): SimpleItem[] {
+  give(turn, goods);
+  return getSimpleItems(goods);
+}
+
+const affixText = (affix: number) => q_affix.get(affix)?.q_affix_range ?? '';
+const attributesOf = (affix: number) =>
+  numberPairs(affixText(affix)).map(([type, value]) => new AffixAttribute({ type, value }));
+
+export function magicWeaponOf(hero: Hero): MagicweaponBean {
+  const { model, affix, pending } = gearOf(hero).magic;
+  return new MagicweaponBean({
+    modelId: model,
+    affixId: affix,
+    attrs: attributesOf(affix),
+    notSaveAffixId: pending,
+    notSaveAttrs: attributesOf(pending),
+  });
+}
+
+export function secretWeaponOf(hero: Hero): SecretweaponBean {
+  const lvId = gearOf(hero).secretLevel;
+  const steps = numberPairs(secretWeaponSettings().q_skill_steps);
+  return new SecretweaponBean({ lvId, skillLv: steps.findLast(([, level]) => level <= lvId)?.[0] ?? 0 });
+}
+
+export const armsOf = (hero: Hero) =>
+  Object.entries(gearOf(hero).arms).map(
+    ([pos, { model, target }]) => new GodArmBean({ pos: Number(pos), modelId: model, targetModelId: target }),
+  );
+
+inHero(hero => ({
+  equips: [...gearOf(hero).equips],
+  slots: Object.entries(gearOf(hero).strength).map(
+    ([slotId, level]) => new GodSlotBean({ slotId: Number(slotId), level }),
+  ),
+  magicweapon: magicWeaponOf(hero),
+  secretweapon: secretWeaponOf(hero),
+  arms: armsOf(hero),
+}));
+
+heroBonus(hero => {
+  const { equips, strength, magic, secretLevel, arms } = gearOf(hero);
+  const weakest = Math.min(...getGodEquipSlots().map(slot => strength[slot] ?? 0));
+  const worn = Object.values(arms).flatMap(({ model }) => q_godemblem.get(model) ?? []);
+  return [
+    ...equips.map(id => (q_godequip.get(id) ?? q_godartifact.get(id))?.q_attr),
+    ...Object.entries(strength).map(([slot, level]) => q_equip_streng.get(level)?.[`q_attr${Number(slot)}`]),
+    q_streng_resonate.values().findLast(({ q_lv1 }) => q_lv1 <= weakest)?.q_attr,
+    affixText(magic.affix),
+    q_secret_weapon_lv.get(secretLevel)?.q_affix,
+    ...worn.map(arm => arm.q_attrC),
+    q_godemblem_level.get(worn.reduce((sum, arm) => sum + arm.q_level, 0))?.q_attr,
+  ].filter(attributes => attributes !== undefined);
+});
+
+/** Takes all of these, of which several may be the same item, or nothing. */
+export function payAll(turn: Turn, items: readonly { itemModelId: number; num: number | bigint }[]): boolean {
+  const costs = sumCosts(items.map(({ itemModelId, num }) => new CostInfo(itemModelId, Number(num))));
+  return items.every(({ num }) => num > 0) && pay(turn, costs.map(({ id, num }) => `${id},${num}`).join(';'));
+}

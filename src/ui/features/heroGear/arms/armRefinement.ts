@@ -1,0 +1,105 @@
+import type { Arm } from '../../../../data/config/godLookTables';
+import { getProperty } from '../../../../data/config/gods/attributeTexts';
+import type { CostInfo } from '../../../../data/config/gods/costs';
+import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { lang } from '../../../../framework/utils/lang';
+import type { GodInfo } from '../../../../protocol/godRecords';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI } from '../../../framework/icons/itemIcon';
+import { beginPane, Comparison, Reveal } from '../shared/comparison';
+import type { GearView } from '../shared/parts';
+import { affords, askFirst, closeGodPage, colouredName, itemRow, showCosts } from '../shared/parts';
+import type { TextColumn } from '../shared/textColumn';
+import { armHead, isSpecial } from './armTexts';
+
+const arms = GodArmProtoMgr.Instance;
+
+/** Without a hero the arm lies in the bag. */
+export type ArmRefinementArgs = readonly [armId: number, god?: GodInfo | null, slot?: number];
+/** An arm as requests name it. */
+export type NamedArm = readonly [armId: number, godId: bigint, slot: number];
+
+const SPARKLE_TOP = 80;
+
+/** The player pays for a new arm that the server draws, and then saves or drops it. */
+export abstract class ArmRefinement extends Comparison {
+  protected arm: NamedArm = [0, 0n, 0];
+  /** The result that waits; 0 for none. */
+  protected pendingId = 0;
+
+  protected abstract get costs(): CostInfo[];
+  /** What the player is asked before he leaves a result behind. */
+  protected abstract get leavingQuestion(): string;
+  /** Whether this refinement, and not the other, makes such arms. */
+  protected abstract makes(armId: number): boolean;
+  protected abstract describe(arm: Arm, texts: TextColumn): void;
+  protected abstract roll(): void;
+  protected abstract save(): void;
+  protected abstract cancel(): void;
+
+  initLogic() {
+    super.initLogic();
+    const { unknown, pay, save, frame } = this.ui;
+    unknown.m_txt.text = lang('114018');
+    this.click(pay, () => this.pay());
+    this.click(save, () => this.save());
+    this.click(frame.m_closeBtn, () => this.leave());
+  }
+
+  fill([armId, god, slot = 0]: ArmRefinementArgs) {
+    const own = GodDataCtrl.Instance.getGodInfoByGodId(god?.godId) ?? god;
+    // What was paid for and never seen, as when the connection broke, still waits.
+    const waiting = own?.arms.find(({ pos }) => pos === slot)?.targetModelId ?? 0;
+    this.arm = god ? [armId, god.godId, slot] : [armId, 0n, 0];
+    this.pendingId = waiting && this.makes(waiting) ? waiting : 0;
+    this.refresh();
+  }
+
+  refresh() {
+    const { current, result, costs } = this.ui;
+    this.drawArm(current, this.arm[0]);
+    this.drawArm(result, this.pendingId);
+    this.showResult(this.pendingId > 0);
+    this.offerSave(this.pendingId > 0);
+    showCosts(costs, this.costs);
+  }
+
+  protected isAboutArm({ modelId, godId, pos }: { modelId: number; godId: bigint; pos: number }): boolean {
+    return [modelId, godId, pos].every((value, i) => value === this.arm[i]);
+  }
+
+  protected rolled(targetId: number): void {
+    const result = arms.getGodArmCfg(targetId);
+    this.pendingId = targetId;
+    this.refresh();
+    this.flash();
+    if (!result || isSpecial(result)) return;
+    this.later(Reveal.flash + Reveal.sparkle, () =>
+      this.sparkle(getProperty(result.q_attrC).length, SPARKLE_TOP),
+    );
+  }
+
+  private drawArm(pane: GearView<'Pane'>, armId: number) {
+    const arm = arms.getGodArmCfg(armId);
+    if (!arm) return;
+    const { part, score } = armHead(arm);
+    itemUI(pane.m_icon, armId, null, ItemClick.none);
+    this.describe(arm, beginPane(pane, itemRow(armId).q_quality, colouredName(armId)).lines([part, score]));
+  }
+
+  private pay() {
+    const goAndGet = () => {
+      this.onHideSelf();
+      closeGodPage();
+    };
+    if (this.arm[0] && affords(this.costs, goAndGet)) this.roll();
+  }
+
+  private leave() {
+    askFirst(this.pendingId > 0 && this.leavingQuestion, () => {
+      if (this.pendingId) this.cancel();
+      this.onHideSelf();
+    });
+  }
+}

@@ -1,0 +1,113 @@
+import { ResPath } from '../../../../core/resPath';
+import type { Arm } from '../../../../data/config/godLookTables';
+import { costsOf } from '../../../../data/config/gods/costs';
+import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { lang } from '../../../../framework/utils/lang';
+import { warpColorStr } from '../../../../framework/utils/markup';
+import { ResGodArmCompoundMsg } from '../../../../protocol/godArms';
+import type { GodInfo } from '../../../../protocol/godRecords';
+import * as GodUtils from '../../../common/gods/godUtils';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemOnlyIcon, itemUI, itemUILv2 } from '../../../framework/icons/itemIcon';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { FeedDialog } from '../shared/feedDialog';
+import type { ItemIcon } from '../shared/parts';
+import { affords, colouredName, itemRow, setButton, showCosts } from '../shared/parts';
+import { armsInBag } from './armsInBag';
+
+const arms = GodArmProtoMgr.Instance;
+
+export type ArmUpLvArgs = readonly [armId: number, god: GodInfo, slot: number];
+
+/** So many arms of its type and level raise an arm. */
+const NEEDED = 5;
+const SUCCESS = 1;
+
+/** Raises a worn arm to the next level of its type. */
+export class ArmUpLvDlg extends FeedDialog {
+  /** The model of each arm that can be used up. */
+  private candidates: number[] = [];
+  /** Indices of candidates, in the order chosen. */
+  private chosen: number[] = [];
+
+  initLogic() {
+    const { progress, none, putInAll, go, places, bag } = this.ui;
+    this.title = lang('114009');
+    progress.visible = false;
+    none.text = lang('114019');
+    this.showTab('tianshen_shengxing', lang('114006'));
+    setButton(putInAll, lang('114011'), 'blue');
+    setButton(go, lang('LevelUp'));
+    this.click(putInAll, () => this.putInAll());
+    this.click(go, () => this.levelUp());
+    places.rows<number | undefined>((index, icon) => this.drawCandidate(icon, index));
+    bag.rows<number>((_, icon, index) => {
+      this.drawCandidate(icon, index);
+      itemUIMask(icon, this.chosen.includes(index) ? Overlay.ticked : Overlay.none);
+    });
+    this.listen(ResGodArmCompoundMsg, ({ modelId, items }) => {
+      this.onHideSelf();
+      if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
+      else services.floatTip(lang('114023'));
+    });
+  }
+
+  fill([armId]: ArmUpLvArgs) {
+    const { current, next, currentText, nextText, price } = this.ui;
+    const { q_type = 0, q_level = 0 } = arms.getGodArmCfg(armId) ?? {};
+    const isOf = (level: number) => (arm: Arm | undefined) => arm?.q_type === q_type && arm.q_level === level;
+    this.chosen = [];
+    this.candidates = armsInBag()
+      .filter(({ itemModelId }) => isOf(q_level)(arms.getGodArmCfg(itemModelId)))
+      .flatMap(({ itemModelId, num }) => Array<number>(num).fill(itemModelId));
+    itemUI(current, armId, null, ItemClick.tips);
+    itemOnlyIcon(next, ResPath.ItemQualityBg(itemRow(armId).q_quality), ResPath.getArmUnknownIcon(q_type));
+    itemUILv2(next, arms.godArmDic.values().find(isOf(q_level + 1))?.q_levelDesc ?? '');
+    currentText.html = colouredName(armId);
+    nextText.text = lang('armOfNextLevel');
+    showCosts(price, costsOf(arms.getGodArmBaptizeCfg2(armId)?.q_synth));
+    this.refresh();
+  }
+
+  refresh() {
+    const { length } = this.chosen;
+    const count = warpColorStr(length === NEEDED ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, length);
+    this.ui.costTitle.html = `${lang('114010')} ${count}/${NEEDED}`;
+    this.ui.places.items = Array.from({ length: NEEDED }, (_, place) => this.chosen[place]);
+    this.showBag(this.candidates);
+  }
+
+  private drawCandidate(icon: ItemIcon, index: number | undefined) {
+    if (index === undefined) this.drawStack(icon, undefined, () => {});
+    else this.drawStack(icon, { itemModelId: this.candidates[index], num: 0 }, () => this.toggle(index));
+  }
+
+  private toggle(index: number) {
+    if (this.chosen.includes(index)) this.chosen = this.chosen.filter(other => other !== index);
+    else if (this.chosen.length < NEEDED) this.chosen.push(index);
+    else return services.floatTip(lang('114020'));
+    this.refresh();
+  }
+
+  private putInAll() {
+    if (this.chosen.length >= NEEDED) return services.floatTip(lang('114020'));
+    this.chosen = [...new Set([...this.chosen, ...this.candidates.keys()])].slice(0, NEEDED);
+    if (this.chosen.length) this.refresh();
+    else services.floatTip(lang('114019'));
+  }
+
+  private levelUp() {
+    const [armId, god, slot] = this.args as ArmUpLvArgs;
+    const { q_needEmblemLevel = 0, q_synth } = arms.getGodArmBaptizeCfg2(armId) ?? {};
+    if (!GodUtils.isGodArmMaxLv(q_needEmblemLevel))
+      return services.floatTip(lang('114016', q_needEmblemLevel));
+    if (this.chosen.length < NEEDED) return services.floatTip(lang('114021'));
+    if (affords(costsOf(q_synth)))
+      services.data.GodArmData.reqUpLvArm(god.godId, slot, [
+        armId,
+        ...this.chosen.map(index => this.candidates[index]),
+      ]);
+  }
+}

@@ -1,0 +1,27 @@
+import { costsOf } from '../../../../data/config/gods/costs';
+import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import type { ItemInfo } from '../../../../protocol/itemRecords';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI } from '../../../framework/icons/itemIcon';
+import { CountCard } from '../shared/countCard';
+
+/** Breaks arms of the bag into what they are made of. */
+export class GodArmDecompDlg extends CountCard {
+  fill([stack]: readonly [Pick<ItemInfo, 'itemModelId' | 'num'>]) {
+    const { itemModelId, num } = stack;
+    const [yielded] = costsOf(GodArmProtoMgr.Instance.getGodArmCfg(itemModelId)?.q_dec);
+    const gain = yielded && { modelId: yielded.id, amount: (count: number) => yielded.num * count };
+    this.beginStack(stack);
+    itemUI(this.ui.icon, itemModelId, null, ItemClick.tips);
+    this.addCounter({ label: lang('114007'), most: num, start: 1, leftEnd: 1, gain });
+    this.addButtons([{ title: lang('114008'), act: () => this.decompose(itemModelId) }]);
+    this.end();
+  }
+
+  private decompose(armId: number) {
+    if (this.count > 0) services.data.GodArmData.reqDecomp(armId, this.count);
+    this.onHideSelf();
+  }
+}

@@ -1,0 +1,89 @@
+import type { Arm } from '../../../../data/config/godLookTables';
+import { costsOf } from '../../../../data/config/gods/costs';
+import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { ResGodArmEnchantmentMsg, ResGodArmEnchantmentSaveMsg } from '../../../../protocol/godArms';
+import * as GodUtils from '../../../common/gods/godUtils';
+import { openGodAramEnchantPreDlg } from '../../../framework/utils/uiOpeners';
+import { askFirst, setButton } from '../shared/parts';
+import type { TextColumn } from '../shared/textColumn';
+import { ArmRefinement } from './armRefinement';
+import { enchantText, isSpecial } from './armTexts';
+
+const arms = GodArmProtoMgr.Instance;
+
+/** The player is asked before he gives up an enchantment of this grade or more. */
+const PRIZED_GRADE = 5;
+const NO_BACKGROUND = 3;
+
+const isPrized = (armId: number) => (arms.getGodArmCfg(armId)?.q_enchant_lv ?? 0) >= PRIZED_GRADE;
+
+/** Draws an enchantment for a special arm. */
+export class GodArmEnchant2Dlg extends ArmRefinement {
+  /** False from a request until its reply. */
+  private isReady = true;
+
+  initLogic() {
+    super.initLogic();
+    const { m_preview } = this.ui.result;
+    this.title = lang('114045');
+    setButton(this.ui.pay, lang('114048'));
+    m_preview.visible = true;
+    this.click(m_preview, () => this.pendingId && openGodAramEnchantPreDlg(this.pendingId));
+    this.listen(ResGodArmEnchantmentMsg, reply => {
+      this.isReady = true;
+      if (this.isAboutArm(reply)) this.rolled(reply.targetId);
+    });
+    this.listen(ResGodArmEnchantmentSaveMsg, reply => this.isAboutArm(reply) && this.saved(reply.targetId));
+  }
+
+  onDisplay() {
+    this.isReady = true;
+  }
+
+  protected get costs() {
+    return costsOf(arms.getEnchantCfg()?.q_cost);
+  }
+
+  protected get leavingQuestion() {
+    return lang('114055');
+  }
+
+  protected makes(armId: number) {
+    return arms.isEnchant(armId);
+  }
+
+  protected describe(arm: Arm, texts: TextColumn) {
+    texts.heading(lang('114049'));
+    if (!isSpecial(arm)) return;
+    if (Number(arm.q_skilldesc3)) texts.enchantment(enchantText(arm), arms.getEnchantBgQualityIdx(arm.q_Id));
+    else texts.enchantment(lang('nomingci'), NO_BACKGROUND);
+  }
+
+  protected roll() {
+    askFirst(isPrized(this.pendingId) && lang('114056'), () => {
+      if (!this.isReady) return;
+      this.isReady = false;
+      services.data.GodArmData.reqEnchantment(...this.arm);
+    });
+  }
+
+  protected save() {
+    askFirst(isPrized(this.arm[0]) && lang('114057'), () =>
+      services.data.GodArmData.reqEnchantmentSave(...this.arm),
+    );
+  }
+
+  protected cancel() {
+    services.data.GodArmData.reqEnchantmentCancel(...this.arm);
+  }
+
+  private saved(targetId: number) {
+    const [, godId, slot] = this.arm;
+    GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]);
+    this.arm = [targetId, godId, slot];
+    this.pendingId = 0;
+    this.refresh();
+  }
+}

@@ -1,0 +1,118 @@
+import type { CostInfo } from '../../../../data/config/gods/costs';
+import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { ResGodArmEnchantmentSaveMsg } from '../../../../protocol/godArms';
+import { ConsumeItem } from '../../../../protocol/godEquip';
+import * as GodUtils from '../../../common/gods/godUtils';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI } from '../../../framework/icons/itemIcon';
+import { openDialog } from '../../../framework/openDialog';
+import { oneOf } from '../shared/choiceDialog';
+import { FeedDialog } from '../shared/feedDialog';
+import { affords, colouredName, setButton, showCosts } from '../shared/parts';
+import type { ArmRefinementArgs } from './armRefinement';
+import { enchantExperience, GodArmEnchantData, type GodArmEnchantItem } from './godArmEnchantData';
+import { ArmMode } from './godArmInfoDlg';
+
+const PLACES = 5;
+/** Enchanting takes the experience of so many arms like the one that is enchanted. */
+const WORTH = 2;
+
+/** Enchants an arm by using up arms of the bag. */
+export class GodArmEnchantDlg extends FeedDialog {
+  private data!: GodArmEnchantData;
+
+  initLogic() {
+    const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
+    this.title = lang('114045');
+    progressTitle.text = lang('114046');
+    costTitle.text = lang('114047');
+    none.text = lang('114019');
+    setButton(putInAll, lang('114011'), 'blue');
+    this.click(putInAll, () => this.putInAll());
+    this.click(go, () => this.enchant());
+    places.rows<GodArmEnchantItem | undefined>((stack, icon) =>
+      this.drawStack(icon, stack, () => {
+        this.data.deleteCosts(stack ? [stack] : []);
+        this.refresh();
+      }),
+    );
+    bag.rows<GodArmEnchantItem>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
+    this.listen(ResGodArmEnchantmentSaveMsg, ({ targetId }) => {
+      this.onHideSelf();
+      GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]);
+    });
+  }
+
+  fill([armId, god, slot]: ArmRefinementArgs) {
+    const { current, next, currentText, go, price } = this.ui;
+    const data = new GodArmEnchantData(PLACES, god?.godId, slot);
+    this.data = data;
+    data.setItem(oneOf(armId));
+    data.setItems();
+    data._setProgressMax(WORTH * enchantExperience(armId));
+    const targetId = data.rightItem.itemModelId;
+    itemUI(current, armId, null, ItemClick.tips);
+    currentText.html = colouredName(armId);
+    this.drawStack(next, targetId ? data.rightItem : undefined, () =>
+      openDialog(DialogWindowType.GodArmInfoDlg, [ArmMode.view, 0, targetId, 0n, null, 0, 1]),
+    );
+    this.showTab(data.tabData.image, data.tabData.text);
+    setButton(go, data.rightButton.title, targetId ? 'gold' : 'grey');
+    showCosts(price, this.price);
+    this.refresh();
+  }
+
+  refresh() {
+    const { costs, items, progress } = this.data;
+    this.ui.places.items = costs;
+    this.showBag(items);
+    this.showProgress(progress.value, progress.maxValue);
+  }
+
+  private get price(): CostInfo[] {
+    return this.data.costGold ? [this.data.costGold] : [];
+  }
+
+  private get missing(): number {
+    return this.data.progress.maxValue - this.data.progress.value;
+  }
+
+  /** No more of a stack than fill the bar. */
+  private neededOf(stack: GodArmEnchantItem): GodArmEnchantItem {
+    return stack.withCount(Math.min(stack.num, Math.ceil(this.missing / stack.exp)));
+  }
+
+  private askCount(stack: GodArmEnchantItem) {
+    if (!isFood(stack)) return services.floatTip(lang('114050'));
+    if (this.missing <= 0) return services.floatTip(lang('114051'));
+    const callback = (chosen?: GodArmEnchantItem) => {
+      this.data.putCosts(chosen ? [chosen] : []);
+      this.refresh();
+    };
+    openDialog(DialogWindowType.GodArmPutInTips, [this.neededOf(stack)], { callback });
+  }
+
+  private putInAll() {
+    if (this.missing <= 0) return services.floatTip(lang('114051'));
+    for (const stack of this.data.items.filter(isFood))
+      if (this.missing > 0) this.data.putCosts([this.neededOf(stack)]);
+    this.refresh();
+  }
+
+  private enchant() {
+    const { leftItem, godId, pos, costs } = this.data;
+    if (this.missing > 0) return services.floatTip(lang('explack'));
+    const items = costs.flatMap(cost =>
+      cost ? new ConsumeItem({ itemModelId: cost.itemModelId, num: cost.num }) : [],
+    );
+    if (affords(this.price))
+      services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items);
+  }
+}
+
+/** Enchanted arms are too good for it. */
+const isFood = ({ itemModelId, exp }: GodArmEnchantItem) =>
+  exp > 0 && !GodArmProtoMgr.Instance.isEnchant(itemModelId);

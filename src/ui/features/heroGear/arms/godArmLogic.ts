@@ -1,0 +1,57 @@
+import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
+import { getProperty } from '../../../../data/config/gods/attributeTexts';
+import { q_property } from '../../../../data/config/propertyTables';
+import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { GetNumArray } from '../../../../framework/utils/text';
+import type { GodInfo } from '../../../../protocol/godRecords';
+import type { GodPageView, GodTabLogic } from '../../../common/gods/godPage';
+import { GodTab } from '../../../common/gods/godPage';
+import { openAttrDetailsDlg } from '../../../framework/utils/uiOpeners';
+import { attributeLine, onButton, setButton, showAttributes } from '../shared/parts';
+import { armTotals } from './armTotals';
+
+/** Global values that list attributes. */
+const Listed = { basic: 1040008, fight: 1040009 } as const;
+const ATTRIBUTE_WIDTH = 260;
+
+/** The arms tab of a hero's page: what its arms bring in all. */
+export class GodArmLogic implements GodTabLogic {
+  readonly m_index = GodTab.Arm;
+  private godId: bigint | undefined;
+  private basics: AttributeRow[] = [];
+  private fights: AttributeRow[] = [];
+
+  constructor(private readonly view: GodPageView['m_arm']) {
+    const { GodArmData } = services.data;
+    view.m_basicTxt.text = lang('102025');
+    view.m_fightTxt.text = lang('102026');
+    setButton(view.m_wear, lang('106702'));
+    setButton(view.m_unload, lang('106701'), 'blue');
+    onButton(view.m_wear, () => this.godId && GodArmData.reqOneKeyWear(this.godId));
+    onButton(view.m_unload, () => this.godId && GodArmData.reqOneKeyUnload(this.godId));
+    onButton(view.m_check, () => openAttrDetailsDlg(this.basics.map(inDetail), this.fights.map(inDetail)));
+  }
+
+  onDisplay(god: GodInfo, tab: number): void {
+    const { view } = this;
+    view.visible = tab === this.m_index;
+    if (!view.visible) return;
+    const totals = armTotals(god);
+    const rowsOf = (ids: readonly number[]) => ids.flatMap(id => getProperty(`${id},${totals.get(id) ?? 0}`));
+    this.godId = god.godId;
+    this.basics = rowsOf(listed(Listed.basic));
+    this.fights = rowsOf(listed(Listed.fight).filter(id => (totals.get(id) ?? 0) > 0));
+    showAttributes(view.m_basics, this.basics, ATTRIBUTE_WIDTH);
+    showAttributes(view.m_fights, this.fights, ATTRIBUTE_WIDTH);
+    view.m_check.visible = view.m_fightTxt.visible = this.fights.length > 0;
+    view.m_wear.m_redPoint.visible = GodRedPointCtrl.Instance.hasArmTargetRP(god.godId);
+  }
+
+  onRemove(): void {}
+}
+
+const listed = (globalId: number) =>
+  GetNumArray(services.globalValue(globalId)).filter(id => q_property.get(id));
+const inDetail = (row: AttributeRow) => ({ icon: row[0], txt: attributeLine(row) });

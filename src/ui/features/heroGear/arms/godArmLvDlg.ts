@@ -1,0 +1,26 @@
+import { getProperty } from '../../../../data/config/gods/attributeTexts';
+import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { lang } from '../../../../framework/utils/lang';
+import { LevelsDialog } from '../shared/levelsDialog';
+import { levelAttributes } from './armTotals';
+
+const HEIGHT = 440;
+
+/** Shows what the sum of a hero's arm levels grants. */
+export class GodArmLvDlg extends LevelsDialog {
+  initLogic() {
+    const { current, next, tipIcon, tip, equips } = this.ui;
+    this.title = lang('armLevels');
+    current.m_title.text = lang('114026');
+    next.m_title.text = lang('114027');
+    tipIcon.visible = tip.visible = equips.visible = false;
+    this.View!.height = HEIGHT;
+  }
+
+  fill([total]: readonly [totalLevel: number]) {
+    this.showLevel(this.ui.current, total, getProperty(levelAttributes(total)));
+    if (total < GodArmProtoMgr.Instance.armMaxLv)
+      this.showLevel(this.ui.next, total + 1, getProperty(levelAttributes(total + 1)));
+    else this.showTop(lang('fullLevel'));
+  }
+}

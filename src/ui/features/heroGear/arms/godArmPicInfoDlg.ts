@@ -1,0 +1,28 @@
+import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { lang } from '../../../../framework/utils/lang';
+import { ItemClick } from '../../../framework/icons/clicks';
+import type { BookEntry, BookTab } from '../shared/pictureBook';
+import { PictureBook } from '../shared/pictureBook';
+
+/** The picture book of arms, by type. */
+export class GodArmPicInfoDlg extends PictureBook {
+  protected readonly clickCode = ItemClick.tipsAndWays;
+  protected readonly tabs: readonly BookTab[] = [
+    [1, 'emblem_icon_red'],
+    [2, 'emblem_icon_blue'],
+    [3, 'emblem_icon_yellow'],
+    [4, 'emblem_icon_special'],
+  ];
+
+  initLogic() {
+    super.initLogic();
+    this.ui.heading.text = lang('114001');
+  }
+
+  protected entries(): BookEntry[] {
+    return GodArmProtoMgr.Instance.godArmDic
+      .values()
+      .filter(arm => arm.q_display === 1)
+      .map(arm => ({ id: arm.q_Id, key: arm.q_type }));
+  }
+}

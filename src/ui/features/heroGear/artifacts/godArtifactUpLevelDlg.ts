@@ -1,0 +1,174 @@
+import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { H5Console } from '../../../../framework/h5Console';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { ConsumeItem, type ResGodEquipUpgradeMsg } from '../../../../protocol/godEquip';
+import { ItemInfo } from '../../../../protocol/itemRecords';
+import * as GodUtils from '../../../common/gods/godUtils';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI } from '../../../framework/icons/itemIcon';
+import { openDialog } from '../../../framework/openDialog';
+import { GearPart } from '../equipment/slots';
+import type { Stack } from '../shared/feedDialog';
+import { FeedDialog } from '../shared/feedDialog';
+import { askFirst, colouredName, itemRow, setButton } from '../shared/parts';
+
+const gear = GodEquipProtoManager.Instance;
+
+export interface ArtifactUpLevelArgs {
+  itemModelId: number;
+  /** The hero that wears it; none for an artifact in the bag. */
+  godId?: bigint;
+}
+
+const PLACES = 5;
+/** Artifacts above this quality are too good to be used up without a word. */
+const COMMON_QUALITY = 4;
+
+const experienceOf = (modelId: number) => gear.getGodArtifact(modelId)?.q_toExp ?? 0;
+
+/** The key of what the player is told before he uses up artifacts with more stars. The last of them decides. */
+export function warningAbout(
+  modelId: number,
+  costs: readonly Pick<Stack, 'itemModelId'>[],
+): string | undefined {
+  const warnings = costs.flatMap(({ itemModelId }) => {
+    const { q_star, q_quality } = itemRow(itemModelId);
+    if (q_star <= itemRow(modelId).q_star) return [];
+    if (gear.getGodArtifact(itemModelId)?.q_count === gear.getGodArtifact(modelId)?.q_count) return '106421';
+    return q_quality > COMMON_QUALITY ? '106420' : [];
+  });
+  return warnings.at(-1);
+}
+
+/** Raises an artifact by using up others. */
+export class GodArtifactUpLevelDlg extends FeedDialog {
+  private m_itemModelId = 0;
+  private m_godId: bigint | undefined;
+  private m_costArtifacts: (ItemInfo | undefined)[] = [];
+
+  initLogic() {
+    const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
+    this.title = lang('106404');
+    progressTitle.text = lang('106405');
+    costTitle.text = lang('106406');
+    none.text = lang('106407');
+    this.showTab('tianming_shenqi', lang('106102'));
+    setButton(putInAll, lang('114011'), 'blue');
+    setButton(go, lang('LevelUp'));
+    this.click(putInAll, () => this.putInAll());
+    this.click(go, () => this.levelUp());
+    places.rows<ItemInfo | undefined>((stack, icon, place) =>
+      this.drawStack(icon, stack, () => {
+        this.m_costArtifacts[place] = undefined;
+        this.refresh();
+      }),
+    );
+    bag.rows<ItemInfo>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
+  }
+
+  fill({ itemModelId, godId }: ArtifactUpLevelArgs) {
+    this.m_itemModelId = itemModelId;
+    this.m_godId = godId;
+    this.m_costArtifacts = Array.from({ length: PLACES });
+    this.refresh();
+  }
+
+  refresh() {
+    const { current, next, currentText, nextText, places } = this.ui;
+    const artifact = gear.getGodArtifact(this.m_itemModelId);
+    const about = (id: number) => [colouredName(id), ...gear.getGodArtifactAttrs(id)].join('<br>');
+    itemUI(current, this.m_itemModelId, null, ItemClick.tips);
+    itemUI(next, artifact?.q_nextId ?? null, null, ItemClick.tips);
+    currentText.html = about(this.m_itemModelId);
+    nextText.html = artifact?.q_nextId ? about(artifact.q_nextId) : '';
+    this.showProgress(this.experience, artifact?.q_upExp ?? 0);
+    places.items = this.m_costArtifacts;
+    this.showBag(this.spare());
+  }
+
+  private get costs(): ItemInfo[] {
+    return this.m_costArtifacts.filter(stack => !!stack);
+  }
+
+  private get experience(): number {
+    return this.costs.reduce((sum, { itemModelId, num }) => sum + experienceOf(itemModelId) * num, 0);
+  }
+
+  private get missing(): number {
+    return (gear.getGodArtifact(this.m_itemModelId)?.q_upExp ?? 0) - this.experience;
+  }
+
+  /** The bag's artifacts but for those put in and the one that rises, the least first. */
+  private spare(): ItemInfo[] {
+    const stacks = services.data.BagData.getGodEquipList(GearPart.artifact);
+    const rising = this.m_godId ? undefined : stacks.find(stack => stack.itemModelId === this.m_itemModelId);
+    return stacks
+      .map(stack => {
+        const putIn = this.costs.find(cost => cost.itemId === stack.itemId)?.num ?? 0;
+        return new ItemInfo({ ...stack, num: stack.num - putIn - (stack === rising ? 1 : 0) });
+      })
+      .filter(stack => stack.num > 0)
+      .sort((a, b) => experienceOf(a.itemModelId) - experienceOf(b.itemModelId));
+  }
+
+  private askCount(stack: ItemInfo) {
+    if (this.missing <= 0) return services.floatTip(lang('106409'));
+    openDialog(DialogWindowType.GodArtifactPutInTips, [stack], {
+      callback: (chosen?: ItemInfo) => this.addCost(chosen),
+    });
+  }
+
+  private addCost(stack: ItemInfo | undefined) {
+    if (!stack?.num) return;
+    const same = this.costs.find(cost => cost.itemId === stack.itemId);
+    const free = this.m_costArtifacts.indexOf(undefined);
+    if (same) same.num += stack.num;
+    else if (free >= 0) this.m_costArtifacts[free] = stack;
+    this.refresh();
+  }
+
+  /** No more than the level takes, and nothing that the player would be warned of. */
+  private putInAll() {
+    if (this.missing <= 0) return services.floatTip(lang('106409'));
+    const food = this.spare().filter(
+      stack => experienceOf(stack.itemModelId) > 0 && !warningAbout(this.m_itemModelId, [stack]),
+    );
+    if (!food.length) services.floatTip(lang('106407'));
+    for (const stack of food) {
+      const needed = Math.ceil(this.missing / experienceOf(stack.itemModelId));
+      if (needed > 0) this.addCost(new ItemInfo({ ...stack, num: Math.min(stack.num, needed) }));
+    }
+  }
+
+  private levelUp() {
+    const artifact = gear.getGodArtifact(this.m_itemModelId);
+    const next = gear.getGodArtifact(artifact?.q_nextId ?? 0);
+    if (!artifact || !next) return services.floatTip(lang('106411'));
+    if (this.missing > 0) return services.floatTip(lang('explack'));
+    const warning = warningAbout(this.m_itemModelId, this.costs);
+    const needsFire = next.q_godfire_lv > artifact.q_godfire_lv && lang('106424', next.q_godfire_lv);
+    // The second question waits until the first has gone.
+    const goOn = () => askFirst(needsFire, () => this.send());
+    if (warning) askFirst(lang(warning), () => this.nextFrame(goOn));
+    else goOn();
+  }
+
+  private send() {
+    const items = this.costs.map(({ itemModelId, num }) => new ConsumeItem({ itemModelId, num }));
+    services.data.GodEquipData.sendGodEquipUpLevelMsg(this.m_itemModelId, items, this.m_godId ?? 0n, reply =>
+      this.risen(reply),
+    );
+  }
+
+  private risen({ itemModelId, equips }: ResGodEquipUpgradeMsg) {
+    if (this.isDispose) return;
+    H5Console.log('神器升级成功！！！');
+    if (gear.artifactIsMaxLevel(itemModelId)) {
+      services.floatTip(lang('106411'));
+      this.onHideSelf();
+    } else this.fill({ itemModelId, godId: this.m_godId });
+    GodUtils.compGetRewardsDlg([{ itemModelId, num: 1 }, ...equips.filter(({ num }) => num > 0)]);
+  }
+}

@@ -1,0 +1,29 @@
+import { type CostInfo, costsOf, held } from '../../../../data/config/gods/costs';
+import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { RefundDialog } from '../shared/refundDialog';
+
+const PRICE = 1310001;
+const TOO_FEW = 103212;
+
+const price = () => costsOf(services.globalValue(PRICE))[0];
+
+/** Takes the strengthening of all slots of a hero back. */
+export class EquipResetStrengthDlg extends RefundDialog {
+  private m_godId = 0n;
+
+  fill([godId, rewards]: readonly [godId: bigint, rewards: readonly CostInfo[]]) {
+    this.m_godId = godId;
+    this.title = lang('122011');
+    this.ui.about.text = lang('122012');
+    this.showRefund(rewards, price());
+  }
+
+  protected reset() {
+    const cost = price();
+    if (cost && held(cost.id) < cost.num) return PromptProtoMgr.ShowText(TOO_FEW);
+    services.data.GodEquipData.reqGodSlotReset(this.m_godId);
+    this.onHideSelf();
+  }
+}

@@ -1,0 +1,209 @@
+import { SoundType } from '../../../../core/soundType';
+import { getProperty } from '../../../../data/config/gods/attributeTexts';
+import { canPay } from '../../../../data/config/gods/costs';
+import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import type { DisplayNode } from '../../../../platform/node';
+import { ResGodSlotResetMsg, ResGodSlotUpgradeMsg } from '../../../../protocol/godEquip';
+import * as GodUtils from '../../../common/gods/godUtils';
+import { addButtonEffects } from '../../../framework/buttonEffects';
+import { dialog } from '../../../framework/dialog';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { setEquipStrength } from '../../../framework/icons/labels';
+import { itemUIRedPoint } from '../../../framework/icons/marks';
+import { layout } from '../../../framework/layout';
+import { openDialog } from '../../../framework/openDialog';
+import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
+import { LongPressEvent } from '../../../framework/widgets/pressEvents';
+import { PageGodGear } from '../../../packages/PageGodGear';
+import { beginPane } from '../shared/comparison';
+import { EffectLayer } from '../shared/effectLayer';
+import type { GearView } from '../shared/parts';
+import {
+  affords,
+  attributeLine,
+  closeGodPage,
+  itemRow,
+  playSound,
+  setButton,
+  showCosts,
+} from '../shared/parts';
+import { drawPiece, drawSlot, partName } from './slots';
+
+const View = layout(PageGodGear, 'StrengthDlg', {
+  frame: 'm_frame',
+  slots: 'm_equips',
+  about: 'm_desc',
+  current: 'm_cur',
+  next: 'm_next',
+  oneCosts: 'm_oneCosts',
+  fiveCosts: 'm_fiveCosts',
+  one: 'm_one',
+  five: 'm_five',
+  resonance: 'm_resonance',
+  reset: 'm_reset',
+  effect: 'm_effNode',
+});
+
+const gear = GodEquipProtoManager.Instance;
+
+const MANY = 5;
+const Hold = { interval: 100, delay: 300 } as const;
+const Prompt = { nothingToReset: 231001, needsStars: 231002 } as const;
+const EMPTY_SLOT_QUALITY = 3;
+const Sparkle = { x: -358.2, y: -341.95, step: 24.05 } as const;
+
+/** Strengthens the slots of a hero, whatever is worn in them. Holding a button goes on. */
+export class EquipStrengthDlg extends dialog(View) {
+  private m_godId = 0n;
+  private m_selectSlot = -1;
+  private m_attr_num = 0;
+  private m_old_resonanceLv = 0;
+  private m_longEvent1!: LongPressEvent;
+  private m_longEvent5!: LongPressEvent;
+  private effects!: EffectLayer;
+
+  initLogic() {
+    const { about, one, five, resonance, reset, slots, effect } = this.ui;
+    this.title = lang('122002');
+    about.text = lang('122003');
+    setButton(one, lang('122004', 1));
+    setButton(reset, lang('122005'), 'blue');
+    this.effects = new EffectLayer(effect);
+    this.m_longEvent1 = repeating(one, () => this.strengthenOnce());
+    this.m_longEvent5 = repeating(five, () => this.strengthenMany());
+    this.click(resonance, () => openDialog(DialogWindowType.EquipResonanceDlg, [this.m_godId]));
+    this.click(reset, () => this.reset());
+    slots.rows<number>((part, slot) => {
+      drawSlot(slot, this.m_godId, part);
+      slot.m_select.visible = part === this.m_selectSlot;
+      itemUIRedPoint(slot.m_item, GodRedPointCtrl.Instance.hasGodEquipSlotRp(this.m_godId, part));
+      this.click(slot, () => this._setEquips(part));
+    });
+    this.listen(ResGodSlotUpgradeMsg, ({ godId }) => godId === this.m_godId && this.strengthened());
+    this.listen(ResGodSlotResetMsg, () => this._setEquips(this.m_selectSlot));
+  }
+
+  fill([godId, slot = -1]: readonly [godId: bigint, slot?: number]) {
+    this.m_godId = godId;
+    this._setEquips(slot);
+  }
+
+  onRemove() {
+    this.effects.clear();
+  }
+
+  private get level(): number {
+    return GodDataCtrl.Instance.getEquipStrengthLv(this.m_godId, this.m_selectSlot);
+  }
+
+  private _setEquips(slot: number) {
+    const { slots, resonance, current, next, one, five, oneCosts, fiveCosts } = this.ui;
+    this.m_selectSlot = slot === -1 ? 1 : slot;
+    const { level, m_godId: godId, m_selectSlot: part } = this;
+    const isTop = gear.isGodEquipStrenthMaxLv(level, godId);
+    slots.items = gear.getGodEquipSlots();
+    this.m_old_resonanceLv = services.data.GodEquipData.getEquipResonanceCfg(godId)?.q_id ?? 0;
+    setButton(resonance, `${lang('122007')} ${this.m_old_resonanceLv}`, 'blue');
+    this.drawLevel(current, level, false);
+    this.drawLevel(next, level + 1, isTop);
+
+    const once = gear.getStrengthCost(part, level, 1);
+    const many = gear.getStengthCostByCount(part, level, MANY, godId);
+    showCosts(oneCosts, once);
+    showCosts(fiveCosts, many.costs);
+    setButton(five, lang('122004', many.count));
+    one.m_redPoint.visible = !this.isLimited(level + 1) && canPay(once);
+    five.m_redPoint.visible = !this.isLimited(level + many.count) && canPay(many.costs);
+    for (const control of [one, five, oneCosts, fiveCosts]) control.visible = !isTop;
+  }
+
+  private drawLevel(pane: GearView<'Pane'>, level: number, isTop: boolean) {
+    const part = this.m_selectSlot;
+    const piece = services.data.GodEquipData.getGodEquipModelId(this.m_godId, part);
+    const quality = piece ? itemRow(piece).q_quality : EMPTY_SLOT_QUALITY;
+    const texts = beginPane(pane, quality, warpColorStrByQuality(quality, partName(part)));
+    const row = gear.getEquipStrength(level);
+    drawPiece(pane.m_icon, part, piece);
+    setEquipStrength(pane.m_strength, isTop ? 0 : level);
+    texts.heading(lang('8008'));
+    if (level === 0) texts.paragraph(lang('nothing'));
+    else if (!row || isTop) texts.paragraph(lang('122006'));
+    else {
+      const lines = gear.getSlotStrengthAttr(part, row).flatMap(getProperty).map(attributeLine);
+      texts.lines(lines);
+      this.m_attr_num = lines.length;
+    }
+  }
+
+  private isLimited(level: number): boolean {
+    return gear.isLimitGodStar(level, this.m_godId) || gear.isLimitGodFireStrengthLv(level, this.m_godId);
+  }
+
+  /** Tells what keeps the hero from a level. */
+  private mayReach(level: number): boolean {
+    if (gear.isLimitGodStar(level, this.m_godId)) {
+      PromptProtoMgr.ShowText(Prompt.needsStars, [
+        GodUtils.getRarityName(gear.getStrengthNeedGodStar(level)),
+      ]);
+    } else if (this.isLimited(level)) services.floatTip(lang('107312', gear.getStrengthNeedGodFireLv(level)));
+    return !this.isLimited(level);
+  }
+
+  private strengthenOnce() {
+    const { level, m_godId: godId, m_selectSlot: part } = this;
+    if (!godId || gear.isGodEquipStrenthMaxLv(level, godId)) return this.m_longEvent1.stop();
+    if (!this.mayReach(level + 1)) return;
+    if (affords(gear.getStrengthCost(part, level, 1), () => this.leave()))
+      services.data.GodEquipData.reqGodSlotUpgrade(godId, part, 1);
+    else this.m_longEvent1.stop();
+  }
+
+  private strengthenMany() {
+    const { level, m_godId: godId, m_selectSlot: part } = this;
+    const { count, costs } = gear.getStengthCostByCount(part, level, MANY, godId);
+    if (!godId || !count || !affords(costs, () => this.leave())) return this.m_longEvent5.stop();
+    if (this.mayReach(level + count)) services.data.GodEquipData.reqGodSlotUpgrade(godId, part, count);
+  }
+
+  private leave() {
+    this.onHideSelf();
+    closeGodPage();
+  }
+
+  private strengthened() {
+    const resonance = this.m_old_resonanceLv;
+    this._setEquips(this.m_selectSlot);
+    this._playStrengthAttrEff();
+    if (this.m_old_resonanceLv > resonance)
+      services.floatTip(lang('resonanceReached', this.m_old_resonanceLv));
+  }
+
+  private _playStrengthAttrEff() {
+    playSound('strengthen2');
+    this.effects.clear();
+    for (let row = 0; row < this.m_attr_num; row++)
+      this.effects.play('UIEffect_equip_strengthen2', Sparkle.x, Sparkle.y + Sparkle.step * row);
+  }
+
+  private reset() {
+    const god = GodDataCtrl.Instance.getGodPicByGodId(this.m_godId);
+    if (!god) return;
+    const rewards = gear.getResetRewardsByGodPicInfo(god);
+    if (rewards.length) openDialog(DialogWindowType.EquipResetStrengthDlg, [god.godId, rewards]);
+    else PromptProtoMgr.ShowText(Prompt.nothingToReset);
+  }
+}
+
+function repeating(button: DisplayNode, act: () => void): LongPressEvent {
+  const step = () => {
+    playSound(SoundType.BUTTON);
+    act();
+  };
+  addButtonEffects(button);
+  return new LongPressEvent(button, Hold.interval, Hold.delay, step, step);
+}

@@ -1,0 +1,288 @@
+import { expect, test } from 'vitest';
+import { armId, GEM_DUST, SPECIAL } from '../../../../sandbox/content/arms';
+import { AMULET, gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
+import { affixOf, FIRST_MAGIC_WEAPON, lanternId, WHETSTONE } from '../../../../sandbox/content/gearGrowth';
+import { type Player, play } from '../../../../test/headless';
+import { held } from '../../../data/config/gods/costs';
+import { GodArmProtoMgr } from '../../../data/config/gods/godArmProtoMgr';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { lang } from '../../../framework/utils/lang';
+import { ReqGodEquipUpgradeMsg } from '../../../protocol/godEquip';
+import { GodTab } from '../../common/gods/godPage';
+import * as GodUtils from '../../common/gods/godUtils';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { getItemDialogShow } from '../../framework/utils/itemDialogs';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { GodArmEnchantData } from './arms/godArmEnchantData';
+import { warningAbout } from './artifacts/godArtifactUpLevelDlg';
+import { EquipSuitInfo } from './equipment/equipSuitInfo';
+import { equipChoices } from './equipment/godEquipChangeTips';
+import { oneOf, wornFirst } from './shared/choiceDialog';
+
+/** The veteran's heroes: without gear, with all kinds of it, and with divine fire but no weapons yet. */
+const [BARE, DRESSED, READY] = [1n, 2n, 3n];
+
+const hero = (id: bigint) => GodDataCtrl.Instance.getGodInfoByGodId(id)!;
+const armAt = (id: bigint, pos: number) => hero(id).arms.find(arm => arm.pos === pos);
+const inBag = (id: number) =>
+  getItemDialogShow(ItemProtoManager.Instance.getItemByMId(id).item_s!, 'BagPage');
+
+let veterans = 0;
+const newVeteran = () => play({ account: `veteran${++veterans}` });
+
+/** Each tap waits for what follows from it. */
+async function taps(player: Player, ...all: string[]) {
+  for (const what of all) {
+    await player.until(() => player.find(what), what);
+    await player.tap(what);
+    await player.wait(600);
+  }
+}
+
+async function onTab(godId: bigint, tab: number): Promise<Player> {
+  const player = await newVeteran();
+  GodUtils.openGodInfoPanel(
+    GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, hero(godId).modelId, godId, null, tab),
+  );
+  await player.until(() => player.find(tab === GodTab.Arm ? 'arm1' : 'part1'), 'the tab');
+  return player;
+}
+
+async function dismissGains(player: Player) {
+  await player.until(() => player.find('clickBg'), 'what was gained');
+  closeDialogByType(Type.GetGiftTip);
+  await player.wait(600);
+}
+
+test('a hero wears the best at one tap, grows stronger by it, and takes it off again', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  const power = hero(BARE).abilityInfo.fightPower;
+  await taps(player, 'Wear the best');
+  // The better sword takes divine fire.
+  expect(hero(BARE).equips.toSorted()).toEqual([1, 2, 3, 4].map(part => gearId(part, 5)));
+  expect(hero(BARE).abilityInfo.fightPower).toBeGreaterThan(power);
+
+  await taps(player, 'part1');
+  expect(player.text()).toContain('Sunrise suit (4)');
+  await taps(player, 'Take off', 'Wear the best', 'Take all off');
+  expect(hero(BARE).equips).toEqual([]);
+  expect(held(gearId(1, 5))).toBe(1);
+});
+
+test('a piece that another hero wears is swapped after a question; divine fire is asked for', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  await taps(player, 'Wear the best', 'part2', 'Replace', 'Replace');
+  expect(player.text()).toContain('Take it away?');
+  await taps(player, lang('sure'));
+  expect(hero(BARE).equips).toContain(gearId(2, 4));
+  expect(hero(DRESSED).equips).toContain(gearId(2, 5));
+
+  await player.receive(`${gearId(1, 2)},1`);
+  const choices = wornFirst(equipChoices(BARE, 1), gearId(1, 2));
+  expect(choices.map(({ item, god }) => [item.itemModelId, god?.godId])).toEqual([
+    [gearId(1, 2), undefined],
+    [JOB_SWORD, undefined],
+    [gearId(1, 1), undefined],
+    [gearId(1, 4), DRESSED],
+  ]);
+
+  openDialog(Type.GodEquipChangeTips, [BARE, 1, null]);
+  await player.wait(600);
+  await taps(player, 'choice0');
+  expect(player.text()).toContain('That takes divine fire 1.');
+});
+
+test.each([
+  [
+    [
+      [1, 4],
+      [2, 3],
+      [3, 5],
+    ],
+    [
+      [4, true],
+      [3, true],
+      [9, false],
+    ],
+  ],
+  [
+    [
+      [1, 5],
+      [2, 1],
+      [AMULET, 5],
+    ],
+    [
+      [9, false],
+      [9, false],
+      [9, false],
+    ],
+  ],
+  [
+    [
+      [1, 5],
+      [2, 5],
+      [3, 4],
+      [4, 3],
+    ],
+    [
+      [5, true],
+      [4, true],
+      [3, true],
+    ],
+  ],
+])('the weakest of the best pieces decides the suit: %j', async (worn, lines) => {
+  await play({ account: 'anna' });
+  const ids = worn.map(([part, make]) => gearId(part, make));
+  const suits = [2, 3, 4].map(sum => new EquipSuitInfo().getEquipSuit(sum, 0, ids, { q_suitId: 9 }));
+  expect(suits.map(({ suitId, isAct }) => [suitId, isAct])).toEqual(lines);
+});
+
+test('slots are strengthened up to a limit, and a reset gives all back', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  const stones = held(WHETSTONE);
+  await taps(player, 'Strengthen', 'Reset');
+  expect(player.text()).toContain('No slot is strengthened yet.');
+  await taps(player, 'part3', 'one', 'one', 'five', 'five', 'five');
+  await taps(player, 'Strengthen ×3', 'one');
+  expect(GodDataCtrl.Instance.getEquipStrengthLv(BARE, 3)).toBe(20);
+  expect(player.text()).toContain('The hero needs the rank');
+  await taps(player, 'Reset', 'reset');
+  expect([GodDataCtrl.Instance.getEquipStrengthLv(BARE, 3), held(WHETSTONE)]).toEqual([0, stones]);
+});
+
+test('pieces are sold from the bag, and arms are broken up', async () => {
+  const player = await newVeteran();
+  const dust = held(GEM_DUST);
+  inBag(gearId(3, 3));
+  await taps(player, 'Sell', 'Reduce', 'Add', 'Sell');
+  expect(held(gearId(3, 3))).toBe(1);
+  inBag(armId(1, 2, 2));
+  await taps(player, 'Break up', 'Add', 'Break up');
+  expect([held(armId(1, 2, 2)), held(GEM_DUST) - dust]).toEqual([0, 20]);
+});
+
+test('an artifact rises on the least of the others, and never eats itself', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  await taps(player, 'sqk', 'Level up', 'Level up');
+  expect(player.text()).toContain('That is not enough experience.');
+  await taps(player, 'Put in all', 'Level up');
+  expect(player.sent(ReqGodEquipUpgradeMsg)).toMatchObject([
+    { godId: DRESSED, consumeItems: [{ itemModelId: gearId(AMULET, 1), num: 6 }] },
+  ]);
+  expect(hero(DRESSED).equips).toContain(gearId(AMULET, 3));
+  await dismissGains(player);
+
+  openDialog(Type.GodArtifactUpLevelDlg, { itemModelId: lanternId(1) });
+  await player.wait(600);
+  await taps(player, 'Put in all');
+  expect(player.text()).toContain('380/300');
+  // Of two lanterns one is put in, and the other rises: only the best amulets are left.
+  expect(player.text()).toContain('Artifacts | ★★★★★ | 4 | Put in all');
+
+  const costs = (...ids: number[]) => ids.map(itemModelId => ({ itemModelId }));
+  expect(warningAbout(gearId(AMULET, 1), costs(lanternId(2), gearId(AMULET, 2)))).toBe('106421');
+  expect(warningAbout(gearId(AMULET, 1), costs(gearId(AMULET, 2), lanternId(2), lanternId(1)))).toBe(
+    '106420',
+  );
+});
+
+test('the magic weapon is activated, raised with its attributes kept, and reset once in a while', async () => {
+  const player = await onTab(READY, GodTab.Equip);
+  await taps(player, 'syk');
+  await dismissGains(player);
+  await taps(player, 'syk');
+  expect(player.find('Transform')).toBeUndefined();
+  await taps(player, 'Level up', 'Keep its attributes', 'Level up');
+  await dismissGains(player);
+  expect(hero(READY).magicweapon.affixId).toBe(affixOf(FIRST_MAGIC_WEAPON + 1, 0));
+  await taps(player, 'closeBtn', 'syk', 'Reset', 'reset');
+  expect(hero(READY).magicweapon.modelId).toBe(FIRST_MAGIC_WEAPON);
+
+  openDialog(Type.MagicWeaponDlg, [hero(DRESSED), 0]);
+  await player.until(() => player.text().includes('00:59:50'), 'the countdown', 15_000);
+});
+
+test('a rare result of a transform is given up only after a question', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  const rare = affixOf(FIRST_MAGIC_WEAPON + 1, 3);
+  await taps(player, 'syk', 'Transform');
+  for (let tries = 0; tries < 40 && hero(DRESSED).magicweapon.notSaveAffixId !== rare; tries++)
+    await taps(player, 'Transform');
+  await taps(player, 'Transform');
+  expect(player.text()).toContain('Give them up?');
+  closeDialogByType(Type.Alert4Dlg);
+  await taps(player, 'Save');
+  expect(hero(DRESSED).magicweapon).toMatchObject({ affixId: rare, notSaveAffixId: 0 });
+});
+
+test('the secret weapon is activated, raised and reset', async () => {
+  const player = await onTab(READY, GodTab.Equip);
+  await taps(player, 'mwk');
+  await dismissGains(player);
+  await taps(player, 'mwk', 'Upgrade', 'Level up', 'Level up', 'closeBtn');
+  expect(hero(READY).secretweapon).toMatchObject({ lvId: 3, skillLv: 2 });
+  await taps(player, 'Reset', 'reset');
+  expect(hero(READY).secretweapon.lvId).toBe(1);
+});
+
+test('arms are worn at one tap, raised, and swapped with another hero', async () => {
+  const player = await onTab(BARE, GodTab.Arm);
+  await taps(player, 'Wear the best');
+  expect(hero(BARE).arms.map(arm => arm.pos)).toEqual([1, 2, 3, 4, 5, 7, 8]);
+
+  const former = armAt(BARE, 7)?.modelId;
+  await taps(player, 'arm8', 'Replace', 'Replace');
+  expect(player.text()).toContain('already wears an arm with this skill');
+  await taps(player, 'closeBtn', 'arm7', 'Replace', 'Replace');
+  expect([armAt(BARE, 7)?.modelId, armAt(DRESSED, 7)?.modelId]).toEqual([armId(SPECIAL, 1, 2, 5), former]);
+
+  openDialog(Type.ArmUpLvDlg, [armAt(BARE, 4)!.modelId, hero(BARE), 4]);
+  await taps(player, 'upLevelButton');
+  expect(player.text()).toContain('Put in five arms first.');
+  await taps(player, 'Put in all', 'upLevelButton');
+  expect(GodArmProtoMgr.Instance.getGodArmCfg(armAt(BARE, 4)!.modelId)?.q_level).toBe(2);
+});
+
+test('a baptism that was paid for waits when its window is torn away', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  await taps(player, 'arm2', 'Baptize', 'Baptize', 'closeBtn');
+  expect(player.text()).toContain('The result is not saved.');
+  const result = armAt(DRESSED, 2)?.targetModelId;
+  closeDialogByType(Type.AlertDialog);
+  closeDialogByType(Type.GodArmBaptize);
+  await taps(player, 'arm2', 'Baptize', 'Save');
+  expect(armAt(DRESSED, 2)).toMatchObject({ modelId: result, targetModelId: 0 });
+});
+
+test('a rare enchantment is replaced only after a question, and the window goes on with the new arm', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  await taps(player, 'arm7', 'Enchant', 'Enchant');
+  const result = armAt(DRESSED, 7)?.targetModelId;
+  await taps(player, 'Save');
+  expect(player.text()).toContain('Replace it?');
+  await taps(player, lang('sure'));
+  await dismissGains(player);
+  expect(armAt(DRESSED, 7)?.modelId).toBe(result);
+  expect(player.find('Save')).toBeUndefined();
+});
+
+test('arms that find no place stay in the bag, and the enchanted one is no material', async () => {
+  await newVeteran();
+  const data = new GodArmEnchantData(1);
+  const countOf = (id: number) => data.items.find(item => item.itemModelId === id)?.num;
+  data.setItem(oneOf(armId(SPECIAL, 1, 2)));
+  data.setItems();
+  const [first, second] = data.items;
+  data.putCosts([first.withCount(1), second, first.withCount(2)]);
+  expect([data.costs[0]?.num, data.progress.value]).toEqual([3, 30]);
+  expect([first.itemModelId, second.itemModelId, armId(SPECIAL, 1, 2)].map(countOf)).toEqual([
+    first.num - 3,
+    second.num,
+    1,
+  ]);
+  data.deleteCosts([data.costs[0]!]);
+  expect([countOf(first.itemModelId), data.progress.value]).toEqual([first.num, 0]);
+});

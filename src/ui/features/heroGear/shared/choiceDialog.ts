@@ -1,0 +1,104 @@
+import { ResPath } from '../../../../core/resPath';
+import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
+import { lang } from '../../../../framework/utils/lang';
+import type { GodPictorialInfo } from '../../../../protocol/godRecords';
+import { ItemInfo } from '../../../../protocol/itemRecords';
+import { dialog } from '../../../framework/dialog';
+import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
+import { godItemUI } from '../../../framework/icons/heroIcon';
+import { itemUI } from '../../../framework/icons/itemIcon';
+import { layout } from '../../../framework/layout';
+import { PageGodGear } from '../../../packages/PageGodGear';
+import type { GearView } from './parts';
+import { colouredName, drawAttribute, setButton } from './parts';
+
+const View = layout(PageGodGear, 'ChoiceDlg', {
+  frame: 'm_frame',
+  list: 'm_list',
+  none: 'm_none',
+  strengthen: 'm_strength',
+});
+
+/** Something that a hero could wear in a slot. */
+export interface Choice {
+  item: ItemInfo;
+  /** The other hero that wears it. */
+  god?: GodPictorialInfo;
+  /** It stands for what the slot holds now. */
+  isWorn?: boolean;
+}
+
+export const oneOf = (itemModelId: number) => new ItemInfo({ itemModelId, num: 1 });
+
+/** What lies in the bag comes first, then the better, then the lower model. */
+export const sortChoices = <C extends Choice>(choices: C[], score: (modelId: number) => number): C[] =>
+  choices.sort(
+    (a, b) =>
+      Number(!!a.god) - Number(!!b.god) ||
+      score(b.item.itemModelId) - score(a.item.itemModelId) ||
+      a.item.itemModelId - b.item.itemModelId,
+  );
+
+/** Puts what is worn at the head, in place of its like in the bag. */
+export function wornFirst<C extends Choice>(choices: readonly C[], wornId: number): (C | Choice)[] {
+  if (wornId <= 0) return [...choices];
+  const isLike = ({ item, god }: Choice) => !god && item.itemModelId === wornId;
+  return [
+    { item: choices.find(isLike)?.item ?? oneOf(wornId), isWorn: true },
+    ...choices.filter(choice => !isLike(choice)),
+  ];
+}
+
+/** Lists what a slot of a hero could hold: from the bag, and from other heroes. */
+export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
+  /** Writes what the row says below the name. */
+  protected abstract describe(modelId: number, row: GearView<'Choice'>): void;
+  protected abstract choose(choice: C, index: number): void;
+
+  initLogic() {
+    this.ui.none.text = lang('106015');
+    this.ui.list.rows<C>((choice, row, index) => this.drawRow(choice, row, index));
+  }
+
+  protected showChoices(choices: readonly C[]): void {
+    const { list, none } = this.ui;
+    list.items = choices;
+    none.visible = !choices.length;
+    if (choices.length) list.scrollTo(0);
+  }
+
+  private drawRow(choice: C, row: GearView<'Choice'>, index: number) {
+    const { item, god, isWorn } = choice;
+    row.m_bg.url = `${ResPath.sysUrl}${isWorn ? 'tianming_di_hong' : 'bg_pic_png'}.png`;
+    row.m_name.html = colouredName(item.itemModelId);
+    itemUI(row.m_icon, item.itemModelId, isWorn ? null : item.itemId, ItemClick.none);
+    row.m_score.text = row.m_bonus.text = row.m_about.text = '';
+    for (const attribute of [row.m_attrItem0, row.m_attrItem1, row.m_attrItem2, row.m_attrItem3])
+      drawAttribute(attribute, undefined);
+    this.describe(item.itemModelId, row);
+
+    row.m_god.visible = !!god;
+    row.m_wearer.text = god ? lang('106432') : '';
+    if (god) godItemUI(row.m_god, god.modelId, god.godId, null, HeroClick.none);
+    setButton(
+      row.m_wearButton,
+      isWorn ? lang('106426') : god ? lang('106425') : lang('106423'),
+      isWorn || god ? 'blue' : 'gold',
+    );
+    row.m_wearButton.name = `choice${index}`;
+    this.click(row.m_wearButton, () => this.choose(choice, index));
+  }
+}
+
+const PAIR_GAP = 16;
+
+/** The first two attributes, side by side. */
+export function drawPair(
+  left: GearView<'Attribute'>,
+  right: GearView<'Attribute'>,
+  rows: readonly AttributeRow[],
+  limit?: number,
+): void {
+  right.x = left.x + drawAttribute(left, rows[0], limit) + PAIR_GAP;
+  drawAttribute(right, rows[1], limit);
+}

@@ -1,0 +1,63 @@
+import { ResPath } from '../../../../core/resPath';
+import type { ItemInfo } from '../../../../protocol/itemRecords';
+import { dialog } from '../../../framework/dialog';
+import { ItemClick, setCellTap } from '../../../framework/icons/clicks';
+import { itemUI, itemUICnt, itemUInil } from '../../../framework/icons/itemIcon';
+import { layout } from '../../../framework/layout';
+import { PageGodGear } from '../../../packages/PageGodGear';
+import type { ItemIcon } from './parts';
+
+const View = layout(PageGodGear, 'FeedDlg', {
+  frame: 'm_frame',
+  current: 'm_curIcon',
+  next: 'm_nextIcon',
+  currentText: 'm_curText',
+  nextText: 'm_nextText',
+  progressTitle: 'm_progressTitle',
+  progress: 'm_progress',
+  costTitle: 'm_costTitle',
+  places: 'm_costs',
+  tabIcon: 'm_tabIcon',
+  tabName: 'm_tabName',
+  bag: 'm_bag',
+  none: 'm_none',
+  price: 'm_price',
+  putInAll: 'm_onekeyInput',
+  go: 'm_upLevelButton',
+});
+
+/** Some of a stack of the bag. */
+export type Stack = Pick<ItemInfo, 'itemId' | 'itemModelId' | 'num'>;
+
+/** Gear grows by using up other gear, which the player puts from the bag into a row of places. */
+export abstract class FeedDialog extends dialog(View) {
+  /** Shows the icon, and lets a tap on it act. */
+  protected drawStack(
+    icon: ItemIcon,
+    stack: Pick<Stack, 'itemModelId' | 'num'> | undefined,
+    act: () => void,
+  ): void {
+    if (stack) {
+      itemUI(icon, stack.itemModelId, null, ItemClick.none);
+      itemUICnt(icon, stack.num);
+    } else itemUInil(icon);
+    setCellTap(icon, stack && act);
+  }
+
+  protected showTab(picture: string, name: string): void {
+    this.ui.tabIcon.url = `${ResPath.sysUrl}${picture}.png`;
+    this.ui.tabName.text = name;
+  }
+
+  protected showBag(stacks: readonly unknown[]): void {
+    this.ui.bag.items = stacks;
+    this.ui.none.visible = !stacks.length;
+  }
+
+  protected showProgress(value: number, max: number): void {
+    const { progress } = this.ui;
+    progress.max = Math.max(max, 1);
+    progress.value = Math.min(value, max);
+    progress.m_amount.text = `${value}/${max}`;
+  }
+}

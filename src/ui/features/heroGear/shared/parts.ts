@@ -1,0 +1,134 @@
+import { ResPath } from '../../../../core/resPath';
+import { SoundType } from '../../../../core/soundType';
+import type { AttributeRow } from '../../../../data/config/gods/attributeTexts';
+import { type CostInfo, held } from '../../../../data/config/gods/costs';
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import type { Item } from '../../../../data/config/itemTables';
+import { Message } from '../../../../framework/message';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { GetAttrFontStyle, warpColorStr } from '../../../../framework/utils/markup';
+import { plain, shortNumberByUnit } from '../../../../framework/utils/text';
+import type { List } from '../../../../platform/kit/list';
+import type { View } from '../../../../platform/kit/package';
+import type { DisplayNode } from '../../../../platform/node';
+import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { neighbours } from '../../../framework/neighbours';
+import * as UIFactory from '../../../framework/uiFactory';
+import { showInsufficientTip } from '../../../framework/utils/costs';
+import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
+import { closeDialogByType } from '../../../framework/utils/uiNav';
+import type { CommonCom } from '../../../packages/CommonCom';
+import type { PageGodGear } from '../../../packages/PageGodGear';
+
+// The small parts of which all gear windows are made.
+
+export type GearView<Name extends keyof (typeof PageGodGear)['components']> = View<
+  (typeof PageGodGear)['components'][Name]
+>;
+export type ItemIcon = View<(typeof CommonCom)['components']['ItemIconCom']>;
+export type ButtonLook = 'gold' | 'blue' | 'grey';
+
+/** The code with which dialogs answer that the player has agreed. */
+const CONFIRMED = 2;
+const ATTRIBUTE_FONT = 20;
+const ATTRIBUTE_WIDTH = 180;
+const BLANK = 6;
+
+export const itemRow = (modelId: number): Item => ItemProtoManager.Instance.getProto(modelId);
+export const itemIconUrl = (modelId: number): string => ResPath.getGoodsIcon(itemRow(modelId).q_icon_id);
+
+export function colouredName(modelId: number): string {
+  const { q_quality, q_name } = itemRow(modelId);
+  return warpColorStrByQuality(q_quality, q_name);
+}
+
+/** "Score: 100", with the label in its colour. */
+export const labelled = (label: string, value: string | number): string =>
+  `${warpColorStr(GlobalConst.BLUE_GRAY2, label)} ${plain(value)}`;
+
+export const attributeLine = ([, name, value]: AttributeRow): string =>
+  `${warpColorStr(GlobalConst.BLUE_GRAY, GetAttrFontStyle(name))} ${value}`;
+
+/** A grey button can't be tapped. */
+export function setButton(button: GearView<'Button'>, title: string, look: ButtonLook = 'gold'): void {
+  button.m_title.text = title;
+  button.m_look.selectedPage = look;
+  button.touchable = look !== 'grey';
+}
+
+/** Binds a tap where there is no screen to do it. */
+export function onButton(button: DisplayNode, act: () => void): void {
+  addButtonEffects(button);
+  onTap(button, () => {
+    playSound(SoundType.BUTTON);
+    act();
+  });
+}
+
+export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
+
+export const ifConfirmed = (act: () => void) => (answer: number) => {
+  if (answer === CONFIRMED) act();
+};
+
+/** Acts at once without a question, else when the player has agreed. */
+export function askFirst(question: string | false, act: () => void): void {
+  if (question) UIFactory.alert(question, ifConfirmed(act));
+  else act();
+}
+
+export const attributeFontSize = (width: number, limit: number): number =>
+  width > limit
+    ? Math.min(Math.floor((ATTRIBUTE_FONT * limit) / (width - 10)), ATTRIBUTE_FONT)
+    : ATTRIBUTE_FONT;
+
+/** An attribute with its icon; it becomes as wide as what it shows. */
+export function drawAttribute(
+  view: GearView<'Attribute'>,
+  row: AttributeRow | undefined,
+  limit = ATTRIBUTE_WIDTH,
+): number {
+  const [icon, name, value] = row ?? ['', '', ''];
+  const { m_icon, m_name, m_value } = view;
+  m_icon.url = icon;
+  m_name.text = name;
+  m_value.text = value;
+  m_name.fontSize = m_value.fontSize = ATTRIBUTE_FONT;
+  m_name.fontSize = m_value.fontSize = attributeFontSize(m_name.textWidth + m_value.textWidth, limit);
+  m_name.x = icon ? m_icon.width + BLANK : 0;
+  m_value.x = m_name.x + m_name.textWidth + BLANK;
+  return m_value.x + m_value.textWidth;
+}
+
+export function showAttributes(
+  list: List<GearView<'Attribute'>>,
+  rows: readonly AttributeRow[],
+  limit: number,
+): void {
+  list.itemRenderer = (index, view) => drawAttribute(view, rows[index], limit);
+  list.numItems = rows.length;
+}
+
+/** What the player has of each item, over what is needed. */
+export function showCosts(list: List<GearView<'Cost'>>, costs: readonly CostInfo[]): void {
+  list.itemRenderer = (index, view) => {
+    const { id, num } = costs[index];
+    const color = held(id) >= num ? GlobalConst.GREEN : GlobalConst.DEEP_RED;
+    view.m_icon.url = itemIconUrl(id);
+    view.m_txt.html = `${warpColorStr(color, shortNumberByUnit(held(id)))}/${shortNumberByUnit(num)}`;
+    view.width = view.m_txt.x + view.m_txt.textWidth;
+  };
+  list.numItems = costs.length;
+}
+
+/** Tells of the first item that is short. `onLeave` runs when the player goes to get it. */
+export function affords(costs: readonly CostInfo[], onLeave?: () => void): boolean {
+  const short = costs.find(({ id, num }) => held(id) < num);
+  if (short) showInsufficientTip(short.id, onLeave);
+  return !short;
+}
+
+export const closeGodPage = () => closeDialogByType(DialogWindowType.GodInfoPage);
+export const tellGuide = (codePoint: number) => neighbours.guide?.triggerGuideByCodeModel(codePoint);

@@ -1,0 +1,35 @@
+import type { CostInfo } from '../../../../data/config/gods/costs';
+import { fullVerPath } from '../../../../framework/utils/fileAddress';
+import { lang } from '../../../../framework/utils/lang';
+import { dialog } from '../../../framework/dialog';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { layout } from '../../../framework/layout';
+import { PageGodGear } from '../../../packages/PageGodGear';
+import { itemIconUrl } from './parts';
+
+const View = layout(PageGodGear, 'RefundDlg', {
+  frame: 'm_frame',
+  about: 'm_labelDesc',
+  items: 'm_itemList',
+  button: 'm_reset',
+});
+
+/** Shows what a reset gives back, and its price on the button. */
+export abstract class RefundDialog extends dialog(View) {
+  protected abstract reset(): void;
+
+  initLogic() {
+    this.click(this.ui.button, () => this.reset());
+    this.ui.items.rows<CostInfo>(({ id, num }, icon) => {
+      itemUI(icon, id, null, ItemClick.tips);
+      itemUICnt(icon, num);
+    });
+  }
+
+  protected showRefund(refund: readonly CostInfo[], price: CostInfo | undefined, gap = '  '): void {
+    const icon = price && `[img=40,40,0,middle]${fullVerPath(itemIconUrl(price.id))}[/img]`;
+    this.ui.items.items = refund;
+    this.ui.button.m_title.ubb = (price ? icon + String(price.num) + gap : '') + lang('ReSet');
+  }
+}

@@ -1,0 +1,109 @@
+import { GlobalProto } from '../../../../data/config/globalProto';
+import { getProperty } from '../../../../data/config/gods/attributeTexts';
+import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { q_god } from '../../../../data/config/godTables';
+import { services } from '../../../../framework/services';
+import { GameUtils } from '../../../../framework/utils/gameUtils';
+import { lang } from '../../../../framework/utils/lang';
+import { toDateTime } from '../../../../framework/utils/times';
+import { ResGodMagicSaveMsg, ResGodMagicUpgradeMsg } from '../../../../protocol/godEquip';
+import type { AffixAttribute, GodInfo, GodPictorialInfo } from '../../../../protocol/godRecords';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { HeroClick } from '../../../framework/icons/clicks';
+import { magicWeaponUI } from '../../../framework/icons/gearIcons';
+import { godItemUI } from '../../../framework/icons/heroIcon';
+import { openDialog } from '../../../framework/openDialog';
+import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
+import { GearPart, partLine } from '../equipment/slots';
+import type { CardButton } from '../shared/gearCard';
+import { GearCard } from '../shared/gearCard';
+import { attributeLine, labelled } from '../shared/parts';
+
+const gear = GodEquipProtoManager.Instance;
+
+type Hero = GodInfo | GodPictorialInfo;
+
+export const MagicCard = { own: 0, lookOnly: 1 } as const;
+export const MagicChange = { transform: 0, upgrade: 1 } as const;
+
+const TRANSFORM_QUALITY = 5;
+/** Seconds between two resets. */
+const RESET_COOL_DOWN = 1022004;
+const SECOND = 1000;
+
+export const affixLines = (attrs: readonly AffixAttribute[]): string[] =>
+  attrs.flatMap(({ type, value }) => getProperty(`${type},${value}`)).map(attributeLine);
+
+function secondsUntilReset(): number {
+  const passed = GameUtils.ServerUnix - services.data.CharactorAllInfo.magicWeaponResetTime;
+  return GlobalProto.Instance.getValueByNumber(RESET_COOL_DOWN) - passed;
+}
+
+/** The card of a hero's magic weapon. */
+export class MagicWeaponDlg extends GearCard {
+  private god!: Hero;
+  private type: number = MagicCard.own;
+  private isCoolingDown = false;
+
+  initLogic() {
+    super.initLogic();
+    this.listen(ResGodMagicSaveMsg, () => this.refresh());
+    this.listen(ResGodMagicUpgradeMsg, () => this.refresh());
+    this.every(SECOND, () => this.isCoolingDown && this.refresh());
+  }
+
+  fill([god, type]: readonly [god: Hero, type: number]) {
+    this.god = god;
+    this.type = type;
+    this.refresh();
+  }
+
+  refresh() {
+    const { god, ui } = this;
+    const { modelId, attrs } = god.magicweapon;
+    const { q_quality: quality = 0, q_name = '' } = gear.getMagicWeapon(modelId) ?? {};
+    const name = warpColorStrByQuality(quality, q_name);
+    const score = labelled(lang('108109'), q_god.get(god.modelId)?.q_name ?? '');
+    this.begin({ quality, name, part: partLine(GearPart.magicWeapon), score })
+      .heading(lang('108110'))
+      .lines(affixLines(attrs));
+    magicWeaponUI(ui.icon, god);
+    godItemUI(ui.god, god.modelId, null, null, HeroClick.none, god.level, god.starCnt);
+    ui.god.visible = true;
+    this.isCoolingDown = false;
+    if (this.type !== MagicCard.lookOnly) {
+      const transform = { title: lang('108104'), act: () => this.change(MagicChange.transform) };
+      this.addButtons([
+        this.resetButton(modelId),
+        ...(quality >= TRANSFORM_QUALITY ? [transform] : []),
+        this.upgradeButton(modelId),
+      ]);
+    }
+    this.end();
+  }
+
+  private upgradeButton(weaponId: number): CardButton {
+    const act = () => this.change(MagicChange.upgrade);
+    return gear.magicWeaponIsFull(weaponId)
+      ? { title: lang('fullLevel'), look: 'grey', act }
+      : { title: lang('LevelUp'), act };
+  }
+
+  private resetButton(weaponId: number): CardButton {
+    const mayReset = gear.canMagicReset(weaponId);
+    this.isCoolingDown = mayReset && secondsUntilReset() > 0;
+    return {
+      title: this.isCoolingDown ? toDateTime(secondsUntilReset()) : lang('ReSet'),
+      look: mayReset && !this.isCoolingDown ? 'blue' : 'grey',
+      act: () => {
+        this.onHideSelf();
+        openDialog(DialogWindowType.GodMagicResetDlg, [this.god]);
+      },
+    };
+  }
+
+  private change(type: number) {
+    this.onHideSelf();
+    openDialog(DialogWindowType.MagicWeaponUpDlg, [this.god, type], { isModal: true });
+  }
+}

@@ -1,0 +1,212 @@
+import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
+import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { H5Console } from '../../../../framework/h5Console';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { clock } from '../../../../platform/clock';
+import type {
+  AffixAttribute,
+  GodInfo,
+  GodPictorialInfo,
+  MagicweaponBean,
+} from '../../../../protocol/godRecords';
+import * as GodUtils from '../../../common/gods/godUtils';
+import { Alert4Param } from '../../../framework/alerts';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { magicWeaponUI } from '../../../framework/icons/gearIcons';
+import { openDialog } from '../../../framework/openDialog';
+import * as UIFactory from '../../../framework/uiFactory';
+import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
+import { beginPane, Comparison, Reveal } from '../shared/comparison';
+import type { GearView } from '../shared/parts';
+import { affords, closeGodPage, ifConfirmed, setButton, showCosts } from '../shared/parts';
+import { affixLines, MagicCard, MagicChange } from './magicWeaponDlg';
+
+const gear = GodEquipProtoManager.Instance;
+
+type Hero = GodInfo | GodPictorialInfo;
+
+const SPARKLE_TOP = 85;
+/** Milliseconds after an upgrade without the lock: until the gain is shown, and until the window goes on. */
+const AfterUpgrade = { gain: 1200, goOn: 1400 } as const;
+/** So long no second request follows one that isn't answered: it could overwrite a result that nobody has seen. */
+const PATIENCE = 5000;
+
+const isPrized = (affixId: number) => gear.getMwAffix(affixId)?.q_is_confirm === 1;
+const byType = (attrs: readonly AffixAttribute[]) => attrs.toSorted((a, b) => a.type - b.type);
+
+/** Rolls the attributes of a magic weapon anew, or raises it to its next model. */
+export class MagicWeaponUpDlg extends Comparison {
+  private god!: Hero;
+  private isUpgrade = false;
+  private isLocked = false;
+  private busyUntil = 0;
+  private resultLines = 0;
+
+  initLogic() {
+    super.initLogic();
+    const { unknown, tips, lock, pay, save } = this.ui;
+    unknown.m_txt.text = lang('108103');
+    tips.text = lang('124036');
+    lock.m_txt.text = lang('108106');
+    this.click(pay, () => (this.isUpgrade ? this.upgrade() : this.transform()));
+    this.click(save, () => this.save());
+    this.click(lock, () => {
+      this.isLocked = !this.isLocked;
+      this.draw();
+    });
+  }
+
+  fill([god, type]: readonly [god: Hero, type: number]) {
+    this.god = god;
+    this.isUpgrade = type === MagicChange.upgrade;
+    this.isLocked = false;
+    this.busyUntil = 0;
+    this.draw();
+  }
+
+  private get weapon(): MagicweaponBean {
+    return (GodDataCtrl.Instance.getGodInfoByGodId(this.god.godId) ?? this.god).magicweapon;
+  }
+
+  private get isBusy(): boolean {
+    return clock.now < this.busyUntil;
+  }
+
+  private get lockCost(): CostInfo[] {
+    const cost = this.isLocked && gear.getLockCost(this.weapon.modelId);
+    return cost ? [cost] : [];
+  }
+
+  private draw(animate = false) {
+    const { current, tips, lock, pay, costs } = this.ui;
+    const { weapon, isUpgrade } = this;
+    this.title = isUpgrade ? lang('108102') : lang('108101');
+    setButton(pay, isUpgrade ? lang('LevelUp') : lang('108104'));
+    drawWeapon(current, weapon.modelId, weapon.attrs);
+    tips.visible = !isUpgrade;
+    lock.visible = isUpgrade;
+    lock.m_tick.visible = this.isLocked;
+    this.offerSave(!isUpgrade && weapon.notSaveAffixId > 0);
+    showCosts(
+      costs,
+      isUpgrade
+        ? [...this.lockCost, ...gear.getUpgradeCost(weapon.modelId)]
+        : gear.getChangeCost(weapon.modelId),
+    );
+
+    const result = isUpgrade
+      ? this.isLocked && gear.getLockMagicWeapon(weapon)
+      : weapon.notSaveAffixId > 0 && weapon;
+    if (result) this.drawResult(result.modelId, result.notSaveAttrs, isPrized(result.notSaveAffixId));
+    if (result && animate && !isUpgrade) return this.reveal();
+    if (result && animate) this.sparkle(this.resultLines, SPARKLE_TOP);
+    this.showResult(!!result);
+  }
+
+  private drawResult(modelId: number, attrs: readonly AffixAttribute[], prized: boolean) {
+    drawWeapon(this.ui.result, modelId, attrs);
+    this.ui.result.m_best.visible = prized;
+    this.resultLines = attrs.length;
+  }
+
+  private reveal() {
+    const show = () => {
+      this.showResult(true);
+      this.later(Reveal.sparkle, () => this.sparkle(this.resultLines, SPARKLE_TOP));
+    };
+    this.flash();
+    if (this.ui.unknown.visible) this.later(Reveal.flash, show);
+    else show();
+  }
+
+  private transform() {
+    if (this.isBusy) return;
+    guard(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
+      if (!affords(gear.getChangeCost(this.weapon.modelId), () => this.onHideSelf())) return;
+      this.busyUntil = clock.now + PATIENCE;
+      services.data.GodEquipData.reqGodMagicTransform(this.god.godId, () => {
+        H5Console.log('法宝转换成功！！！');
+        this.busyUntil = 0;
+        if (this.isShowing) this.draw(true);
+      });
+    });
+  }
+
+  private save() {
+    if (this.isBusy) return;
+    guard(isPrized(this.weapon.affixId) && lang('108114'), () =>
+      services.data.GodEquipData.reqGodMagicSave(this.god.godId, ({ godId }) => {
+        H5Console.log('法宝保存成功！！！');
+        const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
+        if (!this.isShowing) return;
+        // A result that was still to be revealed is the weapon now.
+        clock.clearAll(this);
+        this.draw();
+        if (god) GodUtils.openGetMagicWeaponDlg(god);
+      }),
+    );
+  }
+
+  private upgrade() {
+    const { modelId } = this.weapon;
+    const { godId } = this.god;
+    const { isLocked } = this;
+    const costs = gear.getUpgradeCost(modelId);
+    const leaveAll = () => {
+      closeGodPage();
+      this.onHideSelf();
+    };
+    if (
+      this.isBusy ||
+      !affords(costs, leaveAll) ||
+      !affords(sumCosts([...this.lockCost, ...costs]), () => this.onHideSelf())
+    )
+      return;
+    if (gear.isLimitGodFireUpMagicWeapon(modelId, godId))
+      return services.floatTip(lang('107312', gear.getMagicWeaponNeedFireLv(modelId)));
+    this.busyUntil = clock.now + PATIENCE;
+    services.data.GodEquipData.reqGodMagicUpgrade(godId, Number(isLocked), () => {
+      H5Console.log('法宝升级成功！！！');
+      const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
+      if (god && this.isShowing) this.upgraded(god, isLocked);
+    });
+  }
+
+  private upgraded(god: GodInfo, wasLocked: boolean) {
+    if (wasLocked) {
+      this.goOn(god, true);
+      GodUtils.openGetMagicWeaponDlg(god);
+      return;
+    }
+    this.drawResult(god.magicweapon.modelId, god.magicweapon.attrs, false);
+    this.reveal();
+    this.later(AfterUpgrade.gain, () => GodUtils.openGetMagicWeaponDlg(god));
+    this.later(AfterUpgrade.goOn, () => this.goOn(god, false));
+  }
+
+  /** To the next level, or from the last one back to the card. */
+  private goOn(god: GodInfo, animate: boolean) {
+    this.busyUntil = 0;
+    this.draw(animate);
+    if (!gear.magicWeaponIsFull(god.magicweapon.modelId)) return;
+    this.onHideSelf();
+    openDialog(DialogWindowType.MagicWeaponDlg, [god, MagicCard.own]);
+  }
+}
+
+function drawWeapon(pane: GearView<'Pane'>, modelId: number, attrs: readonly AffixAttribute[]) {
+  const { q_quality = 0, q_name = '' } = gear.getMagicWeapon(modelId) ?? {};
+  magicWeaponUI(pane.m_icon, null, -1, modelId);
+  beginPane(pane, q_quality, warpColorStrByQuality(q_quality, q_name))
+    .heading(lang('108110'))
+    .lines(affixLines(byType(attrs)));
+}
+
+/** Asks before a prized affix is given up. */
+function guard(question: string | false, act: () => void) {
+  if (question)
+    UIFactory.alert4(Object.assign(new Alert4Param(), { content: question, call: ifConfirmed(act) }));
+  else act();
+}

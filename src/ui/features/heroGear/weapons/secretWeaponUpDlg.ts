@@ -1,0 +1,59 @@
+import { type CostInfo, costsOf } from '../../../../data/config/gods/costs';
+import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import type { GodInfo } from '../../../../protocol/godRecords';
+import { closeAll } from '../../../framework/utils/uiNav';
+import { beginPane, Comparison } from '../shared/comparison';
+import type { GearView } from '../shared/parts';
+import { affords, setButton, showCosts } from '../shared/parts';
+import { drawSecretWeapon, secretWeaponAt, skillSteps } from './secretWeapon';
+
+const gear = GodEquipProtoManager.Instance;
+
+const SPARKLE_TOP = 85;
+
+/** Raises a secret weapon level by level, and closes at the last. */
+export class SecretWeaponUpDlg extends Comparison {
+  private god!: GodInfo;
+
+  initLogic() {
+    super.initLogic();
+    this.title = lang('117013');
+    setButton(this.ui.pay, lang('LevelUp'));
+    this.click(this.ui.pay, () => this.upgrade());
+    this.offerSave(false);
+    this.showResult(true);
+  }
+
+  fill(god: GodInfo) {
+    const { current, result, costs, tips } = this.ui;
+    const level = god.secretweapon.lvId;
+    const nextStep = skillSteps(god).find(step => step.level > level);
+    this.god = god;
+    this.drawLevel(current, level);
+    this.drawLevel(result, level + 1);
+    tips.text = nextStep ? lang('secretNextStep', nextStep.level) : '';
+    showCosts(costs, this.costs);
+  }
+
+  private get costs(): CostInfo[] {
+    return costsOf(gear.get_q_secret_weapon_lv(this.god.secretweapon.lvId)?.q_upgrade_cost);
+  }
+
+  private drawLevel(pane: GearView<'Pane'>, level: number) {
+    const { quality, name, attributes } = secretWeaponAt(this.god, level);
+    drawSecretWeapon(pane.m_icon, this.god, level);
+    beginPane(pane, quality, name).heading(lang('102025')).lines(attributes);
+  }
+
+  private upgrade() {
+    if (!affords(this.costs, closeAll)) return;
+    services.data.GodEquipData.reqGodSecretUpgrade(this.god.godId, ({ godId, secretweapon: { lvId } }) => {
+      if (!this.isShowing) return;
+      if (!gear.get_q_secret_weapon_lv(lvId + 1)) return this.onHideSelf();
+      this.fill(services.data.GodData.getGodInfo(godId) ?? this.god);
+      this.sparkle(secretWeaponAt(this.god, lvId).attributes.length, SPARKLE_TOP);
+    });
+  }
+}
