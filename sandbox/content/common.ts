@@ -91,7 +91,9 @@ texts({
   hcItemTips: say('There are too few.', 'Слишком мало.'),
 
   // heroes
+  // By element, from 1.
   '106413': [
+    say('All', 'Все'),
     say('Water', 'Вода'),
     say('Fire', 'Огонь'),
     say('Wood', 'Дерево'),

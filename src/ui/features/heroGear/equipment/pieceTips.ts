@@ -27,8 +27,10 @@ export abstract class PieceTips extends GearCard {
   protected m_godInfo: GodInfo | undefined;
 
   fill([mode, item, god]: PieceTipsArgs) {
-    if (mode === undefined || !item)
-      return H5Console.error(`GodEquipTips performDisplay 参数错误 ：${mode} ${item?.itemModelId}`);
+    if (mode === undefined || !item) {
+      H5Console.error(`GodEquipTips performDisplay 参数错误 ：${mode} ${item?.itemModelId}`);
+      return this.nextFrame(() => this.onHideSelf());
+    }
     this.mode = mode;
     this.m_itemInfo = item;
     this.m_godId = typeof god === 'bigint' ? god : undefined;
