@@ -139,3 +139,10 @@ export function payAll(turn: Turn, items: readonly { itemModelId: number; num: n
   const costs = sumCosts(items.map(({ itemModelId, num }) => new CostInfo(itemModelId, Number(num))));
   return items.every(({ num }) => num > 0) && pay(turn, costs.map(({ id, num }) => `${id},${num}`).join(';'));
 }
+
+/** What a hero wears goes back into the bag when the hero is used up. */
+export function undress(turn: Turn, hero: Hero): void {
+  const worn = [...gearOf(hero).equips, ...armsOf(hero).map(arm => arm.modelId)];
+  hero.gear = undefined;
+  for (const id of worn) give(turn, `${id},1`);
+}

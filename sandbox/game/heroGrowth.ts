@@ -12,6 +12,7 @@ import { BREAKTHROUGH_STONE } from '../content/items';
 import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
 import { abilityOf, addHero, camp, changed, findHero, type Hero, runesOf } from './heroes';
+import { undress } from './heroGear';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
@@ -99,6 +100,7 @@ function fits(hero: Hero, raised: Hero, [type, stars]: UpStarCond): boolean {
 /** What their levels and breaches have cost comes back. */
 function useUp(turn: Turn, used: readonly Hero[]): void {
   const own = camp(turn.player);
+  for (const hero of used) undress(turn, hero);
   own.heroes = own.heroes.filter(hero => !used.includes(hero));
   turn.send(new wire.ResDecomposeGodMsg({ godId: used.map(hero => hero.id) }));
   const refund = sum(

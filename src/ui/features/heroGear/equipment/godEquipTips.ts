@@ -17,7 +17,7 @@ const gear = GodEquipProtoManager.Instance;
 const SUIT_SIZES = [2, 3, 4];
 const JOB_LINES = 3;
 /** Rich texts would shrink plain spaces to one. */
-const SUIT_GAP = '\u00a0'.repeat(4);
+const SUIT_GAP = '&nbsp;'.repeat(4);
 /** Above the description. */
 const Gap = { afterAttributes: 20, afterBonus: 28 } as const;
 
