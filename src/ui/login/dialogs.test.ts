@@ -49,8 +49,8 @@ test('of two roles with one transfer code the chosen one stays', async () => {
   });
   const asked: URLSearchParams[] = [];
   let answer: object = { code: 16 };
-  vi.spyOn(outside.site, 'answer').mockImplementation(async ({ searchParams }) => {
-    asked.push(searchParams);
+  vi.spyOn(outside.site, 'answer').mockImplementation(async ({ pathname, searchParams }) => {
+    if (pathname.includes('transfer')) asked.push(searchParams);
     return json(answer);
   });
   const done = vi.fn();

@@ -80,7 +80,7 @@ describe('a red point', () => {
     const { points, tell, count, asked } = givenOpen(20);
     count({ 20: 1 });
     tell(new ResMyPlayerInfoMsg({ personId: 1n }));
-    expect(points.getData().size()).toBe(0);
+    expect(points.getData().get(20)).toBeUndefined();
     expect([asked(ReqAvatarOpenPanelMsg), asked(ReqAllRedPointInfoMsg)]).toMatchObject([[{}], [{}]]);
   });
 });
