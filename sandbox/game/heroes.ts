@@ -31,6 +31,7 @@ import {
   ResEditGodTroopMsg,
   ResGodTroopInfosMsg,
 } from '../../src/protocol/troops';
+import { carriedHallows } from './hallows';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
@@ -168,7 +169,12 @@ onEnter(({ player, send }) => {
     new ResGodPackMsg({ godBagMax: ROOM, godBagLimit: ROOM }),
     new ResGodTroopInfosMsg({
       troops: Object.entries(troops).map(
-        ([index, godIds]) => new GodTroopInfoBean({ index: Number(index), godIds }),
+        ([index, godIds]) =>
+          new GodTroopInfoBean({
+            index: Number(index),
+            holyModelId: carriedHallows(player)[Number(index)] ?? 0,
+            godIds,
+          }),
       ),
     }),
   );
@@ -207,6 +213,7 @@ on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
 function arrange(player: Player, { index, godIds, holyModelId }: GodTroopEdit): GodTroopEdit {
   const known = godIds.slice(0, PLACES).map(id => (findHero(player, id) ? id : 0n));
   camp(player).troops[index] = known;
+  carriedHallows(player)[index] = holyModelId;
   return new GodTroopEdit({ index, godIds: known, holyModelId });
 }
 
@@ -229,6 +236,7 @@ onSettle(({ player, send }) => {
 /** The veteran's troop is far ahead. Beside it he has every hero half grown, and twice as it comes. */
 forVeteran(turn => {
   for (const hero of camp(turn.player).heroes) Object.assign(hero, { level: 150, stars: 9, breaks: 8 });
+  carriedHallows(turn.player)[MAIN_TROOP] = 1;
   for (const model of q_god.keys().slice(0, ROOM / 4)) {
     Object.assign(addHero(turn, model), { level: 50, breaks: 3 });
     addHero(turn, model);

@@ -110,7 +110,7 @@ function jointAt(chain: readonly number[], along: number): [number, number, numb
   return [chain[at], chain[at + 1] ?? chain[at], share * share * (3 - 2 * share)];
 }
 
-const otherSide = (name: string) => name.replace(/R$/, 'L');
+const otherSide = (name: string) => name.replace(/R(?=\d?$)/, 'L');
 
 function mirrored(part: Part): Part & { mirror: true } {
   return { ...part, bone: [part.bone].flat().map(otherSide), both: undefined, mirror: true };

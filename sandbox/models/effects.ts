@@ -144,7 +144,7 @@ export function effectNode(
 
 // What happens again and again, in any colour.
 
-const flash = (color: string, size = 2.4): Emitter => ({
+export const flash = (color: string, size = 2.4): Emitter => ({
   picture: 'glow',
   color,
   size,
@@ -153,8 +153,11 @@ const flash = (color: string, size = 2.4): Emitter => ({
   grow: [0.5, 1, 1.2],
 });
 /** One at the height of a chest: the ground would cut the lower half off a large one. */
-const blaze = (color: string, size: number): Emitter => ({ ...flash(color, size), at: [0, size * 0.4, 0] });
-const sparks = (color: string, count = 12, speed = 7): Emitter => ({
+export const blaze = (color: string, size: number): Emitter => ({
+  ...flash(color, size),
+  at: [0, size * 0.4, 0],
+});
+export const sparks = (color: string, count = 12, speed = 7): Emitter => ({
   picture: 'star',
   color: [color, '#ffffff'],
   size: [0.35, 0.8],
@@ -165,7 +168,7 @@ const sparks = (color: string, count = 12, speed = 7): Emitter => ({
   gravity: 0.6,
   solid: true,
 });
-const wave = (color: string, size = 5, delay = 0): Emitter => ({
+export const wave = (color: string, size = 5, delay = 0): Emitter => ({
   picture: 'ring',
   color,
   size,
@@ -190,7 +193,7 @@ const dust = (count = 8): Emitter => ({
   grow: [0.5, 1, 1.2],
   solid: true,
 });
-const rising = (color: string, rate = 14, radius = 1): Emitter => ({
+export const rising = (color: string, rate = 14, radius = 1): Emitter => ({
   picture: 'star',
   color: [color, '#ffffff'],
   size: [0.35, 0.85],
@@ -201,7 +204,7 @@ const rising = (color: string, rate = 14, radius = 1): Emitter => ({
   radius,
   spread: 2,
 });
-const seal = (color: string, size: number): Emitter => ({
+export const seal = (color: string, size: number): Emitter => ({
   picture: 'seal',
   color,
   size,
@@ -214,17 +217,17 @@ const seal = (color: string, size: number): Emitter => ({
   solid: true,
 });
 
-const once = (duration: number, ...emitters: Emitter[]): EffectContent => ({ duration, emitters });
-const always = (...emitters: Emitter[]): EffectContent => ({ duration: 2, looping: true, emitters });
+export const once = (duration: number, ...emitters: Emitter[]): EffectContent => ({ duration, emitters });
+export const always = (...emitters: Emitter[]): EffectContent => ({ duration: 2, looping: true, emitters });
 
-const burst = (color: string) => once(1, flash(color, 4), sparks(color, 18, 9), wave(color));
+export const burst = (color: string) => once(1, flash(color, 4), sparks(color, 18, 9), wave(color));
 const underfoot = (color: string, size = 3.4) => always(seal(color, size));
-const dropped = (color: string) =>
+export const dropped = (color: string) =>
   always(
     { ...rising(color, 8, 0.5) },
     { picture: 'glow', color, size: 1.8, life: 1, rate: 2, at: [0, 0.8, 0] },
   );
-const celebration = (color: string) =>
+export const celebration = (color: string) =>
   once(
     2.4,
     flash(color, 9),
@@ -253,7 +256,7 @@ const raised = (height: number, effect: EffectContent): EffectContent => ({
     return { ...emitter, at: [x, y + height, z] };
   }),
 });
-const appearance = (color: string) =>
+export const appearance = (color: string) =>
   once(
     1.2,
     wave(color, 7),

@@ -5,9 +5,12 @@ import { avatarOf, meshOf } from './body';
 import { effectNode, effects } from './effects';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
+import { flyingDragons } from './figures/dragon';
+import { holyLandEffects } from './holyLandEffects';
 import { texture, unlit } from './material';
 import { meadowDisposeList, meadowFiles } from './meadow';
 import { motionsOf } from './motions';
+import { pageEffects } from './pageEffects';
 import { Palette } from './palette';
 import { drawPicture, type Picture, pictureNames } from './pictures';
 
@@ -22,7 +25,10 @@ const EFFECTS = 'effects';
 /** What makes all files of a model, by the name that they bear. */
 const makers: Readonly<Record<string, () => Files>> = {
   ...Object.fromEntries(
-    Object.entries(figures).map(([name, figure]) => [name, () => figureFiles(name, figure)]),
+    Object.entries({ ...figures, ...flyingDragons }).map(([name, figure]) => [
+      name,
+      () => figureFiles(name, figure),
+    ]),
   ),
   [EFFECTS]: effectFiles,
   shadow: () => discFiles('shadow', [shade(2.2)]),
@@ -87,7 +93,7 @@ function effectFiles(): Files {
       };
     }
   }
-  for (const [name, content] of Object.entries(effects)) {
+  for (const [name, content] of Object.entries({ ...pageEffects, ...holyLandEffects, ...effects })) {
     files[`${name}.lh`] = effectNode(name, content, effectMaterial);
   }
   return files;

@@ -8,7 +8,9 @@ import { report } from '../../src/platform/report';
 import { serveFiles } from '../../test/serveFiles';
 import { effects } from './effects';
 import { figures } from './figures';
+import { holyLandEffects } from './holyLandEffects';
 import { modelFile } from './index';
+import { pageEffects } from './pageEffects';
 
 /** Link points and clips that the game asks every hero for. */
 const points = [
@@ -31,7 +33,8 @@ it('makes files that the game can load, with the bones and clips that it asks fo
   start3DLoading();
   const prefabs = [
     ...Object.keys(figures),
-    ...Object.keys(effects),
+    ...Object.keys({ ...effects, ...holyLandEffects, ...pageEffects }),
+    'D_frost_2',
     'shadow',
     'DragonShadow',
     'UIEffect_GodStand',

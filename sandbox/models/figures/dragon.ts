@@ -1,5 +1,6 @@
-import type { Motion } from '../motions';
-import { loop, once } from '../motions';
+import { DRAGON_AGES, dragonKinds, dragonModel } from '../../content/dragonKinds';
+import type { Motion, PerBone } from '../motions';
+import { loop, once, shut } from '../motions';
 import type { Part, Point } from '../shapes';
 import { type Figure, spike } from './base';
 
@@ -154,6 +155,15 @@ export const dragon: Figure = {
   motions: dragonMotions(),
 };
 
+/** The dragons that fly over fights: his kin in other colours, and larger with every age. */
+export const flyingDragons: Readonly<Record<string, Figure>> = Object.fromEntries(
+  Object.entries(dragonKinds).flatMap(([kind, colours]) => {
+    const dyed: Record<string, string> = { [scales]: colours.scales, [wing]: colours.wing };
+    const parts = dragon.parts.map(part => ({ ...part, color: dyed[part.color] ?? part.color }));
+    return DRAGON_AGES.map(age => [dragonModel(kind, age), { ...dragon, parts, size: 0.5 + 0.45 * age }]);
+  }),
+);
+
 function dragonMotions(): Record<string, Motion> {
   const wings = (lift: number, fold = 0): Record<string, Point> => ({
     wingR1: [0, fold, -lift],
@@ -219,5 +229,45 @@ function dragonMotions(): Record<string, Motion> {
       { eyes: [1, 0.08, 1] },
     ],
   );
-  return { idle, run: flight, atk: roar, atk100: roar, atk105: roar, showpose: roar, die: fall };
+  const rest = wings(-6, 26);
+  /** He gathers himself in one pose, and strikes in the other. */
+  const blow = (duration: number, back: PerBone, hit: PerBone, hop = 0) =>
+    once(
+      duration,
+      [0, rest],
+      [0.3 * duration, { ...rest, ...back }, { hips: [0, hop, -0.4] }],
+      [0.45 * duration, { ...rest, ...hit }, { hips: [0, 0, 0.7] }, {}, 'rush'],
+      [duration, rest, {}, {}, 'spring'],
+    );
+  const bite = blow(
+    0.9,
+    { ...open, Spine1: [-14, 0, 0], head: [-16, 0, 0] },
+    { Spine1: [24, 0, 0], head: [16, 0, 0] },
+  );
+  const tailSwipe = blow(1, { hips: [0, -35, 0] }, { hips: [0, 70, 0], head: [0, -40, 0] });
+  const gust = blow(1, { ...wings(50), Spine1: [-12, 0, 0] }, { ...wings(-20, 70), Spine1: [14, 0, 0] }, 0.8);
+  const stomp = blow(1.2, { ...wings(44), ...legsBack }, { ...wings(-44), ...open, Spine1: [16, 0, 0] }, 2.4);
+  const flinch = { ...wings(24), Spine1: [-18, 0, 0], head: [-20, 0, 0] } as const;
+  const strike = once(0.5, [0, rest], [0.1, flinch, { hips: [0, 0, -0.5] }, shut, 'rush'], [0.5, rest]);
+  const strikeup = once(
+    1.1,
+    [0, rest],
+    [0.4, { ...flinch, ...legsBack, hips: [-40, 0, 0] }, { hips: [0, 3, -0.5] }, shut],
+    [0.8, wings(-40), { hips: [0, -0.4, 0] }, shut, 'rush'],
+    [1.1, rest],
+  );
+  const doze = (nod: number) => ({ ...wings(-36, 40), Spine1: [18, 0, 0], head: [nod, 0, 8] }) as const;
+  const sleep = loop(
+    2.4,
+    [0, doze(26), { hips: [0, -0.5, 0] }, shut],
+    [1.2, doze(18), { hips: [0, -0.4, 0] }, shut],
+  );
+  const sway = (side: number) =>
+    ({ ...wings(-28, 30), ...open, Spine1: [6, 0, 8 * side], head: [8, 0, 18 * side] }) as const;
+  const stun = loop(1.2, [0, sway(1)], [0.6, sway(-1)]);
+  return {
+    ...{ idle, run: flight, showpose: roar, die: fall, strike, strikeup, sleep, stun },
+    ...{ atk: roar, atk100: roar, atk101: bite, atk102: tailSwipe, atk105: roar },
+    ...{ atk110: bite, atk111: tailSwipe, atk112: gust, atk201: gust, atk202: stomp, atk203: tailSwipe },
+  };
 }

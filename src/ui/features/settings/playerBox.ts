@@ -1,3 +1,4 @@
+import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { ResPath } from '../../../core/resPath';
 import { SoundType } from '../../../core/soundType';
 import { getGodStars } from '../../../data/text/godStars';
@@ -90,7 +91,8 @@ export class PlayerBox {
       drawDefender(slot.m_god, god);
     });
     dragons.m_title.text = lang('107418');
-    dragons.m_dragonList.rows<DragonBean>(({ level, stars }, head) => {
+    dragons.m_dragonList.rows<DragonBean>(({ dragonId, level, stars }, head) => {
+      head.m_n1.url = getGodHeadUrl(dragonId);
       head.m_n2.text = LvStr + level;
       head.m_n3.text = getGodStars(stars);
     });

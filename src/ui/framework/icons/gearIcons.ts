@@ -1,7 +1,7 @@
+import { getGodHeadUrl, getSkillIconUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { ResPath } from '../../../core/resPath';
 import {
   q_dragon_main,
-  q_dragon_skill,
   q_magic_weapon,
   q_secret_weapon_lv,
   q_secret_weapon_skill,
@@ -146,7 +146,7 @@ export function runeItemUInil(icon: Component): void {
 
 export function setDragonItem(icon: Component, dragonId: number): void {
   const parts = partsOf(icon);
-  picture(parts.m_icon, dragonId ? ResPath.dragonIcon(dragonId) : '');
+  picture(parts.m_icon, getGodHeadUrl(dragonId));
   write(parts.m_name, q_dragon_main.find(dragonId)?.q_name ?? '');
 }
 
@@ -171,13 +171,8 @@ export function setFightDragonSkill(
   if (parts.m_type) parts.m_type.selectedIndex = style;
   for (const place of [0, 1, 2] as const) {
     const skill = skills[place] ?? 0;
-    picture(parts[`m_skill_${place}`], dragonSkillIcon(skill));
+    picture(parts[`m_skill_${place}`], getSkillIconUrl(skill));
     const plus = parts[`m_plus_${place}`];
     if (plus) plus.visible = showPlus && !skill;
   }
-}
-
-function dragonSkillIcon(skill: number): string {
-  const icon = q_dragon_skill.find(skill)?.q_skill_icon;
-  return icon ? ResPath.getGodSkillIcon(icon) : '';
 }

@@ -1,0 +1,154 @@
+import { HallowsProtoManager } from '../../src/data/config/holyLand/hallowsProtoManager';
+import { HolyBean, HolyHaloBean } from '../../src/protocol/godRecords';
+import * as wire from '../../src/protocol/holy';
+import { ResGodTroopEditHolyMsg } from '../../src/protocol/troops';
+import { SglZoneHolyInfo } from '../../src/protocol/zoneRecords';
+import { HALLOW_DUST, HALO_SPARK, REFINING_OIL } from '../content/hallows';
+import { playerButton } from './buttons';
+import { on, onEnter, type Turn } from './handlers';
+import { keep, type Player } from './player';
+import { forVeteran } from './veteran';
+import { give, pay } from './wallet';
+
+interface Hallow {
+  level: number;
+  stage: number;
+  count: number;
+  spirit: number;
+  /** Levels of those that are unlocked. */
+  halos: Record<number, number>;
+}
+
+const tables = HallowsProtoManager.Instance;
+const hallows = keep('hallows', () => ({}) as Record<number, Hallow | undefined>);
+/** The hallow of each troop. */
+export const carriedHallows = keep('carriedHallows', () => ({}) as Record<number, number | undefined>);
+
+function grown(id: number, level = 1, stage = 0): Hallow {
+  const hallow = { level, stage, count: 0, spirit: 0, halos: {} };
+  unlockHalos(id, hallow);
+  return hallow;
+}
+
+function unlockHalos(id: number, hallow: Hallow): void {
+  for (const { q_id, q_unlock_halo } of tables.holyrelic_break)
+    if (q_unlock_halo && q_id <= hallow.stage) hallow.halos[tables.get_haloIds(id)[q_unlock_halo - 1]] ??= 1;
+}
+
+const fieldsOf = (modelId: number, { level, stage, count, spirit, halos }: Hallow) => ({
+  modelId,
+  level,
+  stage,
+  count,
+  spiritLvl: spirit,
+  halos: Object.entries(halos).map(([halo, level]) => new HolyHaloBean({ modelId: Number(halo), level })),
+});
+
+const listOf = (player: Player) =>
+  new wire.ResHolyInfoMsg({
+    holies: Object.entries(hallows(player)).map(
+      ([id, hallow]) => new HolyBean(fieldsOf(Number(id), hallow!)),
+    ),
+  });
+
+/** The hallow of a troop as its opponents see it; hallow 0 for none. */
+export function zoneHallow(player: Player, troop: number): SglZoneHolyInfo {
+  const id = carriedHallows(player)[troop] ?? 0;
+  const hallow = hallows(player)[id];
+  return new SglZoneHolyInfo(hallow ? fieldsOf(id, hallow) : {});
+}
+
+export function unlockHallow({ player, send }: Turn, holyModelId: number): void {
+  if (hallows(player)[holyModelId] || !tables.get_holyrelic(holyModelId)) return;
+  hallows(player)[holyModelId] = grown(holyModelId);
+  send(listOf(player), new wire.ResHolyUnlockMsg({ holyModelId }));
+}
+
+/** A step without a price is beyond the top. */
+const payFor = (turn: Turn, price: string | undefined) => !!price && pay(turn, price);
+const isAtItsCap = ({ level, stage }: Hallow) => level >= (tables.get_holyrelic_break(stage)?.q_maxLv ?? 0);
+
+onEnter(({ player, send }) => send(listOf(player)));
+on(wire.ReqHolyInfoMsg, ({ player, send }) => send(listOf(player)));
+
+// What is refused is answered with the list as it stands.
+
+on(wire.ReqHolyUpgradeMsg, (turn, { holyModelId }) => {
+  const hallow = hallows(turn.player)[holyModelId];
+  if (hallow && !isAtItsCap(hallow) && payFor(turn, tables.get_holyrelic_level(hallow.level)?.q_cost))
+    turn.send(new wire.ResHolyUpgradeMsg({ holyModelId, level: ++hallow.level }));
+  else turn.send(listOf(turn.player));
+});
+
+on(wire.ReqHolyUpStageMsg, (turn, { holyModelId }) => {
+  const hallow = hallows(turn.player)[holyModelId];
+  if (hallow && isAtItsCap(hallow) && payFor(turn, tables.get_holyrelic_break(hallow.stage)?.q_cost)) {
+    hallow.stage++;
+    unlockHalos(holyModelId, hallow);
+    turn.send(listOf(turn.player), new wire.ResHolyUpStageMsg({ holyModelId, stage: hallow.stage }));
+  } else turn.send(listOf(turn.player));
+});
+
+on(wire.ReqHolyRefineMsg, (turn, { holyModelId }) => {
+  const hallow = hallows(turn.player)[holyModelId];
+  if (hallow && hallow.count < tables.maxRefineCount(hallow.level) && pay(turn, tables.q_cost_item.join(';')))
+    turn.send(new wire.ResHolyRefineMsg({ holyModelId, count: ++hallow.count }));
+  else turn.send(listOf(turn.player));
+});
+
+on(wire.ReqHaloUpdateMsg, (turn, { holyModelId, haloModelId }) => {
+  const halos = hallows(turn.player)[holyModelId]?.halos;
+  if (halos && payFor(turn, tables.get_holyrelic_halo(haloModelId, halos[haloModelId])?.q_cost))
+    turn.send(new wire.ResHaloUpdateMsg({ holyModelId, haloModelId, level: ++halos[haloModelId] }));
+  else turn.send(listOf(turn.player));
+});
+
+on(wire.ReqHolySpiritActiveMsg, ({ player, send }, { holyModelId }) => {
+  const hallow = hallows(player)[holyModelId];
+  const next = hallow && tables.get_q_holyspirit(hallow.spirit + 1);
+  const haloLevels = Object.values(hallow?.halos ?? {}).reduce((sum, level) => sum + level, 0);
+  if (
+    next &&
+    hallow.level >= next.q_skill_lv &&
+    haloLevels >= next.q_halo_lv &&
+    hallow.count >= next.q_refine_lv
+  )
+    send(new wire.ResHolySpiritActiveMsg({ holyModelId, level: ++hallow.spirit }));
+  else send(listOf(player));
+});
+
+/** Gives back all that was spent on it. */
+on(wire.ReqHolyResetMsg, (turn, { holyModelId }) => {
+  const hallow = hallows(turn.player)[holyModelId];
+  if (!hallow) return turn.send(listOf(turn.player));
+  for (let level = 1; level < hallow.level; level++)
+    give(turn, tables.get_holyrelic_level(level)?.q_cost ?? '');
+  for (let stage = 0; stage < hallow.stage; stage++)
+    give(turn, tables.get_holyrelic_break(stage)?.q_cost ?? '');
+  for (const [halo, reached] of Object.entries(hallow.halos))
+    for (let level = 1; level < reached; level++)
+      give(turn, tables.get_holyrelic_halo(Number(halo), level)?.q_cost ?? '');
+  if (hallow.count) give(turn, tables.q_cost_item.join(';'), hallow.count);
+  hallows(turn.player)[holyModelId] = grown(holyModelId);
+  turn.send(new wire.ResHolyResetMsg({ holyModelId }));
+});
+
+on(wire.ReqGodTroopEditHolyMsg, ({ player, send }, { index, holyModelId }) => {
+  const carried = carriedHallows(player);
+  const putsOn = carried[index] !== holyModelId && !!tables.get_holyrelic(holyModelId);
+  carried[index] = putsOn ? holyModelId : 0;
+  send(new ResGodTroopEditHolyMsg({ index, holyModelId, state: putsOn ? 1 : 0 }));
+});
+
+const MATERIALS = `${HALLOW_DUST},900;${HALO_SPARK},120;${REFINING_OIL},80`;
+
+// One half grown, one before a break, one new, and one yet to be found.
+forVeteran(turn => {
+  Object.assign(hallows(turn.player), { 1: { ...grown(1, 12, 2), count: 6 }, 2: grown(2, 5), 3: grown(3) });
+  give(turn, MATERIALS);
+});
+
+playerButton('Give', 'A hallow, and what it grows with', turn => {
+  unlockHallow(turn, tables.holyIds.find(id => !hallows(turn.player)[id]) ?? 0);
+  give(turn, MATERIALS);
+});

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { services } from '../../src/framework/services';
+import { play } from '../../test/headless';
+import { MAIN_TROOP } from './heroes';
+
+test("the veteran's hallows and dragons grow by every request", async () => {
+  const player = await play({ account: 'veteran' });
+  const { HallowsNode: hallows, DragonNode: node } = services.data;
+  const dragons = node.getData();
+  services.openDialog = () => {};
+  expect([hallows.holyIds, hallows.GetTroopHolyId(MAIN_TROOP), dragons.fightDragons]).toEqual([[1, 2, 3], 1, [1, 2, 3]]);
+
+  // the second hallow stands before a break
+  hallows.ReqHolyUpgrade(2);
+  hallows.ReqHolyUpStage(2);
+  hallows.ReqHolyUpgrade(2);
+  hallows.ReqHolyRefine(2);
+  hallows.ReqHaloUpdate(2, 202);
+  for (let i = 0; i < 3; i++) hallows.ReqHaloUpdate(1, 101);
+  hallows.ReqHolySpiritActive(1);
+  hallows.ReqGodTroopEditHoly(MAIN_TROOP, 1);
+  await player.until(() => !hallows.GetTroopHolyId(MAIN_TROOP), 'the hallow to be taken off');
+  expect(hallows.getLvStage(2)).toEqual({ level: 6, stage: 1, count: 1, spirit: 0 });
+  expect([hallows.GethaloLv(2, 202), hallows.getLvStage(1).spirit]).toEqual([2, 1]);
+  hallows.ReqHolyReset(2);
+  await player.until(() => hallows.getLvStage(2).level === 1, 'the reset');
+  expect([hallows.getLvStage(1).level, hallows.canReSet(2)]).toEqual([12, false]);
+
+  node.reqActivate(6);
+  node.reqFeed(6, 1500480012, 1);
+  node.reqStarsUp(2);
+  node.reqSkillUp(2, 201);
+  node.reqActivateTrain(12);
+  node.reqDragonTrain(11, 1n);
+  node.reqDragonTrain(12, 1n);
+  node.reqFightSet([MAIN_TROOP], [6, 6, 8]);
+  await player.until(() => dragons.fightDragons[0] === 6, 'the new fight set');
+  expect([dragons.getLv(6), dragons.getDragonInfo(2)?.stars, dragons.getMainSkillLv(2)]).toEqual([3, 3, 3]);
+  expect([dragons.isGodTrain(1, 1), dragons.isGodTrain(1, 2), dragons.fightDragons]).toEqual([false, true, [6, 0, 0]]);
+}, 60_000);
