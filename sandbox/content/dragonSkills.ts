@@ -139,9 +139,14 @@ export const mainSkills: Readonly<Record<DragonKind, DragonSkill>> = {
   ),
   amethyst: {
     icon: 'gem',
-    about: say("Raises the troop's attack by {0} for 8 seconds.", 'Повышает атаку отряда на {0} на 8 секунд.'),
+    about: say(
+      "Raises the troop's attack by {0} for 8 seconds.",
+      'Повышает атаку отряда на {0} на 8 секунд.',
+    ),
     percent: 25,
-    skill: filled(activeSkill({ buffs: [amethystGlow], on: ON.ownTeam }), { q_buff_template_ids: String(amethystGlow) }),
+    skill: filled(activeSkill({ buffs: [amethystGlow], on: ON.ownTeam }), {
+      q_buff_template_ids: String(amethystGlow),
+    }),
   },
   night: scripted(
     'moon',
@@ -225,8 +230,14 @@ export const passiveSkills: readonly DragonSkill[] = [
   },
   {
     icon: 'gem',
-    about: say("A hero's big skill leaves a circle in which the troop gains {0} attack.", 'Главное умение оставляет круг, где атака отряда выше на {0}.'),
+    about: say(
+      "A hero's big skill leaves a circle in which the troop gains {0} attack.",
+      'Главное умение оставляет круг, где атака отряда выше на {0}.',
+    ),
     percent: 6,
-    skill: filled(passiveSkill({ when: WHEN.ownBigSkill, script: `{compositeLong1:${inTheCircle}}`, limit: 2 }), { q_buff_template_ids: String(inTheCircle) }),
+    skill: filled(
+      passiveSkill({ when: WHEN.ownBigSkill, script: `{compositeLong1:${inTheCircle}}`, limit: 2 }),
+      { q_buff_template_ids: String(inTheCircle) },
+    ),
   },
 ];

@@ -8,7 +8,11 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   const { HallowsNode: hallows, DragonNode: node } = services.data;
   const dragons = node.getData();
   services.openDialog = () => {};
-  expect([hallows.holyIds, hallows.GetTroopHolyId(MAIN_TROOP), dragons.fightDragons]).toEqual([[1, 2, 3], 1, [1, 2, 3]]);
+  expect([hallows.holyIds, hallows.GetTroopHolyId(MAIN_TROOP), dragons.fightDragons]).toEqual([
+    [1, 2, 3],
+    1,
+    [1, 2, 3],
+  ]);
 
   // the second hallow stands before a break
   hallows.ReqHolyUpgrade(2);
@@ -36,5 +40,9 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   node.reqFightSet([MAIN_TROOP], [6, 6, 8]);
   await player.until(() => dragons.fightDragons[0] === 6, 'the new fight set');
   expect([dragons.getLv(6), dragons.getDragonInfo(2)?.stars, dragons.getMainSkillLv(2)]).toEqual([3, 3, 3]);
-  expect([dragons.isGodTrain(1, 1), dragons.isGodTrain(1, 2), dragons.fightDragons]).toEqual([false, true, [6, 0, 0]]);
+  expect([dragons.isGodTrain(1, 1), dragons.isGodTrain(1, 2), dragons.fightDragons]).toEqual([
+    false,
+    true,
+    [6, 0, 0],
+  ]);
 }, 60_000);

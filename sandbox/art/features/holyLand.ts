@@ -31,7 +31,10 @@ function troop(name: string): string {
 
 export const pictures: readonly PictureRule[] = [
   [/^icon\/dragon\/dragon_[a-z]+_\d/, dragon],
-  [new RegExp(`^icon/goods/egg-(${Object.keys(dragonKinds).join('|')})\\.`), name => icon(things.egg.draw(scalesOf(name.split('-')[1])))],
+  [
+    new RegExp(`^icon/goods/egg-(${Object.keys(dragonKinds).join('|')})\\.`),
+    name => icon(things.egg.draw(scalesOf(name.split('-')[1]))),
+  ],
   [/^icon\/halo\/troop_/, troop],
   [/ysgh_kong/, () => troop('troop_0_0')],
   [

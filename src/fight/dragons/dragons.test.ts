@@ -5,7 +5,7 @@ import { givenStandstill } from '../../../test/givenStandstill';
 import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { DragonProtoMgr } from '../../data/config/holyLand/dragonProtoMgr';
-import { q_holyrelic, q_holyrelic_skill, getSkillId } from '../../data/config/holyLand/hallowTables';
+import { getSkillId, q_holyrelic, q_holyrelic_skill } from '../../data/config/holyLand/hallowTables';
 import { q_skills } from '../../data/config/skillTables';
 import { skillOfHallow } from '../base/fightSkills';
 import type { Player3D } from '../fighter/player3D';
@@ -19,7 +19,11 @@ const dragon = (id: number, level = 1, skillLevel = 1) => zoneDragon(newDragon(i
 const running = <T>(kind: new (...args: never[]) => T) =>
   UpdateCore.Instance.getList(10).filter(member => member instanceof kind) as T[];
 const sketch = (fighters: readonly Player3D[]) =>
-  fighters.map(one => [one.getHp(), one.fightDataGetter!.getAttack(), one.getBuffManager().getBuffListArray().length].join()).join();
+  fighters
+    .map(one =>
+      [one.getHp(), one.fightDataGetter!.getAttack(), one.getBuffManager().getBuffListArray().length].join(),
+    )
+    .join();
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -85,24 +89,30 @@ test('a flight casts half a second after its attack point, and ends by itself, a
   expect([cast.mock.calls.length, running(FightDragon), running(DragonPlayer)]).toEqual([1, [], []]);
 });
 
-test.each([1, 2, 3, 4, 5, 6, 7, 8])("the skill of the sandbox's dragon %i takes hold, but not in a replay", id => {
-  const { manager, fight, all } = givenSky();
-  for (const one of all) one.setHp(one.getHpMax() / 2);
-  manager.enterZoneDragons(1, [dragon(id)]);
-  const before = sketch(all);
-  const cast = (isReplay: boolean) => {
-    fight.isServerFight = isReplay;
-    FightDragonAtkHandler.handleAtk(fight, manager.getDragonListTeam1()[0]!);
-    return sketch(all) !== before;
-  };
-  expect([cast(true), cast(false)]).toEqual([false, true]);
-});
+test.each([1, 2, 3, 4, 5, 6, 7, 8])(
+  "the skill of the sandbox's dragon %i takes hold, but not in a replay",
+  id => {
+    const { manager, fight, all } = givenSky();
+    for (const one of all) one.setHp(one.getHpMax() / 2);
+    manager.enterZoneDragons(1, [dragon(id)]);
+    const before = sketch(all);
+    const cast = (isReplay: boolean) => {
+      fight.isServerFight = isReplay;
+      FightDragonAtkHandler.handleAtk(fight, manager.getDragonListTeam1()[0]!);
+      return sketch(all) !== before;
+    };
+    expect([cast(true), cast(false)]).toEqual([false, true]);
+  },
+);
 
 test.each([1, 2, 3, 4])("the skill of the sandbox's hallow %i takes hold", id => {
   const { fight, all } = givenSky();
   for (const one of all) one.setHp(one.getHpMax() / 2);
   const before = sketch(all);
-  fight.useHallowImpl(skillOfHallow(q_holyrelic_skill.get(getSkillId(q_holyrelic.get(id)!.q_skill_tag, 0, 1))!)!, 1);
+  fight.useHallowImpl(
+    skillOfHallow(q_holyrelic_skill.get(getSkillId(q_holyrelic.get(id)!.q_skill_tag, 0, 1))!)!,
+    1,
+  );
   expect(sketch(all)).not.toBe(before);
 });
 
@@ -152,9 +162,16 @@ describe('passive skills', () => {
 });
 
 test('a fight with all dragons comes to its end', () => {
-  const { fight, toTheEnd } = givenFight({ team1: [1001, 1002, 1003, 1004], team2: [1005, 1006, 1007, 1008], level: 60 });
+  const { fight, toTheEnd } = givenFight({
+    team1: [1001, 1002, 1003, 1004],
+    team2: [1005, 1006, 1007, 1008],
+    level: 60,
+  });
   const manager = fight.getDragonFightManager();
-  manager.enterZoneDragons(1, [1, 2, 3, 4].map(id => dragon(id, 5, 5)));
+  manager.enterZoneDragons(
+    1,
+    [1, 2, 3, 4].map(id => dragon(id, 5, 5)),
+  );
   manager.team2DragonEnter([5, 6, 7, 8].map(id => dragon(id, 5, 5)));
   manager.onBeginFight();
   expect(toTheEnd()).toBeOneOf([1, 2]);

@@ -20,7 +20,9 @@ test('effects over the pages', async () => {
   manager.prepareRes();
   const send = (event: string, ...values: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...values);
   const loaded: Sprite3D[] = [];
-  vi.spyOn(Other3DResLoader.Instance, 'load').mockImplementation((name, arrive) => arrive(loaded[loaded.push(new Sprite3D(name)) - 1]));
+  vi.spyOn(Other3DResLoader.Instance, 'load').mockImplementation((name, arrive) =>
+    arrive(loaded[loaded.push(new Sprite3D(name)) - 1]),
+  );
   const alive = (name: string) => loaded.filter(effect => effect.name === name && !effect.destroyed);
 
   // each kind has its life
@@ -29,7 +31,8 @@ test('effects over the pages', async () => {
   await player.wait(3100);
   const names = ['UIEffect_UnLock', 'UIEffect_GetReward', 'UIEffect_LuckyCatNumber', 'UIEffect_12XingGong3'];
   expect(names.map(name => alive(name).map(effect => effect.position.x))).toEqual([[], [2], [1, 2], [2]]);
-  for (const kind of [Kind.getReward, Kind.luckyCatNumber, Kind.twelveStars]) send(Message.Delete_UIEffect, kind);
+  for (const kind of [Kind.getReward, Kind.luckyCatNumber, Kind.twelveStars])
+    send(Message.Delete_UIEffect, kind);
   expect(names.flatMap(alive)).toEqual([]);
 
   // one follows its cell
@@ -46,7 +49,12 @@ test('effects over the pages', async () => {
   const layer = DisplayLayerManager.Instance.layer_UI3DEffect;
   const heard: string[] = [];
   const cover = (who: string, order: number) =>
-    manager.showHookSceneMask(false, () => heard.push(`${who} black`), () => heard.push(`${who} end`), order);
+    manager.showHookSceneMask(
+      false,
+      () => heard.push(`${who} black`),
+      () => heard.push(`${who} end`),
+      order,
+    );
   cover('a', 5);
   cover('b', 99999);
   await player.wait(400);

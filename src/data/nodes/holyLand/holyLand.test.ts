@@ -32,14 +32,19 @@ describe('hallows', () => {
   const halos = [new HolyHaloBean({ modelId: 101, level: 2 })];
   const list = () =>
     new holy.ResHolyInfoMsg({
-      holies: [new HolyBean({ modelId: 2, level: 1 }), new HolyBean({ modelId: 1, level: 7, stage: 1, count: 3, spiritLvl: 1, halos })],
+      holies: [
+        new HolyBean({ modelId: 2, level: 1 }),
+        new HolyBean({ modelId: 1, level: 7, stage: 1, count: 3, spiritLvl: 1, halos }),
+      ],
     });
 
   test('tables tell the caps of refining, and describe halos and skills', () => {
     givenOwner();
     expect([0, 9, 10, 25].map(level => tables.maxRefineCount(level))).toEqual([0, 5, 15, 30]);
     expect([4, 5, 30].map(count => tables.limitLv(count))).toEqual([1, 10, 20]);
-    expect([tables.get_max_halo_lv(101), tables.get_max_halo_lv(9), tables.get_SkillCD(9)]).toEqual([10, 30, 5000]);
+    expect([tables.get_max_halo_lv(101), tables.get_max_halo_lv(9), tables.get_SkillCD(9)]).toEqual([
+      10, 30, 5000,
+    ]);
     expect(tables.get_halo_attrs_desp(104, 0)).toMatch(/Critical hits.*0\.5%/);
     expect(tables.get_q_holyrelic_skill_desc(100001).split('\n')).toHaveLength(4);
   });
@@ -49,7 +54,11 @@ describe('hallows', () => {
     const node = data.HallowsNode;
     tell(list());
     tell(new ResGodTroopEditHolyMsg({ index: 135, state: 1, holyModelId: 1 }));
-    expect([node.getHolyPower(1), node.getHolyPower(3), node.maxPowerHolyId]).toEqual([1400 + 800 + 240 + 180 + 1000, 0, 1]);
+    expect([node.getHolyPower(1), node.getHolyPower(3), node.maxPowerHolyId]).toEqual([
+      1400 + 800 + 240 + 180 + 1000,
+      0,
+      1,
+    ]);
     expect(Object.fromEntries(node.get_halo_attrs(1))).toEqual({ 10: 80, 2: 0, 12: 0, 122: 0 });
     expect(node.get_halo_attrs(2, true, 1).size).toBe(0);
     const added: Record<number, number> = {};
@@ -80,9 +89,17 @@ describe('hallows', () => {
     const holyInfo = [new SglZoneHolyInfo({ modelId: 3, level: 4 })];
     tell(new ResZoneFightSelectorMsg({ groups: [new GodTroopShowGroup({ troopIndex: 100, holyInfo })] }));
     node.setHallowInfo(1, 25, 4, 0, 0, true);
-    expect([node.GetTroopHolyId(105, false), node.getLvStage(3, false).level, node.getLvStage(1).level]).toEqual([3, 4, 7]);
+    expect([
+      node.GetTroopHolyId(105, false),
+      node.getLvStage(3, false).level,
+      node.getLvStage(1).level,
+    ]).toEqual([3, 4, 7]);
     tell(new holy.ResHolyResetMsg({ holyModelId: 2 }));
-    expect([node.holyIds, node.GetTroopHolyId(105, false), sent.at(-1)]).toEqual([[], 3, new holy.ReqHolyInfoMsg()]);
+    expect([node.holyIds, node.GetTroopHolyId(105, false), sent.at(-1)]).toEqual([
+      [],
+      3,
+      new holy.ReqHolyInfoMsg(),
+    ]);
     tell(new ResMyPlayerInfoMsg());
     expect(node.GetTroopHolyId(105, false)).toBe(0);
   });
@@ -90,7 +107,13 @@ describe('hallows', () => {
 
 describe('dragons', () => {
   const bean = (dragonId: number, ...skills: number[]) =>
-    new dragons.DragonBean({ dragonId, stars: 3, level: 20, fightPower: 900, skillInfos: skills.map(skillId => new DragonSkillBean({ skillId, level: 1 })) });
+    new dragons.DragonBean({
+      dragonId,
+      stars: 3,
+      level: 20,
+      fightPower: 900,
+      skillInfos: skills.map(skillId => new DragonSkillBean({ skillId, level: 1 })),
+    });
   const slot = (trainId: number, godId: bigint) => new dragons.DragonTrainBean({ trainId, godId });
 
   test('three places come first, empty or not, and then those who have a passive skill to lend', () => {
@@ -98,10 +121,19 @@ describe('dragons', () => {
     const held = data.DragonNode.getData();
     tell(new dragons.ResDragonGetInfosMsg({ dragonInfos: [bean(1, 101, 102), bean(2, 201), bean(3, 301)] }));
     tell(new dragons.ResDragonFightSetMsg({ fightDragons: [8, 1] }));
-    tell(new dragons.ResDragonSkillUpMsg({ dragonId: 3, skillInfos: [new DragonSkillBean({ skillId: 302, level: 1 })] }));
+    tell(
+      new dragons.ResDragonSkillUpMsg({
+        dragonId: 3,
+        skillInfos: [new DragonSkillBean({ skillId: 302, level: 1 })],
+      }),
+    );
     expect(held.getFightDragons().map(one => one?.dragonId)).toEqual([undefined, 1, undefined, 3]);
 
-    tell(new ResZoneFightSelectorMsg({ groups: [new GodTroopShowGroup({ dragons: [new SglZoneDragonBean()] })] }));
+    tell(
+      new ResZoneFightSelectorMsg({
+        groups: [new GodTroopShowGroup({ dragons: [new SglZoneDragonBean()] })],
+      }),
+    );
     expect(held.getEnemyFightDragons()).toHaveLength(1);
     tell(new ResZoneFightSelectorMsg());
     expect(held.getEnemyFightDragons()).toEqual([]);
@@ -110,15 +142,25 @@ describe('dragons', () => {
   test('a trainer raises his slot, and only slots with one count in a fight', () => {
     const { data, tell } = givenOwner();
     const heard: unknown[] = [];
-    MsgDispatcher.Instance.addListener(DragonDataModel.DRAGON_ON_TRAIN, null, (slots: unknown) => heard.push(slots));
+    MsgDispatcher.Instance.addListener(DragonDataModel.DRAGON_ON_TRAIN, null, (slots: unknown) =>
+      heard.push(slots),
+    );
     vi.spyOn(GodDataCtrl.Instance, 'getGodPicByGodId').mockReturnValue(new GodPictorialInfo({ starCnt: 5 }));
     tell(new dragons.ResDragonGetInfosMsg({ dragonInfos: [bean(1)] }));
     const untrained = DragonUtils.getMyDragonAllAttr(1);
     tell(new dragons.ResDragonTrainChangeMsg({ trainInfos: [slot(11, 0n)] }));
     tell(new dragons.ResDragonTrainChangeMsg({ trainInfos: [slot(12, 7n), slot(99, 7n)] }));
     expect(heard).toEqual([[slot(12, 7n), slot(99, 7n)]]);
-    expect(DragonUtils.getTrainAttrs(1).map(({ num1, isActive }) => [num1, isActive])).toEqual([[150, false], [1800, true], [500, false]]);
-    expect(DragonUtils.getMyDragonAllAttr(1)).toEqual({ ...untrained, maxHp: untrained.maxHp + 1800, fightPower: 900 });
+    expect(DragonUtils.getTrainAttrs(1).map(({ num1, isActive }) => [num1, isActive])).toEqual([
+      [150, false],
+      [1800, true],
+      [500, false],
+    ]);
+    expect(DragonUtils.getMyDragonAllAttr(1)).toEqual({
+      ...untrained,
+      maxHp: untrained.maxHp + 1800,
+      fightPower: 900,
+    });
     expect([1, 2].map(pos => data.DragonNode.getData().isGodTraining(1, pos, 7n))).toEqual([true, false]);
     expect(DragonUtils.getMyDragonAllAttr(2).attack).toBe(0);
   });
@@ -126,9 +168,20 @@ describe('dragons', () => {
   test('looks follow the period of growth, and values read as per cent', () => {
     givenOwner();
     const tables = DragonProtoMgr.Instance;
-    expect([1, 3, 5].map(stars => tables.getDragonModel(1, stars))).toEqual(['D_fire_1', 'D_fire_2', 'D_fire_3']);
-    expect([tables.getDragonSkillParams(1, 103, 2), tables.getDragonSkillParams(1, 101, 9)]).toEqual([['9.6%'], []]);
+    expect([1, 3, 5].map(stars => tables.getDragonModel(1, stars))).toEqual([
+      'D_fire_1',
+      'D_fire_2',
+      'D_fire_3',
+    ]);
+    expect([tables.getDragonSkillParams(1, 103, 2), tables.getDragonSkillParams(1, 101, 9)]).toEqual([
+      ['9.6%'],
+      [],
+    ]);
     const rate = new AttrInfo(110, 1250).setNum2(250);
-    expect([rate.getNum1Text(), rate.getNumTotlaText(), new AttrInfo(9999, 1).getNum1Text()]).toEqual(['12.5%', '15%', '']);
+    expect([rate.getNum1Text(), rate.getNumTotlaText(), new AttrInfo(9999, 1).getNum1Text()]).toEqual([
+      '12.5%',
+      '15%',
+      '',
+    ]);
   });
 });

@@ -1,6 +1,6 @@
-import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { ResPath } from '../../../core/resPath';
 import { SoundType } from '../../../core/soundType';
+import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { getGodStars } from '../../../data/text/godStars';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';

@@ -1,4 +1,3 @@
-import { getGodHeadUrl, getSkillIconUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { ResPath } from '../../../core/resPath';
 import {
   q_dragon_main,
@@ -12,6 +11,7 @@ import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import type { Id } from '../../../data/config/table';
+import { getGodHeadUrl, getSkillIconUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import type { Component } from '../../../platform/kit/component';
 import type { Controller } from '../../../platform/kit/controller';
