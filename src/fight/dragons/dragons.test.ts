@@ -36,13 +36,13 @@ function givenSky() {
   manager.onAddDragonTime = () => {};
   const flights = vi.spyOn(FightDragon.prototype, 'fly');
   /** The dragons that come when so much more time has passed. */
-  const after = (ms: number) => {
+  const comeIn = (ms: number) => {
     flights.mockClear();
     feed(ms);
     battle.pass(1100);
     return flights.mock.contexts.map(flight => (flight as FightDragon).m_dp.m_param.dragonID);
   };
-  return { ...battle, manager, after, all: battle.fight.getPlayerManager().getAllPeople() };
+  return { ...battle, manager, comeIn, all: battle.fight.getPlayerManager().getAllPeople() };
 }
 
 describe('the schedule', () => {
@@ -53,29 +53,29 @@ describe('the schedule', () => {
     ['an empty place stays empty', [null, [1, 5]], [], [[], [], [1], []]],
     ['who only lends his skills never flies', [null, null, null, [1, 5]], [], [[], [], [], []]],
   ])('%s', (_, team1, team2, expected) => {
-    const { manager, after } = givenSky();
+    const { manager, comeIn } = givenSky();
     const lineup = (team: (number[] | null)[]) => team.map(one => one && dragon(one[0], one[1]));
     manager.enterZoneDragons(1, lineup(team1));
     manager.team2DragonEnter(lineup(team2));
-    expect(after(8000)).toEqual([]);
-    expect([1, 4000, 11_000, 4000].map(after)).toEqual(expected);
+    expect(comeIn(8000)).toEqual([]);
+    expect([1, 4000, 11_000, 4000].map(comeIn)).toEqual(expected);
   });
 
   test('only the first flight casts its shadow, and a dragon that is cleared meanwhile stays away', () => {
-    const { manager, after, shown } = givenSky();
+    const { manager, comeIn, shown } = givenSky();
     manager.team2DragonEnter([dragon(1), dragon(2), dragon(3)]);
-    expect(after(24_000).sort()).toEqual([1, 2]);
+    expect(comeIn(24_000).sort()).toEqual([1, 2]);
     expect([shown('showDragonShadow'), shown('playDragonEffect').length]).toEqual([[[2]], 2]);
     manager.getDragonListTeam2()[2]!.onDelete();
-    expect(after(20_000)).toEqual([]);
+    expect(comeIn(20_000)).toEqual([]);
   });
 });
 
 test('a flight casts half a second after its attack point, and ends by itself, also when its fight has gone', () => {
-  const { manager, after, until, fight, pass } = givenSky();
+  const { manager, comeIn, until, fight, pass } = givenSky();
   const cast = vi.spyOn(FightDragonAtkHandler, 'useDragonSkillImpl').mockImplementation(() => {});
   manager.enterZoneDragons(1, [dragon(1), dragon(2)]);
-  after(8001);
+  comeIn(8001);
   const [flight] = running(FightDragon);
   until(() => flight.m_flyPoint.z <= 35);
   const waited = until(() => cast.mock.calls.length) * WSTimer.getGameSpeed();
@@ -83,7 +83,7 @@ test('a flight casts half a second after its attack point, and ends by itself, a
   until(() => flight.isDeleted);
   expect(flight.m_flyPoint.z).toBe(-50);
 
-  after(15_000);
+  comeIn(15_000);
   fight.onDelete();
   pass(9000);
   expect([cast.mock.calls.length, running(FightDragon), running(DragonPlayer)]).toEqual([1, [], []]);
