@@ -39,6 +39,8 @@ export interface FightSetup {
   team2: readonly Hero[];
   level?: number;
   seed?: number;
+  /** Without it a hero has only his big skill. */
+  allSkills?: boolean;
   /** Runs before anybody is built: the place for `given(table, rows)`. */
   tables?: () => void;
 }
@@ -64,14 +66,17 @@ export function givenFight(setup: FightSetup) {
 }
 
 /** Builds both troops. They appear, and begin to fight two seconds later. */
-export function beginBattle(field: Field, fight: TestFight, { team1, team2, level = 30 }: FightSetup) {
+export function beginBattle(
+  field: Field,
+  fight: TestFight,
+  { team1, team2, level = 30, allSkills }: FightSetup,
+) {
   let lastId = 0n;
   const infoOf = (hero: Hero) => {
     const own = typeof hero === 'number' ? { modelId: hero } : hero;
-    return Object.assign(
-      TestFightAdapter.makeGodInfo(q_god.get(own.modelId)!, own.level ?? level, ++lastId),
-      own,
-    );
+    const info = TestFightAdapter.makeGodInfo(q_god.get(own.modelId)!, own.level ?? level, ++lastId);
+    if (!allSkills) info.skills.length = 1;
+    return Object.assign(info, own);
   };
   TestFightAdapter.beginWith(fight, team1.map(infoOf), team2.map(infoOf));
   const fighters = fight.getPlayerManager();

@@ -9,6 +9,9 @@ const STATUS = {
   defenceUp: 323,
   slower: 411,
   shield: 704,
+  skillsUp: 342,
+  steady: 603,
+  untouchable: 606,
 };
 
 /** Ids by name. */
@@ -45,6 +48,29 @@ export const buffs = {
     every: 1,
     status: [STATUS.heal, 40, 'attack'],
     effect: ['buff_mending', 'ground'],
+  }),
+  notes: buff({
+    name: say('Well read', 'Начитанность'),
+    about: say('Skills hit harder.', 'Умения бьют сильнее.'),
+    icon: 'scroll',
+    seconds: 20,
+    status: [STATUS.skillsUp, 2500],
+    effect: ['buff_strength', 'ground'],
+  }),
+  gone: buff({
+    name: say('Out of sight', 'Вне поля зрения'),
+    about: say('No blow finds him.', 'Ни один удар его не находит.'),
+    icon: 'moon',
+    seconds: 2,
+    status: [STATUS.untouchable],
+    effect: ['buff_shield', 'body'],
+  }),
+  steady: buff({
+    name: say('Unmoved', 'Невозмутимость'),
+    about: say('Cannot be stunned.', 'Нельзя оглушить.'),
+    icon: 'hourglass',
+    seconds: 20,
+    status: [STATUS.steady],
   }),
   burning: buff({
     name: say('Burning', 'Ожог'),

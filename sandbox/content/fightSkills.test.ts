@@ -5,6 +5,12 @@ import { q_monster_model } from '../../src/data/config/monsterTables';
 import { q_buffs } from '../../src/data/config/skillTables';
 import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../../src/fight/field/monsterFactory';
 import type { Player3D } from '../../src/fight/fighter/player3D';
+import { D3ActionName } from '../../src/fight/constants';
+import { FlyItemBounce } from '../../src/fight/missiles/flyItemBounce';
+import { FlyItemChain } from '../../src/fight/missiles/flyItemChain';
+import { FlyItemSword } from '../../src/fight/missiles/hoveringItems';
+import { dragonKill } from '../../src/fight/rules/damage/death';
+import { SkillInfo } from '../../src/protocol/godRecords';
 import { FightLabelType } from '../../src/fight/rules/damage/hitRecords';
 import { givenField, givenFight } from '../../test/givenFight';
 import { mapDisposeLists, modelFile } from '../models';
@@ -52,6 +58,59 @@ test.each([1, 2, 3, 4, 5, 101, 105, 107])('monster %i strikes, and has a big ski
   battle.team2[0].setFSMStop(true);
   monster.initLogicFSM();
   expectBothAttacks(battle, monster, battle.team1[0]);
+});
+
+type Battle = ReturnType<typeof givenFight>;
+const hero = ({ team1 }: Battle) => team1[0];
+const everybody = ({ fight }: Battle) => fight.getPlayerManager().getAllPeople();
+const carried = (id: number) => (battle: Battle) => everybody(battle).some(one => one.getBuffManager().hasBuff(id));
+const flies = (Kind: abstract new (...args: never[]) => object) => (battle: Battle) =>
+  flying(battle).some(item => item instanceof Kind);
+
+test.each<[string, number, (battle: Battle) => unknown]>([
+  ['a stun', 1003, battle => battle.team2.some(one => one.getActionName() === D3ActionName.STUN)],
+  ['a shield', 1009, carried(buffs.shield)],
+  ['a burn', 1012, carried(buffs.burning)],
+  ['a push', 1007, battle => battle.team2.some(one => one.comSlide.m_slideUpdateRun)],
+  ['a pet', 1009, battle => everybody(battle).some(one => one.isPetBB())],
+  ['a phantom', 1005, battle => everybody(battle).some(one => one.isPhantom())],
+  ['a totem', 1006, battle => hero(battle).getTotemManager().count()],
+  ["a totem's light", 1006, carried(buffs.strength)],
+  ['a trap', 1010, battle => hero(battle).getTotemManager().count()],
+  ['a flying sword', 1005, flies(FlyItemSword)],
+  ['a bouncing shot', 1008, flies(FlyItemBounce)],
+  ['a chain', 1004, flies(FlyItemChain)],
+])('%s of hero %i takes hold and ends', (_, model, isThere) => {
+  const battle = givenFight({ team1: [model], team2: [1001, 1001], allSkills: true });
+  for (const one of everybody(battle)) one.setHpData(1e9);
+  expect(battle.until(() => isThere(battle))).toBeLessThan(30_000);
+  hero(battle).setSelfCanBeTarget(false);
+  expect(battle.until(() => !isThere(battle))).toBeLessThan(15_000);
+});
+
+test('blows heal who drains, but not before he has learnt it', () => {
+  const [unlearnt, learnt] = [[], [new SkillInfo({ mid: 10074, level: 1 })]].map(skills => {
+    const { team1, team2, until } = givenFight({ team1: [{ modelId: 1007, skills }], team2: [1001] });
+    team2[0].setFSMStop(true);
+    team1[0].setHp(100);
+    until(() => team2[0].getHp() < team2[0].getHpMax());
+    return team1[0].getHp();
+  });
+  expect([unlearnt, learnt > 100]).toEqual([100, true]);
+});
+
+test.each([
+  [1, 0.4],
+  [2, 0.48],
+  [3, 0.6],
+])('at level %i Soluna brings back one fallen friend, with %f of her life', (level, share) => {
+  const skills = [new SkillInfo({ mid: 10064, level })];
+  const battle = givenFight({ team1: [{ modelId: 1006, skills }, 1003, 1011], team2: [1001] });
+  const [soluna, ...friends] = battle.team1;
+  for (const friend of friends) dragonKill(battle.team2[0], friend);
+  const [, revived, ...others] = battle.fight.getPlayerManager().getAllTeamPlayer(1);
+  expect([revived.getFightData().tsModelID, others]).toEqual([1003, []]);
+  expect(revived.getHp() / soluna.getHpMax()).toBeCloseTo(share);
 });
 
 test('every effect that a skill or a buff names is made, and every monster stands for a hero', () => {

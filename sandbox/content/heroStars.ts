@@ -30,8 +30,8 @@ function materials(star: number): number[][] {
 
 /** The levels of a hero's four skills, from these stars on. */
 const skillLevels = [
-  [12, '1,3,3,3'],
-  [8, '1,3,2,2'],
+  [12, '3,3,3,3'],
+  [8, '2,3,2,2'],
   [6, '1,2,2,2'],
   [4, '1,2,1,1'],
   [0, '1,1,1,1'],

@@ -2,6 +2,7 @@ import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/
 import { rows } from './content';
 import { nextStarOf } from './heroStars';
 import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
+import { HIT_RATE, USUAL_HIT_RATE } from './properties';
 
 /** Elements by their number. */
 export const elements = { water: 1, fire: 2, wood: 3, shadow: 4, light: 5 };
@@ -173,6 +174,7 @@ const MAX_STARS = 15;
 /** The action of heroes who are looked at. */
 const SHOW_POSE = 999;
 const SKILLS = [1, 2, 3, 4];
+export const skillIdsOf = (heroId: number) => SKILLS.map(position => heroId * 10 + position);
 /** Steps after which a hero must break through to grow on. */
 const BREAKS = 12;
 const FIRST_BREAK = 10;
@@ -207,8 +209,8 @@ rows(
       q_initQuality: stars,
       q_rare: stars >= 5 ? 1 : 0,
       q_strategy_des: id,
-      q_skillId: SKILLS.map(skill => id * 10 + skill).join(';'),
-      q_attrs: attributes(900, 90, 30),
+      q_skillId: skillIdsOf(id).join(';'),
+      q_attrs: `${attributes(900, 90, 30)};${HIT_RATE},${USUAL_HIT_RATE}`,
       q_attr_factor: attributes(life * 100, attack * 100, defence * 100),
       q_startAnger: 0,
       q_maxAnger: 1000,

@@ -48,7 +48,11 @@ rows(q_property, [
   })),
 ]);
 
+export const HIT_RATE = 121;
+/** Every hero has so much, and it counts for no fight power. */
+export const USUAL_HIT_RATE = 9500;
+
 rows(q_fightpower_params, [
   ...basics.map(([q_id, , , q_param]) => ({ q_id, q_param })),
-  ...rates.map(([q_id]) => ({ q_id, q_param: 5000 })),
+  ...rates.map(([q_id]) => ({ q_id, q_param: 5000, q_paramAdjust: q_id === HIT_RATE ? USUAL_HIT_RATE : 0 })),
 ]);

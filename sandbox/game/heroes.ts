@@ -70,6 +70,8 @@ export function heroBonus(attributes: (hero: Hero) => readonly string[]): void {
 /** The troop of the campaign. */
 export const MAIN_TROOP = 135;
 const PLACES = 5;
+/** What a blow brings him who strikes it, and him who takes it. */
+const ANGER_OF_BLOWS = { attAnger: 110, hitAnger: 40 };
 const ROOM = 100;
 const companions = [1001, 1002, 1003, 1004, 1006];
 
@@ -111,7 +113,7 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
     attributePower(Number(id), Number(ability[field])),
   );
   ability.fightPower = Math.round(powers.reduce((sum, power) => sum + power, 0));
-  return ability;
+  return Object.assign(ability, ANGER_OF_BLOWS);
 }
 
 /** The heroes of a troop by place. */

@@ -446,6 +446,9 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   skill_arrow: missile('#2fb84a', 1.5),
   skill_bolt: missile('#9a55ff', 2),
   skill_sun: missile('#ff7a1f', 2.4),
+  skill_blade: missile('#3fa8ff', 1.8),
+  // ten units long, as the links of chains must be
+  skill_chain: always({ picture: 'glow', color: ['#2f8cff', '#9ce8ff'], size: [1, 1.8], life: 0.16, speed: 62, rate: 220, from: 'jet', spread: 1, at: [0, 3, 0], grow: [1, 1, 0.8], solid: true }),
   skill_hit: burst('#ffe0a0'),
   skill_blast: once(1, blaze('#ff9a4d', 8), sparks('#ffd75a', 26, 13), wave('#ff9a4d', 10), dust(16)),
   skill_heal: once(1.2, rising('#8fff9c', 24, 1.2), wave('#8fff9c', 5)),

@@ -53,8 +53,6 @@ export class JudgedFight extends BaseFight {
     recorder.onHolyShow(hallowsOf(this.bout));
 
     letAct(fighters.flat());
-    this.timeAddGodSp();
-    this.timeAddGodSp2();
     this.beginUILimitTime(seconds > 0 ? seconds : USUAL_SECONDS);
     this.beginFight();
     recorder.afterFrame();

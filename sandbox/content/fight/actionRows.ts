@@ -53,10 +53,13 @@ export function actionEvents(action: Action, blowAt: number, isBig = false): num
 }
 
 /** The rows of an action's blow alone. Gives the id of its `q_skill_atkevent`. */
-export function attackEvent(action: Action): number {
+export const attackEvent = (action: Action): number =>
+  addRow(q_skill_atkevent, FIRST.attack, attackCells(action));
+
+export function attackCells(action: Action): AttackCells {
   const { area, shot, totem, hitEffect, knock } = action;
   const totems = [totem ?? []].flat().map(one => totemEvent(one, action));
-  return addRow(q_skill_atkevent, FIRST.attack, {
+  return {
     ...areaCells(area),
     q_shootBulletID: shot ? bullet(shot, action) : 0,
     q_totemID: totems.length === 1 ? totems[0] : 0,
@@ -65,7 +68,7 @@ export function attackEvent(action: Action): number {
     q_targetInjureActionTrigger: knock === 'up' ? '击飞' : knock ? '击退' : '',
     q_targetMoveEvent: shot ? 0 : slide(action),
     q_skillIndex: 1,
-  });
+  };
 }
 
 function areaCells(area: Action['area']): AttackCells {
@@ -127,7 +130,7 @@ function totemEvent(totem: Totem, action: Action): number {
   });
 }
 
-const blast = (area: Area | undefined, { hitEffect, knock }: Action) =>
+const blast = (area: Area | undefined, { hitEffect, knock }: Action): number =>
   area ? attackEvent({ area, hitEffect, knock }) : 0;
 
 const effectEvent = (name: string | undefined) =>

@@ -2,7 +2,7 @@ import { q_ani_time, q_godskill, q_skill_display } from '../../../src/data/confi
 import { figures } from '../../models/figures';
 import { blowTime, type Motion, motionsOf } from '../../models/motions';
 import { rows } from '../content';
-import { heroes } from '../heroes';
+import { heroes, skillIdsOf } from '../heroes';
 import { actionEvents } from './actionRows';
 import type { Action, Fighter } from './lines';
 import { activeSkill, passiveSkill } from './outcomeRows';
@@ -12,6 +12,7 @@ const COMBO = [100, 101, 102];
 const STRONG_COMBO = [110, 111, 112];
 const SPECIALS = [201, 202, 203];
 const BIG = 105;
+const BY_THE_CLOCK = 25;
 /** `q_cpu_type` by the length of the combo. */
 const CPU_TYPES = [2, 3, 1];
 /** The numbers under which a model's reach is kept: for its attack and for its big skill. */
@@ -22,10 +23,16 @@ const LOCKED = 0.7;
 const REST = 700;
 
 /** Gives a hero his rows in all tables of fights. Their times are those of his model's clips. */
-export function fighter(
-  heroId: number,
-  { reach, attack, big, specials = [], passives = [], links }: Fighter,
-) {
+export function fighter(heroId: number, { reach, attack, big, learnt, passives = [] }: Fighter) {
+  const [first, ...others] = skillIdsOf(heroId);
+  const specials = learnt.flatMap(({ special }, i) => (special ? { ...special, growsWith: others[i] } : []));
+  const passiveIds = [
+    ...passives.map(passive => passiveSkill(passive)),
+    ...learnt.flatMap((skill, i) => skill.passives?.map(passive => passiveSkill(passive, others[i])) ?? []),
+    ...specials.flatMap(({ every, growsWith }, i) =>
+      every ? passiveSkill({ when: BY_THE_CLOCK, every, script: `{useOnceSp${i + 1}}` }, growsWith) : [],
+    ),
+  ];
   const { style = 'swing', motions = motionsOf(style) } =
     figures[heroes.find(({ id }) => id === heroId)!.model];
   const clip = (action: number): Motion | undefined => motions[`atk${action}`];
@@ -36,10 +43,13 @@ export function fighter(
     ...specials.map((special, i) => [SPECIALS[i], special] as const),
   ];
 
-  const skills = [big, ...specials].map(activeSkill);
+  const skills = [
+    activeSkill(big, first),
+    ...specials.map(special => activeSkill(special, special.growsWith)),
+  ];
   const [q_big_skill, q_sp_skill1 = 0, q_sp_skill2 = 0, q_sp_skill3 = 0] = skills;
   const shots = [big, ...specials].map(({ shot }, i) => Array<number>(shot?.amount ?? 0).fill(skills[i]));
-  const linkSkills = links?.map(activeSkill) ?? shots.find(same => same.length) ?? [];
+  const linkSkills = shots.find(same => same.length) ?? [];
   rows(q_godskill, [
     {
       q_id: heroId,
@@ -54,7 +64,7 @@ export function fighter(
       q_sp_skill1,
       q_sp_skill2,
       q_sp_skill3,
-      q_passive_skill: passives.map(passiveSkill).join(';'),
+      q_passive_skill: passiveIds.join(';'),
       q_chain_skill: linkSkills.map((skill, i) => `${i + 1},${skill}`).join(';'),
     },
   ]);

@@ -13,8 +13,8 @@ export interface Outcome {
   heal?: number;
   /** As `buff` gives them. */
   buffs?: readonly number[];
-  /** Commands, such as "{bbModelID:107,makeBB:1}". */
-  script?: string;
+  /** Commands, such as "{bbModelID:107,makeBB:1}"; or what writes them, given what raises a value to its level. */
+  script?: string | ((grown: (value: number) => number) => string);
   /** Any other status, with a fixed value. */
   status?: readonly [id: number, value: number];
   /** Whom it is done to instead: a code of `q_skill_target`. */
@@ -104,18 +104,28 @@ export interface Passive extends Outcome {
   coolDown?: number;
   /** Uses in a fight. */
   limit?: number;
+  /** Whose death or last hit point it waits for: its `q_condition_target`. */
+  whose?: number;
+  /** A condition, such as "{self.hp/self.hpMax<0.5}". */
+  only?: string;
+}
+
+/** One of the skills that a hero learns with his breakthroughs. */
+export interface Learnt {
+  passives?: readonly Passive[];
+  /** It takes the place of an attack, every so many milliseconds; without them, when a script says so. */
+  special?: Skill & { every?: number };
 }
 
 export interface Fighter {
   /** The gap over which he attacks. */
   reach: number;
   attack: Action;
+  /** His first skill. Like those that he learns it has three levels, and is told here as it is at the first. */
   big: Skill;
-  /** Up to three; a passive's script sets them off, as in "{useOnceSp1}". */
-  specials?: readonly Skill[];
+  learnt: readonly [second: Learnt, third: Learnt, fourth: Learnt];
+  /** What he has from the start, and what never grows. */
   passives?: readonly Passive[];
-  /** What the links of his chains do, from the first on; without it, what the skill itself does. */
-  links?: readonly Outcome[];
 }
 
 export interface Buff {

@@ -26,37 +26,75 @@ const shareOf = (q_valueType: number, percent: number) => ({
   q_fixed: percent * PERCENT,
 });
 
-/** The row of a skill that an action carries out. Gives its id. */
-export const activeSkill = (outcome: Outcome) => skillRow(outcome, { q_type: KIND.active }, KIND.withActive);
+/** How strong a skill is at each of its levels. The skills' descriptions say the same. */
+const STRENGTHS = [1, 1.2, 1.5];
 
-export function passiveSkill(passive: Passive): number {
-  const { when = 0, every = 0, coolDown = 0, limit = 0 } = passive;
+/** The rows of a skill that an action carries out. With the id of a hero's skill it has that one's levels. */
+export const activeSkill = (outcome: Outcome, growsWith = 0) => addLevels(activeLevels(outcome, growsWith));
+
+export const activeLevels = (outcome: Outcome, growsWith: number) =>
+  levelsOf(outcome, { q_type: KIND.active }, KIND.withActive, growsWith);
+
+export function passiveSkill(passive: Passive, growsWith = 0): number {
+  const { when = 0, every = 0, coolDown = 0, limit = 0, whose = 0, only = '' } = passive;
   const cells = {
     q_type: KIND.passive,
     q_condition: String(when),
+    q_condition_target: String(whose),
+    q_if: only,
     q_ratio: every,
     q_cd: coolDown,
     q_limit: String(limit),
   };
-  return skillRow({ on: THE_CASTER, ...passive }, cells, KIND.withPassive);
+  return addLevels(levelsOf({ on: THE_CASTER, ...passive }, cells, KIND.withPassive, growsWith));
 }
 
-function skillRow(outcome: Outcome, cells: SkillCells, followersKind: number): number {
+/** Gives the id of the first level, which the others follow without a gap. */
+const addLevels = (levels: readonly SkillCells[]) =>
+  levels.map(level => addRow(q_skills, FIRST_SKILL, level))[0];
+
+const levelsOf = (
+  outcome: Outcome,
+  cells: SkillCells,
+  followersKind: number,
+  q_growSID: number,
+): SkillCells[] =>
+  (q_growSID ? STRENGTHS : [1]).map(strength => ({
+    ...cells,
+    q_growSID,
+    ...cellsOf(outcome, followersKind, strength),
+  }));
+
+function cellsOf(outcome: Outcome, followersKind: number, strength: number): SkillCells {
   const { on = WHO_WAS_REACHED, chance = 100, also = [], row } = outcome;
   const followers = also.map(next =>
-    skillRow(next, { q_type: followersKind, q_condition: String(WITH_ITS_SKILL) }, followersKind),
+    addRow(q_skills, FIRST_SKILL, {
+      q_type: followersKind,
+      q_condition: String(WITH_ITS_SKILL),
+      ...cellsOf(next, followersKind, strength),
+    }),
   );
-  return addRow(q_skills, FIRST_SKILL, {
-    ...cells,
-    ...mainEffect(outcome),
+  return {
+    ...mainEffect(atStrength(outcome, strength)),
     q_skill_target: on,
     q_conditionP: chance * PERCENT,
     q_lowRank: followers.join(';'),
     ...row,
-  });
+  };
 }
 
-function mainEffect({ damage, heal, buffs, script, status }: Outcome): SkillCells {
+function atStrength({ damage, heal, buffs, script, status }: Outcome, strength: number) {
+  const grown = (value: number) => Math.round(value * strength);
+  return {
+    damage: damage && grown(damage),
+    heal: heal && grown(heal),
+    buffs: buffs?.map(id => strongerBuff(id, strength)),
+    script: typeof script === 'function' ? script(grown) : script,
+    status: status && [status[0], grown(status[1])],
+  };
+}
+
+function mainEffect({ damage, heal, buffs, script, status }: ReturnType<typeof atStrength>): SkillCells {
   if ([damage, heal, buffs, status].filter(Boolean).length > 1)
     throw new Error('A second outcome belongs in `also`');
   const value = damage
@@ -81,8 +119,32 @@ const OVERLAP = { stacks: 1, replaces: 3 };
 const PLACES = { ground: 1, head: 2, body: 3 };
 const ON_THE_CARRIER = 2;
 
+const toldBuffs = new Map<number, Buff>();
+const strongerBuffs = new Map<string, number>();
+
 /** The rows of a buff. Gives its id. */
-export function buff({
+export function buff(told: Buff): number {
+  const id = buffRows(told);
+  toldBuffs.set(id, told);
+  return id;
+}
+
+/** The same buff with a higher value; one that has none lasts longer. */
+function strongerBuff(id: number, strength: number): number {
+  if (strength === 1) return id;
+  const key = `${id} ${strength}`;
+  if (!strongerBuffs.has(key)) {
+    const told = toldBuffs.get(id)!;
+    const [status, value, base] = told.status;
+    const change: Partial<Buff> = value
+      ? { status: [status, Math.round(value * strength), base] }
+      : { seconds: Math.round(10 * told.seconds * strength) / 10 };
+    strongerBuffs.set(key, buffRows({ ...told, ...change }));
+  }
+  return strongerBuffs.get(key)!;
+}
+
+function buffRows({
   name,
   about,
   icon,
