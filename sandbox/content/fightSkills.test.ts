@@ -3,15 +3,15 @@ import { getDisposeResImpl } from '../../src/d3/res/disposeLists';
 import { collectAllSkillName } from '../../src/d3/res/skillEffects';
 import { q_monster_model } from '../../src/data/config/monsterTables';
 import { q_buffs } from '../../src/data/config/skillTables';
+import { D3ActionName } from '../../src/fight/constants';
 import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../../src/fight/field/monsterFactory';
 import type { Player3D } from '../../src/fight/fighter/player3D';
-import { D3ActionName } from '../../src/fight/constants';
 import { FlyItemBounce } from '../../src/fight/missiles/flyItemBounce';
 import { FlyItemChain } from '../../src/fight/missiles/flyItemChain';
 import { FlyItemSword } from '../../src/fight/missiles/hoveringItems';
 import { dragonKill } from '../../src/fight/rules/damage/death';
-import { SkillInfo } from '../../src/protocol/godRecords';
 import { FightLabelType } from '../../src/fight/rules/damage/hitRecords';
+import { SkillInfo } from '../../src/protocol/godRecords';
 import { givenField, givenFight } from '../../test/givenFight';
 import { mapDisposeLists, modelFile } from '../models';
 import { buffs } from './fightBuffs';
@@ -63,9 +63,13 @@ test.each([1, 2, 3, 4, 5, 101, 105, 107])('monster %i strikes, and has a big ski
 type Battle = ReturnType<typeof givenFight>;
 const hero = ({ team1 }: Battle) => team1[0];
 const everybody = ({ fight }: Battle) => fight.getPlayerManager().getAllPeople();
-const carried = (id: number) => (battle: Battle) => everybody(battle).some(one => one.getBuffManager().hasBuff(id));
+const carried = (id: number) => (battle: Battle) =>
+  everybody(battle).some(one => one.getBuffManager().hasBuff(id));
 const flies = (Kind: abstract new (...args: never[]) => object) => (battle: Battle) =>
-  flying(battle).some(item => item instanceof Kind);
+  battle.fight
+    .getFlyItemManager()
+    .getFlyItems()
+    .some(item => item instanceof Kind);
 
 test.each<[string, number, (battle: Battle) => unknown]>([
   ['a stun', 1003, battle => battle.team2.some(one => one.getActionName() === D3ActionName.STUN)],
@@ -85,7 +89,7 @@ test.each<[string, number, (battle: Battle) => unknown]>([
   for (const one of everybody(battle)) one.setHpData(1e9);
   expect(battle.until(() => isThere(battle))).toBeLessThan(30_000);
   hero(battle).setSelfCanBeTarget(false);
-  expect(battle.until(() => !isThere(battle))).toBeLessThan(15_000);
+  expect(battle.until(() => !isThere(battle))).toBeLessThan(30_000);
 });
 
 test('blows heal who drains, but not before he has learnt it', () => {

@@ -175,7 +175,7 @@ fighter(1006, {
         totem: {
           effect: 'skill_totem',
           at: TotemPlace.AmongFriends,
-          lasts: 4500,
+          lasts: 2500,
           every: 2000,
           blast: { circle: 14, friends: true },
         },
