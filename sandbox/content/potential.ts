@@ -1,0 +1,139 @@
+import { q_talent_main, q_talent_potential, q_talent_skill } from '../../src/data/config/gods/potenProtoMgr';
+import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { rows } from './content';
+import { DIAMONDS, GOLD, items } from './items';
+import { say, sayLike } from './say';
+import { texts } from './texts';
+
+export const SPARK = 1500480001;
+export const CORE = 1500480002;
+const FIRST_BOOK = 1500480101;
+const FIRST_SKILL = 9101;
+
+/** Each with its picture and what it is. The last ones are rare. */
+export const talentSkills = (
+  [
+    [say('Keen Edge', 'Остриё'), 'sword', say('Blows cut deeper.', 'Удары ранят глубже.')],
+    [say('Thick Skin', 'Броня'), 'shield', say('Blows hurt less.', 'Удары ранят слабее.')],
+    [say('Big Heart', 'Сердце'), 'heart', say('There is more life to lose.', 'Жизни становится больше.')],
+    [say('Light Feet', 'Лёгкость'), 'feather', say('Some blows miss.', 'Иные удары проходят мимо.')],
+    [say('Hawk Eye', 'Зоркость'), 'bow', say('Few blows miss.', 'Промахи становятся редки.')],
+    [say('Inner Fire', 'Огонь'), 'flame', say('Anger comes sooner.', 'Ярость приходит быстрее.')],
+    [say('Lucky Star', 'Удача'), 'star', say('More blows are critical.', 'Больше критических ударов.')],
+    [say('New Dawn', 'Рассвет'), 'sun', say('Wounds close by themselves.', 'Раны заживают сами.')],
+  ] as const
+).map(([name, icon, about], i) => ({ id: FIRST_SKILL + i, book: FIRST_BOOK + i, name, icon, about, isRare: i >= 5 }));
+
+items({
+  [SPARK]: {
+    name: say('Spark', 'Искра'),
+    icon: 'flame-blue',
+    quality: 3,
+    about: say('Charges the potential of a hero.', 'Заряжает потенциал героя.'),
+    ways: ['campaign', 'shop'],
+  },
+  [CORE]: {
+    name: say('Star core', 'Ядро звезды'),
+    icon: 'rune-gold',
+    quality: 5,
+    about: say('A full slot breaks through with it.', 'С ним полная ячейка совершает прорыв.'),
+    ways: ['tasks', 'shop'],
+  },
+  ...Object.fromEntries(
+    talentSkills.map(({ book, name, about, isRare }) => [
+      book,
+      { name: `Book: ${name}`, icon: isRare ? 'book-gold' : 'book-blue', quality: isRare ? 5 : 4, about },
+    ]),
+  ),
+});
+sayLike(/^Book: (.+)$/, 'Книга: $1');
+
+rows(q_talent_main, [
+  {
+    q_id: 1,
+    q_openlv: '0;2;3',
+    q_time: 1500,
+    q_lv: 3,
+    q_trans: `${SPARK},10;${GOLD},2000`,
+    q_decompose: `${DIAMONDS},50`,
+    q_reset: `${DIAMONDS},100`,
+    q_attr: '10,2,114,122',
+  },
+]);
+
+/** So many charges fill a level. */
+export const CHARGES = 10;
+/** How many skills each level offers. */
+const offered = [0, 3, 5, 7, 8, 8];
+
+rows(
+  q_talent_potential,
+  offered.map((skills, level) => ({
+    q_id: level,
+    q_head: CHARGES * (level + 1),
+    q_charging1: `${SPARK},${2 + level};${GOLD},${500 * (level + 1)}`,
+    q_charging2: `${SPARK},${1 + level};${GOLD},${500 * (level + 1)}`,
+    q_advance: level + 1 < offered.length ? `${CORE},${level + 1};${GOLD},5000` : '',
+    q_skill: talentSkills.slice(0, skills).map(({ id }) => id).join(','),
+    q_attr_max1: 100 * (level + 1),
+    q_attr_max2: 1500 * (level + 1),
+    q_attr_max3: 100 * (level + 1),
+    q_attr_max5: 100 * (level + 1),
+  })),
+);
+
+rows(
+  q_talent_skill,
+  talentSkills.map(({ id, name, book, isRare }) => ({
+    q_id: id,
+    q_skill_name: name,
+    q_book_id: book,
+    q_auto_tran: isRare ? 1 : 0,
+  })),
+);
+
+rows(q_prompt_def, [
+  { q_id: 233001, q_text: say('Choose an attribute first.', 'Сначала выберите свойство.') },
+  { q_id: 233002, q_text: say('This attribute is at its cap.', 'Это свойство достигло предела.') },
+  { q_id: 233004, q_text: say('The slot is full. Break through!', 'Ячейка полна. Совершите прорыв!') },
+  { q_id: 233005, q_text: say('All attributes are at their caps.', 'Все свойства достигли предела.') },
+  { q_id: 233006, q_text: say('Choose at least one skill.', 'Выберите хотя бы один навык.') },
+  { q_id: 233007, q_text: say('Opens when a slot reaches level {0}.', 'Откроется, когда ячейка достигнет уровня {0}.') },
+]);
+
+texts({
+  122006: say('Highest level', 'Высший уровень'),
+  124001: say('Lv.{0}', 'Ур.{0}'),
+  124004: say('All attributes', 'Все свойства'),
+  124005: say('One attribute', 'Одно свойство'),
+  124006: say('A charge raises every attribute a little.', 'Заряд немного повышает все свойства.'),
+  124007: say('A charge raises the chosen attribute twice as much.', 'Заряд вдвое сильнее повышает выбранное свойство.'),
+  124008: say('Charge a slot until it is full, then break through.', 'Зарядите ячейку и совершите прорыв.'),
+  124009: say('Break through to find skills', 'Навыки откроет прорыв'),
+  124010: say('Active', 'Активен'),
+  124011: say('Transform', 'Превратить'),
+  124012: say('Break through', 'Прорыв'),
+  124013: say('One skill in all three slots makes the hero shine.', 'С одним навыком во всех ячейках герой сияет.'),
+  124015: say('Free skill', 'Навык даром'),
+  124016: say('Unlearn', 'Забыть'),
+  124017: say('Pay {0}{1} to turn {2} back into its book?', 'Заплатить {0}{1} и вернуть навык {2} в книгу?'),
+  124018: say('Reset the slot', 'Сброс ячейки'),
+  124019: say('The slot begins anew, and you get this back:', 'Ячейка начнёт заново, а вам вернётся:'),
+  124020: say('Level up!', 'Новый уровень!'),
+  124021: say('Higher caps', 'Новые пределы'),
+  124022: say('Skills of this level', 'Навыки этого уровня'),
+  124027: say('Skill awakened', 'Навык пробуждён'),
+  124028: say('Auto', 'Авто'),
+  124029: say('Transforms go on until one of the ticked skills comes.', 'Превращения идут до одного из отмеченных навыков.'),
+  124033: say('Charge', 'Зарядить'),
+  124034: say('Each hero has a potential of its own.', 'У каждого героя свой потенциал.'),
+  124040: say('Potential', 'Потенциал'),
+  124041: say('Skills', 'Навыки'),
+  124050: say('Use a book to learn {0}?', 'Изучить навык {0} по книге?'),
+  124051: say('Present skill', 'Нынешний навык'),
+  124052: say('New skill', 'Новый навык'),
+  124053: say('Keep', 'Оставить'),
+  124054: say('Stop', 'Стоп'),
+  124055: say('{0} is a rare skill. Give it up and roll again?', '{0}: редкий навык. Отказаться от него?'),
+  ReSet: say('Reset', 'Сброс'),
+});

@@ -1,0 +1,63 @@
+import { q_skin } from '../../src/data/config/godLookTables';
+import { GodSkinBean } from '../../src/protocol/godRecords';
+import {
+  ReqGodSkinUnwearMsg,
+  ReqGodSkinWearMsg,
+  ResGodSkinUnwearMsg,
+  ResGodSkinUpdateMsg,
+  ResGodSkinWearMsg,
+  ResGodSkinxCompoundMsg,
+} from '../../src/protocol/gods';
+import { playerButton } from './buttons';
+import { on, type Turn } from './handlers';
+import { camp, inHero } from './heroes';
+import { keep, type Player } from './player';
+import { inRecord } from './record';
+import { forVeteran } from './veteran';
+
+declare module './heroes' {
+  interface Hero {
+    skin?: number;
+  }
+}
+
+/** How many copies a player has of each skin. */
+const wardrobe = keep('skins', () => ({}) as Record<number, number>);
+
+const heroOf = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
+
+export function giveSkin({ player, send }: Turn, modelId: number, count = 1): void {
+  const num = (wardrobe(player)[modelId] ?? 0) + count;
+  wardrobe(player)[modelId] = num;
+  send(new ResGodSkinUpdateMsg({ godSkins: [new GodSkinBean({ modelId, num })] }));
+}
+
+inRecord(player => ({
+  skins: Object.entries(wardrobe(player)).map(([id, num]) => new GodSkinBean({ modelId: Number(id), num })),
+}));
+inHero(({ skin = 0 }) => ({ skinModelId: skin }));
+
+on(ReqGodSkinWearMsg, ({ player, send }, { godId, skinModelId }) => {
+  const hero = heroOf(player, godId);
+  if (!hero) return;
+  if (wardrobe(player)[skinModelId] && q_skin.get(skinModelId)?.q_godId === hero.model) hero.skin = skinModelId;
+  send(new ResGodSkinWearMsg({ godId, skinModelId: hero.skin ?? 0 }));
+});
+
+on(ReqGodSkinUnwearMsg, ({ player, send }, { godId }) => {
+  const hero = heroOf(player, godId);
+  if (hero) hero.skin = 0;
+  send(new ResGodSkinUnwearMsg({ godId }));
+});
+
+playerButton('Heroes', 'A skin', turn => {
+  const all = q_skin.keys();
+  const modelId = all.find(id => !wardrobe(turn.player)[id]) ?? all[0];
+  giveSkin(turn, modelId);
+  turn.send(new ResGodSkinxCompoundMsg({ godSkins: [new GodSkinBean({ modelId, num: 1 })] }));
+});
+
+forVeteran(turn => {
+  giveSkin(turn, 8101, 3);
+  giveSkin(turn, 8401);
+});

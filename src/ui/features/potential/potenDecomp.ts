@@ -1,0 +1,57 @@
+import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { services } from '../../../framework/services';
+import { fullVerPath } from '../../../framework/utils/fileAddress';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
+import { ResGodTalentResolveMsg } from '../../../protocol/talent';
+import { goodsIcon } from '../../common/gods/potenUtils';
+import { dialog } from '../../framework/dialog';
+import { showReward } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { PagePotential } from '../../packages/PagePotential';
+
+export interface PotenDecompArgs {
+  godId: bigint;
+  pos: number;
+  /** The skill that is active there. */
+  mid: number;
+}
+
+const View = layout(PagePotential, 'Decomp', {
+  frame: 'm_n0',
+  gains: 'm_n2',
+  cancel: 'm_n3',
+  decompose: 'm_n4',
+  question: 'm_n5',
+});
+
+/** Turns the active skill of a slot into its book, for a price. */
+export class PotenDecomp extends dialog(View) {
+  initLogic() {
+    const { gains, cancel, decompose } = this.ui;
+    this.title = decompose.title = lang('124016');
+    cancel.title = lang('cancel');
+    gains.rows<number>((itemModelId, icon) => showReward(icon, { itemModelId, num: 1 }));
+    this.click(cancel, () => this.onHideSelf());
+    this.click(decompose, () => {
+      const { godId, pos } = this.args;
+      if (godId) services.data.potenNode.ReqGodTalentResolve(godId, pos);
+    });
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
+      const { godId, pos } = this.args;
+      if (reply instanceof ResGodTalentResolveMsg && reply.godId === godId && reply.slotId === pos) this.onHideSelf();
+    });
+  }
+
+  fill({ mid }: PotenDecompArgs) {
+    const { gains, question } = this.ui;
+    const skill = PotenProtoMgr.Instance.get_q_talent_skill(mid);
+    const [itemId, price] = PotenProtoMgr.Instance.cost_decompose;
+    const icon = rich(`[img=42,42,0,middle]${fullVerPath(goodsIcon(itemId))}[/img]`);
+    gains.items = skill ? [skill.q_book_id] : [];
+    gains.scrollPane.touch = gains.scrollPane.contentWidth > gains.width;
+    question.html = skill ? UBB2HTML(lang('124017', icon, price, skill.q_skill_name)) : '';
+  }
+}

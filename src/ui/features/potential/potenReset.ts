@@ -1,0 +1,47 @@
+import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { ResGodTalentResetMsg } from '../../../protocol/talent';
+import { goodsIcon } from '../../common/gods/potenUtils';
+import { dialog } from '../../framework/dialog';
+import { type GiftReward, showReward } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { PageGod } from '../../packages/PageGod';
+import { slotIdIn } from './slots';
+
+const View = layout(PageGod, 'GodExtractPreview', {
+  frame: 'm_n2',
+  about: 'm_labelDesc',
+  refunds: 'm_itemList',
+  reset: 'm_reset',
+  extract: 'm_btnExtract',
+  cancel: 'm_n8',
+});
+
+/** Empties a slot for a price, and gives most of what it took back. */
+export class PotenReset extends dialog(View) {
+  initLogic() {
+    const { about, refunds, reset, extract, cancel } = this.ui;
+    const [itemId, price] = PotenProtoMgr.Instance.cost_reset;
+    this.title = lang('124018');
+    about.text = lang('124019');
+    extract.visible = cancel.visible = false;
+    reset.m_c1.selectedIndex = 0;
+    reset.m_icon.url = goodsIcon(itemId);
+    reset.m_txt.text = `${price} ${lang('ReSet')}`;
+    reset.m_txt.width = reset.width - reset.m_txt.x;
+    refunds.rows<GiftReward>((refund, icon) => showReward(icon, refund));
+    this.click(reset, () => {
+      if (this.args) services.data.potenNode.ReqGodTalentReset(this.args, slotIdIn(this.dataVO?.others));
+    });
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
+      if (reply instanceof ResGodTalentResetMsg && reply.godId === this.args) this.onHideSelf();
+    });
+  }
+
+  fill(godId: bigint) {
+    const items = services.data.potenNode.getResetBackItem(godId, slotIdIn(this.dataVO?.others));
+    this.ui.refunds.items = items.keys().map(itemModelId => ({ itemModelId, num: items.get(itemModelId) }));
+  }
+}

@@ -1,0 +1,110 @@
+import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import type { GodTalentBean } from '../../../protocol/godRecords';
+import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { canPay } from '../../framework/utils/costs';
+import { PagePotential } from '../../packages/PagePotential';
+import { askFirst } from './askFirst';
+import { showCosts, slotOf } from './slots';
+
+const View = layout(PagePotential, 'Switch', {
+  frame: 'm_frame',
+  activeTitle: 'm_activeTitle',
+  rolledTitle: 'm_rolledTitle',
+  active: 'm_active',
+  rolled: 'm_rolled',
+  costs: 'm_costs',
+  wait: 'm_wait',
+  save: 'm_save',
+  roll: 'm_roll',
+});
+
+const protos = PotenProtoMgr.Instance;
+const price = () => protos.main?.q_trans ?? '';
+
+/**
+ * Rolls other skills for a slot, by hand or by itself, until the player keeps one. The node knows which slot, and
+ * closes the dialog when a skill is kept.
+ */
+export class PotenSwitchDlg extends dialog(View) {
+  private rollsByItself = false;
+
+  private get slot(): GodTalentBean | undefined {
+    const { godId, slotId } = services.data.potenNode;
+    const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
+    return god && slotOf(god, slotId ?? 0);
+  }
+
+  initLogic() {
+    const { activeTitle, rolledTitle, wait, save, roll } = this.ui;
+    activeTitle.text = lang('124051');
+    rolledTitle.text = lang('124052');
+    save.title = lang('124053');
+    wait.max = 1;
+    this.click(roll, () => this.onRoll());
+    this.click(save, () => this.keep());
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => this.refresh());
+    this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, () => this.showAuto());
+  }
+
+  fill(rollsByItself = false) {
+    this.rollsByItself = rollsByItself;
+    this.title = lang(rollsByItself ? '124028' : '124011');
+    this.refresh();
+    if (rollsByItself) this.onRoll();
+  }
+
+  refresh() {
+    const { active, rolled, costs, save } = this.ui;
+    const { slot } = this;
+    if (!slot) return;
+    const activeId = activeSkillOf(slot);
+    setSkillCom(active, activeId, activeId > 0, 0);
+    setSkillCom(rolled, slot.modelId, slot.modelId > 0, 0);
+    save.visible = slot.modelId > 0;
+    showCosts(costs, price());
+    this.showAuto();
+  }
+
+  onRemove() {
+    services.data.potenNode.isAuto = false;
+  }
+
+  private showAuto() {
+    const { isAuto, autoRate } = services.data.potenNode;
+    const { wait, roll } = this.ui;
+    wait.visible = isAuto;
+    wait.value = autoRate;
+    roll.title = lang(isAuto ? '124054' : this.rollsByItself ? '124028' : '124011');
+  }
+
+  private onRoll() {
+    const { potenNode } = services.data;
+    if (potenNode.isAuto) {
+      potenNode.isAuto = false;
+      return;
+    }
+    if (!canPay(...numberPairs(price()).map(([id, count]) => [id, count] as const))) return;
+    const roll = () => {
+      if (!this.hasParent) return;
+      if (this.rollsByItself) potenNode.isAuto = true;
+      else potenNode.ReqGodTalentTransform();
+    };
+    // The next roll takes the place of one that the player hasn't kept.
+    const waiting = protos.get_q_talent_skill(this.slot?.modelId);
+    if (waiting?.q_auto_tran === 1) askFirst(lang('124055', waiting.q_skill_name), roll);
+    else roll();
+  }
+
+  private keep() {
+    const { potenNode } = services.data;
+    potenNode.isAuto = false;
+    if (potenNode.godId && potenNode.slotId) potenNode.ReqGodTalentSave(potenNode.godId, potenNode.slotId);
+  }
+}

@@ -1,0 +1,67 @@
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { setSkillCom } from '../../common/gods/potenUtils';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { openPotenSwitchDlg } from '../../framework/utils/openings';
+import { PagePotential } from '../../packages/PagePotential';
+import { autoTargetsOf, slotIdIn, slotOf } from './slots';
+
+const View = layout(PagePotential, 'SwitchSelect', { frame: 'm_n0', skills: 'm_n3', sure: 'm_n4', hint: 'm_n5' });
+
+const NONE_CHOSEN = 233006;
+
+interface Candidate {
+  modelId: number;
+  selected: boolean;
+}
+
+/** The player ticks the skills at which the automatic transform is to stop. */
+export class PotenSwitchSelect extends dialog(View) {
+  private godId = 0n;
+  private skillInfo: Candidate[] = [];
+
+  initLogic() {
+    const { skills, sure, hint } = this.ui;
+    this.title = lang('124028');
+    sure.title = lang('sure');
+    hint.text = lang('124029');
+    skills.rows<Candidate>((candidate, cell) => {
+      setSkillCom(cell, candidate.modelId, true, 0);
+      cell.m_select.selectedIndex = 1;
+      cell.m_n4.visible = candidate.selected;
+      this.click(cell, () => {
+        cell.m_n4.visible = candidate.selected = !candidate.selected;
+      });
+    });
+    this.click(sure, () => this.begin());
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => this.refresh());
+  }
+
+  fill(godId: bigint) {
+    this.godId = godId;
+    this.refresh();
+  }
+
+  refresh() {
+    GodDataCtrl.Instance.getGodTalents(this.godId, god => {
+      if (this.isDispose) return;
+      const slot = slotOf(god, slotIdIn(this.dataVO?.others));
+      this.skillInfo = slot ? autoTargetsOf(slot).map(modelId => ({ modelId, selected: true })) : [];
+      this.ui.skills.items = this.skillInfo;
+    });
+  }
+
+  private begin() {
+    const chosen = this.skillInfo.filter(one => one.selected).map(one => one.modelId);
+    if (!chosen.length) {
+      services.showPrompt(NONE_CHOSEN);
+      return;
+    }
+    const slotId = slotIdIn(this.dataVO?.others);
+    this.onHideSelf();
+    openPotenSwitchDlg(this.godId, slotId, true, chosen);
+  }
+}
