@@ -1,5 +1,6 @@
 import { q_talent_main, q_talent_potential, q_talent_skill } from '../../src/data/config/gods/potenProtoMgr';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
 import { DIAMONDS, GOLD, items } from './items';
 import { say, sayLike } from './say';
@@ -22,7 +23,14 @@ export const talentSkills = (
     [say('Lucky Star', 'Удача'), 'star', say('More blows are critical.', 'Больше критических ударов.')],
     [say('New Dawn', 'Рассвет'), 'sun', say('Wounds close by themselves.', 'Раны заживают сами.')],
   ] as const
-).map(([name, icon, about], i) => ({ id: FIRST_SKILL + i, book: FIRST_BOOK + i, name, icon, about, isRare: i >= 5 }));
+).map(([name, icon, about], i) => ({
+  id: FIRST_SKILL + i,
+  book: FIRST_BOOK + i,
+  name,
+  icon,
+  about,
+  isRare: i >= 5,
+}));
 
 items({
   [SPARK]: {
@@ -47,6 +55,8 @@ items({
   ),
 });
 sayLike(/^Book: (.+)$/, 'Книга: $1');
+
+rows(q_funcopen, [{ q_id: 1609, q_title: 'Potential', q_needlv: 10, q_ui_type: -1 }]);
 
 rows(q_talent_main, [
   {
@@ -74,7 +84,10 @@ rows(
     q_charging1: `${SPARK},${2 + level};${GOLD},${500 * (level + 1)}`,
     q_charging2: `${SPARK},${1 + level};${GOLD},${500 * (level + 1)}`,
     q_advance: level + 1 < offered.length ? `${CORE},${level + 1};${GOLD},5000` : '',
-    q_skill: talentSkills.slice(0, skills).map(({ id }) => id).join(','),
+    q_skill: talentSkills
+      .slice(0, skills)
+      .map(({ id }) => id)
+      .join(','),
     q_attr_max1: 100 * (level + 1),
     q_attr_max2: 1500 * (level + 1),
     q_attr_max3: 100 * (level + 1),
@@ -98,7 +111,10 @@ rows(q_prompt_def, [
   { q_id: 233004, q_text: say('The slot is full. Break through!', 'Ячейка полна. Совершите прорыв!') },
   { q_id: 233005, q_text: say('All attributes are at their caps.', 'Все свойства достигли предела.') },
   { q_id: 233006, q_text: say('Choose at least one skill.', 'Выберите хотя бы один навык.') },
-  { q_id: 233007, q_text: say('Opens when a slot reaches level {0}.', 'Откроется, когда ячейка достигнет уровня {0}.') },
+  {
+    q_id: 233007,
+    q_text: say('Opens when a slot reaches level {0}.', 'Откроется, когда ячейка достигнет уровня {0}.'),
+  },
 ]);
 
 texts({
@@ -107,13 +123,19 @@ texts({
   124004: say('All attributes', 'Все свойства'),
   124005: say('One attribute', 'Одно свойство'),
   124006: say('A charge raises every attribute a little.', 'Заряд немного повышает все свойства.'),
-  124007: say('A charge raises the chosen attribute twice as much.', 'Заряд вдвое сильнее повышает выбранное свойство.'),
+  124007: say(
+    'A charge raises the chosen attribute twice as much.',
+    'Заряд вдвое сильнее повышает выбранное свойство.',
+  ),
   124008: say('Charge a slot until it is full, then break through.', 'Зарядите ячейку и совершите прорыв.'),
   124009: say('Break through to find skills', 'Навыки откроет прорыв'),
   124010: say('Active', 'Активен'),
   124011: say('Transform', 'Превратить'),
   124012: say('Break through', 'Прорыв'),
-  124013: say('One skill in all three slots makes the hero shine.', 'С одним навыком во всех ячейках герой сияет.'),
+  124013: say(
+    'One skill in all three slots makes the hero shine.',
+    'С одним навыком во всех ячейках герой сияет.',
+  ),
   124015: say('Free skill', 'Навык даром'),
   124016: say('Unlearn', 'Забыть'),
   124017: say('Pay {0}{1} to turn {2} back into its book?', 'Заплатить {0}{1} и вернуть навык {2} в книгу?'),
@@ -124,7 +146,10 @@ texts({
   124022: say('Skills of this level', 'Навыки этого уровня'),
   124027: say('Skill awakened', 'Навык пробуждён'),
   124028: say('Auto', 'Авто'),
-  124029: say('Transforms go on until one of the ticked skills comes.', 'Превращения идут до одного из отмеченных навыков.'),
+  124029: say(
+    'Transforms go on until one of the ticked skills comes.',
+    'Превращения идут до одного из отмеченных навыков.',
+  ),
   124033: say('Charge', 'Зарядить'),
   124034: say('Each hero has a potential of its own.', 'У каждого героя свой потенциал.'),
   124040: say('Potential', 'Потенциал'),

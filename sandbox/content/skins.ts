@@ -1,5 +1,6 @@
 import { q_skin } from '../../src/data/config/godLookTables';
-import { q_skin_desc } from '../../src/data/config/modeTextTables';
+import { q_skill_desc, q_skin_desc } from '../../src/data/config/modeTextTables';
+import { q_skills } from '../../src/data/config/skillTables';
 import { dyes } from '../models/dye';
 import { rows } from './content';
 import { heroes } from './heroes';
@@ -54,6 +55,13 @@ export const skins: readonly Skin[] = [
 
 export const wearerOf = ({ model }: Skin) => heroes.find(hero => hero.model === dyes[model].of)!;
 
+/** The finest skins lend their colours to the hero's second skill. In fights that changes nothing. */
+const hasSkill = (skin: Skin) => skin.quality === 5;
+const skillOf = (skin: Skin) => 100_000 * skin.id;
+const SKILL_TEXT = 810_000;
+rows(q_skills, skins.filter(hasSkill).map(skin => ({ q_id: skillOf(skin), q_growSID: 10 * wearerOf(skin).id + 2 })));
+rows(q_skill_desc, [{ q_id: SKILL_TEXT, q_desc: say('The same skill, in finer clothes.', 'Тот же навык в нарядной одежде.') }]);
+
 rows(
   q_skin,
   skins.map((skin, i) => ({
@@ -65,6 +73,8 @@ rows(
     q_order: i,
     q_order_row: skin.quality,
     q_attrs: `10,${25 * skin.quality};2,${400 * skin.quality};114,${50 * skin.quality}`,
+    q_skinSkill: hasSkill(skin) ? skillOf(skin) : 0,
+    q_skinSkill_desc: hasSkill(skin) ? SKILL_TEXT : 0,
     q_modelOut: skin.model,
     q_modelHigh: skin.model,
     q_showEff: 'UIEffect_birth0',

@@ -1,3 +1,4 @@
+import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
 import { ReqBRSeasonMsg, ResBRSeasonInfoMsg } from '../../src/protocol/battleRoyale';
 import {
   ReqOnlineRewardInfoMsg,
@@ -32,6 +33,7 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
   [ReqBRSeasonMsg, ResBRSeasonInfoMsg],
   [ReqChapterTaskInfoMsg, ResChapterTaskInfoMsg],
   [ReqDailyActivitySimpleInfoMsg, ResDailyActivitySimpleInfoMsg],
+  [ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg],
   [ReqOnlineRewardInfoMsg, ResOnlineRewardInfoMsg],
   [ReqPrivileInfoMsg, ResPrivileInfoMsg],
   [ReqReincarnateSglPassMsg, ResReincarnateSglPassMsg],

@@ -2,13 +2,12 @@ import { PotenProtoMgr, q_talent_potential, q_talent_skill } from '../../src/dat
 import { ACTIVE, refundsOf } from '../../src/data/nodes/gods/talentRules';
 import { GetNumArray } from '../../src/framework/utils/text';
 import { GodTalentBean, TalentAttrBean, TalentSkillBean } from '../../src/protocol/godRecords';
-import { ResGodInfoMsg } from '../../src/protocol/gods';
 import * as wire from '../../src/protocol/talent';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { CHARGES, CORE, SPARK, talentSkills } from '../content/potential';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { camp, details, type Hero, inHero } from './heroes';
+import { camp, changed, findHero, type Hero, heroBonus, inHero } from './heroes';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
 
@@ -33,13 +32,24 @@ declare module './heroes' {
 const CRIT_ODDS = 6;
 
 const protos = PotenProtoMgr.Instance;
-const emptySlot = (): Slot => ({ level: 0, exp: 0, attributes: {}, skill: 0, rolled: 0, hadFreeSkill: false });
+const emptySlot = (): Slot => ({
+  level: 0,
+  exp: 0,
+  attributes: {},
+  skill: 0,
+  rolled: 0,
+  hadFreeSkill: false,
+});
 const rowOf = (slot: Slot) => q_talent_potential.get(slot.level)!;
 const offeredBy = (slot: Slot) => GetNumArray(rowOf(slot).q_skill);
 const chargedIds = () => protos.energyPropertes.map(one => one.q_property_id);
-const capOf = (level: number, id: number) => q_talent_potential.get(level)?.[protos.propertyId2attrKey(id)!] ?? 0;
+const capOf = (level: number, id: number) =>
+  q_talent_potential.get(level)?.[protos.propertyId2attrKey(id)!] ?? 0;
 
-function beanOf(slotId: number, { level, exp, attributes, skill, rolled, hadFreeSkill }: Slot): GodTalentBean {
+function beanOf(
+  slotId: number,
+  { level, exp, attributes, skill, rolled, hadFreeSkill }: Slot,
+): GodTalentBean {
   return new GodTalentBean({
     slotId,
     level,
@@ -55,6 +65,10 @@ inHero(({ potential = {} }) => ({
   talents: Object.entries(potential).map(([slotId, slot]) => beanOf(Number(slotId), slot)),
 }));
 
+heroBonus(({ potential = {} }) =>
+  Object.values(potential).map(slot => Object.entries(slot.attributes).join(';')),
+);
+
 function openSlot(hero: Hero, slotId: number): Slot | undefined {
   hero.potential ??= {};
   const best = Math.max(0, ...Object.values(hero.potential).map(slot => slot.level));
@@ -69,11 +83,11 @@ function onSlot<M extends WireMessage & { godId: bigint; slotId: number }>(
   answer: (turn: Turn, slot: Slot, message: M) => WireMessage | undefined,
 ): void {
   on(request, (turn, message) => {
-    const hero = camp(turn.player).heroes.find(({ id }) => id === message.godId);
+    const hero = findHero(turn.player, message.godId);
     const slot = hero && openSlot(hero, message.slotId);
     const reply = slot && answer(turn, slot, message);
     if (reply) turn.send(reply);
-    if (hero) turn.send(new ResGodInfoMsg({ godInfo: details(hero) }));
+    if (hero) turn.send(changed(hero));
   });
 }
 
@@ -93,7 +107,8 @@ onSlot(wire.ReqGodTalentFillMsg, (turn, slot, { godId, slotId, mid }) => {
 
 onSlot(wire.ReqGodTalentBreakMsg, (turn, slot, { godId, slotId }) => {
   const { q_head, q_advance } = rowOf(slot);
-  if (slot.exp < q_head || !q_talent_potential.containsKey(slot.level + 1) || !pay(turn, q_advance)) return undefined;
+  if (slot.exp < q_head || !q_talent_potential.containsKey(slot.level + 1) || !pay(turn, q_advance))
+    return undefined;
   slot.level++;
   return new wire.ResGodTalentBreakMsg({ godId, slotId, level: slot.level });
 });

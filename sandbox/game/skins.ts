@@ -10,8 +10,8 @@ import {
 } from '../../src/protocol/gods';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { camp, inHero } from './heroes';
-import { keep, type Player } from './player';
+import { changed, findHero, heroBonus, inHero } from './heroes';
+import { keep } from './player';
 import { inRecord } from './record';
 import { forVeteran } from './veteran';
 
@@ -24,8 +24,6 @@ declare module './heroes' {
 /** How many copies a player has of each skin. */
 const wardrobe = keep('skins', () => ({}) as Record<number, number>);
 
-const heroOf = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
-
 export function giveSkin({ player, send }: Turn, modelId: number, count = 1): void {
   const num = (wardrobe(player)[modelId] ?? 0) + count;
   wardrobe(player)[modelId] = num;
@@ -36,18 +34,21 @@ inRecord(player => ({
   skins: Object.entries(wardrobe(player)).map(([id, num]) => new GodSkinBean({ modelId: Number(id), num })),
 }));
 inHero(({ skin = 0 }) => ({ skinModelId: skin }));
+heroBonus(({ skin = 0 }) => [q_skin.get(skin)?.q_attrs ?? '']);
 
 on(ReqGodSkinWearMsg, ({ player, send }, { godId, skinModelId }) => {
-  const hero = heroOf(player, godId);
+  const hero = findHero(player, godId);
   if (!hero) return;
-  if (wardrobe(player)[skinModelId] && q_skin.get(skinModelId)?.q_godId === hero.model) hero.skin = skinModelId;
-  send(new ResGodSkinWearMsg({ godId, skinModelId: hero.skin ?? 0 }));
+  if (wardrobe(player)[skinModelId] && q_skin.get(skinModelId)?.q_godId === hero.model)
+    hero.skin = skinModelId;
+  send(changed(hero), new ResGodSkinWearMsg({ godId, skinModelId: hero.skin ?? 0 }));
 });
 
 on(ReqGodSkinUnwearMsg, ({ player, send }, { godId }) => {
-  const hero = heroOf(player, godId);
-  if (hero) hero.skin = 0;
-  send(new ResGodSkinUnwearMsg({ godId }));
+  const hero = findHero(player, godId);
+  if (!hero) return;
+  hero.skin = 0;
+  send(changed(hero), new ResGodSkinUnwearMsg({ godId }));
 });
 
 playerButton('Heroes', 'A skin', turn => {

@@ -362,6 +362,8 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_equip_strengthen2: burst('#8fe06a'),
   god_magic_weapon_effect1: burst('#7ad8ff'),
   god_magic_weapon_effect2: burst('#fff1b0'),
+  SD_HOU: dropped('#c08aff'),
+  SD_BAOZ_QIANG: celebration('#fff1c4'),
   UIEffect_GetRewardGrid: burst('#ffe08a'),
   UIEffect_GetReward_01: dropped('#ffe08a'),
   UIEffect_GetReward_02: celebration('#ffe08a'),

@@ -124,6 +124,7 @@ export class ResPath {
   static readonly getGodSkillIcon = icons('skill');
   static readonly getGodRarityBg = icons('godrarity');
   static readonly getPotenIcon = icons('talent');
+  static readonly getEgoIcon = icons('ego');
   static readonly getFatePic = icons('fate');
   static readonly godTroopBg = icons('element');
   static readonly getEleHaloIcon = icons('halo');

@@ -139,7 +139,7 @@ export const DialogWindowType = {
   AlertOKDialog3: 302,
   SacrificeGetRewardDlg: 307,
   SacrificeUnlockingDlg: 308,
-  PotenSwitchSelect: 311,
+  PotenSwitchDlg: 311,
   CorpsUseItem: 321,
   ConstellationLockDlg: 323,
   ConstellationUpLvDlg: 324,
@@ -392,6 +392,7 @@ export const DialogWindowType = {
   EgoWall: 677,
 
   // 1000 to 1049: heroes and gear
+  PotenSwitchSelect: 1040,
 
   // 1050 to 1099: campaign, formation, battle and results
 

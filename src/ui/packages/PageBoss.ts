@@ -161,11 +161,12 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['layer_back', 'component', spot(360, 640)],
-      ['logo', 'loader', { center: 'x', y: 300, w: 420, h: 130, skin: 'plate', pivot: [0.5, 0.5] }],
+      // Their effects stand about 140 to the left and 550 above, and their own place counts twice.
+      ['layer_back', 'component', spot(251, 596)],
+      ['logo', 'PageBoss/BoxLogo', { center: 'x', y: 340, pivot: [0.5, 0.5] }],
       ['box_1', 'PageBoss/DevilBox', { center: 'x', y: 520, pivot: [0.5, 0.5] }],
       ...alike('PageBoss/DevilBox', ['box_2', 'box_3', 'box_4'], { center: 'x', y: 520, pivot: [0.5, 0.5], visible: false }),
-      ['layer_front', 'component', spot(360, 640)],
+      ['layer_front', 'component', spot(251, 596)],
     ],
     controllers: [['type', '0', '1', '2', '3']],
     gears: [
@@ -180,6 +181,13 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['tween_box_2', { steps: [{ child: 'box_2', scale: [1, 1.25], ms: 500, ease: 'backOut' }] }],
       ['tween_box_1', { steps: [{ child: 'box_1', scale: [1, 1.25], ms: 500, ease: 'backOut' }] }],
       ['tween_logo', { steps: [{ child: 'logo', alpha: [1, 0], scale: [1, 1.3], ms: 300 }] }],
+    ],
+  },
+  BoxLogo: {
+    size: [420, 90],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'plate' }],
+      ['title', 'text', { fill: true, skin: 'title', align: 'center' }],
     ],
   },
   /** Shakes, then bursts into white at "tag_white". */

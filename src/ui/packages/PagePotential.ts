@@ -38,7 +38,17 @@ export const PagePotential = definePackage('PagePotential', 'potentia', {
       ['light', 'shape', { x: 180, y: 100, w: 300, h: 300, skin: 'glow', pivot: [0.5, 0.5] }],
       ['icon', 'loader', { x: 285, y: 205, w: 90, h: 90 }],
     ],
-    transitions: [['t0', { steps: [{ child: 'light', scale: [0.7, 1], ms: 700 }, { at: 700, child: 'light', scale: [1, 0.7], ms: 700 }] }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'light', scale: [0.7, 1], ms: 700 },
+            { at: 700, child: 'light', scale: [1, 0.7], ms: 700 },
+          ],
+        },
+      ],
+    ],
   },
   Tabs: {
     size: [660, 64],
@@ -91,7 +101,17 @@ export const PagePotential = definePackage('PagePotential', 'potentia', {
     size: [100, 50],
     opaque: false,
     children: [['n0', 'text', { x: 0, y: 0, w: 100, h: 50, skin: 'title', align: 'center' }]],
-    transitions: [['t0', { steps: [{ child: 'n0', y: [20, -10], ms: 300 }, { at: 400, child: 'n0', alpha: [1, 0], ms: 250 }] }]],
+    transitions: [
+      [
+        't0',
+        {
+          steps: [
+            { child: 'n0', y: [20, -10], ms: 300 },
+            { at: 400, child: 'n0', alpha: [1, 0], ms: 250 },
+          ],
+        },
+      ],
+    ],
   },
   Cost: {
     size: [160, 44],

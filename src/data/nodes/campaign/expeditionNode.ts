@@ -3,6 +3,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import {
+  ReqExpedOneKeyPassMsg,
   ReqExpedTargetInfosMsg,
   ReqExpedTargetRewardMsg,
   ResExpedGetStageIdMsg,
@@ -37,6 +38,8 @@ export class ExpeditionNode extends DataNode {
   m_isNewChapter = false;
   /** While the stages of a one-key pass are walked through. */
   readonly inSweeping: boolean = false;
+  /** The last stage of the one-key pass that is offered. */
+  sweepStageId = 0;
   private myStageData?: ResExpedGetStageIdMsg;
   /** When the next stage may be fought for, in server time. */
   private nextFightTime = 0;
@@ -144,6 +147,9 @@ export class ExpeditionNode extends DataNode {
     return { icon, desc: lang('2004', next ? this.getNeedPass(next) : 0), state: 0 };
   }
 
+  ReqExpedOneKeyPass(): void {
+    this.send(new ReqExpedOneKeyPassMsg());
+  }
   reqExpedTargetInfos(): void {
     this.send(new ReqExpedTargetInfosMsg());
   }

@@ -89,11 +89,14 @@ export const getResetBackItemBy_JQMap = (godId: bigint, items: JQ_Map<number, nu
   addRefunds(talentsOf(godId), items);
 
 function addRefunds(slots: readonly GodTalentBean[], items: JQ_Map<number, number>): JQ_Map<number, number> {
-  for (const { id, num } of slots.flatMap(spentOn)) {
-    if (id && num > 0) items.set(id, (items.get(id) ?? 0) + Math.ceil((num * REFUNDED_TENTHS) / 10));
-  }
+  for (const { id, num } of slots.flatMap(refundsOf)) items.set(id, (items.get(id) ?? 0) + num);
   return items;
 }
+
+export const refundsOf = (slot: GodTalentBean): CostInfo[] =>
+  spentOn(slot)
+    .filter(({ id, num }) => id && num > 0)
+    .map(({ id, num }) => new CostInfo(id, Math.ceil((num * REFUNDED_TENTHS) / 10)));
 
 function spentOn({ level, exp, skills }: GodTalentBean): CostInfo[] {
   const spent: CostInfo[] = [];

@@ -15,7 +15,7 @@ export const godWindows: GodWindows = {
   openGetGodSkinDlg,
   openPotenLvUpDlg,
   openPotenSkillActDlg,
-  closePotenSwitchDlg: () => closeDialogByType(Type.PotenSwitchSelect),
+  closePotenSwitchDlg: () => closeDialogByType(Type.PotenSwitchDlg),
   openSkillInfoPanel: (skill, others) => openDialog(Type.SkillInfoPanel, skill, { others }),
   openAssisGodsDlg: (key, skey) => openDialog(Type.AssisGodWnd, [key, skey], { isModal: true }),
   showPowerGain: gain => AttackTip.Instance.performDisplay(gain),

@@ -84,7 +84,12 @@ export function setSkillCom(widget: SkillView, skillId: number, isOwned: boolean
 }
 
 /** Draws one of the costs "item,count". */
-export function onCostRender(costs: readonly string[], extraWidth: number, index: number, cell: CostView): void {
+export function onCostRender(
+  costs: readonly string[],
+  extraWidth: number,
+  index: number,
+  cell: CostView,
+): void {
   const [itemId, count] = GetNumArray(costs[index]);
   const color = held(itemId) < count ? GlobalConst.DEEP_RED : GlobalConst.DEEP_GREEN;
   cell.m_icon.url = goodsIcon(itemId);
@@ -94,7 +99,8 @@ export function onCostRender(costs: readonly string[], extraWidth: number, index
 
 export const goodsIcon = (itemId: number): string => ResPath.getGoodsIcon(ItemUtils.GetItemIconId(itemId));
 
-export const isAllEqual = <T>(list: readonly T[]): boolean => list.length > 0 && list.every(one => one === list[0]);
+export const isAllEqual = <T>(list: readonly T[]): boolean =>
+  list.length > 0 && list.every(one => one === list[0]);
 
 /** 0 where no skill is active. */
 export const activeSkillOf = (slot: GodTalentBean): number =>

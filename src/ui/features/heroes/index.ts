@@ -14,6 +14,7 @@ registerTabPage('GodCards', () => import('./godCards').then(m => m.GodCards));
 registerTabPage('GodFate', () => import('./godFate').then(m => m.GodFate));
 registerTabPage('SkinIntroduce', () => import('./skinIntroduce').then(m => m.SkinIntroduce));
 
+registerDialog(Type.GodSkinDlg, () => import('./godSkinDlg').then(m => m.GodSkinDlg));
 registerDialog(Type.GodSkinPicDlg, () => import('./godSkinPicDlg').then(m => m.GodSkinPicDlg));
 registerDialog(Type.GodSkinTips, () => import('./godSkinTips').then(m => m.GodSkinTips));
 registerDialog(Type.WearFashionTips, () => import('./wearFashionTips').then(m => m.WearFashionTips));

@@ -1,9 +1,11 @@
 import type { Samples } from '../../../../test/screens/sample';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
+import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
 
 const Tab = { book: 1, fates: 2, skins: 3 } as const;
 const POND_GUARD = 8102;
@@ -22,6 +24,20 @@ export const samples: Samples = {
     await player.tap('fate0');
   },
   'the skins': () => openPage(PageUIType.gods, Tab.skins),
+  async 'a skin on a picture'(player) {
+    openPage(PageUIType.gods, Tab.skins);
+    await player.tap(`skin${POND_GUARD}`);
+    await player.wait(1000);
+  },
+  async 'the skins of an own hero'(player) {
+    GodDataCtrl.Instance.getGodInfo(1n, god => openGodSkinDlg(0, god, god.modelId, god.starCnt, null));
+    await player.tap('wear');
+    await player.see('Worn');
+  },
+  async 'a gained skin'(player) {
+    await player.press('A skin');
+    await player.wait(1000);
+  },
   'the book of skins': () => openDialog(Type.GodSkinPicDlg),
   'about a skin': () => openDialog(Type.GodSkinTips, [POND_GUARD]),
   'something to wear': () => openDialog(Type.WearFashionTips, new ItemInfo({ itemModelId: BREAD })),

@@ -22,7 +22,12 @@ import { amountText, capOf, showCosts, type Views } from './slots';
 /** What one charge raises, by the place of its tag. */
 const Sub = { all: 0, chosen: 1 } as const;
 const TAGS = ['124004', '124005'];
-const Prompt = { noneChosen: 233001, chosenIsCapped: 233002, expIsFull: 233004, allAreCapped: 233005 } as const;
+const Prompt = {
+  noneChosen: 233001,
+  chosenIsCapped: 233002,
+  expIsFull: 233004,
+  allAreCapped: 233005,
+} as const;
 const ButtonStyle = { live: 2, disabled: 3 } as const;
 const GUIDE_CODE = 200035;
 /** Milliseconds that must lie between two charges. */
@@ -133,7 +138,9 @@ export class ChargePanel {
     const isCapped = (id: number) => services.data.potenNode.isAttrMaxLimit(this.godId, slotId, id);
     if (this.canTP) return Prompt.expIsFull;
     if (this.sub === Sub.all)
-      return protos.energyPropertes.every(one => isCapped(one.q_property_id)) ? Prompt.allAreCapped : undefined;
+      return protos.energyPropertes.every(one => isCapped(one.q_property_id))
+        ? Prompt.allAreCapped
+        : undefined;
     if (!this.selectId) return Prompt.noneChosen;
     return isCapped(this.selectId) ? Prompt.chosenIsCapped : undefined;
   }
@@ -155,7 +162,8 @@ export class ChargePanel {
   }
 
   private breakThrough(): void {
-    if (this.talent && this.canPay()) services.data.potenNode.ReqGodTalentBreak(this.godId, this.talent.slotId);
+    if (this.talent && this.canPay())
+      services.data.potenNode.ReqGodTalentBreak(this.godId, this.talent.slotId);
   }
 
   private choose(sub: number, selectId: number): void {

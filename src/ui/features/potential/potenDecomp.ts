@@ -41,7 +41,8 @@ export class PotenDecomp extends dialog(View) {
     });
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
       const { godId, pos } = this.args;
-      if (reply instanceof ResGodTalentResolveMsg && reply.godId === godId && reply.slotId === pos) this.onHideSelf();
+      if (reply instanceof ResGodTalentResolveMsg && reply.godId === godId && reply.slotId === pos)
+        this.onHideSelf();
     });
   }
 

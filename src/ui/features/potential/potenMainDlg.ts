@@ -87,7 +87,9 @@ export class PotenMainDlg extends dialog(View) {
       this.onHideSelf();
     });
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: { godId: bigint }) => this.onTalents(reply));
-    this.listen(PotenDataNode.MSG_UPDATE_GOD_ATTR_CRIT, (reply: ResGodTalentFillMsg) => this.chargePanel.showCrit(reply));
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_ATTR_CRIT, (reply: ResGodTalentFillMsg) =>
+      this.chargePanel.showCrit(reply),
+    );
   }
 
   fill(godId: bigint) {
@@ -128,7 +130,7 @@ export class PotenMainDlg extends dialog(View) {
     charge.visible = this.uiType === Tab.charge;
     skills.visible = !charge.visible;
     tabs.m_name.text = lang(charge.visible ? '124033' : '124041');
-    reset.visible = services.data.potenNode.getResetBackItem(this.godId, this.mPos).size() > 0;
+    reset.visible = services.data.potenNode.getResetBackItem(this.godId, this.mPos).size > 0;
     for (const slot of god.talents) this.drawSlot(slot);
     this.chargePanel.show(this.godId, talent, isCharged);
     this.skillPanel.show(this.godId, talent);

@@ -9,7 +9,12 @@ import { openPotenSwitchDlg } from '../../framework/utils/openings';
 import { PagePotential } from '../../packages/PagePotential';
 import { autoTargetsOf, slotIdIn, slotOf } from './slots';
 
-const View = layout(PagePotential, 'SwitchSelect', { frame: 'm_n0', skills: 'm_n3', sure: 'm_n4', hint: 'm_n5' });
+const View = layout(PagePotential, 'SwitchSelect', {
+  frame: 'm_n0',
+  skills: 'm_n3',
+  sure: 'm_n4',
+  hint: 'm_n5',
+});
 
 const NONE_CHOSEN = 233006;
 

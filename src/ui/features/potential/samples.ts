@@ -8,7 +8,7 @@ const FULL_SLOT = 2;
 
 async function openSkills(player: Sitter, slot = 1) {
   openDialog(Type.PotenMainDlg, HERO, { others: slot, isModal: true });
-  await player.tap('tf_tab_skill');
+  await player.tap('tab1');
 }
 
 export const samples: Samples = {

@@ -1,5 +1,6 @@
 import { held } from '../../../data/config/gods/costs';
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
@@ -8,7 +9,6 @@ import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { openPotenSwitchDlg } from '../../framework/utils/openings';
 import { askFirst } from './askFirst';
 import type { PanelHost } from './potenMainDlg';
@@ -49,10 +49,16 @@ export class SkillPanel {
     decompose.title = lang('124016');
     host.click(free, () => services.data.potenNode.ReqGodTalentFreeUse(this.godId, this.talent.slotId));
     host.click(transform, () => openPotenSwitchDlg(this.godId, this.talent.slotId));
-    host.click(auto, () => openDialog(Type.PotenSwitchSelect, this.godId, { others: this.talent.slotId, isModal: true }));
+    host.click(auto, () =>
+      openDialog(Type.PotenSwitchSelect, this.godId, { others: this.talent.slotId, isModal: true }),
+    );
     host.click(decompose, () => {
       const { godId, talent } = this;
-      openDialog(Type.PotenDecomp, { godId, pos: talent.slotId, mid: activeSkillOf(talent) }, { isModal: true });
+      openDialog(
+        Type.PotenDecomp,
+        { godId, pos: talent.slotId, mid: activeSkillOf(talent) },
+        { isModal: true },
+      );
     });
   }
 

@@ -73,7 +73,7 @@ export function openPotenSwitchDlg(
 ): void {
   const { potenNode } = services.data;
   Object.assign(potenNode, { godId, slotId, isAuto: false, autoIds });
-  openDialog(DialogWindowType.PotenSwitchSelect, flag, {
+  openDialog(DialogWindowType.PotenSwitchDlg, flag, {
     isModal: true,
     hideHandler: () => Object.assign(potenNode, { godId: null, slotId: null, isAuto: false, autoIds: [] }),
   });

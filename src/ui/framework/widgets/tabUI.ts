@@ -96,6 +96,7 @@ export class TabUI extends BaseUI<Component & { readonly m_tabs: List }, TabUIPa
     row.visible = tab.isOpen;
     row.m_select.selectedIndex = index === this.state.selectedIndex ? 1 : 0;
     row.m_icon.url = tab.url;
+    row.name = `tab${index}`;
     row.m_rp.visible = tab.hasRp;
     if (row.m_title) row.m_title.text = tab.name;
     else row.width = this.itemWidth;

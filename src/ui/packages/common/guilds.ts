@@ -104,13 +104,12 @@ export const guilds = {
       ['n6', 'shape', { x: 36, y: 456, right: 36, h: 2, skin: 'line' }],
       ['n7', 'list', { x: 40, y: 520, w: 640, h: 210, item: 'CommonCom/GetWayItemCom', gap: 6 }],
       ['n8', 'text', titleTop],
-      ['n9', 'text', { x: 270, y: 120, w: 390, h: 36, skin: 'name' }],
-      ['n10', 'text', { x: 270, y: 260, w: 390, h: 30, skin: 'soft' }], // date
+      ['n10', 'text', { x: 270, y: 214, w: 390, h: 30, skin: 'soft' }], // date
       ['n11', 'text', { x: 270, y: 164, w: 390, h: 30, color: '#ffd97a' }],
       ['n12', 'text', { x: 48, y: 332, w: 400, h: 32, skin: 'heading' }],
       ['n13', 'rich', { x: 48, y: 370, w: 624, h: 80, wrap: true }],
       ['n14', 'text', { x: 48, y: 482, w: 400, h: 32, skin: 'heading' }],
-      ['n15', 'text', { x: 48, y: 560, w: 624, h: 32, skin: 'soft', align: 'center' }],
+      ['n15', 'text', { x: 270, y: 214, w: 390, h: 30, skin: 'soft' }],
       ['n16', 'button', closeCorner],
     ],
     controllers: [
@@ -119,8 +118,8 @@ export const guilds = {
     ],
     gears: [
       { on: 'c1', page: 1, child: ['n10', 'n5'], set: { visible: false } },
-      { on: 'c2', page: 0, child: 'n15', set: { visible: false } },
-      { on: 'c2', page: 1, child: 'n7', set: { visible: false } },
+      { on: 'c1', page: 0, child: 'n15', set: { visible: false } },
+      { on: 'c2', page: 1, child: ['n2', 'n6', 'n7', 'n14'], set: { visible: false } },
     ],
   },
   GuildRedPkgDlg: {

@@ -6,37 +6,80 @@ import { closeCorner, frame, itemRow, leftButton, oneButton, rightButton, spot, 
 export const heroes = {
   /** All about a hero. */
   GodInfoDialog: {
-    size: [720, 1120],
+    size: [720, 790],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n4', 'button', { right: 40, y: 320, w: 150, h: 50, skin: 'buttonBlue' }], // arms and talents
-      ['n25', 'loader', { x: 180, y: 104, w: 490, h: 50, skin: 'row' }],
-      ['n14', 'shape', { x: 40, y: 376, right: 40, h: 2, skin: 'line' }],
-      ['n15', 'shape', { x: 40, y: 640, right: 40, h: 2, skin: 'line' }],
-      ['n1', 'CommonCom/ItemIconCom', { x: 52, y: 104 }],
-      ['n2', 'CommonCom/PowerNumCom', { x: 180, y: 206 }],
-      ['n18', 'button', { x: 300, y: 322, w: 44, h: 44, skin: 'help', text: '?' }], // attribute detail
-      ['n19', 'list', { x: 48, y: 390, w: 624, h: 240, item: 'CommonCom/AttrLineCom', columns: 2, gap: [10, 6] }],
-      ['n16', 'list', { x: 48, y: 694, w: 624, h: 120, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 12 }],
-      ['n17', 'list', { x: 48, y: 870, w: 624, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 12] }],
-      ['n6', 'shape', { x: 40, y: 824, right: 40, h: 2, skin: 'line' }],
-      ['n33', 'CommonCom/ArmTalentCom', { x: 40, y: 380, visible: false }],
-      ['n23', 'CommonCom/ReturnCom', { x: 40, bottom: 20, visible: false }],
-      ['n3', 'text', { x: 180, y: 164, w: 150, h: 30 }], // job
-      ['n5', 'text', { x: 340, y: 164, w: 110, h: 30, skin: 'soft' }],
-      ['n9', 'rich', { x: 196, y: 112, w: 460, h: 36, skin: 'name' }],
-      ['n10', 'text', { x: 52, y: 262, w: 120, h: 30, skin: 'soft' }],
-      ['n20', 'rich', { x: 180, y: 262, w: 480, h: 30 }], // breakthrough
-      ['n11', 'text', { x: 48, y: 328, w: 250, h: 32, skin: 'heading' }],
-      ['n12', 'text', { x: 48, y: 652, w: 300, h: 32, skin: 'heading' }],
-      ['n13', 'text', { x: 48, y: 834, w: 300, h: 32, skin: 'heading' }],
+      ['n25', 'loader', { x: 170, y: 102, w: 506, h: 48, skin: 'label' }],
+      ['n1', 'CommonCom/ItemIconCom', { x: 46, y: 104 }],
+      ['n9', 'rich', { x: 186, y: 102, w: 330, h: 48, skin: 'name' }],
+      ['n3', 'text', { x: 520, y: 102, w: 140, h: 48, align: 'right' }], // job
+      ['n2', 'CommonCom/PowerNumCom', { x: 170, y: 166 }],
+      ['n10', 'text', { x: 400, y: 166, w: 180, h: 40, skin: 'soft', align: 'right' }],
+      ['n20', 'text', { x: 590, y: 166, w: 86, h: 40 }], // breakthrough
+      ['basics', 'group', { x: 0, y: 0 }],
+      ['n11', 'text', { x: 46, y: 226, w: 400, h: 36, skin: 'heading', group: 'basics' }],
+      ['n18', 'button', { right: 44, y: 220, w: 44, h: 44, skin: 'help', text: '?', group: 'basics' }],
+      ['n19', 'list', { x: 44, y: 270, w: 632, h: 78, item: 'CommonCom/IconLineCom', columns: 2, gap: [12, 6], group: 'basics' }],
+      ['n12', 'text', { x: 46, y: 358, w: 400, h: 36, skin: 'heading', group: 'basics' }],
+      ['n16', 'list', { x: 44, y: 398, w: 632, h: 110, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 24, group: 'basics' }],
+      ['n13', 'text', { x: 46, y: 518, w: 400, h: 36, skin: 'heading', group: 'basics' }],
+      ['n17', 'list', { x: 44, y: 558, w: 632, h: 112, item: 'CommonCom/WornCellCom', flow: 'right', gap: 8, group: 'basics' }],
+      ['n33', 'CommonCom/ArmTalentCom', { x: 40, y: 222, visible: false }],
+      ['n4', 'button', { center: 'x', bottom: 32, w: 306, h: 62, skin: 'buttonBlue' }], // arms and talents
+      ['n5', 'text', { center: 'x', bottom: 32, w: 290, h: 62, skin: 'buttonText', align: 'center', touchable: false }],
+      ['n23', 'CommonCom/ReturnCom', { right: 24, bottom: 32, visible: false }],
     ],
     controllers: [['state', 'attributes', 'arms']],
     gears: [
-      { on: 'state', page: 1, child: ['n19', 'n16', 'n17', 'n15', 'n6', 'n11', 'n12', 'n13', 'n18'], set: { visible: false } },
+      { on: 'state', page: 1, child: 'basics', set: { visible: false } },
       { on: 'state', page: 1, child: 'n33', set: { visible: true } },
     ],
   },
+  IconLineCom: {
+    size: [310, 36],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['icon', 'loader', { x: 6, y: 3, w: 30, h: 30 }],
+      ['txt', 'rich', { x: 44, y: 0, right: 6, h: 36 }],
+    ],
+  },
+  /** A place for equipment, with its level of strengthening, or one for a special piece. */
+  WornCellCom: {
+    size: [106, 106],
+    children: [
+      ['item', 'CommonCom/ItemIconCom', { x: 0, y: 0 }],
+      ['strength', 'text', { right: 8, bottom: 4, w: 70, h: 24, skin: 'number', align: 'right', touchable: false }],
+    ],
+    controllers: [['c1', 'ordinary', 'special']],
+    gears: [{ on: 'c1', page: 1, child: 'strength', set: { visible: false } }],
+  },
+  /** A slot of a hero's potential. */
+  PotenSlotCom: {
+    size: [130, 164],
+    children: [
+      ['bg', 'shape', { x: 0, y: 0, w: 130, h: 130, skin: 'portrait' }],
+      ['n1', 'CommonCom/PotenArcCom', { x: 0, y: 0, touchable: false }],
+      ['n2', 'loader', { x: 15, y: 15, w: 100, h: 100 }],
+      ['padlock', 'shape', { x: 39, y: 39, w: 52, h: 52, skin: 'lock' }],
+      ['n5', 'text', { x: 15, y: 104, w: 100, h: 28, skin: 'number', align: 'center' }],
+      ['n7', 'text', { x: 0, y: 134, w: 130, h: 28, skin: 'iconName', align: 'center' }],
+      ['n8', 'shape', { right: 6, y: 6, w: 22, h: 22, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [['lock', 'open', 'locked']],
+    gears: [
+      { on: 'lock', page: 0, child: 'padlock', set: { visible: false } },
+      { on: 'lock', page: 1, child: 'n2', set: { alpha: 0.3 } },
+    ],
+  },
+  PotenArcCom: {
+    size: [130, 130],
+    children: [
+      ['arc1', 'CommonCom/PotenHalfCom', { x: 65, y: 0 }],
+      ['arc2', 'CommonCom/PotenHalfCom', { x: 0, y: 0, pivot: [0.5, 0.5], rotation: 180 }],
+    ],
+  },
+  /** Cuts off its half of the ring until that turns into it. */
+  PotenHalfCom: { size: [65, 130], scroll: 'down', children: [['bar', 'loader', { x: -65, y: 0, w: 65, h: 130, pivot: [1, 0.5] }]] },
   SkillIconCom: {
     size: [106, 106],
     children: [
@@ -48,28 +91,37 @@ export const heroes = {
     ],
   },
   ArmTalentCom: {
-    size: [640, 700],
+    size: [640, 610],
     children: [
-      ['n7', 'text', { x: 8, y: 6, w: 300, h: 32, skin: 'heading' }],
-      ['n2', 'list', { x: 8, y: 44, w: 624, h: 250, item: 'CommonCom/ArmCellCom', columns: 5, gap: [20, 12] }],
-      ...alike('CommonCom/ArmCellCom', ['n3', 'n4', 'n5'], { x: 133, y: 306 }, [134, 0]),
-      ['n8', 'text', { x: 8, y: 430, w: 300, h: 32, skin: 'heading' }],
-      ['n6', 'list', { x: 8, y: 468, w: 624, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 12] }],
+      ['n7', 'text', { x: 6, y: 4, w: 400, h: 36, skin: 'heading' }],
+      ['n2', 'list', { x: 2, y: 44, w: 636, h: 216, item: 'CommonCom/ArmCellCom', columns: 6, gap: [6, 8] }],
+      ...alike('CommonCom/ArmCellCom', ['n3', 'n4', 'n5'], { x: 139, y: 264 }, [130, 0]),
+      ['n8', 'text', { x: 6, y: 386, w: 400, h: 36, skin: 'heading' }],
+      ['n6', 'list', { x: 8, y: 430, w: 624, h: 170, item: 'CommonCom/PotenSlotCom', flow: 'right', gap: 50, align: 'center' }],
     ],
   },
   ArmCellCom: {
-    size: [106, 106],
+    size: [101, 101],
     children: [
       ['bg', 'loader', { fill: true, skin: 'slot' }],
-      ['icon', 'loader', { x: 5, y: 5, right: 5, bottom: 5 }],
-      ['level', 'text', { right: 8, bottom: 4, w: 90, h: 24, skin: 'number', align: 'right' }],
-      ['lock', 'shape', { center: 'x', y: 10, w: 36, h: 36, skin: 'lock' }],
-      ['open', 'text', { x: 2, y: 50, w: 102, h: 50, size: 15, align: 'center', wrap: true }],
+      ['color', 'shape', { x: 14, bottom: 2, right: 14, h: 6, skin: 'barBlue' }],
+      ['icon', 'loader', { x: 10, y: 10, right: 10, bottom: 10 }],
+      ['level', 'text', { right: 8, bottom: 8, w: 86, h: 24, skin: 'number', align: 'right' }],
+      ['lock', 'shape', { center: 'x', y: 8, w: 32, h: 32, skin: 'lock' }],
+      ['open', 'text', { x: 2, y: 42, w: 97, h: 50, size: 16, align: 'center', wrap: true }],
     ],
-    controllers: [['state', 'locked', 'open', 'empty', 'worn']],
-    gears: [{ on: 'state', page: [1, 2, 3], child: ['lock', 'open'], set: { visible: false } }],
+    controllers: [
+      ['state', 'locked', 'open', 'empty', 'worn'],
+      ['quality', 'blue', 'yellow', 'red', 'special'],
+    ],
+    gears: [
+      { on: 'state', page: [1, 2, 3], child: ['lock', 'open'], set: { visible: false } },
+      { on: 'quality', page: 1, child: 'color', set: { skin: 'bar' } },
+      { on: 'quality', page: 2, child: 'color', set: { skin: 'barRed' } },
+      { on: 'quality', page: 3, child: 'color', set: { skin: 'barGreen' } },
+    ],
   },
-  ReturnCom: { size: [640, 80], children: [['n0', 'AppPreload/Button', { center: 'both', w: 260 }]] },
+  ReturnCom: { size: [170, 62], children: [['n0', 'AppPreload/Button', { x: 0, y: 0, w: 170 }]] },
   TextLineCom: { size: [624, 34], children: [['n0', 'rich', { fill: true }]] },
   GodSkinTips: {
     size: [720, 640],

@@ -1,0 +1,15 @@
+import type { Samples } from '../../../../test/screens/sample';
+import { godForShow } from '../../../data/nodes/player/godForShow';
+import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
+
+const HERO = 1n;
+const EMBER = 1012;
+
+export const samples: Samples = {
+  'an own hero': () => openGodDetailDialog(null, HERO, 0),
+  async 'its arms and potential'(player) {
+    openGodDetailDialog(null, HERO, 0);
+    await player.tap('Arms and potential');
+  },
+  'what a model can become': () => openGodDetailDialog(null, null, EMBER, godForShow(EMBER, {}), 1),
+};

@@ -1,0 +1,38 @@
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { dialog } from '../../framework/dialog';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { PageFightBuff } from '../../packages/PageFightBuff';
+
+export class CommonBuffParam {
+  private constructor(
+    readonly icon: string,
+    readonly name: string,
+    readonly desc: string,
+  ) {}
+
+  static getCommonParam(icon: string, name: string, desc: string): CommonBuffParam {
+    return new CommonBuffParam(icon, name, desc);
+  }
+}
+
+const View = layout(PageFightBuff, 'FightBuffTips', {
+  close: 'm_Close',
+  icon: 'm_buffIcon',
+  name: 'm_descName',
+  about: 'm_descTxt',
+});
+
+/** Tells what a buff does. */
+export class CommonBuffDlg extends dialog(View) {
+  static open(buff: CommonBuffParam): void {
+    openDialog(DialogWindowType.CommonBuffDlg, [buff], { isFullScreen: true });
+  }
+
+  fill([{ icon, name, desc }]: [CommonBuffParam]) {
+    this.ui.icon.url = icon;
+    this.ui.name.text = name;
+    this.ui.about.html = UBB2HTML(desc);
+  }
+}

@@ -1,0 +1,91 @@
+import { ResPath } from '../../../core/resPath';
+import { EgoWallProtoManager } from '../../../data/config/honourProtoManagers';
+import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { fillZero } from '../../../framework/utils/text';
+import { getDate1 } from '../../../framework/utils/times';
+import { dialog } from '../../framework/dialog';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { ownId } from '../../framework/icons/clicks';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { HandlerClickEventWithCloseAndOpenOther, isKeptByFight } from '../../framework/utils/links';
+import { drawGetWay } from '../../framework/widgets/getWayCom';
+import { CommonCom } from '../../packages/CommonCom';
+
+/** `others` is 0 where it is opened from the wall of its owner. */
+export interface EgoCupArgs {
+  roleId: bigint;
+  cupId: number;
+}
+
+const View = layout(CommonCom, 'WallCupDlg', {
+  close: 'm_n16',
+  icon: 'm_n3',
+  name: 'm_n8',
+  experience: 'm_n11',
+  date: 'm_n10',
+  missing: 'm_n15',
+  aboutTitle: 'm_n12',
+  about: 'm_n13',
+  waysTitle: 'm_n14',
+  ways: 'm_n7',
+  share: 'm_n5',
+  isMissing: 'm_c1',
+  hasNoWays: 'm_c2',
+});
+
+const FROM_THE_WALL = 0;
+const SHARED_TROPHY = 2;
+const Height = { withWays: 860, plain: 580 } as const;
+
+/** One trophy of an honour wall. */
+export class EgoCup extends dialog(View) {
+  initLogic() {
+    const { missing, aboutTitle, waysTitle, ways, share } = this.ui;
+    missing.text = lang('107412');
+    aboutTitle.text = lang('useDesc');
+    waysTitle.text = lang('GetWay');
+    share.title = lang('shareCup');
+    ways.rows<GetWay>((way, row) => drawGetWay(way, row, () => go(way)));
+    this.click(share, () => openDialog(DialogWindowType.ShareDlg, [SHARED_TROPHY, this.args.cupId]));
+  }
+
+  fill({ roleId, cupId }: EgoCupArgs) {
+    const { icon, name, experience, date, about, ways, isMissing, hasNoWays } = this.ui;
+    const protos = EgoWallProtoManager.Instance;
+    const texts = ModeTextProtoManager.Instance;
+    const trophy = protos.get_q_trophy(cupId);
+    if (!trophy) return;
+    icon.url = ResPath.getEgoIcon(trophy.q_icon);
+    name.text = texts.get_q_trophy_desc(trophy.q_name);
+    about.text = texts.get_q_trophy_desc(trophy.q_desc, 1);
+    experience.text = `${lang('107411')} ${trophy.q_exp}`;
+
+    const isOwnWall = roleId === ownId() && this.dataVO?.others === FROM_THE_WALL;
+    const won = isOwnWall
+      ? services.data.CharactorNode.egoInfo?.cups.find(cup => cup.cupId === cupId)
+      : undefined;
+    isMissing.selectedIndex = won ? 0 : 1;
+    date.text = won ? dayOf(won.time) : '';
+
+    ways.items = protos.getItemGetWays(trophy.q_getway);
+    hasNoWays.selectedIndex = ways.numItems ? 0 : 1;
+    this.growTo(ways.numItems ? Height.withWays : Height.plain);
+  }
+}
+
+function dayOf(time: bigint): string {
+  const date = getDate1(time);
+  return [date.getFullYear(), fillZero(date.getMonth() + 1), fillZero(date.getDate())].join('-');
+}
+
+function go({ q_typeId }: GetWay): void {
+  if (isKeptByFight()) return;
+  HandlerClickEventWithCloseAndOpenOther(`panel_${q_typeId}`, 2);
+  if (GameUtils.ChatShow) neighbours.mainPage?.showChatPanel(false);
+}

@@ -1,0 +1,32 @@
+import type { Samples } from '../../../../test/screens/sample';
+import { ResPath } from '../../../core/resPath';
+import { services } from '../../../framework/services';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { ownId } from '../../framework/icons/clicks';
+import { openDialog } from '../../framework/openDialog';
+import { showHelpDialog } from '../../framework/utils/confirmations';
+import { CommonBuffDlg, CommonBuffParam } from './commonBuffDlg';
+
+export const samples: Samples = {
+  help: () =>
+    showHelpDialog(
+      null,
+      'Elements',
+      'Water beats fire, fire beats wood.|[color=#ffd97a]Light and dark[/color] beat each other.',
+    ),
+  'a trophy': () => openDialog(Type.EgoCup, { roleId: ownId() ?? 0n, cupId: 1 }, { others: 0 }),
+  'a buff': () =>
+    CommonBuffDlg.open(
+      CommonBuffParam.getCommonParam(
+        ResPath.getBuff('shield'),
+        'Stone skin',
+        'Blows do a fifth less damage.',
+      ),
+    ),
+  'a chest': () => openDialog(Type.DevilBoxAnim, 1, { isModal: true, hasD3effect: true }),
+  'a sweep'() {
+    const { ExpeditonNode } = services.data;
+    ExpeditonNode.sweepStageId = ExpeditonNode.HookStageId;
+    openDialog(Type.ExpedSweepDlg);
+  },
+};

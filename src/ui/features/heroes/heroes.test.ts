@@ -1,0 +1,196 @@
+import { beforeAll, expect, test } from 'vitest';
+import { CORE, SPARK, talentSkills } from '../../../../sandbox/content/potential';
+import { type Player, play } from '../../../../test/headless';
+import { held } from '../../../data/config/gods/costs';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { longJson } from '../../../framework/long';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { pointer } from '../../../platform/pointer';
+import { ReqGodFettersActivateMsg } from '../../../protocol/fetters';
+import { ReqGodTalentFillMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
+import { closeAll, closeDialogByType } from '../../framework/utils/uiNav';
+
+const ARDAN = 1n;
+const DIAMONDS = -2;
+const gods = GodDataCtrl.Instance;
+const ardan = () => gods.getGodInfoByGodId(ARDAN)!;
+const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
+const activeSkill = () => ardan().talents[0].skills.find(({ state }) => state === 1)?.modelId;
+
+let player: Player;
+
+/** Taps one thing after another, each when it has come to rest. */
+async function tap(...things: string[]) {
+  for (const what of things) {
+    await player.until(() => player.find(what), what);
+    await player.wait(400);
+    await player.tap(what);
+  }
+  await player.wait(400);
+}
+
+async function openArdan() {
+  closeAll();
+  await tap('Heroes');
+  await tap(`card${gods.godCardsData.findIndex(card => card.godId === ARDAN)}`);
+}
+
+beforeAll(async () => {
+  player = await play({ account: 'collector' });
+  player.record.level = 60;
+  player = await play({ account: 'collector' });
+}, 60_000);
+
+test('the collection is filtered and sorted, and leads to the heroes that it shows', async () => {
+  await tap('Heroes');
+  expect(player.text()).toContain('5/100');
+  await tap('tab3');
+  expect([player.text().includes('2/100'), gods.godCardsData.map(card => card.modelId)]).toEqual([
+    true,
+    [1003, 1002].toSorted((a, b) => power(b) - power(a)),
+  ]);
+  await tap('tab4');
+  expect(player.find('card0')).toBeUndefined();
+  await tap('tab0', 'selectClick', 'Power', 'card1');
+  const powers = gods.godCardsData.map(card => card.power);
+  expect([powers, gods.lastIndex, isOpen(Type.GodInfoPage)]).toEqual([
+    powers.toSorted((a, b) => b - a),
+    1,
+    true,
+  ]);
+  closeAll();
+
+  await tap('Book');
+  await player.receive('-1,100');
+  expect(player.text()).toMatch(/Unlocked:\s5\/12/);
+  expect(gods.godCardsData).toHaveLength(12);
+});
+
+const power = (modelId: number) => gods.GodPicInfos.find(god => god.modelId === modelId)!.fightPower;
+
+test('a page that is opened for a card shows its hero, once', async () => {
+  await tap('LeavePageBox');
+  openPage<number>(PageUIType.gods, 0, { args: [2, 1] });
+  await player.until(() => isOpen(Type.GodInfoPage), 'the hero');
+  expect([gods.lastIndex, gods.godInfoPageArgs[0].target]).toEqual([2, 1]);
+  closeAll();
+  await player.wait(1000);
+  expect(isOpen(Type.GodInfoPage)).toBe(false);
+});
+
+test('a fate needs its heroes, and rewards them once', async () => {
+  await tap('Fates', 'fate0', 'Activate');
+  expect([isOpen(Type.InsufficientTip), player.sent(ReqGodFettersActivateMsg)]).toEqual([true, []]);
+  closeAll();
+  await tap('bg0', 'fate1');
+  const before = held(DIAMONDS);
+  const [first] = player.find('fate1')!.child('attrs')!.children;
+  const { x, y } = first.child('actBtn')!.localToStage(20, 20);
+  pointer.tap(x, y);
+  pointer.tap(x, y);
+  await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
+  expect([held(DIAMONDS) - before, first.child('actBtn')!.visible]).toEqual([40, false]);
+  closeAll();
+});
+
+test('a skin is gained, looked at in the gallery, worn and taken off', async () => {
+  await player.press('A skin');
+  await player.until(() => isOpen(Type.GetGiftTip), 'the new skin');
+  closeAll();
+  await tap('Looks');
+  expect(player.text()).toContain('1/2');
+  await tap('skin8102');
+  expect([isOpen(Type.GodSkinDlg), player.find('wear')]).toEqual([true, undefined]);
+
+  await openArdan();
+  await tap('skinFunc', 'wear');
+  expect([ardan().skinModelId, !!player.find('Worn')]).toEqual([8101, true]);
+  await tap('look8102', 'wear');
+  expect(player.text()).toContain('Events give skins away');
+  expect(player.text()).not.toContain('Look for skins in the shop');
+  closeDialogByType(Type.GoToDlg);
+  await tap('look8101', 'wear');
+  expect(ardan().skinModelId).toBe(0);
+});
+
+test('a held button charges a slot until it is full; it breaks through, and the roulette stops on its skill', async () => {
+  await player.receive(`${SPARK},1000;${CORE},10;-1,500000;${DIAMONDS},1000`);
+  await openArdan();
+  await tap('potenFunc', 'slot2');
+  expect(player.text()).toContain('Opens when a slot reaches level 2.');
+  await tap('One attribute', 'Charge');
+  expect(player.sent(ReqGodTalentFillMsg)).toEqual([]);
+  await tap('All attributes');
+
+  const { x, y } = player.find('Charge')!.localToStage(20, 20);
+  pointer.press(x, y);
+  await player.wait(6000);
+  pointer.release(x, y);
+  expect(ardan().talents[0].exp).toBe(10);
+  expect(player.sent(ReqGodTalentFillMsg).length).toBeLessThanOrEqual(10);
+
+  await tap('Break through');
+  await player.wait(2000);
+  await tap('Higher caps', 'tab1', 'Free skill');
+  expect([isOpen(Type.PotenSkillActivate), player.find('Active')]).toEqual([false, undefined]);
+  await player.until(() => isOpen(Type.PotenSkillActivate), 'the roulette’s end');
+  expect(player.find('Active')?.parent?.parent?.child('n5')).toMatchObject({ text: nameOf(activeSkill()) });
+  await tap('Skill awakened');
+});
+
+const nameOf = (skill?: number) => talentSkills.find(({ id }) => id === skill)!.name;
+
+test('the skill is transformed, turned into its book and learnt from it, and the slot is reset', async () => {
+  const first = activeSkill();
+  await tap('Transform', 'roll', 'Keep', 'Skill awakened');
+  const second = activeSkill();
+  expect([second === first, isOpen(Type.PotenSwitchDlg)]).toEqual([false, false]);
+  await tap('Unlearn', 'Unlearn');
+  expect([activeSkill(), isOpen(Type.PotenDecomp)]).toEqual([undefined, false]);
+  await tap(nameOf(second), 'OK', 'Skill awakened');
+  expect(activeSkill()).toBe(second);
+
+  const sparks = held(SPARK);
+  await tap('Reset', '100 Reset');
+  expect([ardan().talents[0].exp, held(SPARK) - sparks, player.find('Reset')]).toEqual([0, 18, undefined]);
+});
+
+test('the preview of a hero leaves its record alone', async () => {
+  closeAll();
+  const before = longJson(ardan());
+  openGodDetailDialog(null, ARDAN, 1001, ardan(), 1);
+  await tap('Arms and potential');
+  expect(longJson(ardan())).toBe(before);
+});
+
+test('a chest shows its contents once', async () => {
+  closeAll();
+  let shown = 0;
+  openDialog(Type.DevilBoxAnim, 7, { isModal: true, hideHandler: () => shown++ });
+  await tap('Tap to open');
+  await player.until(() => !isOpen(Type.DevilBoxAnim), 'the chest’s end');
+  expect(shown).toBe(1);
+});
+
+test('automatic transforms stop at a ticked skill, which is not rolled over unasked', async () => {
+  player = await play({ account: 'veteran' });
+  openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
+  await tap('tab1', 'Auto', 'Inner Fire', 'Lucky Star', 'OK');
+  expect(player.text()).toContain('Choose at least one skill.');
+  await tap('Lucky Star', 'OK');
+  await player.until(() => !services.data.potenNode.isAuto, 'the lucky roll', 120_000);
+  expect(nameOf(ardan().talents[0].modelId)).toBe('Lucky Star');
+  player.sent(ReqGodTalentTransformMsg);
+  await tap('roll');
+  await player.wait(3000);
+  expect([player.text().includes('is a rare skill'), player.sent(ReqGodTalentTransformMsg)]).toEqual([
+    true,
+    [],
+  ]);
+}, 60_000);
