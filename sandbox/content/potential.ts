@@ -118,7 +118,6 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  122006: say('Highest level', 'Высший уровень'),
   124001: say('Lv.{0}', 'Ур.{0}'),
   124004: say('All attributes', 'Все свойства'),
   124005: say('One attribute', 'Одно свойство'),
@@ -160,5 +159,4 @@ texts({
   124053: say('Keep', 'Оставить'),
   124054: say('Stop', 'Стоп'),
   124055: say('{0} is a rare skill. Give it up and roll again?', '{0}: редкий навык. Отказаться от него?'),
-  ReSet: say('Reset', 'Сброс'),
 });

@@ -59,8 +59,13 @@ export const wearerOf = ({ model }: Skin) => heroes.find(hero => hero.model === 
 const hasSkill = (skin: Skin) => skin.quality === 5;
 const skillOf = (skin: Skin) => 100_000 * skin.id;
 const SKILL_TEXT = 810_000;
-rows(q_skills, skins.filter(hasSkill).map(skin => ({ q_id: skillOf(skin), q_growSID: 10 * wearerOf(skin).id + 2 })));
-rows(q_skill_desc, [{ q_id: SKILL_TEXT, q_desc: say('The same skill, in finer clothes.', 'Тот же навык в нарядной одежде.') }]);
+rows(
+  q_skills,
+  skins.filter(hasSkill).map(skin => ({ q_id: skillOf(skin), q_growSID: 10 * wearerOf(skin).id + 2 })),
+);
+rows(q_skill_desc, [
+  { q_id: SKILL_TEXT, q_desc: say('The same skill, in finer clothes.', 'Тот же навык в нарядной одежде.') },
+]);
 
 rows(
   q_skin,

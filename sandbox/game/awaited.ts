@@ -1,4 +1,3 @@
-import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
 import { ReqBRSeasonMsg, ResBRSeasonInfoMsg } from '../../src/protocol/battleRoyale';
 import {
   ReqOnlineRewardInfoMsg,
@@ -11,6 +10,7 @@ import {
   ReqDailyActivitySimpleInfoMsg,
   ResDailyActivitySimpleInfoMsg,
 } from '../../src/protocol/dailyActivity';
+import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
 import { ReqReincarnateSglPassMsg, ResReincarnateSglPassMsg } from '../../src/protocol/gods';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
 import { ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg } from '../../src/protocol/starCopy';

@@ -122,7 +122,13 @@ export class GodDetailInfoTip extends dialog(View) {
         if (god) show(god);
         else H5Console.error('无法获取天神信息!');
       };
-      services.data.CharactorNode.getOtherPlayerInfoSync(this, playerId, serverId, onReply, args.reqType ?? 0);
+      services.data.CharactorNode.getOtherPlayerInfoSync(
+        this,
+        playerId,
+        serverId,
+        onReply,
+        args.reqType ?? 0,
+      );
     }
   }
 

@@ -21,6 +21,7 @@ const DIAMONDS = -2;
 const gods = GodDataCtrl.Instance;
 const ardan = () => gods.getGodInfoByGodId(ARDAN)!;
 const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
+const closeDialogs = () => GameUtils.dialogWindow?.HideAll();
 const activeSkill = () => ardan().talents[0].skills.find(({ state }) => state === 1)?.modelId;
 
 let player: Player;
@@ -64,7 +65,7 @@ test('the collection is filtered and sorted, and leads to the heroes that it sho
     1,
     true,
   ]);
-  closeAll();
+  closeDialogs();
 
   await tap('Book');
   await player.receive('-1,100');
@@ -79,7 +80,7 @@ test('a page that is opened for a card shows its hero, once', async () => {
   openPage<number>(PageUIType.gods, 0, { args: [2, 1] });
   await player.until(() => isOpen(Type.GodInfoPage), 'the hero');
   expect([gods.lastIndex, gods.godInfoPageArgs[0].target]).toEqual([2, 1]);
-  closeAll();
+  closeDialogs();
   await player.wait(1000);
   expect(isOpen(Type.GodInfoPage)).toBe(false);
 });
@@ -87,7 +88,7 @@ test('a page that is opened for a card shows its hero, once', async () => {
 test('a fate needs its heroes, and rewards them once', async () => {
   await tap('Fates', 'fate0', 'Activate');
   expect([isOpen(Type.InsufficientTip), player.sent(ReqGodFettersActivateMsg)]).toEqual([true, []]);
-  closeAll();
+  closeDialogs();
   await tap('bg0', 'fate1');
   const before = held(DIAMONDS);
   const [first] = player.find('fate1')!.child('attrs')!.children;
@@ -96,13 +97,13 @@ test('a fate needs its heroes, and rewards them once', async () => {
   pointer.tap(x, y);
   await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
   expect([held(DIAMONDS) - before, first.child('actBtn')!.visible]).toEqual([40, false]);
-  closeAll();
+  closeDialogs();
 });
 
 test('a skin is gained, looked at in the gallery, worn and taken off', async () => {
   await player.press('A skin');
   await player.until(() => isOpen(Type.GetGiftTip), 'the new skin');
-  closeAll();
+  closeDialogs();
   await tap('Looks');
   expect(player.text()).toContain('1/2');
   await tap('skin8102');
@@ -162,7 +163,7 @@ test('the skill is transformed, turned into its book and learnt from it, and the
 });
 
 test('the preview of a hero leaves its record alone', async () => {
-  closeAll();
+  closeDialogs();
   const before = longJson(ardan());
   openGodDetailDialog(null, ARDAN, 1001, ardan(), 1);
   await tap('Arms and potential');
@@ -170,7 +171,7 @@ test('the preview of a hero leaves its record alone', async () => {
 });
 
 test('a chest shows its contents once', async () => {
-  closeAll();
+  closeDialogs();
   let shown = 0;
   openDialog(Type.DevilBoxAnim, 7, { isModal: true, hideHandler: () => shown++ });
   await tap('Tap to open');
