@@ -1,3 +1,4 @@
+import { services } from '../../framework/services';
 import type { GodInfo, SkillInfo } from '../../protocol/godRecords';
 import type { Skin } from '../config/godLookTables';
 
@@ -18,9 +19,10 @@ export class GodSkinParam {
     return !!this.getGodInfo();
   }
 
-  /** Nothing for a picture. */
+  /** Nothing for a picture. The server may have sent a newer record since the dialog opened. */
   getGodInfo(): GodInfo | null {
-    return this.m_type === OWN_GOD ? this.m_god : null;
+    if (this.m_type !== OWN_GOD || !this.m_god) return null;
+    return services.data.GodData.getGodInfo(this.m_god.godId) ?? this.m_god;
   }
 
   getGodId(): bigint {

@@ -69,7 +69,7 @@ test('the collection is filtered and sorted, and leads to the heroes that it sho
 
   await tap('Book');
   await player.receive('-1,100');
-  expect(player.text()).toMatch(/Unlocked:\s5\/12/);
+  expect(player.text()).toContain('[color=#00FF00]5[/color]/12');
   expect(gods.godCardsData).toHaveLength(12);
 });
 
@@ -105,7 +105,7 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
   await player.until(() => isOpen(Type.GetGiftTip), 'the new skin');
   closeDialogs();
   await tap('Looks');
-  expect(player.text()).toContain('1/2');
+  expect(player.text()).toContain('1</font>/2');
   await tap('skin8102');
   expect([isOpen(Type.GodSkinDlg), player.find('wear')]).toEqual([true, undefined]);
 
