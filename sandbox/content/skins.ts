@@ -20,7 +20,7 @@ export const skins: readonly Skin[] = [
     id: 8101,
     model: 'M_knight_2',
     quality: 4,
-    name: say('Festival Knight', 'Праздничный рыцарь'),
+    name: say('Festival', 'Праздничный рыцарь'),
     about: say('Washed together with the bunting.', 'Постиран вместе с флажками.'),
   },
   {

@@ -101,7 +101,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     size: [200, 200],
     opaque: false,
     children: [
-      ['bgOnClick', 'component', { x: -720, y: -300, w: 1000, h: 1600 }],
+      ['bgOnClick', 'component', { x: -720, y: -300, w: 1000, h: 1600, skin: 'bare' }],
       ['Bg', 'shape', { fill: true, skin: 'panel' }],
       ['n19', 'component', spot(0, 0)],
       ['selectList', 'list', { x: 12, y: 12, right: 12, bottom: 12, item: 'PageGod/selectSortItem', gap: 4 }],

@@ -37,7 +37,7 @@ export const PageGodSkin = definePackage('PageGodSkin', 'godskins', {
       ['head', 'PageGodSkin/GodHead', { x: 30, y: 92, touchable: false }],
       ['troopClick', 'component', { x: 36, y: 98, w: 80, h: 80 }],
       ['well', 'shape', { x: 30, y: 702, right: 30, h: 216, skin: 'well' }],
-      ['quality', 'loader', { x: 164, y: 714, w: 370, h: 46, skin: 'label' }],
+      ['quality', 'loader', { x: 39, y: 711, w: 116, h: 116 }],
       ['icon', 'CommonCom/ItemIconCom', { x: 44, y: 716 }],
       ['name', 'rich', { x: 178, y: 714, w: 346, h: 46, skin: 'name' }],
       ['attrs', 'list', { x: 164, y: 770, w: 370, h: 140, item: 'PageGodSkin/SkinAttribute', gap: 6 }],
@@ -90,7 +90,8 @@ export const PageGodSkin = definePackage('PageGodSkin', 'godskins', {
     size: [720, 760],
     children: [
       ['MainBg', 'shape', { ...frame, skin: 'panel' }],
-      ['Quality', 'loader', { x: 30, y: 20, w: 596, h: 130, skin: 'plate' }],
+      ['head', 'shape', { x: 30, y: 20, w: 596, h: 130, skin: 'well' }],
+      ['Quality', 'loader', { x: 39, y: 27, w: 116, h: 116 }],
       ['Close', 'button', closeCorner],
       ['Item', 'CommonCom/ItemIconCom', { x: 44, y: 32 }],
       ['ItemName', 'rich', { x: 168, y: 42, w: 440, h: 38, skin: 'name' }],

@@ -168,7 +168,7 @@ export class GodCards extends page(View) {
     }
     const unlocked = cards.filter(card => gods.hasGods.includes(card.modelId)).length;
     const color = unlocked ? '00FF00' : 'FFFFFF';
-    this.ui.unlockedCount.ubb = `${lang('unlock_2')}&nbsp;[color=#${color}]${unlocked}[/color]/${cards.length}`;
+    this.ui.unlockedCount.ubb = `${lang('unlock_2')}\u00a0[color=#${color}]${unlocked}[/color]/${cards.length}`;
   }
 
   private drawCard(card: GodCardInfo, cell: Cell, index: number) {

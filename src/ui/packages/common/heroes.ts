@@ -9,7 +9,8 @@ export const heroes = {
     size: [720, 790],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n25', 'loader', { x: 170, y: 102, w: 506, h: 48, skin: 'label' }],
+      ['plate', 'shape', { x: 170, y: 102, w: 506, h: 48, skin: 'label' }],
+      ['n25', 'loader', { x: 41, y: 99, w: 116, h: 116 }],
       ['n1', 'CommonCom/ItemIconCom', { x: 46, y: 104 }],
       ['n9', 'rich', { x: 186, y: 102, w: 330, h: 48, skin: 'name' }],
       ['n3', 'text', { x: 520, y: 102, w: 140, h: 48, align: 'right' }], // job
