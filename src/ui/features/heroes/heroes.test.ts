@@ -21,7 +21,7 @@ const DIAMONDS = -2;
 const gods = GodDataCtrl.Instance;
 const ardan = () => gods.getGodInfoByGodId(ARDAN)!;
 const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
-const closeDialogs = () => GameUtils.dialogWindow?.HideAll();
+const closeDialogs = () => Object.values(Type).filter(isOpen).forEach(closeDialogByType);
 const activeSkill = () => ardan().talents[0].skills.find(({ state }) => state === 1)?.modelId;
 
 let player: Player;
