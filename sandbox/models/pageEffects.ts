@@ -1,3 +1,4 @@
+import { mix } from '../art/draw';
 import {
   always,
   appearance,
@@ -13,9 +14,10 @@ import {
 
 const GOLD = '#ffd75a';
 
+/** Its light adds up over what the page shows, so it is kept dim. */
 const shining = (color: string, size: number) =>
   always(
-    { picture: 'glow', color, size, life: 1.2, rate: 2, grow: [0.8, 1, 0.8] },
+    { picture: 'glow', color: mix(color, '#000000', 0.75), size, life: 1.2, rate: 2, grow: [0.8, 1, 0.8] },
     {
       ...sparks(color),
       burst: 0,
