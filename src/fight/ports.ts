@@ -1,7 +1,13 @@
 import type { EnemyInfo } from '../data/enemyInfo';
+import type { RoleInfo } from '../data/nodes/society/roleInfo';
 import type { Component } from '../platform/kit/component';
 import type { DisplayNode } from '../platform/node';
+
 import type { UIEffectManager } from '../ui/effects/uiEffectManager';
+
+import type { PlayerDamageBean } from '../protocol/worldBoss';
+import type { SglZoneDragonBean } from '../protocol/zoneRecords';
+
 import type { getWarResultVO } from '../ui/framework/descriptors';
 import type { LeaveCopyTipWindow } from '../ui/framework/utils/leaveCopy';
 import type { WarResultVO } from '../ui/framework/warResults';
@@ -9,13 +15,31 @@ import type { TestFight } from './modes/testFight';
 import type { BeginTestFight } from './modes/testFightAdapter';
 import type { GodCard, TroopDisplay } from './records';
 
+/** One entry for each place, nothing for an empty one. */
+export type FightingDragons = readonly (
+  | Pick<SglZoneDragonBean, 'dragonId' | 'level' | 'stars' | 'skillInfos'>
+  | null
+  | undefined
+)[];
+
+/** A line of a ranking: a player, or a side, of which kind 1 is the player's own. */
+export type DamageRow = { readonly dmg: number } & (
+  | { readonly roleInfo: RoleInfo }
+  | { readonly kind: number }
+);
+
+/** The damage to an activity's boss that earns one reward. */
+export interface DamageRange {
+  readonly min: number;
+  readonly max: number;
+}
+
 /** The bar of dragon skills on the battle page. */
 export interface DragonSkillBar {
   showAll(): void;
   hideAll(): void;
-  /** One entry for each fight slot, nothing for an empty one. */
-  setMySkill(dragons: readonly (object | null | undefined)[]): void;
-  setEnemySkill(dragons: readonly (object | null | undefined)[]): void;
+  setMySkill(dragons: FightingDragons): void;
+  setEnemySkill(dragons: FightingDragons): void;
 }
 
 /** What fights tell the battle page. Every call may come while the page is not shown. */
@@ -40,18 +64,46 @@ export interface BattlePage {
   setListTitle(title: string, description: string): void;
   setCopyName(name: string, secondText: string): void;
   setZoneModelId(zoneModelId: number): void;
+  setMyName(name: string): void;
   setEnemyName(name: string): void;
   /** So many troops on each side; of the rounds so far 1 is won and 2 lost. */
-  refreshFightTeamWord(myTroops: number, enemyTroops: number, results: readonly number[]): void;
+  refreshFightTeamWord(
+    myTroops: number,
+    enemyTroops: number,
+    results: readonly number[],
+    countsApart?: boolean,
+  ): void;
+
+  // the left panel, and a boss's rewards
+  /** Sorted, the highest first. */
+  setInjureRank(beans: readonly PlayerDamageBean[]): void;
+  /** From the ranking of a world boss or a guild boss; null empties it. */
+  setInjureRankByName(message: object | null): void;
+  setInjureRankRows(rows: readonly DamageRow[], mine: DamageRow | null): void;
+  setCopyData(zoneId: number, values: readonly number[]): void;
+  handlerGuildBoss(): void;
+  handlerProcess(guildZoneId: number, damage: number): void;
+  handlerActivityBOSS(): void;
+  setActivityBOSSProcess(ranges: readonly DamageRange[], damage: number): void;
+
+  // skipping and leaving
+  /** For a replay; with `limitSkip` the arenas' rules say who may. */
+  setSkipBtnShow(show: boolean, limitSkip?: boolean): void;
+  setExpedSkipBtnShow(show: boolean): void;
+  setLeaveIconShow(show: boolean): void;
+  /** Null for the usual words. */
+  setLeaveDialogTxt(title: string | null, content: string | null): void;
 
   setElement(troops: TroopDisplay): void;
   setHallowComActivity(isTeam1: boolean, active: boolean, hallowId?: number, troopKey?: number): void;
   setHallowSkillSlide(share: number, isTeam1: boolean): void;
   playHolyUseEffect(isTeam1: boolean): void;
-  readonly dragonSkill: DragonSkillBar;
   playDragonEffect(teamID: number): void;
+  clearDragonIcon(): void;
+  readonly dragonSkill: DragonSkillBar;
 
   setAutoFightIconClick(on: boolean, lockReason: string | null, prompt: boolean): void;
+  showAutoFightIcon(show: boolean): void;
   refreshSkipBtnTexture(speed: number, prompt: boolean): void;
   refreshLockCameraPic(): void;
 }

@@ -16,6 +16,11 @@ const DETAIL = 0.4;
 /** The side of a cell of the block data. */
 const CELL = 2;
 
+/** So far beyond the field the woods go on. */
+const BEYOND = 36;
+
+const TREES: readonly Thing['kind'][] = ['cherry', 'oak', 'pine'];
+
 const noBones: Skeleton = { Root: ['', 0, 0, 0] };
 
 interface Thing {
@@ -42,7 +47,7 @@ export function meadowFiles(name: string): Record<string, Uint8Array | JsonObjec
     [`Assets/Modelanimation/${name}_ground.lm`]: writeMesh(groundMesh()),
   };
   const child: JsonObject[] = [meshNode(`${name}_ground`, [0, 0, 0], `${name}_ground`)];
-  for (const [square, members] of squaresOf(placed)) {
+  for (const [square, members] of squaresOf(withWoodsBeyond(placed))) {
     const [x, z] = square.split(',').map(Number);
     const mesh = `${name}_${child.length}`;
     files[`Assets/Modelanimation/${mesh}.lm`] = writeMesh(joined(members, shapes, x, z));
@@ -55,7 +60,7 @@ export function meadowFiles(name: string): Record<string, Uint8Array | JsonObjec
 
 /** The files that the game may free together with the scene. */
 export function meadowDisposeList(name: string): string {
-  const squares = Array.from(squaresOf(plant()), (_, i) => `${name}_${i + 1}`);
+  const squares = Array.from(squaresOf(withWoodsBeyond(plant())), (_, i) => `${name}_${i + 1}`);
   return [
     ...[...squares, `${name}_ground`].map(mesh => `#4${mesh}.lm`),
     ...[name, `${name}_ground`].flatMap(look => [`#2${look}.lmat`, `#3${look}.png`]),
@@ -118,6 +123,17 @@ function plant(): Thing[] {
   return placed;
 }
 
+/** The ground goes on as its own mirror image, and so do the trees whose shadows it shows. */
+function withWoodsBeyond(placed: readonly Thing[]): Thing[] {
+  const images = (at: number, size: number) =>
+    Math.abs(at) > size / 2 - BEYOND ? [at, Math.sign(at) * size - at] : [at];
+  return placed.flatMap(thing =>
+    TREES.includes(thing.kind)
+      ? images(thing.x, field.width).flatMap(x => images(thing.z, field.depth).map(z => ({ ...thing, x, z })))
+      : [thing],
+  );
+}
+
 function squaresOf(placed: readonly Thing[]): Map<string, Thing[]> {
   const squares = new Map<string, Thing[]>();
   for (const thing of placed) {
@@ -158,14 +174,19 @@ function joined(
   return { vertices: { POSITION, NORMAL, UV }, indices };
 }
 
+/** The field, with mirror images around it, so that no camera sees its end. */
 function groundMesh(): MeshContent {
-  const [x, z] = [field.width / 2, field.depth / 2];
+  const lines = [-5, -3, -1, 1, 3, 5];
+  const points = lines.flatMap((_, row) => lines.map((_, column) => [column, row]));
+  const next = lines.length;
   return {
     vertices: {
-      POSITION: [-x, 0, -z, x, 0, -z, -x, 0, z, x, 0, z],
-      NORMAL: [0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 1, 0],
-      UV: [0, 0, 1, 0, 0, 1, 1, 1],
+      POSITION: points.flatMap(([i, k]) => [(lines[i] * field.width) / 2, 0, (lines[k] * field.depth) / 2]),
+      NORMAL: points.flatMap(() => [0, 1, 0]),
+      UV: points.flatMap(([i, k]) => [i % 2, k % 2]),
     },
-    indices: [0, 2, 1, 1, 2, 3],
+    indices: points.flatMap(([i, k], at) =>
+      Math.max(i, k) < next - 1 ? [at, at + next, at + 1, at + 1, at + next, at + next + 1] : [],
+    ),
   };
 }

@@ -16,8 +16,8 @@ const SHAKE = { ms: 300, reach: 0.3 };
 
 /** How much higher and farther back the camera stands for each kind of fight. */
 const PRESETS = {
-  environment: { y: 12, z: 10 },
-  duel: { y: 15, z: 12 },
+  environment: { y: 6, z: 10 },
+  duel: { y: 8, z: 12 },
   hook: { y: 8, z: 6 },
 };
 

@@ -65,7 +65,15 @@ const BACKLOG = 8;
 const TOP_LAYER = 1;
 /** Where labels start over a fighter's feet, and how far they scatter, in units of the scene. */
 const HEIGHT = 6;
-const SCATTER = 1.8;
+const SCATTER = 0.6;
+/** Labels that follow one another over one fighter take these places in turn, so that each can be read. */
+const PLACES = [
+  { x: 0, y: 0 },
+  { x: 1.4, y: 2.4 },
+  { x: -1.4, y: 4.6 },
+  { x: -1.4, y: -2.4 },
+  { x: 1.4, y: -4.2 },
+];
 /** A buff's word lowers its point by itself. */
 const WORD_HEIGHT = 13;
 /** Milliseconds after which every label has faded. */
@@ -77,6 +85,7 @@ export class FightLabelManager extends Component<BaseFight> {
   private readonly queues = Object.keys(LOOKS).map((): [FightMessage, Player3D][] => []);
   private waiting = 0;
   private frames = 0;
+  private readonly labelsOver = new WeakMap<Player3D, number>();
 
   constructor() {
     super('FightLabelManager');
@@ -108,8 +117,11 @@ export class FightLabelManager extends Component<BaseFight> {
   /** Starts a label over a fighter. It stays at that place, and goes when it has played. */
   handleFly(fighter: Player3D, label: HUDTextAddHp | HUDBuffText, height = HEIGHT) {
     const scatter = () => showRandom.number(-SCATTER, SCATTER);
+    const count = this.labelsOver.get(fighter) ?? 0;
+    this.labelsOver.set(fighter, count + 1);
+    const { x, y } = PLACES[count % PLACES.length];
     label.setBeginPos(
-      point3(fighter.getX() + scatter(), fighter.getY() + height + scatter(), fighter.getZ()),
+      point3(fighter.getX() + x + scatter(), fighter.getY() + height + y + scatter(), fighter.getZ()),
     );
     label.delayToDeleteSelf(LIFE);
     label.update();

@@ -57,6 +57,8 @@ export class TestFightAdapter extends BaseFightAdapter {
     fight.setRecord(record ?? null);
     fight.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
     fight.setTestFightAddCamera();
+    fightScreen.page.setListTitle('', '');
+    fightScreen.page.setZoneModelId(0);
     this.showUIDoor();
     fight.loadTestMap();
     const open = () => {
@@ -139,6 +141,9 @@ function beginReplay(fight: TestFight, { otherMsg }: ReplayObject) {
 
 /** One function for all starts, so that a second press takes the place of the first. */
 function start(this: TestFight) {
+  this.countHpMaxTeam1();
+  this.countHpMaxTeam2();
+  this.m_firstInitHp = this.m_firstInitHpTeam1 = true;
   this.updateGodInfo(false);
   this.startUpdateUIHp();
   // a record moves the fighters itself

@@ -47,7 +47,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
       ...alike(
         'button',
         ['btnSelect1', 'btnSelect2', 'btnSelect3', 'btnSelect4', 'btnSelect5', 'btnSelect6'],
-        { x: 14, bottom: 200, w: 130, h: 100, skin: 'tab' },
+        { x: 14, y: 980, w: 130, h: 100, skin: 'tab' },
         [140, 0],
       ),
       ['n14', 'text', { x: 24, bottom: 150, w: 672, h: 36, skin: 'soft', align: 'center', text: 'A tap on a place empties it.' }],

@@ -6,11 +6,12 @@ import { frame } from './places';
 export const PageFightBuff = definePackage('PageFightBuff', '4qwqxwx3', {
   /** The buffs of both sides. */
   FightBuff: {
-    size: [720, 900],
+    size: [720, 820],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['lineList1', 'list', { x: 30, y: 140, w: 320, h: 720, item: 'PageFightBuff/ComLine', gap: 8 }],
-      ['lineList2', 'list', { right: 30, y: 140, w: 320, h: 720, item: 'PageFightBuff/ComLine', gap: 8 }],
+      ['lineList1', 'list', { x: 30, y: 142, w: 320, h: 592, item: 'PageFightBuff/ComLine', gap: 8, virtual: true }],
+      ['lineList2', 'list', { right: 30, y: 142, w: 320, h: 592, item: 'PageFightBuff/ComLine', gap: 8, virtual: true }],
+      ['hint', 'text', { x: 40, y: 746, w: 640, h: 50, skin: 'soft', align: 'center' }],
       ['n1', 'shape', { x: 28, y: 98, w: 324, h: 38, skin: 'label' }],
       ['b2', 'shape', { right: 28, y: 98, w: 324, h: 38, skin: 'label' }],
       ['title1', 'text', { x: 28, y: 98, w: 324, h: 38, skin: 'heading', align: 'center' }],
@@ -22,15 +23,15 @@ export const PageFightBuff = definePackage('PageFightBuff', '4qwqxwx3', {
     children: [
       ['di', 'shape', { fill: true, skin: 'row' }],
       ['godItem', 'CommonCom/ItemIconCom', { x: 8, y: 8, scale: 0.9 }],
-      ['iconList', 'list', { x: 112, y: 8, w: 200, h: 96, item: 'PageFightBuff/ComBuffIcon', columns: 4, gap: 4 }],
+      ['iconList', 'list', { x: 112, y: 5, w: 200, h: 102, item: 'PageFightBuff/ComBuffIcon', columns: 3, gap: [14, 2], virtual: true }],
     ],
   },
   ComBuffIcon: {
-    size: [46, 46],
+    size: [56, 50],
     children: [
-      ['buffIcon', 'loader', { fill: true, skin: 'slot' }],
-      ['overlap', 'text', { right: 2, bottom: 0, w: 30, h: 18, skin: 'number', size: 14, align: 'right' }],
-      ['lessTime', 'text', { x: 2, y: 0, w: 30, h: 18, skin: 'number', size: 14 }],
+      ['buffIcon', 'loader', { x: 3, y: 0, w: 50, h: 50, skin: 'slot' }],
+      ['overlap', 'text', { right: 0, bottom: 0, w: 44, h: 22, skin: 'number', size: 16, align: 'right' }],
+      ['lessTime', 'text', { x: 0, y: 0, w: 44, h: 22, skin: 'number', size: 16 }],
     ],
   },
   FightBuffTips: {

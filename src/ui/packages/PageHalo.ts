@@ -1,59 +1,55 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
 import { alike } from './parts';
+import { frame } from './places';
 
-const haloLine = { y: 10, h: 34, size: 18 } as const;
+const element = { y: 104, w: 64, h: 64 } as const;
 
 export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
-  /** The elements of a troop in a ring, with the halos that they give. */
+  /** The elements of a troop and which beats which, with the halos that they give. */
   HaloTips: {
-    size: [720, 900],
+    size: [720, 1100],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ['troopAN', 'loader', { x: 110, y: 60, w: 84, h: 84, skin: 'dark' }],
-      ['troopGUANG', 'loader', { x: 526, y: 60, w: 84, h: 84, skin: 'light' }],
-      ['troopHUO', 'loader', { x: 318, y: 40, w: 84, h: 84, skin: 'fire' }],
-      ['troopMU', 'loader', { x: 214, y: 210, w: 84, h: 84, skin: 'wood' }],
-      ['troopSHUI', 'loader', { x: 422, y: 210, w: 84, h: 84, skin: 'water' }],
-      ['tanhao', 'shape', { x: 40, y: 318, w: 30, h: 30, skin: 'tip' }],
-      ['jiantou0', 'shape', { x: 218, y: 76, w: 32, h: 32, skin: 'arrowLeft' }],
-      ['jiantou1', 'shape', { x: 470, y: 76, w: 32, h: 32, skin: 'arrow' }],
-      ['jiantou2', 'shape', { x: 268, y: 152, w: 32, h: 32, skin: 'arrowDown' }],
-      ['jiantou3', 'shape', { x: 344, y: 236, w: 32, h: 32, skin: 'arrow' }],
-      ['jiantou4', 'shape', { x: 420, y: 152, w: 32, h: 32, skin: 'arrowUp' }],
-      ['tanhao_des', 'rich', { x: 80, y: 312, w: 600, h: 44, skin: 'soft' }],
-      ['list', 'list', { x: 20, y: 370, right: 20, bottom: 24, item: 'PageHalo/HaloItemCombine', gap: 10, virtual: true }],
-      ['n0', 'shape', { x: 20, y: 360, right: 20, h: 2, skin: 'line' }],
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ...alike('shape', ['jiantou0', 'jiantou1'], { x: 136, y: 120, w: 32, h: 32, skin: 'arrow' }, [112, 0]),
+      ['troopSHUI', 'loader', { ...element, x: 64, skin: 'water' }],
+      ['troopHUO', 'loader', { ...element, x: 176, skin: 'fire' }],
+      ['troopMU', 'loader', { ...element, x: 288, skin: 'wood' }],
+      ['troopGUANG', 'loader', { ...element, x: 450, skin: 'light' }],
+      ['jiantou2', 'shape', { x: 522, y: 120, w: 32, h: 32, skin: 'arrowLeft' }],
+      ['jiantou3', 'shape', { x: 552, y: 120, w: 32, h: 32, skin: 'arrow' }],
+      ['troopAN', 'loader', { ...element, x: 592, skin: 'dark' }],
+      ['tanhao', 'shape', { x: 40, y: 196, w: 30, h: 30, skin: 'tip' }],
+      ['tanhao_des', 'rich', { x: 80, y: 180, w: 600, h: 62, skin: 'soft', wrap: true, valign: 'middle' }],
+      ['list', 'list', { x: 30, y: 254, right: 30, bottom: 28, item: 'PageHalo/HaloItemCombine', gap: 10 }],
     ],
   },
   HaloItemCombine: {
-    size: [680, 120],
+    size: [660, 120],
     children: [
       ['item1', 'PageHalo/HaloItem1', { x: 0, y: 0 }],
       ['item2', 'PageHalo/HaloItem2', { x: 0, y: 0, visible: false }],
     ],
   },
   HaloItem1: {
-    size: [680, 120],
+    size: [660, 120],
     children: [
       ['n16', 'shape', { fill: true, skin: 'row' }],
-      ['icon', 'PageHalo/HaloIcon', { x: 16, y: 12 }],
-      ['topBgLine1', 'shape', { x: 126, y: 58, right: 16, h: 2, skin: 'line' }],
-      ['require', 'rich', { x: 126, y: 12, w: 540, h: 42, skin: 'heading', size: 20 }],
-      ['effect', 'rich', { x: 126, y: 64, w: 540, h: 48 }],
+      ['icon', 'PageHalo/HaloIcon', { x: 14, y: 10 }],
+      ['require', 'rich', { x: 116, y: 16, w: 530, h: 30, skin: 'heading', size: 20, wrap: true }],
+      ['effect', 'rich', { x: 116, y: 56, w: 530, h: 30, wrap: true }],
     ],
   },
   HaloItem2: {
-    size: [680, 200],
+    size: [660, 236],
     children: [
       ['n16', 'shape', { fill: true, skin: 'row' }],
-      ['icon', 'PageHalo/HaloIcon', { x: 16, y: 52 }],
-      ['topBgLine1', 'shape', { x: 290, y: 12, w: 2, h: 176, skin: 'line' }],
-      ['require', 'text', { x: 126, y: 4, w: 160, h: 4, visible: false }],
-      ...alike('rich', ['requireA1', 'requireA2', 'requireA3', 'requireA4', 'requireA5'], { ...haloLine, x: 126, w: 160, skin: 'heading' }, [0, 36]),
-      ...alike('rich', ['effectA1', 'effectA2', 'effectA3', 'effectA4', 'effectA5'], { ...haloLine, x: 304, w: 360 }, [0, 36]),
+      ['icon', 'PageHalo/HaloIcon', { x: 14, y: 10 }],
+      ['require', 'rich', { x: 116, y: 12, w: 530, h: 36, skin: 'heading', size: 20 }],
+      ...alike('rich', ['requireA1', 'requireA2', 'requireA3', 'requireA4', 'requireA5'], { x: 116, y: 52, w: 530, h: 34, size: 18 }, [0, 35]),
     ],
   },
-  HaloIcon: { size: [96, 96], children: [['fg', 'loader', { fill: true, skin: 'portrait' }]] },
+  HaloIcon: { size: [86, 86], children: [['fg', 'loader', { fill: true, skin: 'portrait' }]] },
 });
 
 declare module '../../platform/kit/package' {

@@ -2,6 +2,7 @@ import type { Skin } from '../../../data/config/godLookTables';
 import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
 import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
 import { GodSkinParam } from '../../../data/gods/godSkinParam';
+import type { ElementCounts } from '../../../fight/records';
 import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { GodInfo } from '../../../protocol/godRecords';
 import type { SimpleItem } from '../../../protocol/itemRecords';
@@ -176,5 +177,5 @@ export const openFBDiscordDlg = plain(Type.FBDiscordDlg);
 export const openPublicAccDlg = plain(Type.PublicAccDlg);
 export const openZandroVIPDlg = plain(Type.ZandroVIPDlg);
 export const openZandroGroupTip = plain(Type.ZandroGroupTip);
-export const openFightHaloTips = (halo: unknown = null) =>
+export const openFightHaloTips = (halo: ElementCounts | null = null) =>
   openDialog(Type.FightHaloTips, halo === null ? null : [halo], modal);

@@ -1,0 +1,34 @@
+import { ResPath } from '../../../core/resPath';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { SkillsProtoManager } from '../../../data/config/skillsProtoManager';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { PageMain } from '../../packages/PageMain';
+import type { ViewOf } from './fightView';
+
+export type GuildBossBuff = readonly [skillId: number, count: number, icon: string];
+
+const View = layout(PageMain, 'GuildBossBuffDialog', { title: 'm_title', list: 'm_list', close: 'm_close' });
+
+/** The buffs that the damage to a guild's boss has earned. */
+export class GuildBossBuffDialog extends dialog(View) {
+  initLogic() {
+    this.ui.title.text = lang('zd102');
+    this.ui.list.rows(drawBuff);
+  }
+
+  fill([buffs]: [readonly GuildBossBuff[]]) {
+    this.ui.list.items = buffs;
+  }
+}
+
+function drawBuff([skillId, count, icon]: GuildBossBuff, row: ViewOf<'GuildBossBuffItem'>) {
+  const skill = SkillsProtoManager.Instance.Protos.find(skillId);
+  row.m_buffIcon.url = icon && ResPath.getMainIcon(icon);
+  row.m_name.text = skill?.q_name ?? '';
+  row.m_count.html = skill ? `${lang('107112')}<font color='${GlobalConst.GREEN}'>${count}</font>` : '';
+  row.m_desc.html = skill ? ModeTextProtoManager.Instance.get_q_skill_desc(skill.q_desc) : '';
+  row.m_desc.height = row.m_desc.textHeight + row.m_desc.leading;
+}
