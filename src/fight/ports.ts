@@ -2,11 +2,9 @@ import type { EnemyInfo } from '../data/enemyInfo';
 import type { RoleInfo } from '../data/nodes/society/roleInfo';
 import type { Component } from '../platform/kit/component';
 import type { DisplayNode } from '../platform/node';
-
-import type { UIEffectManager } from '../ui/effects/uiEffectManager';
-
 import type { PlayerDamageBean } from '../protocol/worldBoss';
 import type { SglZoneDragonBean } from '../protocol/zoneRecords';
+import type { UIEffectManager } from '../ui/effects/uiEffectManager';
 
 import type { getWarResultVO } from '../ui/framework/descriptors';
 import type { LeaveCopyTipWindow } from '../ui/framework/utils/leaveCopy';
