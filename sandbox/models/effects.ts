@@ -392,13 +392,19 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_shendenjianglin: appearance('#c77aff'),
   UIEffect_zhangdoukaishi: burst('#ffd75a'),
 
+  // around a hallow that is charged, and as it is used; around the dragons' skills as one takes off
+  ui_sw_man: always({ picture: 'glow', color: '#ffd75a', size: 3, life: 1, rate: 2, grow: [0.9, 1, 0.9] }),
+  ui_sw_shifan: once(0.5, flash('#fff2b0', 3), sparks('#ffd75a', 14, 4)),
+  UIEffect_dragon_blue: once(1, flash('#7ad8ff', 3), sparks('#7ad8ff', 14, 4)),
+  UIEffect_dragon_red: once(1, flash('#ff7a6a', 3), sparks('#ff7a6a', 14, 4)),
+
   // over the card of a hero: two while he can cast, two as he does
   UIEffect_pai1: always({
     picture: 'glow',
-    color: '#ffb43c',
+    color: '#b8741c',
     size: 2.6,
     life: 1,
-    rate: 2,
+    rate: 1.2,
     at: ON_CARD,
     grow: [0.9, 1, 0.9],
   }),

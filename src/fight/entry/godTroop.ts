@@ -79,7 +79,7 @@ export class GodTroop {
   }
 }
 
-const EMPTY_HALO = `${ResPath.sysUrl}ysgh_kong`;
+const EMPTY_HALO = `${ResPath.sysUrl}ysgh_kong.png`;
 
 function metRows(type: number, counts: ElementCounts): TroopBonusRow[] {
   return GodTroop.makePrepareList()

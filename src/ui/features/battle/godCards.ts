@@ -80,6 +80,7 @@ export class GodCards {
     if (!entry) return;
     const { godInfo, hp, hpMax, sp, spMax, buffIcons } = entry;
     const { m_item: item } = card;
+    item.name = `card${index}`;
     const isDead = hp <= 0;
     const isKnown = !!GodProtoManager.Instance.getProto_god(godInfo.modelId);
     if (this.faces.get(card) !== godInfo) this.drawFace(card, godInfo, isKnown);

@@ -43,10 +43,11 @@ export const samples: Samples = {
   async 'the test tool'(player) {
     await openTool(player);
     await player.tap('Begin');
+    player.lookAt('testTool');
   },
   async 'the heroes of a test fight'(player) {
     await player.tap('Team');
-    player.lookAt('SelectHeroPage');
+    player.lookAt('toolPage');
   },
   async 'a fight'(player) {
     await beginFight(player);
@@ -56,7 +57,7 @@ export const samples: Samples = {
     GameCenter.setAutoUseBigSkill(false);
     for (const god of fight().getPlayerManager().getAllTeamPlayer(1)) god.addSp(god.getSpMax());
     await player.wait(300);
-    page.View.m_GodList.rowOf(3)!.m_item.emit('click', undefined as never);
+    await player.tap('card3');
   },
   async 'the effects on the fighters'(player) {
     GameCenter.setAutoUseBigSkill(true);
@@ -83,7 +84,8 @@ export const samples: Samples = {
     page.setHallowSkillSlide(0.4, false);
     page.setEnemyAllBlood(460_000, 500_000, 5);
   },
-  'a ranking of damage'() {
+  'a ranking of damage'(player) {
+    player.allow('n1/level', 'the faces of a ranking are small');
     const roleInfo = new RoleInfo(services.data.CharactorInfo);
     const rows = [1_250_000, 640_000, 88_000].map(dmg => ({ roleInfo, dmg }));
     page.setListTitle(lang('hurtRank'), 'The more damage, the better the reward.');

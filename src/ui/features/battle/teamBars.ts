@@ -32,6 +32,7 @@ export class TeamBars {
       percentMark: view.m_EnemyPercentMark,
     };
     this.enemy = new LayeredBar(enemyWidgets, layer => this.colour(layer));
+    this.clear();
   }
 
   setMyAllBlood(hp: number, hpMax: number, layers?: number): void {

@@ -28,8 +28,8 @@ export class TeamPowers {
       new HallowWidget(view.m_holyIcon1, view.m_HallowGrp_2, true),
       new HallowWidget(view.m_holyIcon2, view.m_HallowGrp_1, false),
     ];
-    for (const node of [view.m_element1, view.m_ele1Click]) onTap(node, () => this.openHaloTips('dic1'));
-    for (const node of [view.m_element2, view.m_ele2Click]) onTap(node, () => this.openHaloTips('dic2'));
+    onTap(view.m_ele1Click, () => this.openHaloTips('dic1'));
+    onTap(view.m_ele2Click, () => this.openHaloTips('dic2'));
   }
 
   hallow(isMine: boolean): HallowWidget {
