@@ -1,0 +1,41 @@
+import { DragonProtoMgr } from '../../../data/config/holyLand/dragonProtoMgr';
+import { TROOP_SIZE } from '../../../data/troops/troopIndex';
+import { services } from '../../../framework/services';
+import type { GodPictorialInfo, GodSlotBean } from '../../../protocol/godRecords';
+
+/**
+ * What the formation window asks of the tables and rules of modes that haven't come yet, answered as for a player who
+ * has nothing there. Whoever builds one lets the callers import the real thing, and takes it out of here.
+ */
+export const awaited = {
+  TopArenaProtoMgr: {
+    godQua: 0,
+    godLv: 1,
+    getEquips: (_modelId: number, own: number[]): number[] => own,
+    maxSlots: [] as GodSlotBean[],
+  },
+  PeakUtils: {
+    getFakeGodPictInfo: (godId: bigint, callback: (god?: GodPictorialInfo) => void): void =>
+      callback(services.data.GodData.getGodPicInfo(godId)),
+  },
+  DevilComingProtoManager: {
+    getTickMax: (): number => 0,
+    getFightProperty: (_id: number): { q_property_name: string } | undefined => undefined,
+    getBossByPool: (_poolId: number): { q_enemy_god: string } | undefined => undefined,
+  },
+  AdvProtoMgr: { getAdvMajor: (_id: number): { q_godLv: number } | undefined => undefined },
+  /** Of the chapter in which the player is; 0 where uses aren't counted. */
+  TsrProtoMgr: { getMaxGodUseCount: (): number => 0 },
+  CampUtil: { getGodMaxEnergy: (): number => 0 },
+  SailRobUtils: { isSailFullLv: false, teamGodLimit: [TROOP_SIZE] as readonly number[] },
+  /** A troop that is out on the map stays as it is. */
+  BattleRoyaleUtils: { canEditTeam: (_troopIndex: number): boolean => true },
+  DragonRedPointCtrl: {
+    getFightDragonRp(): boolean {
+      const { fightDragons, dragons } = services.data.DragonNode.getData();
+      const hasRoom = !fightDragons.length || fightDragons.includes(0);
+      const couldFight = dragons.filter(({ stars }) => DragonProtoMgr.Instance.isOpenSkillCom(stars));
+      return hasRoom && couldFight.some(({ dragonId }) => !fightDragons.includes(dragonId));
+    },
+  },
+};

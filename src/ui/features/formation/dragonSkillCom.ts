@@ -1,0 +1,47 @@
+import type { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
+import { services } from '../../../framework/services';
+import type { SglZoneDragonBean } from '../../../protocol/zoneRecords';
+import * as DragonUtils from '../../common/dragons/dragonUtils';
+import { setFightDragonSkill } from '../../framework/icons/gearIcons';
+import { awaited } from './awaited';
+import { WindowPart } from './windowPart';
+
+const DRAGONS_FUNCTION = 6003;
+const MOST_DRAGONS = 3;
+const Side = { own: 0, enemy: 1 } as const;
+
+/** The skills of the dragons that fight on either side. */
+export class DragonSkillCom extends WindowPart {
+  private enemyDragons: readonly SglZoneDragonBean[] = [];
+
+  override initLogic(): void {
+    this.click(this.ui.m_myDragon, () => {
+      const { args, zone } = this.opening;
+      DragonUtils.openFightDragonDlg(args.troopIndexs, zone, () => this.setMySkill());
+    });
+    this.click(this.ui.m_enemyDragon, () => DragonUtils.openDragonSkillPreDlg(this.enemyDragons));
+  }
+
+  refresh(): void {
+    const { selectMsg, enemyDragons } = this.opening.args;
+    const ofSelector = selectMsg?.groups[0]?.dragons;
+    this.setMySkill();
+    this.setEnemySkill(ofSelector?.length ? ofSelector : enemyDragons);
+  }
+
+  setMySkill(): void {
+    const { m_myDragon } = this.ui;
+    const { FuncOpenData, DragonNode } = services.data;
+    m_myDragon.visible = this.opening.mode.hasHelpers && FuncOpenData.funcHasOpen(DRAGONS_FUNCTION);
+    m_myDragon.m_rp.visible = awaited.DragonRedPointCtrl.getFightDragonRp();
+    setFightDragonSkill(m_myDragon, Side.own, DragonUtils.getFightSkillIds(DragonNode.getData().fightDragons), true);
+  }
+
+  setEnemySkill(dragons: SelectGodPageParam['enemyDragons'] = []): void {
+    const { m_enemyDragon } = this.ui;
+    this.enemyDragons = dragons.slice(0, MOST_DRAGONS).filter(dragon => !!dragon);
+    const ids = this.enemyDragons.map(dragon => dragon.dragonId);
+    m_enemyDragon.visible = ids.some(Boolean);
+    setFightDragonSkill(m_enemyDragon, Side.enemy, DragonUtils.getFightSkillIds(ids));
+  }
+}

@@ -1,0 +1,108 @@
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import type { TroopSlots } from '../../../data/troops/selectGodPageParam';
+import { OpeningType } from '../../../data/troops/selectGodParam';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import * as wire from '../../../protocol/troops';
+import { onTap } from '../../framework/buttonEffects';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { Overlay } from '../../framework/icons/overlay';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { PageGod } from '../../packages/PageGod';
+import { drawTroop } from './godIcons';
+import { ownGodsOf } from './powers';
+import { defaultPresetName, MOST_PRESETS, NEW_PRESET } from './presets';
+
+const View = layout(PageGod, 'GodEditor', { troops: 'm_troops', tip: 'm_tip' });
+const Row = layout(PageGod, 'troop', {
+  name: 'm_name',
+  powerInfo: 'm_powerInfo',
+  gods: 'm_gods',
+  top: 'm_top',
+  remove: 'm_delete',
+  rename: 'm_changeName',
+});
+type RowParts = ReturnType<typeof Row.parts>;
+
+const LEAST_ROWS = 10;
+/** What the dialog that asks for a name is to name. */
+const NAME_OF_TROOP = 1;
+const NAME_DIALOG_OFFSET = { x: 0, y: -58 };
+const RENAMED = 27069;
+const NEWS = [
+  wire.ResTopPreGodTroopMsg,
+  wire.ResEditPreGodTroopMsg,
+  wire.ResRemovePreGodTroopMsg,
+  wire.ResEditPreGodTroopNameMsg,
+  wire.ResPreGodTroopChangeInfosMsg,
+];
+
+const presets = () => services.data.GodData.godTroops;
+
+/** The tab of the heroes' page on which the player keeps his preset troops. */
+export class GodEditor extends page(View) {
+  override initLogic(): void {
+    this.ui.tip.text = lang('103103');
+    this.ui.troops.itemRenderer = (index, row) => this.drawRow(index, Row.parts(row));
+    for (const news of NEWS) this.listen(news, () => this.refresh());
+  }
+
+  override onDisplay(): void {
+    this.refresh();
+  }
+
+  override refresh(): void {
+    this.ui.troops.numItems = Math.min(Math.max(presets().length + 1, LEAST_ROWS), MOST_PRESETS);
+  }
+
+  /** After the presets comes a row that makes a new one, and then rows that only hold the place. */
+  private drawRow(index: number, row: RowParts): void {
+    const preset: wire.PreGoodTroop | undefined = presets()[index];
+    const isNew = index === presets().length;
+    const name = preset?.name ?? defaultPresetName(index);
+    const gods = ownGodsOf(preset?.godIds ?? []);
+    row.name.text = name;
+    row.name.color = preset || isNew ? GlobalConst.ORANGE : GlobalConst.GRAY;
+    row.powerInfo.m_power.text = String(gods.reduce((sum, god) => sum + (god?.fightPower ?? 0), 0));
+    for (const part of [row.powerInfo, row.top, row.remove, row.rename]) part.visible = !!preset;
+    drawTroop(row.gods, gods, isNew ? Overlay.emptyHero : Overlay.none);
+
+    row.gods.off('click');
+    if (preset || isNew) {
+      onTap(row.gods, () => {
+        this.playBtnSound();
+        edit(preset?.troopId ?? NEW_PRESET, name, gods);
+      });
+    }
+    if (preset) this.offerButtons(preset, row);
+  }
+
+  private offerButtons(preset: wire.PreGoodTroop, { top, remove, rename }: RowParts): void {
+    top.title = lang('troopToTop');
+    remove.title = lang('troopDelete');
+    rename.title = lang('troopRename');
+    this.click(top, () => GodDataCtrl.Instance.reqTopTroop(preset.troopId));
+    this.click(remove, () => GodDataCtrl.Instance.reqRemoveTroop(preset.troopId));
+    this.click(rename, () => askForName(preset));
+  }
+}
+
+function edit(troopId: bigint, name: string, gods: TroopSlots): void {
+  const save = (slots?: TroopSlots) => {
+    const godIds = slots?.map(god => god?.godId ?? 0n);
+    if (godIds) GodDataCtrl.Instance.reqEditTroop(troopId, godIds, name);
+  };
+  WarTeamMsg.Instance.OpenSelectGodPage({ gods }, null, save, OpeningType.arrange);
+}
+
+function askForName({ troopId, name }: wire.PreGoodTroop): void {
+  openDialog(DialogWindowType.ChangeName, [NAME_OF_TROOP, name, lang('103104')], {
+    offSetXY: NAME_DIALOG_OFFSET,
+    callback: (entered: string) =>
+      GodDataCtrl.Instance.reqEditTroopName(troopId, entered, () => services.showPrompt(RENAMED)),
+  });
+}
