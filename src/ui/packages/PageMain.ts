@@ -635,17 +635,18 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
   },
   HookTeamOpenDlg: {
-    size: [720, 800],
+    size: [720, 700],
     children: [
-      ['bg', 'loader', { ...frame, skin: 'panel' }],
+      ['panel', 'shape', { ...frame, skin: 'panel' }],
+      ['bg', 'loader', { x: 40, y: 90, w: 640, h: 300 }],
       ['button', 'AppPreload/Button', oneButton],
       ['close', 'button', closeCorner],
-      ['scroll', 'PageMain/ScrollTextCom', { x: 50, y: 420 }],
-      ['title', 'text', titleTop],
+      ['scroll', 'PageMain/ScrollTextCom', { center: 'x', y: 414 }],
+      ['title', 'text', { ...titleTop, w: 460 }],
     ],
   },
   ScrollTextCom: {
-    size: [620, 250],
+    size: [490, 170],
     scroll: 'down',
     children: [['content', 'rich', { x: 10, y: 0, right: 10, wrap: true }]],
   },

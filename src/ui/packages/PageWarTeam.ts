@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, itemRow, spot, unseen } from './places';
+import { frame, itemRow } from './places';
 
 export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
   /** Who fights: the own troop against the enemy's, and the heroes to choose from. */
@@ -18,62 +18,69 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['wenhao', 'shape', { x: 430, y: 32, w: 30, h: 30, skin: 'question' }],
       ['wenhaoBox', 'component', { x: 414, y: 16, w: 62, h: 62 }],
       // Enemy
-      ['bigIcon', 'loader', { center: 'x', y: 110, w: 300, h: 200 }],
-      ['boss', 'PageWarTeam/BossCom', { center: 'x', y: 120 }],
-      ['team2', 'PageWarTeam/enemyCom', { x: 0, y: 112 }],
-      ['enemyPower', 'CommonCom/PowerNumCom', { right: 14, y: 290 }],
-      ['unknown', 'shape', { center: 'x', y: 170, w: 90, h: 90, skin: 'question' }],
-      ['unknowGr', 'shape', { center: 'x', y: 170, w: 90, h: 90, skin: 'question' }],
-      ['thallow', 'loader', { right: 14, y: 102, w: 56, h: 56 }],
-      ['enemyDragon', 'PageWarTeam/DragonCom', { x: 14, y: 286 }],
-      ['element2', 'loader', { x: 14, y: 102, w: 56, h: 56 }],
+      ['bigIcon', 'loader', { center: 'x', y: 108, w: 220, h: 220 }],
+      ['unknown', 'shape', { x: 450, y: 120, w: 56, h: 56, skin: 'question' }],
+      ['boss', 'PageWarTeam/BossCom', { x: 115, y: 128 }],
+      ['team2', 'PageWarTeam/enemyCom', { x: 0, y: 108 }],
+      ['element2', 'loader', { x: 22, y: 266, w: 64, h: 64 }],
+      ['thallow', 'loader', { x: 110, y: 266, w: 64, h: 64, skin: 'slot' }],
+      ['enemyDragon', 'PageWarTeam/DragonCom', { x: 198, y: 271 }],
+      ['enemyPower', 'CommonCom/PowerNumCom', { right: 14, y: 284 }],
+      ['unknowGr', 'shape', { right: 22, y: 289, w: 30, h: 30, skin: 'question' }],
       ['devil', 'PageWarTeam/DevilCom', { x: 0, y: 96 }],
-      // Own troop
-      ['vsdi', 'loader', { x: 0, y: 340, w: 720, h: 56, skin: 'footer' }],
+      // Between the sides
+      ['vsdi', 'loader', { x: 0, y: 340, w: 720, h: 56 }],
       ['vs', 'shape', { center: 'x', y: 336, w: 64, h: 64, skin: 'swords' }],
-      ['myPower', 'CommonCom/PowerNumCom', { x: 14, y: 348 }],
-      ['element1', 'loader', { x: 246, y: 344, w: 48, h: 48 }],
-      ['team', 'PageWarTeam/teamCom', { x: 0, y: 412 }],
-      ['myDragon', 'PageWarTeam/DragonCom', { x: 14, y: 572 }],
-      ['hallowBt', 'PageWarTeam/hallowBtn', { right: 14, y: 564 }],
-      ['mhallow', 'loader', { right: 14, y: 564, w: 64, h: 64 }],
-      ['selectTeam', 'list', { x: 210, y: 576, w: 410, h: 56, item: 'PageWarTeam/topItem', flow: 'right', gap: 6, align: 'center' }],
-      ['switch', 'PageWarTeam/SkipSwitch', { right: 90, y: 580 }],
-      // Element counts that no mode shows
-      ...alike('shape', ['xiaokuang11', 'xiaokuang12', 'xiaokuang21', 'xiaokuang22'], unseen),
-      ...alike('text', ['element11', 'element12', 'element21', 'element22'], unseen),
+      ['rarity0', 'PageWarTeam/rarity', { x: 22, y: 348 }],
+      ['rarity1', 'PageWarTeam/rarity', { x: 116, y: 348, pages: { quality: 1 } }],
+      ['rarity2', 'PageWarTeam/rarity', { x: 210, y: 348, pages: { quality: 2 } }],
+      ['advplus', 'text', { right: 22, y: 348, w: 200, h: 40, skin: 'good', align: 'right' }],
+      // Own troop
+      ['element1', 'loader', { x: 22, y: 570, w: 64, h: 64 }],
+      ['hallowBt', 'PageWarTeam/hallowBtn', { x: 110, y: 570 }],
+      ['mhallow', 'loader', { x: 110, y: 570, w: 64, h: 64, skin: 'slot' }],
+      ['myDragon', 'PageWarTeam/DragonCom', { x: 198, y: 575 }],
+      ['myPower', 'CommonCom/PowerNumCom', { right: 14, y: 582 }],
+      ['selectTeam', 'list', { x: 22, y: 644, w: 470, h: 56, item: 'PageWarTeam/topItem', flow: 'right', gap: 8 }],
+      ['switch', 'PageWarTeam/SkipSwitch', { right: 14, y: 650 }],
       // Heroes to choose from
+      ['well', 'shape', { x: 10, y: 644, right: 10, bottom: 156, skin: 'well' }],
       ['selectGodGr', 'group', { x: 0, y: 0 }],
-      ['well', 'shape', { x: 10, y: 644, right: 10, bottom: 120, skin: 'well' }],
-      ['tabUI', 'CommonCom/TabUICom', { x: 20, y: 654, right: 20, group: 'selectGodGr' }],
-      ['gods', 'list', { x: 22, y: 728, right: 22, bottom: 158, item: 'PageWarTeam/BagGod', columns: 6, gap: [7, 14], virtual: true, group: 'selectGodGr' }],
-      ['tips', 'text', { x: 22, bottom: 126, w: 676, h: 28, skin: 'soft', align: 'center', group: 'selectGodGr' }],
-      ['singleCard', 'PageWarTeam/BagGod', { center: 'x', y: 760, visible: false }],
-      ['xiaohuihui', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 760, visible: false }],
-      ['tip1', 'text', { x: 22, bottom: 126, w: 676, h: 28, skin: 'soft', align: 'center' }],
-      ...alike('PageWarTeam/rarity', ['rarity0', 'rarity1', 'rarity2'], { x: 110, y: 588 }, [90, 0]),
-      ['advplus', 'text', { x: 390, y: 588, w: 160, h: 40, skin: 'good' }],
-      // Preset troops
-      ['troopsGr', 'PageWarTeam/TroopsPanel', { x: 10, y: 644, right: 10, bottom: 120, visible: false }],
-      ['troopTitle', 'text', { x: 30, y: 652, w: 400, h: 36, skin: 'heading', visible: false }],
-      ['troops', 'list', { x: 22, y: 696, right: 22, bottom: 130, item: 'PageWarTeam/troop', gap: 8, virtual: true, visible: false }],
+      ['tabUI', 'CommonCom/TabUICom', { x: 20, y: 652, right: 20, group: 'selectGodGr' }],
+      ['gods', 'list', { x: 24, y: 726, right: 24, bottom: 188, item: 'PageWarTeam/BagGod', columns: 6, gap: [7, 4], virtual: true, group: 'selectGodGr' }],
+      ['tips', 'text', { x: 22, bottom: 160, w: 676, h: 26, skin: 'soft', size: 18, align: 'center', group: 'selectGodGr' }],
+      // Preset troops, in their place
+      ['troopsGr', 'group', { x: 0, y: 0 }],
+      ['troopTitle', 'text', { x: 22, y: 652, w: 676, h: 40, skin: 'heading', align: 'center', group: 'troopsGr' }],
+      ['troops', 'list', { x: 22, y: 698, right: 22, bottom: 166, item: 'PageWarTeam/troop', gap: 8, virtual: true, group: 'troopsGr' }],
+      ['xiaohuihui', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 790, visible: false }],
+      ['tip1', 'text', { x: 14, bottom: 118, w: 692, h: 32, align: 'center' }],
       // Buttons
       ['footBg', 'shape', { x: 0, right: 0, bottom: 0, h: 112, skin: 'footer' }],
-      ['editorGr', 'component', { x: 14, bottom: 14, w: 130, h: 84 }],
-      ['editor', 'shape', { x: 52, bottom: 44, w: 52, h: 52, skin: 'flag', touchable: false }],
-      ['editor2', 'shape', { x: 52, bottom: 44, w: 52, h: 52, skin: 'arrowLeft', touchable: false, visible: false }],
-      ['editorTxt', 'text', { x: 8, bottom: 14, w: 140, h: 28, skin: 'iconName', align: 'center', touchable: false }],
-      ['resetGr', 'PageWarTeam/FootButton', { right: 150, bottom: 14, pages: { type: 1 } }],
-      ['saveGr', 'PageWarTeam/FootButton', { right: 14, bottom: 14 }],
+      ['editorGr', 'PageWarTeam/PresetToggle', { x: 10, bottom: 14 }],
+      ['saveGr', 'PageWarTeam/FootButton', { x: 112, bottom: 14 }],
+      ['resetGr', 'PageWarTeam/FootButton', { right: 40, bottom: 14, pages: { type: 1 } }],
       ['fight', 'AppPreload/Button', { center: 'x', bottom: 20, w: 270, h: 74 }],
+      // A god who is dragged passes over everything else.
+      ['team', 'PageWarTeam/teamCom', { x: 0, y: 412 }],
+      ['singleCard', 'CommonCom/ItemIconCom', { center: 'x', y: 430, visible: false }],
     ],
     controllers: [
-      ['c1', '0', '1'],
+      ['c1', 'plain', 'devil'],
       ['c2', 'one', 'several'],
-      ['c3', 'plain', 'other'],
+      ['c3', 'plain', 'souls'],
       ['c4', 'plain', 'dungeon'],
     ],
-    gears: [{ on: 'c2', page: 0, child: 'selectTeam', set: { visible: false } }],
+    gears: [
+      { on: 'c1', page: 1, child: 'boss', set: { x: 6, y: 96 } },
+      { on: 'c2', page: 0, child: 'selectTeam', set: { visible: false } },
+      { on: 'c3', page: 0, child: 'rarity0', set: { visible: false } },
+      { on: 'c3', page: 0, child: 'rarity1', set: { visible: false } },
+      { on: 'c3', page: 0, child: 'rarity2', set: { visible: false } },
+      { on: 'c3', page: 0, child: 'advplus', set: { visible: false } },
+      { on: 'c4', page: 1, child: 'team', set: { visible: false } },
+      { on: 'c4', page: 1, child: 'singleCard', set: { visible: true } },
+    ],
   },
   /** The five places of a troop. */
   teamCom: {
@@ -98,7 +105,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     ],
   },
   enemyCom: {
-    size: [720, 170],
+    size: [720, 144],
     opaque: false,
     children: [
       ['icon20', 'PageWarTeam/EnemySlot', { x: 25, y: 34 }],
@@ -108,24 +115,17 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['icon24', 'PageWarTeam/EnemySlot', { x: 577, y: 34 }],
     ],
   },
-  EnemySlot: {
-    size: [106, 136],
-    children: [
-      ['item', 'CommonCom/ItemIconCom', { x: 0, y: 0 }],
-      ['icon2', 'loader', { fill: true, skin: 'bare', touchable: false }],
-      ['power', 'text', { x: 0, y: 108, w: 106, h: 26, skin: 'small', align: 'center' }],
-    ],
-  },
+  EnemySlot: { size: [106, 106], children: [['item', 'CommonCom/ItemIconCom', { x: 0, y: 0 }]] },
   BossCom: {
-    size: [520, 160],
+    size: [476, 118],
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
-      ['bossItem', 'CommonCom/ItemIconCom', { x: 22, y: 26 }],
-      ['bossName', 'text', { x: 146, y: 24, w: 280, h: 36, skin: 'name' }],
-      ['level', 'text', { right: 20, y: 24, w: 90, h: 36, align: 'right' }],
-      ['di', 'shape', { x: 146, y: 84, w: 352, h: 30, skin: 'track' }],
-      ['barJInDu', 'loader', { x: 149, y: 87, w: 346, h: 24, skin: 'barRed' }],
-      ['barText', 'text', { x: 146, y: 84, w: 352, h: 30, skin: 'number', align: 'center' }],
+      ['bossItem', 'CommonCom/ItemIconCom', { x: 6, y: 6 }],
+      ['bossName', 'text', { x: 126, y: 16, w: 240, h: 36, skin: 'name' }],
+      ['level', 'text', { right: 16, y: 16, w: 90, h: 36, align: 'right' }],
+      ['di', 'shape', { x: 126, y: 64, w: 334, h: 30, skin: 'track' }],
+      ['barJInDu', 'loader', { x: 129, y: 67, w: 328, h: 24, skin: 'barRed' }],
+      ['barText', 'text', { x: 126, y: 64, w: 334, h: 30, skin: 'number', align: 'center' }],
     ],
     controllers: [['c1', 'known', 'unknown']],
   },
@@ -142,10 +142,10 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     size: [720, 240],
     opaque: false,
     children: [
-      ['godTip', 'PageWarTeam/GodTip', { x: 10, y: 10 }],
-      ['ticket', 'PageWarTeam/Ticket', { right: 14, y: 20 }],
-      ['time_s', 'PageWarTeam/Time_S', { right: 14, y: 66 }],
-      ['callFriend', 'button', { right: 14, y: 110, w: 150, h: 54, skin: 'buttonBlue' }],
+      ['godTip', 'PageWarTeam/GodTip', { x: 6, y: 122 }],
+      ['ticket', 'PageWarTeam/Ticket', { right: 14, y: 12 }],
+      ['time_s', 'PageWarTeam/Time_S', { right: 34, y: 62 }],
+      ['callFriend', 'button', { right: 14, y: 112, w: 190, h: 58, skin: 'buttonBlue' }],
     ],
   },
   SkipSwitch: {
@@ -162,17 +162,34 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     size: [106, 130],
     children: [
       ['n0', 'CommonCom/ItemIconCom', { x: 0, y: 0 }],
-      ['hp', 'CommonCom/HP', { x: 5, y: 108 }],
-      ['iconTxt', 'text', { x: 0, y: 106, w: 106, h: 24, size: 15, align: 'center' }],
+      ['hp', 'CommonCom/HP', { x: 5, y: 106 }],
+      ['iconTxt', 'PageWarTeam/Energy', { x: 8, y: 106 }],
+      ['trial', 'text', { x: 4, y: 30, w: 98, h: 24, skin: 'number', color: '#8cff8c', align: 'center' }],
+      ['onGuard', 'text', { x: 4, y: 30, w: 98, h: 24, skin: 'number', color: '#ff6464', align: 'center' }],
     ],
   },
-  TroopsPanel: { size: [700, 500], children: [['bg', 'shape', { fill: true, skin: 'panel' }]] },
+  Energy: {
+    size: [90, 24],
+    children: [
+      ['icon', 'loader', { x: 0, y: 0, w: 24, h: 24 }],
+      ['txt', 'rich', { x: 28, y: 0, w: 62, h: 24, size: 18 }],
+    ],
+  },
+  /** Leads to the presets, and back. */
+  PresetToggle: {
+    size: [100, 84],
+    children: [
+      ['editor', 'shape', { center: 'x', y: 2, w: 50, h: 50, skin: 'flag' }],
+      ['editor2', 'shape', { center: 'x', y: 2, w: 50, h: 50, skin: 'arrowLeft' }],
+      ['editorTxt', 'text', { x: 0, y: 54, w: 100, h: 28, skin: 'iconName', align: 'center' }],
+    ],
+  },
   /** A picture over a word: reset, or save. */
   FootButton: {
-    size: [120, 84],
+    size: [100, 84],
     children: [
       ['icon', 'shape', { center: 'x', y: 2, w: 50, h: 50, skin: 'heart' }],
-      ['title', 'text', { x: -10, y: 54, w: 140, h: 28, skin: 'iconName', align: 'center' }],
+      ['title', 'text', { x: 0, y: 54, w: 100, h: 28, skin: 'iconName', align: 'center' }],
     ],
     controllers: [['type', 'save', 'reset']],
     gears: [{ on: 'type', page: 1, child: 'icon', set: { skin: 'refresh' } }],
@@ -187,7 +204,6 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n2', 'list', { x: 40, y: 100, w: 640, h: 770, item: 'PageWarTeam/HallowCom', gap: 10 }],
-      ['n1', 'component', spot(0, 0)],
     ],
   },
   HallowCom: {
@@ -204,7 +220,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     gears: [{ on: 'select', page: 1, child: 'n0', set: { skin: 'rowOwn' } }],
   },
   topItem: {
-    size: [56, 56],
+    size: [84, 56],
     children: [
       ['pic2', 'shape', { fill: true, skin: 'tab' }],
       ['pic1', 'shape', { fill: true, skin: 'tabChosen', visible: false }],
@@ -227,7 +243,6 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['name', 'text', { x: 16, y: 8, w: 260, h: 34, skin: 'name' }],
       ['n8', 'shape', { x: 300, y: 10, w: 30, h: 30, skin: 'swords' }],
       ['power', 'text', { x: 338, y: 8, w: 180, h: 34, skin: 'heading' }],
-      ['powerInfo', 'component', { x: 300, y: 4, w: 220, h: 42 }],
       ['gods', 'list', { x: 16, y: 50, w: 590, h: 110, ...itemRow, gap: 10 }],
       ['selectBg0', 'shape', { right: 14, y: 62, w: 44, h: 44, skin: 'check' }],
       ['selectFgGou', 'shape', { right: 20, y: 68, w: 32, h: 32, skin: 'tick' }],
@@ -243,15 +258,14 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     ],
   },
   GodTip: {
-    size: [480, 126],
+    size: [476, 118],
     children: [
       ['bg', 'loader', { fill: true, skin: 'toast' }],
       ['n1', 'shape', { x: 126, y: 42, w: 340, h: 1, skin: 'line' }],
       ['name', 'text', { x: 126, y: 8, w: 340, h: 32, skin: 'heading' }],
-      ['n3', 'shape', unseen],
-      ['god', 'CommonCom/ItemIconCom', { x: 10, y: 10 }],
-      ['tip_1', 'PageWarTeam/addTip', { x: 126, y: 50 }],
-      ['tip_2', 'PageWarTeam/addTip', { x: 126, y: 86 }],
+      ['god', 'CommonCom/ItemIconCom', { x: 6, y: 6 }],
+      ['tip_1', 'PageWarTeam/addTip', { x: 126, y: 46 }],
+      ['tip_2', 'PageWarTeam/addTip', { x: 126, y: 80 }],
     ],
   },
   Ticket: {
@@ -278,7 +292,51 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['icon', 'shape', { x: 6, y: 6, w: 28, h: 28, skin: 'gem' }],
       ['num', 'text', { x: 38, y: 0, w: 40, h: 40, skin: 'number' }],
     ],
+    controllers: [['quality', 'good', 'rare', 'best']],
+    gears: [
+      { on: 'quality', page: 0, child: 'num', set: { color: '#8cff8c' } },
+      { on: 'quality', page: 1, child: 'num', set: { color: '#8cc8ff' } },
+      { on: 'quality', page: 2, child: 'num', set: { color: '#ffb400' } },
+    ],
   },
+
+  /** Before a boss who takes several troops: his teams above, the player's below. */
+  HookBossTeam: {
+    size: [720, 1260],
+    children: [
+      ['bg', 'shape', { x: 10, y: 0, right: 10, bottom: 0, skin: 'panel' }],
+      ['n2', 'PageWarTeam/SideCom', { x: 30, y: 18 }],
+      ['n4', 'list', { x: 30, y: 124, w: 660, h: 330, item: 'PageWarTeam/BossTeamRow', gap: 10 }],
+      ['n0', 'loader', { x: 14, y: 462, right: 14, h: 48 }],
+      ['vs', 'shape', { center: 'x', y: 456, w: 60, h: 60, skin: 'swords' }],
+      ['n3', 'PageWarTeam/SideCom', { x: 30, y: 518 }],
+      ['n5', 'component', { x: 30, y: 624, w: 660, h: 494 }],
+      ['tip', 'text', { x: 30, y: 1122, w: 660, h: 32, skin: 'soft', align: 'center' }],
+      ['n6', 'AppPreload/Button', { x: 36, bottom: 28, w: 190, h: 68, pages: { color: 1 } }],
+      ['n7', 'AppPreload/Button', { x: 242, bottom: 28, w: 210, h: 68, pages: { color: 1 } }],
+      ['n8', 'AppPreload/Button', { x: 468, bottom: 28, w: 216, h: 68 }],
+    ],
+  },
+  SideCom: {
+    size: [660, 96],
+    children: [
+      ['n1', 'CommonCom/RoleHeadCom', { x: 6, y: 0 }],
+      ['name', 'text', { x: 124, y: 10, w: 320, h: 38, skin: 'name' }],
+      ['level', 'text', { x: 124, y: 52, w: 110, h: 34, skin: 'soft' }],
+      ['guild', 'CommonCom/IconItem3', { x: 240, y: 50, w: 280 }],
+      ['office', 'loader', { right: 10, y: 16, w: 64, h: 64 }],
+    ],
+  },
+  BossTeamRow: {
+    size: [660, 158],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['n4', 'text', { x: 26, y: 4, w: 240, h: 38, skin: 'name' }],
+      ['n1', 'CommonCom/PowerNumCom', { right: 26, y: 4, h: 36 }],
+      ['n2', 'list', { x: 20, y: 44, w: 620, h: 108, item: 'PageWarTeam/BossTeamGod', flow: 'right' }],
+    ],
+  },
+  BossTeamGod: { size: [120, 106], children: [['icon', 'CommonCom/ItemIconCom', { center: 'x', y: 0 }]] },
 });
 
 declare module '../../platform/kit/package' {

@@ -1,9 +1,27 @@
+import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
+import { CopyTypeName } from '../../config/copyTypeName';
 import { AwaitedNode } from '../awaitedNode';
 
-/** The arena's season. */
+/** All zones of the abyss share one flag. */
+const flagOf = (zoneId: number) => (CopyTypeName.isAbyssZone(zoneId) ? CopyTypeName.copyChasm : zoneId);
+
+/** The arena's season. So far it only keeps which fights the player skips. */
 export class ArenaSeasonDataNode extends AwaitedNode {
+  private readonly skipFightDic = new Map<number, number>();
+
+  override init(): void {
+    this.on(ResBreakFightFlgMsg, ({ zoneModelId, flg }) => this.skipFightDic.set(zoneModelId, flg));
+    this.onChangeAccount(() => this.skipFightDic.clear());
+  }
+
   /** 1 where the player has asked to skip the fights of a zone. */
-  GetFightSkipFlg(_zoneId: number): number {
-    return 0;
+  GetFightSkipFlg(zoneId: number): number {
+    return this.skipFightDic.get(flagOf(zoneId)) ?? 0;
+  }
+
+  ReqBreakFightFlg(zoneId: number): void {
+    this.send(
+      new ReqBreakFightFlgMsg({ zoneModelId: flagOf(zoneId), flg: 1 - this.GetFightSkipFlg(zoneId) }),
+    );
   }
 }

@@ -1,8 +1,21 @@
+import { type Health, UNHURT } from '../../troops/health';
 import { AwaitedNode } from '../awaitedNode';
 
 /** The camp war. */
 export class CampArenaDataNode extends AwaitedNode {
   getRp(): boolean {
     return false;
+  }
+  isGodInDefTeam(_godId: bigint): boolean {
+    return false;
+  }
+  getGodEnergyCount(_godId: bigint): number {
+    return 0;
+  }
+  getAtkTeamHpInfo(_godId: bigint): Health {
+    return UNHURT;
+  }
+  getDefTeamHpInfo(_godId: bigint): Health {
+    return UNHURT;
   }
 }

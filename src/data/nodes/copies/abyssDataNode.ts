@@ -12,4 +12,11 @@ export class AbyssDataNode extends AwaitedNode {
   getAbyssInfo(_zoneId: number): { readonly passedfloor: number } | undefined {
     return undefined;
   }
+  /** The one element that may fight in a zone, 0 for all. */
+  getNeedGodEle(_zoneId: number): number {
+    return 0;
+  }
+  getWarteamTips(_zoneId: number): string {
+    return '';
+  }
 }

@@ -1,6 +1,6 @@
-import { getGodQualityOfStars } from '../../../data/text/godStars';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCanFight } from '../../../data/gods/godRules';
+import { getGodQualityId } from '../../../data/text/godStars';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
@@ -17,7 +17,8 @@ export function bagGods(opening: Opening, tab: number | undefined): GodPictorial
   if (tab === undefined) return [];
   const { mode, rules, canSelects } = opening;
   const { campArena, AdventureData } = services.data;
-  const hasLevel = (god: GodPictorialInfo) => !rules || isCanFight(god, rules.q_god_min_lv, rules.q_god_max_lv);
+  const hasLevel = (god: GodPictorialInfo) =>
+    !rules || isCanFight(god, rules.q_god_min_lv, rules.q_god_max_lv);
   const isOffered = (god: GodPictorialInfo) =>
     hasLevel(god) &&
     !(mode.isPeak && god.starCnt < awaited.TopArenaProtoMgr.godQua) &&
@@ -33,19 +34,24 @@ export function bagGods(opening: Opening, tab: number | undefined): GodPictorial
   return gods;
 }
 
-export const dungeonTeam = (): bigint[] => WarTeamMsg.Instance.getWarTeam(TroopIndex.dungeonTeam).filter(Boolean);
+export const dungeonTeam = (): bigint[] =>
+  WarTeamMsg.Instance.getWarTeam(TroopIndex.dungeonTeam).filter(Boolean);
 
 function candidates({ mode }: Opening): GodPictorialInfo[] {
   if (mode.isDungeon) return ownGodsOf(dungeonTeam()).filter(god => !!god);
-  return [...(mode.isStarMaze ? services.data.starCopyNode.pictorialInfos : GodDataCtrl.Instance.GodPicInfos)];
+  return [
+    ...(mode.isStarMaze ? services.data.starCopyNode.pictorialInfos : GodDataCtrl.Instance.GodPicInfos),
+  ];
 }
 
 function withAssistGods({ mode, zone, troop, args }: Opening, gods: GodPictorialInfo[]): GodPictorialInfo[] {
   const { AssisGodsNode, ActivitySglNode } = services.data;
   if (mode.isTrial)
-    return WarTeamMsg.Instance.getWarTeam(troop).flatMap(godId => AssisGodsNode.getFightAssisGod(godId, troop) ?? []);
+    return WarTeamMsg.Instance.getWarTeam(troop).flatMap(
+      godId => AssisGodsNode.getFightAssisGod(godId, troop) ?? [],
+    );
   if (!mode.isTrialActivity) return AssisGodsNode.getWarTeamAssisGods(zone, gods);
-  const worthy = gods.filter(god => getGodQualityOfStars(god.starCnt) >= LEAST_TRIAL_QUALITY);
+  const worthy = gods.filter(god => getGodQualityId(god.starCnt) >= LEAST_TRIAL_QUALITY);
   const activity = String(args.dynamic?.activityId);
   return AssisGodsNode.getAssisGodsBysKey(zone, activity, ActivitySglNode.getData().getFightGods(worthy));
 }

@@ -21,7 +21,9 @@ export interface BossTeam {
   readonly power: number;
 }
 
-const stage = () => D3ProtoManager.Instance.getExpeditionMonBuildProto(services.data.ExpeditonNode.nStageId);
+export const nextStageId = (): number => services.data.getExpeditonData()?.nStageId ?? 0;
+
+const stage = () => D3ProtoManager.Instance.getExpeditionMonBuildProto(nextStageId());
 
 export const usedTroops = (): number[] => TroopGroup.hookBoss.slice(0, stage()?.q_troopNum ?? 0);
 
@@ -39,7 +41,10 @@ export function enemyTeams(): BossTeam[] {
       isOwn: false,
       troopId: TroopGroup.hookBoss[index] ?? 0,
       gods: models.map(modelId => (modelId > 0 ? new GodPictorialInfo({ modelId, ...shown }) : undefined)),
-      power: models.reduce((sum, model) => sum + CopyAllProtoManager.getMonsterPower(model, level, factor), 0),
+      power: models.reduce(
+        (sum, model) => sum + CopyAllProtoManager.getMonsterPower(model, level, factor),
+        0,
+      ),
     };
   });
 }
@@ -60,7 +65,11 @@ export function ownTeams(): BossTeam[] {
 export function exchanged(a: number, b: number): GodTroopEdit[] {
   const { WarTeamData, HallowsNode } = services.data;
   const edit = (index: number, from: number) =>
-    new GodTroopEdit({ index, godIds: WarTeamData.getWarTeam(from), holyModelId: HallowsNode.GetTroopHolyId(from) });
+    new GodTroopEdit({
+      index,
+      godIds: WarTeamData.getWarTeam(from),
+      holyModelId: HallowsNode.GetTroopHolyId(from),
+    });
   const others = usedTroops().filter(troop => troop !== a && troop !== b);
   return [edit(a, b), edit(b, a), ...others.map(troop => edit(troop, troop))];
 }

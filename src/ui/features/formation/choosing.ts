@@ -106,7 +106,11 @@ function add(opening: Opening, god: GodPictorialInfo): void {
 }
 
 /** Some modes give a god another power than his own, which has to be asked for. */
-function asHeFights({ mode, zone }: Opening, god: GodPictorialInfo, then: (god: GodPictorialInfo) => void): void {
+function asHeFights(
+  { mode, zone }: Opening,
+  god: GodPictorialInfo,
+  then: (god: GodPictorialInfo) => void,
+): void {
   const { starCopyNode, ActivitySglNode } = services.data;
   const withPower = (ability?: { fightPower: number }) => {
     const power = CopyAllProtoManager.Instance.isPVEFight(zone) ? 'fightPowerPve' : 'fightPower';

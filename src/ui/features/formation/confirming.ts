@@ -1,4 +1,9 @@
-import { type FormationCallbacks, OpeningType } from '../../../data/troops/selectGodParam';
+import {
+  type DefendReply,
+  type FightReply,
+  type FormationCallbacks,
+  OpeningType,
+} from '../../../data/troops/selectGodParam';
 import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
@@ -12,7 +17,7 @@ export interface ConfirmedWindow {
   showTroop(position: number): void;
   /** Takes no more taps while the server or the opener is at work. */
   hold(): void;
-  close(): void;
+  onHideSelf(): void;
 }
 
 const TROOP_CHOSEN_GUIDE = 100002;
@@ -27,7 +32,9 @@ const plainTitles: readonly (readonly [key: string, troops: readonly number[]])[
   ['115058', [campGarrison]],
 ];
 const LAST_SAVED = [crossArenaDefence[2], peakArena[2]];
-const FOLLOWED = [crossArenaAttack, crossArenaDefence, peakArena, battleRoyale].flatMap(group => group.slice(0, -1));
+const FOLLOWED = [crossArenaAttack, crossArenaDefence, peakArena, battleRoyale].flatMap(group =>
+  group.slice(0, -1),
+);
 
 /** The text key and the colour of the confirming button. */
 export function confirmTitle({ troop, mode, isLast }: Opening): readonly [key: string, color: number] {
@@ -44,19 +51,22 @@ export function confirm(opening: Opening, window: ConfirmedWindow): void {
   else if (mode.isStepped && !opening.isLast) window.showTroop(opening.position + 1);
   else if (mode.isStepped || mode.isGuildWar) handBackTroops(opening, window);
   else if (args.type === OpeningType.arrange) {
-    callbackOf<typeof OpeningType.arrange>(opening)?.(slots);
-    window.close();
+    answer(opening, slots);
+    window.onHideSelf();
   } else if (isFit(opening)) saveAndGo(opening, window);
 }
 
-/** Openers who hear several things are told that nothing more will come. */
+/** The window has closed. Who waits for a fight or an arrangement, and has heard nothing, is told that none comes. */
 export function tellLeft(opening: Opening): void {
   const { type } = opening.args;
-  if (type === OpeningType.fight || type === OpeningType.arrange) callbackOf<typeof type>(opening)?.();
+  if (!opening.isAnswered && (type === OpeningType.fight || type === OpeningType.arrange)) answer(opening);
 }
 
-const callbackOf = <Type extends OpeningType>({ args }: Opening) =>
-  args.cb as FormationCallbacks[Type] | null | undefined;
+function answer(opening: Opening, ...values: Parameters<FormationCallbacks[OpeningType]> | [FightReply | DefendReply]): void {
+  opening.isAnswered = true;
+  const callback = opening.args.cb as ((...told: typeof values) => void) | null | undefined;
+  callback?.(...values);
+}
 
 const hasEmptyTroop = ({ godTeams }: Opening) =>
   [...godTeams.values()].some(godIds => WarTeamMsg.Instance.isEmptyTeam(godIds));
@@ -67,8 +77,8 @@ function handBackTroops(opening: Opening, window: ConfirmedWindow): void {
     return;
   }
   window.hold();
-  callbackOf<typeof OpeningType.fight>(opening)?.(structuredClone(opening.godTeams));
-  if (opening.mode.closesItself || opening.mode.isGuildWar) window.close();
+  answer(opening, structuredClone(opening.godTeams));
+  if (opening.mode.closesItself || opening.mode.isGuildWar) window.onHideSelf();
 }
 
 function isFit({ mode, slots, count, rules }: Opening): boolean {
@@ -82,16 +92,16 @@ function saveAndGo(opening: Opening, window: ConfirmedWindow): void {
   const { zone, troop, godIds, args } = opening;
   const troops = WarTeamMsg.Instance;
   const tellGuide = () => neighbours.guide?.triggerGuideByCodeModel(TROOP_CHOSEN_GUIDE);
-  const passOn = (reply: object) => {
+  const passOn = (reply: FightReply | DefendReply) => {
     if (reply instanceof ResZoneFightGodsMsg || reply instanceof ResSelectZoneDefendGodsMsg) tellGuide();
-    (args.cb as ((reply: object) => void) | null | undefined)?.(reply);
+    answer(opening, reply);
   };
   const go = () => {
     if (args.type === OpeningType.fight) troops.sendFightGods(zone, troop, passOn, window);
     else if (args.type === OpeningType.defend) troops.sendDefendGods(zone, troop, passOn, window);
     else {
       tellGuide();
-      callbackOf<typeof OpeningType.save>(opening)?.(zone, troop);
+      answer(opening, zone, troop);
     }
   };
   window.hold();

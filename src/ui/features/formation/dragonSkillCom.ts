@@ -34,7 +34,12 @@ export class DragonSkillCom extends WindowPart {
     const { FuncOpenData, DragonNode } = services.data;
     m_myDragon.visible = this.opening.mode.hasHelpers && FuncOpenData.funcHasOpen(DRAGONS_FUNCTION);
     m_myDragon.m_rp.visible = awaited.DragonRedPointCtrl.getFightDragonRp();
-    setFightDragonSkill(m_myDragon, Side.own, DragonUtils.getFightSkillIds(DragonNode.getData().fightDragons), true);
+    setFightDragonSkill(
+      m_myDragon,
+      Side.own,
+      DragonUtils.getFightSkillIds(DragonNode.getData().fightDragons),
+      true,
+    );
   }
 
   setEnemySkill(dragons: SelectGodPageParam['enemyDragons'] = []): void {

@@ -13,7 +13,12 @@ export type Foe = {
   readonly health?: Health;
 } & (
   | { readonly god: SglZoneGodElfInfo }
-  | { readonly monsterId: number; readonly level: number; readonly reincarnateLv?: number; readonly showsLevel?: boolean }
+  | {
+      readonly monsterId: number;
+      readonly level: number;
+      readonly reincarnateLv?: number;
+      readonly showsLevel?: boolean;
+    }
 );
 
 const TEAM_OF_GODS = 0;

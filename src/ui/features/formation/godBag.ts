@@ -11,8 +11,9 @@ import { ResCrossSvsUpdateGodPhysicalMsg } from '../../../protocol/campWar';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { neighbours } from '../../framework/neighbours';
+import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { SetProcessRect } from '../../framework/utils/styling';
-import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
 import { awaited } from './awaited';
 import { bagGods, dungeonTeam } from './bagGods';
@@ -25,8 +26,6 @@ import { type FormationView, WindowPart } from './windowPart';
 
 type Cell = NonNullable<ReturnType<FormationView['m_gods']['rowOf']>>;
 
-/** By element; the first stands for all. */
-const TAB_ICONS = ['beibao_quanbu', 'tianshen_shui1', 'tianshen_huo1', 'tianshen_mu1', 'tianshen_an1', 'tianshen_guang1'];
 const TAB_WIDTH = 68;
 const CENTRED = 1;
 const DETAILS_AFTER = 1000;
@@ -69,9 +68,10 @@ export class GodBag extends WindowPart {
   /** Another troop is shown. The player's tab stays if that troop has it too. */
   showTroop(): void {
     const { canSelects, mode } = this.opening;
-    this.elements = [...TAB_ICONS.keys()].filter(element => canSelects.includes(element));
+    const tabOfElement = getGodEleIcons();
+    this.elements = [...tabOfElement.keys()].filter(element => canSelects.includes(element));
     const selected = Math.max(this.elements.indexOf(this.element ?? -1), 0);
-    const tabs = this.elements.map(element => new TabItemInfo(ResPath.sysUrl + TAB_ICONS[element]));
+    const tabs = this.elements.map(element => tabOfElement[element]);
     this.tabs.update(new TabUIParam(selected, tabs));
     this.ui.m_gods.arrange({ lineGap: mode.showsHp ? LineGap.withBars : LineGap.plain });
     this.showElement(this.elements[selected]);

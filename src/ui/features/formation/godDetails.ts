@@ -24,7 +24,8 @@ export function showGodDetails(opening: Opening, god: GodPictorialInfo): void {
   else if (god.assKey) AssisGodsNode.openAssGodDetailDlg(zone, godId);
   else if (mode.isStarMaze) starCopyNode.openGodDetailDialog(godId);
   else if (mode.isTrialActivity) ActivitySglNode.getData().reqGodInfo(god, showLate);
-  else if (mode.isPeak) GodData.GetGodAdjustInfo(PEAK_ARENA, godId, ability => ability && showLate(atPeak(god, ability)));
+  else if (mode.isPeak)
+    GodData.GetGodAdjustInfo(PEAK_ARENA, godId, ability => ability && showLate(atPeak(god, ability)));
   else openGodDetailDialog(ownId(), godId, modelId);
 }
 

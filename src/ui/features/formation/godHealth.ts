@@ -16,7 +16,8 @@ export function healthOf({ mode, zone }: Opening, { godId, modelId }: GodPictori
     return inAttack.hp >= GlobalConst.maxHp ? campArena.getDefTeamHpInfo(godId) : inAttack;
   }
   if (mode.isTranscend) return transcendRoad.getGodHpInfo(godId);
-  if (mode.isStarMaze) return { hp: starCopyNode.getGodHP(modelId), anger: starCopyNode.getGodAnger(modelId) };
+  if (mode.isStarMaze)
+    return { hp: starCopyNode.getGodHP(modelId), anger: starCopyNode.getGodAnger(modelId) };
   return { hp: GodData.getGodHP(zone, godId), anger: GodData.getGodAnger(zone, godId) };
 }
 

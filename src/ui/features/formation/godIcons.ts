@@ -1,8 +1,8 @@
 import type { Health } from '../../../data/troops/health';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
-import type { List } from '../../../platform/kit/list';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import type { Component } from '../../../platform/kit/component';
+import type { List } from '../../../platform/kit/list';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUIDead, godItemUInil, godItemUIProcess } from '../../framework/icons/heroIcon';
@@ -18,7 +18,11 @@ const STARS_RISE = 12;
 const starPlaces = new WeakMap<Component, number>();
 
 /** Shows a god just as his record says, or an empty slot under an overlay. The icon has no tap of its own. */
-export function drawGod(icon: Component, god: ShownGod | null | undefined, whenEmpty: number = Overlay.none): void {
+export function drawGod(
+  icon: Component,
+  god: ShownGod | null | undefined,
+  whenEmpty: number = Overlay.none,
+): void {
   if (god) {
     const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
     godItemUI(icon, modelId, null, null, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);

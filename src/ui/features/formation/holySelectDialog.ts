@@ -50,6 +50,8 @@ export class HolySelectDialog extends dialog(View) {
     const { HallowsNode } = services.data;
     const isPeak = HallowsNode.isPeakTeam(this.troop);
     const { holyIds } = isPeak ? HallowsProtoManager.Instance : HallowsNode;
-    this.ui.hallows.items = holyIds.toSorted((a, b) => a - b).flatMap(id => hallowFacts(id, true, isPeak) ?? []);
+    this.ui.hallows.items = holyIds
+      .toSorted((a, b) => a - b)
+      .flatMap(id => hallowFacts(id, true, isPeak) ?? []);
   }
 }

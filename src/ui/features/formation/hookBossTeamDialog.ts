@@ -10,7 +10,11 @@ import { lang } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import { createView } from '../../../platform/kit/build';
 import { ReqJoinExpedFBMsg } from '../../../protocol/expedition';
-import { ResEditGodTroopGroupMsg, ResGodTroopEditHolyMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import {
+  ResEditGodTroopGroupMsg,
+  ResGodTroopEditHolyMsg,
+  ResZoneFightSelectorMsg,
+} from '../../../protocol/troops';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
@@ -22,7 +26,7 @@ import { neighbours } from '../../framework/neighbours';
 import { DragVertically, RowState } from '../../framework/widgets/dragVertically';
 import { getEnemyInfo } from '../../main/hook/enemyTeam';
 import { PageWarTeam } from '../../packages/PageWarTeam';
-import { type BossTeam, enemyTeams, exchanged, hasEmptyTroop, ownTeams } from './bossTeams';
+import { type BossTeam, enemyTeams, exchanged, hasEmptyTroop, nextStageId, ownTeams } from './bossTeams';
 import { tip } from './choosing';
 import { drawGod } from './godIcons';
 
@@ -123,7 +127,15 @@ export class HookBossTeamDialog extends dialog(View) {
     m_level.text = LvStr + player.level;
     setGMIcon(m_office, player.guanzhiLv);
     setGuildItem(m_guild, guild?.guildName, guild?.badgeQid);
-    itemRoleHead(head, player.avatar, player.avatarFrame, player.titleId, player.level, player.vipLv, player.vipShowState);
+    itemRoleHead(
+      head,
+      player.avatar,
+      player.avatarFrame,
+      player.titleId,
+      player.level,
+      player.vipLv,
+      player.vipShowState,
+    );
   }
 
   private drawTeam({ isOwn, gods, power }: BossTeam, row: Row, position: number): void {
@@ -149,7 +161,7 @@ export class HookBossTeamDialog extends dialog(View) {
 
   private editTeamClick(index: number): void {
     const troops = WarTeamMsg.Instance;
-    const join = new ReqJoinExpedFBMsg({ nStageId: services.data.ExpeditonNode.nStageId, fightType: 0 });
+    const join = new ReqJoinExpedFBMsg({ nStageId: nextStageId(), fightType: 0 });
     const saved = () => {
       this.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.SelectGodPage);
       this.fightClick();

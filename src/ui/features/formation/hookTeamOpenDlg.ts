@@ -43,7 +43,8 @@ export class HookTeamOpenDlg extends dialog(View) {
     setTextScale(heading, TITLE_WIDTH);
     const office = AchieveProtoManager.Instance.get_q_office(services.data.CharactorInfo.guanzhiLv);
     const { m_content } = body;
-    if (office) m_content.height = getHeight(m_content, lang('zz108', office.name), BODY_WIDTH) + m_content.leading;
+    if (office)
+      m_content.height = getHeight(m_content, lang('zz108', office.name), BODY_WIDTH) + m_content.leading;
   }
 
   override onRemove(): void {

@@ -32,6 +32,8 @@ export const bySlot = <T>(entryAt: (slot: number) => T): T[] =>
 export class Opening {
   /** False once the window has closed or was opened anew: late replies then change nothing. */
   isOpen = true;
+  /** Whether the opener has heard anything yet. */
+  isAnswered = false;
   readonly args: Readonly<Omit<SelectGodParam, 'init'>>;
   /** The working copy of every troop. */
   readonly godTeams: ArrangedTroops;
@@ -50,7 +52,10 @@ export class Opening {
     this.args = { ...param, troopIndexs: [...param.troopIndexs] };
     this.mode = troopMode(param.zoneModelId, this.troop);
     this.godTeams = new Map(
-      param.troopIndexs.map(troop => [troop, bySlot(slot => WarTeamMsg.Instance.getWarTeam(troop)[slot] ?? 0n)]),
+      param.troopIndexs.map(troop => [
+        troop,
+        bySlot(slot => WarTeamMsg.Instance.getWarTeam(troop)[slot] ?? 0n),
+      ]),
     );
   }
 
@@ -129,7 +134,9 @@ export class Opening {
 
   /** -1 for a god who isn't in the shown troop. The star maze knows gods by their model. */
   slotOf({ godId, modelId }: GodPictorialInfo): number {
-    return this.slots.findIndex(one => one?.godId === godId || (this.mode.isStarMaze && one?.modelId === modelId));
+    return this.slots.findIndex(
+      one => one?.godId === godId || (this.mode.isStarMaze && one?.modelId === modelId),
+    );
   }
 
   checkRepeatGod(god: GodPictorialInfo): number {

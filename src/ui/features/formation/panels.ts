@@ -61,7 +61,8 @@ export const offersPresets = ({ mode, troop }: Opening): boolean =>
   mode.allowsPresets && troop !== TroopIndex.free && services.data.FuncOpenData.funcHasOpen(PRESETS_FUNCTION);
 
 /** Emptying all troops at once helps where there are several. Those of the battle royale may be out on the map. */
-export const offersReset = ({ mode, args }: Opening): boolean => args.troopIndexs.length > 1 && !mode.isBattleRoyale;
+export const offersReset = ({ mode, args }: Opening): boolean =>
+  args.troopIndexs.length > 1 && !mode.isBattleRoyale;
 
 export function bottomTip(opening: Opening): string {
   const ofAbyss = opening.mode.isAbyss && services.data.AbyssNode.getWarteamTips(opening.zone);

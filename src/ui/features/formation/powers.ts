@@ -41,13 +41,16 @@ export const ownGodsOf = (godIds: readonly bigint[]) =>
 /** How many of these god models have each element, and the picture of the bonus that they earn by it. */
 export function elementBonus(modelIds: readonly (number | undefined)[]) {
   const counts = new Map<number, number>();
-  for (const element of modelIds.map(elementOf)) if (element > 0) counts.set(element, (counts.get(element) ?? 0) + 1);
+  for (const element of modelIds.map(elementOf))
+    if (element > 0) counts.set(element, (counts.get(element) ?? 0) + 1);
   return { counts, icon: GodTroop.iconOf(counts) };
 }
 
 function powerOfGods({ mode, zone }: Opening, gods: readonly GodPictorialInfo[]): number {
   const powerOf = (god: GodPictorialInfo) => {
-    const adjusted = mode.isPeak ? services.data.GodData.GetGodAdjustAbility(PEAK_ARENA, god.godId) : undefined;
+    const adjusted = mode.isPeak
+      ? services.data.GodData.GetGodAdjustAbility(PEAK_ARENA, god.godId)
+      : undefined;
     return adjusted?.fightPower ?? CopyAllProtoManager.Instance.getFightPower(zone, god);
   };
   return gods.reduce((sum, god) => sum + powerOf(god), 0);
@@ -55,4 +58,5 @@ function powerOfGods({ mode, zone }: Opening, gods: readonly GodPictorialInfo[])
 
 /** What the player's office and his title add to a troop of so many gods. */
 const honoursFor = (gods: number) =>
-  Math.ceil((services.data.BagData.officialPower * gods) / TROOP_SIZE) + TitleProtoMgr.Instance.getMyTitlePower();
+  Math.ceil((services.data.BagData.officialPower * gods) / TROOP_SIZE) +
+  TitleProtoMgr.Instance.getMyTitlePower();

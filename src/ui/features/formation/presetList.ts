@@ -77,6 +77,7 @@ export class PresetList extends WindowPart {
     if (selectedPreset !== NO_PRESET) services.showPrompt(Prompt.isPresetAlready);
     else if (length >= MOST_PRESETS) services.showPrompt(Prompt.tooManyPresets);
     else if (!count) tip('troopnull', 1);
-    else GodDataCtrl.Instance.reqEditTroop(NEW_PRESET, godIds, defaultPresetName(length), () => tip('103106'));
+    else
+      GodDataCtrl.Instance.reqEditTroop(NEW_PRESET, godIds, defaultPresetName(length), () => tip('103106'));
   }
 }

@@ -53,7 +53,15 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
 
   override initLogic(): void {
     const view = this.formation;
-    for (const part of [this.troop, this.enemy, this.devil, this.bag, this.presets, this.hallows, this.dragons])
+    for (const part of [
+      this.troop,
+      this.enemy,
+      this.devil,
+      this.bag,
+      this.presets,
+      this.hallows,
+      this.dragons,
+    ])
       part.init();
 
     const { title, helpkey } = q_funcopen_ProtoManger.Instance.getTitleDates(FORMATION_FUNCTION);
@@ -99,6 +107,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
   override onRemove(): void {
     this.endOpening();
     this.MsgDispatcher.sendEvent(UISystem.RESET_CHECK_OPEN_TIME);
+    tellLeft(this.opening);
   }
 
   override onResize(): void {
@@ -107,18 +116,6 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
     view.setSize(WINDOW_DESIGN_WIDTH, WINDOW_HIGHT - UIPosY);
     view.m_pageBg.x = -UIPosX;
     view.m_pageBg.width = WINDOW_WIDTH;
-  }
-
-  /** The player leaves without having confirmed. */
-  override onHideSelf(skip?: unknown): void {
-    const { opening } = this;
-    if (!opening.isOpen) return;
-    super.onHideSelf(skip);
-    tellLeft(opening);
-  }
-
-  close(): void {
-    super.onHideSelf();
   }
 
   hold(): void {

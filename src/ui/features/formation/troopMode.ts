@@ -39,11 +39,13 @@ export function troopMode(zone: number, troop: number) {
     isGuildWar: isAmong('guildWar'),
     isAbyss: CopyTypeName.isAbyssZone(zone),
     /** The button leads from troop to troop, and all are handed back at the end. */
-    isStepped: closesItself || isVoyage || isBattleRoyale || isAmong('crossArenaAttack') || isAmong('hookBoss'),
+    isStepped:
+      closesItself || isVoyage || isBattleRoyale || isAmong('crossArenaAttack') || isAmong('hookBoss'),
     /** After the last step; else the opener closes the window. */
     closesItself,
     /** Gods keep their wounds from fight to fight. */
-    showsHp: isAdventure || isDungeon || isCampAttack || isGarrison || isStarMaze || isTwelveStars || isTranscend,
+    showsHp:
+      isAdventure || isDungeon || isCampAttack || isGarrison || isStarMaze || isTwelveStars || isTranscend,
     /** A preset would get round the rules of the others. */
     allowsPresets: !(isDungeon || isGarrison || isTrial || isTrialActivity || isGodFire || isBattleRoyale),
     /** Hallows and dragons go into fights: not with a free arrangement, nor with lent troops. */

@@ -3,9 +3,9 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { Overlay } from '../../framework/icons/overlay';
 import { openDialog } from '../../framework/openDialog';
 import { GuideMsg } from '../../main/guide/guideMsg';
+import { awaited } from './awaited';
 import { mayEdit, takeOut } from './choosing';
 import { showElementBonus } from './enemyPanel';
-import { awaited } from './awaited';
 import { healthOf } from './godHealth';
 import { drawGod, drawHealth } from './godIcons';
 import { ItemDrag } from './itemDrag';
@@ -60,10 +60,8 @@ export class TroopPanel extends WindowPart {
   }
 
   refresh(): void {
-    const { slots, mode } = this.opening;
-    const { m_team, m_singleCard, m_element1 } = this.ui;
-    m_team.visible = !mode.isDungeon;
-    m_singleCard.visible = mode.isDungeon;
+    const { slots } = this.opening;
+    const { m_singleCard, m_element1 } = this.ui;
     for (const slot of SLOTS) this.draw(this.icons[slot], slots[slot]);
     this.draw(m_singleCard, slots[0]);
     m_element1.url = this.bonus.icon;
@@ -101,7 +99,7 @@ export class TroopPanel extends WindowPart {
 
   private showSouls(): void {
     const { mode, slots } = this.opening;
-    const type = mode.isAdventure ? DialogWindowType.AdvSoulDlg : DialogWindowType.DgaSoulDlg;
+    const type = mode.isAdventure ? DialogWindowType.AdvSoulDetailDlg : DialogWindowType.DgaBuffDlg;
     openDialog(type, [SOULS_OF_TROOP, slots], SOULS_LOOK);
   }
 

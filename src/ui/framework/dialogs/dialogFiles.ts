@@ -4,7 +4,7 @@ import { atlas } from '../pages/pageTypes';
 /** What must be loaded before dialogs of these types open. All others stand on what is there already. */
 const files: readonly (readonly [types: readonly number[], files: PageFiles])[] = [
   [[5, 426], atlas('PageJiTan2')],
-  [[6], [['PageWarTeam']]],
+  [[6, 260], [['PageWarTeam']]],
   [[19], [['OffLine']]],
   [[20], [['OffLine'], ['kuaisuzhandou_di.jpg']]],
   [[23], [['PageShop']]],

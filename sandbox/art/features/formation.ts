@@ -1,0 +1,42 @@
+import { box, flat, glow, picture, put, sweep } from '../draw';
+import { icon, thing } from '../icons';
+import type { PictureRule } from '../pictureRule';
+import { hills } from '../scenery';
+import { pageScene } from '../scenes';
+
+/** The band between the two sides: the enemy's red above, the player's blue below. */
+const frontLine = () =>
+  picture(
+    720,
+    56,
+    sweep(box(0, 8, 720, 40), '#8f3550', '#2f5aa0') +
+      flat(box(0, 6, 720, 3), '#f5b93b') +
+      flat(box(0, 47, 720, 3), '#f5b93b') +
+      glow(360, 28, 90, '#ffe9a8', 0.7),
+  );
+
+const card = (top: string, bottom: string) => picture(676, 170, sweep(box(0, 0, 676, 170, 16), top, bottom));
+
+/** The banners of three troops on a hill. */
+const muster = () =>
+  picture(
+    640,
+    300,
+    sweep(box(0, 0, 640, 300), '#5a4fa8', '#f0a070') +
+      glow(320, 220, 260, '#ffe9a8', 0.8) +
+      hills(640, 300, 240, 40, '#4f8f5a', 3) +
+      ['flag-blue', 'swords', 'flag']
+        .map((name, i) => put({ x: 50 + 190 * i, y: i === 1 ? 60 : 100, scale: 1.6 }, thing(name, i)))
+        .join(''),
+  );
+
+export const pictures: readonly PictureRule[] = [
+  [/buzhen_bg/, () => pageScene(2)],
+  [/buzhen_vsdi/, frontLine],
+  [/buzhen_icon_boss/, () => icon(thing('helmet', 0), 220)],
+  [/gvg_icon_h$/, () => icon(thing('lock', 0))],
+  [/shenji_shenli/, () => icon(thing('flame', 0))],
+  [/tianming_di_hong/, () => card('#9a4a5a', '#6f3048')],
+  [/bg_pic_png/, () => card('#4d4488', '#3c346e')],
+  [/zz_k_di/, muster],
+];

@@ -1,0 +1,337 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { SMALL_TROOP } from '../../../../sandbox/content/formation';
+import { type Player, play } from '../../../../test/headless';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
+import { EnemyInfo } from '../../../data/enemyInfo';
+import { BossInfo } from '../../../data/troops/bossInfo';
+import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
+import { OpeningType } from '../../../data/troops/selectGodParam';
+import { type NamedTroops, WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import type { DisplayNode } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
+import { CrossArenaGodTroop } from '../../../protocol/crossArena';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import * as wire from '../../../protocol/troops';
+import { ResEnterSglZoneMsg } from '../../../protocol/zoneFight';
+import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { findTarget } from '../../main/guide/findTarget';
+import { nextStageId } from './bossTeams';
+import { elementOf } from './opening';
+import type { FormationView } from './windowPart';
+
+/** Far enough from anything else for a tap, and its animation, to be over. */
+const MOMENT = 450;
+
+let anna: Player;
+const heard = vi.fn();
+const troops = WarTeamMsg.Instance;
+const isShown = (type: number = Type.SelectGodPage) => services.uiSystem.hasDialogOpening(type);
+const view = () => anna.find('LeavePageBox')!.parent as FormationView;
+const bag = () => view().m_gods.items as GodPictorialInfo[];
+const middle = (node: DisplayNode) => node.localToStage(node.width / 2, node.height / 2);
+/** The frames stay where they are, whatever the icons do. */
+const slot = (index: number) => middle(view().m_team.child(`bg${2 * index}`)!);
+
+async function open(
+  source: NamedTroops | wire.ResZoneFightSelectorMsg,
+  type: OpeningType = OpeningType.fight,
+  options?: SelectGodPageParam,
+  account = 'veteran',
+) {
+  anna = await play({ account });
+  await reopen(source, type, options);
+}
+
+async function reopen(source: NamedTroops, type: OpeningType = OpeningType.fight, options?: SelectGodPageParam) {
+  heard.mockClear();
+  troops.OpenSelectGodPage(source, null, heard, type, options);
+  await anna.until(isShown, 'the formation window');
+  await anna.wait(MOMENT);
+}
+
+async function touch({ x, y }: { x: number; y: number }, { by = { x: 0, y: 0 }, hold = 0, after = MOMENT } = {}) {
+  pointer.press(x, y);
+  await anna.wait(hold);
+  pointer.move(x + by.x, y + by.y);
+  pointer.release(x + by.x, y + by.y);
+  await anna.wait(after);
+}
+
+const drag = (from: number, to: number, { short = 0, after = MOMENT } = {}) =>
+  touch(slot(from), { by: { x: slot(to).x - slot(from).x, y: slot(to).y - slot(from).y + short }, after });
+
+async function pick(index: number, hold = 0): Promise<bigint> {
+  const { godId } = bag()[index];
+  view().m_gods.scrollTo(index);
+  await touch(middle(view().m_gods.rowOf(index)!), { hold });
+  return godId;
+}
+
+async function confirm() {
+  await touch(middle(view().m_fight));
+}
+
+const saved = () => anna.asked(wire.ReqEditGodTroopMsg).at(-1)?.godIds;
+
+afterEach(async () => {
+  vi.restoreAllMocks();
+  for (const type of [Type.SelectGodPage, Type.HookBossTeamDialog]) services.sendUIMsg(UIMsgType.closeDialog, type);
+  await anna.wait(MOMENT);
+});
+
+describe('one troop', () => {
+  test('heroes are taken out, picked and dragged, and go into the fight', async () => {
+    await open({ zoneModelId: 101, troopIndex: 133 });
+    await confirm();
+    expect(anna.text()).toContain('at least 1');
+
+    const picked = [];
+    for (const index of [0, 1, 2, 3, 4]) picked.push(await pick(index));
+    const [a, b, , d, e] = picked;
+    await pick(5);
+    expect(anna.text()).toContain('The troop is full.');
+    await pick(2);
+    await touch(slot(3));
+    await pick(bag().findLastIndex(god => god.modelId === bag()[0].modelId));
+    expect(anna.text()).toContain('His twin fights already.');
+    await pick(3);
+
+    await drag(0, 1);
+    await drag(4, 3, { short: 79 });
+    await drag(2, 4, { short: 80 });
+    await confirm();
+    expect(saved()).toEqual([b, a, d, e, 0n]);
+    expect(heard.mock.calls.map(([reply]) => reply.constructor)).toEqual([wire.ResZoneFightGodsMsg, ResEnterSglZoneMsg]);
+  });
+
+  test('the replies come in either order; a second tap sends nothing, and a lost reply leaves a way back', async () => {
+    await open({ zoneModelId: 101, troopIndex: 110 });
+    await pick(0);
+    const hub = MsgDispatcher.Instance;
+    const send = hub.sendNetData.bind(hub);
+    const lost: object[] = [];
+    vi.spyOn(hub, 'sendNetData').mockImplementation(message =>
+      message instanceof wire.ReqSelectZoneFightGodsMsg ? void lost.push(message) : send(message),
+    );
+    await confirm();
+    await confirm();
+    expect(lost).toHaveLength(1);
+    await anna.wait(3000);
+    await confirm();
+    expect(lost).toHaveLength(2);
+
+    const replies = [new ResEnterSglZoneMsg(), new wire.ResZoneFightGodsMsg()];
+    for (const reply of [...replies, ...replies]) hub.deliver(reply);
+    services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage);
+    expect(heard.mock.calls).toEqual(replies.map(reply => [reply]));
+  });
+
+  test('a reconnection closes the window, and the opener hears of it once', async () => {
+    await open({ troopIndex: 133 });
+    anna.loseConnection();
+    await anna.until(() => !isShown(), 'the window to close');
+    expect(heard.mock.calls).toEqual([[]]);
+  });
+
+  test('a swap that is cut short by closing does not reach the next opening', async () => {
+    await open({ troopIndex: 134 }, OpeningType.save);
+    await pick(0);
+    await pick(1);
+    await drag(0, 1, { after: 50 });
+    services.sendUIMsg(UIMsgType.closeDialog, Type.SelectGodPage);
+    const gods = services.data.GodData.getPicData().values().slice(0, 2);
+    await reopen({ gods }, OpeningType.arrange);
+    await touch(slot(1));
+    await confirm();
+    expect(heard.mock.calls).toEqual([[[gods[0], undefined, undefined, undefined, undefined]]]);
+  });
+
+  test('a troop with rules offers its elements only, and takes three; holding a hero picks nobody', async () => {
+    await open({ troopIndex: SMALL_TROOP }, OpeningType.defend, new SelectGodPageParam({ showSwich: true }));
+    expect(view().m_tabUI.m_tabs.numItems).toBe(2);
+    expect(new Set(bag().map(god => elementOf(god.modelId)))).toEqual(new Set([1]));
+    const power = view().m_myPower.m_num.text;
+    await pick(0, 1100);
+    services.sendUIMsg(UIMsgType.closeDialog, Type.GodDetailInfoTip);
+    await anna.wait(MOMENT);
+    expect(view().m_myPower.m_num.text).toBe(power);
+
+    for (const tab of [0, 1]) {
+      await touch(middle(view().m_tabUI.m_tabs.rowOf(tab)!));
+      await pick(0);
+      await pick(bag().findIndex(god => god.modelId !== bag()[0].modelId));
+    }
+    expect(anna.text()).toContain('At most 3 heroes');
+    await anna.tap('Skip the fight');
+    await confirm();
+    expect(view().m_switch.m_switch.selectedIndex).toBe(1);
+    expect(heard.mock.calls[0][0].godIds.filter(Boolean)).toHaveLength(3);
+  });
+
+  test('a hallow adds its power, goes with the troop, and is taken off again', async () => {
+    await open({ troopIndex: 108 }, OpeningType.save);
+    await pick(0);
+    const power = () => Number(view().m_myPower.m_num.text);
+    const bare = power();
+    const choose = async (button: DisplayNode, title: string) => {
+      await touch(middle(button));
+      await anna.tap(title);
+      await anna.wait(MOMENT);
+      await anna.tap('×');
+      await anna.wait(MOMENT);
+    };
+    await choose(view().m_hallowBt, 'Take along');
+    const hallow = services.data.HallowsNode.GetTroopHolyId(108);
+    expect(power() - bare).toBe(services.data.HallowsNode.getHolyPower(hallow));
+    await confirm();
+    expect(anna.asked(wire.ReqEditGodTroopMsg).at(-1)?.holyModelId).toBe(hallow);
+    await anna.wait(3000);
+    await choose(view().m_mhallow, services.texts.getLangText('106426') as string);
+    expect([power(), view().m_hallowBt.visible, view().m_hallowBt.m_rp.visible]).toEqual([bare, true, true]);
+  });
+
+  test.each([
+    [106, '40/100'],
+    [138, '?????'],
+  ])('the boss of troop %i shows %s', async (troopIndex, bar) => {
+    const boss = new BossInfo({ id: 101, level: 9, hp: 40, maxHp: 100 });
+    await open({ troopIndex }, OpeningType.fight, SelectGodPageParam.buildBoss(boss));
+    expect(view().m_boss.m_barText.text).toBe(bar);
+  });
+
+  test('the dungeon has one hero, whom the next replaces; the fallen stay behind', async () => {
+    anna = await play({ account: 'veteran' });
+    troops.sendEditGodTeam(130, [1n, 2n, 3n]);
+    await anna.wait(MOMENT);
+    await reopen({ troopIndex: 129, onlyCount: 1 }, OpeningType.save);
+    const fallen = bag()[2].godId;
+    vi.spyOn(services.data.GodData, 'getGodHP').mockImplementation((_, godId) => (godId === fallen ? 0 : 5000));
+    await pick(0);
+    const second = await pick(1);
+    await pick(2);
+    await confirm();
+    expect([bag().length, saved()]).toEqual([3, [second, 0n, 0n, 0n, 0n]]);
+  });
+});
+
+describe('several troops', () => {
+  const rival = new wire.GodTroopShowInfo({ pos: 2, elfInfo: new SglZoneGodElfInfo({ modelId: 1001, level: 77 }) });
+  const selector = (zoneModelId = 0) =>
+    new wire.ResZoneFightSelectorMsg({
+      zoneModelId,
+      groups: [118, 119, 120].map(troopIndex => new wire.GodTroopShowGroup({ troopIndex, showInfo: [rival] })),
+    });
+
+  test('the button steps through them, a hero changes troops after a question, and none may be empty', async () => {
+    const hidden = [new CrossArenaGodTroop({ index: 120, hide: 1 })];
+    await open(Object.assign(selector(), { index: 2 }), 0, SelectGodPageParam.buildCrossArenaTeam(hidden, 1n, 1));
+    expect([view().m_enemyPower.m_num.text, view().m_unknowGr.visible]).toEqual(['', true]);
+    const wanderer = await pick(0);
+    const last = await pick(1);
+    await confirm();
+    expect(anna.text()).toContain('Every troop needs a hero.');
+
+    await touch(middle(view().m_selectTeam.rowOf(0)!));
+    expect(anna.text()).toContain('77');
+    await pick(0);
+    await anna.tap(services.texts.getLangText('sure') as string);
+    await anna.wait(MOMENT);
+    await confirm();
+    const second = await pick(2);
+    await confirm();
+    await confirm();
+    expect([...heard.mock.calls[0][0]]).toEqual([
+      [115, [wanderer, 0n, 0n, 0n, 0n]],
+      [116, [second, 0n, 0n, 0n, 0n]],
+      [117, [0n, last, 0n, 0n, 0n]],
+    ]);
+  });
+
+  test('a voyage takes the enemies of its options, whatever the selector shows', async () => {
+    anna = await play({ account: 'veteran' });
+    const enemys = new Map([[115, new EnemyInfo()]]);
+    await reopen(selector(CopyTypeName.sailRob), 0, new SelectGodPageParam({ enemys }));
+    expect(view().m_team2.m_icon21.m_item.m_level.text).toBe('');
+  });
+
+  test('before a late boss the troops are filled, exchanged and sent', async () => {
+    anna = await play({ account: 'veteran' });
+    const tables = D3ProtoManager.Instance;
+    const stage = tables.getExpeditionMonBuildProto(nextStageId())!;
+    vi.spyOn(tables, 'getExpeditionMonBuildProto').mockReturnValue({ ...stage, q_troopNum: 2 });
+    troops.sendEditGodTeam(135, [1n]);
+    troops.sendEditGodTeam(136, [0n, 2n]);
+    const enter = vi.fn();
+    openDialog(Type.HookBossTeamDialog, null, { callback: enter });
+    await anna.until(() => anna.find('Troop 2'), 'the troops');
+    await anna.wait(MOMENT);
+
+    await touch(middle(findTarget('n5#0')!), { by: { x: 0, y: 150 } });
+    expect([troops.getWarTeam(135), troops.getWarTeam(136)]).toEqual([[0n, 2n], [1n]]);
+    await touch(middle(findTarget('n8')!));
+    await touch(middle(findTarget('n8')!));
+    expect(enter).toHaveBeenCalledOnce();
+
+    await anna.wait(3000);
+    troops.sendEditGodTeam(136, []);
+    await anna.wait(MOMENT);
+    await touch(middle(findTarget('n8')!));
+    await anna.until(isShown, 'the formation window for the empty troop');
+    expect(enter).toHaveBeenCalledOnce();
+  });
+});
+
+describe('presets', () => {
+  const presets = () => services.data.GodData.godTroops;
+
+  test('one is saved, fills the slots, and counts as selected until they change', async () => {
+    await open({ troopIndex: 109 }, OpeningType.save, undefined, 'bert');
+    await pick(0);
+    await anna.tap('Presets');
+    await anna.tap('Save');
+    await anna.wait(MOMENT);
+    expect(presets().map(({ name }) => name)).toEqual(['Preset 1']);
+
+    await touch(slot(0));
+    await anna.tap('Preset 1');
+    await anna.tap('Save');
+    expect(anna.text()).toContain('a preset already');
+    await drag(0, 1);
+    expect(view().m_troops.rowOf(0)?.m_selectFgGou.visible).toBe(false);
+  });
+
+  test('heroes whom the troop forbids are left out', async () => {
+    await open({ troopIndex: SMALL_TROOP });
+    await anna.tap('Presets');
+    await anna.tap('Old guard');
+    expect(anna.text()).toContain('can’t fight here');
+    expect(view().m_troops.rowOf(0)?.m_selectFgGou.visible).toBe(false);
+  });
+
+  test('the editor makes, moves and deletes them; leaving its window sends nothing', async () => {
+    anna = await play({ account: 'veteran' });
+    openPage(PageUIType.gods, 4);
+    await anna.until(() => anna.find('Preset 3'), 'the row for a new preset');
+    const row = (index: number, part: string) => touch(middle(findTarget(`troops#${index}/${part}`)!));
+    anna.asked(wire.ReqEditPreGodTroopMsg);
+    await row(2, 'gods');
+    await anna.tap('LeavePageBox');
+    await anna.wait(MOMENT);
+    expect(anna.asked(wire.ReqEditPreGodTroopMsg)).toEqual([]);
+
+    await row(2, 'gods');
+    const hero = await pick(0);
+    await confirm();
+    await row(2, 'top');
+    await row(1, 'delete');
+    expect(presets()).toMatchObject([{ name: 'Preset 3', godIds: [hero, 0n, 0n, 0n, 0n] }, { name: 'Scouts' }]);
+  });
+});

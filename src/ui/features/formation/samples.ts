@@ -1,0 +1,82 @@
+import { SMALL_TROOP } from '../../../../sandbox/content/formation';
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { BossInfo } from '../../../data/troops/bossInfo';
+import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
+import { OpeningType } from '../../../data/troops/selectGodParam';
+import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { services } from '../../../framework/services';
+import { GodTroopShowGroup, GodTroopShowInfo, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { getEnemyInfo } from '../../main/hook/enemyTeam';
+
+const PRESETS_TAB = 4;
+const SECOND_TROOP_CHAPTER = 1001415;
+const boss = new BossInfo({ id: 105, name: 'Great Young Dragon', level: 90, hp: 640000, maxHp: 1000000 });
+const rivals = [1005, 1008, 1009, 1011].map(
+  (modelId, i) =>
+    new GodTroopShowInfo({ pos: i + 1, elfInfo: new SglZoneGodElfInfo({ modelId, level: 120, starCnt: 7 }) }),
+);
+
+/** Opens the window as a mode does whose server has named these troops. */
+function open(
+  zoneModelId: number,
+  troops: readonly number[],
+  options = SelectGodPageParam.buildDefault(),
+  showInfo: GodTroopShowInfo[] = [],
+): void {
+  const groups = troops.map(troopIndex => new GodTroopShowGroup({ troopIndex, showInfo }));
+  const selector = new ResZoneFightSelectorMsg({ zoneModelId, groups });
+  WarTeamMsg.Instance.OpenSelectGodPage(selector, null, null, OpeningType.fight, options);
+}
+
+const againstMonsters = () => SelectGodPageParam.buildEnemyInfo(getEnemyInfo(0));
+const withBestGods = (options: SelectGodPageParam) =>
+  Object.assign(options, { gods: GodDataCtrl.Instance.GodPicInfos.slice(0, 4) });
+const openCampaign = () => open(CopyTypeName.copyExped, [TroopGroup.hookBoss[0]], againstMonsters());
+
+async function tapInCampaign(player: Sitter, what: string): Promise<void> {
+  openCampaign();
+  await player.tap(what);
+}
+
+export const samples: Samples = {
+  'against the boss of a stage': openCampaign,
+  'the presets': player => tapInCampaign(player, 'Presets'),
+  'the hallows': () =>
+    openDialog(DialogWindowType.HolySelectDialog, TroopGroup.hookBoss[0], { isModal: true }),
+  'three troops against another player': () =>
+    open(CopyTypeName.troyWar, TroopGroup.crossArenaDefence, undefined, rivals),
+  'a hidden enemy': () =>
+    open(CopyTypeName.troyWar, [118], new SelectGodPageParam({ teamHide: new Map([[115, 1]]) }), rivals),
+  'a defence': () =>
+    open(CopyTypeName.copyDga, [TroopIndex.ladderDefence], withBestGods(new SelectGodPageParam())),
+  'a troop with rules': () => open(CopyTypeName.copyGem, [SMALL_TROOP], againstMonsters()),
+  'a world boss': () =>
+    open(
+      CopyTypeName.copyWorldBoss,
+      TroopGroup.boss.slice(0, 1),
+      withBestGods(SelectGodPageParam.buildBoss(boss)),
+    ),
+  'a devil': () =>
+    open(
+      CopyTypeName.copyLowBefall,
+      [TroopIndex.devil],
+      withBestGods(SelectGodPageParam.buildDevil(boss, 1n)),
+    ),
+  'the adventure': () =>
+    open(CopyTypeName.copyAdventure, [TroopIndex.adventure], withBestGods(new SelectGodPageParam())),
+  'the dungeon': () => open(CopyTypeName.copyDga, [TroopIndex.dungeonGod]),
+  'the camp war': () => open(CopyTypeName.copyCampArena, [TroopIndex.campAttack]),
+  'the editor of presets': () => openPage(PageUIType.gods, PRESETS_TAB),
+  'the troops for a late boss': () =>
+    openDialog(DialogWindowType.HookBossTeamDialog, null, { isModal: true }),
+  'one more troop': () =>
+    openDialog(DialogWindowType.HookTeamOpenDlg, [Number(services.globalValue(SECOND_TROOP_CHAPTER))]),
+};
