@@ -93,7 +93,6 @@ texts({
 
   // hallows
   '8009': say('Choose a hallow', 'Выбор святыни'),
-  '106422': say('Take along', 'Взять'),
 
   // presets
   '103103': say('Presets wait for you before every fight.', 'Шаблоны ждут вас перед каждым боем.'),

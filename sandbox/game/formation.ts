@@ -1,3 +1,4 @@
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { ReqGodTroopHideMsg, ResGodTroopHideMsg } from '../../src/protocol/player';
 import * as wire from '../../src/protocol/troops';
 import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../src/protocol/zoneFight';
@@ -46,7 +47,8 @@ onEnter(({ player, send }) => {
 
 on(wire.ReqEditPreGodTroopMsg, ({ player, send }, { troopId, name, godIds }) => {
   const known = find(player, troopId);
-  if (!known && presets(player).all.length >= MOST_PRESETS) return send(prompt(TOO_MANY_PRESETS));
+  if (!known && presets(player).all.length >= MOST_PRESETS)
+    return send(new PersonalNoticeMsg({ promptIndex: TOO_MANY_PRESETS }));
   const preset = known ? Object.assign(known, { name, godIds }) : add(player, name, godIds);
   send(new wire.ResEditPreGodTroopMsg({ troop: new wire.PreGoodTroop(preset) }));
 });

@@ -62,7 +62,10 @@ export function tellLeft(opening: Opening): void {
   if (!opening.isAnswered && (type === OpeningType.fight || type === OpeningType.arrange)) answer(opening);
 }
 
-function answer(opening: Opening, ...values: Parameters<FormationCallbacks[OpeningType]> | [FightReply | DefendReply]): void {
+function answer(
+  opening: Opening,
+  ...values: Parameters<FormationCallbacks[OpeningType]> | [FightReply | DefendReply]
+): void {
   opening.isAnswered = true;
   const callback = opening.args.cb as ((...told: typeof values) => void) | null | undefined;
   callback?.(...values);

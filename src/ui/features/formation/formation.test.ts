@@ -11,6 +11,7 @@ import { type NamedTroops, WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { lang } from '../../../framework/utils/lang';
 import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { CrossArenaGodTroop } from '../../../protocol/crossArena';
@@ -50,14 +51,21 @@ async function open(
   await reopen(source, type, options);
 }
 
-async function reopen(source: NamedTroops, type: OpeningType = OpeningType.fight, options?: SelectGodPageParam) {
+async function reopen(
+  source: NamedTroops,
+  type: OpeningType = OpeningType.fight,
+  options?: SelectGodPageParam,
+) {
   heard.mockClear();
   troops.OpenSelectGodPage(source, null, heard, type, options);
   await anna.until(isShown, 'the formation window');
   await anna.wait(MOMENT);
 }
 
-async function touch({ x, y }: { x: number; y: number }, { by = { x: 0, y: 0 }, hold = 0, after = MOMENT } = {}) {
+async function touch(
+  { x, y }: { x: number; y: number },
+  { by = { x: 0, y: 0 }, hold = 0, after = MOMENT } = {},
+) {
   pointer.press(x, y);
   await anna.wait(hold);
   pointer.move(x + by.x, y + by.y);
@@ -79,11 +87,12 @@ async function confirm() {
   await touch(middle(view().m_fight));
 }
 
-const saved = () => anna.asked(wire.ReqEditGodTroopMsg).at(-1)?.godIds;
+const saved = () => anna.sent(wire.ReqEditGodTroopMsg).at(-1)?.godIds;
 
 afterEach(async () => {
   vi.restoreAllMocks();
-  for (const type of [Type.SelectGodPage, Type.HookBossTeamDialog]) services.sendUIMsg(UIMsgType.closeDialog, type);
+  for (const type of [Type.SelectGodPage, Type.HookBossTeamDialog])
+    services.sendUIMsg(UIMsgType.closeDialog, type);
   await anna.wait(MOMENT);
 });
 
@@ -109,7 +118,10 @@ describe('one troop', () => {
     await drag(2, 4, { short: 80 });
     await confirm();
     expect(saved()).toEqual([b, a, d, e, 0n]);
-    expect(heard.mock.calls.map(([reply]) => reply.constructor)).toEqual([wire.ResZoneFightGodsMsg, ResEnterSglZoneMsg]);
+    expect(heard.mock.calls.map(([reply]) => reply.constructor)).toEqual([
+      wire.ResZoneFightGodsMsg,
+      ResEnterSglZoneMsg,
+    ]);
   });
 
   test('the replies come in either order; a second tap sends nothing, and a lost reply leaves a way back', async () => {
@@ -188,13 +200,13 @@ describe('one troop', () => {
       await anna.tap('×');
       await anna.wait(MOMENT);
     };
-    await choose(view().m_hallowBt, 'Take along');
+    await choose(view().m_hallowBt, lang('106422'));
     const hallow = services.data.HallowsNode.GetTroopHolyId(108);
     expect(power() - bare).toBe(services.data.HallowsNode.getHolyPower(hallow));
     await confirm();
-    expect(anna.asked(wire.ReqEditGodTroopMsg).at(-1)?.holyModelId).toBe(hallow);
+    expect(anna.sent(wire.ReqEditGodTroopMsg).at(-1)?.holyModelId).toBe(hallow);
     await anna.wait(3000);
-    await choose(view().m_mhallow, services.texts.getLangText('106426') as string);
+    await choose(view().m_mhallow, lang('106426'));
     expect([power(), view().m_hallowBt.visible, view().m_hallowBt.m_rp.visible]).toEqual([bare, true, true]);
   });
 
@@ -213,7 +225,9 @@ describe('one troop', () => {
     await anna.wait(MOMENT);
     await reopen({ troopIndex: 129, onlyCount: 1 }, OpeningType.save);
     const fallen = bag()[2].godId;
-    vi.spyOn(services.data.GodData, 'getGodHP').mockImplementation((_, godId) => (godId === fallen ? 0 : 5000));
+    vi.spyOn(services.data.GodData, 'getGodHP').mockImplementation((_, godId) =>
+      godId === fallen ? 0 : 5000,
+    );
     await pick(0);
     const second = await pick(1);
     await pick(2);
@@ -223,16 +237,25 @@ describe('one troop', () => {
 });
 
 describe('several troops', () => {
-  const rival = new wire.GodTroopShowInfo({ pos: 2, elfInfo: new SglZoneGodElfInfo({ modelId: 1001, level: 77 }) });
+  const rival = new wire.GodTroopShowInfo({
+    pos: 2,
+    elfInfo: new SglZoneGodElfInfo({ modelId: 1001, level: 77 }),
+  });
   const selector = (zoneModelId = 0) =>
     new wire.ResZoneFightSelectorMsg({
       zoneModelId,
-      groups: [118, 119, 120].map(troopIndex => new wire.GodTroopShowGroup({ troopIndex, showInfo: [rival] })),
+      groups: [118, 119, 120].map(
+        troopIndex => new wire.GodTroopShowGroup({ troopIndex, showInfo: [rival] }),
+      ),
     });
 
   test('the button steps through them, a hero changes troops after a question, and none may be empty', async () => {
     const hidden = [new CrossArenaGodTroop({ index: 120, hide: 1 })];
-    await open(Object.assign(selector(), { index: 2 }), 0, SelectGodPageParam.buildCrossArenaTeam(hidden, 1n, 1));
+    await open(
+      Object.assign(selector(), { index: 2 }),
+      0,
+      SelectGodPageParam.buildCrossArenaTeam(hidden, 1n, 1),
+    );
     expect([view().m_enemyPower.m_num.text, view().m_unknowGr.visible]).toEqual(['', true]);
     const wanderer = await pick(0);
     const last = await pick(1);
@@ -242,7 +265,7 @@ describe('several troops', () => {
     await touch(middle(view().m_selectTeam.rowOf(0)!));
     expect(anna.text()).toContain('77');
     await pick(0);
-    await anna.tap(services.texts.getLangText('sure') as string);
+    await anna.tap(lang('sure'));
     await anna.wait(MOMENT);
     await confirm();
     const second = await pick(2);
@@ -321,17 +344,20 @@ describe('presets', () => {
     openPage(PageUIType.gods, 4);
     await anna.until(() => anna.find('Preset 3'), 'the row for a new preset');
     const row = (index: number, part: string) => touch(middle(findTarget(`troops#${index}/${part}`)!));
-    anna.asked(wire.ReqEditPreGodTroopMsg);
+    anna.sent(wire.ReqEditPreGodTroopMsg);
     await row(2, 'gods');
     await anna.tap('LeavePageBox');
     await anna.wait(MOMENT);
-    expect(anna.asked(wire.ReqEditPreGodTroopMsg)).toEqual([]);
+    expect(anna.sent(wire.ReqEditPreGodTroopMsg)).toEqual([]);
 
     await row(2, 'gods');
     const hero = await pick(0);
     await confirm();
     await row(2, 'top');
     await row(1, 'delete');
-    expect(presets()).toMatchObject([{ name: 'Preset 3', godIds: [hero, 0n, 0n, 0n, 0n] }, { name: 'Scouts' }]);
+    expect(presets()).toMatchObject([
+      { name: 'Preset 3', godIds: [hero, 0n, 0n, 0n, 0n] },
+      { name: 'Scouts' },
+    ]);
   });
 });
