@@ -8,9 +8,9 @@ import { DIAMONDS, GOLD, items } from './items';
 import { say, sayLike } from './say';
 import { texts } from './texts';
 
-export const DRAGON_FOODS = { 1500480011: 100, 1500480012: 500, 1500480013: 2000 };
-export const DRAGON_SCALE = 1500480014;
-export const pieceOfDragon = (id: number) => 1500480020 + id;
+export const DRAGON_FOODS = { 1500630011: 100, 1500630012: 500, 1500630013: 2000 };
+export const DRAGON_SCALE = 1500630014;
+export const pieceOfDragon = (id: number) => 1500630020 + id;
 
 const [FISH, APPLE, CAKE] = Object.keys(DRAGON_FOODS).map(Number);
 const food = { about: say('Dragons grow on it.', 'На этом растут драконы.'), ways: ['campaign'] } as const;

@@ -11,9 +11,9 @@ import { GOLD, items } from './items';
 import { say } from './say';
 import { texts } from './texts';
 
-export const HALLOW_DUST = 1500480001;
-export const HALO_SPARK = 1500480002;
-export const REFINING_OIL = 1500480003;
+export const HALLOW_DUST = 1500630001;
+export const HALO_SPARK = 1500630002;
+export const REFINING_OIL = 1500630003;
 
 items({
   [HALLOW_DUST]: {

@@ -31,7 +31,7 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   expect([hallows.getLvStage(1).level, hallows.canReSet(2)]).toEqual([12, false]);
 
   node.reqActivate(6);
-  node.reqFeed(6, 1500480012, 1);
+  node.reqFeed(6, 1500630012, 1);
   node.reqStarsUp(2);
   node.reqSkillUp(2, 201);
   node.reqActivateTrain(12);
