@@ -55,9 +55,9 @@ texts({
   '474': say('go on?', 'продолжить?'),
   '200001': say('Something new waits for you: {0}', 'Вас ждёт новое: {0}'),
   '1301': say('After the fight.', 'После боя.'),
-  '1303': say('Touch to go on', 'Коснитесь, чтобы продолжить'),
+  '1304': say('Touch to go on', 'Коснитесь, чтобы продолжить'),
   '102088': say('Touch to go on', 'Коснитесь, чтобы продолжить'),
-  '1304': say('Something new!', 'Кое-что новое!'),
+  '1303': say('Something new!', 'Кое-что новое!'),
 
   '107222': say('You have', 'У вас'),
   BuyChallengle: [

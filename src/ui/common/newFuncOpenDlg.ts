@@ -47,8 +47,8 @@ export class NewFuncOpenDlg extends dialog(View) {
     });
     left.url = right.url = `${ResPath.CommonUIPath}gongneng_xhh_zs.png`;
     glow.url = `${ResPath.CommonUIPath}gongneng_xhh.png`;
-    headline.text = lang('1304');
-    hint.text = lang('1303');
+    headline.text = lang('1303');
+    hint.text = lang('1304');
     this.scene = new UI3DScene(effects);
   }
 

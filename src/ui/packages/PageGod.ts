@@ -272,8 +272,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     children: [
       ['resetButton', 'shape', { fill: true, skin: 'button' }],
       ['icon', 'loader', { x: 30, y: 14, w: 38, h: 38 }],
-      ['txt', 'text', { x: 74, y: 0, w: 90, h: 66, skin: 'number' }],
-      ['txt2', 'text', { x: 160, y: 0, w: 120, h: 66, skin: 'buttonText', align: 'center' }],
+      ['txt', 'text', { x: 74, y: 0, w: 190, h: 66, skin: 'buttonText', align: 'center' }],
     ],
     controllers: [['c1', '0', '1']],
   },

@@ -41,7 +41,7 @@ const View = layout(CommonCom, 'WallCupDlg', {
 
 const FROM_THE_WALL = 0;
 const SHARED_TROPHY = 2;
-const Height = { withWays: 860, plain: 580 } as const;
+const Height = { withWays: 860, plain: 560 } as const;
 
 /** One trophy of an honour wall. */
 export class EgoCup extends dialog(View) {

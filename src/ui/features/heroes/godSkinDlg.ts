@@ -74,6 +74,9 @@ export class GodSkinDlg extends dialog(View) {
       row.m_name.html = GetAttrFontStyle(name, false);
       row.m_num.text = value;
     });
+    this.click(this.ui.icon, () => {
+      if (this.selected) openDialog(DialogWindowType.GodSkinTips, [this.selected.q_id]);
+    });
     this.click(wear, () => this.onWear());
     this.click(element, () => {
       const god = getGodProto(this.m_data.getGodModelId());

@@ -30,7 +30,6 @@ export class PotenReset extends dialog(View) {
     reset.m_c1.selectedIndex = 0;
     reset.m_icon.url = goodsIcon(itemId);
     reset.m_txt.text = `${price} ${lang('ReSet')}`;
-    reset.m_txt.width = reset.width - reset.m_txt.x;
     refunds.rows<GiftReward>((refund, icon) => showReward(icon, refund));
     this.click(reset, () => {
       if (this.args) services.data.potenNode.ReqGodTalentReset(this.args, slotIdIn(this.dataVO?.others));

@@ -48,6 +48,7 @@ export const heroes = {
   WornCellCom: {
     size: [106, 106],
     children: [
+      ['bg', 'shape', { fill: true, skin: 'slot' }],
       ['item', 'CommonCom/ItemIconCom', { x: 0, y: 0 }],
       ['strength', 'text', { right: 8, bottom: 4, w: 70, h: 24, skin: 'number', align: 'right', touchable: false }],
     ],
@@ -62,7 +63,7 @@ export const heroes = {
       ['n1', 'CommonCom/PotenArcCom', { x: 0, y: 0, touchable: false }],
       ['n2', 'loader', { x: 15, y: 15, w: 100, h: 100 }],
       ['padlock', 'shape', { x: 39, y: 39, w: 52, h: 52, skin: 'lock' }],
-      ['n5', 'text', { x: 15, y: 104, w: 100, h: 28, skin: 'number', align: 'center' }],
+      ['n5', 'text', { x: 15, y: 88, w: 100, h: 28, skin: 'iconName', align: 'center' }],
       ['n7', 'text', { x: 0, y: 134, w: 130, h: 28, skin: 'iconName', align: 'center' }],
       ['n8', 'shape', { right: 6, y: 6, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
