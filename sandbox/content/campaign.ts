@@ -27,7 +27,7 @@ rows(
   q_expedition_stage,
   stages.map(({ id }, number) => ({
     q_stageId: id,
-    q_nextStage: stages[number + 1]?.id ?? 0,
+    q_nextStage: stages[number + 1]?.id ?? -1,
     q_pos: places[number].join(','),
     q_hookGold: 12 + 3 * number,
     q_hookExp: 4 + number,

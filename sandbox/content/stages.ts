@@ -132,12 +132,21 @@ rows(
   })),
 );
 
+/** The last bosses bring weaker friends, against whom further troops must fight. */
+const troopsAt = (stage: number) => (stage === 50010 ? 3 : stage >= 50008 ? 2 : 1);
+
 rows(
   q_expedition_mon_build,
   stages.map(({ id }, number) => ({
     q_id: id,
-    q_troopNum: 1,
-    q_mon_info: `${bossOf(1 + (number % monsters.length))},${2 + 3 * number},1`,
+    q_troopNum: troopsAt(id),
+    q_mon_info: Array.from(
+      { length: troopsAt(id) },
+      (_, round) =>
+        `${bossOf(1 + ((number + round) % monsters.length))},${round ? 2 + number : 2 + 3 * number},1`,
+    ).join(';'),
+    q_stopTime: '30,20',
+    q_levelTime: '15,10',
     q_level: 2 + 3 * number,
     q_show_lv: 2 + 3 * number,
   })),

@@ -38,9 +38,11 @@ import { give } from './wallet';
 const ENTERED = 1;
 const AT_ONCE = 1;
 const NO_STAGE = -1;
+const BOSS_TROOPS = [MAIN_TROOP, 136, 137];
+const MINUTE = 60_000;
 
-/** How many stages were won. */
-const campaign = keep('campaign', () => ({ won: 0 }));
+/** How many stages were won, and when the player first tried the next. */
+const campaign = keep('campaign', () => ({ won: 0, firstTry: 0 }));
 /** The rewards for coming far that the player has taken. */
 const claimed = keep('campaignRewards', () => ({ ids: [] as number[] }));
 
@@ -58,21 +60,30 @@ export const waitingStage = (player: Player) => stages(player).waiting;
 /** The last stage that a player has won, 0 for none. */
 export const doneStage = (player: Player) => stages(player).done;
 
-on(ReqExpedGetStageIdMsg, ({ player, send }) => {
+on(ReqExpedGetStageIdMsg, ({ player, send, world }) => {
+  const { firstTry } = campaign(player);
+  const stagnateTime = firstTry ? Math.floor((world.now() - firstTry) / MINUTE) : 0;
   const { next, waiting, done } = stages(player);
-  send(new ResExpedGetStageIdMsg({ nStageId: next, nHookStageId: waiting, doneStageId: done }));
+  send(new ResExpedGetStageIdMsg({ nStageId: next, nHookStageId: waiting, doneStageId: done, stagnateTime }));
 });
 
 on(ReqJoinExpedFBMsg, (turn, { fightType }) => {
   const { next } = stages(turn.player);
   if (next === NO_STAGE) return;
-  prepareFight(turn, bossFight(turn, next), [MAIN_TROOP]);
+  campaign(turn.player).firstTry ||= turn.world.now();
+  prepareFight(
+    turn,
+    bossFight(turn, next),
+    BOSS_TROOPS.slice(0, q_expedition_mon_build.get(next)?.q_troopNum),
+  );
   if (fightType === AT_ONCE) turn.send(new ResJoinExpedFBMsg({ state: ENTERED }));
 });
 
 function bossFight({ player, send }: Turn, stage: number): Fight {
   const { won } = campaign(player);
-  const monDropList = [new SglDropMsgInfo({ modelId: GOLD, num: 20 })];
+  const gear = gearId(1 + (won % 5), Math.min(1 + Math.floor(won / 10), 5));
+  const spoils = `${GOLD},${500 + 100 * won};${HERO_EXPERIENCE},${100 + 20 * won};${gear},1`;
+  const monDropList = numberPairs(spoils).map(([modelId, num]) => new SglDropMsgInfo({ modelId, num }));
   return {
     zone: zoneId('copyExped'),
     place: stage,
@@ -80,13 +91,13 @@ function bossFight({ player, send }: Turn, stage: number): Fight {
     isWon: () => troopPower(player) >= enemyPower(q_expedition_mon_build.get(stage)?.q_mon_info),
     win() {
       campaign(player).won++;
+      campaign(player).firstTry = 0;
       const { next, waiting, done } = stages(player);
       send(
         new ResExpedStageIdChangeMsg({ nStageId: next, doneStageId: done }),
         new ResExpedHookChangeMsg({ nStageId: waiting }),
       );
-      const found = `${gearId(1 + (won % 5), Math.min(1 + Math.floor(won / 10), 5))},1;${piecesOf(1001 + (won % 12))},5`;
-      return `${EXPERIENCE},${60 + 40 * won};${GOLD},${500 + 100 * won};${HERO_EXPERIENCE},${100 + 20 * won};${found}`;
+      return `${EXPERIENCE},${60 + 40 * won};${spoils};${piecesOf(1001 + (won % 12))},5`;
     },
   };
 }

@@ -4,6 +4,7 @@ import {
   ReqSglEnterZoneFightMsg,
   ReqSglFightingAbilityMsg,
 } from '../../src/protocol/fightReport';
+import { ResGodInfoMsg } from '../../src/protocol/gods';
 import {
   GodTroopShowGroup,
   ReqSelectZoneFightGodsMsg,
@@ -14,12 +15,14 @@ import type { WireMessage } from '../../src/protocol/wire';
 import {
   BaseEndPanelStatus,
   EndPanelItems,
+  EndPanelItemsGods,
   ReqEnterSglZoneMsg,
   ReqLeaveSglZoneMsg,
   ReqSglZoneEndRecordMsg,
   ReqSglZoneFailMsg,
   ReqSvrFightSglZoneMsg,
   ResEndPanelBaseMsg,
+  ResEndPanelItemsGodsMsg,
   ResEndPanelItemsMsg,
   ResEnterSglZoneMsg,
   ResLeaveSglZoneMsg,
@@ -27,7 +30,7 @@ import {
 } from '../../src/protocol/zoneFight';
 import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { on, type Turn } from './handlers';
-import { camp } from './heroes';
+import { camp, details, troopOf } from './heroes';
 import type { Player } from './player';
 import { type Goods, give } from './wallet';
 
@@ -42,16 +45,18 @@ export interface Fight {
   win: () => Goods;
   /** Whether the player's troop wins when the server has to tell. */
   isWon?: () => boolean;
+  /** Its client expects the panel that also lists the heroes. */
+  namesHeroes?: boolean;
 }
 
 const WON = 0;
 const LOST = 1;
 
-const fights = new WeakMap<Player, Fight>();
+const fights = new WeakMap<Player, Fight & { troops: readonly number[] }>();
 
 /** Lets the player choose who fights. All that follows is answered here, but for the mode's own word for "won". */
 export function prepareFight({ player, send }: Turn, fight: Fight, troops: readonly number[]): void {
-  fights.set(player, fight);
+  fights.set(player, { ...fight, troops });
   const groups = troops.map(troopIndex => new GodTroopShowGroup({ troopIndex }));
   send(new ResZoneFightSelectorMsg({ zoneModelId: fight.zone, groups }));
 }
@@ -73,12 +78,17 @@ export function endFight(turn: Turn, isWon: boolean): void {
   const reward = fight.win();
   give(turn, reward);
   const awards = numberPairs(reward).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
-  turn.send(new ResEndPanelItemsMsg({ panelInfo: new EndPanelItems({ endStatus, awards }) }));
+  if (fight.namesHeroes)
+    turn.send(new ResEndPanelItemsGodsMsg({ panelInfo: new EndPanelItemsGods({ endStatus, awards }) }));
+  else turn.send(new ResEndPanelItemsMsg({ panelInfo: new EndPanelItems({ endStatus, awards }) }));
 }
 
 on(ReqSelectZoneFightGodsMsg, ({ player, send }, { zoneModelId, troopIndex }) => {
   const gods = camp(player).troops[troopIndex] ?? [];
   const subModelId = fights.get(player)?.place ?? 0;
+  // The client fights with the details of all who take part.
+  const heroes = (fights.get(player)?.troops ?? [troopIndex]).flatMap(troop => troopOf(player, troop));
+  for (const hero of heroes) if (hero) send(new ResGodInfoMsg({ godInfo: details(hero) }));
   send(new ResZoneFightGodsMsg({ zoneModelId, gods }), new ResEnterSglZoneMsg({ zoneModelId, subModelId }));
 });
 

@@ -2,6 +2,7 @@ import { writeMesh, writeModel } from '../../src/engine_ext/model/write';
 import type { JsonObject } from '../../src/engine_ext/scene/kinds';
 import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
+import { dropFiles, drops } from './drops';
 import { effectNode, effects } from './effects';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
@@ -30,6 +31,7 @@ const makers: Readonly<Record<string, () => Files>> = {
       () => figureFiles(name, figure),
     ]),
   ),
+  ...Object.fromEntries(Object.entries(drops).map(([name, parts]) => [name, () => dropFiles(name, parts)])),
   [EFFECTS]: effectFiles,
   shadow: () => discFiles('shadow', [shade(2.2)]),
   DragonShadow: () => discFiles('DragonShadow', [shade(6)]),

@@ -1,5 +1,6 @@
 import type { Row } from '../data/config/table';
 import type { q_story_sglzone } from '../data/config/zoneTables';
+import type { GodWarChooseData } from '../data/gods/godWarChooseData';
 import type { ResOnEnterSglZoneMsg } from '../protocol/zoneFight';
 
 /** What fights tell the tutorial, and ask of it. */
@@ -64,7 +65,7 @@ export const tutorial = {
 export type StorySglzone = Row<typeof q_story_sglzone>;
 
 /** One who fights, as the formation chooses him. */
-export type Fighter = object;
+export type Fighter = GodWarChooseData;
 
 /** How a story fight went: what each fighter did is handed on to the result. */
 export type StoryFightEnd = (isWon: boolean, zoneId: number, injuries: unknown) => void;

@@ -14,9 +14,16 @@ let code: Code | undefined;
 
 /** Fills the slots through which the client reaches fights. Their code comes with the main scene. */
 export function offerFights(): void {
-  fights.openMainScene = () => withFights(({ Main3D }) => Main3D.Instance);
+  fights.openMainScene = () => withFights(openMainScene);
   fights.loadHookFight = done => withFights(() => done());
+  fights.preloadGodResWhenNoChar = () =>
+    withFights(({ HookDataCtrl }) => HookDataCtrl.preloadGodResWhenNoChar());
   fights.mainCityMap = () => D3ProtoManager.Instance.getQMapbaseProto(MAIN_CITY_MAP);
+}
+
+function openMainScene({ Main3D, MainHook }: Code): void {
+  Main3D.Instance;
+  MainHook.Instance.followCampaign();
 }
 
 /** Runs at once when the code of fights is there, else when it has come. */

@@ -110,6 +110,8 @@ export interface BattlePage {
 export interface ResultWindows {
   getWarResultVO(...values: Parameters<typeof getWarResultVO>): WarResultVO | undefined;
   LeaveCopyTipWindow(...values: Parameters<typeof LeaveCopyTipWindow>): WarResultVO | undefined;
+  /** A notice of a new office that has waited for the fight's end follows it. */
+  openWarResult(result: WarResultVO, onHidden: () => void): void;
 }
 
 /** The main page, as far as the idle fight runs behind it. */
@@ -122,7 +124,15 @@ export interface IdlePage {
   /** Shows what the stage gains, at once or running up. */
   setFightProfit(): void;
   playWordAnimation(): void;
+  /** There is an idle fight now, or another one. */
+  onHookFightMade(): void;
   backPageMain(): void;
+  /** The window of a boss who takes several troops. */
+  openBossTroops(onStart: () => void): void;
+  /** Closes that one and the formation window. */
+  closeFormation(): void;
+  /** Tells of the troop that opens with a chapter. */
+  announceTroop(chapter: number): void;
   openMapPage(show: boolean, onOpened: () => void, onReady: () => void): void;
 }
 

@@ -20,6 +20,8 @@ export class ResExpedGetStageIdMsg extends msg(261102, {
   nHookStageId: i32,
   doneStageId: i32,
   nLeftTime: i32,
+  /** Minutes for which the player has been stuck on the next stage. */
+  stagnateTime: i32,
 }) {}
 export class ResExpedStageIdChangeMsg extends msg(261104, { nStageId: i32, doneStageId: i32 }) {}
 export class ResExpedHookChangeMsg extends msg(261105, { nStageId: i32 }) {}

@@ -1,10 +1,15 @@
 import { fightScreen } from '../fight/ports';
 import { services } from '../framework/services';
+import { UIMsgType } from '../framework/uiMsgType';
 import { createView } from '../platform/kit/build';
 import { UIEffectManager } from './effects/uiEffectManager';
 import { getWarResultVO } from './framework/descriptors';
+import { DialogWindowType } from './framework/dialogTypes';
 import { neighbours } from './framework/neighbours';
+import { openDialog } from './framework/openDialog';
 import { LeaveCopyTipWindow } from './framework/utils/leaveCopy';
+import type { WarResultVO } from './framework/warResults';
+import { idlePage } from './main/hook/idlePage';
 
 /** The look of the cover that hides a fight while it loads. */
 const DOOR = 3;
@@ -14,7 +19,8 @@ export function offerFightScreen(): void {
   fightScreen.showDoor = () => services.modalWait(true, '', DOOR);
   fightScreen.hideDoor = () => services.modalWait(false);
   fightScreen.showBattleStatus = () => neighbours.mainPage?.showHookFight();
-  fightScreen.results = { getWarResultVO, LeaveCopyTipWindow };
+  fightScreen.results = { getWarResultVO, LeaveCopyTipWindow, openWarResult };
+  fightScreen.mainPage = idlePage;
   const effects = UIEffectManager.Instance;
   effects.init();
   fightScreen.effects = effects;
@@ -25,4 +31,11 @@ export function offerFightScreen(): void {
     effects.prepareRes();
   };
   fightScreen.createView = (packageName, name) => createView(packageName, name) ?? null;
+}
+
+function openWarResult(result: WarResultVO, onHidden: () => void): void {
+  openDialog(DialogWindowType.WarResultCmd, result, { isModal: true, hideHandler: () => onHidden() });
+  const player = services.data.CharactorNode;
+  if (player.GMLvUpVO) services.sendUIMsg(UIMsgType.openDialog, player.GMLvUpVO);
+  player.GMLvUpVO = null;
 }

@@ -99,6 +99,10 @@ export abstract class FightBars extends FightCameraWork {
     this.showsCards = false;
   }
 
+  stopUIMsgButHp() {
+    this.showsCards = false;
+  }
+
   /** Fills the god cards, which follow the fight from then on. */
   updateGodInfo(withDamageRanking = false) {
     this.showsCards = true;

@@ -114,6 +114,10 @@ export abstract class FightState extends BehaviorObject {
   setPauseFighting(paused: boolean) {
     this._pauseFighting = paused;
   }
+  /** Nobody begins anything; what is under way runs out. */
+  get isHalted(): boolean {
+    return this._stopFighting || this._pauseFighting || this.m_stopForGuide;
+  }
   isStopForGuide() {
     return this.m_stopForGuide;
   }

@@ -1,5 +1,4 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
-import type { HookFight as HookFightSlot } from '../../core/fights';
 import { GameConfig } from '../../core/gameConfig';
 import { SetPageUtils } from '../../core/setPageUtils';
 import { center } from '../../d3/core/center';
@@ -11,11 +10,9 @@ import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { storage } from '../../platform/storage';
 import type { BaseFight } from '../base/baseFight';
+import type { HookFight } from '../hook/hookFight';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
-
-export type HookFight = BaseFight &
-  HookFightSlot & { onHookFightBoss(args?: unknown): void; isBossUndecided: boolean };
 
 const TOP_SPEED = 3;
 const NO_RIGHT_TO_TOP_SPEED = 110004;

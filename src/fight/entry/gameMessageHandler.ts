@@ -113,8 +113,8 @@ export class GameMessageHandler {
 
   // what the player does
 
-  onHookFightBoss(args?: unknown) {
-    GameCenter.hookFight?.onHookFightBoss(args);
+  onHookFightBoss(goToNext = false) {
+    GameCenter.hookFight?.onHookFightBoss(goToNext);
   }
 
   onUseGodSkill(godLongID: bigint) {
@@ -147,7 +147,7 @@ export class GameMessageHandler {
   // the end of a copy
 
   onCopyRewardPanelClose() {
-    GameCenter.tempFight?.onCopyRewardPanelClose();
+    (GameCenter.tempFight ?? GameCenter.hookFight)?.onCopyRewardPanelClose();
   }
   onCopyOver(rewards?: unknown) {
     GameCenter.tempFight?.onCopyOver(rewards);

@@ -8,10 +8,12 @@ import { AutoDispose3DRes } from '../../d3/res/autoDispose3DRes';
 import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
 import { with3D } from '../../d3/ui/onDemand';
 import { services } from '../../framework/services';
+import type { HookFight } from '../hook/hookFight';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
-import { GameCenter, type HookFight } from './gameCenter';
+import { GameCenter } from './gameCenter';
 import { forgetFight, GameMessageHandler } from './gameMessageHandler';
+import { offerGuidedFights } from './guidedFights';
 import { HotKeyCtrl } from './hotKeyCtrl';
 
 /** The adapter of the idle fight, as it stands in `SuperFix`. */
@@ -47,6 +49,7 @@ export class Main3D {
     D3Engine.init(DisplayLayerManager.Instance.layer_Game3D, WINDOW_WIDTH, WINDOW_HIGHT);
     fights.center = GameCenter;
     fights.handler = GameMessageHandler.Instance;
+    offerGuidedFights();
     with3D(code => code.UIModelManager.Instance);
   }
 

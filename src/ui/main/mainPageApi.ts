@@ -34,6 +34,8 @@ export interface MainPageApi extends MainPage {
   refreshDowns(): void;
   setFightProfit(): void;
   setChallengeLeaderInfo(): void;
+  /** All that it shows of the idle fight and its stage. */
+  refreshIdleFight(): void;
 
   // the fight behind the page
   OpenFightPage(fightType: number): void;

@@ -309,6 +309,12 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   setChallengeLeaderInfo(): void {
     this.ui.m_bossButton.enabled = this.isCompeteTaskWithBoss || !fights.center?.hookFight;
   }
+  refreshIdleFight(): void {
+    this.parts.backdrop.show(this.m_Type !== 0);
+    this.parts.hook._setMapInfo();
+    this.setChallengeLeaderInfo();
+    this.chageMainCityAttackGuide();
+  }
   readonly getEnemyInfo = getEnemyInfo;
   readonly enemyList = enemyList;
   get BoxSprite(): DisplayNode {

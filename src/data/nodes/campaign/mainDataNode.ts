@@ -4,6 +4,8 @@ import { AwaitedNode } from '../awaitedNode';
 export class MainDataNode extends AwaitedNode {
   readonly worldLv: number = 0;
   // the reward box of the idle fight: how full it is, and what shines from it
+  /** Seconds for which the troop has earned since the player last emptied it. */
+  readonly hookTime: number = 0;
   readonly boxstate: number = 0;
   readonly effectid: number = -1;
   readonly LightActivity: number = 0;

@@ -1,0 +1,133 @@
+import { UpdateCore } from '../../d3/core/updateCore';
+import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { clock } from '../../platform/clock';
+import { ReqExpedWinWaveMsg } from '../../protocol/expedition';
+import { fightScreen } from '../ports';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+import { FightVerifyLogic } from '../zone/fightVerifyLogic';
+import { BOSS_TROOPS, HookFightHelper } from './hookFightHelper';
+import type { HookRounds } from './hookRounds';
+
+/** How a round has ended, as the battle page marks it. */
+export const RoundResult = { won: 1, lost: 2 } as const;
+
+// milliseconds of real time
+const CHECK_PERIOD = 5000;
+const FINISH_DELAY = 500;
+const BETWEEN_ROUNDS = 1000;
+
+/** Leads a boss challenge from round to round, each with a troop of its own, and reports them. */
+export class HookBossFight {
+  m_fightResult: number[] = [];
+  /** Those that fight, in the order of the rounds. */
+  m_godTeams: GodWarChooseData[][] = [];
+  isDeleted = false;
+  private m_fightCheckAddTime = 0;
+
+  constructor(private readonly m_hookFight: HookRounds) {
+    UpdateCore.Instance.add(this);
+  }
+
+  get troopCount(): number {
+    return Math.min(this.m_hookFight.m_bossConfig?.q_troopNum || 1, BOSS_TROOPS.length);
+  }
+
+  onUpdate() {
+    const fight = this.m_hookFight;
+    if (!fight.m_fightingBoss || fight.m_checkedFightOver) return;
+    this.m_fightCheckAddTime += clock.delta;
+    if (this.m_fightCheckAddTime <= CHECK_PERIOD) return;
+    this.m_fightCheckAddTime = 0;
+    fight.sendFightTempCheckInfo();
+  }
+
+  combineGodTeams() {
+    const troops = HookFightHelper.get3TeamGod();
+    for (const [index, troop] of troops.entries())
+      for (const god of troop) god.troopIndex = BOSS_TROOPS[index];
+    this.m_godTeams = troops.slice(0, this.troopCount);
+  }
+
+  verify(zoneId: number) {
+    FightVerifyLogic.handleHookBeginFightCheck(zoneId, this.m_godTeams.flat(), this.m_hookFight.isPVEFight);
+  }
+
+  innerRefreshRoundBoss(monsterInfo: string) {
+    const fight = this.m_hookFight;
+    const round = CopyUtil.tMonInfoToMap(monsterInfo).get(fight.m_nowBossRound);
+    if (!round) return;
+    fight.countHpMaxTeam1();
+    const group = CopyUtil.groupTextOf(round);
+    fight.setFightMaxHpCount(1);
+    fight.m_lockShowEnemyMaxHp = true;
+    fight.makeBossList(CopyUtil.configToList(group), round);
+    fight.prepareDrop(CopyUtil.configToMonsterNum(group));
+  }
+
+  /** Without a result the marks are drawn as they are. */
+  markRound(result?: number) {
+    if (result) this.m_fightResult.push(result);
+    fightScreen.page.refreshFightTeamWord(this.troopCount, this.troopCount, this.m_fightResult);
+  }
+
+  onWinForFightingBoss() {
+    const fight = this.m_hookFight;
+    this.markRound(RoundResult.won);
+    fight.sendFightEndCheckInfo(fight.zoneId);
+    CopyUtil.sendRemainGodMsg(fight.zoneId, fight.getAliveGodLongIDs(), fight, EndType.won);
+    fight.m_nowBossRound++;
+    MsgDispatcher.Instance.sendNetData(new ReqExpedWinWaveMsg());
+    if (fight.m_nowBossRound > this.troopCount) this.prepareToFinish();
+    else this.prepareToNextRound();
+  }
+
+  /** The bars still show the last blow. */
+  prepareToFinish() {
+    const fight = this.m_hookFight;
+    fight.stopUILimitTime();
+    fight.stopUIMsgButHp();
+    fight.m_lockLeaveBtn = true;
+    fight.m_records.push(fight.buildInjureRecord());
+    clock.once(FINISH_DELAY, this, () => fight._onFightFinish(true));
+  }
+
+  prepareToNextRound() {
+    const fight = this.m_hookFight;
+    fight.stopUILimitTime();
+    fight.clearDragons();
+    fight.stopUIMsg();
+    fight.m_isBossRoundFirstMonster = fight.m_firstInitHpTeam1 = true;
+    fight.team2ElementTroop = fight.enableUpdateElementUI = true;
+    fight.setFightMaxHpCount(1);
+    // while the gods are there: those who have dealt nothing have a row, too
+    const record = fight.buildInjureRecord();
+    clock.once(BETWEEN_ROUNDS, this, () => {
+      fight.clearGod();
+      fight.freeModels();
+      clock.once(1, this, () => this.toNextBossRound(record));
+    });
+  }
+
+  toNextBossRound(record = this.m_hookFight.buildInjureRecord()) {
+    const fight = this.m_hookFight;
+    fight.m_records.push(record);
+    fight.getFightRecordManager().simulateClear();
+    fight.enterRoundGods();
+    fightScreen.page.showEnterFightEffect(fight.collectGodInfo());
+    fight.beginRound();
+  }
+
+  /** Whatever was to come next doesn't. */
+  stop() {
+    clock.clearAll(this);
+  }
+
+  onDelete() {
+    if (this.isDeleted) return;
+    this.isDeleted = true;
+    this.stop();
+    UpdateCore.Instance.remove(this);
+  }
+}

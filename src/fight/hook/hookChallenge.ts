@@ -1,0 +1,198 @@
+import { tutorial } from '../../core/tutorial';
+import { ExpeditionProtoManager2 } from '../../data/config/campaignTables';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { SelectGodPageParam } from '../../data/troops/selectGodPageParam';
+import { type ArrangedTroops, type FightReply, OpeningType } from '../../data/troops/selectGodParam';
+import { WarTeamMsg } from '../../data/troops/warTeamMsg';
+import { askServer } from '../../framework/askServer';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
+import {
+  ReqExpedGetStageIdMsg,
+  ReqJoinExpedFBMsg,
+  ResExpedDropsMsg,
+  ResExpedGetStageIdMsg,
+} from '../../protocol/expedition';
+import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
+import { ReqEnterSglZoneMsg, ResEnterSglZoneMsg, ResOnEnterSglZoneMsg } from '../../protocol/zoneFight';
+import { GameCenter } from '../entry/gameCenter';
+import { fightScreen } from '../ports';
+import type { HookBossFight } from './hookBossFight';
+import { BOSS_TROOPS, HookFightHelper } from './hookFightHelper';
+import { NO_STAGE } from './hookIdle';
+import { hookStatics } from './hookPhases';
+import { HookStages } from './hookStages';
+
+/** Points of the game that the tutorial waits for. */
+const GuideCode = { formationOpen: 100001, fightEntered: 100002 } as const;
+const BossGuide = { none: 0, due: 1, told: 2 } as const;
+/** The client fights, not the server. */
+const CLIENT_FIGHT = 0;
+/** Windows that open by themselves begin their wait anew. */
+const RESET_CHECK_OPEN_TIME = 'RESET_CHECK_OPEN_TIME';
+
+const hub = MsgDispatcher.Instance;
+const buildOf = D3ProtoManager.Instance.getExpeditionMonBuildProto;
+
+/** From the tap on the boss until the server has let the troops into its zone. The road's fight goes on meanwhile. */
+export abstract class HookChallenge extends HookStages {
+  abstract readonly m_hookBossFight: HookBossFight;
+  m_trigBossGuide: number = BossGuide.none;
+  /** From 1 on. */
+  m_nowBossRound = 1;
+  m_resZoneFightSelector: ResZoneFightSelectorMsg | null = null;
+  m_resZoneFightGods: ResZoneFightGodsMsg | null = null;
+  /** Its zone is that of every report. */
+  m_resEnterSglZoneMsg: ResEnterSglZoneMsg | null = null;
+  m_resExpedDrops: ResExpedDropsMsg | null = null;
+  m_resOnEnterSglZone: ResOnEnterSglZoneMsg | null = null;
+
+  /** From the sending of the troops until the fight begins. */
+  private isEntering = false;
+
+  protected abstract _nowToFightBoss(drops: ResExpedDropsMsg, zoneId: number): void;
+
+  /** With `goToNext` the troops that have just won go on, without a window. */
+  override onHookFightBoss(goToNext = false) {
+    if (this.m_fightingBoss || !this._checkCanFightBoss()) return;
+    this.m_resZoneFightGods = this.m_resZoneFightSelector = null;
+    this.isEntering = WarTeamMsg.aboutToFight = false;
+    this._getNewStageForFightBoss(stageId => {
+      if (goToNext) this._enterNextFight(stageId);
+      else this._sendReqJoinExpedFBMsg(stageId);
+    });
+  }
+
+  _checkCanFightBoss(showTips = true): boolean {
+    if (!this.m_begined || !fightScreen.mainPage.isCompeteTaskWithBoss()) return false;
+    if (this.m_bossCopy === NO_STAGE) {
+      if (showTips) services.floatTip(lang('zz103'));
+      return false;
+    }
+    const stage = this.m_expeditionStageCfgForBoss;
+    return (
+      !!stage && HookFightHelper.checkCharLevel(stage, showTips) && HookFightHelper.checkBossTime(showTips)
+    );
+  }
+
+  _getNewStageForFightBoss(goOn: (stageId: number) => void) {
+    hub.sendEvent(RESET_CHECK_OPEN_TIME);
+    askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) => {
+      this.m_bossCopy = nStageId;
+      this.m_expeditionStageCfgForBoss = ExpeditionProtoManager2.Instance.GetStageById(nStageId);
+      this.m_bossConfig = buildOf(nStageId);
+      // what was checked before the question may have been the stage that is won by now
+      if (this._checkCanFightBoss()) goOn(nStageId);
+    });
+  }
+
+  _sendReqJoinExpedFBMsg(stageId: number) {
+    if (troopsFor(stageId) > 1) {
+      if (hookStatics.gameMemoryTest) this.joinAsTheyStand(stageId);
+      else fightScreen.mainPage.openBossTroops(() => this.joinAsTheyStand(stageId));
+      tutorial.guide?.triggerGuideByCodeModel(GuideCode.formationOpen);
+      return;
+    }
+    if (this.m_trigBossGuide === BossGuide.none) this.m_trigBossGuide = BossGuide.due;
+    if (hookStatics.gameMemoryTest && WarTeamMsg.Instance.isFightTeamFull(BOSS_TROOPS[0]))
+      this.joinAsTheyStand(stageId);
+    else this._sendJoinExped(stageId, (selector, request) => this.openFormation(selector, request));
+  }
+
+  resetTrigBossGuide() {
+    this.m_trigBossGuide = BossGuide.none;
+  }
+
+  _sendFightGods(selector: ResZoneFightSelectorMsg | null) {
+    if (!selector?.groups.length || this.m_fightingBoss || this.isDeleted) return;
+    this.isEntering = WarTeamMsg.aboutToFight = true;
+    this.m_resZoneFightGods = this.m_resEnterSglZoneMsg = null;
+    const take = (reply: FightReply) => {
+      if (!this.isEntering) return;
+      if (reply instanceof ResEnterSglZoneMsg) this.m_resEnterSglZoneMsg = reply;
+      else if (reply instanceof ResZoneFightGodsMsg) this.m_resZoneFightGods = reply;
+      else return;
+      if (!this.m_resEnterSglZoneMsg || !this.m_resZoneFightGods) return;
+      this.m_resExpedDrops = this.m_resOnEnterSglZone = null;
+      this.m_hookBossFight.combineGodTeams();
+      this.m_nowBossRound = 1;
+      hub.removeNetListenOnce(this, take);
+      this._sendReqEnterSglZoneMsg(reply.zoneModelId);
+    };
+    WarTeamMsg.Instance.sendFightGods(selector.zoneModelId, BOSS_TROOPS[0], take, this);
+  }
+
+  _sendReqEnterSglZoneMsg(zoneId: number) {
+    this.m_hookBossFight.verify(zoneId);
+    const take = (reply: ResExpedDropsMsg | ResOnEnterSglZoneMsg) => {
+      if (reply instanceof ResExpedDropsMsg) this.m_resExpedDrops = reply;
+      else this.m_resOnEnterSglZone = reply;
+      if (!this.isEntering || !this.m_resExpedDrops || !this.m_resOnEnterSglZone) return;
+      fightScreen.mainPage.closeFormation();
+      tutorial.guide?.triggerGuideByCodeModel(GuideCode.fightEntered);
+      if (!GameCenter.tempFight) this._nowToFightBoss(this.m_resExpedDrops, zoneId);
+      this.isEntering = WarTeamMsg.aboutToFight = false;
+      hub.removeNetListenOnce(this, take);
+    };
+    hub.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ResExpedDropsMsg, ResOnEnterSglZoneMsg);
+  }
+
+  /** The answers won't come: the player is back on the road, and may tap the boss again. */
+  override onSocketClosed() {
+    if (!this.isEntering) return;
+    this.isEntering = WarTeamMsg.aboutToFight = false;
+    hub.removeNetListenOnce(this);
+    fightScreen.mainPage.closeFormation();
+  }
+
+  override onDelete() {
+    if (this.isEntering) this.isEntering = WarTeamMsg.aboutToFight = false;
+    super.onDelete();
+  }
+
+  /** A stage that needs a troop which the player hasn't filled yet shows its window all the same. */
+  private _enterNextFight(stageId: number) {
+    const { WarTeamData } = services.data;
+    const troops = BOSS_TROOPS.slice(0, troopsFor(stageId));
+    if (troops.every(troop => WarTeamData.getWarTeam(troop).some(Boolean))) this.joinAsTheyStand(stageId);
+    else this._sendReqJoinExpedFBMsg(stageId);
+  }
+
+  private _sendJoinExped(
+    nStageId: number,
+    goOn: (selector: ResZoneFightSelectorMsg, request: ReqJoinExpedFBMsg) => void,
+  ) {
+    const request = new ReqJoinExpedFBMsg({ nStageId, fightType: CLIENT_FIGHT });
+    askServer(this, request, ResZoneFightSelectorMsg, selector => {
+      this.m_resZoneFightSelector = selector;
+      goOn(selector, request);
+    });
+  }
+
+  private joinAsTheyStand(stageId: number) {
+    this._sendJoinExped(stageId, selector => {
+      WarTeamMsg.troopIndexs = [...BOSS_TROOPS];
+      this._sendFightGods(selector);
+    });
+  }
+
+  private openFormation(selector: ResZoneFightSelectorMsg, request: ReqJoinExpedFBMsg) {
+    const enemy = SelectGodPageParam.buildEnemyInfo(fightScreen.mainPage.getEnemyInfo(0));
+    const answered = (answer: unknown) => answer instanceof Map && this.saveTroops(answer, selector);
+    WarTeamMsg.Instance.OpenSelectGodPage(selector, request, answered, OpeningType.fight, enemy);
+    if (this.m_trigBossGuide !== BossGuide.due) return;
+    this.m_trigBossGuide = BossGuide.told;
+    tutorial.guide?.triggerGuideByCodeModel(GuideCode.formationOpen);
+  }
+
+  private saveTroops(chosen: ArrangedTroops, selector: ResZoneFightSelectorMsg) {
+    const saved = () => {
+      this.m_trigBossGuide = BossGuide.none;
+      this._sendFightGods(selector);
+    };
+    WarTeamMsg.Instance.ReqEditGodTroopGroup(WarTeamMsg.Instance.editsOf(chosen), saved, this);
+  }
+}
+
+const troopsFor = (stageId: number) => buildOf(stageId)?.q_troopNum || 1;

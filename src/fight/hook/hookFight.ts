@@ -1,0 +1,329 @@
+import { running } from '../../core/running';
+import { SDKOperate } from '../../core/shell/sdkOperate';
+import { tutorial } from '../../core/tutorial';
+import { ExpeditionProtoManager2, type Stage } from '../../data/config/campaignTables';
+import { CopyTypeName } from '../../data/config/copyTypeName';
+import { GodDataCtrl } from '../../data/gods/godDataCtrl';
+import { askServer } from '../../framework/askServer';
+import { H5Console } from '../../framework/h5Console';
+import { Message } from '../../framework/message';
+import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { ResWingDiffInfoUpdateMsg } from '../../protocol/copies';
+import { ReqExpedGetStageIdMsg, ReqExpedWinMsg, ResExpedGetStageIdMsg } from '../../protocol/expedition';
+import {
+  ReqLeaveSglZoneMsg,
+  ReqSglZoneFailMsg,
+  ResEndPanelBaseMsg,
+  ResEndPanelBecomeStrongMsg,
+  ResEndPanelItemsGodsMsg,
+  ResEndPanelItemsMsg,
+  ResLeaveSglZoneMsg,
+} from '../../protocol/zoneFight';
+import type { WarResultVO } from '../../ui/framework/warResults';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { GameCenter } from '../entry/gameCenter';
+import { DisplayEffect } from '../entry/godPlacing';
+import { GodBuilder } from '../fighter/godBuilder';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { STATUS_LEFT } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { HookFightHelper } from './hookFightHelper';
+import { NO_STAGE } from './hookIdle';
+import { hookStatics, NextFight } from './hookPhases';
+import { HookRounds } from './hookRounds';
+import { tellGuideOfNewStage } from './hookStages';
+import { MainHook } from './mainHook';
+
+type Records = readonly (readonly ShowRecord[])[];
+
+const END_PANELS = [ResEndPanelBaseMsg, ResEndPanelItemsGodsMsg, ResEndPanelItemsMsg];
+const DEFEATED = 1;
+const PASS_STAGE = 11;
+/** The leave tip's word for the campaign's stage. */
+const ANY_STAGE = 1000;
+/** From this stage on a win leads to the next boss by itself: a global value, and the stage without it. */
+const GO_ON_FROM = { global: 1001406, usual: 30001 };
+/** After the first stages, a server that has not answered in so many milliseconds is asked whether it is there. */
+const NET_CHECK = { afterStage: 10006, ms: 4000 };
+/** Milliseconds for which a server that is there gets to answer, before the challenge is given up. */
+const PATIENCE = 10_000;
+
+const hub = MsgDispatcher.Instance;
+
+/** The fight behind the main page: the road, and the boss of its stage. This last layer ends a challenge. */
+export class HookFight extends HookRounds {
+  m_isWin = false;
+  /** The server has been asked for the result. */
+  m_checking = false;
+
+  /** Puts the open question to the server again, after the connection was lost. */
+  private askAgain: (() => void) | null = null;
+  private isResultShown = false;
+
+  // for the main page
+
+  get autoFightBossOnce(): boolean {
+    return hookStatics.autoFightBossOnce;
+  }
+  get _cacheChapterId(): number {
+    return CopyUtil._cacheChapterId;
+  }
+
+  get hookTime(): number {
+    return services.data.MainData.hookTime;
+  }
+
+  challengeBoss() {
+    hub.sendEvent(Message.Hook_Fight_Boss);
+  }
+
+  onPageMainCreate() {
+    fightScreen.mainPage.onHookFightMade();
+  }
+
+  /** Gods who have grown fight as they are now; if the troop is another, that comes. */
+  onReSelectGods() {
+    if (this.m_fightingBoss || !this.m_begined) return;
+    for (const god of this.fightersOf(TEAM_MY, true)) {
+      const info = GodDataCtrl.Instance.getGodInfoByGodId(god.getFightData().tsLongID);
+      if (info?.modelId === god.getFightData().tsModelID) GodBuilder.updateGodPlayer(god, info);
+    }
+    MainHook.Instance.onReSelectGods();
+  }
+
+  /** What has changed while nobody looked is caught up with, once the client is in its new state. */
+  override show() {
+    super.show();
+    clock.frameOnce(1, this, this.catchUp);
+  }
+
+  override onUpdate() {
+    // a mode's fight has taken the screen
+    if (this.m_fightingBoss && GameCenter.tempFight && !this._lockCamera) this.giveUp();
+    super.onUpdate();
+  }
+
+  // the result
+
+  override _onFightFinish(isWon: boolean) {
+    const records = [...this.m_records];
+    this.pauseAddDragonTime = true;
+    this.clearDragons();
+    this.m_checking = true;
+    if ((this.m_bossConfig?.q_id ?? 0) > NET_CHECK.afterStage)
+      clock.once(NET_CHECK.ms, this, this._delayToCheckNet);
+    tutorial.guide?.forceCloseGuide();
+    this.m_isWin = isWon;
+    const request = isWon ? new ReqExpedWinMsg() : new ReqSglZoneFailMsg({ typeValue: DEFEATED });
+    const replies = [...END_PANELS, isWon ? ResWingDiffInfoUpdateMsg : ResEndPanelBecomeStrongMsg];
+    this.insist(request, replies, reply => {
+      clock.clear(this, this._delayToCheckNet);
+      this.m_checking = false;
+      const stageId = isWon ? stageOfPanel(reply) : 0;
+      if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
+      this.showResult(reply, records, isWon);
+    });
+  }
+
+  /** Learns where the campaign stands now, and opens the result window on an end panel. */
+  showResult(endPanel: object, records: Records, isWon: boolean) {
+    const others = {
+      results: this._getResults(records.length, isWon),
+      target: this._getTaget(records),
+      bossConfig: this.m_bossConfig,
+    };
+    this.insist(new ReqExpedGetStageIdMsg(), [ResExpedGetStageIdMsg], ({ nLeftTime }) => {
+      const result = fightScreen.results.getWarResultVO(CopyTypeName.copyExped, endPanel, records, others);
+      if (result && isWon && this.leadsOn()) result.nextFightState = NextFight.nextStage;
+      if (result && !isWon && nLeftTime <= 0) result.nextFightState = NextFight.again;
+      this._openRaward(result);
+    });
+  }
+
+  /** By round: all are won, 1, but the last of a lost challenge. */
+  _getResults(count: number, isWon: boolean) {
+    return Array.from({ length: count }, (_, index) => ({
+      index,
+      result: isWon || index < count - 1 ? 1 : 0,
+    }));
+  }
+
+  _getTaget(records: Records) {
+    const enemy = records[0]?.find(row => row.teamID === TEAM_ENEMY);
+    return { monsterId: enemy?.monsterID ?? 0, level: enemy?.monsterLevel ?? 0 };
+  }
+
+  _openRaward(result: WarResultVO | undefined) {
+    this.isResultShown = true;
+    if (hookStatics.gameMemoryTest || !result) {
+      hub.sendNetData(new ReqLeaveSglZoneMsg());
+      hub.sendEvent(Message.Copy_Reward_Panel_Close);
+      return;
+    }
+    fightScreen.results.openWarResult(result, () => {
+      if (result.nextFightState !== NextFight.none && !services.isGuiding())
+        this.wantToContinueFightBoss(result);
+    });
+  }
+
+  /** The next challenge begins with the return to the road. */
+  wantToContinueFightBoss({ nextFightState }: Pick<WarResultVO, 'nextFightState'>) {
+    hookStatics.autoFightBossOnce = true;
+    hookStatics.enterFightState = nextFightState;
+  }
+
+  /** The last window of the result has closed. */
+  override onCopyRewardPanelClose() {
+    if (!this.isResultShown) return;
+    this.isResultShown = false;
+    const stageId = services.data.ExpeditonNode.HookStageId;
+    if (stageId && stageId !== this.m_nowCopy) {
+      if (this.isBigChange()) this._handleBigChange(stageId);
+      else this._handleSmallChangeEx(stageId);
+      return;
+    }
+    this._getNewStage();
+    if (hookStatics.gameMemoryTest) this.wantToContinueFightBoss({ nextFightState: NextFight.again });
+    if (hookStatics.autoFightBossOnce) this._toFightMonster(DisplayEffect.together);
+    else this._returnToHook();
+    if (this.m_isWin) tellGuideOfNewStage();
+  }
+
+  // leaving
+
+  override onBtnLeaveImpl() {
+    if (this.isBossUndecided) this._sendToServerLeave();
+  }
+
+  _sendToServerLeave() {
+    this.m_isWin = false;
+    this.breakOff();
+    this.insist(new ReqLeaveSglZoneMsg(), [ResLeaveSglZoneMsg], () => {
+      // while the enemies are there: one who has done nothing yet has a row, too
+      const record = this.buildInjureRecord();
+      this.stopUIMsg();
+      this.clearField();
+      this.isResultShown = true;
+      const result = fightScreen.results.LeaveCopyTipWindow(
+        CopyTypeName.copyExped,
+        ANY_STAGE,
+        STATUS_LEFT,
+        record,
+        () => {
+          if (result?.nextFightState) this.wantToContinueFightBoss(result);
+        },
+      );
+      if (!result) this.onCopyRewardPanelClose();
+      else
+        result.othersData = {
+          proto: { q_mon_info: this.getNowBossGroup() },
+          enemy: CopyUtil.getEnemyByShowRecord(record),
+        };
+    });
+  }
+
+  // the server fights in the player's place
+
+  /** Should the server refuse or never answer, the player gets back to the road. */
+  onChangeToVideoFight() {
+    if (!this.m_fightingBoss) return;
+    this.breakOff();
+    this.bePatient();
+  }
+
+  setServerFightResult(isWon: boolean) {
+    this.m_isWin = isWon;
+    this.isResultShown = true;
+    clock.clear(this, this.giveUp);
+  }
+
+  getExpedStageCfg(): Stage | undefined {
+    return this.m_expeditionStageCfgForBoss;
+  }
+
+  // the connection
+
+  override onSocketClosed() {
+    super.onSocketClosed();
+    clock.clear(this, this.giveUp);
+  }
+
+  override onReconnect() {
+    if (this.askAgain) this.askAgain();
+    else if (!this.m_fightingBoss && !this.m_expeditionStageCfgForBoss) this._getNewStage();
+    else if (this.m_fightingBoss && this.m_lockLeaveBtn && !this.isResultShown && !this._lockCamera)
+      this.bePatient();
+  }
+
+  /** A line that has died in silence is made anew; the question is then put again. */
+  private _delayToCheckNet() {
+    H5Console.log('The server has not told the result of the boss fight');
+    running.process.connectSystem?.heartCheck();
+  }
+
+  /** Asks, and again with each new connection, until the first of these replies has come. */
+  private insist<C extends MessageClass>(
+    request: object,
+    replies: readonly C[],
+    take: (reply: InstanceType<C>) => void,
+  ) {
+    this.askAgain = () => {
+      this.bePatient();
+      askServer(this, request, replies, reply => {
+        this.askAgain = null;
+        clock.clear(this, this.giveUp);
+        take(reply);
+      });
+    };
+    this.askAgain();
+  }
+
+  /** Without a connection the wait begins when there is one again. */
+  private bePatient() {
+    if (running.process.connectSystem?.IS_SERVER_CONNECT !== false) clock.once(PATIENCE, this, this.giveUp);
+  }
+
+  /** No result will come. If the server has counted a win, the road follows its stage afterwards. */
+  private giveUp() {
+    this.breakOff();
+    clock.clear(this, this.giveUp);
+    clock.clear(this, this._delayToCheckNet);
+    hub.removeNetListenOnce(this);
+    this.askAgain = null;
+    this.m_checking = this.isResultShown = false;
+    this._returnToHook();
+    this._getNewStage();
+  }
+
+  private breakOff() {
+    this.m_lockLeaveBtn = true;
+    this.cancelClosing();
+    this.haltRound();
+    this.stopUILimitTime();
+  }
+
+  private catchUp() {
+    if (this.m_fightingBoss || !this.m_begined) return;
+    MainHook.Instance.followStage();
+    if (!this.isDeleted) MainHook.Instance.onReSelectGods();
+  }
+
+  /** Whether the window of a win goes on to the next boss by itself. */
+  private leadsOn(): boolean {
+    const stage = this.m_expeditionStageCfgForBoss;
+    const next =
+      stage?.q_nextStage !== NO_STAGE && ExpeditionProtoManager2.Instance.GetStageById(stage?.q_nextStage);
+    if (!stage || !next || !HookFightHelper.checkCharLevel(next, false) || this.isBigChange()) return false;
+    if (tutorial.isExpedTrigger() || tutorial.isTrigLevel()) return false;
+    return stage.q_stageId >= Number(services.globalValue(GO_ON_FROM.global) ?? GO_ON_FROM.usual);
+  }
+}
+
+function stageOfPanel(panel: object): number {
+  if (panel instanceof ResEndPanelBaseMsg) return panel.panelInfo.subModelId;
+  const hasItems = panel instanceof ResEndPanelItemsMsg || panel instanceof ResEndPanelItemsGodsMsg;
+  return hasItems ? panel.panelInfo.endStatus.subModelId : 0;
+}

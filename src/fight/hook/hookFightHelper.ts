@@ -1,0 +1,75 @@
+import { D3Cfg } from '../../d3/core/d3Cfg';
+import type { Stage } from '../../data/config/campaignTables';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
+import { warpChooseGodInfos } from '../../data/troops/fightingGods';
+import { TroopGroup } from '../../data/troops/troopIndex';
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
+import type { BaseFight } from '../base/baseFight';
+import { TEAM_MY } from '../constants';
+import type { MonsterRow } from '../fighter/fighterLook';
+import type { Player3D } from '../fighter/player3D';
+import { InjureAdapter } from '../rules/damage/injureAdapter';
+import { FightUtil } from '../rules/util/fightUtil';
+import { configToList, groupTextOf, tMonInfoToMap } from '../zone/monsterTexts';
+import type { HookIdle } from './hookIdle';
+
+/** The troops that fight a boss, in the order of the rounds. */
+export const BOSS_TROOPS = TroopGroup.hookBoss;
+/** Friends of the guild may stand in them. */
+const ASSIST_KEY = 'GUILD_MERC';
+
+const wholeTeam = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, true);
+
+export class HookFightHelper {
+  /** Every kind of the stage and of its boss, once. */
+  static getAllMonsterCfg(fight: HookIdle): MonsterRow[] {
+    const ids = new Set<number>();
+    HookFightHelper.collectMonsterID(ids, fight.m_config?.q_mon_info);
+    HookFightHelper.collectMonsterID(ids, fight.m_bossConfig?.q_mon_info);
+    return [...ids].flatMap(id => D3ProtoManager.Instance.getQMonsterModelProto(id) ?? []);
+  }
+
+  static collectMonsterID(ids: Set<number>, monsterInfo: string | undefined) {
+    for (const entry of tMonInfoToMap(monsterInfo).values()) {
+      for (const id of configToList(groupTextOf(entry))) ids.add(id);
+    }
+  }
+
+  static recoverHp(fight: BaseFight) {
+    for (const god of wholeTeam(fight)) {
+      if (god.isDie()) HookFightHelper.revive(god);
+      else god.setHp(god.getHpMax());
+    }
+  }
+
+  static revive(god: Player3D) {
+    InjureAdapter.reliveTarget(god, god);
+    FightUtil.handleSingleGodDisplayEffect(god, god.getFight(), god.getX(), god.getZ(), false);
+  }
+
+  static resetSp(fight: BaseFight) {
+    for (const god of wholeTeam(fight)) god.setSp(0);
+  }
+
+  static get3TeamGod(): GodWarChooseData[][] {
+    return BOSS_TROOPS.map(troop =>
+      warpChooseGodInfos(services.data.WarTeamData.getWarTeam(troop), ASSIST_KEY),
+    );
+  }
+
+  static checkCharLevel(stage: Pick<Stage, 'q_stageId'>, showTip = true): boolean {
+    const limit = D3Cfg.getLimitLv(stage);
+    if (services.data.CharactorInfo.level >= limit) return true;
+    if (showTip) services.floatTip(lang('zz102', limit));
+    return false;
+  }
+
+  static checkBossTime(showTip = true): boolean {
+    const seconds = services.data.ExpeditonNode.NeextFightCDTime;
+    if (seconds <= 0) return true;
+    if (showTip) services.floatTip(lang('zz101', seconds));
+    return false;
+  }
+}

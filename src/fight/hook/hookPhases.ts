@@ -1,0 +1,51 @@
+import type { BaseFight } from '../base/baseFight';
+import { onFightReset } from '../registry';
+
+/** What follows a result, as its window says. */
+export const NextFight = { none: 0, again: 1, nextStage: 2 } as const;
+
+const atStart = () => ({
+  /** Another challenge begins by itself with the return to the road. Nothing pops up meanwhile. */
+  autoFightBossOnce: false,
+  /** A `NextFight`. */
+  enterFightState: NextFight.none as number,
+  /** For long tests: boss follows boss, without a window. */
+  gameMemoryTest: false,
+});
+
+/** What outlasts the idle fight of one map. */
+export const hookStatics = atStart();
+onFightReset(() => Object.assign(hookStatics, atStart()));
+
+/** What a boss is worth, and the endless fight on the road does without. */
+const costly = (on: boolean) => ({
+  canUseBigSkill: on,
+  needDieRecord: on,
+  needHpRecord: on,
+  enableKillAddSp: on,
+  enableUpdateElementUI: on,
+  playSound: on,
+});
+const rules = (isBoss: boolean) => ({
+  isLockGameSpeed: !isBoss,
+  enableCutHpPer: isBoss,
+  pauseAddDragonTime: !isBoss,
+  team2ElementTroop: isBoss,
+});
+
+/** The switches of the fight, as each phase sets them. Those that it doesn't name stay. */
+export const Phase = {
+  created: {
+    ...costly(false),
+    recordFightInjure: false,
+    isPVEFight: true,
+    showName: false,
+    enableAccountLvRestrain: true,
+  },
+  idle: { ...costly(false), ...rules(false) },
+  boss: { ...costly(true), ...rules(true), recordFightInjure: true, stopPlayerUpdate: false },
+} satisfies Record<string, Partial<BaseFight>>;
+
+export function setPhaseFlags(fight: BaseFight, flags: (typeof Phase)[keyof typeof Phase]) {
+  Object.assign(fight, flags);
+}

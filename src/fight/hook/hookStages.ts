@@ -1,0 +1,201 @@
+import { GameConfig } from '../../core/gameConfig';
+import { running } from '../../core/running';
+import { tutorial } from '../../core/tutorial';
+import { D3Const } from '../../d3/core/d3Const';
+import { DelayCore, DelayTask } from '../../d3/core/delayCore';
+import { PlayerUtil } from '../../d3/core/playerUtil';
+import { CustomDispose3DRes } from '../../d3/res/customDispose3DRes';
+import { chapterOf } from '../../data/config/campaignTables';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { MainHookProto } from '../../data/config/mainHookProto';
+import { services } from '../../framework/services';
+import { CameraHook } from '../base/cameraMoves';
+import { TEAM_MY } from '../constants';
+import { GameCenter } from '../entry/gameCenter';
+import { DisplayEffect } from '../entry/godPlacing';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import { CopyUtil } from '../zone/copyUtil';
+import { HookFightHelper } from './hookFightHelper';
+import { reloadGodWithChooseDatas } from './hookGods';
+import { HookIdle } from './hookIdle';
+import { hookStatics, NextFight, Phase, setPhaseFlags } from './hookPhases';
+import { MainHook } from './mainHook';
+
+const PARKING = -1000;
+/** Milliseconds of real time. */
+const EXIT = { first: 100, smallStep: 1, bigStep: 200 };
+const BIG_CHANGE = { afterExits: 900, perGod: 125, behindDoor: 400 };
+/** Shown on the way into the land of the divine fire. */
+const NEW_WORLD = { effect: 'UIEffect_shenmodalu_01', x: 0, y: -9, ms: 1200 };
+const BACK_FROM_BOSS = 1;
+
+/** The ways from a boss back to the road: on the same stage, on the next, or on another map. */
+export abstract class HookStages extends HookIdle {
+  /** Whether the stage that the server has given the road lies on another map. */
+  isBigChange(): boolean {
+    const next = D3ProtoManager.Instance.getHookMonBuildProto(services.data.ExpeditonNode.HookStageId);
+    return !!next && next.q_map !== this.m_config?.q_map;
+  }
+
+  /** With fresh gods. A challenge that waits begins. */
+  _toFightMonster(displayEffect: number) {
+    this._closeFightUI();
+    this.leaveBossPhase();
+    reloadGodWithChooseDatas(this, null, displayEffect, 0);
+    this.freeModels();
+    this.m_nowWave = this._refreshMonsterDelay = 1;
+    this.delayToRefresh();
+    this.takePendingContinue();
+    CustomDispose3DRes.Instance.delayDispose();
+  }
+
+  /** Without any show. */
+  _returnToHook() {
+    this._closeFightUI();
+    if (this.isDeleted) return;
+    this.leaveBossPhase();
+    reloadGodWithChooseDatas(this, null, DisplayEffect.none, 0);
+    this.m_nowWave = 1;
+    this.delayToRefresh();
+    fightScreen.mainPage.backPageMain();
+    tutorial.guide?.onOutWarGoBackToGuide();
+  }
+
+  /** The gods vanish, the camera rises, and it comes down on the next stage of the same map. */
+  _handleSmallChangeEx(stageId: number) {
+    this.setLockCamera(true);
+    this.letGodsLeave(EXIT.smallStep, god => {
+      PlayerUtil.handleSingleGodOutEffectSmall(god, god.getX(), god.getZ(), () => park(god, true));
+    });
+    const onTop = () => {
+      this._handleSmallChange(stageId);
+      tellGuideOfNewStage();
+      this._autoFightBossTest();
+    };
+    new CameraHook(this, onTop, () => this.setLockCamera(false)).run();
+  }
+
+  _handleSmallChange(stageId: number) {
+    this.setStage(stageId, 1);
+    this._getNewStage();
+    this._toFightMonster(DisplayEffect.together);
+    this.getPlayer3DPreparer().clearPlayerAndRemoveFromScene();
+    this.freeModels();
+    showStageNews(stageId);
+  }
+
+  /** The gods vanish, the door closes, and another fight takes this one's place. */
+  _handleBigChange(stageId: number) {
+    this._checkWillGCScene(stageId);
+    this.setLockCamera(true);
+    const gods = this.letGodsLeave(EXIT.bigStep, god => {
+      PlayerUtil.handleSingleGodOutEffect(god, god.getX(), god.getZ(), () => park(god, false));
+    });
+    const changeMap = () => {
+      this._closeFightUI();
+      fightScreen.showDoor();
+      this.after(BIG_CHANGE.behindDoor, () => {
+        MainHook.Instance.selectMap(stageId, 1, 0, true, false);
+        this._autoFightBossTest();
+      });
+    };
+    this.after(BIG_CHANGE.afterExits + BIG_CHANGE.perGod * gods, () => {
+      const isNewWorld = chapterOf(stageId) === MainHookProto.Instance.main_hook_cfgProto(1)?.q_godfire_map;
+      if (isNewWorld) fightScreen.effects.showTestEffect(NEW_WORLD.effect, NEW_WORLD.x, NEW_WORLD.y, true);
+      this.after(isNewWorld ? NEW_WORLD.ms : 1, changeMap);
+    });
+  }
+
+  /** The battle page closes with the state. That of a mode's fight is not ours. */
+  _closeFightUI() {
+    if (services.engineState() === GameConfig.StateBattleTemp && !GameCenter.tempFight) {
+      running.process.changeState(GameConfig.StateBattle);
+    }
+  }
+
+  /** The models of the stage and of its boss stay loaded. */
+  _collectGCModelIgnoreList() {
+    this.gcModelIgnoreList = HookFightHelper.getAllMonsterCfg(this).map(row =>
+      D3Const.getClothNameMonster(row),
+    );
+  }
+
+  freeModels() {
+    this._collectGCModelIgnoreList();
+    this._gc();
+  }
+
+  /** Everybody but the gods goes, and all that skills have left. */
+  clearField() {
+    this._clearMonster();
+    this._replenishMonsterOperator?.clear();
+    this.clearAllTotem();
+    this.clearAllBB();
+    this.getFlyItemManager().clearFlyItem();
+  }
+
+  clearDragons() {
+    this.getDragonFightManager().onClearDragon();
+    fightScreen.page.dragonSkill.hideAll();
+  }
+
+  protected leaveBossPhase() {
+    this.clearField();
+    this.setHookFightAddCamera();
+    this.m_fightingBoss = false;
+    this.stopUILimitTime();
+    this.stopAddHallowTime();
+    this.restartFight();
+    setPhaseFlags(this, Phase.idle);
+    this.clearDragons();
+    this.stopUIMsg();
+    this.recordFightInjure = false;
+    this.hideMapMask();
+    fightScreen.page.setCopyName('', '');
+  }
+
+  /** Two maps may share a scene, which then stays loaded. */
+  private _checkWillGCScene(stageId: number) {
+    const tables = D3ProtoManager.Instance;
+    const map = tables.getQMapbaseProto(tables.getHookMonBuildProto(stageId)?.q_map);
+    this.willGCScene = map?.modelId !== this._sceneName;
+  }
+
+  private _autoFightBossTest() {
+    if (!hookStatics.gameMemoryTest) return;
+    Object.assign(hookStatics, { autoFightBossOnce: true, enterFightState: NextFight.nextStage });
+    // the fight of a new map takes it when it begins
+    if (!this.isDeleted) this.takePendingContinue();
+  }
+
+  /** Gives their number. */
+  private letGodsLeave(step: number, leave: (god: Player3D) => void): number {
+    const gods = this.fightersOf(TEAM_MY);
+    for (const [index, god] of gods.entries())
+      this.after(EXIT.first + step * index, () => god.isDeleted || leave(god));
+    return gods.length;
+  }
+
+  private after(ms: number, run: () => void) {
+    DelayCore.Instance.add(new DelayTask(ms, run, { alive: () => !this.isDeleted }));
+  }
+}
+
+export function showStageNews(stageId: number) {
+  CopyUtil.delayShowHookTips(stageId);
+  CopyUtil.delayShowHookRewardEffect();
+  CopyUtil.delayPlayWordAnimation();
+}
+
+export function tellGuideOfNewStage() {
+  tutorial.guide?.fightCompleteStartGuide();
+  tutorial.guide?.onExpedTrigger(BACK_FROM_BOSS);
+  tutorial.guide?.onGuideByLevel(true);
+}
+
+function park(god: Player3D, hide: boolean) {
+  if (god.isDeleted) return;
+  if (hide) god.hideForGuide();
+  god.setPosition(PARKING, 0, PARKING, true, true);
+}

@@ -1,0 +1,36 @@
+import { GameConfig } from '../../../core/gameConfig';
+import type { IdlePage } from '../../../fight/ports';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openMapPage } from '../../framework/utils/links';
+import { backPageMain } from '../../framework/utils/uiNav';
+import { uiState } from '../../framework/utils/uiState';
+import { mainPage } from '../mainPageApi';
+import { getEnemyInfo } from './enemyTeam';
+
+/** What the idle fight does on the main page, and the windows that it opens over it. */
+export const idlePage: IdlePage = {
+  isCompeteTaskWithBoss: () => !!mainPage()?.isCompeteTaskWithBoss,
+  mainCityIsInContainer: () => uiState.mainCityIsInContainer,
+  getEnemyInfo,
+  boxPoint() {
+    const box = mainPage()?.BoxSprite;
+    return box?.localToStage(box.width / 2, box.height / 2);
+  },
+  setFightProfit: () => mainPage()?.setFightProfit(),
+  playWordAnimation() {
+    GameConfig.isUpdataMapInfo = true;
+    mainPage()?.refreshIdleFight();
+  },
+  onHookFightMade: () => mainPage()?.refreshIdleFight(),
+  backPageMain,
+  openMapPage,
+  openBossTroops: callback => openDialog(Type.HookBossTeamDialog, null, { callback }),
+  closeFormation() {
+    for (const type of [Type.SelectGodPage, Type.HookBossTeamDialog])
+      services.sendUIMsg(UIMsgType.closeDialog, type);
+  },
+  announceTroop: chapter => openDialog(Type.HookTeamOpenDlg, [chapter]),
+};
