@@ -20,8 +20,7 @@ test('from the main page a player goes to the fight, the bag, the shop and the c
   await anna.until(() => anna.find('Market'), 'the city');
 
   await anna.tap('Fight');
-  await anna.tap('Fight the boss');
-  expect(anna.text()).toContain('This is not open yet.');
+  await anna.until(() => anna.find('Fight the boss'), 'the road');
   await anna.tap('City');
   await anna.until(() => anna.find('Market'), 'the city');
 

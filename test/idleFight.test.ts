@@ -1,0 +1,183 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { GameConfig } from '../src/core/gameConfig';
+import { running } from '../src/core/running';
+import { DelayCore } from '../src/d3/core/delayCore';
+import { UpdateCore } from '../src/d3/core/updateCore';
+import { TEAM_ENEMY } from '../src/fight/constants';
+import { GameCenter } from '../src/fight/entry/gameCenter';
+import { fightScreen } from '../src/fight/ports';
+import { H5Console } from '../src/framework/h5Console';
+import { Message } from '../src/framework/message';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { services } from '../src/framework/services';
+import { clock } from '../src/platform/clock';
+import { ResEditGodTroopMsg } from '../src/protocol/troops';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import type { WarResultVO } from '../src/ui/framework/warResults';
+import { camp } from '../sandbox/game/heroes';
+import { type Player, play } from './headless';
+
+const MINUTE = 60_000;
+const hub = MsgDispatcher.Instance;
+const road = () => GameCenter.hookFight!;
+const isOnRoad = () => services.engineState() === GameConfig.StateBattle && road().m_begined && !road().m_fightingBoss;
+const enemies = () => road().getPlayerManager().getAllTeamPlayer(TEAM_ENEMY);
+const nextStage = () => services.data.ExpeditonNode.getData()?.nStageId;
+
+const listener = {};
+afterEach(() => {
+  hub.removeListener(Message.SEND_NET_DATA, listener);
+  vi.restoreAllMocks();
+});
+
+/** A player who looks at the road. The windows after a boss are stood in for: he closes each at once. */
+async function onTheRoad(account: string) {
+  const player = await play({ account });
+  await player.tap('Fight');
+  await player.until(() => isOnRoad() && enemies().length, 'the first pack');
+  const results: Pick<WarResultVO, 'nextFightState' | 'othersData'>[] = [];
+  const close = () => clock.frameOnce(1, {}, () => hub.sendEvent(Message.Copy_Reward_Panel_Close));
+  vi.spyOn(fightScreen.results, 'openWarResult').mockImplementation(result => {
+    results.push({ ...result });
+    close();
+  });
+  vi.spyOn(fightScreen.results, 'LeaveCopyTipWindow').mockReturnValue(undefined);
+  const sent: string[] = [];
+  hub.addListener(Message.SEND_NET_DATA, listener, (request: object) => sent.push(request.constructor.name));
+  return { player, results, sent, errors: vi.spyOn(H5Console, 'error') };
+}
+
+/** Without the formation window, as after "next". */
+async function meetBoss(player: Player) {
+  road().onHookFightBoss(true);
+  await player.until(() => road().m_bossList.length, 'the boss');
+}
+
+const untilBack = (player: Player) => player.until(isOnRoad, 'the road', 3 * MINUTE);
+const ofFight = (sent: string[]) => sent.filter(name => /Sgl|Exped|Zone/.test(name) && !name.includes('Ability'));
+
+test('a boss is won: the server hears of it in order, and the road moves on', async () => {
+  const { player, sent, results, errors } = await onTheRoad('winner');
+  await meetBoss(player);
+  expect(services.engineState()).toBe(GameConfig.StateBattleTemp);
+  await untilBack(player);
+
+  expect(ofFight(sent).slice(0, 10)).toEqual([
+    'ReqExpedGetStageIdMsg',
+    'ReqJoinExpedFBMsg',
+    'ReqSelectZoneFightGodsMsg',
+    'ReqSglEnterZoneFightMsg',
+    'ReqEnterSglZoneMsg',
+    'ReqSglEndZoneFightMsg',
+    'ReqSglZoneEndRecordMsg',
+    'ReqExpedWinWaveMsg',
+    'ReqExpedWinMsg',
+    'ReqExpedGetStageIdMsg',
+  ]);
+  expect(sent).toContain('ReqSglFightingAbilityMsg');
+  expect(results).toMatchObject([{ nextFightState: 0, othersData: { results: [{ index: 0, result: 1 }] } }]);
+
+  const scene = road()._scene;
+  await meetBoss(player);
+  await untilBack(player);
+  expect([road().m_nowCopy, road()._scene]).toEqual([10002, scene]);
+  sent.length = 0;
+  await player.wait(6000);
+  expect(sent).not.toContain('ReqSglFightingAbilityMsg');
+  expect(errors).not.toHaveBeenCalled();
+}, MINUTE);
+
+test('a boss who outlasts the time is lost, and may be tried again', async () => {
+  const { player, sent, results } = await onTheRoad('loser');
+  await meetBoss(player);
+  sent.length = 0;
+  road().beginUILimitTime(1);
+  await untilBack(player);
+  expect(ofFight(sent).slice(0, 3)).toEqual(['ReqSglZoneEndRecordMsg', 'ReqSglEndZoneFightMsg', 'ReqSglZoneFailMsg']);
+  expect(results).toMatchObject([{ nextFightState: 1, othersData: { results: [{ result: 0 }] } }]);
+  expect(nextStage()).toBe(10001);
+}, MINUTE);
+
+test('a late boss takes two troops in turn', async () => {
+  const { player, results } = await onTheRoad('veteran');
+  const winRound = async () => {
+    await player.until(() => road().m_onStandardInitFSMOver && enemies().length, 'a round');
+    const troops = road().getPlayerManager().getAllTeamPlayer(1).map(god => god.getFightData().troopIndex);
+    road().next([1]);
+    return troops[0];
+  };
+  while (nextStage() !== 50008) {
+    await meetBoss(player);
+    await winRound();
+    await untilBack(player);
+  }
+  const { troops, heroes } = camp(player.record);
+  troops[136] = heroes.slice(5, 8).map(hero => hero.id);
+  hub.deliver(new ResEditGodTroopMsg({ index: 136, godIds: troops[136] }));
+  await meetBoss(player);
+  expect(await winRound()).toBe(135);
+  await player.wait(1200);
+  expect(await winRound()).toBe(136);
+  await untilBack(player);
+  expect(results.at(-1)).toMatchObject({ othersData: { results: [{ result: 1 }, { result: 1 }] } });
+  expect(nextStage()).toBe(50009);
+}, MINUTE);
+
+test('wherever the connection breaks in a boss fight, the player gets back to the road', async () => {
+  const { player, sent, errors } = await onTheRoad('veteran2');
+  const breaks: [at: string, act?: () => void][] = [
+    ['ReqExpedGetStageIdMsg'],
+    ['ReqJoinExpedFBMsg'],
+    ['ReqSelectZoneFightGodsMsg'],
+    ['ReqEnterSglZoneMsg'],
+    ['ReqSglFightingAbilityMsg', () => road().sendFightTempCheckInfo()],
+    ['ReqExpedWinMsg', () => road().next([1])],
+    ['ReqSglZoneFailMsg', () => road().next([2])],
+    ['ReqLeaveSglZoneMsg', () => road().onBtnLeaveImpl()],
+  ];
+  for (const [at, act] of breaks) {
+    sent.length = 0;
+    if (act) await meetBoss(player);
+    else road().onHookFightBoss(true);
+    act?.();
+    await player.until(() => sent.includes(at), at);
+    player.loseConnection();
+    await player.wait(500);
+    await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT && nextStage(), 'the server');
+    if (road().isBossUndecided) road().onBtnLeaveImpl();
+    await untilBack(player);
+    await player.until(() => enemies().length, `a pack after ${at}`);
+    expect(road().m_nowCopy, at).toBe(services.data.ExpeditonNode.HookStageId);
+  }
+  expect(errors.mock.calls.filter(([what]) => what !== 'Socket Closed')).toEqual([]);
+}, 2 * MINUTE);
+
+test('an hour on the road, with pages over it, leaves nothing behind', async () => {
+  const { player, errors } = await onTheRoad('idler');
+  const held = () => {
+    let nodes = 0;
+    road().getSceneLayer().traverse(() => nodes++);
+    return {
+      nodes,
+      timers: (clock as unknown as { tasks: unknown[] }).tasks.length,
+      updated: UpdateCore.Instance.getList(10).length,
+      delayed: Number(`${DelayCore.Instance}`.split(':')[1]),
+    };
+  };
+  const pages = [PageUIType.bag, PageUIType.shop];
+  const counts: ReturnType<typeof held>[] = [];
+  for (let round = 0; round < 12; round++) {
+    const kills = road().m_allKill;
+    await player.open(pages[round % pages.length]);
+    await player.tap('LeavePageBox');
+    await player.tap(services.engineState() === GameConfig.StateBattle ? 'City' : 'Fight');
+    for (let passed = 0; passed < 5 * MINUTE; passed += 100) clock.step(100);
+    expect(road().m_allKill).toBeGreaterThan(kills + 50);
+    counts.push(held());
+  }
+  const most = (some: typeof counts, kind: keyof (typeof counts)[0]) => Math.max(...some.map(count => count[kind]));
+  for (const kind of ['nodes', 'timers', 'updated', 'delayed'] as const) {
+    expect(most(counts.slice(-4), kind), kind).toBeLessThan(1.3 * most(counts.slice(0, 4), kind) + 30);
+  }
+  expect(errors).not.toHaveBeenCalled();
+}, 2 * MINUTE);
