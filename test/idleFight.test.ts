@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { camp } from '../sandbox/game/heroes';
 import { GameConfig } from '../src/core/gameConfig';
 import { running } from '../src/core/running';
 import { DelayCore } from '../src/d3/core/delayCore';
@@ -14,13 +15,13 @@ import { clock } from '../src/platform/clock';
 import { ResEditGodTroopMsg } from '../src/protocol/troops';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import type { WarResultVO } from '../src/ui/framework/warResults';
-import { camp } from '../sandbox/game/heroes';
 import { type Player, play } from './headless';
 
 const MINUTE = 60_000;
 const hub = MsgDispatcher.Instance;
 const road = () => GameCenter.hookFight!;
-const isOnRoad = () => services.engineState() === GameConfig.StateBattle && road().m_begined && !road().m_fightingBoss;
+const isOnRoad = () =>
+  services.engineState() === GameConfig.StateBattle && road().m_begined && !road().m_fightingBoss;
 const enemies = () => road().getPlayerManager().getAllTeamPlayer(TEAM_ENEMY);
 const nextStage = () => services.data.ExpeditonNode.getData()?.nStageId;
 
@@ -54,130 +55,163 @@ async function meetBoss(player: Player) {
 }
 
 const untilBack = (player: Player) => player.until(isOnRoad, 'the road', 3 * MINUTE);
-const ofFight = (sent: string[]) => sent.filter(name => /Sgl|Exped|Zone/.test(name) && !name.includes('Ability'));
+const ofFight = (sent: string[]) =>
+  sent.filter(name => /Sgl|Exped|Zone/.test(name) && !name.includes('Ability'));
 
-test('a boss is won: the server hears of it in order, and the road moves on', async () => {
-  const { player, sent, results, errors } = await onTheRoad('winner');
-  await meetBoss(player);
-  expect(services.engineState()).toBe(GameConfig.StateBattleTemp);
-  await untilBack(player);
-
-  expect(ofFight(sent).slice(0, 10)).toEqual([
-    'ReqExpedGetStageIdMsg',
-    'ReqJoinExpedFBMsg',
-    'ReqSelectZoneFightGodsMsg',
-    'ReqSglEnterZoneFightMsg',
-    'ReqEnterSglZoneMsg',
-    'ReqSglEndZoneFightMsg',
-    'ReqSglZoneEndRecordMsg',
-    'ReqExpedWinWaveMsg',
-    'ReqExpedWinMsg',
-    'ReqExpedGetStageIdMsg',
-  ]);
-  expect(sent).toContain('ReqSglFightingAbilityMsg');
-  expect(results).toMatchObject([{ nextFightState: 0, othersData: { results: [{ index: 0, result: 1 }] } }]);
-
-  const scene = road()._scene;
-  await meetBoss(player);
-  await untilBack(player);
-  expect([road().m_nowCopy, road()._scene]).toEqual([10002, scene]);
-  sent.length = 0;
-  await player.wait(6000);
-  expect(sent).not.toContain('ReqSglFightingAbilityMsg');
-  expect(errors).not.toHaveBeenCalled();
-}, MINUTE);
-
-test('a boss who outlasts the time is lost, and may be tried again', async () => {
-  const { player, sent, results } = await onTheRoad('loser');
-  await meetBoss(player);
-  sent.length = 0;
-  road().beginUILimitTime(1);
-  await untilBack(player);
-  expect(ofFight(sent).slice(0, 3)).toEqual(['ReqSglZoneEndRecordMsg', 'ReqSglEndZoneFightMsg', 'ReqSglZoneFailMsg']);
-  expect(results).toMatchObject([{ nextFightState: 1, othersData: { results: [{ result: 0 }] } }]);
-  expect(nextStage()).toBe(10001);
-}, MINUTE);
-
-test('a late boss takes two troops in turn', async () => {
-  const { player, results } = await onTheRoad('veteran');
-  const winRound = async () => {
-    await player.until(() => road().m_onStandardInitFSMOver && enemies().length, 'a round');
-    const troops = road().getPlayerManager().getAllTeamPlayer(1).map(god => god.getFightData().troopIndex);
-    road().next([1]);
-    return troops[0];
-  };
-  while (nextStage() !== 50008) {
+test(
+  'a boss is won: the server hears of it in order, and the road moves on',
+  async () => {
+    const { player, sent, results, errors } = await onTheRoad('winner');
     await meetBoss(player);
-    await winRound();
+    expect(services.engineState()).toBe(GameConfig.StateBattleTemp);
     await untilBack(player);
-  }
-  const { troops, heroes } = camp(player.record);
-  troops[136] = heroes.slice(5, 8).map(hero => hero.id);
-  hub.deliver(new ResEditGodTroopMsg({ index: 136, godIds: troops[136] }));
-  await meetBoss(player);
-  expect(await winRound()).toBe(135);
-  await player.wait(1200);
-  expect(await winRound()).toBe(136);
-  await untilBack(player);
-  expect(results.at(-1)).toMatchObject({ othersData: { results: [{ result: 1 }, { result: 1 }] } });
-  expect(nextStage()).toBe(50009);
-}, MINUTE);
 
-test('wherever the connection breaks in a boss fight, the player gets back to the road', async () => {
-  const { player, sent, errors } = await onTheRoad('veteran2');
-  const breaks: [at: string, act?: () => void][] = [
-    ['ReqExpedGetStageIdMsg'],
-    ['ReqJoinExpedFBMsg'],
-    ['ReqSelectZoneFightGodsMsg'],
-    ['ReqEnterSglZoneMsg'],
-    ['ReqSglFightingAbilityMsg', () => road().sendFightTempCheckInfo()],
-    ['ReqExpedWinMsg', () => road().next([1])],
-    ['ReqSglZoneFailMsg', () => road().next([2])],
-    ['ReqLeaveSglZoneMsg', () => road().onBtnLeaveImpl()],
-  ];
-  for (const [at, act] of breaks) {
+    expect(ofFight(sent).slice(0, 10)).toEqual([
+      'ReqExpedGetStageIdMsg',
+      'ReqJoinExpedFBMsg',
+      'ReqSelectZoneFightGodsMsg',
+      'ReqSglEnterZoneFightMsg',
+      'ReqEnterSglZoneMsg',
+      'ReqSglEndZoneFightMsg',
+      'ReqSglZoneEndRecordMsg',
+      'ReqExpedWinWaveMsg',
+      'ReqExpedWinMsg',
+      'ReqExpedGetStageIdMsg',
+    ]);
+    expect(sent).toContain('ReqSglFightingAbilityMsg');
+    expect(results).toMatchObject([
+      { nextFightState: 0, othersData: { results: [{ index: 0, result: 1 }] } },
+    ]);
+
+    const scene = road()._scene;
+    await meetBoss(player);
+    await untilBack(player);
+    expect([road().m_nowCopy, road()._scene]).toEqual([10002, scene]);
     sent.length = 0;
-    if (act) await meetBoss(player);
-    else road().onHookFightBoss(true);
-    act?.();
-    await player.until(() => sent.includes(at), at);
-    player.loseConnection();
-    await player.wait(500);
-    await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT && nextStage(), 'the server');
-    if (road().isBossUndecided) road().onBtnLeaveImpl();
-    await untilBack(player);
-    await player.until(() => enemies().length, `a pack after ${at}`);
-    expect(road().m_nowCopy, at).toBe(services.data.ExpeditonNode.HookStageId);
-  }
-  expect(errors.mock.calls.filter(([what]) => what !== 'Socket Closed')).toEqual([]);
-}, 2 * MINUTE);
+    await player.wait(6000);
+    expect(sent).not.toContain('ReqSglFightingAbilityMsg');
+    expect(errors).not.toHaveBeenCalled();
+  },
+  MINUTE,
+);
 
-test('an hour on the road, with pages over it, leaves nothing behind', async () => {
-  const { player, errors } = await onTheRoad('idler');
-  const held = () => {
-    let nodes = 0;
-    road().getSceneLayer().traverse(() => nodes++);
-    return {
-      nodes,
-      timers: (clock as unknown as { tasks: unknown[] }).tasks.length,
-      updated: UpdateCore.Instance.getList(10).length,
-      delayed: Number(`${DelayCore.Instance}`.split(':')[1]),
+test(
+  'a boss who outlasts the time is lost, and may be tried again',
+  async () => {
+    const { player, sent, results } = await onTheRoad('loser');
+    await meetBoss(player);
+    sent.length = 0;
+    road().beginUILimitTime(1);
+    await untilBack(player);
+    expect(ofFight(sent).slice(0, 3)).toEqual([
+      'ReqSglZoneEndRecordMsg',
+      'ReqSglEndZoneFightMsg',
+      'ReqSglZoneFailMsg',
+    ]);
+    expect(results).toMatchObject([{ nextFightState: 1, othersData: { results: [{ result: 0 }] } }]);
+    expect(nextStage()).toBe(10001);
+  },
+  MINUTE,
+);
+
+test(
+  'a late boss takes two troops in turn',
+  async () => {
+    const { player, results } = await onTheRoad('veteran');
+    const winRound = async () => {
+      await player.until(() => road().m_onStandardInitFSMOver && enemies().length, 'a round');
+      const troops = road()
+        .getPlayerManager()
+        .getAllTeamPlayer(1)
+        .map(god => god.getFightData().troopIndex);
+      road().next([1]);
+      return troops[0];
     };
-  };
-  const pages = [PageUIType.bag, PageUIType.shop];
-  const counts: ReturnType<typeof held>[] = [];
-  for (let round = 0; round < 12; round++) {
-    const kills = road().m_allKill;
-    await player.open(pages[round % pages.length]);
-    await player.tap('LeavePageBox');
-    await player.tap(services.engineState() === GameConfig.StateBattle ? 'City' : 'Fight');
-    for (let passed = 0; passed < 5 * MINUTE; passed += 100) clock.step(100);
-    expect(road().m_allKill).toBeGreaterThan(kills + 50);
-    counts.push(held());
-  }
-  const most = (some: typeof counts, kind: keyof (typeof counts)[0]) => Math.max(...some.map(count => count[kind]));
-  for (const kind of ['nodes', 'timers', 'updated', 'delayed'] as const) {
-    expect(most(counts.slice(-4), kind), kind).toBeLessThan(1.3 * most(counts.slice(0, 4), kind) + 30);
-  }
-  expect(errors).not.toHaveBeenCalled();
-}, 2 * MINUTE);
+    while (nextStage() !== 50008) {
+      await meetBoss(player);
+      await winRound();
+      await untilBack(player);
+    }
+    const { troops, heroes } = camp(player.record);
+    troops[136] = heroes.slice(5, 8).map(hero => hero.id);
+    hub.deliver(new ResEditGodTroopMsg({ index: 136, godIds: troops[136] }));
+    await meetBoss(player);
+    expect(await winRound()).toBe(135);
+    await player.wait(1200);
+    expect(await winRound()).toBe(136);
+    await untilBack(player);
+    expect(results.at(-1)).toMatchObject({ othersData: { results: [{ result: 1 }, { result: 1 }] } });
+    expect(nextStage()).toBe(50009);
+  },
+  MINUTE,
+);
+
+test(
+  'wherever the connection breaks in a boss fight, the player gets back to the road',
+  async () => {
+    const { player, sent, errors } = await onTheRoad('veteran2');
+    const breaks: [at: string, act?: () => void][] = [
+      ['ReqExpedGetStageIdMsg'],
+      ['ReqJoinExpedFBMsg'],
+      ['ReqSelectZoneFightGodsMsg'],
+      ['ReqEnterSglZoneMsg'],
+      ['ReqSglFightingAbilityMsg', () => road().sendFightTempCheckInfo()],
+      ['ReqExpedWinMsg', () => road().next([1])],
+      ['ReqSglZoneFailMsg', () => road().next([2])],
+      ['ReqLeaveSglZoneMsg', () => road().onBtnLeaveImpl()],
+    ];
+    for (const [at, act] of breaks) {
+      sent.length = 0;
+      if (act) await meetBoss(player);
+      else road().onHookFightBoss(true);
+      act?.();
+      await player.until(() => sent.includes(at), at);
+      player.loseConnection();
+      await player.wait(500);
+      await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT && nextStage(), 'the server');
+      if (road().isBossUndecided) road().onBtnLeaveImpl();
+      await untilBack(player);
+      await player.until(() => enemies().length, `a pack after ${at}`);
+      expect(road().m_nowCopy, at).toBe(services.data.ExpeditonNode.HookStageId);
+    }
+    expect(errors.mock.calls.filter(([what]) => what !== 'Socket Closed')).toEqual([]);
+  },
+  2 * MINUTE,
+);
+
+test(
+  'an hour on the road, with pages over it, leaves nothing behind',
+  async () => {
+    const { player, errors } = await onTheRoad('idler');
+    const held = () => {
+      let nodes = 0;
+      road()
+        .getSceneLayer()
+        .traverse(() => nodes++);
+      return {
+        nodes,
+        timers: (clock as unknown as { tasks: unknown[] }).tasks.length,
+        updated: UpdateCore.Instance.getList(10).length,
+        delayed: Number(`${DelayCore.Instance}`.split(':')[1]),
+      };
+    };
+    const pages = [PageUIType.bag, PageUIType.shop];
+    const counts: ReturnType<typeof held>[] = [];
+    for (let round = 0; round < 12; round++) {
+      const kills = road().m_allKill;
+      await player.open(pages[round % pages.length]);
+      await player.tap('LeavePageBox');
+      await player.tap(services.engineState() === GameConfig.StateBattle ? 'City' : 'Fight');
+      for (let passed = 0; passed < 5 * MINUTE; passed += 100) clock.step(100);
+      expect(road().m_allKill).toBeGreaterThan(kills + 50);
+      counts.push(held());
+    }
+    const most = (some: typeof counts, kind: keyof (typeof counts)[0]) =>
+      Math.max(...some.map(count => count[kind]));
+    for (const kind of ['nodes', 'timers', 'updated', 'delayed'] as const) {
+      expect(most(counts.slice(-4), kind), kind).toBeLessThan(1.3 * most(counts.slice(0, 4), kind) + 30);
+    }
+    expect(errors).not.toHaveBeenCalled();
+  },
+  2 * MINUTE,
+);

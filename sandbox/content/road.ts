@@ -9,11 +9,11 @@ import { texts } from './texts';
 
 /** Where packs wait: along the way through the meadow, and at the rim of its round place. */
 const points = [
-  [5001, 6, 34],
-  [5002, 2, -14],
-  [5003, -7, -34],
-  [5004, -11, 4],
-  [5005, -2, 18],
+  [5001, -4, 14],
+  [5002, -3, -22],
+  [5003, -8, -38],
+  [5004, -12, 0],
+  [5005, 7, 32],
   [5006, 11, -4],
 ] as const;
 /** Across from the player's troop. */
