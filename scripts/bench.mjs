@@ -16,7 +16,11 @@ for (const file of files) {
   console.log(`\n${file.replace(/(\.browser)?\.bench\.ts$/, '')}`);
   try {
     const times = file.includes('.browser.') ? await runInBrowser(file) : await runHere(file);
-    for (const [name, ms] of Object.entries(times)) console.log(`${ms.toFixed(3).padStart(10)} ms  ${name}`);
+    for (const [title, value] of Object.entries(times)) {
+      // what isn't a time names its unit at its end: "garbage [kB]"
+      const [, name, unit = 'ms'] = /^(.*?)(?: \[(\w+)\])?$/.exec(title);
+      console.log(`${value.toFixed(3).padStart(10)} ${unit}  ${name}`);
+    }
   } catch (error) {
     failed = true;
     console.error(error);

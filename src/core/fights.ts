@@ -20,6 +20,7 @@ export interface ShownFight {
 
 /** The idle fight, which goes on behind the main page. */
 export interface HookFight extends ShownFight {
+  readonly m_fightingBoss: boolean;
   onPageMainCreate(): void;
   /** The stage that it showed last. */
   readonly _cacheChapterId: number;

@@ -45,7 +45,7 @@ export interface MainPageApi extends MainPage {
   readonly isCompeteTaskWithBoss: boolean;
   getEnemyInfo(troopIndex: number): EnemyInfo | undefined;
   enemyList(build: { readonly q_mon_info: string }, troopIndex: number): EnemyTeam;
-  /** Where drops fly to. */
+  /** Drops fly to the box, whose mouth lies at `BOX_MOUTH` from here. */
   readonly BoxSprite: DisplayNode;
   /** Holds the effect of new gains. */
   readonly mapInfoParent: DisplayNode;

@@ -318,7 +318,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   readonly getEnemyInfo = getEnemyInfo;
   readonly enemyList = enemyList;
   get BoxSprite(): DisplayNode {
-    return this.ui.m_rewardBox.m_box;
+    return this.parts.rewardBox.anchor;
   }
   get mapInfoParent(): DisplayNode {
     return this.ui.m_top.m_mapCom;

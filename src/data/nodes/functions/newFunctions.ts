@@ -45,4 +45,5 @@ const levelOf = (id: number) => q_funcopen.get(id)?.q_needlv ?? 0;
 const isBusy = () =>
   !services.uiState.isMainAndGuideInited ||
   !!fights.center?.tempFight ||
+  !!fights.center?.hookFight?.m_fightingBoss ||
   services.uiSystem.getOpeningDialogs().length > 0;

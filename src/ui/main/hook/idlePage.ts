@@ -9,16 +9,14 @@ import { backPageMain } from '../../framework/utils/uiNav';
 import { uiState } from '../../framework/utils/uiState';
 import { mainPage } from '../mainPageApi';
 import { getEnemyInfo } from './enemyTeam';
+import { BOX_MOUTH } from './rewardBox';
 
 /** What the idle fight does on the main page, and the windows that it opens over it. */
 export const idlePage: IdlePage = {
   isCompeteTaskWithBoss: () => !!mainPage()?.isCompeteTaskWithBoss,
   mainCityIsInContainer: () => uiState.mainCityIsInContainer,
   getEnemyInfo,
-  boxPoint() {
-    const box = mainPage()?.BoxSprite;
-    return box?.localToStage(box.width / 2, box.height / 2);
-  },
+  boxPoint: () => mainPage()?.BoxSprite.localToStage(BOX_MOUTH.x, BOX_MOUTH.y),
   setFightProfit: () => mainPage()?.setFightProfit(),
   playWordAnimation() {
     GameConfig.isUpdataMapInfo = true;

@@ -5,10 +5,13 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { MainHookProto } from '../../../data/config/mainHookProto';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import { DisplayNode } from '../../../platform/node';
 import type { MainView } from '../mainView';
 import type { PageState } from '../pageState';
 
 const full = 2;
+/** Drops and lights aim at the point so far from the box's anchor. */
+export const BOX_MOUTH = { x: 180, y: 100 };
 /** What shines from the box, and where. */
 const effects = [
   { name: 'UIEffect_GuangBaoXiang', x: -10, y: -750 },
@@ -19,12 +22,27 @@ const effects = [
 /** The box that fills while the player's heroes fight. */
 export class RewardBox {
   private _effectID = -1;
+  private anchorNode: DisplayNode | undefined;
   private scene: UI3DScene | undefined;
 
   constructor(
     private readonly view: MainView['m_rewardBox'],
     private readonly page: PageState,
   ) {}
+
+  /** A node of the page, from which effects count their way to the box. It shows when the box does. */
+  get anchor(): DisplayNode {
+    const { view } = this;
+    const { m_box: box } = view;
+    const anchor = (this.anchorNode ??= view.parent!.add(new DisplayNode()));
+    anchor.touchable = false;
+    anchor.visible = view.visible;
+    anchor.setPosition(
+      view.x + box.x + box.width / 2 - BOX_MOUTH.x,
+      view.y + box.y + box.height / 2 - BOX_MOUTH.y,
+    );
+    return anchor;
+  }
 
   checkBox(): void {
     if (this.page.isDispose || this.page.m_Type !== 1) return;

@@ -1,0 +1,53 @@
+import { expect, test, vi } from 'vitest';
+import { givenFight } from '../../../test/givenFight';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { DropFuncParam } from './dropItemManager';
+
+const GOLD = -1;
+const BREAD = 1500460001;
+const items = [GOLD, GOLD, BREAD, BREAD].map(modelId => ({ modelId, num: 3 }));
+
+function givenDrops(monsters: number) {
+  const battle = givenFight({ team1: [1001], team2: [1002] });
+  battle.fight.setPauseFighting(true);
+  const drops = battle.fight.getDropItemManager();
+  drops.setDropItemInfo(items, 1);
+  drops.prepareDrop(monsters, 1);
+  return { ...battle, drops, lying: drops.getDropItemListGroup(1) };
+}
+
+test('every item falls once over the deaths of its wave', () => {
+  const { drops, lying, pass } = givenDrops(3);
+  const how = new DropFuncParam({ dropGroup: 1, showMapItem: true, needFly: false, autoDelete: false });
+  for (let death = 0; death < 3; death++) drops.drop(how);
+  expect(drops.drop(how)).toBe(false);
+  pass(5000);
+  expect(lying.map(item => item.m_itemID).sort()).toEqual([GOLD, GOLD, BREAD, BREAD]);
+});
+
+test('what is not laid down is announced, but for gold', () => {
+  const { drops } = givenDrops(1);
+  const showItems = vi.fn();
+  services.windows = { ...services.windows, showItems };
+  expect(drops.drop(new DropFuncParam({ dropGroup: 1 }))).toBe(false);
+  expect(showItems.mock.calls).toEqual([[[[BREAD, 3, 1]]], [[[BREAD, 3, 1]]]]);
+});
+
+test('in slow frames a drop still reaches the leader', () => {
+  const { drops, lying, pass } = givenDrops(1);
+  drops.drop(new DropFuncParam({ dropGroup: 1, showMapItem: true, autoDelete: false, x: 0, z: -10 }));
+  pass(100);
+  expect(lying).toHaveLength(4);
+  for (let frame = 0; frame < 60; frame++) clock.step(100);
+  expect(lying).toEqual([]);
+});
+
+test('the stock builds a kind once, and hands out only the level that is asked for', () => {
+  const { fight } = givenFight({ team1: [1001], team2: [1002] });
+  const stock = fight.getPlayer3DPreparer();
+  stock.prepareMonsterIDList([1, 1], 4, 1, 2);
+  expect(fight.getPlayerManager().members()).toHaveLength(2);
+  expect([stock.tryGet(1, 5, 1), stock.getList(1).length]).toEqual([null, 2]);
+  expect([stock.tryGet(1, 4, 1)?.isSaved, stock.getList(1).length]).toEqual([true, 1]);
+});

@@ -1,0 +1,149 @@
+import { describe, expect, test, vi } from 'vitest';
+import { givenField, givenFight } from '../../../test/givenFight';
+import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
+import { CopyTypeName } from '../../data/config/copyTypeName';
+import { q_god } from '../../data/config/godTables';
+import { q_mgroup } from '../../data/config/monsterTables';
+import { GodWarChooseData } from '../../data/gods/godWarChooseData';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { ReqSglEndZoneFightMsg, ReqSglFightingAbilityMsg } from '../../protocol/fightReport';
+import {
+  ReqLeaveSglZoneMsg,
+  ReqSglZoneEndRecordMsg,
+  ReqSglZoneFailMsg,
+  ResLeaveSglZoneMsg,
+} from '../../protocol/zoneFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { GameCenter } from '../entry/gameCenter';
+import { GameMessageHandler } from '../entry/gameMessageHandler';
+import type { StoryFight } from '../modes/storyFight';
+import { TestFightAdapter } from '../modes/testFightAdapter';
+import { ShowRecord } from '../records';
+import { handlePeopleAfterInjure } from '../rules/damage/death';
+import { CopyFight } from './copyFight';
+import { CopyUtil } from './copyUtil';
+
+const hub = MsgDispatcher.Instance;
+
+describe('monster texts', () => {
+  test("a group's hit points count each monster so often, and no empty place; a missing row gives none", () => {
+    const { errors } = givenField();
+    Object.assign(q_mgroup.get(1)!, { q_monGroup: '1,1;0,1;2,2' });
+    expect(CopyUtil.superMonsterConfigToMaxHp('1,1,1')).toBe(630 + 2 * 770);
+    expect(CopyUtil.configToList('1,1;0,0;2,2')).toEqual([1, 0, 2, 2]);
+    expect(CopyUtil.superMonsterConfigToMaxHp('1,1,99')).toBeUndefined();
+    expect(errors.splice(0)).toHaveLength(1);
+    q_mgroup.restore();
+  });
+
+  test('the enemy of a result is the monster that was asked for, or nobody', () => {
+    givenField();
+    const rows = [1, 102].map(monsterID =>
+      Object.assign(new ShowRecord(), { teamID: TEAM_ENEMY, monsterID, monsterLevel: 7 }),
+    );
+    expect(CopyUtil.getEnemyByShowRecord(rows, 0, 102)).toMatchObject({
+      player: { modelId: 102, level: 7 },
+      name: 'Great Toadstool',
+    });
+    expect(CopyUtil.getEnemyByShowRecord([])).toMatchObject({
+      player: { modelId: 0, level: 0 },
+      name: '',
+      type: 1,
+    });
+  });
+
+  test('empty places of a team stay empty', () => {
+    const { fight } = givenFight({ team1: [1001], team2: [1002] });
+    expect(CopyUtil.loadTeam2(fight, [0, 1, 0, 2], 1, 1, 6, -16, false).map(one => one.teamPos)).toEqual([
+      2, 4,
+    ]);
+  });
+});
+
+test('each report tells the largest hit since the one before; the fallen are told of at the end, without one', () => {
+  const { fight, team1, until, asked } = givenFight({ team1: [1001, 1002], team2: [1003] });
+  const [first, second] = team1;
+  until(() => first.getFightData().fightVerifyData.maxInjure);
+  fight.sendFightTempCheckInfo();
+  fight.sendFightTempCheckInfo();
+  expect(asked(ReqSglFightingAbilityMsg).map(report => report.maxDmgInfo[0].maxDmg > 0n)).toEqual([
+    true,
+    false,
+  ]);
+
+  second.setHp(0);
+  handlePeopleAfterInjure(first, second, false, -1);
+  fight.sendFightEndCheckInfo(7);
+  const [end] = asked(ReqSglEndZoneFightMsg);
+  expect([end.fightSummary.map(one => one.dead), end.fighterAtts.length, end.maxDmgInfo.length]).toEqual([
+    [0, 1],
+    2,
+    1,
+  ]);
+});
+
+test.each([
+  ['copyGold', 1],
+  ['copyWorldBoss', 0],
+] as const)('leaving %s asks again after a lost connection, and opens %i leave tips', (zone, tips) => {
+  const { asked, shown, pass } = givenField();
+  const fight = new CopyFight();
+  GameCenter.fightList.push(fight);
+  fight.setZoneInfo({ zoneModelId: CopyTypeName[zone], subModelId: 3 });
+  pass(100);
+  fight.onBtnLeaveImpl();
+  fight.onReconnect();
+  hub.deliver(new ResLeaveSglZoneMsg());
+  fight.onReconnect();
+  expect([asked(ReqLeaveSglZoneMsg).length, shown('LeaveCopyTipWindow').length]).toEqual([2, tips]);
+});
+
+describe('a story fight', () => {
+  function givenStory(level: number, limit = 90) {
+    const field = givenField();
+    const gods = [1001, 1002, 1003].map(
+      (model, slot) =>
+        new GodWarChooseData(
+          TestFightAdapter.makeGodInfo(q_god.get(model)!, level, BigInt(slot + 1)),
+          slot + 1,
+        ),
+    );
+    const story = CopyAllProtoManager.Instance.getStorySglzone(1)!;
+    const config = {
+      ...story,
+      q_map: 2001,
+      q_limit_time: limit,
+      q_mon_info: '101,20,1',
+      q_rage: '2,400;4,900',
+    };
+    const onFinish = vi.fn();
+    const zone = { zoneModelId: CopyTypeName.copyTryGod, subModelId: 1 };
+    const fight = GameMessageHandler.Instance.startTempFight('guideStory', {
+      gods,
+      zone,
+      config,
+      onFinish,
+    }) as StoryFight;
+    field.until(() => fight.m_monsterList.length);
+    return { ...field, fight, onFinish };
+  }
+
+  test.each([
+    { how: 'won', level: 200, limit: 90, isWon: true, fails: 0 },
+    { how: 'lost by death', level: 1, limit: 90, isWon: false, fails: 1 },
+    { how: 'lost by time', level: 1, limit: 1, isWon: false, fails: 0 },
+  ])('$how is told once, and ends with its result window', ({ level, limit, isWon, fails }) => {
+    const { fight, onFinish, until, pass, asked } = givenStory(level, limit);
+    expect(fight.getPlayerManager().getAllTeamPlayer(TEAM_MY)[2].getSp()).toBe(400);
+    until(() => fight.m_end);
+    fight.onBtnLeaveImpl();
+    pass(3000);
+    expect(onFinish.mock.calls).toEqual([[isWon, CopyTypeName.copyTryGod, expect.any(Array)]]);
+    expect(asked(ReqSglZoneFailMsg)).toHaveLength(fails);
+    expect(asked(ReqSglZoneEndRecordMsg)).toMatchObject([{ endType: 0 }]);
+    hub.sendEvent(Message.Copy_Reward_Panel_Close);
+    pass(100);
+    expect(fight.isDeleted).toBe(true);
+  });
+});
