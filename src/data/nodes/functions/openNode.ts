@@ -35,6 +35,7 @@ export class OpenNode extends DataNode {
       this.funcInfo.localFuncInit(level, vipLv);
       this.takeAdverts([]);
     });
+    this.onChangeAccount(() => this.funcInfo.clearNewFunc());
     this.on(ResFuncOpenInfoMsg, message => {
       for (const { nFuncId, nState } of message.FuncOpenInfo) this.funChange(nFuncId, nState);
     });
