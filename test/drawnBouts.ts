@@ -1,45 +1,12 @@
-import { heroes } from '../sandbox/content/heroes';
-import { details, newHero } from '../sandbox/game/heroes';
 import { openTables } from '../sandbox/game/tables';
-import { type Bout, referee, replayed, type Side, type Verdict } from '../sandbox/referee';
-import { q_monster_model } from '../src/data/config/monsterTables';
+import { referee, replayed, type Verdict } from '../sandbox/referee';
+import { drawBout } from '../sandbox/referee/drawBout';
 import { kindOf } from '../src/fight/replay/entryKinds';
-import { seededRandom } from '../src/framework/random';
 
 openTables();
 
 /** Milliseconds of a frame on devices that play the replays. */
 const FRAMES = [33, 16, 50];
-/** One bout in so many is against monsters, and one troop in so many is not full. */
-const SELDOM = 5;
-
-/** The same seed draws the same bout. Heroes come in turn, so that a few seeds in a row bring them all. */
-export function drawBout(seed: number): Bout {
-  const random = seededRandom(seed);
-  const roll = (limit: number) => Math.floor(random() * limit);
-  const pick = <T>(list: readonly T[]) => list[roll(list.length)];
-  const level = 20 + roll(150);
-  const stars = 5 + roll(9);
-  const size = () => (roll(SELDOM) ? 5 : 1 + roll(4));
-
-  const troop = (team: number): Side => ({
-    gods: Array.from({ length: size() }, (_, place) => {
-      const { id } = place ? pick(heroes) : heroes[(2 * seed + team) % heroes.length];
-      return details({
-        ...newHero(BigInt(10 * team + place), id, level + roll(10)),
-        stars,
-        breaks: 3 + roll(3),
-      });
-    }),
-  });
-  const pack = (): Side => ({
-    monsters: Array.from({ length: size() }, () => ({
-      model: pick(q_monster_model.keys()),
-      level: level + 100,
-    })),
-  });
-  return { seed, team1: troop(1), team2: roll(SELDOM) ? troop(2) : pack() };
-}
 
 /** Says what is wrong with the fight of a seed or with its replay; nothing if all is well. */
 export function tryBout(seed: number, coverage?: Coverage): string | undefined {

@@ -51,6 +51,10 @@ const listOf = (player: Player) =>
     ),
   });
 
+/** A hallow that nobody owns, for made-up opponents. */
+export const newZoneHallow = (id: number, level: number, stage: number) =>
+  new SglZoneHolyInfo(fieldsOf(id, grown(id, level, stage)));
+
 /** The hallow of a troop as its opponents see it; hallow 0 for none. */
 export function zoneHallow(player: Player, troop: number): SglZoneHolyInfo {
   const id = carriedHallows(player)[troop] ?? 0;

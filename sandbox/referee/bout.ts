@@ -20,6 +20,7 @@ export interface Side {
   gods?: readonly (GodInfo | undefined)[];
   /** They take the places from the first on. */
   monsters?: readonly Monster[];
+  /** As `zoneHallow` and `zoneDragons` give them. */
   hallow?: SglZoneHolyInfo;
   dragons?: readonly SglZoneDragonBean[];
   /** The `survivors` of an earlier fight: only those gods enter, and as they were left. */

@@ -104,7 +104,7 @@ export class JudgedFight extends BaseFight {
       monster.appleCPUPassiveSkill();
       monster.setHp(side.monsters![index].hp ?? monster.getHpMax());
     }
-    // DRAGONS
+    this.getDragonFightManager().enterZoneDragons(teamID, side.dragons ?? []);
 
     const ownerId = stored(side.playerId ?? 0n);
     return {

@@ -4,10 +4,11 @@ import { GameMessageHandler } from '../../src/fight/entry/gameMessageHandler';
 import type { TestFight } from '../../src/fight/modes/testFight';
 import { random } from '../../src/framework/random';
 import { clock } from '../../src/platform/clock';
-import { drawBout, tryBout } from '../../test/drawnBouts';
+import { tryBout } from '../../test/drawnBouts';
 import { givenField, givenFight } from '../../test/givenFight';
 import { details, newHero } from '../game/heroes';
 import { referee, replayed } from '.';
+import { drawBout } from './drawBout';
 
 const hero = (model: number, level: number) => details(newHero(BigInt(model), model, level));
 

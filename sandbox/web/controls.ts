@@ -76,6 +76,7 @@ export function controlPage({ world, language }: Site): string {
       <button type="button" onclick="playAs('${VETERAN}')">Play as the veteran</button>
       <button type="button" onclick="playAs('guest' + Date.now() % 1e6)">Play as a new player</button>
       <button type="button" onclick="playAs('${VETERAN}', '#test-fight')">Start a test fight</button>
+      <button type="button" onclick="playAs('${VETERAN}', '#recorded-fight')">Watch a recorded fight</button>
     </p>
     <p>On the server it is <time>${new Date(world.now()).toUTCString()}</time>.</p>
     <form onchange="send(new URLSearchParams(new FormData(this)))">

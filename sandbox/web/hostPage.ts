@@ -40,7 +40,8 @@ export function hostPage(page: string, language: Language, origin: string, debug
       const ask = (operation, argument) =>
         fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
       window.native = (${makeShell})(ask, window);
-      window.openTestFight = location.hash === '#test-fight';
+      window.openTestFight = ['#test-fight', '#recorded-fight'].includes(location.hash);
+      if (location.hash === '#recorded-fight') window.testReplay = fetch('/sandbox/replay').then(reply => reply.json());
       const chosen = localStorage.getItem('UseLanguage');
       if (chosen !== '${language}' && ${JSON.stringify(Object.keys(languageNames))}.includes(chosen))
         location.replace('/' + chosen + '/' + location.hash);

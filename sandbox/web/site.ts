@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { join, normalize, sep } from 'node:path';
 import { isLanguage, type Language } from '../content/languages';
 import type { World } from '../game';
+import { referee } from '../referee';
+import { drawBout } from '../referee/drawBout';
 import { control, controlPage, picturePage } from './controls';
 import { hostPage } from './hostPage';
 import { type Address, loginServer } from './loginServer';
@@ -46,6 +48,7 @@ export class Site {
         return answer ? json(answer) : missing;
       }
       case 'sandbox':
+        if (command === 'replay') return json(referee(drawBout(this.world.roll(1e9))).replay);
         if (isPost) control(this, searchParams);
         return html(command === 'pictures' ? picturePage() : controlPage(this));
       case 'res':

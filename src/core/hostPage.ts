@@ -28,6 +28,8 @@ export interface HostPage {
   debug_peak?: number;
   /** The test fight opens as soon as the player has come into the game. */
   openTestFight?: boolean;
+  /** It then plays this replay. */
+  testReplay?: Promise<unknown>;
 
   /** Draws every mesh of a 3D scene for itself. */
   disableStaticBatch?: unknown;

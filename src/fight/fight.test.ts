@@ -1,40 +1,15 @@
 import { describe, expect, test, vi } from 'vitest';
-import { World } from '../../sandbox/game';
-import { Site } from '../../sandbox/web/site';
-import { beginBattle, display, type FightSetup, givenField, givenFight, STEP } from '../../test/givenFight';
-import { serveFiles } from '../../test/serveFiles';
+import { beginBattle, type FightSetup, givenField, givenFight, STEP } from '../../test/givenFight';
+import { lookAtFights } from '../../test/lookAtFights';
 import { WSTimer } from '../d3/core/wsTimer';
-import { assets } from '../d3/res/prefabs';
 import { random } from '../framework/random';
 import { clock } from '../platform/clock';
-import { createView } from '../platform/kit/build';
-import { decoders } from '../platform/resources/loader';
 import type { BaseFight } from './base/baseFight';
 import { GameMessageHandler } from './entry/gameMessageHandler';
 import type { TestFight } from './modes/testFight';
-import { fightScreen } from './ports';
-
-import.meta.glob(['../ui/packages/D3.ts', '../ui/packages/D3FightFont.ts'], { eager: true });
 
 const DUEL = { team1: [1001], team2: [1002] };
 const FIVE_A_SIDE = { team1: [1001, 1002, 1003, 1004, 1005], team2: [1006, 1007, 1008, 1009, 1010] };
-
-const site = new Site(
-  new World({ now: () => 0, random: () => 0, after: () => () => {}, log() {} }),
-  '/nowhere',
-);
-
-/** Models, effects and head-up displays come from the sandbox. */
-function lookAtFights() {
-  assets.areEmpty = false;
-  display.visible = true;
-  serveFiles(async url => {
-    const { status, body } = await site.answer(new URL(url, 'http://sandbox'));
-    return status === 200 ? body : undefined;
-  });
-  decoders.image = async (_, url) => ({ url, width: 1, height: 1, pixels: undefined });
-  fightScreen.createView = (packageName, name) => createView(packageName, name) ?? null;
-}
 
 const stateOf = (fight: BaseFight) =>
   fight

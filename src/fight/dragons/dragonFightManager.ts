@@ -178,6 +178,7 @@ export class DragonFightManager extends Component {
   }
 
   addHolyArea({ effectName, ...area }: HolyArea) {
+    this.m_fight.recorder?.onDragonArea(area.x, area.z, area.lifeTime);
     Object.assign(new DragonHolyArea(this.m_fight), area).loadEffect(effectName);
   }
 
@@ -231,6 +232,8 @@ export class DragonFightManager extends Component {
   }
 
   private startFlight(dragon: DragonPlayer) {
+    const { dragonID, stars, mainSkillLevel } = dragon.m_param;
+    this.m_fight.recorder?.onDragonFly(dragon.teamID, dragonID, stars, mainSkillLevel);
     if (!this.m_firstDragonFlyed) {
       this.showShake(FIRST_SHAKE.delay, FIRST_SHAKE.degree, FIRST_SHAKE.times);
       fightScreen.effects.showDragonShadow(dragon.teamID);

@@ -1,6 +1,5 @@
 import { PlayerUtil } from '../../d3/core/playerUtil';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
-import { H5Console } from '../../framework/h5Console';
 import { random } from '../../framework/random';
 import { TotemMaker } from '../companions/totemMaker';
 import type { Player3D } from '../fighter/player3D';
@@ -8,6 +7,7 @@ import type { AttackEvent, InjureTarget, UseSkillParam } from '../rules/damage/h
 import { FightMessageParam } from '../rules/damage/hitRecords';
 import { InjureAdapter } from '../rules/damage/injureAdapter';
 import { type AtkEventRow, idsOf } from '../rules/rows';
+import { reportOnce } from '../rules/statuses/reportOnce';
 import { CPUUtil } from '../rules/targets/cpuUtil';
 import { FightUtil } from '../rules/util/fightUtil';
 import { takePreferredTarget } from './emitters/emitter';
@@ -22,7 +22,7 @@ export class SkillHandle {
     const bullet = tables.getq_skill_bulletProtos(row.q_shootBulletID);
     const emitter = bullet && makeEmitter(bullet.q_emitterType);
     if (!emitter) {
-      H5Console.error(
+      reportOnce(
         `Attack event ${row.q_id} can't shoot bullet ${row.q_shootBulletID}: no row, or no such emitter`,
       );
       return;
@@ -79,7 +79,7 @@ type Camp = CampType.Enemies | CampType.Friends;
 export function placeTotem(usp: UseSkillParam, id: number) {
   const totem = tables.getq_skill_totemProtos(id);
   if (totem) new TotemMaker().make(usp, totem);
-  else H5Console.error(`There is no totem ${id}`);
+  else reportOnce(`There is no totem ${id}`);
 }
 
 /** The main target comes first, so that a limit never leaves him out. */
@@ -120,7 +120,7 @@ function inArea({ self, spSkillBaseID }: UseSkillParam, row: AtkEventRow, camp: 
     case RangeType.Camp:
       return wholeCamp(self, camp);
     default:
-      H5Console.error(`Attack event ${row.q_id} has the unknown range type ${row.q_rangeType}`);
+      reportOnce(`Attack event ${row.q_id} has the unknown range type ${row.q_rangeType}`);
       return [];
   }
 }

@@ -251,9 +251,14 @@ export class SFRRunner implements SFRecordRunner {
     this.m_fight.onSFRHolyEffect(entry);
   }
 
-  onSFRDragonFly(_entry: E.SFRDragonFly) {}
+  onSFRDragonFly({ teamID, dragonID, stars }: E.SFRDragonFly) {
+    this.m_fight.getDragonFightManager().showFlight(teamID, dragonID, stars);
+  }
 
-  onSFRDragonArena(_entry: E.SFRDragonArena) {}
+  onSFRDragonArena({ x, z, lifeTime }: E.SFRDragonArena) {
+    expectNumbers(x, z, lifeTime);
+    this.m_fight.getDragonFightManager().showHolyArea(x, z, lifeTime);
+  }
 
   private get fighters() {
     return this.m_fight.getPlayerManager();

@@ -5,6 +5,7 @@ import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import { report } from '../../../platform/report';
 import { afterLoad } from '../../framework/registry';
 import { FightPageCtrl } from './fightPageCtrl';
 
@@ -24,5 +25,8 @@ function openTestFightOnArrival() {
   if (!fights.handler || !fights.mainPage || services.loginScreen.current) return;
   clock.clear(hostPage, openTestFightOnArrival);
   hostPage.openTestFight = false;
-  MsgDispatcher.Instance.sendEvent(Message.Test_FIGHT);
+  const open = (replay?: unknown) => MsgDispatcher.Instance.sendEvent(Message.Test_FIGHT, { replay });
+  if (hostPage.testReplay)
+    hostPage.testReplay.then(open, cause => report.error('The test replay has not come', cause));
+  else open();
 }
