@@ -1,9 +1,112 @@
-import { AwaitedNode } from '../awaitedNode';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import {
+  type MailSimple,
+  ReqMailDeleteMsg,
+  ReqMailDetailMsg,
+  ReqMailItemsMsg,
+  ReqMailReadAllMsg,
+  ResMailDeleteStatusMsg,
+  ResMailDetailMsg,
+  ResMailItemStatusMsg,
+  ResMailSimpleListMsg,
+} from '../../../protocol/mail';
+import { DataNode } from '../dataNode';
+
+/** What a mail's `isAttachment` says. */
+export const Attachment = { none: 0, waiting: 1, claimed: 2 } as const;
+
+const READ = 1;
+const MAIL_DIALOG = 62;
+
+const isWaiting = (mail: MailSimple) => mail.isAttachment === Attachment.waiting;
 
 /** The player's mail. */
-export class MailDataNode extends AwaitedNode {
-  /** Mails that wait for the player. */
-  readonly MailNum: number = 0;
-  /** The kind of mails that is open, 0 for none. */
-  m_type = 0;
+export class MailDataNode extends DataNode {
+  /** The kind of mails that is open; nothing while the kinds are listed. 0 is a kind. */
+  m_type: number | undefined;
+  private mails: MailSimple[] = [];
+
+  init(): void {
+    this.on(ResMailSimpleListMsg, ({ simples }) => {
+      this.mails = simples;
+    });
+    this.on(ResMailDetailMsg, ({ detail }) => {
+      const mail = this.find(detail.mailId);
+      if (mail) mail.isRead = READ;
+    });
+    this.on(ResMailItemStatusMsg, ({ mailIds }) => {
+      for (const mail of this.mails.filter(({ mailId }) => mailIds.includes(mailId))) {
+        mail.isAttachment = Attachment.claimed;
+        mail.isRead = READ;
+      }
+    });
+    this.on(ResMailDeleteStatusMsg, ({ mailIds }) => {
+      this.mails = this.mails.filter(({ mailId }) => !mailIds.includes(mailId));
+    });
+    this.onChangeAccount(() => {
+      this.mails = [];
+      this.m_type = undefined;
+    });
+  }
+
+  override getData(): MailSimple[] {
+    return this.mails;
+  }
+
+  find(mailId: bigint): MailSimple | undefined {
+    return this.mails.find(mail => mail.mailId === mailId);
+  }
+
+  /** Mails that wait for the player: to be read, or with something to claim. */
+  get MailNum(): number {
+    return this.mails.filter(mail => !mail.isRead || isWaiting(mail)).length;
+  }
+
+  /** Of the mails in view, those that are read and hold nothing more. */
+  get canDeleteMails(): bigint[] {
+    return this.idsInView(mail => !!mail.isRead && !isWaiting(mail));
+  }
+
+  /** Of the mails in view, those with something to claim. */
+  get MailIdsHasItem(): bigint[] {
+    return this.idsInView(isWaiting);
+  }
+
+  dispatch(): void {
+    this.notify();
+  }
+
+  /** Opens a mail, unless `owner` has left before its text comes. */
+  ReqGetMail(mailId: bigint, owner: object): void {
+    const open = ({ detail }: ResMailDetailMsg) => {
+      const mail = this.find(detail.mailId);
+      if (mail) services.openDialog(MAIL_DIALOG, { args: detail, others: mail });
+    };
+    MsgDispatcher.Instance.sendNetDataCallback(
+      owner,
+      open,
+      new ReqMailDetailMsg({ mailId }),
+      ResMailDetailMsg,
+    );
+  }
+
+  ReqGetMailItems(mailIds: readonly bigint[]): void {
+    this.send(new ReqMailItemsMsg({ mailIds: [...mailIds] }));
+  }
+
+  ReqDeleteMail(mailIds: readonly bigint[]): void {
+    this.send(new ReqMailDeleteMsg({ mailIds: [...mailIds] }));
+  }
+
+  /** The server answers with the list. */
+  ReqReadAllMail(): void {
+    this.send(new ReqMailReadAllMsg());
+  }
+
+  private idsInView(test: (mail: MailSimple) => boolean): bigint[] {
+    return this.mails
+      .filter(mail => (this.m_type === undefined || mail.gmMailType === this.m_type) && test(mail))
+      .map(mail => mail.mailId);
+  }
 }

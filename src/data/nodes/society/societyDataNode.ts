@@ -1,12 +1,128 @@
-import type { RelationInfoBean } from '../../../protocol/relations';
-import { AwaitedNode } from '../awaitedNode';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import {
+  type RelationInfoBean,
+  ReqAddRelationMsg,
+  ReqDeleteRelationMsg,
+  ResAddRelationMsg,
+  ResDeleteRelationMsg,
+  ResGaveFpPointsMsg,
+  ResGetFpCntMsg,
+  ResGetFpPointsMsg,
+  ResRecommendsMsg,
+  ResRelationListMsg,
+  ResUpdateAttributMsg,
+} from '../../../protocol/relations';
+import type { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { DataNode } from '../dataNode';
+import { RelationInfo, RelationType } from './relationInfo';
+import { RoleAttribute } from './roleAttribute';
+import type { RoleInfo } from './roleInfo';
 
-/** Friends, and those who want to be. */
-export class SocietyDataNode extends AwaitedNode {
-  readonly m_fpPoint: bigint = 0n;
-  readonly SociInfoData: ReadonlyMap<number, ReadonlyMap<string, RelationInfoBean>> = new Map();
-  readonly SociAddList: readonly RelationInfoBean[] | null = null;
-  getDataByType(type: number) {
-    return this.SociInfoData.get(type);
+/** People by the text of their ids, in the order in which they came. */
+export type Relations = ReadonlyMap<string, RelationInfo>;
+
+/** Friends, those who want to be, those who are black-listed, and the points that friends give each other. */
+export class SocietyDataNode extends DataNode {
+  /** How often one friend may be given points in a day. */
+  max_giveCnt = 0;
+  /** How often the player may still take points today. */
+  m_leftFPCnt = 0;
+  m_fpPoint = 0n;
+  /** Friends deleted today. */
+  delFriends = 0;
+  /** Whom the server has last recommended, or found. */
+  SociAddList: readonly RoleSimpleBean[] | null = null;
+  private readonly lists = new Map<number, Map<string, RelationInfo>>();
+
+  init(): void {
+    this.on(ResRelationListMsg, ({ type, relationInfos }) => {
+      this.lists.delete(type);
+      this.add(type, relationInfos);
+    });
+    this.on(ResAddRelationMsg, ({ type, roles }) => this.add(type, roles));
+    this.on(ResDeleteRelationMsg, ({ type, roleIds }) => {
+      for (const id of roleIds) this.lists.get(type)?.delete(String(id));
+    });
+    this.on(ResUpdateAttributMsg, message => this.takeAttributes(message));
+    this.on(ResGaveFpPointsMsg, ({ toRoleId, fpPointsTo }) =>
+      this.setPoints('fpPointsTo', toRoleId, fpPointsTo),
+    );
+    this.on(ResGetFpPointsMsg, ({ oRoleId, fpPointsFrom }) =>
+      this.setPoints('fpPointsFrom', oRoleId, fpPointsFrom),
+    );
+    this.on(ResGetFpCntMsg, message => this.takeCounts(message));
+    this.on(ResRecommendsMsg, ({ roles }) => {
+      this.SociAddList = roles;
+    });
+    this.onChangeAccount(() => {
+      this.lists.clear();
+      this.SociAddList = null;
+      this.takeCounts(new ResGetFpCntMsg());
+    });
+  }
+
+  get SociInfoData(): ReadonlyMap<number, Relations> {
+    return this.lists;
+  }
+
+  /** Nothing until the server has told of that list. */
+  getDataByType(type: number): Relations | undefined {
+    return this.lists.get(type);
+  }
+
+  /** Accepts applications, black-lists players or applies to them, by the type. */
+  ReqAddRelation(
+    type: number,
+    roleIds: readonly bigint[],
+    callback?: ((reply: ResAddRelationMsg) => void) | null,
+  ): void {
+    this.ask(new ReqAddRelationMsg({ type, roleIds: [...roleIds] }), ResAddRelationMsg, callback);
+  }
+
+  ReqDeleteRelation(type: number, roleIds: readonly bigint[]): void {
+    this.send(new ReqDeleteRelationMsg({ type, roleIds: [...roleIds] }));
+  }
+
+  /** Who is away, and nobody has told since when, counts as having left just now. */
+  fakeOfflineTime(role: RoleInfo): void {
+    if (role.isOnline || role.offline > 0n) return;
+    role.setAttributeBean(RoleAttribute.offline, String(Math.floor(GameUtils.ServerTime / 1000)));
+  }
+
+  private add(type: number, beans: readonly RelationInfoBean[]): void {
+    if (type === RelationType.apply) return;
+    const list = this.lists.get(type) ?? new Map<string, RelationInfo>();
+    this.lists.set(type, list);
+    for (const bean of beans) {
+      const info = new RelationInfo(bean);
+      list.set(info.roleInfo.idStr, info);
+    }
+  }
+
+  private takeAttributes({ playerId, attributs }: ResUpdateAttributMsg): void {
+    for (const list of this.lists.values()) {
+      const role = list.get(String(playerId))?.roleInfo;
+      if (!role) continue;
+      for (const { type, value } of attributs) role.setAttributeBean(type, value);
+      this.fakeOfflineTime(role);
+    }
+  }
+
+  private setPoints(
+    field: 'fpPointsTo' | 'fpPointsFrom',
+    ids: readonly bigint[],
+    points: readonly number[],
+  ): void {
+    ids.forEach((id, i) => {
+      const friend = this.lists.get(RelationType.friends)?.get(String(id));
+      if (friend) friend[field] = points[i] ?? friend[field];
+    });
+  }
+
+  private takeCounts({ leftFpCnt, fpPoint, maxGiveCnt, delFriends }: ResGetFpCntMsg): void {
+    this.m_leftFPCnt = leftFpCnt;
+    this.m_fpPoint = fpPoint;
+    this.max_giveCnt = maxGiveCnt;
+    this.delFriends = delFriends;
   }
 }

@@ -63,10 +63,10 @@ function leaveAbyssZone(): boolean {
 /** From the mails of one kind the way leads to the list of kinds. */
 function closeMailKind(page: Composite | null): boolean {
   const node = services.data.MailNode;
-  if (!node?.m_type) return false;
+  if (node?.m_type === undefined) return false;
   const clear = () => {
-    node.m_type = 0;
-    node.updateNotify.dispatch();
+    node.m_type = undefined;
+    node.dispatch();
   };
   const tab = page instanceof PageComposite ? (page.currentPage as unknown as Partial<MailTab> | null) : null;
   if (tab?.doTween) tab.doTween(clear);
