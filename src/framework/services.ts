@@ -97,6 +97,7 @@ export interface Services {
     openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
     showFirstRecharge(): void;
     openVIPServiceDlg(): void;
+    openRotateBoxDlg(): void;
     openZandroVIPDlg(): void;
     openZandroGroupTip(): void;
     openCorpsLvUpDlg(oldLevel: number, newLevel: number, onClose: () => void): void;

@@ -28,3 +28,5 @@ export class MChapterDropInfo extends rec({
   bossDropList: list(SglDropMsgInfo),
   monDropList: list(SglDropMsgInfo),
 }) {}
+/** Comes at login and whenever the box was emptied. `hookTime`: seconds for which it has filled. */
+export class ResMChapterBoxInfoMsg extends msg(252106, { hookTime: i32, scrollLimit: i32 }) {}

@@ -28,7 +28,11 @@ export class ResItemAddMsg extends msg(104107, { item: ItemInfo }) {}
 export class ResItemChangeMsg extends msg(104108, { item: ItemInfo }) {}
 export class ResItemRemoveMsg extends msg(104109, { itemId: i64 }) {}
 export class ResItemListRemoveMsg extends msg(104110, { itemIds: list(i64) }) {}
-export class ResUseItemSuccessMsg extends msg(104111, { itemModelId: i32, num: i32 }) {}
+export class ResUseItemSuccessMsg extends msg(104111, {
+  itemModelId: i32,
+  num: i32,
+  gains: list(ValueItemInfo),
+}) {}
 export class ResValueItemChangeMsg extends msg(104113, { info: ValueItemInfo }) {}
 export class ResTruncheonMarkInfoMsg extends msg(104115, { marks: list(TruncheonMarkBean) }) {}
 export class ResCompoundMsg extends msg(104116, { items: list(SimpleItem) }) {}

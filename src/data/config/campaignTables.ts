@@ -1,3 +1,4 @@
+import { services } from '../../framework/services';
 import { groupBy, loc, num, type Row, table, txt } from './table';
 
 /** The chapters of the campaign. */
@@ -38,6 +39,12 @@ export type StageTarget = Row<typeof q_exped_target_reward>;
 
 export const chapterOf = (stageId: number): number => Math.floor(stageId / 10000);
 
+/** "3-15" */
+export const nameOfStage = (stageId: number): string => `${chapterOf(stageId)}-${stageId % 100}`;
+
+/** The global value with the stage that a label names when it is given none. */
+const USUAL_STAGE = 1000311;
+
 const stagesByChapter = q_expedition_stage.derive(stages =>
   groupBy(stages, stage => chapterOf(stage.q_stageId)),
 );
@@ -59,6 +66,13 @@ export class ExpeditionProtoManager2 {
   }
   get getFirstChapterId(): number | undefined {
     return q_expedition_stage.values()[0]?.q_stageId;
+  }
+
+  /** Writes a stage's name into a label, which is hidden when there is no such stage. */
+  setMapStage(label: { visible: boolean; m_n1: { text: string } }, stageId?: number): void {
+    const stage = this.GetStageById(stageId || services.globalValue(USUAL_STAGE));
+    label.visible = !!stage;
+    if (stage) label.m_n1.text = nameOfStage(stage.q_stageId);
   }
 
   get getPassRewardsTypes(): number[] {

@@ -1,28 +1,50 @@
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { GetNumArray } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
 import {
+  ReqChpaterPassInfoMsg,
+  ResChapterPassSvrProportionMsg,
+  ResChapterStagePassInfoAddMsg,
+  ResChapterStagePassInfoDelMsg,
+  ResChapterStagePassInfoUpdateMsg,
+  ResChpaterPassInfoMsg,
+  ResProgressUpdateMsg,
+  ResRoleInfoUpdateMsg,
+} from '../../../protocol/chapter';
+import {
+  ReqExpedOneKeyListMsg,
   ReqExpedOneKeyPassMsg,
   ReqExpedTargetInfosMsg,
   ReqExpedTargetRewardMsg,
   ResExpedGetStageIdMsg,
   ResExpedHookChangeMsg,
+  ResExpedOneKeyListMsg,
+  ResExpedOneKeyPassMsg,
   ResExpedStageIdChangeMsg,
   ResExpedTargetInfosMsg,
   ResExpedTargetRewardMsg,
 } from '../../../protocol/expedition';
-import { SimpleItem } from '../../../protocol/itemRecords';
+import { SimpleItem, type ValueItemInfo } from '../../../protocol/itemRecords';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import type { ChapterStagePassInfo, ScenceRoleInfo } from '../../../protocol/roleRecords';
 import {
   chapterOf,
   ExpeditionProtoManager2,
+  q_exped_target_reward,
   q_expedition_main,
   q_expedition_stage,
   type StageTarget,
 } from '../../config/campaignTables';
-import { getSimpleItem } from '../../text/simpleItems';
+import { getSimpleItem, getSimpleItems } from '../../text/simpleItems';
 import { DataNode } from '../dataNode';
+import { StagePassers } from './stagePassers';
 
 /** What the main page shows of the next reward for coming far. */
 export interface PassIcon {
@@ -32,31 +54,67 @@ export interface PassIcon {
   state: 0 | 1;
 }
 
+/** One hop of a one-key pass across the map. */
+export interface SweepStep {
+  /** 0 for the first, 2 for the last, also when it is the only one. */
+  index: 0 | 1 | 2;
+  fromPos: MapPoint;
+  toPos: MapPoint;
+  duration: number;
+  /** On whose map it lands. */
+  chapterId: number;
+}
+interface MapPoint {
+  x: number;
+  y: number;
+}
+
+const NO_STAGE = -1;
+const HOP_TIME = 450;
+/** The figure rests on each stage, and before its first hop. */
+const HOP_PAUSE = 200;
+const Dialog = { rewards: 33, levelUp: 41, warResult: 53 } as const;
+
 /** How far the player has come in the campaign. */
 export class ExpeditionNode extends DataNode {
+  /** Sent with a `SweepStep`. */
+  static readonly MSG_SWEEP_UPDATE_STAGEID = 'MSG_SWEEP_UPDATE_STAGEID';
+
   /** Whether the last change of the stage led into another chapter. */
   m_isNewChapter = false;
-  /** While the stages of a one-key pass are walked through. */
-  readonly inSweeping: boolean = false;
-  /** The last stage of the one-key pass that is offered. */
+  /** The last stage of the one-key pass that is offered; 0 while none is. */
   sweepStageId = 0;
+  /** The stages that a one-key pass has still to walk. */
+  private sweepIds: number[] = [];
+  private sweepRewards: ValueItemInfo[] = [];
+  private hopsDone = 0;
+  /** Where the server says that the pass ends. */
+  private sweepEnd: ResExpedStageIdChangeMsg | undefined;
+  private _progress = 0;
+  private readonly passers = new StagePassers();
+  private readonly _propInfos = new Map<number, number>();
   private myStageData?: ResExpedGetStageIdMsg;
   /** When the next stage may be fought for, in server time. */
   private nextFightTime = 0;
   private claimed = new Set<number>();
 
   init(): void {
-    this.on(
+    this.onQuietly(
       ResExpedGetStageIdMsg,
       ResExpedStageIdChangeMsg,
       ResExpedHookChangeMsg,
       ResMyPlayerInfoMsg,
       message => this.onUpdateExpeditionInfo(message),
     );
+    this.followChapters();
+    this.on(ResExpedOneKeyListMsg, ({ stageIds }) => {
+      this.sweepStageId = stageIds.at(-1) ?? 0;
+    });
+    this.on(ResExpedOneKeyPassMsg, pass => this.onResExpedOneKeyPass(pass));
     this.on(ResExpedTargetInfosMsg, ({ targetIds }) => {
       this.claimed = new Set(targetIds);
     });
-    this.on(ResExpedTargetRewardMsg, ({ targetId }) => this.claimed.add(targetId));
+    this.on(ResExpedTargetRewardMsg, ({ targetId }) => this.onResExpedTargetReward(targetId));
   }
 
   override getData(): ResExpedGetStageIdMsg | undefined {
@@ -72,17 +130,37 @@ export class ExpeditionNode extends DataNode {
     if (message instanceof ResExpedGetStageIdMsg) {
       this.myStageData = message;
       this.nextFightTime = GameUtils.ServerTime + 1000 * message.nLeftTime;
+      clock.clear(this, this._loopFightTime);
+      if (message.nLeftTime > 0) clock.loop(1000, this, this._loopFightTime);
     } else if (message instanceof ResExpedStageIdChangeMsg) {
       const { nStageId, doneStageId } = message;
       this.m_isNewChapter = !!held && leadsOn(held.nStageId, nStageId);
+      if (held && this.inSweeping) {
+        this.sweepEnd = message;
+        this.changeSweepId();
+        return;
+      }
       if (held) Object.assign(held, { nStageId, doneStageId });
+      this.sweepStageId = 0;
     } else if (message instanceof ResExpedHookChangeMsg) {
       if (held) held.nHookStageId = message.nStageId;
     } else {
       this.myStageData = undefined;
       this.claimed.clear();
-      this.nextFightTime = 0;
+      this.nextFightTime = this._progress = 0;
+      clock.clear(this, this._loopFightTime);
+      this.passers.clear();
+      this._propInfos.clear();
+      this.clearSweep();
     }
+    this.notify();
+  }
+
+  /** Tells when the wait for the next fight is over. */
+  private _loopFightTime(): void {
+    if (this.NeextFightCDTime > 0) return;
+    clock.clear(this, this._loopFightTime);
+    this.notify();
   }
 
   /** Seconds before the next stage may be fought for. */
@@ -101,7 +179,124 @@ export class ExpeditionNode extends DataNode {
     return q_expedition_stage.find(this.myStageData?.nStageId);
   }
   get mChaperName(): string {
-    return q_expedition_main.get(this.ChapterId)?.q_name ?? '';
+    return this.getMapName(this.ChapterId);
+  }
+  getMapName(chapterId: number): string {
+    return q_expedition_main.get(chapterId)?.q_name ?? '';
+  }
+
+  // the chapters, and who else is there
+
+  private followChapters(): void {
+    const place = (infos: readonly ChapterStagePassInfo[]) => {
+      for (const { stageMId, roleInfo } of infos) this._setPlayerInfo(stageMId, roleInfo);
+    };
+    this.on(ResChpaterPassInfoMsg, ({ infos, progress }) => {
+      place(infos);
+      this._progress = progress;
+    });
+    this.on(ResChapterStagePassInfoAddMsg, ({ infos }) => place(infos));
+    this.on(ResChapterStagePassInfoUpdateMsg, ({ playerId, toChapterStageId }) =>
+      this.passers.move(playerId, toChapterStageId),
+    );
+    this.on(ResChapterStagePassInfoDelMsg, ({ playerIds }) => this.passers.remove(playerIds));
+    this.on(ResRoleInfoUpdateMsg, ({ playerId, params }) => this.passers.change(playerId, params));
+    this.on(ResProgressUpdateMsg, ({ progress }) => {
+      this._progress = progress;
+    });
+    this.on(ResChapterPassSvrProportionMsg, ({ chapterIdx, proportion }) =>
+      this._propInfos.set(chapterIdx, proportion),
+    );
+  }
+
+  /** Per cent of the chapter that the player has behind him. */
+  get mProgress(): number {
+    return this._progress;
+  }
+  /** Per cent of the server's players who have passed a chapter. */
+  GetPropInfo(chapterId: number): number {
+    return this._propInfos.get(chapterId) ?? 0;
+  }
+  GetPlayerInfos(chapterId: number, stageId: number): readonly ScenceRoleInfo[] {
+    return this.passers.at(chapterId, stageId);
+  }
+  _setPlayerInfo(stageId: number, passer: ScenceRoleInfo): void {
+    this.passers.add(stageId, passer);
+  }
+  ReqChpaterPassInfo(chapterId: number): void {
+    this.send(new ReqChpaterPassInfoMsg({ chapterId }));
+  }
+
+  // the one-key pass
+
+  ReqExpedOneKeyList(): void {
+    this.send(new ReqExpedOneKeyListMsg());
+  }
+  ReqExpedOneKeyPass(): void {
+    if (!this.inSweeping) this.send(new ReqExpedOneKeyPassMsg());
+  }
+
+  /** While the stages of a one-key pass are walked through. */
+  get inSweeping(): boolean {
+    return this.sweepIds.length > 0;
+  }
+
+  private onResExpedOneKeyPass({ items, stageIds }: ResExpedOneKeyPassMsg): void {
+    this.sweepStageId = 0;
+    if (!stageIds.length) return;
+    this.sweepIds.push(...stageIds);
+    this.sweepRewards.push(...items);
+    // The walk waits for no further message: the map can't be left until it is over.
+    this.changeSweepId();
+  }
+
+  /** Lets the walk go on, unless it does. */
+  changeSweepId(): void {
+    if (this.inSweeping && !clock.has(this, this.hop) && !clock.has(this, this.land))
+      clock.once(HOP_PAUSE, this, this.hop);
+  }
+
+  private hop(): void {
+    const [from] = this.sweepIds;
+    const to = q_expedition_stage.find(from)?.q_nextStage || from;
+    const step: SweepStep = {
+      index: this.sweepIds.length === 1 ? 2 : this.hopsDone ? 1 : 0,
+      fromPos: placeOfStage(from),
+      toPos: placeOfStage(to),
+      duration: HOP_TIME,
+      chapterId: chapterOf(to),
+    };
+    MsgDispatcher.Instance.sendEvent(ExpeditionNode.MSG_SWEEP_UPDATE_STAGEID, step);
+    clock.once(HOP_TIME + HOP_PAUSE, this, this.land);
+  }
+
+  private land(): void {
+    const passed = this.sweepIds.shift()!;
+    this.hopsDone++;
+    const walked = {
+      doneStageId: passed,
+      nStageId: q_expedition_stage.find(passed)?.q_nextStage || NO_STAGE,
+    };
+    const { nStageId, doneStageId } = this.inSweeping ? walked : (this.sweepEnd ?? walked);
+    if (this.myStageData) Object.assign(this.myStageData, { nStageId, doneStageId });
+    if (this.inSweeping) this.hop();
+    else this.moveEnd();
+    this.notify();
+  }
+
+  moveEnd(): void {
+    const args = this.sweepRewards.map(({ itemMId, num }) => ({ itemModelId: itemMId, num }));
+    this.clearSweep();
+    if (args.length) services.openDialog(Dialog.rewards, { args, hideHandler: endResults });
+  }
+
+  clearSweep(): void {
+    this.sweepIds = [];
+    this.sweepRewards = [];
+    this.sweepEnd = undefined;
+    this.hopsDone = this.sweepStageId = 0;
+    clock.clear(this, this.hop);
+    clock.clear(this, this.land);
   }
 
   // rewards for coming far
@@ -147,9 +342,12 @@ export class ExpeditionNode extends DataNode {
     return { icon, desc: lang('2004', next ? this.getNeedPass(next) : 0), state: 0 };
   }
 
-  ReqExpedOneKeyPass(): void {
-    this.send(new ReqExpedOneKeyPassMsg());
+  private onResExpedTargetReward(targetId: number): void {
+    this.claimed.add(targetId);
+    const rewards = getSimpleItems(q_exped_target_reward.find(targetId)?.q_reward);
+    services.windows.showItems(rewards.map(({ itemModelId, num }) => [itemModelId, Number(num), 1]));
   }
+
   reqExpedTargetInfos(): void {
     this.send(new ReqExpedTargetInfosMsg());
   }
@@ -162,4 +360,17 @@ export class ExpeditionNode extends DataNode {
 function leadsOn(from: number, to: number): boolean {
   const exist = q_expedition_stage.containsKey(from) && q_expedition_stage.containsKey(to);
   return exist && chapterOf(from) !== chapterOf(to);
+}
+
+/** Where a stage lies on the map of its chapter. */
+export function placeOfStage(stageId: number): MapPoint {
+  const [x = 0, y = 0] = GetNumArray(q_expedition_stage.find(stageId)?.q_pos);
+  return { x, y };
+}
+
+/** A window for a new level does this when it closes. */
+function endResults(): void {
+  if (services.uiSystem.hasWait(Dialog.levelUp)) return;
+  services.sendUIMsg(UIMsgType.closeDialog, Dialog.warResult);
+  MsgDispatcher.Instance.sendEvent(Message.Copy_Reward_Panel_Close);
 }

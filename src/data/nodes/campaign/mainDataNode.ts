@@ -1,15 +1,93 @@
-import { AwaitedNode } from '../awaitedNode';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import { ResMChapterBoxInfoMsg } from '../../../protocol/chapter';
+import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { PushWorldLvMsg } from '../../../protocol/worldBoss';
+import { MainHookProto } from '../../config/mainHookProto';
+import { DataNode } from '../dataNode';
 
-/** The world level and what the idle fight has gathered. */
-export class MainDataNode extends AwaitedNode {
-  readonly worldLv: number = 0;
-  // the reward box of the idle fight: how full it is, and what shines from it
-  /** Seconds for which the troop has earned since the player last emptied it. */
-  readonly hookTime: number = 0;
-  readonly boxstate: number = 0;
-  readonly effectid: number = -1;
-  readonly LightActivity: number = 0;
-  /** The journey's reward: how often it can be taken, and how much of the next one is there. */
-  readonly expeditionNum: number = 0;
-  readonly expeditionRate: number = 0;
+const MINUTE = 60;
+const EXPEDITION_SCROLLS = -20;
+const Shine = { none: -1, chest: 0, gold: 1, diamond: 2 } as const;
+/** How the box looks from so many seconds on, the fullest first. */
+const boxLooks = [
+  { from: 240 * MINUTE, state: 2, shine: Shine.diamond },
+  { from: 60 * MINUTE, state: 2, shine: Shine.chest },
+  { from: 10 * MINUTE, state: 1, shine: Shine.gold },
+  { from: MINUTE, state: 1, shine: Shine.none },
+] as const;
+
+/** What the main page shows of the world and of the idle fight's earnings. */
+export class MainDataNode extends DataNode {
+  worldLv = 0;
+  /** 1 while there are bosses to fight, and how many. */
+  bossIcon = { state: 0, count: 0 };
+  /** When the box was last empty, in server time; nothing before the server has told. */
+  private emptiedAt: number | undefined;
+  private scrollLimit = 0;
+
+  init(): void {
+    this.on(PushWorldLvMsg, ({ worldLv }) => {
+      this.worldLv = worldLv;
+    });
+    this.on(ResMChapterBoxInfoMsg, ({ hookTime, scrollLimit }) => {
+      this.emptiedAt = GameUtils.ServerTime - 1000 * hookTime;
+      this.scrollLimit = scrollLimit;
+      // The box fills without a word from the server.
+      clock.loop(1000 * MINUTE, this, this.notify);
+    });
+    this.onQuietly(ResCurrencyChangeMsg, ({ currencyId }) => {
+      // The node that counts them hears the message after this one.
+      if (currencyId === EXPEDITION_SCROLLS) clock.callLater(this, this.tellScrolls);
+    });
+    this.on(ResMyPlayerInfoMsg, () => {
+      this.worldLv = this.scrollLimit = 0;
+      this.emptiedAt = undefined;
+      this.bossIcon = { state: 0, count: 0 };
+      clock.clearAll(this);
+    });
+  }
+
+  changeBossIconState(state: number, count: number): void {
+    this.bossIcon = { state, count };
+    this.notify();
+  }
+
+  // the reward box
+
+  /** Seconds for which the troop has earned since the player last emptied the box. */
+  get hookTime(): number {
+    if (this.emptiedAt === undefined) return 0;
+    const seconds = Math.floor((GameUtils.ServerTime - this.emptiedAt) / 1000);
+    return Math.min(Math.max(seconds, 0), MainHookProto.Instance.maxHookTime);
+  }
+  /** 0 empty, 1 filling, 2 full. */
+  get boxstate(): number {
+    return this.boxLook?.state ?? 0;
+  }
+  get effectid(): number {
+    return this.boxLook?.shine ?? Shine.none;
+  }
+  /** 1 when the box holds no more. */
+  get LightActivity(): number {
+    return this.hookTime >= MainHookProto.Instance.maxHookTime ? 1 : 0;
+  }
+  private get boxLook() {
+    const { hookTime } = this;
+    return boxLooks.find(({ from }) => hookTime >= from);
+  }
+
+  // the scrolls that the idle fight finds for the heroes' expeditions
+
+  get expeditionNum(): number {
+    return services.data.GodExpeditionDataNode.godExpeditionReel;
+  }
+  /** As a share of the most that can be held. */
+  get expeditionRate(): number {
+    return this.scrollLimit ? this.expeditionNum / this.scrollLimit : 0;
+  }
+  private tellScrolls(): void {
+    this.notify();
+  }
 }

@@ -1,9 +1,17 @@
-import type { ResFastFightingInfoMsg } from '../../../protocol/fastFight';
-import { AwaitedNode } from '../awaitedNode';
+import { ResFastFightingInfoMsg } from '../../../protocol/fastFight';
+import { DataNode } from '../dataNode';
 
 /** The quick fights of the day. */
-export class QuickFightNode extends AwaitedNode {
+export class QuickFightNode extends DataNode {
+  private info: ResFastFightingInfoMsg | undefined;
+
+  init(): void {
+    this.on(ResFastFightingInfoMsg, info => {
+      this.info = info;
+    });
+  }
+
   override getData(): ResFastFightingInfoMsg | undefined {
-    return undefined;
+    return this.info;
   }
 }

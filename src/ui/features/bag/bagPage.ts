@@ -76,8 +76,8 @@ export class BagPage extends page(View) {
     scrollPane.scrollToStart();
     scrollPane.touch = !services.isGuiding();
     const { RotateBoxNode } = services.data;
-    const { hasRotateBox, turntableId } = RotateBoxNode.getData();
-    if (hasRotateBox) RotateBoxNode.reqTurntableBoxPanel(turntableId);
+    const box = RotateBoxNode.getData();
+    if (box.hasRotateBox()) RotateBoxNode.reqTurntableBoxPanel(box.data.turntableId);
   }
 
   fill() {

@@ -43,7 +43,7 @@ test('the way to the next reward of the journey rises step by step, and falls at
   const { view, data, pass } = givenHook();
   const widgets = new HookWidgets(view, page);
   const show = (expeditionRate: number, ms = 0) => {
-    Object.assign(data.MainData, { expeditionRate });
+    vi.spyOn(data.MainData, 'expeditionRate', 'get').mockReturnValue(expeditionRate);
     widgets._delaySetExpedition();
     pass(ms);
     return view.m_top.m_expeditionCom.m_bar.value;
