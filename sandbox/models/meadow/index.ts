@@ -5,6 +5,7 @@ import { meshOf, type Skeleton } from '../body';
 import { unlit } from '../material';
 import { Palette } from '../palette';
 import { field, noise, paintGround, trodden } from './ground';
+import { paintSky, skyMesh } from './sky';
 import { things } from './things';
 
 /** Things are joined into one mesh for each square of the map of this size. */
@@ -43,6 +44,9 @@ export function meadowFiles(name: string): Record<string, Uint8Array | JsonObjec
       placed.map(({ kind, x, z, size }) => ({ x, z, radius: things[kind].shadow * size })),
     ),
     [`Assets/Materials/${name}_ground.lmat`]: unlit(`../Textures/${name}_ground.png`),
+    [`Assets/Textures/${name}_sky.png`]: paintSky(),
+    [`Assets/Materials/${name}_sky.lmat`]: unlit(`../Textures/${name}_sky.png`),
+    [`Assets/Modelanimation/${name}_sky.lm`]: writeMesh(skyMesh()),
     [`Assets/Materials/${name}.lmat`]: unlit(`../Textures/${name}.png`),
     [`Assets/Modelanimation/${name}_ground.lm`]: writeMesh(groundMesh()),
   };
@@ -53,6 +57,7 @@ export function meadowFiles(name: string): Record<string, Uint8Array | JsonObjec
     files[`Assets/Modelanimation/${mesh}.lm`] = writeMesh(joined(members, shapes, x, z));
     child.push(meshNode(mesh, [x, 0, z], name));
   }
+  child.push(meshNode(`${name}_sky`, [0, 0, 0], `${name}_sky`));
   files[`Assets/Textures/${name}.png`] = palette.png();
   files[`${name}.ls`] = { data: { type: 'Scene3D', props: { name, ambientColor: [1, 1, 1] }, child } };
   return files;
@@ -62,8 +67,8 @@ export function meadowFiles(name: string): Record<string, Uint8Array | JsonObjec
 export function meadowDisposeList(name: string): string {
   const squares = Array.from(squaresOf(withWoodsBeyond(plant())), (_, i) => `${name}_${i + 1}`);
   return [
-    ...[...squares, `${name}_ground`].map(mesh => `#4${mesh}.lm`),
-    ...[name, `${name}_ground`].flatMap(look => [`#2${look}.lmat`, `#3${look}.png`]),
+    ...[...squares, `${name}_ground`, `${name}_sky`].map(mesh => `#4${mesh}.lm`),
+    ...[name, `${name}_ground`, `${name}_sky`].flatMap(look => [`#2${look}.lmat`, `#3${look}.png`]),
   ].join(';');
 }
 

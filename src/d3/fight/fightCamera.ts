@@ -4,6 +4,8 @@ import type { Point3 } from '../ui/stageCamera';
 
 const NEAR = 0.1;
 const FAR = 3000;
+/** On a narrower screen the view grows upwards and downwards, so that no fighter is lost at its sides. */
+const NARROWEST = 9 / 16;
 const seen = new Vector3();
 const eye = new Vector3();
 
@@ -72,6 +74,7 @@ export class FightCamera extends PerspectiveCamera {
     if (aspect !== this.aspect || this.fov !== this.fieldOfView) {
       this.aspect = aspect;
       this.fov = this.fieldOfView;
+      this.zoom = Math.min(aspect / NARROWEST, 1);
       this.updateProjectionMatrix();
     }
     super.updateMatrixWorld(force);

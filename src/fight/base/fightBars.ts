@@ -113,6 +113,7 @@ export abstract class FightBars extends FightCameraWork {
     if (this.isDeleted) return [];
     return this.fightersOf(TEAM_MY, true)
       .filter(fighter => fighter.getFightData().tsModelID && fighter.getGodInfo())
+      .sort((a, b) => a.teamPos - b.teamPos) // one who is revived joins the team last, and keeps his card
       .map(cardOf);
   }
 

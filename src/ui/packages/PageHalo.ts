@@ -8,7 +8,7 @@ const element = { y: 104, w: 64, h: 64 } as const;
 export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
   /** The elements of a troop and which beats which, with the halos that they give. */
   HaloTips: {
-    size: [720, 1100],
+    size: [720, 900],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
       ...alike('shape', ['jiantou0', 'jiantou1'], { x: 136, y: 120, w: 32, h: 32, skin: 'arrow' }, [112, 0]),
@@ -34,7 +34,7 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
   HaloItem1: {
     size: [660, 120],
     children: [
-      ['n16', 'shape', { fill: true, skin: 'row' }],
+      ['n16', 'shape', { fill: true, skin: 'well' }],
       ['icon', 'PageHalo/HaloIcon', { x: 14, y: 10 }],
       ['require', 'rich', { x: 116, y: 16, w: 530, h: 30, skin: 'heading', size: 20, wrap: true }],
       ['effect', 'rich', { x: 116, y: 56, w: 530, h: 30, wrap: true }],
@@ -43,7 +43,7 @@ export const PageHalo = definePackage('PageHalo', 'o7bv2x2v', {
   HaloItem2: {
     size: [660, 236],
     children: [
-      ['n16', 'shape', { fill: true, skin: 'row' }],
+      ['n16', 'shape', { fill: true, skin: 'well' }],
       ['icon', 'PageHalo/HaloIcon', { x: 14, y: 10 }],
       ['require', 'rich', { x: 116, y: 12, w: 530, h: 36, skin: 'heading', size: 20 }],
       ...alike('rich', ['requireA1', 'requireA2', 'requireA3', 'requireA4', 'requireA5'], { x: 116, y: 52, w: 530, h: 34, size: 18 }, [0, 35]),

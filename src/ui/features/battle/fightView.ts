@@ -59,7 +59,12 @@ export function placeAtEdges(view: FightView): void {
   for (const [widget, distance] of fromRight) setBrowsScreenRight(widget, distance);
   setBrowsScreenBottom(view.m_bottomCom);
 
-  for (const band of [view.m_topBg, view.m_topBg0]) Object.assign(band, { x: -UIPosX, width: WINDOW_WIDTH });
+  // The band also lies behind a phone's notch.
+  const above = view.parent?.localToStage().y ?? 0;
+  for (const band of [view.m_topBg, view.m_topBg0]) {
+    band.setPosition(-UIPosX, -above);
+    band.setSize(WINDOW_WIDTH, view.m_topCom.height + above);
+  }
   view.m_redImgFg.setPosition(-UIPosX, -UIPosY);
   view.m_redImgFg.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
 }

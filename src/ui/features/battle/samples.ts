@@ -1,5 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_god } from '../../../data/config/godTables';
 import { q_buffinfo, q_skill } from '../../../data/config/skillTables';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
@@ -71,6 +72,7 @@ export const samples: Samples = {
   'the question before leaving': player => player.tap('LeaveIcon'),
   async 'rounds, dragons and hallows'(player) {
     await beginFight(player);
+    await player.wait(600);
     page.setCopyName('Clover Meadow', '2-10');
     page.externalSetTime(83_000);
     page.refreshFightTeamWord(3, 3, [2, 1]);
@@ -82,7 +84,9 @@ export const samples: Samples = {
     page.setHallowComActivity(false, true, 2);
     page.setHallowSkillSlide(1, true);
     page.setHallowSkillSlide(0.4, false);
-    page.setEnemyAllBlood(460_000, 500_000, 5);
+    fight().stopUpdateUIHp();
+    page.setEnemyAllBlood(500_000, 500_000, 5);
+    page.setEnemyAllBlood(260_000, 500_000);
   },
   'a ranking of damage'(player) {
     player.allow('n1/level', 'the faces of a ranking are small');
@@ -92,6 +96,14 @@ export const samples: Samples = {
     page.setInjureRankRows(rows, rows[1]);
     page.handlerActivityBOSS();
     page.setActivityBOSSProcess([{ min: 0, max: 1_000_000 }], 640_000);
+  },
+  'what a copy of gold has yielded'() {
+    page.setListTitle('Gold mine', '');
+    page.setCopyData(CopyTypeName.copyGold, [48_200, 12_345_678]);
+  },
+  'what a copy of gems has yielded'() {
+    page.setListTitle('Gem garden', '');
+    page.setCopyData(CopyTypeName.copyGem, [7, 21]);
   },
   'the buffs against the boss of a guild': () =>
     openDialog(DialogWindowType.GuildBossBuffDialog, [[[q_skill.keys()[0], 3, 'zhandou_buff']]]),

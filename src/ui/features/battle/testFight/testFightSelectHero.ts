@@ -4,6 +4,7 @@ import type { Row } from '../../../../data/config/table';
 import { createView } from '../../../../platform/kit/build';
 import type { Component } from '../../../../platform/kit/component';
 import { onTap } from '../../../framework/buttonEffects';
+import { adaptScreenWH } from '../../../framework/utils/placing';
 import { D3TestFight } from '../../../packages/D3TestFight';
 import { showToolPage } from './toolPage';
 
@@ -11,6 +12,8 @@ export type GodRow = Row<typeof q_god>;
 
 /** The buttons of the elements 1 to 5. */
 const ELEMENTS = ['m_btnShui', 'm_btnHuo', 'm_btnMu', 'm_btnAn', 'm_btnGuang'] as const;
+/** So much larger than the screen, the page's ground also covers a notch. */
+const MARGIN = 200;
 const LIGHT = 5;
 const PLACES = [1, 2, 3, 4, 5, 6] as const;
 const EMPTY_PLACE = '空';
@@ -22,6 +25,7 @@ export class TestFightSelectHero {
 
   constructor(current: readonly GodRow[] | null, onChosen: (gods: GodRow[]) => void, opener?: Component) {
     const view = showToolPage(this.view, opener);
+    adaptScreenWH(view, view.m_n8, MARGIN);
     this.chosen = [...(current ?? [])];
     view.m_list.rows((god: GodRow, { m_btn: button }) => {
       button.title = `${god.q_id}${god.q_name}`;
