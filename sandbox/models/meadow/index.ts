@@ -125,8 +125,11 @@ function plant(): Thing[] {
       add((['grass', 'flowers', 'grass', 'bush', 'grass'] as const)[tries % 5], x, z);
     }
   }
-  return placed;
+  return placed.filter(thing => !isInTheWay(thing));
 }
+
+/** A duel opens with the camera close to the ground, behind the player's troop. */
+const isInTheWay = ({ kind, x, z }: Thing) => TREES.includes(kind) && z > 0 && Math.abs(x + 4) < 17;
 
 /** The ground goes on as its own mirror image, and so do the trees whose shadows it shows. */
 function withWoodsBeyond(placed: readonly Thing[]): Thing[] {

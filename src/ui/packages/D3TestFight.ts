@@ -68,6 +68,7 @@ export const D3TestFight = definePackage('D3TestFight', 'hpzzv8bq', {
     size: [720, 1100],
     children: [
       ['n0', 'shape', { fill: true, skin: 'panel' }],
+      ['ground', 'shape', { x: 20, y: 84, right: 20, bottom: 114, skin: 'black' }],
       ['btnClose', 'button', closeCorner],
       ['list', 'list', { x: 30, y: 90, right: 30, bottom: 120, item: 'D3TestFight/FightDetailItem', gap: 4, virtual: true }],
       ['btnRefresh', 'button', { center: 'x', bottom: 34, w: 240, h: 66, skin: 'buttonBlue', text: 'Refresh' }],
