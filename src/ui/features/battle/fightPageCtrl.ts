@@ -70,6 +70,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
     panel.clear();
     powers.clear();
     this.setCopyName('', '');
+    this.setListTitle('', '');
     this.setExpedSkipBtnShow(false);
     GameCenter.setQuickFight(0);
   }
@@ -83,8 +84,11 @@ export class FightPageCtrl implements BattlePage, FightPage {
 
   // names and time
 
+  /** A boss of the campaign names its zone on the open page, and may be skipped. */
   setZoneModelId(zoneModelId: number) {
     this.zoneModelId = zoneModelId;
+    const isCampaignBoss = zoneModelId === CopyTypeName.copyExped && this.View.visible && !this.skipsReplay;
+    if (isCampaignBoss && this.parts.campaignSkip) this.setExpedSkipBtnShow(true);
   }
   setMyName(name: string) {
     this.View.m_myName.text = name;

@@ -57,7 +57,7 @@ export class LeftPanel {
     this.showContent(zoneId);
   }
 
-  /** Nothing but the title and the description is left for the next fight. */
+  /** Forgets ranking and gains. */
   clear(): void {
     this._type = NOTHING;
     this.ranking.set([], null);
