@@ -20,7 +20,7 @@ rows(
 texts({
   // the page
   '103000': say('Growth', 'Рост'),
-  '106422': say('Equipment', 'Снаряжение'),
+  '106422': say('Equip', 'Снарядить'),
   '103001': say('Star up', 'Звезда'),
   '112001': say('Awaken', 'Пробудить'),
   '8008': say('Attributes', 'Свойства'),

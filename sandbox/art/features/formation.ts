@@ -1,4 +1,4 @@
-import { box, flat, glow, picture, put, sweep } from '../draw';
+import { box, flat, glow, line, oval, picture, put, sweep } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { hills } from '../scenery';
@@ -17,6 +17,9 @@ const frontLine = () =>
 
 const card = (top: string, bottom: string) => picture(676, 170, sweep(box(0, 0, 676, 170, 16), top, bottom));
 
+const questionMark =
+  line('M30 34C30 8 72 8 72 34C72 52 50 48 50 66', '#ffffff', 13) + flat(oval(50, 87, 8), '#ffffff');
+
 /** The banners of three troops on a hill. */
 const muster = () =>
   picture(
@@ -34,7 +37,7 @@ export const pictures: readonly PictureRule[] = [
   [/buzhen_bg/, () => pageScene(2)],
   [/buzhen_vsdi/, frontLine],
   [/buzhen_icon_boss/, () => icon(thing('helmet', 0), 220)],
-  [/gvg_icon_h$/, () => icon(thing('lock', 0))],
+  [/gvg_icon_h\b/, () => icon(questionMark)],
   [/shenji_shenli/, () => icon(thing('flame', 0))],
   [/tianming_di_hong/, () => card('#9a4a5a', '#6f3048')],
   [/bg_pic_png/, () => card('#4d4488', '#3c346e')],

@@ -24,7 +24,6 @@ type FavouredGod = readonly [modelId: number, first: string, second: string];
 export class DevilPanel extends WindowPart {
   override initLogic(): void {
     const { m_ticket, m_callFriend } = this.ui.m_devil;
-    m_ticket.m_icon.url = ItemUtils.GetItemIconId(TICKET);
     this.click(m_ticket, () => services.data.DevilNode.reqAddTicket());
     this.click(m_callFriend, () => this.callFriends());
     this.listen(ResTicketInfoMsg, () => this.tick());
@@ -35,6 +34,7 @@ export class DevilPanel extends WindowPart {
     const { m_devil } = this.ui;
     m_devil.visible = panelOf(this.opening) === Panel.devil;
     if (!m_devil.visible) return;
+    m_devil.m_ticket.m_icon.url = ItemUtils.GetItemIconId(TICKET);
     this.drawGodTip(favouredInEvent() ?? favouredAgainst(this.opening.args.boss?.uniqueId));
     this.tick();
   }

@@ -52,7 +52,7 @@ export class EnemyPanel extends WindowPart {
     this.foes = foesOf(opening);
     this.icons.forEach((icon, slot) => {
       this.drawFoe(icon, isHidden ? undefined : this.foes[slot]);
-      if (isHidden) godItemUInil(icon, `${ResPath.sysUrl}gvg_icon_h`);
+      if (isHidden) godItemUInil(icon, `${ResPath.sysUrl}gvg_icon_h.png`);
     });
     ui.m_element2.url = this.bonus.icon;
     ui.m_enemyPower.m_num.text = hasBoss ? UNKNOWN : isHidden ? '' : String(Math.floor(this.power));

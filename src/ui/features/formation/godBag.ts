@@ -154,7 +154,7 @@ export class GodBag extends WindowPart {
     if (!isCampAttack) return;
     const energy = campArena.getGodEnergyCount(god.godId);
     const count = warpColorStr(energy > 0 ? GlobalConst.WHITE : GlobalConst.DEEP_RED, energy);
-    m_iconTxt.m_icon.url = `${ResPath.commUrl}shenji_shenli`;
+    m_iconTxt.m_icon.url = `${ResPath.commUrl}shenji_shenli.png`;
     m_iconTxt.m_txt.html = `${count}/${awaited.CampUtil.getGodMaxEnergy()}`;
   }
 

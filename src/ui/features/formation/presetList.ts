@@ -38,7 +38,7 @@ export class PresetList extends WindowPart {
       row.m_name.text = preset.name;
       row.m_power.text = String(presetPower(this.opening, preset.godIds));
       row.m_selectFgGou.visible = isSelected;
-      row.m_bg.url = ResPath.sysUrl + (isSelected ? 'tianming_di_hong' : 'bg_pic_png');
+      row.m_bg.url = `${ResPath.sysUrl}${isSelected ? 'tianming_di_hong' : 'bg_pic_png'}.png`;
       drawTroop(row.m_gods, ownGodsOf(preset.godIds));
       onTap(row, () => {
         if (isSelected || this.locked) return;

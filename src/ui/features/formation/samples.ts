@@ -1,5 +1,5 @@
 import { SMALL_TROOP } from '../../../../sandbox/content/formation';
-import type { Samples, Sitter } from '../../../../test/screens/sample';
+import type { Samples } from '../../../../test/screens/sample';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { BossInfo } from '../../../data/troops/bossInfo';
@@ -9,7 +9,7 @@ import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { GodTroopShowGroup, GodTroopShowInfo, ResZoneFightSelectorMsg } from '../../../protocol/troops';
-import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { SglZoneDragonBean, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
@@ -39,20 +39,23 @@ function open(
 const againstMonsters = () => SelectGodPageParam.buildEnemyInfo(getEnemyInfo(0));
 const withBestGods = (options: SelectGodPageParam) =>
   Object.assign(options, { gods: GodDataCtrl.Instance.GodPicInfos.slice(0, 4) });
+const withDragons = () =>
+  new SelectGodPageParam({
+    enemyDragons: services.data.DragonNode.getData().dragons.map(({ dragonId }) => new SglZoneDragonBean({ dragonId })),
+  });
 const openCampaign = () => open(CopyTypeName.copyExped, [TroopGroup.hookBoss[0]], againstMonsters());
-
-async function tapInCampaign(player: Sitter, what: string): Promise<void> {
-  openCampaign();
-  await player.tap(what);
-}
 
 export const samples: Samples = {
   'against the boss of a stage': openCampaign,
-  'the presets': player => tapInCampaign(player, 'Presets'),
+  async 'the presets'(player) {
+    openCampaign();
+    await player.tap('Presets');
+    await player.tap('Scouts');
+  },
   'the hallows': () =>
     openDialog(DialogWindowType.HolySelectDialog, TroopGroup.hookBoss[0], { isModal: true }),
   'three troops against another player': () =>
-    open(CopyTypeName.troyWar, TroopGroup.crossArenaDefence, undefined, rivals),
+    open(CopyTypeName.troyWar, TroopGroup.crossArenaDefence, withDragons(), rivals),
   'a hidden enemy': () =>
     open(CopyTypeName.troyWar, [118], new SelectGodPageParam({ teamHide: new Map([[115, 1]]) }), rivals),
   'a defence': () =>
