@@ -361,3 +361,18 @@ describe('presets', () => {
     ]);
   });
 });
+
+test('from the main page the player challenges the boss, and the window gives way to the fight', async () => {
+  anna = await play({ account: 'clara' });
+  await anna.until(() => anna.find('Market'), 'the city');
+  await anna.tap('Fight');
+  await anna.wait(3000);
+  await anna.tap('Fight the boss');
+  await anna.until(isShown, 'the formation window');
+  await anna.wait(MOMENT);
+  const [first, second, ...others] = troops.getWarTeam(135);
+  await drag(0, 1);
+  await confirm();
+  await anna.until(() => !isShown(), 'the fight');
+  expect(troops.getWarTeam(135)).toEqual([second, first, ...others]);
+});
