@@ -1,3 +1,4 @@
+import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_special_troop_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
@@ -19,6 +20,12 @@ rows(q_funcopen, [
   { q_id: 196, q_title: say('Presets', 'Шаблоны'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 4 },
   { q_id: 6003, q_title: say('Fighting dragons', 'Боевые драконы'), q_needlv: 20, q_ui_type: -1 },
   { q_id: 213, q_title: say(`Formation?${HELP}`, `Построение?${HELP}`), q_needlv: 1, q_ui_type: -1 },
+]);
+
+// The chapters that announce a second and a third troop.
+rows(q_globalcfg, [
+  { q_id: '1001415', q_val: '5' },
+  { q_id: '1001416', q_val: '6' },
 ]);
 
 rows(q_help_main, [{ q_id: String(HELP), q_contents: String(HELP + 1) }]);

@@ -28,6 +28,7 @@ import { gearId, piecesOf } from '../content/gear';
 import { EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../content/items';
 import { zoneId } from '../content/zones';
 import { badge } from './badges';
+import { playerButton } from './buttons';
 import { endFight, type Fight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
 import { MAIN_TROOP, troopPower } from './heroes';
@@ -147,4 +148,10 @@ forVeteran(({ player }) => {
   claimed(player).ids = dueRewards(player)
     .slice(0, -1)
     .map(({ q_id }) => q_id);
+});
+
+playerButton('Give', 'The way to the last boss', ({ player, send }) => {
+  campaign(player).won = q_hook_mon_build.keys().length - 1;
+  const { next, waiting, done } = stages(player);
+  send(new ResExpedGetStageIdMsg({ nStageId: next, nHookStageId: waiting, doneStageId: done }));
 });

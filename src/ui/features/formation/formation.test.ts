@@ -2,7 +2,6 @@ import { afterEach, describe, expect, test, vi } from 'vitest';
 import { SMALL_TROOP } from '../../../../sandbox/content/formation';
 import { type Player, play } from '../../../../test/headless';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { EnemyInfo } from '../../../data/enemyInfo';
 import { BossInfo } from '../../../data/troops/bossInfo';
 import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
@@ -20,11 +19,9 @@ import * as wire from '../../../protocol/troops';
 import { ResEnterSglZoneMsg } from '../../../protocol/zoneFight';
 import { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { findTarget } from '../../main/guide/findTarget';
-import { nextStageId } from './bossTeams';
 import { elementOf } from './opening';
 import type { FormationView } from './windowPart';
 
@@ -284,32 +281,6 @@ describe('several troops', () => {
     await reopen(selector(CopyTypeName.sailRob), 0, new SelectGodPageParam({ enemys }));
     expect(view().m_team2.m_icon21.m_item.m_level.text).toBe('');
   });
-
-  test('before a late boss the troops are filled, exchanged and sent', async () => {
-    anna = await play({ account: 'veteran' });
-    const tables = D3ProtoManager.Instance;
-    const stage = tables.getExpeditionMonBuildProto(nextStageId())!;
-    vi.spyOn(tables, 'getExpeditionMonBuildProto').mockReturnValue({ ...stage, q_troopNum: 2 });
-    troops.sendEditGodTeam(135, [1n]);
-    troops.sendEditGodTeam(136, [0n, 2n]);
-    const enter = vi.fn();
-    openDialog(Type.HookBossTeamDialog, null, { callback: enter });
-    await anna.until(() => anna.find('Troop 2'), 'the troops');
-    await anna.wait(MOMENT);
-
-    await touch(middle(findTarget('n5#0')!), { by: { x: 0, y: 150 } });
-    expect([troops.getWarTeam(135), troops.getWarTeam(136)]).toEqual([[0n, 2n], [1n]]);
-    await touch(middle(findTarget('n8')!));
-    await touch(middle(findTarget('n8')!));
-    expect(enter).toHaveBeenCalledOnce();
-
-    await anna.wait(3000);
-    troops.sendEditGodTeam(136, []);
-    await anna.wait(MOMENT);
-    await touch(middle(findTarget('n8')!));
-    await anna.until(isShown, 'the formation window for the empty troop');
-    expect(enter).toHaveBeenCalledOnce();
-  });
 });
 
 describe('presets', () => {
@@ -375,4 +346,43 @@ test('from the main page the player challenges the boss, and the window gives wa
   await confirm();
   await anna.until(() => !isShown(), 'the fight');
   expect(troops.getWarTeam(135)).toEqual([second, first, ...others]);
+});
+
+test('the last boss takes three troops: empty ones are filled first, and they can be exchanged', async () => {
+  anna = await play({ account: 'veteran2' });
+  await anna.press('The way to the last boss');
+  await anna.until(() => anna.find('Market'), 'the city');
+  await anna.tap('Fight');
+  await anna.wait(3000);
+  await anna.tap('Fight the boss');
+  await anna.until(() => isShown(Type.HookBossTeamDialog), 'the troops');
+  troops.ReqEditGodTroopGroup(
+    troops.editsOf(
+      new Map([
+        [135, [1n]],
+        [136, [0n, 2n]],
+        [137, []],
+      ]),
+    ),
+  );
+  await anna.wait(MOMENT);
+  const firstRow = middle(findTarget('n5#0')!);
+  const dragFirstTroop = () => touch(firstRow, { by: { x: 0, y: 150 } });
+  await dragFirstTroop();
+  expect(anna.text()).toContain('Every troop needs a hero.');
+  troops.sendEditGodTeam(137, [3n]);
+  await anna.wait(MOMENT);
+  await dragFirstTroop();
+  expect([135, 136, 137].map(troop => troops.getWarTeam(troop))).toEqual([[0n, 2n], [1n], [3n]]);
+
+  troops.sendEditGodTeam(137, []);
+  await anna.wait(MOMENT);
+  await touch(middle(findTarget('n8')!));
+  await anna.until(isShown, 'the formation window for the empty troop');
+  await confirm();
+  await confirm();
+  const third = await pick(bag().findIndex(god => god.godId === 4n));
+  await confirm();
+  await anna.until(() => !isShown() && !isShown(Type.HookBossTeamDialog), 'the fight');
+  expect(troops.getWarTeam(137)).toEqual([third, 0n, 0n, 0n, 0n]);
 });

@@ -41,7 +41,9 @@ const withBestGods = (options: SelectGodPageParam) =>
   Object.assign(options, { gods: GodDataCtrl.Instance.GodPicInfos.slice(0, 4) });
 const withDragons = () =>
   new SelectGodPageParam({
-    enemyDragons: services.data.DragonNode.getData().dragons.map(({ dragonId }) => new SglZoneDragonBean({ dragonId })),
+    enemyDragons: services.data.DragonNode.getData().dragons.map(
+      ({ dragonId }) => new SglZoneDragonBean({ dragonId }),
+    ),
   });
 const openCampaign = () => open(CopyTypeName.copyExped, [TroopGroup.hookBoss[0]], againstMonsters());
 
@@ -78,8 +80,14 @@ export const samples: Samples = {
   'the dungeon': () => open(CopyTypeName.copyDga, [TroopIndex.dungeonGod]),
   'the camp war': () => open(CopyTypeName.copyCampArena, [TroopIndex.campAttack]),
   'the editor of presets': () => openPage(PageUIType.gods, PRESETS_TAB),
-  'the troops for a late boss': () =>
-    openDialog(DialogWindowType.HookBossTeamDialog, null, { isModal: true }),
   'one more troop': () =>
     openDialog(DialogWindowType.HookTeamOpenDlg, [Number(services.globalValue(SECOND_TROOP_CHAPTER))]),
+  async 'the troops for the last boss'(player) {
+    await player.press('The way to the last boss');
+    const godIds = GodDataCtrl.Instance.GodPicInfos.map(god => god.godId);
+    WarTeamMsg.Instance.sendEditGodTeam(136, [godIds[17], 0n, godIds[20]]);
+    WarTeamMsg.Instance.sendEditGodTeam(137, [0n, godIds[26]]);
+    await player.wait(500);
+    openDialog(DialogWindowType.HookBossTeamDialog, null, { isModal: true });
+  },
 };
