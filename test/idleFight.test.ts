@@ -15,6 +15,7 @@ import { clock } from '../src/platform/clock';
 import { ResEditGodTroopMsg } from '../src/protocol/troops';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import type { WarResultVO } from '../src/ui/framework/warResults';
+import { GuideStoryCopy } from '../src/ui/main/guide/guideStoryCopy';
 import { type Player, play } from './headless';
 
 const MINUTE = 60_000;
@@ -214,4 +215,43 @@ test(
     expect(errors).not.toHaveBeenCalled();
   },
   2 * MINUTE,
+);
+
+test(
+  'a stage on another map gets a fight of its own',
+  async () => {
+    const { player, errors } = await onTheRoad('traveller');
+    const openMap = vi.spyOn(fightScreen.mainPage, 'openMapPage').mockImplementation(() => {});
+    const first = road();
+    await player.receive('-4,100000');
+    while (road() === first) {
+      await meetBoss(player);
+      road().next([1]);
+      await untilBack(player);
+    }
+    await player.until(() => enemies().length, 'a pack');
+    expect([first.isDeleted, road().m_nowCopy, road().isShow, openMap.mock.calls.length]).toEqual([
+      true,
+      20001,
+      true,
+      1,
+    ]);
+    expect([GameCenter.fightList.length, services.uiSystem.maskUIisShow]).toEqual([1, false]);
+    expect(errors).not.toHaveBeenCalled();
+  },
+  MINUTE,
+);
+
+test(
+  "the tutorial's story fight runs from its request to its result, while the road stands still",
+  async () => {
+    const { player, sent, errors } = await onTheRoad('reader');
+    new GuideStoryCopy().triggerCopy(0);
+    await player.until(() => GameCenter.tempFight, 'the story fight');
+    const kills = road().m_allKill;
+    await player.until(() => sent.includes('ReqSglStoryWinMsg'), 'the win', 2 * MINUTE);
+    expect(road().m_allKill - kills).toBeLessThan(3);
+    expect(errors).not.toHaveBeenCalled();
+  },
+  MINUTE,
 );

@@ -51,7 +51,6 @@ rows(
       q_r_attack: attack * 100,
       q_r_maxhp: life * 100,
       q_r_defence: defence * 100,
-      q_r_hitRate: 10000,
     };
     const boss = {
       q_id: bossOf(id),
@@ -66,6 +65,8 @@ rows(
   }),
 );
 
+/** As a hero's. */
+const HIT_RATE = 9500;
 const LEVELS = 300;
 rows(
   q_lvattr_base,
@@ -74,7 +75,7 @@ rows(
     q_maxhp: 700 + 150 * i,
     q_attack: 50 + 9 * i,
     q_defence: 15 + 3 * i,
-    q_hitRate: 10000,
+    q_hitRate: HIT_RATE,
     q_Star: Math.min(1 + Math.floor(i / 30), 10),
     q_defend_param: 500 + 60 * i,
     q_skilllv: '1,1,1,1',
@@ -87,7 +88,8 @@ rows(q_sglzone_mon_factor, [
     q_r_maxhp: 10000,
     q_r_attack: 10000,
     q_r_defence: 10000,
-    q_r_hitRate: 10000,
+    // It only counts for the power that is shown, of which a hero's usual aim is no part either.
+    q_r_hitRate: -HIT_RATE,
     q_r_maxhp_show: 10000,
     q_r_attack_show: 10000,
   },

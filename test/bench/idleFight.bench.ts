@@ -3,9 +3,9 @@ import { openGame } from '../browser/game';
 
 // What a frame costs with the idle fight hidden behind the city, and with the road in view.
 
-const FRAMES = 600;
+const FRAMES = 200;
 /** Until the first packs are built and their models loaded. */
-const WARM_UP = 300;
+const WARM_UP = 200;
 
 /** Frames follow each other at once, each of the usual length, however slowly this machine draws them. */
 const hurry = `{

@@ -90,6 +90,7 @@ export abstract class HookRounds extends HookChallenge {
     page.setCopyName('', stage ? D3Cfg.getStageName(stage) : '');
     page.showEnterFightEffect(this.collectGodInfo());
     page.setZoneModelId(zoneId);
+    page.setExpedSkipBtnShow(true);
 
     this.m_records = [];
     this.getFightRecordManager().clear();

@@ -153,6 +153,7 @@ export abstract class HookStages extends HookIdle {
     this.recordFightInjure = false;
     this.hideMapMask();
     fightScreen.page.setCopyName('', '');
+    fightScreen.page.setExpedSkipBtnShow(false);
   }
 
   /** Two maps may share a scene, which then stays loaded. */
