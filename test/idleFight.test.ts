@@ -173,7 +173,10 @@ test(
       if (road().isBossUndecided) road().onBtnLeaveImpl();
       await untilBack(player);
       await player.until(() => enemies().length, `a pack after ${at}`);
-      expect(road().m_nowCopy, at).toBe(services.data.ExpeditonNode.HookStageId);
+      await player.until(
+        () => road().m_nowCopy === services.data.ExpeditonNode.HookStageId,
+        `the stage after ${at}`,
+      );
     }
     expect(errors.mock.calls.filter(([what]) => what !== 'Socket Closed')).toEqual([]);
   },

@@ -12,7 +12,7 @@ type Make = (language: Language, ...parts: string[]) => Reply | undefined;
 /** What the game's files are made from, by their path below "res/". The first pattern that fits counts. */
 const makers: readonly (readonly [RegExp, Make])[] = [
   [/^data\/(.+)/, (language, name) => maybe(name, dataSheet(name, language))],
-  [/^d(_en)?\/.+/, (_, path) => maybe(path, modelFile(`res/${path.replace('d_en/', 'd/')}`))],
+  [/^d(?:_en)?\/.+/, (_, path) => maybe(path, modelFile(`res/${path.replace('d_en/', 'd/')}`))],
   // What the game may forget after a fight: the map. All else it keeps.
   [/^jsd\/disposeResMap/, () => json(mapDisposeLists())],
   [/^jsd\//, () => json({})],

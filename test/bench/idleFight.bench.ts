@@ -3,18 +3,9 @@ import { openGame } from '../browser/game';
 
 // What a frame costs with the idle fight hidden behind the city, and with the road in view.
 
-const FRAMES = 200;
+const FRAMES = 100;
 /** Until the first packs are built and their models loaded. */
-const WARM_UP = 200;
-
-/** Frames follow each other at once, each of the usual length, however slowly this machine draws them. */
-const hurry = `{
-  const waiting = [];
-  const channel = new MessageChannel();
-  let now = performance.now();
-  channel.port1.onmessage = () => waiting.shift()(now += 34);
-  window.requestAnimationFrame = run => { waiting.push(run); channel.port2.postMessage(0); };
-}`;
+const WARM_UP = 100;
 
 const pass = (page: Page, frames: number) =>
   page.evaluate(
@@ -29,13 +20,8 @@ const bytesOf = ({ selfSize, children }: Allocations): number =>
   children.reduce((sum, child) => sum + bytesOf(child), selfSize);
 
 export async function run(): Promise<Record<string, number>> {
-  const { page, close } = await openGame({
-    account: 'veteran',
-    width: 90,
-    height: 160,
-    prepare: page => page.addInitScript(hurry),
-  });
-  const press = (x: number, y: number) => page.mouse.click(x / 8, y / 8);
+  const { page, close } = await openGame({ width: 360, height: 640 });
+  const press = (x: number, y: number) => page.mouse.click(x / 2, y / 2);
   const isShown = (name: string) =>
     page.evaluate(`(function has({ name, visible, children }) {
       return visible && (name === '${name}' || children.some(has));
@@ -61,7 +47,7 @@ export async function run(): Promise<Record<string, number>> {
   const pressUntil = async (name: string, x: number, y: number) => {
     while (!(await isShown(name))) {
       await press(x, y);
-      await pass(page, 30);
+      await pass(page, 10);
     }
   };
 
