@@ -23,7 +23,7 @@ let ring: Ring | undefined;
 
 /**
  * Lets two sides fight by the client's own rules, at once, and tells how it went. A client in the same process notices
- * nothing. The first call takes a moment, each further one some hundredths of a second.
+ * nothing. The first call takes a moment, each further one about a tenth of a second.
  *
  *     const { winner, replay } = referee({ team1: { gods }, team2: { monsters }, seed: world.roll(1e9) });
  */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { WSTimer } from '../../src/d3/core/wsTimer';
+import { VideoFightUtil } from '../../src/data/replays/videoFightUtil';
 import { GameMessageHandler } from '../../src/fight/entry/gameMessageHandler';
 import type { TestFight } from '../../src/fight/modes/testFight';
 import { random } from '../../src/framework/random';
@@ -60,6 +61,16 @@ test('the stronger side wins, the statistics tell why, and a client sees the sam
     [1],
     survivors[0].hp,
   ]);
+});
+
+test.each([1, 2, 3])('the quick play of fight %i ends within five seconds, with the same winner', seed => {
+  const { winner, replay } = referee(drawBout(seed));
+  const { until } = givenField();
+  const fight = GameMessageHandler.Instance.startTempFight('test', { replay }) as TestFight;
+  until(() => fight.m_t1HpMax, 'the start');
+  VideoFightUtil.QuickPlayVideo(fight.m_SFRRunLogic!);
+  expect(until(() => fight.recordedWinner)).toBeLessThan(5100);
+  expect(fight.recordedWinner).toBe(winner);
 });
 
 test('the attacker loses when the time runs out, and wounds are carried into the next fight', () => {

@@ -1,6 +1,7 @@
 import { details, newHero } from '../../sandbox/game/heroes';
 import { openTables } from '../../sandbox/game/tables';
 import { referee, replayed } from '../../sandbox/referee';
+import { TEAMS } from './fiveAgainstFive';
 
 // Five against five in Node, with all their skills, as the sandbox's referee lets them fight.
 
@@ -13,11 +14,13 @@ export function run(): Record<string, number> {
   const troop = (...models: number[]) => ({
     gods: models.map(model => details({ ...newHero(BigInt(model), model, 80), stars: 5, breaks: 4 })),
   });
-  const bout = { team1: troop(1001, 1003, 1002, 1004, 1006), team2: troop(1008, 1005, 1010, 1012, 1009) };
+  const bout = { team1: troop(...TEAMS[0]), team2: troop(...TEAMS[1]) };
   const opening = timeOf(() => referee({ ...bout, seed: 0 }))[1];
   for (let seed = 1; seed <= WARM_UP; seed++) replayed(referee({ ...bout, seed }).replay);
 
-  const [verdicts, fought] = timeOf(() => Array.from({ length: FIGHTS }, (_, seed) => referee({ ...bout, seed })));
+  const [verdicts, fought] = timeOf(() =>
+    Array.from({ length: FIGHTS }, (_, seed) => referee({ ...bout, seed })),
+  );
   const [, shown] = timeOf(() => verdicts.map(({ replay }) => replayed(replay)));
   const duration = verdicts.reduce((sum, verdict) => sum + verdict.duration, 0);
   return {

@@ -8,6 +8,8 @@ import type { OtherMsg } from '../../data/replays/replayObject';
 import { D3ActionName } from '../constants';
 import { GameCenter } from '../entry/gameCenter';
 import { GameMessageHandler } from '../entry/gameMessageHandler';
+import { FlyItemRandomPath } from '../missiles/flyItemRandomPath';
+import { FlyItemLockTarget } from '../missiles/homingItems';
 import type { TestFight } from '../modes/testFight';
 import { TestFightAdapter } from '../modes/testFightAdapter';
 import { FightLabelType } from '../rules/damage/hitRecords';
@@ -95,6 +97,30 @@ test('who feigns death lies down and stays', () => {
   expect([one(GOD).isDie(), one(GOD).m_dieState]).toEqual([false, false]);
   show([17, GOD, 2]);
   expect(one(GOD).isDie()).toBe(true);
+});
+
+test('swords hover until the record lets them fly, and vanish without a target', () => {
+  const { show, fight, one, pass } = givenReplay();
+  const swords = one(GOD).getFightData().skillData.lingfudaozhangSwordList;
+  const inTheAir = () => fight.getFlyItemManager().getFlyItems().length;
+  for (const [isFly, target, flying] of [[0, ENEMY, 0], [1, NOBODY, 0], [true, ENEMY, 2]] as const) {
+    show([30, GOD, 0], [30, GOD, 1]);
+    pass(2000);
+    expect([swords.length, inTheAir()]).toEqual([2, 2]);
+    show([31, GOD, isFly, target]);
+    expect([swords.length, inTheAir()]).toEqual([0, flying]);
+  }
+});
+
+test('what a replay cannot work out of a shot comes from the record', () => {
+  const { show, fight, one } = givenReplay();
+  const orb = Object.assign(new FlyItemRandomPath(fight), { id: 1 });
+  const bullet = Object.assign(new FlyItemLockTarget(fight), { id: 1 });
+  show([16, 1, 3, 4], [33, 1, 5, 6, MONSTER], [16, 2, 0, 0], [24, GOD, [ENEMY]], [28, GOD, 70, 2], [29, GOD, 70, 3]);
+  expect([orb.getX(), orb.getZ(), bullet.getX(), bullet.getZ(), bullet.getFlyItemTarget()?.pID]).toEqual([3, 4, 5, 6, MONSTER]);
+  const { skillBulletTargetList, skillData } = one(GOD).getFightData();
+  const counts = [skillData.extraBulletPenetrateCountMap.get(70), skillData.fixedBulletNumMap.get(70)];
+  expect([skillBulletTargetList, counts]).toEqual([[ENEMY], [2, 3]]);
 });
 
 test('a broken entry is told once and ends its replay, and the next replay plays', () => {

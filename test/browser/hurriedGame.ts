@@ -1,0 +1,85 @@
+import { openGame } from './game';
+
+const DESIGN_WIDTH = 720;
+const START_BUTTON = [360, 1045] as const;
+
+/** Frames follow each other at once, each of the usual length, however slowly this machine draws them. */
+const hurry = `{
+  const waiting = [];
+  const channel = new MessageChannel();
+  let now = performance.now();
+  channel.port1.onmessage = () => waiting.shift()(now += 34);
+  window.requestAnimationFrame = run => { waiting.push(run); channel.port2.postMessage(0); };
+}`;
+
+/** An expression that gives the nodes on screen which bear a name or a text. */
+const shown = (what: string | RegExp) => `(function find(node) {
+  if (!node.visible) return [];
+  const fits = text => ${typeof what === 'string' ? `text === ${JSON.stringify(what)}` : `${what}.test(text)`};
+  return [node.name, node.title, node.text].some(fits) ? [node] : node.children.flatMap(find);
+})(stage)`;
+
+interface Allocations {
+  selfSize: number;
+  children: Allocations[];
+}
+const bytesOf = ({ selfSize, children }: Allocations): number =>
+  children.reduce((sum, child) => sum + bytesOf(child), selfSize);
+
+/** The veteran's game in a small window, where it runs as fast as it can. It has logged in when `first` is seen. */
+export async function hurriedGame(first: string, { width = 90, hash = '' } = {}) {
+  const game = await openGame({
+    account: 'veteran',
+    width,
+    height: (width * 16) / 9,
+    prepare: page => page.addInitScript(`${hurry}; location.hash = '${hash}'`),
+  });
+  const { page } = game;
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Performance.enable');
+
+  const pass = (frames: number) =>
+    page.evaluate(
+      `(async () => { for (let i = 0; i < ${frames}; i++) await new Promise(requestAnimationFrame); })()`,
+    );
+  const isShown = (what: string | RegExp) =>
+    page.evaluate<boolean>(`!!window.stage && ${shown(what)}.length > 0`);
+  /** At a point in design units. */
+  const pressUntil = async (what: string, x: number, y: number) => {
+    while (!(await isShown(what))) {
+      await page.mouse.click((x * width) / DESIGN_WIDTH, (y * width) / DESIGN_WIDTH);
+      await pass(30);
+    }
+  };
+  const scriptTime = async () => {
+    const { metrics } = await tools.send('Performance.getMetrics');
+    return 1000 * metrics.find(({ name }) => name === 'ScriptDuration')!.value;
+  };
+
+  await pressUntil(first, ...START_BUTTON);
+  return {
+    ...game,
+    pass,
+    isShown,
+    pressUntil,
+    /** Sets off the button of a name or a text; of several, that of the index. */
+    async click(what: string, index = 0) {
+      while (!(await isShown(what))) await pass(5);
+      await page.evaluate(`${shown(what)}[${index}].emit('click', {})`);
+    },
+    /** Milliseconds of script for each of so many frames. */
+    async script(frames: number) {
+      const before = await scriptTime();
+      await pass(frames);
+      return ((await scriptTime()) - before) / frames;
+    },
+    /** Kilobytes that each of so many frames leaves. */
+    async garbage(frames: number) {
+      const collected = { includeObjectsCollectedByMajorGC: true, includeObjectsCollectedByMinorGC: true };
+      await tools.send('HeapProfiler.startSampling', collected);
+      await pass(frames);
+      const { profile } = await tools.send('HeapProfiler.stopSampling');
+      return bytesOf(profile.head) / 1000 / frames;
+    },
+  };
+}
