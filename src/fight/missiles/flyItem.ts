@@ -69,7 +69,6 @@ export abstract class FlyItem {
   }
 
   onFlyOver() {
-    this.m_fight?.getFlyItemManager()?.removeFlyItem(this);
     this.onDelete();
   }
 
@@ -80,6 +79,7 @@ export abstract class FlyItem {
   /** May be called again and again. Kinds call it last. */
   onDelete() {
     this.isDeleted = true;
+    this.m_fight?.getFlyItemManager()?.removeFlyItem(this);
     clock.clearAll(this);
     if (this.pending) DelayCore.Instance.remove(this.pending);
     this.pending = this.m_fight = this.m_usp = null;

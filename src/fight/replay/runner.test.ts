@@ -103,7 +103,11 @@ test('swords hover until the record lets them fly, and vanish without a target',
   const { show, fight, one, pass } = givenReplay();
   const swords = one(GOD).getFightData().skillData.lingfudaozhangSwordList;
   const inTheAir = () => fight.getFlyItemManager().getFlyItems().length;
-  for (const [isFly, target, flying] of [[0, ENEMY, 0], [1, NOBODY, 0], [true, ENEMY, 2]] as const) {
+  for (const [isFly, target, flying] of [
+    [0, ENEMY, 0],
+    [1, NOBODY, 0],
+    [true, ENEMY, 2],
+  ] as const) {
     show([30, GOD, 0], [30, GOD, 1]);
     pass(2000);
     expect([swords.length, inTheAir()]).toEqual([2, 2]);
@@ -116,8 +120,21 @@ test('what a replay cannot work out of a shot comes from the record', () => {
   const { show, fight, one } = givenReplay();
   const orb = Object.assign(new FlyItemRandomPath(fight), { id: 1 });
   const bullet = Object.assign(new FlyItemLockTarget(fight), { id: 1 });
-  show([16, 1, 3, 4], [33, 1, 5, 6, MONSTER], [16, 2, 0, 0], [24, GOD, [ENEMY]], [28, GOD, 70, 2], [29, GOD, 70, 3]);
-  expect([orb.getX(), orb.getZ(), bullet.getX(), bullet.getZ(), bullet.getFlyItemTarget()?.pID]).toEqual([3, 4, 5, 6, MONSTER]);
+  show(
+    [16, 1, 3, 4],
+    [33, 1, 5, 6, MONSTER],
+    [16, 2, 0, 0],
+    [24, GOD, [ENEMY]],
+    [28, GOD, 70, 2],
+    [29, GOD, 70, 3],
+  );
+  expect([orb.getX(), orb.getZ(), bullet.getX(), bullet.getZ(), bullet.getFlyItemTarget()?.pID]).toEqual([
+    3,
+    4,
+    5,
+    6,
+    MONSTER,
+  ]);
   const { skillBulletTargetList, skillData } = one(GOD).getFightData();
   const counts = [skillData.extraBulletPenetrateCountMap.get(70), skillData.fixedBulletNumMap.get(70)];
   expect([skillBulletTargetList, counts]).toEqual([[ENEMY], [2, 3]]);
