@@ -3,8 +3,13 @@ import { openGame } from './game';
 const DESIGN_WIDTH = 720;
 const START_BUTTON = [360, 1045] as const;
 
-/** Frames follow each other at once, each of the usual length, however slowly this machine draws them. */
+/**
+ * Frames follow each other at once, each of the usual length. The script does all its work, but no pixel is drawn: a
+ * machine without a graphics card would fall ever further behind.
+ */
 const hurry = `{
+  for (const name of ['clear', 'drawArrays', 'drawElements', 'drawArraysInstanced', 'drawElementsInstanced'])
+    WebGL2RenderingContext.prototype[name] = () => {};
   const waiting = [];
   const channel = new MessageChannel();
   let now = performance.now();
