@@ -24,7 +24,8 @@ const openAndClose = `async rounds => {
       canvas.dispatchEvent(new PointerEvent(type, { ...at, pointerId: 1 }));
     }
   };
-  const isModelShown = ({ scene, children, overlays }) => {
+  const isModelShown = ({ visible, scene, children, overlays }) => {
+    if (!visible) return false;
     let found = false;
     scene?.scene.traverse(part => { found ||= !!part.skeleton; });
     return found || [...overlays, ...children].some(isModelShown);
