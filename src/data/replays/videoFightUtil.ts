@@ -76,6 +76,16 @@ export class VideoFightUtil {
 
   // results
 
+  /** Reads the text "otherMsg" of an end panel. One that can't be read tells nothing. */
+  static parseOtherMsg(text: string): OtherMsg {
+    try {
+      return JSON.parse(text) ?? {};
+    } catch {
+      H5Console.log('The side data of a fight are no JSON');
+      return {};
+    }
+  }
+
   static getOceanFightRecordTeamIndex({ otherMsg }: Replay) {
     return otherMsg.recordTeamIndex;
   }

@@ -397,6 +397,8 @@ export const DialogWindowType = {
   PotenSwitchSelect: 1040,
 
   // 1050 to 1099: campaign, formation, battle and results
+  /** The fights of a series, each with its damage record. */
+  RoundRecordsDlg: 1090,
 
   // 1100 to 1149: bag, smelting and recycling
 

@@ -112,6 +112,11 @@ export const neighbours = {
     isOnDevEveryWeekPack(itemIds: readonly number[]): boolean;
     reqRewardsData(itemId: number, done: (offer: InsufficientRewardCom) => void): void;
   } | null,
+  /** Replay a fight of the guild war, and one of the peak arena. */
+  watchFightVideo: null as ((detail: unknown) => void) | null,
+  playPeakVideo: null as
+    | ((report: unknown, player1: unknown, player2: unknown, onEnd: null, from: unknown) => void)
+    | null,
   openBattleRoyaleFAQ: null as (() => void) | null,
   /** Asks for what is new in the guild war while its page is open. */
   guildWar: null as GuildWar | null,

@@ -1,3 +1,6 @@
+import type { ShowRecord } from '../../../fight/records';
+import type { ModeData } from '../../replays/resultData';
+import type { ReplayObject } from '../../replays/replayObject';
 import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { AwaitedNode } from '../awaitedNode';
@@ -23,5 +26,11 @@ export class ArenaSeasonDataNode extends AwaitedNode {
     this.send(
       new ReqBreakFightFlgMsg({ zoneModelId: flagOf(zoneId), flg: 1 - this.GetFightSkipFlg(zoneId) }),
     );
+  }
+  showHurtDialog(_recordId: string | undefined, _records: readonly ShowRecord[], _others: ModeData): void {}
+  PlayVideoRecord(_recordId: string, _context: ModeData['data'], _isRepeat: boolean): void {}
+  /** Calls back in any case: without a record when it can't be had. */
+  LoadRecord(recordId: string, done: (recordId: string, record?: ReplayObject) => void): void {
+    done(recordId);
   }
 }

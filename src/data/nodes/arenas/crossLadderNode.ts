@@ -1,3 +1,4 @@
+import type { ModeData } from '../../replays/resultData';
 import { AwaitedNode } from '../awaitedNode';
 
 /** The ladder between servers. */
@@ -7,4 +8,5 @@ export class CrossLadderNode extends AwaitedNode {
     return { beChalled: 0, myRank: 0 };
   }
   ReqCrossLadderPanelInfo(): void {}
+  onVideoHandler(_video: ModeData): void {}
 }

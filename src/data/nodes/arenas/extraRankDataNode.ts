@@ -1,3 +1,4 @@
+import type { ModeData } from '../../replays/resultData';
 import { AwaitedNode } from '../awaitedNode';
 
 export const ExtraRankModel = { MSG_UPDATE_MYGRADE_INFO: 'ExtraRank_updateMyGrade' } as const;
@@ -8,4 +9,5 @@ export class ExtraRankDataNode extends AwaitedNode {
     return { challenge: 0, grade: 0 };
   }
   reqMyGradeInfo(): void {}
+  onVideoHandler(_video: ModeData): void {}
 }

@@ -1,3 +1,4 @@
+import type { ShowRecord } from '../../../fight/records';
 import { ReqBRSeasonMsg } from '../../../protocol/battleRoyale';
 import { AwaitedNode } from '../awaitedNode';
 
@@ -9,4 +10,8 @@ export class BattleRoyaleDataNode extends AwaitedNode {
   getReq() {
     return { reqBRRSeason: () => this.send(new ReqBRSeasonMsg()) };
   }
+  readonly recordHandler = {
+  showHurtDialog(_self: unknown, _target: unknown, _records: readonly ShowRecord[], _recordId: string | undefined, _endPanel: unknown): void {},
+  playVideo(_recordId: string): void {},
+  };
 }

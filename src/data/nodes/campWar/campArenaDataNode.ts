@@ -1,3 +1,4 @@
+import type { ShowRecord } from '../../../fight/records';
 import { type Health, UNHURT } from '../../troops/health';
 import { AwaitedNode } from '../awaitedNode';
 
@@ -18,4 +19,6 @@ export class CampArenaDataNode extends AwaitedNode {
   getDefTeamHpInfo(_godId: bigint): Health {
     return UNHURT;
   }
+  showHurtDialog(_self: unknown, _target: unknown, _records: readonly ShowRecord[], _recordId: string | undefined, _endPanel: unknown): void {}
+  onLoadVideo(_recordId: string, _endPanel: unknown): void {}
 }

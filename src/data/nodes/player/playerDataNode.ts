@@ -63,6 +63,8 @@ const ACCEPTED = 1;
 export class PlayerDataNode extends DataNode {
   /** Raised with (whether to animate the experience, whether to show the new level). */
   static readonly MSG_UPDATE_LEGION_INFO = 'MSG_UPDATE_LEGION_INFO';
+  /** Raised with the old level and the new one. */
+  static readonly MSG_LEVEL_RISE = 'MSG_LEVEL_RISE';
   static lastAttack = 0;
 
   /** Hands over the message that has changed the record. */
@@ -155,7 +157,9 @@ export class PlayerDataNode extends DataNode {
   private showRise(oldLevel: number, oldOffice: number): void {
     const { level, guanzhiLv } = this.info;
     if (guanzhiLv > oldOffice) this.GMLvUpVO = services.windows.officeRise(oldOffice, guanzhiLv);
-    if (level > oldLevel) this.baseAttributeChange(oldLevel, level);
+    if (level <= oldLevel) return;
+    this.baseAttributeChange(oldLevel, level);
+    MsgDispatcher.Instance.sendEvent(PlayerDataNode.MSG_LEVEL_RISE, oldLevel, level);
   }
 
   /** Lets the attributes float up that come with a new level. */

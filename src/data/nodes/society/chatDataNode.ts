@@ -1,3 +1,4 @@
+import { ReqChatMsg } from '../../../protocol/chat';
 import type { ChatInfoBean } from '../../../protocol/chat';
 import type { PersonalNoticeMsg } from '../../../protocol/notice';
 import { AwaitedNode } from '../awaitedNode';
@@ -17,5 +18,8 @@ export class ChatDataNode extends AwaitedNode {
   PersonalNotice(_notice: PersonalNoticeMsg): void {}
   getChatData(_channel: number): ChatChannel | undefined {
     return undefined;
+  }
+  sendChatMsg(chattype: number, condition: string): void {
+    this.send(new ReqChatMsg({ chattype, condition }));
   }
 }

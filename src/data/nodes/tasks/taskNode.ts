@@ -9,4 +9,14 @@ export class TaskNode extends AwaitedNode {
   getOfficeTaskParam(_office: number): readonly [isShown: boolean, share: number, text: string] {
     return [false, 0, ''];
   }
+  /** What an office task asks for, and how far a daily and a weekly task have come. */
+  getTaskDesc(_task: object): string {
+    return '';
+  }
+  getDailyTaskDesc(_task: object): string {
+    return '';
+  }
+  getWeeklyTaskDesc(_task: object): string {
+    return '';
+  }
 }

@@ -12,4 +12,6 @@ export class TsrDataNode extends AwaitedNode {
   getTsrContentText(_godId: bigint): string {
     return '';
   }
+  /** The stage that is fought for. */
+  stageInfo: { readonly stageId: number } | undefined;
 }

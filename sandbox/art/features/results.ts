@@ -1,0 +1,3 @@
+import type { PictureRule } from '../pictureRule';
+
+export const pictures: readonly PictureRule[] = [];

@@ -1,0 +1,93 @@
+import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { q_transcend_action, q_transcend_stage } from '../../src/data/config/voyage/tsrProtoMgr';
+import { q_levelup_gift } from '../../src/data/config/welfare/levelUpGiftProtoManager';
+import { rows } from './content';
+import { DIAMONDS, GOLD, HERO_EXPERIENCE } from './items';
+import { say } from './say';
+import { texts } from './texts';
+
+// What follows a fight: its result, its damage record, a new level, the rewards for coming far.
+
+const GIFT_LEVELS = 100;
+/** Each such level also brings diamonds. */
+const ROUND_LEVEL = 5;
+
+rows(
+  q_levelup_gift,
+  Array.from({ length: GIFT_LEVELS - 1 }, (_, i) => {
+    const level = i + 2;
+    const gifts = `${GOLD},${200 * level};${HERO_EXPERIENCE},${50 * level}`;
+    return { q_id: level, q_reward: level % ROUND_LEVEL ? gifts : `${gifts};${DIAMONDS},50` };
+  }),
+);
+
+rows(q_transcend_stage, [{ q_key: 7101, q_stars_condition: '7201,7202,7203' }]);
+rows(q_transcend_action, [
+  { q_key: 7201, q_desc: say('Win the fight', 'Победи в бою') },
+  { q_key: 7202, q_desc: say('Lose no hero', 'Не потеряй ни одного героя') },
+  { q_key: 7203, q_desc: say('Win within 60 seconds', 'Победи за 60 секунд') },
+]);
+
+rows(q_prompt_def, [
+  { q_id: 110007, q_text: say('Fights can be skipped after stage {0}.', 'Пропуск боя откроется после этапа {0}.') },
+  { q_id: 110008, q_text: say('This fight cannot be skipped now.', 'Сейчас этот бой нельзя пропустить.') },
+]);
+
+texts({
+  resultVictory: say('Victory', 'Победа'),
+  resultDefeat: say('Defeat', 'Поражение'),
+  resultFinish: say('Fight over', 'Бой окончен'),
+  jshdjl: say('Your rewards', 'Твои награды'),
+  nothing: say('Nothing this time', 'На этот раз ничего'),
+  '301': say('Ways to grow stronger', 'Как стать сильнее'),
+  nextFight: say('Try again', 'Ещё раз'),
+  jsNextStage: say('Next stage', 'Дальше'),
+  resultNextIn: say('Next in {0}', 'Дальше: {0}'),
+  resultMvp: say('Best hero', 'Лучший герой'),
+  mvpRank: say('No. {0} on the server', '№ {0} на сервере'),
+  '3304': say('The floor fell without a fight', 'Этаж взят без боя'),
+  '5790': say('A new office is yours', 'Новый чин получен'),
+  '553': say('Daily:', 'День:'),
+  '554': say('Office:', 'Чин:'),
+  '1501': say('Weekly:', 'Неделя:'),
+
+  '102222': say('Well fought! You have beaten {0}.', 'Славный бой! Соперник {0} повержен.'),
+  '102223': say('Lost, but among friends it costs nothing.', 'Поражение, но в дружеском бою оно не в счёт.'),
+  '102225': say('Tell the world', 'В общий чат'),
+  '102226': say('Tell the guild', 'В гильдию'),
+  '102227': say('Tell all servers', 'Всем серверам'),
+  resultShareWin: say('I have beaten {0} in a friendly fight!', 'Моя победа в дружеском бою: соперник {0}!'),
+  resultShareLoss: say('{0} has beaten me in a friendly fight.', 'В дружеском бою побеждает {0}.'),
+  resultShared: say('Told in the chat.', 'Отправлено в чат.'),
+  resultSharedBefore: say('They have heard of it already.', 'Там об этом уже знают.'),
+  resultNoGuild: say('Join a guild first.', 'Сначала вступи в гильдию.'),
+
+  resultRank: say('Rank', 'Место'),
+  resultPoints: say('Points', 'Очки'),
+  resultGrade: say('Grade {0}', 'Ранг {0}'),
+  resultRound: say('Fight {0}', 'Бой {0}'),
+  '129013': say('Your place on the ladder', 'Твоё место в лестнице'),
+  '129014': say('You have climbed by {0}.', 'Подъём на {0}.'),
+  '129015': say('You keep your place.', 'Место остаётся за тобой.'),
+  '129016': say('Won, and your place stays the same.', 'Победа, место прежнее.'),
+  '129017': say('You have dropped by {0}.', 'Спуск на {0}.'),
+  zm118: say('Damage of this fight', 'Урон в этом бою'),
+  resultGuildDamage: say('Damage of the guild', 'Урон гильдии'),
+  jszsh: say('Total damage', 'Общий урон'),
+  jsshbfb: say('Share of the boss:', 'Доля здоровья босса:'),
+  jswdpm: say('Your rank', 'Твоё место'),
+  jsyjfs: say('The rewards for ranks come by mail.', 'Награды за места придут по почте.'),
+
+  resultDealt: say('Damage dealt', 'Нанесено'),
+  resultTaken: say('Damage taken', 'Получено'),
+  resultHealed: say('Healing done', 'Вылечено'),
+  resultReplay: say('Replay', 'Повтор'),
+  resultDetails: say('Details', 'Подробнее'),
+
+  '46': say('New level!', 'Новый уровень!'),
+  '102180': say('Now open', 'Уже открыто'),
+  '102182': say('Coming next', 'Скоро'),
+  passRewards: say('Stage rewards', 'Награды этапов'),
+  '2003': say('Pass stage {0}', 'Пройди этап {0}'),
+  '132': say('Claim', 'Забрать'),
+});

@@ -1,0 +1,120 @@
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { D3Cfg } from '../../../d3/core/d3Cfg';
+import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
+import { GameCenter } from '../../../fight/entry/gameCenter';
+import type { ShowRecord } from '../../../fight/records';
+import { CopyUtil, SkipAnswer } from '../../../fight/zone/copyUtil';
+import { askServer } from '../../../framework/askServer';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import type { Component } from '../../../platform/kit/component';
+import { stopTweens, tween } from '../../../platform/tween';
+import { ReqExpedGetStageIdMsg, ReqJoinExpedFBMsg, ResExpedGetStageIdMsg, ResJoinExpedFBMsg } from '../../../protocol/expedition';
+import { ReqSvrFightSglZoneMsg, ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg, ResEndPanelItemsGodsMsg, ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
+import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
+
+const END_PANELS = [ResEndPanelBaseMsg, ResEndPanelItemsGodsMsg, ResEndPanelItemsMsg, ResEndPanelBecomeStrongMsg] as const;
+type EndPanel = InstanceType<(typeof END_PANELS)[number]>;
+
+const SKIP_AFTER_STAGE = 1390008;
+const Prompt = { tooEarly: 110007, notNow: 110008 } as const;
+const BY_SERVER = 1;
+const ENTERED = 1;
+const WON = 0;
+const PASS_STAGE = 11;
+/** Milliseconds after which an entry without an answer may be tried again. */
+const ENTRY_TIME = 1000;
+const RING_TIME = 1000;
+
+/** Whether the boss may be left to the server now. If not, the player is told why. */
+export function maySkipBoss(): boolean {
+  const answer = CopyUtil.hasSkipHookButton();
+  if (answer === SkipAnswer.tooEarly) {
+    const stage = ExpeditionProtoManager2.Instance.GetStageById(Number(services.globalValue(SKIP_AFTER_STAGE)));
+    services.floatTip(PromptProtoMgr.Instance.wrapText(Prompt.tooEarly, stage ? D3Cfg.getStageName(stage) : ''));
+  } else if (answer !== SkipAnswer.allowed) PromptProtoMgr.ShowText(Prompt.notNow);
+  return answer === SkipAnswer.allowed;
+}
+
+/** Has the server fight the boss of the campaign in the player's place. */
+export class ExpedSkipFight {
+  private m_isEnterFight = false;
+  private m_isFighting = false;
+
+  constructor(private readonly hideButton: () => void) {}
+
+  onEnterFight() {
+    if (this.m_isEnterFight) return;
+    this.m_isEnterFight = true;
+    clock.once(ENTRY_TIME, this, this.resetEnterFight);
+    askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) =>
+      askServer(this, new ReqJoinExpedFBMsg({ nStageId, fightType: BY_SERVER }), ResJoinExpedFBMsg, ({ state }) => {
+        this.resetEnterFight();
+        if (state === ENTERED) this.fight();
+      }),
+    );
+  }
+
+  resetEnterFight() {
+    clock.clear(this, this.resetEnterFight);
+    this.m_isEnterFight = false;
+  }
+
+  resetFighting() {
+    this.m_isFighting = false;
+  }
+
+  /** An answer that was lost must neither block the next skip nor take the next fight's end panel. */
+  forget() {
+    MsgDispatcher.Instance.removeNetListenOnce(this);
+    this.resetEnterFight();
+    this.resetFighting();
+  }
+
+  private fight() {
+    if (this.m_isFighting) return;
+    this.m_isFighting = true;
+    askServer(this, new ReqSvrFightSglZoneMsg(), END_PANELS, panel => {
+      this.resetFighting();
+      const boss = GameCenter.hookFight;
+      if (!boss) return;
+      const { records, isWon, stageId } = outcomeOf(panel);
+      if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
+      this.hideButton();
+      boss.setServerFightResult(isWon);
+      boss.showResult(panel, records, isWon);
+    });
+  }
+}
+
+/** The ring around the skip button, which fills while the server fights. */
+export class ExpedSkipFightArc {
+  private readonly m_ctrl: ArcBarCtrl;
+
+  constructor(m_arc: Component) {
+    this.m_ctrl = new ArcBarCtrl(m_arc);
+    this.clear();
+  }
+
+  start() {
+    this.clear();
+    tween(this.m_ctrl, { progress: 1 }, RING_TIME);
+  }
+
+  clear() {
+    stopTweens(this.m_ctrl);
+    this.m_ctrl.progress = 0;
+  }
+}
+
+function outcomeOf(panel: EndPanel): { records: ShowRecord[][]; isWon: boolean; stageId: number } {
+  const isTold = panel instanceof ResEndPanelItemsGodsMsg || panel instanceof ResEndPanelBecomeStrongMsg;
+  if (!isTold) return { records: [[]], isWon: false, stageId: 0 };
+  const { status, subModelId } = panel instanceof ResEndPanelItemsGodsMsg ? panel.panelInfo.endStatus : panel.panelInfo;
+  const text = panel.dynamicInfos.find(({ key }) => key === 'otherMsg')?.value;
+  const records = text ? VideoFightUtil.getInjureRecordListFromVideo({ otherMsg: VideoFightUtil.parseOtherMsg(text) }) : [];
+  return { records: records.length ? records : [[]], isWon: status === WON, stageId: subModelId };
+}

@@ -1,0 +1,131 @@
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { type FightResult, type FightSide, HurtData, type ModeData, PeakFightVideos } from '../../../data/replays/resultData';
+import type { ReplayObject } from '../../../data/replays/replayObject';
+import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
+import type { ShowRecord } from '../../../fight/records';
+import { services } from '../../../framework/services';
+import { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
+import { BaseEndPanelStatus } from '../../../protocol/zoneFight';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { ModalWait } from '../../framework/utils/uiNav';
+import type { WarResultVO } from '../../framework/warResults';
+import { Status } from './endPanel';
+import { modeDataOf } from './resultContent';
+import { enemy, monsterSide, roleInfo } from './resultSides';
+
+const SAIL_RECORD_DIALOG = 293;
+const OWN_TEAM = 1;
+
+/** What the record button of a result does. `otherMsg` is the text that came with a fight of the server. */
+export function openRecordDialog(result: WarResultVO, otherMsg: string, isShown: () => boolean): void {
+  const { copyType } = result;
+  const others = modeDataOf(result);
+  if (copyType === CopyTypeName.troyWar) openCrossHurtRecord(result);
+  else if (copyType === CopyTypeName.copyPeakArena && others instanceof PeakFightVideos) openPeakHurtRecord(result, others);
+  else if (copyType === CopyTypeName.sailRob) openSailHurtRecord(others, isShown);
+  else if (copyType === CopyTypeName.copyExped) openExpedHurtRecord(result);
+  else {
+    if (otherMsg) result.clientFightData = VideoFightUtil.getInjureRecordsFromVideoOtherMsg(VideoFightUtil.parseOtherMsg(otherMsg));
+    const hasRows = !!(result.clientFightData as ShowRecord[] | null)?.length;
+    if (hasRows || !others.recordId) openHurtRecord(result);
+    else
+      loadRecord(others.recordId, isShown, record => {
+        result.clientFightData = VideoFightUtil.getInjureRecordsFromVideo(record);
+        openHurtRecord(result);
+      });
+  }
+}
+
+function loadRecord(recordId: string, isShown: () => boolean, then: (record: ReplayObject) => void): void {
+  ModalWait(true);
+  services.data.arenaSeasonNode.LoadRecord(recordId, (_, record) => {
+    ModalWait(false);
+    if (record && isShown()) then(record);
+  });
+}
+
+function openSailHurtRecord(others: ModeData, isShown: () => boolean): void {
+  const open = (record: ReplayObject) => {
+    others.record = record;
+    openDialog<number>(SAIL_RECORD_DIALOG, others);
+  };
+  if (others.record) open(others.record);
+  else if (others.recordId) loadRecord(others.recordId, isShown, open);
+}
+
+function openHurtRecord(result: WarResultVO): void {
+  const { copyType, serverMessageData } = result;
+  const rows = result.clientFightData as ShowRecord[] | null;
+  const others = modeDataOf(result);
+  if (!rows) return;
+  if (others.EUIWnd === Type.WarResultHurtRcdWind) {
+    letNodeShow(result, rows, others);
+    return;
+  }
+  const target = enemy(copyType, others);
+  const options = { others: copyType };
+  if (!target) openDialog(Type.HurtStatisitcs, rows, options);
+  else {
+    const data = new HurtData(roleInfo(copyType, others), target, rows, others.recordId, serverMessageData, others);
+    openDialog(Type.WarResultHurtRcdWind, data, options);
+  }
+}
+
+function letNodeShow({ copyType, serverMessageData }: WarResultVO, rows: ShowRecord[], others: ModeData): void {
+  const nodes = services.data;
+  const fight = [others.self, others.target, rows, others.recordId, serverMessageData] as const;
+  const byZone = {
+    [CopyTypeName.copyStar]: () => nodes.TwelveStarsNode.showHurtDialog(others.recordId, rows, others),
+    [CopyTypeName.copyGbs]: () => nodes.grabStatue.showHurtDialog(...fight),
+    [CopyTypeName.copyCampArena]: () => nodes.campArena.showHurtDialog(...fight),
+    [CopyTypeName.copyBattleRoyale]: () => nodes.BattleRoyaleNode.recordHandler.showHurtDialog(...fight),
+    [CopyTypeName.copyAthletics]: () => nodes.arenaSeasonNode.showHurtDialog(others.recordId, rows, others),
+    [CopyTypeName.crossGuildBoss]: () => nodes.GuildBossNode.showHurtDialog(others.data),
+  };
+  if (CopyTypeName.isAbyssZone(copyType)) nodes.AbyssNode.showHurtDialog(...fight, null, copyType);
+  else byZone[copyType]?.();
+}
+
+// series of fights
+
+function openExpedHurtRecord(result: WarResultVO): void {
+  const others = modeDataOf(result);
+  openSeries(result, others.results, roleInfo(result.copyType, others), rows => {
+    const { target } = others;
+    const first = rows.find(row => row.teamID !== OWN_TEAM);
+    if (first) return monsterSide(first.monsterID, first.monsterLevel);
+    return target && 'monsterId' in target ? monsterSide(target.monsterId, target.level) : undefined;
+  });
+}
+
+function openCrossHurtRecord(result: WarResultVO): void {
+  const others = modeDataOf(result);
+  const target = others.target instanceof CrossArenaPlayerSimple ? new RoleInfo(others.target) : undefined;
+  openSeries(result, others.result?.results, roleInfo(result.copyType, others), () => target);
+}
+
+function openPeakHurtRecord(result: WarResultVO, { results, player1, player2 }: PeakFightVideos): void {
+  openSeries(result, results, player1, () => player2);
+}
+
+/** The record of a single fight opens at once; of several the player chooses. */
+function openSeries(
+  result: WarResultVO,
+  outcomes: readonly FightResult[] = [],
+  self: FightSide | undefined,
+  enemyOf: (rows: readonly ShowRecord[]) => FightSide | undefined,
+): void {
+  const { copyType, serverMessageData } = result;
+  const data = (result.clientFightData ?? []) as ShowRecord[] | ShowRecord[][];
+  const fights = (Array.isArray(data[0]) ? data : [data]) as ShowRecord[][];
+  const rounds = fights.map((rows, index) => {
+    const isWon = outcomes[index]?.result === 1;
+    const end = outcomes[index] ? new BaseEndPanelStatus({ status: isWon ? Status.won : Status.lost }) : serverMessageData;
+    const record = new HurtData(self, enemyOf(rows), rows, undefined, end, modeDataOf(result));
+    return { isWon, open: () => openDialog(Type.WarResultHurtRcdWind, record, { others: copyType }) };
+  });
+  if (rounds.length === 1) rounds[0].open();
+  else openDialog(Type.RoundRecordsDlg, rounds);
+}

@@ -1,0 +1,122 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { LevelUpGiftProtoManager } from '../../../data/config/welfare/levelUpGiftProtoManager';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import type { Component } from '../../../platform/kit/component';
+import { onTap } from '../../framework/buttonEffects';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { getFuncName, getWaysIcon } from '../../framework/utils/itemTexts';
+import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
+import { CommonCom } from '../../packages/CommonCom';
+
+const View = layout(CommonCom, 'LevelUpWindowCom', {
+  anywhere: 'm_clickBg',
+  panel: 'm_n0',
+  ribbon: 'm_kuang',
+  levels: 'm_levels',
+  giftsTitle: 'm_title_1',
+  gifts: 'm_list',
+  card: 'm_funCom',
+  cardKind: 'm_c1',
+  tip: 'm_tip',
+});
+
+const LARGE_ICONS = ['zjm_icon_boss', 'zjm_icon_gj', 'zjm_icon_shendeng', 'zjm_icon_shengyu', 'zjm_icon_zhengzhan'];
+const LARGE_ICON_SCALE = 0.6;
+const WITHOUT_NAME = 1;
+const CardKind = { next: 0, opened: 1 } as const;
+const MARGIN = 30;
+
+/** Shows a new level with its gifts, and the function that it opens or brings nearer. A tap anywhere closes it. */
+export class LevelUp extends dialog(View) {
+  private effect!: HappyGetKuang;
+  private rewards: [item: number, count: number][] = [];
+
+  initLogic() {
+    const { anywhere, ribbon, giftsTitle, gifts, tip } = this.ui;
+    this.effect = new HappyGetKuang(ribbon);
+    this.effect.setTitle(lang('46'));
+    giftsTitle.text = lang('jshdjl');
+    tip.text = lang('409');
+    gifts.itemRenderer = (index, icon) => this.itemRenderHandler(index, icon);
+    onTap(anywhere, () => this.onHideSelf());
+  }
+
+  onDisplay() {
+    this.effect.playSoon();
+  }
+
+  fill(newLevel: number | string) {
+    const { levels, gifts, giftsTitle } = this.ui;
+    const oldLevel = this.dataVO?.others;
+    levels.m_oldlv.text = String(oldLevel);
+    levels.m_newlv.text = String(newLevel);
+    this.rewards = [...giftsBetween(Number(oldLevel), Number(newLevel))];
+    gifts.numItems = this.rewards.length;
+    gifts.fitToRows();
+    gifts.x = (this.View!.width - gifts.width) / 2;
+    giftsTitle.visible = this.rewards.length > 0;
+    this.nextFrame(this.setFuncInfo);
+  }
+
+  itemRenderHandler(index: number, icon: Component) {
+    const [item, count] = this.rewards[index];
+    itemUI(icon, item, null, ItemClick.tips);
+    itemUICnt(icon, count);
+    itemUIType(icon, WITHOUT_NAME);
+  }
+
+  setFuncInfo() {
+    const { card, cardKind, panel, tip } = this.ui;
+    const functions = services.data.FuncOpenData;
+    const hasOpened = functions.tempFuncId > 0;
+    const id = hasOpened ? functions.tempFuncId : services.data.AdvanceId;
+    card.visible = id > 0 && !(functions.isZRShield && functions.zandroShieldIds.includes(id));
+    panel.height = card.y + (card.visible ? card.height + MARGIN : 0) - panel.y;
+    tip.y = panel.y + panel.height + MARGIN;
+    const row = card.visible && functions.get_q_funcopen(id);
+    if (!row) return;
+    cardKind.selectedIndex = hasOpened ? CardKind.opened : CardKind.next;
+    card.m_n1.url = getWaysIcon(row.q_noticeicon);
+    card.m_n1.setScale(this.getScale(row.q_noticeicon));
+    card.m_n2.text = lang(hasOpened ? '102180' : '102182');
+    card.m_n3.text = getFuncName(id);
+    card.m_n4.text = lang('funcopen_3', row.q_needlv);
+    card.m_n5.html = ModeTextProtoManager.Instance.get_q_funcopen_desc(row.q_open_descid, 1);
+  }
+
+  getScale(iconName: string): number {
+    return LARGE_ICONS.includes(iconName) ? LARGE_ICON_SCALE : 1;
+  }
+
+  override onResize() {
+    this.resize();
+  }
+
+  resize() {
+    const { UIPosX, UIPosY, WINDOW_WIDTH, WINDOW_HIGHT } = ScreenConfig;
+    this.View!.setSize(WINDOW_WIDTH, WINDOW_HIGHT);
+    this.View!.setPosition(-UIPosX, -UIPosY);
+  }
+
+  onRemove() {
+    services.data.FuncOpenData.tempFuncId = 0;
+    this.effect.clearEffect();
+  }
+}
+
+/** Counts by item, in the order in which the levels bring them. */
+function giftsBetween(oldLevel: number, newLevel: number): Map<number, number> {
+  const gifts = new Map<number, number>();
+  for (let level = oldLevel + 1; level <= newLevel; level++) {
+    for (const [item, count = 0] of numberPairs(LevelUpGiftProtoManager.Instance.getProto(level)?.q_reward)) {
+      gifts.set(item, (gifts.get(item) ?? 0) + count);
+    }
+  }
+  return gifts;
+}

@@ -1,0 +1,40 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+
+/** Milliseconds between two looks whether the window may come. */
+const LOOK_AGAIN = 100;
+
+/** The server tells each level by itself. All that the player hasn't seen yet go into one window. */
+const unseen = { playerId: 0n, from: 0, to: 0 };
+
+/** Opens the level-up window whenever the player has risen. */
+export function watchLevels(): void {
+  MsgDispatcher.Instance.addListener(PlayerDataNode.MSG_LEVEL_RISE, unseen, (from: number, to: number) => {
+    const playerId = services.data.CharactorInfo.personId;
+    const goesOn = unseen.playerId === playerId && unseen.from > 0;
+    Object.assign(unseen, { playerId, from: goesOn ? unseen.from : from, to });
+    clock.loop(LOOK_AGAIN, unseen, openWhenFree);
+  });
+}
+
+/** A level won in a fight is told before the fight's result, and shown after it. */
+function openWhenFree(): void {
+  const hasResult = GameUtils.dialogWindow?.hasShowingByWindowType(Type.WarResultCmd);
+  if (services.engineState() === GameConfig.StateBattleTemp && !hasResult) return;
+  clock.clear(unseen, openWhenFree);
+  const { playerId, from, to } = unseen;
+  if (playerId !== services.data.CharactorInfo.personId) return;
+  openDialog(Type.LevelUp, to, {
+    others: from,
+    isModal: true,
+    displayCall: () => {
+      unseen.from = unseen.to > to ? to : 0;
+    },
+  });
+}

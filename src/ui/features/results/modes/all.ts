@@ -1,0 +1,5 @@
+export * from './arenas';
+export * from './bosses';
+export * from './compare';
+export * from './copies';
+export * from './reports';

@@ -1,0 +1,56 @@
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { ReqArenaRankPanelItemsMsg } from '../../../../protocol/zoneFight';
+import { Page } from '../resultView';
+import { WarResultCmd } from '../warResultCmd';
+
+const Channel = { world: 0, guild: 2, cross: 1 } as const;
+
+/** A friendly fight, which the player may tell of in the chat. */
+export class WarResult_COMPARE extends WarResultCmd {
+  /** The channels that have heard of this fight. */
+  private readonly shared = new Set<number>();
+
+  override initLogic() {
+    super.initLogic();
+    const { m_world, m_guild, m_cross } = this.ui.share;
+    m_world.title = lang('102225');
+    m_guild.title = lang('102226');
+    m_cross.title = lang('102227');
+    this.click(m_world, this.onShareWorld);
+    this.click(m_guild, this.onShareGuild);
+    this.click(m_cross, this.onShareCross);
+  }
+
+  override changeUIType() {
+    super.changeUIType();
+    this.choose({ page: this.isVin ? Page.compareWin : Page.compareLoss });
+    this.shared.clear();
+    if (this.isClickLeave) this.omitted.add('share');
+  }
+
+  onShareWorld() {
+    this.shareIn(Channel.world);
+  }
+
+  onShareGuild() {
+    if (services.data.CharactorInfo.guild) this.shareIn(Channel.guild);
+    else services.floatTip(lang('resultNoGuild'));
+  }
+
+  onShareCross() {
+    this.shareIn(Channel.cross);
+  }
+
+  private shareIn(channel: number) {
+    const isNew = !this.shared.has(channel);
+    this.shared.add(channel);
+    if (isNew) services.data.ChatNode.sendChatMsg(channel, lang(this.isVin ? 'resultShareWin' : 'resultShareLoss', this.comparedName));
+    services.floatTip(lang(isNew ? 'resultShared' : 'resultSharedBefore'));
+  }
+
+  override onRemove() {
+    super.onRemove();
+    this.MsgDispatcher.sendNetData(new ReqArenaRankPanelItemsMsg());
+  }
+}

@@ -1,0 +1,26 @@
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import type { HurtData } from '../../../data/replays/resultData';
+import { services } from '../../../framework/services';
+import { neighbours } from '../../framework/neighbours';
+
+const REPEAT = true;
+
+/** Has the fight of a damage record played again by its mode. */
+export function startReplay(copyType: number, recordId: string, { self, target, msg, othersData = {} }: HurtData): void {
+  const nodes = services.data;
+  const { data, detail, report, player1, player2, from } = othersData;
+  const byZone = {
+    [CopyTypeName.copyStar]: () => nodes.TwelveStarsNode.PlayVideoRecord(recordId, data, REPEAT),
+    [CopyTypeName.copyGbs]: () => nodes.grabStatue.onLoadReport(recordId),
+    [CopyTypeName.copyAthletics]: () => nodes.arenaSeasonNode.PlayVideoRecord(recordId, data, REPEAT),
+    [CopyTypeName.copyCampArena]: () => nodes.campArena.onLoadVideo(recordId, msg),
+    [CopyTypeName.copyGVG]: () => neighbours.watchFightVideo?.(detail),
+    [CopyTypeName.copyPeakArena]: () => neighbours.playPeakVideo?.(report, player1, player2, null, from),
+    [CopyTypeName.ladderWar]: () => nodes.LadderNode.onVideoHandler(othersData),
+    [CopyTypeName.superWar]: () => nodes.ExtraRank.onVideoHandler(othersData),
+    [CopyTypeName.crossGuildBoss]: () => nodes.GuildBossNode.PlayVideoRecord(othersData, REPEAT),
+    [CopyTypeName.copyBattleRoyale]: () => nodes.BattleRoyaleNode.recordHandler.playVideo(recordId),
+  };
+  if (CopyTypeName.isAbyssZone(copyType)) nodes.AbyssNode.PlayVideoRecord(recordId, self, target, msg, REPEAT);
+  else byZone[copyType]?.();
+}

@@ -1,0 +1,48 @@
+import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { DailyProtoManager, TaskProtoManager } from '../../../data/config/tasks/taskTables';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import type { Part } from './resultView';
+
+/** A task that the fight has advanced. */
+export interface TaskEntry {
+  id: number;
+  state: number;
+  kind: number;
+}
+
+const Kind = { office: 0, daily: 1, weekly: 2 } as const;
+const KIND_ORDER: readonly number[] = [Kind.daily, Kind.weekly, Kind.office];
+const STATE_ORDER = [1, 0];
+
+/** Of "id,state,kind;id,state", in the order in which they are shown. */
+export function taskEntries(text: string): TaskEntry[] {
+  return numberPairs(text)
+    .map(([id, state = 0, kind = Kind.office]) => ({ id, state, kind }))
+    .sort((a, b) => KIND_ORDER.indexOf(a.kind) - KIND_ORDER.indexOf(b.kind) || STATE_ORDER.indexOf(a.state) - STATE_ORDER.indexOf(b.state));
+}
+
+export function onTaskRender(entries: readonly TaskEntry[], index: number, row: Part<'Task'>): void {
+  const [prefix = '', description = '', progress = ''] = textsOf(entries[index]);
+  row.m_state.selectedIndex = entries[index].state === 0 ? 0 : 1;
+  row.m_desc.html = `${prefix} ${description}`;
+  row.m_progress.html = progress;
+}
+
+function textsOf({ id, kind }: TaskEntry): (string | undefined)[] {
+  const tasks = services.data.taskNode;
+  const texts = ModeTextProtoManager.Instance;
+  if (kind === Kind.office) {
+    const task = AchieveProtoManager.Instance.get_q_officeactive(id);
+    return [lang('554'), task && tasks.getTaskDesc(task)];
+  }
+  if (kind === Kind.daily) {
+    const task = DailyProtoManager.Instance.getProto(id);
+    return [lang('553'), task && texts.get_q_daily_task_desc(task.q_task_desc), task && tasks.getDailyTaskDesc(task)];
+  }
+  if (kind !== Kind.weekly) return [];
+  const task = TaskProtoManager.Instance.get_q_weekly_task_Proto(id);
+  return [lang('1501'), task && texts.get_q_weekly_task_desc(task.q_taskDesc), task && tasks.getWeeklyTaskDesc(task)];
+}
