@@ -48,7 +48,7 @@ texts({
     'Сейчас покупки за деньги недоступны.',
   ),
   tooFastTips: say('Not so fast!', 'Не так быстро!'),
-  funcopen_3: say('opens later', 'откроется позже'),
+  funcopen_3: say('Opens at level {0}', 'Откроется на уровне {0}'),
   lacktips_4: say('You need more {0}.', 'Нужно больше: {0}.'),
   lacktips_5: say('is missing', 'не хватает'),
   '473': say('Spend ', 'Потратить '),

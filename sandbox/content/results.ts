@@ -1,10 +1,13 @@
+import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_transcend_action, q_transcend_stage } from '../../src/data/config/voyage/tsrProtoMgr';
 import { q_levelup_gift } from '../../src/data/config/welfare/levelUpGiftProtoManager';
+import { q_guild_boss_reward } from '../../src/data/config/zoneTables';
 import { rows } from './content';
 import { DIAMONDS, GOLD, HERO_EXPERIENCE } from './items';
 import { say } from './say';
 import { texts } from './texts';
+import { zoneId } from './zones';
 
 // What follows a fight: its result, its damage record, a new level, the rewards for coming far.
 
@@ -21,6 +24,16 @@ rows(
   }),
 );
 
+rows(
+  q_guild_boss_reward,
+  [20_000, 60_000, 150_000].map((q_boss_hurted, i) => ({
+    q_id: i + 1,
+    q_type: zoneId('copyGuild'),
+    q_boss_hurted,
+    q_reward_icon: 'chest',
+  })),
+);
+
 rows(q_transcend_stage, [{ q_key: 7101, q_stars_condition: '7201,7202,7203' }]);
 rows(q_transcend_action, [
   { q_key: 7201, q_desc: say('Win the fight', 'Победи в бою') },
@@ -28,8 +41,13 @@ rows(q_transcend_action, [
   { q_key: 7203, q_desc: say('Win within 60 seconds', 'Победи за 60 секунд') },
 ]);
 
+rows(q_globalcfg, [{ q_id: '1390008', q_val: '10002' }]); // bosses can be skipped once this stage is passed
+
 rows(q_prompt_def, [
-  { q_id: 110007, q_text: say('Fights can be skipped after stage {0}.', 'Пропуск боя откроется после этапа {0}.') },
+  {
+    q_id: 110007,
+    q_text: say('Fights can be skipped after stage {0}.', 'Пропуск боя откроется после этапа {0}.'),
+  },
   { q_id: 110008, q_text: say('This fight cannot be skipped now.', 'Сейчас этот бой нельзя пропустить.') },
 ]);
 

@@ -1,11 +1,5 @@
 import { q_exped_target_reward } from '../../src/data/config/campaignTables';
-import { attributePower } from '../../src/data/config/fightPower';
-import {
-  q_expedition_mon_build,
-  q_hook_mon_build,
-  q_lvattr_base,
-  q_mgroup,
-} from '../../src/data/config/monsterTables';
+import { q_expedition_mon_build, q_hook_mon_build } from '../../src/data/config/monsterTables';
 import { numberPairs } from '../../src/framework/utils/text';
 import {
   ExpedDropInfo,
@@ -31,8 +25,9 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { endFight, type Fight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
-import { MAIN_TROOP, troopPower } from './heroes';
+import { MAIN_TROOP } from './heroes';
 import { keep, type Player } from './player';
+import { judgeBoss } from './skippedBoss';
 import { forVeteran } from './veteran';
 import { give } from './wallet';
 
@@ -80,7 +75,8 @@ on(ReqJoinExpedFBMsg, (turn, { fightType }) => {
   if (fightType === AT_ONCE) turn.send(new ResJoinExpedFBMsg({ state: ENTERED }));
 });
 
-function bossFight({ player, send }: Turn, stage: number): Fight {
+function bossFight(turn: Turn, stage: number): Fight {
+  const { player, send } = turn;
   const { won } = campaign(player);
   const gear = gearId(1 + (won % 5), Math.min(1 + Math.floor(won / 10), 5));
   const spoils = `${GOLD},${500 + 100 * won};${HERO_EXPERIENCE},${100 + 20 * won};${gear},1`;
@@ -89,7 +85,7 @@ function bossFight({ player, send }: Turn, stage: number): Fight {
     zone: zoneId('copyExped'),
     place: stage,
     begin: () => [new ResExpedDropsMsg({ allDropinfosList: [new ExpedDropInfo({ nWave: 1, monDropList })] })],
-    isWon: () => troopPower(player) >= enemyPower(q_expedition_mon_build.get(stage)?.q_mon_info),
+    judge: () => judgeBoss(turn, stage, BOSS_TROOPS),
     win() {
       campaign(player).won++;
       campaign(player).firstTry = 0;
@@ -101,18 +97,6 @@ function bossFight({ player, send }: Turn, stage: number): Fight {
       return `${EXPERIENCE},${60 + 40 * won};${spoils};${piecesOf(1001 + (won % 12))},5`;
     },
   };
-}
-
-/** The fight power of the first troop of "group,level,factor;...". */
-function enemyPower(enemies: string | undefined): number {
-  const [[group, level] = []] = numberPairs(enemies);
-  const { q_maxhp, q_attack, q_defence } = q_lvattr_base.find(level) ?? {
-    q_maxhp: 0,
-    q_attack: 0,
-    q_defence: 0,
-  };
-  const each = attributePower(2, q_maxhp) + attributePower(10, q_attack) + attributePower(12, q_defence);
-  return numberPairs(q_mgroup.find(group)?.q_monGroup).reduce((sum, [, count = 1]) => sum + count * each, 0);
 }
 
 on(ReqExpedWinWaveMsg, () => undefined);

@@ -22,15 +22,16 @@ import {
   ReqSglZoneFailMsg,
   ReqSvrFightSglZoneMsg,
   ResEndPanelBaseMsg,
+  ResEndPanelBecomeStrongMsg,
   ResEndPanelItemsGodsMsg,
   ResEndPanelItemsMsg,
   ResEnterSglZoneMsg,
   ResLeaveSglZoneMsg,
   ResOnEnterSglZoneMsg,
 } from '../../src/protocol/zoneFight';
-import { SglZoneAwardItem } from '../../src/protocol/zoneRecords';
+import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { on, type Turn } from './handlers';
-import { camp, details, troopOf } from './heroes';
+import { camp, details, findHero, troopOf } from './heroes';
 import type { Player } from './player';
 import { type Goods, give } from './wallet';
 
@@ -43,16 +44,21 @@ export interface Fight {
   begin?: () => WireMessage[];
   /** What happens when the player has won. Gives the reward. */
   win: () => Goods;
-  /** Whether the player's troop wins when the server has to tell. */
-  isWon?: () => boolean;
+  /** Fights it when the server has to. Without this the player wins. */
+  judge?: () => { isWon: boolean; facts: Facts };
   /** Its client expects the panel that also lists the heroes. */
   namesHeroes?: boolean;
 }
 
+/** What an end panel tells besides the rewards. */
+export type Facts = Record<string, string | number | bigint>;
+
 const WON = 0;
+/** The entry of an end record that names the best hero and his damage. */
+const BEST_HERO = '6';
 const LOST = 1;
 
-const fights = new WeakMap<Player, Fight & { troops: readonly number[] }>();
+const fights = new WeakMap<Player, Fight & { troops: readonly number[]; reported?: Facts }>();
 
 /** Lets the player choose who fights. All that follows is answered here, but for the mode's own word for "won". */
 export function prepareFight({ player, send }: Turn, fight: Fight, troops: readonly number[]): void {
@@ -61,8 +67,8 @@ export function prepareFight({ player, send }: Turn, fight: Fight, troops: reado
   send(new ResZoneFightSelectorMsg({ zoneModelId: fight.zone, groups }));
 }
 
-/** Ends the fight and shows what came of it. */
-export function endFight(turn: Turn, isWon: boolean): void {
+/** Ends the fight and shows what came of it. `judged` are the facts of one that the server has fought. */
+export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
   const fight = fights.get(turn.player);
   if (!fight) return;
   fights.delete(turn.player);
@@ -71,16 +77,23 @@ export function endFight(turn: Turn, isWon: boolean): void {
     zoneModelId: fight.zone,
     subModelId: fight.place,
   });
+  const dynamicInfos = Object.entries(judged ?? fight.reported ?? {}).map(
+    ([key, value]) => new DynamicSglZoneInfo({ key, value: String(value) }),
+  );
   if (!isWon) {
-    turn.send(new ResEndPanelBaseMsg({ panelInfo: endStatus }));
+    const Panel = judged ? ResEndPanelBecomeStrongMsg : ResEndPanelBaseMsg;
+    turn.send(new Panel({ panelInfo: endStatus, dynamicInfos }));
     return;
   }
   const reward = fight.win();
   give(turn, reward);
   const awards = numberPairs(reward).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
-  if (fight.namesHeroes)
-    turn.send(new ResEndPanelItemsGodsMsg({ panelInfo: new EndPanelItemsGods({ endStatus, awards }) }));
-  else turn.send(new ResEndPanelItemsMsg({ panelInfo: new EndPanelItems({ endStatus, awards }) }));
+  if (fight.namesHeroes || judged)
+    turn.send(
+      new ResEndPanelItemsGodsMsg({ panelInfo: new EndPanelItemsGods({ endStatus, awards }), dynamicInfos }),
+    );
+  else
+    turn.send(new ResEndPanelItemsMsg({ panelInfo: new EndPanelItems({ endStatus, awards }), dynamicInfos }));
 }
 
 on(ReqSelectZoneFightGodsMsg, ({ player, send }, { zoneModelId, troopIndex }) => {
@@ -99,7 +112,10 @@ on(ReqEnterSglZoneMsg, ({ player, send }) => {
   send(...(begin?.() ?? []), new ResOnEnterSglZoneMsg({ zoneModelId: zone, subModelId: place }));
 });
 
-on(ReqSvrFightSglZoneMsg, turn => endFight(turn, fights.get(turn.player)?.isWon?.() ?? true));
+on(ReqSvrFightSglZoneMsg, turn => {
+  const verdict = fights.get(turn.player)?.judge?.();
+  endFight(turn, verdict?.isWon ?? true, verdict?.facts);
+});
 on(ReqSglZoneFailMsg, turn => endFight(turn, false));
 
 on(ReqLeaveSglZoneMsg, ({ player, send }) => {
@@ -108,12 +124,24 @@ on(ReqLeaveSglZoneMsg, ({ player, send }) => {
   send(new ResLeaveSglZoneMsg({ zoneModelId }));
 });
 
+// The best hero of the last round, and what his whole troop has dealt, go into the end panel.
+
+on(ReqSglZoneEndRecordMsg, ({ player }, { endInfos }) => {
+  const [mvpGodId, mvpGodDmg] = endInfos.find(({ key }) => key === BEST_HERO)?.paramList ?? [];
+  if (mvpGodDmg) report(player, { mvpGodId, mvpGodDmg });
+});
+
+on(ReqSglEndZoneFightMsg, ({ player }, { fightSummary }) => {
+  const own = fightSummary.filter(({ fightUId }) => findHero(player, fightUId));
+  report(player, { allDmg: own.reduce((sum, { dmgAll }) => sum + dmgAll, 0n) });
+});
+
+function report(player: Player, facts: Facts): void {
+  const fight = fights.get(player);
+  if (fight) fight.reported = { ...fight.reported, ...facts };
+}
+
 // Reports by which a server could tell cheats. This one trusts everybody.
-for (const report of [
-  ReqSglEnterZoneFightMsg,
-  ReqSglFightingAbilityMsg,
-  ReqSglEndZoneFightMsg,
-  ReqSglZoneEndRecordMsg,
-]) {
-  on<WireMessage>(report, () => undefined);
+for (const check of [ReqSglEnterZoneFightMsg, ReqSglFightingAbilityMsg]) {
+  on<WireMessage>(check, () => undefined);
 }

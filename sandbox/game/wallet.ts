@@ -1,5 +1,6 @@
 import { q_item } from '../../src/data/config/itemTables';
 import { q_character } from '../../src/data/config/roleProtoManagers';
+import { q_levelup_gift } from '../../src/data/config/welfare/levelUpGiftProtoManager';
 import { numberPairs } from '../../src/framework/utils/text';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {
@@ -59,9 +60,11 @@ function setMoney({ player, send }: Turn, id: number, amount: number): void {
 const goldOf = (player: Player) =>
   new ResGoldChangeMsg({ gold: amountOf(player, GOLD), diamond: amountOf(player, DIAMONDS) });
 
-function gainExperience({ player, send }: Turn, gained: number): void {
+function gainExperience(turn: Turn, gained: number): void {
+  const { player, send } = turn;
   let experience = amountOf(player, EXPERIENCE) + gained;
   const neededOn = (level: number) => q_character.get(level)?.q_exp || Number.POSITIVE_INFINITY;
+  const levelBefore = player.level;
   while (experience >= neededOn(player.level)) {
     experience -= neededOn(player.level);
     player.level++;
@@ -69,6 +72,8 @@ function gainExperience({ player, send }: Turn, gained: number): void {
   }
   player.money[EXPERIENCE] = experience;
   send(new ResPlayerExpChangeMsg({ exp: BigInt(experience) }));
+  for (let level = levelBefore + 1; level <= player.level; level++)
+    give(turn, q_levelup_gift.find(level)?.q_reward ?? '');
 }
 
 inRecord(player => {

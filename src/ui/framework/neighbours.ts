@@ -60,13 +60,6 @@ export interface Guide {
   checkCloseGodShow(showType: number): void;
 }
 
-/** What the battle page's skip button does in the campaign. */
-export interface CampaignSkip {
-  /** The button has been shown, or hidden. */
-  show(on: boolean): void;
-  press(): void;
-}
-
 /** A scene that the player explores. It is active while it is the fight on display. */
 export interface Exploration {
   readonly isActive: boolean;
@@ -89,8 +82,6 @@ export const neighbours = {
   mainPage: null as MainPage | null,
   mainCity: null as MainCity | null,
   guide: null as Guide | null,
-  /** Is asked once for each skip button that the battle page builds. */
-  campaignSkip: null as ((button: Component) => CampaignSkip) | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],
   /** The board with the game's notices. */

@@ -91,13 +91,21 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
     children: [
       ...rules,
       ['getRewardsTitle', 'text', heading],
-      ['rewardsList', 'list', { x: 55, y: 52, w: 610, bottom: 0, item: 'CommonCom/ItemIconCom', flow: 'grid', columns: 5, gap: [16, 14], align: 'center', virtual: true }],
+      [
+        'rewardsList',
+        'list',
+        { x: 55, y: 52, w: 610, bottom: 0, item: 'CommonCom/ItemIconCom', flow: 'grid', columns: 5, gap: [16, 14], virtual: true },
+      ],
       ['none', 'text', { ...centred, y: 80, h: 50, skin: 'soft', size: 22 }],
     ],
   },
   Ways: {
     size: [720, 236],
-    children: [...rules, ['failTipsTitle', 'text', heading], ['list_fail', 'list', { x: 40, y: 54, w: 640, h: 182, item: 'PageResult/Way', flow: 'right', gap: 16, align: 'center' }]],
+    children: [
+      ...rules,
+      ['failTipsTitle', 'text', heading],
+      ['list_fail', 'list', { x: 40, y: 54, w: 640, h: 182, item: 'PageResult/Way', flow: 'right', gap: 16, align: 'center' }],
+    ],
   },
   Way: {
     kind: 'button',
@@ -263,15 +271,21 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
 
   // the damage record
 
-  HurtRecord: { size: [720, 1160], children: [['n0', 'AppPreload/DialogDiCom', frame], ['list', 'list', { x: 30, y: 94, w: 660, bottom: 24, item: 'PageResult/HurtSide', gap: 10 }]] },
+  HurtRecord: {
+    size: [720, 1160],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['list', 'list', { x: 30, y: 94, w: 660, bottom: 24, item: 'PageResult/HurtSide', gap: 10 }],
+    ],
+  },
   HurtSide: {
     size: [660, 520],
     children: [
       ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['role', 'CommonCom/RoleHeadCom', { x: 16, y: 12, scale: 0.8 }],
-      ['god', 'CommonCom/ItemIconCom', { x: 16, y: 12, scale: 0.74, visible: false }],
-      ['playerName', 'text', { x: 112, y: 10, w: 250, h: 36, skin: 'name', size: 24 }],
-      ['guild', 'PageResult/Guild', { x: 112, y: 52 }],
+      ['role', 'CommonCom/RoleHeadCom', { x: 12, y: 10 }],
+      ['god', 'CommonCom/ItemIconCom', { x: 12, y: 10, scale: 0.9, visible: false }],
+      ['playerName', 'text', { x: 124, y: 10, w: 240, h: 36, skin: 'name', size: 24 }],
+      ['guild', 'PageResult/Guild', { x: 124, y: 52 }],
       ['office', 'loader', { x: 370, y: 18, w: 64, h: 64, skin: 'bare' }],
       ['video', 'AppPreload/Button', { x: 440, y: 22, w: 126, h: 56, pages: { color: 1 } }],
       ['result', 'loader', { x: 574, y: 12, w: 76, h: 76 }],

@@ -1,8 +1,8 @@
 import type { ShowRecord } from '../../../fight/records';
-import type { ModeData } from '../../replays/resultData';
-import type { ReplayObject } from '../../replays/replayObject';
 import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
+import type { ReplayObject } from '../../replays/replayObject';
+import type { ModeData } from '../../replays/resultData';
 import { AwaitedNode } from '../awaitedNode';
 
 /** All zones of the abyss share one flag. */

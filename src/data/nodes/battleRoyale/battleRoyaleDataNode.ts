@@ -11,7 +11,13 @@ export class BattleRoyaleDataNode extends AwaitedNode {
     return { reqBRRSeason: () => this.send(new ReqBRSeasonMsg()) };
   }
   readonly recordHandler = {
-  showHurtDialog(_self: unknown, _target: unknown, _records: readonly ShowRecord[], _recordId: string | undefined, _endPanel: unknown): void {},
-  playVideo(_recordId: string): void {},
+    showHurtDialog(
+      _self: unknown,
+      _target: unknown,
+      _records: readonly ShowRecord[],
+      _recordId: string | undefined,
+      _endPanel: unknown,
+    ): void {},
+    playVideo(_recordId: string): void {},
   };
 }

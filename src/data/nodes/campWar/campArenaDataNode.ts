@@ -19,6 +19,12 @@ export class CampArenaDataNode extends AwaitedNode {
   getDefTeamHpInfo(_godId: bigint): Health {
     return UNHURT;
   }
-  showHurtDialog(_self: unknown, _target: unknown, _records: readonly ShowRecord[], _recordId: string | undefined, _endPanel: unknown): void {}
+  showHurtDialog(
+    _self: unknown,
+    _target: unknown,
+    _records: readonly ShowRecord[],
+    _recordId: string | undefined,
+    _endPanel: unknown,
+  ): void {}
   onLoadVideo(_recordId: string, _endPanel: unknown): void {}
 }

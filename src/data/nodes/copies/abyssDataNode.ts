@@ -20,6 +20,20 @@ export class AbyssDataNode extends AwaitedNode {
   getWarteamTips(_zoneId: number): string {
     return '';
   }
-  showHurtDialog(_self: unknown, _target: unknown, _records: readonly ShowRecord[], _recordId: string | undefined, _endPanel: unknown, _onClosed: (() => void) | null, _copyType: number): void {}
-  PlayVideoRecord(_recordId: string, _self: unknown, _target: unknown, _endPanel: unknown, _isRepeat: boolean): void {}
+  showHurtDialog(
+    _self: unknown,
+    _target: unknown,
+    _records: readonly ShowRecord[],
+    _recordId: string | undefined,
+    _endPanel: unknown,
+    _onClosed: (() => void) | null,
+    _copyType: number,
+  ): void {}
+  PlayVideoRecord(
+    _recordId: string,
+    _self: unknown,
+    _target: unknown,
+    _endPanel: unknown,
+    _isRepeat: boolean,
+  ): void {}
 }

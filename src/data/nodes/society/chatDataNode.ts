@@ -1,5 +1,5 @@
-import { ReqChatMsg } from '../../../protocol/chat';
 import type { ChatInfoBean } from '../../../protocol/chat';
+import { ReqChatMsg } from '../../../protocol/chat';
 import type { PersonalNoticeMsg } from '../../../protocol/notice';
 import { AwaitedNode } from '../awaitedNode';
 

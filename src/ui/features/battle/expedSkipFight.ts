@@ -12,11 +12,27 @@ import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import { stopTweens, tween } from '../../../platform/tween';
-import { ReqExpedGetStageIdMsg, ReqJoinExpedFBMsg, ResExpedGetStageIdMsg, ResJoinExpedFBMsg } from '../../../protocol/expedition';
-import { ReqSvrFightSglZoneMsg, ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg, ResEndPanelItemsGodsMsg, ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
+import {
+  ReqExpedGetStageIdMsg,
+  ReqJoinExpedFBMsg,
+  ResExpedGetStageIdMsg,
+  ResJoinExpedFBMsg,
+} from '../../../protocol/expedition';
+import {
+  ReqSvrFightSglZoneMsg,
+  ResEndPanelBaseMsg,
+  ResEndPanelBecomeStrongMsg,
+  ResEndPanelItemsGodsMsg,
+  ResEndPanelItemsMsg,
+} from '../../../protocol/zoneFight';
 import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
 
-const END_PANELS = [ResEndPanelBaseMsg, ResEndPanelItemsGodsMsg, ResEndPanelItemsMsg, ResEndPanelBecomeStrongMsg] as const;
+const END_PANELS = [
+  ResEndPanelBaseMsg,
+  ResEndPanelItemsGodsMsg,
+  ResEndPanelItemsMsg,
+  ResEndPanelBecomeStrongMsg,
+] as const;
 type EndPanel = InstanceType<(typeof END_PANELS)[number]>;
 
 const SKIP_AFTER_STAGE = 1390008;
@@ -33,8 +49,12 @@ const RING_TIME = 1000;
 export function maySkipBoss(): boolean {
   const answer = CopyUtil.hasSkipHookButton();
   if (answer === SkipAnswer.tooEarly) {
-    const stage = ExpeditionProtoManager2.Instance.GetStageById(Number(services.globalValue(SKIP_AFTER_STAGE)));
-    services.floatTip(PromptProtoMgr.Instance.wrapText(Prompt.tooEarly, stage ? D3Cfg.getStageName(stage) : ''));
+    const stage = ExpeditionProtoManager2.Instance.GetStageById(
+      Number(services.globalValue(SKIP_AFTER_STAGE)),
+    );
+    services.floatTip(
+      PromptProtoMgr.Instance.wrapText(Prompt.tooEarly, stage ? D3Cfg.getStageName(stage) : ''),
+    );
   } else if (answer !== SkipAnswer.allowed) PromptProtoMgr.ShowText(Prompt.notNow);
   return answer === SkipAnswer.allowed;
 }
@@ -51,10 +71,15 @@ export class ExpedSkipFight {
     this.m_isEnterFight = true;
     clock.once(ENTRY_TIME, this, this.resetEnterFight);
     askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) =>
-      askServer(this, new ReqJoinExpedFBMsg({ nStageId, fightType: BY_SERVER }), ResJoinExpedFBMsg, ({ state }) => {
-        this.resetEnterFight();
-        if (state === ENTERED) this.fight();
-      }),
+      askServer(
+        this,
+        new ReqJoinExpedFBMsg({ nStageId, fightType: BY_SERVER }),
+        ResJoinExpedFBMsg,
+        ({ state }) => {
+          this.resetEnterFight();
+          if (state === ENTERED) this.fight();
+        },
+      ),
     );
   }
 
@@ -113,8 +138,11 @@ export class ExpedSkipFightArc {
 function outcomeOf(panel: EndPanel): { records: ShowRecord[][]; isWon: boolean; stageId: number } {
   const isTold = panel instanceof ResEndPanelItemsGodsMsg || panel instanceof ResEndPanelBecomeStrongMsg;
   if (!isTold) return { records: [[]], isWon: false, stageId: 0 };
-  const { status, subModelId } = panel instanceof ResEndPanelItemsGodsMsg ? panel.panelInfo.endStatus : panel.panelInfo;
+  const { status, subModelId } =
+    panel instanceof ResEndPanelItemsGodsMsg ? panel.panelInfo.endStatus : panel.panelInfo;
   const text = panel.dynamicInfos.find(({ key }) => key === 'otherMsg')?.value;
-  const records = text ? VideoFightUtil.getInjureRecordListFromVideo({ otherMsg: VideoFightUtil.parseOtherMsg(text) }) : [];
+  const records = text
+    ? VideoFightUtil.getInjureRecordListFromVideo({ otherMsg: VideoFightUtil.parseOtherMsg(text) })
+    : [];
   return { records: records.length ? records : [[]], isWon: status === WON, stageId: subModelId };
 }

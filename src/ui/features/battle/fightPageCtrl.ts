@@ -13,6 +13,7 @@ import { neighbours } from '../../framework/neighbours';
 import { confirmDialog } from '../../framework/utils/confirmations';
 import { guideState } from '../../main/guide/guideState';
 import { GuideUtils } from '../../main/guide/guideUtils';
+import { maySkipBoss } from './expedSkipFight';
 import { type FightView, placeAtEdges } from './fightView';
 import { onButton } from './onButton';
 import { makePageParts, type PageParts } from './pageParts';
@@ -88,7 +89,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
   setZoneModelId(zoneModelId: number) {
     this.zoneModelId = zoneModelId;
     const isCampaignBoss = zoneModelId === CopyTypeName.copyExped && this.View.visible && !this.skipsReplay;
-    if (isCampaignBoss && this.parts.campaignSkip) this.setExpedSkipBtnShow(true);
+    if (isCampaignBoss) this.setExpedSkipBtnShow(true);
   }
   setMyName(name: string) {
     this.View.m_myName.text = name;
@@ -162,7 +163,13 @@ export class FightPageCtrl implements BattlePage, FightPage {
   setExpedSkipBtnShow(show: boolean) {
     this.skipsReplay = false;
     this.View.m_skipBt.visible = show;
-    this.parts.campaignSkip?.show(show);
+    this.parts.skipFight.forget();
+    this.onPlaySkip(false);
+  }
+
+  onPlaySkip(isSkipping: boolean) {
+    if (isSkipping) this.parts.skipRing.start();
+    else this.parts.skipRing.clear();
   }
 
   onSkipLeave() {
@@ -172,7 +179,10 @@ export class FightPageCtrl implements BattlePage, FightPage {
   }
 
   _onExpedSkip() {
-    if (this.zoneModelId === CopyTypeName.copyExped) this.parts.campaignSkip?.press();
+    if (this.zoneModelId !== CopyTypeName.copyExped || !maySkipBoss()) return;
+    this.onPlaySkip(true);
+    GameCenter.hookFight?.onChangeToVideoFight();
+    this.parts.skipFight.onEnterFight();
   }
 
   get isLeaveVisible(): boolean {
@@ -257,7 +267,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
   /** Built when they are first needed, and again after the main page has taken them along. */
   private get parts(): PageParts {
     if (this.built && !this.built.view.disposed) return this.built;
-    this.built = makePageParts();
+    this.built = makePageParts(() => this.setExpedSkipBtnShow(false));
     const { m_LeaveIcon: leave, m_skipBt: skip } = this.built.view;
     leave.visible = this.m_leaveIconShow;
     onButton(leave, () => this.onLeave());

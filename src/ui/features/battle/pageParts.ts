@@ -1,7 +1,7 @@
 import { createView } from '../../../platform/kit/build';
-import { neighbours } from '../../framework/neighbours';
 import { PageMain } from '../../packages/PageMain';
 import { BossProgress } from './bossProgress';
+import { ExpedSkipFight, ExpedSkipFightArc } from './expedSkipFight';
 import { FightControls } from './fightControls';
 import { GodCards } from './godCards';
 import { LeftPanel } from './leftPanel';
@@ -9,7 +9,7 @@ import { TeamBars } from './teamBars';
 import { TeamPowers } from './teamPowers';
 
 /** The battle page's view, and an object for each of its areas. They go together with the main page. */
-export function makePageParts() {
+export function makePageParts(hideSkipButton: () => void) {
   const view = createView(PageMain, 'FightPageCom');
   view.visible = false;
   return {
@@ -20,7 +20,8 @@ export function makePageParts() {
     panel: new LeftPanel(view.m_LeftCom),
     progress: new BossProgress(view),
     powers: new TeamPowers(view),
-    campaignSkip: neighbours.campaignSkip?.(view.m_skipBt),
+    skipFight: new ExpedSkipFight(hideSkipButton),
+    skipRing: new ExpedSkipFightArc(view.m_skipBt),
   };
 }
 

@@ -1,7 +1,13 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
-import { type FightResult, type FightSide, HurtData, type ModeData, PeakFightVideos } from '../../../data/replays/resultData';
 import type { ReplayObject } from '../../../data/replays/replayObject';
+import {
+  type FightResult,
+  type FightSide,
+  HurtData,
+  type ModeData,
+  PeakFightVideos,
+} from '../../../data/replays/resultData';
 import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
 import type { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
@@ -23,11 +29,15 @@ export function openRecordDialog(result: WarResultVO, otherMsg: string, isShown:
   const { copyType } = result;
   const others = modeDataOf(result);
   if (copyType === CopyTypeName.troyWar) openCrossHurtRecord(result);
-  else if (copyType === CopyTypeName.copyPeakArena && others instanceof PeakFightVideos) openPeakHurtRecord(result, others);
+  else if (copyType === CopyTypeName.copyPeakArena && others instanceof PeakFightVideos)
+    openPeakHurtRecord(result, others);
   else if (copyType === CopyTypeName.sailRob) openSailHurtRecord(others, isShown);
   else if (copyType === CopyTypeName.copyExped) openExpedHurtRecord(result);
   else {
-    if (otherMsg) result.clientFightData = VideoFightUtil.getInjureRecordsFromVideoOtherMsg(VideoFightUtil.parseOtherMsg(otherMsg));
+    if (otherMsg)
+      result.clientFightData = VideoFightUtil.getInjureRecordsFromVideoOtherMsg(
+        VideoFightUtil.parseOtherMsg(otherMsg),
+      );
     const hasRows = !!(result.clientFightData as ShowRecord[] | null)?.length;
     if (hasRows || !others.recordId) openHurtRecord(result);
     else
@@ -68,12 +78,23 @@ function openHurtRecord(result: WarResultVO): void {
   const options = { others: copyType };
   if (!target) openDialog(Type.HurtStatisitcs, rows, options);
   else {
-    const data = new HurtData(roleInfo(copyType, others), target, rows, others.recordId, serverMessageData, others);
+    const data = new HurtData(
+      roleInfo(copyType, others),
+      target,
+      rows,
+      others.recordId,
+      serverMessageData,
+      others,
+    );
     openDialog(Type.WarResultHurtRcdWind, data, options);
   }
 }
 
-function letNodeShow({ copyType, serverMessageData }: WarResultVO, rows: ShowRecord[], others: ModeData): void {
+function letNodeShow(
+  { copyType, serverMessageData }: WarResultVO,
+  rows: ShowRecord[],
+  others: ModeData,
+): void {
   const nodes = services.data;
   const fight = [others.self, others.target, rows, others.recordId, serverMessageData] as const;
   const byZone = {
@@ -122,7 +143,9 @@ function openSeries(
   const fights = (Array.isArray(data[0]) ? data : [data]) as ShowRecord[][];
   const rounds = fights.map((rows, index) => {
     const isWon = outcomes[index]?.result === 1;
-    const end = outcomes[index] ? new BaseEndPanelStatus({ status: isWon ? Status.won : Status.lost }) : serverMessageData;
+    const end = outcomes[index]
+      ? new BaseEndPanelStatus({ status: isWon ? Status.won : Status.lost })
+      : serverMessageData;
     const record = new HurtData(self, enemyOf(rows), rows, undefined, end, modeDataOf(result));
     return { isWon, open: () => openDialog(Type.WarResultHurtRcdWind, record, { others: copyType }) };
   });

@@ -1,7 +1,14 @@
 import { I18nMgr } from '../../../core/i18nMgr';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { BaseEndPanelStatus, ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg, ResEndPanelItemsGodsMsg, ResEndPanelItemsMsg, type SglZoneGodExp } from '../../../protocol/zoneFight';
+import {
+  BaseEndPanelStatus,
+  ResEndPanelBaseMsg,
+  ResEndPanelBecomeStrongMsg,
+  ResEndPanelItemsGodsMsg,
+  ResEndPanelItemsMsg,
+  type SglZoneGodExp,
+} from '../../../protocol/zoneFight';
 import type { SglZoneAwardItem } from '../../../protocol/zoneRecords';
 import { SortItems } from '../../framework/utils/rewards';
 
@@ -20,7 +27,8 @@ export interface EndPanel {
 
 export function readEndPanel(panel: unknown): EndPanel {
   const hasItems = panel instanceof ResEndPanelItemsGodsMsg || panel instanceof ResEndPanelItemsMsg;
-  const isMessage = hasItems || panel instanceof ResEndPanelBaseMsg || panel instanceof ResEndPanelBecomeStrongMsg;
+  const isMessage =
+    hasItems || panel instanceof ResEndPanelBaseMsg || panel instanceof ResEndPanelBecomeStrongMsg;
   const dynamiData = new Map<string, string>();
   for (const { key, value } of isMessage ? panel.dynamicInfos : []) {
     dynamiData.set(key, key === 'eName' ? I18nMgr.Instance.parseLocName(value) : value);
@@ -39,8 +47,10 @@ export function readEndPanel(panel: unknown): EndPanel {
 
 /** Nothing for what is no end panel. */
 export function statusOf(panel: unknown): BaseEndPanelStatus | undefined {
-  if (panel instanceof ResEndPanelItemsGodsMsg || panel instanceof ResEndPanelItemsMsg) return panel.panelInfo.endStatus;
-  if (panel instanceof ResEndPanelBaseMsg || panel instanceof ResEndPanelBecomeStrongMsg) return panel.panelInfo;
+  if (panel instanceof ResEndPanelItemsGodsMsg || panel instanceof ResEndPanelItemsMsg)
+    return panel.panelInfo.endStatus;
+  if (panel instanceof ResEndPanelBaseMsg || panel instanceof ResEndPanelBecomeStrongMsg)
+    return panel.panelInfo;
   return panel instanceof BaseEndPanelStatus ? panel : undefined;
 }
 
@@ -57,5 +67,10 @@ export function sortRewards(rewards: SglZoneAwardItem[], copyType: number): void
   }
   const kind = (id: number) => (id === FIRST_ITEM ? 2 : Number(id > 0));
   const quality = (id: number) => ItemProtoManager.Instance.Protos.find(id)?.q_quality ?? 0;
-  rewards.sort((a, b) => b.flag - a.flag || kind(b.itemModelId) - kind(a.itemModelId) || quality(b.itemModelId) - quality(a.itemModelId));
+  rewards.sort(
+    (a, b) =>
+      b.flag - a.flag ||
+      kind(b.itemModelId) - kind(a.itemModelId) ||
+      quality(b.itemModelId) - quality(a.itemModelId),
+  );
 }

@@ -26,7 +26,13 @@ const View = layout(CommonCom, 'LevelUpWindowCom', {
   tip: 'm_tip',
 });
 
-const LARGE_ICONS = ['zjm_icon_boss', 'zjm_icon_gj', 'zjm_icon_shendeng', 'zjm_icon_shengyu', 'zjm_icon_zhengzhan'];
+const LARGE_ICONS = [
+  'zjm_icon_boss',
+  'zjm_icon_gj',
+  'zjm_icon_shendeng',
+  'zjm_icon_shengyu',
+  'zjm_icon_zhengzhan',
+];
 const LARGE_ICON_SCALE = 0.6;
 const WITHOUT_NAME = 1;
 const CardKind = { next: 0, opened: 1 } as const;

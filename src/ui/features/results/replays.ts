@@ -6,7 +6,11 @@ import { neighbours } from '../../framework/neighbours';
 const REPEAT = true;
 
 /** Has the fight of a damage record played again by its mode. */
-export function startReplay(copyType: number, recordId: string, { self, target, msg, othersData = {} }: HurtData): void {
+export function startReplay(
+  copyType: number,
+  recordId: string,
+  { self, target, msg, othersData = {} }: HurtData,
+): void {
   const nodes = services.data;
   const { data, detail, report, player1, player2, from } = othersData;
   const byZone = {
@@ -21,6 +25,7 @@ export function startReplay(copyType: number, recordId: string, { self, target, 
     [CopyTypeName.crossGuildBoss]: () => nodes.GuildBossNode.PlayVideoRecord(othersData, REPEAT),
     [CopyTypeName.copyBattleRoyale]: () => nodes.BattleRoyaleNode.recordHandler.playVideo(recordId),
   };
-  if (CopyTypeName.isAbyssZone(copyType)) nodes.AbyssNode.PlayVideoRecord(recordId, self, target, msg, REPEAT);
+  if (CopyTypeName.isAbyssZone(copyType))
+    nodes.AbyssNode.PlayVideoRecord(recordId, self, target, msg, REPEAT);
   else byZone[copyType]?.();
 }

@@ -1,6 +1,7 @@
+import { CutName } from '../../../core/playerName';
 import { SoundType } from '../../../core/soundType';
-import { point3 } from '../../../d3/ui/stageCamera';
 import { getUIEffectFail, getUIEffectFinish, getUIEffectVictory } from '../../../d3/res/resourceNames';
+import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
@@ -14,7 +15,6 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { getDigits, rich } from '../../../framework/utils/text';
-import { CutName } from '../../../core/playerName';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import { GuildSeasonBossDmgRankBean } from '../../../protocol/guildBoss';
@@ -28,10 +28,14 @@ import { BLOCKS, type Block, EffectType, Page, type Part, ResultView } from './r
 import { onTaskRender, taskEntries } from './taskRows';
 
 /** The best god of a fight, as far as he is known. */
-type MvpData = { godId?: bigint } & Partial<Record<'modelId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv', number>>;
+type MvpData = { godId?: bigint } & Partial<
+  Record<'modelId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv', number>
+>;
 
 export const REWARDS_IN_A_ROW = 5;
 const REWARD_ROW = 120;
+const REWARD_COLUMN = 122;
+const REWARD_GAP = 16;
 /** More than these are scrolled: the half row shows that. */
 const MOST_REWARD_ROWS = 2.5;
 const MOST_TASKS = 4;
@@ -105,6 +109,8 @@ export abstract class ResultContent extends dialog(ResultView) {
     const rows = Math.min(Math.ceil(this.rewards.length / REWARDS_IN_A_ROW) || 1, MOST_REWARD_ROWS);
     rewards.height = rewards.m_rewardsList.y + rows * REWARD_ROW - 8;
     rewards.m_rewardsList.numItems = 0;
+    const columns = Math.min(this.rewards.length, REWARDS_IN_A_ROW);
+    rewards.m_rewardsList.x = (rewards.width - columns * REWARD_COLUMN) / 2 + REWARD_GAP / 2;
     clock.frameOnce(REWARDS_AFTER_FRAMES, this, this.growRewards);
   }
 
@@ -145,7 +151,8 @@ export abstract class ResultContent extends dialog(ResultView) {
     const id = this.getStringDynamiInfosByKey('mvpGodId');
     const godId = /^-?\d+$/.test(id) ? BigInt(id) : 0n;
     const rows = ((this.shown.clientFightData ?? []) as (ShowRecord | ShowRecord[])[]).flat();
-    const god = rows.find(row => row.godID === godId)?.godInfo ?? GodDataCtrl.Instance.getGodInfoByGodId(godId);
+    const god =
+      rows.find(row => row.godID === godId)?.godInfo ?? GodDataCtrl.Instance.getGodInfoByGodId(godId);
     if (!god?.modelId) return;
     this.omitted.delete('mvp');
     this.onGodHandler(this.ui.mvp, god);
@@ -153,11 +160,23 @@ export abstract class ResultContent extends dialog(ResultView) {
 
   onGodHandler(row: Part<'Mvp'>, god: MvpData) {
     const { godId = 0n, modelId = 0, level = 0, starCnt = 0, skinModelId = 0, reincarnateLv = 0 } = god;
-    const [damage, rank, all] = ['mvpGodDmg', 'mvpGodRank', 'allDmg'].map(key => this.getDynamiInfosByKey(key));
+    const [damage, rank, all] = ['mvpGodDmg', 'mvpGodRank', 'allDmg'].map(key =>
+      this.getDynamiInfosByKey(key),
+    );
     const share = all ? Math.floor((10000 * damage) / all) : 0;
     const model = GodProtoManager.Instance.getProto_god(modelId);
     const ownerId = services.data.CharactorInfo.personId;
-    godItemUI(row.m_icon, modelId, godId, ownerId, HeroClick.tips, level, starCnt, skinModelId, reincarnateLv);
+    godItemUI(
+      row.m_icon,
+      modelId,
+      godId,
+      ownerId,
+      HeroClick.tips,
+      level,
+      starCnt,
+      skinModelId,
+      reincarnateLv,
+    );
     row.m_label.text = lang('resultMvp');
     row.m_godName.text = model?.q_name ?? '';
     row.m_godName.color = getRarityColor(model?.q_initStar ?? 0);
@@ -193,7 +212,13 @@ export abstract class ResultContent extends dialog(ResultView) {
     const appear = () => this.changeAlpha(1, FADE_TIME);
     this.topscene ??= new UI3DScene(effectHost);
     this.topscene.clearEffect();
-    this.topscene.loadEffectAtSprite(EFFECTS[header.selectedIndex](), headerArea, { ...EFFECT_PLACE }, point3(1, 1, 1), appear);
+    this.topscene.loadEffectAtSprite(
+      EFFECTS[header.selectedIndex](),
+      headerArea,
+      { ...EFFECT_PLACE },
+      point3(1, 1, 1),
+      appear,
+    );
     this.later(EFFECT_PATIENCE, appear);
     const sound = this.effectType === EffectType.victory ? SoundType.VICTORY : SoundType.DEFEAT;
     this.MsgDispatcher.sendEvent(Message.Play_Sound, sound, true);

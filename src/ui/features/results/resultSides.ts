@@ -14,8 +14,20 @@ import { GodPictorialInfo } from '../../../protocol/godRecords';
 const MONSTERS = 1;
 const DAILY = ['copyGold', 'copyEXP', 'copyWing', 'copyGem', 'copyArm'] as const;
 const NAMING_THEIR_ENEMY = [
-  'copyAdventure', 'copyDga', 'copyGuild', 'copyGuild2', 'sailBoss', 'ladderWar', 'superWar', 'copyActBoss', 'copyCompareNotes',
-  'copyTryGod', 'copyActivityTryGod', 'copyGodFire', 'copyLowBefall', 'copyHighBefall',
+  'copyAdventure',
+  'copyDga',
+  'copyGuild',
+  'copyGuild2',
+  'sailBoss',
+  'ladderWar',
+  'superWar',
+  'copyActBoss',
+  'copyCompareNotes',
+  'copyTryGod',
+  'copyActivityTryGod',
+  'copyGodFire',
+  'copyLowBefall',
+  'copyHighBefall',
 ] as const;
 
 const troops = ({ report }: ModeData) => (report instanceof WarReportTroops ? report : undefined);
@@ -25,7 +37,10 @@ export function roleInfo(copyType: number, others: ModeData): FightSide | undefi
   if (copyType === CopyTypeName.copyPeakArena) return others.player1;
   if (copyType === CopyTypeName.ladderWar || copyType === CopyTypeName.superWar) return others.playerInfo;
   const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
-  return Object.assign(new PlayerInfo(), services.data.CharactorInfo, { badgeQid: guild?.badgeQid ?? 0, guildName: guild?.name ?? '' });
+  return Object.assign(new PlayerInfo(), services.data.CharactorInfo, {
+    badgeQid: guild?.badgeQid ?? 0,
+    guildName: guild?.guildName ?? '',
+  });
 }
 
 export function enemy(copyType: number, others: ModeData): FightSide | undefined {

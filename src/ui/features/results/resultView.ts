@@ -69,7 +69,26 @@ export const Page = {
 } as const;
 
 export type Block = keyof ReturnType<typeof ResultView.parts> &
-  ('mvp' | 'office' | 'skipped' | 'desc' | 'share' | 'arena' | 'extra' | 'ladder' | 'worldBoss' | 'thresholds' | 'bands' | 'gBoss' | 'sides' | 'statueTitle' | 'conditions' | 'rounds' | 'rewards' | 'ways');
+  (
+    | 'mvp'
+    | 'office'
+    | 'skipped'
+    | 'desc'
+    | 'share'
+    | 'arena'
+    | 'extra'
+    | 'ladder'
+    | 'worldBoss'
+    | 'thresholds'
+    | 'bands'
+    | 'gBoss'
+    | 'sides'
+    | 'statueTitle'
+    | 'conditions'
+    | 'rounds'
+    | 'rewards'
+    | 'ways'
+  );
 
 /** What each page shows, from the top. */
 export const BLOCKS: Readonly<Record<number, readonly Block[]>> = {

@@ -4,6 +4,7 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_monster_model } from '../../../data/config/monsterTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { HurtData, type ModeData } from '../../../data/replays/resultData';
+import { TroopGroup } from '../../../data/troops/troopIndex';
 import { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
 import { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
@@ -31,23 +32,43 @@ const REWARDS = [GOLD, EXPERIENCE, HERO_EXPERIENCE, DIAMONDS, 1001, 1002, 1003];
 /** Until the banner has come. */
 const SETTLED = 1800;
 
-const heroes = () => services.data.WarTeamData.getWarTeam(101).flatMap(id => GodDataCtrl.Instance.getGodInfoByGodId(id) ?? []);
+const heroes = () =>
+  services.data.WarTeamData.getWarTeam(TroopGroup.hookBoss[0]).flatMap(
+    id => GodDataCtrl.Instance.getGodInfoByGodId(id) ?? [],
+  );
 
 function damageRows(): ShowRecord[] {
   const row = (facts: Partial<ShowRecord>, i: number) =>
-    Object.assign(new ShowRecord(), { injure: 48_200 - 9100 * i, bearInjure: 6400 + 5300 * i, cure: i === 2 ? 17_500 : 0 }, facts);
+    Object.assign(
+      new ShowRecord(),
+      { injure: 48_200 - 9100 * i, bearInjure: 6400 + 5300 * i, cure: i === 2 ? 17_500 : 0 },
+      facts,
+    );
   return [
     ...heroes().map((godInfo, i) => row({ teamID: 1, godID: godInfo.godId, godInfo }, i)),
-    ...q_monster_model.keys().slice(0, 3).map((monsterID, i) => row({ teamID: 2, monsterID, monsterLevel: 40 }, i + 2)),
+    ...q_monster_model
+      .keys()
+      .slice(0, 3)
+      .map((monsterID, i) => row({ teamID: 2, monsterID, monsterLevel: 40 }, i + 2)),
   ];
 }
 
 /** Opens the result of a fight that never was. */
-export function openResult(mode: Mode, { isLost, rewards = isLost ? 0 : 3, values = {}, others, more }: Fought = {}): WarResultVO {
+export function openResult(
+  mode: Mode,
+  { isLost, rewards = isLost ? 0 : 3, values = {}, others, more }: Fought = {},
+): WarResultVO {
   const endStatus = new BaseEndPanelStatus({ status: isLost ? 1 : 0, zoneModelId: CopyTypeName[mode] });
-  const awards = REWARDS.slice(0, rewards).map((itemModelId, i) => new SglZoneAwardItem({ itemModelId, num: Math.ceil(2400 / (i + 1) ** 3) }));
-  const dynamicInfos = Object.entries(values).map(([key, value]) => new DynamicSglZoneInfo({ key, value: String(value) }));
-  const panel = new ResEndPanelItemsGodsMsg({ panelInfo: new EndPanelItemsGods({ endStatus, awards }), dynamicInfos });
+  const awards = REWARDS.slice(0, rewards).map(
+    (itemModelId, i) => new SglZoneAwardItem({ itemModelId, num: Math.ceil(2400 / (i + 1) ** 3) }),
+  );
+  const dynamicInfos = Object.entries(values).map(
+    ([key, value]) => new DynamicSglZoneInfo({ key, value: String(value) }),
+  );
+  const panel = new ResEndPanelItemsGodsMsg({
+    panelInfo: new EndPanelItemsGods({ endStatus, awards }),
+    dynamicInfos,
+  });
   const result = Object.assign(getWarResultVO(CopyTypeName[mode], panel, damageRows(), others), more);
   openDialog(Type.WarResultCmd, result, { isModal: true });
   return result;
@@ -67,31 +88,54 @@ const rival = (playerName: string, level: number) => {
 };
 
 function troop(name: string, size: number) {
-  const gods = Array.from({ length: size }, (_, i) => new CrossGvgGodInfo({ modelId: 1001 + size + i, level: 60, star: 5, pos: i + 1 }));
+  const gods = Array.from(
+    { length: size },
+    (_, i) => new CrossGvgGodInfo({ modelId: 1001 + size + i, level: 60, star: 5, pos: i + 1 }),
+  );
   return new CrossGvgGodTroop({ ...rival(name, 40 + size), tuncheonLv: size, gods });
 }
 
-const finalist = (name: string, guildName: string) => new TopPlayerInfo({ ...rival(name, 52), guildName, badgeQid: 1, guanzhiLv: 3 });
+const finalist = (name: string, guildName: string) =>
+  new TopPlayerInfo({ ...rival(name, 52), guildName, badgeQid: 1, guanzhiLv: 3 });
 
 export const samples: Samples = {
-  'a boss is beaten': result('copyExped', () => ({ rewards: 7, values: { ...mvp(), 16: '1,0;7,1,1;9,0,2' }, more: { nextFightState: 2 } })),
+  'a boss is beaten': result('copyExped', () => ({
+    rewards: 7,
+    values: { ...mvp(), 16: '1,0;7,1,1;9,0,2' },
+    more: { nextFightState: 2 },
+  })),
   'a defeat': result('copyExped', { isLost: true, more: { nextFightState: 1 } }),
   'a defeat with rewards': result('copyStar', { isLost: true, rewards: 2 }),
-  'a skipped floor': result('copyChasm', { values: { skip: 1 }, more: { nextFightState: 2, nextFightCD: 60 } }),
-  arena: result('copyAthletics', { values: { rankNew: 18, rankChange: 4, pointsOld: 1200, pointsNew: 1216 } }),
+  'a skipped floor': result('copyChasm', {
+    values: { skip: 1 },
+    more: { nextFightState: 2, nextFightCD: 60 },
+  }),
+  arena: result('copyAthletics', {
+    values: { rankNew: 18, rankChange: 4, pointsOld: 1200, pointsNew: 1216 },
+  }),
   'extra rank': result('superWar', { values: { pointsNew: 860, cpoints: 24, newGrade: 3 } }),
   ladder: result('ladderWar', { rewards: 0, values: { oldRank: 15, newRank: 12 } }),
   'cross arena': result('troyWar', () => ({ rewards: 0, others: { result: { results } }, more: series() })),
-  'guild war': result('copyGVG', () => ({ others: { report: new WarReportTroops({ whoWin: 1, troop1: troop('Maren', 5), troop2: troop('Osk', 3) }) } })),
+  'guild war': result('copyGVG', () => ({
+    others: {
+      report: new WarReportTroops({ whoWin: 1, troop1: troop('Maren', 5), troop2: troop('Osk', 3) }),
+    },
+  })),
   'peak arena': result('copyPeakArena', () => ({
     isLost: true,
-    others: { report: new TopReportDetail({ whoWin: 2 }), player1: finalist('Maren', 'Dawn'), player2: finalist('Osk', 'Embers') },
+    others: {
+      report: new TopReportDetail({ whoWin: 2 }),
+      player1: finalist('Maren', 'Dawn'),
+      player2: finalist('Osk', 'Embers'),
+    },
   })),
   'a friendly fight': result('copyCompareNotes', { rewards: 0, others: { role: { name: 'Maren' } } }),
   'world boss': result('copyWorldBoss', { values: { 2: 184_000, 10: 800_000, 9: 6 } }),
   'guild boss': result('copyGuild', { values: { 2: 42_000 } }),
   'guild boss of the season': result('crossGuildBoss', { values: { 2: 1_284_500 } }),
-  'activity boss': result('copyActBoss', { others: { injury: 1500, rangeParam: [0, 1000, 2000].map(min => ({ min, max: min + 1000 })) } }),
+  'activity boss': result('copyActBoss', {
+    others: { injury: 1500, rangeParam: [0, 1000, 2000].map(min => ({ min, max: min + 1000 })) },
+  }),
   devil: result('copyLowBefall', { isLost: true, rewards: 2 }),
   'daily copy': result('copyGold', () => ({ values: mvp() })),
   adventure: result('copyAdventure', { rewards: 0 }),
@@ -109,7 +153,13 @@ export const samples: Samples = {
     await player.see('Details');
   },
   async 'the damage record'(player) {
-    const data = new HurtData(services.data.CharactorInfo, monsterSide(q_monster_model.keys()[0], 40), damageRows(), 'a record');
+    player.allow('(fighters/icon/', 'ten heads must fit into one window; a tap shows a hero at full size');
+    const data = new HurtData(
+      services.data.CharactorInfo,
+      monsterSide(q_monster_model.keys()[0], 40),
+      damageRows(),
+      'a record',
+    );
     openDialog(Type.WarResultHurtRcdWind, data, { others: CopyTypeName.copyChasm });
     await player.wait(SETTLED);
   },

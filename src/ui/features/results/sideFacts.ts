@@ -9,9 +9,9 @@ import { ArenaRankPlayerInfo } from '../../../protocol/arena';
 import { CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { StarEnemyGodsBean } from '../../../protocol/starCopy';
 import { TopPlayerInfo } from '../../../protocol/topArena';
 import { GodTroopShowInfo } from '../../../protocol/troops';
-import { StarEnemyGodsBean } from '../../../protocol/starCopy';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, monsterHead } from '../../framework/icons/heroIcon';
 import { itemRoleHead } from '../../framework/icons/portraits';
@@ -45,7 +45,13 @@ export function sideFacts(side: FightSide | undefined): SideFacts | undefined {
   if (side instanceof RoleInfo) return roleFacts(side);
   if (side instanceof PlayerInfo) {
     const drawHead = portrait(side.avatar, side.avatarFrame, side);
-    return { name: cut(side.name), drawHead, playerId: side.personId, guild: guildOf(side), office: side.guanzhiLv };
+    return {
+      name: cut(side.name),
+      drawHead,
+      playerId: side.personId,
+      guild: guildOf(side),
+      office: side.guanzhiLv,
+    };
   }
   if (side instanceof CrossGvgGodTroop || side instanceof TopPlayerInfo) {
     return {
@@ -62,7 +68,11 @@ export function sideFacts(side: FightSide | undefined): SideFacts | undefined {
 }
 
 /** Leaves the place empty for a player without a guild. */
-export function showGuild({ m_medal, m_guildName }: Part<'Guild'>, guild: Guild | undefined, length = 0): void {
+export function showGuild(
+  { m_medal, m_guildName }: Part<'Guild'>,
+  guild: Guild | undefined,
+  length = 0,
+): void {
   m_medal.url = guild?.name ? ResPath.getMedal(guild.badge) : '';
   m_guildName.text = CutName(guild?.name, false, length);
 }
@@ -73,7 +83,8 @@ const guildOf = ({ badgeQid, guildName = '' }: WithGuild): Guild | undefined =>
   badgeQid === undefined ? undefined : { badge: badgeQid, name: guildName };
 
 const portrait =
-  (avatar: number, frame: number, more: Record<'titleId' | 'level' | 'vipLv' | 'vipShowState', number>) => (head: Component) =>
+  (avatar: number, frame: number, more: Record<'titleId' | 'level' | 'vipLv' | 'vipShowState', number>) =>
+  (head: Component) =>
     itemRoleHead(head, avatar, frame, more.titleId, more.level, more.vipLv, more.vipShowState);
 
 function roleFacts(role: RoleInfo): SideFacts {
@@ -99,12 +110,24 @@ function leaderFacts(leader: unknown): Partial<SideFacts> {
   return godFacts({ modelId, godId, ownerId, level, starCnt, skinModelId: 0, reincarnateLv });
 }
 
-type God = Pick<GodTroopShowInfo['elfInfo'], 'modelId' | 'godId' | 'ownerId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv'>;
+type God = Pick<
+  GodTroopShowInfo['elfInfo'],
+  'modelId' | 'godId' | 'ownerId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv'
+>;
 
-function godFacts({ modelId, godId, ownerId, level, starCnt, skinModelId, reincarnateLv }: God): Partial<SideFacts> {
+function godFacts({
+  modelId,
+  godId,
+  ownerId,
+  level,
+  starCnt,
+  skinModelId,
+  reincarnateLv,
+}: God): Partial<SideFacts> {
   return {
     isGod: true,
     playerId: ownerId,
-    drawHead: head => godItemUI(head, modelId, godId, ownerId, HeroClick.tips, level, starCnt, skinModelId, reincarnateLv),
+    drawHead: head =>
+      godItemUI(head, modelId, godId, ownerId, HeroClick.tips, level, starCnt, skinModelId, reincarnateLv),
   };
 }

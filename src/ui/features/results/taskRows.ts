@@ -21,7 +21,11 @@ const STATE_ORDER = [1, 0];
 export function taskEntries(text: string): TaskEntry[] {
   return numberPairs(text)
     .map(([id, state = 0, kind = Kind.office]) => ({ id, state, kind }))
-    .sort((a, b) => KIND_ORDER.indexOf(a.kind) - KIND_ORDER.indexOf(b.kind) || STATE_ORDER.indexOf(a.state) - STATE_ORDER.indexOf(b.state));
+    .sort(
+      (a, b) =>
+        KIND_ORDER.indexOf(a.kind) - KIND_ORDER.indexOf(b.kind) ||
+        STATE_ORDER.indexOf(a.state) - STATE_ORDER.indexOf(b.state),
+    );
 }
 
 export function onTaskRender(entries: readonly TaskEntry[], index: number, row: Part<'Task'>): void {
@@ -40,9 +44,17 @@ function textsOf({ id, kind }: TaskEntry): (string | undefined)[] {
   }
   if (kind === Kind.daily) {
     const task = DailyProtoManager.Instance.getProto(id);
-    return [lang('553'), task && texts.get_q_daily_task_desc(task.q_task_desc), task && tasks.getDailyTaskDesc(task)];
+    return [
+      lang('553'),
+      task && texts.get_q_daily_task_desc(task.q_task_desc),
+      task && tasks.getDailyTaskDesc(task),
+    ];
   }
   if (kind !== Kind.weekly) return [];
   const task = TaskProtoManager.Instance.get_q_weekly_task_Proto(id);
-  return [lang('1501'), task && texts.get_q_weekly_task_desc(task.q_taskDesc), task && tasks.getWeeklyTaskDesc(task)];
+  return [
+    lang('1501'),
+    task && texts.get_q_weekly_task_desc(task.q_taskDesc),
+    task && tasks.getWeeklyTaskDesc(task),
+  ];
 }

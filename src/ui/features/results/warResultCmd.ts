@@ -80,7 +80,8 @@ export class WarResultCmd extends ResultContent {
     this.isClosing = false;
     this.handlerData();
     clock.frameOnce(GUIDE_AFTER_FRAMES, this, this.tellGuide);
-    if (result.copyType === CopyTypeName.copyExped && this.isVin) services.data.ExpeditonNode.ReqExpedOneKeyList();
+    if (result.copyType === CopyTypeName.copyExped && this.isVin)
+      services.data.ExpeditonNode.ReqExpedOneKeyList();
   }
 
   private handlerData() {
@@ -96,7 +97,8 @@ export class WarResultCmd extends ResultContent {
   private tellGuide() {
     const { copyType } = this.shown;
     if (CopyTypeName.isAbyssZone(copyType)) tutorial.guide?.checkAbyssFloor();
-    if (copyType === CopyTypeName.copyExped && !this.isVin) tutorial.guide?.checkServerTrigger(GUIDE_AFTER_DEFEAT);
+    if (copyType === CopyTypeName.copyExped && !this.isVin)
+      tutorial.guide?.checkServerTrigger(GUIDE_AFTER_DEFEAT);
   }
 
   // the page
@@ -143,7 +145,11 @@ export class WarResultCmd extends ResultContent {
   private setButtons() {
     const { m_sureBtn, m_tongjiBtn, m_fightBtn } = this.ui.buttons;
     const { clientFightData, nextFightState, nextFightCD } = this.shown;
-    const hasRecord = !!(clientFightData || this.others.recordId || this.getStringDynamiInfosByKey('otherMsg'));
+    const hasRecord = !!(
+      clientFightData ||
+      this.others.recordId ||
+      this.getStringDynamiInfosByKey('otherMsg')
+    );
     m_tongjiBtn.visible = this.ui.recordIcon.visible = hasRecord && !this.isClickLeave;
     m_fightBtn.visible = hasRecord && nextFightState > NextFight.none;
     const width = BUTTON_WIDTHS[Number(m_tongjiBtn.visible) + Number(m_fightBtn.visible)];
@@ -211,11 +217,13 @@ export class WarResultCmd extends ResultContent {
     this._clearNextFightCD();
     const { troyWar, starsMaze, copyBattleRoyale } = CopyTypeName;
     const zone = this.resultData.zoneModelId;
-    const isWatchedMaze = zone === starsMaze && services.data.arenaSeasonNode.GetFightSkipFlg(starsMaze) !== 1;
+    const isWatchedMaze =
+      zone === starsMaze && services.data.arenaSeasonNode.GetFightSkipFlg(starsMaze) !== 1;
     const exit = () => this.exit(flag);
     this.isClosing = true;
     if (zone === troyWar && !this.isReport && dialogs.has(FLIP_CARDS_DIALOG)) this.flipCards(exit);
-    else if (isWatchedMaze || zone === copyBattleRoyale) UIEffectManager.Instance.showHookSceneMask(false, exit, undefined, MASK_ORDER);
+    else if (isWatchedMaze || zone === copyBattleRoyale)
+      UIEffectManager.Instance.showHookSceneMask(false, exit, undefined, MASK_ORDER);
     else exit();
   }
 

@@ -1,3 +1,4 @@
+import { GameConfig } from '../../../core/gameConfig';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
@@ -8,8 +9,8 @@ import { lang } from '../../../framework/utils/lang';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import type { GodInfo } from '../../../protocol/godRecords';
-import { HeroClick, setTap } from '../../framework/icons/clicks';
 import { dialog } from '../../framework/dialog';
+import { HeroClick, setTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
@@ -74,7 +75,13 @@ export class WarResultHurtRcdWind extends dialog(View) {
     else this.setChild(row, target, this.records_2, !isWon);
   }
 
-  setChild(row: Part<'HurtSide'>, side: FightSide | undefined, records: readonly ShowRecord[], isWon: boolean, recordId = '') {
+  setChild(
+    row: Part<'HurtSide'>,
+    side: FightSide | undefined,
+    records: readonly ShowRecord[],
+    isWon: boolean,
+    recordId = '',
+  ) {
     const facts = sideFacts(side);
     const playerId = facts?.playerId;
     if (facts) {
@@ -102,17 +109,29 @@ export class WarResultHurtRcdWind extends dialog(View) {
   private askForGuild() {
     const [waiting] = this.guildComs.keys();
     if (waiting === undefined) return;
-    services.data.CharactorNode.ReqPlayerInfo(waiting, OWNSERVER, 0, this, ({ playerId, roleInfo }) => {
-      const area = this.guildComs.get(playerId);
-      if (!area || !this.hasParent) return;
-      const { guildBadge, guildName } = new RoleInfo(roleInfo);
-      showGuild(area, { badge: guildBadge, name: guildName }, NAME_LENGTH);
-      this.guildComs.delete(playerId);
-      this.askForGuild();
-    }, true);
+    services.data.CharactorNode.ReqPlayerInfo(
+      waiting,
+      GameConfig.Server?.serverID ?? 0,
+      0,
+      this,
+      ({ playerId, roleInfo }) => {
+        const area = this.guildComs.get(playerId);
+        if (!area || !this.hasParent) return;
+        const { guildBadge, guildName } = new RoleInfo(roleInfo);
+        showGuild(area, { badge: guildBadge, name: guildName }, NAME_LENGTH);
+        this.guildComs.delete(playerId);
+        this.askForGuild();
+      },
+      true,
+    );
   }
 
-  recordRender(playerId: bigint | undefined, records: readonly ShowRecord[], index: number, row: Part<'HurtRow'>) {
+  recordRender(
+    playerId: bigint | undefined,
+    records: readonly ShowRecord[],
+    index: number,
+    row: Part<'HurtRow'>,
+  ) {
     const record = records.at(index);
     this.showHead(row.m_icon, playerId, record);
     for (const [i, measure] of MEASURES.entries()) {
@@ -123,12 +142,22 @@ export class WarResultHurtRcdWind extends dialog(View) {
     }
   }
 
-  private showHead(icon: Part<'HurtRow'>['m_icon'], playerId: bigint | undefined, record: ShowRecord | undefined) {
+  private showHead(
+    icon: Part<'HurtRow'>['m_icon'],
+    playerId: bigint | undefined,
+    record: ShowRecord | undefined,
+  ) {
     const god = record?.monsterID ? null : record?.godInfo;
     icon.touchable = !!god && !this.isPeak;
     if (record?.monsterID) {
       const fire = this.copy === CopyTypeName.copyGodFire ? this.data.othersData : undefined;
-      monsterHead(icon, record.monsterID, fire?.monsterShowLv ?? record.monsterLevel, true, fire?.monsterShowFireLv);
+      monsterHead(
+        icon,
+        record.monsterID,
+        fire?.monsterShowLv ?? record.monsterLevel,
+        true,
+        fire?.monsterShowFireLv,
+      );
     } else if (god) {
       const { modelId, level, starCnt, skinModelId, reincarnateLv } = god;
       const type = this.isPeak ? HeroClick.none : HeroClick.own;

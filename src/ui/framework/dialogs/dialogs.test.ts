@@ -204,7 +204,7 @@ test('what is closed before it is there does not open', async () => {
 test('a result that is closed before it is there ends the windows after the fight', async () => {
   await open(700);
   services.sendUIMsg(6, 700);
-  openDialog(53);
+  openDialog<number>(53);
   expect(system.inCopyResuiting).toBe(true);
   services.sendUIMsg(6, 'HideAll');
   expect(system.inCopyResuiting).toBe(false);

@@ -45,6 +45,7 @@ const actions: Readonly<Record<number, () => void>> = {
     openDialog(DialogWindowType.VIPRewardWindow);
   },
   105: openers.OpenTaskDialog,
+  4002: () => openDialog(DialogWindowType.ExpedRewardsDlg),
   1806: openers.openWXLoginDlg,
   1807: openers.openWXShareDlg,
   1809: () => (String(cfg.enableShare) === '3' ? SDKOperate.SdkShare() : openers.openFBShareDlg()),

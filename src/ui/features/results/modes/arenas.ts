@@ -1,8 +1,8 @@
 import { ResPath } from '../../../../core/resPath';
+import type { FightResult } from '../../../../data/replays/resultData';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
-import type { FightResult } from '../../../../data/replays/resultData';
 import { ArenaReportInfo } from '../../../../protocol/arena';
 import { ReqArenaRankPanelItemsMsg } from '../../../../protocol/zoneFight';
 import { setObjPos } from '../../../framework/utils/placing';

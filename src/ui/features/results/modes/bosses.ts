@@ -42,7 +42,10 @@ export class WarResult_GUILD_BOSS extends DamageResult {
     super.changeUIType();
     this.finishOn(Page.guildBoss);
     const damage = this.getDynamiInfosByKey(Key.damage);
-    const rows = CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(this.shown.copyType)?.toSorted((a, b) => a.q_id - b.q_id) ?? [];
+    const rows =
+      CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(this.shown.copyType)?.toSorted(
+        (a, b) => a.q_id - b.q_id,
+      ) ?? [];
     const row = rows.find(({ q_boss_hurted }) => q_boss_hurted > damage) ?? rows.at(-1);
     if (!row) {
       this.omitted.add('thresholds');

@@ -45,7 +45,11 @@ export class WarResult_COMPARE extends WarResultCmd {
   private shareIn(channel: number) {
     const isNew = !this.shared.has(channel);
     this.shared.add(channel);
-    if (isNew) services.data.ChatNode.sendChatMsg(channel, lang(this.isVin ? 'resultShareWin' : 'resultShareLoss', this.comparedName));
+    if (isNew)
+      services.data.ChatNode.sendChatMsg(
+        channel,
+        lang(this.isVin ? 'resultShareWin' : 'resultShareLoss', this.comparedName),
+      );
     services.floatTip(lang(isNew ? 'resultShared' : 'resultSharedBefore'));
   }
 

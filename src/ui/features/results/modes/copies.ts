@@ -22,7 +22,8 @@ export class WarResult_WILD extends WarResultCmd {
     super.changeUIType();
     const offices = AchieveProtoManager.Instance;
     const stage = fights.center?.hookFight?._cacheChapterId ?? 0;
-    const hasRisen = this.isVin && services.data.CharactorInfo.guanzhiLv > 0 && offices.q_office_by_stageid.has(stage);
+    const hasRisen =
+      this.isVin && services.data.CharactorInfo.guanzhiLv > 0 && offices.q_office_by_stageid.has(stage);
     this.ui.office.m_icon.url = offices.IconUrl ?? '';
     this.choose(hasRisen ? { page: Page.office } : {});
   }

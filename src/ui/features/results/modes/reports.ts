@@ -1,4 +1,3 @@
-import { HeroClick } from '../../../framework/icons/clicks';
 import { CutName } from '../../../../core/playerName';
 import { AchieveProtoManager } from '../../../../data/config/achieveProtoManager';
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
@@ -6,6 +5,7 @@ import type { FightSide } from '../../../../data/replays/resultData';
 import { services } from '../../../../framework/services';
 import { type CrossGvgGodInfo, CrossGvgGodTroop, WarReportTroops } from '../../../../protocol/crossGuildWar';
 import { TopPlayerInfo, TopReportDetail } from '../../../../protocol/topArena';
+import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
 import { setGodTroop } from '../../../framework/utils/rewards';
 import { Page, type Part, resultMark } from '../resultView';
@@ -28,7 +28,9 @@ export class WarResult_GVG extends WarResultCmd {
     const { m_side1, m_side2 } = this.ui.sides;
     if (report instanceof WarReportTroops) {
       const guilds = services.data.gvgReport.getData().reportMix?.info;
-      const [first, second] = [guilds?.guild1, guilds?.guild2].map(guild => guild && { name: guild.name, badge: guild.badgeQid });
+      const [first, second] = [guilds?.guild1, guilds?.guild2].map(
+        guild => guild && { name: guild.name, badge: guild.badgeQid },
+      );
       showSide(m_side1, report.troop1, first);
       showSide(m_side2, report.troop2, second);
     } else if (player1 && player2) {
@@ -50,7 +52,10 @@ export class WarResult_GVG extends WarResultCmd {
     m_side2.y = m_side1.height + BETWEEN_SIDES;
     sides.height = m_side2.y + m_side2.height;
     const [winning, losing] = winner === 1 ? [m_side1, m_side2] : [m_side2, m_side1];
-    for (const [mark, side] of [[m_n206, winning], [m_n207, losing]] as const) {
+    for (const [mark, side] of [
+      [m_n206, winning],
+      [m_n207, losing],
+    ] as const) {
       mark.visible = winner > 0;
       mark.url = resultMark(side === winning);
       mark.y = side.y + (side.height - mark.height) / 2;
@@ -85,7 +90,18 @@ function showGods(list: Part<'ReportSide'>['m_gods'], { gods, playerId }: CrossG
   list.arrange({ columnGap: isFull ? Cell.fullGap : 0 });
   list.rows<CrossGvgGodInfo | null>((god, cell, index) => {
     cell.width = isFull && index === 1 ? Cell.lastOfFront : Cell.width;
-    if (god) godItemUI(cell.m_icon, god.modelId, null, playerId, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
+    if (god)
+      godItemUI(
+        cell.m_icon,
+        god.modelId,
+        null,
+        playerId,
+        HeroClick.none,
+        god.level,
+        god.star,
+        0,
+        god.reincarnateLv,
+      );
     else godItemUInil(cell.m_icon);
   });
   list.items = setGodTroop([...gods], slots);

@@ -1,0 +1,52 @@
+import { q_expedition_mon_build, q_mgroup } from '../../src/data/config/monsterTables';
+import { numberPairs } from '../../src/framework/utils/text';
+import { zoneId } from '../content/zones';
+import { referee, type Verdict } from '../referee';
+import { zoneDragons } from './dragons';
+import type { Facts } from './fights';
+import { zoneHallow } from './hallows';
+import type { Turn } from './handlers';
+import { details, troopOf } from './heroes';
+
+const PLAYER = 1;
+
+/** Fights the boss of a stage in the player's place: troop after troop, until one loses. */
+export function judgeBoss(
+  { player, world }: Turn,
+  stage: number,
+  troops: readonly number[],
+): { isWon: boolean; facts: Facts } {
+  const boss = q_expedition_mon_build.get(stage);
+  const enemies = numberPairs(boss?.q_mon_info);
+  const rounds: Verdict[] = [];
+  for (const [round, troop] of troops.slice(0, boss?.q_troopNum).entries()) {
+    const [group, level, factor] = enemies[round] ?? enemies[0];
+    const monsters = numberPairs(q_mgroup.find(group)?.q_monGroup).flatMap(([model, count = 1]) =>
+      model > 0 ? Array.from({ length: count }, () => ({ model, level, factor })) : [],
+    );
+    const gods = troopOf(player, troop).map(hero => hero && details(hero));
+    const team1 = { gods, hallow: zoneHallow(player, troop), dragons: zoneDragons(player) };
+    const verdict = referee({
+      team1,
+      team2: { monsters },
+      seed: world.roll(1e9),
+      zone: zoneId('copyExped'),
+      place: stage,
+    });
+    rounds.push(verdict);
+    if (verdict.winner !== PLAYER) break;
+  }
+  const injureRecordList = rounds.map(({ replay }) => replay.otherMsg.injureRecord ?? []);
+  return {
+    isWon: rounds.every(({ winner }) => winner === PLAYER),
+    facts: { otherMsg: JSON.stringify({ injureRecordList }), ...bestHero(rounds) },
+  };
+}
+
+function bestHero(rounds: readonly Verdict[]): Facts {
+  const own = rounds.flatMap(({ statistics }) => statistics).filter(({ teamID }) => teamID === PLAYER);
+  const [best] = own.toSorted((a, b) => b.injure - a.injure);
+  if (!best?.godID) return {};
+  const allDmg = own.reduce((sum, { injure }) => sum + injure, 0);
+  return { mvpGodId: best.godID, mvpGodDmg: Math.floor(best.injure), allDmg: Math.floor(allDmg) };
+}

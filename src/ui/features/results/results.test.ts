@@ -1,0 +1,226 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
+import { camp, MAIN_TROOP } from '../../../../sandbox/game/heroes';
+import { type Player, play } from '../../../../test/headless';
+import { GameConfig } from '../../../core/gameConfig';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { HurtData, LadderVideo } from '../../../data/replays/resultData';
+import { GameCenter } from '../../../fight/entry/gameCenter';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { ArenaReportInfo } from '../../../protocol/arena';
+import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
+import {
+  BaseEndPanelStatus,
+  ReqLeaveSglZoneMsg,
+  ReqSvrFightSglZoneMsg,
+  ResEndPanelBaseMsg,
+} from '../../../protocol/zoneFight';
+import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../../protocol/zoneRecords';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { readEndPanel, sortRewards } from './endPanel';
+import { Header, Page, type Part } from './resultView';
+import { type Fought, openResult } from './samples';
+import { taskEntries } from './taskRows';
+import type { WarResultCmd } from './warResultCmd';
+import { hasTeam1Won } from './warResultHurtRcdWind';
+
+const MINUTE = 60_000;
+let anna: Player;
+const dialogOf = (type: number) => services.uiSystem.getDlgViewByType(type)?.getDialog();
+const shown = () => dialogOf(Type.WarResultCmd) as WarResultCmd;
+const view = () => shown().View as Part<'WarResult'>;
+const isOnRoad = () => services.engineState() === GameConfig.StateBattle && GameCenter.hookFight?.m_begined;
+const back = () => MsgDispatcher.Instance.sendEvent('CloseWarResultPage', true);
+
+const see = (what: string) => anna.until(() => anna.find(what), what);
+
+afterEach(() => services.sendUIMsg(UIMsgType.closeAll));
+
+async function show(mode: Parameters<typeof openResult>[0], fought: Fought) {
+  back();
+  const result = openResult(mode, fought);
+  await anna.until(shown, 'the result');
+  await anna.wait(600);
+  return result;
+}
+
+async function meetBoss(account: string) {
+  anna = await play({ account });
+  await anna.tap('Fight');
+  await anna.until(isOnRoad, 'the road');
+  GameCenter.hookFight!.onHookFightBoss(true);
+  await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
+}
+
+test(
+  'a beaten boss shows the best hero, the rewards and the damage; the new level follows',
+  async () => {
+    await meetBoss('victor');
+    await anna.until(shown, 'the result', 3 * MINUTE);
+    await anna.wait(1000);
+    expect(shown().curResultType).toBe(Page.mvp);
+    expect(view().m_mvp.m_damage.text).toMatch(/^[1-9]\d*（[1-9][\d.]*%）$/);
+    expect(view().m_rewardBox.m_rewardsList.numItems).toBe(5);
+    await anna.tap('tongjiBtn');
+    await see('Damage dealt');
+    await anna.tap('closeBtn');
+    await anna.receive(`${EXPERIENCE},300`);
+    await anna.wait(1000);
+    expect(dialogOf(Type.LevelUp)).toBeUndefined();
+    await anna.tap('sureBtn');
+    await see('New level!');
+    dialogOf(Type.LevelUp)!.onHideSelf();
+    await anna.until(isOnRoad, 'the road');
+  },
+  MINUTE,
+);
+
+test.each([
+  ['veteran2', 2000, true],
+  ['veteran3', 1, false],
+])(
+  'the server fights a skipped boss: %s with heroes of level %i',
+  async (account, level, isWon) => {
+    await meetBoss(account);
+    for (const hero of camp(anna.record).heroes) hero.level = level;
+    if (!isWon) camp(anna.record).troops[MAIN_TROOP].splice(1);
+    await anna.tap('skipBt');
+    await anna.until(shown, 'the result');
+    await anna.wait(1000);
+    expect(anna.sent(ReqSvrFightSglZoneMsg)).toHaveLength(1);
+    expect([shown().isVin, shown().warResultVO.nextFightState]).toEqual([isWon, isWon ? 2 : 1]);
+    expect((shown().warResultVO.clientFightData as unknown[][])[0].length).toBeGreaterThan(5);
+    await anna.tap('fightBtn');
+    await anna.wait(500);
+    await anna.until(
+      () => GameCenter.hookFight!.isBossUndecided || dialogOf(Type.SelectGodPage),
+      'the next fight',
+      MINUTE,
+    );
+  },
+  MINUTE,
+);
+
+test('each result chooses its header and its page', async () => {
+  anna = await play({ account: 'veteran' });
+  const cases: [Parameters<typeof show>[0], Fought, number, number][] = [
+    ['copyStar', { rewards: 5 }, Header.victory, Page.win],
+    ['copyStar', { rewards: 6 }, Header.victory, Page.richWin],
+    ['copyStar', { rewards: 6, values: { mvpGodId: 1, skip: 1 } }, Header.victory, Page.mvp],
+    ['copyChasm', { values: { mvpGodId: 1, skip: 1 } }, Header.victory, Page.skippedAbyss],
+    ['copyStar', { isLost: true }, Header.defeat, Page.defeat],
+    ['copyStar', { isLost: true, rewards: 1 }, Header.defeat, Page.defeatWithRewards],
+    ['copyGold', { rewards: 6, others: { sweep: true } }, Header.victory, Page.richWin],
+    ['copyGold', { more: { othersData: 'clickLeave' } }, Header.defeat, Page.defeatWithRewards],
+    ['copyWorldBoss', { isLost: true }, Header.finish, Page.win],
+    ['copyWorldBoss', { isLost: true, more: { othersData: 'clickLeave' } }, Header.defeat, Page.win],
+    ['copyGuild', { isLost: true }, Header.finish, Page.guildBoss],
+    ['copyAthletics', { isLost: true }, Header.defeat, Page.arenaLoss],
+  ];
+  for (const [mode, fought, header, page] of cases) {
+    await show(mode, fought);
+    expect([mode, view().m_c1.selectedIndex, shown().curResultType]).toEqual([mode, header, page]);
+  }
+  await show('copyActBoss', {
+    others: {
+      injury: 3500,
+      rangeParam: [
+        { min: 0, max: 2000 },
+        { min: 2000, max: 3000 },
+      ],
+    },
+  });
+  expect(view().m_bands.m_value.text).toBe('3500/3000');
+  await show('copyGuild', { values: { 2: 20_000 } });
+  expect([view().m_thresholds.m_value.text, view().m_thresholds.m_boxes.text]).toEqual(['20000/60000', '1']);
+  await show('superWar', { others: { report: { type: 10 } } });
+  expect(view().m_extra.m_change.text).toBe('-0');
+  await show('ladderWar', { values: { oldRank: 15, newRank: 12 } });
+  expect([view().m_ladder.m_signed.text, view().m_ladder.m_change.selectedIndex]).toEqual(['+3', 1]);
+});
+
+test('only the fight button and its countdown go on; a replay tells the server nothing', async () => {
+  anna = await play({ account: 'veteran' });
+  const ways = [
+    [() => anna.tap('sureBtn'), 0],
+    [back, 0],
+    [() => anna.tap('fightBtn'), 2],
+    [() => anna.wait(3000), 2],
+  ] as const;
+  for (const [close, state] of ways) {
+    const result = await show('copyChasm', { more: { nextFightState: 2, nextFightCD: 3 } });
+    await close();
+    expect([shown(), result.nextFightState]).toEqual([undefined, state]);
+  }
+  await show('copyChasm', { more: { isVideo: true } });
+  await anna.tap('sureBtn');
+  expect(anna.sent(ReqLeaveSglZoneMsg)).toHaveLength(ways.length);
+});
+
+test('a way to grow leads to its function, and the opener does not go on', async () => {
+  anna = await play({ account: 'veteran' });
+  await show('copyChasm', { isLost: true });
+  const goOn = vi.fn();
+  shown().dataVO!.hideHandler = goOn;
+  await anna.tap('Level up heroes');
+  await see('card0');
+  expect(goOn).not.toHaveBeenCalled();
+});
+
+test('several levels at once are one window with all their gifts', async () => {
+  anna = await play({ account: 'climber' });
+  await anna.receive(`${EXPERIENCE},2000`);
+  await see('New level!');
+  const { args, others } = dialogOf(Type.LevelUp)!.dataVO!;
+  expect([others, args]).toEqual([1, anna.record.level]);
+  expect(anna.record.level).toBeGreaterThan(2);
+});
+
+test('a reward for coming far is claimed from the road', async () => {
+  anna = await play({ account: 'veteran4' });
+  await anna.tap('Fight');
+  await anna.until(isOnRoad, 'the road');
+  await anna.tap('Take it!');
+  await anna.tap('Claim');
+  await anna.wait(500);
+  const [{ targetId }] = anna.sent(ReqExpedTargetRewardMsg);
+  expect(services.data.ExpeditonNode.isGot(targetId)).toBe(true);
+});
+
+test('what end panels, reports and lists tell', async () => {
+  anna = await play({ account: 'veteran' });
+  const told = (zoneModelId: number) =>
+    new ResEndPanelBaseMsg({
+      panelInfo: new BaseEndPanelStatus({ status: 2000, zoneModelId }),
+      dynamicInfos: [new DynamicSglZoneInfo({ key: 'win', value: '1' })],
+    });
+  const panels = [told(CopyTypeName.copyStar), told(CopyTypeName.copyGbs), null];
+  expect(panels.map(panel => readEndPanel(panel).isVin)).toEqual([true, false, false]);
+
+  const reports = [
+    { data: { report: new ArenaReportInfo({ result: 2 }) } },
+    Object.assign(new LadderVideo(), { report: { type: 11 } }),
+    {},
+  ];
+  const won = reports.map(others =>
+    hasTeam1Won(new HurtData(undefined, undefined, [], '', undefined, others)),
+  );
+  expect(won).toEqual([false, true, true]);
+
+  const rewards = [
+    [DIAMONDS, 0],
+    [1001, 0],
+    [GOLD, 0],
+    [HERO_EXPERIENCE, 1],
+  ].map(([itemModelId, flag]) => new SglZoneAwardItem({ itemModelId, flag }));
+  sortRewards(rewards, CopyTypeName.copyExped);
+  expect(rewards.map(({ itemModelId }) => itemModelId)).toEqual([
+    HERO_EXPERIENCE,
+    -2,
+    1001,
+    expect.any(Number),
+  ]);
+  expect(taskEntries('5,0;7,0,1;9,0,2;8,1,1').map(({ id }) => id)).toEqual([8, 7, 9, 5]);
+});
