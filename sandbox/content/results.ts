@@ -1,7 +1,7 @@
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_transcend_action, q_transcend_stage } from '../../src/data/config/voyage/tsrProtoMgr';
-import { q_levelup_gift } from '../../src/data/config/welfare/levelUpGiftProtoManager';
+import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
 import { q_guild_boss_reward } from '../../src/data/config/zoneTables';
 import { rows } from './content';
 import { DIAMONDS, GOLD, HERO_EXPERIENCE } from './items';
@@ -56,7 +56,6 @@ texts({
   resultDefeat: say('Defeat', 'Поражение'),
   resultFinish: say('Fight over', 'Бой окончен'),
   jshdjl: say('Your rewards', 'Твои награды'),
-  nothing: say('Nothing this time', 'На этот раз ничего'),
   '301': say('Ways to grow stronger', 'Как стать сильнее'),
   nextFight: say('Try again', 'Ещё раз'),
   jsNextStage: say('Next stage', 'Дальше'),

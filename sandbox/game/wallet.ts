@@ -1,6 +1,6 @@
 import { q_item } from '../../src/data/config/itemTables';
 import { q_character } from '../../src/data/config/roleProtoManagers';
-import { q_levelup_gift } from '../../src/data/config/welfare/levelUpGiftProtoManager';
+import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
 import { numberPairs } from '../../src/framework/utils/text';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {

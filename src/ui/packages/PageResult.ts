@@ -91,11 +91,7 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
     children: [
       ...rules,
       ['getRewardsTitle', 'text', heading],
-      [
-        'rewardsList',
-        'list',
-        { x: 55, y: 52, w: 610, bottom: 0, item: 'CommonCom/ItemIconCom', flow: 'grid', columns: 5, gap: [16, 14], virtual: true },
-      ],
+      ['rewardsList', 'list', { x: 55, y: 52, w: 610, bottom: 0, item: 'CommonCom/ItemIconCom', flow: 'grid', columns: 5, gap: [16, 14], virtual: true }],
       ['none', 'text', { ...centred, y: 80, h: 50, skin: 'soft', size: 22 }],
     ],
   },

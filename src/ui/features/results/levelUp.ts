@@ -1,6 +1,6 @@
 import { ScreenConfig } from '../../../core/screenConfig';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { LevelUpGiftProtoManager } from '../../../data/config/welfare/levelUpGiftProtoManager';
+import { LevelUpGiftProtoManager } from '../../../data/config/welfare/smallWelfareTables';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';

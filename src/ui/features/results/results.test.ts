@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import type { UISystem } from '../../framework/system/uiSystem';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
 import { camp, MAIN_TROOP } from '../../../../sandbox/game/heroes';
 import { type Player, play } from '../../../../test/headless';
@@ -28,7 +29,7 @@ import { hasTeam1Won } from './warResultHurtRcdWind';
 
 const MINUTE = 60_000;
 let anna: Player;
-const dialogOf = (type: number) => services.uiSystem.getDlgViewByType(type)?.getDialog();
+const dialogOf = (type: number) => (services.uiSystem as UISystem).getDlgViewByType(type)?.getDialog();
 const shown = () => dialogOf(Type.WarResultCmd) as WarResultCmd;
 const view = () => shown().View as Part<'WarResult'>;
 const isOnRoad = () => services.engineState() === GameConfig.StateBattle && GameCenter.hookFight?.m_begined;
