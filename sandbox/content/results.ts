@@ -4,7 +4,7 @@ import { q_transcend_action, q_transcend_stage } from '../../src/data/config/voy
 import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
 import { q_guild_boss_reward } from '../../src/data/config/zoneTables';
 import { rows } from './content';
-import { DIAMONDS, GOLD, HERO_EXPERIENCE } from './items';
+import { DIAMONDS, HERO_EXPERIENCE, HONOUR } from './items';
 import { say } from './say';
 import { texts } from './texts';
 import { zoneId } from './zones';
@@ -13,13 +13,13 @@ import { zoneId } from './zones';
 
 const GIFT_LEVELS = 100;
 /** Each such level also brings diamonds. */
-const ROUND_LEVEL = 5;
+const ROUND_LEVEL = 10;
 
 rows(
   q_levelup_gift,
   Array.from({ length: GIFT_LEVELS - 1 }, (_, i) => {
     const level = i + 2;
-    const gifts = `${GOLD},${200 * level};${HERO_EXPERIENCE},${50 * level}`;
+    const gifts = `${HERO_EXPERIENCE},${50 * level};${HONOUR},${10 * level}`;
     return { q_id: level, q_reward: level % ROUND_LEVEL ? gifts : `${gifts};${DIAMONDS},50` };
   }),
 );

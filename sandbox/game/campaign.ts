@@ -24,7 +24,7 @@ import { zoneId } from '../content/zones';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { endFight, type Fight, prepareFight } from './fights';
-import { on, type Turn } from './handlers';
+import { on, onEnter, type Turn } from './handlers';
 import { MAIN_TROOP } from './heroes';
 import { keep, type Player } from './player';
 import { judgeBoss } from './skippedBoss';
@@ -109,9 +109,10 @@ const dueRewards = (player: Player) =>
     .values()
     .filter(({ q_id, q_need }) => q_need <= doneStage(player) && !claimed(player).ids.includes(q_id));
 
-on(ReqExpedTargetInfosMsg, ({ player, send }) =>
-  send(new ResExpedTargetInfosMsg({ targetIds: claimed(player).ids })),
-);
+const tellClaimed = ({ player, send }: Turn) => send(new ResExpedTargetInfosMsg({ targetIds: claimed(player).ids }));
+
+onEnter(tellClaimed);
+on(ReqExpedTargetInfosMsg, tellClaimed);
 
 on(ReqExpedTargetRewardMsg, (turn, { targetId }) => {
   const due = dueRewards(turn.player).find(({ q_id }) => q_id === targetId);

@@ -10,6 +10,8 @@ import { GameCenter } from '../../../fight/entry/gameCenter';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { warpColorStr } from '../../../framework/utils/markup';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
 import {
@@ -183,7 +185,7 @@ test('a reward for coming far is claimed from the road', async () => {
   anna = await play({ account: 'veteran4' });
   await anna.tap('Fight');
   await anna.until(isOnRoad, 'the road');
-  await anna.tap('Take it!');
+  await anna.tap(warpColorStr(GlobalConst.DEEP_GREEN, 'Take it!'));
   await anna.tap('Claim');
   await anna.wait(500);
   const [{ targetId }] = anna.sent(ReqExpedTargetRewardMsg);

@@ -164,7 +164,7 @@ export const samples: Samples = {
     await player.wait(SETTLED);
   },
   async 'a new level'(player) {
-    openDialog(Type.LevelUp, 5, { others: 3, isModal: true });
+    openDialog(Type.LevelUp, 10, { others: 8, isModal: true });
     await player.wait(SETTLED);
   },
   async 'a new level that opens something'(player) {
