@@ -109,7 +109,8 @@ const dueRewards = (player: Player) =>
     .values()
     .filter(({ q_id, q_need }) => q_need <= doneStage(player) && !claimed(player).ids.includes(q_id));
 
-const tellClaimed = ({ player, send }: Turn) => send(new ResExpedTargetInfosMsg({ targetIds: claimed(player).ids }));
+const tellClaimed = ({ player, send }: Turn) =>
+  send(new ResExpedTargetInfosMsg({ targetIds: claimed(player).ids }));
 
 onEnter(tellClaimed);
 on(ReqExpedTargetInfosMsg, tellClaimed);

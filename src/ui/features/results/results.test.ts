@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { UISystem } from '../../framework/system/uiSystem';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
 import { camp, MAIN_TROOP } from '../../../../sandbox/game/heroes';
 import { type Player, play } from '../../../../test/headless';
@@ -12,6 +11,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { warpColorStr } from '../../../framework/utils/markup';
+import { pointer } from '../../../platform/pointer';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
 import {
@@ -22,6 +22,7 @@ import {
 } from '../../../protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../../protocol/zoneRecords';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import type { UISystem } from '../../framework/system/uiSystem';
 import { readEndPanel, sortRewards } from './endPanel';
 import { Header, Page, type Part } from './resultView';
 import { type Fought, openResult } from './samples';
@@ -186,7 +187,12 @@ test('a reward for coming far is claimed from the road', async () => {
   await anna.tap('Fight');
   await anna.until(isOnRoad, 'the road');
   await anna.tap(warpColorStr(GlobalConst.DEEP_GREEN, 'Take it!'));
-  await anna.tap('Claim');
+  await see('Claim');
+  await anna.wait(500);
+  const [first] = (dialogOf(Type.ExpedRewardsDlg)!.View as Part<'ExpedRewards'>).m_tasks.children as Part<'ExpedReward'>[];
+  const { x, y } = first.m_button.localToStage(20, 20);
+  pointer.press(x, y);
+  pointer.release(x, y);
   await anna.wait(500);
   const [{ targetId }] = anna.sent(ReqExpedTargetRewardMsg);
   expect(services.data.ExpeditonNode.isGot(targetId)).toBe(true);
