@@ -189,7 +189,8 @@ test('a reward for coming far is claimed from the road', async () => {
   await anna.tap(warpColorStr(GlobalConst.DEEP_GREEN, 'Take it!'));
   await see('Claim');
   await anna.wait(500);
-  const [first] = (dialogOf(Type.ExpedRewardsDlg)!.View as Part<'ExpedRewards'>).m_tasks.children as Part<'ExpedReward'>[];
+  const [first] = (dialogOf(Type.ExpedRewardsDlg)!.View as Part<'ExpedRewards'>).m_tasks
+    .children as Part<'ExpedReward'>[];
   const { x, y } = first.m_button.localToStage(20, 20);
   pointer.press(x, y);
   pointer.release(x, y);
