@@ -48,6 +48,8 @@ export interface Fight {
   judge?: () => { isWon: boolean; facts: Facts };
   /** Its client expects the panel that also lists the heroes. */
   namesHeroes?: boolean;
+  /** Fights it for the server and answers, all in its own way. */
+  serve?: (turn: Turn) => void;
 }
 
 /** What an end panel tells besides the rewards. */
@@ -59,6 +61,11 @@ const BEST_HERO = '6';
 const LOST = 1;
 
 const fights = new WeakMap<Player, Fight & { troops: readonly number[]; reported?: Facts }>();
+
+/** For a mode that sends its own selector, or none. */
+export function expectFight(player: Player, fight: Fight, troops: readonly number[]): void {
+  fights.set(player, { ...fight, troops });
+}
 
 /** Lets the player choose who fights. All that follows is answered here, but for the mode's own word for "won". */
 export function prepareFight({ player, send }: Turn, fight: Fight, troops: readonly number[]): void {
@@ -113,7 +120,13 @@ on(ReqEnterSglZoneMsg, ({ player, send }) => {
 });
 
 on(ReqSvrFightSglZoneMsg, turn => {
-  const verdict = fights.get(turn.player)?.judge?.();
+  const fight = fights.get(turn.player);
+  if (fight?.serve) {
+    fights.delete(turn.player);
+    fight.serve(turn);
+    return;
+  }
+  const verdict = fight?.judge?.();
   endFight(turn, verdict?.isWon ?? true, verdict?.facts);
 });
 on(ReqSglZoneFailMsg, turn => endFight(turn, false));

@@ -39,7 +39,12 @@ export interface Bout {
   place?: number;
   /** 90 unless given. */
   seconds?: number;
+  /** The `nextIds` of the round before, where several rounds go into one record. */
+  firstIds?: Ids;
 }
+
+/** The numbers that a fight hands out next. */
+export type Ids = readonly [fighter: number, bullet: number, orb: number];
 
 /** A god or monster who stands at the end. */
 export interface Survivor {
@@ -63,6 +68,7 @@ export interface Ending {
 export interface Judgement extends Ending {
   /** Milliseconds that it lasted. */
   duration: number;
+  nextIds: Ids;
   /** Ready for `JSON.stringify`. */
   replay: ReplayObject;
 }

@@ -11,7 +11,7 @@ import { lineUp } from '../../src/fight/replay/lineUp';
 import { FightRecorder, RECORD_VERSION } from '../../src/fight/replay/recorder';
 import { FightUtil } from '../../src/fight/rules/util/fightUtil';
 import { services } from '../../src/framework/services';
-import type { Bout, Monster, Side } from './bout';
+import type { Bout, Ids, Monster, Side } from './bout';
 import { stored } from './stored';
 
 const USUAL_MAP = 3046;
@@ -33,6 +33,10 @@ export class JudgedFight extends BaseFight {
     this.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(map));
   }
 
+  get nextIds(): Ids {
+    return [this.getPlayerManager().nextID, this.m_flyItemLockTargetNextID, this.m_flyItemRandomPathNextID];
+  }
+
   /** 0 while it goes on. */
   get winner(): number {
     const teams = this.getPlayerManager().teamIDArray;
@@ -43,6 +47,8 @@ export class JudgedFight extends BaseFight {
   /** Builds both sides and lets them loose. Gives the recorder, and what a replay must know beforehand. */
   start(): [FightRecorder, OtherMsg] {
     const { team1, team2, zone = SIMULATOR_ZONE, place = 0, seconds = USUAL_SECONDS } = this.bout;
+    [this.getPlayerManager().nextID, this.m_flyItemLockTargetNextID, this.m_flyItemRandomPathNextID] =
+      this.bout.firstIds ?? this.nextIds;
     WarTeamMsg.troopIndexs = [TROOP];
     const fighters = [this.build(team1, TEAM_MY), this.build(team2, TEAM_ENEMY)];
     const recorder = new FightRecorder(this);

@@ -64,6 +64,7 @@ export function judge(bout: Bout): Judgement {
       winner: fight.winner,
       survivors: survivorsOf(fight),
       faults,
+      nextIds: fight.nextIds,
       duration: clock.now - begin,
       replay,
     };

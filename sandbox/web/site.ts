@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join, normalize, sep } from 'node:path';
 import { isLanguage, type Language } from '../content/languages';
 import type { World } from '../game';
+import { RECORD_FOLDER, recordFile } from '../game/recordStore';
 import { referee } from '../referee';
 import { drawBout } from '../referee/drawBout';
 import { control, controlPage, picturePage } from './controls';
@@ -51,6 +52,10 @@ export class Site {
         if (command === 'replay') return json(referee(drawBout(this.world.roll(1e9))).replay);
         if (isPost) control(this, searchParams);
         return html(command === 'pictures' ? picturePage() : controlPage(this));
+      case RECORD_FOLDER: {
+        const record = await recordFile(this.world, command);
+        return record === undefined ? missing : file('.json', record);
+      }
       case 'res':
         return resource(path, language);
       default:

@@ -1,4 +1,5 @@
 import type { GameMessageHandler } from '../fight/entry/gameMessageHandler';
+import type { FightVerifyLogic } from '../fight/zone/fightVerifyLogic';
 
 /** Raised when the player has an office icon that he hasn't seen, or has seen it. */
 export const NEW_GM_STATE_MESSAGE = 'NEW_GM_STATE_MESSAGE';
@@ -74,6 +75,7 @@ export const fights = {
   center: null as FightCenter | null,
   /** Starts and ends the fights of the game modes. */
   handler: null as GameMessageHandler | null,
+  verifyLogic: null as typeof FightVerifyLogic | null,
   page: null as FightPage | null,
   /** Fills `page`, before the first fight. */
   loadPage: null as (() => Promise<unknown>) | null,

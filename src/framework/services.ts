@@ -6,6 +6,7 @@ import type { FuncOpen } from '../data/config/qFuncopenProtoManger';
 import type { DataSystem } from '../data/dataSystem';
 import type { GodWindows } from '../data/gods/godWindows';
 import type { ResOpenFunPanelMsg } from '../protocol/functionOpen';
+import type { getWarResultVO } from '../ui/framework/descriptors';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
 import type { DialogOptions } from '../ui/framework/openDialog';
 import type { ArgsOfDialog } from '../ui/framework/screenArgs';
@@ -95,6 +96,7 @@ export interface Services {
   /** Windows that the player's data opens when the server tells news. */
   windows: GodWindows & {
     openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
+    getWarResultVO: typeof getWarResultVO;
     showFirstRecharge(): void;
     openVIPServiceDlg(): void;
     openRotateBoxDlg(): void;

@@ -59,10 +59,18 @@ export interface OtherMsg {
   // of battles that are several fights
   godInfosList1?: GodObject[][];
   godInfosList2?: GodObject[][];
+  team1PosList?: number[][];
+  team2PosList?: number[][];
   injureRecordList?: InjureObject[][];
   ReqCrossArenaResultMsg?: { results?: { index: number; result: number }[] };
+  /** Of a plunder: for each round, those of its troop who still stand. */
+  roundFightLongIDTeam1?: LongObject[][];
+  roundFightLongIDTeam2?: LongObject[][];
   recordTeamIndex?: number;
 }
+
+/** The `result` of one round of several. */
+export const RoundResult = { notFought: 0, team2Won: 1, team1Won: 2 } as const;
 
 export interface ReplayObject {
   record: StoredRecord;

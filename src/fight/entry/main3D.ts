@@ -11,6 +11,7 @@ import { services } from '../../framework/services';
 import type { HookFight } from '../hook/hookFight';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
+import { FightVerifyLogic } from '../zone/fightVerifyLogic';
 import { GameCenter } from './gameCenter';
 import { forgetFight, GameMessageHandler } from './gameMessageHandler';
 import { offerGuidedFights } from './guidedFights';
@@ -49,6 +50,7 @@ export class Main3D {
     D3Engine.init(DisplayLayerManager.Instance.layer_Game3D, WINDOW_WIDTH, WINDOW_HIGHT);
     fights.center = GameCenter;
     fights.handler = GameMessageHandler.Instance;
+    fights.verifyLogic = FightVerifyLogic;
     offerGuidedFights();
     with3D(code => code.UIModelManager.Instance);
   }

@@ -34,7 +34,7 @@ export class FightPlayerManager extends Component {
   private readonly teams = new Map<number, Player3D[]>();
   /** Team by team; dropped whenever somebody joins or leaves. */
   private everybody: Player3D[] | null = null;
-  private nextID = 1;
+  nextID = 1;
 
   constructor(private readonly fight: BaseFight) {
     super('FightPlayerManager');

@@ -1,6 +1,7 @@
 import type { ShowRecord } from '../../../fight/records';
 import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
+import { fetchRecord } from '../../replays/fetchRecord';
 import type { ReplayObject } from '../../replays/replayObject';
 import type { ModeData } from '../../replays/resultData';
 import { AwaitedNode } from '../awaitedNode';
@@ -31,6 +32,6 @@ export class ArenaSeasonDataNode extends AwaitedNode {
   PlayVideoRecord(_recordId: string, _context: ModeData['data'], _isRepeat: boolean): void {}
   /** Calls back in any case: without a record when it can't be had. */
   LoadRecord(recordId: string, done: (recordId: string, record?: ReplayObject) => void): void {
-    done(recordId);
+    fetchRecord(recordId, done);
   }
 }

@@ -2,7 +2,7 @@ import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import type { GodWindows } from '../../../data/gods/godWindows';
 import type { AttributeChange, Services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { getDialogWindowVO } from '../descriptors';
+import { getDialogWindowVO, getWarResultVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { GetItemTips } from '../tips/getItemTips';
 import { RiseTextTip } from '../tips/riseTextTip';
@@ -13,6 +13,7 @@ import * as openers from '../utils/uiOpeners';
 /** The windows that the player's data opens when the server tells news. */
 export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...openers,
+  getWarResultVO,
   serverOpenPanel,
   showFirstRecharge: () => showFirstRecharge(),
   officeRise: (oldLevel, newLevel) =>

@@ -1,0 +1,157 @@
+import { EndStatus, endPanelOfReport, toDynamicInfos } from '../../src/data/zoneFights/endPanels';
+import { numberPairs } from '../../src/framework/utils/text';
+import { GodInfo } from '../../src/protocol/godRecords';
+import { PlayerAbilityInfo } from '../../src/protocol/roleRecords';
+import { GodTroopShowGroup, GodTroopShowInfo, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
+import { ResEndPanelBaseMsg } from '../../src/protocol/zoneFight';
+import { SglZoneAwardItem, SglZoneElfBase, SglZoneGodElfInfo } from '../../src/protocol/zoneRecords';
+import type { Side } from '../referee';
+import { type Match, type MatchVerdict, refereeMatch } from '../referee/match';
+import { zoneDragons } from './dragons';
+import { expectFight } from './fights';
+import { zoneHallow } from './hallows';
+import type { Turn } from './handlers';
+import { details, MAIN_TROOP, troopOf } from './heroes';
+import type { Player } from './player';
+import { storeRecord } from './recordStore';
+import { type Goods, give } from './wallet';
+import type { World } from './world';
+
+// Fights between players, which the referee fights and clients replay.
+
+export interface Outcome extends MatchVerdict {
+  recordId: string;
+}
+
+/** A player's attack on somebody, which the server fights when the client asks for it. */
+export interface Challenge extends Omit<Match, 'attacker'> {
+  /** The player's own. They are read when the fight begins. */
+  troops: readonly number[];
+  /** Changes ranks, counts and reports. Gives what the player gets, and what the end panel tells besides the record. */
+  settle(outcome: Outcome, turn: Turn): { reward?: Goods; facts?: Parameters<typeof toDynamicInfos>[0] };
+  /** The end panel has no place for rewards, as in the cross arena. */
+  isPlain?: boolean;
+}
+
+const SEEDS = 1e9;
+/** How often a told fight is tried, and by how much its loser is weaker each time. */
+const TRIES = 8;
+const HANDICAP = 0.6;
+
+/** A troop of a player or neighbour, as it is now. If it is empty, his main troop stands in. */
+export function sideOf(player: Player, troop = MAIN_TROOP): Side {
+  const chosen = troopOf(player, troop).some(Boolean) ? troop : MAIN_TROOP;
+  return {
+    name: player.name,
+    playerId: player.id,
+    gods: troopOf(player, chosen).map(hero => hero && details(hero)),
+    hallow: zoneHallow(player, chosen),
+    dragons: zoneDragons(player),
+  };
+}
+
+/**
+ * Opens the formation window against a defender. The choice of heroes, the fight, its record and the end panel are
+ * answered here. A mode whose client expects no selector passes `false`.
+ *
+ *     challenge(turn, { zone, troops: [ATTACK], defender: [sideOf(enemy)], settle: ({ isWon, recordId }) => ({ reward }) });
+ */
+export function challenge(turn: Turn, terms: Challenge, withSelector = true): void {
+  const { zone, place = 0, troops, defender } = terms;
+  expectFight(
+    turn.player,
+    { zone, place, win: () => '', serve: later => fightChallenge(later, terms) },
+    troops,
+  );
+  if (withSelector) turn.send(selectorAgainst(zone, troops, defender));
+}
+
+/** Fights a challenge at once, and answers with its end panel. */
+export function fightChallenge(turn: Turn, { troops, settle, isPlain, ...match }: Challenge): Outcome {
+  const attacker = troops.map(troop => sideOf(turn.player, troop));
+  const outcome = recordMatch(turn.world, { ...match, attacker });
+  const { reward = '', facts } = settle(outcome, turn);
+  give(turn, reward);
+  const panel = endPanelOfReport(
+    {
+      status: outcome.isWon ? EndStatus.won : EndStatus.lost,
+      zoneModelId: match.zone,
+      subModelId: match.place ?? 0,
+    },
+    toDynamicInfos({ recordId: outcome.recordId, ...facts }),
+    numberPairs(reward).map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num })),
+  );
+  const { panelInfo, dynamicInfos } = panel;
+  turn.send(isPlain ? new ResEndPanelBaseMsg({ panelInfo: panelInfo.endStatus, dynamicInfos }) : panel);
+  return outcome;
+}
+
+/** Lets the referee fight now, and stores the record. */
+export function recordMatch(world: World, match: Match): Outcome {
+  const seed = world.roll(SEEDS);
+  const recordId = storeRecord(world, () => refereeMatch(match, seed).replay);
+  return { ...refereeMatch(match, seed), recordId };
+}
+
+/**
+ * The record id of a fight whose winner is told beforehand: an old report, a match of a bracket. It costs nothing until
+ * somebody watches it. Then it is fought, with a weaker loser each time, until it ends as told.
+ */
+export function toldRecord(world: World, match: () => Match, isWon: boolean): string {
+  return storeRecord(world, () => {
+    const told = match();
+    const loser = isWon ? 'defender' : 'attacker';
+    for (let tries = 0; ; tries++) {
+      const sides = told[loser].map(side => weakened(side, HANDICAP ** (tries * tries)));
+      const verdict = refereeMatch({ ...told, [loser]: sides }, tries);
+      if (verdict.isWon === isWon || tries === TRIES) return verdict.replay;
+    }
+  });
+}
+
+/** For each of the player's troops, whom it would meet. */
+export function selectorAgainst(zoneModelId: number, troops: readonly number[], defender: readonly Side[]) {
+  const groups = troops.map((troopIndex, index) => {
+    const side = defender[index] ?? {};
+    return new GodTroopShowGroup({
+      troopIndex,
+      showInfo: elvesOf(side).map(elfInfo => new GodTroopShowInfo({ elfInfo, pos: elfInfo.index })),
+      holyInfo: side.hallow?.modelId ? [side.hallow] : [],
+      dragons: [...(side.dragons ?? [])],
+    });
+  });
+  return new ResZoneFightSelectorMsg({ zoneModelId, groups });
+}
+
+/** A side's heroes as another player's client hears of them. */
+export function elvesOf({ gods = [], playerId: ownerId, name: ownerName }: Side): SglZoneGodElfInfo[] {
+  return gods.flatMap((god, place) => {
+    if (!god) return [];
+    const baseInfo = new SglZoneElfBase({
+      elfId: god.godId,
+      abilityInfo: god.abilityInfo,
+      skills: god.skills,
+    });
+    return new SglZoneGodElfInfo({
+      ...god,
+      breakCnt: god.breakcnt,
+      ownerId,
+      ownerName,
+      index: place + 1,
+      baseInfo,
+    });
+  });
+}
+
+function weakened(side: Side, share: number): Side {
+  const weaken = (god: GodInfo) => {
+    const { attack, maxHp } = god.abilityInfo;
+    const abilityInfo = new PlayerAbilityInfo({
+      ...god.abilityInfo,
+      attack: Math.ceil(attack * share),
+      maxHp: BigInt(Math.ceil(Number(maxHp) * share)),
+    });
+    return new GodInfo({ ...god, abilityInfo });
+  };
+  return { ...side, gods: side.gods?.map(god => god && weaken(god)) };
+}

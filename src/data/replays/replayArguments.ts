@@ -1,0 +1,24 @@
+import type { ReplayObject } from './replayObject';
+
+/** What the replay entries of `fights.handler` take. */
+export interface ReplayArguments {
+  replay: ReplayObject;
+  /** The `othersData` of the result, where the replay opens its result window itself. */
+  outParam?: unknown;
+  /** Called once: at the end or on leaving; by a replay that opens its own result, when it is deleted. */
+  onFinish?: (() => void) | null;
+  /** The scene has loaded. Callers close all windows here. */
+  onLoaded?: (() => void) | null;
+  /** A report: the wait has a text, and anybody may skip. A fresh fight is skipped by the arenas' rules. */
+  showsLoading: boolean;
+  canLeave: boolean;
+}
+
+export interface OceanReplayArguments extends ReplayArguments {
+  enemyName: string;
+}
+
+/** Several records in a row, as one fight. */
+export interface SeriesArguments extends Pick<ReplayArguments, 'outParam' | 'onFinish' | 'onLoaded'> {
+  replays: readonly ReplayObject[];
+}

@@ -1,0 +1,40 @@
+import { services } from '../../framework/services';
+import { UIMsgType } from '../../framework/uiMsgType';
+import type { WarResultVO } from '../../ui/framework/warResults';
+import type { PlayerInfo } from '../nodes/player/playerInfo';
+
+/** The windows along the road of a fight. */
+export const FightWindow = { formation: 6, result: 53, statistics: 199 } as const;
+
+/** The button that a result has beside "confirm". */
+export const NextFight = { none: 0, again: 1, nextStage: 2 } as const;
+
+export const closeDialog = (type: number) => services.sendUIMsg(UIMsgType.closeDialog, type);
+export const closeAllWindows = () => services.sendUIMsg(UIMsgType.closeAll);
+
+/** The client has one such record: make it, and show it before another fight ends. */
+export function warResult(
+  copyType: number,
+  endPanel: unknown,
+  clientFightData: unknown,
+  othersData: unknown = null,
+  nextFightState: number = NextFight.none,
+): WarResultVO {
+  const result = services.windows.getWarResultVO(copyType, endPanel, clientFightData, othersData);
+  return Object.assign(result, { nextFightState });
+}
+
+/** `onHidden` leads the player on. It doesn't run when the window gives way to a replay. */
+export function showResultDialog(result: WarResultVO, onHidden?: (() => void) | null): void {
+  const hideHandler = onHidden ? () => onHidden() : null;
+  services.openDialog(FightWindow.result, { args: result, isModal: true, hideHandler });
+}
+
+/** The player as result windows show him, with his guild. */
+export function selfForResults(): PlayerInfo {
+  const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
+  return Object.assign(services.data.CharactorInfo, {
+    badgeQid: guild?.badgeQid ?? 0,
+    guildName: guild?.guildName ?? '',
+  });
+}

@@ -1,0 +1,195 @@
+import { fights } from '../../core/fights';
+import { askServer } from '../../framework/askServer';
+import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
+import {
+  ReqEnterSglZoneMsg,
+  ReqSglZoneFailMsg,
+  ReqSvrFightSglZoneMsg,
+  ResEnterSglZoneMsg,
+  ResOnEnterSglZoneMsg,
+  ResSglZoneCountDownMsg,
+} from '../../protocol/zoneFight';
+import { CopyAllProtoManager } from '../config/copyAllProtoManager';
+import type { EnemyInfo } from '../enemyInfo';
+import type { PlayerInfo } from '../nodes/player/playerInfo';
+import type { SelectGodPageParam } from '../troops/selectGodPageParam';
+import { OpeningType } from '../troops/selectGodParam';
+import { type NamedTroops, WarTeamMsg } from '../troops/warTeamMsg';
+import { END_PANELS, type EndPanelMsg, recordIdOf } from './endPanels';
+import { closeAllWindows, closeDialog, FightWindow, selfForResults } from './warResult';
+
+/** The server has opened the zone, and knows who fights. */
+export interface Entered {
+  entry: ResEnterSglZoneMsg;
+  fighters: ResZoneFightGodsMsg;
+}
+
+/** What a mode brings to the formation window. */
+export interface Forming {
+  /** What the window shows of the other side. */
+  page?: SelectGodPageParam;
+  target?: EnemyInfo;
+  /** Runs once. The window stays open. */
+  onEntered(entered: Entered): void;
+}
+
+type Replies<C extends readonly MessageClass[]> = { [K in keyof C]: InstanceType<C[K]> };
+type OnEnd = (panel: EndPanelMsg) => void;
+
+/** The reason of a loss that the client reports. */
+const DEFEATED = 1;
+
+/**
+ * The road of a mode's fights, from joining to the end panel. A node keeps one, and puts the steps together:
+ *
+ *     this.road.join(new ReqJoinMsg({ floor }), () => ({
+ *       page,
+ *       onEntered: () => this.road.fight(panel => this.showResult(panel), entered => raise(event, entered)),
+ *     }));
+ *
+ * The client has one wait for each class of replies, so each step frees those that it no longer needs.
+ */
+export class ZoneFight {
+  /** Only one road is walked at a time. */
+  private static current?: ZoneFight;
+
+  request?: object;
+  entry?: ResEnterSglZoneMsg;
+  fighters?: ResZoneFightGodsMsg;
+  countdown?: ResSglZoneCountDownMsg;
+  self?: PlayerInfo;
+  target?: EnemyInfo;
+
+  /** Stands for one start: what comes for an earlier one is passed over. */
+  private start = {};
+
+  /** Sends the mode's request, and lets the player choose his troop when the server has agreed. */
+  join(request: object, forming: (selector: ResZoneFightSelectorMsg) => Forming): void {
+    this.begin(request);
+    askServer(this, request, ResZoneFightSelectorMsg, selector =>
+      this.form(selector, forming(selector), request),
+    );
+  }
+
+  /** Opens the formation window. A mode without a request to join begins here. */
+  form(troops: ResZoneFightSelectorMsg | NamedTroops, forming: Forming, request?: object): void {
+    this.begin(request);
+    this.target = forming.target;
+    const take = this.collect(forming.onEntered);
+    WarTeamMsg.Instance.OpenSelectGodPage(troops, request, take, OpeningType.fight, forming.page);
+  }
+
+  /** Enters with a troop that is settled already, without the window. */
+  enter(zoneModelId: number, troopIndex: number, onEntered: Forming['onEntered']): void {
+    this.begin(this.request);
+    WarTeamMsg.Instance.sendFightGods(zoneModelId, troopIndex, this.collect(onEntered), this);
+  }
+
+  /** Whether the player has asked not to watch the fights of the zone that he has entered. */
+  get isSkipped(): boolean {
+    return !!this.entry && services.data.arenaSeasonNode.GetFightSkipFlg(this.entry.zoneModelId) === 1;
+  }
+
+  /**
+   * The common choice: the server fights what the player skips, and `onEnd` gets its panel; otherwise `play` starts
+   * the mode's fight, with all windows closed.
+   */
+  fight(onEnd: OnEnd, play: (entered: Entered & { countdown: ResSglZoneCountDownMsg }) => void): void {
+    const { entry, fighters } = this;
+    if (!entry || !fighters) return;
+    const end: OnEnd = panel => {
+      closeDialog(FightWindow.formation);
+      onEnd(panel);
+    };
+    if (this.isSkipped) {
+      this.serverFight(end);
+      return;
+    }
+    this.check();
+    const take = (reply: EndPanelMsg | ResSglZoneCountDownMsg | ResOnEnterSglZoneMsg) => {
+      if (reply instanceof ResSglZoneCountDownMsg) this.countdown = reply;
+      else if (!(reply instanceof ResOnEnterSglZoneMsg)) {
+        this.stopWaiting();
+        end(reply);
+      } else if (this.countdown) {
+        this.stopWaiting();
+        closeAllWindows();
+        play({ entry, fighters, countdown: this.countdown });
+      }
+    };
+    const replies = [ResSglZoneCountDownMsg, ResOnEnterSglZoneMsg, ...END_PANELS] as const;
+    MsgDispatcher.Instance.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ...replies);
+  }
+
+  /** Lets the server fight. `onEnd` gets the first end panel, of whichever kind. */
+  serverFight(onEnd: OnEnd): void {
+    this.report(new ReqSvrFightSglZoneMsg(), onEnd);
+  }
+
+  /** Asks to fight in the client, and goes on when one message of each class has come, in any order. */
+  clientFight<const C extends readonly MessageClass[]>(
+    classes: C,
+    play: (...replies: Replies<C>) => void,
+  ): void {
+    const held: object[] = [];
+    const take = (reply: object) => {
+      if (held.push(reply) < classes.length) return;
+      play(...(classes.map(Class => held.find(one => one instanceof Class)) as Replies<C>));
+    };
+    MsgDispatcher.Instance.sendNetDataCallback(this, take, new ReqEnterSglZoneMsg(), ...classes);
+  }
+
+  /** Tells the server with which attributes the gods enter a fight that the client plays. */
+  check(assistKey?: string): void {
+    if (!this.entry || !this.fighters) return;
+    const isPVE = CopyAllProtoManager.Instance.isPVEFight(this.entry.zoneModelId);
+    fights.verifyLogic?.handleResZoneFightGodsMsg(this.fighters, assistKey, isPVE);
+  }
+
+  /** Sends a request that is answered by an end panel, such as the mode's word for "won". */
+  report(request: object, onEnd: OnEnd): void {
+    askServer(this, request, END_PANELS, onEnd);
+  }
+
+  reportLoss(onEnd: OnEnd): void {
+    this.report(new ReqSglZoneFailMsg({ typeValue: DEFEATED }), onEnd);
+  }
+
+  /** The `othersData` of a mode that names both sides itself, and whose node shows the statistics. */
+  othersData(panel: EndPanelMsg) {
+    const { self, target } = this;
+    return { recordId: recordIdOf(panel) ?? null, self, target, EUIWnd: FightWindow.statistics };
+  }
+
+  stopWaiting(): void {
+    MsgDispatcher.Instance.removeNetListenOnce(this);
+  }
+
+  private begin(request: object | undefined): void {
+    ZoneFight.current?.stopWaiting();
+    ZoneFight.current = this;
+    this.start = {};
+    this.request = request;
+    this.entry = this.fighters = this.countdown = undefined;
+  }
+
+  private collect(onEntered: Forming['onEntered']): (reply?: object) => void {
+    const { start } = this;
+    let entry: ResEnterSglZoneMsg | undefined;
+    let fighters: ResZoneFightGodsMsg | undefined;
+    return reply => {
+      if (this.start !== start) return;
+      if (reply instanceof ResEnterSglZoneMsg) entry = reply;
+      if (reply instanceof ResZoneFightGodsMsg) fighters = reply;
+      if (!entry || !fighters) return;
+      const entered = { entry, fighters };
+      // If the fight is refused, the window is still open, and the player may confirm again.
+      entry = fighters = this.countdown = undefined;
+      this.stopWaiting();
+      Object.assign(this, entered, { self: selfForResults() });
+      onEntered(entered);
+    };
+  }
+}
