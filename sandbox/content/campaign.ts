@@ -4,9 +4,12 @@ import {
   q_expedition_main,
   q_expedition_stage,
 } from '../../src/data/config/campaignTables';
+import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { roadPlaces } from '../art/road';
 import { rows } from './content';
+import { gearId, piecesOf } from './gear';
+import { BREAKTHROUGH_STONE } from './items';
 import { sayLike } from './say';
 import { chapters, STAGES, stages } from './stages';
 
@@ -16,8 +19,19 @@ rows(
   q_expedition_main,
   chapters.map(({ id, name }) => ({
     q_key: id,
-    q_name: `Chapter ${id} · ${name}`,
+    q_name: `Chapter ${id} · ${name} `,
     q_picture: `chapter${id}.jpg`,
+  })),
+);
+
+const dropOf = (chapter: number) => 100 + chapter;
+
+/** The idle fight finds each of these once an hour. */
+rows(
+  q_sgl_zone_drop,
+  chapters.map(({ id }) => ({
+    q_id: dropOf(id),
+    q_show: `${BREAKTHROUGH_STONE},${2 * id};${gearId(id, id)},1;${piecesOf(1000 + id)},1;1500460001,1`,
   })),
 );
 
@@ -32,6 +46,7 @@ rows(
     q_hookGold: 12 + 3 * number,
     q_hookExp: 4 + number,
     q_hookGodExp: 6 + 2 * number,
+    q_hookItemDrop: dropOf(chapterOf(id)),
   })),
 );
 
@@ -51,4 +66,5 @@ rows(
 
 rows(q_main_hook_cfg, [{ q_id: 1, q_max_time: 12 * 3600, q_guide_time: 180, q_godfire_map: 4 }]);
 
-sayLike(/^Chapter (\d+) · (.+)$/, 'Глава $1 · $2');
+// The blank parts a chapter's name from a stage's, which the offline report writes right behind it.
+sayLike(/^Chapter (\d+) · (.+) $/, 'Глава $1 · $2 ');

@@ -23,6 +23,7 @@ const functions: readonly Function[] = [
   [117, say('First gift', 'Сюрприз'), 2],
   [118, say('Gifts', 'Дары'), 5, 10],
   [120, say('Shop', 'Лавка'), 1, 4],
+  [10001, say('World level', 'Уровень мира'), 1],
   [126, say('Quick fight', 'Быстрый бой'), 4],
   [127, say('Diamonds', 'Алмазы'), 1, 8],
   [128, say('Benefits', 'Подарки'), 3, 26],

@@ -43,7 +43,7 @@ const campaign = keep('campaign', () => ({ won: 0, firstTry: 0 }));
 const claimed = keep('campaignRewards', () => ({ ids: [] as number[] }));
 
 /** The stage to fight for, the stage where the troop waits meanwhile, and the last one that was won. */
-function stages(player: Player) {
+export function stages(player: Player) {
   const all = q_hook_mon_build.keys();
   const { won } = campaign(player);
   const done = all[won - 1] ?? 0;
@@ -75,7 +75,7 @@ on(ReqJoinExpedFBMsg, (turn, { fightType }) => {
   if (fightType === AT_ONCE) turn.send(new ResJoinExpedFBMsg({ state: ENTERED }));
 });
 
-function bossFight(turn: Turn, stage: number): Fight {
+export function bossFight(turn: Turn, stage: number): Fight {
   const { player, send } = turn;
   const { won } = campaign(player);
   const gear = gearId(1 + (won % 5), Math.min(1 + Math.floor(won / 10), 5));
@@ -123,8 +123,8 @@ on(ReqExpedTargetRewardMsg, (turn, { targetId }) => {
   turn.send(new ResExpedTargetRewardMsg({ targetId }));
 });
 
-const JOURNEY_REWARDS = 331;
-badge(JOURNEY_REWARDS, ({ player }) => dueRewards(player).length);
+const STAGE_REWARDS = 4002;
+badge(STAGE_REWARDS, ({ player }) => dueRewards(player).length);
 
 /** The veteran is in the last chapter, and has left the last of his rewards lying. */
 const STAGES_AHEAD = 6;

@@ -152,7 +152,7 @@ test('a waiting troop earns by the time that has passed, for half a day at most'
   const earned = (hours: number) => {
     machine.pass(hours * 3_600_000);
     const [answer] = only(anna.ask(new ReqMChapterGetBoxRewardMsg()), ResMChapterGetBoxRewardMsg);
-    return answer?.rewardList[0].nNum;
+    return answer?.rewardList[0]?.nNum;
   };
   const anHour = earned(1);
   expect(anHour).toBeGreaterThan(0);

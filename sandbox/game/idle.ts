@@ -1,52 +1,180 @@
-import { chapterOf, q_expedition_stage } from '../../src/data/config/campaignTables';
+import { q_expedition_stage } from '../../src/data/config/campaignTables';
+import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
-import { numberPairs } from '../../src/framework/utils/text';
+import { q_vip } from '../../src/data/config/vipProtoManager';
 import {
   MChapterRewardItem,
-  ReqChpaterPassInfoMsg,
   ReqMChapterGetBoxRewardMsg,
-  ResChpaterPassInfoMsg,
+  ResMChapterBoxInfoMsg,
   ResMChapterGetBoxRewardMsg,
 } from '../../src/protocol/chapter';
-import { ChapterStagePassInfo, ScenceRoleInfo } from '../../src/protocol/roleRecords';
+import {
+  ReqFastFightingInfoMsg,
+  ReqFastFightingResultMsg,
+  ResFastFightingInfoMsg,
+  ResFastFightingResultMsg,
+  ResOfflinebenefitsMsg,
+} from '../../src/protocol/fastFight';
+import { ItemCountPairFF } from '../../src/protocol/itemRecords';
 import { IDLE_PERIOD } from '../content/globals';
-import { EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../content/items';
-import { STAGES, stages } from '../content/stages';
-import { doneStage, waitingStage } from './campaign';
-import { on } from './handlers';
-import { keep } from './player';
-import { recordOf } from './record';
-import { give } from './wallet';
+import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../content/items';
+import { badge } from './badges';
+import { playerButton } from './buttons';
+import { waitingStage } from './campaign';
+import { on, onEnter, onSettle, type Turn } from './handlers';
+import { keep, type Player } from './player';
+import { DAY, HOUR } from './time';
+import { give, pay, valueItems } from './wallet';
 
-// While nobody plays, the troop earns something at its stage, and others pass by.
+// The troop earns something at its stage: into the box, while the player is away, and in quick fights.
 
-const idle = keep('idle', ({ created }) => ({ since: created }));
+const SECONDS_OF_HOUR = HOUR / 1000;
+const SCROLL_LIMIT = 20_000;
+/** Who was away for less finds it all in the box. */
+const LONG_AWAY = HOUR / 6;
+
+/** When the box was last emptied, and when the player was last heard of. */
+const idle = keep('idle', ({ created }) => ({ since: created, seen: 0 }));
+
+type Pairs = (readonly [id: number, count: number])[];
+const asText = (pairs: Pairs) => pairs.filter(([, count]) => count > 0).join(';');
+const onWire = (pairs: Pairs) =>
+  pairs.map(([itemId, count]) => new ItemCountPairFF({ itemId, itemCount: BigInt(count) }));
+
+/** `extra` is what the VIP level adds; a player without one is shown that of the first, and doesn't get it. */
+function earnings(player: Player, seconds: number) {
+  const stage = q_expedition_stage.get(waitingStage(player))!;
+  const periods = Math.floor(seconds / IDLE_PERIOD);
+  const coins: Pairs = [
+    [GOLD, stage.q_hookGold * periods],
+    [EXPERIENCE, stage.q_hookExp * periods],
+    [HERO_EXPERIENCE, stage.q_hookGodExp * periods],
+  ];
+  const bonus = (q_vip.get(Math.max(player.vip, 1))?.q_hook_pro ?? 0) / 10_000;
+  const extra: Pairs = coins.map(([id, count]) => [id, Math.floor(count * bonus)]);
+  const hours = Math.floor(seconds / SECONDS_OF_HOUR);
+  const items: Pairs = hours
+    ? DropOutManager.Instance.getDropShow(stage.q_hookItemDrop).map(([id, count]) => [id, count * hours])
+    : [];
+  return { coins, extra, items, all: asText([...coins, ...(player.vip ? extra : []), ...items]) };
+}
+
+// the box
+
+function secondsInBox({ player, world }: Turn): number {
+  const limit = (q_main_hook_cfg.get(1)?.q_max_time ?? 0) + 60 * (q_vip.get(player.vip)?.q_hook_inc_min ?? 0);
+  return Math.min(Math.floor((world.now() - idle(player).since) / 1000), limit);
+}
+
+const boxOf = (turn: Turn) =>
+  new ResMChapterBoxInfoMsg({ hookTime: secondsInBox(turn), scrollLimit: SCROLL_LIMIT });
 
 on(ReqMChapterGetBoxRewardMsg, turn => {
-  const { player, send, world } = turn;
-  const own = idle(player);
-  const seconds = Math.min((world.now() - own.since) / 1000, q_main_hook_cfg.get(1)?.q_max_time ?? 0);
-  const periods = Math.floor(seconds / IDLE_PERIOD);
-  const stage = q_expedition_stage.get(waitingStage(player));
-  if (!periods || !stage) return;
-  own.since = world.now();
-  const { q_hookGold, q_hookExp, q_hookGodExp } = stage;
-  const reward = `${GOLD},${q_hookGold * periods};${EXPERIENCE},${q_hookExp * periods};${HERO_EXPERIENCE},${q_hookGodExp * periods}`;
-  give(turn, reward);
-  const rewardList = numberPairs(reward).map(([nItemId, nNum]) => new MChapterRewardItem({ nItemId, nNum }));
-  send(new ResMChapterGetBoxRewardMsg({ rewardList }));
+  const { all } = earnings(turn.player, secondsInBox(turn));
+  const rewardList = valueItems(all).map(
+    ({ itemMId, num }) => new MChapterRewardItem({ nItemId: itemMId, nNum: num }),
+  );
+  // Before the rewards, so that their window comes before that of a new level.
+  turn.send(boxOf(turn), new ResMChapterGetBoxRewardMsg({ rewardList }));
+  if (!all) return;
+  idle(turn.player).since = turn.world.now();
+  give(turn, all);
+  turn.send(boxOf(turn));
 });
 
-/** Neighbours have come as far as their level says. */
-on(ReqChpaterPassInfoMsg, ({ player, send, world }, { chapterId }) => {
-  const infos = world.neighbours.flatMap(neighbour => {
-    const stage = stages[neighbour.level];
-    if (!stage || chapterOf(stage.id) !== chapterId) return [];
-    const { avatar, avatarFrame } = recordOf(neighbour);
-    const { id: roleId, name: roleName } = neighbour;
-    const roleInfo = new ScenceRoleInfo({ roleId, roleName, avatarMId: avatar, avatarFMId: avatarFrame });
-    return [new ChapterStagePassInfo({ stageMId: stage.id, roleInfo })];
-  });
-  const progress = Math.round((100 * (doneStage(player) % 100)) / STAGES);
-  send(new ResChpaterPassInfoMsg({ infos, progress }));
+// being away
+
+/** Empties the box for the player, and reports it. */
+function welcome(turn: Turn, away: number): void {
+  const { player, send, world } = turn;
+  const { coins, extra, items, all } = earnings(player, secondsInBox(turn));
+  const oldLevel = player.level;
+  idle(player).since = world.now();
+  give(turn, all);
+  send(
+    new ResOfflinebenefitsMsg({
+      mainChapterId: waitingStage(player),
+      offlineTime: Math.floor(away / 1000),
+      oldLevel,
+      NewLevel: player.level,
+      specialItems: onWire(coins),
+      specialVipAddItems: onWire(extra),
+      receivedItems: onWire(items),
+    }),
+  );
+}
+
+onEnter(turn => {
+  const { seen } = idle(turn.player);
+  const away = turn.world.now() - seen;
+  if (seen && away >= LONG_AWAY) welcome(turn, away);
+  turn.send(boxOf(turn), quickFightsOf(turn));
 });
+
+onSettle(({ player, world }) => {
+  idle(player).seen = world.now();
+});
+
+playerButton('The clock', 'Come back after a night', turn => {
+  const night = 8 * HOUR;
+  idle(turn.player).since = turn.world.now() - night;
+  welcome(turn, night);
+  turn.send(boxOf(turn));
+});
+
+// quick fights
+
+const QUICK_FIGHT = 126;
+const QUICK_SECONDS = 2 * SECONDS_OF_HOUR;
+/** Diamonds for each of a day's. */
+const PRICES = [0, 20, 50, 100];
+
+const quickFights = keep('quickFights', () => ({ day: 0, fought: 0 }));
+
+function today({ player, world }: Turn) {
+  const own = quickFights(player);
+  return own.day === world.day ? own : Object.assign(own, { day: world.day, fought: 0 });
+}
+
+function quickFightsOf(turn: Turn): ResFastFightingInfoMsg {
+  const { day, fought } = today(turn);
+  return new ResFastFightingInfoMsg({
+    initialTime: QUICK_SECONDS,
+    resetAt: ((day + 1) * DAY) / 1000,
+    totalTime: QUICK_SECONDS,
+    remainingTimes: PRICES.length - fought,
+    diamondRequired: PRICES[Math.min(fought, PRICES.length - 1)],
+  });
+}
+
+on(ReqFastFightingInfoMsg, turn => turn.send(quickFightsOf(turn)));
+
+on(ReqFastFightingResultMsg, turn => {
+  const own = today(turn);
+  if (own.fought < PRICES.length && pay(turn, `${DIAMONDS},${PRICES[own.fought]}`)) {
+    own.fought++;
+    fightQuickly(turn, PRICES.length - own.fought);
+  }
+  turn.send(quickFightsOf(turn));
+});
+
+function fightQuickly(turn: Turn, remainingTimes: number): void {
+  const { player } = turn;
+  const { coins, extra, items, all } = earnings(player, QUICK_SECONDS);
+  const [money, exp, crystal] = coins.map(([, count]) => count);
+  const [vipAdditionMoney, vipAdditionExp, vipAdditionCrystal] = extra.map(([, count]) =>
+    player.vip ? count : 0,
+  );
+  turn.send(
+    new ResFastFightingResultMsg({
+      ...{ money, exp: BigInt(exp), crystal, vipAdditionMoney, vipAdditionExp, vipAdditionCrystal },
+      fightTime: QUICK_SECONDS,
+      receivedItems: onWire(items),
+      remainingTimes,
+      mainChapterId: waitingStage(player),
+    }),
+  );
+  give(turn, all);
+}
+
+badge(QUICK_FIGHT, turn => (today(turn).fought ? 0 : 1));

@@ -11,7 +11,7 @@ import { BREAKTHROUGH_STONE, GOLD } from '../content/items';
 import { findStack, itemsOf, takeFrom } from './bag';
 import { on } from './handlers';
 import { forVeteran } from './veteran';
-import { give } from './wallet';
+import { give, valueItems } from './wallet';
 
 on(ReqSellItemMsg, (turn, { itemId, count }) => {
   const stack = findStack(turn.player, itemId, count);
@@ -26,7 +26,9 @@ on(ReqUseItemMsg, (turn, { itemId, num }) => {
   if (!stack || !gift) return;
   takeFrom(turn, stack, num);
   give(turn, gift.q_gift_data, num);
-  turn.send(new ResUseItemSuccessMsg({ itemModelId: stack.item, num }));
+  turn.send(
+    new ResUseItemSuccessMsg({ itemModelId: stack.item, num, gains: valueItems(gift.q_gift_data, num) }),
+  );
 });
 
 on(ReqOnekeySellItemMsg, (turn, { type, star, quality }) => {

@@ -2,6 +2,7 @@ import { q_item } from '../../src/data/config/itemTables';
 import { q_character } from '../../src/data/config/roleProtoManagers';
 import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
 import { numberPairs } from '../../src/framework/utils/text';
+import { ValueItemInfo } from '../../src/protocol/itemRecords';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {
   ResCurrencyChangeMsg,
@@ -23,6 +24,13 @@ export type Goods = string;
 
 const pairs = (goods: Goods, times: number) =>
   numberPairs(goods).map(([id, count = 1]) => [id, count * times] as const);
+
+/** Goods as some messages list them: each kind once. */
+export function valueItems(goods: Goods, times = 1): ValueItemInfo[] {
+  const sums = new Map<number, number>();
+  for (const [id, count] of pairs(goods, times)) sums.set(id, (sums.get(id) ?? 0) + count);
+  return [...sums].map(([itemMId, num]) => new ValueItemInfo({ itemMId, num }));
+}
 
 export function amountOf(player: Player, id: number): number {
   return id < 0 ? (player.money[id] ?? 0) : countItems(player, id);

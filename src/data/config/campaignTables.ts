@@ -10,6 +10,8 @@ export const q_expedition_main = table('q_expedition_main', {
   q_picture: txt,
 });
 
+export type Chapter = Row<typeof q_expedition_main>;
+
 /** Its stages, by chapter * 10000 + number. */
 export const q_expedition_stage = table('q_expedition_stage', {
   q_stageId: num,

@@ -56,6 +56,7 @@ export const DialogWindowType = {
   TaskDialogCmd: 86,
   RandomPreview: 87,
   Window_GVG_7: 89,
+  OfficeRanksDlg: 90,
   DevilBoxAnim: 94,
   ChapterTaskDialog: 95,
   GodEquipChangeTips: 96,

@@ -10,9 +10,10 @@ import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
 import type { DisplayNode } from '../../platform/node';
+import { ResMChapterGetBoxRewardMsg } from '../../protocol/chapter';
+import { ResFastFightingResultMsg } from '../../protocol/fastFight';
 import type { ResBossReviveWorldBossMsg } from '../../protocol/worldBoss';
 import { Composite } from '../framework/composite';
-import { DialogWindowType } from '../framework/dialogTypes';
 import { neighbours } from '../framework/neighbours';
 import { openDialog } from '../framework/openDialog';
 import { openPage } from '../framework/openPage';
@@ -24,6 +25,7 @@ import { onClickButton, openWithoutPage } from './buttons/openFunction';
 import { wireButtons } from './buttons/wireButtons';
 import { ChatHost } from './chatHost';
 import { hasVideoChannel } from './header/platformIcons';
+import { showBoxRewards, showOfflineReport, showQuickFightRewards } from './hook/earnings';
 import { enemyList, getEnemyInfo } from './hook/enemyTeam';
 import { OnNonMobileScreen, placeAtFooter, placeDebugBox, placeIcons } from './mainLayout';
 import type { ChatRequest, MainPageApi, MainPageMode } from './mainPageApi';
@@ -109,7 +111,10 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(data.onTaskChange, () => this.setOffice());
     this.listen(data.onMainDataChange, () => this.checkBox());
     this.listen(data.onChangeChat, () => this.updateChatDisplay());
-    this.listen(data.onOffLine, () => openDialog(DialogWindowType.OffLineExp, data.OffLineData));
+    this.listen(data.onOffLine, showOfflineReport);
+    this.listen(ResMChapterGetBoxRewardMsg, showBoxRewards);
+    this.listen(ResFastFightingResultMsg, showQuickFightRewards);
+    this.listen(data.onExpedition, () => this.setChallengeLeaderInfo());
     this.listen(data.onRPDataChange, () => this.refreshRedPoints());
     this.listen(data.onExpedition, () => this.parts.hook._setMapInfo());
     for (const signal of [data.onChangeSoci, data.onChangeMail])
@@ -142,6 +147,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.parts.platformIcons.setQQGameIcon();
     if (hasVideoChannel()) this.every(1000, () => this.parts.platformIcons.setQQGameIcon());
     receivePlayer(this);
+    showOfflineReport();
   }
 
   /** The player goes back to the login. */

@@ -3,6 +3,7 @@ import './AppPreload';
 import { guide } from './common/guide';
 import { guilds } from './common/guilds';
 import { heroes } from './common/heroes';
+import { offline } from './common/offline';
 import { platforms } from './common/platforms';
 import { players } from './common/players';
 import { questions } from './common/questions';
@@ -459,6 +460,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   ...players,
   ...guilds,
   ...guide,
+  ...offline,
   ...platforms,
 });
 

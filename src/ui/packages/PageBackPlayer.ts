@@ -1,26 +1,21 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, itemRow, oneButton } from './places';
+import { frame, oneButton, rewardRow } from './places';
 
 export const PageBackPlayer = definePackage('PageBackPlayer', 'backplr1', {
   /** Welcomes a player who was away for long. */
   BackPlayerCom: {
-    size: [720, 1000],
+    size: [720, 900],
     children: [
-      ['bg', 'AppPreload/DialogDiCom', frame],
-      ['head', 'loader', { x: 30, y: 96, right: 30, h: 210, fit: 'cover', skin: 'well' }],
-      ['desc', 'rich', { x: 50, y: 110, w: 620, h: 180, size: 22, valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 30, y: 320, right: 30, bottom: 130, item: 'PageBackPlayer/BackPlayerItem', gap: 8, virtual: true }],
-      ['button', 'AppPreload/Button', oneButton],
-    ],
-  },
-  BackPlayerItem: {
-    size: [660, 130],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['title', 'text', { x: 16, y: 0, w: 170, h: 130, skin: 'heading', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 190, y: 12, w: 450, h: 106, ...itemRow }],
+      ['panel', 'shape', { ...frame, skin: 'panel' }],
+      ['bg', 'loader', { x: 30, y: 22, w: 660, h: 280, fit: 'cover' }],
+      ['plate', 'shape', { center: 'x', y: 268, w: 400, h: 62, skin: 'plate' }],
+      ['PlayerName', 'text', { center: 'x', y: 274, w: 360, h: 50, skin: 'title', align: 'center' }],
+      ['text0', 'rich', { center: 'x', y: 364, w: 620, h: 240, size: 26, align: 'center', wrap: true }],
+      ['well', 'shape', { x: 36, y: 626, w: 648, h: 146, skin: 'well' }],
+      ['ItemList', 'list', { x: 56, y: 646, w: 608, h: 106, ...rewardRow }],
+      ['GetGiftBtn', 'AppPreload/Button', oneButton],
     ],
   },
 });

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { thereAndBack } from './parts';
+import { listSheet, thereAndBack } from './parts';
 import { closeCorner, frame, itemRow, oneButton, titleTop } from './places';
 
 export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
@@ -9,15 +9,18 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
   Map: {
     size: [720, 1280],
     children: [
-      ['n0', 'list', { fill: true, item: 'PageSelectMap/Chapter', flow: 'pages', columns: 1, virtual: true }],
-      ['n1', 'shape', { center: 'x', y: 104, w: 420, h: 96, skin: 'toast' }],
-      ['n2', 'text', { x: 20, bottom: 168, w: 200, h: 28, skin: 'soft' }],
-      ['n3', 'text', { center: 'x', y: 108, w: 400, h: 46, skin: 'title', align: 'center' }],
-      ['n4', 'rich', { center: 'x', y: 156, w: 400, h: 34, align: 'center' }], // progress
-      ['n5', 'shape', { right: 10, y: 600, w: 64, h: 64, skin: 'arrow' }],
-      ['n6', 'shape', { x: 10, y: 600, w: 64, h: 64, skin: 'arrowLeft' }],
-      ['n7', 'text', { x: 20, bottom: 130, w: 300, h: 34, skin: 'name' }],
-      ['n8', 'button', { right: 16, bottom: 130, w: 190, h: 58, skin: 'buttonBlue' }], // world level
+      ['back', 'shape', { fill: true, skin: 'page' }],
+      ['n0', 'list', { x: 0, y: 0, w: 720, h: 1280, item: 'PageSelectMap/Chapter', flow: 'pages', columns: 1, virtual: true }],
+      ['n1', 'shape', { x: 12, bottom: 14, w: 696, h: 112, skin: 'panel' }],
+      ['n3', 'text', { x: 36, bottom: 68, w: 440, h: 44, skin: 'title', size: 26 }],
+      ['n4', 'rich', { x: 36, bottom: 32, w: 440, h: 34 }], // progress
+      ['n5', 'shape', { right: 8, y: 600, w: 72, h: 72, skin: 'arrow' }],
+      ['n6', 'shape', { x: 8, y: 600, w: 72, h: 72, skin: 'arrowLeft' }],
+      ['here', 'shape', { x: 12, y: 102, w: 300, h: 66, skin: 'toast', touchable: false }],
+      ['n2', 'text', { x: 28, y: 106, w: 270, h: 26, skin: 'soft' }],
+      ['n7', 'text', { x: 28, y: 132, w: 272, h: 30, skin: 'name', size: 18 }],
+      ['n8', 'AppPreload/Button', { right: 32, bottom: 40, w: 190, h: 60, skin: 'buttonBlue' }], // world level
+      ['sweep', 'AppPreload/Button', { right: 16, y: 104, w: 230, h: 62 }],
       ['n9', 'PageSelectMap/SweepCom', { center: 'x', bottom: 200, visible: false }],
     ],
     controllers: [['state', 'browse', 'sweep', 'guide']],
@@ -27,7 +30,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     size: [720, 1280],
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['n1', 'component', { x: 0, y: 0, w: 720, h: 1280 }],
+      ['n1', 'component', { x: 0, y: 0, w: 720, h: 1280, touchable: false }],
       ['n2', 'component', { x: 0, y: 0, w: 720, h: 1280 }],
     ],
   },
@@ -43,9 +46,9 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     size: [64, 64],
     opaque: false,
     children: [
-      ['n0', 'shape', { x: -26, y: -26, w: 52, h: 52, skin: 'portrait' }],
-      ['n1', 'shape', { x: -13, y: -13, w: 26, h: 26, skin: 'flag' }],
-      ['n2', 'text', { x: -50, y: 28, w: 100, h: 26, skin: 'iconName', align: 'center' }],
+      ['n0', 'shape', { x: -32, y: -32, w: 64, h: 64, skin: 'portrait' }],
+      ['n1', 'shape', { x: -18, y: -18, w: 36, h: 36, skin: 'flag' }],
+      ['n2', 'text', { x: -50, y: 32, w: 100, h: 30, skin: 'iconName', size: 24, align: 'center' }],
     ],
     controllers: [['state', 'ahead', 'passed', 'current', 'later', 'officeAhead', 'officeHere']],
     gears: [
@@ -61,10 +64,10 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     opaque: false,
     children: [
       ['n2', 'component', { x: -60, y: -110, w: 120, h: 30, touchable: false }],
-      ['n3', 'PageSelectMap/OtherHead', { x: 10, y: -96 }],
-      ['n4', 'PageSelectMap/OwnHead', { x: -44, y: -130 }],
-      ['n6', 'component', { x: -45, y: -45, w: 90, h: 90 }],
-      ['n7', 'PageSelectMap/OfficeIcon', { x: 18, y: -20 }],
+      ['n3', 'PageSelectMap/OtherHead', { x: -88, y: -44, touchable: false }],
+      ['n4', 'PageSelectMap/OwnHead', { x: -44, y: -132, touchable: false }],
+      ['n6', 'component', { x: -80, y: -45, w: 125, h: 90 }],
+      ['n7', 'PageSelectMap/OfficeIcon', { x: 34, y: -26 }],
     ],
     controllers: [
       ['state', 'ahead', 'passed', 'current', 'later', 'officeAhead', 'officeHere'],
@@ -102,14 +105,14 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
       ['n4', 'loader', { x: 36, y: 92, w: 648, h: 150, fit: 'cover', skin: 'well' }],
       ['n5', 'shape', { x: 36, y: 180, w: 648, h: 62, skin: 'label' }],
       ['n10', 'text', { x: 50, y: 186, w: 620, h: 50, skin: 'title', align: 'center' }],
-      ['n11', 'text', { x: 46, y: 254, w: 300, h: 32, skin: 'heading' }],
+      ['n11', 'text', titleTop],
+      ['n13', 'text', { x: 46, y: 254, w: 600, h: 32, skin: 'heading' }],
       ['n6', 'list', { x: 46, y: 292, w: 628, h: 128, item: 'PageSelectMap/StagePlayer', flow: 'right', gap: 10 }],
       ['n15', 'text', { x: 46, y: 292, w: 628, h: 120, skin: 'soft', align: 'center' }],
       ['n12', 'text', { x: 46, y: 430, w: 300, h: 32, skin: 'heading' }],
       ['n7', 'list', { x: 46, y: 468, w: 628, h: 110, ...itemRow, gap: 12 }],
-      ['n13', 'text', { x: 46, y: 590, w: 300, h: 32, skin: 'heading' }],
-      ['n14', 'text', { x: 350, y: 590, w: 324, h: 32, skin: 'soft', align: 'right' }],
-      ['n8', 'list', { x: 46, y: 630, w: 628, h: 300, item: 'PageSelectMap/EnemyTeam', gap: 8 }],
+      ['n14', 'text', { x: 46, y: 590, w: 600, h: 32, skin: 'heading' }],
+      ['n8', 'list', { x: 46, y: 626, w: 628, h: 316, item: 'PageSelectMap/EnemyTeam' }],
       ['n9', 'AppPreload/Button', oneButton],
     ],
   },
@@ -121,11 +124,23 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     ],
   },
   EnemyTeam: {
-    size: [628, 146],
+    size: [628, 158],
     children: [
-      ['line', 'shape', { fill: true, skin: 'row' }],
-      ['team', 'text', { x: 12, y: 0, w: 60, h: 146, skin: 'name', valign: 'middle', wrap: true }],
-      ['enemys', 'list', { x: 74, y: 20, w: 546, h: 110, ...itemRow, gap: 4 }],
+      ['line', 'shape', { x: 0, y: 155, w: 628, h: 2, skin: 'line' }],
+      ['team', 'text', { x: 8, y: 2, w: 400, h: 34, skin: 'name' }],
+      ['enemys', 'list', { x: 4, y: 40, w: 622, h: 110, item: 'PageSelectMap/EnemyCell', flow: 'right', gap: 0 }],
+    ],
+  },
+  EnemyCell: { size: [120, 110], children: [['icon', 'CommonCom/ItemIconCom', { x: 4, y: 0 }]] },
+  OfficeRanks: { size: [720, 760], children: listSheet('well', 'list', 'PageSelectMap/OfficeRank') },
+  OfficeRank: {
+    size: [644, 100],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['icon', 'loader', { x: 14, y: 10, w: 80, h: 80 }],
+      ['name', 'text', { x: 110, y: 12, w: 440, h: 40, skin: 'heading' }],
+      ['stage', 'text', { x: 110, y: 54, w: 440, h: 32, skin: 'soft' }],
+      ['reached', 'shape', { right: 24, y: 28, w: 44, h: 44, skin: 'tick' }],
     ],
   },
   WorldLevel: {

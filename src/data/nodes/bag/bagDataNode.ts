@@ -38,6 +38,7 @@ const BURST = 100;
 const BAG_FUNCTION = 102;
 /** The bag's red point shows when fewer cells are free. */
 const ROOM_WANTED = 10;
+const REWARD_DIALOG = 33;
 
 /** What the player has in the bag, and the marks of his office. */
 export class BagDataNode extends DataNode {
@@ -69,7 +70,10 @@ export class BagDataNode extends DataNode {
     this.on(ResItemInfosMsg, ({ items, cellnum }) =>
       H5Console.error('the server tells of the bag', items.length, cellnum),
     );
-    this.on(ResUseItemSuccessMsg, () => {});
+    this.on(ResUseItemSuccessMsg, ({ gains }) => {
+      const args = gains.map(({ itemMId, num }) => ({ itemModelId: itemMId, num }));
+      if (args.length) services.openDialog(REWARD_DIALOG, { args });
+    });
     this.onQuietly(ResRonglianResultMsg, ({ success, items }) => {
       if (success !== 1) return;
       if (items.length) services.windows.showItems(items.map(item => [item.itemModelId, item.num, 1]));

@@ -171,9 +171,13 @@ export class ExpeditionNode extends DataNode {
   get HookStageId(): number {
     return this.myStageData?.nHookStageId ?? 0;
   }
-  /** The chapter of the next stage. */
+  /** Whether the last stage of all has been won. */
+  get isDone(): boolean {
+    return this.myStageData?.nStageId === NO_STAGE;
+  }
+  /** The chapter of the next stage; the last one when there is none. */
   get ChapterId(): number {
-    return chapterOf(this.myStageData?.nStageId ?? 0);
+    return chapterOf((this.isDone ? this.myStageData?.doneStageId : this.myStageData?.nStageId) ?? 0);
   }
   get m_expedition_stage() {
     return q_expedition_stage.find(this.myStageData?.nStageId);
@@ -209,11 +213,11 @@ export class ExpeditionNode extends DataNode {
     );
   }
 
-  /** Per cent of the chapter that the player has behind him. */
+  /** Hundredths of a per cent of the chapter that the player has behind him. */
   get mProgress(): number {
     return this._progress;
   }
-  /** Per cent of the server's players who have passed a chapter. */
+  /** The same of the server's players who have passed a chapter. */
   GetPropInfo(chapterId: number): number {
     return this._propInfos.get(chapterId) ?? 0;
   }

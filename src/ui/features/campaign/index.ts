@@ -1,4 +1,15 @@
+import type { Stage } from '../../../data/config/campaignTables';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
-import { registerDialog } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage } from '../../framework/registry';
 
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.MapInfoWindow]: Stage;
+  }
+}
+
+registerPage(PageUIType.campaignMap, () => import('./pageMap').then(m => m.Page_Map));
+registerDialog(Type.MapInfoWindow, () => import('./mapInfoWindow').then(m => m.MapInfoWindow));
+registerDialog(Type.OfficeRanksDlg, () => import('./officeRanksDlg').then(m => m.OfficeRanksDlg));
 registerDialog(Type.WorldLevel, () => import('./worldLevel').then(m => m.WorldLevel));

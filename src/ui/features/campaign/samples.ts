@@ -1,7 +1,31 @@
 import type { Samples } from '../../../../test/screens/sample';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const openMap = () => openPage(PageUIType.campaignMap);
 
 export const samples: Samples = {
+  'the map': openMap,
+  async 'an earlier chapter'(player) {
+    openMap();
+    for (let turns = 0; turns < 4; turns++) {
+      await player.tap('previousChapter');
+      await player.wait(800);
+    }
+  },
+  async 'a stage'(player) {
+    openMap();
+    await player.tap('stage5-5');
+  },
+  'the offices': () => openDialog(DialogWindowType.OfficeRanksDlg),
   'the level of the world': () => openDialog(DialogWindowType.WorldLevel),
+  async 'a sweep'(player) {
+    await player.press('A sweep of three stages');
+    openMap();
+    await player.tap('Sweep to 5-7');
+    await player.tap('OK');
+    await player.wait(600);
+  },
 };

@@ -12,6 +12,7 @@ import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
 import { PageShop } from '../../packages/PageShop';
+import { showBought } from './shopUtils';
 
 const View = layout(PageShop, 'ShopChoose', {
   frame: 'm_content',
@@ -80,8 +81,12 @@ export class ShopBuyChoose extends dialog(View) {
 
   private buy(goodsId: number) {
     const { q_type, q_cost_id, q_price } = this.goods;
-    const close = () => this.onHideSelf();
-    if (canPay([q_cost_id, q_price])) services.data.ShopNode.reqBuyItem(q_type, goodsId, 1, close);
-    else close();
+    const { goods } = this;
+    const bought = () => {
+      this.onHideSelf();
+      showBought(goods, 1);
+    };
+    if (canPay([q_cost_id, q_price])) services.data.ShopNode.reqBuyItem(q_type, goodsId, 1, bought);
+    else this.onHideSelf();
   }
 }

@@ -7,6 +7,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { batchHandleTips00 } from '../../framework/alerts';
+import { openDialog } from '../../framework/openDialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { canPay } from '../../framework/utils/costs';
 import { closeDialogByType } from '../../framework/utils/uiNav';
@@ -53,6 +54,10 @@ export function getShopDesp(shopType: number, texts: unknown): string {
 
 const most = 99;
 
+export function showBought(goods: Goods, times: number): void {
+  openDialog(DialogWindowType.GetGiftTip, { a: goods, b: times * goods.q_num }, { others: 'shop' });
+}
+
 /** Asks how many the player wants of something, and buys them. */
 export function batchHandleBuy(goods: Goods, bought: number, shopType: number): void {
   const { q_buy_limit: limit, q_cost_id: cost, q_price: price, q_item_id: item } = goods;
@@ -64,7 +69,8 @@ export function batchHandleBuy(goods: Goods, bought: number, shopType: number): 
       ? [getShopDesp(shopType, langList('106304')), `[color=#00FF00]${left}[/color]/${limit}`]
       : [limit === -1 ? lang('1104') : null, null];
   const buy = (count: number) => {
-    if (canPay([cost, count * price])) services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count);
+    if (canPay([cost, count * price]))
+      services.data.ShopNode.reqBuyItem(shopType, goods.q_id, count, () => showBought(goods, count));
     else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
   };
   batchHandleTips00(

@@ -38,6 +38,7 @@ const actions: Readonly<Record<number, () => void>> = {
     features.seeActGiftPacks();
     openDialog(DialogWindowType.ActGiftPack, null, { isModal: true });
   },
+  126: () => openers.OpenQuickFightDialog(),
   184: () => {},
   206: () => {
     LocalStorge.VipRewardIconClicked = 1;

@@ -107,13 +107,14 @@ export const questions = {
     ],
   },
   HookRewardTip: {
-    size: [720, 520],
+    size: [720, 1000],
+    opaque: false,
     children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', dialogWell],
-      ['n3', 'loader', { center: 'x', y: 110, w: 300, h: 60, skin: 'bare' }],
-      ['n4', 'AppPreload/Button', oneButton],
-      ['n5', 'rich', { x: 70, y: 180, w: 580, h: 190, size: 22, align: 'center', valign: 'middle', wrap: true }],
+      ['n0', 'AppPreload/DialogDiCom', { x: 10, y: 230, w: 700, h: 540 }],
+      ['n2', 'shape', { x: 40, y: 326, w: 640, h: 310, skin: 'well' }],
+      ['n3', 'loader', { center: 'x', y: 336, w: 140, h: 140, skin: 'bare' }],
+      ['n4', 'AppPreload/Button', { ...oneButton, bottom: 266 }],
+      ['n5', 'rich', { x: 70, y: 515, w: 580, h: 56, size: 24, align: 'center', wrap: true }],
     ],
   },
   GetRewards: {

@@ -1,0 +1,104 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
+import { chapterOf, ExpeditionProtoManager2, nameOfStage } from '../../../data/config/campaignTables';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { toDateTime } from '../../../framework/utils/times';
+import type { View as ViewOf } from '../../../platform/kit/package';
+import type { ItemCountPairFF } from '../../../protocol/itemRecords';
+import { dialog } from '../../framework/dialog';
+import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { CommonCom } from '../../packages/CommonCom';
+
+const View = layout(CommonCom, 'OffLineExp', {
+  picture: 'm_bg',
+  mascot: 'm_miao',
+  heading: 'm_title',
+  timeLabel: 'm_t4',
+  levelLabel: 'm_t2',
+  stageLabel: 'm_t1',
+  coinsLabel: 'm_t3',
+  extraLabel: 'm_t5',
+  itemsLabel: 'm_t6',
+  tip: 'm_tip',
+  time: 'm_time',
+  oldLevel: 'm_level_1',
+  newLevel: 'm_level_2',
+  stage: 'm_map',
+  coins: 'm_list_1',
+  extra: 'm_list_2',
+  items: 'm_list_3',
+  noVipMark: 'm_wjh',
+  toVip: 'm_bt_go',
+  toVipText: 'm_go_font',
+  close: 'm_button',
+});
+type CoinRow = ViewOf<(typeof CommonCom)['components']['OffLineCoin']>;
+
+const GREY = -100;
+const VIP_TAB = 1;
+const ITEMS_IN_VIEW = 8;
+
+/** Reports what the idle fight has earned while the player was away. */
+export class OffLineExp extends dialog(View) {
+  initLogic() {
+    const { ui } = this;
+    const [png, jpg] = ResPath.FileType;
+    ui.picture.url = `${ResPath.UIPath}lixian_bj${jpg}`;
+    ui.mascot.url = `${ResPath.UIPath}lixian_xhh${png}`;
+    [ui.heading.text = '', ui.itemsLabel.text = '', ui.tip.text = ''] = langList('542');
+    ui.stageLabel.text = lang('guaji_1');
+    ui.levelLabel.text = lang('46');
+    ui.coinsLabel.text = lang('guaji_2');
+    // The reward dialog writes the time into this text; here it has a field of its own.
+    ui.timeLabel.text = lang('44', '').trim();
+    ui.extraLabel.text = lang('gjvipget_1');
+    ui.toVipText.text = lang('guaji_6');
+    ui.close.title = lang('sure');
+    this.click(ui.toVip, () => {
+      this.onHideSelf();
+      openPage(PageUIType.vip, VIP_TAB);
+    });
+    ui.coins.rows<ItemCountPairFF>((coin, row) => drawCoin(coin, row, '#00FF00', false));
+    ui.extra.rows<ItemCountPairFF>((coin, row) => drawCoin(coin, row, '#FFFFFF', !isVip()));
+    ui.items.rows<ItemCountPairFF>(({ itemId, itemCount }, icon) => {
+      itemUI(icon, itemId);
+      itemUICnt(icon, itemCount);
+    });
+  }
+
+  refresh() {
+    const report = services.data.OffLineData;
+    if (!report) return;
+    const { ui } = this;
+    ui.time.text = toDateTime(report.offlineTime);
+    ui.oldLevel.text = `${report.oldLevel}${lang('354')}`;
+    ui.newLevel.text = `${report.NewLevel}${lang('354')}`;
+    ui.stage.text = placeName(report.mainChapterId) ?? ui.stage.text;
+    ui.coins.items = report.specialItems;
+    ui.extra.items = report.specialVipAddItems;
+    ui.items.items = report.receivedItems;
+    ui.items.scrollPane.touch = report.receivedItems.length > ITEMS_IN_VIEW;
+    ui.noVipMark.visible = ui.toVip.visible = ui.toVipText.visible = !isVip() && GameConfig.ios_pay_enabled;
+  }
+}
+
+const isVip = () => services.data.CharactorInfo.vipLv > 0;
+
+function drawCoin({ itemId, itemCount }: ItemCountPairFF, row: CoinRow, color: string, isGrey: boolean) {
+  row.m_icon.url = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(itemId).q_icon_id);
+  row.m_num.text = `+${itemCount}`;
+  row.m_num.color = color;
+  row.saturation = isGrey ? GREY : 0;
+}
+
+/** The short name of a stage's chapter, and the stage's own. */
+function placeName(stageId: number): string | undefined {
+  const { GetStageById, GetChapterById } = ExpeditionProtoManager2.Instance;
+  const name = GetStageById(stageId) && GetChapterById(chapterOf(stageId))?.q_name;
+  return name === undefined ? undefined : name.slice(name.indexOf('·') + 1) + nameOfStage(stageId);
+}

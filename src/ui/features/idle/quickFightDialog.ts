@@ -1,0 +1,90 @@
+import { ResPath } from '../../../core/resPath';
+import { D3Cfg } from '../../../d3/core/d3Cfg';
+import { q_expedition_stage } from '../../../data/config/campaignTables';
+import { DropOutManager } from '../../../data/config/copies/dropOutManager';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../protocol/fastFight';
+import { dialog } from '../../framework/dialog';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { OffLine } from '../../packages/OffLine';
+import { DIAMONDS } from './quickFightBuy';
+
+const View = layout(OffLine, 'FastWar', {
+  frame: 'm_frame',
+  picture: 'm_picture',
+  about: 'm_content',
+  gains: 'm_list',
+  left: 'm_count',
+  free: 'm_free',
+  paid: 'm_fight',
+});
+
+const Gain = { gold: -1, experience: -4, heroExperience: -12 } as const;
+/** For so long the buttons rest when no answer comes. */
+const PATIENCE = 3000;
+
+/** Offers at once what hours of the idle fight would bring. The main page shows the result. */
+export class QuickFightDialog extends dialog(View) {
+  private isWaiting = false;
+
+  protected override get locked() {
+    return this.isWaiting;
+  }
+
+  initLogic() {
+    const { picture, free, paid } = this.ui;
+    this.title = lang('quickFight');
+    picture.url = `${ResPath.UIPath}kuaisuzhandou_di.jpg`;
+    free.title = lang('free');
+    paid.m_icon.url = ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(DIAMONDS).q_icon_id);
+    this.click(free, this.fight);
+    this.click(paid, this.fight);
+    this.listen(services.data.QuickFightNode.updateNotify, this.refresh);
+  }
+
+  onDisplay() {
+    this.MsgDispatcher.sendNetData(new ReqFastFightingInfoMsg());
+  }
+
+  refresh() {
+    const { about, gains, left, free, paid } = this.ui;
+    const { initialTime = 0, remainingTimes = 0, diamondRequired = 0 } = services.data.QuickFight ?? {};
+    this.isWaiting = false;
+    about.html = lang('quickFightAbout', Math.floor(initialTime / 60));
+    showRewards(gains, gainsIn(initialTime));
+    left.text = lang('quickFightsLeft', remainingTimes);
+    free.visible = diamondRequired === 0;
+    paid.visible = !free.visible;
+    paid.title = String(diamondRequired);
+  }
+
+  private fight() {
+    const info = services.data.QuickFight;
+    if (!info?.remainingTimes) services.floatTip(lang('noQuickFights'));
+    else if (info.diamondRequired > 0)
+      openDialog(DialogWindowType.QuickFightBuy, info.diamondRequired, { isModal: true });
+    else {
+      this.isWaiting = true;
+      this.later(PATIENCE, this.refresh);
+      this.MsgDispatcher.sendNetData(new ReqFastFightingResultMsg());
+    }
+  }
+}
+
+/** What the player's stage earns in so many seconds, and without a count what it may drop. */
+function gainsIn(seconds: number): number[][] {
+  const stage = q_expedition_stage.find(services.data.ExpeditonNode.HookStageId);
+  if (!stage) return [];
+  const periods = Math.floor(seconds / (D3Cfg.getHookPerSe() || 1));
+  return [
+    [Gain.gold, stage.q_hookGold * periods],
+    [Gain.experience, stage.q_hookExp * periods],
+    [Gain.heroExperience, stage.q_hookGodExp * periods],
+    ...DropOutManager.Instance.getDropShow(stage.q_hookItemDrop).map(([itemId]) => [itemId, 0]),
+  ];
+}

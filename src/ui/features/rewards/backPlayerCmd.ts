@@ -1,0 +1,59 @@
+import { CutName } from '../../../core/playerName';
+import { ResPath } from '../../../core/resPath';
+import { askServer } from '../../../framework/askServer';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { ReqGetBackGiftMsg, type ResBackGiftMsg, ResGetBackGiftMsg } from '../../../protocol/benefits';
+import { dialog } from '../../framework/dialog';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { PageBackPlayer } from '../../packages/PageBackPlayer';
+
+const View = layout(PageBackPlayer, 'BackPlayerCom', {
+  picture: 'm_bg',
+  name: 'm_PlayerName',
+  letter: 'm_text0',
+  gifts: 'm_ItemList',
+  claim: 'm_GetGiftBtn',
+});
+
+const GIFTS_IN_VIEW = 5;
+/** Texts by the reply's `isSuccess`. */
+const refusals: Readonly<Record<number, string>> = { 2: '176', 3: '177' };
+/** Waits for the reply in the window's stead, which has closed by then. */
+const claimant = {};
+
+/** Welcomes a player who was away for long, with a gift. */
+export class BackPlayerCmd extends dialog(View) {
+  initLogic() {
+    const { picture, claim } = this.ui;
+    picture.url = `${ResPath.UIPath}BackPlayerBG.jpg`;
+    claim.title = lang('240');
+    this.click(claim, this.getBackGift);
+  }
+
+  onDisplay() {
+    this.ui.name.text = CutName(services.data.CharactorInfo.name);
+  }
+
+  fill({ offlineDays, rewards }: ResBackGiftMsg) {
+    const { letter, gifts } = this.ui;
+    const greeting = ['234', '235', '236', '237'].map(key => lang(key));
+    letter.html = [...greeting, lang('238', offlineDays), lang('239')].join('\n');
+    letter.height = letter.textHeight;
+    showRewards(
+      gifts,
+      rewards.map(({ itemId, itemCount }) => [itemId, itemCount]),
+    );
+    gifts.scrollPane.touch = rewards.length > GIFTS_IN_VIEW;
+  }
+
+  getBackGift() {
+    askServer(claimant, new ReqGetBackGiftMsg(), ResGetBackGiftMsg, onGetBackGift);
+    this.onHideSelf();
+  }
+}
+
+function onGetBackGift({ isSuccess }: ResGetBackGiftMsg): void {
+  if (refusals[isSuccess]) services.floatTip(lang(refusals[isSuccess]));
+}

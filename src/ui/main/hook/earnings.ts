@@ -1,0 +1,58 @@
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { ResMChapterGetBoxRewardMsg } from '../../../protocol/chapter';
+import type { ResFastFightingResultMsg, ResOfflinebenefitsMsg } from '../../../protocol/fastFight';
+import type { HookRewardTip } from '../../features/rewards/hookRewardTipDlg';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { onClickButton } from '../buttons/openFunction';
+
+// Shows the player what the idle fight has earned for him.
+
+const QUICK_FIGHT = 126;
+const Gain = { gold: -1, experience: -4, heroExperience: -12, scrolls: -20 } as const;
+
+const reported = new WeakSet<ResOfflinebenefitsMsg>();
+
+/** Once for each report, which may come before the main page is there. */
+export function showOfflineReport(): void {
+  const report = services.data.OffLineData;
+  if (!report || reported.has(report)) return;
+  reported.add(report);
+  openDialog(DialogWindowType.OffLineExp, null, { isModal: true });
+}
+
+/** The server tells of the emptied box after this message, so the time is still that of the full one. */
+export function showBoxRewards({ rewardList }: ResMChapterGetBoxRewardMsg): void {
+  if (rewardList.length) {
+    showEarnings(
+      rewardList.map(({ nItemId, nNum }) => [nItemId, nNum]),
+      services.data.MainData.hookTime,
+    );
+    return;
+  }
+  const others: HookRewardTip = { content: lang('hookBoxEmpty'), bt_right: { title: lang('quickFight') } };
+  openDialog(DialogWindowType.HookRewardTipDlg, null, {
+    others,
+    isModal: true,
+    callback: () => onClickButton(QUICK_FIGHT),
+  });
+}
+
+export function showQuickFightRewards(result: ResFastFightingResultMsg): void {
+  showEarnings(
+    [
+      [Gain.gold, result.money + result.vipAdditionMoney],
+      [Gain.experience, Number(result.exp) + result.vipAdditionExp],
+      [Gain.heroExperience, result.crystal + result.vipAdditionCrystal],
+      [Gain.scrolls, result.expedScroll],
+      ...result.receivedItems.map(({ itemId, itemCount }) => [itemId, Number(itemCount)]),
+    ],
+    result.fightTime,
+  );
+}
+
+function showEarnings(goods: readonly (readonly number[])[], seconds: number): void {
+  const rewards = goods.map(([itemModelId, num]) => ({ itemModelId, num })).filter(({ num }) => num > 0);
+  openDialog(DialogWindowType.GetGiftTip, rewards, { others: `hookreward_${seconds}`, isModal: true });
+}
