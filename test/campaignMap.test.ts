@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { DAY, HOUR } from '../sandbox/game/time';
 import { services } from '../src/framework/services';
+import { UIMsgType } from '../src/framework/uiMsgType';
 import { ReqExpedOneKeyPassMsg } from '../src/protocol/expedition';
 import { ReqFastFightingResultMsg } from '../src/protocol/fastFight';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { openMapPage } from '../src/ui/framework/utils/links';
-import { play, world } from './headless';
+import { play } from './headless';
 
 type Player = Awaited<ReturnType<typeof play>>;
 
@@ -15,12 +15,22 @@ const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 const isMapOpen = () => services.uiSystem.hasOpeningPage(PageUIType.campaignMap);
 const gold = () => services.data.CharactorInfo.gold;
 
+/** Taps each as soon as it is there. */
+async function tapSoon(player: Player, ...things: string[]): Promise<void> {
+  for (const thing of things) {
+    await player.until(() => player.find(thing), thing);
+    await player.wait(300);
+    await player.tap(thing);
+  }
+}
+
 async function takeRewards(player: Player): Promise<string> {
   await player.until(() => isOpen(Type.GetGiftTip), 'the rewards');
   await player.wait(1200);
   const shown = String(player.text());
-  await player.tap('clickBg');
-  await player.wait(300);
+  await player.tap('closeTip');
+  await player.wait(500);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.LevelUp);
   return shown;
 }
 
@@ -39,15 +49,12 @@ test('a player empties the box, finds it empty, and goes on to quick fights unti
   expect(await takeRewards(player)).toMatch(/Away for 1\d:00:00/);
   expect([gold() > before, MainData.boxstate]).toEqual([true, 0]);
 
-  world.moveClock(-HOUR / 60);
   await player.tap('box');
   await player.until(() => isOpen(Type.HookRewardTipDlg), 'the word that it is empty');
-  await player.tap('n4');
-  await player.tap('Free');
+  await tapSoon(player, 'n4', 'Free');
   expect(await takeRewards(player)).toContain('2:00:00');
   for (const price of ['20', '50', '100']) {
-    await player.tap(price);
-    await player.tap('OK');
+    await tapSoon(player, price, 'OK');
     await takeRewards(player);
   }
   await player.tap('100');
@@ -59,33 +66,30 @@ test('who comes back after a day reads what was earned, once', async () => {
   const player = await play({ account: 'veteran' });
   expect(isOpen(Type.OffLineExp)).toBe(false);
   player.loseConnection();
-  world.moveClock(DAY);
-  const again = await play({ account: 'veteran', keepsWorld: true });
-  await again.until(() => again.find('While you were away'), 'the report');
-  await again.wait(500);
-  expect(again.text()).toContain('Twilight Court 5-4');
-  await again.tap('OK');
-  await again.wait(2000);
+  await player.press('A day later');
+  await player.until(() => isOpen(Type.OffLineExp), 'the report');
+  await player.wait(500);
+  expect(player.text()).toContain('Twilight Court 5-4');
+  await player.tap('OK');
+  await player.wait(2000);
   expect(isOpen(Type.OffLineExp)).toBe(false);
 });
 
 test('a chest, a purchase and the gift for coming back are shown', async () => {
   const player = await play({ account: 'veteran' });
   await player.tap('Shop');
-  await player.tap('CostKind');
-  await player.tap('Buy');
+  await tapSoon(player, 'CostKind', 'Buy');
   await takeRewards(player);
   await player.tap(back);
 
   await player.tap('Bag');
-  await player.tap('12');
-  await player.tap('Use');
+  await tapSoon(player, '12', 'Use');
   await takeRewards(player);
   await player.tap(back);
 
   const before = gold();
   await player.press('A gift for coming back');
-  await player.tap('Take the gift');
+  await tapSoon(player, 'Take the gift');
   await player.wait(500);
   expect([gold() - before, isOpen(Type.BackPlayerCmd)]).toEqual([50_000, false]);
 });
@@ -113,14 +117,12 @@ test('a sweep walks the stages, holds the map open meanwhile, and pays', async (
   const player = await veteranOnTheRoad();
   const node = services.data.ExpeditonNode;
   await player.tap('worldMap');
-  await player.press('A sweep of three stages');
-  await player.tap('Sweep to 5-7');
-  await player.tap('OK');
+  await tapSoon(player, 'Sweep to 5-9', 'OK');
   await player.until(() => node.getData()?.nStageId === 50006, 'the first hop');
   await player.tap(back);
   expect([isMapOpen(), node.inSweeping]).toEqual([true, true]);
   await takeRewards(player);
-  expect(node.getData()).toMatchObject({ nStageId: 50008, doneStageId: 50007, nHookStageId: 50007 });
+  expect(node.getData()).toMatchObject({ nStageId: 50010, doneStageId: 50009, nHookStageId: 50009 });
   expect(player.sent(ReqExpedOneKeyPassMsg)).toHaveLength(1);
   await player.tap(back);
   await player.until(() => !isMapOpen(), 'the road');
@@ -129,9 +131,12 @@ test('a sweep walks the stages, holds the map open meanwhile, and pays', async (
 test('the map that shows a new chapter takes no taps, and closes by itself', async () => {
   const player = await veteranOnTheRoad();
   const told: string[] = [];
-  openMapPage(true, () => told.push('open'), () => told.push('closed'));
-  await player.tap('stage5-5');
-  await player.tap(back);
+  openMapPage(
+    true,
+    () => told.push('open'),
+    () => told.push('closed'),
+  );
+  await tapSoon(player, 'stage5-5', back);
   expect([isMapOpen(), isOpen(Type.MapInfoWindow)]).toEqual([true, false]);
   await player.wait(3000);
   expect([isMapOpen(), told]).toEqual([false, ['open', 'closed']]);

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameUtils } from '../../../framework/utils/gameUtils';
-import { ResExpedGetStageIdMsg } from '../../../protocol/expedition';
 import * as chapter from '../../../protocol/chapter';
+import { ResExpedGetStageIdMsg } from '../../../protocol/expedition';
 import { ChapterStagePassInfo, ScenceRoleInfo } from '../../../protocol/roleRecords';
 import { chapterOf } from '../../config/campaignTables';
 
@@ -18,16 +18,25 @@ test('the wait for the next stage goes on while the device sleeps', () => {
 
 test('other players stand once on the map, however often they are told of, and move, change and leave', () => {
   const { data, tell } = givenPlayer();
-  const at = (stageMId: number, roleId: bigint) => new ChapterStagePassInfo({ stageMId, roleInfo: new ScenceRoleInfo({ roleId }) });
-  const map = () => [10001, 20001, 20002].map(stage => data.ExpeditonNode.GetPlayerInfos(chapterOf(stage), stage).map(one => one.roleId));
-  for (const _ of [1, 2]) tell(new chapter.ResChpaterPassInfoMsg({ infos: [at(10001, 1n), at(10001, 2n), at(20001, 1n)] }));
+  const at = (stageMId: number, roleId: bigint) =>
+    new ChapterStagePassInfo({ stageMId, roleInfo: new ScenceRoleInfo({ roleId }) });
+  const map = () =>
+    [10001, 20001, 20002].map(stage =>
+      data.ExpeditonNode.GetPlayerInfos(chapterOf(stage), stage).map(one => one.roleId),
+    );
+  for (const _ of [1, 2])
+    tell(new chapter.ResChpaterPassInfoMsg({ infos: [at(10001, 1n), at(10001, 2n), at(20001, 1n)] }));
   tell(new chapter.ResChapterStagePassInfoUpdateMsg({ playerId: 2n, toChapterStageId: 10001 }));
   expect(map()).toEqual([[1n, 2n], [1n], []]);
   tell(new chapter.ResChapterStagePassInfoUpdateMsg({ playerId: 1n, toChapterStageId: 20002 }));
   tell(new chapter.ResChapterStagePassInfoDelMsg({ playerIds: [2n] }));
   expect(map()).toEqual([[], [], [1n]]);
 
-  const params = ['Ann', '7', '8', '3', '1', 'x'].map((value, key) => new chapter.ScenceRoleInfoParam({ key, value }));
+  const params = ['Ann', '7', '8', '3', '1', 'x'].map(
+    (value, key) => new chapter.ScenceRoleInfoParam({ key, value }),
+  );
   tell(new chapter.ResRoleInfoUpdateMsg({ playerId: 1n, params }));
-  expect(data.ExpeditonNode.GetPlayerInfos(2, 20002)).toMatchObject([{ roleName: 'Ann', avatarMId: 7, avatarFMId: 8, vip: 3, vipShowState: 1 }]);
+  expect(data.ExpeditonNode.GetPlayerInfos(2, 20002)).toMatchObject([
+    { roleName: 'Ann', avatarMId: 7, avatarFMId: 8, vip: 3, vipShowState: 1 },
+  ]);
 });

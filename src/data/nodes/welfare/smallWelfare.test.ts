@@ -26,16 +26,28 @@ test('a claimed gift that was not listed counts at the weekend only', () => {
   tell(new gifts.ResWeekendGetGiftMsg({ giftInfo: new gifts.WeekendGiftInfo({ qId: 1, state: 2 }) }));
   tell(new gifts.ResDailyGetGiftMsg({ giftInfo: new gifts.DailyGiftInfo({ qId: 1, state: 2 }) }));
   GameUtils.ServerTime += 10_500;
-  expect([data.WeekendGfitData.getState(1), data.DailyLoginGfitData.getState(1), data.WeekendGfitData.cd]).toEqual([2, 0, 3590]);
+  expect([
+    data.WeekendGfitData.getState(1),
+    data.DailyLoginGfitData.getState(1),
+    data.WeekendGfitData.cd,
+  ]).toEqual([2, 0, 3590]);
 });
 
 test('what is found back is claimed in every entry; with nothing missed all counts as got', () => {
   const { data, tell } = givenPlayer();
   const missed = data.FindBackResData.getData();
   expect(missed.isGot(1)).toBe(true);
-  tell(new benefits.ResFindBackInfoMsg({ items: [1, 2, 1].map((mainId, num) => new benefits.FindBackItem({ mainId, num })) }));
+  tell(
+    new benefits.ResFindBackInfoMsg({
+      items: [1, 2, 1].map((mainId, num) => new benefits.FindBackItem({ mainId, num })),
+    }),
+  );
   tell(new benefits.ResFindBackRewardMsg({ mainId: 1 }));
-  expect([missed.m_items.map(item => item.state), missed.isGot(3), missed.getItemCount(1)]).toEqual([[1, 0, 1], false, 2]);
+  expect([missed.m_items.map(item => item.state), missed.isGot(3), missed.getItemCount(1)]).toEqual([
+    [1, 0, 1],
+    false,
+    2,
+  ]);
 });
 
 test('the boxes of the day are asked for at each change of the activity, and at each new day', () => {
@@ -50,8 +62,11 @@ test('the boxes of the day are asked for at each change of the activity, and at 
 test('the wheel skips the slots that are taken', () => {
   const { data, tell } = givenPlayer();
   const box = data.RotateBoxNode.getData();
-  tell(new ResTurntableBoxPanelMsg({ turntableId: 9n, infos: [3, 5].map(index => new TurntableBox({ index })) }));
-  const take = (index: number) => tell(new ResTurntableBoxRewardMsg({ addInfos: [new TurntableBox({ index, state: 2 })] }));
+  tell(
+    new ResTurntableBoxPanelMsg({ turntableId: 9n, infos: [3, 5].map(index => new TurntableBox({ index })) }),
+  );
+  const take = (index: number) =>
+    tell(new ResTurntableBoxRewardMsg({ addInfos: [new TurntableBox({ index, state: 2 })] }));
   take(3);
   expect([box.getGotIndexs(5), box.getGotIndexs(3), box.isComplete()]).toEqual([[2], [], false]);
   take(5);

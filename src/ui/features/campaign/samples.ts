@@ -22,9 +22,8 @@ export const samples: Samples = {
   'the offices': () => openDialog(DialogWindowType.OfficeRanksDlg),
   'the level of the world': () => openDialog(DialogWindowType.WorldLevel),
   async 'a sweep'(player) {
-    await player.press('A sweep of three stages');
     openMap();
-    await player.tap('Sweep to 5-7');
+    await player.tap('Sweep to 5-9');
     await player.tap('OK');
     await player.wait(600);
   },

@@ -12,7 +12,7 @@ export const samples: Samples = {
   async 'a quick fight for diamonds'(player) {
     OpenQuickFightDialog();
     await player.tap('Free');
-    await player.tap('clickBg');
+    await player.tap('closeTip');
     await player.tap('20');
   },
 };

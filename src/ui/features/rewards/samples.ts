@@ -4,7 +4,7 @@ export const samples: Samples = {
   async 'an empty box'(player) {
     await player.tap('Fight');
     await player.tap('box');
-    await player.tap('clickBg');
+    await player.tap('closeTip');
     await player.tap('box');
   },
   async 'back after a month'(player) {

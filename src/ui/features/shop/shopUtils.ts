@@ -7,8 +7,8 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { batchHandleTips00 } from '../../framework/alerts';
-import { openDialog } from '../../framework/openDialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
 import { canPay } from '../../framework/utils/costs';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 
