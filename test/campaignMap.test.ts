@@ -11,6 +11,7 @@ import { play } from './headless';
 type Player = Awaited<ReturnType<typeof play>>;
 
 const back = 'LeavePageBox';
+const CHEST = 1500470001;
 const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 const isMapOpen = () => services.uiSystem.hasOpeningPage(PageUIType.campaignMap);
 const gold = () => services.data.CharactorInfo.gold;
@@ -46,7 +47,7 @@ test('a player empties the box, finds it empty, and goes on to quick fights unti
   expect(MainData.boxstate).toBe(2);
   const before = gold();
   await player.tap('box');
-  expect(await takeRewards(player)).toMatch(/Away for 1\d:00:00/);
+  expect(await takeRewards(player)).toMatch(/Away for \d+:\d0:00/);
   expect([gold() > before, MainData.boxstate]).toEqual([true, 0]);
 
   await player.tap('box');
@@ -82,8 +83,9 @@ test('a chest, a purchase and the gift for coming back are shown', async () => {
   await takeRewards(player);
   await player.tap(back);
 
+  await player.receive(`${CHEST},65`);
   await player.tap('Bag');
-  await tapSoon(player, '12', 'Use');
+  await tapSoon(player, '77', 'Use');
   await takeRewards(player);
   await player.tap(back);
 

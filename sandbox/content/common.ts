@@ -164,7 +164,7 @@ texts({
   challengeBoss: say('Fight the boss', 'Бой с боссом'),
   worldLv: say('World level', 'Уровень мира'),
   worldLv1: say('The world grows with its players.', 'Мир растёт вместе с игроками.'),
-  worldLv2: say('Whoever is below it gains more experience: {0}', 'Кто ниже, получает больше опыта: {0}'),
+  worldLv2: say('Whoever is below it gains more experience: +{0}%', 'Кто ниже, получает больше опыта: +{0}%'),
   worldLv3: say('The world level is {0}.', 'Уровень мира: {0}.'),
 
   // the names of tabs

@@ -38,5 +38,5 @@ export const pictures: readonly PictureRule[] = [
   [/kuaisuzhandou_di/, () => land('dusk', castle('#e2574a'))],
   [/lixian_bj/, () => land('night', '')],
   [/BackPlayerBG/i, () => land('dusk', house())],
-  [/lixian_xhh|gj_xhh_title/, () => icon(openChest(), 200)],
+  [/lixian_xhh|gj_xhh_title|jianglihuode_xhh/, () => icon(openChest(), 200)],
 ];
