@@ -47,7 +47,7 @@ test('a player empties the box, finds it empty, and goes on to quick fights unti
   expect(MainData.boxstate).toBe(2);
   const before = gold();
   await player.tap('box');
-  expect(await takeRewards(player)).toMatch(/Away for \d+:\d0:00/);
+  expect(await takeRewards(player)).toContain('Away for 1d');
   expect([gold() > before, MainData.boxstate]).toEqual([true, 0]);
 
   await player.tap('box');

@@ -42,7 +42,8 @@ test('from the main page a player goes to the fight, the bag, the shop and the c
   await anna.tap('CostKind');
   await anna.until(() => anna.find('Buy'), 'the question how many');
   await anna.tap('Buy');
-  await anna.wait(500);
+  await anna.until(() => anna.find('closeTip'), 'what was bought');
+  await anna.tap('closeTip');
   expect(gold()).toBeLessThan(before);
   await anna.tap(back);
   await anna.until(() => anna.find('Market'), 'the city');

@@ -12,6 +12,7 @@ import { texture, unlit } from './material';
 import { meadowDisposeList, meadowFiles } from './meadow';
 import { motionsOf } from './motions';
 import { pageEffects } from './pageEffects';
+import { sweepFigure } from './sweepFigure';
 import { Palette } from './palette';
 import { drawPicture, type Picture, pictureNames } from './pictures';
 
@@ -32,6 +33,7 @@ const makers: Readonly<Record<string, () => Files>> = {
     ]),
   ),
   ...Object.fromEntries(Object.entries(drops).map(([name, parts]) => [name, () => dropFiles(name, parts)])),
+  xiaobairen_ui_02: () => dropFiles('xiaobairen_ui_02', sweepFigure),
   [EFFECTS]: effectFiles,
   shadow: () => discFiles('shadow', [shade(2.2)]),
   DragonShadow: () => discFiles('DragonShadow', [shade(6)]),

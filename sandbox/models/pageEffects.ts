@@ -38,6 +38,10 @@ const firework = (color: string, size: number) =>
 
 /** What the layer over the pages plays. */
 export const pageEffects: Readonly<Record<string, EffectContent>> = {
+  // around the figure of a sweep
+  xiaobairen_ui_01: shining('#fff1b0', 2),
+  xiaobairen_ui_03: once(0.6, flash('#ffffff', 2)),
+  xiaobairen_ui_04: once(0.6, flash(GOLD, 2), sparks(GOLD, 12, 3)),
   TTT: burst('#ffffff'),
   UIEffect_JinBiDiaoLuo: celebration(GOLD),
   UIEffect_HookRewardRefresh: once(1, flash(GOLD, 3), sparks(GOLD, 14, 4)),

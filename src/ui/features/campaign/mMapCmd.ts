@@ -9,6 +9,7 @@ import {
 import { ExpeditionNode, type SweepStep } from '../../../data/nodes/campaign/expeditionNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { getDigits } from '../../../framework/utils/text';
 import { onTap } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -119,10 +120,8 @@ export class mMapCmd extends page(View) {
     ui.state.selectedIndex = uiState.isMapGuide ? State.guide : State.browse;
     ui.shownName.text = node.getMapName(shownChapter);
     ui.currentName.text = node.mChaperName;
-    ui.progress.html =
-      shownChapter === node.ChapterId
-        ? lang('1707', `${getDigits(node.mProgress)}%`)
-        : lang('1710', `${getDigits(node.GetPropInfo(shownChapter))}%`);
+    const [label, share] = shownChapter === node.ChapterId ? ['1707', node.mProgress] : ['1710', node.GetPropInfo(shownChapter)];
+    ui.progress.html = UBB2HTML(lang(label, `${getDigits(share)}%`));
     ui.worldLevel.visible = services.data.FuncOpenData.funcHasOpen(WORLD_LEVEL);
     ui.sweep.visible = node.sweepStageId > 0 && !uiState.isMapGuide;
     ui.sweep.title = lang('sweepTo', nameOfStage(node.sweepStageId));

@@ -5,6 +5,7 @@ import { DropOutManager } from '../../../data/config/copies/dropOutManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { ReqFastFightingInfoMsg, ReqFastFightingResultMsg } from '../../../protocol/fastFight';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -55,7 +56,7 @@ export class QuickFightDialog extends dialog(View) {
     const { about, gains, left, free, paid } = this.ui;
     const { initialTime = 0, remainingTimes = 0, diamondRequired = 0 } = services.data.QuickFight ?? {};
     this.isWaiting = false;
-    about.html = lang('quickFightAbout', Math.floor(initialTime / 60));
+    about.html = UBB2HTML(lang('quickFightAbout', Math.floor(initialTime / 60)));
     showRewards(gains, gainsIn(initialTime));
     left.text = lang('quickFightsLeft', remainingTimes);
     free.visible = diamondRequired === 0;

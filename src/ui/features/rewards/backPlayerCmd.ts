@@ -3,6 +3,7 @@ import { ResPath } from '../../../core/resPath';
 import { askServer } from '../../../framework/askServer';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { ReqGetBackGiftMsg, type ResBackGiftMsg, ResGetBackGiftMsg } from '../../../protocol/benefits';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
@@ -39,7 +40,7 @@ export class BackPlayerCmd extends dialog(View) {
   fill({ offlineDays, rewards }: ResBackGiftMsg) {
     const { letter, gifts } = this.ui;
     const greeting = ['234', '235', '236', '237'].map(key => lang(key));
-    letter.html = [...greeting, lang('238', offlineDays), lang('239')].join('\n');
+    letter.html = UBB2HTML([...greeting, lang('238', offlineDays), lang('239')].join('\n'));
     letter.height = letter.textHeight;
     showRewards(
       gifts,

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
@@ -32,11 +33,12 @@ export class HookRewardTipDlg extends dialog(View) {
     const tip = this.dataVO?.others as HookRewardTip | null | undefined;
     const { button, text } = this.ui;
     button.title = tip?.bt_right.title ?? '';
-    text.html = (tip?.content ?? '')
+    const content = (tip?.content ?? '')
       .replace('[[', '[')
       .replace(']]', ']')
       .replace('<br/>', '\n')
       .replace('<br>', '\n');
+    text.html = UBB2HTML(content);
     text.height = text.textHeight;
     text.y = TEXT_MIDDLE - text.height / 2;
   }
