@@ -12,9 +12,9 @@ import { texture, unlit } from './material';
 import { meadowDisposeList, meadowFiles } from './meadow';
 import { motionsOf } from './motions';
 import { pageEffects } from './pageEffects';
-import { sweepFigure } from './sweepFigure';
 import { Palette } from './palette';
 import { drawPicture, type Picture, pictureNames } from './pictures';
+import { sweepFigure } from './sweepFigure';
 
 /** Where the game looks for 3D files on devices that take plain pictures. */
 const FOLDER = 'res/d/';

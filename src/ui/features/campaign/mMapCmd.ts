@@ -120,7 +120,8 @@ export class mMapCmd extends page(View) {
     ui.state.selectedIndex = uiState.isMapGuide ? State.guide : State.browse;
     ui.shownName.text = node.getMapName(shownChapter);
     ui.currentName.text = node.mChaperName;
-    const [label, share] = shownChapter === node.ChapterId ? ['1707', node.mProgress] : ['1710', node.GetPropInfo(shownChapter)];
+    const [label, share] =
+      shownChapter === node.ChapterId ? ['1707', node.mProgress] : ['1710', node.GetPropInfo(shownChapter)];
     ui.progress.html = UBB2HTML(lang(label, `${getDigits(share)}%`));
     ui.worldLevel.visible = services.data.FuncOpenData.funcHasOpen(WORLD_LEVEL);
     ui.sweep.visible = node.sweepStageId > 0 && !uiState.isMapGuide;
