@@ -28,7 +28,7 @@ async function tapSoon(player: Player, ...things: string[]): Promise<void> {
 async function takeRewards(player: Player): Promise<string> {
   await player.until(() => isOpen(Type.GetGiftTip), 'the rewards');
   await player.wait(1200);
-  const shown = String(player.text());
+  const shown = player.text();
   await player.tap('closeTip');
   await player.wait(500);
   services.sendUIMsg(UIMsgType.closeDialog, Type.LevelUp);
@@ -68,6 +68,7 @@ test('who comes back after a day reads what was earned, once', async () => {
   expect(isOpen(Type.OffLineExp)).toBe(false);
   player.loseConnection();
   await player.press('A day later');
+  await play({ account: 'veteran' });
   await player.until(() => isOpen(Type.OffLineExp), 'the report');
   await player.wait(500);
   expect(player.text()).toContain('Twilight Court 5-4');
@@ -99,10 +100,10 @@ test('a chest, a purchase and the gift for coming back are shown', async () => {
 test('on the map a player turns to another chapter, reads his stage and goes to fight it', async () => {
   const player = await veteranOnTheRoad();
   await player.tap('worldMap');
-  await player.until(() => player.find('Your progress: 40%'), 'the progress');
+  await player.until(() => /progress:\s40%/.test(player.text()), 'the progress');
   expect(player.find('nextChapter')).toBeUndefined();
   await player.tap('previousChapter');
-  await player.until(() => String(player.text()).includes('of all players'), 'the chapter before');
+  await player.until(() => /of\sall\splayers/.test(player.text()), 'the chapter before');
   await player.tap('nextChapter');
   await player.wait(1000);
 

@@ -65,7 +65,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     children: [
       ['n2', 'component', { x: -60, y: -110, w: 120, h: 30, touchable: false }],
       ['n3', 'PageSelectMap/OtherHead', { x: -88, y: -44, touchable: false }],
-      ['n4', 'PageSelectMap/OwnHead', { x: -44, y: -132, touchable: false }],
+      ['n4', 'PageSelectMap/OwnHead', { x: -44, y: -124, touchable: false }],
       ['n6', 'component', { x: -80, y: -45, w: 125, h: 90 }],
       ['n7', 'PageSelectMap/OfficeIcon', { x: 34, y: -26 }],
     ],
@@ -85,7 +85,7 @@ export const PageSelectMap = definePackage('PageSelectMap', 'sm7k2wqa', {
     opaque: false,
     children: [
       ['n0', 'shape', { center: 'x', y: 78, w: 26, h: 26, skin: 'arrowDown' }],
-      ['n1', 'CommonCom/RoleHeadCom', { x: 4, y: 0, scale: 0.83 }],
+      ['n1', 'CommonCom/RoleHeadCom', { x: -4, y: -14 }],
     ],
   },
   OtherHead: { size: [56, 56], opaque: false, children: [['n2', 'CommonCom/RoleHeadCom', { x: 0, y: 0, scale: 0.55 }]] },
