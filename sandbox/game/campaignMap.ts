@@ -1,5 +1,7 @@
 import { chapterOf } from '../../src/data/config/campaignTables';
-import { q_expedition_mon_build } from '../../src/data/config/monsterTables';
+import { attributePower } from '../../src/data/config/fightPower';
+import { q_expedition_mon_build, q_lvattr_base, q_mgroup } from '../../src/data/config/monsterTables';
+import { numberPairs } from '../../src/framework/utils/text';
 import {
   ReqChpaterPassInfoMsg,
   ResChapterPassSvrProportionMsg,
@@ -17,7 +19,7 @@ import { ChapterStagePassInfo, ScenceRoleInfo } from '../../src/protocol/roleRec
 import { PushWorldLvMsg } from '../../src/protocol/worldBoss';
 import { stages as allStages } from '../content/stages';
 import { playerButton } from './buttons';
-import { bossFight, doneStage, enemyPower, stages } from './campaign';
+import { bossFight, doneStage, stages } from './campaign';
 import { on, onEnter } from './handlers';
 import { troopPower } from './heroes';
 import { keep, type Player } from './player';
@@ -70,6 +72,14 @@ const SUPERIORITY = 4;
 const LONGEST_SWEEP = 5;
 /** Stages that the player may sweep whatever his strength. */
 const favour = keep('sweeps', () => ({ stages: 0 }));
+
+/** The fight power of the first troop of "group,level,factor;...". */
+function enemyPower(enemies: string | undefined): number {
+  const [[group, level] = []] = numberPairs(enemies);
+  const { q_maxhp = 0, q_attack = 0, q_defence = 0 } = q_lvattr_base.find(level) ?? {};
+  const each = attributePower(2, q_maxhp) + attributePower(10, q_attack) + attributePower(12, q_defence);
+  return numberPairs(q_mgroup.find(group)?.q_monGroup).reduce((sum, [, count = 1]) => sum + count * each, 0);
+}
 
 function sweepable(player: Player): number[] {
   const ahead = allStages

@@ -1,9 +1,5 @@
-import { ReqExpedOneKeyListMsg, ResExpedOneKeyListMsg } from '../../src/protocol/expedition';
 import { ReqArenaRankPanelItemsMsg } from '../../src/protocol/zoneFight';
 import { onUntilTaught } from './handlers';
 
 // Asked after a fight among players. It is answered only when a new rank has earned a reward.
 onUntilTaught(ReqArenaRankPanelItemsMsg, () => undefined);
-
-// Asked after each won boss: no stage ahead can be swept.
-onUntilTaught(ReqExpedOneKeyListMsg, ({ send }) => send(new ResExpedOneKeyListMsg()));
