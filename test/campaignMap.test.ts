@@ -71,6 +71,7 @@ test('who comes back after a day reads what was earned, once', async () => {
   await play({ account: 'veteran' });
   await player.until(() => isOpen(Type.OffLineExp), 'the report');
   await player.wait(500);
+  services.sendUIMsg(UIMsgType.closeDialog, Type.LevelUp);
   expect(player.text()).toContain('Twilight Court 5-4');
   await player.tap('OK');
   await player.wait(2000);

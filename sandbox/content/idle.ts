@@ -31,7 +31,6 @@ texts({
     say('Found on the road', 'Найдено в пути'),
     say('All of it is yours already.', 'Всё это уже у вас.'),
   ],
-  '46': say('Level', 'Уровень'),
   '354': say(' lv.', ' ур.'),
   guaji_1: say('Your troop was at', 'Где был отряд'),
   guaji_2: say('Earned', 'Добыто'),
