@@ -34,8 +34,6 @@ rows(
     1000615: '20001,5', // the second land takes a player of level 5
     1000619: '110,2000;102,2000', // attack and life for whoever is stuck
     1001406: 10003, // from here on boss follows boss
-    1001415: 4, // the chapters that tell of the second troop, and of the third
-    1001416: 5,
   }).map(([q_id, value]) => ({ q_id, q_val: String(value) })),
 );
 
