@@ -1,4 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
+import './AppPreload';
+import './CommonCom';
 import { alike, listSheet } from './parts';
 import { frame, itemRow, rowButton, spot } from './places';
 
@@ -131,7 +133,7 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
       ['label', 'text', { x: 190, y: 16, w: 240, h: 34, skin: 'heading' }],
       ['godName', 'text', { x: 190, y: 54, w: 440, h: 36, skin: 'name', size: 26 }],
       ['swords', 'shape', { x: 190, y: 96, w: 32, h: 32, skin: 'swords' }],
-      ['damage', 'text', { x: 232, y: 94, w: 420, h: 36, size: 22 }],
+      ['damage', 'text', { x: 232, y: 94, w: 420, h: 36, size: 22, signs: { '（': ' (', '）': ')' } }],
       ['rankBg', 'shape', { x: 440, y: 14, w: 226, h: 38, skin: 'plate' }],
       ['rank', 'rich', { x: 446, y: 14, w: 214, h: 38, size: 18, align: 'center' }],
     ],

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
 import { camp, MAIN_TROOP } from '../../../../sandbox/game/heroes';
 import { type Player, play } from '../../../../test/headless';
@@ -150,6 +150,7 @@ test('only the fight button and its countdown go on; a replay tells the server n
   const ways = [
     [() => anna.tap('sureBtn'), 0],
     [back, 0],
+    [() => services.sendUIMsg(UIMsgType.closeAll), 0],
     [() => anna.tap('fightBtn'), 2],
     [() => anna.wait(3000), 2],
   ] as const;
@@ -163,15 +164,42 @@ test('only the fight button and its countdown go on; a replay tells the server n
   expect(anna.sent(ReqLeaveSglZoneMsg)).toHaveLength(ways.length);
 });
 
-test('a way to grow leads to its function, and the opener does not go on', async () => {
-  anna = await play({ account: 'veteran' });
-  await show('copyChasm', { isLost: true });
-  const goOn = vi.fn();
-  shown().dataVO!.hideHandler = goOn;
-  await anna.tap('Level up heroes');
-  await see('card0');
-  expect(goOn).not.toHaveBeenCalled();
-});
+test(
+  'after a defeat a way to grow leads to its function, and no fight follows',
+  async () => {
+    await meetBoss('veteran5');
+    camp(anna.record).troops[MAIN_TROOP].length = 1;
+    for (const hero of camp(anna.record).heroes) hero.level = 1;
+    await anna.tap('skipBt');
+    await anna.until(shown, 'the result');
+    await anna.wait(1000);
+    await anna.tap('Level up heroes');
+    await see('card0');
+    await anna.wait(3000);
+    expect([!!anna.find('card0'), GameCenter.hookFight!.m_fightingBoss]).toEqual([true, false]);
+  },
+  MINUTE,
+);
+
+test(
+  'a skip that loses its connection comes to an end, and the next one works',
+  async () => {
+    await meetBoss('veteran6');
+    const { x, y } = anna.find('skipBt')!.localToStage(30, 30);
+    pointer.press(x, y);
+    pointer.release(x, y);
+    anna.loseConnection();
+    await anna.until(() => isOnRoad() || shown(), 'the road or the result', MINUTE);
+    back();
+    await anna.until(isOnRoad, 'the road');
+    await anna.wait(3000);
+    GameCenter.hookFight!.onHookFightBoss(true);
+    await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
+    await anna.tap('skipBt');
+    await anna.until(shown, 'the result');
+  },
+  MINUTE,
+);
 
 test('several levels at once are one window with all their gifts', async () => {
   anna = await play({ account: 'climber' });

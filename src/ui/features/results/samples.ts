@@ -1,4 +1,11 @@
-import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
+import { gearId, piecesOf } from '../../../../sandbox/content/gear';
+import {
+  BREAKTHROUGH_STONE,
+  DIAMONDS,
+  EXPERIENCE,
+  GOLD,
+  HERO_EXPERIENCE,
+} from '../../../../sandbox/content/items';
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_monster_model } from '../../../data/config/monsterTables';
@@ -28,7 +35,15 @@ export interface Fought {
 }
 type Mode = Exclude<keyof typeof CopyTypeName, 'isAbyssZone'>;
 
-const REWARDS = [GOLD, EXPERIENCE, HERO_EXPERIENCE, DIAMONDS, 1001, 1002, 1003];
+const REWARDS = [
+  GOLD,
+  EXPERIENCE,
+  HERO_EXPERIENCE,
+  DIAMONDS,
+  BREAKTHROUGH_STONE,
+  piecesOf(1001),
+  gearId(1, 2),
+];
 /** Until the banner has come. */
 const SETTLED = 1800;
 

@@ -42,6 +42,8 @@ const TITLE_MARGIN = 20;
 /** The window on which every fight ends. What follows it is its opener's business. */
 export class WarResultCmd extends ResultContent {
   private secondsLeft = 0;
+  /** The player has asked for the next fight. */
+  private goesOn = false;
   /** While the window waits for what is shown before it closes. */
   private isClosing = false;
 
@@ -49,7 +51,7 @@ export class WarResultCmd extends ResultContent {
     const { banner, rewards, ways, buttons, recordIcon, skipped, anywhere } = this.ui;
     banner.alpha = 0;
     rewards.m_getRewardsTitle.text = lang('jshdjl');
-    rewards.m_rewardsList.itemRenderer = (index, icon) => showReward(icon, this.rewards[index]);
+    rewards.m_rewardsList.itemRenderer = (index, icon) => this.renderRewardListItem(index, icon);
     skipped.text = lang('3304');
     ways.m_failTipsTitle.text = lang('301');
     ways.m_failTipsTitle.color = GlobalConst.ORANGE;
@@ -99,6 +101,11 @@ export class WarResultCmd extends ResultContent {
     if (CopyTypeName.isAbyssZone(copyType)) tutorial.guide?.checkAbyssFloor();
     if (copyType === CopyTypeName.copyExped && !this.isVin)
       tutorial.guide?.checkServerTrigger(GUIDE_AFTER_DEFEAT);
+  }
+
+  /** A tap on it tells about the item. */
+  renderRewardListItem(index: number, icon: Parameters<typeof showReward>[0]) {
+    showReward(icon, this.rewards[index]);
   }
 
   // the page
@@ -155,9 +162,9 @@ export class WarResultCmd extends ResultContent {
     const width = BUTTON_WIDTHS[Number(m_tongjiBtn.visible) + Number(m_fightBtn.visible)];
     m_sureBtn.width = m_tongjiBtn.width = m_fightBtn.width = width;
 
-    const goesOn = nextFightState !== NextFight.none;
-    m_sureBtn.title = lang(goesOn ? 'back' : 'sure');
-    m_fightBtn.title = goesOn ? lang(nextFightState === NextFight.again ? 'nextFight' : 'jsNextStage') : '';
+    const mayGoOn = nextFightState !== NextFight.none;
+    m_sureBtn.title = lang(mayGoOn ? 'back' : 'sure');
+    m_fightBtn.title = mayGoOn ? lang(nextFightState === NextFight.again ? 'nextFight' : 'jsNextStage') : '';
     this._clearNextFightCD();
     if (nextFightState === NextFight.nextStage && nextFightCD > 0) this._setNextFightCD(nextFightCD);
     this.nextFrame(this.appear);
@@ -240,14 +247,15 @@ export class WarResultCmd extends ResultContent {
     openDialog(FLIP_CARDS_DIALOG, null, { isModal: true, bgAlpha: 0.5, hideHandler, forceRunHandler: true });
   }
 
-  /** The opener goes on to the next fight unless its state is 0. */
   exit(flag?: boolean) {
     if (this.isDispose) return;
-    if (flag !== false) this.shown.nextFightState = NextFight.none;
+    this.goesOn = flag === false;
     this.onHideSelf();
   }
 
   onRemove() {
+    // The opener begins the next fight unless the state is 0, however the window was closed.
+    if (!this.goesOn) this.shown.nextFightState = NextFight.none;
     this._clearNextFightCD();
     this.clearEffects();
     if (!this.shown.isVideo) MsgDispatcher.Instance.sendNetData(new ReqLeaveSglZoneMsg());
