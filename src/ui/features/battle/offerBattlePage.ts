@@ -1,13 +1,13 @@
 import { fights } from '../../../core/fights';
 import { hostPage } from '../../../core/hostPage';
 import { fightScreen } from '../../../fight/ports';
+import type { ShowRecord } from '../../../fight/records';
+import { getEnemyByShowRecord } from '../../../fight/zone/enemyTeam';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { report } from '../../../platform/report';
-import type { ShowRecord } from '../../../fight/records';
-import { getEnemyByShowRecord } from '../../../fight/zone/enemyTeam';
 import { neighbours } from '../../framework/neighbours';
 import { afterLoad } from '../../framework/registry';
 import { FightPageCtrl } from './fightPageCtrl';
