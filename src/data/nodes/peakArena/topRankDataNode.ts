@@ -1,4 +1,72 @@
-import { AwaitedNode } from '../awaitedNode';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import {
+  ReqTopRankInfoMsg,
+  ReqTopRankZoneMsg,
+  ResTopRankInfoMsg,
+  ResTopRankZoneMsg,
+  type TopArenaZone,
+  type TopRankItem,
+} from '../../../protocol/topArena';
+import { LAST_RANK } from '../arenas/rankKind';
+import { DataNode } from '../dataNode';
 
-/** The ranking of the peak arena. */
-export class TopRankDataNode extends AwaitedNode {}
+export class TopRankModel {
+  static readonly MSG_UPDATE_RANK = 'TopRank_updateRank';
+
+  zoneList: readonly TopArenaZone[] = [];
+  /** By zone, then by rank. */
+  readonly zoneRankDict = new Map<number, Map<number, TopRankItem>>();
+  showZone = 0;
+  showPage = 0;
+  seasonCnt = 0;
+
+  init(): void {
+    this.zoneList = [];
+    this.zoneRankDict.clear();
+    this.showZone = this.showPage = this.seasonCnt = 0;
+  }
+}
+
+/** The ranking of the peak arena, zone by zone. */
+export class TopRankDataNode extends DataNode {
+  private readonly model = new TopRankModel();
+
+  init(): void {
+    this.onQuietly(ResTopRankInfoMsg, message => {
+      this.model.zoneList = message.zoneList;
+      this.take(message, 1);
+    });
+    this.onQuietly(ResTopRankZoneMsg, message => this.take(message, message.fromIndex));
+    this.onChangeAccount(() => this.model.init());
+  }
+
+  override getData(): TopRankModel {
+    return this.model;
+  }
+
+  get ZoneName(): string {
+    return this.model.zoneList.find(zone => zone.id === this.model.showZone)?.name ?? '';
+  }
+
+  getRankDict(zoneId: number): Map<number, TopRankItem> {
+    const ranks = this.model.zoneRankDict.get(zoneId) ?? new Map<number, TopRankItem>();
+    this.model.zoneRankDict.set(zoneId, ranks);
+    return ranks;
+  }
+
+  reqTopRankInfo(): void {
+    this.send(new ReqTopRankInfoMsg());
+  }
+
+  /** `fromIndex` is the page, from 1. */
+  reqTopRankZone(zoneId: number, fromIndex: number): void {
+    this.send(new ReqTopRankZoneMsg({ zoneId, fromIndex }));
+  }
+
+  private take(message: ResTopRankInfoMsg | ResTopRankZoneMsg, showPage: number): void {
+    const { showZone, seasonCnt, rankList } = message;
+    Object.assign(this.model, { showZone, showPage, seasonCnt });
+    for (const item of rankList) if (item.rank <= LAST_RANK) this.getRankDict(showZone).set(item.rank, item);
+    MsgDispatcher.Instance.sendEvent(TopRankModel.MSG_UPDATE_RANK, message);
+  }
+}
