@@ -55,5 +55,9 @@ rows(
 // By level.
 rows(
   q_botlv_attbase,
-  Array.from({ length: ROBOT_TOP_LEVEL }, (_, i) => ({ q_id: i + 1, q_show_lv: i + 1, q_god_star: robotStars(i + 1) })),
+  Array.from({ length: ROBOT_TOP_LEVEL }, (_, i) => ({
+    q_id: i + 1,
+    q_show_lv: i + 1,
+    q_god_star: robotStars(i + 1),
+  })),
 );

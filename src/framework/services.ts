@@ -100,6 +100,7 @@ export interface Services {
     showFirstRecharge(): void;
     openVIPServiceDlg(): void;
     openRotateBoxDlg(): void;
+    showHappyGetDialog(rewards: readonly object[]): void;
     openZandroVIPDlg(): void;
     openZandroGroupTip(): void;
     openCorpsLvUpDlg(oldLevel: number, newLevel: number, onClose: () => void): void;

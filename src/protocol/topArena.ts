@@ -100,7 +100,13 @@ export class ResTopHonorZoneMsg extends msg(230108, {
   playerList: list(TopArenaPlayer),
   rankLikeInfo: list(TopArenaRankLikeBean),
 }) {}
-export class TopRankItem extends rec({ rank: i32, info: TopPlayerInfo, bestPeriod: i32, bestCnt: i32, time: i64 }) {}
+export class TopRankItem extends rec({
+  rank: i32,
+  info: TopPlayerInfo,
+  bestPeriod: i32,
+  bestCnt: i32,
+  time: i64,
+}) {}
 export class ReqTopRankInfoMsg extends msg(230209, {}) {}
 export class ResTopRankInfoMsg extends msg(230109, {
   seasonCnt: i32,

@@ -116,7 +116,11 @@ const CAMP_PERIODS = 3;
 const GUILD_PERIODS = 5;
 
 /** A camp war's match. It begins when the server says (not shifted; 0 if it doesn't), else by the timetable. */
-export function campMatchWindow(list: readonly ScheduleEntry[], clock: WeekClock, toldStart: number): TimeWindow {
+export function campMatchWindow(
+  list: readonly ScheduleEntry[],
+  clock: WeekClock,
+  toldStart: number,
+): TimeWindow {
   const [first] = list;
   const start = toldStart > 0 ? GameUtils.timeToSrvZone(toldStart) : first.startTime.toUnix(clock);
   return { start, end: periodWindow(list[CAMP_PERIODS - 1], first, start).end };

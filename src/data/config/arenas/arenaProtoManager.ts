@@ -17,7 +17,10 @@ export const q_arena = table('q_arena', {
 /** The one row of `q_arena`. */
 export const ARENA_RULES = 1;
 
-export const q_arena_rank_day_award = table('q_arena_rank_day_award', { ...rankRange, q_rank_day_awards: txt });
+export const q_arena_rank_day_award = table('q_arena_rank_day_award', {
+  ...rankRange,
+  q_rank_day_awards: txt,
+});
 export const q_arena_rank_season_award = table('q_arena_rank_season_award', {
   ...rankRange,
   q_rank_season_awards: txt,

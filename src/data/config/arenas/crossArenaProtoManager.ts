@@ -20,7 +20,12 @@ export const q_troy = table('q_troy', {
 });
 
 /** The grades. One begins at `q_condition` points and belongs to the group `q_biglevel`. */
-export const q_troy_level = table('q_troy_level', { q_id: num, q_level: txt, q_biglevel: num, q_condition: num });
+export const q_troy_level = table('q_troy_level', {
+  q_id: num,
+  q_level: txt,
+  q_biglevel: num,
+  q_condition: num,
+});
 /** The groups of grades. */
 export const q_troy_levelaward = table('q_troy_levelaward', {
   q_id: num,

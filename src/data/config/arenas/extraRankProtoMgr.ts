@@ -20,11 +20,19 @@ export const q_super_challenge_range = table('q_super_challenge_range', {
   q_biglevel: num,
 });
 /** The groups of grades. */
-export const q_super_levelaward = table('q_super_levelaward', { q_id: num, q_sort: num, q_name: loc, q_icon: txt });
+export const q_super_levelaward = table('q_super_levelaward', {
+  q_id: num,
+  q_sort: num,
+  q_name: loc,
+  q_icon: txt,
+});
 
 /** `q_range` is a grade. */
 const gradeAward = { q_id: num, q_range: num, q_sort: num };
-export const q_super_rank_day_award = table('q_super_rank_day_award', { ...gradeAward, q_rank_day_awards: txt });
+export const q_super_rank_day_award = table('q_super_rank_day_award', {
+  ...gradeAward,
+  q_rank_day_awards: txt,
+});
 export const q_super_rank_season_award = table('q_super_rank_season_award', {
   ...gradeAward,
   q_rank_season_awards: txt,

@@ -11,7 +11,10 @@ export const q_ladder_main = table('q_ladder_main', {
   q_refreshCd: num,
 });
 export const q_ladder_challenge_range = table('q_ladder_challenge_range', { q_id: num });
-export const q_ladder_rank_day_award = table('q_ladder_rank_day_award', { ...rankRange, q_rank_day_awards: txt });
+export const q_ladder_rank_day_award = table('q_ladder_rank_day_award', {
+  ...rankRange,
+  q_rank_day_awards: txt,
+});
 export const q_ladder_rank_season_award = table('q_ladder_rank_season_award', {
   ...rankRange,
   q_rank_season_awards: txt,

@@ -1,10 +1,14 @@
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { type ArenaRankDefGodInfo, ArenaRankEntryInfo, ResMyArenaRankMsg } from '../../../protocol/arena';
-import { CrossArenaRankInfo, CrossArenaRankScore } from '../../../protocol/crossArena';
-import { CrossGvgGuildSimple } from '../../../protocol/crossGuildWar';
-import { CrossLadderPlayerSimple } from '../../../protocol/crossLadder';
 import {
+  type ArenaRankDefGodInfo,
+  type ArenaRankEntryInfo,
+  ResMyArenaRankMsg,
+} from '../../../protocol/arena';
+import type { CrossArenaRankInfo, CrossArenaRankScore } from '../../../protocol/crossArena';
+import type { CrossGvgGuildSimple } from '../../../protocol/crossGuildWar';
+import type { CrossLadderPlayerSimple } from '../../../protocol/crossLadder';
+import type {
   AbyssRankItem,
   ExpedRankItem,
   GodElementScoreRankItem,
@@ -13,7 +17,7 @@ import {
   PowerRankItem,
 } from '../../../protocol/rankings';
 import type { RoleSimpleAttributeBean } from '../../../protocol/roleRecords';
-import { TopRankItem } from '../../../protocol/topArena';
+import type { TopRankItem } from '../../../protocol/topArena';
 import { RoleInfo } from '../society/roleInfo';
 
 /** The arena sends its likes beside the entries. */
@@ -28,12 +32,7 @@ export interface ExtraRankEntry {
 }
 
 type ServerRankItem =
-  | LevelRankItem
-  | PowerRankItem
-  | GodPowerRankItem
-  | AbyssRankItem
-  | ExpedRankItem
-  | GodElementScoreRankItem;
+  LevelRankItem | PowerRankItem | GodPowerRankItem | AbyssRankItem | ExpedRankItem | GodElementScoreRankItem;
 
 export type RankEntry =
   | ServerRankItem
@@ -195,7 +194,11 @@ function ownArenaFacts({ myRank, myPoints }: ResMyArenaRankMsg): Shown {
   const { CharactorInfo, RankNode } = services.data;
   const listed = RankNode.getRankDic(-1).get(myRank);
   const isListed = listed && 'playerInfo' in listed && listed.roleId === CharactorInfo.personId;
-  return { ...roleFacts(new RoleInfo(CharactorInfo)), ...(isListed && arenaFacts(listed)), arenaPoint: myPoints };
+  return {
+    ...roleFacts(new RoleInfo(CharactorInfo)),
+    ...(isListed && arenaFacts(listed)),
+    arenaPoint: myPoints,
+  };
 }
 
 const guildFacts = (guild: CrossGvgGuildSimple): Shown => ({

@@ -7,7 +7,12 @@ export const ExtraRankModel = { MSG_UPDATE_MYGRADE_INFO: 'ExtraRank_updateMyGrad
 /** The extra rank. */
 export class ExtraRankDataNode extends AwaitedNode {
   override getData() {
-    return { challenge: 0, grade: 0, rankDic: new Map<number, ExtraRankEntry>(), mExtraRank: undefined as ExtraRankEntry | undefined };
+    return {
+      challenge: 0,
+      grade: 0,
+      rankDic: new Map<number, ExtraRankEntry>(),
+      mExtraRank: undefined as ExtraRankEntry | undefined,
+    };
   }
   reqExtraRank(_page: number): void {}
   reqMyGradeInfo(): void {}

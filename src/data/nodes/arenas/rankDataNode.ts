@@ -103,7 +103,9 @@ export class RankDataNode extends DataNode {
     else if (kind === RankKind.ladder) this.send(new ReqCrossLadderRankMsg({ fromIndex: page }));
     else if (kind === RankKind.extraRank) ExtraRank.reqExtraRank(page);
     else if (kind === RankKind.guildWar)
-      this.ask(new ReqCrossGvgRankMsg({ page }), ResCrossGvgRankMsg, message => this.takeGuilds(page, message));
+      this.ask(new ReqCrossGvgRankMsg({ page }), ResCrossGvgRankMsg, message =>
+        this.takeGuilds(page, message),
+      );
     else if (kind === RankKind.peak && topRank.getData().showZone)
       topRank.reqTopRankZone(topRank.getData().showZone, page);
   }
@@ -158,7 +160,8 @@ export class RankDataNode extends DataNode {
 
   private takeArenaPage(message: ResArenaRankEntrysInfoMsg): void {
     const { reflashPage, page, entrysInfos, leftNums } = message;
-    if (reflashPage === 1) this.take(RankKind.arena, { fromIndex: page, items: entrysInfos, leftNums }, message);
+    if (reflashPage === 1)
+      this.take(RankKind.arena, { fromIndex: page, items: entrysInfos, leftNums }, message);
     for (const { rank, stars, myAddStars } of message.starsInfos) {
       const entry = this.listOf(RankKind.arena).get(rank);
       if (entry) Object.assign(entry, { stars, myAddStars });

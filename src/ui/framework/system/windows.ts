@@ -8,6 +8,7 @@ import { GetItemTips } from '../tips/getItemTips';
 import { RiseTextTip } from '../tips/riseTextTip';
 import { serverOpenPanel } from '../utils/links';
 import { showFirstRecharge } from '../utils/openings';
+import { showHappyGetDialog } from '../utils/rewardWindows';
 import * as openers from '../utils/uiOpeners';
 
 /** The windows that the player's data opens when the server tells news. */
@@ -15,6 +16,7 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...openers,
   getWarResultVO,
   serverOpenPanel,
+  showHappyGetDialog,
   showFirstRecharge: () => showFirstRecharge(),
   officeRise: (oldLevel, newLevel) =>
     Object.assign(getDialogWindowVO(DialogWindowType.GMLevelUpWindow), {
