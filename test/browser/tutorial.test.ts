@@ -44,8 +44,9 @@ async function until(what: string, act: () => Promise<unknown>, interval = 500):
 }
 
 const enter = () => until('footerGroup', () => pressOn('Start'), 1000);
-/** Does as the tutorial says. */
-const follow = async () => press(await game.page.evaluate(`(${placeToPress})(${shown})`));
+/** Does as the tutorial says, and closes the window of a reward. */
+const follow = async () =>
+  (await pressOn('closeTip')) || press(await game.page.evaluate(`(${placeToPress})(${shown})`));
 
 test('a new player follows the hand, through a reload and a lost connection, and is free to look around', async () => {
   await enter();
