@@ -10,7 +10,7 @@ const BAG = 102;
 const OFFICE = 107;
 const GUILD_WAR = 702;
 const bread = 1500460001;
-const chest = 1500470001;
+const chest = 1500471001;
 const gold = () => services.data.CharactorInfo.gold;
 const held = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
 const back = 'LeavePageBox';
@@ -28,12 +28,8 @@ test('from the main page a player goes to the fight, the bag, the shop and the c
   await anna.tap('Bag');
   await anna.until(() => anna.find('3'), 'the bread in the bag');
   await anna.tap('3');
-  await anna.until(() => anna.find('Sell'), 'the bread’s window');
-  await anna.tap('Add');
-  await anna.tap('Sell');
-  await anna.wait(500);
-  expect(held(bread)).toBe(1);
-  expect(gold()).toBeGreaterThan(5000);
+  await anna.until(() => anna.find('Still warm.'), 'the bread’s window');
+  await anna.tap('Close');
   await anna.tap(back);
 
   await anna.tap('Shop');

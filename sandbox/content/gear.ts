@@ -148,8 +148,6 @@ const PIECES = 30;
 
 /** The pieces of a hero. */
 export const piecesOf = (hero: number) => 1500700000 + hero;
-/** The hero whose pieces they are. */
-export const heroOf = (pieces: number) => pieces - piecesOf(0);
 items(
   Object.fromEntries(
     heroes.map(({ id, name, face, stars, story }) => [
@@ -171,5 +169,7 @@ rows(
     q_troopId: elements[element],
     q_quality: stars,
     q_needDebrisNum: PIECES,
+    q_godId: id,
+    q_godstar: stars,
   })),
 );

@@ -108,14 +108,14 @@ export const TOO_FEW_HEROES = 80206;
 rows(q_prompt_def, [
   {
     q_id: TOO_FEW_HEROES,
-    q_text: say('Fill all slots with heroes first.', 'Сначала заполни все ячейки героями.'),
+    q_text: say('You have chosen too few.', 'Выбрано слишком мало.'),
   },
   { q_id: 100553, q_text: say('Choose a hero first.', 'Сначала выбери героя.') },
   {
     q_id: 100612,
     q_text: say('The pantheon must reach level {0} first.', 'Сначала пантеон должен достичь уровня {0}.'),
   },
-  { q_id: 103113, q_text: say('Not enough stones for a breach.', 'Не хватает камней для прорыва.') },
+  { q_id: 103113, q_text: say('You cannot pay for that yet.', 'На это пока не хватает.') },
   {
     q_id: 160003,
     q_text: say(

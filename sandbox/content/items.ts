@@ -1,6 +1,8 @@
 import { q_gift, q_item } from '../../src/data/config/itemTables';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
+import type { Row } from '../../src/data/config/table';
 import { rows } from './content';
+import { itemKinds, USE_BUTTON } from './itemKinds';
 import { ways } from './ways';
 
 // Currencies are items with numbers below 0.
@@ -27,35 +29,42 @@ interface Item {
   stars?: number;
   /** Where players find more of it. */
   ways?: readonly (keyof typeof ways)[];
+  /** What few items have. */
+  columns?: Partial<Row<typeof q_item>>;
 }
 
-const RANDOM_GIFT = 21;
+const GIFT = 5;
+const typeOf = ({ type, holds }: Item) => type ?? (holds ? GIFT : 0);
 
 /** Adds items with all that belongs to them. */
 export function items(added: Readonly<Record<number, Item>>): void {
-  const all = Object.entries(added).map(([id, item]) => ({ id: Number(id), ...item }));
+  const all = Object.entries(added).map(([id, item]) => ({ id: Number(id), ...item, type: typeOf(item) }));
   rows(
     q_item,
-    all.map(({ id, name, icon, quality, holds, type, part = 0, stars = 0, ways: places = [] }) => ({
+    all.map(({ id, name, icon, quality, holds, type, part = 0, stars = 0, ways: places = [], columns }) => ({
       q_id: id,
       q_name: name,
       q_icon_id: icon,
       q_quality: quality,
-      q_type: type ?? (holds ? RANDOM_GIFT : 0),
+      q_type: type,
       q_kind: part,
       q_star: stars,
       q_gift: holds ? id : 0,
-      q_useButton: holds ? 1 : 0,
       q_dropid: places.map(place => ways[place]).join(','),
       q_descid: id,
       q_use_descid: id,
       q_sell_price: id > 0 ? 100 * (quality + 1) : 0,
       q_manualsell: id > 0 ? 1 : 0,
+      ...columns,
     })),
   );
   rows(
     q_item_desc,
-    all.map(({ id, about }) => ({ q_id: id, q_desc: about, q_use_desc: about, q_button: 'Use' })),
+    all.map(({ id, about, type }) => ({
+      q_id: id,
+      q_desc: about,
+      q_use_desc: (itemKinds[type] ?? itemKinds[0])[1],
+    })),
   );
   rows(
     q_gift,
@@ -121,6 +130,7 @@ items({
     icon: 'horn',
     quality: 4,
     about: 'Says it once, and everybody hears it.',
+    columns: { q_useButton: USE_BUTTON, q_useways: 'usehorn' },
     ways: ['shop'],
   },
   1500450201: {
@@ -159,7 +169,13 @@ items({
     quality: 3,
     about: 'Puts anybody back on their feet.',
   },
-  1500500180: { name: 'Name tag', icon: 'ticket', quality: 4, about: 'For a fresh start under a new name.' },
+  1500500180: {
+    name: 'Name tag',
+    icon: 'ticket',
+    quality: 4,
+    about: 'For a fresh start under a new name.',
+    columns: { q_useButton: USE_BUTTON, q_useways: 'rolerename' },
+  },
 
   1500470001: {
     name: 'Wooden chest',

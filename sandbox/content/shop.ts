@@ -1,5 +1,6 @@
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
+import { Box, Pieces, STRAW_HAT } from './boxes';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR } from './items';
 import { say } from './say';
@@ -18,6 +19,9 @@ const shops = [
       [1500460002, 1, 2500, 1],
       [1500470001, 1, 3000, 3],
       [1500460003, 1, 9000, 1],
+      [Box.lucky, 1, 6000, 5],
+      [Box.jewels, 1, 12000, 5],
+      [Box.smiths, 1, 15000, 3],
     ],
   },
   {
@@ -31,6 +35,11 @@ const shops = [
       [1500500180, 1, 500, 0],
       [1500450090, 1, 50, 0],
       [1500470002, 1, 280, 2],
+      [Box.wheel, 1, 60, 0],
+      [Box.idle, 1, 50, 3],
+      [Box.heroes, 1, 600, 1],
+      [Pieces.skin, 10, 200, 0],
+      [STRAW_HAT, 1, 150, 1],
     ],
   },
   {

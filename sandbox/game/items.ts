@@ -1,11 +1,6 @@
-import { q_gift, q_item } from '../../src/data/config/itemTables';
+import { q_item } from '../../src/data/config/itemTables';
 import { oneKeySale } from '../../src/data/nodes/bag/godEquipment';
-import {
-  ReqOnekeySellItemMsg,
-  ReqSellItemMsg,
-  ReqUseItemMsg,
-  ResUseItemSuccessMsg,
-} from '../../src/protocol/items';
+import { ReqOnekeySellItemMsg, ReqSellItemMsg } from '../../src/protocol/items';
 import { gearId, piecesOf } from '../content/gear';
 import { BREAKTHROUGH_STONE, GOLD } from '../content/items';
 import { findStack, itemsOf, takeFrom } from './bag';
@@ -18,17 +13,6 @@ on(ReqSellItemMsg, (turn, { itemId, count }) => {
   if (!stack) return;
   takeFrom(turn, stack, count);
   give(turn, `${GOLD},${q_item.get(stack.item)?.q_sell_price ?? 0}`, count);
-});
-
-on(ReqUseItemMsg, (turn, { itemId, num }) => {
-  const stack = findStack(turn.player, itemId, num);
-  const gift = stack && q_gift.get(q_item.get(stack.item)?.q_gift ?? 0);
-  if (!stack || !gift) return;
-  takeFrom(turn, stack, num);
-  give(turn, gift.q_gift_data, num);
-  turn.send(
-    new ResUseItemSuccessMsg({ itemModelId: stack.item, num, gains: valueItems(gift.q_gift_data, num) }),
-  );
 });
 
 on(ReqOnekeySellItemMsg, (turn, { type, star, quality }) => {

@@ -1,6 +1,8 @@
 import type { PictureRule } from '../pictureRule';
-import { shelf } from '../scenes';
+import { pageScene, shelf } from '../scenes';
 
 export const pictures: readonly PictureRule[] = [
   [/beibao_tu1/, () => shelf(['chest', 'map', 'sword', 'potion', 'gem'])],
+  [/turntable_fair/, (_, seed) => pageScene(seed, 660, 570)],
+  [/weekcard\.|monthcard_(ry|zz)\./, () => shelf(['diamond', 'coins', 'crown', 'gift', 'diamond'])],
 ];

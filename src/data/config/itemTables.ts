@@ -13,6 +13,7 @@ export const ItemType = {
   randomGift: 21,
   arm: 22,
   skinPiece: 23,
+  dragon: 24,
   godChoice: 26,
 } as const;
 /** Items of which the player makes something when he has enough of them. */

@@ -62,6 +62,7 @@ export const DialogWindowType = {
   GodEquipChangeTips: 96,
   SearchDialog: 103,
   GodExtractPreview: 105,
+  BatchSellDlg: 106,
   OtherCopyDialog: 108,
   AlertDialog: 111,
   AlertOKDialog: 112,

@@ -3,6 +3,7 @@ import './AppPreload';
 import { guide } from './common/guide';
 import { guilds } from './common/guilds';
 import { heroes } from './common/heroes';
+import { items } from './common/items';
 import { offline } from './common/offline';
 import { platforms } from './common/platforms';
 import { players } from './common/players';
@@ -457,6 +458,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
 
   ...questions,
   ...heroes,
+  ...items,
   ...players,
   ...guilds,
   ...guide,

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { titled } from './parts';
-import { dialogWell, frame, leftButton, rightButton } from './places';
+import { dialogWell, frame, oneButton } from './places';
 
 export const PageBag = definePackage('PageBag', 'bg5n8xte', {
   Bag: {
@@ -27,26 +27,16 @@ export const PageBag = definePackage('PageBag', 'bg5n8xte', {
       { on: 'c1', page: [0, 1, 2], child: 'godArmBtn', set: { visible: false } },
     ],
   },
-  /** An item, and how many of it the player uses, sells or buys. */
-  ItemCountDlg: {
-    size: [720, 700],
+  BatchSell: {
+    size: [720, 760],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
       ['well', 'shape', dialogWell],
-      ['item', 'CommonCom/ItemIconCom', { x: 66, y: 122 }],
-      ['name', 'rich', { x: 194, y: 124, w: 450, h: 38, skin: 'name' }],
-      ['held', 'rich', { x: 194, y: 166, w: 450, h: 30, skin: 'soft' }],
-      ['rule', 'rich', { x: 194, y: 200, w: 450, h: 30, size: 20 }],
-      ['about', 'rich', { x: 66, y: 252, w: 588, h: 120, size: 22, wrap: true }],
-      ['count', 'CommonCom/CountSliderCom', { center: 'x', y: 426 }],
-      ['cost', 'CommonCom/IconItem3', { x: 280, y: 510 }],
-      ['left', 'AppPreload/Button', leftButton],
-      ['right', 'AppPreload/Button', rightButton],
-    ],
-    controllers: [['buttons', 'both', 'right']],
-    gears: [
-      { on: 'buttons', page: 1, child: 'left', set: { visible: false } },
-      { on: 'buttons', page: 1, child: 'right', set: { x: 242 } },
+      ['tip', 'text', { x: 60, y: 108, w: 600, h: 36, align: 'center' }],
+      ['qualities', 'list', { x: 60, y: 152, w: 600, h: 52, item: 'CommonCom/TickCom', flow: 'right' }],
+      ['sold', 'list', { x: 60, y: 220, w: 600, h: 350, item: 'CommonCom/ItemIconCom', columns: 5, gap: [17, 12], virtual: true }],
+      ['gain', 'CommonCom/IconItem3', { x: 300, y: 584 }],
+      ['sell', 'AppPreload/Button', oneButton],
     ],
   },
   /** Gold or blue. */

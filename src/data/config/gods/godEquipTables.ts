@@ -56,7 +56,12 @@ export const q_godartifact = table('q_godartifact', {
 export type Artifact = Row<typeof q_godartifact>;
 
 export const q_godartifact_desc = table('q_godartifact_desc', { q_id: num, q_describe: txt });
-export const q_godartifact_debris = table('q_godartifact_debris', { q_id: num, q_needDebrisNum: num });
+export const q_godartifact_debris = table('q_godartifact_debris', {
+  q_id: num,
+  q_needDebrisNum: num,
+  /** What the pieces make; 0 for an artifact that is drawn by lot. */
+  q_artifactId: num,
+});
 
 /** The affixes of magic weapons. */
 export const q_affix = table('q_affix', {

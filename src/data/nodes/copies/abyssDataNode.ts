@@ -1,4 +1,6 @@
 import type { ShowRecord } from '../../../fight/records';
+import { askServer } from '../../../framework/askServer';
+import { ReqAbyssSglBuyTimesMsg, ResAbyssSglBuyTimesMsg } from '../../../protocol/abyss';
 import { AwaitedNode } from '../awaitedNode';
 
 /** The abyss. */
@@ -36,4 +38,17 @@ export class AbyssDataNode extends AwaitedNode {
     _endPanel: unknown,
     _isRepeat: boolean,
   ): void {}
+
+  /** The sweeps that were bought today. */
+  getBuyTimes(_zoneId: number): number {
+    return 0;
+  }
+  ReqAbyssSglBuyTimes(
+    zoneId: number,
+    buyTimes: number,
+    _price: number,
+    done: (reply: ResAbyssSglBuyTimesMsg) => void,
+  ): void {
+    askServer(this, new ReqAbyssSglBuyTimesMsg({ zoneId, buyTimes }), ResAbyssSglBuyTimesMsg, done);
+  }
 }

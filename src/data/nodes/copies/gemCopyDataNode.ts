@@ -1,3 +1,4 @@
+import type { WingFBInfo } from '../../../protocol/zoneRecords';
 import { AwaitedNode } from '../awaitedNode';
 
 /** The daily dungeons. */
@@ -7,4 +8,8 @@ export class GemCopyDataNode extends AwaitedNode {
     return 0;
   }
   readonly totalCnt: number = 0;
+
+  getFBInfo(_zoneId: number): WingFBInfo | undefined {
+    return undefined;
+  }
 }

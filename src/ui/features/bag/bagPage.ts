@@ -38,8 +38,6 @@ const Tab = { all: 0, gear: 3, artifacts: 4, arms: 5 } as const;
 const blueButton = 1;
 /** Where the list ends, from the upper edge of the buttons. */
 const listEnd = { aboveButtons: -28, withoutButtons: 100 } as const;
-/** Sells much of a kind at once. */
-const BATCH_SELL = 106;
 const Batch = { gear: 1, artifacts: 2 } as const;
 
 /** What the player has, tab by tab, and what can be done with much of it at once. */
@@ -63,8 +61,8 @@ export class BagPage extends page(View) {
     setTextScale(artifactBook, 230);
     armBook.title = lang('114001');
     sellArtifacts.m_c1.selectedIndex = artifactBook.m_c1.selectedIndex = blueButton;
-    this.click(sellGear, () => openDialog(BATCH_SELL, [Batch.gear]));
-    this.click(sellArtifacts, () => openDialog(BATCH_SELL, [Batch.artifacts]));
+    this.click(sellGear, () => openDialog(DialogWindowType.BatchSellDlg, [Batch.gear]));
+    this.click(sellArtifacts, () => openDialog(DialogWindowType.BatchSellDlg, [Batch.artifacts]));
     this.click(artifactBook, () => openDialog(DialogWindowType.GodArtifactPicInfoDialog));
     this.click(armBook, () => {
       if (this.m_choosed === Tab.arms) openDialog(DialogWindowType.GodArmPicInfoDlg);
@@ -89,7 +87,8 @@ export class BagPage extends page(View) {
     const tabs = bagTabs.map(({ icon }) => new TabItemInfo(`${ResPath.sysUrl}${icon}.png`));
     this.tabBar.update(new TabUIParam(this.m_choosed, tabs));
     this.shown = itemsOfTab(services.data.BagPack, this.m_choosed);
-    items.numItems = services.data.CharactorAllInfo.cellnum;
+    // Rewards can fill the bag beyond its capacity.
+    items.numItems = Math.max(services.data.CharactorAllInfo.cellnum, this.shown.length);
     empty.html = warpColorStr(GlobalConst.DEEP_RED, getEmpyListTip(this.shown.length));
     this.showButtons();
   }

@@ -5,7 +5,7 @@ import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqUseItemMsg } from '../../../protocol/items';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
-import type { DialogOpening } from '../screenArgs';
+import type { ArgsOfDialog, DialogOpening } from '../screenArgs';
 
 // Which dialog tells about an item, by what the item is and where the player tapped it.
 
@@ -128,6 +128,9 @@ export function openItemRandomDlg(item: Item): void {
 }
 
 /** Shows rewards that can be had. Without a title the dialog has its own. */
-export function openItemsPreviewDlg(title: string | null, rewards: readonly object[]): void {
+export function openItemsPreviewDlg(
+  title: string | null,
+  rewards: ArgsOfDialog<typeof DialogWindowType.ItemsPreviewDlg>[1],
+): void {
   openDialog(DialogWindowType.ItemsPreviewDlg, [title, rewards]);
 }

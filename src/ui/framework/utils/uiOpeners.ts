@@ -143,8 +143,12 @@ export const openActOptionalGift2 = (
 ) => openActOptionalGift(kind, rewards.map(reward => reward.join(',')).join(';'), callback);
 export const openActDrawPreview = (entries: readonly unknown[], numbers: readonly number[]) =>
   openDialog(Type.ActDrawPreview, [entries, numbers], modal);
-export const openProRewardPreview = (title: string, desc: string, rewards: unknown, current: number) =>
-  openDialog(Type.ProRewardPreview, [title, desc, rewards, current], modal);
+export const openProRewardPreview = (
+  title: string,
+  desc: string,
+  rewards: ArgsOfDialog<typeof Type.ProRewardPreview>[2],
+  current: number,
+) => openDialog(Type.ProRewardPreview, [title, desc, rewards, current], modal);
 export const openRotateBoxDlg = plain(Type.RotateRewardBoxDlg);
 /** The amount is a text with two decimals. */
 export const openRedPacketResult = (amount: string) => openDialog(Type.RedPacketReward, [amount], modal);

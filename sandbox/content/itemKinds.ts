@@ -1,0 +1,39 @@
+import { q_item_desc, q_itemtype_desc } from '../../src/data/config/modeTextTables';
+import { rows } from './content';
+import { say } from './say';
+
+const box = say('Box', 'Ящик');
+const opens = say('Opens in your bag.', 'Открывается в сумке.');
+const pieces = say('Pieces', 'Осколки');
+const fits = say('Can be put together in your bag.', 'Собирается в сумке.');
+const worn = say('Can be worn.', 'Можно надеть.');
+
+/** By the type of an item: what such items are called, and what they are good for. */
+export const itemKinds: Readonly<Record<number, readonly [name: string, use: string]>> = {
+  0: [say('Supplies', 'Припасы'), say('Is spent where it is needed.', 'Тратится там, где нужно.')],
+  5: [box, opens],
+  7: [
+    say('Idle time', 'Время похода'),
+    say('Brings at once what your heroes would find.', 'Сразу даёт то, что нашли бы герои.'),
+  ],
+  9: [say('Fashion', 'Наряд'), worn],
+  15: [pieces, fits],
+  17: [say('Equipment', 'Снаряжение'), worn],
+  18: [pieces, fits],
+  20: [box, say('You choose what you take out.', 'Вы выбираете, что взять.')],
+  21: [box, say('Holds one of several things.', 'Внутри что-то одно.')],
+  22: [say('Arms', 'Оружие'), worn],
+  23: [pieces, fits],
+  24: [say('Dragon', 'Дракон'), say('Wakes a dragon.', 'Будит дракона.')],
+  25: [box, opens],
+  26: [box, say('You choose a hero.', 'Вы выбираете героя.')],
+};
+
+rows(
+  q_itemtype_desc,
+  Object.entries(itemKinds).map(([type, [q_desc]]) => ({ q_id: Number(type), q_desc })),
+);
+
+/** The text of the button that leads to where an item is used. */
+export const USE_BUTTON = 1;
+rows(q_item_desc, [{ q_id: USE_BUTTON, q_desc: 'Use', q_button: 'Use' }]);

@@ -1,0 +1,47 @@
+import { GetNumArray, numberPairs } from '../../framework/utils/text';
+import { ExpeditionProtoManager2 } from './campaignTables';
+import { GlobalProto } from './globalProto';
+import { type Item, ItemType } from './itemTables';
+import { q_vip } from './vipProtoManager';
+
+const STEPPING_STONE = 1500450020;
+/** Global values. */
+const SECONDS_OF_A_TICK = 1000617;
+const STONES_OF_AN_HOUR = 1000618;
+const HOUR = 3600;
+const WHOLE = 10_000;
+/** The currencies in the order in which they are shown, with their column of a stage's row. Stones come last. */
+const COLUMNS = new Map([
+  [-1, 'q_hookGold'],
+  [-4, 'q_hookExp'],
+  [-12, 'q_hookGodExp'],
+  [-20, 'q_hookFarWar'],
+] as const);
+const ORDER: readonly number[] = [...COLUMNS.keys(), STEPPING_STONE];
+
+export type Income = readonly [itemId: number, amount: number];
+
+/** What so many cards of idle time bring to a player of this VIP level on his stage. */
+export function idleIncome(
+  card: Item,
+  count: number,
+  { stageId, vipLv }: { stageId: number; vipLv: number },
+): Income[] {
+  if (card.q_type !== ItemType.idleIncome) return [];
+  const bonus = q_vip.find(vipLv)?.q_hook_pro ?? 0;
+  return numberPairs(card.q_property)
+    .filter(([id]) => ORDER.includes(id))
+    .sort(([a], [b]) => ORDER.indexOf(a) - ORDER.indexOf(b))
+    .map(([id, withBonus]) => {
+      const amount = earnedIn(card.q_get_term, id, stageId) * count;
+      return [id, Math.floor(withBonus ? amount * (1 + bonus / WHOLE) : amount)];
+    });
+}
+
+function earnedIn(seconds: number, id: number, stageId: number): number {
+  const column = [...COLUMNS].find(([currency]) => currency === id)?.[1];
+  if (!column)
+    return (seconds / HOUR) * (GetNumArray(GlobalProto.Instance.getProto(STONES_OF_AN_HOUR)?.q_val)[0] ?? 0);
+  const stage = ExpeditionProtoManager2.Instance.GetStageById(stageId);
+  return (seconds / (GlobalProto.Instance.getValueByNumber(SECONDS_OF_A_TICK) || 1)) * (stage?.[column] ?? 0);
+}

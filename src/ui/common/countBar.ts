@@ -1,0 +1,55 @@
+import { SoundType } from '../../core/soundType';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import type { View } from '../../platform/kit/package';
+import { addButtonEffects, onTap } from '../framework/buttonEffects';
+import type { CommonCom } from '../packages/CommonCom';
+
+type Controls = Pick<
+  View<(typeof CommonCom)['components']['CountSliderCom']>,
+  'm_Slider' | 'm_Add' | 'm_Reduce'
+>;
+
+/** A slider with a plus and a minus, for counts that may begin at 0, and of which there may be none to choose. */
+export class CountBar {
+  count = 0;
+  private least = 1;
+  private most = 0;
+
+  constructor(
+    private readonly controls: Controls,
+    private readonly changed: (count: number) => void,
+  ) {
+    const { m_Slider, m_Add, m_Reduce } = controls;
+    m_Slider.on('change', () => this.choose(m_Slider.value + this.least));
+    for (const [button, step] of [
+      [m_Add, 1],
+      [m_Reduce, -1],
+    ] as const) {
+      addButtonEffects(button);
+      onTap(button, () => {
+        MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+        this.choose(this.count + step);
+      });
+    }
+  }
+
+  /** Begins anew and tells the first count. Without a choice the slider is full and fixed. */
+  ask(most: number, start: number, least = 1): void {
+    const { m_Slider, m_Add, m_Reduce } = this.controls;
+    this.most = Math.max(most, 0);
+    this.least = Math.min(least, this.most);
+    m_Slider.max = Math.max(this.most - this.least, 1);
+    m_Slider.touchable = m_Add.touchable = m_Reduce.touchable = this.most > this.least;
+    this.choose(Math.min(Math.max(start, this.least), this.most));
+  }
+
+  private choose(count: number): void {
+    if (count < this.least || count > this.most) return;
+    const { m_Slider } = this.controls;
+    this.count = count;
+    m_Slider.value = this.most > this.least ? count - this.least : 1;
+    m_Slider.m_name.text = String(count);
+    this.changed(count);
+  }
+}

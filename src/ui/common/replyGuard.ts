@@ -1,0 +1,24 @@
+import { clock } from '../../platform/clock';
+
+/** A refusal brings no reply: after this time the player may try again. */
+const PATIENCE = 3000;
+const DOUBLE_TAP = 500;
+
+/** Keeps a button that spends something from acting again before its reply is there, or for a double tap. */
+export class ReplyGuard {
+  private since = 0;
+  private until = Number.NEGATIVE_INFINITY;
+
+  get waits(): boolean {
+    return clock.now < this.until;
+  }
+
+  begin(): void {
+    this.since = clock.now;
+    this.until = this.since + PATIENCE;
+  }
+
+  end(): void {
+    this.until = Math.min(this.until, this.since + DOUBLE_TAP);
+  }
+}

@@ -1,0 +1,83 @@
+import { GOLD } from '../../../data/config/currencies';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { ItemUtils } from '../../../data/itemUtils';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { ItemInfo } from '../../../protocol/itemRecords';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUI } from '../../framework/icons/itemIcon';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { layout } from '../../framework/layout';
+import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
+import { PageBag } from '../../packages/PageBag';
+
+const Sale = layout(PageBag, 'BatchSell', {
+  frame: 'm_bg',
+  tip: 'm_tip',
+  qualities: 'm_qualities',
+  sold: 'm_sold',
+  gain: 'm_gain',
+  sell: 'm_sell',
+});
+
+/** Better pieces are only sold one by one. */
+const QUALITIES = [1, 2, 3, 4];
+
+/** Sells all equipment, or all artifacts, of the qualities that the player ticks. */
+export class BatchSellDlg extends dialog(Sale) {
+  private readonly ticked = new Set<number>();
+
+  initLogic() {
+    const { tip, qualities, sold, sell } = this.ui;
+    this.title = lang('103024');
+    tip.text = lang('batchSellTip');
+    sell.title = lang('Sell');
+    this.click(sell, () => this.sell());
+    sold.rows<ItemInfo>(({ itemModelId, itemId }, icon) => itemUI(icon, itemModelId, itemId, ItemClick.tips));
+    qualities.rows<number>((quality, row) => {
+      row.name = `quality${quality}`;
+      row.m_title.html = warpColorStrByQuality(quality, langList('batchSellQualities')[quality - 1]);
+      row.m_tick.visible = this.ticked.has(quality);
+      this.click(row, () => {
+        if (!this.ticked.delete(quality)) this.ticked.add(quality);
+        this.refresh();
+      });
+    });
+  }
+
+  fill(_kind: readonly [kind: number]) {
+    this.ticked.clear();
+    this.refresh();
+  }
+
+  refresh() {
+    const { qualities, sold, gain } = this.ui;
+    const { equips, getGold } = this.sale;
+    qualities.items = QUALITIES;
+    sold.items = equips;
+    setIconItem3(gain, ItemUtils.GetItemIconId(GOLD), shortNumberByUnit(getGold));
+  }
+
+  /** Stars make no difference here. */
+  private get stars(): number[] {
+    const pieces = services.data.BagData.getGodEquipList();
+    return [
+      ...new Set(pieces.map(({ itemModelId }) => ItemProtoManager.Instance.getProto(itemModelId).q_star)),
+    ];
+  }
+
+  private get sale() {
+    return services.data.BagData.getOneKeySellInfo(this.args[0], this.stars, [...this.ticked]);
+  }
+
+  private sell() {
+    if (!this.sale.sellEquipsNum) {
+      services.floatTip(lang('batchSellTip'));
+      return;
+    }
+    services.data.BagData.sendOneKeySellItemsMsg(this.args[0], this.stars, [...this.ticked]);
+    this.onHideSelf();
+  }
+}

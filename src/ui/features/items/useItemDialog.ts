@@ -1,0 +1,72 @@
+import { type Income, idleIncome } from '../../../data/config/idleIncome';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { type Item, ItemType } from '../../../data/config/itemTables';
+import { ItemUtils } from '../../../data/itemUtils';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { ItemInfo } from '../../../protocol/itemRecords';
+import { CountBar } from '../../common/countBar';
+import { dialog } from '../../framework/dialog';
+import { itemUICnt } from '../../framework/icons/itemIcon';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { layout } from '../../framework/layout';
+import { type ItemUse, openItemRandomDlg } from '../../framework/utils/itemDialogs';
+import { CommonCom } from '../../packages/CommonCom';
+import { BLOCK_GAP, showHead, showTexts, showWays } from './itemCard';
+
+const Card = layout(CommonCom, 'UseItemCom', {
+  close: 'm_Close',
+  income: 'm_n62',
+  hasIncome: 'm_type',
+  counting: 'm_SliderPart',
+});
+
+/** Of boxes whose content the player chooses, he opens one at first, and never more than `MOST_CHOICES`. */
+const choices: readonly number[] = [ItemType.rewardChoice, ItemType.godChoice];
+const MOST_CHOICES = 99;
+const INCOME_LINE = 48;
+const INCOME_COLUMNS = 3;
+
+/** Asks how many of an item of the bag are to be used. The answer is an `ItemUse`. */
+export class UseItemDialog extends dialog(Card) {
+  protected override answersFirst = true;
+  private bar!: CountBar;
+  private item!: Item;
+
+  initLogic() {
+    const { counting, income } = this.ui;
+    counting.m_NumT.text = lang('19');
+    counting.m_QD.title = lang('Use');
+    income.rows<Income>(([id, amount], row) => setIconItem3(row, ItemUtils.GetItemIconId(id), `+${amount}`));
+    this.bar = new CountBar(counting.m_count, count => {
+      const { ExpeditonNode, CharactorInfo } = services.data;
+      income.items = idleIncome(this.item, count, {
+        stageId: ExpeditonNode.HookStageId,
+        vipLv: CharactorInfo.vipLv,
+      });
+    });
+    this.click(counting.m_QD, () => this.Use());
+  }
+
+  fill({ itemModelId, num }: ItemInfo) {
+    const { counting, income, hasIncome } = this.ui;
+    const card = this.View as ReturnType<typeof Card.create>;
+    const item = ItemProtoManager.Instance.getProto(itemModelId);
+    this.item = item;
+    if (choices.includes(item.q_type)) this.bar.ask(Math.min(num, MOST_CHOICES), 1);
+    else this.bar.ask(num, num);
+    showHead(card, item, item.q_type === ItemType.randomGift ? () => openItemRandomDlg(item) : undefined);
+    itemUICnt(card.m_Item, num);
+    hasIncome.selectedIndex = income.numItems ? 1 : 0;
+    income.y = showTexts(card, item) + BLOCK_GAP;
+    income.height = Math.ceil(income.numItems / INCOME_COLUMNS) * INCOME_LINE;
+    counting.y = income.y + income.height;
+    this.growTo(showWays(card, itemModelId, counting.y + counting.height));
+  }
+
+  private Use() {
+    if (!this.callback) return;
+    const use: ItemUse = { num: this.bar.count, itemId: this.args.itemId, itemMid: this.args.itemModelId };
+    this.answer(use);
+  }
+}
