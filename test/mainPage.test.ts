@@ -28,7 +28,7 @@ test('from the main page a player goes to the fight, the bag, the shop and the c
   await anna.tap('Bag');
   await anna.until(() => anna.find('3'), 'the bread in the bag');
   await anna.tap('3');
-  await anna.until(() => anna.find('Still warm.'), 'the bread’s window');
+  await anna.until(() => anna.text().includes('Still warm.'), 'the bread’s window');
   await anna.tap('Close');
   await anna.tap(back);
 

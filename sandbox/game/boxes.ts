@@ -1,4 +1,3 @@
-import { waitingStage } from './campaign';
 import { idleIncome } from '../../src/data/config/idleIncome';
 import {
   type Item,
@@ -11,17 +10,17 @@ import {
 } from '../../src/data/config/itemTables';
 import { GetNumArray, numberPairs } from '../../src/framework/utils/text';
 import { ComposeGod, ResComposeGodMsg } from '../../src/protocol/gods';
-import { ItemInfo } from '../../src/protocol/itemRecords';
-import { ReqUseItemMsg, ResRonglianResultMsg, ResUseItemSuccessMsg } from '../../src/protocol/items';
+import { ReqUseItemMsg, ResUseItemSuccessMsg } from '../../src/protocol/items';
 import { Box, FASHION, Pieces, STRAW_HAT, WHEEL } from '../content/boxes';
 import { findStack, takeFrom } from './bag';
 import { playerButton } from './buttons';
+import { waitingStage } from './campaign';
 import { on, type Turn } from './handlers';
 import { addHero } from './heroes';
 import { refuse } from './heroGear';
 import { openWheel } from './turntable';
 import { forVeteran } from './veteran';
-import { type Goods, give } from './wallet';
+import { type Goods, give, valueItems } from './wallet';
 
 // Using the items of the bag.
 
@@ -79,11 +78,7 @@ on(ReqUseItemMsg, (turn, { itemId, num, params }) => {
   if (goods === undefined) return refuse(turn);
   takeFrom(turn, stack, num);
   give(turn, goods);
-  const items = numberPairs(goods).map(([itemModelId, count]) => new ItemInfo({ itemModelId, num: count }));
-  turn.send(
-    new ResUseItemSuccessMsg({ itemModelId: item.q_id, num }),
-    new ResRonglianResultMsg({ success: 1, items }),
-  );
+  turn.send(new ResUseItemSuccessMsg({ itemModelId: item.q_id, num, gains: valueItems(goods) }));
 });
 
 /** Adds heroes, and lets the client show them. */

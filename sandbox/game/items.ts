@@ -6,7 +6,7 @@ import { BREAKTHROUGH_STONE, GOLD } from '../content/items';
 import { findStack, itemsOf, takeFrom } from './bag';
 import { on } from './handlers';
 import { forVeteran } from './veteran';
-import { give, valueItems } from './wallet';
+import { give } from './wallet';
 
 on(ReqSellItemMsg, (turn, { itemId, count }) => {
   const stack = findStack(turn.player, itemId, count);

@@ -1,4 +1,3 @@
-import { alert } from '../../framework/alerts';
 import { ResPath } from '../../../core/resPath';
 import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
@@ -11,6 +10,7 @@ import type { View } from '../../../platform/kit/package';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResTurntableBoxRewardMsg, type TurntableBox } from '../../../protocol/turntable';
 import { ReplyGuard } from '../../common/replyGuard';
+import { alert } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setPageTextTip } from '../../framework/icons/labels';
