@@ -19,6 +19,10 @@ export const features = {
 
   // what they want to hear
 
+  /** The first line of a horn has come. */
+  makeHornBanner(): void {},
+  /** A notice announces a player with his title. */
+  floatTitle(_notice: { promptIndex: number; values: readonly string[] }): void {},
   /** The bag has changed: red points of the smelting page. */
   setSmeltRP(): void {},
   /** The player's record has come: pages of the login before are closed. */

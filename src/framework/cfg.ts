@@ -13,6 +13,8 @@ export interface Cfg {
   /** The language into which players' texts are translated. */
   oslang?: string;
   transHost?: string;
+  /** Offers to translate other players' lines. */
+  translate?: Setting;
   /** Chinese line breaking, between any two characters. */
   LayoutCHN?: boolean;
   /** Texture format of 3D art: "web", "etc1", "pvrtc" or "astc". */

@@ -111,7 +111,9 @@ export const Message = {
 
   // chat
   WORLD_CHAT_CD: 'WORLD_CHAT_CD',
+  /** The ticker shall let go of the private line that it keeps in view. */
   LITTLE_CHAT: 'LITTLE_CHAT',
+  GUILD_HELP_UPDATE: 'Guild_Help_Update_Msg',
 
   // activity list
   NewActivity_Refresh: 'NewActivity_Refresh',

@@ -43,6 +43,13 @@ export class Queue<T> {
     this.list.clear();
   }
 
+  /** The oldest first. */
+  toArray(): T[] {
+    const elements: T[] = [];
+    this.list.forEach(element => elements.push(element));
+    return elements;
+  }
+
   /** Walks until the callback gives false. */
   forEach(callback: (element: T) => unknown) {
     this.list.forEach(callback);

@@ -106,6 +106,8 @@ export class ReqGuildUpMsg extends msg(121216, {}) {}
 export class ResGuildUpMsg extends msg(121116, { guildLevel: i32, guildMoney: i32 }) {}
 export class ReqGuildQuitMsg extends msg(121217, {}) {}
 export class ResGuildQuitMsg extends msg(121117, { userId: i64 }) {}
+/** Expels a member. All members hear of it as of one who has quit. */
+export class ReqGuildKickMsg extends msg(121260, { userId: i64 }) {}
 export class ReqGuildDelGuildMsg extends msg(121218, {}) {}
 export class ResGuildDelGuildMsg extends msg(121118, { guildId: i64 }) {}
 export class ReqGuildGetBoxMsg extends msg(121219, { boxId: i32 }) {}

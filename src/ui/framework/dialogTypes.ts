@@ -405,6 +405,8 @@ export const DialogWindowType = {
   // 1100 to 1149: bag, smelting and recycling
 
   // 1150 to 1199: chat, mail, friends and settings
+  GuildJobChange: 1190,
+  BeaforeBreak: 1191,
 
   // 1200 to 1249: summons and the holy land
   HolySkillDialog: 1200,

@@ -29,3 +29,4 @@ registerDialog(Type.CharMoveDlg, () => import('./charMove').then(m => m.CharMove
 registerDialog(Type.CharMoveSelectDlg, () => import('./charMoveSelect').then(m => m.CharMoveSelect));
 registerDialog(Type.CharMoveCodeDlg, () => import('./charMoveCode').then(m => m.CharMoveCode));
 registerDialog(Type.CreateRoleDialog, () => import('./createRoleDialog').then(m => m.CreateRoleDialog));
+registerDialog(Type.RealNameAuthDlg, () => import('./realNameAuthDlg').then(m => m.RealNameAuthDlg));

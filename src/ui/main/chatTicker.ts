@@ -1,6 +1,8 @@
 import { ResPath } from '../../core/resPath';
 import { RoleInfo } from '../../data/nodes/society/roleInfo';
 import { getFaceHtmlText } from '../../data/text/icons';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { typedText, UBB2HTML } from '../../framework/utils/markup';
@@ -40,12 +42,19 @@ export class ChatTicker {
 
   /** Begins, unless it runs already. */
   start(): void {
+    MsgDispatcher.Instance.addListener(Message.LITTLE_CHAT, this, this.unpin);
     if (!clock.has(this, this.LITTLE_CHAT_Handler)) this.LITTLE_CHAT_Handler();
   }
 
   stop(): void {
     this.stopMoves();
     clock.clearAll(this);
+    MsgDispatcher.Instance.removeListener(Message.LITTLE_CHAT, this, this.unpin);
+  }
+
+  private unpin(): void {
+    if (isPrivate(this._cacheMsg)) this._cacheMsg = undefined;
+    this._cachePrivateMsg = undefined;
   }
 
   /** One step. Each calls the next. */
@@ -104,7 +113,7 @@ export class ChatTicker {
     }
     text.color = isPrivate(message) ? GlobalConst.PURPLE : GlobalConst.WHITE;
     const written = sender && !message.promptIndex ? typedText(message.condition) : message.condition;
-    text.html = UBB2HTML(getFaceHtmlText(written));
+    text.html = UBB2HTML(getFaceHtmlText(written.replaceAll('\f', '')));
     m_c1.selectedIndex = message.chattype === Chat.horn ? 1 : 0;
   }
 }

@@ -1,5 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
+import { chat } from './common/chat';
 import { guide } from './common/guide';
 import { guilds } from './common/guilds';
 import { heroes } from './common/heroes';
@@ -464,6 +465,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   ...guide,
   ...offline,
   ...platforms,
+  ...chat,
 });
 
 declare module '../../platform/kit/package' {

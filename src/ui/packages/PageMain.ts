@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import { chat } from './main/chat';
 import { fight } from './main/fight';
 import { alike, thereAndBack, titled } from './parts';
 import { closeCorner, frame, itemRow, oneButton, spot, titleTop, unseen } from './places';
@@ -399,113 +400,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
 
   // Chat
 
-  ChatCom: {
-    size: [720, 1280],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'page' }],
-      ['chatContent', 'list', { x: 120, y: 176, right: 12, bottom: 106, item: 'PageMain/chatItem', gap: 12, virtual: true }],
-      ['privateList', 'list', { x: 8, y: 176, w: 104, bottom: 106, item: 'PageMain/PrivateItem', gap: 8, virtual: true }],
-      ['empty', 'text', { x: 130, y: 560, right: 20, skin: 'soft', align: 'center', wrap: true }],
-      ['n54', 'text', { x: 130, y: 560, right: 20, skin: 'soft', align: 'center', wrap: true }],
-      ['channel', 'PageMain/ChannelCom', { x: 0, y: 0, right: 0 }],
-      ['footBg', 'shape', { x: 0, right: 0, bottom: 0, h: 98, skin: 'footer' }],
-      ['input', 'PageMain/ChatInputCom', { x: 154, bottom: 20 }],
-      ['quick_bt', 'PageMain/QuickButton', { x: 8, bottom: 20 }],
-      ['emojiBtn', 'button', { x: 86, bottom: 20, w: 60, h: 58, skin: 'buttonBlue', text: '☺' }],
-      ['sendBtn', 'AppPreload/Button', { right: 10, bottom: 18, w: 130 }],
-      ['hornBtn', 'button', { right: 10, bottom: 110, w: 66, h: 60, skin: 'buttonRed' }],
-      ['pkgbtn', 'button', { right: 10, bottom: 180, w: 66, h: 66, skin: 'packet' }],
-      ['tipsBtn', 'PageMain/tipsMessage', { center: 'x', bottom: 112 }],
-      ['tips', 'component', unseen],
-    ],
-    controllers: [
-      ['type', '0', '1'],
-      ['state', '0', '1'],
-    ],
-  },
-  ChannelCom: {
-    size: [720, 168],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'header' }],
-      ['n39', 'text', { center: 'x', y: 14, w: 400, h: 52, skin: 'title', align: 'center' }],
-      ['closeBtn', 'button', { right: 14, y: 12, w: 56, h: 56, skin: 'close', text: '×' }],
-      ['n0', 'list', { x: 8, y: 92, right: 8, h: 64, item: 'PageMain/Toggle', flow: 'right', gap: 6 }],
-    ],
-  },
-  Toggle: {
-    kind: 'button',
-    size: [112, 64],
-    children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', { right: 2, y: 2, w: 18, h: 18, skin: 'redPoint', visible: false }]],
-    controllers: [['button', 'up', 'down']],
-  },
-  ChatInputCom: {
-    size: [418, 58],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'input' }],
-      ['Text', 'input', { x: 14, y: 0, right: 14, h: 58, size: 22 }],
-      ['prompt', 'text', { x: 14, y: 0, right: 14, h: 58, skin: 'soft', touchable: false }],
-      ['mask_bt', 'PageMain/InputMask', { fill: true, visible: false }],
-    ],
-  },
-  InputMask: {
-    size: [418, 58],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'input' }],
-      ['n1', 'text', { fill: true, skin: 'soft', align: 'center' }],
-    ],
-  },
-  chatItem: {
-    size: [588, 130],
-    children: [
-      ['head', 'CommonCom/RoleHeadCom', { x: 4, y: 8, scale: 0.85 }],
-      ['name', 'text', { x: 104, y: 4, w: 360, h: 28, skin: 'soft' }],
-      ['time', 'text', { right: 8, y: 4, w: 120, h: 28, skin: 'small', align: 'right' }],
-      ['bubble', 'shape', { x: 100, y: 36, right: 8, bottom: 4, skin: 'bubble' }],
-      ['content', 'rich', { x: 118, y: 50, right: 24, skin: 'ink', wrap: true }],
-    ],
-    controllers: [['side', 'left', 'right']],
-  },
-  PrivateItem: {
-    size: [104, 122],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'CommonCom/RoleHeadCom', { x: 15, y: 8, scale: 0.77 }],
-      ['n2', 'text', { x: 2, y: 92, w: 100, h: 26, size: 15, align: 'center' }],
-      ['n3', 'shape', { right: 4, y: 4, w: 18, h: 18, skin: 'redPoint', visible: false }],
-    ],
-    controllers: [['select', 'unSelected', 'Selected']],
-    gears: [{ on: 'select', page: 1, child: 'n0', set: { skin: 'rowOwn' } }],
-  },
-  QuickButton: {
-    size: [70, 58],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'buttonBlue' }],
-      ['n1', 'shape', { center: 'x', y: 4, w: 28, h: 28, skin: 'chat' }],
-      ['n2', 'text', { x: 0, y: 32, w: 70, h: 24, size: 14, align: 'center' }],
-    ],
-  },
-  QuickChat: {
-    size: [420, 500],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ...alike('PageMain/QuickChatText', ['n0', 'n1', 'n2', 'n3', 'n4', 'n5', 'n6', 'n7'], { x: 14, y: 14 }, [0, 59]),
-    ],
-  },
-  QuickChatText: {
-    size: [392, 55],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'text', { x: 14, y: 0, right: 14, h: 55 }],
-    ],
-  },
-  tipsMessage: {
-    size: [280, 48],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'toast' }],
-      ['n32', 'text', { fill: true, size: 18, color: '#ffd97a', align: 'center' }],
-    ],
-    controllers: [['c1', '0', '1']],
-  },
+  ...chat,
   emojiPanel: {
     size: [560, 300],
     children: [
@@ -522,12 +417,13 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['n2', 'PageMain/HornOfficeCom', { x: 122, y: 30 }],
       ['n3', 'shape', { right: 30, y: 30, w: 36, h: 30, skin: 'horn' }],
       ['n6', 'shape', { x: 120, y: 66, right: 40, h: 1, skin: 'line' }],
-      ['n4', 'PageMain/RollTextTip', { x: 124, y: 72 }],
+      ['n4', 'PageMain/HornText', { x: 124, y: 72 }],
       ['n5', 'text', { x: 170, y: 30, w: 200, h: 32, skin: 'name' }],
       ['n7', 'text', { right: 74, y: 30, w: 120, h: 32, skin: 'starText', align: 'right' }],
       ['n8', 'text', { x: 380, y: 30, w: 130, h: 32, size: 18 }],
     ],
   },
+  HornText: { size: [556, 40], children: [['Text', 'rich', { x: 0, y: 0, w: 556, h: 40, size: 24 }]] },
   HornOfficeCom: { size: [40, 32], opaque: false, children: [['n0', 'loader', { fill: true }]] },
 
   // Talks

@@ -23,6 +23,33 @@ const choice = (width: number, look: (typeof marks)[keyof typeof marks]) =>
   }) as const;
 
 export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
+  ComplainPlayerDlg: {
+    size: [720, 760],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n7', 'loader', { x: 50, y: 100, w: 70, h: 70 }],
+      ['n17', 'text', { x: 136, y: 115, w: 540, h: 40, size: 24 }],
+      ['n8', 'CommonCom/ServerLabelCom', { x: 136, y: 120, w: 70 }],
+      ['n1', 'shape', { x: 40, y: 186, right: 40, h: 230, skin: 'well' }],
+      ...alike('PageSetting/Reason', ['n9', 'n10', 'n11'], { x: 64, y: 204 }, [0, 68]),
+      ...alike('PageSetting/Reason', ['n12', 'n13', 'n14'], { x: 370, y: 204 }, [0, 68]),
+      ['n2', 'shape', { x: 40, y: 434, right: 40, h: 190, skin: 'input' }],
+      ['n19', 'input', { x: 60, y: 448, w: 600, h: 162, size: 22, wrap: true }],
+      ['n18', 'text', { x: 60, y: 448, w: 600, h: 32, skin: 'soft', touchable: false }],
+      ['n15', 'AppPreload/Button', leftButton],
+      ['n16', 'AppPreload/Button', rightButton],
+    ],
+  },
+  Reason: {
+    size: [290, 58],
+    children: [
+      ['box', 'shape', { x: 0, y: 9, w: 40, h: 40, skin: 'check' }],
+      ['tick', 'shape', { x: 4, y: 13, w: 32, h: 32, skin: 'tick' }],
+      ['title', 'text', { x: 52, y: 0, right: 0, h: 58, size: 22 }],
+    ],
+    controllers: [['button', 'up', 'down']],
+    gears: [{ on: 'button', page: 0, child: 'tick', set: { visible: false } }],
+  },
   DeleteAccountDlg: {
     size: [720, 700],
     children: [

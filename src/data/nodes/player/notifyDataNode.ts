@@ -2,10 +2,13 @@ import { filterName } from '../../../core/playerName';
 import { services } from '../../../framework/services';
 import { PersonalNoticeMsg } from '../../../protocol/notice';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
+import { features } from '../../features';
 import { DataNode } from '../dataNode';
 
 /** Prompts of these types are lines of the chat, and its business. All others float up. */
 const CHAT_TYPES = ['3', '4', '7', '8', '9'];
+/** A prompt of this type flies over the main page, with a player's head and title. */
+const TITLE_TYPE = '20';
 
 /** Shows numbered prompts, whoever sends them. */
 export class NotifyDataNode extends DataNode {
@@ -24,6 +27,10 @@ export class NotifyDataNode extends DataNode {
 function float({ promptIndex, values }: PersonalNoticeMsg): void {
   const prompts = PromptProtoMgr.Instance;
   const types = prompts.getShowType(promptIndex);
+  if (types === TITLE_TYPE) {
+    features.floatTitle({ promptIndex, values });
+    return;
+  }
   if (!types || types.split(',').every(type => CHAT_TYPES.includes(type))) return;
   const shown = [...values];
   filterName(shown);

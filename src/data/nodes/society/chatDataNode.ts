@@ -1,25 +1,384 @@
-import type { ChatInfoBean } from '../../../protocol/chat';
-import { ReqChatMsg } from '../../../protocol/chat';
-import type { PersonalNoticeMsg } from '../../../protocol/notice';
-import { AwaitedNode } from '../awaitedNode';
+import { I18nMgr } from '../../../core/i18nMgr';
+import { askServer } from '../../../framework/askServer';
+import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { GetNumArray } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import { chatBeans, decodeBean } from '../../../protocol/beanBytes';
+import * as wire from '../../../protocol/chat';
+import { PersonalNoticeMsg } from '../../../protocol/notice';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { setChatCD } from '../../chatCooldown';
+import { PromptProtoMgr } from '../../config/promptProtoMgr';
+import { features } from '../../features';
+import { DataNode } from '../dataNode';
+import { byTime, Channel, ChatChannel, type ChatEntry, ChatSubtype, type EmbeddedRecord, pushBounded } from './chatChannel';
+import { canBeTranslated, guildButtonFields, guildButtonsIn, noticeText, wordsOf } from './chatWords';
+import { isOwnLine, MAX_PRIVATE_LINES, PrivateChats } from './privateChats';
+import { RelationType } from './relationInfo';
+import { RoleInfo } from './roleInfo';
 
-/** Lines of a channel that the player hasn't read; of private ones how many, by who wrote them. */
-export interface ChatChannel {
-  readonly unRead: readonly unknown[];
-  readonly unReadprivate?: ReadonlyMap<string, number>;
+/** Where a notice is shown. */
+const ShowType = { guild: 3, world: 4, ticker: 7, system: 8, guildLog: 9 } as const;
+/** Answers to an application, which mean nothing to somebody who has a guild by now. */
+const PROMPTS_FOR_THE_GUILDLESS = [27017, 27062];
+const QUICK_PHRASE_REST = { setting: 1002127, usualSeconds: 300 } as const;
+const RECORDS_OF_A_PAGE = 100;
+/** Of horn lines that wait for the banner, and of notices that wait for an answer. */
+const MOST_WAITING = 100;
+const FRIEND_BUTTON = '3';
+const SECOND = 1000;
+
+/** Where a notice has come from. */
+interface Origin {
+  promptIndex?: number;
+  time?: number;
+  cid?: bigint;
+  isRecord?: boolean;
 }
 
-/** The chat. */
-export class ChatDataNode extends AwaitedNode {
-  /** The lines that the main page shows one after another. */
-  readonly littleChatDates: ChatInfoBean[] = [];
-  readonly crossChannelSwitch: boolean = false;
-  /** Files a prompt of the client's own among the lines of the chat. */
-  PersonalNotice(_notice: PersonalNoticeMsg): void {}
-  getChatData(_channel: number): ChatChannel | undefined {
-    return undefined;
+const nowInSeconds = () => Math.floor(GameUtils.ServerTime / SECOND);
+
+/** The chat: what players say in its channels and to one another, and the notices that stand among their lines. */
+export class ChatDataNode extends DataNode {
+  static readonly MSG_HORNCHAT = 'MSG_HORNCHAT';
+  readonly maxPriMsgLen = MAX_PRIVATE_LINES;
+
+  /** Lines with a higher id were said after the login. */
+  worldMaxCID = 0n;
+  /** The newest line when the first page of records came. Older pages are counted from it. */
+  maxCid = 0n;
+  reqEnd = false;
+  reqPage = 1;
+  crossChannelSwitch = 0;
+  /** Notices whose buttons wait for an answer. */
+  readonly guildMsgs: ChatEntry[] = [];
+  /** The banner and the main page's ticker take their lines from the front of these. */
+  readonly hornChatMsgs: ChatEntry[] = [];
+  readonly littleChatDates: ChatEntry[] = [];
+  quickTimecallback: (() => void) | null = null;
+  /** The horn's banner, once there has been something to show. */
+  cast: object | null = null;
+
+  private readonly channels = new Map<number, ChatChannel>();
+  private privateChats = new PrivateChats(this.getChatData(Channel.private), '');
+  private onOwnLine: ((reply: wire.ResChatMsg) => void) | null = null;
+
+  init(): void {
+    this.on(wire.ResChatMsg, wire.ResGetChatRecordsMsg, message => this.onUpdateChatInfo(message));
+    this.onQuietly(PersonalNoticeMsg, notice => this.PersonalNotice(notice));
+    this.on(wire.ResSystemNoticeMsg, ({ types, content }) => this.ResSystemNoticeHandler(types, content));
+    this.onQuietly(wire.ResProhibitMsg, ({ proleId }) => H5Console.log('玩家', proleId, '已被禁言！'));
+    this.on(wire.ResCrossChatSwitchStateMsg, ({ crossChatSwitchState }) => {
+      this.crossChannelSwitch = crossChatSwitchState;
+    });
+    this.on(ResMyPlayerInfoMsg, record => this.beginFor(record));
   }
-  sendChatMsg(chattype: number, condition: string): void {
-    this.send(new ReqChatMsg({ chattype, condition }));
+
+  getChatData(channel: number): ChatChannel {
+    let record = this.channels.get(channel);
+    if (!record) this.channels.set(channel, (record = new ChatChannel(channel)));
+    return record;
+  }
+
+  // requests
+
+  sendChatMsg(
+    chattype: number,
+    condition: string,
+    targetId = 0n,
+    other: wire.GoodsInfoReq[] = [],
+    shorcutId = 0,
+    values: string[] = [],
+    callback?: (reply: wire.ResChatMsg) => void,
+  ): void {
+    this.reqChat(new wire.ReqChatMsg({ chattype, targetId, condition, shorcutId, values, other }), callback);
+  }
+
+  /** The callback gets the message that brings the player's line back, whoever speaks in between. */
+  reqChat(request: wire.ReqChatMsg, callback?: (reply: wire.ResChatMsg) => void): void {
+    this.onOwnLine = callback ?? null;
+    this.send(request);
+  }
+
+  /** Page 1 is the newest. */
+  ReqGetChatRecords(chattype: number, page = 1): void {
+    if (this.reqEnd) return;
+    this.reqPage = Math.max(page, 1);
+    const isFirst = this.reqPage === 1;
+    const size = BigInt(RECORDS_OF_A_PAGE);
+    const toId = isFirst ? 0n : this.maxCid - size * BigInt(page - 1);
+    const fromId = isFirst ? 0n : toId > size ? toId - size : 1n;
+    const take = (reply: wire.ResGetChatRecordsMsg) => {
+      this.reqEnd = reply.chatInfos.length < RECORDS_OF_A_PAGE;
+      if (isFirst) {
+        const lines = this.getChatData(chattype).chatList.toArray();
+        this.maxCid = lines.reduce((highest, { cid }) => (cid > highest ? cid : highest), 0n);
+      }
+      MsgDispatcher.Instance.sendEvent(Message.GUILD_HELP_UPDATE, reply);
+    };
+    const request = new wire.ReqGetChatRecordsMsg({ chattype, fromId, toId });
+    askServer(this, request, wire.ResGetChatRecordsMsg, take, reply => reply.chattype === chattype);
+  }
+
+  /** The callback runs now and then as the wait for the next quick phrase changes. */
+  ReqQuickRemainTime(callback: () => void): void {
+    this.quickTimecallback = callback;
+    this.ask(new wire.ReqQuickRemainTimeMsg(), wire.ResQuickRemainTimeMsg, ({ remainTime }) =>
+      this.restQuickPhrases(Number(remainTime)),
+    );
+  }
+
+  // private conversations
+
+  get saveKey(): string {
+    return this.privateChats.saveKey;
+  }
+
+  get chatInfoDic(): Map<string, ChatEntry> {
+    return this.privateChats.chatInfoDic;
+  }
+
+  /** Lists somebody among the conversations before anything has been said. */
+  openPrivateChat(peer: string): void {
+    this.privateChats.open(peer);
+  }
+
+  deletePrivateChat(peer: string): void {
+    this.privateChats.delete(peer);
+    this.privateChats.LocalStorageMsg();
+    this.notify();
+  }
+
+  /** The line that stands for somebody in the list of conversations: his last, or one without words. */
+  getChatInfoBean(peer: string): ChatEntry | undefined {
+    const last = this.getChatData(Channel.private).privateList.get(peer)?.last();
+    if (last) return last;
+    const standIn: ChatEntry = this.chatInfoDic.get(peer) ?? new wire.ChatInfoBean();
+    const said = this.newestLineOf(peer);
+    const known = services.data.CharactorNode.getPlayerInfo(BigInt(peer));
+    if (said) {
+      Object.assign(standIn, { cid: said.cid, sender: said.sender, time: said.time });
+    } else if (known) {
+      const { serverId, attributes } = known.roleInfo;
+      standIn.sender[0] ??= new RoleSimpleBean({ roleId: known.playerId, serverId, attributes });
+      Object.assign(standIn, { cid: 0n, time: nowInSeconds() });
+    } else {
+      H5Console.log('聊天框获取聊天信息异常！');
+      return undefined;
+    }
+    standIn[isOwnLine(standIn) ? 'Receiver' : 'Sender'] = new RoleInfo(standIn.sender[0]);
+    this.chatInfoDic.set(peer, standIn);
+    return standIn;
+  }
+
+  /** The other party of a line. */
+  getRoleInfo(entry: ChatEntry | undefined): RoleInfo | undefined {
+    if (!entry?.sender.length) {
+      H5Console.log(entry ? '聊天框获取发送人信息异常！' : '聊天框获取角色信息异常！');
+      return undefined;
+    }
+    entry.Sender ??= new RoleInfo(entry.sender[0]);
+    entry.Receiver ??= entry.receiver[0] && new RoleInfo(entry.receiver[0]);
+    return (isOwnLine(entry) && entry.Receiver) || entry.Sender;
+  }
+
+  // buttons in the guild's notices
+
+  /** The tags of a notice that waits for an answer, but for those that would befriend a friend. */
+  getGuildBtnDatas(entry: ChatEntry): string[] {
+    if (!this.guildMsgs.includes(entry)) return [];
+    return guildButtonsIn(entry.condition).filter(tag => {
+      const [kind, , , playerId] = this.formatGuildBtn(tag);
+      return kind !== FRIEND_BUTTON || !services.data.SociData.isListed(RelationType.friends, playerId);
+    });
+  }
+
+  /** Tells whether the notice was still waiting. */
+  removeGuildMsg(entry: ChatEntry | null | undefined): boolean {
+    const place = entry ? this.guildMsgs.indexOf(entry) : -1;
+    if (place >= 0) this.guildMsgs.splice(place, 1);
+    return place >= 0;
+  }
+
+  readonly formatGuildBtn = guildButtonFields;
+
+  isGuildBtnMsg(text: string): boolean {
+    return guildButtonsIn(text).length > 0;
+  }
+
+  // the main page's ticker
+
+  /** When too many wait, the oldest public line goes. */
+  littleChatHandler(_channel: number, entry: ChatEntry): void {
+    const waiting = this.littleChatDates;
+    if (waiting.push(entry) <= GlobalConst.maxLittleChatCnt) return;
+    const oldest = waiting.findIndex(({ chattype }) => chattype !== Channel.private);
+    waiting.splice(Math.max(oldest, 0), 1);
+  }
+
+  clearLittleChat(): void {
+    this.littleChatDates.length = 0;
+    this.clearLittlePrivateChat();
+  }
+
+  /** Also takes away the private line that the ticker keeps in view. */
+  clearLittlePrivateChat(): void {
+    const others = this.littleChatDates.filter(({ chattype }) => chattype !== Channel.private);
+    this.littleChatDates.splice(0, Infinity, ...others);
+    MsgDispatcher.Instance.sendEvent(Message.LITTLE_CHAT);
+  }
+
+  // what comes in
+
+  /** Files a prompt among the lines, as far as it is one of the chat. */
+  PersonalNotice({ promptIndex, values }: Pick<PersonalNoticeMsg, 'promptIndex' | 'values'>): void {
+    this.filePrompt(promptIndex, values, {});
+    this.notify();
+  }
+
+  private filePrompt(promptIndex: number, values: readonly string[], origin: Origin): void {
+    const types = PromptProtoMgr.Instance.getShowType(promptIndex);
+    if (!types) return;
+    this.ResSystemNoticeHandler(GetNumArray(types), noticeText(promptIndex, values), { ...origin, promptIndex });
+  }
+
+  private onUpdateChatInfo(message: wire.ResChatMsg | wire.ResGetChatRecordsMsg): void {
+    const isRecord = message instanceof wire.ResGetChatRecordsMsg;
+    // What the player said comes again with each page of records, and is no reason to let him wait again.
+    const own = isRecord ? [] : message.chatInfos.filter(isOwnLine);
+    const fresh = own.filter(({ cid }) => cid > this.worldMaxCID);
+    if (fresh.some(({ shorcutId }) => shorcutId > 0)) {
+      const { setting, usualSeconds } = QUICK_PHRASE_REST;
+      this.restQuickPhrases(SECOND * Number(services.globalValue(setting) ?? usualSeconds));
+    }
+    for (const entry of message.chatInfos) {
+      const { promptIndex, values, time, cid } = entry;
+      if (promptIndex > 0) {
+        I18nMgr.Instance.replaceLocNameArr(values);
+        this.filePrompt(promptIndex, values, { time, cid, isRecord });
+      } else {
+        this.ResChatHandler(message.chattype, entry, isRecord);
+      }
+    }
+    this.privateChats.LocalStorageMsg();
+    if (fresh.some(({ shorcutId }) => shorcutId <= 0)) setChatCD();
+    if (isRecord || !own.length) return;
+    const tell = this.onOwnLine;
+    this.onOwnLine = null;
+    tell?.(message);
+  }
+
+  private ResChatHandler(chattype: number, entry: ChatEntry, isRecord = false): void {
+    const [sender] = entry.sender;
+    entry.chattype = chattype;
+    if (sender && services.data.SociData.isListed(RelationType.blackList, sender.roleId)) {
+      H5Console.log('黑名单', new RoleInfo(sender).name, '发来消息', entry.condition);
+      return;
+    }
+    const channel = this.getChatData(chattype);
+    const words = wordsOf(entry);
+    if (words === undefined || (isRecord && channel.has(entry.cid))) return;
+    entry.condition = words;
+    entry.isRecord = isRecord;
+    if (sender) {
+      entry.Sender = new RoleInfo(sender);
+      if (!isOwnLine(entry) && canBeTranslated(entry)) entry.tranFlag = 1;
+    }
+    entry.Receiver = entry.receiver[0] && new RoleInfo(entry.receiver[0]);
+    if (chattype === Channel.private) this.filePrivate(channel, entry);
+    else this.filePublic(channel, entry);
+  }
+
+  private filePrivate({ unReadprivate }: ChatChannel, entry: ChatEntry): void {
+    if (!this.privateChats.add(entry) || isOwnLine(entry)) return;
+    const peer = entry.Sender!.idStr;
+    unReadprivate.set(peer, (unReadprivate.get(peer) ?? 0) + 1);
+    this.littleChatHandler(Channel.private, entry);
+  }
+
+  private filePublic(channel: ChatChannel, entry: ChatEntry): void {
+    const { cid, chattype, subtype, beanBytes } = entry;
+    const embedded = channel.subData.has(cid) ? undefined : decodeBean(beanBytes, chatBeans.get(subtype));
+    if (embedded) channel.subData.set(cid, embedded as EmbeddedRecord);
+    channel.add(entry);
+    if (cid <= this.worldMaxCID) return;
+    channel.markUnread(entry);
+    if (chattype === Channel.world) this.littleChatHandler(chattype, entry);
+    if (chattype !== Channel.horn) return;
+    pushBounded(this.hornChatMsgs, entry, MOST_WAITING);
+    if (!this.cast) features.makeHornBanner();
+    MsgDispatcher.Instance.sendEvent(ChatDataNode.MSG_HORNCHAT);
+  }
+
+  private ResSystemNoticeHandler(types: readonly number[], text: string, origin: Origin = {}): void {
+    const isOutdated =
+      PROMPTS_FOR_THE_GUILDLESS.includes(origin.promptIndex ?? 0) && !!services.data.CharactorInfo?.guild;
+    types.forEach((type, i) => {
+      if (type === ShowType.world && types.indexOf(type) === i) {
+        this.addNotifyToChat(text, Channel.world, origin);
+      } else if ((type === ShowType.guild || type === ShowType.guildLog) && !isOutdated) {
+        const subtype = type === ShowType.guild ? ChatSubtype.guildNotice : ChatSubtype.guildLog;
+        this.addNotifyToChat(text, Channel.guild, origin, subtype);
+      } else if (type === ShowType.system) {
+        this.addNotifyToChat(text, Channel.system, origin);
+      } else if (type === ShowType.ticker && !this.isGuildBtnMsg(text)) {
+        const entry = new wire.ChatInfoBean({ condition: text, time: nowInSeconds() });
+        entry.chattype = Channel.system;
+        this.littleChatHandler(Channel.world, entry);
+      }
+    });
+  }
+
+  private addNotifyToChat(condition: string, chattype: number, origin: Origin, subtype = 0): void {
+    const { cid = 0n, time, isRecord = false } = origin;
+    const channel = this.getChatData(chattype);
+    if (cid && channel.has(cid)) return;
+    const entry = new wire.ChatInfoBean({ condition, cid, subtype, time: time || nowInSeconds() });
+    Object.assign(entry, { chattype, isRecord });
+    channel.add(entry);
+    if (!isRecord && this.isGuildBtnMsg(condition)) {
+      this.littleChatHandler(chattype, entry);
+      pushBounded(this.guildMsgs, entry, MOST_WAITING);
+    }
+    if (chattype === Channel.guild) channel.markUnread(entry);
+  }
+
+  private newestLineOf(peer: string): ChatEntry | undefined {
+    return [Channel.world, Channel.cross, Channel.guild, Channel.private, Channel.city, Channel.system]
+      .flatMap(channel => this.getChatData(channel).chatList.toArray())
+      .filter(({ Sender }) => Sender?.idStr === peer)
+      .sort(byTime)
+      .at(-1);
+  }
+
+  private restQuickPhrases(ms: number): void {
+    GlobalConst.shortCoolTime = ms;
+    this.quickTimecallback?.();
+    clock.clear(this, this.onShortCdLoop);
+    if (ms > 0) clock.loop(SECOND, this, this.onShortCdLoop);
+  }
+
+  private onShortCdLoop(): void {
+    GlobalConst.shortCoolTime = Math.max(GlobalConst.shortCoolTime - SECOND, 0);
+    if (!GlobalConst.shortCoolTime) clock.clear(this, this.onShortCdLoop);
+    this.quickTimecallback?.();
+  }
+
+  private beginFor({ chatLastId, personId }: ResMyPlayerInfoMsg): void {
+    this.worldMaxCID = chatLastId;
+    this.guildMsgs.length = this.hornChatMsgs.length = 0;
+    this.channels.clear();
+    this.clearLittleChat();
+    this.crossChannelSwitch = 0;
+    this.onOwnLine = null;
+    this.privateChats = new PrivateChats(this.getChatData(Channel.private), `privateChat_${personId}`);
+    this.privateChats.initLocalStorageMsg();
+    this.restQuickPhrases(0);
   }
 }

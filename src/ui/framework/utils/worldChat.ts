@@ -1,9 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { q_emoji } from '../../../data/config/chatTables';
-import { Message } from '../../../framework/message';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
@@ -12,23 +8,7 @@ import { showPopup } from '../../../platform/kit/window';
 import type { DisplayNode } from '../../../platform/node';
 import type { PageMain } from '../../packages/PageMain';
 
-const waitSetting = 1002105;
-const usualWait = 5;
-
-/** Lets the player wait before he writes to the world again, and tells every second how long. */
-export function setChatCD(): void {
-  const setting = services.globalValue(waitSetting);
-  const tell = () => MsgDispatcher.Instance.sendEvent(Message.WORLD_CHAT_CD);
-  GlobalConst.chatCoolTime = setting === undefined ? usualWait : Number(setting) || 0;
-  tell();
-  clock.clearAll(setChatCD);
-  if (GlobalConst.chatCoolTime <= 0) return;
-  clock.loop(1000, setChatCD, () => {
-    GlobalConst.chatCoolTime--;
-    if (GlobalConst.chatCoolTime <= 0) clock.clearAll(setChatCD);
-    tell();
-  });
-}
+export { setChatCD } from '../../../data/chatCooldown';
 
 type Emojis = (typeof PageMain)['components']['emojiPanel'];
 let emojiPanel: View<Emojis> | undefined;

@@ -199,11 +199,20 @@ export const guilds = {
     ],
   },
   GuildJobChangeDialog: {
-    size: [720, 640],
+    size: [720, 470],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n3', 'shape', { x: 40, y: 96, right: 40, bottom: 36, skin: 'well' }],
-      ['n1', 'list', { x: 90, y: 120, w: 540, h: 460, item: 'AppPreload/Button', gap: 18, align: 'center' }],
+      ['n1', 'shape', { x: 40, y: 96, right: 40, bottom: 36, skin: 'well' }],
+      ['n3', 'list', { x: 54, y: 112, w: 612, h: 310, item: 'CommonCom/GuildJobRow', gap: 8 }],
+    ],
+  },
+  GuildJobRow: {
+    size: [612, 96],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['n1', 'text', { x: 24, y: 0, w: 220, h: 96, skin: 'name' }],
+      ['n2', 'rich', { x: 250, y: 0, w: 150, h: 96, size: 24 }],
+      ['n3', 'AppPreload/Button', { right: 16, center: 'y', w: 180 }],
     ],
   },
 } as const satisfies Components;

@@ -1,5 +1,8 @@
 import type { Components } from '../../../platform/kit/package';
-import { dialogWell, frame, itemRow, oneButton, redPoint } from '../places';
+import { tab, titled } from '../parts';
+import { dialogWell, frame, oneButton, redPoint } from '../places';
+
+const troopSlots = { x: 0, y: 52, w: 620, h: 116, item: 'CommonCom/TroopSlotCom', flow: 'right', gap: 0, align: 'center' } as const;
 
 /** Who plays: names, cards, troops and honours. */
 export const players = {
@@ -51,26 +54,34 @@ export const players = {
     size: [720, 1060],
     children: [
       ['bg', 'AppPreload/DialogDiCom', frame],
-      ['guild', 'CommonCom/zhanmengCom', { x: 164, y: 188 }],
-      ['n52', 'text', { x: 430, y: 190, w: 240, h: 30, skin: 'soft' }], // campaign stage
-      ['photo', 'CommonCom/RoleHeadCom', { x: 48, y: 112 }],
-      ['sex', 'loader', { x: 164, y: 112, w: 30, h: 30 }],
-      ['list_bt', 'list', { x: 40, bottom: 28, w: 640, h: 138, item: 'AppPreload/Button', columns: 3, gap: 12, align: 'center' }],
-      ['n43', 'loader', { x: 440, y: 106, w: 80, h: 40 }], // office
-      ['blue', 'loader', { x: 530, y: 106, w: 40, h: 40 }],
-      ['n59', 'CommonCom/ServerLabelCom', { x: 430, y: 150 }],
+      ['cardFrame', 'AppPreload/CardFrameCom', { center: 'x', y: 8, w: 380, h: 70, touchable: false }],
+      ['photo', 'CommonCom/RoleHeadCom', { x: 48, y: 108, scale: 1.15 }],
+      ['sex', 'loader', { x: 184, y: 104, w: 30, h: 30 }],
+      ['name', 'text', { x: 220, y: 100, w: 300, h: 38, skin: 'name', size: 26 }],
+      ['blue', 'loader', { x: 530, y: 100, w: 40, h: 40 }],
+      ['n43', 'loader', { right: 48, y: 100, w: 90, h: 70 }], // office
+      ['lv', 'text', { x: 184, y: 144, w: 100, h: 30, skin: 'gold' }],
+      ['n59', 'CommonCom/ServerLabelCom', { x: 290, y: 144, w: 80 }],
+      ['guild', 'CommonCom/zhanmengCom', { x: 184, y: 180 }],
+      ['n52', 'CommonCom/MapStageCom', { right: 48, y: 180 }],
+      ['n61', 'CommonCom/TroyGain', { x: 184, y: 218 }],
       ['n60', 'CommonCom/PlayerTroopsCom', { x: 40, y: 252 }],
-      ['n61', 'CommonCom/TroyGain', { x: 164, y: 222 }],
-      ['name', 'text', { x: 200, y: 110, w: 230, h: 34, skin: 'name' }],
-      ['lv', 'text', { x: 164, y: 150, w: 200, h: 30 }],
-      ['cardFrame', 'AppPreload/CardFrameCom', { x: 600, y: 100, w: 80, h: 96 }],
+      ['list_bt', 'list', { x: 40, y: 894, w: 640, h: 124, item: 'CommonCom/CardButton', flow: 'grid', gap: 12, align: 'center' }],
     ],
     controllers: [
-      ['c1', '0', '1'],
+      ['c1', '0', '1', 'no dragons', 'dragons'],
       ['troy', '0', '1'],
-      ['tab', '0', '1'],
+      ['tab', 'plain', 'overview', 'troops'],
     ],
     gears: [{ on: 'troy', page: 0, child: 'n61', set: { visible: false } }],
+  },
+  MapStageCom: { size: [230, 32], children: [['n1', 'text', { fill: true, skin: 'soft', align: 'right' }]] },
+  CardButton: {
+    kind: 'button',
+    size: [180, 56],
+    children: titled('bg', 'title'),
+    controllers: [['c1', '0', 'blue', 'gold']],
+    gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonBlue' } }],
   },
   zhanmengCom: {
     size: [250, 32],
@@ -98,18 +109,49 @@ export const players = {
   PlayerTroopsCom: {
     size: [640, 630],
     children: [
-      ['n0', 'shape', { x: 0, y: 60, right: 0, bottom: 0, skin: 'well' }],
-      ['n5', 'button', { x: 10, y: 4, w: 200, h: 56, skin: 'tab' }],
-      ['n6', 'button', { x: 220, y: 4, w: 200, h: 56, skin: 'tab' }],
+      ['well', 'shape', { x: 0, y: 60, w: 640, h: 570, skin: 'well' }],
+      ['n0', 'CommonCom/PlayerTabs', { x: 10, y: 4 }],
       ['n1', 'CommonCom/BestTroopCom', { x: 10, y: 70 }],
-      ['n2', 'list', { x: 10, y: 70, w: 620, h: 550, item: 'CommonCom/TroopLineCom', gap: 8 }],
+      ['n2', 'list', { x: 10, y: 70, w: 620, h: 550, item: 'CommonCom/ModeTroopCom', gap: 8 }],
     ],
-    controllers: [['tab', '0', '1']],
+    controllers: [['tab', 'plain', 'overview', 'troops']],
     gears: [
-      { on: 'tab', page: 0, child: 'n2', set: { visible: false } },
-      { on: 'tab', page: 1, child: 'n1', set: { visible: false } },
+      { on: 'tab', page: 0, child: 'n0', set: { visible: false } },
+      { on: 'tab', page: 0, child: 'well', set: { y: 0 } },
+      { on: 'tab', page: 0, child: 'n1', set: { y: 10 } },
+      { on: 'tab', page: [0, 1], child: 'n2', set: { visible: false } },
+      { on: 'tab', page: 2, child: 'n1', set: { visible: false } },
     ],
   },
+  PlayerTabs: {
+    size: [410, 56],
+    children: [
+      ['n5', 'CommonCom/PlayerTab', { x: 0, y: 0 }],
+      ['n6', 'CommonCom/PlayerTab', { x: 210, y: 0 }],
+    ],
+  },
+  PlayerTab: tab([200, 56], ['chosen', 'no', 'yes']),
+  /** One of the troops with which a player defends himself in a mode. The guild war has troops of other sizes. */
+  ModeTroopCom: {
+    size: [620, 176],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'row' }],
+      ['title', 'text', { x: 14, y: 8, w: 300, h: 32, skin: 'heading' }],
+      ['power', 'CommonCom/PowerNumCom', { right: 10, y: 6, w: 164 }],
+      ['n2', 'list', troopSlots],
+      ['n3', 'list', troopSlots],
+    ],
+    controllers: [
+      ['gvg', '0', '1'],
+      ['showIndex', '0', '1'],
+    ],
+    gears: [
+      { on: 'gvg', page: 0, child: 'n3', set: { visible: false } },
+      { on: 'gvg', page: 1, child: 'n2', set: { visible: false } },
+      { on: 'showIndex', page: 0, child: 'title', set: { visible: false } },
+    ],
+  },
+  TroopSlotCom: { size: [120, 116], children: [['god', 'CommonCom/ItemIconCom', { center: 'both' }]] },
   BestTroopCom: {
     size: [620, 550],
     children: [
@@ -122,10 +164,10 @@ export const players = {
     size: [620, 180],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n5', 'text', { x: 14, y: 8, w: 200, h: 32, skin: 'heading' }],
-      ['n9', 'text', { x: 220, y: 8, w: 160, h: 32, skin: 'soft', align: 'right' }],
-      ['n3', 'CommonCom/PowerNumCom', { right: 10, y: 6 }],
-      ['n2', 'list', { x: 14, y: 52, right: 14, h: 116, ...itemRow, gap: 12 }],
+      ['n5', 'text', { x: 14, y: 8, w: 140, h: 32, skin: 'heading' }],
+      ['n9', 'text', { x: 156, y: 8, w: 284, h: 32, skin: 'soft', size: 16 }],
+      ['n3', 'CommonCom/PowerNumCom', { right: 10, y: 6, w: 164 }],
+      ['n2', 'list', troopSlots],
     ],
   },
   DragonLineCom: {
@@ -133,7 +175,7 @@ export const players = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['title', 'text', { x: 14, y: 8, w: 300, h: 32, skin: 'heading' }],
-      ['power', 'CommonCom/PowerNumCom', { right: 10, y: 6 }],
+      ['power', 'CommonCom/PowerNumCom', { right: 10, y: 6, w: 164 }],
       ['dragonList', 'list', { x: 14, y: 48, right: 14, h: 112, item: 'CommonCom/DragonHeadCom', flow: 'right', gap: 12 }],
       ['none', 'text', { x: 14, y: 48, right: 14, h: 100, skin: 'soft', align: 'center' }],
     ],
@@ -143,7 +185,7 @@ export const players = {
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n4', 'text', { x: 14, y: 8, w: 300, h: 32, skin: 'heading' }],
-      ['n1', 'list', { x: 14, y: 46, right: 14, h: 124, item: 'CommonCom/HonourItemCom', flow: 'right', gap: 0 }],
+      ['n1', 'list', { x: 6, y: 46, right: 6, h: 124, item: 'CommonCom/HonourItemCom', flow: 'right', gap: 4 }],
     ],
   },
   /** A place among others, a grade, or how many trophies the player has. */

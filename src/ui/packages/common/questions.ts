@@ -34,6 +34,7 @@ export const questions = {
       ['n43', 'AppPreload/DialogDiCom', frame],
       ['n1', 'shape', { x: 40, y: 92, right: 40, bottom: 180, skin: 'well' }],
       ['n47', 'rich', { x: 60, y: 104, w: 600, h: 206, size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['content', 'CommonCom/ConfirmLine', { x: 60, y: 104 }],
       ['CheckBox1', 'shape', { x: 210, bottom: 124, w: 40, h: 40, skin: 'check' }],
       ['Check', 'shape', { x: 214, bottom: 128, w: 32, h: 32, skin: 'tick', touchable: false }],
       ['n32', 'text', { x: 262, bottom: 124, w: 300, h: 40 }],
@@ -41,6 +42,18 @@ export const questions = {
       ['QD', 'AppPreload/Button', rightButton],
     ],
     controllers: [['type', 'item', 'diamonds']],
+    gears: [
+      { on: 'type', page: 0, child: 'n47', set: { visible: false } },
+      { on: 'type', page: 1, child: 'content', set: { visible: false } },
+    ],
+  },
+  ConfirmLine: {
+    size: [600, 206],
+    children: [
+      ['n0', 'text', { x: 0, y: 0, w: 0, h: 206 }],
+      ['n1', 'loader', { x: 0, y: 83, w: 0, h: 40 }],
+      ['n2', 'rich', { x: 0, y: 0, w: 600, h: 206, size: 24, align: 'center', valign: 'middle' }],
+    ],
   },
   /** A box to tick, with its words. */
   TickButton: {

@@ -1,0 +1,82 @@
+import { H5Console } from '../../../framework/h5Console';
+import { Queue } from '../../../framework/queue';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { byTime, Channel, type ChatChannel, type ChatEntry } from './chatChannel';
+import { readHistory, writeHistory } from './privateHistory';
+
+export const MAX_PRIVATE_LINES = 50;
+/** With one more, the conversation that has been silent longest goes. */
+export const MAX_PEERS = 30;
+
+export const isOwnLine = (line: Pick<ChatEntry, 'sender'>): boolean =>
+  line.sender.length > 0 && line.sender[0].roleId === services.data.CharactorInfo?.personId;
+
+/** The private conversations of one player. The device keeps just what their queues hold. */
+export class PrivateChats {
+  /** The line that was made up to stand for somebody who hasn't written yet. */
+  readonly chatInfoDic = new Map<string, ChatEntry>();
+  private hasChanged = false;
+
+  constructor(
+    private readonly channel: ChatChannel,
+    readonly saveKey: string,
+  ) {}
+
+  /** The conversation with somebody, which begins if there is none. */
+  open(peer: string): Queue<ChatEntry> {
+    const { privateList } = this.channel;
+    let queue = privateList.get(peer);
+    if (!queue) {
+      if (privateList.size >= MAX_PEERS) this.delete(this.longestSilent());
+      privateList.set(peer, (queue = new Queue(MAX_PRIVATE_LINES)));
+    }
+    return queue;
+  }
+
+  /** Tells whether the line was new. */
+  add(line: ChatEntry): boolean {
+    const peer = (isOwnLine(line) ? line.Receiver : line.Sender)?.idStr;
+    if (!peer) {
+      H5Console.log('无法获取私聊对方roleId');
+      return false;
+    }
+    const queue = this.open(peer);
+    const lines = queue.toArray();
+    if (lines.some(({ cid }) => cid === line.cid)) return false;
+    line.chattype = Channel.private;
+    this.sortPrivateList(queue, [...lines, line]);
+    this.hasChanged = true;
+    return true;
+  }
+
+  delete(peer: string): void {
+    if (this.channel.privateList.delete(peer)) this.hasChanged = true;
+    this.channel.unReadprivate.delete(peer);
+    this.chatInfoDic.delete(peer);
+  }
+
+  initLocalStorageMsg(): void {
+    if (GlobalConst.saveChatData) for (const line of readHistory(this.saveKey)) this.add(line);
+    this.hasChanged = false;
+  }
+
+  /** Writes down what has changed. */
+  LocalStorageMsg(): void {
+    if (!this.hasChanged || !GlobalConst.saveChatData) return;
+    this.hasChanged = false;
+    const lines = [...this.channel.privateList.values()].flatMap(queue => queue.toArray());
+    writeHistory(this.saveKey, lines.sort(byTime));
+  }
+
+  /** Lines of the same second stay in the order of their arrival. */
+  private sortPrivateList(queue: Queue<ChatEntry>, lines: ChatEntry[]): void {
+    queue.clear();
+    for (const line of lines.sort(byTime)) queue.enqueue(line);
+  }
+
+  private longestSilent(): string {
+    const lastHeard = (queue: Queue<ChatEntry>) => queue.last()?.time ?? 0;
+    return [...this.channel.privateList].sort(([, a], [, b]) => lastHeard(a) - lastHeard(b))[0][0];
+  }
+}

@@ -1,0 +1,138 @@
+import { I18nMgr } from '../../../core/i18nMgr';
+import { CutName } from '../../../core/playerName';
+import type { ChatChannel, ChatEntry } from '../../../data/nodes/society/chatChannel';
+import { isOwnLine } from '../../../data/nodes/society/privateChats';
+import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { CheckURLFormat, chat_link_Click, chatItemList } from '../../../data/text/chatLinks';
+import { getFaceHtmlText } from '../../../data/text/icons';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { typedText, UBB2HTML } from '../../../framework/utils/markup';
+import { getHeight } from '../../../framework/utils/measure';
+import { formatTimes } from '../../../framework/utils/times';
+import type { Component } from '../../../platform/kit/component';
+import { List } from '../../../platform/kit/list';
+import type { View } from '../../../platform/kit/package';
+import { onTap } from '../../framework/buttonEffects';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { itemRoleHead } from '../../framework/icons/portraits';
+import { openDialog } from '../../framework/openDialog';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+import type { PageMain } from '../../packages/PageMain';
+
+// The rows of a chat: the panel's, and those of any page that shows a channel.
+
+export type ChatRow = View<(typeof PageMain)['components']['chatItem']>;
+
+/** The origin with which the chat opens a player's card. */
+export const FROM_CHAT = 3;
+
+const TROPHY = { queryType: 2, link: 'Trophy', color: '#ffd97a' } as const;
+const MOST_LINKS = 200;
+/** Room for the head on one side of a bubble, and for the button that translates on the other. */
+const Room = { head: 104, button: 66, name: 36, padding: 16, notice: 4 } as const;
+const LOWEST_ROW = 100;
+
+/** Translations that have come, and whether they are shown. */
+const translations = new WeakMap<ChatEntry, { text: string; isShown: boolean }>();
+
+export function drawHead(head: Component, role: RoleInfo): void {
+  const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
+  itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
+}
+
+/** Fills a row, which takes the width of its list and the height of its words. */
+export function renderChatListItem(
+  _channel: ChatChannel,
+  lines: readonly ChatEntry[],
+  index: number,
+  row: ChatRow,
+  width = row.width,
+): void {
+  const entry = lines[index];
+  const { Sender: sender } = entry;
+  const mode = !sender ? 'system' : isOwnLine(entry) ? 'right' : 'left';
+  row.m_chatMode.selectedPage = mode;
+  row.m_name.text = sender ? CutName(sender.name) : lang('chatNotice');
+  row.m_time.text = formatTimes(entry.time * 1000);
+  row.m_tranBtn.visible = entry.tranFlag === 1;
+  if (sender) {
+    drawHead(row.m_head, sender);
+    for (const part of [row.m_head, row.m_name]) {
+      part.touchable = true;
+      onTap(part, () => CheckPlayer(sender.id, FROM_CHAT, null, 0, sender.serverId));
+    }
+  } else {
+    row.m_name.off('click');
+  }
+  onTap(row.m_tranBtn, () => translate(entry, row));
+  row.m_content.off('link');
+  row.m_content.on('link', link => follow(link, entry));
+  place(row, mode, UBB2HTML(markupOf(entry)), width);
+}
+
+/** Of what a player has written, only colours, emojis and the things that the server vouches for become markup. */
+function markupOf(entry: ChatEntry): string {
+  const { sender, other } = entry;
+  const translation = translations.get(entry);
+  const words = translation?.isShown ? translation.text : entry.condition;
+  const shown = { sender, other, condition: sender.length ? typedText(words) : words };
+  if (chatItemList.size > MOST_LINKS) chatItemList.clear();
+  CheckURLFormat(shown);
+  const text = getFaceHtmlText(shown.condition.replaceAll('\f', ''));
+  return trophyOf(entry) ? `[color=${TROPHY.color}][url=${TROPHY.link}]${text}[/url][/color]` : text;
+}
+
+const trophyOf = ({ other }: ChatEntry) => other.find(({ queryType }) => queryType === TROPHY.queryType);
+
+function follow(link: string, entry: ChatEntry): void {
+  const trophy = link === TROPHY.link && trophyOf(entry);
+  if (trophy) {
+    openDialog(DialogWindowType.EgoCup, { cupId: trophy.cupId }, { isModal: true });
+    return;
+  }
+  // What the line shows may have been forgotten since it was drawn.
+  markupOf(entry);
+  chat_link_Click(link);
+}
+
+function translate(entry: ChatEntry, { parent: list }: ChatRow): void {
+  const show = (text: string, isShown: boolean) => {
+    translations.set(entry, { text, isShown });
+    if (list instanceof List && !list.disposed) list.redraw();
+  };
+  const known = translations.get(entry);
+  if (known) {
+    show(known.text, !known.isShown);
+    return;
+  }
+  I18nMgr.Instance.reqTranslate(
+    entry.condition,
+    cfg.oslang || cfg.language || '',
+    null,
+    ({ text }) => show(String(text), true),
+    () => services.floatTip(lang('chatNoTranslation')),
+  );
+}
+
+function place(row: ChatRow, mode: 'left' | 'right' | 'system', html: string, width: number): void {
+  const { m_head: head, m_name: name, m_time: time, m_bubble: bubble, m_content: content } = row;
+  const { padding } = Room;
+  const margin = mode === 'system' ? Room.notice : Room.head;
+  const widest = width - margin - (mode === 'system' ? Room.notice : Room.button);
+  const textHeight = getHeight(content, html, widest - 2 * padding);
+  bubble.setSize(mode === 'system' ? widest : content.textWidth + 2 * padding, textHeight + 1.5 * padding);
+  /** Own lines stand as in a mirror. */
+  const at = (x: number, partWidth: number) => (mode === 'right' ? width - x - partWidth : x);
+  head.x = at(8, head.width * head.scaleX);
+  bubble.setPosition(at(margin, bubble.width), Room.name);
+  content.setPosition(bubble.x + padding, bubble.y + 0.75 * padding);
+  name.width = widest - time.width;
+  name.width = Math.min(name.width, name.textWidth + padding);
+  name.x = at(margin + 4, name.width);
+  time.x = at(margin + 4 + name.width, time.width);
+  name.align = time.align = mode === 'right' ? 'right' : 'left';
+  row.m_tranBtn.setPosition(bubble.x + bubble.width + 8, bubble.y + 4);
+  row.setSize(width, Math.max(bubble.y + bubble.height, mode === 'system' ? 0 : LOWEST_ROW));
+}

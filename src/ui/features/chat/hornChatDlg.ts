@@ -1,0 +1,100 @@
+import { DisplayLayerManager } from '../../../core/displayLayerManager';
+import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
+import { held } from '../../../data/config/gods/costs';
+import { q_item } from '../../../data/config/itemTables';
+import { Channel } from '../../../data/nodes/society/chatChannel';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { fullVerPath } from '../../../framework/utils/fileAddress';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { getWidth } from '../../../framework/utils/measure';
+import { getSpaces } from '../../../framework/utils/text';
+import {
+  ResItemAddMsg,
+  ResItemChangeMsg,
+  ResItemListRemoveMsg,
+  ResItemRemoveMsg,
+} from '../../../protocol/items';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { link_Click } from '../../framework/utils/links';
+import { showEmojiPanel } from '../../framework/utils/worldChat';
+import { CommonCom } from '../../packages/CommonCom';
+import { ChatInput, useLengthOfLanguage, wordsToSend } from './chatInput';
+
+const View = layout(CommonCom, 'HornChatWind', {
+  frame: 'm_n0',
+  input: 'm_n1',
+  counter: 'm_n2',
+  emoji: 'm_n3',
+  send: 'm_n4',
+});
+
+const HORN = 1500450090;
+const SENT = 101015;
+const EMOJIS_X = 87;
+
+/** Where the player writes what a horn shall tell everybody. */
+export class HornChatDlg extends dialog(View) {
+  private hornNum = 0;
+  private input!: ChatInput;
+
+  initLogic() {
+    const { input, counter, emoji, send } = this.ui;
+    useLengthOfLanguage();
+    this.input = new ChatInput(input);
+    this.title = lang('speakerchat1');
+    const icon = ResPath.getGoodsIcon(q_item.get(HORN)?.q_icon_id ?? '');
+    counter.m_n1.url = icon;
+    const label = `[img=40,40,0,middle]${fullVerPath(icon)}[/img]1${getSpaces(2)}${lang('65')}`;
+    send.m_n2.width = getWidth(send.m_n2, UBB2HTML(label));
+    send.m_n2.x = (send.width - send.m_n2.width) / 2;
+    this.click(emoji, () =>
+      showEmojiPanel(this, cell => this.emojiHandler(cell.data), emoji, false, EMOJIS_X),
+    );
+    this.click(send, () => this.onSendClick());
+    this.click(counter, () => this.onBuyClick());
+    for (const change of [ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg, ResItemListRemoveMsg]) {
+      this.listen(change, () => this.refresh());
+    }
+  }
+
+  refresh() {
+    this.hornNum = held(HORN);
+    this.ui.counter.m_n3.text = String(this.hornNum);
+  }
+
+  private emojiHandler(code: unknown): void {
+    this.playBtnSound();
+    this.input.addEmoji(code);
+  }
+
+  private onSendClick(): void {
+    const words = wordsToSend(this.input.text, GameConfig.IS_CN_TW);
+    if (this.hornNum < 1) showInsufficientTip(HORN, () => this.closeHandler());
+    else if (!words) services.floatTip(lang('66'));
+    else {
+      services.data.ChatNode.sendChatMsg(Channel.horn, words, 0n, [], 0, [], ({ chattype }) => {
+        if (chattype === Channel.horn) services.showPrompt(SENT);
+      });
+    }
+  }
+
+  private onBuyClick(): void {
+    this.closeHandler();
+    link_Click('Panel_127');
+  }
+
+  /** Makes way for the place where horns are to be had. */
+  private closeHandler(): void {
+    this.onHideSelf();
+    if (!GameUtils.ChatShow) return;
+    const layers = DisplayLayerManager.Instance;
+    layers.pageInShowUIType = layers.pageInShowUIFoot = null;
+    this.sendUIMsg(UIMsgType.notifyPage, { type: 0, data: false });
+  }
+}
