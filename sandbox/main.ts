@@ -58,12 +58,21 @@ async function respond(site: Site, request: IncomingMessage, response: ServerRes
   // The client talks to its own origin only, so nothing allows others in.
   try {
     const url = new URL(`http://${request.headers.host}${request.url?.replace(/^\/+/, '/')}`);
-    const { status, type, body } = await site.answer(url, request.method === 'POST' && isOwn(request));
+    const isPost = request.method === 'POST' && isOwn(request);
+    const { status, type, body } = await site.answer(url, isPost, isPost ? await bodyOf(request) : '');
     response.writeHead(status, { 'content-type': type, 'cache-control': 'no-cache' }).end(body);
   } catch (error) {
     console.error(`${request.method} ${request.url} failed:`, error);
     response.writeHead(500).end();
   }
+}
+
+const LONGEST_BODY = 10_000;
+
+async function bodyOf(request: IncomingMessage): Promise<string> {
+  let body = '';
+  for await (const piece of request.setEncoding('utf8')) body = (body + piece).slice(0, LONGEST_BODY);
+  return body;
 }
 
 /** Pages of other sites could reach a server on this machine, too. Some of them call their origin "null". */

@@ -115,8 +115,13 @@ function startOnce(language: Language): void {
     const { status, body } = await site.answer(new URL(url, ORIGIN));
     return status === 200 ? body : undefined;
   });
-  globalThis.fetch = async address => {
-    const { status, body } = await site.answer(new URL(String(address), ORIGIN));
+  globalThis.fetch = async (address, request) => {
+    const isPost = request?.method === 'POST';
+    const { status, body } = await site.answer(
+      new URL(String(address), ORIGIN),
+      isPost,
+      String(request?.body ?? ''),
+    );
     return new Response(body.slice(), { status });
   };
   decoders.image = async (bytes, url) => {

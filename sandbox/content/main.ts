@@ -23,5 +23,4 @@ texts({
   '806': '128,129',
   '808': [],
   '809': [],
-  '102089': '0,World,liaotian;2,Guild,liaotian;3,Friends,liaotian|0',
 });

@@ -1,81 +1,157 @@
+import { GlobalProto } from '../../src/data/config/globalProto';
+import { Channel } from '../../src/data/nodes/society/chatChannel';
 import {
   ChatInfoBean,
+  type GoodsInfoReq,
+  GoodsInfoRes,
   ReqChatMsg,
   ReqGetChatRecordsMsg,
   ReqQuickRemainTimeMsg,
   ResChatMsg,
+  ResCrossChatSwitchStateMsg,
   ResGetChatRecordsMsg,
   ResQuickRemainTimeMsg,
 } from '../../src/protocol/chat';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import { chatPrompts, HORN, QUICK_PHRASE_REST } from '../content/chat';
 import { neighbours } from '../content/neighbours';
-import { on } from './handlers';
+import { prompts } from '../content/prompts';
+import { itemsOf } from './bag';
+import { button, playerButton } from './buttons';
+import { on, onEnter } from './handlers';
+import { details, findHero } from './heroes';
 import { roleOf } from './people';
-import type { Player } from './player';
+import { keep, type Player } from './player';
+import { inRecord, recordOf } from './record';
+import { forVeteran } from './veteran';
+import { give, pay } from './wallet';
 import type { World } from './world';
 
-const WORLD = 0;
-const PRIVATE = 3;
 const LONGEST = 200;
-/** So many lines of a channel are remembered and sent at once. */
+/** So many lines of a channel are sent at once, and so many remembered. */
 const PAGE = 100;
+const REMEMBERED = 3 * PAGE;
 /** Neighbours answer after so long. */
 const THINKING = 3000;
+const Shown = { item: 0, hero: 1, trophy: 2 } as const;
+const writable: readonly number[] = Object.values(Channel).filter(channel => channel < Channel.system);
 
-type Words = Partial<Pick<ChatInfoBean, 'condition' | 'shorcutId' | 'values'>>;
+type Words = Partial<Pick<ChatInfoBean, 'condition' | 'shorcutId' | 'values' | 'other' | 'cid'>>;
 
 /** What was said in a world, by channel. */
-const spoken = new WeakMap<World, { lastId: bigint; channels: Map<number, ChatInfoBean[]> }>();
+const spoken = new WeakMap<World, Map<number, ChatInfoBean[]>>();
+let lastId = BigInt(neighbours.length);
 
-function talkIn(world: World) {
-  let talk = spoken.get(world);
-  if (!talk) {
-    talk = { lastId: 0n, channels: new Map() };
-    spoken.set(world, talk);
-    neighbours.forEach(({ says }, i) => lineOf(world, WORLD, world.neighbours[i], { condition: says }));
+const talker = keep('chat', () => ({ nextQuickPhrase: 0 }));
+
+inRecord(() => ({ chatLastId: lastId }));
+
+function channelsOf(world: World) {
+  let channels = spoken.get(world);
+  if (!channels) {
+    spoken.set(world, (channels = new Map()));
+    // Devices keep private lines by their ids, so a sandbox that starts again must not use old ones.
+    if (lastId < world.now()) lastId = BigInt(world.now());
+    neighbours.forEach(({ says }, i) =>
+      lineOf(world, Channel.world, world.neighbours[i], { condition: says, cid: BigInt(i + 1) }),
+    );
   }
-  return talk;
+  return channels;
 }
 
 /** Writes a line down, unless it is private. */
 function lineOf(world: World, channel: number, sender: Player, words: Words, receiver?: Player) {
-  const talk = talkIn(world);
-  talk.lastId++;
+  const channels = channelsOf(world);
   const line = new ChatInfoBean({
     ...words,
-    cid: talk.lastId,
+    cid: words.cid ?? ++lastId,
     sender: [roleOf(sender)],
     receiver: receiver ? [roleOf(receiver)] : [],
     time: Math.floor(world.now() / 1000),
   });
-  if (channel !== PRIVATE) {
-    talk.channels.set(channel, [...(talk.channels.get(channel) ?? []), line].slice(-PAGE));
+  if (channel !== Channel.private) {
+    channels.set(channel, [...(channels.get(channel) ?? []), line].slice(-REMEMBERED));
   }
   return new ResChatMsg({ chattype: channel, chatInfos: [line] });
 }
 
-/** Everybody hears everything, but for private lines, which two people hear. */
-on(ReqChatMsg, ({ player, world }, { chattype, targetId, condition, shorcutId, values }) => {
-  const words = { condition: condition.slice(0, LONGEST), shorcutId, values };
-  if (chattype !== PRIVATE) {
-    world.tellAll(lineOf(world, chattype, player, words));
-    return;
-  }
-  const receiver = world.findPlayer(targetId);
-  if (!receiver) return;
-  const told = lineOf(world, PRIVATE, player, words, receiver);
+/** A player shows only what he has. */
+function vouchFor(player: Player, { godId, itemId, index, cupId }: GoodsInfoReq): GoodsInfoRes[] {
+  const hero = findHero(player, godId);
+  if (hero) return [new GoodsInfoRes({ queryType: Shown.hero, godInfo: details(hero), index })];
+  const item = itemsOf(player).find(one => one.itemId === itemId);
+  if (item) return [new GoodsInfoRes({ queryType: Shown.item, ItemInfo: item, index })];
+  return cupId ? [new GoodsInfoRes({ queryType: Shown.trophy, cupId })] : [];
+}
+
+function whisper(world: World, player: Player, receiver: Player, words: Words): void {
+  const told = lineOf(world, Channel.private, player, words, receiver);
   for (const one of new Set([player, receiver])) world.tell(one, told);
   const neighbour = neighbours[world.neighbours.indexOf(receiver)];
-  if (!neighbour) return;
-  world.machine.after(THINKING, () =>
-    world.tell(player, lineOf(world, PRIVATE, receiver, { condition: neighbour.says }, player)),
-  );
+  if (neighbour)
+    world.machine.after(THINKING, () => whisper(world, receiver, player, { condition: neighbour.says }));
+}
+
+/** Everybody hears everything, but for private lines, which two people hear. */
+on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, values, other }) => {
+  const { player, world, send } = turn;
+  const receiver = world.findPlayer(targetId);
+  const isAllowed =
+    writable.includes(chattype) &&
+    (chattype !== Channel.private || receiver) &&
+    (shorcutId > 0
+      ? world.now() >= talker(player).nextQuickPhrase
+      : player.level >= GlobalProto.Instance.chatLvlLimit(chattype));
+  if (!isAllowed) {
+    send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+    return;
+  }
+  if (chattype === Channel.horn && !pay(turn, `${HORN},1`)) return;
+  if (shorcutId > 0) talker(player).nextQuickPhrase = world.now() + QUICK_PHRASE_REST * 1000;
+  const shown = other.flatMap(thing => vouchFor(player, thing));
+  const words = { condition: condition.slice(0, LONGEST), shorcutId, values, other: shown };
+  if (chattype === Channel.private) whisper(world, player, receiver!, words);
+  else world.tellAll(lineOf(world, chattype, player, words));
 });
 
 /** Both ids are 0 for the newest lines. */
 on(ReqGetChatRecordsMsg, ({ send, world }, { chattype, fromId, toId }) => {
-  const lines = talkIn(world).channels.get(chattype) ?? [];
-  const chatInfos = toId ? lines.filter(({ cid }) => cid >= fromId && cid <= toId) : lines;
+  const lines = channelsOf(world).get(chattype) ?? [];
+  const chatInfos = toId ? lines.filter(({ cid }) => cid >= fromId && cid <= toId) : lines.slice(-PAGE);
   send(new ResGetChatRecordsMsg({ chattype, fromId, toId, chatInfos }));
 });
 
-on(ReqQuickRemainTimeMsg, ({ send }) => send(new ResQuickRemainTimeMsg()));
+on(ReqQuickRemainTimeMsg, ({ send, player, world }) => {
+  const remainTime = BigInt(Math.max(Math.ceil(talker(player).nextQuickPhrase - world.now()), 0));
+  send(new ResQuickRemainTimeMsg({ remainTime }));
+});
+
+onEnter(({ send }) => send(new ResCrossChatSwitchStateMsg({ crossChatSwitchState: 1 })));
+
+forVeteran(turn => give(turn, `${HORN},20`));
+
+const GROUP = 'Other players';
+
+button(GROUP, 'A long talk in the chat', world => {
+  for (let i = 0; i < 2.5 * PAGE; i++) {
+    const condition = `${i + 1} ... ${neighbours[i % neighbours.length].says}`;
+    world.tellAll(lineOf(world, Channel.world, world.neighbours[i % neighbours.length], { condition }));
+  }
+});
+
+playerButton(GROUP, 'A private line', ({ world, player }) =>
+  whisper(world, world.neighbours[0], player, { condition: neighbours[0].says }),
+);
+
+button(GROUP, 'A neighbour blows a horn', world =>
+  world.tellAll(lineOf(world, Channel.horn, world.neighbours[5], { condition: neighbours[5].says })),
+);
+
+button(GROUP, 'A famous player arrives', world => {
+  const famous = world.neighbours[3];
+  const values = ['1', famous.name, String(recordOf(famous).avatar)];
+  world.tellAll(
+    new PersonalNoticeMsg({ promptIndex: chatPrompts.titleArrives, values }),
+    new PersonalNoticeMsg({ promptIndex: chatPrompts.welcome, values: [famous.name] }),
+  );
+});

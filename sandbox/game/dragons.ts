@@ -1,13 +1,18 @@
 import { DragonProtoMgr, overlyingAttrs, parseAttrs } from '../../src/data/config/holyLand/dragonProtoMgr';
 import { SglAttributeInfo } from '../../src/data/nodes/player/sglAttributeInfo';
 import * as wire from '../../src/protocol/dragons';
-import { DragonSkillBean } from '../../src/protocol/godRecords';
+import {
+  DragonOtherBean,
+  DragonSkillBean,
+  DragonTrainOtherBean,
+  SimpleGodShowBean,
+} from '../../src/protocol/godRecords';
 import type { SimpleItem } from '../../src/protocol/itemRecords';
 import { SglAttributeBean, SglZoneDragonBean } from '../../src/protocol/zoneRecords';
 import { DRAGON_FOODS, DRAGON_SCALE, pieceOfDragon } from '../content/dragons';
 import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
-import { camp } from './heroes';
+import { camp, findHero } from './heroes';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
 import { give, pay } from './wallet';
@@ -104,6 +109,31 @@ export function zoneDragons(player: Player): SglZoneDragonBean[] {
     dragon ? zoneDragon(dragon) : new SglZoneDragonBean(),
   );
 }
+
+/** The player's strongest dragons, as his card shows them. */
+export const shownDragons = (player: Player) =>
+  lair(player)
+    .dragons.map(beanOf)
+    .sort((a, b) => b.fightPower - a.fightPower)
+    .slice(0, PLACES)
+    .map(({ dragonId, stars, level, fightPower, skillInfos, trainInfos }) => {
+      const trainers = trainInfos.map(({ trainId, godId }) => {
+        const hero = findHero(player, godId);
+        const shown = hero && { godId, modelId: hero.model, starCnt: hero.stars, level: hero.level };
+        return new DragonTrainOtherBean({
+          trainId,
+          godSimple: shown ? [new SimpleGodShowBean(shown)] : [],
+        });
+      });
+      return new DragonOtherBean({
+        dragonId,
+        stars,
+        level,
+        fightPower,
+        skillInfos,
+        trainInfos: trainers,
+      });
+    });
 
 const listOf = (player: Player) =>
   new wire.ResDragonGetInfosMsg({ dragonInfos: lair(player).dragons.map(beanOf) });

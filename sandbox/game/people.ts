@@ -2,6 +2,7 @@ import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import { DefenceGod } from '../../src/protocol/godRecords';
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
+import { shownDragons } from './dragons';
 import { on } from './handlers';
 import { details, troopOf } from './heroes';
 import type { Player } from './player';
@@ -36,5 +37,7 @@ on(ReqPlayerInfoMsg, ({ send, world }, { playerId }) => {
   const arenaGods = troopOf(player).flatMap((hero, place) =>
     hero ? [new DefenceGod({ troopPos: place + 1, godDetailInfo: details(hero) })] : [],
   );
-  send(new ResPlayerInfoMsg({ playerId, roleInfo: roleOf(player), arenaGods }));
+  send(
+    new ResPlayerInfoMsg({ playerId, roleInfo: roleOf(player), arenaGods, dragons: shownDragons(player) }),
+  );
 });

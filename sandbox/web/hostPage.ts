@@ -21,6 +21,8 @@ export function clientSettings(language: Language, origin: string, debug = false
     url: server,
     dataUrl: server,
     transHost: origin,
+    translate: 1,
+    enableComplainPlayer: 1,
     packageId: '1',
     subPkgId: '1',
     auditState: '0',

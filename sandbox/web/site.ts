@@ -5,6 +5,7 @@ import type { World } from '../game';
 import { RECORD_FOLDER, recordFile } from '../game/recordStore';
 import { referee } from '../referee';
 import { drawBout } from '../referee/drawBout';
+import { complain, realNameAuth } from './accountDesk';
 import { control, controlPage, picturePage } from './controls';
 import { hostPage } from './hostPage';
 import { type Address, loginServer } from './loginServer';
@@ -23,7 +24,7 @@ export class Site {
   ) {}
 
   /** Only posts change something. */
-  async answer(url: URL, isPost = false): Promise<Reply> {
+  async answer(url: URL, isPost = false, body = ''): Promise<Reply> {
     const { hostname, port, origin, searchParams } = url;
     const address: Address = { host: hostname, port: Number(port) || 80 };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
@@ -41,6 +42,8 @@ export class Site {
       case 'version.json':
         return json({});
       case 'login-server':
+        if (isPost && command === 'complain') return complain(body, this.world);
+        if (isPost && command === 'realNameAuth') return realNameAuth(body);
         return loginServer(command, searchParams, address, this.world, language);
       case 'translate':
         return json({ code: 1, text: searchParams.get('q') ?? '' });

@@ -8,6 +8,7 @@ const role = { serverId: 1, account: 'veteran', serverName: 'Sunny Hill' };
 export const samples: Samples = {
   'the age rating': () => openDialog(DialogWindowType.AgeLimit),
   'the time until one may play': () => openDialog(DialogWindowType.TimeLimitDlg, 95 * MINUTE),
+  'the real name': () => openDialog(DialogWindowType.RealNameAuthDlg),
   'moving a role': () => openDialog(DialogWindowType.CharMoveDlg),
   'which role to keep': () =>
     openDialog(DialogWindowType.CharMoveSelectDlg, [

@@ -186,7 +186,7 @@ test('small icons tell what waits, and the ticker stands beside the chat’s', (
   const unread = vi.spyOn(data.ChatNode, 'getChatData');
   vi.spyOn(data, 'getSociDataByType').mockReturnValue({ size: 120 } as never);
   const draw = (count: number) => {
-    unread.mockImplementation(channel => (channel === 2 ? lines(count) : undefined));
+    unread.mockImplementation(channel => lines(channel === 2 ? count : 0) as never);
     page.FreshLittleIcons();
     pass(50);
     const icons = ui.m_littleIcons.children as LittleIconView[];

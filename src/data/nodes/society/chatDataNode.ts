@@ -17,7 +17,15 @@ import { setChatCD } from '../../chatCooldown';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import { features } from '../../features';
 import { DataNode } from '../dataNode';
-import { byTime, Channel, ChatChannel, type ChatEntry, ChatSubtype, type EmbeddedRecord, pushBounded } from './chatChannel';
+import {
+  byTime,
+  Channel,
+  ChatChannel,
+  type ChatEntry,
+  ChatSubtype,
+  type EmbeddedRecord,
+  pushBounded,
+} from './chatChannel';
 import { canBeTranslated, guildButtonFields, guildButtonsIn, noticeText, wordsOf } from './chatWords';
 import { isOwnLine, MAX_PRIVATE_LINES, PrivateChats } from './privateChats';
 import { RelationType } from './relationInfo';
@@ -118,7 +126,8 @@ export class ChatDataNode extends DataNode {
       this.reqEnd = reply.chatInfos.length < RECORDS_OF_A_PAGE;
       if (isFirst) {
         const lines = this.getChatData(chattype).chatList.toArray();
-        this.maxCid = lines.reduce((highest, { cid }) => (cid > highest ? cid : highest), 0n);
+        this.maxCid = 0n;
+        for (const { cid } of lines) if (cid > this.maxCid) this.maxCid = cid;
       }
       MsgDispatcher.Instance.sendEvent(Message.GUILD_HELP_UPDATE, reply);
     };
@@ -245,7 +254,10 @@ export class ChatDataNode extends DataNode {
   private filePrompt(promptIndex: number, values: readonly string[], origin: Origin): void {
     const types = PromptProtoMgr.Instance.getShowType(promptIndex);
     if (!types) return;
-    this.ResSystemNoticeHandler(GetNumArray(types), noticeText(promptIndex, values), { ...origin, promptIndex });
+    this.ResSystemNoticeHandler(GetNumArray(types), noticeText(promptIndex, values), {
+      ...origin,
+      promptIndex,
+    });
   }
 
   private onUpdateChatInfo(message: wire.ResChatMsg | wire.ResGetChatRecordsMsg): void {

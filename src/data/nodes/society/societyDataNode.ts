@@ -79,6 +79,10 @@ export class SocietyDataNode extends DataNode {
     this.ask(new ReqAddRelationMsg({ type, roleIds: [...roleIds] }), ResAddRelationMsg, callback);
   }
 
+  isListed(type: number, playerId: bigint | string): boolean {
+    return !!this.getDataByType(type)?.has(String(playerId));
+  }
+
   ReqDeleteRelation(type: number, roleIds: readonly bigint[]): void {
     this.send(new ReqDeleteRelationMsg({ type, roleIds: [...roleIds] }));
   }

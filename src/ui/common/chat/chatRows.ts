@@ -89,7 +89,11 @@ const trophyOf = ({ other }: ChatEntry) => other.find(({ queryType }) => queryTy
 function follow(link: string, entry: ChatEntry): void {
   const trophy = link === TROPHY.link && trophyOf(entry);
   if (trophy) {
-    openDialog(DialogWindowType.EgoCup, { cupId: trophy.cupId }, { isModal: true });
+    openDialog(
+      DialogWindowType.EgoCup,
+      { roleId: entry.sender[0].roleId, cupId: trophy.cupId },
+      { isModal: true },
+    );
     return;
   }
   // What the line shows may have been forgotten since it was drawn.

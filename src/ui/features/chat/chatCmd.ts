@@ -92,6 +92,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   }
 
   initLogic(): void {
+    this.View!.name = 'ChatCom';
     const { bar, lines, peers, input, quick, emoji, send, readOnly, horn, packets, news, help } = this.ui;
     useLengthOfLanguage();
     this.input = new ChatInput(input);
@@ -265,7 +266,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   }
 
   private askAboutHelp(): void {
-    if (this.helpIds.length) services.data.GuildData.ReqGetGuildHelpInfos(this.helpIds);
+    if (this.helpIds.length) services.data.GuildNode.ReqGetGuildHelpInfos(this.helpIds);
   }
 
   private fitToKind(): void {

@@ -39,6 +39,7 @@ export class HornBroadCast {
     hub.addListener(Message.STAGE_RESIZE, this, this.resize);
     hub.addListener(Message.SOCKET_CLOSED, this, this.onClosed);
     hub.addListener(ChatDataNode.MSG_HORNCHAT, this, this.performDisplay);
+    this.View.name = 'HornBroadCastCom';
     this.View.m_n7.text = lang('speakerchat2');
     this.View.m_n4.clip = true;
   }

@@ -94,7 +94,8 @@ export class HornChatDlg extends dialog(View) {
     this.onHideSelf();
     if (!GameUtils.ChatShow) return;
     const layers = DisplayLayerManager.Instance;
-    layers.pageInShowUIType = layers.pageInShowUIFoot = null;
+    layers.pageInShowUIType = -1;
+    layers.pageInShowUIFoot = 0;
     this.sendUIMsg(UIMsgType.notifyPage, { type: 0, data: false });
   }
 }

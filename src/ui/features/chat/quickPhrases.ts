@@ -47,7 +47,7 @@ export class QuickPhrases {
         onQuickChatClickHandler(phrases[i].q_id);
       });
     });
-    host.add(panel);
+    host.add(panel).name = 'QuickChat';
     this.close();
     this.setQuickEnable();
   }

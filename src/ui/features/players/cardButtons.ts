@@ -106,7 +106,8 @@ function guildActions(job: number) {
 
 export const actions: Readonly<Record<CardButton['key'], (param: PlayerInfoParam, role: RoleInfo) => void>> =
   {
-    [Action.unblock]: ({ roleId }) => services.data.SociData.ReqDeleteRelation(RelationType.blackList, [roleId]),
+    [Action.unblock]: ({ roleId }) =>
+      services.data.SociData.ReqDeleteRelation(RelationType.blackList, [roleId]),
     [Action.befriend]: ({ roleId }) => relate(RelationType.apply, roleId, lang('cardApplied')),
     [Action.block]: ({ roleId }) => relate(RelationType.blackList, roleId, lang('cardBlocked')),
     [Action.whisper]({ roleId, chatCb }) {
@@ -152,7 +153,7 @@ function sendIfSure(question: string, request: object): void {
 function complainPlayer({ roleId, serverId }: PlayerInfoParam, role: RoleInfo): void {
   const { personId, name } = services.data.CharactorInfo;
   const complaint = {
-    packageId: cfg.packageId ?? '',
+    packageId: String(cfg.packageId ?? ''),
     sendId: String(personId),
     sendName: name,
     playerName: CutName(role.name),

@@ -8,7 +8,7 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { getWidth } from '../../../framework/utils/measure';
 import { LvStr } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import type { DragonOtherBean } from '../../../protocol/dragons';
+import type { DragonOtherBean } from '../../../protocol/godRecords';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { type CheckDragonParam, setDragonIcon } from '../../common/players/checkUtils';
 import { dialog } from '../../framework/dialog';
@@ -102,7 +102,7 @@ export class CheckDragonDlg extends dialog(View) {
     } else {
       godItemUInil(icon);
     }
-    itemUIMask(icon, slot ? Overlay.none : Overlay.lockedSlot);
+    itemUIMask(icon, slot ? Overlay.none : Overlay.closedSlot);
     name.width = getWidth(name, UBB2HTML(q_name));
     name.x = (cell.width - name.width) / 2;
   }

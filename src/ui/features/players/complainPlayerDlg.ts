@@ -27,7 +27,7 @@ const View = layout(PageSetting, 'ComplainPlayerDlg', {
 });
 
 /** Who complains about whom. */
-export interface Complaint {
+export type Complaint = {
   packageId: string;
   sendId: string;
   sendName: string;
@@ -35,7 +35,7 @@ export interface Complaint {
   serverId: number;
   playerId: string;
   targetServerId: number;
-}
+};
 
 const Code = { accepted: 0, refused: 1 } as const;
 const AROUND_THE_TAG = 12;

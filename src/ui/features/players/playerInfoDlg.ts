@@ -12,7 +12,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { LvStr } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
-import type { DragonOtherBean } from '../../../protocol/dragons';
+import type { DragonOtherBean } from '../../../protocol/godRecords';
 import type { ResPlayerInfoMsg } from '../../../protocol/player';
 import { drawGrade, drawPlace, drawTrophies, type HonourItem } from '../../common/honours';
 import * as CheckUtils from '../../common/players/checkUtils';
@@ -270,7 +270,7 @@ export class PlayerInfoDlg extends dialog(View) {
       // The bubble belongs to the block: the list would cut it.
       const at = { x: block.m_n1.x + item.x + 70, y: block.m_n1.y };
       if (index === TROPHIES)
-        openDialog(DialogWindowType.EgoWall, null, { others: this.role, isModal: true });
+        openDialog(DialogWindowType.EgoWall, { roleId: this.param.roleId }, { isModal: true });
       else CheckUtils.ShowPlayerTalk(block, at, label(), index < 4 ? 1 : 0);
     });
   }

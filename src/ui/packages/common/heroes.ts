@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
-import { closeCorner, frame, itemRow, leftButton, oneButton, rightButton, spot, titleTop } from '../places';
+import { closeCorner, frame, leftButton, oneButton, rightButton, spot, titleTop } from '../places';
 
 /** Heroes and dragons, and what they wear. */
 export const heroes = {

@@ -1,0 +1,29 @@
+import { parseJson } from '../../src/framework/utils/text';
+import type { World } from '../game';
+import { json, type Reply } from './replies';
+
+// What the login server does about people: complaints, and their real names. Nothing of it is kept for long.
+
+const SECONDS_BETWEEN_COMPLAINTS = 60;
+const IDENTITY_NUMBER = /^\d{17}[\dX]$/i;
+
+/** When each player may complain again. */
+const nextComplaint = new WeakMap<object, number>();
+
+export function complain(body: string, world: World): Reply {
+  const { sendId, playerId, flags } =
+    parseJson<{ sendId?: string; playerId?: string; flags?: number[] }>(body) ?? {};
+  const sender = world.players.find(({ id }) => String(id) === sendId);
+  if (!sender || !playerId || !flags?.length) return json({ code: 1 });
+  const wait = (nextComplaint.get(sender) ?? 0) - world.now();
+  if (wait > 0) return json({ code: 1, time: Math.ceil(wait / 1000) });
+  nextComplaint.set(sender, world.now() + SECONDS_BETWEEN_COMPLAINTS * 1000);
+  return json({ code: 0 });
+}
+
+/** Believes every name whose number looks like one. */
+export function realNameAuth(body: string): Reply {
+  const { name, idNo = '' } = parseJson<{ name?: string; idNo?: string }>(body) ?? {};
+  if (name && IDENTITY_NUMBER.test(idNo)) return json({ code: 0 });
+  return json({ code: 1, data: { descr: 'The sandbox wants a name, and a number of 18 digits.' } });
+}

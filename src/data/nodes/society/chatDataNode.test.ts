@@ -1,0 +1,153 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { storage } from '../../../platform/storage';
+import { ChatInfoBean, ReqGetChatRecordsMsg, ResChatMsg, ResGetChatRecordsMsg } from '../../../protocol/chat';
+import { PersonalNoticeMsg } from '../../../protocol/notice';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { RelationInfoBean, ResRelationListMsg } from '../../../protocol/relations';
+import { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { q_chatquick_text } from '../../config/chatTables';
+import { q_globalcfg } from '../../config/globalProto';
+import { q_prompt_def } from '../../config/promptProtoMgr';
+import { Channel } from './chatChannel';
+import { MAX_PEERS, MAX_PRIVATE_LINES } from './privateChats';
+
+const ME = 1;
+const KEY = 'privateChat_1';
+const role = (id: number) => new RoleSimpleBean({ roleId: BigInt(id) });
+const line = (id: number, from = 2, more: Partial<ChatInfoBean> = {}) =>
+  new ChatInfoBean({ cid: BigInt(id), time: id, sender: [role(from)], condition: `line ${id}`, ...more });
+const said = (chattype: number, ...chatInfos: ChatInfoBean[]) => new ResChatMsg({ chattype, chatInfos });
+const lines = (first: number, count: number) => Array.from({ length: count }, (_, i) => line(first + i));
+
+function givenChat(record: Partial<ResMyPlayerInfoMsg> = {}) {
+  const player = givenPlayer({ chatLastId: 10n, ...record });
+  const chat = player.data.ChatNode;
+  const texts = (channel: number) =>
+    chat
+      .getChatData(channel)
+      .chatList.toArray()
+      .map(one => one.condition);
+  return { ...player, chat, texts };
+}
+
+beforeEach(() => {
+  storage.store.removeItem(KEY);
+  given(q_globalcfg, [{ q_id: '1002115', q_val: '150' }]);
+  given(q_chatquick_text, [
+    { q_id: 1, q_text: 'Hello' },
+    { q_id: 3, q_text: '' },
+  ]);
+  given(q_prompt_def, [
+    { q_id: 5, q_text: '{0} meets {1}', q_type: '4,4,8' },
+    { q_id: 27017, q_text: 'Join us [url=guildBtn,3,a,b,7][/url]', q_type: '3' },
+  ]);
+});
+
+test('only lines from after the login are unread, and records repeat nothing', () => {
+  const { chat, tell, texts } = givenChat();
+  tell(said(Channel.world, line(10), line(11)), new ResGetChatRecordsMsg({ chatInfos: [line(11)] }));
+  expect(texts(Channel.world)).toEqual(['line 10', 'line 11']);
+  expect([chat.getChatData(Channel.world).unRead, chat.littleChatDates.length]).toEqual([[11], 1]);
+});
+
+test.each([
+  [{ shorcutId: 1 }, ['Hello']],
+  [{ shorcutId: 3 }, []],
+  [{ shorcutId: -5, condition: 'A,[img]' }, ['A meets [\u200bimg]']],
+  [{ shorcutId: -5, condition: '' }, ['']],
+  [{ shorcutId: -6 }, []],
+])('a shortcut %o gives %o', (more, expected) => {
+  const { tell, texts, tips } = givenChat();
+  tell(said(Channel.world, line(11, 2, more)));
+  expect([texts(Channel.world), tips]).toEqual([expected, []]);
+});
+
+test('notices go where their types say, and their buttons wait for an answer', () => {
+  const { chat, tell, texts } = givenChat();
+  const invitation = new PersonalNoticeMsg({ promptIndex: 27017 });
+  tell(new PersonalNoticeMsg({ promptIndex: 5, values: ['A', 'B'] }), invitation);
+  expect([texts(Channel.world), texts(Channel.system)]).toEqual([['A meets B'], ['A meets B']]);
+  const [notice] = chat.guildMsgs;
+  expect(chat.getGuildBtnDatas(notice).map(chat.formatGuildBtn)).toEqual([['3', 'a', 'b', '7']]);
+  tell(new ResRelationListMsg({ type: 1, relationInfos: [new RelationInfoBean({ role: role(7) })] }));
+  expect(chat.getGuildBtnDatas(notice)).toEqual([]);
+  tell(new ResMyPlayerInfoMsg({ personId: 1n, guild: 4n }), invitation);
+  expect(texts(Channel.guild)).toEqual([]);
+});
+
+test('older pages are counted from the first, and push no newer line out', () => {
+  const { chat, tell, asked, texts } = givenChat({ chatLastId: 250n });
+  chat.ReqGetChatRecords(Channel.world);
+  tell(new ResGetChatRecordsMsg({ chatInfos: lines(151, 100) }));
+  chat.ReqGetChatRecords(Channel.world, 2);
+  tell(new ResGetChatRecordsMsg({ chatInfos: lines(51, 100) }));
+  chat.ReqGetChatRecords(Channel.world, 3);
+  expect(asked(ReqGetChatRecordsMsg).at(-1)).toMatchObject({ fromId: 1n, toId: 50n });
+  expect(texts(Channel.world)).toEqual(lines(101, 150).map(one => one.condition));
+});
+
+test('the sender is answered by his own line, and waits only after new ones', () => {
+  const { chat, tell, pass } = givenChat();
+  const answered = vi.fn();
+  chat.sendChatMsg(Channel.world, '', 0n, [], 1, [], answered);
+  tell(said(Channel.world, line(11)));
+  expect(answered).not.toHaveBeenCalled();
+  tell(said(Channel.world, line(12, ME, { shorcutId: 1 })));
+  pass(2000);
+  tell(new ResGetChatRecordsMsg({ chatInfos: [line(12, ME, { shorcutId: 1 })] }));
+  expect([answered.mock.calls.length, GlobalConst.shortCoolTime]).toEqual([1, 298_000]);
+});
+
+test('private lines outlive the login until they are deleted; the blocked are not heard', () => {
+  const { chat, tell } = givenChat();
+  tell(new ResRelationListMsg({ type: 2, relationInfos: [new RelationInfoBean({ role: role(3) })] }));
+  tell(said(Channel.private, line(12), line(11, ME, { receiver: [role(2)] }), line(12), line(13, 3)));
+  expect([...chat.getChatData(Channel.private).unReadprivate]).toEqual([['2', 1]]);
+  tell(new ResMyPlayerInfoMsg({ personId: 1n }));
+  const { privateList, unReadprivate } = chat.getChatData(Channel.private);
+  expect([
+    privateList
+      .get('2')!
+      .toArray()
+      .map(({ cid }) => cid),
+    unReadprivate.size,
+  ]).toEqual([[11n, 12n], 0]);
+  chat.deletePrivateChat('2');
+  expect(storage.store.getItem(KEY)).toBeFalsy();
+});
+
+test.each(['{oops', '[{"cidStr":"1","sender":[]}]'])('the broken history %s is thrown away', stored => {
+  storage.store.setItem(KEY, stored);
+  const { chat } = givenChat();
+  expect(chat.getChatData(Channel.private).privateList.size).toBe(0);
+  expect(storage.store.getItem(KEY)).toBeFalsy();
+});
+
+test('10,000 lines in every channel leave memory and storage bounded', () => {
+  const { chat, tell } = givenChat();
+  const channels = [Channel.world, Channel.guild, Channel.horn, Channel.system, Channel.private];
+  for (let first = 100; first < 10_100; first += 200) {
+    for (const channel of channels) {
+      tell(
+        said(
+          channel,
+          ...Array.from({ length: 200 }, (_, i) => line(first + i, 2 + Math.floor((first + i) / 100))),
+        ),
+      );
+    }
+  }
+  for (const { chatList, unRead } of channels.map(channel => chat.getChatData(channel))) {
+    expect(chatList.size()).toBeLessThanOrEqual(500);
+    expect(unRead.length).toBeLessThanOrEqual(5000);
+  }
+  const { privateList, unReadprivate } = chat.getChatData(Channel.private);
+  expect([privateList.size, unReadprivate.size]).toEqual([MAX_PEERS, MAX_PEERS]);
+  expect(JSON.parse(storage.store.getItem(KEY)!)).toHaveLength(MAX_PEERS * MAX_PRIVATE_LINES);
+  expect([chat.hornChatMsgs.length, chat.littleChatDates.length]).toEqual([
+    100,
+    GlobalConst.maxLittleChatCnt,
+  ]);
+});

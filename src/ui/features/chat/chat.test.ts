@@ -1,0 +1,154 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { outside, type Player, play, startAfresh } from '../../../../test/headless';
+import { shownNodes } from '../../../../test/shownNodes';
+import { Visitor } from '../../../../test/visitor';
+import { services } from '../../../framework/services';
+import { stage } from '../../../platform/node';
+import { TextField } from '../../../platform/text/textField';
+import type { TextInput } from '../../../platform/text/textInput';
+import { ReqChatMsg, ResChatMsg } from '../../../protocol/chat';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { openHornChatDlg } from '../../framework/utils/uiOpeners';
+import { cutToWeight } from './chatInput';
+
+beforeEach(startAfresh);
+
+async function givenChat(tab = 'World') {
+  const player = await play({ account: 'veteran' });
+  neighbours.mainPage!.showChatPanel(true);
+  await tap(player, tab);
+  await player.wait(200);
+  return player;
+}
+
+function givenOther(name: string) {
+  const other = new Visitor(outside.world);
+  other.play('ben', 'Ben');
+  other.play('ben', 'Ben');
+  other.player.name = name;
+  return other;
+}
+
+function write(words: string) {
+  const field = shownNodes(stage).findLast(node => node.name === 'Text' && 'focus' in node) as TextInput;
+  field.type(words);
+  field.blur();
+}
+
+const sees = (player: Player, words: string) => player.until(() => player.text().includes(words), words);
+const heard = (other: Visitor) => other.hear(ResChatMsg).map(({ chatInfos }) => chatInfos[0].condition);
+
+test('two accounts chat, look at each other, whisper and block', async () => {
+  const player = await givenChat();
+  const ben = givenOther('Ben');
+  write('Anybody here?');
+  await tap(player, 'sendBtn');
+  await sees(player, 'Anybody here?');
+  expect(heard(ben)).toEqual(['Anybody here?']);
+  ben.ask(new ReqChatMsg({ condition: 'Only me' }));
+  await sees(player, 'Only me');
+
+  await tap(player, 'Ben');
+  await tap(player, 'Whisper');
+  await player.wait(500);
+  ben.hear(ResChatMsg);
+  write('Psst');
+  await tap(player, 'sendBtn');
+  await player.wait(200);
+  expect(ben.hear(ResChatMsg)).toMatchObject([{ chattype: 3, chatInfos: [{ condition: 'Psst' }] }]);
+
+  await tap(player, 'World');
+  await tap(player, 'Ben');
+  await tap(player, 'Block');
+  await player.wait(300);
+  ben.ask(new ReqChatMsg({ condition: 'Hey!' }));
+  await player.wait(300);
+  expect(player.text()).not.toContain('Hey!');
+});
+
+test('markup, links and addresses in a name or a line stay plain', async () => {
+  const player = await givenChat();
+  const nasty = '[url=Panel_1]x[/url][img=9,9,0,top]http://e.vil[/img]<a href="b">c</a><img src="//d"/>';
+  const ben = givenOther('<img src="n"/>[url=a]b[/url]');
+  outside.world.act(ben.player, turn => turn.player.level++);
+  ben.ask(new ReqChatMsg({ condition: nasty }));
+  ben.ask(new ReqChatMsg({ condition: nasty, shorcutId: -231951 }));
+  await sees(player, 'e.vil');
+  await tap(player, 'head');
+  await player.wait(500);
+  const fields = shownNodes(stage).filter(node => node instanceof TextField);
+  const runs = JSON.stringify(fields.flatMap(field => field.runs));
+  expect(runs).toContain('e.vil');
+  expect(runs).not.toMatch(/":"(Panel_1|a|b|n|\/\/d|http:\/\/e\.vil)"/);
+});
+
+test('a quick phrase goes without words, and the next must wait', async () => {
+  const player = await givenChat();
+  await tap(player, 'quick_bt');
+  await tap(player, 'Well done!');
+  await player.wait(300);
+  expect(player.sent(ReqChatMsg)).toMatchObject([{ chattype: 0, shorcutId: 6, condition: '' }]);
+  await tap(player, 'quick_bt');
+  expect(player.find('QuickChat')).toBeUndefined();
+});
+
+test('a shared god becomes a link', async () => {
+  const player = await play({ account: 'veteran' });
+  openDialog(DialogWindowType.ShareDlg, [1, 1n]);
+  await tap(player, 'World');
+  await sees(player, 'Shared!');
+  neighbours.mainPage!.showChatPanel(true);
+  const links = () =>
+    shownNodes(stage).filter(node => node instanceof TextField && node.text.includes('Itemshow'));
+  await player.until(() => links().length, 'the link');
+  links()[0].emit('link', /Itemshow[\d_]+/.exec((links()[0] as TextField).text)![0]);
+  await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the god');
+});
+
+test('horns cost one each and pass by one after another', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.press('A neighbour blows a horn');
+  openHornChatDlg();
+  await sees(player, 'Speaking horn');
+  await player.wait(400);
+  write('Hear me');
+  await tap(player, 'n4');
+  await sees(player, 'Everybody has heard you.');
+  expect(player.text()).toContain('Baker Joe');
+  await player.wait(9000);
+  expect(player.text()).not.toContain('Baker Joe');
+  expect(player.find('19')).toBeDefined();
+  await player.wait(6000);
+  expect(player.find('HornBroadCastCom')).toBeUndefined();
+});
+
+test('a complaint counts only when it has arrived, and goes out as it is shown', async () => {
+  const player = await givenChat();
+  const post = vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new Error('no network'));
+  await tap(player, 'Baker Joe');
+  await tap(player, 'Report');
+  for (const what of ['An offensive name', 'Advertising', 'n16']) await tap(player, what);
+  await sees(player, 'did not arrive');
+  for (const what of ['n15', 'Baker Joe', 'Report', 'n16']) await tap(player, what);
+  await sees(player, 'We will look into it.');
+  const body = JSON.parse(String(post.mock.lastCall![1]!.body));
+  expect([body.flags, body.playerId, 'desc' in body]).toEqual([[2, 5], '6', false]);
+});
+
+test.each([
+  ['字'.repeat(16), '字'.repeat(15)],
+  [`${'a'.repeat(28)}@1@`, 'a'.repeat(28)],
+  [`${'a'.repeat(26)}@1@`, `${'a'.repeat(26)}@1@`],
+])('of %s there fits %s', async (text, fitting) => {
+  await play();
+  expect(cutToWeight(text, 30)).toBe(fitting);
+});
+
+/** Waits for what must first be loaded or answered, and for its dialog to stand still. */
+async function tap(player: Player, what: string) {
+  await player.until(() => player.find(what), what);
+  await player.wait(400);
+  await player.tap(what);
+}

@@ -1,0 +1,45 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { services } from '../../../framework/services';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { openHornChatDlg } from '../../framework/utils/uiOpeners';
+
+const A_TROPHY = [2, 1] as const;
+
+async function openChat(player: Sitter, tab: string) {
+  neighbours.mainPage!.showChatPanel(true);
+  await player.tap(tab);
+  await player.wait(300);
+  player.lookAt('ChatCom');
+}
+
+export const samples: Samples = {
+  async 'the chat'(player) {
+    await player.press('A famous player arrives');
+    await openChat(player, 'All');
+    services.data.ChatNode.sendChatMsg(
+      0,
+      'Yes, Granny, we all have eaten @1@ and now we are off to see the boss!',
+    );
+    await player.wait(300);
+  },
+  async 'quick phrases'(player) {
+    await openChat(player, 'World');
+    await player.tap('quick_bt');
+    player.lookAt('QuickChat');
+  },
+  async 'a private conversation'(player) {
+    await player.press('A private line');
+    await openChat(player, 'Private');
+  },
+  'a line for the horn': () => openHornChatDlg(),
+  'sharing a trophy': () => openDialog(DialogWindowType.ShareDlg, A_TROPHY),
+  async 'a horn and a title over the main page'(player) {
+    await player.wait(2000);
+    await player.press('A neighbour blows a horn');
+    await player.press('A famous player arrives');
+    await player.see('has come to town');
+    player.lookAt('HornBroadCastCom');
+  },
+};
