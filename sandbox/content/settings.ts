@@ -52,7 +52,7 @@ texts({
   '107410': say('Trophies', 'Трофеи'),
   '107417': say('Write to us', 'Написать нам'),
   '107418': say('Dragons', 'Драконы'),
-  '107419': say('No dragon lives with you yet.', 'У вас ещё нет дракона.'),
+  '107419': say('No dragons yet.', 'Драконов пока нет.'),
   '107420': say('Whoever attacks you meets them.', 'Они встретят любого, кто нападёт.'),
   '107426': say('Others see your VIP level', 'Ваш уровень VIP виден другим'),
   '107427': say('New look', 'Облик'),

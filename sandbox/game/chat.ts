@@ -36,7 +36,7 @@ const THINKING = 3000;
 const Shown = { item: 0, hero: 1, trophy: 2 } as const;
 const writable: readonly number[] = Object.values(Channel).filter(channel => channel < Channel.system);
 
-type Words = Partial<Pick<ChatInfoBean, 'condition' | 'shorcutId' | 'values' | 'other' | 'cid'>>;
+type Words = Partial<Pick<ChatInfoBean, 'condition' | 'shorcutId' | 'values' | 'other' | 'cid' | 'time'>>;
 
 /** What was said in a world, by channel. */
 const spoken = new WeakMap<World, Map<number, ChatInfoBean[]>>();
@@ -53,7 +53,11 @@ function channelsOf(world: World) {
     // Devices keep private lines by their ids, so a sandbox that starts again must not use old ones.
     if (lastId < world.now()) lastId = BigInt(world.now());
     neighbours.forEach(({ says }, i) =>
-      lineOf(world, Channel.world, world.neighbours[i], { condition: says, cid: BigInt(i + 1) }),
+      lineOf(world, Channel.world, world.neighbours[i], {
+        condition: says,
+        cid: BigInt(i + 1),
+        time: Math.floor(world.now() / 1000) - 60 * (neighbours.length - i),
+      }),
     );
   }
   return channels;
@@ -67,7 +71,7 @@ function lineOf(world: World, channel: number, sender: Player, words: Words, rec
     cid: words.cid ?? ++lastId,
     sender: [roleOf(sender)],
     receiver: receiver ? [roleOf(receiver)] : [],
-    time: Math.floor(world.now() / 1000),
+    time: words.time ?? Math.floor(world.now() / 1000),
   });
   if (channel !== Channel.private) {
     channels.set(channel, [...(channels.get(channel) ?? []), line].slice(-REMEMBERED));

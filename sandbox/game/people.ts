@@ -1,9 +1,10 @@
+import { ReqGuildJobChangeMsg, ReqGuildKickMsg, ResGuildJobChangeMsg, ResGuildQuitMsg } from '../../src/protocol/guild';
 import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import { DefenceGod } from '../../src/protocol/godRecords';
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
 import { shownDragons } from './dragons';
-import { on } from './handlers';
+import { onUntilTaught, on } from './handlers';
 import { details, troopOf } from './heroes';
 import type { Player } from './player';
 import { recordOf } from './record';
@@ -41,3 +42,8 @@ on(ReqPlayerInfoMsg, ({ send, world }, { playerId }) => {
     new ResPlayerInfoMsg({ playerId, roleInfo: roleOf(player), arenaGods, dragons: shownDragons(player) }),
   );
 });
+
+// what a card offers to the officers of a guild
+
+onUntilTaught(ReqGuildJobChangeMsg, ({ send }, { userId, newJob }) => send(new ResGuildJobChangeMsg({ userId, newJob })));
+onUntilTaught(ReqGuildKickMsg, ({ send }, { userId }) => send(new ResGuildQuitMsg({ userId })));

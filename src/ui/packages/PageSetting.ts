@@ -57,7 +57,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
       ['n1', 'shape', { x: 90, y: 440, right: 90, h: 64, skin: 'input' }],
       ['n2', 'AppPreload/Button', leftButton],
       ['n3', 'AppPreload/Button', { ...rightButton, skin: 'buttonRed' }],
-      ['n4', 'rich', { x: 60, y: 104, w: 600, h: 260, wrap: true }],
+      ['n4', 'rich', { x: 60, y: 104, w: 600, h: 260, size: 26, valign: 'middle', wrap: true }],
       ['n5', 'text', { x: 60, y: 386, w: 600, h: 40, skin: 'heading', align: 'center' }], // to be typed below
       ['n6', 'input', { x: 110, y: 440, w: 500, h: 64, size: 24 }],
     ],

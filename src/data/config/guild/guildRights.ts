@@ -23,5 +23,5 @@ export class GuildPowerManager {
 
 export class GuildConfigManager {
   static readonly Instance = new GuildConfigManager();
-  readonly getProto = q_guildconfig.find;
+  readonly getProto = q_guildconfig.get;
 }

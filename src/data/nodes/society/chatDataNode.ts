@@ -79,7 +79,7 @@ export class ChatDataNode extends DataNode {
 
   init(): void {
     this.on(wire.ResChatMsg, wire.ResGetChatRecordsMsg, message => this.onUpdateChatInfo(message));
-    this.onQuietly(PersonalNoticeMsg, notice => this.PersonalNotice(notice));
+    this.on(PersonalNoticeMsg, ({ promptIndex, values }) => this.filePrompt(promptIndex, values, {}));
     this.on(wire.ResSystemNoticeMsg, ({ types, content }) => this.ResSystemNoticeHandler(types, content));
     this.onQuietly(wire.ResProhibitMsg, ({ proleId }) => H5Console.log('玩家', proleId, '已被禁言！'));
     this.on(wire.ResCrossChatSwitchStateMsg, ({ crossChatSwitchState }) => {

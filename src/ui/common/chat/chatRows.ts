@@ -31,8 +31,8 @@ export const FROM_CHAT = 3;
 const TROPHY = { queryType: 2, link: 'Trophy', color: '#ffd97a' } as const;
 const MOST_LINKS = 200;
 /** Room for the head on one side of a bubble, and for the button that translates on the other. */
-const Room = { head: 104, button: 66, name: 36, padding: 16, notice: 4 } as const;
-const LOWEST_ROW = 100;
+const Room = { head: 116, button: 66, name: 36, padding: 16, notice: 4 } as const;
+const LOWEST_ROW = 112;
 
 /** Translations that have come, and whether they are shown. */
 const translations = new WeakMap<ChatEntry, { text: string; isShown: boolean }>();

@@ -87,7 +87,7 @@ test('markup, links and addresses in a name or a line stay plain', async () => {
 test('a quick phrase goes without words, and the next must wait', async () => {
   const player = await givenChat();
   await tap(player, 'quick_bt');
-  await tap(player, 'Well done!');
+  await tap(player, 'n5');
   await player.wait(300);
   expect(player.sent(ReqChatMsg)).toMatchObject([{ chattype: 0, shorcutId: 6, condition: '' }]);
   await tap(player, 'quick_bt');

@@ -14,7 +14,18 @@ async function openChat(player: Sitter, tab: string) {
   player.lookAt('ChatCom');
 }
 
+// The chat stays open, so it comes last.
 export const samples: Samples = {
+  'a line for the horn': () => openHornChatDlg(),
+  'sharing a trophy': () => openDialog(DialogWindowType.ShareDlg, A_TROPHY),
+  async 'a horn and a title over the main page'(player) {
+    await player.wait(2000);
+    await player.press('A neighbour blows a horn');
+    await player.press('A famous player arrives');
+    await player.see('desc');
+    await player.wait(300);
+    player.lookAt('HornBroadCastCom');
+  },
   async 'the chat'(player) {
     await player.press('A famous player arrives');
     await openChat(player, 'All');
@@ -32,14 +43,5 @@ export const samples: Samples = {
   async 'a private conversation'(player) {
     await player.press('A private line');
     await openChat(player, 'Private');
-  },
-  'a line for the horn': () => openHornChatDlg(),
-  'sharing a trophy': () => openDialog(DialogWindowType.ShareDlg, A_TROPHY),
-  async 'a horn and a title over the main page'(player) {
-    await player.wait(2000);
-    await player.press('A neighbour blows a horn');
-    await player.press('A famous player arrives');
-    await player.see('has come to town');
-    player.lookAt('HornBroadCastCom');
   },
 };

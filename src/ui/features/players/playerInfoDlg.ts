@@ -113,7 +113,8 @@ export class PlayerInfoDlg extends dialog(View) {
     troop.m_n9.text = lang('107420');
     dragons.m_title.text = lang('107418');
     reached.m_n4.text = langList('107401')[0];
-    gains.m_n0.url = ResPath.getGoodsIcon(q_item.get(FORCE)?.q_icon_id ?? '');
+    const force = q_item.get(FORCE);
+    gains.m_n0.url = force?.q_icon_id ? ResPath.getGoodsIcon(force.q_icon_id) : '';
     buttons.rows<CardButton>((button, view) => this.onButtonRender(button, view));
     reached.m_n1.rows<Honour>((honour, item, index) => this.onHonourRender(honour, item, index));
     dragons.m_dragonList.rows<DragonOtherBean>((dragon, head) => {

@@ -100,7 +100,7 @@ export const chat = {
   chatItem: {
     size: [696, 130],
     children: [
-      ['head', 'CommonCom/RoleHeadCom', { x: 6, y: 8, scale: 0.85 }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 6, y: 8 }],
       ['name', 'text', { x: 104, y: 2, w: 300, h: 30, skin: 'gold', size: 20 }],
       ['time', 'text', { x: 560, y: 2, w: 110, h: 30, skin: 'soft', size: 16 }],
       ['bubble', 'shape', { x: 100, y: 36, w: 400, h: 60, skin: 'row' }],
@@ -122,11 +122,11 @@ export const chat = {
     ],
   },
   PrivateItem: {
-    size: [128, 140],
+    size: [128, 156],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'CommonCom/RoleHeadCom', { x: 25, y: 16, scale: 0.8, touchable: false }],
-      ['n2', 'text', { x: 4, y: 98, w: 120, h: 40, size: 17, align: 'center', touchable: false }],
+      ['n1', 'CommonCom/RoleHeadCom', { x: 16, y: 14, touchable: false }],
+      ['n2', 'text', { x: 4, y: 114, w: 120, h: 40, size: 17, align: 'center', touchable: false }],
       ['n3', 'shape', { ...redPoint, touchable: false }],
       ['n4', 'button', { x: 0, y: 0, w: 34, h: 34, skin: 'close', text: '×' }],
     ],
