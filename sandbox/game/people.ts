@@ -1,10 +1,15 @@
-import { ReqGuildJobChangeMsg, ReqGuildKickMsg, ResGuildJobChangeMsg, ResGuildQuitMsg } from '../../src/protocol/guild';
 import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import { DefenceGod } from '../../src/protocol/godRecords';
+import {
+  ReqGuildJobChangeMsg,
+  ReqGuildKickMsg,
+  ResGuildJobChangeMsg,
+  ResGuildQuitMsg,
+} from '../../src/protocol/guild';
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
 import { shownDragons } from './dragons';
-import { onUntilTaught, on } from './handlers';
+import { on, onUntilTaught } from './handlers';
 import { details, troopOf } from './heroes';
 import type { Player } from './player';
 import { recordOf } from './record';
@@ -45,5 +50,7 @@ on(ReqPlayerInfoMsg, ({ send, world }, { playerId }) => {
 
 // what a card offers to the officers of a guild
 
-onUntilTaught(ReqGuildJobChangeMsg, ({ send }, { userId, newJob }) => send(new ResGuildJobChangeMsg({ userId, newJob })));
+onUntilTaught(ReqGuildJobChangeMsg, ({ send }, { userId, newJob }) =>
+  send(new ResGuildJobChangeMsg({ userId, newJob })),
+);
 onUntilTaught(ReqGuildKickMsg, ({ send }, { userId }) => send(new ResGuildQuitMsg({ userId })));

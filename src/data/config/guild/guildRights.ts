@@ -1,4 +1,4 @@
-import { num, table, txt } from '../table';
+import { num, table, textTable, txt } from '../table';
 
 /** A lower number is a higher job. */
 export const GuildJob = { leader: 10, viceLeader: 20, elder: 30, elite: 40, member: 50 } as const;
@@ -14,7 +14,7 @@ export const q_guildpower = table('q_guildpower', {
 });
 
 /** Settings of all guilds, by name. */
-export const q_guildconfig = table('q_guildconfig', { q_key: txt, q_value: txt });
+export const q_guildconfig = textTable('q_guildconfig', { q_key: txt, q_value: txt });
 
 export class GuildPowerManager {
   static readonly Instance = new GuildPowerManager();

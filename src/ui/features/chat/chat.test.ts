@@ -3,6 +3,7 @@ import { outside, type Player, play, startAfresh } from '../../../../test/headle
 import { shownNodes } from '../../../../test/shownNodes';
 import { Visitor } from '../../../../test/visitor';
 import { services } from '../../../framework/services';
+import type { List } from '../../../platform/kit/list';
 import { stage } from '../../../platform/node';
 import { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
@@ -92,6 +93,20 @@ test('a quick phrase goes without words, and the next must wait', async () => {
   expect(player.sent(ReqChatMsg)).toMatchObject([{ chattype: 0, shorcutId: 6, condition: '' }]);
   await tap(player, 'quick_bt');
   expect(player.find('QuickChat')).toBeUndefined();
+});
+
+test('older lines come at the top of the list, and new ones wait while the player reads there', async () => {
+  await (await play({ account: 'veteran2' })).press('A long talk in the chat');
+  const player = await givenChat();
+  const list = player.find('chatContent') as List;
+  expect([list.numItems, player.text().includes('250 ...')]).toEqual([100, true]);
+  list.scrollPane.scrollToStart(true);
+  await player.until(() => list.numItems === 200, 'the second page');
+  await player.wait(300);
+  expect(player.text()).toContain('151 ...');
+  givenOther('Ben').ask(new ReqChatMsg({ condition: 'The latest' }));
+  await tap(player, 'New messages');
+  await sees(player, 'Ben |');
 });
 
 test('a shared god becomes a link', async () => {

@@ -12,8 +12,12 @@ import { cardButtons } from './cardButtons';
 
 const [ME, FRIEND, BLOCKED, STRANGER] = [1n, 2n, 3n, 4n];
 const role = (roleId: bigint, job = 50) =>
-  new RoleSimpleBean({ roleId, attributes: [new RoleSimpleAttributeBean({ type: RoleAttribute.guildJob, value: String(job) })] });
-const listOf = (type: number, id: bigint) => new ResRelationListMsg({ type, relationInfos: [new RelationInfoBean({ role: role(id) })] });
+  new RoleSimpleBean({
+    roleId,
+    attributes: [new RoleSimpleAttributeBean({ type: RoleAttribute.guildJob, value: String(job) })],
+  });
+const listOf = (type: number, id: bigint) =>
+  new ResRelationListMsg({ type, relationInfos: [new RelationInfoBean({ role: role(id) })] });
 const onLadder = (rank: number) => ({ isLadder: true, data: { rank, botModelId: 0 } });
 
 test.each<[string, bigint, Partial<PlayerInfoParam>, number, (number | string)[]]>([
