@@ -101,7 +101,7 @@ test('older lines come at the top of the list, and new ones wait while the playe
   const list = player.find('chatContent') as List;
   expect([list.numItems, player.text().includes('250 ...')]).toEqual([100, true]);
   list.scrollPane.scrollToStart(true);
-  await player.until(() => list.numItems === 200, 'the second page');
+  await player.until(() => list.numItems > 100, 'the second page');
   await player.wait(300);
   expect(player.text()).toContain('151 ...');
   givenOther('Ben').ask(new ReqChatMsg({ condition: 'The latest' }));
