@@ -5,6 +5,7 @@ import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { inFile, inMemory, thisMachine, World } from './game';
+import { startSimulator } from './simulator';
 import { Site } from './web/site';
 
 interface Settings {
@@ -102,6 +103,7 @@ export async function run(): Promise<void> {
       port: { type: 'string', default: '8080' },
       host: { type: 'string' },
       language: { type: 'string' },
+      simulator: { type: 'boolean', default: false },
       fresh: { type: 'boolean', default: false },
     },
   });
@@ -112,6 +114,7 @@ export async function run(): Promise<void> {
       language: values.language,
       players: '.sandbox/players.json',
     });
+    if (values.simulator) await startSimulator();
     if (values.fresh) sandbox.world.startAfresh();
     console.log(`Play at ${sandbox.url}\nChange the sandbox at ${sandbox.url}sandbox`);
     for (const signal of ['SIGINT', 'SIGTERM'])

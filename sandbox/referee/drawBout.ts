@@ -3,13 +3,17 @@ import { HallowsProtoManager } from '../../src/data/config/holyLand/hallowsProto
 import { q_monster_model } from '../../src/data/config/monsterTables';
 import { seededRandom } from '../../src/framework/random';
 import { heroes } from '../content/heroes';
+import { zoneId } from '../content/zones';
 import { newDragon, zoneDragon } from '../game/dragons';
 import { newZoneHallow } from '../game/hallows';
 import { details, newHero } from '../game/heroes';
 import type { Bout, Side } from './bout';
+import type { Match } from './match';
 
 /** One bout in so many is against monsters, and one troop in so many is not full. */
 const SELDOM = 5;
+const TROOPS = 3;
+const SIMULATOR_ZONE = -1;
 
 /** The same seed draws the same bout. Heroes, hallows and dragons come in turn, so that a few seeds in a row bring them all. */
 export function drawBout(seed: number): Bout {
@@ -43,4 +47,21 @@ export function drawBout(seed: number): Bout {
     })),
   });
   return { seed, team1: troop(1), team2: roll(SELDOM) ? troop(2) : pack() };
+}
+
+/** Heroes against heroes, with as many troops as the rule takes. */
+export function drawMatch(seed: number, rule: Match['rule'] = 'single'): Match {
+  const bouts: Bout[] = [];
+  for (let next = seed; bouts.length < (rule === 'single' ? 1 : TROOPS); next++) {
+    const bout = drawBout(next);
+    if (bout.team2.gods) bouts.push(bout);
+  }
+  // Nobody has one hero in two troops.
+  const sides = (team: 'team1' | 'team2', name: string) =>
+    bouts.map((bout, troop) => {
+      for (const god of bout[team].gods ?? []) if (god) god.godId += BigInt(100 * troop);
+      return { ...bout[team], name };
+    });
+  const zone = rule === 'single' ? SIMULATOR_ZONE : zoneId('troyWar');
+  return { zone, rule, attacker: sides('team1', 'Red'), defender: sides('team2', 'Blue') };
 }

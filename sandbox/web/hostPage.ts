@@ -23,6 +23,7 @@ export function clientSettings(language: Language, origin: string, debug = false
     transHost: origin,
     translate: 1,
     enableComplainPlayer: 1,
+    testReplayUrl: `${origin}/test-replays/`,
     packageId: '1',
     subPkgId: '1',
     auditState: '0',

@@ -6,6 +6,7 @@ import { RECORD_FOLDER, recordFile } from '../game/recordStore';
 import { referee } from '../referee';
 import { drawBout } from '../referee/drawBout';
 import { complain, realNameAuth } from './accountDesk';
+import { simulated } from '../simulator';
 import { control, controlPage, picturePage } from './controls';
 import { hostPage } from './hostPage';
 import { type Address, loginServer } from './loginServer';
@@ -59,6 +60,8 @@ export class Site {
         const record = await recordFile(this.world, command);
         return record === undefined ? missing : file('.json', record);
       }
+      case 'test-replays':
+        return json(simulated(command));
       case 'res':
         return resource(path, language);
       default:

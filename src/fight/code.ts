@@ -1,7 +1,12 @@
 import '../d3/ui/code';
 import './hook/hookFightAdapter';
+import './modes/compareFightAdapter';
 import './modes/storyFightAdapter';
 import './modes/testFightAdapter';
+import './videos/videoDebug';
+import './videos/videoFightAdapter';
+import './videos/videoPVPFightAdapter';
+import './videos/videoTopContinuous';
 import './wiring';
 
 // Everything that fights need, loaded in one piece. Each mode's adapter has a line above.

@@ -111,7 +111,9 @@ export interface ResultWindows {
   getWarResultVO(...values: Parameters<typeof getWarResultVO>): WarResultVO | undefined;
   LeaveCopyTipWindow(...values: Parameters<typeof LeaveCopyTipWindow>): WarResultVO | undefined;
   /** A notice of a new office that has waited for the fight's end follows it. */
-  openWarResult(result: WarResultVO, onHidden: () => void): void;
+  openWarResult(result: WarResultVO, onHidden: () => void, hasLeft?: boolean): void;
+  /** The page to which a result leads back. */
+  openPage(type: number): void;
 }
 
 /** The main page, as far as the idle fight runs behind it. */
@@ -148,8 +150,8 @@ export interface FightScreen {
   effects: FightEffects;
   results: ResultWindows;
   mainPage: IdlePage;
-  /** The cover that hides a fight while it loads. */
-  showDoor(): void;
+  /** The cover that hides a fight while it loads: a curtain, or a plain one with a text. */
+  showDoor(text?: string): void;
   hideDoor(): void;
   /** Makes the views of the head-up displays known, before the first fight. */
   loadViews(): Promise<unknown>;

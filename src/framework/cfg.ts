@@ -8,6 +8,9 @@ export type Setting = string | number | boolean | null;
 export interface Cfg {
   // the client and its art
   debug?: Setting;
+  /** For the test commands that play a replay: the base address of a store, and the path of the local simulator. */
+  testReplayUrl?: string;
+  simulatorPath?: string;
   language?: string;
   languageList?: unknown;
   /** The language into which players' texts are translated. */

@@ -7,19 +7,21 @@ import { getWarResultVO } from './framework/descriptors';
 import { DialogWindowType } from './framework/dialogTypes';
 import { neighbours } from './framework/neighbours';
 import { openDialog } from './framework/openDialog';
+import { openPage } from './framework/openPage';
 import { LeaveCopyTipWindow } from './framework/utils/leaveCopy';
 import type { WarResultVO } from './framework/warResults';
 import { idlePage } from './main/hook/idlePage';
 
 /** The look of the cover that hides a fight while it loads. */
 const DOOR = 3;
+const PLAIN_DOOR = 1;
 
 /** Lets fights reach the screen. The battle page and the effects over it put themselves there. */
 export function offerFightScreen(): void {
-  fightScreen.showDoor = () => services.modalWait(true, '', DOOR);
+  fightScreen.showDoor = text => services.modalWait(true, text, text ? PLAIN_DOOR : DOOR);
   fightScreen.hideDoor = () => services.modalWait(false);
   fightScreen.showBattleStatus = () => neighbours.mainPage?.showHookFight();
-  fightScreen.results = { getWarResultVO, LeaveCopyTipWindow, openWarResult };
+  fightScreen.results = { getWarResultVO, LeaveCopyTipWindow, openWarResult, openPage };
   fightScreen.mainPage = idlePage;
   const effects = UIEffectManager.Instance;
   effects.init();
@@ -33,8 +35,12 @@ export function offerFightScreen(): void {
   fightScreen.createView = (packageName, name) => createView(packageName, name) ?? null;
 }
 
-function openWarResult(result: WarResultVO, onHidden: () => void): void {
-  openDialog(DialogWindowType.WarResultCmd, result, { isModal: true, hideHandler: () => onHidden() });
+function openWarResult(result: WarResultVO, onHidden: () => void, hasLeft?: boolean): void {
+  openDialog(DialogWindowType.WarResultCmd, result, {
+    isModal: true,
+    others: hasLeft,
+    hideHandler: () => onHidden(),
+  });
   const player = services.data.CharactorNode;
   if (player.GMLvUpVO) services.sendUIMsg(UIMsgType.openDialog, player.GMLvUpVO);
   player.GMLvUpVO = null;

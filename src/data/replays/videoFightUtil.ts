@@ -27,6 +27,8 @@ import type {
 const QUICK_LENGTH = 5000;
 const EARLIEST_QUICK_START = 4500;
 
+const USUAL_ROUNDS = 3;
+
 type Maybe<T> = T | null | undefined;
 type Replay = Pick<ReplayObject, 'otherMsg'>;
 
@@ -93,6 +95,13 @@ export class VideoFightUtil {
   static getReqCrossArenaResultMsg({ otherMsg }: Replay): ReqCrossArenaResultMsg {
     const results = each(otherMsg.ReqCrossArenaResultMsg?.results, result => new CrossFightResult(result));
     return new ReqCrossArenaResultMsg({ results });
+  }
+
+  /** At least three: those that weren't fought have the result 0. */
+  static getRoundResults(replay: Replay): CrossFightResult[] {
+    const { results } = VideoFightUtil.getReqCrossArenaResultMsg(replay);
+    while (results.length < USUAL_ROUNDS) results.push(new CrossFightResult({ index: results.length }));
+    return results;
   }
 
   static getInjureRecordListFromVideo({ otherMsg }: Replay): ShowRecord[][] {

@@ -190,13 +190,17 @@ export function buildWithoutPassives(fight: BaseFight, info: GodInfo, position: 
 
 /** Bonuses first: passive skills work on what they have added. */
 export function prepareGods(gods: readonly Player3D[], bonuses: EnemyBonuses) {
+  addBonuses(gods, bonuses);
+  for (const god of gods) god.appleCPUPassiveSkill();
+}
+
+export function addBonuses(gods: readonly Player3D[], bonuses: EnemyBonuses) {
   const input = new FightPrepareInput(bonuses.titleId ?? 0);
   input.gods = gods;
   input.hallowAttrDic = bonuses.hallowAttr ?? null;
   input.guanzhiLv = bonuses.guanzhiLv ?? 0;
   input.titleModelId = bonuses.titleModelId ?? 0;
   FightPrepareUtil.applyAttrAuto(input);
-  for (const god of gods) god.appleCPUPassiveSkill();
 }
 
 export function letAct(gods: readonly Player3D[]) {

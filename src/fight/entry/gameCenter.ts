@@ -106,6 +106,16 @@ export const GameCenter = {
     fightScreen.page.setAutoFightIconClick(on, lockReason, prompt);
   },
 
+  /** For as long as a duel or a replay lasts. */
+  forceAutoUseBigSkill() {
+    GameCenter.saveUseBigSkill = GameCenter.autoUseBigSkill;
+    GameCenter.setAutoUseBigSkill(true);
+  },
+
+  restoreAutoUseBigSkill() {
+    GameCenter.setAutoUseBigSkill(GameCenter.saveUseBigSkill);
+  },
+
   changeAutoUseBigSkill() {
     GameCenter.setAutoUseBigSkill(!GameCenter.autoUseBigSkill);
   },

@@ -46,6 +46,8 @@ export class GameMessageHandler {
   readonly onEnterAdvScene = this.entryOf('adventure');
   readonly onEnterDgaScene = this.entryOf('dungeon');
   readonly onPlayFightVideoArena = this.entryOf('videoArena');
+  readonly onPlayFightVideoGVG = this.entryOf('videoGVG');
+  readonly onPlayFightVideoSVS = this.entryOf('videoSVS');
   readonly onPlayFightVideoTop = this.entryOf('videoTop');
   readonly onPlayFightVideoTopContinuous = this.entryOf('videoTopContinuous');
   readonly onPlayFightVideStar = this.entryOf('videoStar');

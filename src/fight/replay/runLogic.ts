@@ -42,6 +42,11 @@ export class SFRecordRunLogic {
     this.isPaused = false;
   }
 
+  /** It still runs, and has nothing left to show. */
+  get isUsedUp(): boolean {
+    return !this.isPaused && this.entries?.length === 0;
+  }
+
   pause() {
     this.isPaused = true;
   }

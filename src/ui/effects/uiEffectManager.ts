@@ -10,6 +10,7 @@ import { UIEffectKind } from './effectKinds';
 import { getHookRewardPreview, HookTips } from './hookTips';
 import { MainPageEffects } from './mainPageEffects';
 import { NumberedEffects } from './numberedEffects';
+import { showRoundBanner } from './roundBanner';
 import { ScreenMasks } from './screenMasks';
 
 const Arrival = { boss: 1, devil: 2 } as const;
@@ -52,6 +53,7 @@ export class UIEffectManager extends MainPageEffects {
     events.addListener(Message.Delete_LoadModelProgress, this, this.onDeleteLoadModelProgress);
     events.addListener(Message.Play_UIGoldEffect, this, this.onPlayUIGoldEffect);
     events.addListener(Message.Play_PKBeginEffect, this, this.onPlayPKFightBeginEffect);
+    events.addListener(Message.Play_FightBeginEffect, this, showRoundBanner);
     events.addListener(Message.Play_BossArriveEffect, this, this.onPlayBossArriveEffect);
     events.addListener(Message.Play_DevilBossArriveEffect, this, this.onPlayDevilBossArriveEffect);
   }

@@ -115,6 +115,15 @@ export const D3 = definePackage('D3', '6018qh26', {
     opaque: false,
     children: [['n2', 'text', { fill: true, skin: 'big', size: 44, align: 'center' }]],
   },
+  RoundBanner: {
+    size: [440, 110],
+    opaque: false,
+    children: [
+      ['n0', 'loader', { fill: true, skin: 'plate' }],
+      ['title', 'text', { fill: true, skin: 'big', size: 56, align: 'center' }],
+    ],
+    transitions: [['t0', { steps: ['n0', 'title'].flatMap(child => thereAndBack({ child, alpha: [0, 1], ms: 200 }, 1100, 300)) }]],
+  },
   BigSkillWord: {
     size: [520, 120],
     opaque: false,

@@ -1,0 +1,36 @@
+import { TroopIndex } from '../../src/data/troops/troopIndex';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import { ReqJoinCompareMsg, ReqWinCompareMsg } from '../../src/protocol/relations';
+import { ResSglGodElfsMsg } from '../../src/protocol/zoneFight';
+import { SglZoneFightAffectAttInfo, SglZoneGodElfGroup } from '../../src/protocol/zoneRecords';
+import { prompts } from '../content/prompts';
+import { zoneId } from '../content/zones';
+import { endFight, expectFight } from './fights';
+import { on } from './handlers';
+import { elvesOf, selectorAgainst, sideOf } from './matches';
+import { recordOf } from './record';
+
+// A friendly duel: the client fights it, against the other's main troop, and nobody gains anything.
+
+const ZONE = zoneId('copyCompareNotes');
+const TROOPS = [TroopIndex.arenaAttack];
+
+on(ReqJoinCompareMsg, ({ player, world, send }, { fightRoleId }) => {
+  const other = world.findPlayer(fightRoleId);
+  if (!other || other === player) {
+    send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+    return;
+  }
+  const side = sideOf(other);
+  const affectAttInfo = new SglZoneFightAffectAttInfo({
+    truncheonLv: recordOf(other).guanzhiLv,
+    haloInfo: side.hallow,
+    dragons: [...(side.dragons ?? [])],
+  });
+  const groups = [new SglZoneGodElfGroup({ index: TROOPS[0], affectAttInfo, godElfs: elvesOf(side) })];
+  const begin = () => [new ResSglGodElfsMsg({ zoneModelId: ZONE, groups })];
+  expectFight(player, { zone: ZONE, place: 0, begin, win: () => '' }, TROOPS);
+  send(selectorAgainst(ZONE, TROOPS, [side]));
+});
+
+on(ReqWinCompareMsg, turn => endFight(turn, true));

@@ -1,0 +1,166 @@
+import { CutName } from '../../core/playerName';
+import { D3Const } from '../../d3/core/d3Const';
+import { ArenaProtoManager } from '../../data/config/arenas/arenaProtoManager';
+import { CopyTypeName } from '../../data/config/copyTypeName';
+import type { CompareArguments } from '../../data/nodes/arenas/compareNotes';
+import { END_PANELS, type EndPanelMsg, EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
+import { askServer } from '../../framework/askServer';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { lang } from '../../framework/utils/lang';
+import { clock } from '../../platform/clock';
+import { ReqWinCompareMsg } from '../../protocol/relations';
+import { ReqSglZoneFailMsg, type ResSglGodElfsMsg } from '../../protocol/zoneFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { GameCenter } from '../entry/gameCenter';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+
+const ARENA = 1;
+const USUAL_SECONDS = 90;
+/** Milliseconds after which the result is shown without the server's word: nothing is at stake in a duel. */
+const RESULT_PATIENCE = 6000;
+/** By where the duel was started: the arena, the rankings, the friends. */
+const RETURN_PAGES: Readonly<Record<number, number | undefined>> = { 1: 43, 2: 20, 3: 9 };
+
+/** A friendly duel against another player's troop, which the client fights. */
+export class CompareFight extends CopyFight {
+  _godElfsMessage?: ResSglGodElfsMsg;
+  private _playerInfo?: CompareArguments['playerInfo'];
+  private _enemyRole?: CompareArguments['enemyRole'];
+  private _onFinish?: CompareArguments['onFinish'];
+  private m_from = 0;
+  /** Those of team 2 who have fallen, and are in no team any more. */
+  private readonly fallen: Player3D[] = [];
+
+  setCopyInfo({ playerInfo, godElfs, onFinish, from, enemyRole }: CompareArguments) {
+    this._playerInfo = playerInfo;
+    this._godElfsMessage = godElfs;
+    this._onFinish = onFinish;
+    this.m_from = from;
+    this._enemyRole = enemyRole;
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.m_checkedFightOver) return;
+    const { page } = fightScreen;
+    this.updateGodInfo(false);
+    this.setFightMaxHpCount(1);
+    this.startUpdateUIHp();
+    this.countHpMaxTeam1();
+    this.countHpMaxTeam2();
+    page.setEnemyName(CutName(this._playerInfo?.name ?? ''));
+    page.setLeaveDialogTxt(null, lang('102224'));
+    this.showLimitTime();
+    super.beginFight();
+    page.dragonSkill.showAll();
+    // an opponent without a troop
+    this.checkFightOver();
+  }
+
+  showLimitTime() {
+    this.beginUILimitTime(
+      Number(ArenaProtoManager.Instance.getArena(ARENA)?.q_sglzone_limit_time) || USUAL_SECONDS,
+    );
+  }
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
+    this.checkFightOver();
+  }
+
+  override handleTeam2Die(god: Player3D) {
+    this.removePlayer(god);
+    this.fallen.push(god);
+  }
+
+  // Of the four ways to end only the first counts.
+
+  /** If both sides fall at once, the duel is lost. */
+  override checkFightOver() {
+    if (this.isDecided) return;
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length > 1) return;
+    this.decide();
+    if (teams[0] === TEAM_MY) {
+      CopyUtil.playEndFightCamera(this, () => {
+        this.sendEndRecord(EndType.won);
+        this.onFinish(true, this.buildInjureRecord());
+      });
+    } else {
+      this.sendEndRecord(EndType.other);
+      clock.once(D3Const.OVER_FIGHT_DELAY, this, () => this.onFinish(false, this.buildInjureRecord()));
+    }
+    this.onFightOver();
+  }
+
+  override onUILimitTimeOver() {
+    if (this.isDecided) return;
+    this.decide();
+    this.sendEndRecord(EndType.other);
+    this.onFinish(false, this.buildInjureRecord());
+    this.onFightOver();
+  }
+
+  override onServerTimeOver() {
+    this.onUILimitTimeOver();
+  }
+
+  override onBtnLeaveImpl() {
+    if (this.isDecided) return;
+    this.decide();
+    this.sendEndRecord(EndType.left);
+    this.onFinish(false, this.buildInjureRecord(), true);
+    this.onBeforeLeave();
+    this.onFightOver();
+  }
+
+  onFinish(isWon: boolean, records: ShowRecord[], hasLeft = false) {
+    const show = (panel: EndPanelMsg) => {
+      clock.clear(this, giveUp);
+      MsgDispatcher.Instance.removeNetListenOnce(this);
+      this._openResultDialog(panel, records, hasLeft);
+    };
+    const giveUp = () =>
+      show(
+        endPanelOfReport({ status: isWon ? EndStatus.won : EndStatus.lost, zoneModelId: this.zoneModelId }),
+      );
+    clock.once(RESULT_PATIENCE, this, giveUp);
+    askServer(this, isWon ? new ReqWinCompareMsg() : new ReqSglZoneFailMsg(), END_PANELS, show);
+    this._onFinish?.(isWon, records);
+  }
+
+  _openResultDialog(panel: EndPanelMsg, records: ShowRecord[], hasLeft = false) {
+    const { results } = fightScreen;
+    const others = { role: this._playerInfo, enemy: this._enemyRole };
+    const result = results.getWarResultVO(CopyTypeName.copyCompareNotes, panel, records, others);
+    const page = RETURN_PAGES[this.m_from];
+    if (result) results.openWarResult(result, () => page && results.openPage(page), hasLeft);
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    GameCenter.restoreAutoUseBigSkill();
+    fightScreen.page.setLeaveDialogTxt(null, null);
+    for (const god of this.fallen.splice(0)) if (!god.isDeleted) god.onDelete();
+    super.onDelete();
+  }
+
+  private get isDecided(): boolean {
+    return this.m_checkedFightOver || this.isDeleted;
+  }
+
+  private decide() {
+    this.m_checkedFightOver = true;
+    this.sendFightEndCheckInfoOnCopy();
+    this.stopUILimitTime();
+  }
+
+  private sendEndRecord(endType: number) {
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, endType);
+  }
+}

@@ -1,0 +1,183 @@
+import { CutName } from '../../core/playerName';
+import { D3Const } from '../../d3/core/d3Const';
+import { WSTimer } from '../../d3/core/wsTimer';
+import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
+import { SFREndFight, type StoredRecord } from '../../data/replays/entries';
+import { H5Console } from '../../framework/h5Console';
+import { BaseEndPanelStatus } from '../../protocol/zoneFight';
+import { TEAM_MY } from '../constants';
+import { GameCenter } from '../entry/gameCenter';
+import { GodEnergyManager } from '../field/godEnergyManager';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { SFRReader } from '../replay/reader';
+import { CopyFight } from '../zone/copyFight';
+
+export type EndEntry = { readonly winTeam: number };
+export type Callback = (() => void) | null | undefined;
+
+/** Markers a side, in a replay of several rounds. */
+export const ROUND_MARKERS = 3;
+
+const USUAL_ZONE = 2005;
+const Status = { won: 0, lost: 2 } as const;
+
+/** What all replays share: a zone's scene, a record that moves the fighters, and one end, however it comes. */
+export abstract class RecordedFight extends CopyFight {
+  /** The page names the zone, not its map. */
+  m_useSglZoneTitle = false;
+  m_record: StoredRecord = [];
+  m_outParam: unknown = null;
+  m_onFinish: Callback = null;
+  m_selfName = '';
+  m_enemyName = '';
+  m_injureRecord: ShowRecord[] = [];
+  /** It has ended, or was left. */
+  isOver = false;
+
+  constructor() {
+    super();
+    // before anybody is built, so that nobody learns a passive skill
+    this.isServerFight = true;
+    this.showAutoUseBigSkillUIButton = this.enableUIClickBigSkill = false;
+    this.setMainCharBeginPos(D3Const.FIRST_PLAYER_OFFSET_X, D3Const.FIRST_PLAYER_OFFSET_Z);
+    this.setPVPFightAddCamera();
+    GameCenter.forceAutoUseBigSkill();
+  }
+
+  setUseSglZoneTitle(use: boolean) {
+    this.m_useSglZoneTitle = use;
+  }
+  setRecord(record: StoredRecord) {
+    this.m_record = record;
+  }
+  setOutParam(outParam: unknown) {
+    this.m_outParam = outParam;
+  }
+  setFinish(onFinish: Callback) {
+    this.m_onFinish = onFinish;
+  }
+  setOtherMsg(selfName: string | undefined, enemyName: string | undefined, statistics: ShowRecord[]) {
+    this.m_selfName = String(selfName ?? '');
+    this.m_enemyName = String(enemyName ?? '');
+    this.m_injureRecord = statistics;
+  }
+
+  /** A zone without a row is shown on empty ground. */
+  setZoneModelId(zoneModelId: number | undefined) {
+    const id = zoneModelId || USUAL_ZONE;
+    const zone = CopyAllProtoManager.Instance.getSglzone_Cfg_Proto(id);
+    const map = zone && D3ProtoManager.Instance.getQMapbaseProto(zone.q_fightmap);
+    const description = zone && ModeTextProtoManager.Instance.get_q_cfgzone_desc(zone.q_desc_id);
+    const { page } = fightScreen;
+    page.setListTitle(zone?.q_zone_name ?? '', description ?? '');
+    page.setCopyName((this.m_useSglZoneTitle ? zone?.q_zone_name : map?.mapName) ?? '', '');
+    this.initSceneWithMapData(map);
+    page.setZoneModelId(id);
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.isOver) return;
+    this.updateGodInfo(false);
+    this.setFightMaxHpCount(1);
+    this.startUpdateUIHp();
+    fightScreen.page.setMyName(CutName(this.m_selfName));
+    fightScreen.page.setEnemyName(CutName(this.m_enemyName));
+    this.beginRecord();
+    super.beginFight();
+  }
+
+  override _initSFRRun() {
+    this.m_SFRRunLogic?.readRecordList(SFRReader.read(this.m_record));
+    this.m_SFRRunLogic?.run();
+  }
+
+  override onUpdate() {
+    this.m_SFRRunLogic?.onUpdate(WSTimer.deltaNoSpeed());
+    // A viewer who may neither skip nor leave would wait for ever.
+    if (this.m_SFRRunLogic?.isUsedUp) this.onRecordBroken();
+    super.onUpdate();
+  }
+
+  override onSFRLimitTime({ limitTime }: { limitTime: number }) {
+    fightScreen.page.externalSetTime(1000 * limitTime);
+  }
+
+  /** The server hears nothing of it. */
+  override onBtnLeaveImpl() {
+    this.end(() => this.onBtnLeaveVideoHandle());
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    GameCenter.restoreAutoUseBigSkill();
+    fightScreen.page.setLeaveIconShow(true);
+    super.onDelete();
+  }
+
+  /** Runs a step that reads the replay. If that fails, the replay ends as if it was left, and this gives false. */
+  attempt(step: () => void): boolean {
+    try {
+      step();
+      return true;
+    } catch (error) {
+      H5Console.error("A replay can't be shown", error);
+      this.m_SFRRunLogic?.pause();
+      this.awaitForSceneLoaded(() => this.onRecordBroken());
+      return false;
+    }
+  }
+
+  clearAllGod() {
+    if (this.isDeleted) return;
+    const fighters = this.getPlayerManager();
+    for (const fighter of fighters.getAllPeople())
+      if (fighter.getFightData().tsModelID) fighters.deletePlayer(fighter);
+    this.setMainGod(null);
+  }
+
+  /** Starts the record, or lets it go on. */
+  protected abstract beginRecord(): void;
+
+  /** Only the first end counts. */
+  protected end(handle: () => void) {
+    if (this.isOver || this.isDeleted) return;
+    this.isOver = true;
+    this.m_SFRRunLogic?.pause();
+    this.onFightOver();
+    handle();
+  }
+
+  /** Stops the record at its end entry, with both bars as they have ended. */
+  protected stopRecord() {
+    this.m_SFRRunLogic?.pause();
+    this._innerUpdateUIHpTeam1();
+    this._innerUpdateUIHp();
+    this.stopUILimitTime();
+  }
+
+  /** Takes away what a round has left on the field besides its gods. */
+  protected clearField() {
+    this.stopUpdateUIHp();
+    this.clearAllTotem();
+    this.clearAllBB();
+    this.getFlyItemManager().clearFlyItem();
+    this.getFightDieManager().clear();
+    GodEnergyManager.Instance.clear();
+  }
+
+  /** From the stored record: a viewer may leave before it has begun to run. */
+  protected get recordedEnd(): EndEntry | undefined {
+    return SFRReader.read(this.m_record).findLast(entry => entry instanceof SFREndFight);
+  }
+
+  /** For replays that open the result themselves. Without an end entry the fight counts as lost. */
+  protected _openRaward(copyType: number, end: EndEntry | undefined) {
+    const status = new BaseEndPanelStatus({ status: end?.winTeam === TEAM_MY ? Status.won : Status.lost });
+    const { results } = fightScreen;
+    const result = results.getWarResultVO(copyType, status, this.m_injureRecord, this.m_outParam);
+    if (result) results.openWarResult(result, () => {});
+  }
+}

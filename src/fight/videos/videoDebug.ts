@@ -1,0 +1,85 @@
+import { network } from '../../core/connection/connectSystem';
+import { fights } from '../../core/fights';
+import { hostPage } from '../../core/hostPage';
+import { CopyTypeName } from '../../data/config/copyTypeName';
+import { isReplay } from '../../data/replays/fetchRecord';
+import type { ReplayObject } from '../../data/replays/replayObject';
+import { VideoFightUtil } from '../../data/replays/videoFightUtil';
+import {
+  closeAllWindows,
+  closeDialog,
+  FightWindow,
+  showResultDialog,
+  warResult,
+} from '../../data/zoneFights/warResult';
+import { H5Console } from '../../framework/h5Console';
+import { services } from '../../framework/services';
+import { guarded } from '../../platform/report';
+import { HttpRequest } from '../../platform/resources/httpRequest';
+
+const SIMULATOR = 'ws://127.0.0.1:7775';
+const USUAL_SIMULATOR_PATH = '/replay';
+const NO_RECORD_ID = 0;
+
+/** For developers: plays a record that doesn't come from the game's store, as a replay of the arena. */
+export const VideoDebug = {
+  /** From the test store. */
+  debugMoNiVersion1(path: string) {
+    VideoDebug.debugMoNiUrl((hostPage.cfg?.testReplayUrl ?? '') + path);
+  },
+
+  /** From a simulator on the developer's own machine, which makes one for the request. */
+  debugMoNiVersion2(request: string) {
+    services.modalWait(true);
+    const socket = network.open(SIMULATOR + (hostPage.cfg?.simulatorPath ?? USUAL_SIMULATOR_PATH));
+    socket.binaryType = 'arraybuffer';
+    socket.onopen = () => socket.send(new TextEncoder().encode(request));
+    socket.onerror = socket.onclose = () => services.modalWait(false);
+    socket.onmessage = ({ data }) => {
+      socket.onerror = socket.onclose = null;
+      socket.close();
+      services.modalWait(false);
+      guarded("the simulator's answer", () =>
+        VideoDebug.playMoNiRecord(
+          JSON.parse(typeof data === 'string' ? data : new TextDecoder().decode(data)),
+        ),
+      );
+    };
+  },
+
+  debugMoNiUrl(url: string) {
+    services.modalWait(true);
+    HttpRequest.send(url, null, 'get', 'json').then(
+      replay => {
+        services.modalWait(false);
+        guarded('a test replay', () => VideoDebug.playMoNiRecord(replay));
+      },
+      () => services.modalWait(false),
+    );
+  },
+
+  playMoNiRecord(replay: unknown) {
+    if (!isReplay(replay)) {
+      H5Console.log('What has come is no replay');
+      return;
+    }
+    fights.handler?.onPlayFightVideoArena({
+      replay,
+      onFinish: () => VideoDebug.onPlayVideoFinish(NO_RECORD_ID, replay),
+      onLoaded: closeAllWindows,
+      showsLoading: true,
+      canLeave: true,
+    });
+  },
+
+  onPlayVideoFinish(recordId: number, replay?: ReplayObject, data?: object) {
+    closeDialog(FightWindow.formation);
+    const statistics = replay ? VideoFightUtil.getInjureRecordsFromVideo(replay) : null;
+    const others = { data, recordId, EUIWnd: FightWindow.statistics };
+    VideoDebug.showResultDialog(warResult(CopyTypeName.copyAthletics, null, statistics, others));
+  },
+
+  showResultDialog,
+};
+
+fights.videoDebug = VideoDebug;
