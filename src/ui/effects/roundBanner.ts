@@ -1,8 +1,8 @@
 import { DisplayLayerManager } from '../../core/displayLayerManager';
 import { lang } from '../../framework/utils/lang';
 import { createView } from '../../platform/kit/build';
-import type { TextField } from '../../platform/kit/textField';
 import { stage } from '../../platform/node';
+import type { TextField } from '../../platform/text/textField';
 
 /** Of the stage's height. */
 const PLACE = 0.3;
