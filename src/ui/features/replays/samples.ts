@@ -1,0 +1,61 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { fights } from '../../../core/fights';
+import { hostPage } from '../../../core/hostPage';
+import { compareNotes } from '../../../data/nodes/arenas/compareNotes';
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import type { ReplayObject } from '../../../data/replays/replayObject';
+import { closeAllWindows } from '../../../data/zoneFights/warResult';
+import { GameCenter } from '../../../fight/entry/gameCenter';
+import type { VideoPVPFight } from '../../../fight/videos/videoPVPFight';
+import { services } from '../../../framework/services';
+import { HttpRequest } from '../../../platform/resources/httpRequest';
+import { ArenaRankPlayerInfo } from '../../../protocol/arena';
+
+// Replays and duels have no windows of their own: they are shown on the battle page.
+
+const NEIGHBOUR = 1n;
+const report = { showsLoading: true, canLeave: true, onLoaded: closeAllWindows };
+
+async function testReplay(player: Sitter, name: string): Promise<ReplayObject> {
+  let replay: unknown;
+  void HttpRequest.send(hostPage.cfg?.testReplayUrl + name, null, 'get', 'json').then(got => (replay = got));
+  await player.until(() => replay && fights.handler, 'the record');
+  return replay as ReplayObject;
+}
+
+async function untilFighting(player: Sitter) {
+  await player.see('card0');
+  await player.wait(2500);
+}
+
+export const samples: Samples = {
+  async 'a replay'(player) {
+    fights.handler!.onPlayFightVideoArena({ ...report, replay: await testReplay(player, 'sample') });
+    await untilFighting(player);
+  },
+  async 'the second round of a replay'(player) {
+    const replay = await testReplay(player, 'bestOf');
+    fights.handler!.onPlayFightVideoPVP({ ...report, replay });
+    const fight = GameCenter.tempFight as VideoPVPFight;
+    await untilFighting(player);
+    fight.m_SFRRunLogic!.setRuntime(Number.MAX_SAFE_INTEGER);
+    await player.until(() => fight.m_nowRound === 2, 'the second round');
+    fight.m_SFRRunLogic!.resetRuntime();
+    await player.wait(600);
+  },
+  async 'the end of a test replay'(player) {
+    fights.handler!.onTempFightOver(true);
+    fights.videoDebug!.debugMoNiVersion1('sample');
+    await untilFighting(player);
+    await player.tap('skipBt');
+    await player.until(() => services.uiSystem.hasDialogOpening(), 'the result');
+    await player.wait(1500);
+  },
+  async 'a duel'(player) {
+    fights.handler!.onTempFightOver(true);
+    const playerInfo = new ArenaRankPlayerInfo({ name: 'Bramblewick', level: 40 });
+    compareNotes(0, NEIGHBOUR, { playerInfo, enemyRole: new RoleInfo(services.data.CharactorInfo), from: 0 });
+    await player.tap('fight');
+    await untilFighting(player);
+  },
+};

@@ -1,0 +1,307 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { zoneId } from '../sandbox/content/zones';
+import { challenge, type Outcome, selectorAgainst, sideOf, toldRecord } from '../sandbox/game/matches';
+import { recordFile } from '../sandbox/game/recordStore';
+import { drawMatch } from '../sandbox/referee/drawBout';
+import { type Match, refereeMatch } from '../sandbox/referee/match';
+import { simulated } from '../sandbox/simulator';
+import { network } from '../src/core/connection/connectSystem';
+import { fights } from '../src/core/fights';
+import { CopyTypeName } from '../src/data/config/copyTypeName';
+import { compareNotes } from '../src/data/nodes/arenas/compareNotes';
+import { RoleInfo } from '../src/data/nodes/society/roleInfo';
+import { SFRecord } from '../src/data/replays/entries';
+import type { ReplayArguments } from '../src/data/replays/replayArguments';
+import type { ReplayObject } from '../src/data/replays/replayObject';
+import { TroopIndex } from '../src/data/troops/troopIndex';
+import { type EndPanelMsg, isWon, recordIdOf } from '../src/data/zoneFights/endPanels';
+import { ReplayRoad, type Watched } from '../src/data/zoneFights/replayRoad';
+import {
+  closeAllWindows,
+  closeDialog,
+  FightWindow,
+  showResultDialog,
+  warResult,
+} from '../src/data/zoneFights/warResult';
+import { ZoneFight } from '../src/data/zoneFights/zoneFight';
+import { GameCenter } from '../src/fight/entry/gameCenter';
+import type { CompareFight } from '../src/fight/modes/compareFight';
+import { fightScreen } from '../src/fight/ports';
+import type { VideoPVPFight } from '../src/fight/videos/videoPVPFight';
+import type { SocketLike } from '../src/framework/gdSocket';
+import { H5Console } from '../src/framework/h5Console';
+import { services } from '../src/framework/services';
+import { ArenaRankPlayerInfo } from '../src/protocol/arena';
+import { ReqWinCompareMsg } from '../src/protocol/relations';
+import { ReqLeaveSglZoneMsg, ReqSglZoneEndRecordMsg, ReqSglZoneFailMsg } from '../src/protocol/zoneFight';
+import { outside, type Player, play } from './headless';
+
+const LONG = 400_000;
+vi.setConfig({ testTimeout: 120_000, hookTimeout: 60_000 });
+
+let player: Player;
+let errors: ReturnType<typeof vi.spyOn>;
+const handler = () => fights.handler!;
+const fight = () => GameCenter.tempFight!;
+const seesResult = () => services.uiSystem.hasDialogOpening(FightWindow.result);
+const standing = () =>
+  [1, 2]
+    .flatMap(team => fight().getPlayerManager().getAllTeamPlayer(team))
+    .map(god => [god.pID, god.getHp()]);
+const survivorsOf = ({ rounds }: Pick<Outcome, 'rounds'>) =>
+  rounds.at(-1)!.survivors.map(({ pID, hp }) => [pID, hp]);
+const judged = (seed: number, rule?: Match['rule']) => refereeMatch(drawMatch(seed, rule), seed);
+
+function watching(replay: ReplayObject) {
+  const onFinish = vi.fn();
+  return {
+    replay,
+    onFinish,
+    onLoaded: vi.fn(closeAllWindows),
+    showsLoading: true,
+    canLeave: true,
+  } satisfies ReplayArguments;
+}
+
+/** The statuses with which replays open the result themselves. */
+function results() {
+  const open = vi.spyOn(fightScreen.results, 'openWarResult');
+  return () => open.mock.calls.map(([result]) => (result.serverMessageData as { status: number }).status);
+}
+
+async function closeResult() {
+  await player.until(seesResult, 'the result', LONG);
+  await player.wait(500);
+  closeDialog(FightWindow.result);
+  await player.until(() => !GameCenter.tempFight && !seesResult(), 'the way back');
+}
+
+beforeAll(async () => {
+  player = await play({ account: 'veteran' });
+  await player.until(() => fights.handler, 'the code of fights');
+});
+beforeEach(() => {
+  errors = vi.spyOn(H5Console, 'error');
+});
+afterEach(async () => {
+  const logged = errors.mock.calls;
+  vi.restoreAllMocks();
+  closeAllWindows();
+  if (GameCenter.tempFight) handler().onTempFightOver(true);
+  await player.wait(200);
+  expect(logged).toEqual([]);
+});
+
+describe('replays', () => {
+  test('one fight ends as the referee saw it, tells its caller once, and gives back the switches', async () => {
+    const verdict = judged(3);
+    const args = { ...watching(verdict.replay), canLeave: false };
+    GameCenter.setAutoUseBigSkill(false);
+    handler().onPlayFightVideoArena(args);
+    expect([GameCenter.autoUseBigSkill, fights.page?.isLeaveVisible]).toEqual([true, false]);
+    await player.until(() => args.onFinish.mock.calls.length, 'the end', LONG);
+    expect(standing()).toEqual(survivorsOf(verdict));
+
+    handler().onBtnLeaveCopy();
+    handler().onTempFightOver(true);
+    expect(args.onFinish).toHaveBeenCalledOnce();
+    expect(args.onLoaded).toHaveBeenCalledOnce();
+    expect([GameCenter.autoUseBigSkill, fights.page?.isLeaveVisible]).toEqual([false, true]);
+    GameCenter.setAutoUseBigSkill(true);
+  });
+
+  test('saved states say who enters, and how', () => {
+    const { replay } = judged(3);
+    const [first, second] = replay.otherMsg.godInfos1!;
+    replay.otherMsg.saveData1 = [
+      [first.godId!, 0, 0],
+      [second.godId!, 77, 300],
+    ];
+    handler().onPlayFightVideoStar(watching(replay));
+    const gods = fight().getPlayerManager().getAllTeamPlayer(1, true);
+    expect(gods.map(god => [god.pID, god.getHp(), god.getSp(), god.getPositionXZ()])).toEqual([
+      [1, 77, 300, [6, 20]],
+    ]);
+  });
+
+  test.each([
+    ['bestOf', 5],
+    ['relay', 8],
+  ] as const)('a match by the rule %s shows every round as it went', async (rule, seed) => {
+    const verdict = judged(seed, rule);
+    const args = watching(verdict.replay);
+    if (rule === 'relay') handler().onPlayFightVideoOcean({ ...args, enemyName: 'Pirate' });
+    else handler().onPlayFightVideoPVP(args);
+    await player.until(() => args.onFinish.mock.calls.length, 'the end', LONG);
+
+    expect((fight() as VideoPVPFight).m_fightResult).toEqual(verdict.rounds.map(({ winner }) => winner));
+    expect(standing()).toEqual(survivorsOf(verdict));
+    expect(player.text()).toContain(rule === 'relay' ? 'Pirate' : 'Blue');
+    expect(args.onLoaded).toHaveBeenCalledOnce();
+  });
+
+  test('a series ends in the result of its last record, and nothing runs behind an end entry', async () => {
+    const [first, last] = [judged(3), judged(11)];
+    const stray = [0, SFRecord.TYPE_SET_HP, 1, 0, 1];
+    const replays = [{ ...first.replay, record: [...first.replay.record, stray] }, last.replay];
+    for (const { otherMsg } of replays) otherMsg.zoneModelId = CopyTypeName.copyPeakArena;
+    const [onFinish, shown] = [vi.fn(), results()];
+    handler().onPlayFightVideoTopContinuous({ replays, onFinish });
+    await player.see('Round 1');
+    await player.until(() => player.find('Round 2'), 'the second record', LONG);
+    expect(fight().getPlayerManager().getPlayer(1)?.isDie()).toBe(false);
+    await player.until(seesResult, 'the result', LONG);
+    expect(onFinish).not.toHaveBeenCalled();
+    await closeResult();
+    expect(shown()).toEqual([last.isWon ? 0 : 2]);
+    expect(onFinish).toHaveBeenCalledOnce();
+  });
+
+  test('who leaves before the record has begun gets its winner all the same, once', async () => {
+    const { replay } = judged(3);
+    const record = [...replay.record.slice(0, -1), [99_000, SFRecord.TYPE_END_FIGHT, 1]];
+    const shown = results();
+    handler().onPlayFightVideoTop(watching({ ...replay, record }));
+    await player.wait(300);
+    handler().onBtnLeaveCopy();
+    handler().onBtnLeaveCopy();
+    await player.wait(3000);
+    expect(shown()).toEqual([0]);
+    expect(fight().getPlayerManager().getPlayer(1)?.getPositionXZ()).toEqual([-6, 20]);
+    await closeResult();
+  });
+
+  test.each<[string, Match['rule'], (replay: ReplayObject) => unknown]>([
+    ['an unknown hero', 'single', ({ otherMsg }) => (otherMsg.godInfos2![0].modelId = -5)],
+    ['no troops', 'bestOf', ({ otherMsg }) => (otherMsg.godInfosList1 = undefined)],
+    ['a round too few', 'bestOf', ({ otherMsg }) => (otherMsg.godInfosList2!.length = 1)],
+  ])('a replay with %s ends as if it was left', async (_, rule, spoil) => {
+    const args = watching(judged(5, rule).replay);
+    spoil(args.replay);
+    errors.mockImplementation(() => {});
+    handler()[rule === 'single' ? 'onPlayFightVideoArena' : 'onPlayFightVideoPVP'](args);
+    await player.until(() => args.onFinish.mock.calls.length, 'the end', LONG);
+    await player.wait(2000);
+    expect(args.onFinish).toHaveBeenCalledOnce();
+    expect(services.uiSystem.maskUIisShow).toBe(false);
+    expect(errors).toHaveBeenCalledOnce();
+    errors.mockClear();
+  });
+
+  test("the simulator's answer is played, and ends in a result", async () => {
+    const socket = { send: vi.fn(), close: vi.fn() } as unknown as SocketLike & WebSocket;
+    const open = vi.spyOn(network, 'open').mockReturnValue(socket);
+    fights.videoDebug!.debugMoNiVersion2('words');
+    socket.onopen!(new Event('open'));
+    const data = new TextEncoder().encode(JSON.stringify(simulated('words'))).buffer;
+    socket.onmessage!(new MessageEvent('message', { data }));
+    expect(open).toHaveBeenCalledWith('ws://127.0.0.1:7775/replay');
+    await player.wait(1500);
+    await player.tap('skipBt');
+    await closeResult();
+  });
+});
+
+describe('a fight of the server', () => {
+  /** The least of a mode: it challenges a neighbour, and shows the replay and the result. */
+  async function attack() {
+    const zone = zoneId('copyAthletics');
+    const [troops, defender] = [[TroopIndex.arenaAttack], [sideOf(outside.world.neighbours[0])]];
+    const seen: { outcome?: Outcome; watched: Watched<EndPanelMsg>[] } = { watched: [] };
+    const settle = (outcome: Outcome) => {
+      seen.outcome = outcome;
+      return {};
+    };
+    outside.world.act(player.record, turn => challenge(turn, { zone, troops, defender, settle }, false));
+    const replays = new ReplayRoad<EndPanelMsg>({
+      play: (entries, args) => entries.onPlayFightVideoArena(args),
+      flags: () => ({ showsLoading: false, canLeave: false }),
+      showResult(watched) {
+        seen.watched.push(watched);
+        showResultDialog(warResult(zone, watched.context, null));
+      },
+    });
+    const road = new ZoneFight();
+    const onEntered = () =>
+      road.serverFight(panel => replays.showFight(recordIdOf(panel), panel, road.isSkipped));
+    road.form(selectorAgainst(zone, troops, defender), { onEntered });
+    await player.tap('fight');
+    await player.until(seesResult, 'the result', LONG);
+    return seen;
+  }
+
+  test('is replayed, and ends as the server has told', async () => {
+    const { outcome, watched } = await attack();
+    expect(standing()).toEqual(survivorsOf(outcome!));
+    expect(watched.map(({ context }) => isWon(context))).toEqual([outcome!.isWon]);
+    await closeResult();
+  });
+
+  test.each(['missing', 'late', 'broken', 'cut short'])(
+    'ends in its result if the record is %s',
+    async mishap => {
+      await player.press(`The next record is ${mishap}`);
+      const { watched } = await attack();
+      await closeResult();
+      await player.wait(6000);
+      expect(watched.map(({ record }) => !!record)).toEqual([mishap === 'cut short']);
+      expect([
+        GameCenter.tempFight,
+        services.uiSystem.getOpeningDialogs(),
+        services.uiSystem.maskUIisShow,
+      ]).toEqual([null, [], false]);
+    },
+  );
+
+  test.each([true, false])('whose winner is told beforehand ends so: %s', async told => {
+    const [strong, weak] = [sideOf(player.record), sideOf(outside.world.neighbours[0])];
+    const id = toldRecord(outside.world, () => ({ zone: 0, attacker: [strong], defender: [weak] }), told);
+    const { record }: ReplayObject = JSON.parse((await recordFile(outside.world, id))!);
+    expect(record.at(-1)?.slice(1)).toEqual([SFRecord.TYPE_END_FIGHT, told ? 1 : 2]);
+  });
+});
+
+describe('a duel', () => {
+  async function duel() {
+    for (const type of [ReqWinCompareMsg, ReqSglZoneFailMsg]) player.sent(type);
+    player.sent(ReqSglZoneEndRecordMsg);
+    const opponent = { playerInfo: new ArenaRankPlayerInfo({ name: 'Ada' }), from: 0 };
+    compareNotes(0, 1n, { ...opponent, enemyRole: new RoleInfo(services.data.CharactorInfo) });
+    await player.tap('fight');
+    await player.see('card0');
+    return fight() as CompareFight;
+  }
+  const reports = () => [
+    player.sent(ReqSglZoneEndRecordMsg).map(({ endType }) => endType),
+    player.sent(ReqWinCompareMsg).length,
+    player.sent(ReqSglZoneFailMsg).length,
+  ];
+
+  test('is fought to its end by itself, and a late leave changes nothing', async () => {
+    GameCenter.setAutoUseBigSkill(false);
+    const running = await duel();
+    expect([GameCenter.autoUseBigSkill, player.text().includes('Ada')]).toEqual([true, true]);
+    await player.until(() => running.m_checkedFightOver, 'the end', LONG);
+    running.onBtnLeaveImpl();
+    running.onServerTimeOver();
+    await closeResult();
+    expect(reports()).toEqual([[1], 1, 0]);
+    expect(GameCenter.autoUseBigSkill).toBe(false);
+  });
+
+  test('that is left is lost, without a request to leave', async () => {
+    (await duel()).onBtnLeaveImpl();
+    await closeResult();
+    expect(reports()).toEqual([[2], 0, 1]);
+    expect(player.sent(ReqLeaveSglZoneMsg)).toEqual([]);
+  });
+
+  test('whose time is over is lost once, and has its result though the server is gone', async () => {
+    const running = await duel();
+    player.loseConnection();
+    running.onUILimitTimeOver();
+    running.onServerTimeOver();
+    await closeResult();
+    expect(player.sent(ReqSglZoneFailMsg).length).toBeLessThan(2);
+  });
+});
