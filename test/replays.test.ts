@@ -69,6 +69,14 @@ function results() {
   return () => open.mock.calls.map(([result]) => (result.serverMessageData as { status: number }).status);
 }
 
+const see = (what: string) => player.until(() => player.find(what), what);
+
+async function confirmTroop() {
+  await see('fight');
+  await player.wait(500);
+  await player.tap('fight');
+}
+
 async function closeResult() {
   await player.until(seesResult, 'the result', LONG);
   await player.wait(500);
@@ -117,7 +125,7 @@ describe('replays', () => {
       [first.godId!, 0, 0],
       [second.godId!, 77, 300],
     ];
-    handler().onPlayFightVideoStar(watching(replay));
+    handler().onPlayFightVideStar(watching(replay));
     const gods = fight().getPlayerManager().getAllTeamPlayer(1, true);
     expect(gods.map(god => [god.pID, god.getHp(), god.getSp(), god.getPositionXZ()])).toEqual([
       [1, 77, 300, [6, 20]],
@@ -147,7 +155,7 @@ describe('replays', () => {
     for (const { otherMsg } of replays) otherMsg.zoneModelId = CopyTypeName.copyPeakArena;
     const [onFinish, shown] = [vi.fn(), results()];
     handler().onPlayFightVideoTopContinuous({ replays, onFinish });
-    await player.see('Round 1');
+    await see('Round 1');
     await player.until(() => player.find('Round 2'), 'the second record', LONG);
     expect(fight().getPlayerManager().getPlayer(1)?.isDie()).toBe(false);
     await player.until(seesResult, 'the result', LONG);
@@ -225,7 +233,7 @@ describe('a fight of the server', () => {
     const onEntered = () =>
       road.serverFight(panel => replays.showFight(recordIdOf(panel), panel, road.isSkipped));
     road.form(selectorAgainst(zone, troops, defender), { onEntered });
-    await player.tap('fight');
+    await confirmTroop();
     await player.until(seesResult, 'the result', LONG);
     return seen;
   }
@@ -263,12 +271,11 @@ describe('a fight of the server', () => {
 
 describe('a duel', () => {
   async function duel() {
-    for (const type of [ReqWinCompareMsg, ReqSglZoneFailMsg]) player.sent(type);
-    player.sent(ReqSglZoneEndRecordMsg);
+    reports();
     const opponent = { playerInfo: new ArenaRankPlayerInfo({ name: 'Ada' }), from: 0 };
     compareNotes(0, 1n, { ...opponent, enemyRole: new RoleInfo(services.data.CharactorInfo) });
-    await player.tap('fight');
-    await player.see('card0');
+    await confirmTroop();
+    await see('card0');
     return fight() as CompareFight;
   }
   const reports = () => [

@@ -7,8 +7,10 @@ import { prompts } from '../content/prompts';
 import { zoneId } from '../content/zones';
 import { endFight, expectFight } from './fights';
 import { on } from './handlers';
+import { camp, MAIN_TROOP } from './heroes';
 import { elvesOf, selectorAgainst, sideOf } from './matches';
 import { recordOf } from './record';
+import { forVeteran } from './veteran';
 
 // A friendly duel: the client fights it, against the other's main troop, and nobody gains anything.
 
@@ -34,3 +36,8 @@ on(ReqJoinCompareMsg, ({ player, world, send }, { fightRoleId }) => {
 });
 
 on(ReqWinCompareMsg, turn => endFight(turn, true));
+
+forVeteran(({ player }) => {
+  const { troops } = camp(player);
+  troops[TroopIndex.arenaAttack] ??= [...troops[MAIN_TROOP]];
+});
