@@ -1,20 +1,19 @@
-import { services } from '../../../framework/services';
-import { lang } from '../../../framework/utils/lang';
 import type { ArenaRankPlayerInfo } from '../../../protocol/arena';
 import { AwaitedNode } from '../awaitedNode';
 import type { RoleInfo } from '../society/roleInfo';
+import { compareNotes } from './compareNotes';
 
 /** The reports of the arena. */
 export class ArenaReportNode extends AwaitedNode {
   /** Starts a duel among friends. */
   onCompareNotes(
-    _fromType: number,
-    _roleId: bigint,
-    _enemy: ArenaRankPlayerInfo,
-    _returnTo: number,
-    _role: RoleInfo,
+    fromType: number,
+    roleId: bigint,
+    playerInfo: ArenaRankPlayerInfo,
+    from: number,
+    enemyRole: RoleInfo,
   ): void {
-    services.floatTip(lang('funcNotOpen'));
+    compareNotes(fromType, roleId, { playerInfo, from, enemyRole });
   }
   override getData(): unknown[] {
     return [];
