@@ -16,11 +16,13 @@ import {
   ResRecommendsMsg,
   ResRelationListMsg,
 } from '../../src/protocol/relations';
+import { MOST_FRIENDS } from '../content/friends';
 import { FRIENDSHIP } from '../content/items';
 import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
+import { forVeteran } from './veteran';
 import { amountOf, give } from './wallet';
 
 /** The lists of people, and the asking that leads into them. */
@@ -35,6 +37,7 @@ const MOST_GIFTS = 20;
 const THINKING = 2000;
 const SHOWN = 6;
 const FRIENDS = 145;
+const POINTS_WAIT = 1450;
 
 interface Friendships {
   /** Ids by list. Who stands in one stands in no other. */
@@ -104,7 +107,7 @@ on(ReqAddRelationMsg, (turn, { type, roleIds }) => {
   const people = known(turn, roleIds);
   if (type === list.blocked) put(turn, people, list.blocked);
   else if (type === list.friends) {
-    const welcome = people.filter(({ id }) => lists[list.applications].includes(id));
+    const welcome = people.filter(({ id }) => lists[list.applications].includes(id)).slice(0, Math.max(MOST_FRIENDS - lists[list.friends].length, 0));
     put(turn, welcome, list.friends);
     for (const other of welcome) world.act(other, theirs => put(theirs, [player], list.friends));
   } else if (type === APPLY) {
@@ -135,7 +138,8 @@ on(ReqRecommendsMsg, (turn, { troleId }) => {
   const strangers = [...world.players, ...world.neighbours].filter(
     ({ id }) => id !== player.id && !lists[list.friends].includes(id),
   );
-  const found = troleId ? known(turn, [troleId]) : strangers.slice(-SHOWN);
+  const from = world.roll(Math.max(strangers.length - SHOWN, 0) + 1);
+  const found = troleId ? known(turn, [troleId]) : strangers.slice(from, from + SHOWN);
   turn.send(new ResRecommendsMsg({ roles: found.map(roleOf) }));
 });
 
@@ -156,6 +160,8 @@ function giveTo(turn: Turn, ids: readonly bigint[]): void {
   const { given } = today(turn);
   const toRoleId = friendsAmong(turn, ids).flatMap(({ id }) => (given.includes(id) ? [] : [id]));
   given.push(...toRoleId);
+  for (const friend of known(turn, toRoleId))
+    turn.world.act(friend, ({ send }) => send(new ResGetFpPointsMsg({ oRoleId: [turn.player.id], fpPointsFrom: [GIFT] })));
   turn.send(new ResGaveFpPointsMsg({ toRoleId, fpPointsTo: toRoleId.map(() => 1) }));
 }
 
@@ -180,3 +186,12 @@ on(ReqOneKeyGetGiveMsg, turn => {
 });
 
 badge(FRIENDS, ({ player }) => friendships(player).lists[list.applications].length);
+badge(POINTS_WAIT, turn => {
+  const { lists, taken } = today(turn);
+  const waiting = known(turn, lists[list.friends]).filter(one => isGiven(turn, one) && !taken.includes(one.id));
+  return Math.min(waiting.length, MOST_GIFTS - taken.length);
+});
+
+forVeteran(({ player }) => {
+  friendships(player).lists = { 1: [1n, 2n, 5n], 2: [4n], 3: [6n] };
+});

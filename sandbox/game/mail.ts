@@ -13,20 +13,26 @@ import {
   ResMailItemStatusMsg,
   ResMailSimpleListMsg,
 } from '../../src/protocol/mail';
+import { MailKind, MailTemplate } from '../content/mail';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { DAY } from './time';
+import { forVeteran } from './veteran';
 import { type Goods, give } from './wallet';
 
 interface Mail {
   id: bigint;
-  title: string;
-  text: string;
+  /** Its own words, unless it has a template. */
+  title?: string;
+  text?: string;
+  template?: number;
+  params?: string[];
+  kind?: number;
+  isClaimed?: boolean;
   sent: number;
   isRead: boolean;
-  /** What it brings; empty once it was taken. */
   goods: Goods;
 }
 
@@ -38,8 +44,8 @@ const mailbox = keep('mail', ({ created, name }) => ({
   mails: [
     {
       id: 1n,
-      title: 'Welcome!',
-      text: `Dear ${name}, the gods have heard of you. Here is something for the road.`,
+      template: MailTemplate.welcome,
+      params: [name],
       sent: created,
       isRead: false,
       goods: '-1,20000;-2,500;1500450020,50;1500470001,3',
@@ -55,29 +61,40 @@ const mailbox = keep('mail', ({ created, name }) => ({
   ] as Mail[],
 }));
 
-export function sendMail(
-  { player, send, world }: Turn,
-  title: string,
-  text: string,
-  goods: Goods = '',
-): void {
+/** Sends a mail with words of its own. They may hold markup, so nothing that a player wrote belongs in them. */
+export function sendMail(turn: Turn, title: string, text: string, goods: Goods = ''): void {
+  post(turn, { title, text, goods, kind: goods ? MailKind.rewards : MailKind.news });
+}
+
+function post({ player, send, world }: Turn, mail: Omit<Mail, 'id' | 'sent' | 'isRead'>): void {
   const box = mailbox(player);
   box.lastId++;
-  box.mails.unshift({ id: box.lastId, title, text, goods, sent: world.now(), isRead: false });
+  box.mails.unshift({ ...mail, id: box.lastId, sent: world.now(), isRead: false });
   send(listOf(player));
 }
+
+const holdsGoods = (mail: Mail) => !!mail.goods && !mail.isClaimed;
+
+/** What a mail's summary and its detail have in common. */
+const wordsOf = ({ id, title = '', text = '', template = 0, params = [], kind = 0, sent }: Mail) => ({
+  mailId: id,
+  mailType: template ? 0 : 1,
+  tempId: template,
+  params,
+  title,
+  content: text,
+  gmMailType: kind,
+  sendTime: BigInt(sent),
+});
 
 const listOf = (player: Player) =>
   new ResMailSimpleListMsg({
     simples: mailbox(player).mails.map(
-      ({ id, title, text, sent, isRead, goods }) =>
+      mail =>
         new MailSimple({
-          mailId: id,
-          title,
-          content: text,
-          sendTime: BigInt(sent),
-          isRead: isRead ? 1 : 0,
-          isAttachment: goods ? 1 : 0,
+          ...wordsOf(mail),
+          isRead: mail.isRead ? 1 : 0,
+          isAttachment: mail.isClaimed ? 2 : mail.goods ? 1 : 0,
         }),
     ),
   });
@@ -92,11 +109,8 @@ on(ReqMailDetailMsg, ({ player, send }, { mailId }) => {
     ([itemModelId, count]) => new AttachmentItem({ itemModelId, num: BigInt(count) }),
   );
   const detail = new MailDetail({
-    mailId,
+    ...wordsOf(mail),
     senderName: 'Olympia',
-    title: mail.title,
-    content: mail.text,
-    sendTime: BigInt(mail.sent),
     endTime: BigInt(mail.sent + MONTH),
     items,
   });
@@ -104,19 +118,18 @@ on(ReqMailDetailMsg, ({ player, send }, { mailId }) => {
 });
 
 on(ReqMailItemsMsg, (turn, { mailIds }) => {
-  const full = mailbox(turn.player).mails.filter(mail => mailIds.includes(mail.id) && mail.goods);
+  const full = mailbox(turn.player).mails.filter(mail => mailIds.includes(mail.id) && holdsGoods(mail));
   for (const mail of full) {
     give(turn, mail.goods);
-    mail.goods = '';
+    mail.isClaimed = true;
     mail.isRead = true;
   }
   turn.send(new ResMailItemStatusMsg({ mailIds: full.map(mail => mail.id) }));
 });
 
-/** Nobody throws presents away. */
 on(ReqMailDeleteMsg, ({ player, send }, { mailIds }) => {
   const box = mailbox(player);
-  const gone = box.mails.filter(mail => mailIds.includes(mail.id) && !mail.goods);
+  const gone = box.mails.filter(mail => mailIds.includes(mail.id));
   box.mails = box.mails.filter(mail => !gone.includes(mail));
   send(new ResMailDeleteStatusMsg({ mailIds: gone.map(mail => mail.id) }));
 });
@@ -126,8 +139,14 @@ on(ReqMailReadAllMsg, ({ player, send }) => {
   send(listOf(player));
 });
 
-badge(MAIL, ({ player }) => mailbox(player).mails.filter(mail => !mail.isRead || mail.goods).length);
+badge(MAIL, ({ player }) => mailbox(player).mails.filter(mail => !mail.isRead || holdsGoods(mail)).length);
 
 playerButton('Give', 'A parcel by mail', turn =>
   sendMail(turn, 'For you!', 'Somebody was thinking of you.', '1500470002,1'),
 );
+
+forVeteran(turn => {
+  const news = { template: MailTemplate.officeNews, kind: MailKind.news, goods: '' };
+  post(turn, { ...news, params: ['Luna', '3', String(turn.world.now())] });
+  post(turn, { template: MailTemplate.duel, params: ['[2]Pepper'], kind: MailKind.rewards, goods: '-1,3000' });
+});

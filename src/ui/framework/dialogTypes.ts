@@ -52,6 +52,7 @@ export const DialogWindowType = {
   ConfirmDialog: 79,
   GodBreakCom: 80,
   FAQ: 83,
+  DeleteFriendTips: 84,
   InsufficientTip: 85,
   TaskDialogCmd: 86,
   RandomPreview: 87,
@@ -376,7 +377,6 @@ export const DialogWindowType = {
   ReminderDialog: 658,
   NewServerGuideDlg: 659,
   CharWelcomTip: 660,
-  DeleteFriendTips: 661,
   BecomeStrongerWindow: 662,
   ZandroBindTip: 663,
   ZandroGroupTip: 664,
@@ -394,6 +394,8 @@ export const DialogWindowType = {
   ChangeHead: 676,
   /** The wall with the player's trophies. */
   EgoWall: 677,
+  GMPropertyWindow: 678,
+  CharChangeName: 661,
 
   // 1000 to 1049: heroes and gear
   PotenSwitchSelect: 1040,

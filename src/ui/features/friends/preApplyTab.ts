@@ -1,0 +1,36 @@
+import { type RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { View } from '../../../platform/kit/package';
+import { setFittingTitle } from '../../common/buttonTitle';
+import type { PageSociety } from '../../packages/PageSociety';
+import { AbstractTab, type Click } from './abstractTab';
+
+/** Those who want to be the player's friends. Each redraw ticks them all. */
+export class PreApplyTab extends AbstractTab {
+  protected readonly type = RelationType.applications;
+  protected readonly source = 43;
+
+  constructor(panel: View<(typeof PageSociety)['components']['ApplyListPanel']>, click: Click) {
+    super(panel.m_applyList, panel.m_hadApply);
+    panel.m_noText.text = lang('2410');
+    panel.m_shenTip.text = lang('2406');
+    setFittingTitle(panel.m_AllAgree, lang('2416'));
+    setFittingTitle(panel.m_AllRefuse, lang('2415'));
+    click(panel.m_AllAgree, () => this.agreeApply());
+    click(panel.m_AllRefuse, () => this.refuseApply());
+  }
+
+  protected override prepare(infos: RelationInfo[]): RelationInfo[] {
+    this.selectAll();
+    return infos;
+  }
+
+  private agreeApply(): void {
+    this.withChosen(ids => services.data.SociData.ReqAddRelation(RelationType.friends, ids));
+  }
+
+  private refuseApply(): void {
+    this.withChosen(ids => services.data.SociData.ReqDeleteRelation(this.type, ids));
+  }
+}

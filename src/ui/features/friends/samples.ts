@@ -1,0 +1,26 @@
+import { PageUIType } from '../../framework/pageUIType';
+import type { Samples } from '../../../../test/screens/sample';
+import { openPage } from '../../framework/openPage';
+
+
+
+export const samples: Samples = {
+  'the friends': () => openPage(PageUIType.society),
+  async 'the black list'(player) {
+    openPage(PageUIType.society);
+    await player.tap('NoFriGray');
+  },
+  async 'the applications'(player) {
+    openPage(PageUIType.society);
+    await player.tap('applyGray');
+  },
+  async 'the search'(player) {
+    openPage(PageUIType.society);
+    await player.tap('addFri');
+  },
+  async 'before friends part'(player) {
+    openPage(PageUIType.society);
+    await player.tap('chooses');
+    await player.tap('delFri');
+  },
+};

@@ -1,0 +1,108 @@
+import { Attachment } from '../../../data/nodes/society/mailDataNode';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { timestampFormat } from '../../../framework/utils/times';
+import {
+  type AttachmentItem,
+  type MailDetail,
+  type MailSimple,
+  ResMailDeleteStatusMsg,
+  ResMailItemStatusMsg,
+} from '../../../protocol/mail';
+import { setFittingTitle } from '../../common/buttonTitle';
+import { dialog } from '../../framework/dialog';
+import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { PageSociety } from '../../packages/PageSociety';
+import { askToDelete, Color } from './mailButtons';
+import { Template, wordsOf } from './mailTexts';
+
+const View = layout(PageSociety, 'EmailDialog', {
+  frame: 'm_n0',
+  subject: 'm_n10',
+  time: 'm_n9',
+  body: 'm_n3',
+  items: 'm_n7',
+  remove: 'm_n4',
+  action: 'm_n5',
+  leadsOn: 'm_buttonType',
+  hasItems: 'm_reward',
+});
+
+const LEADING = 8;
+const ITEMS_IN_VIEW = 5;
+
+/** The action button's colour and text, by `isAttachment`. */
+const actions: Readonly<Record<number, readonly [color: number, title: string]>> = {
+  [Attachment.waiting]: [Color.gold, '132'],
+  [Attachment.claimed]: [Color.grey, '136'],
+};
+
+/** One mail: its text, and what it brings. */
+export class EmailItemDialog extends dialog(View) {
+  initLogic() {
+    const { items, remove, action, body } = this.ui;
+    this.title = lang('102239');
+    body.m_n0.leading = LEADING;
+    setFittingTitle(remove, lang('102234'));
+    items.rows<AttachmentItem>(({ itemModelId, num }, icon) => {
+      itemUI(icon, itemModelId);
+      itemUICnt(icon, num);
+      itemUIType(icon, 0);
+    });
+    this.click(remove, this.onDeleteHandler);
+    this.click(action, this.onClickHandler);
+    this.listen(ResMailItemStatusMsg, () => this.nextFrame(this.showAction));
+    this.listen(ResMailDeleteStatusMsg, ({ mailIds }) => {
+      if (mailIds.includes(this.mail.mailId)) this.onHideSelf();
+    });
+  }
+
+  fill(detail: MailDetail) {
+    const { subject, time, body, items, leadsOn, hasItems } = this.ui;
+    const { title, text } = wordsOf(detail);
+    subject.text = title;
+    time.text = timestampFormat(detail.sendTime);
+    leadsOn.selectedIndex = this.isOfficeNews ? 1 : 0;
+    hasItems.selectedIndex = detail.items.length ? 1 : 0;
+    body.m_n0.html = this.isOfficeNews ? UBB2HTML(text) : `${lang('102235')}<br>${UBB2HTML(text)}`;
+    body.m_n0.height = body.m_n0.textHeight;
+    body.scrollPane!.touch = body.m_n0.height > body.height;
+    body.scrollPane!.scrollToStart();
+    items.items = detail.items;
+    items.scrollPane.touch = detail.items.length > ITEMS_IN_VIEW;
+    this.showAction();
+  }
+
+  /** The node's newest summary: a list that came while the dialog is open has replaced the one handed over. */
+  private get mail(): MailSimple {
+    const handed = this.dataVO?.others as MailSimple;
+    return services.data.MailNode.find(handed.mailId) ?? handed;
+  }
+
+  private get isOfficeNews(): boolean {
+    return this.mail.tempId === Template.officeNews;
+  }
+
+  private showAction() {
+    const { action } = this.ui;
+    const [color, title] = this.isOfficeNews
+      ? [Color.blue, 'gotodo']
+      : (actions[this.mail.isAttachment] ?? [Color.blue, 'sure']);
+    action.m_color.selectedIndex = color;
+    action.touchable = color !== Color.grey;
+    setFittingTitle(action, lang(title));
+  }
+
+  private onClickHandler() {
+    const { mailId, isAttachment } = this.mail;
+    if (this.isOfficeNews || isAttachment === Attachment.none) this.onHideSelf();
+    else if (isAttachment !== Attachment.claimed) services.data.MailNode.ReqGetMailItems([mailId]);
+  }
+
+  private onDeleteHandler() {
+    const { mailId, isAttachment } = this.mail;
+    askToDelete(isAttachment === Attachment.waiting ? '102231' : '102232', [mailId]);
+  }
+}

@@ -1,0 +1,152 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { Attachment } from '../../../data/nodes/society/mailDataNode';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { timeAgo } from '../../../framework/utils/times';
+import type { View as ViewOf } from '../../../platform/kit/package';
+import { stopTweens, tween } from '../../../platform/tween';
+import { type MailSimple, ReqMailListMsg, ResMailDeleteStatusMsg } from '../../../protocol/mail';
+import { setFittingTitle } from '../../common/buttonTitle';
+import { onTap } from '../../framework/buttonEffects';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { page } from '../../framework/page';
+import { showGListEffect } from '../../framework/utils/listEffects';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { PageSociety } from '../../packages/PageSociety';
+import { askToDelete, Color } from './mailButtons';
+import { hasUnread, kindsOf, type MailKind } from './mailKinds';
+import { wordsOf } from './mailTexts';
+
+const View = layout(PageSociety, 'EmailPanel', {
+  kinds: 'm_list_type',
+  mails: 'm_list',
+  remove: 'm_n41',
+  readAll: 'm_n43',
+  claimAll: 'm_allGet',
+  none: 'm_noText',
+  count: 'm_mailNum',
+});
+
+type Views = (typeof PageSociety)['components'];
+type Row = ViewOf<Views['EmailItem']> | ViewOf<Views['EmailTypeItem']>;
+
+const Look = { unread: 0, read: 1, withGift: 2 } as const;
+const SLIDE = 150;
+
+const node = () => services.data.MailNode;
+
+/** The player's mail: its kinds at first, then the mails of one. */
+export class SociEmail extends page(View) {
+  private isFirstRedraw = true;
+
+  initLogic() {
+    const { kinds, mails, remove, readAll, claimAll, none } = this.ui;
+    none.text = lang('102101');
+    setFittingTitle(remove, lang('102233'));
+    setFittingTitle(readAll, lang('102241'));
+    setFittingTitle(claimAll, lang('736'));
+    readAll.m_color.selectedIndex = Color.blue;
+    kinds.rows<MailKind>((kind, row) => {
+      row.m_title.text = ModeTextProtoManager.Instance.get_q_mail_topic_desc(kind[0].gmMailType);
+      row.m_num.text = String(kind.length);
+      this.drawRow(row, kind[0], hasUnread(kind) ? Look.unread : Look.read, this.onClickEmailTypeItem);
+    });
+    mails.rows<MailSimple>((mail, row) => this.drawRow(row, mail, lookOf(mail), this.onClickEmailItem));
+    this.click(remove, this._deletMails);
+    this.click(claimAll, this.receiveMail);
+    this.click(readAll, () => node().ReqReadAllMail());
+    this.listen(ResMailDeleteStatusMsg, this.onResMailDeleteStatus);
+  }
+
+  onDisplay() {
+    this.MsgDispatcher.sendNetData(new ReqMailListMsg());
+  }
+
+  onRemove() {
+    this.isFirstRedraw = true;
+    node().m_type = undefined;
+    stopTweens(this.ui.kinds);
+    this.ui.kinds.x = 0;
+    closeDialogByType(DialogWindowType.EmailItemDialog);
+  }
+
+  refresh() {
+    const { kinds, mails, remove, claimAll, none, count } = this.ui;
+    const { m_type, canDeleteMails, MailIdsHasItem } = node();
+    const all = node().getData();
+    const sorted = kindsOf(all);
+    kinds.items = sorted;
+    mails.items = sorted.find(([first]) => first.gmMailType === m_type) ?? [];
+    none.visible = !all.length;
+    count.html = `${lang('102236')}&nbsp;${all.length}`;
+    remove.touchable = canDeleteMails.length > 0;
+    remove.m_color.selectedIndex = remove.touchable ? Color.blue : Color.grey;
+    claimAll.touchable = MailIdsHasItem.length > 0;
+    claimAll.m_color.selectedIndex = claimAll.touchable ? Color.gold : Color.grey;
+    if (this.isFirstRedraw) showGListEffect(kinds, false);
+    this.isFirstRedraw = false;
+  }
+
+  /** Slides the kinds back while one is open, else away. The page's frame calls it for its close button. */
+  doTween(complete?: () => void) {
+    const { kinds } = this.ui;
+    if (!this.hasParent) {
+      complete?.();
+      return;
+    }
+    stopTweens(kinds);
+    tween(kinds, { x: node().m_type === undefined ? -ScreenConfig.WINDOW_DESIGN_WIDTH : 0 }, SLIDE, { complete });
+  }
+
+  private drawRow(row: Row, mail: MailSimple, look: number, open: (mail: MailSimple) => void) {
+    const { title, text } = wordsOf(mail);
+    row.m_c1.selectedIndex = look;
+    row.m_name.text = title;
+    row.m_textContent.clip = true;
+    row.m_textContent.m_text.html = UBB2HTML(text);
+    row.m_textTime.text = timeAgo(mail.sendTime);
+    onTap(row, () => {
+      this.playBtnSound();
+      open.call(this, mail);
+    });
+  }
+
+  private onClickEmailTypeItem({ gmMailType }: MailSimple) {
+    // A second tap, while the kinds slide away, would bring them back over the mails.
+    if (node().m_type !== undefined) return;
+    this.doTween();
+    node().m_type = gmMailType;
+    this.refresh();
+  }
+
+  private onClickEmailItem({ mailId }: MailSimple) {
+    node().ReqGetMail(mailId, this);
+  }
+
+  private _deletMails() {
+    const ids = node().canDeleteMails;
+    if (ids.length) askToDelete('102230', ids);
+  }
+
+  private receiveMail() {
+    const ids = node().MailIdsHasItem;
+    if (ids.length) node().ReqGetMailItems(ids);
+  }
+
+  private onResMailDeleteStatus() {
+    const { m_type } = node();
+    if (m_type === undefined || node().getData().some(mail => mail.gmMailType === m_type)) return;
+    this.doTween(() => {
+      node().m_type = undefined;
+      this.refresh();
+    });
+  }
+}
+
+function lookOf({ isRead, isAttachment }: MailSimple): number {
+  if (!isRead) return Look.unread;
+  return isAttachment === Attachment.waiting ? Look.withGift : Look.read;
+}
