@@ -8,7 +8,7 @@ import { texts } from './texts';
 
 export const MOST_FRIENDS = 30;
 
-rows(q_globalcfg, [{ q_id: 1000302, q_val: String(MOST_FRIENDS) }]);
+rows(q_globalcfg, [{ q_id: '1000302', q_val: String(MOST_FRIENDS) }]);
 rows(q_prompt_def, [{ q_id: 48005, q_text: say(' is your friend', ' уже ваш друг') }]);
 
 texts({

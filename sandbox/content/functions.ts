@@ -47,6 +47,7 @@ const functions: readonly Function[] = [
   [198, say('Gold mine', 'Золотая шахта'), 1],
   [245, say('Friends', 'Друзья'), 1, 9],
   [331, say('Journey rewards', 'Награды пути'), 3],
+  [401, say('Growth guide', 'Как стать сильнее'), 1],
   [422, say('Treasure hunt', 'Поиск клада'), 15, 2],
   [503, say('Forge', 'Кузница'), 9, 34],
   [602, say('Pantheon', 'Пантеон'), 16, 58],

@@ -59,7 +59,7 @@ rows(
 
 texts({
   unlock_2: say('Unlocked:', 'Открыто:'),
-  623: say('Best troops', 'Лучшие отряды'),
+  623: say('Grow', 'Расти'),
   106809: say(
     'Heroes count for a fate once you have had them.',
     'Для судьбы достаточно однажды получить героя.',

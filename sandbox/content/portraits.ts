@@ -1,10 +1,16 @@
 import { q_job_config, q_portrait } from '../../src/data/config/roleProtoManagers';
+import { q_portrait_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
 import { heroes } from './heroes';
 import { say } from './say';
 
 const FRAME = 1;
 const PORTRAIT = 2;
+const CARTOON = 4;
+const About = { traveller: 1, hero: 2, frame: 3 } as const;
+
+/** The first heroes also have a small likeness. */
+export const cartoons = heroes.slice(0, 4).map(({ id, name, face }, i) => ({ id: 1401 + i, name, icon: face, hero: id }));
 
 /** The portraits that come with sex and class, then those of the heroes. */
 export const portraits = [
@@ -24,14 +30,26 @@ export const frames = [
 ];
 
 rows(q_portrait, [
-  ...portraits.map(({ id, name, icon, hero }) => ({
+  ...[...portraits, ...cartoons].map(({ id, name, icon, hero }, i) => ({
     q_id: id,
-    q_type: PORTRAIT,
+    q_type: i < portraits.length ? PORTRAIT : CARTOON,
+    q_condition: String(hero),
+    q_unlock_descid: hero ? About.hero : About.traveller,
     q_name: name,
     q_icon_id: icon,
     q_get: hero,
   })),
-  ...frames.map(({ id, name, icon }) => ({ q_id: id, q_type: FRAME, q_name: name, q_icon_id: icon })),
+  ...frames.map(({ id, name, icon }) => ({ q_id: id, q_type: FRAME, q_name: name, q_icon_id: icon, q_unlock_descid: About.frame })),
+]);
+
+rows(q_portrait_desc, [
+  { q_id: About.traveller, q_desc: say('The face that you came with.', 'Лицо, с которым вы пришли.') },
+  {
+    q_id: About.hero,
+    q_desc: say('A hero lends you a face.', 'Герой одолжит вам лицо.'),
+    q_desc2: say('Comes with the hero.', 'Приходит вместе с героем.'),
+  },
+  { q_id: About.frame, q_desc: say('Makes any face look better.', 'Украсит любое лицо.') },
 ]);
 
 rows(q_job_config, [

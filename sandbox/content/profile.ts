@@ -5,6 +5,7 @@ import {
   q_legion,
   q_title,
   q_trophy,
+  q_trophy_reward,
 } from '../../src/data/config/honourProtoManagers';
 import { q_title_desc, q_trophy_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
@@ -80,7 +81,7 @@ rows(
   q_trophy,
   trophies.map((_, i) => ({
     q_id: i + 1,
-    q_sortName: '1',
+    q_sortName: i === 1 ? say('Deeds of arms', 'Ратные дела') : say('About the house', 'По хозяйству'),
     q_name: i + 1,
     q_desc: i + 1,
     q_icon: 'cup',
@@ -90,6 +91,11 @@ rows(
 rows(
   q_trophy_desc,
   trophies.map(([q_name, q_desc], i) => ({ q_id: i + 1, q_name, q_desc })),
+);
+
+rows(
+  q_trophy_reward,
+  trophies.map((_, i) => ({ q_id: i + 1, q_exp: 10 * (i + 1), q_reward: `-2,${50 * (i + 1)}` })),
 );
 
 /** Every so many stages of the campaign bring a higher office. */
@@ -117,7 +123,7 @@ rows(
   })),
 );
 
-const HIGHEST_MARK = 20;
+export const HIGHEST_MARK = 20;
 const marks = ['Sword', 'Shield', 'Heart', 'Star'];
 /** Attack, defence, life and critical hits. */
 const attributes = [10, 12, 2, 122];

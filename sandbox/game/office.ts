@@ -8,10 +8,13 @@ import {
   TruncheonMarkBean,
 } from '../../src/protocol/items';
 import { ResTruncheonUpdateInfoMsg } from '../../src/protocol/player';
+import { HIGHEST_MARK } from '../content/profile';
 import { doneStage } from './campaign';
 import { on, onEnter, onSettle } from './handlers';
+import { inRole } from './people';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
+import { forVeteran } from './veteran';
 import { pay } from './wallet';
 
 /** Levels of the marks by position. */
@@ -24,6 +27,14 @@ const officeOf = (player: Player) =>
   q_office.values().filter(office => office.q_stage <= doneStage(player)).length;
 
 inRecord(player => ({ guanzhiLv: officeOf(player), guanzhistage: doneStage(player) }));
+
+export const markLevels = (player: Player) => Object.values(marks(player)).reduce((sum, level) => sum + level, 0);
+
+inRole(player => ({ stageId: doneStage(player), totalMarkLv: markLevels(player) }));
+
+forVeteran(({ player }) => {
+  Object.assign(marks(player), { 1: 4, 2: HIGHEST_MARK });
+});
 
 onEnter(({ player, send }) => {
   told.set(player, officeOf(player));

@@ -5,25 +5,48 @@ import {
   ResAvatarChangeMsg,
   ResAvatarFrameChangeMsg,
   ResAvatarOpenPanelMsg,
+  ResPlayerAvatarInfoChangeMsg,
 } from '../../src/protocol/appearance';
 import { AvatarFrameInfo, AvatarInfo } from '../../src/protocol/roleRecords';
-import { frames, portraits } from '../content/portraits';
-import { on } from './handlers';
-import { keep } from './player';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import { cartoons, frames, portraits } from '../content/portraits';
+import { prompts } from '../content/prompts';
+import { on, onEnter, onSettle } from './handlers';
+import { camp } from './heroes';
+import { keep, type Player } from './player';
 import { inRecord } from './record';
 
 export const look = keep('look', () => ({ portrait: portraits[0].id, frame: 0 }));
 
+/** A hero's head is there as long as the hero is. */
+const headsOf = (player: Player) =>
+  [...portraits, ...cartoons]
+    .filter(({ hero }) => !hero || camp(player).heroes.some(({ model }) => model === hero))
+    .map(({ id }) => id);
+const asInfos = (heads: readonly number[]) => heads.map(mid => new AvatarInfo({ mid }));
+/** The heads of which the client of a player knows. */
+const told = new WeakMap<Player, string>();
+
+onEnter(({ player }) => told.set(player, headsOf(player).join()));
+
+onSettle(({ player, send }) => {
+  const heads = headsOf(player);
+  if (!told.has(player) || told.get(player) === heads.join()) return;
+  told.set(player, heads.join());
+  send(new ResPlayerAvatarInfoChangeMsg({ avatarInfos: asInfos(heads) }));
+});
+
 inRecord(player => ({
   avatar: look(player).portrait,
   avatarFrame: look(player).frame,
-  avatarInfos: portraits.map(({ id }) => new AvatarInfo({ mid: id })),
+  avatarInfos: asInfos(headsOf(player)),
   avatarFrameInfos: frames.map(({ id }) => new AvatarFrameInfo({ mid: id })),
 }));
 
 on(ReqAvatarOpenPanelMsg, ({ send }) => send(new ResAvatarOpenPanelMsg()));
 
 on(ReqAvatarChangeMsg, ({ player, send }, { avatarMid }) => {
+  if (!headsOf(player).includes(avatarMid)) return send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
   look(player).portrait = avatarMid;
   send(new ResAvatarChangeMsg({ avatarMid }));
 });

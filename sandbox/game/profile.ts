@@ -1,4 +1,3 @@
-import { q_card_frame, q_title } from '../../src/data/config/honourProtoManagers';
 import {
   CardFrameBean,
   ReqAvatarOpenLabelMsg,
@@ -28,11 +27,14 @@ import {
 } from '../../src/protocol/player';
 import { ReqVipShowOpenMsg, ResVipShowOpenMsg } from '../../src/protocol/recharge';
 import { DIAMONDS } from '../content/items';
+import { NAME_PRICE } from '../content/profileTexts';
 import { prompts } from '../content/prompts';
 import { on, onEnter } from './handlers';
 import { LONGEST_NAME } from './login';
+import { inRole } from './people';
 import { keep } from './player';
 import { inRecord } from './record';
+import { DAY } from './time';
 import { pay } from './wallet';
 
 const profile = keep('profile', () => ({
@@ -43,7 +45,8 @@ const profile = keep('profile', () => ({
   params: {} as Record<number, string>,
 }));
 
-inRecord(player => ({ cardFrameId: profile(player).cardFrame }));
+inRecord(player => ({ cardFrameId: profile(player).cardFrame, titleId: profile(player).title }));
+inRole(player => ({ cardFrameId: profile(player).cardFrame, titleId: profile(player).title }));
 
 onEnter(({ player, send }) => {
   const { params, vipShown } = profile(player);
@@ -64,7 +67,7 @@ on(ReqSetClientRoleParamMsg, ({ player, send }, { key, value }) => {
 // a new name
 
 /** What pays for a name: a name tag or diamonds. A new role chooses for free. */
-const prices: Readonly<Record<number, string>> = { 0: '1500500180,1', 1: `${DIAMONDS},200`, 2: '' };
+const prices: Readonly<Record<number, string>> = { 0: '1500500180,1', 1: `${DIAMONDS},${NAME_PRICE}`, 2: '' };
 const ACCEPTED = 1;
 
 on(ReqChangePlayerNameMsg, (turn, { newname, objType }) => {
@@ -92,30 +95,40 @@ on(ReqChangePacketOpenPanelMsg, ({ player, send }) =>
 
 // what others see of a player
 
-on(ReqTitleOpenPanelMsg, ({ player, send }) =>
+/** Of titles as of card frames the first is the player's for ever and the second for a week. The rest he lacks. */
+const ownedAt = (now: number) => [
+  { id: 1, endTime: -1n },
+  { id: 2, endTime: BigInt(now + 7 * DAY) },
+];
+const isOwned = (id: number) => id === 0 || ownedAt(0).some(one => one.id === id);
+const refusal = () => new PersonalNoticeMsg({ promptIndex: prompts.notNow });
+
+on(ReqTitleOpenPanelMsg, ({ player, send, world }) =>
   send(
     new ResTitleOpenPanelMsg({
       titleId: profile(player).title,
-      titleInfos: q_title.keys().map(titleId => new TitleBean({ titleId })),
+      titleInfos: ownedAt(world.now()).map(({ id, endTime }) => new TitleBean({ titleId: id, endTime })),
     }),
   ),
 );
 
 on(ReqTitleChangeMsg, ({ player, send }, { titleId }) => {
+  if (!isOwned(titleId)) return send(refusal());
   profile(player).title = titleId;
   send(new ResTitleChangeMsg({ titleId }));
 });
 
-on(ReqCardFrameOpenPanelMsg, ({ player, send }) =>
+on(ReqCardFrameOpenPanelMsg, ({ player, send, world }) =>
   send(
     new ResCardFrameOpenPanelMsg({
       cardFrameId: profile(player).cardFrame,
-      cardFrames: q_card_frame.keys().map(cardFrameId => new CardFrameBean({ cardFrameId })),
+      cardFrames: ownedAt(world.now()).map(({ id, endTime }) => new CardFrameBean({ cardFrameId: id, endTime })),
     }),
   ),
 );
 
 on(ReqCardFrameChangeMsg, ({ player, send }, { cardFrameId }) => {
+  if (!isOwned(cardFrameId)) return send(refusal());
   profile(player).cardFrame = cardFrameId;
   send(new ResCardFrameChangeMsg({ cardFrameId }));
 });

@@ -358,6 +358,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_GuangZuanShi: dropped('#7ad8ff'),
   UIEffect_DuanZaoSucceed: burst('#ffd75a'),
   UIEffect_jiesuo: dropped('#c9a0ff'),
+  UIEffect_youxi_anniu: dropped('#ffd97a'),
   UIEffect_jiesuobao: burst('#c9a0ff'),
   UIEffect_equip_strengthen2: burst('#8fe06a'),
   god_magic_weapon_effect1: burst('#7ad8ff'),

@@ -1,6 +1,7 @@
 import type { ServerEntry } from '../../src/core/serverData';
 import { type Language, translator } from '../content/languages';
 import { notices } from '../content/notices';
+import { questions } from '../content/questions';
 import { say } from '../content/say';
 import type { World } from '../game';
 import { DAY } from '../game/time';
@@ -70,6 +71,8 @@ export function loginServer(
       return json({ code: 0, servers: serverList(query.get('uid') ?? '', address, world, language) });
     case 'noticeList':
       return json({ code: 0, notices: notices(language) });
+    case 'faq':
+      return json({ code: 0, list: questions(language) });
     case 'dot':
       return json({ code: 0 });
     default:

@@ -46,6 +46,9 @@ export interface HostPage {
   /** To be called when an interruption, such as a phone call, has left the game without sound. */
   rebuildAudioContext?: () => void;
 
+  /** The snippet of an outside customer service. */
+  elvah5?: { init(conf: object): void };
+
   /** The native shell: one function for each operation. */
   native?: Record<string, unknown>;
   antiAddictionInfo?: object;

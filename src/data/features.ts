@@ -23,6 +23,8 @@ export const features = {
   makeHornBanner(): void {},
   /** A notice announces a player with his title. */
   floatTitle(_notice: { promptIndex: number; values: readonly string[] }): void {},
+  /** The player looks at his office. */
+  seeNewGMIcon(): void {},
   /** The bag has changed: red points of the smelting page. */
   setSmeltRP(): void {},
   /** The player's record has come: pages of the login before are closed. */

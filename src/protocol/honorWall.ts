@@ -10,3 +10,6 @@ export class ResHonorWallInfoMsg extends msg(233101, {
 export class ReqHonorWallRewardMsg extends msg(233202, { level: i32 }) {}
 export class ResHonorWallRewardMsg extends msg(233102, { level: i32 }) {}
 export class ResHonorWallUnlockMsg extends msg(233103, { cup: HonorWallCupBean }) {}
+/** The wall of somebody else. */
+export class ReqOtherHonorWallMsg extends msg(233204, { roleId: i64 }) {}
+export class ResOtherHonorWallMsg extends msg(233104, { roleId: i64, cups: list(HonorWallCupBean), cupExp: i32 }) {}

@@ -123,6 +123,7 @@ export class ResPlayerMaxSpChangeMsg extends msg(103104, { maxSp: i32 }) {}
 export class ResPlayerTotalFightPowerChangeMsg extends msg(103119, { totalFightPower: i64 }) {}
 export class ResTruncheonUpdateInfoMsg extends msg(103122, { guanzhiLv: i32, guanzhistage: i32 }) {}
 export class BeStrongScoreInfo extends rec({ id: i32, myscore: i32, svrScore: i32 }) {}
+export class ReqBeStrongScoreInfoMsg extends msg(103223, {}) {}
 export class ResBeStrongScoreInfoMsg extends msg(103123, { scores: list(BeStrongScoreInfo) }) {}
 export class ReqChangePlayerSexMsg extends msg(103224, { sex: i32, objType: i32 }) {}
 export class ResChangePlayerSexToClientMsg extends msg(103124, {

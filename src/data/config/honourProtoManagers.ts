@@ -59,7 +59,14 @@ export const q_trophy = table('q_trophy', {
   q_getway: txt,
 });
 export type Trophy = Row<typeof q_trophy>;
-export const q_trophy_reward = table('q_trophy_reward', { q_id: num });
+/** Levels of the wall. */
+export const q_trophy_reward = table('q_trophy_reward', {
+  q_id: num,
+  /** What all trophies together must be worth. */
+  q_exp: num,
+  /** "item,count;item,count" */
+  q_reward: txt,
+});
 
 export class EgoWallProtoManager {
   static readonly Instance = new EgoWallProtoManager();
@@ -113,21 +120,21 @@ export const q_stronger_way = table('q_stronger_way', {
   q_id: num,
   q_Icon: txt,
   q_modelName: txt,
-  q_model_descid: num,
+  q_model_descid: txt,
   q_jump: num,
 });
 export const q_getres_desc = table('q_getres_desc', {
   q_id: num,
   q_Icon: txt,
   q_itemName: txt,
-  q_item_descid: num,
+  q_item_descid: txt,
   /** "way,flag;way,flag" */
   q_getways: txt,
 });
 export const q_steertroop = table('q_steertroop', {
   q_id: num,
   q_name: txt,
-  q_troop_descid: num,
+  q_troop_descid: txt,
   /** "god,core,star;..."; core and star may be missing */
   q_gods: txt,
 });

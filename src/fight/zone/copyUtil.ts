@@ -114,4 +114,8 @@ const stageIn = (globalId: number) => Number(services.globalValue(globalId)) || 
 const withNewsDelay = (show: () => void) => DelayCore.Instance.add(new DelayTask(NEWS_DELAY, show));
 
 features.getNewGMIcon = () => CopyUtil.getNewGMIcon;
+features.seeNewGMIcon = () => {
+  CopyUtil.getNewGMIcon = false;
+  raise(NEW_GM_STATE_MESSAGE);
+};
 onFightReset(() => Object.assign(CopyUtil, { _cacheChapterId: 0, getNewGMIcon: false }));

@@ -7,11 +7,10 @@ import { fullVerPath } from '../../framework/utils/fileAddress';
 import { lang } from '../../framework/utils/lang';
 import { UBB2HTML } from '../../framework/utils/markup';
 import { device } from '../../platform/device';
-import type { Component } from '../../platform/kit/component';
-import type { TextField } from '../../platform/text/textField';
 import { ease, stopTweens, tween } from '../../platform/tween';
 import { createCommand } from '../framework/composite';
 import { layout } from '../framework/layout';
+import { rollTitle } from '../framework/widgets/rollTitle';
 import { Login } from '../packages/Login';
 import { ScreenPanel } from './screenPanel';
 
@@ -34,8 +33,6 @@ type Row = Parameters<typeof Item.parts>[0];
 const PICTURE = /(\[img=336,48,0,bottom\])([^[]*)(\[\/img\])/g;
 const UNFOLD = 100;
 const LEADING = 6;
-/** Milliseconds in which a long title moves on by a pixel. */
-const TITLE_SPEED = 50;
 
 /** The news of the operators. Each unfolds when it is tapped. */
 export class NoticeCtrl extends ScreenPanel<ReturnType<typeof View.parts>> {
@@ -136,19 +133,3 @@ function withPictures(content: string): string {
   );
 }
 
-/** A title that is too long for its box passes through it, again and again, while its notice is open. */
-function rollTitle(box: Component & { readonly m_text: TextField }, title: string, isOpen: boolean): void {
-  const text = box.m_text;
-  stopTweens(text);
-  box.clip = true;
-  text.autoSize = 'both';
-  text.html = UBB2HTML(title);
-  const { width } = text;
-  text.setPosition(0, (box.height - text.height) / 2);
-  if (!isOpen || width <= box.width) return;
-  const roll = () => {
-    text.x = box.width;
-    tween(text, { x: -width }, TITLE_SPEED * width, { complete: roll });
-  };
-  roll();
-}

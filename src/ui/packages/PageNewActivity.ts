@@ -256,6 +256,17 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       { on: 'bind', page: 1, child: ['n5', 'n7', 'n10', 'n11'], set: { visible: false } },
     ],
   },
+  /** Presents one activity of a new server. */
+  NewServerGuide: {
+    size: [720, 860],
+    children: [
+      ['panel', 'shape', { x: 10, y: 0, right: 10, bottom: 0, skin: 'panel' }],
+      ['bg', 'loader', { x: 30, y: 84, right: 30, h: 490, fit: 'cover' }],
+      ['rewards', 'list', { x: 60, y: 600, w: 600, h: 120, item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 36, w: 306, h: 66 }],
+      ['close', 'button', { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
+    ],
+  },
 });
 
 declare module '../../platform/kit/package' {

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, leftButton, oneButton, redPoint, rightButton, unseen } from './places';
+import { frame, itemRow, leftButton, oneButton, redPoint, rightButton, unseen } from './places';
 
 const marks = {
   onOrOff: { frame: 'check', mark: { x: 4, y: 10, w: 28, h: 28, skin: 'tick' } },
@@ -21,6 +21,8 @@ const choice = (width: number, look: (typeof marks)[keyof typeof marks]) =>
     controllers: [['selected', '0', '1']],
     gears: [{ on: 'selected', page: 0, child: 'fg', set: { visible: false } }],
   }) as const;
+
+const portraitGrid = { x: 62, w: 596, item: 'PageSetting/HeadPickCom', flow: 'grid', columns: 5, gap: [24, 8], virtual: true } as const;
 
 export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
   ComplainPlayerDlg: {
@@ -169,16 +171,20 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     ],
   },
   HeadCom: {
-    size: [400, 190],
+    size: [640, 170],
     children: [
       ['n0', 'shape', { fill: true, skin: 'well' }],
-      ['n2', 'CommonCom/RoleHeadCom', { x: 26, y: 26, scale: 1.4 }],
-      ['n3', 'text', { x: 186, y: 26, w: 200, h: 34, skin: 'name' }],
-      ['n4', 'rich', { x: 186, y: 66, w: 200, h: 76, size: 17, wrap: true }],
-      ['n5', 'text', { x: 186, y: 148, w: 200, h: 28, size: 17, color: '#ffd97a' }],
+      ['n2', 'CommonCom/RoleHeadCom', { x: 34, y: 16, scale: 1.2 }],
+      ['n3', 'text', { x: 186, y: 14, w: 430, h: 36, skin: 'name' }],
+      ['n4', 'rich', { x: 186, y: 56, w: 430, h: 64, size: 19, wrap: true }],
+      ['clock', 'shape', { x: 186, y: 126, w: 28, h: 28, skin: 'clock' }],
+      ['n5', 'text', { x: 222, y: 126, w: 394, h: 28, size: 18, color: '#ffd97a' }],
     ],
-    controllers: [['c1', '0', '1']],
-    gears: [{ on: 'c1', page: 0, child: 'n5', set: { visible: false } }],
+    controllers: [['c1', 'hint', 'time']],
+    gears: [
+      { on: 'c1', page: 0, child: 'clock', set: { visible: false } },
+      { on: 'c1', page: 0, child: 'n5', set: { x: 186 } },
+    ],
   },
   Slider1: {
     kind: 'slider',
@@ -211,22 +217,40 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     ],
   },
   TitleItem: {
-    size: [640, 140],
+    size: [640, 120],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['title', 'loader', { x: 16, y: 20, w: 190, h: 60 }],
-      ['lock', 'shape', { right: 20, y: 46, w: 46, h: 46, skin: 'lock' }],
-      ['gou', 'shape', { right: 20, y: 46, w: 46, h: 46, skin: 'tick' }],
-      ['icon', 'loader', { x: 76, y: 22, w: 60, h: 60 }],
-      ['attr', 'rich', { x: 220, y: 48, w: 330, h: 46, size: 17, wrap: true }],
-      ['lockTxt', 'text', { x: 16, y: 100, w: 190, h: 28, skin: 'small', align: 'center' }],
-      ['desc', 'rich', { x: 220, y: 98, w: 330, h: 30, size: 16, color: '#bdb2e6' }],
-      ['name', 'text', { x: 220, y: 12, w: 330, h: 32, skin: 'name' }],
-      ['mask', 'shape', { fill: true, skin: 'iconShade', visible: false }],
+      ['title', 'loader', { x: 16, y: 30, w: 190, h: 60 }],
+      ['name', 'text', { x: 220, y: 10, w: 340, h: 32, skin: 'name' }],
+      ['icon', 'loader', { x: 220, y: 46, w: 28, h: 28 }],
+      ['attr', 'text', { x: 256, y: 44, w: 200, h: 32, skin: 'good' }],
+      ['desc', 'text', { x: 220, y: 80, w: 400, h: 30, skin: 'soft', size: 17 }],
+      ['gou', 'shape', { right: 20, y: 20, w: 46, h: 46, skin: 'tick' }],
+      ['mask', 'shape', { fill: true, skin: 'iconShade', alpha: 0.6 }],
       ['selected', 'shape', { fill: true, skin: 'selected' }],
     ],
     controllers: [['select', '0', '1']],
     gears: [{ on: 'select', page: 0, child: 'selected', set: { visible: false } }],
+  },
+  CardFrameItem: {
+    size: [640, 120],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['icon', 'loader', { x: 16, y: 20, w: 190, h: 80 }],
+      ['name', 'text', { x: 220, y: 10, w: 340, h: 32, skin: 'name' }],
+      ['desc', 'text', { x: 220, y: 46, w: 350, h: 30, skin: 'soft', size: 17 }],
+      ['time', 'rich', { x: 220, y: 80, w: 350, h: 30, size: 18, color: '#ffd97a' }],
+      ['worn', 'shape', { right: 20, y: 37, w: 46, h: 46, skin: 'tick' }],
+      ['mask', 'shape', { fill: true, skin: 'iconShade', alpha: 0.6 }],
+      ['lock', 'shape', { right: 20, y: 37, w: 46, h: 46, skin: 'lock' }],
+      ['selected', 'shape', { fill: true, skin: 'selected' }],
+    ],
+    controllers: [['type', 'locked', 'worn', 'selected', 'worn and selected', 'owned', 'locked and selected']],
+    gears: [
+      { on: 'type', page: [0, 2, 4, 5], child: 'worn', set: { visible: false } },
+      { on: 'type', page: [1, 2, 3, 4], child: ['mask', 'lock'], set: { visible: false } },
+      { on: 'type', page: [0, 1, 4], child: 'selected', set: { visible: false } },
+    ],
   },
   cacheBox: {
     size: [640, 850],
@@ -275,24 +299,24 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
   },
   /** Another head, frame, title or card. */
   ChangeHeadCom: {
-    size: [720, 1060],
+    size: [720, 1130],
     children: [
       ['n13', 'AppPreload/DialogDiCom', frame],
-      ['tabCom', 'CommonCom/TabCom', { x: 10, y: 94, right: 10 }],
-      ['n24', 'PageSetting/HeadCom', { x: 160, y: 168 }],
+      ['tabCom', 'CommonCom/TabCom', { x: 26, y: 94, right: 26 }],
+      ['n24', 'PageSetting/HeadCom', { x: 40, y: 168 }],
       ['cardFrame', 'PageSetting/CardPreview', { x: 60, y: 168, visible: false }],
-      ['avatars', 'list', { x: 44, y: 374, w: 632, h: 560, item: 'PageSetting/HeadPickCom', columns: 5, gap: 12, virtual: true }],
-      ['qavatars', 'list', { x: 44, y: 374, w: 632, h: 560, item: 'PageSetting/HeadPickCom', columns: 5, gap: 12, virtual: true }],
-      ['Heads', 'list', { x: 44, y: 374, w: 632, h: 560, item: 'PageSetting/HeadPickCom', columns: 5, gap: 12, virtual: true }],
-      ['titles', 'list', { x: 40, y: 374, w: 640, h: 560, item: 'PageSetting/TitleItem', gap: 8, virtual: true }],
-      ['cardFrames', 'list', { x: 40, y: 374, w: 640, h: 560, item: 'AppPreload/CardFrameCom', columns: 2, gap: 16, virtual: true }],
+      ['avatars', 'list', { ...portraitGrid, y: 352, h: 316 }],
+      ['line', 'shape', { x: 40, y: 677, right: 40, h: 2, skin: 'line' }],
+      ['qavatars', 'list', { ...portraitGrid, y: 688, h: 316 }],
+      ['Heads', 'list', { ...portraitGrid, y: 352, h: 652 }],
+      ['titles', 'list', { x: 40, y: 352, w: 640, h: 652, item: 'PageSetting/TitleItem', gap: 8, virtual: true }],
+      ['cardFrames', 'list', { x: 40, y: 352, w: 640, h: 652, item: 'PageSetting/CardFrameItem', gap: 8, virtual: true }],
       ['change_bt', 'AppPreload/Button', oneButton],
     ],
-    controllers: [['c1', 'heads', 'cartoons', 'frames', 'titles', 'cards']],
+    controllers: [['c1', 'heads', 'frames', 'cartoons', 'titles', 'cards']],
     gears: [
-      { on: 'c1', page: [1, 2, 3, 4], child: 'avatars', set: { visible: false } },
-      { on: 'c1', page: [0, 2, 3, 4], child: 'qavatars', set: { visible: false } },
-      { on: 'c1', page: [0, 1, 3, 4], child: 'Heads', set: { visible: false } },
+      { on: 'c1', page: [1, 2, 3, 4], child: ['avatars', 'line', 'qavatars'], set: { visible: false } },
+      { on: 'c1', page: [0, 2, 3, 4], child: 'Heads', set: { visible: false } },
       { on: 'c1', page: [0, 1, 2, 4], child: 'titles', set: { visible: false } },
       { on: 'c1', page: [0, 1, 2, 3], child: 'cardFrames', set: { visible: false } },
       { on: 'c1', page: 4, child: 'n24', set: { visible: false } },
@@ -300,26 +324,62 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     ],
   },
   HeadPickCom: {
-    size: [116, 116],
+    size: [100, 100],
     children: [
       ['bg', 'shape', { fill: true, skin: 'slot' }],
-      ['n0', 'loader', { x: 8, y: 8, right: 8, bottom: 8 }],
-      ['n1', 'shape', { right: 4, bottom: 4, w: 34, h: 34, skin: 'tick', visible: false }],
-      ['n2', 'shape', { fill: true, skin: 'selected', visible: false }],
-      ['n3', 'shape', { fill: true, skin: 'iconShade', visible: false }],
-      ['n4', 'shape', redPoint],
+      ['n0', 'shape', { x: 6, y: 6, right: 6, bottom: 6, skin: 'card' }],
+      ['n6', 'loader', { x: 8, y: 8, right: 8, bottom: 8 }],
+      ['n1', 'loader', { fill: true, skin: 'bare' }],
+      ['n3', 'shape', { fill: true, skin: 'iconShade' }],
+      ['n5', 'shape', { right: 4, bottom: 4, w: 36, h: 36, skin: 'tick' }],
+      ['n2', 'shape', { fill: true, skin: 'selected' }],
     ],
-    controllers: [['c1', '0', '1', '2']],
+    controllers: [['c1', 'head', 'frame']],
+    gears: [
+      { on: 'c1', page: 0, child: 'n1', set: { visible: false } },
+      { on: 'c1', page: 1, child: 'n6', set: { visible: false } },
+    ],
   },
   CardPreview: {
-    size: [600, 190],
+    size: [600, 170],
     children: [
-      ['frame', 'loader', { fill: true, skin: 'card' }],
-      ['head', 'CommonCom/RoleHeadCom', { x: 34, y: 40 }],
-      ['gm', 'loader', { x: 160, y: 40, w: 60, h: 40 }],
-      ['name', 'text', { x: 230, y: 42, w: 340, h: 36, skin: 'name' }],
-      ['mapName', 'text', { x: 160, y: 96, w: 400, h: 34, skin: 'soft' }],
+      ['frame', 'loader', { fill: true, skin: 'card', fit: 'cover' }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 34, y: 26 }],
+      ['gm', 'PageSetting/OfficeButton', { x: 160, y: 84, touchable: false }],
+      ['name', 'text', { x: 160, y: 34, w: 400, h: 36, skin: 'name' }],
+      ['mapName', 'text', { x: 320, y: 92, w: 200, h: 34, skin: 'name' }],
     ],
+  },
+  /** All trophies of a player, and what they have earned him. */
+  EgoWall: {
+    size: [720, 1000],
+    children: [
+      ['frame', 'AppPreload/DialogDiCom', frame],
+      ['head', 'shape', { x: 36, y: 96, right: 36, h: 150, skin: 'well' }],
+      ['count', 'rich', { x: 56, y: 110, w: 290, h: 36, size: 22 }],
+      ['bar', 'progress', { x: 56, y: 186, w: 290, h: 26 }],
+      ['exp', 'text', { x: 56, y: 150, w: 290, h: 30, skin: 'soft' }],
+      ['rewards', 'list', { ...itemRow, x: 380, y: 120, w: 110, h: 110 }],
+      ['claim', 'AppPreload/Button', { right: 52, y: 140, w: 160 }],
+      ['groups', 'list', { x: 36, y: 260, right: 36, bottom: 36, item: 'PageSetting/TrophyShelf', gap: 10 }],
+    ],
+  },
+  TrophyShelf: {
+    size: [648, 230],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['title', 'text', { x: 18, y: 8, w: 500, h: 36, skin: 'heading' }],
+      ['cups', 'list', { x: 14, y: 50, w: 620, h: 170, item: 'PageSetting/Trophy', flow: 'grid', columns: 3, gap: 10 }],
+    ],
+  },
+  Trophy: {
+    size: [200, 160],
+    children: [
+      ['icon', 'loader', { center: 'x', y: 4, w: 116, h: 116 }],
+      ['name', 'text', { x: 0, y: 124, w: 200, h: 32, size: 19, align: 'center' }],
+    ],
+    controllers: [['won', 'no', 'yes']],
+    gears: [{ on: 'won', page: 0, child: ['icon', 'name'], set: { saturation: -100, alpha: 0.55 } }],
   },
 });
 

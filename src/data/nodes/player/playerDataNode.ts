@@ -1,4 +1,5 @@
 import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { Signal1 } from '../../../framework/signal';
@@ -103,6 +104,10 @@ export class PlayerDataNode extends DataNode {
       this.AavatarOpenPanel = panel;
     });
 
+    this.onQuietly(ResChangePlayerNameToClientMsg, ({ playerId, result }) => {
+      if (playerId === this.info.personId && result === ACCEPTED)
+        MsgDispatcher.Instance.sendEvent(Message.Fight_ChangeMainCharName);
+    });
     this.onQuietly(ResRechargeMonenyChangeMsg, ({ rechargeMoney }) => this.takeRechargeMoney(rechargeMoney));
     this.onQuietly(ResClientRoleParamsMsg, ({ params }) => {
       for (const { key, value } of params) this.roleParams.set(key, Number(value) || 0);

@@ -1,5 +1,19 @@
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { registerDialog, registerTabPage } from '../../framework/registry';
 
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.ChangeName]: import('./names/changeName').ChangeNameArgs;
+    /** Whose wall; the player's own without it. */
+    [Type.EgoWall]: { roleId: bigint } | null;
+  }
+}
+
 registerTabPage('SetPage', () => import('./setPage').then(m => m.SetPage));
 registerDialog(Type.SystemSettingDlg, () => import('./systemSettingDlg').then(m => m.SystemSettingDlg));
+registerDialog(Type.ChangeHead, () => import('./look/changeHead').then(m => m.ChangeHead));
+registerDialog(Type.ChangeName, () => import('./names/changeName').then(m => m.ChangeName));
+registerDialog(Type.CharChangeName, () => import('./names/charChangeName').then(m => m.CharChangeName));
+registerDialog(Type.EgoWall, () => import('./egoWall').then(m => m.EgoWall));
+registerDialog(Type.FAQ, () => import('./faq').then(m => m.FAQ));
+registerDialog(Type.BecomeStrongerWindow, () => import('./growthGuide/becomeStrongerWindow').then(m => m.BecomeStrongerWindow));

@@ -137,6 +137,7 @@ export class SetPage extends page(View) {
     this.listen(data.onChangeMyRank, honours);
     this.listen(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO, honours);
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, honours);
+    this.listen(data.onChangeSet, () => this.refresh());
     this.listen(data.onRPDataChange, () => this.showRedPoints());
     this.listen(data.onChangeBagPack, () => this.showOffice());
     this.listen(NEW_GM_STATE_MESSAGE, () => this.showOffice());

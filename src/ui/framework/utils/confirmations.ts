@@ -1,7 +1,6 @@
-import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { AIHelp } from '../../../core/shell/aiHelp';
+import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
-import { lang } from '../../../framework/utils/lang';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
 import { closeDialogByType } from './uiNav';
@@ -53,9 +52,7 @@ export function enterGameFailTip(text: string): void {
 
 /** Tells when a function opens. */
 export function showFuncOpenTip(functionId: number): void {
-  const row = q_funcopen.find(functionId);
-  const [text] = row ? ModeTextProtoManager.Instance.get_q_funcopen_desc(row.q_unopen_descid).split('|') : [];
-  services.floatTip(text || lang('funcNotOpen'));
+  openDialog(DialogWindowType.FuncOpenTip, functionId);
 }
 
 /** Explains a screen: by the number of its help, with values for its placeholders, or with a title and a text. */
@@ -70,7 +67,8 @@ export function showHelpDialog(
   openDialog(DialogWindowType.FullScreenHelpCmd, help, { others: others ?? null, isModal: true });
 }
 
-/** Opens the questions that players ask most. */
+/** Opens the help: the outside service where the settings choose it and the page has it, else the game's own answers. */
 export function OpenFAQ(): void {
-  openDialog(DialogWindowType.FAQ);
+  if (String(cfg.faqPlatform) === '1' && AIHelp.Instance.isPresent) AIHelp.Instance.init();
+  else openDialog(DialogWindowType.FAQ);
 }

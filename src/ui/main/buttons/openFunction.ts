@@ -46,6 +46,8 @@ const actions: Readonly<Record<number, () => void>> = {
     openDialog(DialogWindowType.VIPRewardWindow);
   },
   105: openers.OpenTaskDialog,
+  107: () => openDialog(DialogWindowType.GMPropertyWindow, null, { isModal: true }),
+  401: () => openDialog(DialogWindowType.BecomeStrongerWindow, null, { isModal: true }),
   4002: () => openDialog(DialogWindowType.ExpedRewardsDlg),
   1806: openers.openWXLoginDlg,
   1807: openers.openWXShareDlg,

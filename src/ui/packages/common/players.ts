@@ -34,10 +34,10 @@ export const players = {
       ['button', 'AppPreload/Button', oneButton],
       ['sexTitle', 'text', { x: 60, y: 574, w: 600, h: 32, skin: 'heading', align: 'center' }],
     ],
-    controllers: [['sex', '0', '1']],
+    controllers: [['sex', 'none', 'man', 'woman']],
     gears: [
-      { on: 'sex', page: 1, child: 'gou_man', set: { visible: false } },
-      { on: 'sex', page: 1, child: 'gou_women', set: { visible: true } },
+      { on: 'sex', page: [0, 2], child: 'gou_man', set: { visible: false } },
+      { on: 'sex', page: 2, child: 'gou_women', set: { visible: true } },
     ],
   },
   ChangeNameBg: {

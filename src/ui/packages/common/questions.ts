@@ -67,14 +67,34 @@ export const questions = {
     gears: [{ on: 'button', page: 0, child: 'gou', set: { visible: false } }],
   },
   FunctionNotOpenWindow: {
-    size: [720, 420],
+    size: [720, 440],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['title', 'text', titleTop],
-      ['n1', 'loader', { center: 'x', y: 104, w: 110, h: 110 }],
-      ['need', 'text', { x: 60, y: 226, w: 600, h: 34, skin: 'heading', align: 'center' }],
-      ['text_1', 'rich', { x: 60, y: 272, w: 600, h: 34, align: 'center' }],
-      ['text_2', 'rich', { x: 60, y: 316, w: 600, h: 34, align: 'center' }],
+      ['n1', 'shape', { center: 'x', y: 108, w: 96, h: 96, skin: 'lock' }],
+      ['need', 'rich', { x: 60, y: 220, w: 600, h: 36, size: 24, align: 'center' }],
+      ['text_1', 'text', { x: 60, y: 272, w: 600, h: 64, skin: 'soft', align: 'center', wrap: true }],
+      ['text_2', 'text', { x: 60, y: 340, w: 600, h: 64, skin: 'soft', align: 'center', wrap: true }],
+    ],
+  },
+  Reminder: {
+    size: [720, 480],
+    children: [
+      ['n18', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'shape', dialogWell],
+      ['Content', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, align: 'center', valign: 'middle', wrap: true }],
+      ['cancel', 'AppPreload/Button', leftButton],
+      ['sure', 'AppPreload/Button', rightButton],
+    ],
+    controllers: [['reminder', 'text', 'list']],
+    gears: [{ on: 'reminder', page: 1, child: 'Content', set: { visible: false } }],
+  },
+  WelcomeTip: {
+    size: [720, 960],
+    children: [
+      ['bg', 'loader', { x: 30, y: 0, w: 660, h: 820, fit: 'cover' }],
+      // Its effect stands 264 to the left and 797 above, and its own place counts twice.
+      ['close', 'button', { x: 312, y: 845, w: 96, h: 96, skin: 'close', text: '×' }],
     ],
   },
   /** A text of any length, with a button or without. */

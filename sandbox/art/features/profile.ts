@@ -1,0 +1,37 @@
+import { box, flat, line, picture } from '../draw';
+import { icon, thing, tile } from '../icons';
+import type { PictureRule } from '../pictureRule';
+import { sky, stars } from '../scenery';
+import { loginScene, pageScene } from '../scenes';
+
+const signs: Readonly<Record<string, string>> = {
+  shezhi_touxiang1: 'helmet',
+  shezhi_touxiangk1: 'ring',
+  shezhi_chenghao: 'crown',
+  shezhi_mingpian: 'ticket',
+  bianqiang_logo: 'book',
+  bianqiang_zr: 'swords',
+  bianqiang_zy: 'coins',
+  bianqiang_bq: 'flag',
+  bianqiang_wt: 'lantern',
+};
+
+const cardColors: Readonly<Record<string, readonly [top: string, bottom: string]>> = {
+  clover: ['#1f5c3a', '#3f9a55'],
+  sunrise: ['#7a3560', '#d9793c'],
+  starlight: ['#161040', '#47308c'],
+};
+
+function card(name: string, seed: number): string {
+  const [top, bottom] = cardColors[name] ?? cardColors.starlight;
+  return picture(600, 170, sky(600, 170, top, bottom) + stars(600, 170, 30, seed) + line(box(4, 4, 592, 162, 12), '#ffd97a', 5));
+}
+
+export const pictures: readonly PictureRule[] = [
+  [new RegExp(`/(${Object.keys(signs).join('|')})\\.`), (name, seed) => icon(thing(signs[name], seed))],
+  [/bianqiang_way_/, (name, seed) => icon(thing(name.replace('bianqiang_way_', ''), seed))],
+  [/bianqiang_kuang1/, () => icon(tile(4))],
+  [/^icon\/cardframe\//, card],
+  [/H-pic-1/, loginScene],
+  [/shejiao_bg/, (_, seed) => pageScene(seed).replace(/<\/svg>$/, `${flat(box(0, 0, 720, 1280), '#1a1240', 0.7)}</svg>`)],
+];

@@ -1,0 +1,98 @@
+import { CutName } from '../../../../core/playerName';
+import { ResPath } from '../../../../core/resPath';
+import { D3Cfg } from '../../../../d3/core/d3Cfg';
+import { ExpeditionProtoManager2 } from '../../../../data/config/campaignTables';
+import { CardFrameProtoMgr, q_card_frame } from '../../../../data/config/honourProtoManagers';
+import type { Row } from '../../../../data/config/table';
+import { services } from '../../../../framework/services';
+import { GameUtils } from '../../../../framework/utils/gameUtils';
+import { millisecondToTimeStr } from '../../../../framework/utils/times';
+import type { List } from '../../../../platform/kit/list';
+import type { View } from '../../../../platform/kit/package';
+import { ResExpedGetStageIdMsg } from '../../../../protocol/expedition';
+import { onTap } from '../../../framework/buttonEffects';
+import { itemRoleHead, setGMIcon } from '../../../framework/icons/portraits';
+import type { PageSetting } from '../../../packages/PageSetting';
+
+type Views = (typeof PageSetting)['components'];
+type CardFrame = Row<typeof q_card_frame>;
+type FrameRow = View<Views['CardFrameItem']>;
+
+const CARD_FRAMES = 177;
+const FOR_EVER = -1n;
+const NONE = 0;
+const Look = { locked: 0, worn: 1, selected: 2, wornSelected: 3, owned: 4, lockedSelected: 5 } as const;
+
+const frames = () => services.data.CardFrame.getData();
+const endOf = ({ q_id }: CardFrame) => frames().getInfo(q_id)?.endTime ?? 0n;
+const isActive = (frame: CardFrame) => endOf(frame) === FOR_EVER || endOf(frame) > GameUtils.ServerTime;
+
+/** The card frames' tab of the head dialog. */
+export class CardFramePage {
+  private selectedId = NONE;
+
+  constructor(
+    private readonly list: List<FrameRow>,
+    private readonly card: View<Views['CardPreview']>,
+    private readonly playSound: () => void,
+  ) {
+    list.rows<CardFrame>((frame, row) => this.draw(frame, row));
+  }
+
+  reqPanel(): void {
+    services.data.CardFrame.reqOpenPanel();
+  }
+
+  reqChange(): void {
+    if (this.selectedId !== NONE) services.data.CardFrame.reqChange(this.selectedId);
+  }
+
+  getRp(): boolean {
+    return services.data.RPData.hasRP(CARD_FRAMES);
+  }
+
+  rebuild(): void {
+    const all = CardFrameProtoMgr.Instance.getCfgs().toSorted((a, b) => Number(isActive(b)) - Number(isActive(a)) || a.q_sort - b.q_sort);
+    this.selectedId = frames().cardFrameId > 0 ? frames().cardFrameId : (all[0]?.q_id ?? NONE);
+    this.list.items = all;
+    this.updateInfo();
+    this.list.scrollPane.scrollToStart();
+  }
+
+  updateInfo(): void {
+    const { m_frame, m_head, m_gm, m_name, m_mapName } = this.card;
+    const { avatar, avatarFrame, titleId, level, vipLv, vipShowState, guanzhiLv, totalMarkLv, name } = services.data.CharactorInfo;
+    const frame = q_card_frame.get(this.selectedId);
+    const campaign: unknown = services.data.ExpeditonNode.getData();
+    const stage = campaign instanceof ResExpedGetStageIdMsg && ExpeditionProtoManager2.Instance.GetStageById(campaign.nStageId);
+    m_frame.url = frame ? ResPath.getCardFrameIcon(frame.q_frame_icon) : '';
+    itemRoleHead(m_head, avatar, avatarFrame, titleId, level, vipLv, vipShowState);
+    setGMIcon(m_gm, guanzhiLv, totalMarkLv);
+    m_gm.visible = guanzhiLv > 0;
+    m_name.text = CutName(name);
+    m_mapName.text = stage ? D3Cfg.getStageName(stage) : '';
+    this.list.redraw();
+  }
+
+  private draw(frame: CardFrame, row: FrameRow): void {
+    const remaining = Number(endOf(frame)) - GameUtils.ServerTime;
+    row.m_type.selectedIndex = this.lookOf(frame);
+    row.m_icon.url = ResPath.getCardFrameIcon(frame.q_frame_icon);
+    row.m_name.text = frame.q_frame_name;
+    row.m_desc.text = frame.q_frame_description;
+    row.m_time.ubb = remaining > 0 ? ResPath.clockURL + millisecondToTimeStr(remaining) : '';
+    onTap(row, () => {
+      this.playSound();
+      if (frame.q_id === this.selectedId) return;
+      this.selectedId = frame.q_id;
+      this.updateInfo();
+    });
+  }
+
+  private lookOf(frame: CardFrame): number {
+    const isSelected = frame.q_id === this.selectedId;
+    if (!isActive(frame)) return isSelected ? Look.lockedSelected : Look.locked;
+    if (frame.q_id === frames().cardFrameId) return isSelected ? Look.wornSelected : Look.worn;
+    return isSelected ? Look.selected : Look.owned;
+  }
+}

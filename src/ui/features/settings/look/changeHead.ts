@@ -1,0 +1,211 @@
+import { ResPath } from '../../../../core/resPath';
+import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
+import { type Portrait, q_portrait } from '../../../../data/config/roleProtoManagers';
+import { services } from '../../../../framework/services';
+import { GameUtils } from '../../../../framework/utils/gameUtils';
+import { lang } from '../../../../framework/utils/lang';
+import { millisecondToTimeStr, toDateTime } from '../../../../framework/utils/times';
+import type { List } from '../../../../platform/kit/list';
+import type { View as ViewOf } from '../../../../platform/kit/package';
+import * as wire from '../../../../protocol/appearance';
+import { onTap } from '../../../framework/buttonEffects';
+import { dialog } from '../../../framework/dialog';
+import { getPlayerIconId } from '../../../framework/icons/avatars';
+import { itemRoleHead } from '../../../framework/icons/portraits';
+import { layout } from '../../../framework/layout';
+import { TabCom } from '../../../framework/widgets/tabCom';
+import { TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
+import { PageSetting } from '../../../packages/PageSetting';
+import { CardFramePage } from './cardFramePage';
+import { CartoonProtos, FrameProtos, HeadProtos, inOrder, isOwned, type Owned } from './portraits';
+import { TitlePage } from './titlePage';
+
+const View = layout(PageSetting, 'ChangeHeadCom', {
+  frame: 'm_n13',
+  tabs: 'm_tabCom',
+  panel: 'm_c1',
+  preview: 'm_n24',
+  heads: 'm_avatars',
+  cartoons: 'm_qavatars',
+  frames: 'm_Heads',
+  titles: 'm_titles',
+  cardFrames: 'm_cardFrames',
+  card: 'm_cardFrame',
+  change: 'm_change_bt',
+});
+type PortraitRow = ViewOf<(typeof PageSetting)['components']['HeadPickCom']>;
+
+/** What the dialog shows; also the pages of its panel. */
+const Kind = { heads: 0, frames: 1, titles: 3, cardFrames: 4 } as const;
+const TABS = [Kind.heads, Kind.frames, Kind.titles, Kind.cardFrames];
+/** What the server is told that the player has seen. */
+const Label = { heads: 1, frames: 2, cartoons: 4 } as const;
+const PORTRAITS_IN_VIEW = 15;
+
+const player = () => services.data.CharactorInfo;
+
+/** Another head, frame, title or card frame. */
+export class ChangeHead extends dialog(View) {
+  private _type: number = Kind.heads;
+  /** The head or the frame that is chosen. 0 is a frame. */
+  private _selectId: number | undefined;
+  private m_title!: TitlePage;
+  private m_cardFrame!: CardFramePage;
+  private tabCom!: TabCom;
+
+  initLogic() {
+    const { tabs, heads, cartoons, frames, titles, cardFrames, card, change } = this.ui;
+    this.title = lang('107402');
+    this.m_title = new TitlePage(titles, () => this.showPreview());
+    this.m_cardFrame = new CardFramePage(cardFrames, card, () => this.playBtnSound());
+    this.tabCom = new TabCom(tabs);
+    tabs.m_tabUI.m_tabs.arrange({ align: 'center' });
+    this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.changeTab(TABS[index]));
+    for (const list of [heads, cartoons, frames]) list.rows<Portrait>((one, row) => this.drawPortrait(one, row));
+    this.click(change, this.change);
+
+    this.listen(services.data.onChangeSet, this.showTabs);
+    this.listen(services.data.onRPDataChange, this.showTabs);
+    this.listen(wire.ResTitleOpenPanelMsg, this.takeTitles);
+    this.listen(wire.ResTitleChangeMsg, this.takeTitles);
+    this.listen(wire.ResCardFrameOpenPanelMsg, () => this.m_cardFrame.rebuild());
+    this.listen(wire.ResCardFrameChangeMsg, () => this.m_cardFrame.updateInfo());
+    this.every(1000, this.tick);
+  }
+
+  onDisplay() {
+    this._type = Kind.heads;
+    this.selectWorn();
+    this.showTabs();
+    services.data.TitleNode.reqTitleOpenPanel();
+  }
+
+  refresh() {
+    const { heads, cartoons, frames, panel } = this.ui;
+    const { CharactorNode } = services.data;
+    if (this._type === Kind.heads) {
+      this.fillList(heads, HeadProtos());
+      this.fillList(cartoons, CartoonProtos());
+      CharactorNode.ReqAvatarOpenLabel(Label.cartoons);
+    } else if (this._type === Kind.frames) this.fillList(frames, FrameProtos());
+    panel.selectedIndex = this._type;
+    this.showPreview();
+    CharactorNode.ReqAvatarOpenLabel(this._type === Kind.frames ? Label.frames : Label.heads);
+  }
+
+  private showTabs() {
+    const news = services.data.CharactorNode.AavatarOpenPanel;
+    const tab = (picture: string, name: string, isNew: unknown) => new TabItemInfo(`${ResPath.sysUrl}${picture}.png`, lang(name)).setRp(!!isNew);
+    this.tabCom.setParam(
+      new TabUIParam(TABS.findIndex(kind => kind === this._type), [
+        tab('shezhi_touxiang1', '107403', news?.avatarRedNum || news?.avatarCartoonRedNum),
+        tab('shezhi_touxiangk1', '107404', news?.avatarFrameRedNum),
+        tab('shezhi_chenghao', '107428', this.m_title.getRp()),
+        tab('shezhi_mingpian', '210088', this.m_cardFrame.getRp()),
+      ]),
+    );
+  }
+
+  private changeTab(kind: number) {
+    if (kind === this._type) return;
+    this._type = kind;
+    if (kind === Kind.titles) {
+      this.m_title.updateTitles();
+      this.ui.titles.scrollPane.scrollToStart();
+    } else if (kind === Kind.cardFrames) this.m_cardFrame.reqPanel();
+    else this.selectWorn();
+    this.refresh();
+  }
+
+  private selectWorn() {
+    const { avatar, avatarFrame } = player();
+    this._selectId = this._type === Kind.frames ? avatarFrame || FrameProtos()[0]?.q_id : avatar || HeadProtos()[0]?.q_id;
+  }
+
+  private takeTitles() {
+    this.m_title.updateTitles();
+    this.refresh();
+  }
+
+  private get owned(): Owned {
+    const { avatarInfos, avatarFrameInfos } = services.data.CharactorAllInfo;
+    return this._type === Kind.frames ? avatarFrameInfos : avatarInfos;
+  }
+
+  private fillList(list: List<PortraitRow>, portraits: readonly Portrait[]) {
+    list.items = inOrder(portraits, this.owned);
+    list.scrollPane.touch = portraits.length > PORTRAITS_IN_VIEW;
+  }
+
+  private drawPortrait(portrait: Portrait, row: PortraitRow) {
+    const { q_id, q_icon_id } = portrait;
+    const isFrame = this._type === Kind.frames;
+    const isWorn = q_id === (isFrame ? player().avatarFrame : player().avatar);
+    row.name = `portrait${q_id}`;
+    row.m_c1.selectedIndex = isFrame ? 1 : 0;
+    if (isFrame) row.m_n1.url = q_icon_id && ResPath.getFrameIcon(q_icon_id);
+    else row.m_n6.url = getPlayerIconId(q_id);
+    row.m_n0.visible = !isFrame || q_id === 0;
+    row.m_n5.visible = isWorn;
+    row.m_n2.visible = q_id === this._selectId;
+    row.m_n3.visible = isWorn || !isOwned(portrait, this.owned);
+    onTap(row, () => {
+      this.playBtnSound();
+      if (q_id === this._selectId) return;
+      this._selectId = q_id;
+      this.refresh();
+    });
+  }
+
+  private get selected(): Portrait | undefined {
+    return this._type === Kind.heads || this._type === Kind.frames ? q_portrait.find(this._selectId) : undefined;
+  }
+
+  private showPreview() {
+    const { preview, change } = this.ui;
+    const { selected, _type: kind } = this;
+    const { avatar, avatarFrame, titleId } = player();
+    const isTitles = kind === Kind.titles;
+    const tried = (of: number, worn: number) => (kind === of && selected ? selected.q_id : worn);
+    itemRoleHead(preview.m_n2, tried(Kind.heads, avatar), tried(Kind.frames, avatarFrame), isTitles ? this.m_title.selectedId : titleId);
+    preview.m_n3.text = selected?.q_name ?? this.m_title.words.name;
+    preview.m_n4.ubb = selected ? ModeTextProtoManager.Instance.get_q_portrait_desc(selected.q_unlock_descid) : this.m_title.words.about;
+    change.title = lang(isTitles && this.m_title.isSeletedWearing() ? '106426' : '107406');
+    this.changeEndTime();
+  }
+
+  /** For how long the player has what is selected; else how it is got. */
+  private changeEndTime() {
+    const { selected } = this;
+    const { m_n5: text, m_c1: showsTime } = this.ui.preview;
+    const time = this.timeLeft();
+    const hint = selected ? ModeTextProtoManager.Instance.get_q_portrait_desc(selected.q_unlock_descid, 2) : '';
+    showsTime.selectedIndex = time ? 1 : 0;
+    text.text = time || hint;
+  }
+
+  private timeLeft(): string {
+    if (this._type === Kind.titles) return this.m_title.remaining ? millisecondToTimeStr(this.m_title.remaining) : '';
+    const end = this.owned.find(({ mid }) => mid === this.selected?.q_id)?.endTime ?? 0;
+    const seconds = end - Math.floor(GameUtils.ServerTime / 1000);
+    return seconds > 0 ? toDateTime(seconds) : '';
+  }
+
+  private tick() {
+    if (this._type === Kind.cardFrames) this.ui.cardFrames.redraw();
+    else this.changeEndTime();
+  }
+
+  private change() {
+    const id = this._selectId;
+    const changed = () => {
+      this.refresh();
+      services.floatTip(lang('552'));
+    };
+    if (id === undefined) return;
+    if (this._type === Kind.titles) this.m_title.changeTitle();
+    else if (this._type === Kind.cardFrames) this.m_cardFrame.reqChange();
+    else if (this._type === Kind.heads) this.request(new wire.ReqAvatarChangeMsg({ avatarMid: id }), wire.ResAvatarChangeMsg, changed);
+    else this.request(new wire.ReqAvatarFrameChangeMsg({ avatarFrameMid: id }), wire.ResAvatarFrameChangeMsg, changed);
+  }
+}

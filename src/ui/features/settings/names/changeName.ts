@@ -1,0 +1,85 @@
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { held } from '../../../../data/config/gods/costs';
+import { ResPath } from '../../../../core/resPath';
+import { Message } from '../../../../framework/message';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { dialog } from '../../../framework/dialog';
+import { layout } from '../../../framework/layout';
+import { CommonCom } from '../../../packages/CommonCom';
+import { checkedName } from './nameRule';
+
+const View = layout(CommonCom, 'ChangeName', {
+  frame: 'm_n12',
+  input: 'm_NewName',
+  prompt: 'm_prompt',
+  pay: 'm_QD',
+  sure: 'm_sure',
+});
+
+/** [0] renames the player. Any other kind asks for a name, which goes to the callback. */
+export type ChangeNameArgs = readonly [kind: number, title?: string, placeholder?: string];
+
+const RENAME = 0;
+const RENAME_CARD = 1500500180;
+const DIAMONDS = -2;
+const DIAMOND_PRICE = 1018001;
+const Payment = { card: 0, diamonds: 1 } as const;
+/** For so long a second tap would pay a second time. */
+const ANSWER_TIME = 1000;
+
+/** Asks for a name. */
+export class ChangeName extends dialog(View) {
+  protected override answersFirst = true;
+  private sendType: number = Payment.card;
+  private isAsking = false;
+
+  initLogic() {
+    const { input, prompt, pay, sure } = this.ui;
+    input.color = '#FFFFFF';
+    sure.title = lang('sure');
+    for (const event of ['focus', 'input', 'blur'] as const)
+      input.on(event, () => {
+        prompt.visible = !input.text && !input.focused;
+      });
+    for (const button of [pay, sure]) this.click(button, this.confirm);
+    this.listen(Message.Fight_ChangeMainCharName, () => {
+      if (this.args[0] === RENAME) this.onHideSelf();
+    });
+  }
+
+  fill([kind, title, placeholder = '']: ChangeNameArgs) {
+    const { input, prompt, pay, sure } = this.ui;
+    const renames = kind === RENAME;
+    this.isAsking = false;
+    input.text = '';
+    pay.visible = renames;
+    sure.visible = !renames;
+    this.title = renames ? lang('ChangeName') : title;
+    prompt.text = renames ? lang('2206') : placeholder;
+    prompt.visible = true;
+    if (renames) this.showPrice();
+  }
+
+  private showPrice() {
+    const hasCard = held(RENAME_CARD) > 0;
+    const item = ItemProtoManager.Instance.Protos.find(hasCard ? RENAME_CARD : DIAMONDS);
+    const icon = item ? `[img=36,36,0,middle]${ResPath.getGoodsIcon(item.q_icon_id)}[/img]` : '';
+    this.sendType = hasCard ? Payment.card : Payment.diamonds;
+    this.ui.pay.m_title.ubb = `${lang('sure')} ${icon}${hasCard ? 1 : (services.globalValue(DIAMOND_PRICE) ?? '')}`;
+  }
+
+  private confirm() {
+    const name = checkedName(this.ui.input.text);
+    if (name === undefined || this.isAsking) return;
+    if (this.args[0] !== RENAME) {
+      this.answer(name);
+      return;
+    }
+    this.isAsking = true;
+    this.later(ANSWER_TIME, () => {
+      this.isAsking = false;
+    });
+    services.data.CharactorNode.reqChangeName(name, this.sendType);
+  }
+}
