@@ -68,8 +68,10 @@ test('functions that aren’t open, or not built yet, say so', async () => {
   const cleo = await play({ account: 'cleo' });
   await cleo.until(() => cleo.find('Market'), 'the city');
   await cleo.tap('Guild');
-  expect(cleo.text()).toContain('Guild: from level');
-  await cleo.wait(3000);
+  await cleo.until(() => cleo.text().includes('Guild: from level'), 'a tip');
+  await cleo.wait(500);
+  await cleo.tap('closeBtn');
+  await cleo.wait(500);
   await cleo.tap('DiamondClickItem');
   await cleo.until(() => cleo.find('This is not open yet.'), 'an answer');
 });

@@ -43,7 +43,6 @@ rows(q_mail, [
 ]);
 
 texts({
-  '132': say('Claim', 'Забрать'),
   '136': say('Claimed', 'Получено'),
   '736': say('Claim all', 'Забрать всё'),
   '102101': say('The postman has not been here.', 'Почтальон не заходил.'),

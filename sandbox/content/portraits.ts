@@ -1,5 +1,5 @@
-import { q_job_config, q_portrait } from '../../src/data/config/roleProtoManagers';
 import { q_portrait_desc } from '../../src/data/config/modeTextTables';
+import { q_job_config, q_portrait } from '../../src/data/config/roleProtoManagers';
 import { rows } from './content';
 import { heroes } from './heroes';
 import { say } from './say';
@@ -10,7 +10,9 @@ const CARTOON = 4;
 const About = { traveller: 1, hero: 2, frame: 3 } as const;
 
 /** The first heroes also have a small likeness. */
-export const cartoons = heroes.slice(0, 4).map(({ id, name, face }, i) => ({ id: 1401 + i, name, icon: face, hero: id }));
+export const cartoons = heroes
+  .slice(0, 4)
+  .map(({ id, name, face }, i) => ({ id: 1401 + i, name, icon: face, hero: id }));
 
 /** The portraits that come with sex and class, then those of the heroes. */
 export const portraits = [
@@ -39,7 +41,13 @@ rows(q_portrait, [
     q_icon_id: icon,
     q_get: hero,
   })),
-  ...frames.map(({ id, name, icon }) => ({ q_id: id, q_type: FRAME, q_name: name, q_icon_id: icon, q_unlock_descid: About.frame })),
+  ...frames.map(({ id, name, icon }) => ({
+    q_id: id,
+    q_type: FRAME,
+    q_name: name,
+    q_icon_id: icon,
+    q_unlock_descid: About.frame,
+  })),
 ]);
 
 rows(q_portrait_desc, [

@@ -21,10 +21,9 @@ texts({
   '2206': say('What shall we call you?', 'Как вас называть?'),
   '2207': say('Who are you?', 'Кто вы?'),
   '107408': say('Questions', 'Вопросы'),
-  '107422': 'Olympia',
+  '107422': say('Olympia', 'Олимпия'),
 
   '555': say('Office', 'Чин'),
-  '5790': say('A higher office', 'Новый чин'),
   '5791': say('All your heroes gain', 'Все герои получают'),
   '5792': say('Offices and their rights', 'Чины и их права'),
   '5793': say('Your marks grant', 'Ваши знаки дают'),
@@ -33,7 +32,6 @@ texts({
   '5803': say('Raise a mark', 'Улучшить знак'),
   '5804': say('This mark can rise no higher.', 'Выше этот знак не поднять.'),
   '5805': say('It opens with the office of {0}.', 'Откроется с чином «{0}».'),
-  nothing: say('Nothing', 'Ничего'),
 
   '584': say('Opens with VIP {0}', 'Откроется с VIP {0}'),
   '585': say('Opens at level {0} or with VIP {1}', 'Откроется на уровне {0} или с VIP {1}'),

@@ -5,9 +5,21 @@ const HEROES = say('Heroes and troops', 'Герои и отряды');
 const FRIENDS = say('Friends and mail', 'Друзья и почта');
 
 const answered = [
-  [HEROES, say('Who should stand in front?', 'Кого ставить вперёд?'), say('Whoever has the most life.', 'Того, у кого больше здоровья.')],
-  [FRIENDS, say('Does a present cost me anything?', 'Подарок мне чего-то стоит?'), say('No. Give one each day.', 'Нет. Дарите каждый день.')],
-  [HEROES, say('Do they fight while I sleep?', 'Они сражаются, пока я сплю?'), say('Yes, and they keep the loot for you.', 'Да, и берегут добычу для вас.')],
+  [
+    HEROES,
+    say('Who should stand in front?', 'Кого ставить вперёд?'),
+    say('Whoever has the most life.', 'Того, у кого больше здоровья.'),
+  ],
+  [
+    FRIENDS,
+    say('Does a present cost me anything?', 'Подарок мне чего-то стоит?'),
+    say('No. Give one each day.', 'Нет. Дарите каждый день.'),
+  ],
+  [
+    HEROES,
+    say('Do they fight while I sleep?', 'Они сражаются, пока я сплю?'),
+    say('Yes, and they keep the loot for you.', 'Да, и берегут добычу для вас.'),
+  ],
 ] as const;
 
 /** What players ask most, as the login server tells it. */

@@ -1,3 +1,4 @@
+import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import {
   RelationInfoBean,
   ReqAddRelationMsg,
@@ -16,12 +17,14 @@ import {
   ResRecommendsMsg,
   ResRelationListMsg,
 } from '../../src/protocol/relations';
+import { RoleSimpleAttributeBean, type RoleSimpleBean } from '../../src/protocol/roleRecords';
 import { MOST_FRIENDS } from '../content/friends';
 import { FRIENDSHIP } from '../content/items';
 import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
+import { HOUR } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give } from './wallet';
 
@@ -66,10 +69,24 @@ function isGiven({ player, world }: Turn, friend: Player): boolean {
   return !friend.account || (day === world.day && given.includes(player.id));
 }
 
+/** Somebody as the lists show him. Every second neighbour is at home; the others left some hours ago. */
+function withPresence({ world }: Turn, other: Player): RoleSimpleBean {
+  const isOnline = other.account
+    ? [...world.connections].some(({ player }) => player === other)
+    : other.id % 2n === 1n;
+  const left = other.account ? other.lastLogin : world.now() - Number(other.id) * HOUR;
+  const role = roleOf(other);
+  role.attributes.push(
+    new RoleSimpleAttributeBean({ type: RoleAttribute.isOnline, value: isOnline ? '1' : '0' }),
+    new RoleSimpleAttributeBean({ type: RoleAttribute.offline, value: String(Math.floor(left / 1000)) }),
+  );
+  return role;
+}
+
 function entry(turn: Turn, other: Player): RelationInfoBean {
   const { given, taken } = today(turn);
   return new RelationInfoBean({
-    role: roleOf(other),
+    role: withPresence(turn, other),
     addTime: Math.floor(turn.world.now() / 1000),
     fpPointsFrom: isGiven(turn, other) && !taken.includes(other.id) ? GIFT : 0,
     fpPointsTo: given.includes(other.id) ? 1 : 0,
@@ -107,7 +124,9 @@ on(ReqAddRelationMsg, (turn, { type, roleIds }) => {
   const people = known(turn, roleIds);
   if (type === list.blocked) put(turn, people, list.blocked);
   else if (type === list.friends) {
-    const welcome = people.filter(({ id }) => lists[list.applications].includes(id)).slice(0, Math.max(MOST_FRIENDS - lists[list.friends].length, 0));
+    const welcome = people
+      .filter(({ id }) => lists[list.applications].includes(id))
+      .slice(0, Math.max(MOST_FRIENDS - lists[list.friends].length, 0));
     put(turn, welcome, list.friends);
     for (const other of welcome) world.act(other, theirs => put(theirs, [player], list.friends));
   } else if (type === APPLY) {
@@ -140,7 +159,7 @@ on(ReqRecommendsMsg, (turn, { troleId }) => {
   );
   const from = world.roll(Math.max(strangers.length - SHOWN, 0) + 1);
   const found = troleId ? known(turn, [troleId]) : strangers.slice(from, from + SHOWN);
-  turn.send(new ResRecommendsMsg({ roles: found.map(roleOf) }));
+  turn.send(new ResRecommendsMsg({ roles: found.map(one => withPresence(turn, one)) }));
 });
 
 // presents among friends
@@ -161,7 +180,9 @@ function giveTo(turn: Turn, ids: readonly bigint[]): void {
   const toRoleId = friendsAmong(turn, ids).flatMap(({ id }) => (given.includes(id) ? [] : [id]));
   given.push(...toRoleId);
   for (const friend of known(turn, toRoleId))
-    turn.world.act(friend, ({ send }) => send(new ResGetFpPointsMsg({ oRoleId: [turn.player.id], fpPointsFrom: [GIFT] })));
+    turn.world.act(friend, ({ send }) =>
+      send(new ResGetFpPointsMsg({ oRoleId: [turn.player.id], fpPointsFrom: [GIFT] })),
+    );
   turn.send(new ResGaveFpPointsMsg({ toRoleId, fpPointsTo: toRoleId.map(() => 1) }));
 }
 
@@ -188,7 +209,9 @@ on(ReqOneKeyGetGiveMsg, turn => {
 badge(FRIENDS, ({ player }) => friendships(player).lists[list.applications].length);
 badge(POINTS_WAIT, turn => {
   const { lists, taken } = today(turn);
-  const waiting = known(turn, lists[list.friends]).filter(one => isGiven(turn, one) && !taken.includes(one.id));
+  const waiting = known(turn, lists[list.friends]).filter(
+    one => isGiven(turn, one) && !taken.includes(one.id),
+  );
   return Math.min(waiting.length, MOST_GIFTS - taken.length);
 });
 

@@ -148,5 +148,10 @@ playerButton('Give', 'A parcel by mail', turn =>
 forVeteran(turn => {
   const news = { template: MailTemplate.officeNews, kind: MailKind.news, goods: '' };
   post(turn, { ...news, params: ['Luna', '3', String(turn.world.now())] });
-  post(turn, { template: MailTemplate.duel, params: ['[2]Pepper'], kind: MailKind.rewards, goods: '-1,3000' });
+  post(turn, {
+    template: MailTemplate.duel,
+    params: ['[2]Pepper'],
+    kind: MailKind.rewards,
+    goods: '-1,3000',
+  });
 });

@@ -28,7 +28,8 @@ const officeOf = (player: Player) =>
 
 inRecord(player => ({ guanzhiLv: officeOf(player), guanzhistage: doneStage(player) }));
 
-export const markLevels = (player: Player) => Object.values(marks(player)).reduce((sum, level) => sum + level, 0);
+export const markLevels = (player: Player) =>
+  Object.values(marks(player)).reduce((sum, level) => sum + level, 0);
 
 inRole(player => ({ stageId: doneStage(player), totalMarkLv: markLevels(player) }));
 

@@ -1,4 +1,4 @@
-import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
+import { RoleAttribute, type RoleFact } from '../../src/data/nodes/society/roleAttribute';
 import { DefenceGod } from '../../src/protocol/godRecords';
 import {
   ReqGuildJobChangeMsg,
@@ -14,6 +14,15 @@ import { details, troopOf } from './heroes';
 import type { Player } from './player';
 import { recordOf } from './record';
 
+type Facts = Partial<Record<RoleFact, unknown>>;
+
+const parts: ((player: Player) => Facts)[] = [];
+
+/** Adds a feature's facts to what others see of a player. */
+export function inRole(facts: (player: Player) => Facts): void {
+  parts.push(facts);
+}
+
 /** A player as others see them. */
 export function roleOf(player: Player): RoleSimpleBean {
   const { avatar, avatarFrame, totalFightPower, guanzhiLv, guildName } = recordOf(player);
@@ -28,6 +37,8 @@ export function roleOf(player: Player): RoleSimpleBean {
     [RoleAttribute.fightPower]: totalFightPower,
     [RoleAttribute.avatarFrameMid]: avatarFrame,
   };
+  for (const [fact, value] of parts.flatMap(part => Object.entries(part(player))))
+    facts[RoleAttribute[fact as RoleFact]] = value;
   return new RoleSimpleBean({
     roleId: player.id,
     serverId: player.server,

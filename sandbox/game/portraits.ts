@@ -7,8 +7,8 @@ import {
   ResAvatarOpenPanelMsg,
   ResPlayerAvatarInfoChangeMsg,
 } from '../../src/protocol/appearance';
-import { AvatarFrameInfo, AvatarInfo } from '../../src/protocol/roleRecords';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import { AvatarFrameInfo, AvatarInfo } from '../../src/protocol/roleRecords';
 import { cartoons, frames, portraits } from '../content/portraits';
 import { prompts } from '../content/prompts';
 import { on, onEnter, onSettle } from './handlers';
@@ -46,7 +46,8 @@ inRecord(player => ({
 on(ReqAvatarOpenPanelMsg, ({ send }) => send(new ResAvatarOpenPanelMsg()));
 
 on(ReqAvatarChangeMsg, ({ player, send }, { avatarMid }) => {
-  if (!headsOf(player).includes(avatarMid)) return send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+  if (!headsOf(player).includes(avatarMid))
+    return send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
   look(player).portrait = avatarMid;
   send(new ResAvatarChangeMsg({ avatarMid }));
 });

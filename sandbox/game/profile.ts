@@ -122,7 +122,9 @@ on(ReqCardFrameOpenPanelMsg, ({ player, send, world }) =>
   send(
     new ResCardFrameOpenPanelMsg({
       cardFrameId: profile(player).cardFrame,
-      cardFrames: ownedAt(world.now()).map(({ id, endTime }) => new CardFrameBean({ cardFrameId: id, endTime })),
+      cardFrames: ownedAt(world.now()).map(
+        ({ id, endTime }) => new CardFrameBean({ cardFrameId: id, endTime }),
+      ),
     }),
   ),
 );

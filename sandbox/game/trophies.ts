@@ -14,9 +14,14 @@ const REWARD_WAITS = 9701;
 /** The trophies, and the last level whose reward was taken. */
 const wall = keep('trophies', () => ({ cups: [] as { cupId: number; time: bigint }[], level: 0 }));
 
-const worth = (player: Player) => wall(player).cups.reduce((sum, { cupId }) => sum + (q_trophy.get(cupId)?.q_exp ?? 0), 0);
-const shown = (player: Player) => ({ cups: wall(player).cups.map(cup => new wire.HonorWallCupBean(cup)), cupExp: worth(player) });
-const infoOf = (player: Player) => new wire.ResHonorWallInfoMsg({ ...shown(player), level: wall(player).level });
+const worth = (player: Player) =>
+  wall(player).cups.reduce((sum, { cupId }) => sum + (q_trophy.get(cupId)?.q_exp ?? 0), 0);
+const shown = (player: Player) => ({
+  cups: wall(player).cups.map(cup => new wire.HonorWallCupBean(cup)),
+  cupExp: worth(player),
+});
+const infoOf = (player: Player) =>
+  new wire.ResHonorWallInfoMsg({ ...shown(player), level: wall(player).level });
 
 function earnedLevel(player: Player) {
   const next = q_trophy_reward.get(wall(player).level + 1);

@@ -105,7 +105,9 @@ export interface Cfg {
   /** "1": help comes from an outside service. */
   faqPlatform?: Setting;
   /** What that service wants to know of the game. Each of its two styles has a domain. */
-  faqParams?: Partial<Record<'appId' | 'appKey' | 'appName' | 'language' | 'domain' | 'domain2', string>> & { style?: number };
+  faqParams?: Partial<Record<'appId' | 'appKey' | 'appName' | 'language' | 'domain' | 'domain2', string>> & {
+    style?: number;
+  };
   enableFBDiscord?: Setting;
   forbidChat?: Setting;
   chatLimitChannel?: Setting;

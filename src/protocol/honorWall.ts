@@ -12,4 +12,8 @@ export class ResHonorWallRewardMsg extends msg(233102, { level: i32 }) {}
 export class ResHonorWallUnlockMsg extends msg(233103, { cup: HonorWallCupBean }) {}
 /** The wall of somebody else. */
 export class ReqOtherHonorWallMsg extends msg(233204, { roleId: i64 }) {}
-export class ResOtherHonorWallMsg extends msg(233104, { roleId: i64, cups: list(HonorWallCupBean), cupExp: i32 }) {}
+export class ResOtherHonorWallMsg extends msg(233104, {
+  roleId: i64,
+  cups: list(HonorWallCupBean),
+  cupExp: i32,
+}) {}

@@ -24,7 +24,11 @@ const cardColors: Readonly<Record<string, readonly [top: string, bottom: string]
 
 function card(name: string, seed: number): string {
   const [top, bottom] = cardColors[name] ?? cardColors.starlight;
-  return picture(600, 170, sky(600, 170, top, bottom) + stars(600, 170, 30, seed) + line(box(4, 4, 592, 162, 12), '#ffd97a', 5));
+  return picture(
+    600,
+    170,
+    sky(600, 170, top, bottom) + stars(600, 170, 30, seed) + line(box(4, 4, 592, 162, 12), '#ffd97a', 5),
+  );
 }
 
 export const pictures: readonly PictureRule[] = [
@@ -33,5 +37,8 @@ export const pictures: readonly PictureRule[] = [
   [/bianqiang_kuang1/, () => icon(tile(4))],
   [/^icon\/cardframe\//, card],
   [/H-pic-1/, loginScene],
-  [/shejiao_bg/, (_, seed) => pageScene(seed).replace(/<\/svg>$/, `${flat(box(0, 0, 720, 1280), '#1a1240', 0.7)}</svg>`)],
+  [
+    /shejiao_bg/,
+    (_, seed) => pageScene(seed).replace(/<\/svg>$/, `${flat(box(0, 0, 720, 1280), '#1a1240', 0.7)}</svg>`),
+  ],
 ];

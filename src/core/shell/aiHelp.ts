@@ -6,7 +6,16 @@ import { hostPage } from '../hostPage';
 /** Tells the snippet of an outside customer service who asks; it then shows its own pages over the game. */
 export class AIHelp {
   static readonly Instance = new AIHelp();
-  static readonly elva_conf = { appId: '', appKey: '', appName: '', userUid: '', userName: '', language: '', style: 1, domain: '' };
+  static readonly elva_conf = {
+    appId: '',
+    appKey: '',
+    appName: '',
+    userUid: '',
+    userName: '',
+    language: '',
+    style: 1,
+    domain: '',
+  };
 
   get isPresent(): boolean {
     return !!hostPage.elvah5;

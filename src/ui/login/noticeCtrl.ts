@@ -132,4 +132,3 @@ function withPictures(content: string): string {
     path.includes(':') ? tag : open + fullVerPath(path) + end,
   );
 }
-

@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, titled } from './parts';
-import { dialogWell, frame, leftButton, redPoint, rightButton, rewardRow } from './places';
+import { dialogWell, frame, leftButton, redPoint, rewardRow, rightButton } from './places';
 
 const panel = { x: 0, y: 78, w: 720, bottom: 0 } as const;
 

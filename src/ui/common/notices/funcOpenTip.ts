@@ -24,7 +24,11 @@ const NEVER = 999;
 const green = (value: number) => rich(`[color=#00FF00]${value}[/color]`);
 
 /** What a function needs to open, as bracket markup. */
-export function needOf({ q_id, q_needlv, q_needvip }: Pick<FuncOpen, 'q_id' | 'q_needlv' | 'q_needvip'>): string {
+export function needOf({
+  q_id,
+  q_needlv,
+  q_needvip,
+}: Pick<FuncOpen, 'q_id' | 'q_needlv' | 'q_needvip'>): string {
   if (q_id >= ABYSS.from && q_id <= ABYSS.to) return getAbssyNotOpenTip(q_id);
   if (q_needlv === NEVER) return lang('funcopen_5');
   if (q_needlv === 1 && q_needvip > 0) return lang('584', green(q_needvip));

@@ -10,7 +10,12 @@ import { link_Click } from '../../framework/utils/links';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 
-const View = layout(PageNewActivity, 'NewServerGuide', { close: 'm_close', button: 'm_button', art: 'm_bg', rewards: 'm_rewards' });
+const View = layout(PageNewActivity, 'NewServerGuide', {
+  close: 'm_close',
+  button: 'm_button',
+  art: 'm_bg',
+  rewards: 'm_rewards',
+});
 
 const GUIDE_MISSION = 2064;
 const Widget = { picture: 1, rewards: 2, button: 3 } as const;
@@ -48,7 +53,9 @@ export class NewServerGuideDlg extends dialog(View) {
 
   private show(activity: ActivityDetailInfo | undefined) {
     const { art, rewards, button } = this.ui;
-    const widgets = activity?.missions.flatMap(({ modelType, widgets }) => (modelType === GUIDE_MISSION ? widgets : []));
+    const widgets = activity?.missions.flatMap(({ modelType, widgets }) =>
+      modelType === GUIDE_MISSION ? widgets : [],
+    );
     const paramsOf = (index: number) => widgets?.findLast(({ ctrlIndex }) => ctrlIndex === index)?.params;
     const caption = paramsOf(Widget.button);
     art.url = paramsOf(Widget.picture)?.[0] ?? '';

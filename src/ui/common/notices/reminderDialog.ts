@@ -3,7 +3,13 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
 
-const View = layout(CommonCom, 'Reminder', { frame: 'm_n18', mode: 'm_reminder', content: 'm_Content', sure: 'm_sure', cancel: 'm_cancel' });
+const View = layout(CommonCom, 'Reminder', {
+  frame: 'm_n18',
+  mode: 'm_reminder',
+  content: 'm_Content',
+  sure: 'm_sure',
+  cancel: 'm_cancel',
+});
 
 /** Mode 0 shows a text. Mode 1 only keeps a list. */
 export type ReminderArgs =

@@ -8,7 +8,12 @@ import { link_Click } from '../../framework/utils/links';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 import { AppPreload } from '../../packages/AppPreload';
 
-const View = layout(AppPreload, 'ConfirmDialog', { frame: 'm_n43', content: 'm_contentTxt', left: 'm_QX', right: 'm_QD' });
+const View = layout(AppPreload, 'ConfirmDialog', {
+  frame: 'm_n43',
+  content: 'm_contentTxt',
+  left: 'm_QX',
+  right: 'm_QD',
+});
 type Button = ViewOf<(typeof AppPreload)['components']['Button']>;
 
 const LINE_WIDTH = 600;

@@ -34,7 +34,10 @@ export class DeleteFriendTips extends dialog(View) {
     this.click(cancel, () => this.onHideSelf());
     this.click(sure, () => {
       const { type, roleInfos } = this.args;
-      services.data.SociData.ReqDeleteRelation(type, roleInfos.map(({ roleInfo }) => roleInfo.id));
+      services.data.SociData.ReqDeleteRelation(
+        type,
+        roleInfos.map(({ roleInfo }) => roleInfo.id),
+      );
       this.onHideSelf();
     });
   }

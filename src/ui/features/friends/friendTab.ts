@@ -1,4 +1,3 @@
-import { PageUIType } from '../../framework/pageUIType';
 import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { type RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
@@ -10,6 +9,7 @@ import { ReqGetFpPointsMsg, ReqGiveFpPointsMsg, ReqOneKeyGetGiveMsg } from '../.
 import { setFittingTitle } from '../../common/buttonTitle';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
+import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import type { PageSociety } from '../../packages/PageSociety';
 import { AbstractTab, type Click } from './abstractTab';
@@ -29,7 +29,9 @@ const send = (request: object) => MsgDispatcher.Instance.sendNetData(request);
 
 /** Who is there comes first, the stronger before the weaker; then who has left, the last one first. */
 export function byPresence({ roleInfo: a }: RelationInfo, { roleInfo: b }: RelationInfo): number {
-  return b.isOnline - a.isOnline || (a.isOnline ? b.fightPower - a.fightPower : Number(b.offline - a.offline));
+  return (
+    b.isOnline - a.isOnline || (a.isOnline ? b.fightPower - a.fightPower : Number(b.offline - a.offline))
+  );
 }
 
 /** The player's friends, and the points that they give each other. */
@@ -75,7 +77,12 @@ export class FriendTab extends AbstractTab {
     const { max_giveCnt, m_leftFPCnt } = services.data.SociData;
     if (fanTitle) row.m_name.text += ` [${fanTitle}]`;
     const canTake = info.fpPointsFrom > 0 && m_leftFPCnt > 0;
-    this.offer(row.m_bt_song, Way.give, info.fpPointsTo < max_giveCnt, new ReqGiveFpPointsMsg({ toRoleId: id }));
+    this.offer(
+      row.m_bt_song,
+      Way.give,
+      info.fpPointsTo < max_giveCnt,
+      new ReqGiveFpPointsMsg({ toRoleId: id }),
+    );
     this.offer(row.m_bt_shou, Way.take, canTake, new ReqGetFpPointsMsg({ oRoleId: id }));
   }
 
@@ -102,6 +109,10 @@ export class FriendTab extends AbstractTab {
   private delFriend(): void {
     if (!this.chooseDic.size) return;
     const { delFriends } = services.data.SociData;
-    openDialog(DialogWindowType.DeleteFriendTips, { type: this.type, roleInfos: this.ChoosedInfos, delFriends });
+    openDialog(DialogWindowType.DeleteFriendTips, {
+      type: this.type,
+      roleInfos: this.ChoosedInfos,
+      delFriends,
+    });
   }
 }

@@ -25,7 +25,9 @@ export function drawPlayer(row: PlayerRow, role: RoleInfo, guildLength = 0): voi
   qqBlueIcon(row.m_blue, role.isBlue, role.blueLv, role.superBlue, role.yearBlue);
   row.m_name.text = CutName(role.name);
   row.m_onText.color = role.isOnline ? ONLINE : OFFLINE;
-  row.m_onText.text = role.isOnline ? lang('online') : `${lang('offline')} ${getBeforeTime(role.offline * 1000n)}`;
+  row.m_onText.text = role.isOnline
+    ? lang('online')
+    : `${lang('offline')} ${getBeforeTime(role.offline * 1000n)}`;
   row.m_medal.visible = role.guildBadge > 0;
   row.m_medal.url = role.guildBadge > 0 ? ResPath.getMedal(role.guildBadge) : '';
   row.m_Guild.text = CutName(role.guildName, false, guildLength);

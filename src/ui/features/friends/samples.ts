@@ -1,8 +1,6 @@
-import { PageUIType } from '../../framework/pageUIType';
 import type { Samples } from '../../../../test/screens/sample';
 import { openPage } from '../../framework/openPage';
-
-
+import { PageUIType } from '../../framework/pageUIType';
 
 export const samples: Samples = {
   'the friends': () => openPage(PageUIType.society),

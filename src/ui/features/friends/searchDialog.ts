@@ -136,7 +136,8 @@ export class SearchDialog extends dialog(View) {
     const blocked = chosen.findLast(info => checkInMyList(info) === RelationType.blackList);
     if (!chosen.length) services.floatTip(lang('100117'));
     else if (friend) services.floatTip(CutName(friend.roleInfo.name) + alreadyFriends());
-    else if (blocked) confirmDialog(CutName(blocked.roleInfo.name) + lang('102113'), () => this.realAdd(chosen));
+    else if (blocked)
+      confirmDialog(CutName(blocked.roleInfo.name) + lang('102113'), () => this.realAdd(chosen));
     else this.realAdd(chosen);
   }
 
@@ -145,7 +146,10 @@ export class SearchDialog extends dialog(View) {
     this.later(ADD_COOLING, () => {
       this.addCooling = false;
     });
-    services.data.SociData.ReqAddRelation(RelationType.apply, chosen.map(({ roleInfo }) => roleInfo.id));
+    services.data.SociData.ReqAddRelation(
+      RelationType.apply,
+      chosen.map(({ roleInfo }) => roleInfo.id),
+    );
     services.floatTip(lang('102018'));
     this.chooseDic.clear();
     this.show(this.dicData.filter(info => !chosen.includes(info)));

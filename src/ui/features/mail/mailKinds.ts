@@ -13,6 +13,8 @@ export function kindsOf(mails: readonly MailSimple[]): MailKind[] {
   const sorted = mails.toSorted((a, b) => a.isRead - b.isRead || Number(b.sendTime - a.sendTime));
   return [...groupBy(sorted, mail => mail.gmMailType).values()].sort(
     (a, b) =>
-      Number(hasUnread(b)) - Number(hasUnread(a)) || newest(b) - newest(a) || a[0].gmMailType - b[0].gmMailType,
+      Number(hasUnread(b)) - Number(hasUnread(a)) ||
+      newest(b) - newest(a) ||
+      a[0].gmMailType - b[0].gmMailType,
   );
 }

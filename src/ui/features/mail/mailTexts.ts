@@ -22,5 +22,8 @@ function filled(text: string, tempId: number, params: readonly string[]): string
   if (tempId === Template.officeNews) return warpGMEDesp(text, params);
   if (!params.length) return text;
   // Each name by itself: cutting the whole text would also make the template's own markup plain.
-  return warpWords2(text, params.map(param => CutName(param, tempId === Template.withServers)));
+  return warpWords2(
+    text,
+    params.map(param => CutName(param, tempId === Template.withServers)),
+  );
 }

@@ -1,7 +1,6 @@
-import { PageUIType } from '../../framework/pageUIType';
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { openPage } from '../../framework/openPage';
-
+import { PageUIType } from '../../framework/pageUIType';
 
 const MAIL_TAB = 1;
 

@@ -98,7 +98,9 @@ export class SociEmail extends page(View) {
       return;
     }
     stopTweens(kinds);
-    tween(kinds, { x: node().m_type === undefined ? -ScreenConfig.WINDOW_DESIGN_WIDTH : 0 }, SLIDE, { complete });
+    tween(kinds, { x: node().m_type === undefined ? -ScreenConfig.WINDOW_DESIGN_WIDTH : 0 }, SLIDE, {
+      complete,
+    });
   }
 
   private drawRow(row: Row, mail: MailSimple, look: number, open: (mail: MailSimple) => void) {
@@ -138,7 +140,13 @@ export class SociEmail extends page(View) {
 
   private onResMailDeleteStatus() {
     const { m_type } = node();
-    if (m_type === undefined || node().getData().some(mail => mail.gmMailType === m_type)) return;
+    if (
+      m_type === undefined ||
+      node()
+        .getData()
+        .some(mail => mail.gmMailType === m_type)
+    )
+      return;
     this.doTween(() => {
       node().m_type = undefined;
       this.refresh();

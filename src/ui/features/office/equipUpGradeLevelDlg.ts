@@ -100,7 +100,11 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
   }
 }
 
-function drawLevel(panel: ViewOf<(typeof PageOffice)['components']['MarkLevel']>, position: number, level: number): void {
+function drawLevel(
+  panel: ViewOf<(typeof PageOffice)['components']['MarkLevel']>,
+  position: number,
+  level: number,
+): void {
   const { q_name = '', q_quality = 1 } = q_imprint.get(position) ?? {};
   drawMark(panel.m_icon, position, level);
   panel.m_name.text = q_name;

@@ -9,7 +9,13 @@ import { layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PageOffice } from '../../packages/PageOffice';
 
-const View = layout(PageOffice, 'Rise', { head: 'm_head', icon: 'm_icon', label: 'm_label', changes: 'm_changes', goOn: 'm_goOn' });
+const View = layout(PageOffice, 'Rise', {
+  head: 'm_head',
+  icon: 'm_icon',
+  label: 'm_label',
+  changes: 'm_changes',
+  goOn: 'm_goOn',
+});
 
 interface Change {
   id: number;
@@ -21,7 +27,8 @@ const protos = AchieveProtoManager.Instance;
 
 /** The rights of two grades side by side. What a grade doesn't grant is 0. */
 function changesBetween(oldGrade: number, newGrade: number): Change[] {
-  const rightsOf = (grade: number) => new Map(protos.getRightsByLv(grade).map(({ id, value }) => [id, value]));
+  const rightsOf = (grade: number) =>
+    new Map(protos.getRightsByLv(grade).map(({ id, value }) => [id, value]));
   const [before, after] = [rightsOf(oldGrade), rightsOf(newGrade)];
   const ids = [...new Set([...before.keys(), ...after.keys()])].sort((a, b) => a - b);
   return ids.map(id => ({ id, before: before.get(id) ?? 0, after: after.get(id) ?? 0 }));

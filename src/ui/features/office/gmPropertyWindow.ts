@@ -1,7 +1,13 @@
 import { ResPath } from '../../../core/resPath';
 import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
-import { AchieveProtoManager, type Office, q_imprint, q_imprintlevel, q_office } from '../../../data/config/achieveProtoManager';
+import {
+  AchieveProtoManager,
+  type Office,
+  q_imprint,
+  q_imprintlevel,
+  q_office,
+} from '../../../data/config/achieveProtoManager';
 import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
 import { features } from '../../../data/features';
 import { services } from '../../../framework/services';

@@ -11,5 +11,7 @@ declare module '../../framework/screenArgs' {
 }
 
 registerDialog(Type.GMPropertyWindow, () => import('./gmPropertyWindow').then(m => m.GMPropertyWindow));
-registerDialog(Type.EquipUpGradeLevelDlg, () => import('./equipUpGradeLevelDlg').then(m => m.EquipUpGradeLevelDlg));
+registerDialog(Type.EquipUpGradeLevelDlg, () =>
+  import('./equipUpGradeLevelDlg').then(m => m.EquipUpGradeLevelDlg),
+);
 registerDialog(Type.GMLevelUpWindow, () => import('./gmLevelUpWindow').then(m => m.GMLevelUpWindow));

@@ -47,7 +47,9 @@ export class EgoWall extends dialog(View) {
       itemUICnt(icon, count);
       itemUIType(icon, 1);
     });
-    this.click(claim, () => this.MsgDispatcher.sendNetData(new wire.ReqHonorWallRewardMsg({ level: this.nextLevel?.q_id })));
+    this.click(claim, () =>
+      this.MsgDispatcher.sendNetData(new wire.ReqHonorWallRewardMsg({ level: this.nextLevel?.q_id })),
+    );
     for (const message of [wire.ResHonorWallInfoMsg, wire.ResHonorWallRewardMsg, wire.ResHonorWallUnlockMsg])
       this.listen(message, () => this.refresh());
   }
@@ -62,7 +64,13 @@ export class EgoWall extends dialog(View) {
       this.refresh();
     };
     if (this.isOwn) this.MsgDispatcher.sendNetData(new wire.ReqHonorWallInfoMsg());
-    else this.request(new wire.ReqOtherHonorWallMsg({ roleId }), wire.ResOtherHonorWallMsg, show, wall => wall.roleId === roleId);
+    else
+      this.request(
+        new wire.ReqOtherHonorWallMsg({ roleId }),
+        wire.ResOtherHonorWallMsg,
+        show,
+        wall => wall.roleId === roleId,
+      );
   }
 
   refresh() {
@@ -108,6 +116,8 @@ export class EgoWall extends dialog(View) {
     row.m_icon.url = ResPath.getEgoIcon(q_icon);
     row.m_name.text = ModeTextProtoManager.Instance.get_q_trophy_desc(q_name);
     row.m_won.selectedIndex = this.wall?.cups.some(({ cupId }) => cupId === q_id) ? 1 : 0;
-    this.click(row, () => openDialog(DialogWindowType.EgoCup, { roleId: this.roleId, cupId: q_id }, { others: FROM_THE_WALL }));
+    this.click(row, () =>
+      openDialog(DialogWindowType.EgoCup, { roleId: this.roleId, cupId: q_id }, { others: FROM_THE_WALL }),
+    );
   }
 }

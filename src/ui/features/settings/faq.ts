@@ -21,7 +21,12 @@ type Row = ViewOf<(typeof Login)['components']['NoticeItem']>;
 const QUESTIONS = 1;
 const TEXT_WIDTH = 590;
 
-const foldable = (row: Row): Foldable => ({ row, headHeight: row.m_bg.height, box: row.m_content, body: row.m_content.m_text });
+const foldable = (row: Row): Foldable => ({
+  row,
+  headHeight: row.m_bg.height,
+  box: row.m_content,
+  body: row.m_content.m_text,
+});
 
 /** What players ask most, by topic. One topic is open at a time. */
 export class FAQ extends dialog(View) {
@@ -59,7 +64,13 @@ export class FAQ extends dialog(View) {
       if (this.hasParent) this.showTopics();
     };
     services.modalWait(true);
-    new HTTP(GameConfig.TRY_RECONNECT_CNT).post(dataUrl, 'login-server/faq', { uid: GameConfig.uid, packageId, language }, null, take);
+    new HTTP(GameConfig.TRY_RECONNECT_CNT).post(
+      dataUrl,
+      'login-server/faq',
+      { uid: GameConfig.uid, packageId, language },
+      null,
+      take,
+    );
   }
 
   private showTopics() {

@@ -21,6 +21,8 @@ export function topicsOf(reply: unknown): Topic[] {
   const questions: Question[] = Array.isArray(list) ? list.filter(Boolean) : [];
   return [...groupBy(questions, ({ model }) => defString(model))].map(([topic, entries]) => ({
     title: withLineFeeds(topic),
-    content: withLineFeeds(entries.map(({ quest, answer }) => `${defString(quest)}\n${defString(answer)}`).join('\n\n\n')),
+    content: withLineFeeds(
+      entries.map(({ quest, answer }) => `${defString(quest)}\n${defString(answer)}`).join('\n\n\n'),
+    ),
   }));
 }

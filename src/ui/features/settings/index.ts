@@ -16,4 +16,6 @@ registerDialog(Type.ChangeName, () => import('./names/changeName').then(m => m.C
 registerDialog(Type.CharChangeName, () => import('./names/charChangeName').then(m => m.CharChangeName));
 registerDialog(Type.EgoWall, () => import('./egoWall').then(m => m.EgoWall));
 registerDialog(Type.FAQ, () => import('./faq').then(m => m.FAQ));
-registerDialog(Type.BecomeStrongerWindow, () => import('./growthGuide/becomeStrongerWindow').then(m => m.BecomeStrongerWindow));
+registerDialog(Type.BecomeStrongerWindow, () =>
+  import('./growthGuide/becomeStrongerWindow').then(m => m.BecomeStrongerWindow),
+);

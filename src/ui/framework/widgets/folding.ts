@@ -15,7 +15,11 @@ export interface Foldable {
 }
 
 /** Slides the body into or out of view; a row that is that way already stays. `onOpened` follows the slide. */
-export function setFolded({ row, headHeight, box, body }: Foldable, isOpen: boolean, onOpened?: () => void): void {
+export function setFolded(
+  { row, headHeight, box, body }: Foldable,
+  isOpen: boolean,
+  onOpened?: () => void,
+): void {
   const wasOpen = row.height > headHeight;
   const fold = () => {
     box.visible = false;

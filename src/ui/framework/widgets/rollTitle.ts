@@ -7,7 +7,11 @@ import { stopTweens, tween } from '../../../platform/tween';
 const TITLE_SPEED = 50;
 
 /** A title that is too long for its box passes through it, again and again, while its entry is open. */
-export function rollTitle(box: Component & { readonly m_text: TextField }, title: string, isOpen: boolean): void {
+export function rollTitle(
+  box: Component & { readonly m_text: TextField },
+  title: string,
+  isOpen: boolean,
+): void {
   const text = box.m_text;
   stopTweens(text);
   box.clip = true;

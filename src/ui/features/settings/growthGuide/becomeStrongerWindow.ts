@@ -49,7 +49,12 @@ const entriesOf = (tab: number): Entry[] =>
       : q_steertroop.values().map(troop => (row: Part<'Troop'>) => drawTroop(troop, row));
 
 const folds = (row: Component): row is FoldingRow => 'm_content' in row;
-const foldable = (row: FoldingRow): Foldable => ({ row, headHeight: row.m_header.height, box: row.m_content, body: row.m_content.m_body });
+const foldable = (row: FoldingRow): Foldable => ({
+  row,
+  headHeight: row.m_header.height,
+  box: row.m_content,
+  body: row.m_content.m_body,
+});
 
 /** The growth guide: ways to grow, where resources come from, and good troops. */
 export class BecomeStrongerWindow extends dialog(View) {
@@ -93,7 +98,8 @@ export class BecomeStrongerWindow extends dialog(View) {
     }
     const { list, page } = this.ui;
     clock.clearAll(this);
-    for (const [index, button] of this.tabButtons.entries()) button.m_state.selectedIndex = index === tab ? 1 : 0;
+    for (const [index, button] of this.tabButtons.entries())
+      button.m_state.selectedIndex = index === tab ? 1 : 0;
     page.selectedIndex = tab;
     if (tab === Tab.troops) this.troop.reload();
     this.tree.clear();

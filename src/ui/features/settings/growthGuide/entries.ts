@@ -1,7 +1,11 @@
 import { GameConfig } from '../../../../core/gameConfig';
 import { ResPath } from '../../../../core/resPath';
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
-import type { q_getres_desc, q_steertroop, q_stronger_way } from '../../../../data/config/honourProtoManagers';
+import type {
+  q_getres_desc,
+  q_steertroop,
+  q_stronger_way,
+} from '../../../../data/config/honourProtoManagers';
 import { type GetWay, ItemGetWayProtoManager } from '../../../../data/config/itemGetWayProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import type { Row } from '../../../../data/config/table';
@@ -40,7 +44,8 @@ export function drawResource(resource: Row<typeof q_getres_desc>, row: Part<'Res
   row.m_name.text = resource.q_itemName;
   row.m_about.text = resource.q_item_descid;
   list.rows<GetWay>(drawSource);
-  list.height = sources.length && (list.rules.lineGap + SOURCE_HEIGHT) * (sources.length - 1) + LAST_SOURCE_HEIGHT;
+  list.height =
+    sources.length && (list.rules.lineGap + SOURCE_HEIGHT) * (sources.length - 1) + LAST_SOURCE_HEIGHT;
   list.items = sources;
   list.scrollPane.touch = false;
 }
@@ -48,7 +53,9 @@ export function drawResource(resource: Row<typeof q_getres_desc>, row: Part<'Res
 /** The ways of "way,flag;way,flag" that this client lists. */
 export function sourcesOf(ways: string): GetWay[] {
   return numberPairs(ways)
-    .filter(([, flag]) => flag === Listed.always || (flag === Listed.exceptOnMiniIos && !GameConfig.IS_MINI_IOS))
+    .filter(
+      ([, flag]) => flag === Listed.always || (flag === Listed.exceptOnMiniIos && !GameConfig.IS_MINI_IOS),
+    )
     .flatMap(([id]) => ItemGetWayProtoManager.Instance.getProto(id) ?? []);
 }
 

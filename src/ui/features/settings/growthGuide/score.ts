@@ -2,7 +2,9 @@ import { lang } from '../../../../framework/utils/lang';
 import type { View } from '../../../../platform/kit/package';
 import type { PageStronger } from '../../../packages/PageStronger';
 
-export type Part<Name extends keyof (typeof PageStronger)['components']> = View<(typeof PageStronger)['components'][Name]>;
+export type Part<Name extends keyof (typeof PageStronger)['components']> = View<
+  (typeof PageStronger)['components'][Name]
+>;
 
 /** The player's score against that of the reference. */
 export function drawScore(view: Part<'Score'>, own = 0, reference = 0): void {

@@ -52,7 +52,9 @@ export class CardFramePage {
   }
 
   rebuild(): void {
-    const all = CardFrameProtoMgr.Instance.getCfgs().toSorted((a, b) => Number(isActive(b)) - Number(isActive(a)) || a.q_sort - b.q_sort);
+    const all = CardFrameProtoMgr.Instance.getCfgs().toSorted(
+      (a, b) => Number(isActive(b)) - Number(isActive(a)) || a.q_sort - b.q_sort,
+    );
     this.selectedId = frames().cardFrameId > 0 ? frames().cardFrameId : (all[0]?.q_id ?? NONE);
     this.list.items = all;
     this.updateInfo();
@@ -61,10 +63,13 @@ export class CardFramePage {
 
   updateInfo(): void {
     const { m_frame, m_head, m_gm, m_name, m_mapName } = this.card;
-    const { avatar, avatarFrame, titleId, level, vipLv, vipShowState, guanzhiLv, totalMarkLv, name } = services.data.CharactorInfo;
+    const { avatar, avatarFrame, titleId, level, vipLv, vipShowState, guanzhiLv, totalMarkLv, name } =
+      services.data.CharactorInfo;
     const frame = q_card_frame.get(this.selectedId);
     const campaign: unknown = services.data.ExpeditonNode.getData();
-    const stage = campaign instanceof ResExpedGetStageIdMsg && ExpeditionProtoManager2.Instance.GetStageById(campaign.nStageId);
+    const stage =
+      campaign instanceof ResExpedGetStageIdMsg &&
+      ExpeditionProtoManager2.Instance.GetStageById(campaign.nStageId);
     m_frame.url = frame ? ResPath.getCardFrameIcon(frame.q_frame_icon) : '';
     itemRoleHead(m_head, avatar, avatarFrame, titleId, level, vipLv, vipShowState);
     setGMIcon(m_gm, guanzhiLv, totalMarkLv);

@@ -37,7 +37,7 @@ type PortraitRow = ViewOf<(typeof PageSetting)['components']['HeadPickCom']>;
 
 /** What the dialog shows; also the pages of its panel. */
 const Kind = { heads: 0, frames: 1, titles: 3, cardFrames: 4 } as const;
-const TABS = [Kind.heads, Kind.frames, Kind.titles, Kind.cardFrames];
+const TABS: readonly number[] = [Kind.heads, Kind.frames, Kind.titles, Kind.cardFrames];
 /** What the server is told that the player has seen. */
 const Label = { heads: 1, frames: 2, cartoons: 4 } as const;
 const PORTRAITS_IN_VIEW = 15;
@@ -61,7 +61,8 @@ export class ChangeHead extends dialog(View) {
     this.tabCom = new TabCom(tabs);
     tabs.m_tabUI.m_tabs.arrange({ align: 'center' });
     this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.changeTab(TABS[index]));
-    for (const list of [heads, cartoons, frames]) list.rows<Portrait>((one, row) => this.drawPortrait(one, row));
+    for (const list of [heads, cartoons, frames])
+      list.rows<Portrait>((one, row) => this.drawPortrait(one, row));
     this.click(change, this.change);
 
     this.listen(services.data.onChangeSet, this.showTabs);
@@ -95,14 +96,18 @@ export class ChangeHead extends dialog(View) {
 
   private showTabs() {
     const news = services.data.CharactorNode.AavatarOpenPanel;
-    const tab = (picture: string, name: string, isNew: unknown) => new TabItemInfo(`${ResPath.sysUrl}${picture}.png`, lang(name)).setRp(!!isNew);
+    const tab = (picture: string, name: string, isNew: unknown) =>
+      new TabItemInfo(`${ResPath.sysUrl}${picture}.png`, lang(name)).setRp(!!isNew);
     this.tabCom.setParam(
-      new TabUIParam(TABS.findIndex(kind => kind === this._type), [
-        tab('shezhi_touxiang1', '107403', news?.avatarRedNum || news?.avatarCartoonRedNum),
-        tab('shezhi_touxiangk1', '107404', news?.avatarFrameRedNum),
-        tab('shezhi_chenghao', '107428', this.m_title.getRp()),
-        tab('shezhi_mingpian', '210088', this.m_cardFrame.getRp()),
-      ]),
+      new TabUIParam(
+        TABS.indexOf(this._type),
+        [
+          tab('shezhi_touxiang1', '107403', news?.avatarRedNum || news?.avatarCartoonRedNum),
+          tab('shezhi_touxiangk1', '107404', news?.avatarFrameRedNum),
+          tab('shezhi_chenghao', '107428', this.m_title.getRp()),
+          tab('shezhi_mingpian', '210088', this.m_cardFrame.getRp()),
+        ],
+      ),
     );
   }
 
@@ -119,7 +124,8 @@ export class ChangeHead extends dialog(View) {
 
   private selectWorn() {
     const { avatar, avatarFrame } = player();
-    this._selectId = this._type === Kind.frames ? avatarFrame || FrameProtos()[0]?.q_id : avatar || HeadProtos()[0]?.q_id;
+    this._selectId =
+      this._type === Kind.frames ? avatarFrame || FrameProtos()[0]?.q_id : avatar || HeadProtos()[0]?.q_id;
   }
 
   private takeTitles() {
@@ -158,7 +164,9 @@ export class ChangeHead extends dialog(View) {
   }
 
   private get selected(): Portrait | undefined {
-    return this._type === Kind.heads || this._type === Kind.frames ? q_portrait.find(this._selectId) : undefined;
+    return this._type === Kind.heads || this._type === Kind.frames
+      ? q_portrait.find(this._selectId)
+      : undefined;
   }
 
   private showPreview() {
@@ -167,9 +175,16 @@ export class ChangeHead extends dialog(View) {
     const { avatar, avatarFrame, titleId } = player();
     const isTitles = kind === Kind.titles;
     const tried = (of: number, worn: number) => (kind === of && selected ? selected.q_id : worn);
-    itemRoleHead(preview.m_n2, tried(Kind.heads, avatar), tried(Kind.frames, avatarFrame), isTitles ? this.m_title.selectedId : titleId);
+    itemRoleHead(
+      preview.m_n2,
+      tried(Kind.heads, avatar),
+      tried(Kind.frames, avatarFrame),
+      isTitles ? this.m_title.selectedId : titleId,
+    );
     preview.m_n3.text = selected?.q_name ?? this.m_title.words.name;
-    preview.m_n4.ubb = selected ? ModeTextProtoManager.Instance.get_q_portrait_desc(selected.q_unlock_descid) : this.m_title.words.about;
+    preview.m_n4.ubb = selected
+      ? ModeTextProtoManager.Instance.get_q_portrait_desc(selected.q_unlock_descid)
+      : this.m_title.words.about;
     change.title = lang(isTitles && this.m_title.isSeletedWearing() ? '106426' : '107406');
     this.changeEndTime();
   }
@@ -179,13 +194,16 @@ export class ChangeHead extends dialog(View) {
     const { selected } = this;
     const { m_n5: text, m_c1: showsTime } = this.ui.preview;
     const time = this.timeLeft();
-    const hint = selected ? ModeTextProtoManager.Instance.get_q_portrait_desc(selected.q_unlock_descid, 2) : '';
+    const hint = selected
+      ? ModeTextProtoManager.Instance.get_q_portrait_desc(selected.q_unlock_descid, 2)
+      : '';
     showsTime.selectedIndex = time ? 1 : 0;
     text.text = time || hint;
   }
 
   private timeLeft(): string {
-    if (this._type === Kind.titles) return this.m_title.remaining ? millisecondToTimeStr(this.m_title.remaining) : '';
+    if (this._type === Kind.titles)
+      return this.m_title.remaining ? millisecondToTimeStr(this.m_title.remaining) : '';
     const end = this.owned.find(({ mid }) => mid === this.selected?.q_id)?.endTime ?? 0;
     const seconds = end - Math.floor(GameUtils.ServerTime / 1000);
     return seconds > 0 ? toDateTime(seconds) : '';
@@ -205,7 +223,13 @@ export class ChangeHead extends dialog(View) {
     if (id === undefined) return;
     if (this._type === Kind.titles) this.m_title.changeTitle();
     else if (this._type === Kind.cardFrames) this.m_cardFrame.reqChange();
-    else if (this._type === Kind.heads) this.request(new wire.ReqAvatarChangeMsg({ avatarMid: id }), wire.ResAvatarChangeMsg, changed);
-    else this.request(new wire.ReqAvatarFrameChangeMsg({ avatarFrameMid: id }), wire.ResAvatarFrameChangeMsg, changed);
+    else if (this._type === Kind.heads)
+      this.request(new wire.ReqAvatarChangeMsg({ avatarMid: id }), wire.ResAvatarChangeMsg, changed);
+    else
+      this.request(
+        new wire.ReqAvatarFrameChangeMsg({ avatarFrameMid: id }),
+        wire.ResAvatarFrameChangeMsg,
+        changed,
+      );
   }
 }

@@ -8,13 +8,15 @@ const HEAD = 2;
 const NO_FRAME = 0;
 
 /** Heads of gods that are not in the game yet stay unseen. */
-const shown = (heads: readonly Portrait[]) => heads.filter(({ q_get }) => GodProtoManager.Instance.getProto_god(q_get)?.q_lock !== 1);
+const shown = (heads: readonly Portrait[]) =>
+  heads.filter(({ q_get }) => GodProtoManager.Instance.getProto_god(q_get)?.q_lock !== 1);
 
 export const HeadProtos = () => shown(SetHeadProtoManager.Instance.HeadArr);
 export const CartoonProtos = () => shown(SetHeadProtoManager.Instance.HeadCartoonArr);
 export const FrameProtos = () => SetHeadProtoManager.Instance.HeadBgArr;
 
-export const isOwned = ({ q_id }: Portrait, owned: Owned): boolean => q_id === NO_FRAME || owned.some(({ mid }) => mid === q_id);
+export const isOwned = ({ q_id }: Portrait, owned: Owned): boolean =>
+  q_id === NO_FRAME || owned.some(({ mid }) => mid === q_id);
 
 /** What is owned comes first. Heads without a condition stand at the very front or the very end. */
 export function inOrder(portraits: readonly Portrait[], owned: Owned): Portrait[] {

@@ -35,7 +35,9 @@ export class TitlePage {
 
   updateTitles(): void {
     const has = ({ q_id }: Title) => Number(titles().isActive(q_id));
-    const all = TitleProtoMgr.Instance.getTitleCfgs().toSorted((a, b) => has(b) - has(a) || a.q_order - b.q_order || a.q_id - b.q_id);
+    const all = TitleProtoMgr.Instance.getTitleCfgs().toSorted(
+      (a, b) => has(b) - has(a) || a.q_order - b.q_order || a.q_id - b.q_id,
+    );
     this.selectedId = titles().curTitleId || (all[0]?.q_id ?? NONE);
     this.list.items = all;
   }
@@ -68,7 +70,10 @@ export class TitlePage {
     const { q_id, q_name, q_icon_id, q_attr } = title;
     const end = titles().getTileInfo(q_id)?.endTime ?? 0n;
     const [[attribute, value] = []] = numberPairs(q_attr);
-    const gain = attribute && value !== undefined ? AchieveProtoManager.Instance.get_format_attdata(attribute, value) : undefined;
+    const gain =
+      attribute && value !== undefined
+        ? AchieveProtoManager.Instance.get_format_attdata(attribute, value)
+        : undefined;
     row.m_select.selectedIndex = q_id === this.selectedId ? 1 : 0;
     row.m_gou.visible = q_id === titles().curTitleId;
     row.m_name.fontSize = cfg.language === 'fr' ? 20 : 22;

@@ -1,6 +1,6 @@
-import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
-import { held } from '../../../../data/config/gods/costs';
 import { ResPath } from '../../../../core/resPath';
+import { held } from '../../../../data/config/gods/costs';
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -38,7 +38,7 @@ export class ChangeName extends dialog(View) {
     const { input, prompt, pay, sure } = this.ui;
     input.color = '#FFFFFF';
     sure.title = lang('sure');
-    for (const event of ['focus', 'input', 'blur'] as const)
+    for (const event of ['focus', 'blur'] as const)
       input.on(event, () => {
         prompt.visible = !input.text && !input.focused;
       });

@@ -36,7 +36,8 @@ export class CharChangeName extends dialog(View) {
   initLogic() {
     const { back, name, sexLabel, man, woman, manPicture, womanPicture, sex, sure } = this.ui;
     this.title = lang('2207');
-    for (const picture of [back.m_n0, back.m_n1, back.m_n2, back.m_n3]) picture.url = `${ResPath.UIPath}cj_di.png`;
+    for (const picture of [back.m_n0, back.m_n1, back.m_n2, back.m_n3])
+      picture.url = `${ResPath.UIPath}cj_di.png`;
     manPicture.url = getPlayerIconId(Portrait.man);
     womanPicture.url = getPlayerIconId(Portrait.woman);
     sure.title = lang('sure');
@@ -45,7 +46,10 @@ export class CharChangeName extends dialog(View) {
     name.m_input.on('focus', () => {
       name.m_input.text = '';
     });
-    for (const [button, choice] of [[man, Sex.man], [woman, Sex.woman]] as const)
+    for (const [button, choice] of [
+      [man, Sex.man],
+      [woman, Sex.woman],
+    ] as const)
       this.click(button, () => {
         sex.selectedIndex = choice;
       });
@@ -65,7 +69,8 @@ export class CharChangeName extends dialog(View) {
 
   private suggest() {
     const names = RoleNameProtoManager.Instance;
-    this.ui.name.m_input.text = this.ui.sex.selectedIndex === Sex.woman ? names.randomFemale : names.randomMale;
+    this.ui.name.m_input.text =
+      this.ui.sex.selectedIndex === Sex.woman ? names.randomFemale : names.randomMale;
   }
 
   private confirm() {

@@ -1,0 +1,51 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { type Player, play } from '../../../../test/headless';
+import { services } from '../../../framework/services';
+import { ActivityDetailInfo, ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { needOf } from './funcOpenTip';
+
+let player: Player;
+beforeAll(async () => {
+  player = await play();
+}, 60_000);
+
+test('a notice with one button has it in the middle, and follows its link', async () => {
+  openDialog(Type.ServerPushDialog, '|Look!||There,Tips_231900');
+  await player.wait(600);
+  expect([player.find('QX'), player.find('QD')?.x]).toEqual([undefined, 242]);
+  await player.tap('There');
+  await player.wait(300);
+  expect(player.text()).toContain('That cannot be done now.');
+  expect(player.text()).not.toContain('Look!');
+});
+
+test.each([
+  [1, 0, /level .*\]1\[/],
+  [1, 3, /^Opens with VIP .*\]3\[/],
+  [20, 3, /\]20\[.*\]3\[/],
+  [999, 3, /tea/],
+])('a function of level %i and VIP %i says what it needs', (q_needlv, q_needvip, words) => {
+  expect(needOf({ q_id: 1, q_needlv, q_needvip })).toMatch(words);
+});
+
+test('the welcome answers once, also when it is closed just before its time', async () => {
+  const callback = vi.fn();
+  openDialog(Type.CharWelcomTip, null, { callback });
+  await player.until(() => player.find('close'), 'the welcome');
+  await player.wait(4850);
+  await player.tap('close');
+  expect(callback).not.toHaveBeenCalled();
+  await player.wait(1000);
+  expect(callback).toHaveBeenCalledOnce();
+});
+
+test('the guide of a new server shows the rewards and the button of its mission', async () => {
+  const widgets = [new WidgetInfo({ ctrlIndex: 2, params: ['1,-1,777'] }), new WidgetInfo({ ctrlIndex: 3, params: ['2', '1_Wait', '2_Join'] })];
+  const activity = new ActivityDetailInfo({ missions: [new ActivityMissionInfo({ modelType: 2064, widgets })] });
+  vi.spyOn(services.data.ActivityNode, 'GetActivityInfoByID').mockReturnValue(activity);
+  openDialog(Type.NewServerGuideDlg, [5n]);
+  await player.wait(600);
+  expect(player.text()).toMatch(/777.*Join/);
+});

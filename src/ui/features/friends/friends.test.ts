@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest';
+import { type Player, play } from '../../../../test/headless';
+import { RelationInfo } from '../../../data/nodes/society/relationInfo';
+import { RoleAttribute } from '../../../data/nodes/society/roleAttribute';
+import { services } from '../../../framework/services';
+import type { TextField } from '../../../platform/text/textField';
+import type { TextInput } from '../../../platform/text/textInput';
+import { ReqAddRelationMsg, ReqRecommendsMsg } from '../../../protocol/relations';
+import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
+import { PageUIType } from '../../framework/pageUIType';
+import { byPresence } from './friendTab';
+
+const MARKED = '[img]x[/img]';
+
+async function tap(player: Player, ...all: string[]): Promise<void> {
+  for (const what of all) {
+    await player.until(() => player.find(what), what);
+    await player.wait(700);
+    await player.tap(what);
+  }
+  await player.wait(700);
+}
+
+async function atFriends(account: string): Promise<Player> {
+  const player = await play({ account });
+  await player.wait(3000);
+  await player.open(PageUIType.society);
+  return player;
+}
+
+async function search(player: Player, typed: string): Promise<void> {
+  (player.find('inputText') as TextInput).text = typed;
+  await player.tap('Search');
+}
+
+const friends = () => [...services.data.getSociDataByType(1)!.keys()];
+
+test('two players befriend each other, exchange points and part; markup in a name stays plain', async () => {
+  const ben = (await play({ account: 'veteranBen' })).record;
+  const anna = await atFriends('veteranAnna');
+  const annaId = String(anna.record.id);
+  anna.record.name = MARKED;
+  await tap(anna, 'addFri');
+  await search(anna, String(ben.id));
+  await tap(anna, 'Ask them');
+  expect(anna.sent(ReqAddRelationMsg)).toMatchObject([{ type: 4, roleIds: [ben.id] }]);
+
+  let player = await atFriends('veteranBen');
+  await tap(player, 'applyGray', 'Accept');
+  expect(friends()).toContain(annaId);
+  expect(player.text()).toContain('Nobody is waiting');
+  await tap(player, 'yesFriGray', 'Give and take');
+  expect(services.data.SociData.m_fpPoint).toBeGreaterThan(0n);
+  expect(player.find('bt_song')!.touchable).toBe(false);
+
+  const name = player.find(player.text().split(' | ').find(text => text.includes('img]'))!)!;
+  name.parent!.children.find(child => child.name === 'chooses')!.name = 'hers';
+  await tap(player, 'hers');
+  expect(player.find('addFri')).toBeUndefined();
+  await tap(player, 'delFri');
+  const shown = (player.find('Tip') as TextField).runs.map(run => ('text' in run ? run.text : '')).join('');
+  expect(shown.replaceAll('\u200b', '')).toContain(MARKED);
+  await tap(player, 'sureBtn');
+  expect(friends()).not.toContain(annaId);
+  expect(player.find('addFri')).toBeDefined();
+
+  player = await atFriends('veteranAnna');
+  expect(friends()).not.toContain(String(ben.id));
+}, 60_000);
+
+test('the search refuses what is no id, friends, and a second batch at once; it asks about the black-listed', async () => {
+  const player = await atFriends('veteranCleo');
+  await tap(player, 'addFri');
+  player.sent(ReqRecommendsMsg);
+  for (const typed of ['', String(player.record.id), '1e5', '1.5', '9'.repeat(20)]) await search(player, typed);
+  expect(player.sent(ReqRecommendsMsg)).toEqual([]);
+
+  await search(player, '1');
+  await tap(player, 'Ask them');
+  await search(player, '4');
+  await tap(player, 'Ask them');
+  expect(player.sent(ReqAddRelationMsg)).toEqual([]);
+  await tap(player, 'OK');
+  expect(player.sent(ReqAddRelationMsg)).toMatchObject([{ type: 4, roleIds: [4n] }]);
+
+  await tap(player, 'changeBtn');
+  expect(player.find('Others 3s')).toBeDefined();
+  await player.wait(3000);
+  expect(player.find('changeBtn')!.touchable).toBe(true);
+}, 60_000);
+
+test('friends who are there stand first, by power; then those who left, the last one first', () => {
+  const friend = (roleId: bigint, facts: Record<number, number>) => {
+    const attributes = Object.entries(facts).map(([type, value]) => new RoleSimpleAttributeBean({ type: Number(type), value: String(value) }));
+    return new RelationInfo(new RoleSimpleBean({ roleId, attributes }));
+  };
+  const { isOnline, fightPower, offline } = RoleAttribute;
+  const all = [
+    friend(4n, { [offline]: 100, [fightPower]: 9000 }),
+    friend(2n, { [isOnline]: 1, [fightPower]: 500 }),
+    friend(3n, { [offline]: 200 }),
+    friend(1n, { [isOnline]: 1, [fightPower]: 900 }),
+  ];
+  expect(all.sort(byPresence).map(({ roleInfo }) => roleInfo.id)).toEqual([1n, 2n, 3n, 4n]);
+});

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { type Player, play } from '../../../../test/headless';
+import { services } from '../../../framework/services';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { MailSimple } from '../../../protocol/mail';
+import { PageArgsVO } from '../../framework/pageArgs';
+import { PageUIType } from '../../framework/pageUIType';
+import { kindsOf } from './mailKinds';
+import { wordsOf } from './mailTexts';
+
+async function tap(player: Player, ...all: string[]): Promise<void> {
+  for (const what of all) {
+    await player.until(() => player.find(what), what);
+    await player.wait(700);
+    await player.tap(what);
+  }
+  await player.wait(700);
+}
+
+test('a player claims one mail, then all, deletes them and is back at the empty list', async () => {
+  const player = await play();
+  const { MailNode, CharactorInfo } = services.data;
+  await player.open(PageUIType.society, Object.assign(new PageArgsVO(), { openFootIndex: 1 }));
+  await tap(player, 'Letters', 'Welcome!', 'Claim');
+  expect(CharactorInfo.gold).toBeGreaterThanOrEqual(20000);
+  expect(player.find('Claimed')!.parent!.touchable).toBe(false);
+  await tap(player, 'Throw away', 'OK');
+  expect(player.text()).not.toContain('Dear traveller');
+  expect(MailNode.getData()).toHaveLength(1);
+
+  expect(player.find('Delete')!.parent!.touchable).toBe(false);
+  await tap(player, 'Claim all', 'Delete');
+  await player.press('A parcel by mail');
+  await tap(player, 'OK');
+  expect(MailNode.m_type).toBeUndefined();
+  await tap(player, 'Rewards');
+  expect(MailNode.MailNum).toBe(1);
+  expect(player.text()).toContain('For you!');
+}, 60_000);
+
+test('parameters stay plain in a template that has markup; only the duel shows servers', () => {
+  const textOf = (tempId: number, name: string) => UBB2HTML(wordsOf(new MailSimple({ tempId, params: [name] })).text);
+  expect(textOf(2, '[img]x[/img]<a href="y">')).not.toMatch(/<img|<a /);
+  expect(textOf(2, '[2]Pepper')).toMatch(/#ffd97a[^>]*>Pepper</);
+  expect(textOf(105, '[2]Pepper')).toContain('[S2]Pepper');
+  expect(wordsOf(new MailSimple()).title).toBe('Your bag was full');
+});
+
+test('kinds with something unread come first, then the newest, then by number', () => {
+  const mail = (gmMailType: number, isRead: number, sendTime: bigint) => new MailSimple({ gmMailType, isRead, sendTime });
+  const kinds = kindsOf([mail(3, 1, 50n), mail(2, 1, 50n), mail(1, 1, 10n), mail(5, 1, 9n), mail(5, 0, 1n)]);
+  expect(kinds.map(([first]) => [first.gmMailType, first.sendTime])).toEqual([[5, 1n], [2, 50n], [3, 50n], [1, 10n]]);
+});
