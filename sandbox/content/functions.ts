@@ -42,6 +42,7 @@ const functions: readonly Function[] = [
   [163, say('Guild', 'Гильдия'), 7, 22],
   [166, say('Market', 'Рынок'), 1, 4],
   [171, say('Arms', 'Вооружение'), 22],
+  [175, say('Your look', 'Ваш облик'), 1],
   [182, say('Airship', 'Корабль'), 5, 30],
   [194, say('Hall of fame', 'Зал славы'), 6, 20],
   [198, say('Gold mine', 'Золотая шахта'), 1],
@@ -56,11 +57,13 @@ const functions: readonly Function[] = [
   [702, say('Guild war', 'Война гильдий'), 18, 15],
   [1147, say('Devils', 'Демоны'), 13, 37],
   [1280, say('Festival square', 'Площадь'), 3, 52],
+  [1450, say('Friend points', 'Очки дружбы'), 1],
   [1600, say('Adventure', 'Приключение'), 10, 60],
   [1606, say('Strengthening', 'Усиление'), 19],
   [1607, say('Artifacts', 'Артефакты'), 17],
   [4001, say('Chapter tasks', 'Задания главы'), 2],
   [4002, say('Stage rewards', 'Награды этапов'), 1],
+  [9701, say('Trophies', 'Трофеи'), 1],
 ];
 
 /** What the notice shows when they open. */

@@ -1,8 +1,8 @@
 import { type Language, translator } from './languages';
 import { say } from './say';
 
-const HEROES = say('Heroes and troops', 'Герои и отряды');
-const FRIENDS = say('Friends and mail', 'Друзья и почта');
+const HEROES = say('Fighting', 'Сражения');
+const FRIENDS = say('Presents', 'Подарки');
 
 const answered = [
   [

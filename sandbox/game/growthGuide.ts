@@ -5,10 +5,18 @@ import {
 } from '../../src/protocol/player';
 import { GrowthWay } from '../content/growthGuide';
 import { on } from './handlers';
-import { type Hero, troopOf } from './heroes';
+import { camp, type Hero, MAIN_TROOP, troopOf } from './heroes';
 import { markLevels } from './office';
 
+import { forVeteran } from './veteran';
+
 const TROOP_SIZE = 5;
+const IDLE_TROOP = 101;
+
+forVeteran(({ player }) => {
+  const { troops } = camp(player);
+  troops[IDLE_TROOP] ??= [...troops[MAIN_TROOP]];
+});
 
 /** The reference is what a diligent player of the same level has. */
 on(ReqBeStrongScoreInfoMsg, ({ player, send }) => {

@@ -9,6 +9,7 @@ import {
 } from '../../src/protocol/items';
 import { ResTruncheonUpdateInfoMsg } from '../../src/protocol/player';
 import { HIGHEST_MARK } from '../content/profile';
+import { stages } from '../content/stages';
 import { doneStage } from './campaign';
 import { on, onEnter, onSettle } from './handlers';
 import { inRole } from './people';
@@ -31,7 +32,10 @@ inRecord(player => ({ guanzhiLv: officeOf(player), guanzhistage: doneStage(playe
 export const markLevels = (player: Player) =>
   Object.values(marks(player)).reduce((sum, level) => sum + level, 0);
 
-inRole(player => ({ stageId: doneStage(player), totalMarkLv: markLevels(player) }));
+/** Neighbours have come about a stage for each level. */
+const shownStage = (player: Player) => (player.account ? doneStage(player) : (stages[player.level]?.id ?? 0));
+
+inRole(player => ({ stageId: shownStage(player), totalMarkLv: markLevels(player) }));
 
 forVeteran(({ player }) => {
   Object.assign(marks(player), { 1: 4, 2: HIGHEST_MARK });

@@ -51,7 +51,7 @@ export const PageOffice = definePackage('PageOffice', 'office01', {
     gears: [{ on: 'color', page: 1, child: 'stage', set: { color: '#ff8a7a' } }],
   },
   Upgrade: {
-    size: [720, 780],
+    size: [720, 710],
     children: [
       ['frame', 'AppPreload/DialogDiCom', frame],
       ['now', 'PageOffice/MarkLevel', { x: 36, y: 100 }],

@@ -2,7 +2,7 @@ import { CutName } from '../../../core/playerName';
 import type { RelationInfo } from '../../../data/nodes/society/relationInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
+import { warpColorStr } from '../../../framework/utils/markup';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PageSociety } from '../../packages/PageSociety';
@@ -44,6 +44,6 @@ export class DeleteFriendTips extends dialog(View) {
 
   fill({ roleInfos }: DeleteFriendArgs) {
     const names = roleInfos.map(({ roleInfo }) => warpColorStr(NAME_COLOR, CutName(roleInfo.name)));
-    this.ui.question.m_Tip.html = UBB2HTML(`${lang('539')}&nbsp;${names.join(',')}&nbsp;${lang('412')}`);
+    this.ui.question.m_Tip.html = `${lang('539')}&nbsp;${names.join(',')}&nbsp;${lang('412')}`;
   }
 }

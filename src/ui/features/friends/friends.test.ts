@@ -49,7 +49,9 @@ test('two players befriend each other, exchange points and part; markup in a nam
   await tap(player, 'applyGray', 'Accept');
   expect(friends()).toContain(annaId);
   expect(player.text()).toContain('Nobody is waiting');
-  await tap(player, 'yesFriGray', 'Give and take');
+  await tap(player, 'yesFriGray');
+  expect(player.find('bt_song')!.touchable).toBe(true);
+  await tap(player, 'Give and take');
   expect(services.data.SociData.m_fpPoint).toBeGreaterThan(0n);
   expect(player.find('bt_song')!.touchable).toBe(false);
 
@@ -60,6 +62,7 @@ test('two players befriend each other, exchange points and part; markup in a nam
   await tap(player, 'delFri');
   const shown = (player.find('Tip') as TextField).runs.map(run => ('text' in run ? run.text : '')).join('');
   expect(shown.replaceAll('\u200b', '')).toContain(MARKED);
+  expect(shown).not.toContain('font');
   await tap(player, 'sureBtn');
   expect(friends()).not.toContain(annaId);
   expect(player.find('addFri')).toBeDefined();

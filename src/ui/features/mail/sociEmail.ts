@@ -70,6 +70,7 @@ export class SociEmail extends page(View) {
     node().m_type = undefined;
     stopTweens(this.ui.kinds);
     this.ui.kinds.x = 0;
+    this.ui.kinds.visible = true;
     closeDialogByType(DialogWindowType.EmailItemDialog);
   }
 
@@ -97,10 +98,14 @@ export class SociEmail extends page(View) {
       complete?.();
       return;
     }
+    const comesBack = node().m_type !== undefined;
+    const arrive = () => {
+      kinds.visible = comesBack;
+      complete?.();
+    };
     stopTweens(kinds);
-    tween(kinds, { x: node().m_type === undefined ? -ScreenConfig.WINDOW_DESIGN_WIDTH : 0 }, SLIDE, {
-      complete,
-    });
+    kinds.visible = true;
+    tween(kinds, { x: comesBack ? 0 : -ScreenConfig.WINDOW_DESIGN_WIDTH }, SLIDE, { complete: arrive });
   }
 
   private drawRow(row: Row, mail: MailSimple, look: number, open: (mail: MailSimple) => void) {

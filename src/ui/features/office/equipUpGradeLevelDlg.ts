@@ -49,7 +49,7 @@ export class EquipUpGradeLevelDlg extends dialog(View) {
     costs.rows<readonly number[]>(([item, needed], row) => {
       const icon = ItemProtoManager.Instance.Protos.find(item)?.q_icon_id;
       row.m_icon.url = icon ? ResPath.getGoodsIcon(icon) : '';
-      row.m_count.ubb = `${CurAndNeedColorWithShortNum(held(item), needed)}/${shortNumberByUnit(needed)}`;
+      row.m_count.html = `${CurAndNeedColorWithShortNum(held(item), needed)}/${shortNumberByUnit(needed)}`;
     });
     this.click(upgrade, this.UpGradeLevelClick);
     this.listen(ResTruncheonMarkUpgardeMsg, ({ mark }) => {

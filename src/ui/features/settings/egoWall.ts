@@ -77,7 +77,7 @@ export class EgoWall extends dialog(View) {
     const { count, exp, bar, rewards, claim, groups } = this.ui;
     const { cups = [], cupExp = 0 } = this.wall ?? {};
     const next = this.nextLevel;
-    count.ubb = `${lang('107410')} ${warpColorStr(GlobalConst.DEEP_GREEN, cups.length)}/${protos.maxCupNum}`;
+    count.html = `${lang('107410')} ${warpColorStr(GlobalConst.DEEP_GREEN, cups.length)}/${protos.maxCupNum}`;
     exp.text = `${lang('107411')} ${cupExp}${next ? `/${next.q_exp}` : ''}`;
     bar.visible = claim.visible = !!next;
     bar.max = next?.q_exp || 1;

@@ -79,9 +79,9 @@ test('the trophy wall pays what was earned, and a trophy can be shared', async (
 
 test('one topic of the help is open at a time, also at the second opening', async () => {
   const player = await atProfile('ben');
-  await tap(player, 'Help', 'OK', 'Help', 'Friends and mail');
+  await tap(player, 'Help', 'OK', 'Help', 'Presents');
   expect(player.text()).toContain('Give one each day');
-  await tap(player, 'Heroes and troops');
+  await tap(player, 'Fighting');
   expect(player.text()).toContain('Do they fight');
   expect(player.text()).not.toContain('Give one each day');
   await tap(player, 'OK');

@@ -43,10 +43,10 @@ export const players = {
   ChangeNameBg: {
     size: [600, 330],
     children: [
-      ['n0', 'loader', { x: 10, y: 20, w: 280, h: 310, skin: 'card' }],
-      ['n1', 'loader', { x: 310, y: 20, w: 280, h: 310, skin: 'card' }],
-      ['n2', 'loader', { x: 30, y: 40, w: 240, h: 270, skin: 'bare' }],
-      ['n3', 'loader', { x: 330, y: 40, w: 240, h: 270, skin: 'bare' }],
+      ['n0', 'loader', { x: 10, y: 20, w: 280, h: 310, skin: 'card', fit: 'cover' }],
+      ['n1', 'loader', { x: 310, y: 20, w: 280, h: 310, skin: 'card', fit: 'cover' }],
+      ['n2', 'loader', { x: 30, y: 40, w: 240, h: 270, skin: 'bare', fit: 'cover' }],
+      ['n3', 'loader', { x: 330, y: 40, w: 240, h: 270, skin: 'bare', fit: 'cover' }],
     ],
   },
   /** Another player's card. */
