@@ -14,6 +14,8 @@ import { ChatInfoBean } from '../../protocol/chat';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
 import { ResRedPointInfoMsg } from '../../protocol/redPoint';
 import { RedPointInfo } from '../../protocol/roleRecords';
+import { DialogWindowType } from '../framework/dialogTypes';
+import { UIMsgType } from '../../framework/uiMsgType';
 import { Composite, createCommand } from '../framework/composite';
 import { getDialogWindowVO } from '../framework/descriptors';
 import { registerTabPage } from '../framework/registry';

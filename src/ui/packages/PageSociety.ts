@@ -230,7 +230,7 @@ export const PageSociety = definePackage('PageSociety', 'osvwyft8', {
       ['n1', 'shape', { x: 36, y: 146, right: 36, h: 380, skin: 'well' }],
       ['n3', 'PageSociety/MailBody', { x: 58, y: 162, h: 350 }],
       ['n2', 'shape', { x: 36, y: 540, right: 36, h: 150, skin: 'well' }],
-      ['n7', 'list', { ...rewardRow, x: 50, y: 558, w: 620, h: 120 }],
+      ['n7', 'list', { ...rewardRow, x: 50, y: 548, w: 620, h: 140 }],
       ['n4', 'PageSociety/Button', { ...leftButton, skin: 'buttonRed' }],
       ['n5', 'PageSociety/Button', rightButton],
     ],

@@ -80,6 +80,7 @@ export class FAQ extends dialog(View) {
 
   private draw(node: TreeNode<Topic>, row: Row) {
     const text = row.m_content.m_text;
+    row.m_title.opaque = true;
     for (const part of [row.m_bg, row.m_title, row.m_arrow])
       onTap(part, () => {
         this.playBtnSound();
