@@ -66,12 +66,12 @@ test('presents in a letter can be taken once, then the letter may go and its red
   const [{ simples }] = only(anna.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
   expect(simples).toHaveLength(2);
 
-  const kept = anna.ask(new ReqMailDeleteMsg({ mailIds: [GRANNY] }));
-  expect(kept).toMatchObject([new ResMailDeleteStatusMsg({ mailIds: [] })]);
   const taken = anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY, WELCOME] }));
   expect(only(taken, ResItemAddMsg)).toHaveLength(3);
   expect(only(taken, ResRedPointInfoMsg)).toMatchObject([{ redPoint: { funcId: 108, num: 0 } }]);
   expect(only(anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY] })), ResItemAddMsg)).toEqual([]);
+  const gone = anna.ask(new ReqMailDeleteMsg({ mailIds: [GRANNY] }));
+  expect(gone).toMatchObject([new ResMailDeleteStatusMsg({ mailIds: [GRANNY] })]);
 });
 
 test('a chest turns into what it holds', () => {

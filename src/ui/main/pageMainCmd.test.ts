@@ -75,14 +75,14 @@ test('each mode shows its own parts, and only the city’s has the city behind i
 });
 
 test('lists show what is open, once; the first payment stands for the other ways to pay', () => {
-  const { ui, opened } = givenPage([117, 127, 901, 128, 1807]);
+  const { ui } = givenPage([117, 127, 901, 128, 1807]);
   const names = (list: { children: readonly object[] }) => list.children.length;
   expect(names(ui.m_right.m_rightButton)).toBe(2);
   // This list shows closed functions, too, but not what the platform has switched off.
   const [book, ...others] = ui.m_leftButtons.m_LeftButton.children as MainIconView[];
   expect([others.length, book.m_suo.visible, book.m_ButtonName.text]).toEqual([0, true, 'Hero book']);
   book.emit('click', {} as never);
-  expect(opened).toMatchObject([[UIMsgType.openDialog, { type: DialogWindowType.FuncOpenTip }]]);
+  expect(told.at(-1)).toMatchObject([UIMsgType.openDialog, { type: DialogWindowType.FuncOpenTip }]);
 });
 
 test('the left column’s arrow points the right way, whatever changes while it folds', () => {

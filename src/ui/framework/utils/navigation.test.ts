@@ -1,3 +1,4 @@
+import { DialogWindowType } from '../dialogTypes';
 import { beforeEach, expect, test } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
 import { GameConfig } from '../../../core/gameConfig';
@@ -58,7 +59,8 @@ test('other links: closed functions, those without a page, prompts, activities, 
   for (const link of ['panel_102', 'Panel_105', 'activity_9007199254740993', 'Tips_80119_1', 'panel_x', '']) {
     UIUtils.link_Click(link);
   }
-  expect([opened, sent, tips.length, tips[1]]).toEqual([[105, 9007199254740993n], [], 2, '80119']);
+  expect([opened, tips]).toEqual([[105, 9007199254740993n], ['80119']]);
+  expect(sent).toMatchObject([[5, { type: DialogWindowType.FuncOpenTip, args: 102 }]]);
   neighbours.mainPage = neighbours.openActivity = null;
 });
 
