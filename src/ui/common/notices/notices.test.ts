@@ -42,8 +42,13 @@ test('the welcome answers once, also when it is closed just before its time', as
 });
 
 test('the guide of a new server shows the rewards and the button of its mission', async () => {
-  const widgets = [new WidgetInfo({ ctrlIndex: 2, params: ['1,-1,777'] }), new WidgetInfo({ ctrlIndex: 3, params: ['2', '1_Wait', '2_Join'] })];
-  const activity = new ActivityDetailInfo({ missions: [new ActivityMissionInfo({ modelType: 2064, widgets })] });
+  const widgets = [
+    new WidgetInfo({ ctrlIndex: 2, params: ['1,-1,777'] }),
+    new WidgetInfo({ ctrlIndex: 3, params: ['2', '1_Wait', '2_Join'] }),
+  ];
+  const activity = new ActivityDetailInfo({
+    missions: [new ActivityMissionInfo({ modelType: 2064, widgets })],
+  });
   vi.spyOn(services.data.ActivityNode, 'GetActivityInfoByID').mockReturnValue(activity);
   openDialog(Type.NewServerGuideDlg, [5n]);
   await player.wait(600);

@@ -55,7 +55,12 @@ test('two players befriend each other, exchange points and part; markup in a nam
   expect(services.data.SociData.m_fpPoint).toBeGreaterThan(0n);
   expect(player.find('bt_song')!.touchable).toBe(false);
 
-  const name = player.find(player.text().split(' | ').find(text => text.includes('img]'))!)!;
+  const name = player.find(
+    player
+      .text()
+      .split(' | ')
+      .find(text => text.includes('img]'))!,
+  )!;
   name.parent!.children.find(child => child.name === 'chooses')!.name = 'hers';
   await tap(player, 'hers');
   expect(player.find('addFri')).toBeUndefined();
@@ -75,7 +80,8 @@ test('the search refuses what is no id, friends, and a second batch at once; it 
   const player = await atFriends('veteranCleo');
   await tap(player, 'addFri');
   player.sent(ReqRecommendsMsg);
-  for (const typed of ['', String(player.record.id), '1e5', '1.5', '9'.repeat(20)]) await search(player, typed);
+  for (const typed of ['', String(player.record.id), '1e5', '1.5', '9'.repeat(20)])
+    await search(player, typed);
   expect(player.sent(ReqRecommendsMsg)).toEqual([]);
 
   await search(player, '1');
@@ -94,7 +100,9 @@ test('the search refuses what is no id, friends, and a second batch at once; it 
 
 test('friends who are there stand first, by power; then those who left, the last one first', () => {
   const friend = (roleId: bigint, facts: Record<number, number>) => {
-    const attributes = Object.entries(facts).map(([type, value]) => new RoleSimpleAttributeBean({ type: Number(type), value: String(value) }));
+    const attributes = Object.entries(facts).map(
+      ([type, value]) => new RoleSimpleAttributeBean({ type: Number(type), value: String(value) }),
+    );
     return new RelationInfo(new RoleSimpleBean({ roleId, attributes }));
   };
   const { isOnline, fightPower, offline } = RoleAttribute;

@@ -39,7 +39,8 @@ test('a player claims one mail, then all, deletes them and is back at the empty 
 }, 60_000);
 
 test('parameters stay plain in a template that has markup; only the duel shows servers', () => {
-  const textOf = (tempId: number, name: string) => UBB2HTML(wordsOf(new MailSimple({ tempId, params: [name] })).text);
+  const textOf = (tempId: number, name: string) =>
+    UBB2HTML(wordsOf(new MailSimple({ tempId, params: [name] })).text);
   expect(textOf(2, '[img]x[/img]<a href="y">')).not.toMatch(/<img|<a /);
   expect(textOf(2, '[2]Pepper')).toMatch(/#ffd97a[^>]*>Pepper</);
   expect(textOf(105, '[2]Pepper')).toContain('[S2]Pepper');
@@ -47,7 +48,13 @@ test('parameters stay plain in a template that has markup; only the duel shows s
 });
 
 test('kinds with something unread come first, then the newest, then by number', () => {
-  const mail = (gmMailType: number, isRead: number, sendTime: bigint) => new MailSimple({ gmMailType, isRead, sendTime });
+  const mail = (gmMailType: number, isRead: number, sendTime: bigint) =>
+    new MailSimple({ gmMailType, isRead, sendTime });
   const kinds = kindsOf([mail(3, 1, 50n), mail(2, 1, 50n), mail(1, 1, 10n), mail(5, 1, 9n), mail(5, 0, 1n)]);
-  expect(kinds.map(([first]) => [first.gmMailType, first.sendTime])).toEqual([[5, 1n], [2, 50n], [3, 50n], [1, 10n]]);
+  expect(kinds.map(([first]) => [first.gmMailType, first.sendTime])).toEqual([
+    [5, 1n],
+    [2, 50n],
+    [3, 50n],
+    [1, 10n],
+  ]);
 });

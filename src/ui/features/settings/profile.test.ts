@@ -27,71 +27,94 @@ async function atProfile(account: string): Promise<Player> {
   return player;
 }
 
-test('a player wears another head, frame, title and card, and takes the title off', async () => {
-  const player = await atProfile('veteran1');
-  await tap(player, 'New look', 'portrait1002', 'Wear it', 'tab1', 'portrait2001', 'Wear it');
-  await tap(player, 'tab3', 'Sunrise', 'Wear it', 'tab2', 'First through the Gate', 'Wear it');
-  expect(services.data.CharactorInfo).toMatchObject({ avatar: 1002, avatarFrame: 2001, cardFrameId: 2, titleId: 2 });
-  await tap(player, 'Take off', 'Keeper of Old Maps', 'Wear it');
-  expect(services.data.CharactorInfo.titleId).toBe(0);
-}, SLOW);
+test(
+  'a player wears another head, frame, title and card, and takes the title off',
+  async () => {
+    const player = await atProfile('veteran1');
+    await tap(player, 'New look', 'portrait1002', 'Wear it', 'tab1', 'portrait2001', 'Wear it');
+    await tap(player, 'tab3', 'Sunrise', 'Wear it', 'tab2', 'First through the Gate', 'Wear it');
+    expect(services.data.CharactorInfo).toMatchObject({
+      avatar: 1002,
+      avatarFrame: 2001,
+      cardFrameId: 2,
+      titleId: 2,
+    });
+    await tap(player, 'Take off', 'Keeper of Old Maps', 'Wear it');
+    expect(services.data.CharactorInfo.titleId).toBe(0);
+  },
+  SLOW,
+);
 
-test('a new name has a good length and is paid once, with a card if there is one', async () => {
-  const player = await atProfile('anna');
-  const confirm = async (name: string) => {
-    (player.find('NewName') as TextInput).text = name;
-    await player.tap('QD');
-  };
-  await tap(player, 'New name');
-  await confirm('x');
-  await confirm('Penniless');
-  await confirm('Penniless');
-  expect(player.sent(ReqChangePlayerNameMsg)).toMatchObject([{ objType: 1 }]);
-  await tap(player, 'closeBtn');
-  await player.receive('1500500180,2');
-  await tap(player, 'New name');
-  await confirm('Zoe');
-  await player.wait(500);
-  expect(player.sent(ReqChangePlayerNameMsg)).toMatchObject([{ newname: 'Zoe', objType: 0 }]);
-  expect(player.find('NewName')).toBeUndefined();
-  expect(player.find('Zoe')).toBeDefined();
+test(
+  'a new name has a good length and is paid once, with a card if there is one',
+  async () => {
+    const player = await atProfile('anna');
+    const confirm = async (name: string) => {
+      (player.find('NewName') as TextInput).text = name;
+      await player.tap('QD');
+    };
+    await tap(player, 'New name');
+    await confirm('x');
+    await confirm('Penniless');
+    await confirm('Penniless');
+    expect(player.sent(ReqChangePlayerNameMsg)).toMatchObject([{ objType: 1 }]);
+    await tap(player, 'closeBtn');
+    await player.receive('1500500180,2');
+    await tap(player, 'New name');
+    await confirm('Zoe');
+    await player.wait(500);
+    expect(player.sent(ReqChangePlayerNameMsg)).toMatchObject([{ newname: 'Zoe', objType: 0 }]);
+    expect(player.find('NewName')).toBeUndefined();
+    expect(player.find('Zoe')).toBeDefined();
 
-  const callback = vi.fn();
-  openDialog(DialogWindowType.ChangeName, [1, 'Troop', 'Its name'], { callback });
-  await player.wait(500);
-  (player.find('NewName') as TextInput).text = 'Wolves';
-  await player.tap('sure');
-  expect(callback.mock.calls).toEqual([['Wolves']]);
-  expect(player.sent(ReqChangePlayerNameMsg)).toEqual([]);
-}, SLOW);
+    const callback = vi.fn();
+    openDialog(DialogWindowType.ChangeName, [1, 'Troop', 'Its name'], { callback });
+    await player.wait(500);
+    (player.find('NewName') as TextInput).text = 'Wolves';
+    await player.tap('sure');
+    expect(callback.mock.calls).toEqual([['Wolves']]);
+    expect(player.sent(ReqChangePlayerNameMsg)).toEqual([]);
+  },
+  SLOW,
+);
 
-test('the trophy wall pays what was earned, and a trophy can be shared', async () => {
-  const player = await atProfile('veteran2');
-  const { CharactorInfo, RPData } = services.data;
-  const before = CharactorInfo.diamond;
-  await player.until(() => RPData.hasRP(9701), 'the red point');
-  await tap(player, 'Trophies', 'Claim', 'Claim');
-  expect(CharactorInfo.diamond - before).toBe(150);
-  expect(RPData.hasRP(9701)).toBe(false);
-  await tap(player, 'Spring Cleaning');
-  expect(player.find('Share')).toBeDefined();
-}, SLOW);
+test(
+  'the trophy wall pays what was earned, and a trophy can be shared',
+  async () => {
+    const player = await atProfile('veteran2');
+    const { CharactorInfo, RPData } = services.data;
+    const before = CharactorInfo.diamond;
+    await player.until(() => RPData.hasRP(9701), 'the red point');
+    await tap(player, 'Trophies', 'Claim', 'Claim');
+    expect(CharactorInfo.diamond - before).toBe(150);
+    expect(RPData.hasRP(9701)).toBe(false);
+    await tap(player, 'Spring Cleaning');
+    expect(player.find('Share')).toBeDefined();
+  },
+  SLOW,
+);
 
-test('one topic of the help is open at a time, also at the second opening', async () => {
-  const player = await atProfile('ben');
-  await tap(player, 'Help', 'OK', 'Help', 'Presents');
-  expect(player.text()).toContain('Give one each day');
-  await tap(player, 'Fighting');
-  expect(player.text()).toContain('Do they fight');
-  expect(player.text()).not.toContain('Give one each day');
-  await tap(player, 'OK');
+test(
+  'one topic of the help is open at a time, also at the second opening',
+  async () => {
+    const player = await atProfile('ben');
+    await tap(player, 'Help', 'OK', 'Help', 'Presents');
+    expect(player.text()).toContain('Give one each day');
+    await tap(player, 'Fighting');
+    expect(player.text()).toContain('Do they fight');
+    expect(player.text()).not.toContain('Give one each day');
+    await tap(player, 'OK');
 
-  const init = vi.fn();
-  hostPage.elvah5 = { init };
-  Object.assign(cfg, { faqPlatform: '1', faqParams: { style: 2, domain: 'one', domain2: 'two' } });
-  await tap(player, 'Help');
-  expect(init.mock.calls).toMatchObject([[{ domain: 'two', appName: 'Olympia', userUid: String(player.record.id) }]]);
-}, SLOW);
+    const init = vi.fn();
+    hostPage.elvah5 = { init };
+    Object.assign(cfg, { faqPlatform: '1', faqParams: { style: 2, domain: 'one', domain2: 'two' } });
+    await tap(player, 'Help');
+    expect(init.mock.calls).toMatchObject([
+      [{ domain: 'two', appName: 'Olympia', userUid: String(player.record.id) }],
+    ]);
+  },
+  SLOW,
+);
 
 test('questions are gathered by topic; a reply without a list has none', () => {
   const list = ['A', 'B', 'A'].map((model, i) => ({ model, quest: `q${i}`, answer: 'a<BR>b' }));
@@ -102,18 +125,22 @@ test('questions are gathered by topic; a reply without a list has none', () => {
   expect([null, {}, { list: 3 }].flatMap(topicsOf)).toEqual([]);
 });
 
-test('the growth guide shows one tab’s entries, and leads to the office, where a mark is activated and raised', async () => {
-  const player = await play({ account: 'veteran3' });
-  link_Click('panel_401');
-  await tap(player, 'Troops');
-  await player.tap('Resources');
-  await player.tap('Grow');
-  await player.wait(500);
-  expect(player.text()).not.toMatch(/The storm|For summons/);
+test(
+  'the growth guide shows one tab’s entries, and leads to the office, where a mark is activated and raised',
+  async () => {
+    const player = await play({ account: 'veteran3' });
+    link_Click('panel_401');
+    await tap(player, 'Troops');
+    await player.tap('Resources');
+    await player.tap('Grow');
+    await player.wait(500);
+    expect(player.text()).not.toMatch(/The storm|For summons/);
 
-  const markAt = (position: number) => services.data.BagData.getImprintEquipt(position)?.level;
-  await tap(player, 'go', 'mark3');
-  expect(markAt(3)).toBe(1);
-  await tap(player, 'mark3', 'Level up');
-  expect(markAt(3)).toBe(2);
-}, SLOW);
+    const markAt = (position: number) => services.data.BagData.getImprintEquipt(position)?.level;
+    await tap(player, 'go', 'mark3');
+    expect(markAt(3)).toBe(1);
+    await tap(player, 'mark3', 'Level up');
+    expect(markAt(3)).toBe(2);
+  },
+  SLOW,
+);

@@ -1,4 +1,3 @@
-import { DialogWindowType } from '../dialogTypes';
 import { beforeEach, expect, test } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
 import { GameConfig } from '../../../core/gameConfig';
@@ -9,6 +8,7 @@ import { q_sglzone_cfg } from '../../../data/config/zoneTables';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
+import { DialogWindowType } from '../dialogTypes';
 import type { DialogWindowVO } from '../dialogVo';
 import { neighbours } from '../neighbours';
 import type { PageArgsVO } from '../pageArgs';

@@ -99,15 +99,12 @@ export class ChangeHead extends dialog(View) {
     const tab = (picture: string, name: string, isNew: unknown) =>
       new TabItemInfo(`${ResPath.sysUrl}${picture}.png`, lang(name)).setRp(!!isNew);
     this.tabCom.setParam(
-      new TabUIParam(
-        TABS.indexOf(this._type),
-        [
-          tab('shezhi_touxiang1', '107403', news?.avatarRedNum || news?.avatarCartoonRedNum),
-          tab('shezhi_touxiangk1', '107404', news?.avatarFrameRedNum),
-          tab('shezhi_chenghao', '107428', this.m_title.getRp()),
-          tab('shezhi_mingpian', '210088', this.m_cardFrame.getRp()),
-        ],
-      ),
+      new TabUIParam(TABS.indexOf(this._type), [
+        tab('shezhi_touxiang1', '107403', news?.avatarRedNum || news?.avatarCartoonRedNum),
+        tab('shezhi_touxiangk1', '107404', news?.avatarFrameRedNum),
+        tab('shezhi_chenghao', '107428', this.m_title.getRp()),
+        tab('shezhi_mingpian', '210088', this.m_cardFrame.getRp()),
+      ]),
     );
   }
 
