@@ -80,12 +80,12 @@ export class FAQ extends dialog(View) {
 
   private draw(node: TreeNode<Topic>, row: Row) {
     const text = row.m_content.m_text;
-    row.m_title.opaque = true;
-    for (const part of [row.m_bg, row.m_title, row.m_arrow])
-      onTap(part, () => {
-        this.playBtnSound();
-        this.tree.toggle(node, true);
-      });
+    row.name = `topic${this.tree.nodes.indexOf(node)}`;
+    onTap(row.m_bg, () => {
+      this.playBtnSound();
+      this.tree.toggle(node, true);
+    });
+    row.m_title.touchable = row.m_arrow.touchable = false;
     row.m_arrow.rotation = node.expanded ? 90 : 0;
     rollTitle(row.m_title, node.data.title, node.expanded);
     text.width = TEXT_WIDTH;

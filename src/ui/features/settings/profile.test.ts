@@ -98,9 +98,9 @@ test(
   'one topic of the help is open at a time, also at the second opening',
   async () => {
     const player = await atProfile('ben');
-    await tap(player, 'Help', 'OK', 'Help', 'Presents');
+    await tap(player, 'Help', 'OK', 'Help', 'topic1');
     expect(player.text()).toContain('Give one each day');
-    await tap(player, 'Fighting');
+    await tap(player, 'topic0');
     expect(player.text()).toContain('Do they fight');
     expect(player.text()).not.toContain('Give one each day');
     await tap(player, 'OK');

@@ -23,7 +23,7 @@ export const samples: Samples = {
   'a new name': () => openDialog(Type.ChangeName, [0]),
   'the trophy wall': tapping(Type.EgoWall),
   'the wall of somebody else': () => openDialog(Type.EgoWall, { roleId: GRANNY }),
-  'questions and answers': tapping(Type.FAQ, 'Fighting'),
+  'questions and answers': tapping(Type.FAQ, 'topic0'),
   'ways to grow': tapping(Type.BecomeStrongerWindow),
   'where resources come from': tapping(Type.BecomeStrongerWindow, 'Resources', 'header'),
   'good troops': tapping(Type.BecomeStrongerWindow, 'Troops'),
