@@ -17,7 +17,6 @@ texts({
   delfriend: say('Part ways', 'Расстаться'),
   '539': say('Shall', 'Удалить'),
   '412': say('be your friend no longer?', 'из друзей?'),
-  '415': say('Add friend', 'В друзья'),
   '2400': say('A player’s ID', 'ID игрока'),
   '2401': say('My friends', 'Мои друзья'),
   '2402': say('Black list', 'Чёрный список'),
