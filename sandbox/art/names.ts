@@ -95,7 +95,7 @@ const tabs: Readonly<Record<string, readonly string[]>> = {
   DailyCopy: ['key', 'ore', 'lantern', 'flag'],
   boss: ['swords'],
   ship: ['crystal', 'hourglass', 'potion', 'scroll', 'feather'],
-  smelt: ['hammer', 'sword'],
+  smelt: ['hammer', 'gem', 'cloak'],
   lamp: ['lantern', 'swords'],
   arena: ['swords', 'cup', 'scroll'],
   office: ['crown', 'shield'],

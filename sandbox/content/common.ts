@@ -196,7 +196,7 @@ texts({
     say('Return', 'Возврат'),
   ],
   MenuPageShop: [say('Shops', 'Лавки')],
-  MenuPageSmelt: [say('Smelt', 'Плавка'), say('Arms', 'Оружие')],
+  MenuPageSmelt: [say('Smelt', 'Плавка'), say('Arms', 'Оружие'), say('Skins', 'Облики')],
   MenuPageSociety: [say('Friends', 'Друзья'), say('Mail', 'Почта')],
   MenuPageVip: [say('Diamonds', 'Алмазы'), 'VIP'],
   Copy: [

@@ -106,8 +106,17 @@ rows(
 
 /** A sword for one job, which takes divine fire. */
 export const JOB_SWORD = gearId(1, 11);
+const GREAT_JOB_SWORD = gearId(1, 12);
 const aboutJobSword = say('It salutes by itself.', 'Сам отдаёт честь.');
 items({
+  [GREAT_JOB_SWORD]: {
+    name: say("Major's Blade", 'Клинок майора'),
+    icon: 'sword-pink',
+    quality: 7,
+    about: aboutJobSword,
+    type: GEAR,
+    part: 1,
+  },
   [JOB_SWORD]: {
     name: say("Captain's Blade", 'Клинок капитана'),
     icon: 'sword-red',
@@ -120,10 +129,26 @@ items({
 rows(q_godequip, [
   {
     q_Id: JOB_SWORD,
+    q_previous: gearId(1, makes.length),
+    q_nextId: GREAT_JOB_SWORD,
+    q_alloy_rate: 6000,
+    q_alloy_costSelf: 2,
+    q_alloy_costGold: 50_000,
     q_quality: 6,
     q_grade: 3600,
     q_attr: '10,720;122,150',
     q_jobAttr: '1|110,300;114,150;2,900',
+    q_desc_id: 11,
+    q_godfire_lv: 1,
+  },
+  {
+    q_Id: GREAT_JOB_SWORD,
+    q_previous: JOB_SWORD,
+    q_alloy_rate: 4000,
+    q_quality: 7,
+    q_grade: 4900,
+    q_attr: '10,980;122,175',
+    q_jobAttr: '1|110,400;114,200;2,1200',
     q_desc_id: 11,
     q_godfire_lv: 1,
   },

@@ -4,6 +4,7 @@ import { Box, Pieces, STRAW_HAT } from './boxes';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR } from './items';
 import { say } from './say';
+import { Charm } from './smelt';
 
 /** A shop: its number, its name, what it takes, and its goods as item, count, price and how often a day (0: any). */
 const shops = [
@@ -40,6 +41,7 @@ const shops = [
       [Box.heroes, 1, 600, 1],
       [Pieces.skin, 10, 200, 0],
       [STRAW_HAT, 1, 150, 1],
+      ...Object.values(Charm).map((charm, i) => [charm, 1, i % 2 ? 100 : 30, 0] as const),
     ],
   },
   {

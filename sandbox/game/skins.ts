@@ -3,6 +3,7 @@ import { GodSkinBean } from '../../src/protocol/godRecords';
 import {
   ReqGodSkinUnwearMsg,
   ReqGodSkinWearMsg,
+  ReqGodSkinxCompoundMsg,
   ResGodSkinUnwearMsg,
   ResGodSkinUpdateMsg,
   ResGodSkinWearMsg,
@@ -11,6 +12,7 @@ import {
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { changed, findHero, heroBonus, inHero } from './heroes';
+import { refuse } from './heroGear';
 import { keep } from './player';
 import { inRecord } from './record';
 import { forVeteran } from './veteran';
@@ -20,6 +22,8 @@ declare module './heroes' {
     skin?: number;
   }
 }
+
+const SKINS_FOR_ONE = 3;
 
 /** How many copies a player has of each skin. */
 const wardrobe = keep('skins', () => ({}) as Record<number, number>);
@@ -49,6 +53,19 @@ on(ReqGodSkinUnwearMsg, ({ player, send }, { godId }) => {
   if (!hero) return;
   hero.skin = 0;
   send(changed(hero), new ResGodSkinUnwearMsg({ godId }));
+});
+
+/** Any three skins make one. */
+on(ReqGodSkinxCompoundMsg, (turn, { godSkins }) => {
+  const spent = godSkins.flatMap(({ modelId, num }) =>
+    Array.from({ length: Math.min(num, SKINS_FOR_ONE + 1) }, () => modelId),
+  );
+  const isOwned = (id: number) => spent.filter(one => one === id).length <= (wardrobe(turn.player)[id] ?? 0);
+  if (spent.length !== SKINS_FOR_ONE || !spent.every(isOwned)) return refuse(turn);
+  for (const id of spent) giveSkin(turn, id, -1);
+  const modelId = q_skin.keys()[turn.world.roll(q_skin.keys().length)];
+  giveSkin(turn, modelId);
+  turn.send(new ResGodSkinxCompoundMsg({ godSkins: [new GodSkinBean({ modelId, num: 1 })] }));
 });
 
 playerButton('Heroes', 'A skin', turn => {

@@ -54,6 +54,7 @@ export const pageEffects: Readonly<Record<string, EffectContent>> = {
   UIEffect_GodGemTiQuBaoZha: burst('#c77aff'),
   UIEffect_GodGemTiQu: once(1.2, rising('#c77aff', 24)),
   UIEffect_GodBaoDian: appearance(GOLD),
+  UIEffect_yelian: burst('#ff9a4d'),
   UIEffect_DuanZao: shining('#ff9a4d', 3),
   UIEffect_DuanZaoSucceed: burst('#ff9a4d'),
   UIEffect_LuckyCatButton: shining(GOLD, 2.5),

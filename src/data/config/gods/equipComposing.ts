@@ -9,6 +9,8 @@ import { type GodEquip, q_godequip } from './godEquipTables';
 // Making better equipment of lesser.
 
 export const ComposeState = { planned: -1, noGold: 0, nothingToCompose: 1 } as const;
+/** The items that raise the chance of job equipment, and by how much of 10000. One is spent for each try. */
+export const JOB_CHARMS: Readonly<Record<number, number>> = { 1500500177: 2000, 1500500178: 4000 };
 const WORST_FIRST = 0;
 
 const composableByPart = q_godequip.derive(all =>

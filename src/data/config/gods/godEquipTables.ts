@@ -20,6 +20,8 @@ export const q_godequip = table('q_godequip', {
   /** The pieces of itself and the gold that make one of the next. */
   q_alloy_costSelf: num,
   q_alloy_costGold: num,
+  /** For job equipment: the chance, of 10000, that composing it succeeds. */
+  q_alloy_rate: num,
   /** The divine fire that a god needs to wear it. */
   q_godfire_lv: num,
 });

@@ -47,4 +47,11 @@ export class NewActivityNode extends AwaitedNode {
   getActTapIndex(_functionId: number): number {
     return -1;
   }
+
+  getActIdsByType(_type: string): readonly bigint[] | undefined {
+    return undefined;
+  }
+  GetActivities(): readonly ActivityInfo[] {
+    return [];
+  }
 }

@@ -4,8 +4,9 @@ import { closeCorner, dialogWell, frame, leftButton, oneButton, rightButton, she
 /** What every card about an item has. Its dialog puts the blocks below one another. */
 const card = [
   ['MainBg', 'shape', { ...frame, skin: 'panel' }],
-  ['Quality', 'loader', { x: 24, y: 12, right: 24, h: 118, skin: 'plate' }],
+  ['headBg', 'shape', { x: 24, y: 12, right: 92, h: 118, skin: 'well' }],
   ['Item', 'CommonCom/ItemIconCom', { x: 36, y: 18 }],
+  ['Quality', 'loader', { x: 36, y: 18, w: 106, h: 106, skin: 'bare' }],
   ['ItemName', 'rich', { x: 160, y: 28, h: 38, skin: 'name' }],
   ['preview', 'button', { x: 500, y: 22, w: 50, h: 50, skin: 'magnifier' }],
   ['itemType', 'text', { x: 160, y: 78, h: 30, skin: 'soft' }],
@@ -35,7 +36,7 @@ export const items = {
     children: [
       ...card,
       ['Basic', 'shape', { x: 36, y: 140, w: 648, h: 90, skin: 'well' }],
-      ['basicText', 'rich', { x: 52, y: 156, w: 616, wrap: true }],
+      ['basicText', 'rich', { x: 52, y: 170, w: 616, wrap: true }],
       ['QD', 'AppPreload/Button', { x: 207, y: 300, w: 306, h: 66 }],
       ['preText', 'text', { x: 48, y: 300, w: 624, h: 32, skin: 'heading' }],
       ['preItems', 'list', { x: 48, y: 340, w: 624, h: 240, ...iconGrid, gap: [22, 12] }],
@@ -137,8 +138,8 @@ export const items = {
     children: [
       titledFrame,
       ['well', 'shape', dialogWell],
-      ['barBg', 'loader', { x: 52, y: 108, right: 52, h: 126, skin: 'plate' }],
       ['item', 'CommonCom/ItemIconCom', { x: 64, y: 118 }],
+      ['barBg', 'loader', { x: 64, y: 118, w: 106, h: 106, skin: 'bare' }],
       ['itemName', 'rich', { x: 190, y: 128, w: 460, h: 38, skin: 'name' }],
       ['subDesc1', 'rich', { x: 190, y: 176, w: 460, h: 32 }],
       ['subDesc2', 'rich', { x: 64, y: 246, w: 592, skin: 'soft', wrap: true }],

@@ -1,0 +1,129 @@
+import { JOB_CHARMS } from '../../src/data/config/gods/equipComposing';
+import { partOf } from '../../src/data/config/gods/equipWearing';
+import { GodArmProtoMgr, q_godemblem_item } from '../../src/data/config/gods/godArmProtoMgr';
+import { type GodEquip, q_godequip } from '../../src/data/config/gods/godEquipTables';
+import { ARMS_FOR_ONE, CERTAIN } from '../../src/data/gods/armCompoundParser';
+import { getRate } from '../../src/data/gods/armUtils';
+import { getSimpleItems } from '../../src/data/text/simpleItems';
+import * as arms from '../../src/protocol/godArms';
+import * as gear from '../../src/protocol/godEquip';
+import { ItemInfo } from '../../src/protocol/itemRecords';
+import { ARM_KINDS, ARM_LEVELS, armId } from '../content/arms';
+import { gearId } from '../content/gear';
+import { GOLD } from '../content/items';
+import { Charm } from '../content/smelt';
+import { playerButton } from './buttons';
+import { on, type Turn } from './handlers';
+import { handBack, payAll, refuse } from './heroGear';
+import { forVeteran } from './veteran';
+import { amountOf, give, pay } from './wallet';
+
+// Compounding equipment and arms.
+
+const isLucky = ({ world }: Turn, rate: number) => world.roll(CERTAIN) < rate;
+const priceOf = (row: GodEquip) => `${row.q_Id},${row.q_alloy_costSelf};${GOLD},${row.q_alloy_costGold}`;
+
+function handOver(turn: Turn, itemModelId: number, num: number): ItemInfo[] {
+  if (!num) return [];
+  give(turn, `${itemModelId},${num}`);
+  return [new ItemInfo({ itemModelId, num })];
+}
+
+on(gear.ReqGodEquipInfoMsg, ({ send }) => send(new gear.ResGodEquipInfoMsg()));
+
+on(gear.ReqGodEquipCompoundMsg, (turn, { itemModelId, num }) => {
+  const row = q_godequip.get(itemModelId);
+  if (!row?.q_nextId || row.q_jobAttr || num < 1) return refuse(turn);
+  if (pay(turn, priceOf(row), num))
+    turn.send(
+      new gear.ResGodEquipCompoundMsg({ itemModelId, num, equips: handOver(turn, row.q_nextId, num) }),
+    );
+});
+
+on(gear.ReqGodEquipOnekeyCompoundMsg, (turn, { slot }) => {
+  const owned = (id: number) => amountOf(turn.player, id);
+  const chain = q_godequip
+    .values()
+    .filter(row => row.q_nextId && !row.q_jobAttr && partOf(row.q_Id) === slot);
+  const equips = chain.flatMap(row => {
+    const times = Math.floor(
+      Math.min(owned(row.q_Id) / row.q_alloy_costSelf, owned(GOLD) / row.q_alloy_costGold),
+    );
+    return times && pay(turn, priceOf(row), times) ? handOver(turn, row.q_nextId, times) : [];
+  });
+  turn.send(new gear.ResGodEquipOnekeyCompoundMsg({ slot, equips }));
+});
+
+/** Gives what came of the tries; nothing where they were refused. */
+function tryForJob(
+  turn: Turn,
+  { itemModelId, num, buffItemId }: gear.ReqGodEquipJobCompoundMsg | gear.ReqGodEquipToJobMsg,
+  targetId = 0,
+) {
+  const row = q_godequip.get(itemModelId);
+  const target = q_godequip.get(targetId || (row?.q_nextId ?? 0));
+  if (!row || !target?.q_jobAttr || target.q_previous !== itemModelId || num < 1) return refuse(turn);
+  if (!pay(turn, priceOf(row) + (buffItemId ? `;${buffItemId},1` : ''), num)) return;
+  const rate = target.q_alloy_rate + (JOB_CHARMS[buffItemId] ?? 0);
+  const made = Array.from({ length: num }).filter(() => isLucky(turn, rate)).length;
+  return { itemModelId, num, equips: handOver(turn, target.q_Id, made) };
+}
+
+on(gear.ReqGodEquipToJobMsg, (turn, request) => {
+  const outcome = tryForJob(turn, request, request.targetModelId);
+  if (outcome) turn.send(new gear.ResGodEquipToJobMsg(outcome));
+});
+
+on(gear.ReqGodEquipJobCompoundMsg, (turn, request) => {
+  const outcome = tryForJob(turn, request);
+  if (outcome) turn.send(new gear.ResGodEquipJobCompoundMsg(outcome));
+});
+
+/** Gives the new arm, 0 after a failure, which leaves the first of the three, and nothing for a refusal. */
+function compoundArms(
+  turn: Turn,
+  models: readonly number[],
+  charm: number,
+): { made: number; left: number } | undefined {
+  const [row, ...others] = models.map(id => GodArmProtoMgr.Instance.getGodArmBaptizeCfg2(id));
+  if (
+    !row ||
+    row.q_level >= ARM_LEVELS ||
+    models.length !== ARMS_FOR_ONE ||
+    others.some(other => other !== row)
+  )
+    return undefined;
+  const spent = [...models, ...(charm ? [charm] : [])].map(itemModelId => ({ itemModelId, num: 1 }));
+  if (!payAll(turn, [...spent, ...getSimpleItems(row.q_synth)])) return undefined;
+  const rate = getRate(row.q_level) + (q_godemblem_item.find(charm)?.q_rate ?? 0);
+  const made = isLucky(turn, rate) ? armId(row.q_type, 1 + turn.world.roll(ARM_KINDS), row.q_level + 1) : 0;
+  return { made, left: made || models[0] };
+}
+
+on(arms.ReqGodArmCompoundMsg, (turn, { modelIds, compoundModelId }) => {
+  const outcome = compoundArms(turn, modelIds, compoundModelId);
+  if (!outcome) return refuse(turn);
+  turn.send(
+    new arms.ResGodArmCompoundMsg({ modelId: outcome.made, items: handBack(turn, `${outcome.left},1`) }),
+  );
+});
+
+on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
+  const outcomes = groups.map(group => compoundArms(turn, group.modelId, group.compoundModelId));
+  const left = outcomes.flatMap(outcome => (outcome ? `${outcome.left},1` : []));
+  if (!left.length) return refuse(turn);
+  turn.send(
+    new arms.ResGodArmOneKeyCompMsg({
+      modelIds: outcomes.map(outcome => outcome?.made ?? 0),
+      status: outcomes.map(outcome => (outcome?.made ? 1 : 0)),
+      items: handBack(turn, left.join(';')),
+    }),
+  );
+});
+
+function giveSupplies(turn: Turn): void {
+  for (const charm of Object.values(Charm)) give(turn, `${charm},4`);
+  give(turn, `${gearId(1, 1)},27;${gearId(1, 5)},6`);
+}
+playerButton('Give', 'Swords and charms for the forge', giveSupplies);
+forVeteran(giveSupplies);

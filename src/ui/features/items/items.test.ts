@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { Box, Pieces } from '../../../../sandbox/content/boxes';
+import { gearId, piecesOf } from '../../../../sandbox/content/gear';
+import { play } from '../../../../test/headless';
+import { held } from '../../../data/config/gods/costs';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { chanceText, fineChanceText } from './odds';
+import { ladderPrice, listPrice } from './prices';
+import { barValue } from './proRewardPreview';
+
+const GOLD = -1;
+const DIAMONDS = -2;
+
+/** A new player who has opened the first of these goods in his bag. */
+async function holding(account: string, goods: string) {
+  const player = await play({ account });
+  await player.until(() => player.find('Market'), 'the city');
+  await player.receive(goods);
+  getItemDialogShow00(
+    ItemProtoManager.Instance.getItemByMId(Number.parseInt(goods, 10)).item_s!,
+    ItemOrigin.bag,
+  );
+  await player.wait(500);
+  const tap = async (...taps: string[]) => {
+    for (const what of taps) {
+      await player.tap(what);
+      await player.wait(700);
+    }
+  };
+  return { player, tap };
+}
+
+test('odds round half up, and get a third decimal where they would read as nothing', () => {
+  expect([chanceText(1, 3), chanceText(2, 3), chanceText(1005, 100_000), chanceText(3, 100_000)]).toEqual([
+    '33.33%',
+    '66.67%',
+    '1.01%',
+    '0.00%',
+  ]);
+  expect([fineChanceText(3, 100_000), fineChanceText(1, 300_000)]).toEqual(['0.003%', '0.000%']);
+});
+
+test('the last price stands for those that a list lacks', () => {
+  expect([ladderPrice([10, 20, 50], 1, 3), listPrice([10, 0, 30], 3), listPrice(undefined, 3)]).toEqual([
+    120, 70, 0,
+  ]);
+});
+
+test.each([
+  [5, 0],
+  [20, 75],
+  [60, 112.5],
+  [101, 150],
+])('a progress of %i fills the bar to %f', (current, value) => {
+  expect(barValue([10, 20, 100], current)).toBeCloseTo(value);
+});
+
+test('pieces make one hero, also for a double tap', async () => {
+  const { player, tap } = await holding('anna', `${piecesOf(1001)},65`);
+  const heroes = GodDataCtrl.Instance.GodNnum;
+  await tap('compose');
+  expect(player.text()).toContain('Choose how many first.');
+  await tap('Add');
+  const button = player.find('compose')!;
+  button.emit('click', undefined as never);
+  button.emit('click', undefined as never);
+  await player.wait(1000);
+  expect([held(piecesOf(1001)), GodDataCtrl.Instance.GodNnum]).toEqual([35, heroes + 1]);
+});
+
+test('shards make an artifact', async () => {
+  const { tap } = await holding('ben', `${Pieces.amulet},45`);
+  await tap('Add', 'Add', 'Add', 'compose');
+  expect([held(Pieces.amulet), held(gearId(5, 3))]).toEqual([5, 2]);
+});
+
+test('of a gift the player takes what he ticks, and no more than it allows', async () => {
+  const { player, tap } = await holding('cleo', `${Box.smiths},3`);
+  await tap('Add', 'QD', 'choice3', 'choice1', 'choice0');
+  expect(player.text()).toContain('No more than 2.');
+  await tap('button');
+  expect([Box.smiths, gearId(1, 1), gearId(2, 1), gearId(4, 1)].map(held)).toEqual([1, 0, 18, 18]);
+});
+
+test('the wheel gives its free prize, then one for diamonds, and takes no taps while it runs', async () => {
+  const { player, tap } = await holding('dora', `${Box.wheel},1;${DIAMONDS},100`);
+  const [gold, diamonds] = [held(GOLD), held(DIAMONDS)];
+  await tap('QD', 'freeButton');
+  closeDialogByType(Type.GetGiftTip);
+  await player.wait(700);
+  await tap('button', 'button');
+  await player.wait(6000);
+  expect([held(GOLD) - gold, diamonds - held(DIAMONDS)]).toEqual([10_000, 20]);
+  expect(player.text()).toContain('Draws left: 7');
+});

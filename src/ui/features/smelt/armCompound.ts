@@ -1,0 +1,230 @@
+import { SoundType } from '../../../core/soundType';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { type Arm, q_godemblem } from '../../../data/config/godLookTables';
+import { held } from '../../../data/config/gods/costs';
+import { GodArmProtoMgr, q_godemblem_item } from '../../../data/config/gods/godArmProtoMgr';
+import { CERTAIN } from '../../../data/gods/armCompoundParser';
+import {
+  getArmIndex,
+  getArmLevel,
+  getArmType,
+  getBagArms,
+  getRate,
+  parseCost,
+  sliceArms,
+} from '../../../data/gods/armUtils';
+import { isGodArmMaxLv } from '../../../data/gods/godRules';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import type { ItemInfo } from '../../../protocol/itemRecords';
+import { compGetRewardsDlg } from '../../common/gods/godDialogs';
+import { ReplyGuard } from '../../common/replyGuard';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { ItemClick, setCellTap } from '../../framework/icons/clicks';
+import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { setIconQuality } from '../../framework/icons/quality';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { PageSmelt } from '../../packages/PageSmelt';
+import { Inputs } from './inputs';
+import {
+  ARM_TYPES,
+  affords,
+  armTypeIcons,
+  askBefore,
+  drawCharm,
+  drawCost,
+  drawNextArm,
+  playSound,
+  rateLine,
+  tabBarOf,
+  tabOf,
+} from './parts';
+import { isOpenPage } from './smeltRedPoints';
+
+const Bench = layout(PageSmelt, 'ArmCompound', {
+  positions: 'm_positions',
+  preview: 'm_bigArm',
+  rate: 'm_rate',
+  charm: 'm_useItem',
+  charmName: 'm_useItemName',
+  costs: 'm_costItems',
+  tabs: 'm_tabUI',
+  list: 'm_Items',
+  empty: 'm_noText',
+  compound: 'm_btnCompound',
+  oneKey: 'm_btnOneKey',
+});
+
+const TYPES = ARM_TYPES.toSorted((a, b) => getArmIndex(a) - getArmIndex(b));
+const EMPTY_CHARM_QUALITY = 3;
+const EFFECT_TIME = 600;
+
+/** Makes one arm of the next level of three alike, with luck. */
+export class ArmCompound extends page(Bench) {
+  private readonly inputs = new Inputs();
+  private readonly guard = new ReplyGuard();
+  private tabBar!: TabUI;
+  private effects: UI3DScene | undefined;
+  private tab = 0;
+  private rateItem = 0;
+  private isEffectPlaying = false;
+
+  /** What is put in mustn't change from the effect's start until the reply. */
+  protected override get locked(): boolean {
+    return this.isEffectPlaying || this.guard.waits;
+  }
+
+  initLogic() {
+    const { tabs, list, costs, empty, charmName, compound, oneKey } = this.ui;
+    empty.text = lang('114044');
+    charmName.text = lang('114038');
+    compound.title = lang('114012');
+    oneKey.title = lang('114013');
+    this.click(compound, () => this.compound());
+    this.click(oneKey, () => openDialog(Type.ArmOneKeyCompound, [() => this.beginAnew()]));
+    this.tabBar = tabBarOf(tabs);
+    this.tabBar.on(TabUI.MSG_ITEM_CHANGING, this, () => {
+      if (this.isEffectPlaying) this.tabBar.preventChange();
+    });
+    this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (tab: number) => {
+      this.tab = tab;
+      this.refresh();
+    });
+    costs.rows<number[]>(([id, count], row) => drawCost(row, id, count));
+    list.rows<ItemInfo>((arm, icon, index) => {
+      itemUI(icon, arm.itemModelId, null, ItemClick.none);
+      itemUICnt(icon, this.spare(arm));
+      icon.name = `arm${index}`;
+      setCellTap(icon, () => this.putIn(arm));
+    });
+  }
+
+  onDisplay() {
+    this.tab = this.rateItem = 0;
+    this.isEffectPlaying = false;
+    this.effects?.clearEffect();
+    this.beginAnew();
+    isOpenPage.armCompound = true;
+    services.data.RPData.UpdateNotify();
+  }
+
+  refresh() {
+    const { positions, preview, rate, charm, charmName, costs, list, empty, oneKey } = this.ui;
+    const arms = getBagArms();
+    const { first } = this;
+    this.tabBar.update(
+      new TabUIParam(
+        this.tab,
+        TYPES.map(type => tabOf(armTypeIcons[type])),
+      ),
+    );
+    list.items = (sliceArms(arms).get(TYPES[this.tab]) ?? [])
+      .filter(arm => this.spare(arm) > 0)
+      .sort((a, b) => getArmLevel(a) - getArmLevel(b) || a.itemModelId - b.itemModelId);
+    empty.visible = !list.numItems;
+    oneKey.visible = arms.length > 0;
+
+    this.inputs.draw(
+      positions,
+      (icon, modelId) => itemUI(icon, modelId, null, ItemClick.none),
+      position => this.takeOut(position),
+    );
+    preview.visible = false;
+    if (first && !this.inputs.free) drawNextArm(preview, first.q_type, first.q_level);
+    rate.m_content.html = rateLine(this.rate);
+    costs.items = numberPairs(this.costRow?.q_synth);
+
+    if (this.rateItem && held(this.rateItem) <= 0) this.rateItem = 0;
+    drawCharm(charm, this.rateItem, () => this.chooseRateItem());
+    if (!this.rateItem) setIconQuality(charm, EMPTY_CHARM_QUALITY);
+    charmName.visible = !this.rateItem;
+  }
+
+  private get first(): Arm | undefined {
+    return q_godemblem.find(this.inputs.filled[0]);
+  }
+
+  private get costRow() {
+    return this.first && GodArmProtoMgr.Instance.getGodArmBaptizeCfg2(this.first.q_Id);
+  }
+
+  private get rate(): number {
+    return this.first ? getRate(this.first.q_level) + (q_godemblem_item.find(this.rateItem)?.q_rate ?? 0) : 0;
+  }
+
+  private spare({ itemModelId, num }: ItemInfo): number {
+    return num - this.inputs.countOf(itemModelId);
+  }
+
+  private beginAnew() {
+    this.inputs.clear();
+    if (!this.isDispose) this.refresh();
+  }
+
+  private putIn(arm: ItemInfo) {
+    if (this.locked) return;
+    const { first, inputs } = this;
+    const callback = (count: number) => {
+      inputs.put(arm.itemModelId, count);
+      this.refresh();
+    };
+    if (first && (first.q_level !== getArmLevel(arm) || first.q_type !== getArmType(arm)))
+      services.floatTip(lang('114025'));
+    else if (!inputs.free) services.floatTip(lang('114029'));
+    else
+      openDialog(Type.ArmCompoundPutInTips, [arm, inputs.countOf(arm.itemModelId), inputs.free], {
+        callback,
+      });
+  }
+
+  private takeOut(position: number) {
+    if (this.locked) return;
+    this.inputs.takeOut(position);
+    this.refresh();
+  }
+
+  private chooseRateItem() {
+    const callback = (itemId: number) => {
+      this.rateItem = itemId;
+      this.refresh();
+    };
+    if (!this.locked) openDialog(Type.ArmSelectItemDialog, [this.rateItem], { callback });
+  }
+
+  private compound() {
+    const row = this.costRow;
+    if (this.inputs.free) services.floatTip(lang('114015'));
+    else if (row && !isGodArmMaxLv(row.q_needEmblemLevel))
+      services.floatTip(lang('114016', row.q_needEmblemLevel));
+    else if (!affords(parseCost(row?.q_synth))) return;
+    else if (this.rate < CERTAIN) askBefore(lang('114030'), () => this.playEffect());
+    else this.playEffect();
+  }
+
+  private playEffect() {
+    const { preview } = this.ui;
+    this.isEffectPlaying = true;
+    playSound(SoundType.ARM_COMP);
+    this.effects ??= new UI3DScene(this.View!);
+    this.effects.loadEffectAtSprite('UIEffect_DuanZaoSucceed', preview, {
+      x: preview.width / 2,
+      y: preview.height / 2,
+    });
+    this.later(EFFECT_TIME, () => this.send());
+  }
+
+  private send() {
+    this.isEffectPlaying = false;
+    this.guard.begin();
+    services.data.GodArmData.reqCompArm(this.inputs.filled, this.rateItem, ({ modelId, items }) => {
+      this.guard.end();
+      if (modelId > 0) compGetRewardsDlg(items, 1);
+      else services.floatTip(lang('114023'));
+      this.beginAnew();
+    });
+  }
+}

@@ -1,0 +1,217 @@
+import { ResPath } from '../../../core/resPath';
+import { held } from '../../../data/config/gods/costs';
+import { q_godemblem_item } from '../../../data/config/gods/godArmProtoMgr';
+import {
+  type ArmCompoundPacket,
+  ArmCompoundParseResult,
+  ArmCompoundParser,
+} from '../../../data/gods/armCompoundParser';
+import { getRate, parseCost } from '../../../data/gods/armUtils';
+import type { JQ_Map } from '../../../framework/jqMap';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang, langList } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
+import { GodArmGroup } from '../../../protocol/godArms';
+import { compGetRewardsDlg } from '../../common/gods/godDialogs';
+import { ReplyGuard } from '../../common/replyGuard';
+import { alert } from '../../framework/alerts';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { PageSmelt } from '../../packages/PageSmelt';
+import {
+  ARM_TYPES,
+  affords,
+  armTypeIcons,
+  drawCost,
+  drawNextArm,
+  percent,
+  type SmeltView,
+  tabOf,
+} from './parts';
+
+const Sheet = layout(PageSmelt, 'ArmOneKey', {
+  frame: 'm_n0',
+  about: 'm_desc',
+  typeLabel: 'm_typeLabel',
+  levelLabel: 'm_levelLabel',
+  types: 'm_types',
+  levels: 'm_levels',
+  list: 'm_list',
+  empty: 'm_empty',
+  costs: 'm_costs',
+  charm: 'm_useItem',
+  charmBox: 'm_gouDi',
+  charmTick: 'm_gouUseItem',
+  sure: 'm_sure',
+  back: 'm_return',
+});
+
+const LEVELS = [1, 2, 3];
+const RATE_ITEM = 1500500175;
+const SUCCESS = 1;
+const CONFIRMED = 2;
+const USUAL_TITLE = -1;
+
+/** Compounds all arms that the bag allows, and shows what came of each three. */
+export class ArmOneKeyCompound extends dialog(Sheet) {
+  private readonly guard = new ReplyGuard();
+  private types = new Set(ARM_TYPES);
+  private levels = new Set(LEVELS);
+  private usesRateItem = false;
+  private result = new ArmCompoundParseResult();
+  /** One for each line while outcomes are shown. */
+  private outcomes: readonly number[] | undefined;
+
+  initLogic() {
+    const { about, typeLabel, levelLabel, types, levels, list, empty, charmBox, sure, back } = this.ui;
+    this.title = sure.title = lang('106031');
+    back.title = lang('back');
+    about.text = lang('114034');
+    typeLabel.text = lang('106016');
+    levelLabel.text = lang('quality');
+    empty.m_noTips.text = lang('114039');
+    empty.m_xiaoxiaohui.url = `${ResPath.UIPath}paihang_hbxhh.png`;
+    this.click(sure, () => this.confirm());
+    this.click(back, () => this.begin());
+    this.click(charmBox, () => this.toggleRateItem());
+    list.rows<ArmCompoundPacket>((packet, line, index) => drawLine(line, packet, this.outcomes?.[index]));
+    types.rows<number>((type, button) => {
+      button.name = `type${type}`;
+      button.m_icon.url = tabOf(armTypeIcons[type]).url;
+      button.m_select.selectedIndex = this.types.has(type) ? 1 : 0;
+      this.click(button, () => this.toggle(this.types, type));
+    });
+    levels.rows<number>((level, box, index) => {
+      box.name = `level${level}`;
+      box.m_title.text = langList('114035')[index];
+      box.m_tick.visible = this.levels.has(level);
+      this.click(box, () => this.toggle(this.levels, level));
+    });
+  }
+
+  fill(_args: readonly [afterEachResult: () => void]) {
+    this.begin();
+  }
+
+  /** Packs the bag anew, and shows what would be sent. */
+  refresh() {
+    const { types, levels, costs, charm, sure } = this.ui;
+    this.outcomes = undefined;
+    this.result = ArmCompoundParser.getResult(true, [...this.levels], [...this.types]);
+    const hasPackets = this.result.hasEnoughPacket();
+    this.usesRateItem &&= hasPackets;
+    if (this.usesRateItem)
+      ArmCompoundParser.addItemRate(
+        this.result,
+        RATE_ITEM,
+        held(RATE_ITEM),
+        q_godemblem_item.find(RATE_ITEM)?.q_rate ?? 0,
+      );
+    types.items = ARM_TYPES;
+    levels.items = LEVELS;
+    this.showLines(this.result.packetArr);
+    itemUI(charm, RATE_ITEM);
+    itemUICnt(charm, held(RATE_ITEM));
+    sure.visible = hasPackets;
+
+    const { totals } = this;
+    const isAnyPaid = this.ticked.length > 0;
+    costs.rows<number>((id, row) => drawCost(row, id, totals.get(id) ?? 0, isAnyPaid ? 0 : totals.get(id)));
+    costs.items = totals.keys();
+  }
+
+  private get ticked(): ArmCompoundPacket[] {
+    return this.result.packetArr.filter(packet => packet.gou);
+  }
+
+  private get totals(): JQ_Map<number, number> {
+    return parseCost(this.result.packetArr.flatMap(({ costCfg }) => costCfg?.q_synth || []).join(';'));
+  }
+
+  private begin() {
+    this.usesRateItem = false;
+    this.types = new Set(ARM_TYPES);
+    this.levels = new Set(LEVELS);
+    this.refresh();
+  }
+
+  private showLines(packets: readonly ArmCompoundPacket[]) {
+    const { list, empty, charm, charmBox, charmTick, back } = this.ui;
+    list.items = packets;
+    empty.visible = !packets.length;
+    back.visible = !!this.outcomes;
+    charm.visible = charmBox.visible = !this.outcomes && packets.length > 0;
+    charmTick.visible = charm.visible && this.usesRateItem;
+  }
+
+  private toggle(chosen: Set<number>, value: number) {
+    if (!chosen.delete(value)) chosen.add(value);
+    this.refresh();
+  }
+
+  private toggleRateItem() {
+    const owned = held(RATE_ITEM);
+    const use = (wanted: boolean) => {
+      this.usesRateItem = wanted && owned > 0;
+      if (wanted && !owned) showInsufficientTip(RATE_ITEM, () => this.onHideSelf());
+      this.refresh();
+    };
+    const count = rich(warpColorStr(owned > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, owned));
+    if (this.usesRateItem) use(false);
+    else alert(lang('114032', count), answer => use(answer === CONFIRMED), null, lang('sure'));
+  }
+
+  private confirm() {
+    if (this.guard.waits) return;
+    // The packets that are shown have been used up: the player sees the next ones before they are sent.
+    if (this.outcomes) {
+      this.refresh();
+      return;
+    }
+    const sent = this.ticked;
+    if (!sent.length) {
+      affords(this.totals);
+      return;
+    }
+    const groups = sent.map(
+      ({ items, addItemMID }) =>
+        new GodArmGroup({ modelId: items.map(arm => arm.itemModelId), compoundModelId: addItemMID }),
+    );
+    const [afterResult] = this.args;
+    this.guard.begin();
+    services.data.GodArmData.reqOneKeyCompArm(groups, ({ items, status }) => {
+      const successes = status.filter(outcome => outcome === SUCCESS).length;
+      this.guard.end();
+      afterResult();
+      compGetRewardsDlg(items, USUAL_TITLE, lang('114043', successes, status.length - successes));
+      if (this.isDispose) return;
+      this.outcomes = status;
+      this.showLines(sent.slice(0, status.length));
+      this.ui.costs.items = [];
+    });
+  }
+}
+
+function drawLine(
+  line: SmeltView<'ArmPacket'>,
+  packet: ArmCompoundPacket,
+  outcome: number | undefined,
+): void {
+  const { type, level, items, addItemRate } = packet;
+  for (const [i, icon] of [line.m_arm0, line.m_arm1, line.m_arm2].entries())
+    itemUI(icon, items[i].itemModelId, null, ItemClick.none);
+  drawNextArm(line.m_next, type, level);
+  line.m_rateLabel.visible = line.m_rate.visible = outcome === undefined;
+  line.m_rateLabel.text = lang('114014');
+  line.m_rate.text = percent(getRate(level) + addItemRate);
+  line.m_outcome.visible = outcome !== undefined;
+  line.m_outcome.text = lang(outcome === SUCCESS ? '114041' : '114042');
+  line.m_outcome.color = outcome === SUCCESS ? GlobalConst.GREEN : GlobalConst.RED;
+  line.m_baohudi.visible = addItemRate > 0;
+  line.m_baohudi.text = lang('114040');
+}

@@ -1,0 +1,103 @@
+import { ResPath } from '../../../core/resPath';
+import { held } from '../../../data/config/gods/costs';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { CERTAIN } from '../../../data/gods/armCompoundParser';
+import { getFirstLevelArm } from '../../../data/gods/armUtils';
+import { ItemUtils } from '../../../data/itemUtils';
+import type { JQ_Map } from '../../../framework/jqMap';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { Component } from '../../../platform/kit/component';
+import type { View } from '../../../platform/kit/package';
+import { alert } from '../../framework/alerts';
+import { ItemClick, setCellTap } from '../../framework/icons/clicks';
+import { itemOnlyIcon, itemUI, itemUICnt, itemUILv2, itemUInil } from '../../framework/icons/itemIcon';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { show } from '../../framework/icons/parts';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { CurAndNeedColorWithShortNum } from '../../framework/utils/itemTexts';
+import { TabItemInfo, TabUI } from '../../framework/widgets/tabUI';
+import type { PageSmelt } from '../../packages/PageSmelt';
+
+// What the tabs and dialogs of the smelting page share.
+
+export type SmeltView<Name extends keyof (typeof PageSmelt)['components']> = View<
+  (typeof PageSmelt)['components'][Name]
+>;
+
+const CONFIRMED = 2;
+const TAB_WIDTH = 74;
+const CENTRED = 1;
+
+export const ifConfirmed = (act: () => void) => (answer: number) => {
+  if (answer === CONFIRMED) act();
+};
+export const askBefore = (question: string, act: () => void) => alert(question, ifConfirmed(act));
+
+export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
+
+export function tabBarOf(view: ConstructorParameters<typeof TabUI>[0]): TabUI {
+  const bar = new TabUI(view);
+  bar.setListAlign(CENTRED);
+  bar.setTabItemWidth(TAB_WIDTH);
+  return bar;
+}
+
+export const tabOf = (icon: string) => new TabItemInfo(`${ResPath.sysUrl}${icon}.png`);
+
+/** The pictures of the types of arms. */
+export const armTypeIcons: Readonly<Record<number, string>> = {
+  1: 'emblem_icon_red',
+  2: 'emblem_icon_blue',
+  3: 'emblem_icon_yellow',
+  4: 'emblem_icon_special',
+};
+export const ARM_TYPES = [1, 2, 3, 4];
+
+/** A chance of 10000, never above certainty. */
+export const percent = (rate: number) => `${Math.min(rate, CERTAIN) / 100}%`;
+
+export const rateLine = (rate: number) =>
+  `${lang('114014')} ${warpColorStr(GlobalConst.DEEP_GREEN, percent(rate))}`;
+
+/** What the player has over what it takes; coloured against `needed`. */
+export function drawCost(view: Component, id: number, count: number, needed = count): void {
+  setIconItem3(
+    view,
+    ItemUtils.GetItemIconId(id),
+    `${CurAndNeedColorWithShortNum(held(id), needed)}/${shortNumberByUnit(count)}`,
+  );
+}
+
+/** Tells of the first item that is short. */
+export function affords(costs: JQ_Map<number, number>): boolean {
+  const short = costs.keys().find(id => held(id) < (costs.get(id) ?? 0));
+  if (short !== undefined) showInsufficientTip(short);
+  return short === undefined;
+}
+
+/** The server chooses the kind, so the next level has only the sign of its type. Hidden where there is none. */
+export function drawNextArm(icon: Component, type: number, level: number): void {
+  const next = getFirstLevelArm(level + 1, type);
+  icon.visible = !!next;
+  if (!next) return;
+  const { q_quality } = ItemProtoManager.Instance.getProto(next.q_Id);
+  itemOnlyIcon(icon, ResPath.ItemQualityBg(q_quality), ResPath.getArmUnknownIcon(type));
+  itemUILv2(icon, next.q_levelDesc);
+  show(icon, true, 'm_level2');
+}
+
+/** The slot for an item that raises the chance. */
+export function drawCharm(icon: Component, itemId: number, choose: () => void): void {
+  if (itemId) {
+    itemUI(icon, itemId, null, ItemClick.none);
+    itemUICnt(icon, held(itemId));
+  } else itemUInil(icon);
+  itemUIMask(icon, itemId ? Overlay.none : Overlay.add);
+  setCellTap(icon, choose);
+}

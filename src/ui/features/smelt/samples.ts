@@ -1,0 +1,29 @@
+import type { Sample, Samples } from '../../../../test/screens/sample';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const Tab = { equipment: 0, arms: 1, skins: 2 };
+const SPECIAL_ARMS = 'tab3';
+const JOB_EQUIPMENT = 'tab4';
+
+/** Opens a tab, and taps on. */
+const onTab =
+  (tab: number, ...taps: string[]): Sample =>
+  async player => {
+    openPage(PageUIType.smelt, tab);
+    for (const what of taps) await player.tap(what);
+  };
+
+export const samples: Samples = {
+  equipment: onTab(Tab.equipment),
+  'all equipment at once': onTab(Tab.equipment, 'oneKeyCompose'),
+  'equipment for a job': onTab(Tab.equipment, JOB_EQUIPMENT),
+  'a charm for it': onTab(Tab.equipment, JOB_EQUIPMENT, 'amulet', 'charm0'),
+  'putting in an arm': onTab(Tab.arms, 'arm0'),
+  'putting in a special arm': onTab(Tab.arms, SPECIAL_ARMS, 'arm0'),
+  'three arms': onTab(Tab.arms, 'arm0', 'Put in'),
+  'a charm for arms': onTab(Tab.arms, 'useItem'),
+  'all arms at once': onTab(Tab.arms, 'btnOneKey'),
+  'putting in a skin': onTab(Tab.skins, 'skin0'),
+  'three skins': onTab(Tab.skins, 'skin0', 'Put in'),
+};

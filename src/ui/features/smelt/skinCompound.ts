@@ -1,0 +1,102 @@
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { GodSkinBean } from '../../../protocol/godRecords';
+import { ResGodSkinxCompoundMsg } from '../../../protocol/gods';
+import { ReplyGuard } from '../../common/replyGuard';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { setCellTap } from '../../framework/icons/clicks';
+import { skinIcon } from '../../framework/icons/gearIcons';
+import { itemUInil } from '../../framework/icons/itemIcon';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { PageSmelt } from '../../packages/PageSmelt';
+import { Inputs } from './inputs';
+
+const Bench = layout(PageSmelt, 'SkinCompound', {
+  positions: 'm_positions',
+  preview: 'm_outcome',
+  tip: 'm_tip',
+  list: 'm_Items',
+  empty: 'm_noText',
+  compound: 'm_btnCompound',
+});
+
+/** Makes a skin, which the server draws by lot, of three that the player can spare. */
+export class SkinCompound extends page(Bench) {
+  private readonly inputs = new Inputs();
+  private readonly guard = new ReplyGuard();
+
+  protected override get locked(): boolean {
+    return this.guard.waits;
+  }
+
+  initLogic() {
+    const { preview, tip, list, empty, compound } = this.ui;
+    itemUInil(preview);
+    itemUIMask(preview, Overlay.hidden);
+    tip.text = lang('skinCompoundTip');
+    empty.text = lang('skinCompoundEmpty');
+    compound.title = lang('114012');
+    this.click(compound, () => this.compound());
+    list.rows<GodSkinBean>((skin, icon, index) => {
+      skinIcon(icon, skin.modelId, skin.num - this.taken(skin));
+      icon.name = `skin${index}`;
+      setCellTap(icon, () => this.putIn(skin));
+    });
+    this.listen(ResGodSkinxCompoundMsg, () => {
+      this.guard.end();
+      this.onDisplay();
+    });
+  }
+
+  onDisplay() {
+    this.inputs.clear();
+    this.refresh();
+  }
+
+  refresh() {
+    const { positions, list, empty } = this.ui;
+    list.items = services.data.SkinData.skinValues.filter(skin => skin.num > this.taken(skin));
+    empty.visible = !list.numItems;
+    this.inputs.draw(
+      positions,
+      (icon, modelId) => skinIcon(icon, modelId, 0, false),
+      position => {
+        this.inputs.takeOut(position);
+        this.refresh();
+      },
+    );
+  }
+
+  /** The copies that are put in, or that gods wear. */
+  private taken({ modelId }: GodSkinBean): number {
+    const wearers = services.data.GodData.getPicData()
+      .values()
+      .filter(god => god.skinModelId === modelId);
+    return this.inputs.countOf(modelId) + wearers.length;
+  }
+
+  private putIn(skin: GodSkinBean) {
+    const callback = (count: number) => {
+      this.inputs.put(skin.modelId, count);
+      this.refresh();
+    };
+    if (this.inputs.free)
+      openDialog(Type.SkinCompPutInTips, [skin, this.taken(skin), this.inputs.free], { callback });
+    else services.floatTip(lang('114029'));
+  }
+
+  private compound() {
+    if (this.inputs.free) {
+      services.floatTip(lang('114015'));
+      return;
+    }
+    const skins = [...new Set(this.inputs.filled)].map(
+      modelId => new GodSkinBean({ modelId, num: this.inputs.countOf(modelId) }),
+    );
+    this.guard.begin();
+    services.data.SkinData.reqSkinxComp(skins);
+  }
+}

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { armId } from '../../../../sandbox/content/arms';
+import { gearId } from '../../../../sandbox/content/gear';
+import { play } from '../../../../test/headless';
+import { held } from '../../../data/config/gods/costs';
+import { ArmCompoundParser } from '../../../data/gods/armCompoundParser';
+import { lang } from '../../../framework/utils/lang';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+
+const GOLD = -1;
+
+async function inForge(account: string, goods: string, tab: number) {
+  const player = await play({ account });
+  await player.until(() => player.find('Market'), 'the city');
+  await player.receive(goods);
+  openPage(PageUIType.smelt, tab);
+  await player.wait(1000);
+  return player;
+}
+
+test('three swords become a better one, once for a double tap', async () => {
+  const anna = await inForge('anna', `${GOLD},50000;${gearId(1, 1)},7`, 0);
+  await anna.tap('Put together');
+  await anna.tap('Put together');
+  await anna.wait(1500);
+  expect([held(gearId(1, 1)), held(gearId(1, 2))]).toEqual([4, 1]);
+});
+
+test('three arms are put in, and compounded after a question', async () => {
+  const [ruby, sapphire] = [armId(1, 1, 1), armId(2, 1, 1)];
+  const ben = await inForge('ben', `${GOLD},50000;${sapphire},5;${ruby},1`, 1);
+  const gold = held(GOLD);
+  await ben.tap('Combine');
+  expect(ben.text()).toContain('Put in three first.');
+  for (const what of ['arm0', 'Put in', 'tab2', 'arm0']) {
+    await ben.tap(what);
+    await ben.wait(500);
+  }
+  expect(ben.text()).toContain('the same colour and level');
+  await ben.tap('Combine');
+  await ben.wait(500);
+  await ben.tap(lang('sure'));
+  await ben.wait(2000);
+  expect(gold - held(GOLD)).toBe(10_000);
+  expect(held(sapphire)).toBeLessThan(5);
+});
+
+test('packets are ordered by level and type, paid for in turn, and never sent twice', async () => {
+  const cleo = await inForge(
+    'cleo',
+    `${armId(2, 1, 1)},7;${armId(1, 1, 1)},2;${armId(1, 2, 1)},2;${armId(1, 1, 4)},3`,
+    1,
+  );
+  await cleo.receive(`${GOLD},${25_000 - held(GOLD)}`);
+  const { packetArr } = ArmCompoundParser.getResult(false, [], []);
+  expect(packetArr.map(({ type, gou }) => [type, gou])).toEqual([
+    [1, true],
+    [2, true],
+    [2, false],
+  ]);
+  expect(ArmCompoundParser.hasRP()).toBe(false);
+
+  await cleo.tap('btnOneKey');
+  await cleo.wait(500);
+  await cleo.tap('sure');
+  await cleo.wait(1500);
+  expect(held(GOLD)).toBe(5000);
+  closeDialogByType(Type.GetGiftTip);
+  await cleo.receive(`${GOLD},50000`);
+  await cleo.wait(1000);
+  await cleo.tap('sure');
+  await cleo.wait(1000);
+  expect(held(GOLD)).toBe(55_000);
+});

@@ -1,0 +1,299 @@
+import { SoundType } from '../../../core/soundType';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { GOLD } from '../../../data/config/currencies';
+import { GlobalProto } from '../../../data/config/globalProto';
+import { held } from '../../../data/config/gods/costs';
+import {
+  ComposeState,
+  getGodEquipsByPart,
+  getOccupationEquipIds,
+  getOneKeyComposeGodEquips,
+  JOB_CHARMS,
+} from '../../../data/config/gods/equipComposing';
+import { type GodEquip, q_godequip } from '../../../data/config/gods/godEquipTables';
+import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { ItemUtils } from '../../../data/itemUtils';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { Component } from '../../../platform/kit/component';
+import {
+  ResGodEquipCompoundMsg,
+  ResGodEquipInfoMsg,
+  ResGodEquipJobCompoundMsg,
+  ResGodEquipOnekeyCompoundMsg,
+  ResGodEquipToJobMsg,
+} from '../../../protocol/godEquip';
+import type { ItemInfo } from '../../../protocol/itemRecords';
+import { ReplyGuard } from '../../common/replyGuard';
+import { alertOK } from '../../framework/alerts';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { ItemClick, setCellTap } from '../../framework/icons/clicks';
+import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { itemUIRedPoint } from '../../framework/icons/marks';
+import { show } from '../../framework/icons/parts';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { link_Click } from '../../framework/utils/links';
+import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
+import { SetProcessRect } from '../../framework/utils/styling';
+import { Slider3Com } from '../../framework/widgets/slider3Com';
+import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { PageSmelt } from '../../packages/PageSmelt';
+import { askBefore, drawCharm, ifConfirmed, playSound, rateLine, tabBarOf, tabOf } from './parts';
+import { SmeltActivityEntrance } from './smeltActivityEntrance';
+import { canCompound, isOpenPage, setSmeltRP } from './smeltRedPoints';
+
+const Forge = layout(PageSmelt, 'PageSmelt', {
+  anvil: 'm_com',
+  tabs: 'm_tabUI',
+  grid: 'm_Items',
+  countBar: 'm_slider',
+  entrance: 'm_actEntrance',
+  charm: 'm_amulet',
+  rate: 'm_rate',
+  oneKey: 'm_oneKeyCompose',
+  compose: 'm_composieBtn',
+  composeForJob: 'm_occupationComp',
+  look: 'm_c1',
+});
+
+const OCCUPATION = 100;
+const SLOTS = [
+  { icon: 'tianming_wuqi', slot: 1 },
+  { icon: 'tianming_fangju', slot: 2 },
+  { icon: 'tianming_shoushi', slot: 3 },
+  { icon: 'hecheng_shoe', slot: 4 },
+  { icon: 'hecheng_zyzb', slot: OCCUPATION },
+];
+const OCCUPATION_LEVEL = 1310003;
+/** From this level on, compounding all at once needs no VIP level. */
+const ONE_KEY_LEVEL = 30;
+const NO_GOLD = 103113;
+const GUIDE_COMPOSE = 200025;
+const EFFECT_TIME = 350;
+const EFFECT_OFFSET = { x: 190, y: 454 };
+
+const node = () => services.data.GodEquipData;
+const targetsOf = (slot: number) =>
+  slot === OCCUPATION ? getOccupationEquipIds() : getGodEquipsByPart(slot);
+const neededFor = (target: number) => q_godequip.find(target)?.q_previous ?? 0;
+const canMake = (target: number) => canCompound(neededFor(target));
+
+/** Makes better equipment of several lesser pieces. */
+export class Smelt extends page(Forge) {
+  private readonly slider = new Slider3Com();
+  private readonly guard = new ReplyGuard();
+  private tabBar!: TabUI;
+  private entrance!: SmeltActivityEntrance;
+  private effects: UI3DScene | undefined;
+  private slots = SLOTS;
+  private tab = 0;
+  /** What is to be made, and the item that raises its chance; 0 for none. */
+  private target = 0;
+  private buffItem = 0;
+  /** Whether the server has told of the player's compounding, after which all may be compounded at once. */
+  private isInformed = false;
+
+  initLogic() {
+    const { tabs, grid, countBar, oneKey, compose, composeForJob, entrance } = this.ui;
+    this.entrance = new SmeltActivityEntrance(entrance);
+    this.tabBar = tabBarOf(tabs);
+    this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (tab: number) => this.chooseSlot(tab));
+    this.slider.setCom(countBar);
+    this.slider.addListen();
+    grid.rows<number>((id, icon, index) => this.drawTarget(id, icon, index));
+    compose.m_button.title = composeForJob.m_button.title = lang('hcTitle');
+    oneKey.title = lang('106031');
+    this.click(compose.m_button, () => this.compose());
+    this.click(composeForJob.m_button, () => this.composeForJob());
+    this.click(oneKey, () => this.composeAll());
+    for (const reply of [
+      ResGodEquipCompoundMsg,
+      ResGodEquipOnekeyCompoundMsg,
+      ResGodEquipToJobMsg,
+      ResGodEquipJobCompoundMsg,
+    ])
+      this.listen(reply, () => this.refresh());
+    this.listen(ResGodEquipInfoMsg, () => {
+      this.isInformed = true;
+      this.refresh();
+    });
+  }
+
+  onDisplay() {
+    const mayChooseJob =
+      services.data.CharactorAllInfo.level >= GlobalProto.Instance.getValueByNumber(OCCUPATION_LEVEL);
+    this.slots = SLOTS.filter(({ slot }) => slot !== OCCUPATION || mayChooseJob);
+    this.entrance.display();
+    node().reqGodEquipInfo();
+    this.chooseSlot(0);
+    isOpenPage.smelt = true;
+    setSmeltRP();
+  }
+
+  onRemove() {
+    this.entrance.stop();
+    this.effects?.clearEffect();
+  }
+
+  refresh() {
+    const { anvil, grid, oneKey, look, charm, rate } = this.ui;
+    const isForJob = this.slot === OCCUPATION;
+    const needed = neededFor(this.target);
+    const pieces = this.neededRow?.q_alloy_costSelf ?? 0;
+    const owned = needed ? held(needed) : 0;
+    look.selectedPage = isForJob ? 'occupation' : 'plain';
+    oneKey.visible = this.isInformed && !isForJob;
+    if (this.buffItem && held(this.buffItem) <= 0) this.buffItem = 0;
+
+    itemUI(anvil.m_icon1, this.target || null);
+    itemUI(anvil.m_icon0, needed || null);
+    anvil.m_jinduNum.text = `${owned}/${pieces}`;
+    SetProcessRect(anvil.m_jindu1, owned, pieces);
+    const possible = pieces ? Math.floor(owned / pieces) : 1;
+    this.slider.ask(Math.max(this.buffItem ? Math.min(possible, held(this.buffItem)) : possible, 1), 1, () =>
+      this.showCost(),
+    );
+
+    const tabs = this.slots.map(({ icon, slot }) => tabOf(icon).setRp(targetsOf(slot).some(canMake)));
+    this.tabBar.update(new TabUIParam(this.tab, tabs));
+    grid.items = targetsOf(this.slot);
+    drawCharm(charm, this.buffItem, () => this.chooseBuffItem());
+    const row = q_godequip.find(this.target);
+    rate.m_content.html = row ? rateLine(row.q_alloy_rate + (JOB_CHARMS[this.buffItem] ?? 0)) : '';
+  }
+
+  private get slot(): number {
+    return this.slots[this.tab].slot;
+  }
+
+  private get neededRow(): GodEquip | undefined {
+    return q_godequip.find(neededFor(this.target));
+  }
+
+  private get gold(): number {
+    return (this.neededRow?.q_alloy_costGold ?? 0) * this.slider.count;
+  }
+
+  /** Begins with the least piece that can be made. */
+  private chooseSlot(tab: number) {
+    this.tab = tab;
+    const targets = targetsOf(this.slot);
+    this.target = targets.find(canMake) ?? targets[0] ?? 0;
+    this.buffItem = 0;
+    this.refresh();
+  }
+
+  private drawTarget(id: number, icon: Component, index: number) {
+    itemUI(icon, id, null, ItemClick.none);
+    itemUIType(icon, 0);
+    itemUICnt(icon, held(id));
+    itemUIRedPoint(icon, canMake(id));
+    show(icon, id === this.target, 'm_sel_frame');
+    icon.name = `target${index}`;
+    setCellTap(icon, () => {
+      this.target = id;
+      this.refresh();
+    });
+  }
+
+  private showCost() {
+    for (const { m_cost } of [this.ui.compose, this.ui.composeForJob])
+      setIconItem3(m_cost, ItemUtils.GetItemIconId(GOLD), shortNumberByUnit(this.gold));
+  }
+
+  private chooseBuffItem() {
+    const callback = (itemId: number) => {
+      this.buffItem = itemId;
+      this.refresh();
+    };
+    openDialog(Type.SmeltOccaputionBuffDlg, [this.buffItem], { callback });
+  }
+
+  /** Tells the player what is missing. */
+  private hasEnough(row: GodEquip): boolean {
+    if (row.q_alloy_costSelf * this.slider.count > held(row.q_Id)) services.floatTip(lang('hcItemTips'));
+    else if (this.gold > held(GOLD)) services.showPrompt(NO_GOLD);
+    else return true;
+    return false;
+  }
+
+  private compose() {
+    if (this.guard.waits) return;
+    neighbours.guide?.triggerGuideByCodeModel(GUIDE_COMPOSE);
+    const row = this.neededRow;
+    if (!neededFor(this.target)) services.floatTip(lang('106033'));
+    else if (this.slider.count <= 0) services.floatTip(lang('106034'));
+    else if (row && this.hasEnough(row)) {
+      this.guard.begin();
+      node().sendGodEquipComposeMsg(row.q_Id, this.slider.count, ({ equips }) => {
+        H5Console.log('合成成功！！！');
+        if (!this.isDispose && this.View?.isOnStage) this.playEffect(() => this.showMade(equips));
+      });
+    }
+  }
+
+  private playEffect(then: () => void) {
+    playSound(SoundType.EQUIPLVLUP);
+    this.effects ??= new UI3DScene(this.View!);
+    this.effects.loadEffectAtSprite('UIEffect_yelian', this.ui.anvil.m_icon0, EFFECT_OFFSET, {
+      x: 1,
+      y: 1,
+      z: 1,
+    });
+    this.later(EFFECT_TIME, then);
+  }
+
+  private showMade(equips: readonly ItemInfo[]) {
+    this.guard.end();
+    if (equips.length) showHappyGetDialog(equips);
+    else services.floatTip(lang('114023'));
+  }
+
+  private composeAll() {
+    if (this.guard.waits) return;
+    const vip = VipProtoManager.Instance.getSmeltVip();
+    const { level, vipLv } = services.data.CharactorAllInfo;
+    if (level < ONE_KEY_LEVEL && vipLv < vip) {
+      alertOK(
+        lang('586', ONE_KEY_LEVEL, vip),
+        ifConfirmed(() => link_Click('Panel_116')),
+        null,
+        lang('102209'),
+      );
+      return;
+    }
+    const { slot } = this;
+    const { arr, costGold, cannotState } = getOneKeyComposeGodEquips(slot);
+    const callback = () => {
+      this.guard.begin();
+      node().sendOneKeyGodEquipsComposeMsg(slot, () => this.showMade(arr));
+    };
+    if (cannotState === ComposeState.noGold) services.showPrompt(NO_GOLD);
+    else if (cannotState === ComposeState.nothingToCompose) services.floatTip(lang('hcItemTips'));
+    else openDialog(Type.SmeltTips, [slot, arr, costGold], { callback });
+  }
+
+  private composeForJob() {
+    const row = this.neededRow;
+    if (this.guard.waits || !row || !this.hasEnough(row)) return;
+    const { target, buffItem } = this;
+    const { count } = this.slider;
+    const charms = buffItem ? count : 0;
+    const done = ({ equips }: { equips: readonly ItemInfo[] }) => {
+      if (!this.isDispose) this.showMade(equips);
+    };
+    const start = () => {
+      this.guard.begin();
+      if (row.q_jobAttr) node().reqGodEquipJobComp(row.q_Id, count, buffItem, charms, done);
+      else node().reqGodEquipToJob(row.q_Id, count, target, buffItem, charms, done);
+    };
+    if (buffItem) start();
+    else askBefore(lang('106435'), start);
+  }
+}

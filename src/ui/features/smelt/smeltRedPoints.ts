@@ -1,0 +1,24 @@
+import { GOLD } from '../../../data/config/currencies';
+import { held } from '../../../data/config/gods/costs';
+import { q_godequip } from '../../../data/config/gods/godEquipTables';
+import { services } from '../../../framework/services';
+
+const SMELT_TAB = 502;
+const SMELT_PAGE = 503;
+
+/** Whether the tabs were shown since the login. Their red points stay out after that. */
+export const isOpenPage = { smelt: false, armCompound: false };
+
+/** Marks the first tab while something can be compounded there. */
+export function setSmeltRP(): void {
+  const isLit =
+    !isOpenPage.smelt &&
+    services.data.BagData.getGodEquipList().some(({ itemModelId }) => canCompound(itemModelId));
+  services.data.RPData.clientSetRP(SMELT_TAB, isLit ? 1 : 0, SMELT_PAGE);
+}
+
+/** Whether the player has the pieces and the gold to make the next of this equipment. */
+export function canCompound(itemId: number): boolean {
+  const row = q_godequip.find(itemId);
+  return !!row?.q_nextId && held(itemId) >= row.q_alloy_costSelf && held(GOLD) >= row.q_alloy_costGold;
+}

@@ -1,0 +1,41 @@
+import { GOLD } from '../../../data/config/currencies';
+import { getRichIcon } from '../../../data/text/icons';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { rich, shortNumberByUnit } from '../../../framework/utils/text';
+import type { ItemInfo } from '../../../protocol/itemRecords';
+import { dialog } from '../../framework/dialog';
+import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { PageSmelt } from '../../packages/PageSmelt';
+
+const Tips = layout(PageSmelt, 'SmeltTips', {
+  frame: 'm_n0',
+  question: 'm_title1',
+  list: 'm_list',
+  sure: 'm_sureButton',
+  cancel: 'm_cancelButton',
+});
+
+export type SmeltTipsArgs = readonly [slot: number, products: readonly ItemInfo[], gold: number];
+
+/** Shows what compounding all of a slot would make and cost, and asks. */
+export class SmeltTips extends dialog(Tips) {
+  initLogic() {
+    const { list, sure, cancel } = this.ui;
+    this.title = lang('106031');
+    sure.title = lang('sure');
+    cancel.title = lang('cancel');
+    this.click(sure, () => this.answer());
+    this.click(cancel, () => this.onHideSelf());
+    list.rows<ItemInfo>(({ itemModelId, num }, icon) => {
+      itemUI(icon, itemModelId);
+      itemUICnt(icon, num);
+    });
+  }
+
+  fill([, products, gold]: SmeltTipsArgs) {
+    this.ui.question.html = UBB2HTML(lang('106035', rich(getRichIcon(GOLD) + shortNumberByUnit(gold))));
+    this.ui.list.items = products;
+  }
+}
