@@ -30,6 +30,7 @@ import { fightScreen } from '../src/fight/ports';
 import type { VideoPVPFight } from '../src/fight/videos/videoPVPFight';
 import type { SocketLike } from '../src/framework/gdSocket';
 import { H5Console } from '../src/framework/h5Console';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { ArenaRankPlayerInfo } from '../src/protocol/arena';
 import { ReqWinCompareMsg } from '../src/protocol/relations';
@@ -297,18 +298,22 @@ describe('a duel', () => {
   });
 
   test('that is left is lost, without a request to leave', async () => {
-    (await duel()).onBtnLeaveImpl();
+    const running = await duel();
+    player.sent(ReqLeaveSglZoneMsg);
+    running.onBtnLeaveImpl();
+    expect(player.sent(ReqLeaveSglZoneMsg)).toEqual([]);
     await closeResult();
     expect(reports()).toEqual([[2], 0, 1]);
-    expect(player.sent(ReqLeaveSglZoneMsg)).toEqual([]);
   });
 
   test('whose time is over is lost once, and has its result though the server is gone', async () => {
     const running = await duel();
+    const asked = vi.spyOn(MsgDispatcher.Instance, 'sendNetData');
     player.loseConnection();
     running.onUILimitTimeOver();
     running.onServerTimeOver();
     await closeResult();
-    expect(player.sent(ReqSglZoneFailMsg).length).toBeLessThan(2);
+    expect(asked.mock.calls.filter(([request]) => request instanceof ReqSglZoneFailMsg)).toHaveLength(1);
+    errors.mockClear();
   });
 });
