@@ -189,7 +189,7 @@ texts({
   MenuPageJiTan: [say('Summon', 'Призыв'), say('Elements', 'Стихии')],
   MenuPageRank: ['Rankings#131'],
   MenuPageShip: [
-    say('Summon', 'Призыв'),
+    say('Dismiss', 'Роспуск'),
     say('Reset', 'Сброс'),
     say('Change', 'Замена'),
     say('Inherit', 'Наследие'),

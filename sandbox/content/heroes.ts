@@ -1,5 +1,7 @@
 import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
 import { rows } from './content';
+import { trialOf } from './divineFire';
+import { wayBackFrom } from './heroRecycling';
 import { nextStarOf } from './heroStars';
 import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
 import { HIT_RATE, USUAL_HIT_RATE } from './properties';
@@ -209,6 +211,10 @@ rows(
       q_initQuality: stars,
       q_rare: stars >= 5 ? 1 : 0,
       q_strategy_des: id,
+      q_display: 1,
+      q_definition: title,
+      q_is_godfire: 1,
+      q_fire_fb: trialOf(elements[element]),
       q_skillId: skillIdsOf(id).join(';'),
       q_attrs: `${attributes(900, 90, 30)};${HIT_RATE},${USUAL_HIT_RATE}`,
       q_attr_factor: attributes(life * 100, attack * 100, defence * 100),
@@ -280,6 +286,7 @@ rows(
       q_attrs_factor: attributes(factor, factor, factor),
       q_refine: `${GOLD},${10000 * star}`,
       ...nextStarOf(star),
+      ...wayBackFrom(star),
       q_quality_name: rarities[i] ?? `Divine ${star - 10}`,
     };
   }),

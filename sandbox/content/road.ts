@@ -17,7 +17,7 @@ const points = [
   [5006, 11, -4],
 ] as const;
 /** Across from the player's troop. */
-const STORY_POINT = 5401;
+export const STORY_POINT = 5401;
 
 rows(q_monster_pos_cfg, [
   ...points.map(([q_id, q_pos_x, q_pos_y]) => ({ q_id, q_pos_x, q_pos_y })),

@@ -11,7 +11,6 @@ import {
   ResDailyActivitySimpleInfoMsg,
 } from '../../src/protocol/dailyActivity';
 import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
-import { ReqReincarnateSglPassMsg, ResReincarnateSglPassMsg } from '../../src/protocol/gods';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
 import { ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg } from '../../src/protocol/starCopy';
 import {
@@ -36,7 +35,6 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
   [ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg],
   [ReqOnlineRewardInfoMsg, ResOnlineRewardInfoMsg],
   [ReqPrivileInfoMsg, ResPrivileInfoMsg],
-  [ReqReincarnateSglPassMsg, ResReincarnateSglPassMsg],
   [ReqShareInfoMsg, ResShareInfoMsg],
   [ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg],
   [ReqTreasureHuntInfoMsg, ResTreasureHuntInfoMsg],

@@ -45,7 +45,7 @@ on(wire.ReqSimulateGodAbilityMsg, ({ player, send }, request) => {
 });
 
 /** Item and count, once for each item. */
-function sum(goods: readonly (string | undefined)[]): [item: number, count: number][] {
+export function sum(goods: readonly (string | undefined)[]): [item: number, count: number][] {
   const sums = new Map<number, number>();
   for (const [item, count] of goods.flatMap(numberPairs)) sums.set(item, (sums.get(item) ?? 0) + count);
   return [...sums].filter(([, count]) => count > 0);
@@ -54,6 +54,22 @@ function sum(goods: readonly (string | undefined)[]): [item: number, count: numb
 // stars
 
 on(wire.ReqStarUpMsg, (turn, { godId, conditionGods, runeModelId }) => {
+  const hero = raiseStar(turn, godId, conditionGods, runeModelId);
+  if (hero) turn.send(new wire.ResGodStarChangeMsg({ godId, starCnt: hero.stars }));
+});
+
+/** The statue raises many at once. */
+on(wire.ReqStarUpGroupMsg, (turn, { groups }) => {
+  const raised = groups.flatMap(({ godId, conditions }) => raiseStar(turn, godId, conditions) ?? []);
+  turn.send(new wire.ResStarUpGroupMsg({ godId: raised.map(hero => hero.id) }));
+});
+
+function raiseStar(
+  turn: Turn,
+  godId: bigint,
+  conditionGods: readonly wire.ConditionGod[],
+  runeModelId = 0,
+): Hero | undefined {
   const { player, send } = turn;
   const hero = findHero(player, godId);
   const row = q_god_star.find(hero?.stars);
@@ -71,8 +87,9 @@ on(wire.ReqStarUpMsg, (turn, { godId, conditionGods, runeModelId }) => {
   hero.stars++;
   chooseRune(hero, hero.stars, runeModelId);
   useUp(turn, materials);
-  send(changed(hero), new wire.ResGodStarChangeMsg({ godId, starCnt: hero.stars }));
-});
+  send(changed(hero));
+  return hero;
+}
 
 /** Those of the offered heroes that fill the slots of the next star; nothing when a slot stays open. */
 function materialsFor(player: Player, raised: Hero, offered: readonly bigint[]): Hero[] | undefined {

@@ -35,6 +35,7 @@ import { carriedHallows } from './hallows';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
+import { DAY } from './time';
 import { forVeteran } from './veteran';
 import { pay } from './wallet';
 
@@ -73,6 +74,7 @@ const PLACES = 5;
 /** What a blow brings him who strikes it, and him who takes it. */
 const ANGER_OF_BLOWS = { attAnger: 110, hitAnger: 40 };
 const ROOM = 100;
+const RESETS_A_DAY = 3;
 const companions = [1001, 1002, 1003, 1004, 1006];
 
 export const camp = keep('heroes', () => {
@@ -80,6 +82,8 @@ export const camp = keep('heroes', () => {
   return {
     lastId: BigInt(heroes.length),
     heroes,
+    /** When heroes were reset. */
+    resets: [] as number[],
     /** Hero ids by place, 0 for an empty one, by the number of the troop. */
     troops: { [MAIN_TROOP]: heroes.map(hero => hero.id) } as Record<number, bigint[]>,
   };
@@ -91,10 +95,13 @@ export function newHero(id: bigint, model: number, level = 1): Hero {
 
 export const findHero = (player: Player, id: bigint) => camp(player).heroes.find(hero => hero.id === id);
 
-export function addHero({ player, send }: Turn, model: number): Hero {
+export const resetsLeft = ({ player, world }: Turn) =>
+  RESETS_A_DAY - camp(player).resets.filter(time => world.now() - time < DAY).length;
+
+export function addHero({ player, send }: Turn, model: number, grown?: Partial<Hero>): Hero {
   const own = camp(player);
   own.lastId++;
-  const hero = newHero(own.lastId, model);
+  const hero = { ...newHero(own.lastId, model), ...grown };
   own.heroes.push(hero);
   send(new ResGodPictorialAddMsg({ pictorialInfos: [summary(hero)] }));
   return hero;
@@ -102,7 +109,13 @@ export function addHero({ player, send }: Turn, model: number): Hero {
 
 /** What a hero can do, with its fight power. */
 export function abilityOf(hero: Hero): PlayerAbilityInfo {
-  const ability = new GodBaseAbility(hero.model, hero.level, hero.breaks, hero.stars, 0).getBaseAbility();
+  const ability = new GodBaseAbility(
+    hero.model,
+    hero.level,
+    hero.breaks,
+    hero.stars,
+    hero.fire ?? 0,
+  ).getBaseAbility();
   for (const [id, value] of bonuses.flatMap(bonus => bonus(hero)).flatMap(numberPairs)) {
     const field = ABILITY_FIELDS[id as keyof typeof ABILITY_FIELDS];
     if (!field) continue;
@@ -134,7 +147,7 @@ const inShort = (hero: Hero): HeroFields => ({
   ...Object.assign({}, ...recordParts.map(fields => fields(hero))),
 });
 
-function summary(hero: Hero): GodPictorialInfo {
+export function summary(hero: Hero): GodPictorialInfo {
   const { fightPower } = abilityOf(hero);
   return new GodPictorialInfo({ ...inShort(hero), fightPower, fightPowerPve: fightPower });
 }
@@ -159,12 +172,14 @@ export function details(hero: Hero): GodInfo {
 
 inRecord(player => ({ totalFightPower: BigInt(troopPower(player)) }));
 
-onEnter(({ player, send }) => {
+onEnter(turn => {
+  const { player, send } = turn;
   const { heroes, troops } = camp(player);
   send(
     new ResGodPictorialsMsg({
       hasGods: [...new Set(heroes.map(hero => hero.model))],
       pictorialInfos: heroes.map(summary),
+      resetCount: resetsLeft(turn),
     }),
     // Those who fight are needed in full.
     new ResGodInfosMsg({ godInfos: troopOf(player).flatMap(hero => (hero ? details(hero) : [])) }),

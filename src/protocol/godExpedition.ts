@@ -1,3 +1,4 @@
+import { SimpleItem } from './itemRecords';
 import { i32, i64, list, msg, rec } from './wire';
 
 export class GodExpedTask extends rec({
@@ -16,8 +17,11 @@ export class ReqGodExpedStartMsg extends msg(212203, { taskId: i64, godIds: list
 export class ResGodExpedStartMsg extends msg(212103, { task: GodExpedTask }) {}
 export class ResGodExpedStateChangeMsg extends msg(212104, { taskId: i64 }) {}
 export class ReqGodExpedRewardMsg extends msg(212205, { taskId: i64 }) {}
-export class ResGodExpedRewardMsg extends msg(212105, { taskId: i64 }) {}
+export class ResGodExpedRewardMsg extends msg(212105, { taskId: i64, items: list(SimpleItem) }) {}
 export class ReqGodExpedSpeedupMsg extends msg(212206, { taskId: i64 }) {}
 export class ResGodExpedSpeedupMsg extends msg(212106, { taskId: i64 }) {}
 export class ReqGodExpedOneKeyRewardMsg extends msg(212207, {}) {}
-export class ResGodExpedOneKeyRewardMsg extends msg(212107, { taskIds: list(i64) }) {}
+export class ResGodExpedOneKeyRewardMsg extends msg(212107, {
+  taskIds: list(i64),
+  items: list(SimpleItem),
+}) {}

@@ -53,6 +53,7 @@ export class ComposeGod extends rec({ godModelId: i32, star: i32 }) {}
 export class ReqComposeGodMsg extends msg(115214, { itemModelId: i32, num: i32, itemNum: i32 }) {}
 export class ResComposeGodMsg extends msg(115114, { listModelId: list(ComposeGod) }) {}
 export class ResBackResourceMsg extends msg(115152, { rebackItems: list(SimpleItem) }) {}
+export class ReqStarUpGroupMsg extends msg(115277, { groups: list(ConditionGodGroup) }) {}
 export class ResStarUpGroupMsg extends msg(115177, { godId: list(i64), items: list(SimpleItem) }) {}
 export class ReqGodInfoMsg extends msg(115203, { godId: i64 }) {}
 export class ResGodInfoMsg extends msg(115103, { godInfo: GodInfo }) {}

@@ -30,9 +30,9 @@ const lands = [
 ];
 
 /** Behind a hero: the land of its element, and the stone on which it stands. Only tall screens see below 720. */
-function land(element: number): string {
+function land(element: number, [height, horizon, feet] = [1700, 560, 660]): string {
   const { top, low, far, ground } = lands[element - 1] ?? lands[0];
-  const [width, height, horizon, feet] = [720, 1700, 560, 660];
+  const width = 720;
   const stone = mix(light(ground, 0.55), '#c9c2e0', 0.6);
   return picture(
     width,
@@ -100,6 +100,7 @@ const numberAtEnd = (name: string) => Number(/\d+$/.exec(name)?.[0]);
 
 export const pictures: readonly PictureRule[] = [
   [/god_element_\d/, name => land(numberAtEnd(name))],
+  [/statue_element_\d/, name => land(numberAtEnd(name), [520, 370, 450])],
   [/elemental_ring/, () => sigil('#fff2c0')],
   [/tianshen_fwdi/, () => sigil('#c8a8ff')],
   [/tianshen_icon_duoding/, () => padlock('#f5b93b', 'M34 48V32a16 16 0 0 1 32 0V48')],

@@ -89,7 +89,7 @@ export function hasGodExtractRp(): boolean {
 }
 
 /** Marks the statue while it can make a god and the player hasn't been there. */
-function GatherSoulRP(): void {
+export function GatherSoulRP(): void {
   const shows = !hasEnteredGatherSoul && statueCanMakeAGod();
   services.data.RPData.clientSetRP(Point.statue, shows ? 1 : 0, Point.aboveStatue);
 }

@@ -405,6 +405,7 @@ export const DialogWindowType = {
   RoundRecordsDlg: 1090,
 
   // 1100 to 1149: bag, smelting and recycling
+  OneKeyDcmpDlg: 1140,
 
   // 1150 to 1199: chat, mail, friends and settings
   GuildJobChange: 1190,

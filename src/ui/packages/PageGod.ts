@@ -4,12 +4,14 @@ import './CommonCom';
 import './PageGodGear';
 import './Z_effec_pkg';
 import { detailPage } from './god/detailPage';
+import { divineFire } from './god/divineFire';
 import { gearTabs } from './god/gearTabs';
 import { growthDialogs } from './god/growthDialogs';
 import { infoPanels } from './god/infoPanels';
+import { recycling } from './god/recycling';
 import { PageDragon } from './PageDragon';
 import { alike, titled } from './parts';
-import { frame, itemRow, leftButton, oneButton, redPoint, rewardRow, rightButton, spot } from './places';
+import { itemRow, redPoint, spot } from './places';
 
 /** Over two icons of a hero: as it was, and as it is now. */
 const risen = [
@@ -24,6 +26,8 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
   ...gearTabs,
   ...growthDialogs,
   ...infoPanels,
+  ...recycling,
+  ...divineFire,
 
   /** A button with a red point, whose style pages 1 and 2 are live and 3 is not. */
   StyleButton: {
@@ -192,26 +196,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['power', 'text', { x: 40, y: 0, w: 250, h: 40, skin: 'heading' }],
     ],
   },
-  GodBackPage: {
-    size: [720, 1280],
-    opaque: false,
-    children: [
-      ['effNode', 'component', spot(360, 220)],
-      ['iconbg0', 'shape', { x: 130, y: 130, w: 140, h: 140, skin: 'card' }],
-      ['iconbg1', 'shape', { x: 450, y: 130, w: 140, h: 140, skin: 'card' }],
-      ['card0', 'CommonCom/ItemIconCom', { x: 147, y: 147 }],
-      ['card1', 'CommonCom/ItemIconCom', { x: 467, y: 147 }],
-      ['bg', 'shape', { x: 30, y: 320, right: 30, h: 190, skin: 'well' }],
-      ['tipIcon', 'shape', { x: 46, y: 592, w: 28, h: 28, skin: 'tip' }],
-      ['items', 'list', { x: 70, y: 370, w: 580, h: 130, ...itemRow, gap: 12 }],
-      ['tabUI', 'CommonCom/TabUICom', { x: 30, y: 640, right: 30 }],
-      ['gods', 'list', { x: 24, y: 724, right: 24, bottom: 126, item: 'CommonCom/ItemIconCom', columns: 6, gap: [7, 14], virtual: true }],
-      ['line', 'shape', { x: 30, y: 712, right: 30, h: 2, skin: 'line' }],
-      ['button', 'AppPreload/Button', { center: 'x', y: 522, w: 260, h: 62 }],
-      ['title1', 'text', { x: 60, y: 328, w: 600, h: 34, skin: 'heading', align: 'center' }],
-      ['desc', 'text', { x: 84, y: 588, w: 600, h: 36, size: 17, color: '#bdb2e6' }],
-    ],
-  },
 
   // Dialogs
 
@@ -252,105 +236,6 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
       ['lastRarity', 'CommonCom/GodRarity', { x: 180, y: 424 }],
       ['curRarity', 'CommonCom/GodRarity', { x: 474, y: 424 }],
       ['tip', 'text', { x: 60, bottom: 20, w: 600, h: 34, skin: 'soft', align: 'center' }],
-    ],
-  },
-  GodExtractPreview: {
-    size: [720, 640],
-    children: [
-      ['n2', 'AppPreload/DialogDiCom', frame],
-      ['n12', 'shape', { x: 40, y: 160, right: 40, bottom: 150, skin: 'well' }],
-      ['btnExtract', 'AppPreload/Button', rightButton],
-      ['n8', 'AppPreload/Button', leftButton],
-      ['itemList', 'list', { x: 54, y: 174, w: 612, h: 300, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 36], virtual: true }],
-      ['labelDesc', 'rich', { x: 60, y: 98, w: 600, h: 54, align: 'center', valign: 'middle', wrap: true }],
-      ['reset', 'PageGod/resetButton', { center: 'x', bottom: 36 }],
-      ['count', 'text', { x: 60, bottom: 110, w: 600, h: 30, skin: 'soft', align: 'center' }],
-    ],
-  },
-  resetButton: {
-    size: [290, 66],
-    children: [
-      ['resetButton', 'shape', { fill: true, skin: 'button' }],
-      ['icon', 'loader', { x: 30, y: 14, w: 38, h: 38 }],
-      ['txt', 'text', { x: 74, y: 0, w: 190, h: 66, skin: 'buttonText', align: 'center' }],
-    ],
-    controllers: [['c1', '0', '1']],
-  },
-  resetGodCom: {
-    size: [680, 330],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['bg0', 'shape', { x: 150, y: 10, w: 126, h: 126, skin: 'card' }],
-      ['bg1', 'shape', { x: 404, y: 10, w: 126, h: 126, skin: 'card' }],
-      ['arrow', 'shape', { center: 'x', y: 50, w: 44, h: 44, skin: 'arrow' }],
-      ['icon0', 'CommonCom/ItemIconCom', { x: 160, y: 20 }],
-      ['icon1', 'CommonCom/ItemIconCom', { x: 414, y: 20 }],
-      ['itemList', 'list', { x: 20, y: 196, w: 640, h: 120, ...rewardRow }],
-      ['resetRewardTxt', 'text', { x: 20, y: 154, w: 640, h: 32, skin: 'heading', align: 'center' }],
-    ],
-  },
-  xhh_talk: {
-    size: [680, 130],
-    opaque: false,
-    children: [
-      ['xhh_icon', 'loader', { x: 0, y: 0, w: 130, h: 130, skin: 'portrait' }],
-      ['bg', 'shape', { x: 140, y: 10, right: 0, bottom: 10, skin: 'bubble' }],
-      ['content', 'rich', { x: 160, y: 24, w: 500, h: 82, skin: 'ink', valign: 'middle', wrap: true }],
-    ],
-  },
-  GodFireDlg: {
-    size: [720, 980],
-    children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['roleBg', 'loader', { x: 36, y: 92, w: 648, h: 180, fit: 'cover', skin: 'well' }],
-      ['itemNil', 'PageGod/GodFireItemNil', { x: 384, y: 290 }],
-      ['item1', 'PageGod/GodFireItem', { x: 44, y: 290 }],
-      ['item2', 'PageGod/GodFireItem', { x: 384, y: 290 }],
-      ['arrow', 'shape', { center: 'x', y: 440, w: 40, h: 40, skin: 'arrow' }],
-      ['line', 'shape', { x: 40, y: 690, right: 40, h: 2, skin: 'line' }],
-      ['costs1', 'list', { x: 50, y: 736, w: 300, h: 120, ...itemRow, gap: 14 }],
-      ['costs2', 'list', { x: 370, y: 736, w: 300, h: 120, ...itemRow, gap: 14 }],
-      ['button', 'PageGod/StyleButton', oneButton],
-      ['title', 'text', { x: 60, y: 696, w: 600, h: 34, skin: 'heading', align: 'center' }],
-      ['desc', 'rich', { x: 60, y: 110, w: 600, h: 140, align: 'center', valign: 'middle', wrap: true }],
-    ],
-    controllers: [['c1', 'next', 'full']],
-    gears: [
-      { on: 'c1', page: 0, child: 'itemNil', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'item2', set: { visible: false } },
-    ],
-  },
-  GodFireItemNil: {
-    size: [292, 390],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'card' }],
-      ['content', 'text', { x: 16, y: 150, w: 260, skin: 'heading', align: 'center', wrap: true }],
-    ],
-  },
-  GodFireItem: {
-    size: [292, 390],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'card' }],
-      ['quality', 'loader', { x: 8, y: 8, right: 8, h: 48, skin: 'plate' }],
-      ['god', 'CommonCom/ItemIconCom', { x: 24, y: 70 }],
-      ['rarity', 'CommonCom/GodRarity', { x: 150, y: 80 }],
-      ['godFire', 'loader', { x: 170, y: 116, w: 56, h: 56, skin: 'fire' }],
-      ['attrs', 'list', { x: 12, y: 258, right: 12, h: 124, item: 'PageGod/ArmAttrItem', gap: 4 }],
-      ['baseTitle', 'text', { x: 14, y: 222, w: 264, h: 30, skin: 'heading' }],
-      ['fireTitle', 'text', { x: 14, y: 188, w: 100, h: 30, skin: 'soft' }],
-      ['name', 'rich', { x: 8, y: 8, right: 8, h: 48, skin: 'name', align: 'center' }],
-      ['line', 'shape', { x: 180, y: 140, w: 40, h: 4, skin: 'line' }],
-    ],
-  },
-  GodFireCopyDlg: {
-    size: [720, 640],
-    children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['bg', 'loader', { x: 36, y: 92, w: 648, h: 260, fit: 'cover', skin: 'well' }],
-      ['line', 'shape', { x: 40, y: 364, right: 40, h: 2, skin: 'line' }],
-      ['button', 'AppPreload/Button', oneButton],
-      ['h1', 'text', { x: 60, y: 376, w: 600, h: 34, skin: 'heading', align: 'center' }],
-      ['desc', 'rich', { x: 60, y: 416, w: 600, h: 100, align: 'center', wrap: true }],
     ],
   },
   /** A line that tells a gained attribute. */

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { itemRow } from './places';
+import { frame, itemRow, leftButton, rightButton } from './places';
 
 export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', {
   /** Tasks to which heroes are sent. */
@@ -31,7 +31,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
       ['btnBg', 'shape', { fill: true, skin: 'button' }],
       ['refreshIcon', 'shape', { x: 14, y: 13, w: 40, h: 40, skin: 'refresh' }],
       ['icon', 'loader', { x: 60, y: 16, w: 34, h: 34 }],
-      ['num', 'text', { x: 98, y: 0, w: 84, h: 66, skin: 'number' }],
+      ['num', 'text', { x: 98, y: 0, w: 50, h: 66, skin: 'number' }],
       ['refreshTxt', 'text', { x: 60, y: 0, w: 122, h: 66, skin: 'buttonText', size: 20 }],
     ],
     controllers: [['c1', 'free', 'price']],
@@ -44,13 +44,13 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     size: [692, 190],
     children: [
       ['bg', 'shape', { fill: true, skin: 'card' }],
-      ['qualityBg', 'loader', { x: 4, y: 4, w: 14, h: 182, skin: 'goldLine' }],
-      ['ItemList', 'list', { x: 30, y: 66, w: 430, h: 110, ...itemRow }],
+      ['qualityBg', 'loader', { x: 4, y: 4, right: 4, h: 54, fit: 'stretch' }],
+      ['ItemList', 'list', { x: 30, y: 70, w: 430, h: 110, ...itemRow }],
       ['getButton', 'AppPreload/Button', { right: 16, bottom: 24, w: 180, h: 66 }],
       ['expedButton', 'PageGodExpedition/ExpedButton', { right: 16, bottom: 24 }],
-      ['speedUpButton', 'PageGodExpedition/SpeedUpButton', { right: 16, bottom: 16 }],
-      ['name', 'text', { x: 30, y: 14, w: 400, h: 42, skin: 'name', size: 22 }],
-      ['difficulty', 'text', { right: 20, y: 14, w: 220, h: 42, skin: 'starText', align: 'right' }],
+      ['speedUpButton', 'PageGodExpedition/SpeedUpButton', { right: 16, bottom: 8 }],
+      ['name', 'text', { x: 30, y: 10, w: 400, h: 42, skin: 'name', size: 22 }],
+      ['difficulty', 'text', { right: 20, y: 10, w: 220, h: 42, skin: 'name', align: 'right' }],
     ],
     controllers: [['c1', 'open', 'away', 'back']],
     gears: [
@@ -81,15 +81,48 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
       ['timeTxt', 'text', { x: 32, y: 0, w: 168, h: 26, skin: 'number' }],
     ],
   },
+  /** Who is to go. */
+  GodExpeditionEditor: {
+    size: [720, 1040],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['well', 'shape', { x: 36, y: 92, right: 36, h: 270, skin: 'well' }],
+      ['condTxt', 'text', { x: 60, y: 100, w: 600, h: 34, skin: 'heading', align: 'center' }],
+      ['condList', 'list', { x: 44, y: 144, right: 44, h: 78, item: 'PageGodExpedition/CondIcon', flow: 'right', gap: 8, align: 'center' }],
+      ['needGodList', 'list', { x: 60, y: 238, w: 600, h: 110, ...itemRow, gap: 24, align: 'center' }],
+      ['topList', 'list', { x: 60, y: 376, w: 600, h: 70, item: 'PageGodExpedition/TopBtnItem', flow: 'right', gap: 8, align: 'center' }],
+      ['godBagList', 'list', { x: 63, y: 460, w: 594, h: 410, item: 'PageGodExpedition/BagGod', columns: 5, gap: [16, 14], virtual: true }],
+      ['timeIcon', 'shape', { x: 120, y: 890, w: 32, h: 32, skin: 'clock' }],
+      ['timeTxt', 'text', { x: 160, y: 888, w: 170, h: 36, skin: 'name' }],
+      ['costIcon', 'loader', { x: 430, y: 888, w: 36, h: 36 }],
+      ['num', 'text', { x: 474, y: 888, w: 170, h: 36, skin: 'name' }],
+      ['oneKeyExpedButton', 'AppPreload/Button', leftButton],
+      ['expedButton', 'AppPreload/Button', rightButton],
+    ],
+  },
+  BagGod: {
+    size: [106, 106],
+    children: [
+      ['item', 'CommonCom/ItemIconCom', { x: 0, y: 0 }],
+      ['tasking_img', 'PageGodExpedition/AwayMark', { x: 0, y: 0 }],
+    ],
+  },
+  AwayMark: {
+    size: [106, 106],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'iconShade' }],
+      ['title', 'text', { x: 0, y: 38, w: 106, h: 30, skin: 'name', align: 'center' }],
+    ],
+  },
   /** What the heroes of a task must have. */
   CondIcon: {
-    size: [96, 110],
+    size: [150, 74],
     children: [
       ['bg1', 'shape', { fill: true, skin: 'slot' }],
       ['bg2', 'shape', { fill: true, skin: 'selected', visible: false }],
-      ['rarity', 'text', { x: 0, y: 14, w: 96, h: 50, skin: 'starText', align: 'center' }],
-      ['troop', 'loader', { center: 'x', y: 14, w: 54, h: 54 }],
-      ['num', 'text', { x: 0, bottom: 6, w: 96, h: 30, skin: 'number', align: 'center' }],
+      ['rarity', 'CommonCom/GodRarity', { x: 0, y: 22 }],
+      ['troop', 'loader', { center: 'both', w: 54, h: 54 }],
+      ['tick', 'shape', { right: -2, y: -2, w: 28, h: 28, skin: 'tick', visible: false }],
     ],
     controllers: [
       ['c1', 'star', 'troop'],
@@ -98,7 +131,7 @@ export const PageGodExpedition = definePackage('PageGodExpedition', '1ihz087i', 
     gears: [
       { on: 'c1', page: 0, child: 'troop', set: { visible: false } },
       { on: 'c1', page: 1, child: 'rarity', set: { visible: false } },
-      { on: 'c2', page: 1, child: 'bg2', set: { visible: true } },
+      { on: 'c2', page: 1, child: ['bg2', 'tick'], set: { visible: true } },
     ],
   },
   TopBtnItem: {

@@ -117,6 +117,9 @@ function onePair(text: string | undefined): [item: number, count: number] | unde
 
 // divine fire
 
+/** A god with this fire must pass a trial when it has all its stars again. */
+export const TRIAL_FIRE = 1;
+
 export const isMaxGodFire = (god: Pick<GodGrowth, 'reincarnateLv'>): boolean =>
   god.reincarnateLv >= maxima.fire();
 

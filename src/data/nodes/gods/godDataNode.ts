@@ -11,11 +11,11 @@ import * as wire from '../../../protocol/gods';
 import type { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import * as troopWire from '../../../protocol/troops';
 import type { ResSglZoneGodsAbilityMsg } from '../../../protocol/zoneFight';
-import { isMaxGodFire } from '../../config/gods/godLevels';
+import { isFullGodStar, isMaxGodFire, TRIAL_FIRE } from '../../config/gods/godLevels';
 import { PotenProtoMgr } from '../../config/gods/potenProtoMgr';
 import { q_god } from '../../config/godTables';
 import * as copies from '../../gods/godRecordCopies';
-import { setMainGodRedPoint } from '../../gods/godRedPointCtrl';
+import { GatherSoulRP, setMainGodRedPoint } from '../../gods/godRedPointCtrl';
 import { DataNode } from '../dataNode';
 import { PresetTroops } from './presetTroops';
 import { Waiters } from './waiters';
@@ -169,7 +169,8 @@ export class GodDataNode extends DataNode {
     const god = this.getGodPicInfo(godId);
     if (!god) return false;
     const model = q_god.get(god.modelId);
-    const needsTrial = model?.q_is_godfire === 1 && model.q_fire_fb > 0 && !isMaxGodFire(god);
+    const isDue = god.reincarnateLv === TRIAL_FIRE && isFullGodStar(god.modelId, god.starCnt);
+    const needsTrial = isDue && model?.q_is_godfire === 1 && model.q_fire_fb > 0 && !isMaxGodFire(god);
     return !needsTrial || this.passSlgGodIds.includes(godId);
   }
 
@@ -366,6 +367,7 @@ export class GodDataNode extends DataNode {
     this.setBestFiveGods();
     super.notify();
     clock.once(BURST, this, setMainGodRedPoint);
+    clock.once(BURST, this, GatherSoulRP);
   }
 
   setRpGods(): void {

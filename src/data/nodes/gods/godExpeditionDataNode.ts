@@ -1,6 +1,157 @@
-import { AwaitedNode } from '../awaitedNode';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/godExpedition';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { EXPEDITION_SCROLLS, MissionState, q_godexped_cond } from '../../config/gods/godExpeditionTables';
+import { DataNode } from '../dataNode';
 
-/** Heroes who are sent on expeditions. */
-export class GodExpeditionDataNode extends AwaitedNode {
-  readonly godExpeditionReel: number = 0;
+const RED_POINT = 604;
+/** A request isn't sent again for so long, unless it is answered. */
+const PATIENCE = 3000;
+const STATE_ORDER: readonly number[] = [MissionState.done, MissionState.offered, MissionState.running];
+
+/** The missions on which the player sends his gods. */
+export class GodExpeditionDataNode extends DataNode {
+  private m_godExpeditionTasks: wire.GodExpedTask[] = [];
+  private m_curRefresh = 0;
+  /** When each mission's remaining time was told. */
+  private readonly m_taskRecvTimes = new Map<bigint, number>();
+  /** When the requests left that are still unanswered. */
+  private readonly asked = new Map<string, number>();
+
+  init(): void {
+    this._clearData();
+    this.on(ResMyPlayerInfoMsg, () => this._clearData());
+    this.on(wire.ResGodExpedInfoMsg, ({ tasks, refreshCnt }) => {
+      this._clearData();
+      this.m_curRefresh = refreshCnt;
+      this.addTasks(tasks);
+    });
+    this.on(wire.ResGodExpedRefreshMsg, ({ tasks, refreshCnt }) => {
+      this.m_curRefresh = refreshCnt;
+      this.removeTasks(task => task.state === MissionState.offered);
+      this.addTasks(tasks);
+    });
+    this.on(wire.ResGodExpedStartMsg, ({ task }) => {
+      if (this.getTask(task.taskId)) this.addTasks([task]);
+    });
+    this.on(wire.ResGodExpedStateChangeMsg, wire.ResGodExpedSpeedupMsg, ({ taskId }) => this.finish(taskId));
+    this.on(wire.ResGodExpedRewardMsg, ({ taskId }) => this.removeTasks(task => task.taskId === taskId));
+    this.on(wire.ResGodExpedOneKeyRewardMsg, ({ taskIds }) =>
+      this.removeTasks(task => taskIds.includes(task.taskId)),
+    );
+  }
+
+  get godExpeditionTasks(): readonly wire.GodExpedTask[] {
+    return this.m_godExpeditionTasks;
+  }
+
+  get curRefresh(): number {
+    return this.m_curRefresh;
+  }
+
+  get godExpeditionReel(): number {
+    return services.data.CharactorNode.getItemCount(EXPEDITION_SCROLLS) ?? 0;
+  }
+
+  get hasReward(): boolean {
+    return this.m_godExpeditionTasks.some(task => task.state === MissionState.done);
+  }
+
+  getTask(taskId: bigint): wire.GodExpedTask | undefined {
+    return this.m_godExpeditionTasks.find(task => task.taskId === taskId);
+  }
+
+  /** Milliseconds. */
+  getRemainTime(taskId: bigint): number {
+    const task = this.getTask(taskId);
+    if (task?.state !== MissionState.running) return 0;
+    const passed = clock.wallTime() - (this.m_taskRecvTimes.get(taskId) ?? 0);
+    return Math.max(Number(task.remainTime) - passed, 0);
+  }
+
+  /** A god is out until the reward of its mission is collected. */
+  isGodGoout(godId: bigint): boolean {
+    return this.m_godExpeditionTasks.some(task => task.godIds.includes(godId));
+  }
+
+  // requests
+
+  reqGodExpedInfo(): void {
+    this.send(new wire.ReqGodExpedInfoMsg());
+  }
+
+  reqGodExpedRefresh(): void {
+    this.sendOnce('refresh', new wire.ReqGodExpedRefreshMsg());
+  }
+
+  reqGodExpedStart(taskId: bigint, godIds: bigint[]): void {
+    this.sendOnce(`start ${taskId}`, new wire.ReqGodExpedStartMsg({ taskId, godIds }));
+  }
+
+  reqSpeedup(taskId: bigint): void {
+    this.sendOnce(`speed up ${taskId}`, new wire.ReqGodExpedSpeedupMsg({ taskId }));
+  }
+
+  reqGodExpedReward(taskId: bigint): void {
+    this.sendOnce(`collect ${taskId}`, new wire.ReqGodExpedRewardMsg({ taskId }));
+  }
+
+  reqGodExpedOneKeyReward(): void {
+    this.sendOnce('collect all', new wire.ReqGodExpedOneKeyRewardMsg());
+  }
+
+  private sendOnce(what: string, request: object): void {
+    const since = this.asked.get(what);
+    if (since !== undefined && clock.now - since < PATIENCE) return;
+    this.asked.set(what, clock.now);
+    this.send(request);
+  }
+
+  // what the server tells
+
+  protected override notify(): void {
+    this.asked.clear();
+    this._checkTaskHaveReward();
+    super.notify();
+  }
+
+  private _checkTaskHaveReward(): void {
+    services.data.RPData.clientSetRP(RED_POINT, this.hasReward ? 1 : 0);
+  }
+
+  /** A mission that is known already gives way. */
+  private addTasks(tasks: readonly wire.GodExpedTask[]): void {
+    this.removeTasks(known => tasks.some(task => task.taskId === known.taskId));
+    for (const { taskId } of tasks) this.m_taskRecvTimes.set(taskId, clock.wallTime());
+    this.m_godExpeditionTasks = [...this.m_godExpeditionTasks, ...tasks].sort(mostUrgentFirst);
+  }
+
+  private removeTasks(goes: (task: wire.GodExpedTask) => boolean): void {
+    for (const { taskId } of this.m_godExpeditionTasks.filter(goes)) this.m_taskRecvTimes.delete(taskId);
+    this.m_godExpeditionTasks = this.m_godExpeditionTasks.filter(task => !goes(task));
+  }
+
+  /** The mission keeps its place, so that no other one slips under the player's finger. */
+  private finish(taskId: bigint): void {
+    const task = this.getTask(taskId);
+    if (!task) return;
+    task.state = MissionState.done;
+    task.remainTime = 0n;
+    this.m_taskRecvTimes.set(taskId, clock.wallTime());
+  }
+
+  private _clearData(): void {
+    this.removeTasks(() => true);
+    this.m_curRefresh = 0;
+  }
+}
+
+function mostUrgentFirst(a: wire.GodExpedTask, b: wire.GodExpedTask): number {
+  const quality = (task: wire.GodExpedTask) => q_godexped_cond.get(task.conditionId)?.q_quality ?? 0;
+  return (
+    STATE_ORDER.indexOf(a.state) - STATE_ORDER.indexOf(b.state) ||
+    quality(b) - quality(a) ||
+    Number(a.taskId - b.taskId)
+  );
 }

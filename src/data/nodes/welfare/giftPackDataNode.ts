@@ -27,4 +27,8 @@ export class GiftPackDataNode extends AwaitedNode {
   packTimeLeft(_functionId: number): number {
     return 0;
   }
+
+  hasPrivileCard(_cardId: number): boolean {
+    return false;
+  }
 }

@@ -53,6 +53,8 @@ export interface GodPage {
   showGodModel(show: boolean): void;
   /** For whoever is about to replace the shown hero. */
   onRemoveListener(): void;
+  /** The hero stays as it is after all. */
+  resumeListening(): void;
 }
 
 /** The page that was built last; it may be closed. */

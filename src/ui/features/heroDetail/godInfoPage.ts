@@ -172,6 +172,10 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     this.isListening = false;
   }
 
+  resumeListening(): void {
+    this.isListening = this.hasParent;
+  }
+
   showGodModel(show: boolean): void {
     this.figure.isWanted = show;
     this.figure.update();

@@ -6,14 +6,10 @@ import { cfg } from '../../../framework/cfg';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { numberPairs } from '../../../framework/utils/text';
-import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { DisplayNode } from '../../../platform/node';
-import type { GodInfo } from '../../../protocol/godRecords';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { HeroClick } from '../../framework/icons/clicks';
-import { godItemUI } from '../../framework/icons/heroIcon';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 import type { PageGod } from '../../packages/PageGod';
 
@@ -77,12 +73,4 @@ export function drawAttribute(
   row.m_num.text = String(value);
 }
 
-export type DrawnGod = Pick<GodInfo, 'modelId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv'>;
-
-/** A hero as this record has it, whatever has become of it since. The icon takes no taps of its own. */
-export function drawGod(
-  icon: Component,
-  { modelId, level, starCnt, skinModelId, reincarnateLv }: DrawnGod,
-): void {
-  godItemUI(icon, modelId, null, null, HeroClick.none, level, starCnt, skinModelId, reincarnateLv);
-}
+export { type DrawnGod, drawGod } from '../../common/gods/drawGod';

@@ -12,6 +12,7 @@ import { plain, rich, shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
+import { StarMaterials } from '../../common/gods/starMaterials';
 import { alert } from '../../framework/alerts';
 import { removeButtonEffect } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -21,7 +22,6 @@ import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { labelStarInfo, raisedSkill, showStarInfo } from './nextStar';
 import { ButtonLook, click, closeGodPage, type GodView, RuneChoice, SkillResult } from './parts';
-import { StarMaterials } from './starMaterials';
 import { awakens } from './tabBar';
 
 const gods = GodDataCtrl.Instance;

@@ -2,9 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { guidedFights, type StorySglzone } from '../../../core/tutorial';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
-import { q_god } from '../../../data/config/godTables';
-import type { EnemyInfo } from '../../../data/enemyInfo';
+import { nameEnemies } from '../../../data/troops/nameEnemies';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { askServer } from '../../../framework/askServer';
 import { cfg } from '../../../framework/cfg';
@@ -126,13 +124,4 @@ export class GuideStoryCopy {
 function offerFirstRecharge({ q_id }: StorySglzone): void {
   if (!GameConfig.ios_pay_enabled || services.uiSystem.hasDialogOpening(Type.FirstRe)) return;
   showFirstRecharge(q_id === secondOfferZone ? 3 : 1);
-}
-
-/** The first monster stands for all, under the name of the hero that it is. */
-export function nameEnemies(enemies: EnemyInfo): EnemyInfo {
-  const player = enemies.monsters.find(monster => monster && monster.modelId > 0);
-  if (!player) return enemies;
-  const god = q_god.find(D3ProtoManager.Instance.getQMonsterModelProto(player.modelId)?.q_addgod);
-  if (god) enemies.name = god.q_name;
-  return Object.assign(enemies, { player });
 }

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
-import { held } from '../../../data/config/gods/costs';
+import { SoundType } from '../../../core/soundType';
+import { type CostInfo, held } from '../../../data/config/gods/costs';
 import { getNeedUpStarCost2, isFullGodStar } from '../../../data/config/gods/godLevels';
 import {
   CostType,
@@ -11,9 +12,14 @@ import { type God, q_god, q_god_star } from '../../../data/config/godTables';
 import { q_item } from '../../../data/config/itemTables';
 import { GatherSoulCounter } from '../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { onLock } from '../../../data/gods/godRules';
 import { getRarityColor, getRarityName } from '../../../data/text/godStars';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
 import { getColorByArgs, warpColorStr } from '../../../framework/utils/markup';
+import type { List } from '../../../platform/kit/list';
+import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { ConditionGod } from '../../../protocol/gods';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -24,9 +30,10 @@ import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { itemUIRedPoint, setGodLimitEffect } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { openDialog } from '../../framework/openDialog';
-import { type GodView, playButtonSound } from './parts';
+import type { PageGod } from '../../packages/PageGod';
 
-type Slot = GodView<'MaterialSlot'>;
+type Components = (typeof PageGod)['components'];
+type Slot = View<Components['MaterialSlot']>;
 
 const gods = GodDataCtrl.Instance;
 /** What a hero with all stars shows in place of its materials. */
@@ -39,7 +46,7 @@ export class StarMaterials {
   private conds: readonly UpStarCond[] = [];
   private raised: Pick<GodInfo, 'godId' | 'modelId' | 'starCnt'> | undefined;
 
-  constructor(private readonly list: GodView<'UpStarCom'>['m_godList']) {
+  constructor(private readonly list: List<Slot>) {
     list.rows<(slot: Slot) => void>((draw, slot) => {
       setCellTap(slot);
       itemUIRedPoint(slot.m_item, false);
@@ -71,18 +78,23 @@ export class StarMaterials {
       });
   }
 
-  /** The choice stays while the hero and its star do, without those who are gone. */
+  /** The choice stays while the hero and its star do, without those who are gone or were locked. */
   show({ godId, modelId, starCnt }: GodInfo): void {
     if (this.raised?.godId !== godId || this.raised.starCnt !== starCnt) this.clear();
     for (const [slot, ids] of this.m_useGodIds) {
       this.m_useGodIds.set(
         slot,
-        ids.filter(id => gods.getGodPicByGodId(id)),
+        ids.filter(id => gods.getGodPicByGodId(id) && !onLock(id)),
       );
     }
     this.raised = { godId, modelId, starCnt };
     this.conds = isFullGodStar(modelId, starCnt) ? [] : getUpStarConds(starCnt);
     this.draw();
+  }
+
+  /** For a step that takes no heroes. */
+  showItems(costs: readonly CostInfo[]): void {
+    this.list.items = costs.map(cost => (slot: Slot) => drawItemSlot(slot, cost.id, cost.num));
   }
 
   private selectGodCb(slot: number, godIds: readonly bigint[]): void {
@@ -106,7 +118,7 @@ export class StarMaterials {
     const heroes = isFullGodStar(raised.modelId, raised.starCnt)
       ? Array.from({ length: EMPTY_SLOTS }, () => (slot: Slot) => godItemUInil(slot.m_item))
       : this.conds.map((_, index) => (slot: Slot) => this.drawHeroes(slot, index));
-    this.list.items = item ? [...heroes, (slot: Slot) => drawItem(slot, ...item)] : heroes;
+    this.list.items = item ? [...heroes, (slot: Slot) => drawItemSlot(slot, ...item)] : heroes;
   }
 
   private drawHeroes(slot: Slot, index: number): void {
@@ -125,7 +137,7 @@ export class StarMaterials {
     itemUIRedPoint(slot.m_item, now >= count);
 
     setCellTap(slot, () => {
-      playButtonSound();
+      MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
       const callback = (answered: number, godIds: readonly bigint[]) => this.selectGodCb(answered, godIds);
       const args = { slot: index, raised, cond, chosen: this.m_useGodIds };
       openDialog(DialogWindowType.UpStarSelectGodsDialog, args, { isModal: true, callback });
@@ -134,7 +146,7 @@ export class StarMaterials {
 }
 
 /** The hero that a slot asks for, or a stranger's face where many will do. */
-function drawWanted(
+export function drawWanted(
   { m_item, m_name }: Slot,
   raised: God,
   raisedStar: number,
@@ -155,7 +167,7 @@ function drawWanted(
   if (type !== CostType.sameElement) writeElement(m_item.m_ele);
 }
 
-function drawItem(slot: Slot, id: number, count: number): void {
+export function drawItemSlot(slot: Slot, id: number, count: number): void {
   const item = q_item.get(id);
   itemUI(slot.m_item, id, null, ItemClick.tipsAndWays);
   slot.m_name.ubb = item ? textQuality(item.q_quality, item.q_name) : '';

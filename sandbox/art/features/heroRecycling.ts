@@ -1,0 +1,63 @@
+import { airship, altar, portal, ship, temple } from '../buildings';
+import { box, glow, light, picture, put, sweep } from '../draw';
+import { icon, thing } from '../icons';
+import type { PictureRule } from '../pictureRule';
+import { cloud, island, mountains, stars } from '../scenery';
+
+/** A sky with something in it on the right, where no words stand. */
+const banner = (height: number, top: string, low: string, sight: string, scale: number) => () =>
+  picture(
+    720,
+    height,
+    sweep(box(0, 0, 720, height), top, low) +
+      stars(720, height / 2, 20, height) +
+      glow(560, height * 0.6, 200, light(low), 0.7) +
+      put({ x: 330, y: height * 0.75, scale: 0.7 }, cloud(light(low), 0.35)) +
+      mountains(720, height, height, 50, top, height) +
+      put({ x: 560, y: height - 30, scale }, sight),
+  );
+
+/** Behind a whole tab. */
+const backdrop = (top: string, low: string, sight: string) => () =>
+  picture(
+    720,
+    1280,
+    sweep(box(0, 0, 720, 1280), top, low) +
+      stars(720, 600, 50, 7) +
+      glow(360, 420, 340, light(low), 0.4) +
+      put({ x: 90, y: 520, scale: 0.9 }, cloud(light(low), 0.3)) +
+      put({ x: 640, y: 300, scale: 0.6 }, cloud(light(low), 0.3)) +
+      mountains(720, 1280, 740, 130, top, 3) +
+      put({ x: 360, y: 640, scale: 0.75, alpha: 0.8 }, island(sight)),
+  );
+
+const difficulties: Readonly<Record<string, string>> = {
+  bai: '#7d7aa0',
+  lv: '#3f9a58',
+  lan: '#3f78c8',
+  zi: '#8a4cc8',
+  cheng: '#d0802a',
+  hong: '#c83c48',
+};
+
+const ribbon = (name: string) =>
+  picture(
+    684,
+    54,
+    `<path d="${box(0, 0, 684, 54, 12)}" fill="${difficulties[name.split('_').at(-1) ?? '']}"/>`,
+  );
+
+export const pictures: readonly PictureRule[] = [
+  [/tstl_bg/, banner(260, '#2f3a90', '#f0a8b0', airship(), 0.85)],
+  [/tianshen_f_bg1/, banner(190, '#2a1450', '#8a4cc8', altar('#d8c0ff'), 0.8)],
+  [/tianshen_f_bg\./, banner(190, '#3a1238', '#c8502a', altar('#f0c8a0'), 0.8)],
+  [/tianshen_bg_zssl/, banner(260, '#3a1238', '#e0702a', portal('#ff9a4d'), 1)],
+  [/reset_bg/, backdrop('#1c2660', '#4f86c8', altar())],
+  [/\/zy_bg/, backdrop('#22164f', '#8a5cc8', portal())],
+  [/\/cc_bg/, backdrop('#30184a', '#c8805a', temple())],
+  [/\/ht_bg/, backdrop('#14304f', '#4f9a88', altar())],
+  [/yuanzheng_bg1/, backdrop('#1c2660', '#3f86b0', ship())],
+  [/yuanzheng_di_/, ribbon],
+  [/reset_xhh/, (_, seed) => icon(thing('hourglass', seed))],
+  [/tianshen_yp2/, () => icon(glow(50, 50, 50, '#c8a8ff', 0.8))],
+];

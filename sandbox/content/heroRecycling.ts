@@ -1,0 +1,148 @@
+import { q_globalcfg } from '../../src/data/config/globalProto';
+import { q_god_high_transfer } from '../../src/data/config/gods/godGrowthTables';
+import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { rows } from './content';
+import { BREAKTHROUGH_STONE, GOLD, items } from './items';
+import { say } from './say';
+import { texts } from './texts';
+
+// Dismissing, resetting, returning and changing heroes, and the statue.
+
+export const TURNING_GLASS = 1500486001;
+
+items({
+  [TURNING_GLASS]: {
+    name: say('Turning glass', 'Часы возврата'),
+    icon: 'hourglass',
+    quality: 5,
+    about: say(
+      'Its sand runs upwards. Heroes return or change by it.',
+      'Песок в них бежит вверх. С ними героев возвращают и меняют.',
+    ),
+    ways: ['gifts'],
+  },
+});
+
+const FIRST_RETURN = 6;
+const FIRST_INHERITANCE = 10;
+/** Who comes back beside a hero of water, fire, wood, shadow and light: model and stars. */
+const [water, fire, wood, shadow, light] = ['1009,3', '1001,3', '1002,3', '1005,4', '1008,3'];
+const copiesAt = (star: number) => (star < FIRST_INHERITANCE ? 1 : 2);
+
+/** The columns of a star's row that a return and a transfer need. */
+export function wayBackFrom(star: number) {
+  const steps = star - FIRST_RETURN + 1;
+  if (steps < 1) return {};
+  return {
+    q_returnCost: `${TURNING_GLASS},${steps}`,
+    q_returnItem: `${GOLD},${20000 * steps};${BREAKTHROUGH_STONE},${30 * steps}`,
+    q_returnItem1: copiesAt(star),
+    q_returnItem21: `${water},${steps}`,
+    q_returnItem22: `${fire},${steps}`,
+    q_returnItem23: `${wood},${steps}`,
+    q_returnItem24: `${shadow},${steps}`,
+    q_returnItem25: `${light},${steps}`,
+    q_transferCost1: copiesAt(star),
+    q_transferCost2: `${TURNING_GLASS},${steps}`,
+  };
+}
+
+rows(
+  q_god_high_transfer,
+  [0, 1, 2, 3].flatMap(q_godfire_lv =>
+    [0, 1, 2, 3, 4, 5].map(step => ({
+      q_id: 100 * q_godfire_lv + FIRST_INHERITANCE + step,
+      q_godfire_lv,
+      q_star: FIRST_INHERITANCE + step,
+      q_cost: `${TURNING_GLASS},${8 + step + 5 * q_godfire_lv}`,
+      q_cost_god_num: 2 + q_godfire_lv,
+    })),
+  ),
+);
+
+rows(q_globalcfg, [{ q_id: '1040015', q_val: `${TURNING_GLASS},1` }]);
+
+rows(q_prompt_def, [
+  { q_id: 100554, q_text: say('Choose who the hero is to become.', 'Выбери, кем станет герой.') },
+  {
+    q_id: 112001,
+    q_text: say('Change this hero? The copies are used up.', 'Заменить героя? Копии будут потрачены.'),
+  },
+  {
+    q_id: 112004,
+    q_text: say('More copies of the new hero are needed.', 'Нужно больше копий нового героя.'),
+  },
+  {
+    q_id: 112006,
+    q_text: say(
+      'Hand all on to the heir? The copies are used up.',
+      'Передать всё наследнику? Копии будут потрачены.',
+    ),
+  },
+]);
+
+texts({
+  // by the numbers of `ExtractLabel`
+  godExtract: [
+    say(
+      'Heroes whom you no longer need fly home, and leave you a parting gift.',
+      'Ненужные герои улетают домой и оставляют прощальный подарок.',
+    ),
+    '',
+    say('Weakest', 'Слабые'),
+    say('Clear', 'Снять'),
+    say('Dismiss', 'Отпустить'),
+    say('Shop', 'Лавка'),
+    say('Choose heroes first.', 'Сначала выбери героев.'),
+    say('Preview', 'Просмотр'),
+    '',
+    '',
+    say('Parting gifts', 'Прощальные подарки'),
+  ],
+  extractMost: say('No more than {0} at a time.', 'Не больше {0} за раз.'),
+  103023: say('Dismissed heroes are gone for good.', 'Отпущенные герои уходят навсегда.'),
+  103026: say('No free hero has fewer than 3 stars.', 'Нет свободных героев ниже 3 звёзд.'),
+  103027: say('What they wear goes back into your bag.', 'Их снаряжение вернётся в сумку.'),
+  103028: say('At least 5 heroes must stay with you.', 'С тобой должны остаться хотя бы 5 героев.'),
+  103029: say('Dismiss weak heroes as they are summoned', 'Отпускать слабых сразу при призыве'),
+  103035: say('No such hero is with you.', 'Таких героев у тебя нет.'),
+
+  resetsLeft: say('Resets left: {0}', 'Осталось сбросов: {0}'),
+  103031: say(
+    'The hero goes back to level 1, and you get all this.',
+    'Герой вернётся на уровень 1, а ты получишь всё это.',
+  ),
+  106801: say(
+    'Trained the wrong one? I take a hero back to level 1, and you get back what you spent.',
+    'Учил не того? Я верну героя на уровень 1, а тебе всё потраченное.',
+  ),
+  106802: say('Choose a hero first.', 'Сначала выбери героя.'),
+  106803: say('Reset this hero for {0} diamonds?', 'Сбросить героя за {0} алмазов?'),
+  106804: say('Choose a hero below.', 'Выбери героя внизу.'),
+  106805: say('You get back', 'Ты получишь'),
+  106806: say('Heroes who can be reset:', 'Можно сбросить:'),
+  106807: say('Back to level 1', 'На уровень 1'),
+  106813: say('No resets are left today.', 'На сегодня сбросов не осталось.'),
+
+  112004: say('Change or return', 'Замена и возврат'),
+  112006: say('Change hero', 'Заменить'),
+  112007: say('Return hero', 'Вернуть'),
+  112009: say('You get back', 'Ты получишь'),
+  112020: say('Give this hero up for all that went into it?', 'Отдать героя за всё, что в него вложено?'),
+  112021: say(
+    'A hero becomes another one of its element, with its level and stars. Tap the empty card to choose who.',
+    'Герой станет другим героем своей стихии, с тем же уровнем и звёздами. Нажми на пустую карту.',
+  ),
+  112022: say(
+    'A hero of 6 stars or more turns back into the heroes and items that went into it.',
+    'Герой от 6 звёзд снова станет героями и предметами, вложенными в него.',
+  ),
+  112024: say('It takes', 'Нужно'),
+  112025: say('Change hero', 'Заменить'),
+  112026: say('Return hero', 'Вернуть'),
+  112027: say('Hand on', 'Передать'),
+
+  103036: say('You know no such hero yet.', 'Таких героев ты ещё не знаешь.'),
+  106031: say('All at once', 'Всё сразу'),
+  statueNothing: say('Your spare heroes are too few for that.', 'Свободных героев для этого мало.'),
+});

@@ -1,0 +1,165 @@
+import { sum } from './heroGrowth';
+import { GodExpeditionProtoManager } from '../../src/data/config/gods/godExpeditionProtoManager';
+import { EXPEDITION_SCROLLS, MissionState } from '../../src/data/config/gods/godExpeditionTables';
+import { q_god } from '../../src/data/config/godTables';
+import { numberPairs } from '../../src/framework/utils/text';
+import * as wire from '../../src/protocol/godExpedition';
+import { ResCurrencyChangeMsg } from '../../src/protocol/player';
+import { conditionOf, FAIR_WIND, QUALITIES, rewardOf } from '../content/heroExpedition';
+import { DIAMONDS } from '../content/items';
+import { on, onEnter, onSettle, type Turn } from './handlers';
+import { findHero } from './heroes';
+import { handBack, refuse } from './heroGear';
+import { keep } from './player';
+import { DAY } from './time';
+import { forVeteran } from './veteran';
+import { amountOf, give, pay } from './wallet';
+
+interface Mission {
+  id: bigint;
+  quality: number;
+  state: number;
+  heroes: bigint[];
+  endsAt: number;
+}
+
+const protos = GodExpeditionProtoManager.Instance;
+const OFFERS = 5;
+const DAILY_SCROLLS = `${EXPEDITION_SCROLLS},1500`;
+
+const harbour = keep('heroExpedition', () => ({
+  missions: [] as Mission[],
+  lastId: 0n,
+  refreshes: 0,
+  day: -1,
+}));
+
+const find = ({ player }: Turn, id: bigint, state: number) =>
+  harbour(player).missions.find(mission => mission.id === id && mission.state === state);
+
+const taskOf = ({ world }: Turn, { id, quality, state, heroes, endsAt }: Mission) =>
+  new wire.GodExpedTask({
+    taskId: id,
+    conditionId: conditionOf(quality),
+    rewardId: rewardOf(quality),
+    state,
+    remainTime: BigInt(Math.max(Math.round(endsAt - world.now()), 0)),
+    godIds: heroes,
+  });
+
+/** Replaces what hasn't been begun. One is always for beginners. */
+function offer({ player, world }: Turn): Mission[] {
+  const own = harbour(player);
+  const offered = Array.from({ length: OFFERS }, (_, i): Mission => {
+    own.lastId++;
+    return {
+      id: own.lastId,
+      quality: i ? 1 + world.roll(QUALITIES) : 1,
+      state: MissionState.offered,
+      heroes: [],
+      endsAt: 0,
+    };
+  });
+  own.missions = [...own.missions.filter(mission => mission.state !== MissionState.offered), ...offered];
+  return offered;
+}
+
+/** Each day brings missions, scrolls for them, and free refreshes. */
+function tellAll(turn: Turn): void {
+  const own = harbour(turn.player);
+  const day = Math.floor(turn.world.now() / DAY);
+  if (own.day !== day) {
+    Object.assign(own, { day, refreshes: 0 });
+    offer(turn);
+    give(turn, DAILY_SCROLLS);
+  }
+  const tasks = own.missions.map(mission => taskOf(turn, mission));
+  turn.send(new wire.ResGodExpedInfoMsg({ tasks, refreshCnt: own.refreshes }));
+}
+
+on(wire.ReqGodExpedInfoMsg, tellAll);
+
+onEnter(turn => {
+  const scrolls = BigInt(amountOf(turn.player, EXPEDITION_SCROLLS));
+  turn.send(new ResCurrencyChangeMsg({ currencyId: EXPEDITION_SCROLLS, num: scrolls }));
+  if (harbour(turn.player).missions.length) tellAll(turn);
+});
+
+onSettle(({ player, world, send }) => {
+  for (const mission of harbour(player).missions) {
+    if (mission.state !== MissionState.running || mission.endsAt > world.now()) continue;
+    mission.state = MissionState.done;
+    send(new wire.ResGodExpedStateChangeMsg({ taskId: mission.id }));
+  }
+});
+
+on(wire.ReqGodExpedRefreshMsg, turn => {
+  const own = harbour(turn.player);
+  const [item, count] = [protos.getRefreshReelId(), protos.getRefreshReelOnce()];
+  const price =
+    amountOf(turn.player, item) >= count
+      ? `${item},${count}`
+      : `${DIAMONDS},${protos.getRefreshNeedDiamondNum()}`;
+  if (own.refreshes >= protos.getFreeRefreshReel() && !pay(turn, price)) return;
+  own.refreshes++;
+  const tasks = offer(turn).map(mission => taskOf(turn, mission));
+  turn.send(new wire.ResGodExpedRefreshMsg({ tasks, refreshCnt: own.refreshes }));
+});
+
+on(wire.ReqGodExpedStartMsg, (turn, { taskId, godIds }) => {
+  const mission = find(turn, taskId, MissionState.offered);
+  const cost = mission && protos.getCost(mission.quality);
+  if (!mission || !cost || !canGo(turn, mission, godIds)) return refuse(turn);
+  if (!pay(turn, cost.q_cost)) return;
+  Object.assign(mission, {
+    state: MissionState.running,
+    heroes: godIds,
+    endsAt: turn.world.now() + cost.q_time * 1000,
+  });
+  turn.send(new wire.ResGodExpedStartMsg({ task: taskOf(turn, mission) }));
+});
+
+function canGo({ player }: Turn, mission: Mission, ids: readonly bigint[]): boolean {
+  const away = harbour(player).missions.flatMap(other => other.heroes);
+  const party = ids.flatMap(id => (away.includes(id) ? [] : (findHero(player, id) ?? [])));
+  const cond = protos.getCond(conditionOf(mission.quality));
+  const elements = party.map(hero => q_god.get(hero.model)?.q_troopId);
+  return (
+    party.length === ids.length &&
+    party.some(hero => hero.stars >= (cond?.q_star ?? 0)) &&
+    numberPairs(cond?.q_need_element).every(([element]) => elements.includes(element))
+  );
+}
+
+on(wire.ReqGodExpedSpeedupMsg, (turn, { taskId }) => {
+  const mission = find(turn, taskId, MissionState.running);
+  if (!mission) return refuse(turn);
+  if (!pay(turn, `${DIAMONDS},${protos.speedUpPrice(Math.max(mission.endsAt - turn.world.now(), 0))}`))
+    return;
+  Object.assign(mission, { state: MissionState.done, endsAt: 0 });
+  turn.send(new wire.ResGodExpedSpeedupMsg({ taskId }));
+});
+
+on(wire.ReqGodExpedRewardMsg, (turn, { taskId }) => {
+  const mission = find(turn, taskId, MissionState.done);
+  if (mission) turn.send(new wire.ResGodExpedRewardMsg({ taskId, items: collect(turn, [mission]) }));
+  else refuse(turn);
+});
+
+on(wire.ReqGodExpedOneKeyRewardMsg, turn => {
+  const done = harbour(turn.player).missions.filter(mission => mission.state === MissionState.done);
+  turn.send(
+    new wire.ResGodExpedOneKeyRewardMsg({ taskIds: done.map(({ id }) => id), items: collect(turn, done) }),
+  );
+});
+
+function collect(turn: Turn, done: readonly Mission[]) {
+  const own = harbour(turn.player);
+  own.missions = own.missions.filter(mission => !done.includes(mission));
+  return handBack(
+    turn,
+    sum(done.map(({ quality }) => protos.getReward(rewardOf(quality))?.q_reward)).join(';'),
+  );
+}
+
+forVeteran(turn => give(turn, `${FAIR_WIND},2`));

@@ -1,0 +1,192 @@
+import { neighbours } from '../../framework/neighbours';
+import { ResPath } from '../../../core/resPath';
+import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
+import { MISSION_GODS } from '../../../data/config/gods/godExpeditionTables';
+import { q_god } from '../../../data/config/godTables';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { getEleText, getGodTroop } from '../../../data/gods/godTexts';
+import { ItemUtils } from '../../../data/itemUtils';
+import { getRarityName } from '../../../data/text/godStars';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { dialog } from '../../framework/dialog';
+import { HeroClick, setCellTap } from '../../framework/icons/clicks';
+import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
+import { setGodRarity } from '../../framework/icons/labels';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { layout } from '../../framework/layout';
+import { PageGodExpedition } from '../../packages/PageGodExpedition';
+
+export type EditorArgs = readonly [taskId: bigint, cost: readonly number[]];
+
+const View = layout(PageGodExpedition, 'GodExpeditionEditor', {
+  frame: 'm_bgCom',
+  condTitle: 'm_condTxt',
+  conds: 'm_condList',
+  tabs: 'm_topList',
+  slots: 'm_needGodList',
+  bag: 'm_godBagList',
+  costIcon: 'm_costIcon',
+  cost: 'm_num',
+  time: 'm_timeTxt',
+  oneKey: 'm_oneKeyExpedButton',
+  dispatch: 'm_expedButton',
+});
+
+const protos = GodExpeditionProtoManager.Instance;
+const missions = () => services.data.GodExpeditionDataNode;
+const guide = (code: number) => neighbours.guide?.triggerGuideByCodeModel(code);
+
+const GuideCode = { oneKey: 100059, dispatch: 100060, firstGod: 100098 } as const;
+const TOP_ICONS = [
+  'beibao_quanbu',
+  'tianshen_shui1',
+  'tianshen_huo1',
+  'tianshen_mu1',
+  'tianshen_an1',
+  'tianshen_guang1',
+];
+const NOBODY_FITS = 36102;
+
+/** One thing that the gods of a mission must have among them. */
+interface Condition {
+  kind: 'star' | 'element';
+  value: number;
+}
+
+/** Chooses the gods of a mission, and sends them off. */
+export class GodExpeditionEditorDialog extends dialog(View) {
+  private m_taskId = 0n;
+  private m_costInfo: readonly number[] = [];
+  /** The star first. */
+  private m_curCondList: Condition[] = [];
+  private m_selGodList: GodPictorialInfo[] = [];
+  private m_selTabIdx = 0;
+
+  initLogic() {
+    const { condTitle, conds, tabs, slots, bag, oneKey, dispatch } = this.ui;
+    this.title = lang('724');
+    condTitle.text = lang('725');
+    oneKey.title = lang('722');
+    dispatch.title = lang('716');
+    this.click(oneKey, () => this._onKeyDispatchClick());
+    this.click(dispatch, () => this._onDispatchClick());
+
+    tabs.rows<string>((picture, tab, index) => {
+      tab.m_bg.url = `${ResPath.sysUrl}jinji_erjicaidan${index === this.m_selTabIdx ? 2 : 1}.png`;
+      tab.m_typeIcon.url = `${ResPath.sysUrl}${picture}.png`;
+      this.click(tab, () => this._onTabItemClick(index));
+    });
+    conds.rows<Condition>((cond, cell) => {
+      cell.m_c1.selectedIndex = cond.kind === 'star' ? 0 : 1;
+      cell.m_c2.selectedIndex = this.isMet(cond) ? 1 : 0;
+      if (cond.kind === 'star') {
+        setGodRarity(cell.m_rarity, cond.value);
+        cell.m_rarity.x = (cell.width - cell.m_rarity.width) / 2;
+      } else cell.m_troop.url = getGodTroop(cond.value);
+      this.click(cell, () => tellOf(cond));
+    });
+    slots.rows<GodPictorialInfo | undefined>((god, icon) => {
+      if (god) godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
+      else godItemUInil(icon);
+      setCellTap(icon, god && (() => this.toggle(god)));
+    });
+    bag.rows<GodPictorialInfo>((god, cell, index) => {
+      const isOut = missions().isGodGoout(god.godId);
+      godItemUI(cell.m_item, god.modelId, god.godId, null, HeroClick.none);
+      itemUIMask(cell.m_item, this.m_selGodList.includes(god) ? Overlay.ticked : Overlay.none);
+      cell.m_tasking_img.visible = isOut;
+      cell.m_tasking_img.m_title.text = lang('740');
+      setCellTap(cell, isOut ? undefined : () => this._onBGodItemClick(god, index));
+    });
+  }
+
+  fill([taskId, cost]: EditorArgs) {
+    this.m_taskId = taskId;
+    this.m_costInfo = cost;
+    this.m_selGodList = [];
+    this.m_curCondList = [];
+    if (cost.length === 2) this._setBaseInfo();
+    else H5Console.log('data error !!!');
+  }
+
+  private _setBaseInfo() {
+    const task = missions().getTask(this.m_taskId);
+    if (!task) return;
+    const { costIcon, cost, time } = this.ui;
+    const [item, count] = this.m_costInfo;
+    const row = protos.getCond(task.conditionId);
+    const elements = numberPairs(row?.q_need_element).flatMap(([value]): Condition[] =>
+      value ? [{ kind: 'element', value }] : [],
+    );
+    if (row) this.m_curCondList = [{ kind: 'star', value: row.q_star }, ...elements];
+    costIcon.url = ItemUtils.GetItemIconId(item);
+    cost.text = `${missions().godExpeditionReel}/${count}`;
+    time.text = secondToTimeStr(protos.condId2GetCost(task.conditionId)?.q_time ?? 0);
+    this._onTabItemClick(0);
+  }
+
+  refresh() {
+    const { conds, slots, bag } = this.ui;
+    conds.items = this.m_curCondList;
+    slots.items = Array.from({ length: MISSION_GODS }, (_, slot) => this.m_selGodList.at(slot));
+    bag.items = protos.godByElement(this.m_selTabIdx);
+  }
+
+  private isMet({ kind, value }: Condition): boolean {
+    return this.m_selGodList.some(god =>
+      kind === 'star' ? god.starCnt >= value : q_god.get(god.modelId)?.q_troopId === value,
+    );
+  }
+
+  private _onTabItemClick(index: number) {
+    this.m_selTabIdx = index;
+    this.ui.tabs.items = TOP_ICONS;
+    this.refresh();
+    this.ui.bag.scrollTo(0);
+  }
+
+  private _onBGodItemClick(god: GodPictorialInfo, index: number) {
+    if (index === 0) guide(GuideCode.firstGod);
+    this.toggle(god);
+  }
+
+  private toggle(god: GodPictorialInfo) {
+    this.playBtnSound();
+    if (this.m_selGodList.includes(god)) this.m_selGodList = this.m_selGodList.filter(other => other !== god);
+    else if (this.m_selGodList.length >= MISSION_GODS) services.floatTip(lang('712'));
+    else this.m_selGodList.push(god);
+    this.refresh();
+  }
+
+  private _onKeyDispatchClick() {
+    guide(GuideCode.oneKey);
+    const [star = 0, ...elements] = this.m_curCondList.map(({ value }) => value);
+    this.m_selGodList = protos.randomGodByConds(star, elements);
+    if (!this.m_selGodList.length) PromptProtoMgr.ShowText(NOBODY_FITS);
+    this.refresh();
+  }
+
+  private _onDispatchClick() {
+    guide(GuideCode.dispatch);
+    const unmet = this.m_curCondList.filter(cond => !this.isMet(cond));
+    const first = unmet.find(({ kind }) => kind === 'star') ?? unmet.sort((a, b) => a.value - b.value).at(0);
+    if (first) tellOf(first);
+    else if (missions().godExpeditionReel < this.m_costInfo[1]) services.floatTip(lang('expeditionReellack'));
+    else if (this.m_selGodList.length) {
+      missions().reqGodExpedStart(
+        this.m_taskId,
+        this.m_selGodList.map(god => god.godId),
+      );
+      this.onHideSelf();
+    }
+  }
+}
+
+function tellOf({ kind, value }: Condition): void {
+  services.floatTip(kind === 'star' ? lang('734', getRarityName(value)) : lang('735', getEleText(value)));
+}

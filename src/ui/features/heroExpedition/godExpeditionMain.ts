@@ -1,0 +1,161 @@
+import { neighbours } from '../../framework/neighbours';
+import { DIAMONDS } from '../../../data/config/currencies';
+import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
+import { MissionState } from '../../../data/config/gods/godExpeditionTables';
+import { ItemUtils } from '../../../data/itemUtils';
+import { cfg } from '../../../framework/cfg';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { rich } from '../../../framework/utils/text';
+import * as wire from '../../../protocol/godExpedition';
+import type { SimpleItem } from '../../../protocol/itemRecords';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { NorTipsParam, norTips } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { PageUIType } from '../../framework/pageUIType';
+import { canPay } from '../../framework/utils/costs';
+import { link_Click } from '../../framework/utils/links';
+import { setObjPos } from '../../framework/utils/placing';
+import { PageGodExpedition } from '../../packages/PageGodExpedition';
+import { dispatchCost, drawCountdown, drawTask, type TaskItem } from './taskItem';
+
+const View = layout(PageGodExpedition, 'GodExpeditionMainPanel', {
+  tasks: 'm_taskList',
+  refresh: 'm_refreshButton',
+  privilege: 'm_privilegeButton',
+  collectAll: 'm_oneKeyButton',
+  empty: 'm_noText',
+});
+
+const protos = GodExpeditionProtoManager.Instance;
+const missions = () => services.data.GodExpeditionDataNode;
+
+const REDRAW_MS = 200;
+const TICK_MS = 1000;
+const FIRST_DISPATCH = 100058;
+const PRIVILEGES = [
+  { card: 1003, title: '728', about: '729' },
+  { card: 1004, title: '730', about: '731' },
+] as const;
+const PRIVILEGE_LINK = 'panel_128_197';
+const TipButton = { blue: 1, grey: 3 } as const;
+const TIP_PRESSED = 2;
+const PARAGRAPH = '<br><br>';
+
+/** The missions: waiting, running and finished. */
+export class GodExpeditionMain extends page(View) {
+  private m_isDataDirty = false;
+  private readonly shownTasks = new WeakMap<object, wire.GodExpedTask>();
+
+  initLogic() {
+    const { tasks, refresh, privilege, collectAll } = this.ui;
+    privilege.m_name.text = lang('726');
+    if (cfg.language === 'pl') privilege.m_name.setPivot(0.5, 0.5);
+    collectAll.title = collectAll.m_n1.text = lang('736');
+    collectAll.m_type.selectedIndex = collectAll.m_title.textWidth < collectAll.width ? 0 : 1;
+    this.click(refresh, () => protos.refreshTask());
+    this.click(privilege, () => this._onPrivilegeClick());
+    this.click(collectAll, () => this._onOneKeyHandler());
+    tasks.rows<wire.GodExpedTask>((task, row, index) => this._loadTaskItem(task, row, index));
+
+    this.listen(missions().updateNotify, () => this.refresh());
+    this.listen(wire.ResGodExpedRewardMsg, reply => showCollected(reply.items));
+    this.listen(wire.ResGodExpedOneKeyRewardMsg, reply => showCollected(reply.items));
+    // A new login has emptied the list.
+    this.listen(ResMyPlayerInfoMsg, () => missions().reqGodExpedInfo());
+    this.every(REDRAW_MS, () => this.redrawIfDue());
+    this.every(TICK_MS, () => this._updateTimeCall());
+  }
+
+  onDisplay() {
+    if (!missions().godExpeditionTasks.length) missions().reqGodExpedInfo();
+    this.refresh();
+    this.redrawIfDue();
+  }
+
+  /** Only marks: a burst of replies costs one redraw. */
+  refresh() {
+    this.m_isDataDirty = true;
+  }
+
+  private redrawIfDue() {
+    if (!this.m_isDataDirty) return;
+    this.m_isDataDirty = false;
+    const { tasks, empty } = this.ui;
+    this.drawRefreshButton();
+    tasks.items = missions().godExpeditionTasks;
+    empty.text = tasks.numItems ? '' : lang('738');
+  }
+
+  private drawRefreshButton() {
+    const { m_c1, m_icon, m_num, m_refreshIcon, m_refreshTxt, width } = this.ui.refresh;
+    const price = protos.refreshPrice;
+    m_c1.selectedIndex = price ? 1 : 0;
+    m_icon.url = price ? ItemUtils.GetItemIconId(price[0]) : '';
+    m_num.text = price ? String(price[1]) : '';
+    m_refreshTxt.text = price
+      ? lang('refresh')
+      : lang('718', protos.getFreeRefreshReel() - missions().curRefresh);
+    setObjPos(price ? [m_icon, m_num, m_refreshIcon] : [m_refreshIcon, m_refreshTxt], width / 2, 3);
+  }
+
+  private _loadTaskItem(task: wire.GodExpedTask, row: TaskItem, index: number) {
+    this.shownTasks.set(row, task);
+    drawTask(row, task);
+    this.click(row.m_expedButton.m_expedButton, () => this._on2ExpeditionCall(task, index));
+    this.click(row.m_speedUpButton, () => this._onSpeedUpCall(task));
+    this.click(row.m_getButton, () => missions().reqGodExpedReward(task.taskId));
+  }
+
+  private _updateTimeCall() {
+    for (const row of this.ui.tasks.children) {
+      const task = this.shownTasks.get(row);
+      if (task) drawCountdown(row as TaskItem, task);
+    }
+  }
+
+  private _on2ExpeditionCall(task: wire.GodExpedTask, index: number) {
+    const { taskId } = task;
+    const cost = dispatchCost(task);
+    if (!cost) return;
+    if (index === 0) neighbours.guide?.triggerGuideByCodeModel(FIRST_DISPATCH);
+    if (!missions().getTask(taskId)) H5Console.log(taskId ? `no task data [${taskId}]` : 'task id is null');
+    else if (protos.isTaskOver()) protos.openTaskOverAlert();
+    else openDialog(DialogWindowType.GodExpeditionEditorDialog, [taskId, cost], { isFullScreen: true });
+  }
+
+  private _onSpeedUpCall({ taskId, state }: wire.GodExpedTask) {
+    const price = protos.speedUpPrice(missions().getRemainTime(taskId));
+    if (state === MissionState.running && canPay([DIAMONDS, price])) missions().reqSpeedup(taskId);
+  }
+
+  private _onOneKeyHandler() {
+    if (missions().hasReward) missions().reqGodExpedOneKeyReward();
+    else services.floatTip(lang('737'));
+  }
+
+  private _onPrivilegeClick() {
+    const has = (card: number) => services.data.GiftPackNode.hasPrivileCard(card);
+    const blocks = PRIVILEGES.flatMap(({ card, title, about }) => [
+      lang(title, rich(lang(has(card) ? '733' : '732'))),
+      lang(about),
+    ]);
+    const hasAll = PRIVILEGES.every(({ card }) => has(card));
+    const tip = new NorTipsParam(blocks.join(PARAGRAPH));
+    tip.buttonTitle = lang('741');
+    tip.buttonColor = hasAll ? TipButton.grey : TipButton.blue;
+    tip.buttonTouchable = !hasAll;
+    tip.call = answer => {
+      if (answer === TIP_PRESSED) link_Click(PRIVILEGE_LINK, PageUIType.godExpedition, 0);
+    };
+    norTips(tip, false);
+  }
+}
+
+function showCollected(rewards: readonly SimpleItem[]): void {
+  if (rewards.length) openDialog(DialogWindowType.GetGiftTip, rewards);
+}

@@ -1,0 +1,15 @@
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.GodExpeditionEditorDialog]: import('./editorDialog').EditorArgs;
+  }
+}
+
+registerPage(PageUIType.godExpedition, () => import('./page').then(m => m.Page_GodExpedition));
+registerTabPage('GodExpeditionMain', () => import('./godExpeditionMain').then(m => m.GodExpeditionMain));
+registerDialog(Type.GodExpeditionEditorDialog, () =>
+  import('./editorDialog').then(m => m.GodExpeditionEditorDialog),
+);

@@ -1,0 +1,22 @@
+import type { Samples } from '../../../../test/screens/sample';
+import { lang } from '../../../framework/utils/lang';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const open = () => openPage(PageUIType.godExpedition);
+
+export const samples: Samples = {
+  async 'the missions'(player) {
+    open();
+    await player.see(lang('716'));
+  },
+  async 'who is to go'(player) {
+    open();
+    await player.tap(lang('716'));
+    await player.tap(lang('722'));
+  },
+  async 'the privileges'(player) {
+    open();
+    await player.tap('privilegeButton');
+  },
+};

@@ -1,0 +1,65 @@
+import { ResPath } from '../../../core/resPath';
+import { DIAMONDS } from '../../../data/config/currencies';
+import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
+import { MissionState } from '../../../data/config/gods/godExpeditionTables';
+import { ItemUtils } from '../../../data/itemUtils';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray, numberPairs } from '../../../framework/utils/text';
+import { toDateTime } from '../../../framework/utils/times';
+import type { View } from '../../../platform/kit/package';
+import type { GodExpedTask } from '../../../protocol/godExpedition';
+import { showRewards } from '../../framework/icons/rewardList';
+import { SetProcessRect } from '../../framework/utils/styling';
+import type { PageGodExpedition } from '../../packages/PageGodExpedition';
+
+export type TaskItem = View<(typeof PageGodExpedition)['components']['TaskItem']>;
+
+const protos = GodExpeditionProtoManager.Instance;
+/** Picture and text, by quality from 1. */
+const DIFFICULTIES = [
+  ['bai', '701'],
+  ['lv', '702'],
+  ['lan', '703'],
+  ['zi', '704'],
+  ['cheng', '705'],
+  ['hong', '706'],
+] as const;
+const CHINESE = ['cn', 'zh', 'tw'];
+
+/** What a mission costs to start; nothing where its row doesn't say. */
+export function dispatchCost(task: GodExpedTask): [item: number, count: number] | undefined {
+  const parts = GetNumArray(protos.condId2GetCost(task.conditionId)?.q_cost);
+  return parts.length === 2 ? [parts[0], parts[1]] : undefined;
+}
+
+export function drawTask(row: TaskItem, task: GodExpedTask): void {
+  const [color = 'bai', name] = DIFFICULTIES[(protos.getCond(task.conditionId)?.q_quality ?? 0) - 1] ?? [];
+  const reward = protos.getReward(task.rewardId);
+  row.m_qualityBg.url = `${ResPath.CommonUIPath}yuanzheng_di_${color}.png`;
+  row.m_difficulty.text = name ? lang(name) : '';
+  row.m_name.text = reward?.q_name ?? '';
+  showRewards(row.m_ItemList, numberPairs(reward?.q_reward));
+  row.m_c1.selectedIndex = task.state;
+
+  const cost = dispatchCost(task);
+  row.m_expedButton.m_icon.url = cost ? ItemUtils.GetItemIconId(cost[0]) : '';
+  row.m_expedButton.m_num.text = cost ? String(cost[1]) : '';
+  row.m_expedButton.m_expedButton.title = lang('716');
+  row.m_speedUpButton.m_icon.url = ItemUtils.GetItemIconId(DIAMONDS);
+  row.m_getButton.title = lang('132');
+  drawCountdown(row, task);
+}
+
+export function drawCountdown({ m_speedUpButton: view }: TaskItem, task: GodExpedTask): void {
+  const cost = protos.condId2GetCost(task.conditionId);
+  if (task.state !== MissionState.running || !cost) return;
+  const remaining = services.data.GodExpeditionDataNode.getRemainTime(task.taskId);
+  view.m_timeTxt.text = toDateTime(remaining / 1000);
+  SetProcessRect(view.m_progressFg, remaining, cost.q_time * 1000);
+  view.m_txt.text = setSpdUpBtnTxt(protos.speedUpPrice(remaining));
+}
+
+const setSpdUpBtnTxt = (price: number) =>
+  CHINESE.includes(cfg.language ?? '') ? `${price} ${lang('720')}` : String(price);

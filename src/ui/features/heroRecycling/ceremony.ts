@@ -1,0 +1,91 @@
+import { point3 } from '../../../d3/ui/stageCamera';
+import { SoundType } from '../../../core/soundType';
+import type { Point3 } from '../../../d3/ui/stageCamera';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { DisplayNode } from '../../../platform/node';
+import type { GiftReward } from '../../framework/icons/rewardList';
+import { showReceived } from './parts';
+import { Underway } from './underway';
+
+/** How a transfer or a return looks and sounds. */
+export interface Rite {
+  standing: readonly string[];
+  effect: string;
+  at: Point3;
+  sound: string;
+}
+
+/** Where the effects of the tabs stand in their scenes. */
+export const ALTAR = point3(0.1, -5.2, 0);
+const EFFECT_MS = 950;
+
+export const TRANSFER_RITE: Rite = {
+  standing: ['UIEffect_godtransfer_01', 'UIEffect_godtransfer_02'],
+  effect: 'UIEffect_godtransfer_03',
+  at: point3(0, -5.2, 0),
+  sound: SoundType.TRANSFER,
+};
+
+export const RETURN_RITE: Rite = {
+  standing: ['UIEffect_godreturn_01', 'UIEffect_godreturn_02'],
+  effect: 'UIEffect_godreturn_03',
+  at: ALTAR,
+  sound: SoundType.REGRESSION,
+};
+
+/** Sends the request, and calls `done` with what the player has got, or with nothing after a refusal. */
+export type Deed = (done: (rewards?: readonly GiftReward[]) => void) => void;
+
+/** What a screen does around its deed. */
+export interface CeremonyHost {
+  beforeSending?(): void;
+  succeeded(): void;
+  failed?(): void;
+}
+
+/** The way of a transfer or a return from the player's word to his rewards, with its effects. */
+export class Ceremony {
+  readonly below: UI3DScene;
+  private readonly above: UI3DScene;
+  private readonly underway = new Underway(() => this.host.failed?.());
+
+  constructor(
+    ground: DisplayNode,
+    whole: DisplayNode,
+    private readonly host: CeremonyHost,
+  ) {
+    this.below = new UI3DScene(ground);
+    this.above = new UI3DScene(whole);
+  }
+
+  get isBusy(): boolean {
+    return this.underway.isBusy;
+  }
+
+  perform(rite: Rite, deed: Deed, at = rite.at): void {
+    if (!this.underway.begin(() => this.send(deed), EFFECT_MS)) return;
+    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, rite.sound);
+    this.above.clearEffect();
+    this.above.loadEffectEx(rite.effect, at);
+  }
+
+  /** The screen leaves. */
+  stop(): void {
+    this.underway.end();
+    this.below.clearEffect();
+    this.above.clearEffect();
+  }
+
+  private send(deed: Deed): void {
+    this.host.beforeSending?.();
+    deed(rewards => {
+      this.underway.end();
+      if (rewards) {
+        showReceived(rewards);
+        this.host.succeeded();
+      } else this.host.failed?.();
+    });
+  }
+}

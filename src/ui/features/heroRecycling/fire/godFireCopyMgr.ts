@@ -1,0 +1,153 @@
+import { fights } from '../../../../core/fights';
+import { guidedFights, type StorySglzone } from '../../../../core/tutorial';
+import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
+import { CopyTypeName } from '../../../../data/config/copyTypeName';
+import { q_god } from '../../../../data/config/godTables';
+import type { EnemyInfo } from '../../../../data/enemyInfo';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { GodIntroduceParam, IntroduceType } from '../../../../data/gods/godIntroduceParam';
+import { nameEnemies } from '../../../../data/troops/nameEnemies';
+import { SelectGodPageParam } from '../../../../data/troops/selectGodPageParam';
+import { OpeningType } from '../../../../data/troops/selectGodParam';
+import { TroopIndex } from '../../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
+import { askServer } from '../../../../framework/askServer';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
+import { clock } from '../../../../platform/clock';
+import { ReqReincarnateJoinFBMsg, ReqReincarnateWinFBMsg } from '../../../../protocol/gods';
+import { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
+import type { MessageClass } from '../../../../protocol/wire';
+import {
+  ReqEnterSglZoneMsg,
+  ReqSglZoneFailMsg,
+  ResEndPanelBaseMsg,
+  ResEndPanelBecomeStrongMsg,
+  ResEndPanelItemsGodsMsg,
+  ResOnEnterSglZoneMsg,
+} from '../../../../protocol/zoneFight';
+import { openGodFireCopyDlg, openGodFireDlg, openGodInfoPanel } from '../../../common/gods/godDialogs';
+import { getWarResultVO } from '../../../framework/descriptors';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { openDialog } from '../../../framework/openDialog';
+import { closeAll } from '../../../framework/utils/uiNav';
+import { Underway } from '../underway';
+
+const ctrl = GodDataCtrl.Instance;
+const hub = MsgDispatcher.Instance;
+
+const LOST = 1;
+const BACK_MS = 650;
+const END_PANELS = [ResEndPanelBaseMsg, ResEndPanelItemsGodsMsg, ResEndPanelBecomeStrongMsg] as const;
+
+/** The road of a trial: formation, fight, result, and back to the hero. */
+export class GodFireCopyMgr {
+  private static instance?: GodFireCopyMgr;
+  static get Inst(): GodFireCopyMgr {
+    return (GodFireCopyMgr.instance ??= new GodFireCopyMgr());
+  }
+
+  private readonly asking = new Underway(() => this.giveUp());
+
+  openGodFightPage(godId: bigint): void {
+    const zoneModelId = CopyTypeName.copyGodFire;
+    const join = new ReqReincarnateJoinFBMsg({ zoneModelId, godId });
+    this.ask(join, ResZoneFightSelectorMsg, () => {
+      const trial = trialOf(godId);
+      const options = SelectGodPageParam.buildEnemyInfo(trial && enemyOf(trial));
+      options.mustGodId = godId;
+      const onChosen = (answer: unknown) => (answer && trial ? this.enter(godId, trial) : this.giveUp());
+      WarTeamMsg.Instance.OpenSelectGodPage(
+        { zoneModelId, troopIndex: TroopIndex.godFire },
+        join,
+        onChosen,
+        OpeningType.fight,
+        options,
+      );
+    });
+  }
+
+  private enter(godId: bigint, config: StorySglzone): void {
+    if (this.asking.isBusy) return;
+    const { copyGodFire } = CopyTypeName;
+    const gods = ctrl.warpChooseGodInfos(WarTeamMsg.Instance.getWarTeam(TroopIndex.godFire));
+    guidedFights.handleHookBeginFightCheck(
+      copyGodFire,
+      gods,
+      CopyAllProtoManager.Instance.isPVEFight(copyGodFire),
+    );
+    this.ask(new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, zone => {
+      closeAll();
+      fights.handler?.onGodFireFight({
+        gods,
+        zone,
+        config,
+        onFinish: (isWon, zoneId, injuries) => this.finish(godId, config, isWon, zoneId, injuries),
+      });
+      WarTeamMsg.aboutToFight = false;
+    });
+  }
+
+  private finish(
+    godId: bigint,
+    trial: StorySglzone,
+    isWon: boolean,
+    zoneId: number,
+    injuries: unknown,
+  ): void {
+    const request = isWon ? new ReqReincarnateWinFBMsg() : new ReqSglZoneFailMsg({ typeValue: LOST });
+    askServer<(typeof END_PANELS)[number]>(this, request, END_PANELS, reply => {
+      const others = {
+        enemy: nameEnemies(enemyOf(trial)),
+        monsterShowLv: trial.q_show_lv,
+        monsterShowFireLv: trial.q_show_godfire,
+      };
+      openDialog(DialogWindowType.WarResultCmd, getWarResultVO(zoneId, reply, injuries, others), {
+        isModal: true,
+        hideHandler: () => clock.once(BACK_MS, this, () => backToHero(godId, isWon)),
+      });
+    });
+  }
+
+  /** One step on the way into the fight. */
+  private ask<C extends MessageClass>(
+    request: object,
+    reply: C,
+    goOn: (reply: InstanceType<C>) => void,
+  ): void {
+    this.asking.begin(() => {
+      WarTeamMsg.aboutToFight = true;
+      askServer(this, request, reply, message => {
+        this.asking.end();
+        goOn(message);
+      });
+    });
+  }
+
+  private giveUp(): void {
+    this.asking.end();
+    hub.removeNetListenOnce(this);
+    WarTeamMsg.aboutToFight = false;
+  }
+}
+
+function trialOf(godId: bigint): StorySglzone | undefined {
+  const model = q_god.find(ctrl.getGodPicByGodId(godId)?.modelId);
+  return model && CopyAllProtoManager.Instance.getStorySglzone(model.q_fire_fb);
+}
+
+function enemyOf(trial: StorySglzone): EnemyInfo {
+  const enemy = CopyAllProtoManager.Instance.getEnemys(trial.q_mon_info);
+  for (const monster of enemy.monsters) {
+    if (monster) Object.assign(monster, { level: trial.q_show_lv, reincarnateLv: trial.q_show_godfire });
+  }
+  return enemy;
+}
+
+function backToHero(godId: bigint, isWon: boolean): void {
+  const god = ctrl.getGodPicByGodId(godId);
+  if (!god) return;
+  ctrl.lastIndex = 0;
+  ctrl.godCardsData = [];
+  openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, god.modelId, godId));
+  ctrl.getGodInfo(godId, isWon ? openGodFireDlg : openGodFireCopyDlg);
+}

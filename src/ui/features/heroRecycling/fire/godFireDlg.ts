@@ -1,0 +1,185 @@
+import { held } from '../../../../data/config/gods/costs';
+import { isFullGodStar, TRIAL_FIRE } from '../../../../data/config/gods/godLevels';
+import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { askAboutGod } from '../../../../data/gods/godRequests';
+import { getQualityColor } from '../../../../data/text/godStars';
+import { H5Console } from '../../../../framework/h5Console';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { plain, rich } from '../../../../framework/utils/text';
+import type { GodInfo } from '../../../../protocol/godRecords';
+import {
+  type ConditionGod,
+  ReqReincarnateMsg,
+  ResDecomposeGodMsg,
+  ResGodStarChangeMsg,
+  ResReincarnateMsg,
+} from '../../../../protocol/gods';
+import { drawGod } from '../../../common/gods/drawGod';
+import { GrowthKind, onSuccess, openGodFireCopyDlg } from '../../../common/gods/godDialogs';
+import { StarMaterials } from '../../../common/gods/starMaterials';
+import { dialog } from '../../../framework/dialog';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { setFireGodMask, setGodRarity, setIconItem3ByItem } from '../../../framework/icons/labels';
+import { layout } from '../../../framework/layout';
+import { openDialog } from '../../../framework/openDialog';
+import { showInsufficientTip } from '../../../framework/utils/costs';
+import { closeDialogByType } from '../../../framework/utils/uiNav';
+import { PageGod } from '../../../packages/PageGod';
+import { askIfSure, type PageGodView } from '../parts';
+import { Underway } from '../underway';
+import { type GodFireAttr, GodFireData, type GodFireGod, isFullGrown } from './godFireData';
+
+const View = layout(PageGod, 'GodFireDlg', {
+  frame: 'm_bgCom',
+  picture: 'm_roleBg',
+  about: 'm_desc',
+  mode: 'm_c1',
+  now: 'm_item1',
+  next: 'm_item2',
+  noNext: 'm_itemNil',
+  costTitle: 'm_title',
+  costs: 'm_costs1',
+  price: 'm_costs2',
+  button: 'm_button',
+});
+
+const ctrl = GodDataCtrl.Instance;
+const TOO_FEW_HEROES = 80206;
+const FireButton = { live: 2, disabled: 3 } as const;
+const PRICE_FONT = 22;
+
+/** A hero's rebirth in divine fire, and the stars that it climbs after it. */
+export class GodFireDlg extends dialog(View) {
+  private data: GodFireData | undefined;
+  private materials!: StarMaterials;
+  private readonly underway = new Underway();
+
+  initLogic() {
+    const { costs, price, button, now, next } = this.ui;
+    this.materials = new StarMaterials(costs);
+    price.rows<[item: number, count: number]>(([item, count], cell) =>
+      setIconItem3ByItem(cell, item, count, true, PRICE_FONT),
+    );
+    for (const card of [now, next]) {
+      card.m_attrs.rows<GodFireAttr>((attr, row) => {
+        row.m_icon.url = attr.icon;
+        row.m_value.html = attr.text1 && `${attr.text1} / ${attr.text2}`;
+      });
+    }
+    this.click(button, () => {
+      if (this.underway.isBusy) return;
+      if (this.data?.isFire) this.onFire(this.data);
+      else if (this.data?.isBreach) this._onUpStarClick(this.data);
+    });
+    this.listen(ResReincarnateMsg, () => this.onGrown());
+    this.listen(ResGodStarChangeMsg, () => this.onGrown());
+    this.listen(ResDecomposeGodMsg, () => this.materials.clear());
+  }
+
+  fill([god]: readonly [god: GodInfo]) {
+    this.data = god.godId > 0n ? new GodFireData(god) : undefined;
+    this.materials.clear();
+    if (this.data) this.draw(this.data);
+  }
+
+  onRemove() {
+    this.data = undefined;
+    this.underway.end();
+  }
+
+  private draw(data: GodFireData) {
+    const { ui } = this;
+    this.title = data.title;
+    ui.picture.url = data.bgUrl;
+    ui.about.html = data.desc;
+    ui.mode.selectedIndex = data.isFullLv ? 1 : 0;
+    ui.button.title = ui.noNext.m_content.text = data.buttonTitle;
+    ui.button.m_c1.selectedIndex = data.isFullLv ? FireButton.disabled : FireButton.live;
+    ui.button.touchable = !data.isFullLv;
+    drawCard(ui.now, data.god);
+    drawCard(ui.next, data.nextGod);
+    ui.costTitle.text = data.costDesc;
+    if (data.isBreach) this.materials.show(data.godInfo);
+    else this.materials.showItems(data.fireCosts);
+    ui.price.items = data.costs2;
+    ui.price.visible = data.costs2.length > 0;
+  }
+
+  private onGrown() {
+    if (!this.data) return;
+    this.underway.end();
+    ctrl.getGodInfo(this.data.godInfo.godId, god => {
+      if (!this.data) return;
+      if (god.reincarnateLv === TRIAL_FIRE && isFullGodStar(god.modelId, god.starCnt)) {
+        this.onHideSelf();
+        openGodFireCopyDlg(god);
+      } else this.fill([god]);
+    });
+  }
+
+  private onFire({ godInfo, fireCosts }: GodFireData) {
+    if (!isFullGrown(godInfo)) services.floatTip(lang('107317'));
+    else if (this.holds(fireCosts.map(cost => [cost.id, cost.num])))
+      askIfSure(lang('107311'), () => this.underway.begin(() => takeFire(godInfo.godId)));
+  }
+
+  private _onUpStarClick({ godInfo, costs2 }: GodFireData) {
+    const { materials } = this;
+    materials.show(godInfo);
+    if (!materials.isComplete) {
+      services.floatTip(PromptProtoMgr.Instance.getProtoText(TOO_FEW_HEROES));
+      return;
+    }
+    if (!this.holds(costs2)) return;
+    const goOn = () => this.underway.begin(() => raiseStar(godInfo.godId, materials.conditions));
+    const rare = materials.rareGods.map(
+      ({ name, star }) => `[color=${getQualityColor(star)}]${plain(name)}[/color]`,
+    );
+    if (rare.length) askIfSure(lang('103032', rich(rare.join(','))), goOn);
+    else goOn();
+  }
+
+  /** A way to what is missing leads out of this dialog and of the hero's page. */
+  private holds(costs: readonly (readonly [item: number, count: number])[]): boolean {
+    const missing = costs.find(([item, count]) => held(item) < count);
+    if (missing) {
+      showInsufficientTip(missing[0], () => {
+        this.onHideSelf();
+        closeDialogByType(DialogWindowType.GodInfoPage);
+      });
+    }
+    return !missing;
+  }
+}
+
+function takeFire(godId: bigint): void {
+  ctrl.setLastGodInfo(godId);
+  askAboutGod(ctrl, new ReqReincarnateMsg({ godId }), ResReincarnateMsg, () => {
+    ctrl.refreshGodData(godId);
+    openDialog(DialogWindowType.GodFireSuccessDlg, [godId], { isModal: true });
+  });
+}
+
+function raiseStar(godId: bigint, conditions: ConditionGod[]): void {
+  ctrl.setLastGodInfo(godId);
+  ctrl.SendGodUpStarMsg(godId, conditions, 0, reply => {
+    H5Console.log(reply, '神火天神，突破成功!!!');
+    ctrl.refreshGodData(godId);
+    onSuccess(GrowthKind.star, reply.godId);
+  });
+}
+
+function drawCard(card: PageGodView<'GodFireItem'>, god: GodFireGod): void {
+  const fire = god.reincarnateLv;
+  card.m_fireTitle.text = lang('107314');
+  card.m_baseTitle.text = lang('107316');
+  card.m_name.html = lang('107306', fire || '/');
+  card.m_godFire.visible = fire > 0;
+  card.m_line.visible = fire <= 0;
+  setFireGodMask(card.m_godFire, fire);
+  drawGod(card.m_god, god);
+  setGodRarity(card.m_rarity, god.starCnt);
+  card.m_attrs.items = god.attrs;
+}

@@ -1,0 +1,75 @@
+import { PropertyProtoManager } from '../../../../data/config/propertyProtoManager';
+import { q_property } from '../../../../data/config/propertyTables';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { GetAttrFontStyle } from '../../../../framework/utils/markup';
+import { drawGod } from '../../../common/gods/drawGod';
+import { dialog } from '../../../framework/dialog';
+import { setGodRarity } from '../../../framework/icons/labels';
+import { layout } from '../../../framework/layout';
+import { HappyGetKuang } from '../../../framework/widgets/happyGetKuang';
+import { PageGod } from '../../../packages/PageGod';
+import { FIRE_ATTRIBUTES } from './godFireData';
+
+const View = layout(PageGod, 'GodFireSuccessDlg', {
+  kuang: 'm_kuang',
+  closeTip: 'm_tip',
+  before: 'm_godIcon_0',
+  after: 'm_godIcon_1',
+  lastRarity: 'm_lastRarity',
+  rarity: 'm_curRarity',
+  changes: 'm_attrList',
+});
+
+const ctrl = GodDataCtrl.Instance;
+
+/** A hero before and after its rebirth. The callback runs when it closes. */
+export class GodFireSuccessDlg extends dialog(View) {
+  private kuang!: HappyGetKuang;
+
+  initLogic() {
+    const { kuang, closeTip, changes } = this.ui;
+    this.kuang = new HappyGetKuang(kuang);
+    this.kuang.setTitle(lang('107309'));
+    closeTip.text = lang('409');
+    changes.rows<readonly string[]>(([name, before, after], row) => {
+      row.m_attrName.text = name;
+      row.m_lastValue.text = before;
+      row.m_curValue.text = after;
+    });
+    // The new attributes may come after the reply that opens this window.
+    this.listen(services.data.onChangGod, () => this.fill(this.args));
+  }
+
+  onDisplay() {
+    this.kuang.playSoon();
+    this.View!.parent?.on('click', () => this.onHideSelf());
+  }
+
+  fill([godId]: readonly [godId: bigint]) {
+    const { ui } = this;
+    const [before, after] = [ctrl.getLastGodInfo, ctrl.getGodInfoByGodId(godId)];
+    if (!before || !after) return;
+    for (const [god, icon, rarity] of [
+      [before, ui.before, ui.lastRarity],
+      [after, ui.after, ui.rarity],
+    ] as const) {
+      drawGod(icon, god);
+      setGodRarity(rarity, god.starCnt);
+      rarity.x = icon.x + (icon.width - rarity.width) / 2;
+    }
+    ui.changes.items = FIRE_ATTRIBUTES.map(id => [
+      GetAttrFontStyle(q_property.get(id)?.q_property_name ?? '', false),
+      ...[before, after].map(god => String(PropertyProtoManager.getServerValue(god.abilityInfo, id) ?? 0)),
+    ]);
+  }
+
+  onRemove() {
+    const { callback } = this;
+    this.ui.changes.items = [];
+    this.callback = null;
+    callback?.();
+    this.kuang.clearEffect();
+  }
+}

@@ -1,0 +1,144 @@
+import { ResPath } from '../../../core/resPath';
+import type { Point3 } from '../../../d3/ui/stageCamera';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { onLock } from '../../../data/gods/godRules';
+import { lang } from '../../../framework/utils/lang';
+import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
+import { GodInfoPage } from '../../common/gods/godPage';
+import { dialog } from '../../framework/dialog';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { PageGod } from '../../packages/PageGod';
+import { Ceremony, type Deed, RETURN_RITE, TRANSFER_RITE } from './ceremony';
+import { ReturnPanel } from './returnPanel';
+import { ShiftPanel, TRANSFER_RULES } from './shiftPanel';
+
+const View = layout(PageGod, 'GodShiftBackDlg', {
+  frame: 'm_bgCom',
+  sure: 'm_sure',
+  about: 'm_desc',
+  tabs: 'm_tabUI',
+  shift: 'm_shift',
+  back: 'm_back',
+  ground: 'm_bg3',
+});
+
+const Side = { transfer: 0, back: 1 } as const;
+const SIDES = [
+  { rite: TRANSFER_RITE, about: '112021', action: '112006', icon: 'ship_2' },
+  { rite: RETURN_RITE, about: '112022', action: '112007', icon: 'ship_4' },
+] as const;
+const TAB_WIDTH = 74;
+const LEAVE_MS = 200;
+
+/** Transfers or returns the hero of the detail page. */
+export class GodShiftBackDlg extends dialog(View) {
+  private side: number = Side.transfer;
+  /** The deed is done, and the dialog about to close. */
+  private isDone = false;
+  private tabBar!: TabUI;
+  private shift!: ShiftPanel;
+  private back!: ReturnPanel;
+  private ceremony!: Ceremony;
+
+  protected get locked() {
+    return this.isDone;
+  }
+
+  private get isBusy() {
+    return this.isDone || this.ceremony.isBusy;
+  }
+
+  private get god(): GodPictorialInfo | undefined {
+    return GodDataCtrl.Instance.getGodPicByGodId(this.args[0].godId);
+  }
+
+  initLogic() {
+    const { sure, tabs, shift, back, ground } = this.ui;
+    this.title = lang('112004');
+    ground.url = `${ResPath.CommonUIPath}tianshen_yp2.png`;
+    this.back = new ReturnPanel(back);
+    this.shift = new ShiftPanel(shift, TRANSFER_RULES, {
+      isBusy: () => this.isBusy,
+      redraw: () => this.refresh(),
+      keepsMaterials: true,
+    });
+    this.ceremony = new Ceremony(ground, this.View!, {
+      beforeSending: () => GodInfoPage.Instance?.onRemoveListener(),
+      failed: () => GodInfoPage.Instance?.resumeListening(),
+      succeeded: () => this.leave(),
+    });
+    this.tabBar = new TabUI(tabs);
+    this.tabBar.setListAlign(1);
+    this.tabBar.setTabItemWidth(TAB_WIDTH);
+    this.tabBar.on(TabUI.MSG_ITEM_CHANGING, this, () => this.isBusy && this.tabBar.preventChange());
+    this.tabBar.on(TabUI.MSG_ITEM_CHANGED, this, (side: number) => this.showSide(side));
+    this.click(sure, () => this.onSure());
+  }
+
+  fill(_args: readonly [god: GodInfo]) {
+    this.isDone = false;
+    this.shift.clear();
+    const tabs = SIDES.map(({ icon }) => new TabItemInfo(`${ResPath.getMenuIcon(icon)}.png`));
+    this.tabBar.update(new TabUIParam(Side.transfer, tabs));
+    this.showSide(Side.transfer);
+  }
+
+  refresh() {
+    const { sure, about, shift, back } = this.ui;
+    shift.visible = this.side === Side.transfer;
+    back.visible = this.side === Side.back;
+    if (back.visible) this.back.show(this.god);
+    else this.shift.show(this.god);
+    about.text = lang(SIDES[this.side].about);
+    sure.title = lang(SIDES[this.side].action);
+    sure.visible = back.visible || this.shift.hasTarget;
+  }
+
+  onRemove() {
+    // Nobody else would wake the page after a request that stays unanswered.
+    if (this.ceremony.isBusy) GodInfoPage.Instance?.resumeListening();
+    this.ceremony.stop();
+  }
+
+  private showSide(side: number) {
+    this.side = side;
+    this.refresh();
+    this.nextFrame(this.showStandingEffects);
+  }
+
+  private showStandingEffects() {
+    const { below } = this.ceremony;
+    below.clearEffect();
+    for (const name of SIDES[this.side].rite.standing) below.loadEffectEx(name, this.middle());
+  }
+
+  /** Between the two cards, wherever the dialog stands. */
+  private middle(): Point3 {
+    const { ground } = this.ui;
+    const { x, y } = ground.localToStage(ground.width / 2, ground.height / 2);
+    return this.ceremony.below.convertScreenCoord(x, y);
+  }
+
+  private onSure() {
+    const { god } = this;
+    if (!god || this.isBusy || onLock(god.godId, true)) return;
+    const { rite } = SIDES[this.side];
+    const perform = (deed: Deed) => this.hasParent && this.ceremony.perform(rite, deed, this.middle());
+    if (this.side === Side.back) this.back.ask(god, perform);
+    else this.shift.ask(perform);
+  }
+
+  /** The heroes' page lies below the detail page. */
+  private leave() {
+    this.isDone = true;
+    // The reply may find this dialog closed; the page of a hero that is gone must not stay.
+    if (!this.hasParent) closeDialogByType(DialogWindowType.GodInfoPage);
+    this.later(LEAVE_MS, () => {
+      closeDialogByType(DialogWindowType.GodShiftBackDlg);
+      closeDialogByType(DialogWindowType.GodInfoPage);
+    });
+  }
+}

@@ -1,0 +1,35 @@
+import type { GodInfo } from '../../../protocol/godRecords';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { registerDialog, registerTabPage } from '../../framework/registry';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.GodExtractPreview]: import('./godExtractPreview').ExtractPreviewArgs;
+    [Type.GodResetDlg]: readonly [god: GodInfo];
+    [Type.GodShiftBackDlg]: readonly [god: GodInfo];
+    [Type.GodFireDlg]: readonly [god: GodInfo];
+    [Type.GodFireSuccessDlg]: readonly [godId: bigint];
+    [Type.GodFireCopyDlg]: readonly [godId: bigint];
+    [Type.OneKeyDcmpDlg]: import('./statue/oneKeyDcmpDlg').OneKeyArgs;
+  }
+}
+
+registerTabPage('GodExtract', () => import('./godExtract').then(m => m.GodExtract));
+registerTabPage('GodReset', () => import('./godReset').then(m => m.GodReset));
+registerTabPage('GodShiftPage', () => import('./shiftTabs').then(m => m.GodShiftPage));
+registerTabPage('GodInheritPage', () => import('./shiftTabs').then(m => m.GodInheritPage));
+registerTabPage('GodBackPage', () => import('./godBackPage').then(m => m.GodBackPage));
+registerDialog(Type.GodExtractPreview, () => import('./godExtractPreview').then(m => m.GodExtractPreview));
+registerDialog(Type.GodResetDlg, () => import('./godResetDlg').then(m => m.GodResetDlg));
+registerDialog(Type.GodShiftBackDlg, () => import('./godShiftBackDlg').then(m => m.GodShiftBackDlg));
+
+registerTabPage('GatherSoulGodStatue', () =>
+  import('./statue/gatherSoulGodStatue').then(m => m.GatherSoulGodStatue),
+);
+registerDialog(Type.OneKeyDcmpDlg, () => import('./statue/oneKeyDcmpDlg').then(m => m.OneKeyDcmpDlg));
+
+registerDialog(Type.GodFireDlg, () => import('./fire/godFireDlg').then(m => m.GodFireDlg));
+registerDialog(Type.GodFireSuccessDlg, () =>
+  import('./fire/godFireSuccessDlg').then(m => m.GodFireSuccessDlg),
+);
+registerDialog(Type.GodFireCopyDlg, () => import('./fire/godFireCopyDlg').then(m => m.GodFireCopyDlg));

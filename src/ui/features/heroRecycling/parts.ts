@@ -1,0 +1,112 @@
+import { q_god } from '../../../data/config/godTables';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import {
+  isCommonGod,
+  isGodFire,
+  isGodInTroops,
+  isOnPanthon,
+  isSpecialGod,
+  onLock,
+} from '../../../data/gods/godRules';
+import type { Component } from '../../../platform/kit/component';
+import type { View } from '../../../platform/kit/package';
+import type { GodInfo } from '../../../protocol/godRecords';
+import { openGodInTeamsTips, TroopWarning } from '../../common/gods/godWarnings';
+import { alert } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { HeroClick } from '../../framework/icons/clicks';
+import { godItemUI } from '../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { type GiftReward, RewardKind } from '../../framework/icons/rewardList';
+import { openDialog } from '../../framework/openDialog';
+import { getGodEleIcons } from '../../framework/utils/functionIcons';
+import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import type { PageGod } from '../../packages/PageGod';
+
+// What the screens share that use heroes up.
+
+export type PageGodView<Name extends keyof (typeof PageGod)['components']> = View<
+  (typeof PageGod)['components'][Name]
+>;
+
+export const ALL_ELEMENTS = 0;
+const TAB_WIDTH = 68;
+const CENTRED = 1;
+const CONFIRMED = 2;
+
+export const elementOf = (god: { modelId: number }): number => q_god.get(god.modelId)?.q_troopId ?? 0;
+
+export function isOfElement(god: { modelId: number }, tab: number): boolean {
+  const element = elementOf(god);
+  return tab === ALL_ELEMENTS ? isCommonGod(element) || isSpecialGod(element) : element === tab;
+}
+
+export const isBlocked = ({ godId }: { godId: bigint }): boolean => onLock(godId) || isGodInTroops(godId);
+
+/** Whether the player still has the hero, and nothing keeps it from being used up. */
+export function isSpare({ godId }: { godId: bigint }): boolean {
+  const god = GodDataCtrl.Instance.getGodPicByGodId(godId);
+  return !!god && !isBlocked(god) && !isOnPanthon(god) && !isGodFire(god);
+}
+
+/** A locked hero is never taken, one in a troop only after a warning. */
+export function askToTake(godId: bigint, take: () => void): void {
+  if (onLock(godId, true)) return;
+  openGodInTeamsTips(godId, answer => {
+    if (answer === TroopWarning.inNoTroop || answer === TroopWarning.sure) take();
+  });
+}
+
+export function askIfSure(question: string, goOn: () => void): void {
+  alert(question, answer => {
+    if (answer === CONFIRMED) goOn();
+  });
+}
+
+export function drawOwnGod(
+  icon: Component,
+  god: { modelId: number; godId: bigint },
+  overlay: number = Overlay.none,
+): void {
+  godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
+  itemUIMask(icon, overlay);
+}
+
+export function showReceived(rewards: readonly GiftReward[]): void {
+  if (rewards.length) openDialog(DialogWindowType.GetGiftTip, rewards);
+}
+
+export const heroReward = (
+  god: Pick<GodInfo, 'modelId' | 'level' | 'starCnt' | 'reincarnateLv'>,
+): GiftReward => ({
+  type: RewardKind.hero,
+  itemModelId: god.modelId,
+  num: 1,
+  level: god.level,
+  star: god.starCnt,
+  fireLv: god.reincarnateLv,
+});
+
+/** The bar that narrows a list of heroes down to an element. */
+export class ElementTabs {
+  element = ALL_ELEMENTS;
+  private readonly bar: TabUI;
+
+  constructor(view: ConstructorParameters<typeof TabUI>[0], onChange: () => void, isHeld = () => false) {
+    this.bar = new TabUI(view);
+    this.bar.setListAlign(CENTRED);
+    this.bar.setTabItemWidth(TAB_WIDTH);
+    this.bar.on(TabUI.MSG_ITEM_CHANGING, this, () => {
+      if (isHeld()) this.bar.preventChange();
+    });
+    this.bar.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => {
+      this.element = index;
+      onChange();
+    });
+  }
+
+  show(element = this.element): void {
+    this.element = element;
+    this.bar.update(new TabUIParam(element, getGodEleIcons()));
+  }
+}

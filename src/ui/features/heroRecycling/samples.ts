@@ -1,0 +1,81 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { lang } from '../../../framework/utils/lang';
+import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
+import { openGodFireCopyDlg, openGodFireDlg } from '../../common/gods/godDialogs';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const Tab = { extract: 0, reset: 1, transfer: 2, inherit: 3, back: 4 } as const;
+const ctrl = GodDataCtrl.Instance;
+
+/** The details of the first hero that is so. */
+async function heroWith(player: Sitter, fits: (god: GodPictorialInfo) => boolean): Promise<GodInfo> {
+  await player.until(() => ctrl.GodPicInfos.some(fits), 'such a hero');
+  const { godId } = ctrl.GodPicInfos.find(fits)!;
+  ctrl.refreshGodData(godId);
+  await player.until(() => ctrl.getGodInfoByGodId(godId), 'its details');
+  return ctrl.getGodInfoByGodId(godId)!;
+}
+
+const risen = (player: Sitter) => heroWith(player, god => god.starCnt === 10);
+const fullGrown = (player: Sitter, fire: number) =>
+  heroWith(player, god => god.level === 240 && god.reincarnateLv === fire);
+
+async function chooseTarget(player: Sitter) {
+  await player.tap('card1');
+  await player.tap('godList#0');
+  await player.tap(lang('sure'));
+}
+
+export const samples: Samples = {
+  async 'weak heroes to take apart'(player) {
+    await player.press('Weak heroes to take apart');
+    openPage(PageUIType.airship, Tab.extract);
+    await player.tap('btnOneKey');
+  },
+  async 'what they give back'(player) {
+    openPage(PageUIType.airship, Tab.extract);
+    await player.tap('btnOneKey');
+    await player.tap('btnExtract');
+  },
+  async 'a reset'(player) {
+    openPage(PageUIType.airship, Tab.reset);
+    await player.tap('godCardsList#0');
+  },
+  'a transfer': () => openPage(PageUIType.airship, Tab.transfer),
+  async 'an inheritance'(player) {
+    openPage(PageUIType.airship, Tab.inherit);
+    await chooseTarget(player);
+  },
+  'a return': () => openPage(PageUIType.airship, Tab.back),
+  'the reset of one hero': async player => openDialog(Type.GodResetDlg, [await risen(player)]),
+  async 'the transfer of one hero'(player) {
+    openDialog(Type.GodShiftBackDlg, [await risen(player)]);
+    await chooseTarget(player);
+  },
+  async 'the return of one hero'(player) {
+    openDialog(Type.GodShiftBackDlg, [await risen(player)]);
+    await player.tap('tab1');
+  },
+  'the statue': () => openPage(PageUIType.soulStatue),
+  async 'all that the statue can make'(player) {
+    openPage(PageUIType.soulStatue);
+    await player.tap('oneKeyDcmp');
+  },
+  async 'divine fire'(player) {
+    await player.press('Heroes for divine fire and its trial');
+    openGodFireDlg(await fullGrown(player, 0));
+  },
+  'the trial': async player => openGodFireCopyDlg(await fullGrown(player, 1)),
+  async 'a rebirth'(player) {
+    openGodFireDlg(await fullGrown(player, 0));
+    await player.tap(lang('107307'));
+    await player.tap(lang('sure'));
+    await player.see(lang('107309'));
+  },
+  'climbing again': async player =>
+    openGodFireDlg(await heroWith(player, god => god.level === 1 && god.reincarnateLv === 1)),
+};

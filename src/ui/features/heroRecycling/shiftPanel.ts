@@ -1,0 +1,197 @@
+import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
+import { CostType } from '../../../data/config/gods/godStarRise';
+import { type God, q_god, q_god_star } from '../../../data/config/godTables';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { COPY_STAR } from '../../../data/gods/godBackRewards';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { isCommonGod, isSpecialGod, onLock } from '../../../data/gods/godRules';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { getColorByArgs } from '../../../framework/utils/markup';
+import { GetNumArray } from '../../../framework/utils/text';
+import type { ResGodTransferMsg } from '../../../protocol/godArms';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { drawGod } from '../../common/gods/drawGod';
+import { openSelectGod } from '../../common/gods/godDialogs';
+import { drawItemSlot, drawWanted } from '../../common/gods/starMaterials';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { setCellTap } from '../../framework/icons/clicks';
+import { godItemUInil } from '../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import type { GiftReward } from '../../framework/icons/rewardList';
+import { openDialog } from '../../framework/openDialog';
+import { canPay } from '../../framework/utils/costs';
+import type { Deed } from './ceremony';
+import { askIfSure, drawOwnGod, elementOf, heroReward, isSpare, type PageGodView } from './parts';
+
+type ShiftView = Pick<PageGodView<'ShiftSide'>, 'm_card0' | 'm_card1' | 'm_titleBg2' | 'm_desc2' | 'm_items'>;
+type Slot = PageGodView<'MaterialSlot'>;
+
+/** Where a transfer and an inheritance differ. */
+export interface ShiftRules {
+  /** The prompt that asks whether the player is sure. */
+  question: number;
+  allows(own: number, element: number): boolean;
+  /** How many copies of the target it takes, and "item,count". */
+  costs(god: GodPictorialInfo): readonly [copies: number | undefined, price: string | undefined];
+  request: 'reqGodTransfer' | 'reqGodHighTransfer';
+  listsTargetFirst: boolean;
+}
+
+export const TRANSFER_RULES: ShiftRules = {
+  question: 112001,
+  allows: (own, element) => element === own,
+  costs(god) {
+    const row = q_god_star.get(god.starCnt);
+    return [row?.q_transferCost1, row?.q_transferCost2];
+  },
+  request: 'reqGodTransfer',
+  listsTargetFirst: false,
+};
+
+export const INHERIT_RULES: ShiftRules = {
+  question: 112006,
+  allows: (own, element) => (isSpecialGod(own) ? isSpecialGod(element) : isCommonGod(element)),
+  costs(god) {
+    const row = GodProtoManager.Instance.getGodHighTransfer(god.reincarnateLv, god.starCnt);
+    return [row?.q_cost_god_num, row?.q_cost];
+  },
+  request: 'reqGodHighTransfer',
+  listsTargetFirst: true,
+};
+
+const Prompt = { chooseTarget: 100554, tooFewCopies: 112004 } as const;
+const promptText = (id: number) => PromptProtoMgr.Instance.getProtoText(id);
+
+export interface ShiftHost {
+  isBusy(): boolean;
+  /** The target has changed. */
+  redraw(): void;
+  /** Whether materials stay when their model is chosen as the target again. */
+  keepsMaterials: boolean;
+}
+
+/** A hero, the one that it is to become, and what that takes: in the tabs and in the dialog. */
+export class ShiftPanel {
+  private god: GodPictorialInfo | undefined;
+  private target: God | undefined;
+  private materials: readonly GodPictorialInfo[] = [];
+
+  constructor(
+    private readonly view: ShiftView,
+    private readonly rules: ShiftRules,
+    private readonly host: ShiftHost,
+  ) {
+    view.m_desc2.text = lang('112024');
+    view.m_items.rows<(slot: Slot) => void>((draw, slot) => draw(slot));
+    setCellTap(view.m_card1, () => this.chooseTarget());
+  }
+
+  get hasTarget(): boolean {
+    return !!this.god && !!this.target;
+  }
+
+  clearTarget(): void {
+    this.target = undefined;
+  }
+
+  clear(): void {
+    this.target = undefined;
+    this.materials = [];
+  }
+
+  show(god: GodPictorialInfo | undefined): void {
+    const { m_card0, m_card1, m_titleBg2, m_desc2, m_items } = this.view;
+    const { target } = this;
+    this.god = god;
+    this.materials = this.materials.filter(isSpare);
+    m_titleBg2.visible = m_desc2.visible = m_items.visible = this.hasTarget;
+    if (god) drawOwnGod(m_card0, god);
+    else godItemUInil(m_card0);
+    if (!god || !target) {
+      godItemUInil(m_card1);
+      itemUIMask(m_card1, Overlay.emptyHero);
+      return;
+    }
+    drawGod(m_card1, { ...god, modelId: target.q_id, skinModelId: 0 });
+    const { copies, item, count } = this.costsOf(god);
+    m_items.items = [
+      (slot: Slot) => this.drawCopies(slot, god, target, copies),
+      (slot: Slot) => {
+        setCellTap(slot);
+        drawItemSlot(slot, item, count);
+      },
+    ];
+  }
+
+  /** Checks materials and price, and asks the player. */
+  ask(perform: (deed: Deed) => void): void {
+    const { god, target } = this;
+    if (!god || !target || !this.hasCopies(god)) return;
+    const { item, count } = this.costsOf(god);
+    if (!canPay([item, count])) return;
+    const deed: Deed = done => {
+      if (onLock(god.godId, true) || !this.hasCopies(god)) return done();
+      const ids = this.materials.map(({ godId }) => godId);
+      GodDataCtrl.Instance[this.rules.request](god.godId, ids, reply =>
+        done(reply.state ? this.rewardsOf(reply, target) : undefined),
+      );
+    };
+    askIfSure(promptText(this.rules.question), () => perform(deed));
+  }
+
+  private hasCopies(god: GodPictorialInfo): boolean {
+    this.show(god);
+    const isEnough = this.materials.length >= this.costsOf(god).copies;
+    if (!isEnough) services.floatTip(promptText(Prompt.tooFewCopies));
+    return isEnough;
+  }
+
+  private costsOf(god: GodPictorialInfo) {
+    const [copies = 0, price] = this.rules.costs(god);
+    const [item = 0, count = 0] = GetNumArray(price);
+    return { copies, item, count };
+  }
+
+  private rewardsOf(reply: ResGodTransferMsg, target: God): GiftReward[] {
+    const heroes = [...reply.pictorial, ...reply.detail];
+    const isTarget = (god: { modelId: number }) => Number(god.modelId === target.q_id);
+    if (this.rules.listsTargetFirst) heroes.sort((a, b) => isTarget(b) - isTarget(a));
+    return [...heroes.map(heroReward), ...reply.items];
+  }
+
+  private drawCopies(slot: Slot, god: GodPictorialInfo, target: God, count: number): void {
+    drawWanted(slot, target, COPY_STAR, [CostType.sameModel, COPY_STAR, count]);
+    itemUIMask(slot.m_item, this.materials.length < count ? Overlay.add : Overlay.none);
+    slot.m_num.html = getColorByArgs(this.materials.length, count);
+    setCellTap(slot, () => {
+      if (this.host.isBusy()) return;
+      const args = { god, targetModelId: target.q_id, star: COPY_STAR, count, chosen: this.materials };
+      const callback = (materials: readonly GodPictorialInfo[]) => {
+        this.materials = materials;
+        this.host.redraw();
+      };
+      openDialog(DialogWindowType.TransferSelectGodsDialog, args, { isModal: true, callback });
+    });
+  }
+
+  private chooseTarget(): void {
+    const { god, host } = this;
+    if (!god || host.isBusy()) return;
+    const candidates = q_god
+      .values()
+      .filter(model => model.q_lock === 0 && model.q_initStar === COPY_STAR && model.q_id !== god.modelId)
+      .filter(model => this.rules.allows(elementOf(god), model.q_troopId))
+      .sort((a, b) => a.q_troopId - b.q_troopId);
+    openSelectGod(
+      candidates.map(model => model.q_id),
+      promptText(Prompt.chooseTarget),
+      modelId => {
+        this.target = q_god.get(modelId);
+        // The request names no target: the materials tell it, so none of another model may stay.
+        this.materials = this.materials.filter(copy => host.keepsMaterials && copy.modelId === modelId);
+        host.redraw();
+      },
+    );
+  }
+}

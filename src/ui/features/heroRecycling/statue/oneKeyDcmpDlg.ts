@@ -1,0 +1,50 @@
+import { lang } from '../../../../framework/utils/lang';
+import { drawGod } from '../../../common/gods/drawGod';
+import { dialog } from '../../../framework/dialog';
+import { setCellTap } from '../../../framework/icons/clicks';
+import { itemUICnt } from '../../../framework/icons/itemIcon';
+import { layout } from '../../../framework/layout';
+import { PageGatherSoulGodStatue } from '../../../packages/PageGatherSoulGodStatue';
+import type { Recipe } from './recipes';
+
+/** The callback gets those that the player has left ticked. */
+export type OneKeyArgs = readonly Recipe[];
+
+const View = layout(PageGatherSoulGodStatue, 'OneKeyDcmpDlg', {
+  frame: 'm_n0',
+  recipes: 'm_list',
+  sure: 'm_sure',
+});
+
+/** Lists what the statue can make at once. */
+export class OneKeyDcmpDlg extends dialog(View) {
+  private readonly unticked = new Set<Recipe>();
+
+  initLogic() {
+    const { recipes, sure } = this.ui;
+    this.title = lang('106031');
+    sure.title = lang('hcBtnTxt');
+    this.click(sure, () => this.answer(this.args.filter(recipe => !this.unticked.has(recipe))));
+    recipes.rows<Recipe>((recipe, row) => {
+      drawGod(row.m_godItem1, { ...recipe.main, starCnt: recipe.main.starCnt + 1 });
+      [row.m_godItem2, row.m_godItem3, row.m_godItem4].forEach((icon, slot) => {
+        const gods = recipe.slots[slot]?.gods ?? [];
+        icon.visible = gods.length > 0;
+        if (!gods.length) return;
+        drawGod(icon, gods[0]);
+        itemUICnt(icon, gods.length);
+        icon.m_item_num.visible = gods.length > 1;
+      });
+      row.m_c1.selectedIndex = this.unticked.has(recipe) ? 0 : 1;
+      setCellTap(row, () => {
+        if (!this.unticked.delete(recipe)) this.unticked.add(recipe);
+        recipes.items = this.args;
+      });
+    });
+  }
+
+  fill(recipes: OneKeyArgs) {
+    this.unticked.clear();
+    this.ui.recipes.items = recipes;
+  }
+}

@@ -1,0 +1,85 @@
+import { CostType, getUpStarConds } from '../../../../data/config/gods/godStarRise';
+import { type God, q_god } from '../../../../data/config/godTables';
+import { materialTest } from '../../../../data/gods/gatherSoulCounter';
+import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import type { GodPictorialInfo } from '../../../../protocol/godRecords';
+import { isSpare } from '../parts';
+
+// What the statue can make of the player's heroes.
+
+/** A model at a star that it can be raised to. */
+export interface StatueCard {
+  cfg: God;
+  star: number;
+  canComp: 0 | 1;
+}
+
+/** A hero to be raised, and those that it uses up, by condition. */
+export interface Recipe {
+  main: GodPictorialInfo;
+  slots: { type: number; gods: GodPictorialInfo[] }[];
+}
+
+const STARS = [4, 5, 6];
+/** Higher stars cost too much to be left to one tap. */
+const ONE_KEY_STARS = [4, 5];
+
+/** By star, then by model. */
+export function getAllGodList(): StatueCard[] {
+  const models = q_god
+    .values()
+    .filter(model => model.q_display !== 0)
+    .sort((a, b) => a.q_id - b.q_id);
+  return STARS.flatMap(star =>
+    models
+      .filter(model => model.q_initStar < star && model.q_star_max >= star)
+      .map((model): StatueCard => ({ cfg: model, star, canComp: 0 })),
+  );
+}
+
+/** The spare copies that could be raised to the card's star, the highest level first. */
+export function mainGodsOf(card: StatueCard): GodPictorialInfo[] {
+  return GodDataCtrl.Instance.GodPicInfos.filter(
+    god => god.modelId === card.cfg.q_id && god.starCnt === card.star - 1 && isSpare(god),
+  ).sort((a, b) => b.level - a.level);
+}
+
+/** All that can be composed at once. Only spare heroes of level 1 are used up, and rare ones only as copies. */
+export function findRecipes(): Recipe[] {
+  const left = new Set(GodDataCtrl.Instance.GodPicInfos.filter(isSpare));
+  const recipes: Recipe[] = [];
+  for (const card of getAllGodList().filter(({ star }) => ONE_KEY_STARS.includes(star))) {
+    for (const main of mainGodsOf(card)) {
+      const recipe = left.has(main) && recipeFor(card, main, [...left]);
+      if (!recipe) continue;
+      recipes.push(recipe);
+      for (const god of godsOfRecipe(recipe)) left.delete(god);
+    }
+  }
+  return recipes;
+}
+
+export const godsOfRecipe = ({ main, slots }: Recipe): GodPictorialInfo[] => [
+  main,
+  ...slots.flatMap(slot => slot.gods),
+];
+
+function recipeFor(
+  card: StatueCard,
+  main: GodPictorialInfo,
+  spare: readonly GodPictorialInfo[],
+): Recipe | undefined {
+  const recipe: Recipe = { main, slots: [] };
+  for (const [type, star, count] of getUpStarConds(card.star - 1)) {
+    const fits = materialTest(type, card.cfg, star, card.star);
+    const isNamed = type === CostType.sameModel || type === CostType.specified;
+    const taken = godsOfRecipe(recipe);
+    const gods = spare
+      .filter(god => fits(god) && god.level === 1 && !taken.includes(god))
+      .filter(god => isNamed || q_god.get(god.modelId)?.q_rare !== 1)
+      .slice(0, count);
+    if (gods.length < count) return undefined;
+    recipe.slots.push({ type, gods });
+  }
+  return recipe.slots.length ? recipe : undefined;
+}
