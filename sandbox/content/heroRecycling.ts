@@ -83,22 +83,17 @@ rows(q_prompt_def, [
 
 texts({
   // by the numbers of `ExtractLabel`
-  godExtract: [
-    say(
+  godExtract0: say(
       'Heroes whom you no longer need fly home, and leave you a parting gift.',
       'Ненужные герои улетают домой и оставляют прощальный подарок.',
     ),
-    '',
-    say('Weakest', 'Слабые'),
-    say('Clear', 'Снять'),
-    say('Dismiss', 'Отпустить'),
-    say('Shop', 'Лавка'),
-    say('Choose heroes first.', 'Сначала выбери героев.'),
-    say('Preview', 'Просмотр'),
-    '',
-    '',
-    say('Parting gifts', 'Прощальные подарки'),
-  ],
+  godExtract2: say('Weakest', 'Слабые'),
+  godExtract3: say('Clear', 'Снять'),
+  godExtract4: say('Dismiss', 'Отпустить'),
+  godExtract5: say('Shop', 'Лавка'),
+  godExtract6: say('Choose heroes first.', 'Сначала выбери героев.'),
+  godExtract7: say('Preview', 'Просмотр'),
+  godExtract10: say('Parting gifts', 'Прощальные подарки'),
   extractMost: say('No more than {0} at a time.', 'Не больше {0} за раз.'),
   103023: say('Dismissed heroes are gone for good.', 'Отпущенные герои уходят навсегда.'),
   103026: say('No free hero has fewer than 3 stars.', 'Нет свободных героев ниже 3 звёзд.'),

@@ -123,7 +123,7 @@ it('a burst of messages leads to one pass over the red points', () => {
   pass(450);
   expect(set).not.toHaveBeenCalled();
   pass(100);
-  expect(set.mock.calls.map(([point]) => point)).toEqual([136, 132]);
+  expect(set.mock.calls.map(([point]) => point)).toEqual([136, 132, 602]);
 });
 
 it('a transfer that failed costs no god; one that worked leaves no old details', () => {

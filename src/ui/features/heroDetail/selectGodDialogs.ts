@@ -35,6 +35,7 @@ export class SelectGodDialog extends dialog(View) {
     });
     list.rows<number>((id, icon, index) => {
       const [, , kind] = this.args;
+      icon.name = `choice${index}`;
       if (kind === SKINS) skinIcon(icon, id, 0, false);
       else godItemUI(icon, id, null, null, HeroClick.none);
       itemUIMask(icon, index === this.selected ? Overlay.ticked : Overlay.none);

@@ -1,4 +1,4 @@
-import { langList } from '../../../framework/utils/lang';
+import { lang } from '../../../framework/utils/lang';
 
 export const ExtractLabel = {
   about: 0,
@@ -11,4 +11,4 @@ export const ExtractLabel = {
   previewTitle: 10,
 } as const;
 
-export const extractLabel = (index: number): string => langList('godExtract')[index] ?? '';
+export const extractLabel = (index: number): string => lang(`godExtract${index}`);

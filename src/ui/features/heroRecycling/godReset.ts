@@ -53,7 +53,8 @@ export class GodReset extends page(View) {
     empty.text = lang('103035');
     this.elements = new ElementTabs(tabs, () => this.refresh());
     this.scene = new UI3DScene(effect);
-    gods.rows<GodPictorialInfo>((god, icon) => {
+    gods.rows<GodPictorialInfo>((god, icon, index) => {
+ icon.name = `hero${index}`;
       const isChosen = god.godId === this.chosenId;
       drawOwnGod(icon, god, isChosen ? Overlay.ticked : Overlay.none);
       setCellTap(icon, () => this.choose(isChosen ? undefined : god.godId));

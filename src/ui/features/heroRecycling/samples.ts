@@ -26,7 +26,7 @@ const fullGrown = (player: Sitter, fire: number) =>
 
 async function chooseTarget(player: Sitter) {
   await player.tap('card1');
-  await player.tap('godList#0');
+  await player.tap('choice0');
   await player.tap(lang('sure'));
 }
 
@@ -43,7 +43,7 @@ export const samples: Samples = {
   },
   async 'a reset'(player) {
     openPage(PageUIType.airship, Tab.reset);
-    await player.tap('godCardsList#0');
+    await player.tap('hero0');
   },
   'a transfer': () => openPage(PageUIType.airship, Tab.transfer),
   async 'an inheritance'(player) {
