@@ -1,5 +1,5 @@
 import { airship, altar, portal, ship, temple } from '../buildings';
-import { box, glow, light, picture, put, sweep } from '../draw';
+import { box, flat, glow, light, picture, put, sweep } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { cloud, island, mountains, stars } from '../scenery';
@@ -40,12 +40,8 @@ const difficulties: Readonly<Record<string, string>> = {
   hong: '#c83c48',
 };
 
-const ribbon = (name: string) =>
-  picture(
-    684,
-    54,
-    `<path d="${box(0, 0, 684, 54, 12)}" fill="${difficulties[name.split('_').at(-1) ?? '']}"/>`,
-  );
+const plate = (width: number, height: number, color: string) => picture(width, height, flat(box(0, 0, width, height, 12), color));
+const ribbon = (name: string) => plate(684, 54, difficulties[name.split('_').at(-1) ?? '']);
 
 export const pictures: readonly PictureRule[] = [
   [/tstl_bg/, banner(260, '#2f3a90', '#f0a8b0', airship(), 0.85)],
@@ -58,6 +54,8 @@ export const pictures: readonly PictureRule[] = [
   [/\/ht_bg/, backdrop('#14304f', '#4f9a88', altar())],
   [/yuanzheng_bg1/, backdrop('#1c2660', '#3f86b0', ship())],
   [/yuanzheng_di_/, ribbon],
+  [/jinji_erjicaidan1/, () => plate(90, 70, '#2c2458')],
+  [/jinji_erjicaidan2/, () => plate(90, 70, '#f5b93b')],
   [/reset_xhh/, (_, seed) => icon(thing('hourglass', seed))],
   [/tianshen_yp2/, () => icon(glow(50, 50, 50, '#c8a8ff', 0.8))],
 ];

@@ -4,10 +4,10 @@ import { givenGods } from '../../../test/givenGods';
 import { GodArmBean, type GodPictorialInfo } from '../../protocol/godRecords';
 import { ResReincarnateUpdateSglPassMsg } from '../../protocol/gods';
 import { q_globalcfg } from '../config/globalProto';
-import { q_god_fire, q_godemblem } from '../config/godLookTables';
+import { q_godemblem } from '../config/godLookTables';
 import { q_godemblem_open } from '../config/gods/godArmProtoMgr';
 import { q_equip_streng } from '../config/gods/godEquipTables';
-import { q_god, q_god_star } from '../config/godTables';
+import { q_god_fire, q_god, q_god_star } from '../config/godTables';
 import { ItemType, q_item } from '../config/itemTables';
 import { GodRedPointCtrl } from './godRedPointCtrl';
 

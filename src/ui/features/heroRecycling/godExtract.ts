@@ -107,6 +107,7 @@ export class GodExtract extends page(View) {
     const { shop, shopLabel } = this.ui;
     shop.visible = shopLabel.visible = services.data.FuncOpenData.funcHasOpen(SHOP_FUNCTION);
     this.elements.show();
+    this.refresh();
     this.showSwitch();
   }
 

@@ -65,7 +65,9 @@ test('weak heroes are dismissed once, for what the preview said, but not one who
 test('five heroes stay, also by way of the preview', async () => {
   const anna = await play({ account: 'fewHeroes' });
   anna.record.level = 10;
-  await anna.receive('-4,100000');
+  anna.loseConnection();
+  await anna.until(() => services.data.CharactorAllInfo.level === 10, 'the level of the airship', 30_000);
+  await anna.wait(1000);
   await anna.open(PageUIType.airship);
   await taps(anna, 'hero0', lang('sure'), 'Preview', 'btnExtract');
   await anna.until(() => anna.text().includes(lang('103028')), 'the refusal');

@@ -56,6 +56,8 @@ const View = layout(PageGatherSoulGodStatue, 'GatherSoulGodStatue', {
 
 const ctrl = GodDataCtrl.Instance;
 const TOO_FEW_HEROES = 80206;
+/** Puts the figure's feet on the stone of the picture. */
+const FIGURE_LIFT = 0;
 const ONE_KEY_WIDTH = 170;
 
 /** The statue at which copies of a hero come together to one with a star more. */
@@ -138,7 +140,7 @@ export class GatherSoulGodStatue extends page(View) {
     this.ui.cards.items = this.m_renderGodList;
     this.ui.picture.url = ResPath.getBgUrlByName(`statue_element_${q_troopId}`);
     this.scene ??= new UI3DScene(this.ui.model);
-    uiModels.showGatherSoulGodStatueGod(this.scene, q_id, GetGodModelDisplayId(q_id));
+    uiModels.showGatherSoulGodStatueGod(this.scene, q_id, GetGodModelDisplayId(q_id), FIGURE_LIFT);
   }
 
   private _showTop(model: God, star: number) {
