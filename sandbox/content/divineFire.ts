@@ -1,7 +1,7 @@
 import { q_god_fire, q_god_fire_star } from '../../src/data/config/godTables';
 import { q_story_sglzone } from '../../src/data/config/zoneTables';
 import { rows } from './content';
-import { GOLD, items } from './items';
+import { BREAKTHROUGH_STONE, items } from './items';
 import { STORY_POINT } from './road';
 import { say } from './say';
 import { texts } from './texts';
@@ -12,7 +12,7 @@ items({
   [DIVINE_EMBER]: {
     name: say('Divine ember', 'Божественный уголёк'),
     icon: 'flame',
-    quality: 6,
+    quality: 5,
     about: say('Who steps into its fire comes out young.', 'Кто войдёт в его огонь, выйдет юным.'),
     ways: ['gifts'],
   },
@@ -27,7 +27,7 @@ rows(
   FIRES.map(fire => ({
     q_id: fire,
     q_godfire_attrs: attributes(20000 * fire, 1500 * fire, 500 * fire),
-    q_godfire_cost: `${DIVINE_EMBER},${10 * fire};${GOLD},${500000 * fire}`,
+    q_godfire_cost: `${DIVINE_EMBER},${10 * fire};${BREAKTHROUGH_STONE},${200 * fire}`,
   })),
 );
 

@@ -84,9 +84,9 @@ rows(q_prompt_def, [
 texts({
   // by the numbers of `ExtractLabel`
   godExtract0: say(
-      'Heroes whom you no longer need fly home, and leave you a parting gift.',
-      'Ненужные герои улетают домой и оставляют прощальный подарок.',
-    ),
+    'Heroes whom you no longer need fly home, and leave you a parting gift.',
+    'Ненужные герои улетают домой и оставляют прощальный подарок.',
+  ),
   godExtract2: say('Weakest', 'Слабые'),
   godExtract3: say('Clear', 'Снять'),
   godExtract4: say('Dismiss', 'Отпустить'),

@@ -1,5 +1,4 @@
-import { maxima } from '../../src/data/config/gods/godLevels';
-import { isFullGodStar, isMaxBreachLvl, TRIAL_FIRE } from '../../src/data/config/gods/godLevels';
+import { isFullGodStar, isMaxBreachLvl, maxima, TRIAL_FIRE } from '../../src/data/config/gods/godLevels';
 import { q_god, q_god_fire } from '../../src/data/config/godTables';
 import { TroopIndex } from '../../src/data/troops/troopIndex';
 import * as wire from '../../src/protocol/gods';

@@ -1,4 +1,3 @@
-import { sum } from './heroGrowth';
 import { GodExpeditionProtoManager } from '../../src/data/config/gods/godExpeditionProtoManager';
 import { EXPEDITION_SCROLLS, MissionState } from '../../src/data/config/gods/godExpeditionTables';
 import { q_god } from '../../src/data/config/godTables';
@@ -10,6 +9,7 @@ import { DIAMONDS } from '../content/items';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { findHero } from './heroes';
 import { handBack, refuse } from './heroGear';
+import { sum } from './heroGrowth';
 import { keep } from './player';
 import { DAY } from './time';
 import { forVeteran } from './veteran';

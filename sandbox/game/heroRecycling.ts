@@ -1,4 +1,3 @@
-import { sum } from './heroGrowth';
 import { q_magic_weapon, q_secret_weapon_lv } from '../../src/data/config/godLookTables';
 import type { CostInfo } from '../../src/data/config/gods/costs';
 import { getResetRewardsByGodPicInfo } from '../../src/data/config/gods/equipStrength';
@@ -22,6 +21,7 @@ import { carriedHallows } from './hallows';
 import { on, type Turn } from './handlers';
 import { addHero, camp, details, findHero, type Hero, resetsLeft, summary, troopOf } from './heroes';
 import { gearOf, handBack, refuse, undress } from './heroGear';
+import { sum } from './heroGrowth';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
 import { forVeteran } from './veteran';

@@ -40,7 +40,8 @@ const difficulties: Readonly<Record<string, string>> = {
   hong: '#c83c48',
 };
 
-const plate = (width: number, height: number, color: string) => picture(width, height, flat(box(0, 0, width, height, 12), color));
+const plate = (width: number, height: number, color: string) =>
+  picture(width, height, flat(box(0, 0, width, height, 12), color));
 const ribbon = (name: string) => plate(684, 54, difficulties[name.split('_').at(-1) ?? '']);
 
 export const pictures: readonly PictureRule[] = [
@@ -56,6 +57,7 @@ export const pictures: readonly PictureRule[] = [
   [/yuanzheng_di_/, ribbon],
   [/jinji_erjicaidan1/, () => plate(90, 70, '#2c2458')],
   [/jinji_erjicaidan2/, () => plate(90, 70, '#f5b93b')],
+  [/sys\/god_fire_\d/, (_, seed) => icon(thing('flame', seed))],
   [/reset_xhh/, (_, seed) => icon(thing('hourglass', seed))],
   [/tianshen_yp2/, () => icon(glow(50, 50, 50, '#c8a8ff', 0.8))],
 ];

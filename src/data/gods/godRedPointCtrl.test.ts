@@ -7,7 +7,7 @@ import { q_globalcfg } from '../config/globalProto';
 import { q_godemblem } from '../config/godLookTables';
 import { q_godemblem_open } from '../config/gods/godArmProtoMgr';
 import { q_equip_streng } from '../config/gods/godEquipTables';
-import { q_god_fire, q_god, q_god_star } from '../config/godTables';
+import { q_god, q_god_fire, q_god_star } from '../config/godTables';
 import { ItemType, q_item } from '../config/itemTables';
 import { GodRedPointCtrl } from './godRedPointCtrl';
 
@@ -102,7 +102,10 @@ it('divine fire is red first for its trial, then for its price', () => {
     { starCnt: 3, level: 30, breakcnt: 2, reincarnateLv: 1 },
     { starCnt: 3, level: 29, breakcnt: 2, reincarnateLv: 1 },
   ]);
-  given(q_god_fire, [1, 2].map(q_id => ({ q_id, q_godfire_cost: '77,1' })));
+  given(
+    q_god_fire,
+    [1, 2].map(q_id => ({ q_id, q_godfire_cost: '77,1' })),
+  );
   given(q_god, [{ q_id: 1, q_star_max: 3, q_is_godfire: 1, q_fire_fb: 4 }]);
   expect(each(points.hasCanGodFireRp)).toEqual([true, false]);
   tell(new ResReincarnateUpdateSglPassMsg({ godId: 1n }));

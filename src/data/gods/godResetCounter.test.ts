@@ -4,12 +4,18 @@ import { givenGods } from '../../../test/givenGods';
 import { q_god_break, q_god_lv, q_god_star } from '../config/godTables';
 import { GodResetCounter, itemsOfRefund, type Refund } from './godResetCounter';
 
-const lines = (refund: Refund) => itemsOfRefund(refund).map(({ itemModelId, num }) => `${itemModelId}x${num}`).join(' ');
+const lines = (refund: Refund) =>
+  itemsOfRefund(refund)
+    .map(({ itemModelId, num }) => `${itemModelId}x${num}`)
+    .join(' ');
 
 it('refunds sum their sources, by the kept level; items come in rising order, then currencies', () => {
   givenGods([{ starCnt: 2, level: 3, breakcnt: 0, keepLvl: 2, keepBreakcnt: 1, equips: [7, 7] }]);
   given(q_god_star, [{ q_id: 2, q_refine: '-2,5;9,1', q_returnItem: '8,4' }]);
-  given(q_god_lv, [{ q_id: 2, q_refine: '-1,10' }, { q_id: 3, q_refine: '-1,999' }]);
+  given(q_god_lv, [
+    { q_id: 2, q_refine: '-1,10' },
+    { q_id: 3, q_refine: '-1,999' },
+  ]);
   given(q_god_break, [{ q_id: 1, q_refine: '-1,20' }]);
   const counter = new GodResetCounter();
   expect(lines(counter.countExtractResult([1n, 99n]))).toBe('7x2 9x1 -2x5 -1x30');

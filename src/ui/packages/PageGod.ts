@@ -229,6 +229,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     size: [720, 760],
     opaque: false,
     children: [
+      ['back', 'shape', { x: 40, y: 240, right: 40, h: 410, skin: 'panel' }],
       ...risen,
       ['godIcon_0', 'CommonCom/ItemIconCom', { x: 160, y: 290 }],
       ['godIcon_1', 'CommonCom/ItemIconCom', { x: 454, y: 290 }],

@@ -1,4 +1,3 @@
-import { neighbours } from '../../framework/neighbours';
 import { ResPath } from '../../../core/resPath';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MISSION_GODS } from '../../../data/config/gods/godExpeditionTables';
@@ -19,6 +18,7 @@ import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { setGodRarity } from '../../framework/icons/labels';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
 import { PageGodExpedition } from '../../packages/PageGodExpedition';
 
 export type EditorArgs = readonly [taskId: bigint, cost: readonly number[]];

@@ -1,4 +1,3 @@
-import { neighbours } from '../../framework/neighbours';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpeditionProtoManager';
 import { MissionState } from '../../../data/config/gods/godExpeditionTables';
@@ -14,6 +13,7 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { NorTipsParam, norTips } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageUIType } from '../../framework/pageUIType';
@@ -44,7 +44,8 @@ const PRIVILEGES = [
 const PRIVILEGE_LINK = 'panel_128_197';
 const TipButton = { blue: 1, grey: 3 } as const;
 const TIP_PRESSED = 2;
-const PARAGRAPH = '<br><br>';
+/** The tip turns each of these line ends into a <br>. */
+const PARAGRAPH = '\r\n\r\n';
 
 /** The missions: waiting, running and finished. */
 export class GodExpeditionMain extends page(View) {

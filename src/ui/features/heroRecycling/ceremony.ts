@@ -1,6 +1,6 @@
-import { point3 } from '../../../d3/ui/stageCamera';
 import { SoundType } from '../../../core/soundType';
 import type { Point3 } from '../../../d3/ui/stageCamera';
+import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';

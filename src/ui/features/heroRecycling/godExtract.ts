@@ -82,7 +82,7 @@ export class GodExtract extends page(View) {
     this.scene = new UI3DScene(ui.effect);
 
     ui.gods.rows<GodPictorialInfo>((god, cell, index) => {
- cell.name = `hero${index}`;
+      cell.name = `hero${index}`;
       drawOwnGod(cell.m_item, god, this.chosen.includes(god.godId) ? Overlay.ticked : Overlay.none);
       cell.m_lock.visible = isBlocked(god);
       setCellTap(cell, () => this.toggle(god.godId));

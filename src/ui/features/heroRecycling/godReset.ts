@@ -54,7 +54,7 @@ export class GodReset extends page(View) {
     this.elements = new ElementTabs(tabs, () => this.refresh());
     this.scene = new UI3DScene(effect);
     gods.rows<GodPictorialInfo>((god, icon, index) => {
- icon.name = `hero${index}`;
+      icon.name = `hero${index}`;
       const isChosen = god.godId === this.chosenId;
       drawOwnGod(icon, god, isChosen ? Overlay.ticked : Overlay.none);
       setCellTap(icon, () => this.choose(isChosen ? undefined : god.godId));

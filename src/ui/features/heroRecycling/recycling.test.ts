@@ -36,7 +36,8 @@ async function taps(player: Player, ...things: string[]) {
 }
 
 const closeRewards = (player: Player) => taps(player, lang('409'));
-const fillSlot = (player: Player, count: number) => taps(player, getColorByArgs(0, count), 'Choose for me', 'sure');
+const fillSlot = (player: Player, count: number) =>
+  taps(player, getColorByArgs(0, count), 'Choose for me', 'sure');
 
 async function openHero(player: Player, { modelId, godId }: GodPictorialInfo) {
   openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, modelId, godId));

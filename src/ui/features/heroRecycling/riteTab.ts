@@ -58,7 +58,7 @@ export abstract class RiteTab<Ui extends RiteParts> extends HostedPage<Ui> {
     };
     this.elements = new ElementTabs(tabs, onElement, () => this.locked);
     gods.rows<GodPictorialInfo>((god, icon, index) => {
- icon.name = `hero${index}`;
+      icon.name = `hero${index}`;
       const unchosen = isBlocked(god) ? Overlay.locked : Overlay.none;
       drawOwnGod(icon, god, god.godId === this.chosenId ? Overlay.ticked : unchosen);
       setCellTap(icon, () => this.choose(god.godId));

@@ -14,7 +14,7 @@ export const divineFire = {
       ['line', 'shape', { x: 40, y: 696, right: 40, h: 2, skin: 'line' }],
       ['title', 'text', { x: 60, y: 706, w: 600, h: 34, skin: 'heading', align: 'center' }],
       ['costs1', 'list', { x: 50, y: 744, w: 620, h: 172, item: 'PageGod/MaterialSlot', flow: 'right', gap: 14, align: 'center' }],
-      ['costs2', 'list', { x: 50, y: 926, w: 620, h: 42, item: 'CommonCom/IconItem3', flow: 'right', gap: 14, align: 'center' }],
+      ['costs2', 'list', { x: 50, y: 926, w: 620, h: 42, item: 'PageGod/GodFirePrice', flow: 'right', gap: 14, align: 'center' }],
       ['button', 'PageGod/StyleButton', oneButton],
     ],
     controllers: [['c1', 'next', 'full']],
@@ -43,6 +43,13 @@ export const divineFire = {
       ['line', 'shape', { x: 192, y: 134, w: 40, h: 4, skin: 'line' }],
       ['baseTitle', 'text', { x: 14, y: 222, w: 264, h: 30, skin: 'soft' }],
       ['attrs', 'list', { x: 12, y: 256, right: 12, h: 114, item: 'PageGod/GodFireAttr', gap: 4 }],
+    ],
+  },
+  GodFirePrice: {
+    size: [240, 40],
+    children: [
+      ['icon', 'loader', { x: 20, y: 2, w: 36, h: 36 }],
+      ['txt', 'rich', { x: 62, y: 0, w: 178, h: 40 }],
     ],
   },
   GodFireAttr: {
