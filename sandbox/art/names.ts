@@ -105,6 +105,8 @@ const tabs: Readonly<Record<string, readonly string[]>> = {
 
 const others: Readonly<Record<string, string>> = {
   // the tabs of the bag
+  money_1: 'coin',
+  money_2: 'diamond',
   beibao_quanbu: 'star',
   beibao_tssuipian: 'shard',
   shenqi_daoju: 'potion',

@@ -30,11 +30,15 @@ const rates = [
   [151, 'Control', 'staff'],
 ] as const;
 
+/** The column in which an item's row holds an attribute. */
+const itemColumns: Readonly<Record<number, string>> = { 10: 'q_attack', 2: 'q_maxhp', 12: 'q_defense' };
+
 rows(q_property, [
   ...basics.map(([q_property_id, q_property_name, q_property_icon], i) => ({
     q_property_id,
     q_property_name,
     q_property_icon: `${q_property_icon}.png`,
+    q_property_goodskey: itemColumns[q_property_id] ?? '',
     q_type: BASIC,
     q_sort: i,
   })),

@@ -87,7 +87,7 @@ export const PageBoxes = definePackage('PageBoxes', 'bx7q2mwd', {
     ],
   },
   RssTip: {
-    size: [720, 860],
+    size: [720, 700],
     children: [
       dialogFrame,
       ['well', 'shape', dialogWell],

@@ -29,7 +29,7 @@ export const PageSmelt = definePackage('PageSmelt', 'h9coe4kz', {
       ...bench,
       ['com', 'PageSmelt/SmeltCom', { center: 'x', y: 120 }],
       tabRow,
-      ['Items', 'list', { ...stock, bottom: 370 }],
+      ['Items', 'list', { ...stock, bottom: 370, gap: [7, 12] }],
       ['slider', 'CommonCom/CountSliderCom', { center: 'x', bottom: 264 }],
       ['actEntrance', 'PageSmelt/SmeltActivityEntranceItem', { right: 24, y: 116 }],
       ['amulet', 'CommonCom/ItemIconCom', { x: 30, y: 388 }],

@@ -186,9 +186,11 @@ export class DebrisComposeDlg extends dialog(Card) {
     if (isUniversal) this.onHideSelf();
     openGodBagFullTips(count, () => {
       const gods = GodDataCtrl.Instance;
-      this.guard.begin();
       if (isUniversal) gods.sendCompiseUniversalGodMsg(itemId, godId, count, count * needNum);
-      else gods.SendCompiseGodMsg(itemId, count, count * needNum);
+      else {
+        this.guard.begin();
+        gods.SendCompiseGodMsg(itemId, count, count * needNum);
+      }
     });
   }
 

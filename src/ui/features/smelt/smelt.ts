@@ -30,7 +30,7 @@ import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
-import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
+import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { itemUIRedPoint } from '../../framework/icons/marks';
 import { show } from '../../framework/icons/parts';
@@ -191,7 +191,6 @@ export class Smelt extends page(Forge) {
 
   private drawTarget(id: number, icon: Component, index: number) {
     itemUI(icon, id, null, ItemClick.none);
-    itemUIType(icon, 0);
     itemUICnt(icon, held(id));
     itemUIRedPoint(icon, canMake(id));
     show(icon, id === this.target, 'm_sel_frame');

@@ -165,7 +165,7 @@ export const items = {
   },
 
   IconPreview: {
-    size: [720, 720],
+    size: [720, 500],
     children: [
       titledFrame,
       ['well', 'shape', sheet],
