@@ -216,5 +216,5 @@ badge(POINTS_WAIT, turn => {
 });
 
 forVeteran(({ player }) => {
-  friendships(player).lists = { 1: [1n, 2n, 5n], 2: [4n], 3: [6n] };
+  friendships(player).lists = { 1: [1n, 2n, 5n], 2: [], 3: [6n] };
 });

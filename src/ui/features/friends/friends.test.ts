@@ -78,6 +78,8 @@ test('two players befriend each other, exchange points and part; markup in a nam
 
 test('the search refuses what is no id, friends, and a second batch at once; it asks about the black-listed', async () => {
   const player = await atFriends('veteranCleo');
+  services.data.SociData.ReqAddRelation(2, [4n]);
+  player.sent(ReqAddRelationMsg);
   await tap(player, 'addFri');
   player.sent(ReqRecommendsMsg);
   for (const typed of ['', String(player.record.id), '1e5', '1.5', '9'.repeat(20)])

@@ -1,10 +1,15 @@
 import type { Samples } from '../../../../test/screens/sample';
+import { RelationType } from '../../../data/nodes/society/relationInfo';
+import { services } from '../../../framework/services';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
+
+const SIR_NAPS = 4n;
 
 export const samples: Samples = {
   'the friends': () => openPage(PageUIType.society),
   async 'the black list'(player) {
+    services.data.SociData.ReqAddRelation(RelationType.blackList, [SIR_NAPS]);
     openPage(PageUIType.society);
     await player.tap('NoFriGray');
   },
