@@ -5,6 +5,7 @@ import type { Property } from '../data/config/propertyTables';
 import type { FuncOpen } from '../data/config/qFuncopenProtoManger';
 import type { DataSystem } from '../data/dataSystem';
 import type { GodWindows } from '../data/gods/godWindows';
+import type { CrossWindows } from '../data/nodes/arenas/crossWindows';
 import type { ResOpenFunPanelMsg } from '../protocol/functionOpen';
 import type { getWarResultVO } from '../ui/framework/descriptors';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
@@ -94,24 +95,25 @@ export interface Services {
   /** Whether windows may open by themselves already. */
   uiState: { readonly isMainAndGuideInited: boolean; readonly mainSceneIsInited: boolean };
   /** Windows that the player's data opens when the server tells news. */
-  windows: GodWindows & {
-    openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
-    getWarResultVO: typeof getWarResultVO;
-    showFirstRecharge(): void;
-    openVIPServiceDlg(): void;
-    openRotateBoxDlg(): void;
-    showHappyGetDialog(rewards: readonly object[]): void;
-    openZandroVIPDlg(): void;
-    openZandroGroupTip(): void;
-    openCorpsLvUpDlg(oldLevel: number, newLevel: number, onClose: () => void): void;
-    serverOpenPanel(message: ResOpenFunPanelMsg): void;
-    /** The notice that the player's office has risen, to be opened after the fight that runs. */
-    officeRise(oldLevel: number, newLevel: number): DialogWindowVO;
-    /** Tips that show what the player got, as [item, count, 1]. */
-    showItems(items: readonly (readonly [itemModelId: number, count: number, type: 1])[]): void;
-    /** Lets changes of the player's attributes float up. */
-    showAttributes(changes: readonly AttributeChange[]): void;
-  };
+  windows: GodWindows &
+    CrossWindows & {
+      openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
+      getWarResultVO: typeof getWarResultVO;
+      showFirstRecharge(): void;
+      openVIPServiceDlg(): void;
+      openRotateBoxDlg(): void;
+      showHappyGetDialog(rewards: readonly object[]): void;
+      openZandroVIPDlg(): void;
+      openZandroGroupTip(): void;
+      openCorpsLvUpDlg(oldLevel: number, newLevel: number, onClose: () => void): void;
+      serverOpenPanel(message: ResOpenFunPanelMsg): void;
+      /** The notice that the player's office has risen, to be opened after the fight that runs. */
+      officeRise(oldLevel: number, newLevel: number): DialogWindowVO;
+      /** Tips that show what the player got, as [item, count, 1]. */
+      showItems(items: readonly (readonly [itemModelId: number, count: number, type: 1])[]): void;
+      /** Lets changes of the player's attributes float up. */
+      showAttributes(changes: readonly AttributeChange[]): void;
+    };
   /** A text with one button. */
   alert: (text: string, how?: AlertSettings) => void;
   /** The login screen. There is one at most. */

@@ -53,6 +53,8 @@ export class ResMyGradeInfoMsg extends msg(246104, {
   rank: i32,
   challengeCnt: i32,
   buyCnt: i32,
+  /** Those of the next grade; 0 at the top. */
+  nextPoints: i32,
 }) {}
 export class ReqExtraChallengeCntMsg extends msg(246205, { buyCount: i32 }) {}
 export class ResExtraChallengeCntMsg extends msg(246105, { challengeCnt: i32, buyCnt: i32 }) {}

@@ -21,7 +21,16 @@ export const q_arena_bot = table('q_arena_bot', robot);
 /** The cross-server ladder's, by a number of their own. */
 export const q_ladder_bot = table('q_ladder_bot', robot);
 /** The extra rank's, by player id. */
-export const q_super_bot = table('q_super_bot', robot);
+export const q_super_bot = table('q_super_bot', {
+  ...robot,
+  /** Grade and points */
+  q_levelId: num,
+  q_points: num,
+  q_rank: num,
+  q_god_total_fightpower: num,
+  q_stageId: num,
+});
+export type ExtraBot = Row<typeof q_super_bot>;
 /** The voyage's, by player id. */
 export const q_voyage_bot = table('q_voyage_bot', robot);
 export type Bot = Row<typeof q_arena_bot>;

@@ -97,7 +97,11 @@ class RankVideo {
   report?: { type: number };
 }
 export class LadderVideo extends RankVideo {}
-export class ExtraVideo extends RankVideo {}
+export class ExtraVideo extends RankVideo {
+  skip = false;
+  /** Whether the result leads back to the page of the mode. */
+  openUI = false;
+}
 
 export class GuildBossVideo {
   /** The row of the ranking that was chosen, if the replay is one of those. */

@@ -112,6 +112,7 @@ export const DialogWindowType = {
   BigEventDialog: 210,
   DevilHopeEffectDlg: 212,
   DrawGodSelDlg: 215,
+  ArenaFightTeamDialog: 218,
   AutoFightWnd: 223,
   CampCityChallengeDlg: 225,
   CampGodReliveDlg: 226,
@@ -153,12 +154,14 @@ export const DialogWindowType = {
   ConstellationSkillDlg: 327,
   ConstellationSelectGodDlg: 328,
   ConstellationGotSkillDlg: 334,
+  ArenaCrossFlipCardDlg: 336,
   OnlineGuideDlg: 339,
   DragonAllAttrsDlg: 345,
   DragonGrowPreDlg: 347,
   DragonSummonPreview: 349,
   DragonSkillPreDlg: 350,
   GodMagicResetDlg: 352,
+  ExRankMatchDlg: 356,
   DragonGiftPack: 357,
   ActivityGuideDlg: 358,
   FightDragonDlg: 359,
@@ -301,8 +304,6 @@ export const DialogWindowType = {
   CorpsLevelUp: 591,
 
   // arenas
-  ExRankMatchDlg: 592,
-  ArenaFightTeamDialog: 593,
   ArenaTeamWindow: 594,
   LadderChampDlg: 595,
   LadderRewardDlg: 596,
@@ -421,6 +422,10 @@ export const DialogWindowType = {
   // 1300 to 1349: activity games
 
   // 1350 to 1399: arenas and rankings
+  CrossOpponentsDlg: 1390,
+  CrossTop3RankTip: 1391,
+  ForceDescWindow: 1392,
+  InPeakGameDlg: 1393,
 
   // 1400 to 1449: guild
 

@@ -1,20 +1,297 @@
-import type { ModeData } from '../../replays/resultData';
-import { AwaitedNode } from '../awaitedNode';
-import type { ExtraRankEntry } from './clientRankData';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import * as wire from '../../../protocol/superRank';
+import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
+import { CopyTypeName } from '../../config/copyTypeName';
+import { ExtraVideo } from '../../replays/resultData';
+import { OpeningType } from '../../troops/selectGodParam';
+import { TROOP_SIZE, TroopIndex } from '../../troops/troopIndex';
+import { WarTeamMsg } from '../../troops/warTeamMsg';
+import { dynamicInfo, type EndPanelMsg, endPanelOfReport, toDynamicInfos } from '../../zoneFights/endPanels';
+import { closeDialog, FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ZoneFight } from '../../zoneFights/zoneFight';
+import { DataNode } from '../dataNode';
+import { CrossDialog, CrossPage, offerTickets } from './crossWindows';
+import {
+  ExtraChampion,
+  ExtraMatch,
+  type ExtraPlayer,
+  ExtraRank,
+  ExtraReport,
+  LastFightResult,
+} from './extraRankEntries';
+import { ExtraRankModel, MatchNews, raise } from './extraRankModel';
+import { against, editDefence } from './rankFormation';
+import { hasRecord, rankReplays } from './rankReplays';
+import { seasonLine } from './seasonLine';
 
-export const ExtraRankModel = { MSG_UPDATE_MYGRADE_INFO: 'ExtraRank_updateMyGrade' } as const;
+const NO_GOD = 102039;
+const PODIUM = 3;
 
-/** The extra rank. */
-export class ExtraRankDataNode extends AwaitedNode {
-  override getData() {
-    return {
-      challenge: 0,
-      grade: 0,
-      rankDic: new Map<number, ExtraRankEntry>(),
-      mExtraRank: undefined as ExtraRankEntry | undefined,
-    };
+const pageOf = (page: number, span: number) => ({ from: (page - 1) * span + 1, cnt: span });
+const godCount = () => WarTeamMsg.Instance.getWarTeam(TroopIndex.superRank).filter(Boolean).length;
+
+/** The extra rank: duels against matched opponents, for points and grades. */
+export class ExtraRankDataNode extends DataNode {
+  private readonly mgr = ExtraRankProtoMgr.Instance;
+  private model = this.newModel();
+  private readonly road = new ZoneFight();
+  private readonly replays = rankReplays<ExtraVideo>(video => this.showResultDialog(video));
+
+  init(): void {
+    this.onChangeAccount(() => this.onClearData());
+    this.onQuietly(wire.ResExtraSeasonInfoMsg, ({ startTime, endTime }) => {
+      const [start, end, now] = [Number(startTime), Number(endTime), GameUtils.ServerTime];
+      Object.assign(this.model, {
+        startTime: start,
+        endTime: end,
+        runState: Number(start <= now && now < end),
+      });
+      raise(ExtraRankModel.MSG_UPDATE_SEASON_INFO);
+    });
+    this.onQuietly(wire.ResMyGradeInfoMsg, ({ gradeInfo, rank, challengeCnt, buyCnt, nextPoints }) => {
+      Object.assign(this.model, { rank, challenge: challengeCnt, boughtCnt: buyCnt, nextScore: nextPoints });
+      this.model.updateMyScore(gradeInfo.points);
+      this.model.updateMyGrade(gradeInfo.grade, true);
+    });
+    this.onQuietly(wire.ResExtraChallengeCntMsg, ({ challengeCnt, buyCnt }) => {
+      Object.assign(this.model, { challenge: challengeCnt, boughtCnt: buyCnt });
+      raise(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO);
+    });
+    this.onQuietly(wire.ResExtraRankMsg, message => this.onExtraRank(message));
+    this.onQuietly(wire.ResExtraPreChampionsMsg, message => this.onExtraPreChampions(message));
+    this.onQuietly(wire.ResExtraReportsMsg, message => this.onExtraReports(message));
+    this.onQuietly(wire.ResLastFightResultMsg, message => {
+      this.model.lastResult = new LastFightResult(message);
+    });
+    this.onQuietly(wire.ResExtraLikeRankMsg, ({ roleId, likeCnt }) => {
+      for (const row of this.model.rankDic.values()) if (row.roleId === roleId) row.likeCnt = likeCnt;
+      raise(ExtraRankModel.MSG_UPDATE_RANK_LIST);
+    });
   }
-  reqExtraRank(_page: number): void {}
-  reqMyGradeInfo(): void {}
-  onVideoHandler(_video: ModeData): void {}
+
+  override getData(): ExtraRankModel {
+    return this.model;
+  }
+
+  get ReportList(): readonly ExtraReport[] {
+    return this.model.reportList;
+  }
+  get seasonTime(): string {
+    return seasonLine(this.model.runState === 1, this.model.leftTime);
+  }
+  get leftCnt(): number {
+    return this.model.challenge;
+  }
+  /** There is one price for each challenge that a day offers. */
+  get leftBuyCnt(): number {
+    return Math.max(this.mgr.ticketCost.length - this.model.boughtCnt, 0);
+  }
+
+  getFightPower(isMe: boolean): number {
+    if (isMe) return services.data.WarTeamData.getTeamPower([TroopIndex.superRank], CopyTypeName.superWar);
+    const gods = this.model.matchedPlayer?.group?.godElfs ?? [];
+    return gods.reduce((sum, god) => sum + god.baseInfo.abilityInfo.fightPower, 0);
+  }
+
+  // requests
+
+  reqExtraSeasonInfo(): void {
+    this.send(new wire.ReqExtraSeasonInfoMsg());
+  }
+  reqMyGradeInfo(): void {
+    this.send(new wire.ReqMyGradeInfoMsg());
+  }
+  reqExtraRank(page = 1): void {
+    this.send(new wire.ReqExtraRankMsg(pageOf(page, this.model.rankSpan)));
+  }
+  reqExtraRankTop3(): void {
+    this.send(new wire.ReqExtraRankMsg(pageOf(1, PODIUM)));
+  }
+  reqExtraPreChampions(page = 1): void {
+    this.send(new wire.ReqExtraPreChampionsMsg(pageOf(page, this.model.champSpan)));
+  }
+  reqExtraReports(page = 1): void {
+    this.send(new wire.ReqExtraReportsMsg(pageOf(page, this.model.reportSpan)));
+  }
+  reqExtraBuyChallengeCnt(buyCount: number): void {
+    this.send(new wire.ReqExtraChallengeCntMsg({ buyCount }));
+  }
+  reqLikeRankRole(roleId: bigint): void {
+    this.send(new wire.ReqExtraLikeRankMsg({ roleId }));
+  }
+  ReqSelectGodDef(): void {
+    editDefence(CopyTypeName.superWar, TroopIndex.otherDefence);
+  }
+
+  buyTicket(fromChallenge = false): void {
+    const buy = (count: number) => this.reqExtraBuyChallengeCnt(count);
+    offerTickets({
+      left: this.leftBuyCnt,
+      bought: this.model.boughtCnt,
+      prices: this.mgr.ticketCost,
+      fromChallenge,
+      buy,
+    });
+  }
+
+  CheckPlayerInfo(entry: ExtraPlayer, withTroops = true): void {
+    services.windows.showExtraRankPlayer(entry.roleId, entry.roleInfo.serverId, entry, withTroops);
+  }
+
+  /** Shows the result that the player has missed, if there is one. */
+  onMainUIOpenHandler(): void {
+    const { lastResult } = this.model;
+    this.model.lastResult = undefined;
+    if (lastResult) this.onFightResultHandler(true, false, lastResult);
+  }
+
+  // matching
+
+  /** The match dialog opens when the server has an opponent. */
+  reqExtraMatch(): void {
+    this.ask(new wire.ReqExtraMatchMsg(), wire.ResEnemyFightInfoMsg, ({ enemyFightInfo }) => {
+      this.model.lastMatchPlayer = new ExtraMatch().update(enemyFightInfo);
+      this.model.onMatchMsgHandler();
+      services.openDialog<number>(CrossDialog.match, { isModal: true });
+    });
+  }
+
+  /** The server keeps the opponent for the next time. */
+  onQuitHandler(): void {
+    this.model.clearMatch();
+    closeDialog(CrossDialog.match);
+  }
+
+  onCancelMatchHandler(): void {
+    this.onQuitHandler();
+  }
+
+  // fights
+
+  onFightHandler(): void {
+    if (this.model.inMatching || !this.model.matchedPlayer) return;
+    // The fight doesn't begin by itself while the player chooses.
+    this.model.clearAutoFight();
+    raise(ExtraRankModel.MSG_UPDATE_MATCH, MatchNews.none);
+    this.openSelectGodPage(() => {
+      const count = godCount();
+      if (!count) services.showPrompt(NO_GOD);
+      else if (count < TROOP_SIZE)
+        services.windows.askToConfirm(lang('109019'), () => this.reqSvrFightSglZone());
+      else this.reqSvrFightSglZone();
+    });
+  }
+
+  openSelectGodPage(onSaved: () => void): void {
+    const { lastMatchPlayer, matchedPlayer } = this.model;
+    const troops = { zoneModelId: CopyTypeName.superWar, troopIndex: TroopIndex.superRank };
+    const page = against(troops.troopIndex, lastMatchPlayer?.roleInfo, lastMatchPlayer?.group);
+    page.extra = matchedPlayer;
+    WarTeamMsg.Instance.OpenSelectGodPage(troops, null, onSaved, OpeningType.save, page);
+  }
+
+  reqSvrFightSglZone(): void {
+    this.road.serverFight(panel => this.onFightResultHandler(false, true, panel));
+  }
+
+  onFightResultHandler(skip: boolean, openUI: boolean, result: EndPanelMsg | LastFightResult): void {
+    closeDialog(CrossDialog.alert);
+    closeDialog(FightWindow.formation);
+    const { model } = this;
+    const isMissed = result instanceof LastFightResult;
+    const serverMsg = isMissed ? result.msg : result;
+    const [recordId, points, grade] = ['recordId', 'pointsNew', 'newGrade'].map(key =>
+      dynamicInfo(serverMsg, key),
+    );
+    if (!isMissed && points !== undefined) model.updateMyScore(Number(points), true);
+    if (!isMissed && grade !== undefined) model.updateMyGrade(Number(grade), true);
+    if (recordId === undefined) return;
+
+    const enemy = isMissed ? result.roleInfo : model.lastMatchPlayer?.roleInfo;
+    const video = this.videoOf({ recordId, serverMsg, skip, openUI, enemy });
+    const isSkipped = skip || services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.superWar) === 1;
+    if (hasRecord(recordId) && !isSkipped) this.onVideoHandler(video);
+    else {
+      this.showResultDialog(video);
+      this.reqMyGradeInfo();
+    }
+  }
+
+  PlayReportVideo(report: ExtraReport): void {
+    this.onVideoHandler(
+      this.videoOf({ recordId: report.videoId, report, openUI: true, enemy: report.roleInfo }),
+    );
+  }
+
+  onVideoHandler(video: unknown): void {
+    if (video instanceof ExtraVideo) this.replays.PlayVideoRecord(video.recordId, video);
+  }
+
+  showResultDialog(video: ExtraVideo): void {
+    for (const type of [CrossDialog.pk, FightWindow.formation, FightWindow.result, CrossDialog.match])
+      closeDialog(type);
+    if (video.report instanceof ExtraReport) video.serverMsg ??= this.getServerData(video.report);
+    else this.model.clearMatch();
+    showResultDialog(warResult(CopyTypeName.superWar, video.serverMsg, null, video), () => {
+      if (!video.openUI) return;
+      services.windows.openCrossPage(CrossPage.extraRank);
+      if (video.report) services.windows.openExRankReportDlg();
+    });
+  }
+
+  getServerData({ type, videoId, score, scoreChange, grade }: ExtraReport) {
+    const facts = { recordId: videoId, pointsNew: score, cpoints: scoreChange, newGrade: grade };
+    return endPanelOfReport({ zoneModelId: CopyTypeName.superWar, status: type % 2 }, toDynamicInfos(facts));
+  }
+
+  // lists
+
+  onExtraRank(message: wire.ResExtraRankMsg): void {
+    const { model } = this;
+    const { from, cnt, ranks, myRanking } = message;
+    model.rankPage = Math.ceil(from / model.rankSpan);
+    for (let position = from; position < from + cnt; position++) {
+      const bean = ranks[position - from];
+      const row = bean && new ExtraRank().update(position, bean);
+      if (row?.roleId === services.data.CharactorInfo.personId) model.ownRow = row;
+      if (!row) model.rankDic.delete(position);
+      else if (position <= (this.mgr.q_super_main?.q_rank_show_cnt ?? 0)) model.rankDic.set(position, row);
+    }
+    model.rankEnd = ranks.length < cnt;
+    model.updateMyRank(myRanking);
+    raise(ExtraRankModel.MSG_UPDATE_RANK_LIST, message);
+  }
+
+  onExtraReports(message: wire.ResExtraReportsMsg): void {
+    const { model } = this;
+    const { from, cnt, reports } = message;
+    model.reportPage = Math.ceil(from / model.reportSpan);
+    model.reportList.splice(from - 1, reports.length, ...reports.map(bean => new ExtraReport(bean)));
+    model.reportEnd = reports.length < cnt;
+    raise(ExtraRankModel.MSG_UPDATE_REPORT_LIST, message);
+  }
+
+  private onExtraPreChampions({ from, cnt, champions }: wire.ResExtraPreChampionsMsg): void {
+    const { model } = this;
+    model.champPage = Math.ceil(from / model.champSpan);
+    model.championList.splice(from - 1, champions.length, ...champions.map(bean => new ExtraChampion(bean)));
+    model.champEnd = champions.length < cnt;
+    raise(ExtraRankModel.MSG_UPDATE_PRE_CHAMPIONS);
+  }
+
+  private videoOf(fields: Partial<ExtraVideo>): ExtraVideo {
+    return Object.assign(new ExtraVideo(), { playerInfo: this.model.mExtraRank.roleInfo }, fields);
+  }
+
+  /** A player without a troop is led to choose one. */
+  private newModel(): ExtraRankModel {
+    return new ExtraRankModel(() => (godCount() ? this.reqSvrFightSglZone() : this.onFightHandler()));
+  }
+
+  private onClearData(): void {
+    this.model.clearMatch();
+    this.model = this.newModel();
+  }
 }

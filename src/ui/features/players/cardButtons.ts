@@ -1,7 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { GuildJob, GuildPowerManager } from '../../../data/config/guild/guildRights';
-import type { LadderPlayer } from '../../../data/nodes/arenas/crossLadderNode';
+import type { LadderPlayer } from '../../../data/nodes/arenas/ladderData';
 import { isRobot, type PickedFrom } from '../../../data/nodes/player/robots';
 import { RelationType } from '../../../data/nodes/society/relationInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';

@@ -6,7 +6,7 @@ import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { q_character } from '../../../data/config/roleProtoManagers';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
-import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankDataNode';
+import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';

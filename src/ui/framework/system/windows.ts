@@ -10,10 +10,12 @@ import { serverOpenPanel } from '../utils/links';
 import { showFirstRecharge } from '../utils/openings';
 import { showHappyGetDialog } from '../utils/rewardWindows';
 import * as openers from '../utils/uiOpeners';
+import { crossWindows } from './crossWindows';
 
 /** The windows that the player's data opens when the server tells news. */
 export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...openers,
+  ...crossWindows,
   getWarResultVO,
   serverOpenPanel,
   showHappyGetDialog,

@@ -1,0 +1,114 @@
+import { askServer } from '../../../framework/askServer';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import {
+  type CrossArenaReport,
+  CrossFightResult,
+  ReqCrossArenaSelectGodMsg,
+} from '../../../protocol/crossArena';
+import { ResGodInfosMsg } from '../../../protocol/gods';
+import { CopyTypeName } from '../../config/copyTypeName';
+import type { ReplayObject } from '../../replays/replayObject';
+import { VideoFightUtil } from '../../replays/videoFightUtil';
+import { TroopGroup } from '../../troops/troopIndex';
+import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
+import { ReplayRoad } from '../../zoneFights/replayRoad';
+import { closeDialog, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ZoneFight } from '../../zoneFights/zoneFight';
+import type { CrossArenaDataNode } from './crossArenaDataNode';
+import { targetPlayerInfo } from './crossArenaPlayers';
+import { CrossDialog, CrossPage } from './crossWindows';
+
+/** The tabs of the page to which a result leads back. */
+export const CrossArenaFoot = { challenge: 0, records: 1 } as const;
+export const CrossReportType = { attackWon: 0, defenceWon: 1, attackLost: 2, defenceLost: 3 } as const;
+
+/** Seconds */
+const FIGHT_COOLDOWN = 3;
+const ROUNDS = TroopGroup.crossArenaAttack.length;
+
+/** A fresh fight has its end panel, an earlier one its report. */
+interface Fought {
+  panel?: EndPanelMsg;
+  report?: CrossArenaReport;
+}
+
+/** The fights of the cross arena and their replays, up to the way back from the result. */
+export class CrossArenaFights {
+  fightCDTime = 0;
+  private _lastPageFoot: number = CrossArenaFoot.challenge;
+  private readonly road = new ZoneFight();
+  private readonly replays = new ReplayRoad<Fought>({
+    play: (handler, args) => handler.onPlayFightVideoPVP(args),
+    flags: ({ report }) => ({ showsLoading: !!report, canLeave: !!report }),
+    showResult: ({ context, record }) => this.onPlayVideoFinish(context.panel, context.report, record),
+  });
+
+  constructor(private readonly node: CrossArenaDataNode) {}
+
+  reset(): void {
+    this.fightCDTime = 0;
+    clock.clearAll(this);
+  }
+
+  /** Fights the opponent who was challenged last. */
+  start(): void {
+    if (this.fightCDTime > 0) return;
+    this._lastPageFoot = CrossArenaFoot.challenge;
+    askServer(this, new ReqCrossArenaSelectGodMsg(), ResGodInfosMsg, () => {
+      this.fightCDTime = FIGHT_COOLDOWN;
+      clock.loop(1000, this, this.coolDown);
+      this.road.serverFight(panel => this.onFought(panel));
+    });
+  }
+
+  playReport(report: CrossArenaReport): void {
+    this._lastPageFoot = CrossArenaFoot.records;
+    this.replays.PlayVideoRecord(report.recordId, { report });
+  }
+
+  onPlayVideoFinish(panel?: EndPanelMsg, report?: CrossArenaReport, record?: ReplayObject): void {
+    const others = { ...(record && roundsOf(record)), target: targetPlayerInfo(panel ?? report), report };
+    const damage = record ? VideoFightUtil.getInjureRecordListFromVideo(record) : null;
+    const end = panel ?? (report && getServerData(report));
+    showResultDialog(warResult(CopyTypeName.troyWar, end, damage, others), () => {
+      this.node.ReqCrossArenaInfo();
+      services.windows.openCrossPage(CrossPage.arena, this._lastPageFoot);
+      if (this._lastPageFoot === CrossArenaFoot.challenge) this.node.ReqCrossFightDialog();
+    });
+  }
+
+  private coolDown(): void {
+    if (--this.fightCDTime <= 0) this.reset();
+  }
+
+  private onFought(panel: EndPanelMsg): void {
+    const recordId = recordIdOf(panel);
+    if (!recordId) return;
+    // The rounds are told by the record, so it is needed for a skipped fight too.
+    this.replays.load(recordId, record => {
+      closeDialog(CrossDialog.fightTeam);
+      closeDialog(CrossDialog.opponents);
+      const isSkipped = services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.troyWar) === 1;
+      if (record && !isSkipped) this.replays.onPlayFightVideo(recordId, record, { panel });
+      else this.replays.onPlayVideoFinish(recordId, record, { panel });
+    });
+    this.node.ReqCrossArenaMatch(false);
+  }
+}
+
+function roundsOf(record: ReplayObject) {
+  const result = VideoFightUtil.getReqCrossArenaResultMsg(record);
+  while (result.results.length < ROUNDS)
+    result.results.push(new CrossFightResult({ index: result.results.length }));
+  return {
+    result,
+    selfGods: VideoFightUtil.getTeam1CrossArenaGodInfo(record),
+    targetGods: VideoFightUtil.getTeam2CrossArenaGodInfo(record),
+  };
+}
+
+export function getServerData({ type }: CrossArenaReport): EndPanelMsg {
+  const status = type < CrossReportType.attackLost ? EndStatus.won : EndStatus.lost;
+  return endPanelOfReport({ zoneModelId: CopyTypeName.troyWar, status });
+}
