@@ -121,7 +121,6 @@ texts({
   733: say('yours', 'есть'),
   734: say('One hero must be {0} or better.', 'Нужен герой не ниже: {0}.'),
   735: say('A hero of this element is needed: {0}.', 'Нужен герой стихии: {0}.'),
-  736: say('Collect all', 'Забрать всё'),
   737: say('Nobody is back yet.', 'Ещё никто не вернулся.'),
   738: say('New expeditions come tomorrow.', 'Новые экспедиции будут завтра.'),
   740: say('Away', 'В пути'),

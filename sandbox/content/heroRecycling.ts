@@ -122,7 +122,6 @@ texts({
   112004: say('Change or return', 'Замена и возврат'),
   112006: say('Change hero', 'Заменить'),
   112007: say('Return hero', 'Вернуть'),
-  112009: say('You get back', 'Ты получишь'),
   112020: say('Give this hero up for all that went into it?', 'Отдать героя за всё, что в него вложено?'),
   112021: say(
     'A hero becomes another one of its element, with its level and stars. Tap the empty card to choose who.',
@@ -138,6 +137,5 @@ texts({
   112027: say('Hand on', 'Передать'),
 
   103036: say('You know no such hero yet.', 'Таких героев ты ещё не знаешь.'),
-  106031: say('All at once', 'Всё сразу'),
   statueNothing: say('Your spare heroes are too few for that.', 'Свободных героев для этого мало.'),
 });

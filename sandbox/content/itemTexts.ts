@@ -5,7 +5,7 @@ import { texts } from './texts';
 
 texts({
   19: say('How many', 'Сколько'),
-  112009: say('It may hold', 'Внутри может быть'),
+  112009: say('What you may get', 'Что можно получить'),
   hcNeedTxt2: say('{0} pieces make a hero', 'Осколков на героя: {0}'),
   hcNeedTxt3: say('{0} pieces make a skin', 'Кусочков на облик: {0}'),
   106401: say('{0} pieces make an artifact', 'Осколков на артефакт: {0}'),

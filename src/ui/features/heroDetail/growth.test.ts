@@ -66,7 +66,7 @@ test('a held button raises a hero to its cap; a breach lifts the cap and brings 
   await anna.until(() => anna.find('Unlocks a skill'), 'the breach');
   expect(held(STONE)).toBe(0);
   await taps(anna, 'breachBtn');
-  expect(anna.text()).toContain('Not enough stones');
+  expect(anna.text()).toContain('You cannot pay for that yet.');
   expect(anna.sent(ReqGodBreakMsg)).toEqual([]);
 
   await anna.receive(`${STONE},10`);

@@ -138,7 +138,7 @@ test('the statue composes one star by hand, and many at once', async () => {
   await closeRewards(anna);
   expect(risen()).toBe(before + 1);
   const count = gods.GodNnum;
-  await taps(anna, 'All at once', 'sure');
+  await taps(anna, 'oneKeyDcmp', 'sure');
   await closeRewards(anna);
   expect(gods.GodNnum).toBeLessThan(count);
 });
@@ -180,7 +180,7 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
   const missions = services.data.GodExpeditionDataNode;
   const protos = GodExpeditionProtoManager.Instance;
   await anna.open(PageUIType.godExpedition);
-  await taps(anna, 'Collect all');
+  await taps(anna, 'oneKeyButton');
   expect(anna.text()).toContain(lang('737'));
   await taps(anna, 'Send', 'Send');
   expect(anna.text()).toContain('One hero must be');
@@ -193,7 +193,7 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
   missions.reqSpeedup(running.taskId);
   await anna.wait(500);
   expect(diamonds - held(DIAMONDS)).toBe((protos.condId2GetCost(running.conditionId)!.q_time / 3600) * 10);
-  await taps(anna, 'Collect all');
+  await taps(anna, 'oneKeyButton');
   await closeRewards(anna);
   expect(missions.isGodGoout(running.godIds[0])).toBe(false);
   expect([1, 3_600_000, 3_600_001].map(ms => protos.speedUpPrice(ms))).toEqual([10, 10, 20]);
