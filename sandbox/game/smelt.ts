@@ -123,7 +123,10 @@ on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
 
 function giveSupplies(turn: Turn): void {
   for (const charm of Object.values(Charm)) give(turn, `${charm},4`);
-  give(turn, `${gearId(1, 1)},27;${gearId(1, 5)},6`);
+  give(turn, `${gearId(1, 1)},27`);
 }
-playerButton('Give', 'Swords and charms for the forge', giveSupplies);
+playerButton('Give', 'Swords and charms for the forge', turn => {
+  giveSupplies(turn);
+  give(turn, `${gearId(1, 5)},6`);
+});
 forVeteran(giveSupplies);
