@@ -164,6 +164,7 @@ export abstract class RecordedFight extends CopyFight {
     this.clearAllTotem();
     this.clearAllBB();
     this.getFlyItemManager().clearFlyItem();
+    this.getDragonFightManager().onClearDragon();
     this.getFightDieManager().clear();
     GodEnergyManager.Instance.clear();
   }

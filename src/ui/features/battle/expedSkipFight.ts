@@ -3,6 +3,7 @@ import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { ExpeditionProtoManager2 } from '../../../data/config/campaignTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { VideoFightUtil } from '../../../data/replays/videoFightUtil';
+import { END_PANELS, type EndPanelMsg } from '../../../data/zoneFights/endPanels';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import type { ShowRecord } from '../../../fight/records';
 import { CopyUtil, SkipAnswer } from '../../../fight/zone/copyUtil';
@@ -20,20 +21,10 @@ import {
 } from '../../../protocol/expedition';
 import {
   ReqSvrFightSglZoneMsg,
-  ResEndPanelBaseMsg,
   ResEndPanelBecomeStrongMsg,
   ResEndPanelItemsGodsMsg,
-  ResEndPanelItemsMsg,
 } from '../../../protocol/zoneFight';
 import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
-
-const END_PANELS = [
-  ResEndPanelBaseMsg,
-  ResEndPanelItemsGodsMsg,
-  ResEndPanelItemsMsg,
-  ResEndPanelBecomeStrongMsg,
-] as const;
-type EndPanel = InstanceType<(typeof END_PANELS)[number]>;
 
 const SKIP_AFTER_STAGE = 1390008;
 const Prompt = { tooEarly: 110007, notNow: 110008 } as const;
@@ -135,7 +126,7 @@ export class ExpedSkipFightArc {
   }
 }
 
-function outcomeOf(panel: EndPanel): { records: ShowRecord[][]; isWon: boolean; stageId: number } {
+function outcomeOf(panel: EndPanelMsg): { records: ShowRecord[][]; isWon: boolean; stageId: number } {
   const isTold = panel instanceof ResEndPanelItemsGodsMsg || panel instanceof ResEndPanelBecomeStrongMsg;
   if (!isTold) return { records: [[]], isWon: false, stageId: 0 };
   const { status, subModelId } =

@@ -3,6 +3,7 @@ import { fights } from '../../../core/fights';
 import { hostPage } from '../../../core/hostPage';
 import { compareNotes } from '../../../data/nodes/arenas/compareNotes';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { SFRecord } from '../../../data/replays/entries';
 import type { ReplayObject } from '../../../data/replays/replayObject';
 import { closeAllWindows } from '../../../data/zoneFights/warResult';
 import { GameCenter } from '../../../fight/entry/gameCenter';
@@ -38,11 +39,11 @@ export const samples: Samples = {
     fights.handler!.onPlayFightVideoPVP({ ...report, replay });
     const fight = GameCenter.tempFight as VideoPVPFight;
     await untilFighting(player);
-    fight.m_SFRRunLogic!.setRuntime(Number.MAX_SAFE_INTEGER);
+    const [roundEnd] = replay.record.find(([, type]) => type === SFRecord.TYPE_PVP_NEXT_ROUND)!;
+    fight.m_SFRRunLogic!.setRuntime(Number(roundEnd) - 1000);
     await player.until(() => fight.m_nowRound === 2, 'the second round');
-    fight.m_SFRRunLogic!.resetRuntime();
-    await player.wait(600);
   },
+  'its fight': player => player.wait(3000),
   async 'the end of a test replay'(player) {
     fights.handler!.onTempFightOver(true);
     fights.videoDebug!.debugMoNiVersion1('sample');

@@ -1,6 +1,7 @@
 import { tutorial } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { LangProtoMgr } from '../../../data/config/langProtoMgr';
+import { NextFight } from '../../../data/zoneFights/warResult';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -25,7 +26,6 @@ import { EffectType, Header, Page } from './resultView';
 
 type Way = (typeof LangProtoMgr.Instance.StrongWayTip)[number];
 
-const NextFight = { none: 0, again: 1, nextStage: 2 } as const;
 const GuideCode = { closed: 200042, wayChosen: 200044 } as const;
 const GUIDE_AFTER_DEFEAT = 11;
 const GUIDE_AFTER_FRAMES = 2;

@@ -1,0 +1,149 @@
+import { describe, expect, test, vi } from 'vitest';
+import { givenPlayer } from '../../../test/givenPlayer';
+import { fights } from '../../core/fights';
+import { services } from '../../framework/services';
+import { transport } from '../../platform/resources/httpRequest';
+import { ResServerParamMsg } from '../../protocol/connection';
+import { ReqJoinCompareMsg } from '../../protocol/relations';
+import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../protocol/troops';
+import * as zone from '../../protocol/zoneFight';
+import { DynamicSglZoneInfo } from '../../protocol/zoneRecords';
+import type { ReplayArguments } from '../replays/replayArguments';
+import type { SelectGodParam } from '../troops/selectGodParam';
+import { recordIdOf } from './endPanels';
+import { ReplayRoad } from './replayRoad';
+import { ZoneFight } from './zoneFight';
+
+const ZONE = 7;
+const REPLAY = { record: [], otherMsg: {} };
+const arrival = () => new Promise(later => setTimeout(later));
+
+describe('the road of a fight', () => {
+  /** A mode on the common road, whose formation window is open. */
+  function forming() {
+    const player = givenPlayer();
+    const [road, onEnd, play, check] = [new ZoneFight(), vi.fn(), vi.fn(), vi.fn()];
+    fights.verifyLogic = { handleResZoneFightGodsMsg: check } as unknown as typeof fights.verifyLogic;
+    const join = () => {
+      road.join(new ReqJoinCompareMsg(), () => ({ onEntered: () => road.fight(onEnd, play) }));
+      player.tell(new ResZoneFightSelectorMsg({ zoneModelId: ZONE }));
+      const [, dialog] = player.opened.at(-1)!;
+      return (dialog as { args: SelectGodParam }).args.cb as (reply: object) => void;
+    };
+    return { ...player, onEnd, play, check, join, answer: join() };
+  }
+  const entry = new zone.ResEnterSglZoneMsg({ zoneModelId: ZONE });
+  const fighters = new ResZoneFightGodsMsg({ zoneModelId: ZONE });
+  const [countdown, onEnter] = [new zone.ResSglZoneCountDownMsg(), new zone.ResOnEnterSglZoneMsg()];
+
+  test('goes on once with both replies, and leaves no wait behind', () => {
+    const { answer, asked, tell, play, onEnd, check } = forming();
+    for (const reply of [fighters, entry, new zone.ResSglGodElfsMsg()]) answer(reply);
+    expect([asked(zone.ReqEnterSglZoneMsg).length, check.mock.calls.length]).toEqual([1, 1]);
+    tell(countdown, onEnter, new zone.ResEndPanelBaseMsg());
+    expect(play.mock.calls).toEqual([[{ entry, fighters, countdown }]]);
+    expect(onEnd).not.toHaveBeenCalled();
+  });
+
+  test('a skipped fight is left to the server, and only its first panel counts', () => {
+    const { answer, asked, tell, play, onEnd, check } = forming();
+    tell(new zone.ResBreakFightFlgMsg({ zoneModelId: ZONE, flg: 1 }));
+    for (const reply of [entry, fighters]) answer(reply);
+    tell(new zone.ResEndPanelBecomeStrongMsg(), new zone.ResEndPanelItemsGodsMsg());
+    expect(asked(zone.ReqSvrFightSglZoneMsg)).toHaveLength(1);
+    expect([onEnd, play, check].map(({ mock }) => mock.calls.length)).toEqual([1, 0, 0]);
+  });
+
+  test('nothing of an earlier start counts for the next', () => {
+    const { answer, join, asked, tell, play } = forming();
+    for (const reply of [entry, fighters]) answer(reply);
+    tell(countdown);
+    const again = join();
+    again(fighters);
+    answer(entry);
+    expect(asked(zone.ReqEnterSglZoneMsg)).toHaveLength(1);
+    again(entry);
+    tell(onEnter, countdown);
+    expect(play).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    [['a', 'b'], 'a'],
+    [['0'], undefined],
+    [[''], undefined],
+    [[], undefined],
+  ])('the record ids %j name %s', (values, id) => {
+    const dynamicInfos = values.map(value => new DynamicSglZoneInfo({ key: 'recordId', value }));
+    expect(recordIdOf({ dynamicInfos })).toBe(id);
+  });
+});
+
+describe('records', () => {
+  function givenStore(recDlUrl: string, body = JSON.stringify(REPLAY)) {
+    const { data, tell } = givenPlayer();
+    const urls: string[] = [];
+    const masks: boolean[] = [];
+    services.modalWait = show => masks.push(show);
+    transport.send = async ({ url }) => {
+      urls.push(url);
+      return { status: 200, data: body };
+    };
+    tell(new ResServerParamMsg({ recDlUrl }));
+    const heard: unknown[] = [];
+    const hear = (_: string, what: unknown) => heard.push(what);
+    const load = (id: string) => {
+      data.fightReplay.loadRecord(id, null, hear, hear);
+      return arrival();
+    };
+    return { store: data.fightReplay, load, heard, urls, masks };
+  }
+
+  test.each(['https://store/r', 'https://store/r/'])(
+    'are downloaded from %s once, until removed',
+    async base => {
+      const { store, load, heard, urls, masks } = givenStore(base);
+      await load('a');
+      await load('a');
+      expect([heard, urls, masks]).toEqual([[REPLAY, REPLAY], ['https://store/r/a'], [true, false]]);
+      expect(store.removeRecord('a')).toEqual(REPLAY);
+      await load('a');
+      expect(urls).toHaveLength(2);
+    },
+  );
+
+  test.each([
+    ['/r', '', 'record id invalid.', []],
+    ['', 'a', 'record download url invalid.', []],
+    ['/r', 'a', expect.stringContaining('JSON'), [true, false]],
+  ])('from "%s" with the id "%s" fail, and nothing is kept', async (base, id, reason, shown) => {
+    const { store, load, heard, masks } = givenStore(base, '{');
+    await load(id);
+    expect([heard, masks, store.getRecord(id)]).toEqual([[reason], shown, undefined]);
+  });
+
+  test('a replay keeps its record, starts once for two taps, and leads back through the statistics', async () => {
+    const { store, urls } = givenStore('/r');
+    fights.handler = {} as typeof fights.handler;
+    const played: ReplayArguments[] = [];
+    const shown: string[] = [];
+    const road = new ReplayRoad<null>({
+      play: (_, args) => played.push(args),
+      flags: () => ({ showsLoading: true, canLeave: true }),
+      showResult: () => shown.push('result'),
+      showStatistics(_, onHidden) {
+        shown.push('statistics');
+        onHidden();
+      },
+    });
+    road.PlayVideoRecord('a', null);
+    road.PlayVideoRecord('a', null);
+    await arrival();
+    expect(played).toHaveLength(1);
+
+    store.removeAllRecord();
+    urls.length = 0;
+    road.PlayVideoRecord('a', null, true);
+    played[1].onFinish?.();
+    expect([urls, shown]).toEqual([[], ['statistics', 'result']]);
+  });
+});
