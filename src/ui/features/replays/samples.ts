@@ -1,8 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
 import { hostPage } from '../../../core/hostPage';
-import { compareNotes } from '../../../data/nodes/arenas/compareNotes';
-import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { SFRecord } from '../../../data/replays/entries';
 import type { ReplayObject } from '../../../data/replays/replayObject';
 import { closeAllWindows } from '../../../data/zoneFights/warResult';
@@ -10,11 +8,12 @@ import { GameCenter } from '../../../fight/entry/gameCenter';
 import type { VideoPVPFight } from '../../../fight/videos/videoPVPFight';
 import { services } from '../../../framework/services';
 import { HttpRequest } from '../../../platform/resources/httpRequest';
-import { ArenaRankPlayerInfo } from '../../../protocol/arena';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
 
 // Replays and duels have no windows of their own: they are shown on the battle page.
 
 const NEIGHBOUR = 1n;
+const FROM_THE_CHAT = 3;
 const report = { showsLoading: true, canLeave: true, onLoaded: closeAllWindows };
 
 async function testReplay(player: Sitter, name: string): Promise<ReplayObject> {
@@ -54,9 +53,15 @@ export const samples: Samples = {
   },
   async 'a duel'(player) {
     fights.handler!.onTempFightOver(true);
-    const playerInfo = new ArenaRankPlayerInfo({ name: 'Bramblewick', level: 40 });
-    compareNotes(0, NEIGHBOUR, { playerInfo, enemyRole: new RoleInfo(services.data.CharactorInfo), from: 0 });
+    await player.wait(200);
+    CheckPlayer(NEIGHBOUR, FROM_THE_CHAT);
+    await player.tap('Duel');
     await player.tap('fight');
     await untilFighting(player);
+  },
+  async 'the end of a duel'(player) {
+    await player.until(() => GameCenter.tempFight?.m_checkedFightOver, 'the last blow');
+    await player.until(() => services.uiSystem.hasDialogOpening(), 'the result');
+    await player.wait(1500);
   },
 };

@@ -1,6 +1,7 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import type { ReplayObject } from '../../../data/replays/replayObject';
+import { RoundResult } from '../../../data/replays/replayObject';
 import {
   type FightResult,
   type FightSide,
@@ -124,7 +125,11 @@ function openExpedHurtRecord(result: WarResultVO): void {
 function openCrossHurtRecord(result: WarResultVO): void {
   const others = modeDataOf(result);
   const target = others.target instanceof CrossArenaPlayerSimple ? new RoleInfo(others.target) : undefined;
-  openSeries(result, others.result?.results, roleInfo(result.copyType, others), () => target);
+  const outcomes = others.result?.results.map(round => ({
+    index: round.index,
+    result: Number(round.result === RoundResult.team1Won),
+  }));
+  openSeries(result, outcomes, roleInfo(result.copyType, others), () => target);
 }
 
 function openPeakHurtRecord(result: WarResultVO, { results, player1, player2 }: PeakFightVideos): void {

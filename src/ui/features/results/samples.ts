@@ -10,6 +10,7 @@ import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_monster_model } from '../../../data/config/monsterTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { RoundResult } from '../../../data/replays/replayObject';
 import { HurtData, type ModeData } from '../../../data/replays/resultData';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { ShowRecord } from '../../../fight/records';
@@ -97,6 +98,10 @@ const result = (mode: Mode, fought?: Fought | (() => Fought)) => (player: Sitter
 const mvp = () => ({ mvpGodId: heroes()[0].godId, mvpGodDmg: 48_200, allDmg: 150_000, mvpGodRank: 7 });
 const series = () => ({ clientFightData: [damageRows(), damageRows(), damageRows()] });
 const results = [1, 0, 1].map((won, index) => ({ index, result: won }));
+const rounds = results.map(({ index, result: won }) => ({
+  index,
+  result: won ? RoundResult.team1Won : RoundResult.team2Won,
+}));
 const rival = (playerName: string, level: number) => {
   const { avatar: avatarId, avatarFrame: avFrameId } = services.data.CharactorInfo;
   return { playerName, level, avatarId, avFrameId };
@@ -130,7 +135,11 @@ export const samples: Samples = {
   }),
   'extra rank': result('superWar', { values: { pointsNew: 860, cpoints: 24, newGrade: 3 } }),
   ladder: result('ladderWar', { rewards: 0, values: { oldRank: 15, newRank: 12 } }),
-  'cross arena': result('troyWar', () => ({ rewards: 0, others: { result: { results } }, more: series() })),
+  'cross arena': result('troyWar', () => ({
+    rewards: 0,
+    others: { result: { results: rounds } },
+    more: series(),
+  })),
   'guild war': result('copyGVG', () => ({
     others: {
       report: new WarReportTroops({ whoWin: 1, troop1: troop('Maren', 5), troop2: troop('Osk', 3) }),
@@ -163,7 +172,7 @@ export const samples: Samples = {
 
   async 'the fights of a series'(player) {
     const target = new CrossArenaPlayerSimple({ name: 'Maren', level: 44 });
-    await result('troyWar', { others: { result: { results }, target }, more: series() })(player);
+    await result('troyWar', { others: { result: { results: rounds }, target }, more: series() })(player);
     await player.tap('tongjiBtn');
     await player.see('Details');
   },

@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { RoundResult } from '../../../../data/replays/replayObject';
 import type { FightResult } from '../../../../data/replays/resultData';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
@@ -104,7 +105,7 @@ export class WarResult_CROSS_ARENA extends WarResultCmd {
     this.choose(results.length && !this.isClickLeave ? { page: Page.crossArena } : {});
     this.ui.rounds.rows<FightResult>(({ result }, row, index) => {
       row.m_title.text = lang('resultRound', index + 1);
-      row.m_mark.url = resultMark(result === 1);
+      row.m_mark.url = resultMark(result === RoundResult.team1Won);
     });
     this.ui.rounds.items = results;
     // Its reward is among the cards that follow.
