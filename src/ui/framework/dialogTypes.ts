@@ -81,6 +81,7 @@ export const DialogWindowType = {
   AdvChaterDlg: 141,
   AdvLockDlg: 147,
   AdvSoulDetailDlg: 148,
+  ArenaFightWindow: 151,
   Window_GVG_6: 153,
   ShareDlg: 156,
   GodUpToMaxLvDlg: 158,

@@ -1,38 +1,170 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
+import { redPoint } from './places';
+
+// A row of the list and the player's own row look alike; five of their parts have other names.
+const hidden = { visible: false } as const;
+const figure = { right: 18, y: 14, w: 190, h: 40, skin: 'heading', align: 'right', ...hidden } as const;
+const war = { x: 120, y: 0, ...hidden } as const;
+const like = { right: 16, bottom: 14 } as const;
+const score = { right: 16, y: 48, ...hidden } as const;
+const rowParts = [
+  ['n4', 'list', { x: 112, y: 0, w: 120, h: 134, item: 'PageRank/RankHead', align: 'center', valign: 'middle' }],
+  ['blue', 'loader', { x: 214, y: 4, w: 30, h: 30, skin: 'bare' }],
+  ['n5', 'text', { x: 246, y: 12, w: 180, h: 34, skin: 'name' }],
+  ['n18', 'text', { x: 246, y: 12, w: 240, h: 34, skin: 'name', ...hidden }],
+  ['n8', 'loader', { x: 428, y: 12, w: 52, h: 34, skin: 'bare' }],
+  ['n6', 'CommonCom/PowerCom', { x: 244, y: 50, w: 190, h: 38 }],
+  ['n7', 'CommonCom/zhanmengCom', { x: 246, y: 94 }],
+  ['n9', 'text', { right: 18, y: 52, w: 200, h: 34, skin: 'soft', align: 'right', ...hidden }],
+  ['n10', 'text', { x: 246, y: 94, w: 300, h: 32, skin: 'soft', ...hidden }],
+  ['n11', 'text', { x: 246, y: 94, w: 10, h: 24, ...hidden }],
+  ['n27', 'CommonCom/ServerLabelCom', { x: 442, y: 54, w: 76, ...hidden }],
+  ['n2', 'text', figure],
+  ['n19', 'PageRank/CheerCom', { right: 16, bottom: 12, ...hidden }],
+  ['n26', 'PageRank/GradeCom', { right: 24, y: 52, ...hidden }],
+  ['n28', 'PageRank/TroyGradeCom', { right: 16, y: 14, ...hidden }],
+] as const;
+const layouts = ['type', 'arena', 'level', 'power', 'god', '4', 'abyss', '6', 'crossGrade', 'stage', 'element', 'guildWar', 'peak', 'extraRank'] as const;
+const shownOn = (page: number | number[], ...child: string[]) => ({ on: 'type', page, child, set: { visible: true } });
+const rowGears = [
+  shownOn([0, 10, 12], 'n2'),
+  shownOn(3, 'n18', 'n9', 'n10'),
+  shownOn([1, 7, 11, 12], 'n27'),
+  shownOn(7, 'n28'),
+  shownOn(10, 'n19'),
+  shownOn(12, 'n26'),
+  { on: 'type', page: [3, 10], child: ['n5', 'n8', 'blue'], set: { visible: false } },
+  { on: 'type', page: [3, 10], child: 'n7', set: { x: -1000, alpha: 0 } },
+  { on: 'type', page: 10, child: ['n4', 'n6'], set: { visible: false } },
+] as const;
 
 export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
+  RankPage: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['RankChoose', 'list', { x: 15, y: 98, w: 650, h: 52, item: 'PageRank/RankTab', flow: 'right', gap: 6, virtual: true }],
+      ['More', 'button', { x: 690, y: 124, w: 44, h: 44, pivot: [0.5, 0.5], anchored: true, skin: 'roundGold', text: '▶' }],
+      ['n45', 'text', { x: 15, y: 150, w: 690, h: 32, skin: 'heading', align: 'center' }],
+      ['RankList', 'list', { x: 15, y: 183, w: 690, h: 840, item: 'PageRank/RankItem', gap: 6, virtual: true }],
+      ['n43', 'text', { x: 60, y: 560, w: 600, h: 60, skin: 'soft', size: 24, align: 'center' }],
+      ['myselfItem', 'PageRank/myRankItem', { x: 15, bottom: 120, ...hidden }],
+      ['n41', 'shape', { x: 15, bottom: 130, w: 690, h: 76, skin: 'well', ...hidden }],
+      ['n42', 'text', { x: 30, bottom: 130, w: 660, h: 76, skin: 'soft', align: 'center', ...hidden }],
+      ['n44', 'PageRank/ZoneSelector', { x: 230, y: 183, ...hidden }],
+    ],
+  },
+  RankTab: {
+    kind: 'button',
+    size: [158, 52],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['icon', 'loader', { x: 6, y: 8, w: 36, h: 36, skin: 'bare' }],
+      ['title', 'text', { x: 42, y: 0, w: 112, h: 52, skin: 'name', size: 20, align: 'center' }],
+      ['lock', 'shape', { x: 8, y: 10, w: 32, h: 32, skin: 'lock', ...hidden }],
+      ['rp', 'shape', redPoint],
+    ],
+    controllers: [['chosen', 'no', 'yes']],
+    gears: [{ on: 'chosen', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
+  },
+  ZoneSelector: {
+    size: [260, 40],
+    opaque: false,
+    children: [
+      ['drop', 'PageRank/ZoneDrop', { x: 0, y: 40, ...hidden }],
+      ['button', 'button', { x: 0, y: 0, w: 260, h: 40, skin: 'buttonBlue' }],
+    ],
+    controllers: [['show', 'closed', 'open']],
+  },
+  ZoneDrop: {
+    size: [260, 52],
+    scroll: 'right',
+    children: [['list', 'list', { x: 0, y: 0, w: 260, h: 52, item: 'PageRank/ZoneRow', virtual: true }]],
+  },
+  ZoneRow: {
+    kind: 'button',
+    size: [260, 52],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'page' }],
+      ['title', 'text', { fill: true, align: 'center' }],
+      ['line', 'shape', { x: 12, bottom: 0, right: 12, h: 2, skin: 'line' }],
+    ],
+  },
+  RankItem: {
+    size: [690, 134],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['crown', 'shape', { x: 46, y: 84, w: 40, h: 40, skin: 'crown', ...hidden }],
+      ['n3', 'text', { x: 66, y: 56, w: 100, h: 56, pivot: [0.5, 0.5], anchored: true, skin: 'title', align: 'center' }],
+      ...rowParts,
+      ['n17', 'PageRank/GuildWarCom', war],
+      ['n13', 'text', figure],
+      ['n16', 'rich', figure],
+      ['n14', 'PageRank/LikeCom', like],
+      ['n15', 'PageRank/ScoreCom', score],
+      ['n22', 'loader', { right: 60, y: 10, w: 80, h: 80, skin: 'bare', ...hidden }],
+      ['n12', 'text', { right: 16, y: 50, w: 44, h: 36, skin: 'gold', ...hidden }],
+      ['n23', 'text', { right: 16, bottom: 10, w: 150, h: 28, skin: 'soft', align: 'center', ...hidden }],
+    ],
+    controllers: [layouts, ['index', 'other', 'first', 'second', 'third', 'fourth']],
+    gears: [
+      ...rowGears,
+      shownOn(10, 'n17'),
+      shownOn(8, 'n13'),
+      shownOn(5, 'n16'),
+      shownOn(9, 'n15'),
+      shownOn(11, 'n22', 'n12', 'n23'),
+      { on: 'index', page: [1, 2, 3], child: 'crown', set: { visible: true } },
+    ],
+  },
   /** The player's own place, below the ranking. */
   myRankItem: {
-    size: [690, 150],
+    size: [690, 134],
     children: [
-      ['n0', 'text', { x: 10, y: 50, w: 100, h: 50, skin: 'big', align: 'center' }],
-      ['n1', 'text', { x: 10, y: 14, w: 100, h: 28, skin: 'soft', align: 'center' }],
-      ['n15', 'PageRank/GuildWarCom', { x: 120, y: 8, visible: false }],
-      ['n19', 'PageRank/CheerCom', { right: 16, bottom: 12, visible: false }],
-      ['n2', 'text', { right: 20, y: 18, w: 180, h: 34, skin: 'heading', align: 'right' }],
-      ['n3', 'text', { right: 20, y: 58, w: 220, h: 34, align: 'right' }],
-      ['blue', 'loader', { x: 260, y: 14, w: 34, h: 34, skin: 'bare' }],
-      ['n4', 'list', { x: 118, y: 6, w: 110, h: 138, item: 'CommonCom/RoleHeadCom' }],
-      ['n5', 'text', { x: 260, y: 14, w: 210, h: 34, skin: 'name' }],
-      ['n6', 'CommonCom/PowerCom', { x: 256, y: 56, w: 190, h: 38 }],
-      ['n7', 'CommonCom/zhanmengCom', { x: 258, y: 102 }],
-      ['n8', 'loader', { x: 474, y: 14, w: 70, h: 34, skin: 'bare' }],
-      ['n9', 'text', { x: 258, y: 56, w: 120, h: 34, skin: 'soft', visible: false }],
-      ['n10', 'text', { x: 258, y: 102, w: 230, h: 34, skin: 'soft', visible: false }],
-      ['n11', 'text', { x: 258, y: 102, w: 10, h: 24, visible: false }],
-      ['n18', 'text', { x: 258, y: 56, w: 230, h: 34, skin: 'name' }],
-      ['n12', 'PageRank/LikeCom', { right: 16, bottom: 14 }],
-      ['n13', 'PageRank/ScoreCom', { right: 16, y: 54 }],
-      ['n14', 'rich', { right: 20, y: 58, w: 240, h: 34, align: 'right' }],
-      ['n22', 'loader', { right: 20, y: 18, w: 60, h: 60, skin: 'bare' }],
-      ['n23', 'text', { right: 20, bottom: 14, w: 170, h: 28, skin: 'soft', align: 'right' }],
-      ['n24', 'shape', { x: 0, y: 0, right: 0, h: 2, skin: 'line' }],
-      ['n26', 'loader', { right: 20, y: 14, w: 60, h: 60, skin: 'bare' }],
-      ['n27', 'CommonCom/ServerLabelCom', { x: 478, y: 60 }],
-      ['n28', 'CommonCom/TroyGain', { right: 16, y: 54, visible: false }],
+      ['bg', 'shape', { fill: true, skin: 'rowOwn' }],
+      ['n0', 'text', { x: 10, y: 50, w: 104, h: 56, skin: 'title', align: 'center' }],
+      ['n1', 'text', { x: 10, y: 18, w: 104, h: 28, skin: 'soft', align: 'center' }],
+      ...rowParts,
+      ['n15', 'PageRank/GuildWarCom', war],
+      ['n3', 'text', figure],
+      ['n14', 'rich', figure],
+      ['n12', 'PageRank/LikeCom', like],
+      ['n13', 'PageRank/ScoreCom', score],
     ],
-    controllers: [['type', '0', '1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11', '12']],
+    controllers: [layouts],
+    gears: [...rowGears, shownOn(10, 'n15'), shownOn(8, 'n3'), shownOn(5, 'n14'), shownOn(9, 'n13')],
+  },
+  RankHead: {
+    size: [120, 134],
+    children: [
+      ['bg', 'loader', { x: 8, y: 15, w: 104, h: 104, skin: 'card' }],
+      ['icon', 'loader', { x: 16, y: 23, w: 88, h: 88 }],
+      ['frame', 'loader', { x: 0, y: -5, w: 120, h: 144, skin: 'bare' }],
+      ['levelBg', 'shape', { x: 4, y: 98, w: 44, h: 26, skin: 'plate' }],
+      ['level', 'text', { x: 4, y: 98, w: 44, h: 26, size: 16, align: 'center' }],
+      ['vip', 'text', { x: 64, y: 10, w: 50, h: 22, skin: 'starText', align: 'right' }],
+      ['title', 'loader', { x: 0, y: 0, w: 120, h: 26, skin: 'bare' }],
+    ],
+  },
+  /** A grade of the extra rank. */
+  GradeCom: {
+    kind: 'button',
+    size: [76, 76],
+    children: [
+      ['icon', 'loader', { fill: true, skin: 'bare' }],
+      ['n1', 'text', { x: 0, bottom: 0, w: 76, h: 28, skin: 'starText', align: 'center' }],
+      ['n2', 'text', { x: 0, bottom: 0, w: 76, h: 28, ...hidden }],
+      ['title', 'text', { x: 0, y: 0, w: 76, h: 28, ...hidden }],
+    ],
+  },
+  TroyGradeCom: {
+    kind: 'label',
+    size: [130, 110],
+    children: [
+      ['icon', 'loader', { x: 27, y: 0, w: 76, h: 76, skin: 'bare' }],
+      ['title', 'text', { x: 0, y: 78, w: 130, h: 30, skin: 'gold', align: 'center' }],
+    ],
   },
   /** A guild and its victories in the war of guilds. */
   GuildWarCom: {
@@ -41,9 +173,9 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
       ['period', 'loader', { x: 0, y: 20, w: 90, h: 90, skin: 'shield' }],
       ['medal', 'loader', { x: 100, y: 8, w: 60, h: 60, skin: 'bare' }],
       ['server', 'text', { x: 170, y: 6, w: 90, h: 30, skin: 'soft' }],
-      ['name', 'text', { x: 260, y: 6, w: 290, h: 30, skin: 'name' }],
+      ['name', 'text', { x: 260, y: 6, w: 150, h: 30, skin: 'name' }],
       ['leader', 'rich', { x: 170, y: 42, w: 380, h: 30 }],
-      ['wins', 'text', { x: 170, y: 78, w: 380, h: 30, skin: 'gold' }],
+      ['wins', 'text', { x: 170, y: 78, w: 200, h: 30, skin: 'gold' }],
     ],
   },
   CheerCom: {
@@ -59,6 +191,7 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'shape', { x: 6, y: 4, w: 40, h: 40, skin: 'heart' }],
       ['num', 'text', { x: 50, y: 0, w: 66, h: 48, skin: 'number' }],
+      ['hint', 'shape', redPoint],
     ],
     controllers: [['state', 'open', 'given']],
     gears: [{ on: 'state', page: 1, child: 'icon', set: { alpha: 0.5 } }],
@@ -66,9 +199,11 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
   ScoreCom: {
     size: [190, 36],
     children: [
-      ['title', 'text', { x: 0, y: 0, w: 90, h: 36, skin: 'soft', align: 'right' }],
-      ['num', 'text', { x: 96, y: 0, w: 94, h: 36, skin: 'gold', align: 'right' }],
+      ['sign', 'shape', { x: 40, y: 0, w: 36, h: 36, skin: 'water' }],
+      ['num', 'text', { x: 80, y: 0, w: 110, h: 36, skin: 'heading', align: 'right' }],
     ],
+    controllers: [['ele', 'water', 'fire', 'wood', 'light', 'dark']],
+    gears: ['fire', 'wood', 'light', 'dark'].map((skin, i) => ({ on: 'ele', page: i + 1, child: 'sign', set: { skin } })),
   },
 });
 

@@ -1,6 +1,38 @@
-import { AwaitedNode } from '../awaitedNode';
+import { services } from '../../../framework/services';
+import { ResArenaEnterCntMsg } from '../../../protocol/arena';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { ARENA_RULES, ArenaProtoManager } from '../../config/arenas/arenaProtoManager';
+import { CopyTypeName } from '../../config/copyTypeName';
+import { DataNode } from '../dataNode';
 
-/** The attempts that are left in the arena. */
-export class ArenaEnterCntNode extends AwaitedNode {
-  readonly hasFreeCount: boolean = false;
+const BUY_DIALOG: number = 31;
+const freeADay = () => ArenaProtoManager.Instance.getArena(ARENA_RULES)?.q_free ?? 0;
+
+/** The day's attempts in the arena. */
+export class ArenaEnterCntNode extends DataNode {
+  EnterCntMsg?: ResArenaEnterCntMsg;
+
+  init(): void {
+    this.on(ResArenaEnterCntMsg, ResMyPlayerInfoMsg, message => {
+      this.EnterCntMsg = message instanceof ResArenaEnterCntMsg ? message : undefined;
+    });
+  }
+
+  override getData(): ResArenaEnterCntMsg | undefined {
+    return this.EnterCntMsg;
+  }
+
+  get hasFreeCount(): boolean {
+    return !!this.EnterCntMsg && this.EnterCntMsg.challCnt < freeADay();
+  }
+
+  /** The free ones and those that were bought. */
+  get attemptsLeft(): number {
+    const { challCnt = 0, todayBuyCnt = 0 } = this.EnterCntMsg ?? {};
+    return Math.max(freeADay() + todayBuyCnt - challCnt, 0);
+  }
+
+  buyChallenge(): void {
+    services.openDialog(BUY_DIALOG, { args: CopyTypeName.copyAthletics, others: 1, isFullScreen: true });
+  }
 }

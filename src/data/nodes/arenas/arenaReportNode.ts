@@ -1,10 +1,23 @@
 import type { ArenaRankPlayerInfo } from '../../../protocol/arena';
-import { AwaitedNode } from '../awaitedNode';
+import { type ArenaReportInfo, ResArenaReportInfosMsg } from '../../../protocol/arena';
+import { DataNode } from '../dataNode';
 import type { RoleInfo } from '../society/roleInfo';
 import { compareNotes } from './compareNotes';
 
 /** The reports of the arena. */
-export class ArenaReportNode extends AwaitedNode {
+export class ArenaReportNode extends DataNode {
+  private reports: ArenaReportInfo[] = [];
+
+  init(): void {
+    this.on(ResArenaReportInfosMsg, ({ reports }) => {
+      this.reports = [...this.reports, ...reports];
+    });
+  }
+
+  clear(): void {
+    this.reports.length = 0;
+  }
+
   /** Starts a duel among friends. */
   onCompareNotes(
     fromType: number,
@@ -15,7 +28,7 @@ export class ArenaReportNode extends AwaitedNode {
   ): void {
     compareNotes(fromType, roleId, { playerInfo, from, enemyRole });
   }
-  override getData(): unknown[] {
-    return [];
+  override getData(): ArenaReportInfo[] {
+    return this.reports;
   }
 }

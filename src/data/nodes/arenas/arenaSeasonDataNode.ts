@@ -1,37 +1,253 @@
+import { tutorial } from '../../../core/tutorial';
 import type { ShowRecord } from '../../../fight/records';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import {
+  type ArenaRankEntryInfo,
+  type ArenaReportInfo,
+  ReqArenaChallengeMsg,
+  ReqGetArenaReportsMsg,
+  ReqGetChallengeRankMsg,
+  ReqTellSvrOpenRepPanelMsg,
+  ResArenaChallengeRankInfoMsg,
+  ResArenaSeasonInfoMsg,
+} from '../../../protocol/arena';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
+import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import { fetchRecord } from '../../replays/fetchRecord';
 import type { ReplayObject } from '../../replays/replayObject';
-import type { ModeData } from '../../replays/resultData';
-import { AwaitedNode } from '../awaitedNode';
+import { type FightSide, HurtData, type ModeData } from '../../replays/resultData';
+import { VideoFightUtil } from '../../replays/videoFightUtil';
+import { dynamicInfo, type EndPanelMsg, endPanelOfReport, recordIdOf, toDynamicInfos } from '../../zoneFights/endPanels';
+import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
+import { FightWindow, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ZoneFight } from '../../zoneFights/zoneFight';
+import { DataNode } from '../dataNode';
+import { flagOf, whyNoSkipping } from './skipFlags';
 
-/** All zones of the abyss share one flag. */
-const flagOf = (zoneId: number) => (CopyTypeName.isAbyssZone(zoneId) ? CopyTypeName.copyChasm : zoneId);
+/** The tabs of the arena's page. */
+export const ArenaTab = { challenge: 0, records: 1, daily: 2, season: 3 } as const;
+/** Why opponents are asked for. */
+export const Refresh = { none: 0, byPlayer: 1, afterFight: 2 } as const;
+/** How the fight of a report has ended for the player. */
+export const ReportResult = { defenceHeld: 1, defenceBroken: 2, attackLost: 11, attackWon: 12 } as const;
 
-/** The arena's season. So far it only keeps which fights the player skips. */
-export class ArenaSeasonDataNode extends AwaitedNode {
+/** What a replay and its result must know of a fight. `roleInfo` is the side on the left. */
+export interface ArenaFight {
+  roleInfo?: FightSide;
+  enemy?: FightSide;
+  serverMsg?: EndPanelMsg;
+  report?: ArenaReportInfo;
+}
+
+/** Seconds between two lists of opponents, and between two fights. */
+const PAUSE = 3;
+const TOO_EARLY = 103200;
+const GUIDE_FORMATION = 100009;
+const FIGHT_WINDOW = 151;
+
+/** The arena of the player's own server: season, opponents, fights and replays. It also keeps every mode's skip flag. */
+export class ArenaSeasonDataNode extends DataNode {
+  static readonly FRESH_ARENA_FIGHT_CD = 'FRESH_ARENA_FIGHT_CD';
+
+  private _arenaSeasonInfo?: ResArenaSeasonInfoMsg;
+  private rankInfos: readonly ArenaRankEntryInfo[] = [];
+  private _freshLimit = 0;
+  private _fightCDTime = 0;
   private readonly skipFightDic = new Map<number, number>();
+  /** Whether the reports are fetched when their panel next opens. */
+  private clearReport = false;
+  private _lastPageFoot: number = ArenaTab.challenge;
 
-  override init(): void {
+  private readonly road = new ZoneFight();
+  private readonly replays = new ReplayRoad<ArenaFight>({
+    play: (handler, args) => handler.onPlayFightVideoArena(args),
+    flags: () => {
+      const isReport = this._lastPageFoot === ArenaTab.records;
+      return { showsLoading: isReport, canLeave: isReport };
+    },
+    showResult: watched => this.showResult(watched),
+    showStatistics: (watched, onHidden) =>
+      this.showHurtDialog(watched.recordId, damageOf(watched) ?? [], this.othersData(watched), onHidden),
+  });
+
+  init(): void {
+    this.on(ResArenaSeasonInfoMsg, message => {
+      this._arenaSeasonInfo = message;
+    });
+    this.on(ResArenaChallengeRankInfoMsg, ({ entrysInfos }) => {
+      this.rankInfos = entrysInfos.toSorted((a, b) => a.rank - b.rank);
+      this._freshLimit = PAUSE;
+      clock.loop(1000, this, this.countRefreshDown);
+    });
     this.on(ResBreakFightFlgMsg, ({ zoneModelId, flg }) => this.skipFightDic.set(zoneModelId, flg));
-    this.onChangeAccount(() => this.skipFightDic.clear());
+    this.on(ResMyPlayerInfoMsg, () => {
+      clock.clearAll(this);
+      this.clearReport = true;
+      services.data.ArenaReportNode.clear();
+      this._arenaSeasonInfo = undefined;
+      this.rankInfos = [];
+      this._freshLimit = 0;
+      this.fightCDTime = 0;
+      this.skipFightDic.clear();
+    });
   }
+
+  override getData(): ResArenaSeasonInfoMsg | undefined {
+    return this._arenaSeasonInfo;
+  }
+
+  /** In seconds; 0 as long as it isn't known. */
+  getSeasonEndTime(): number {
+    return Number(this._arenaSeasonInfo?.seasonEndTime ?? 0);
+  }
+
+  get RankInfos(): readonly ArenaRankEntryInfo[] {
+    return this.rankInfos;
+  }
+  get freshLimit(): number {
+    return this._freshLimit;
+  }
+  get fightCDTime(): number {
+    return this._fightCDTime;
+  }
+  private set fightCDTime(seconds: number) {
+    if (seconds === this._fightCDTime) return;
+    this._fightCDTime = seconds;
+    MsgDispatcher.Instance.sendEvent(ArenaSeasonDataNode.FRESH_ARENA_FIGHT_CD);
+  }
+  get roleInfo() {
+    return selfForResults();
+  }
+
+  // fights
+
+  ReqGetChallengeRank(kind: number = Refresh.none): void {
+    if (kind === Refresh.byPlayer && this._freshLimit > 0)
+      services.floatTip(PromptProtoMgr.Instance.wrapText(TOO_EARLY, this._freshLimit));
+    else this.send(new ReqGetChallengeRankMsg({ reflash: kind }));
+  }
+
+  ReqArenaChallenge({ roleId, rank, playerInfo }: ArenaRankEntryInfo): void {
+    if (this.fightCDTime > 0) return;
+    this._lastPageFoot = ArenaTab.challenge;
+    const enemy = Object.assign(playerInfo, { roleId });
+    this.road.join(new ReqArenaChallengeMsg({ challengeRoleId: roleId, challengeRank: rank }), () => {
+      tutorial.guide?.triggerGuideByCodeModel(GUIDE_FORMATION);
+      return { onEntered: () => this.fight(enemy) };
+    });
+  }
+
+  private fight(enemy: FightSide): void {
+    this.fightCDTime = PAUSE;
+    clock.loop(1000, this, this.countFightDown);
+    this.road.serverFight(serverMsg => {
+      const fight = { enemy, roleInfo: this.roleInfo, serverMsg };
+      if (dynamicInfo(serverMsg, 'recordId') !== undefined)
+        this.replays.showFight(recordIdOf(serverMsg), fight, this.road.isSkipped);
+      this.ReqGetChallengeRank(Refresh.afterFight);
+    });
+  }
+
+  private countRefreshDown(): void {
+    if (--this._freshLimit <= 0) clock.clear(this, this.countRefreshDown);
+  }
+
+  private countFightDown(): void {
+    if (--this.fightCDTime <= 0) clock.clear(this, this.countFightDown);
+  }
+
+  // reports and replays
+
+  ReqTellSvrOpenRepPanel(): void {
+    this.send(new ReqTellSvrOpenRepPanelMsg());
+    if (!this.clearReport) return;
+    this.clearReport = false;
+    services.data.ArenaReportNode.clear();
+    this.send(new ReqGetArenaReportsMsg());
+  }
+
+  playRecord(report: ArenaReportInfo): void {
+    this._lastPageFoot = ArenaTab.records;
+    const { result, nowPoints, oldPoints, nowRank, oldRank } = report;
+    const other = Object.assign(report.enemyInfo, { roleId: report.enemyRoleId });
+    const wasAttacked = result === ReportResult.defenceHeld || result === ReportResult.defenceBroken;
+    const [roleInfo, enemy] = wasAttacked ? [other, this.roleInfo] : [this.roleInfo, other];
+    const facts = { pointsNew: nowPoints, pointsOld: oldPoints, rankNew: nowRank, rankChange: oldRank - nowRank };
+    report.dynamicInfos = [...report.dynamicInfos.filter(({ key }) => !(key in facts)), ...toDynamicInfos(facts)];
+    this.PlayVideoRecord(report.recordId, { roleInfo, enemy, report }, false);
+  }
+
+  PlayVideoRecord(recordId: string, context: ModeData['data'], fromStatistics: boolean): void {
+    this.replays.PlayVideoRecord(recordId, fightIn(context), fromStatistics);
+  }
+
+  /** Calls back in any case: without a record when it can't be had. */
+  LoadRecord(recordId: string, done: (recordId: string, record?: ReplayObject) => void): void {
+    fetchRecord(recordId, done);
+  }
+
+  /** The end panel that a report stands for. Even results are those that the attacker has won. */
+  getServerData({ result, dynamicInfos, awards }: ArenaReportInfo): EndPanelMsg {
+    return endPanelOfReport({ zoneModelId: CopyTypeName.copyAthletics, status: result % 2 }, dynamicInfos, awards);
+  }
+
+  // windows
+
+  showFightWindow(): void {
+    services.openDialog(FIGHT_WINDOW, { isModal: true });
+  }
+
+  showHurtDialog(
+    recordId: string | undefined,
+    records: readonly ShowRecord[],
+    others: ModeData,
+    hideHandler: (() => void) | null = null,
+  ): void {
+    const { roleInfo, enemy, serverMsg } = fightIn(others.data);
+    const args = new HurtData(roleInfo, enemy, records, recordId, serverMsg, others);
+    services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.copyAthletics, hideHandler });
+  }
+
+  showResultDialog(result: ReturnType<typeof warResult>): void {
+    showResultDialog(result, () => this.onWarResultClose());
+  }
+
+  onWarResultClose(): void {
+    services.windows.openLocalArena(this._lastPageFoot);
+  }
+
+  private showResult(watched: Watched<ArenaFight>): void {
+    const others = this.othersData(watched);
+    this.showResultDialog(warResult(CopyTypeName.copyAthletics, watched.context.serverMsg, damageOf(watched), others));
+  }
+
+  private othersData({ recordId, context }: Watched<ArenaFight>): ModeData {
+    if (context.report) context.serverMsg ??= this.getServerData(context.report);
+    return { data: context, recordId, EUIWnd: FightWindow.statistics };
+  }
+
+  // skipping
 
   /** 1 where the player has asked to skip the fights of a zone. */
   GetFightSkipFlg(zoneId: number): number {
     return this.skipFightDic.get(flagOf(zoneId)) ?? 0;
   }
 
+  /** Turns the flag over. */
   ReqBreakFightFlg(zoneId: number): void {
-    this.send(
-      new ReqBreakFightFlgMsg({ zoneModelId: flagOf(zoneId), flg: 1 - this.GetFightSkipFlg(zoneId) }),
-    );
-  }
-  showHurtDialog(_recordId: string | undefined, _records: readonly ShowRecord[], _others: ModeData): void {}
-  PlayVideoRecord(_recordId: string, _context: ModeData['data'], _isRepeat: boolean): void {}
-  /** Calls back in any case: without a record when it can't be had. */
-  LoadRecord(recordId: string, done: (recordId: string, record?: ReplayObject) => void): void {
-    fetchRecord(recordId, done);
+    const zoneModelId = flagOf(zoneId);
+    const flg = 1 - this.GetFightSkipFlg(zoneId);
+    const refusal = flg === 1 && whyNoSkipping(zoneModelId);
+    if (refusal) services.floatTip(refusal);
+    else this.send(new ReqBreakFightFlgMsg({ zoneModelId, flg }));
   }
 }
+
+/** The result windows hand back what this node gave them. */
+const fightIn = (data: ModeData['data']) => (data ?? {}) as ArenaFight;
+
+const damageOf = ({ record }: Watched<ArenaFight>) => (record ? VideoFightUtil.getInjureRecordsFromVideo(record) : null);

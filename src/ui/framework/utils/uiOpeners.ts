@@ -1,3 +1,5 @@
+import { PageUIType } from '../pageUIType';
+import { openPage } from '../openPage';
 import type { Skin } from '../../../data/config/godLookTables';
 import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
 import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
@@ -183,3 +185,8 @@ export const openZandroVIPDlg = plain(Type.ZandroVIPDlg);
 export const openZandroGroupTip = plain(Type.ZandroGroupTip);
 export const openFightHaloTips = (halo: ElementCounts | null = null) =>
   openDialog(Type.FightHaloTips, halo === null ? null : [halo], modal);
+
+export function openLocalArena(tab: number): void {
+  const backToHall = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.arena };
+  openPage(PageUIType.arenaHall, 0, { ...backToHall, args: tab });
+}

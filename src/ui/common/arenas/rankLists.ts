@@ -1,0 +1,29 @@
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { TextField } from '../../../platform/text/textField';
+
+// What all lists of ranked players share.
+
+/** The prompt for a player who taps his own portrait. */
+export const OWN_CARD = 117003;
+
+const PAGE_SIZE = 1001100;
+const USUAL_PAGE_SIZE = 30;
+const ROWS_AHEAD = 10;
+const LAST_WITH_LOOK = 4;
+const FONT = { ranked: 40, unranked: 30 };
+
+/** The first four ranks have a look of their own. */
+export const rankLook = (rank: number): number => (rank >= 1 && rank <= LAST_WITH_LOOK ? rank : 0);
+
+export function writeRank(field: TextField, rank: number, unranked = lang('nomingci')): void {
+  field.fontSize = rank > 0 ? FONT.ranked : FONT.unranked;
+  field.text = rank > 0 ? String(rank) : unranked;
+}
+
+/** Asks for more of a ranking when its list has been scrolled near to the end of what has come. */
+export function askNextRankPage(list: { readonly firstInView: number }, kind: number): void {
+  const { RankNode } = services.data;
+  const size = Number(services.globalValue(PAGE_SIZE) ?? USUAL_PAGE_SIZE);
+  if (list.firstInView + ROWS_AHEAD > RankNode.Page * size) RankNode.ReqRankData(kind, RankNode.Page + 1);
+}

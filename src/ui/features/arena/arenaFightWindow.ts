@@ -1,0 +1,77 @@
+import { CutName } from '../../../core/playerName';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { ArenaSeasonDataNode, Refresh } from '../../../data/nodes/arenas/arenaSeasonDataNode';
+import { TroopIndex } from '../../../data/troops/troopIndex';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { ArenaRankEntryInfo } from '../../../protocol/arena';
+import { dialog } from '../../framework/dialog';
+import { itemRoleHead } from '../../framework/icons/portraits';
+import { layout } from '../../framework/layout';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+import { PageArenaCopy } from '../../packages/PageArenaCopy';
+import { type ArenaView, attemptsText, FROM_ARENA } from './panelParts';
+
+const View = layout(PageArenaCopy, 'FightWindow', {
+  frame: 'm_n0',
+  own: 'm_own',
+  power: 'm_power',
+  opponents: 'm_list',
+  attempts: 'm_fightCnt',
+  buy: 'm_add',
+  skip: 'm_skip',
+  others: 'm_refresh',
+});
+
+const arena = () => services.data.arenaSeasonNode;
+
+/** Whom the player may challenge in the arena. */
+export class ArenaFightWindow extends dialog(View) {
+  initLogic() {
+    const { opponents, buy, skip, others } = this.ui;
+    const { data } = services;
+    this.title = lang('arenaOpponents');
+    skip.title = lang('107030');
+    others.title = lang('106992');
+    opponents.itemRenderer = (index, row) => this.drawOpponent(row, arena().RankInfos[index]);
+    this.click(buy, () => data.arenaEnterCntData.buyChallenge());
+    this.click(skip, () => arena().ReqBreakFightFlg(CopyTypeName.copyAthletics));
+    this.click(others, () => arena().ReqGetChallengeRank(Refresh.byPlayer));
+    this.listen(arena().updateNotify, this.refresh);
+    this.listen(data.onChangeArenaEnterCnt, this.refresh);
+    this.listen(data.onChangeMyRank, this.refresh);
+    this.listen(ArenaSeasonDataNode.FRESH_ARENA_FIGHT_CD, this.refresh);
+  }
+
+  onDisplay() {
+    arena().ReqGetChallengeRank();
+  }
+
+  refresh() {
+    const { own, power, opponents, attempts, skip } = this.ui;
+    const { MyArenaRank, WarTeamData } = services.data;
+    own.text = lang('arenaOwnPlace', MyArenaRank?.myRank || lang('nomingci'), MyArenaRank?.myPoints ?? 0);
+    const [attack, defence] = [TroopIndex.arenaAttack, TroopIndex.arenaDefence].map(troop => WarTeamData.getTeamPower([troop]));
+    power.m_Power.text = String(attack || defence);
+    attempts.text = attemptsText();
+    skip.m_tick.visible = arena().GetFightSkipFlg(CopyTypeName.copyAthletics) === 1;
+    opponents.numItems = arena().RankInfos.length;
+  }
+
+  private drawOpponent(row: ArenaView<'Opponent'>, entry: ArenaRankEntryInfo): void {
+    const { avatarId, avFrameId, titleId, level, vipLv, vipShowState, name } = entry.playerInfo;
+    const pause = arena().fightCDTime;
+    row.m_rank.text = String(entry.rank);
+    itemRoleHead(row.m_head, avatarId, avFrameId, titleId, level, vipLv, vipShowState);
+    row.m_name.text = CutName(name);
+    row.m_points.text = `${lang('107028')} ${entry.points}`;
+    row.m_power.m_Power.text = String(entry.teamFightPower);
+    row.m_challenge.title = pause > 0 ? String(pause) : lang('arenaChallenge');
+    this.click(row.m_head, () => CheckPlayer(entry.roleId, FROM_ARENA, entry));
+    this.click(row.m_challenge, () => {
+      const counts = services.data.arenaEnterCntData;
+      if (counts.attemptsLeft > 0) arena().ReqArenaChallenge(entry);
+      else counts.buyChallenge();
+    });
+  }
+}

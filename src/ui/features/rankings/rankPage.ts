@@ -1,0 +1,248 @@
+import { ResPath } from '../../../core/resPath';
+import { clientRankData, type RankEntry } from '../../../data/nodes/arenas/clientRankData';
+import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
+import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankDataNode';
+import { RankKind } from '../../../data/nodes/arenas/rankKind';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { askNextRankPage, OWN_CARD } from '../../common/arenas/rankLists';
+import { onTap } from '../../framework/buttonEffects';
+import { layout } from '../../framework/layout';
+import { page } from '../../framework/page';
+import type { PageArgsVO } from '../../framework/pageArgs';
+import { showFuncOpenTip } from '../../framework/utils/confirmations';
+import { showGListEffect } from '../../framework/utils/listEffects';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+import { PageRank } from '../../packages/PageRank';
+import { drawListRow, drawOwnRow, type ListRow } from './rankRows';
+import { isCrossRank, type RankTab, tabsAround } from './rankTabs';
+import { refreshZones, showZones } from './zoneSelector';
+
+const View = layout(PageRank, 'RankPage', {
+  list: 'm_RankList',
+  tabs: 'm_RankChoose',
+  more: 'm_More',
+  own: 'm_myselfItem',
+  note: 'm_n41',
+  noteText: 'm_n42',
+  empty: 'm_n43',
+  zones: 'm_n44',
+  title: 'm_n45',
+});
+
+const LIST_Y = 183;
+const ZONES_HEIGHT = 43;
+/** How much lower than the page the list is. */
+const AROUND_LIST = { withOwnRow: 440, withNote: 400, alone: 328 };
+/** A shorter list has no place to keep. */
+const SCROLLS_FROM = 11;
+const TURNED = 180;
+
+const FROM_RANKING = 6;
+const COMPARE_FROM_RANKING = 2;
+/** How the card of a list's player is asked for. */
+const CARD_REQUESTS: Readonly<Record<number, number>> = { [RankKind.arena]: 1, [RankKind.ladder]: 2, [RankKind.extraRank]: 3 };
+const { crossScore, crossGrade, peak, ladder, extraRank } = RankKind;
+const OF_OTHER_SERVERS: readonly number[] = [crossScore, crossGrade, peak, ladder, extraRank];
+
+/** One ranking at a time, out of a set of them. */
+export class RankPage extends page(View) {
+  private m_rankType = 0;
+  private curTab?: RankTab;
+  private tabTitles: readonly RankTab[] = [];
+  private _displayData: readonly RankEntry[] = [];
+  /** Whether the rows of this tab have slid in. */
+  private listEff = false;
+
+  private get _node() {
+    return services.data.RankNode;
+  }
+
+  initLogic() {
+    const { list, tabs, more, noteText } = this.ui;
+    list.itemRenderer = (index, row) => this.renderListItem(index, row);
+    list.on('scroll', () => askNextRankPage(list, this.m_rankType), this);
+    noteText.text = langList('109023')[1] ?? '';
+    this.initTabs();
+    this.initZones();
+    this.click(more, () => {
+      const toEnd = more.rotation === 0;
+      tabs.scrollTo(toEnd ? tabs.numItems - 1 : 0);
+      more.rotation = toEnd ? TURNED : 0;
+    });
+
+    this.listen(services.data.onRank, () => this.refreshRankList());
+    this.listen(services.data.onChangeMyRank, this.updateMyRank);
+    this.listen(ExtraRankModel.MSG_UPDATE_RANK_LIST, () => this.refreshRankList(false));
+    this.listen(ExtraRankModel.MSG_UPDATE_MYGRADE_INFO, this.updateMyRank);
+    this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.updateMyRank);
+  }
+
+  onDisplay() {
+    const { ExtraRank, LadderNode, topRank } = services.data;
+    ExtraRank.reqMyGradeInfo();
+    LadderNode.ReqCrossLadderPanelInfo();
+    topRank.reqTopRankInfo();
+  }
+
+  onRemove() {
+    this.listEff = false;
+    this._displayData = [];
+    this.ui.list.numItems = 0;
+  }
+
+  fill(opening?: PageArgsVO | null) {
+    const wanted = typeof opening?.args === 'number' ? opening.args : undefined;
+    this.tabTitles = tabsAround(wanted);
+    this.ui.more.rotation = 0;
+    const tab = this.tabTitles.find(({ type }) => type === wanted) ?? this.tabTitles[0];
+    if (tab) this.resRankInfoByTabIndex(tab, true);
+    else this.showNothing();
+  }
+
+  override onResize() {
+    super.onResize();
+    const { list, own, note, zones } = this.ui;
+    const { withOwnRow, withNote, alone } = AROUND_LIST;
+    const below = zones.visible ? ZONES_HEIGHT : 0;
+    list.y = LIST_Y + below;
+    list.height = this.View!.height - (own.visible ? withOwnRow : note.visible ? withNote : alone) - below;
+  }
+
+  resRankInfoByTabIndex(tab: RankTab, force = false): void {
+    if (!services.data.FuncOpenData.funcHasOpen(tab.key)) {
+      showFuncOpenTip(tab.key);
+      return;
+    }
+    if (!force && tab.type === this.m_rankType) return;
+    const { list, tabs, more, zones, empty } = this.ui;
+    this.curTab = tab;
+    this.m_rankType = tab.type;
+    zones.visible = tab.type === RankKind.peak;
+    this.MSG_UPDATE_RANK();
+    tabs.numItems = this.tabTitles.length;
+    tabs.scrollTo(tab.index);
+    more.visible = tabs.scrollPane.contentWidth > tabs.scrollPane.viewWidth;
+    this._displayData = [];
+    list.scrollPane.scrollToStart();
+    list.numItems = 0;
+    empty.text = '';
+    this.updateTitle();
+    this.listEff = false;
+    this._node.ReqRankData(tab.type, 1);
+    this.updateMyRank();
+  }
+
+  refreshRankList(keepsPlace = true): void {
+    const { list, tabs, empty } = this.ui;
+    tabs.redraw();
+    this.MSG_UPDATE_RANK();
+    this.updateTitle();
+    const entries = this._node.getRankInfos(this.m_rankType);
+    if (!entries.length) {
+      list.numItems = 0;
+      if (isCrossRank(this.m_rankType)) empty.text = lang('noRank');
+      return;
+    }
+    empty.text = '';
+    this._displayData = entries;
+    const first = Math.max(list.firstInView, 0);
+    this.nextFrame(() => {
+      list.numItems = this._displayData.length;
+      if (keepsPlace && list.numItems >= SCROLLS_FROM) list.scrollTo(first, { first: true });
+      if (this._node.Page !== 1 || this.listEff) return;
+      showGListEffect(list);
+      this.listEff = true;
+    });
+  }
+
+  updateMyRank(): void {
+    const { own, note, noteText } = this.ui;
+    const kind = this.m_rankType;
+    own.visible = !!this.curTab && kind !== RankKind.crossGrade && kind !== RankKind.peak;
+    note.visible = noteText.visible = kind === RankKind.crossGrade;
+    this.onResize();
+    if (!own.visible) return;
+    const entry = this._node.getMyRankInfo(kind);
+    drawOwnRow(own, entry ? this._node.getRankData(entry, kind) : Object.assign(new clientRankData(), { type: kind }));
+  }
+
+  MSG_UPDATE_RANK(): void {
+    if (this.hasParent && this.m_rankType === RankKind.peak) refreshZones(this.ui.zones);
+  }
+
+  ReqRankAddStars(row: clientRankData): void {
+    if (this._node.getLeftThumbNum(row.type) <= 0) services.floatTip(lang('102043'));
+    else if (row.myThumbUp > 0) services.floatTip(lang('102044'));
+    else this._node.ReqRankAddStars(this.m_rankType, row.index);
+  }
+
+  onClickTuiJianlistItem(row: clientRankData): void {
+    if (!row.roleId) return;
+    if (row.roleId === services.data.CharactorInfo.personId) {
+      services.showPrompt(OWN_CARD);
+      return;
+    }
+    const hasButtons = !OF_OTHER_SERVERS.includes(row.type);
+    const request = CARD_REQUESTS[row.type] ?? 0;
+    CheckPlayer(row.roleId, FROM_RANKING, row, COMPARE_FROM_RANKING, row.serverId, hasButtons, null, request);
+  }
+
+  private renderListItem(index: number, row: ListRow): void {
+    const entry = this._displayData[index];
+    if (!entry) return;
+    const data = this._node.getRankData(entry, this.m_rankType);
+    drawListRow(row, data);
+    onTap(row.m_n4, () => this.onClickTuiJianlistItem(data));
+    this.click(row.m_n14, () => this.ReqRankAddStars(data));
+  }
+
+  private initTabs(): void {
+    const { tabs, more } = this.ui;
+    tabs.itemRenderer = (index, button) => {
+      const tab = this.tabTitles[index];
+      if (!tab) return;
+      const isOpen = services.data.FuncOpenData.funcHasOpen(tab.key);
+      button.m_icon.url = `${ResPath.sysUrl}${tab.icon}.png`;
+      button.title = tab.name;
+      button.m_lock.visible = !isOpen;
+      button.m_rp.visible = isOpen && services.data.RPData.hasRP(tab.key);
+      button.m_chosen.selectedIndex = tab.type === this.m_rankType ? 1 : 0;
+      this.click(button, () => this.resRankInfoByTabIndex(tab));
+    };
+    const turnArrow = () => {
+      more.rotation = tabs.scrollPane.posX >= tabs.scrollPane.maxX ? TURNED : 0;
+    };
+    tabs.on('scroll', turnArrow, this);
+  }
+
+  private initZones(): void {
+    const { zones, list } = this.ui;
+    this.click(zones.m_button, () => showZones(zones, !zones.m_show.selectedIndex));
+    zones.m_drop.m_list.itemRenderer = (index, row) => {
+      const { topRank } = services.data;
+      const { zoneList } = topRank.getData();
+      row.title = zoneList[index].name;
+      row.m_line.visible = index < zoneList.length - 1;
+      this.click(row, () => {
+        list.scrollPane.scrollToStart();
+        topRank.reqTopRankZone(zoneList[index].id, 1);
+      });
+    };
+  }
+
+  private updateTitle(): void {
+    const season = this.m_rankType === RankKind.peak ? lang('113022', services.data.topRank.getData().seasonCnt) : '';
+    this.ui.title.text = (this.curTab?.name ?? '') + season;
+  }
+
+  /** No ranking of the set is open: nothing of the last one stays. */
+  private showNothing(): void {
+    const { list, tabs, more, zones } = this.ui;
+    this.curTab = undefined;
+    this.m_rankType = list.numItems = tabs.numItems = 0;
+    more.visible = zones.visible = false;
+    this.updateTitle();
+    this.updateMyRank();
+  }
+}

@@ -1,0 +1,36 @@
+import { isElementRank, RankKind } from '../../../data/nodes/arenas/rankKind';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+
+export interface RankTab {
+  readonly name: string;
+  /** The `RankKind`. */
+  readonly type: number;
+  readonly icon: string;
+  /** The function that opens it. */
+  readonly key: number;
+  readonly index: number;
+}
+
+const { crossGrade, guildWar, peak, ladder, extraRank, arena, abyss, abyssElement } = RankKind;
+const crossKinds: readonly number[] = [crossGrade, guildWar, peak, ladder, extraRank];
+
+export const isCrossRank = (kind: number): boolean => crossKinds.includes(kind);
+
+/** The open tabs of the set to which a ranking belongs. */
+export function tabsAround(kind = 0): RankTab[] {
+  return lang(setOf(kind))
+    .split(';')
+    .map(entry => entry.split(','))
+    .map(([name, type, icon, key]) => ({ name, type: Number(type), icon, key: Number(key) }))
+    .filter(({ key }) => services.data.FuncOpenData.funcHasOpen(key))
+    .map((tab, index) => ({ ...tab, index }));
+}
+
+function setOf(kind: number): string {
+  if (isCrossRank(kind)) return 'CrossRankName';
+  if (kind === arena) return 'ArenaRankName';
+  if (kind === abyss) return 'AbyssRankName';
+  if (kind === abyssElement) return 'godElementRank';
+  return isElementRank(kind) ? 'ElementRankName' : 'RankName';
+}
