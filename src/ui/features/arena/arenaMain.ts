@@ -6,7 +6,7 @@ import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
-import { ReqTestGetChallengeRankMsg } from '../../../protocol/arena';
+import { ReqTestGetChallengeRankMsg } from '../../../protocol/testFight';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';

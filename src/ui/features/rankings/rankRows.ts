@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
+import { nameOfStage } from '../../../data/config/campaignTables';
 import { q_god } from '../../../data/config/godTables';
 import type { clientRankData } from '../../../data/nodes/arenas/clientRankData';
 import { isElementRank, RankKind } from '../../../data/nodes/arenas/rankKind';
@@ -108,7 +109,7 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   parts.name.text = CutName(data.name);
   parts.cheers.m_icon.url = cheerIconURL();
   parts.cheers.m_num.text = String(data.cheerCnt);
-  parts.stage.text = data.stageId ? stageName(data.stageId) : '';
+  parts.stage.text = data.stageId ? nameOfStage(data.stageId) : '';
   parts.power.m_Power.text = String(data.power);
   parts.abyss.html = data.abyssPassedDesp;
   parts.like.visible = kind in services.data.RankNode.thumbParam;

@@ -1,0 +1,65 @@
+import { q_globalcfg } from '../../src/data/config/globalProto';
+import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { RankKind } from '../../src/data/nodes/arenas/rankKind';
+import { rows } from './content';
+import { say } from './say';
+import { texts } from './texts';
+
+// The rank page.
+
+export const RANKS_A_PAGE = 30;
+const RANKINGS = 131;
+/** The rankings whose entries can be liked have functions of their own, for their red points. */
+export const likedRanks = { [RankKind.expedition]: 1319, [RankKind.arena]: 1310, [RankKind.abyss]: 1314 };
+
+const tab = (name: string, kind: number, icon: string, key = RANKINGS) => [name, kind, `rank_${icon}`, key].join(',');
+const arena = tab(say('Arena', 'Арена'), RankKind.arena, 'swords', likedRanks[RankKind.arena]);
+const abyss = tab(say('Abyss', 'Бездна'), RankKind.abyss, 'rune', likedRanks[RankKind.abyss]);
+const elements = [
+  tab(say('Water', 'Вода'), 9, 'drop'),
+  tab(say('Fire', 'Огонь'), 10, 'flame'),
+  tab(say('Wood', 'Лес'), 11, 'leaf'),
+  tab(say('Shadow', 'Тень'), 12, 'moon'),
+  tab(say('Light', 'Свет'), 13, 'sun'),
+];
+
+rows(
+  q_funcopen,
+  Object.values(likedRanks).map(q_id => ({ q_id, q_title: say('Rankings', 'Рейтинг'), q_needlv: 6, q_ui_type: -1 })),
+);
+rows(q_globalcfg, [{ q_id: 1001100, q_val: String(RANKS_A_PAGE) }]);
+rows(q_prompt_def, [{ q_id: 117003, q_text: say('That is you.', 'Это вы.') }]);
+
+texts({
+  RankName: [
+    tab(say('Power', 'Мощь'), RankKind.power, 'sword'),
+    tab(say('Campaign', 'Поход'), RankKind.expedition, 'map', likedRanks[RankKind.expedition]),
+    tab(say('Level', 'Уровень'), RankKind.level, 'star'),
+    tab(say('Heroes', 'Герои'), RankKind.godPower, 'helmet'),
+    arena,
+    abyss,
+  ].join(';'),
+  ArenaRankName: arena,
+  AbyssRankName: abyss,
+  godElementRank: tab(say('Elements', 'Стихии'), RankKind.abyssElement, 'crystal'),
+  ElementRankName: elements.join(';'),
+  CrossRankName: [
+    tab(say('Grades', 'Ранги'), RankKind.crossGrade, 'shield', 701),
+    tab(say('Ladder', 'Лестница'), RankKind.ladder, 'flag', 703),
+    tab(say('Masters', 'Мастера'), RankKind.extraRank, 'crown', 704),
+    tab(say('Peak', 'Вершина'), RankKind.peak, 'cup', 1705),
+    tab(say('Guilds', 'Гильдии'), RankKind.guildWar, 'castle', 1701),
+  ].join(';'),
+  '516': say('Leader', 'Глава'),
+  '102043': say('No likes are left for today.', 'На сегодня лайков не осталось.'),
+  '102044': say('You have liked this player already.', 'Вы уже оценили этого игрока.'),
+  '109023': [say('Grades', 'Ранги'), say('A higher grade collects more force in an hour.', 'Чем выше ранг, тем больше силы в час.')],
+  '111001': [say(' wins', ' побед')],
+  '111021': say('Not entered', 'Не участвует'),
+  '113022': say(' · season {0}', ' · сезон {0}'),
+  Belong: say('Hero of', 'Владелец'),
+  godpower: say('Power of the hero', 'Мощь героя'),
+  noRank: say('Nobody is ranked yet.', 'В рейтинге пока никого.'),
+  rankFloor: say('Floor {0}', 'Этаж {0}'),
+});

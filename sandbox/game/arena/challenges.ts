@@ -1,0 +1,144 @@
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { numberPairs } from '../../../src/framework/utils/text';
+import * as wire from '../../../src/protocol/arena';
+import { PersonalNoticeMsg } from '../../../src/protocol/notice';
+import { ReqTestGetChallengeRankMsg } from '../../../src/protocol/testFight';
+import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
+import { arenaPrompts } from '../../content/arena';
+import { GOLD, HONOUR } from '../../content/items';
+import { prompts } from '../../content/prompts';
+import { badge } from '../badges';
+import { playerButton } from '../buttons';
+import { on, type Turn } from '../handlers';
+import { camp, MAIN_TROOP } from '../heroes';
+import { challenge, sideOf, toldRecord } from '../matches';
+import { keep, type Player } from '../player';
+import { HOUR } from '../time';
+import { forVeteran } from '../veteran';
+import type { World } from '../world';
+import { countFight, hasAttempt, tellArena } from './season';
+import { arenaEntry, arenaRanking, arenaRankOf, arenaRobots, standing } from './standings';
+
+// Opponents, fights and their reports.
+
+const OFFERED = 4;
+/** Opponents are drawn from so many ranks above and below. */
+const REACH = { above: 12, below: 4 };
+const POINTS = { won: 30, lost: -10 };
+const NEW_REPORTS = 1551;
+const KEPT_REPORTS = 60;
+
+/** One side of a fight. */
+interface Report {
+  enemy: bigint;
+  time: number;
+  isAttack: boolean;
+  isWon: boolean;
+  oldRank: number;
+  nowRank: number;
+  oldPoints: number;
+  nowPoints: number;
+  /** Nothing for a fight that is only told, which gets its record when somebody asks. */
+  recordId?: string;
+}
+
+const diary = keep('arenaReports', () => ({ reports: [] as Report[], unread: 0 }));
+
+const zone = () => CopyTypeName.copyAthletics;
+const rewardFor = (isWon: boolean) => (isWon ? `${HONOUR},50;${GOLD},3000` : `${HONOUR},10`);
+const findFighter = (world: World, id: bigint) => [...world.players, ...arenaRobots()].find(one => one.id === id);
+
+function offer({ player, world, send }: Turn, around = arenaRankOf(world, player)): void {
+  const ranking = arenaRanking(world);
+  const near = ranking
+    .slice(Math.max(around - 1 - REACH.above, 0), around + REACH.below)
+    .filter(other => other !== player);
+  while (near.length > OFFERED) near.splice(world.roll(near.length), 1);
+  const entrysInfos = near.map(other => arenaEntry(other, ranking.indexOf(other) + 1));
+  send(new wire.ResArenaChallengeRankInfoMsg({ entrysInfos }));
+}
+
+on(wire.ReqGetChallengeRankMsg, turn => offer(turn));
+on(ReqTestGetChallengeRankMsg, (turn, { assignRank }) => offer(turn, turn.world.switches.debug ? assignRank : undefined));
+
+on(wire.ReqArenaChallengeMsg, (turn, { challengeRoleId }) => {
+  const enemy = findFighter(turn.world, challengeRoleId);
+  if (!enemy || enemy === turn.player) return turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+  if (!hasAttempt(turn)) return turn.send(new PersonalNoticeMsg({ promptIndex: arenaPrompts.noAttempts }));
+  challenge(turn, {
+    zone: zone(),
+    troops: [TroopIndex.arenaAttack],
+    defender: [sideOf(enemy, TroopIndex.arenaDefence)],
+    settle({ isWon, recordId }, later) {
+      countFight(later);
+      const { nowPoints, oldPoints, nowRank, oldRank } = note(later, enemy, { isAttack: true, isWon, recordId });
+      if (later.world.players.includes(enemy))
+        later.world.act(enemy, his => note(his, later.player, { isAttack: false, isWon: !isWon, recordId }));
+      tellArena(later);
+      const facts = { pointsNew: nowPoints, pointsOld: oldPoints, rankNew: nowRank, rankChange: oldRank - nowRank };
+      return { reward: rewardFor(isWon), facts };
+    },
+  });
+});
+
+/** Changes the player's points, and writes his report. */
+function note(turn: Turn, enemy: Player, fight: Pick<Report, 'isAttack' | 'isWon' | 'recordId'>, ago = 0): Report {
+  const { player, world } = turn;
+  const own = standing(player);
+  const before = { oldRank: arenaRankOf(world, player), oldPoints: own.points };
+  own.points = Math.max(own.points + (fight.isWon ? POINTS.won : POINTS.lost), 0);
+  const after = { nowRank: arenaRankOf(world, player), nowPoints: own.points };
+  const report = { ...fight, ...before, ...after, enemy: enemy.id, time: world.now() - ago };
+  const book = diary(player);
+  book.reports = [...book.reports, report].slice(-KEPT_REPORTS);
+  if (!fight.isAttack) book.unread++;
+  turn.send(reportsOf(turn, [report]));
+  return report;
+}
+
+function reportsOf({ player, world }: Turn, all: readonly Report[]) {
+  const reports = all.flatMap(report => {
+    const enemy = findFighter(world, report.enemy);
+    if (!enemy) return [];
+    const { isAttack, isWon } = report;
+    const [attacker, defender] = isAttack ? [player, enemy] : [enemy, player];
+    const match = () => ({
+      zone: zone(),
+      attacker: [sideOf(attacker, TroopIndex.arenaAttack)],
+      defender: [sideOf(defender, TroopIndex.arenaDefence)],
+    });
+    const attackerWon = isAttack === isWon;
+    const { playerInfo, teamFightPower } = arenaEntry(enemy, 0);
+    const awards = isAttack ? numberPairs(rewardFor(isWon)) : [];
+    return new wire.ArenaReportInfo({
+      ...report,
+      enemyRoleId: enemy.id,
+      enemyInfo: playerInfo,
+      teamFightPower,
+      mathTimeStamp: BigInt(report.time),
+      result: (isAttack ? 10 : 0) + (attackerWon ? 2 : 1),
+      recordId: report.recordId ?? toldRecord(world, match, attackerWon),
+      awards: awards.map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num })),
+    });
+  });
+  return new wire.ResArenaReportInfosMsg({ reports });
+}
+
+on(wire.ReqGetArenaReportsMsg, turn => turn.send(reportsOf(turn, diary(turn.player).reports)));
+
+on(wire.ReqTellSvrOpenRepPanelMsg, ({ player }) => {
+  diary(player).unread = 0;
+});
+badge(NEW_REPORTS, ({ player }) => diary(player).unread);
+
+playerButton('Arenas', 'A robot breaks the arena defence', turn => {
+  note(turn, arenaRobots()[0], { isAttack: false, isWon: false });
+});
+
+forVeteran(turn => {
+  const { troops } = camp(turn.player);
+  troops[TroopIndex.arenaDefence] = [...(troops[MAIN_TROOP] ?? [])];
+  for (let i = 0; i < 4; i++)
+    note(turn, arenaRobots()[6 + i], { isAttack: i >= 2, isWon: i % 2 === 1 }, (4 - i) * 5 * HOUR);
+});

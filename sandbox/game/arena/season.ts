@@ -1,0 +1,132 @@
+import {
+  ARENA_RULES,
+  ArenaProtoManager,
+  q_arena,
+  q_arena_rank_season_award,
+  q_arena_season_box_award,
+} from '../../../src/data/config/arenas/arenaProtoManager';
+import { coversRank } from '../../../src/data/config/arenas/rankRanges';
+import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
+import { numberPairs } from '../../../src/framework/utils/text';
+import * as wire from '../../../src/protocol/arena';
+import { ItemInfo } from '../../../src/protocol/itemRecords';
+import { PersonalNoticeMsg } from '../../../src/protocol/notice';
+import { ResRewardSucMsg } from '../../../src/protocol/rankings';
+import { arenaPrompts, MOST_BOUGHT } from '../../content/arena';
+import { DIAMONDS, HONOUR } from '../../content/items';
+import { timetable } from '../buttons';
+import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { sendMail } from '../mail';
+import { keep, type Player } from '../player';
+import { DAY, HOUR } from '../time';
+import { forVeteran } from '../veteran';
+import { give, pay } from '../wallet';
+import type { World } from '../world';
+import { arenaRankOf, FIRST_POINTS, standing } from './standings';
+
+// The arena's days and weeks: attempts, chests and prizes.
+
+const SEASON = 7 * DAY;
+const PRIZE_HOUR = 21 * HOUR;
+
+const seasonAt = (world: World) => Math.floor(world.now() / SEASON);
+const seasonEnd = (world: World) => (seasonAt(world) + 1) * SEASON;
+const prizeDayAt = (world: World) => Math.floor((world.now() - PRIZE_HOUR) / DAY);
+
+const calendar = keep('arenaCalendar', () => ({
+  day: -1,
+  used: 0,
+  bought: 0,
+  season: -1,
+  fights: 0,
+  takenBoxes: 0,
+  prizeDay: -1,
+  /** Only those who have fought in a season get its prizes. */
+  hasFought: false,
+}));
+
+/** The player's counts, after what has become due is sent and what is over has begun anew. */
+function today(turn: Turn) {
+  const { player, world } = turn;
+  const own = calendar(player);
+  if (own.day !== world.day) Object.assign(own, { day: world.day, used: 0, bought: 0 });
+  if (own.prizeDay !== prizeDayAt(world)) {
+    own.prizeDay = prizeDayAt(world);
+    if (own.hasFought) sendPrize(turn, 'Arena prize of the day', rank => ArenaProtoManager.Instance.getRewardByRank(rank));
+  }
+  if (own.season !== seasonAt(world)) {
+    if (own.hasFought) {
+      sendPrize(turn, 'Arena prize of the season', seasonPrize);
+      standing(player).points = FIRST_POINTS;
+    }
+    Object.assign(own, { season: seasonAt(world), fights: 0, takenBoxes: 0, hasFought: false });
+  }
+  return own;
+}
+
+const seasonPrize = (rank: number) =>
+  q_arena_rank_season_award.values().find(row => coversRank(row, rank))?.q_rank_season_awards;
+
+function sendPrize(turn: Turn, title: string, prizeOf: (rank: number) => string | undefined): void {
+  const rank = arenaRankOf(turn.world, turn.player);
+  sendMail(turn, title, `Your rank: ${rank}.`, prizeOf(rank));
+}
+
+export function hasAttempt(turn: Turn): boolean {
+  const { used, bought } = today(turn);
+  return used < (q_arena.get(ARENA_RULES)?.q_free ?? 0) + bought;
+}
+
+export function countFight(turn: Turn): void {
+  const own = today(turn);
+  own.used++;
+  own.fights++;
+  own.hasFought = true;
+}
+
+/** What the client of a player has been told, message by message. */
+const told = new WeakMap<Player, string[]>();
+
+/** Sends what has changed. */
+export function tellArena(turn: Turn): void {
+  const { player, world } = turn;
+  const { used, bought, fights, takenBoxes } = today(turn);
+  const news = [
+    new wire.ResArenaSeasonInfoMsg({ seasonEndTime: BigInt(seasonEnd(world) / 1000) }),
+    new wire.ResArenaEnterCntMsg({ challCnt: used, todayBuyCnt: bought }),
+    new wire.ResArenaBoxAwardStatusMsg({ progress: fights, bitState: takenBoxes }),
+    new wire.ResMyArenaRankMsg({ myRank: arenaRankOf(world, player), myPoints: standing(player).points }),
+  ];
+  const now = news.map(message => Object.values(message).join());
+  turn.send(...news.filter((_, i) => now[i] !== told.get(player)?.[i]));
+  told.set(player, now);
+}
+
+onEnter(({ player }) => told.set(player, []));
+onSettle(turn => told.has(turn.player) && tellArena(turn));
+
+on(wire.ReqBuyArenaEnterCntMsg, (turn, { buyCnt }) => {
+  const own = today(turn);
+  const prices = (q_sglzone_cfg.get(CopyTypeName.copyAthletics)?.q_buycost ?? '').split(';').map(Number);
+  if (buyCnt < 1 || own.bought + buyCnt > MOST_BOUGHT) turn.send(new PersonalNoticeMsg({ promptIndex: arenaPrompts.boughtAll }));
+  else if (pay(turn, `${DIAMONDS},${priceOf(prices, 0, buyCnt)}`)) own.bought += buyCnt;
+});
+
+on(wire.ReqArenaBoxAwardMsg, (turn, { index }) => {
+  const own = today(turn);
+  const box = q_arena_season_box_award.values()[index];
+  if (!box || own.fights < box.q_activeValue || own.takenBoxes & (1 << index)) return;
+  own.takenBoxes |= 1 << index;
+  const goods = `${DIAMONDS},${10 * box.q_activeValue};${HONOUR},${50 * box.q_activeValue}`;
+  give(turn, goods);
+  turn.send(new ResRewardSucMsg({ items: numberPairs(goods).map(([itemModelId, num]) => new ItemInfo({ itemModelId, num })) }));
+});
+
+timetable('the arena', seasonEnd);
+
+forVeteran(turn => {
+  standing(turn.player).points = 1770;
+  Object.assign(today(turn), { fights: 8, takenBoxes: 1 });
+});

@@ -1,0 +1,14 @@
+import type { Samples } from '../../../../test/screens/sample';
+import { ArenaTab } from '../../../data/nodes/arenas/arenaSeasonDataNode';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const onTab = (tab?: number) => () => openPage(PageUIType.arenaHall, 0, { args: tab });
+
+export const samples: Samples = {
+  'the arena': onTab(),
+  'the opponents': onTab(ArenaTab.challenge),
+  'the records': onTab(ArenaTab.records),
+  'the daily prizes': onTab(ArenaTab.daily),
+  'the season prizes': onTab(ArenaTab.season),
+};

@@ -1,0 +1,15 @@
+import type { Samples } from '../../../../test/screens/sample';
+import { RankKind } from '../../../data/nodes/arenas/rankKind';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const ranking = (kind?: number) => () => openPage(PageUIType.rank, 0, { args: kind });
+
+export const samples: Samples = {
+  'by power': ranking(),
+  'by campaign': ranking(RankKind.expedition),
+  'by hero': ranking(RankKind.godPower),
+  'of the arena': ranking(RankKind.arena),
+  'of the abyss': ranking(RankKind.abyss),
+  'by element': ranking(RankKind.firstElement + 1),
+};
