@@ -22,17 +22,41 @@ export const arenaPrompts = { noAttempts: 103201, boughtAll: 103202 } as const;
 export const MOST_BOUGHT = 5;
 
 rows(q_arena, [
-  { q_id: ARENA_RULES, q_free: 3, q_break_fight_vip: 2, q_break_fight_times: 0, q_report_max_cnt: 50, q_sglzone_limit_time: 90 },
+  {
+    q_id: ARENA_RULES,
+    q_free: 3,
+    q_break_fight_vip: 2,
+    q_break_fight_times: 0,
+    q_report_max_cnt: 50,
+    q_sglzone_limit_time: 90,
+  },
 ]);
 
 /** First and last rank, and by how much the reward is multiplied. */
-const RANGES = [[1, 0, 10], [2, 0, 8], [3, 0, 7], [4, 10, 5], [11, 20, 4], [21, 50, 2], [51, 9999999, 1]];
+const RANGES = [
+  [1, 0, 10],
+  [2, 0, 8],
+  [3, 0, 7],
+  [4, 10, 5],
+  [11, 20, 4],
+  [21, 50, 2],
+  [51, 9999999, 1],
+];
 const ranges = RANGES.map(([q_range_begin, q_range_end], i) => ({ q_id: i + 1, q_range_begin, q_range_end }));
 const prize = (times: number) => `${DIAMONDS},${20 * times};${HONOUR},${100 * times};${GOLD},${5000 * times}`;
 
-rows(q_arena_rank_day_award, ranges.map((range, i) => ({ ...range, q_rank_day_awards: prize(RANGES[i][2]) })));
-rows(q_arena_rank_season_award, ranges.map((range, i) => ({ ...range, q_rank_season_awards: prize(5 * RANGES[i][2]) })));
-rows(q_arena_season_box_award, [3, 7, 12, 20].map((q_activeValue, i) => ({ q_id: i + 1, q_activeValue })));
+rows(
+  q_arena_rank_day_award,
+  ranges.map((range, i) => ({ ...range, q_rank_day_awards: prize(RANGES[i][2]) })),
+);
+rows(
+  q_arena_rank_season_award,
+  ranges.map((range, i) => ({ ...range, q_rank_season_awards: prize(5 * RANGES[i][2]) })),
+);
+rows(
+  q_arena_season_box_award,
+  [3, 7, 12, 20].map((q_activeValue, i) => ({ q_id: i + 1, q_activeValue })),
+);
 
 const ROBOTS = 60;
 const FIRST_ROBOT = 7_100_001;
@@ -75,7 +99,10 @@ rows(q_globalcfg, [
 rows(q_prompt_def, [
   { q_id: 103200, q_text: say('New opponents in {0} s.', 'Новые соперники через {0} с.') },
   { q_id: arenaPrompts.noAttempts, q_text: say('No attempts are left.', 'Попытки закончились.') },
-  { q_id: arenaPrompts.boughtAll, q_text: say('No more attempts are sold today.', 'Сегодня попытки больше не продаются.') },
+  {
+    q_id: arenaPrompts.boughtAll,
+    q_text: say('No more attempts are sold today.', 'Сегодня попытки больше не продаются.'),
+  },
 ]);
 
 texts({
@@ -85,7 +112,10 @@ texts({
   '106998': say('It opens after {0} fights in a week.', 'Откроется после {0} боёв за неделю.'),
   '107003': say('The season is over', 'Сезон окончен'),
   '107006': say('This week', 'За неделю'),
-  '107014': say('Sent by mail each day at [color=#00FF00]{0}[/color].', 'Приходит почтой каждый день в [color=#00FF00]{0}[/color].'),
+  '107014': say(
+    'Sent by mail each day at [color=#00FF00]{0}[/color].',
+    'Приходит почтой каждый день в [color=#00FF00]{0}[/color].',
+  ),
   '107015': say('The season ends in', 'До конца сезона'),
   '107017': say('Fights: {0}', 'Боёв: {0}'),
   '107019': say('Records', 'Записи'),

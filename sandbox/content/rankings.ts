@@ -13,7 +13,8 @@ const RANKINGS = 131;
 /** The rankings whose entries can be liked have functions of their own, for their red points. */
 export const likedRanks = { [RankKind.expedition]: 1319, [RankKind.arena]: 1310, [RankKind.abyss]: 1314 };
 
-const tab = (name: string, kind: number, icon: string, key = RANKINGS) => [name, kind, `rank_${icon}`, key].join(',');
+const tab = (name: string, kind: number, icon: string, key = RANKINGS) =>
+  [name, kind, `rank_${icon}`, key].join(',');
 const arena = tab(say('Arena', 'Арена'), RankKind.arena, 'swords', likedRanks[RankKind.arena]);
 const abyss = tab(say('Abyss', 'Бездна'), RankKind.abyss, 'rune', likedRanks[RankKind.abyss]);
 const elements = [
@@ -26,7 +27,12 @@ const elements = [
 
 rows(
   q_funcopen,
-  Object.values(likedRanks).map(q_id => ({ q_id, q_title: say('Rankings', 'Рейтинг'), q_needlv: 6, q_ui_type: -1 })),
+  Object.values(likedRanks).map(q_id => ({
+    q_id,
+    q_title: say('Rankings', 'Рейтинг'),
+    q_needlv: 6,
+    q_ui_type: -1,
+  })),
 );
 rows(q_globalcfg, [{ q_id: 1001100, q_val: String(RANKS_A_PAGE) }]);
 rows(q_prompt_def, [{ q_id: 117003, q_text: say('That is you.', 'Это вы.') }]);
@@ -54,7 +60,10 @@ texts({
   '516': say('Leader', 'Глава'),
   '102043': say('No likes are left for today.', 'На сегодня лайков не осталось.'),
   '102044': say('You have liked this player already.', 'Вы уже оценили этого игрока.'),
-  '109023': [say('Grades', 'Ранги'), say('A higher grade collects more force in an hour.', 'Чем выше ранг, тем больше силы в час.')],
+  '109023': [
+    say('Grades', 'Ранги'),
+    say('A higher grade collects more force in an hour.', 'Чем выше ранг, тем больше силы в час.'),
+  ],
   '111001': [say(' wins', ' побед')],
   '111021': say('Not entered', 'Не участвует'),
   '113022': say(' · season {0}', ' · сезон {0}'),

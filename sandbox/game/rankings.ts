@@ -68,7 +68,9 @@ function rankingOf({ world }: Turn, kind: number): Player[] {
 
 function pageOf(ranking: readonly Player[], page: number) {
   const skipped = (page - 1) * RANKS_A_PAGE;
-  return ranking.slice(skipped, skipped + RANKS_A_PAGE).map((player, i) => ({ player, rank: skipped + i + 1 }));
+  return ranking
+    .slice(skipped, skipped + RANKS_A_PAGE)
+    .map((player, i) => ({ player, rank: skipped + i + 1 }));
 }
 
 on(wire.ReqRankInfoMsg, (turn, { sortId: kind, fromIndex }) => {
@@ -80,14 +82,23 @@ on(wire.ReqRankInfoMsg, (turn, { sortId: kind, fromIndex }) => {
     return { fromIndex, items, myItem: entry(turn.player, ranking.indexOf(turn.player) + 1) };
   }
   const floors = () =>
-    listOf((base, one) => new wire.AbyssRankItem({ ...base, ...likesOf(turn, kind, one), passedfloor: value(one) }));
+    listOf(
+      (base, one) =>
+        new wire.AbyssRankItem({ ...base, ...likesOf(turn, kind, one), passedfloor: value(one) }),
+    );
   const leftNums = likesLeft(turn, kind);
 
   switch (kind) {
     case RankKind.level:
-      return turn.send(new wire.ResLevelRankInfoMsg(listOf((base, { level }) => new wire.LevelRankItem({ ...base, level }))));
+      return turn.send(
+        new wire.ResLevelRankInfoMsg(listOf((base, { level }) => new wire.LevelRankItem({ ...base, level }))),
+      );
     case RankKind.power:
-      return turn.send(new wire.ResPowerRankInfoMsg(listOf((base, one) => new wire.PowerRankItem({ ...base, power: BigInt(value(one)) }))));
+      return turn.send(
+        new wire.ResPowerRankInfoMsg(
+          listOf((base, one) => new wire.PowerRankItem({ ...base, power: BigInt(value(one)) })),
+        ),
+      );
     case RankKind.godPower: {
       const list = listOf((base, one) => {
         const { model: godModelId = 0, level = 0, stars: star = 0 } = bestHero(one) ?? {};
@@ -100,7 +111,9 @@ on(wire.ReqRankInfoMsg, (turn, { sortId: kind, fromIndex }) => {
     case RankKind.abyssElement:
       return turn.send(new wire.ResAbyssElementRankInfoMsg(floors()));
     case RankKind.expedition: {
-      const list = listOf((base, one) => new wire.ExpedRankItem({ ...base, ...likesOf(turn, kind, one), stageId: value(one) }));
+      const list = listOf(
+        (base, one) => new wire.ExpedRankItem({ ...base, ...likesOf(turn, kind, one), stageId: value(one) }),
+      );
       return turn.send(new wire.ResExpedRankInfoMsg({ ...list, leftNums }));
     }
     default: {
@@ -117,7 +130,9 @@ on(ReqGetArenaRanksMsg, (turn, { page }) => {
       page,
       reflashPage: 1,
       entrysInfos: listed.map(({ player, rank }) => arenaEntry(player, rank)),
-      starsInfos: listed.map(({ player, rank }) => new ArenaRankStarsInfo({ rank, ...likesOf(turn, RankKind.arena, player) })),
+      starsInfos: listed.map(
+        ({ player, rank }) => new ArenaRankStarsInfo({ rank, ...likesOf(turn, RankKind.arena, player) }),
+      ),
       leftNums: likesLeft(turn, RankKind.arena),
     }),
   );

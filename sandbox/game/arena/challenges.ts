@@ -47,7 +47,8 @@ const diary = keep('arenaReports', () => ({ reports: [] as Report[], unread: 0 }
 
 const zone = () => CopyTypeName.copyAthletics;
 const rewardFor = (isWon: boolean) => (isWon ? `${HONOUR},50;${GOLD},3000` : `${HONOUR},10`);
-const findFighter = (world: World, id: bigint) => [...world.players, ...arenaRobots()].find(one => one.id === id);
+const findFighter = (world: World, id: bigint) =>
+  [...world.players, ...arenaRobots()].find(one => one.id === id);
 
 function offer({ player, world, send }: Turn, around = arenaRankOf(world, player)): void {
   const ranking = arenaRanking(world);
@@ -60,11 +61,14 @@ function offer({ player, world, send }: Turn, around = arenaRankOf(world, player
 }
 
 on(wire.ReqGetChallengeRankMsg, turn => offer(turn));
-on(ReqTestGetChallengeRankMsg, (turn, { assignRank }) => offer(turn, turn.world.switches.debug ? assignRank : undefined));
+on(ReqTestGetChallengeRankMsg, (turn, { assignRank }) =>
+  offer(turn, turn.world.switches.debug ? assignRank : undefined),
+);
 
 on(wire.ReqArenaChallengeMsg, (turn, { challengeRoleId }) => {
   const enemy = findFighter(turn.world, challengeRoleId);
-  if (!enemy || enemy === turn.player) return turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+  if (!enemy || enemy === turn.player)
+    return turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
   if (!hasAttempt(turn)) return turn.send(new PersonalNoticeMsg({ promptIndex: arenaPrompts.noAttempts }));
   challenge(turn, {
     zone: zone(),
@@ -72,18 +76,32 @@ on(wire.ReqArenaChallengeMsg, (turn, { challengeRoleId }) => {
     defender: [sideOf(enemy, TroopIndex.arenaDefence)],
     settle({ isWon, recordId }, later) {
       countFight(later);
-      const { nowPoints, oldPoints, nowRank, oldRank } = note(later, enemy, { isAttack: true, isWon, recordId });
+      const { nowPoints, oldPoints, nowRank, oldRank } = note(later, enemy, {
+        isAttack: true,
+        isWon,
+        recordId,
+      });
       if (later.world.players.includes(enemy))
         later.world.act(enemy, his => note(his, later.player, { isAttack: false, isWon: !isWon, recordId }));
       tellArena(later);
-      const facts = { pointsNew: nowPoints, pointsOld: oldPoints, rankNew: nowRank, rankChange: oldRank - nowRank };
+      const facts = {
+        pointsNew: nowPoints,
+        pointsOld: oldPoints,
+        rankNew: nowRank,
+        rankChange: oldRank - nowRank,
+      };
       return { reward: rewardFor(isWon), facts };
     },
   });
 });
 
 /** Changes the player's points, and writes his report. */
-function note(turn: Turn, enemy: Player, fight: Pick<Report, 'isAttack' | 'isWon' | 'recordId'>, ago = 0): Report {
+function note(
+  turn: Turn,
+  enemy: Player,
+  fight: Pick<Report, 'isAttack' | 'isWon' | 'recordId'>,
+  ago = 0,
+): Report {
   const { player, world } = turn;
   const own = standing(player);
   const before = { oldRank: arenaRankOf(world, player), oldPoints: own.points };

@@ -54,7 +54,8 @@ function today(turn: Turn) {
   if (own.day !== world.day) Object.assign(own, { day: world.day, used: 0, bought: 0 });
   if (own.prizeDay !== prizeDayAt(world)) {
     own.prizeDay = prizeDayAt(world);
-    if (own.hasFought) sendPrize(turn, 'Arena prize of the day', rank => ArenaProtoManager.Instance.getRewardByRank(rank));
+    if (own.hasFought)
+      sendPrize(turn, 'Arena prize of the day', rank => ArenaProtoManager.Instance.getRewardByRank(rank));
   }
   if (own.season !== seasonAt(world)) {
     if (own.hasFought) {
@@ -110,7 +111,8 @@ onSettle(turn => told.has(turn.player) && tellArena(turn));
 on(wire.ReqBuyArenaEnterCntMsg, (turn, { buyCnt }) => {
   const own = today(turn);
   const prices = (q_sglzone_cfg.get(CopyTypeName.copyAthletics)?.q_buycost ?? '').split(';').map(Number);
-  if (buyCnt < 1 || own.bought + buyCnt > MOST_BOUGHT) turn.send(new PersonalNoticeMsg({ promptIndex: arenaPrompts.boughtAll }));
+  if (buyCnt < 1 || own.bought + buyCnt > MOST_BOUGHT)
+    turn.send(new PersonalNoticeMsg({ promptIndex: arenaPrompts.boughtAll }));
   else if (pay(turn, `${DIAMONDS},${priceOf(prices, 0, buyCnt)}`)) own.bought += buyCnt;
 });
 
@@ -121,7 +123,11 @@ on(wire.ReqArenaBoxAwardMsg, (turn, { index }) => {
   own.takenBoxes |= 1 << index;
   const goods = `${DIAMONDS},${10 * box.q_activeValue};${HONOUR},${50 * box.q_activeValue}`;
   give(turn, goods);
-  turn.send(new ResRewardSucMsg({ items: numberPairs(goods).map(([itemModelId, num]) => new ItemInfo({ itemModelId, num })) }));
+  turn.send(
+    new ResRewardSucMsg({
+      items: numberPairs(goods).map(([itemModelId, num]) => new ItemInfo({ itemModelId, num })),
+    }),
+  );
 });
 
 timetable('the arena', seasonEnd);

@@ -75,7 +75,14 @@ export function arenaEntry(player: Player, rank: number): ArenaRankEntryInfo {
     }),
     attachInfo: new ArenaRankPlayerAttachInfo({ guildName }),
     defGodInfo: defence.flatMap((hero, place) =>
-      hero ? new ArenaRankDefGodInfo({ godModelId: hero.model, godStarCnt: hero.stars, level: hero.level, troopPos: place + 1 }) : [],
+      hero
+        ? new ArenaRankDefGodInfo({
+            godModelId: hero.model,
+            godStarCnt: hero.stars,
+            level: hero.level,
+            troopPos: place + 1,
+          })
+        : [],
     ),
   });
 }

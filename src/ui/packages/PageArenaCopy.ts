@@ -194,7 +194,10 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['c2', 'plain', 'own'],
       ['type', 'daily', 'season'],
     ],
-    gears: [{ on: 'c2', page: 1, child: 'n139', set: { visible: true } }, { on: 'c1', page: [1, 2, 3], child: 'n127', set: { visible: true } }],
+    gears: [
+      { on: 'c2', page: 1, child: 'n139', set: { visible: true } },
+      { on: 'c1', page: [1, 2, 3], child: 'n127', set: { visible: true } },
+    ],
   },
   WarResPanel: {
     size: [692, 1000],

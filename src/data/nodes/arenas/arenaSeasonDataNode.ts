@@ -21,7 +21,13 @@ import { fetchRecord } from '../../replays/fetchRecord';
 import type { ReplayObject } from '../../replays/replayObject';
 import { type FightSide, HurtData, type ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
-import { dynamicInfo, type EndPanelMsg, endPanelOfReport, recordIdOf, toDynamicInfos } from '../../zoneFights/endPanels';
+import {
+  dynamicInfo,
+  type EndPanelMsg,
+  endPanelOfReport,
+  recordIdOf,
+  toDynamicInfos,
+} from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
 import { FightWindow, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
@@ -176,8 +182,16 @@ export class ArenaSeasonDataNode extends DataNode {
     const other = Object.assign(report.enemyInfo, { roleId: report.enemyRoleId });
     const wasAttacked = result === ReportResult.defenceHeld || result === ReportResult.defenceBroken;
     const [roleInfo, enemy] = wasAttacked ? [other, this.roleInfo] : [this.roleInfo, other];
-    const facts = { pointsNew: nowPoints, pointsOld: oldPoints, rankNew: nowRank, rankChange: oldRank - nowRank };
-    report.dynamicInfos = [...report.dynamicInfos.filter(({ key }) => !(key in facts)), ...toDynamicInfos(facts)];
+    const facts = {
+      pointsNew: nowPoints,
+      pointsOld: oldPoints,
+      rankNew: nowRank,
+      rankChange: oldRank - nowRank,
+    };
+    report.dynamicInfos = [
+      ...report.dynamicInfos.filter(({ key }) => !(key in facts)),
+      ...toDynamicInfos(facts),
+    ];
     this.PlayVideoRecord(report.recordId, { roleInfo, enemy, report }, false);
   }
 
@@ -192,7 +206,11 @@ export class ArenaSeasonDataNode extends DataNode {
 
   /** The end panel that a report stands for. Even results are those that the attacker has won. */
   getServerData({ result, dynamicInfos, awards }: ArenaReportInfo): EndPanelMsg {
-    return endPanelOfReport({ zoneModelId: CopyTypeName.copyAthletics, status: result % 2 }, dynamicInfos, awards);
+    return endPanelOfReport(
+      { zoneModelId: CopyTypeName.copyAthletics, status: result % 2 },
+      dynamicInfos,
+      awards,
+    );
   }
 
   // windows
@@ -222,7 +240,9 @@ export class ArenaSeasonDataNode extends DataNode {
 
   private showResult(watched: Watched<ArenaFight>): void {
     const others = this.othersData(watched);
-    this.showResultDialog(warResult(CopyTypeName.copyAthletics, watched.context.serverMsg, damageOf(watched), others));
+    this.showResultDialog(
+      warResult(CopyTypeName.copyAthletics, watched.context.serverMsg, damageOf(watched), others),
+    );
   }
 
   private othersData({ recordId, context }: Watched<ArenaFight>): ModeData {
@@ -250,4 +270,5 @@ export class ArenaSeasonDataNode extends DataNode {
 /** The result windows hand back what this node gave them. */
 const fightIn = (data: ModeData['data']) => (data ?? {}) as ArenaFight;
 
-const damageOf = ({ record }: Watched<ArenaFight>) => (record ? VideoFightUtil.getInjureRecordsFromVideo(record) : null);
+const damageOf = ({ record }: Watched<ArenaFight>) =>
+  record ? VideoFightUtil.getInjureRecordsFromVideo(record) : null;

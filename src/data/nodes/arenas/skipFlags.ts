@@ -9,14 +9,16 @@ const SKIP_LEVEL = { arena: 1005010, crossArena: 1005011 };
 const ABYSS_SKIP = { vip: 2001, floor: 2007 };
 
 /** All zones of the abyss share one flag. */
-export const flagOf = (zoneId: number) => (CopyTypeName.isAbyssZone(zoneId) ? CopyTypeName.copyChasm : zoneId);
+export const flagOf = (zoneId: number) =>
+  CopyTypeName.isAbyssZone(zoneId) ? CopyTypeName.copyChasm : zoneId;
 
 /** Why the player may not skip a mode's fights yet. Either his VIP level or his progress gives him the right. */
 export function whyNoSkipping(copyType: number): string | undefined {
   const { CharactorInfo: me, AbyssNode } = services.data;
   const refusal = (text: string, reached: number, needed: number, vip: number) =>
     reached < needed && me.vipLv < vip ? lang(text, needed, vip) : undefined;
-  const byLevel = (global: number, vip = 0) => refusal('586', me.level, Number(services.globalValue(global)), vip);
+  const byLevel = (global: number, vip = 0) =>
+    refusal('586', me.level, Number(services.globalValue(global)), vip);
 
   if (copyType === CopyTypeName.copyAthletics)
     return byLevel(SKIP_LEVEL.arena, ArenaProtoManager.Instance.getArena(ARENA_RULES)?.q_break_fight_vip);

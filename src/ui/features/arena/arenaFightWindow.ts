@@ -51,7 +51,9 @@ export class ArenaFightWindow extends dialog(View) {
     const { own, power, opponents, attempts, skip } = this.ui;
     const { MyArenaRank, WarTeamData } = services.data;
     own.text = lang('arenaOwnPlace', MyArenaRank?.myRank || lang('nomingci'), MyArenaRank?.myPoints ?? 0);
-    const [attack, defence] = [TroopIndex.arenaAttack, TroopIndex.arenaDefence].map(troop => WarTeamData.getTeamPower([troop]));
+    const [attack, defence] = [TroopIndex.arenaAttack, TroopIndex.arenaDefence].map(troop =>
+      WarTeamData.getTeamPower([troop]),
+    );
     power.m_Power.text = String(attack || defence);
     attempts.text = attemptsText();
     skip.m_tick.visible = arena().GetFightSkipFlg(CopyTypeName.copyAthletics) === 1;

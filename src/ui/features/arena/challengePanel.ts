@@ -69,7 +69,8 @@ export class ArChallengePanel {
     this.updateBoxStatus();
     this.loadMyRank();
     this._node.ReqRankData(RankKind.arena, 1);
-    this.View.m_honorShop.visible = this.View.m_n59.visible = services.data.FuncOpenData.funcHasOpen(HONOUR_SHOP);
+    this.View.m_honorShop.visible = this.View.m_n59.visible =
+      services.data.FuncOpenData.funcHasOpen(HONOUR_SHOP);
   }
 
   dispose(): void {
@@ -159,7 +160,8 @@ export class ArChallengePanel {
     const state = boxState(index);
     if (state === 'claimable') services.data.arenaBoxData.reqBoxAward(index);
     else if (state === 'claimed') services.floatTip(lang('arenaBoxTaken'));
-    else services.floatTip(lang('106998', ArenaProtoManager.Instance.getSeasonBoxList()[index].q_activeValue));
+    else
+      services.floatTip(lang('106998', ArenaProtoManager.Instance.getSeasonBoxList()[index].q_activeValue));
   }
 
   // the ranking
@@ -192,7 +194,16 @@ export class ArChallengePanel {
     const data = this._node.getRankData(entry, RankKind.arena);
     item.m_rank.selectedIndex = rankLook(data.index);
     onTap(item.m_n2, () => this.onClickTuiJianlistItem(data.roleId, entry));
-    itemRoleHead(item.m_n2, data.headId, data.frameId, data.titleId, data.roleLevel, data.vipLv, data.vipShowState, 1);
+    itemRoleHead(
+      item.m_n2,
+      data.headId,
+      data.frameId,
+      data.titleId,
+      data.roleLevel,
+      data.vipLv,
+      data.vipShowState,
+      1,
+    );
     writeRank(item.m_n5, data.index);
     item.m_n6.text = '';
     item.m_blue.x = item.m_n6.x;
@@ -215,7 +226,9 @@ export class ArChallengePanel {
 function boxState(index: number): 'claimed' | 'claimable' | 'locked' {
   const { bitState = 0, progress = 0 } = services.data.arenaBoxData.getBoxStatus() ?? {};
   if (bitState & (1 << index)) return 'claimed';
-  return progress >= ArenaProtoManager.Instance.getSeasonBoxList()[index].q_activeValue ? 'claimable' : 'locked';
+  return progress >= ArenaProtoManager.Instance.getSeasonBoxList()[index].q_activeValue
+    ? 'claimable'
+    : 'locked';
 }
 
 const shopPlace = (functionId: number) =>

@@ -10,4 +10,6 @@ declare module '../../framework/screenArgs' {
 }
 
 registerTabPage('ArenaMain', () => import('./arenaMain').then(m => m.ArenaMain));
-registerDialog(DialogWindowType.ArenaFightWindow, () => import('./arenaFightWindow').then(m => m.ArenaFightWindow));
+registerDialog(DialogWindowType.ArenaFightWindow, () =>
+  import('./arenaFightWindow').then(m => m.ArenaFightWindow),
+);

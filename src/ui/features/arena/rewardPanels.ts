@@ -71,7 +71,11 @@ abstract class RankRewardPanel {
 export class ArRewardPanel extends RankRewardPanel {
   constructor(panel: Panel) {
     const rows = ArenaProtoManager.Instance.arena_rank_day_award_Protos.values();
-    super(panel, 'daily', rows.map(row => ({ ...row, rewards: row.q_rank_day_awards })));
+    super(
+      panel,
+      'daily',
+      rows.map(row => ({ ...row, rewards: row.q_rank_day_awards })),
+    );
     panel.m_tf_tips2.html = UBB2HTML(lang('107014', PAID_AT));
   }
 }
@@ -81,7 +85,11 @@ export class ArSeasonPanel extends RankRewardPanel {
 
   constructor(panel: Panel) {
     const rows = ArenaProtoManager.Instance.getRankSeasonAward();
-    super(panel, 'season', rows.map(row => ({ ...row, rewards: row.q_rank_season_awards })));
+    super(
+      panel,
+      'season',
+      rows.map(row => ({ ...row, rewards: row.q_rank_season_awards })),
+    );
     this.countdown = new SeasonCountdown(panel.m_tf_tips2);
   }
 

@@ -26,7 +26,8 @@ const looks: Readonly<Record<number, { page: number; color: string; text: number
 
 /** The player's last attacks and defences, each with its replay. */
 export class ArWarResPanel {
-  private readonly maxShowRep = ArenaProtoManager.Instance.getArena(ARENA_RULES)?.q_report_max_cnt || USUALLY_SHOWN;
+  private readonly maxShowRep =
+    ArenaProtoManager.Instance.getArena(ARENA_RULES)?.q_report_max_cnt || USUALLY_SHOWN;
   private warReports: readonly ArenaReportInfo[] = [];
   private hasEntered = false;
 

@@ -41,7 +41,11 @@ const TURNED = 180;
 const FROM_RANKING = 6;
 const COMPARE_FROM_RANKING = 2;
 /** How the card of a list's player is asked for. */
-const CARD_REQUESTS: Readonly<Record<number, number>> = { [RankKind.arena]: 1, [RankKind.ladder]: 2, [RankKind.extraRank]: 3 };
+const CARD_REQUESTS: Readonly<Record<number, number>> = {
+  [RankKind.arena]: 1,
+  [RankKind.ladder]: 2,
+  [RankKind.extraRank]: 3,
+};
 const { crossScore, crossGrade, peak, ladder, extraRank } = RankKind;
 const OF_OTHER_SERVERS: readonly number[] = [crossScore, crossGrade, peak, ladder, extraRank];
 
@@ -164,7 +168,10 @@ export class RankPage extends page(View) {
     this.onResize();
     if (!own.visible) return;
     const entry = this._node.getMyRankInfo(kind);
-    drawOwnRow(own, entry ? this._node.getRankData(entry, kind) : Object.assign(new clientRankData(), { type: kind }));
+    drawOwnRow(
+      own,
+      entry ? this._node.getRankData(entry, kind) : Object.assign(new clientRankData(), { type: kind }),
+    );
   }
 
   MSG_UPDATE_RANK(): void {
@@ -232,7 +239,8 @@ export class RankPage extends page(View) {
   }
 
   private updateTitle(): void {
-    const season = this.m_rankType === RankKind.peak ? lang('113022', services.data.topRank.getData().seasonCnt) : '';
+    const season =
+      this.m_rankType === RankKind.peak ? lang('113022', services.data.topRank.getData().seasonCnt) : '';
     this.ui.title.text = (this.curTab?.name ?? '') + season;
   }
 

@@ -43,8 +43,22 @@ const alike = {
   grade: 'm_n26',
   troyGrade: 'm_n28',
 } as const;
-const listRow = layout(PageRank, 'RankItem', { ...alike, war: 'm_n17', stage: 'm_n13', abyss: 'm_n16', like: 'm_n14', score: 'm_n15' });
-const ownRow = layout(PageRank, 'myRankItem', { ...alike, war: 'm_n15', stage: 'm_n3', abyss: 'm_n14', like: 'm_n12', score: 'm_n13' });
+const listRow = layout(PageRank, 'RankItem', {
+  ...alike,
+  war: 'm_n17',
+  stage: 'm_n13',
+  abyss: 'm_n16',
+  like: 'm_n14',
+  score: 'm_n15',
+});
+const ownRow = layout(PageRank, 'myRankItem', {
+  ...alike,
+  war: 'm_n15',
+  stage: 'm_n3',
+  abyss: 'm_n14',
+  like: 'm_n12',
+  score: 'm_n13',
+});
 type Parts = ReturnType<typeof listRow.parts> | ReturnType<typeof ownRow.parts>;
 
 const LAYOUTS: Readonly<Record<number, number>> = {
@@ -63,7 +77,11 @@ const LAYOUTS: Readonly<Record<number, number>> = {
 };
 const ELEMENT_LAYOUT = 9;
 const ELEMENT_SIGNS: Readonly<Record<number, number>> = { 10: 1, 11: 2, 13: 3, 12: 4 };
-const GUILD_NAME_LENGTHS: Readonly<Record<number, number>> = { [RankKind.expedition]: 8, [RankKind.abyss]: 8, [RankKind.peak]: 10 };
+const GUILD_NAME_LENGTHS: Readonly<Record<number, number>> = {
+  [RankKind.expedition]: 8,
+  [RankKind.abyss]: 8,
+  [RankKind.peak]: 10,
+};
 const WITH_OWN_POINTS: readonly number[] = [RankKind.arena, RankKind.crossScore, RankKind.extraRank];
 /** By the best period in the peak arena; the last is the champion's. */
 const BEST_ICONS = ['df_df_64q', 'df_df_32q', 'df_df_16q', 'df_df_8q', 'df_df_4q', 'df_df_yj', 'df_df_gj'];
@@ -135,7 +153,9 @@ function drawRow(parts: Parts, data: clientRankData, serverId: number): void {
   war.m_name.text = guildName;
   war.m_wins.text = `${data.winTimes}${langList('111001')[0] ?? ''}`;
   war.m_wins.visible = data.winTimes > 0;
-  war.m_leader.html = UBB2HTML(`[color=${GlobalConst.DEEP_YELLOW}]${lang('516')}[/color] ${CutName(data.masterName)}`);
+  war.m_leader.html = UBB2HTML(
+    `[color=${GlobalConst.DEEP_YELLOW}]${lang('516')}[/color] ${CutName(data.masterName)}`,
+  );
 }
 
 function drawPortrait(list: Parts['portrait'], data: clientRankData): void {
@@ -144,8 +164,29 @@ function drawPortrait(list: Parts['portrait'], data: clientRankData): void {
   list.itemProvider = () => (isGod ? 'CommonCom/ItemIconCom' : 'PageRank/RankHead');
   list.itemRenderer = (_, icon) => {
     const { godModelId, roleId, godLevel, godStar, skinModelId, reincarnateLv } = data;
-    if (isGod) godItemUI(icon, godModelId, null, roleId, HeroClick.none, godLevel, godStar, skinModelId, reincarnateLv);
-    else itemRoleHead(icon, data.headId, data.frameId, data.titleId, data.roleLevel, data.vipLv, data.vipShowState, 1);
+    if (isGod)
+      godItemUI(
+        icon,
+        godModelId,
+        null,
+        roleId,
+        HeroClick.none,
+        godLevel,
+        godStar,
+        skinModelId,
+        reincarnateLv,
+      );
+    else
+      itemRoleHead(
+        icon,
+        data.headId,
+        data.frameId,
+        data.titleId,
+        data.roleLevel,
+        data.vipLv,
+        data.vipShowState,
+        1,
+      );
   };
   list.numItems = 1;
 }

@@ -1,5 +1,3 @@
-import { PageUIType } from '../pageUIType';
-import { openPage } from '../openPage';
 import type { Skin } from '../../../data/config/godLookTables';
 import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
 import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
@@ -10,6 +8,8 @@ import type { GodInfo } from '../../../protocol/godRecords';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { DialogWindowType as Type } from '../dialogTypes';
 import { type DialogOptions, openDialog } from '../openDialog';
+import { openPage } from '../openPage';
+import { PageUIType } from '../pageUIType';
 import type { ArgsOfDialog } from '../screenArgs';
 
 // One function for each dialog that is opened from several places, so that these know neither its number nor how it
