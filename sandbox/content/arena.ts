@@ -92,8 +92,8 @@ items({
 rows(q_funcopen, [{ q_id: 122, q_title: say('Honour shop', 'Лавка чести'), q_needlv: 8, q_ui_type: -1 }]);
 
 rows(q_globalcfg, [
-  { q_id: 1005010, q_val: '30' },
-  { q_id: 1001200, q_val: String(MOST_BOUGHT) },
+  { q_id: '1005010', q_val: '30' },
+  { q_id: '1001200', q_val: String(MOST_BOUGHT) },
 ]);
 
 rows(q_prompt_def, [
@@ -106,7 +106,6 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  '586': say('Skipping needs level {0} or VIP {1}.', 'Для пропуска нужен уровень {0} или VIP {1}.'),
   '3309': say('Skipping needs floor {0} or VIP {1}.', 'Для пропуска нужен этаж {0} или VIP {1}.'),
   '106992': say('Others', 'Другие'),
   '106998': say('It opens after {0} fights in a week.', 'Откроется после {0} боёв за неделю.'),

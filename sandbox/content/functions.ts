@@ -35,7 +35,7 @@ const functions: readonly Function[] = [
   [139, say('Recycling', 'Возврат'), 6, 30],
   [145, say('Friends', 'Друзья'), 5, 9],
   [149, say('Daily dungeons', 'Подземелья'), 6, 23],
-  [155, say('Arena', 'Арена'), 8, 18],
+  [155, say('Arena', 'Арена'), 8, 43],
   [157, say('Abyss', 'Бездна'), 10, 39],
   [158, say('Star tower', 'Башня звёзд'), 12, 77],
   [159, say('Portraits', 'Портреты'), 1],

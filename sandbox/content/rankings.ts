@@ -34,7 +34,7 @@ rows(
     q_ui_type: -1,
   })),
 );
-rows(q_globalcfg, [{ q_id: 1001100, q_val: String(RANKS_A_PAGE) }]);
+rows(q_globalcfg, [{ q_id: '1001100', q_val: String(RANKS_A_PAGE) }]);
 rows(q_prompt_def, [{ q_id: 117003, q_text: say('That is you.', 'Это вы.') }]);
 
 texts({

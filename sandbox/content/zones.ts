@@ -62,6 +62,7 @@ rows(
     q_clientFlag: name,
     q_auto_relive_time: -1,
     q_enter_num: 2,
+    q_buycost: '20;30;50;50;50',
     q_order: i,
   })),
 );

@@ -1,15 +1,18 @@
 import { q_god } from '../../src/data/config/godTables';
 import { isElementRank, RankKind } from '../../src/data/nodes/arenas/rankKind';
 import { ArenaRankStarsInfo, ReqGetArenaRanksMsg, ResArenaRankEntrysInfoMsg } from '../../src/protocol/arena';
+import { ReqCrossLadderPanelInfoMsg } from '../../src/protocol/crossLadder';
 import * as wire from '../../src/protocol/rankings';
 import type { RoleSimpleBean } from '../../src/protocol/roleRecords';
+import { ReqMyGradeInfoMsg } from '../../src/protocol/superRank';
+import { ReqTopRankInfoMsg } from '../../src/protocol/topArena';
 import { GOLD } from '../content/items';
 import { likedRanks, RANKS_A_PAGE } from '../content/rankings';
 import { stages } from '../content/stages';
 import { arenaEntry, arenaRanking, arenaRobots, heroPower } from './arena/standings';
 import { badge } from './badges';
 import { doneStage } from './campaign';
-import { on, type Turn } from './handlers';
+import { on, onUntilTaught, type Turn } from './handlers';
 import { camp, troopPower } from './heroes';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -52,7 +55,7 @@ function measureOf(kind: number): (player: Player) => number {
   const element = kind - RankKind.firstElement + 1;
   return player =>
     camp(player)
-      .heroes.filter(hero => q_god.get(hero.model)?.q_element === element)
+      .heroes.filter(hero => q_god.get(hero.model)?.q_troopId === element)
       .reduce((sum, hero) => sum + hero.level * hero.stars, 0);
 }
 
@@ -152,3 +155,8 @@ on(wire.ReqRankAddStarsMsg, (turn, { sortId, rank }) => {
 
 for (const [kind, functionId] of Object.entries(likedRanks))
   badge(functionId, turn => Number(likesLeft(turn, Number(kind)) === LIKES_A_DAY));
+
+// The page asks every mode that has a ranking.
+onUntilTaught(ReqMyGradeInfoMsg, () => {});
+onUntilTaught(ReqCrossLadderPanelInfoMsg, () => {});
+onUntilTaught(ReqTopRankInfoMsg, () => {});

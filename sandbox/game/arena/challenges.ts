@@ -1,4 +1,3 @@
-import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
@@ -8,6 +7,7 @@ import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
 import { arenaPrompts } from '../../content/arena';
 import { GOLD, HONOUR } from '../../content/items';
 import { prompts } from '../../content/prompts';
+import { zoneId } from '../../content/zones';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
@@ -45,7 +45,7 @@ interface Report {
 
 const diary = keep('arenaReports', () => ({ reports: [] as Report[], unread: 0 }));
 
-const zone = () => CopyTypeName.copyAthletics;
+const zone = () => zoneId('copyAthletics');
 const rewardFor = (isWon: boolean) => (isWon ? `${HONOUR},50;${GOLD},3000` : `${HONOUR},10`);
 const findFighter = (world: World, id: bigint) =>
   [...world.players, ...arenaRobots()].find(one => one.id === id);

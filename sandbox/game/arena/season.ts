@@ -7,7 +7,6 @@ import {
 } from '../../../src/data/config/arenas/arenaProtoManager';
 import { coversRank } from '../../../src/data/config/arenas/rankRanges';
 import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
-import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/arena';
@@ -16,6 +15,7 @@ import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { ResRewardSucMsg } from '../../../src/protocol/rankings';
 import { arenaPrompts, MOST_BOUGHT } from '../../content/arena';
 import { DIAMONDS, HONOUR } from '../../content/items';
+import { zoneId } from '../../content/zones';
 import { timetable } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { sendMail } from '../mail';
@@ -110,7 +110,7 @@ onSettle(turn => told.has(turn.player) && tellArena(turn));
 
 on(wire.ReqBuyArenaEnterCntMsg, (turn, { buyCnt }) => {
   const own = today(turn);
-  const prices = (q_sglzone_cfg.get(CopyTypeName.copyAthletics)?.q_buycost ?? '').split(';').map(Number);
+  const prices = (q_sglzone_cfg.get(zoneId('copyAthletics'))?.q_buycost ?? '').split(';').map(Number);
   if (buyCnt < 1 || own.bought + buyCnt > MOST_BOUGHT)
     turn.send(new PersonalNoticeMsg({ promptIndex: arenaPrompts.boughtAll }));
   else if (pay(turn, `${DIAMONDS},${priceOf(prices, 0, buyCnt)}`)) own.bought += buyCnt;

@@ -192,7 +192,7 @@ export class ArenaSeasonDataNode extends DataNode {
       ...report.dynamicInfos.filter(({ key }) => !(key in facts)),
       ...toDynamicInfos(facts),
     ];
-    this.PlayVideoRecord(report.recordId, { roleInfo, enemy, report }, false);
+    this.replays.PlayVideoRecord(report.recordId, { roleInfo, enemy, report });
   }
 
   PlayVideoRecord(recordId: string, context: ModeData['data'], fromStatistics: boolean): void {

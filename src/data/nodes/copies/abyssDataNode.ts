@@ -15,6 +15,9 @@ export class AbyssDataNode extends AwaitedNode {
   getAbyssInfo(_zoneId: number): { readonly passedfloor: number } | undefined {
     return undefined;
   }
+  getPassedfloor(zoneId: number): number {
+    return this.getAbyssInfo(zoneId)?.passedfloor ?? 0;
+  }
   /** The one element that may fight in a zone, 0 for all. */
   getNeedGodEle(_zoneId: number): number {
     return 0;

@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { clientRankData, type RankEntry } from '../../../data/nodes/arenas/clientRankData';
 import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
-import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankDataNode';
+import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
