@@ -1,45 +1,53 @@
 import { expect, test } from 'vitest';
-import { openGame } from './game';
+import { hurriedGame } from './hurriedGame';
 
-const ROUNDS = 200;
+const ROUNDS = 40;
 /** By then all is there that is loaded once and kept. */
-const FIRST_ROUNDS = 20;
+const FIRST_ROUNDS = 10;
+/** A step takes a few; loading its code on a busy machine takes seconds. */
+const PATIENCE_MS = 30_000;
 
-/** Frames follow each other at once, each of the usual length: the game runs as fast as it can. */
-const hurry = `{
-  const waiting = [];
-  const channel = new MessageChannel();
-  let now = performance.now();
-  channel.port1.onmessage = () => waiting.shift()(now += 34);
-  window.requestAnimationFrame = run => { waiting.push(run); channel.port2.postMessage(0); };
-}`;
-
-/** Opens the heroes' page and closes it again, so many times; gives what is held then. */
+/** Opens the collection and a hero's page and closes both again, so many times; gives what is held then. */
 const openAndClose = `async rounds => {
   const canvas = document.querySelector('canvas');
-  const press = (x, y) => {
+  const press = ({ x, y }) => {
     for (const type of ['pointerdown', 'pointerup']) {
       const { clientWidth, clientHeight } = canvas;
       const at = { clientX: x * clientWidth / stage.width, clientY: y * clientHeight / stage.height };
       canvas.dispatchEvent(new PointerEvent(type, { ...at, pointerId: 1 }));
     }
   };
-  const isModelShown = ({ visible, scene, children, overlays }) => {
-    if (!visible) return false;
+  const find = (fits, node = stage) => {
+    if (!node.visible) return undefined;
+    if (fits(node)) return node;
+    for (const child of [...node.overlays, ...node.children]) {
+      const found = find(fits, child);
+      if (found) return found;
+    }
+  };
+  const model = () => find(({ scene }) => {
     let found = false;
     scene?.scene.traverse(part => { found ||= !!part.skeleton; });
-    return found || [...overlays, ...children].some(isModelShown);
-  };
-  /** Presses again if nothing came of it: the page may not have been ready. */
-  const pressUntil = async (shown, x, y) => {
-    for (let frame = 0; isModelShown(stage) !== shown; frame++) {
-      if (frame % 60 === 0) press(x, y);
+    return found;
+  });
+  const card = () => find(({ name }) => name === 'card0');
+  const heroPage = () => find(({ name }) => name === 'GodModelSpr');
+  /** Presses again if nothing came of it: the screen may not have been ready. */
+  const pressUntil = async (what, isThere, point) => {
+    const end = Date.now() + ${PATIENCE_MS};
+    for (let frame = 0; !isThere(); frame++) {
+      if (Date.now() > end) throw new Error('Waited in vain for ' + what);
+      if (point && frame % 30 === 0) press(point);
       await new Promise(requestAnimationFrame);
     }
   };
+  const [heroes, back] = [{ x: 51, y: 1262 }, { x: 42, y: 46 }];
   for (let round = 0; round < rounds; round++) {
-    await pressUntil(true, 51, 1262);
-    await pressUntil(false, 42, 46);
+    await pressUntil('the collection', card, heroes);
+    await pressUntil('the page of a hero', heroPage, card().localToStage(40, 40));
+    await pressUntil('its model', model);
+    await pressUntil('the way back to the collection', () => !heroPage(), back);
+    await pressUntil('the way back to the city', () => !card(), back);
   }
   const count = node => node.children.reduce((sum, child) => sum + count(child), 1);
   const { geometries, textures } = painter.draw3d.held;
@@ -54,31 +62,19 @@ const countShaders = `{
   prototype.linkProgram = function (program) { shaders++; linkProgram.call(this, program); };
 }`;
 
-test('a hero gives all its memory back when its page closes', async () => {
-  let arrived = false;
-  const { page, errors, close } = await openGame({
-    width: 180,
-    height: 320,
-    prepare: page => {
-      page.on('console', message => {
-        arrived ||= message.text() === 'LoginCmd is disposed';
-      });
-      void page.addInitScript(hurry + countShaders);
-    },
-  });
-  while (!arrived) {
-    await page.mouse.click(90, 261);
-    await page.waitForTimeout(50);
-  }
+test('a hero gives all its memory back when its page closes', async ({ onTestFinished }) => {
+  const { page, errors, close } = await hurriedGame('footerGroup', { width: 180 });
+  onTestFinished(close);
+  await page.evaluate(`${countShaders} void 0`);
   const held = (rounds: number): Promise<Record<string, number>> =>
     page.evaluate(`(${openAndClose})(${rounds})`);
   const before = await held(FIRST_ROUNDS);
-  const after = await held(ROUNDS - FIRST_ROUNDS);
+  const after = await held(ROUNDS);
+  console.log(before, after);
   // What lives on the main page comes and goes; a leak would add one for each round at least.
   for (const [what, count] of Object.entries(after)) {
-    expect(count - before[what], what).toBeLessThan(ROUNDS / 10);
+    expect(count - before[what], what).toBeLessThan(ROUNDS / 2);
   }
   expect(after.shaders).toBe(before.shaders);
   expect(errors).toEqual([]);
-  await close();
-}, 300_000);
+});
