@@ -211,7 +211,10 @@ on(ReqGodUpLvlMsg, (turn, { godId, level }) => {
 
 on(ReqGodBreakMsg, (turn, { godId }) => {
   const hero = findHero(turn.player, godId);
-  const isAllowed = hero && hero.breaks < getGodBreachMaxLvl(hero.stars);
+  const isAllowed =
+    hero &&
+    hero.breaks < getGodBreachMaxLvl(hero.stars) &&
+    hero.level >= getGodLevelMinLimit(hero.breaks, hero.stars);
   if (!isAllowed || !pay(turn, q_god_break.get(hero.breaks)?.q_cost ?? '')) return;
   hero.breaks++;
   turn.send(changed(hero), new ResGodBreakChangeMsg({ godId, breakcnt: hero.breaks }));

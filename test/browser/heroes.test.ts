@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { hurriedGame } from './hurriedGame';
 
-const ROUNDS = 40;
 /** By then all is there that is loaded once and kept. */
 const FIRST_ROUNDS = 10;
+const ROUNDS = 40;
 /** A step takes a few; loading its code on a busy machine takes seconds. */
 const PATIENCE_MS = 30_000;
 
@@ -49,7 +49,9 @@ const openAndClose = `async rounds => {
     await pressUntil('the way back to the collection', () => !heroPage(), back);
     await pressUntil('the way back to the city', () => !card(), back);
   }
-  const count = node => node.children.reduce((sum, child) => sum + count(child), 1);
+  // The walkers of the city come by and by, each with a label of many nodes.
+  const count = ({ name, children }) =>
+    name === 'layerHUDTop' ? 0 : children.reduce((sum, child) => sum + count(child), 1);
   const { geometries, textures } = painter.draw3d.held;
   return { geometries, textures, nodes: count(stage), shaders };
 }`;
@@ -70,7 +72,6 @@ test('a hero gives all its memory back when its page closes', async ({ onTestFin
     page.evaluate(`(${openAndClose})(${rounds})`);
   const before = await held(FIRST_ROUNDS);
   const after = await held(ROUNDS);
-  console.log(before, after);
   // What lives on the main page comes and goes; a leak would add one for each round at least.
   for (const [what, count] of Object.entries(after)) {
     expect(count - before[what], what).toBeLessThan(ROUNDS / 2);

@@ -13,6 +13,7 @@ import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
 import type { GodInfo } from '../../../protocol/godRecords';
 import * as GodUtils from '../../common/gods/godUtils';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
@@ -50,6 +51,7 @@ const SKILL_HEIGHT = 130;
 
 /** What the next breach costs and brings. */
 export class GodBreakCom extends dialog(View) {
+  private readonly guard = new ReplyGuard();
   private godId = 0n;
 
   initLogic() {
@@ -114,9 +116,12 @@ export class GodBreakCom extends dialog(View) {
   }
 
   private send(god: GodInfo) {
+    if (this.guard.waits) return;
+    this.guard.begin();
     const skill = unlockedSkill(god);
     gods.setLastGodInfo(god.godId);
     gods.sendGodBreakMsg(god.godId, [], 0, ({ godId }) => {
+      this.guard.end();
       H5Console.log('进阶（突破）成功！！！');
       this.onHideSelf();
       GodUtils.onSuccess(GodUtils.GrowthKind.breach, godId, () => {

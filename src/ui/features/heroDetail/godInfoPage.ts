@@ -144,6 +144,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     this.sideButtons.closeMenu();
     this.floats.clearEffect();
     this.figure.isWanted = true;
+    this.repeatLostRequest();
     this.refresh();
     if (this.isOwned && target === GodTab.Skin) this.openSkins();
     if (this.isOwned && target === GodTab.Paten) this.openPotential();
@@ -283,6 +284,12 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
     showOwnGod(ui, god, this.isPotentialOpen);
     this.sideButtons.showForOwnGod(god, showsArms);
     this.figure.show(god.modelId, god.skinModelId);
+  }
+
+  /** Details that were asked for and never came would leave the hero's page empty at every opening. */
+  private repeatLostRequest(): void {
+    const { godId } = this.param;
+    if (godId && !this.godInfo && gods.godData.isReqGodInfo(godId)) gods.SendGodDetailInfoMsg(godId);
   }
 
   /** Until the details have come the short record gives the name, and nothing of the hero before can be tapped. */

@@ -10,6 +10,7 @@ import {
   ResGoldExchangeInfoMsg,
   ResGoldExchangeMsg,
 } from '../../../protocol/goldExchange';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI } from '../../framework/icons/itemIcon';
@@ -25,6 +26,8 @@ const ButtonColor = { gold: 0, green: 2, grey: 3 } as const;
 
 /** Gold for diamonds, a few times a day. */
 export class GoldExchangeWindow extends dialog(View) {
+  private readonly guard = new ReplyGuard();
+
   initLogic() {
     this.title = lang('goldExchange');
     this.ui.tip.text = lang('goldExchangeTip');
@@ -51,9 +54,12 @@ export class GoldExchangeWindow extends dialog(View) {
   }
 
   private exchange({ id, price, left }: GoldOffer) {
+    if (this.guard.waits) return;
     if (!left) services.floatTip(lang('goldExchangeOver'));
     else if (canPay([DIAMONDS, price])) {
+      this.guard.begin();
       this.request(new ReqGoldExchangeMsg({ id }), ResGoldExchangeMsg, ({ offers }) => {
+        this.guard.end();
         this.ui.offers.items = offers;
       });
     }

@@ -44,6 +44,11 @@ function tapOn(node: DisplayNode) {
   pointer.tap(x, y);
 }
 
+function doubleTapOn(node: DisplayNode) {
+  tapOn(node);
+  tapOn(node);
+}
+
 const fillSlot = (player: Player, count: number) =>
   taps(player, getColorByArgs(0, count), 'Choose for me', 'sure');
 
@@ -70,8 +75,10 @@ test('a held button raises a hero to its cap; a breach lifts the cap and brings 
   expect(anna.sent(ReqGodBreakMsg)).toEqual([]);
 
   await anna.receive(`${STONE},10`);
-  await taps(anna, 'breachBtn');
+  doubleTapOn(anna.find('breachBtn')!);
   await anna.until(() => anna.find('Breached!'), 'the result');
+  await anna.wait(400);
+  expect(anna.sent(ReqGodBreakMsg)).toHaveLength(1);
   expect(anna.text()).toMatch(/Highest level \| 10 \| 20 \| Attack/);
   await taps(anna, 'godIcon_0');
   expect(anna.text()).toContain('Bigger Swing');
@@ -95,9 +102,11 @@ test('a star uses up the chosen heroes, never one that is locked, in a troop or 
   await fillSlot(aldric, 1);
   await aldric.receive(`${GOLD},1`);
   const count = gods.GodNnum;
-  await taps(aldric, 'upStarBtn');
+  doubleTapOn(aldric.find('upStarBtn')!);
+  await aldric.wait(400);
 
-  const [{ conditionGods }] = aldric.sent(ReqStarUpMsg);
+  const [{ conditionGods }, second] = aldric.sent(ReqStarUpMsg);
+  expect(second).toBeUndefined();
   const used = conditionGods.flatMap(({ godIds }) => godIds);
   expect(used).toContain(twin.godId);
   expect(used).not.toContain(locked.godId);
@@ -142,9 +151,22 @@ test('from the collection to a hero, whose head leads to gold, as often as the d
   expect(gods.lastIndex).toBe(1);
   const before = held(GOLD);
   tapOn(anna.find('list_money')!.children[0]);
-  await taps(anna, 'Free', 'Free');
+  await taps(anna, 'Free');
+  await anna.wait(200);
+  await taps(anna, 'Free');
   expect(held(GOLD)).toBe(before + 5000);
   expect(anna.text()).toContain('Come back tomorrow.');
+});
+
+test('the crystals in the head lead to recycling, and from there back to the tab that was open', async () => {
+  const aldric = await play({ account: 'veteran3' });
+  await taps(aldric, 'Heroes', 'Book', 'card0');
+  await aldric.until(() => aldric.find('GodModelSpr'), 'the picture');
+  tapOn(aldric.find('GodModelSpr')!.parent!.child('head')!.child('list_money')!.children[1]);
+  await aldric.until(() => !aldric.find('GodModelSpr') && !aldric.find('Book'), 'recycling');
+  await aldric.wait(1000);
+  await taps(aldric, 'LeavePageBox');
+  await aldric.until(() => aldric.find('activitynum'), 'the book');
 });
 
 const { WHITE, GRAY } = GlobalConst;

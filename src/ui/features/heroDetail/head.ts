@@ -7,8 +7,8 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { ItemUtils } from '../../../data/itemUtils';
 import { getWidth } from '../../../framework/utils/measure';
 import { shortNumberByUnit } from '../../../framework/utils/text';
+import { pageInShow } from '../../common/getWayRows';
 import { fillMoneys } from '../../framework/pages/moneyRow';
-import { PageUIType } from '../../framework/pageUIType';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { link_Click } from '../../framework/utils/links';
 import { closeAll } from '../../framework/utils/uiNav';
@@ -71,7 +71,9 @@ export class GodInfoPageHead {
 function openSource(id: number): void {
   if (id === GOLD) openGoldExchangeWindow();
   else if (id === CRYSTAL) {
+    // Closing the recycling page leads back to the page over which the hero was shown.
+    const [page, tab] = pageInShow();
     closeAll();
-    link_Click(RECYCLING, PageUIType.gods);
+    link_Click(RECYCLING, page, tab);
   } else if (id in helpOfItem) showHelpDialog(helpOfItem[id]);
 }

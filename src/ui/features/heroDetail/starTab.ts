@@ -13,6 +13,7 @@ import type { GodInfo } from '../../../protocol/godRecords';
 import { GodTab, type GodTabLogic } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
 import { StarMaterials } from '../../common/gods/starMaterials';
+import { ReplyGuard } from '../../common/replyGuard';
 import { alert } from '../../framework/alerts';
 import { removeButtonEffect } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -37,6 +38,7 @@ export class GodUpStarComLogic implements GodTabLogic {
 
   private god: GodInfo | undefined;
   private readonly materials: StarMaterials;
+  private readonly guard = new ReplyGuard();
   /** While the view is lent: the rune for the new star, and what shows the awakening tab again. */
   private awakening: { rune: Rune; star: number; back: () => void } | undefined;
 
@@ -99,6 +101,7 @@ export class GodUpStarComLogic implements GodTabLogic {
   }
 
   private upStar(god: GodInfo): void {
+    if (this.guard.waits) return;
     const price = protos.getNeedUpStarCost(god.starCnt);
     if (!this.materials.isComplete) PromptProtoMgr.ShowText(TOO_FEW_HEROES);
     else if (price && price[1] > held(price[0])) showInsufficientTip(price[0], closeGodPage);
@@ -128,8 +131,10 @@ export class GodUpStarComLogic implements GodTabLogic {
         GodUtils.openGodSkillUpLvlDialog(SkillResult.M_SkillUpLvl, skill.id, skill.level);
       } else if (isAwakening) GodUtils.openGetGodRuneDlg(god);
     };
+    this.guard.begin();
     gods.setLastGodInfo(godId);
     gods.SendGodUpStarMsg(godId, this.materials.conditions, rune, () => {
+      this.guard.end();
       this.endAwakening();
       gods.refreshGodData(godId);
       GodUtils.onSuccess(GodUtils.GrowthKind.star, godId, afterResult);
