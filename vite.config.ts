@@ -1,11 +1,13 @@
 import { existsSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { defineConfig, type Plugin } from 'vitest/config';
+import { codeAhead } from './scripts/codeAhead';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
 const patience = { testTimeout: 120_000, hookTimeout: 120_000 };
 
 export default defineConfig({
+  plugins: [codeAhead()],
   build: { target: 'es2022', outDir: 'dist/client' },
   test: {
     // Not in node_modules, which several checkouts may share.

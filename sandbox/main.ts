@@ -6,6 +6,7 @@ import { parseArgs } from 'node:util';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { inFile, inMemory, thisMachine, World } from './game';
 import { startSimulator } from './simulator';
+import { delivered } from './web/delivery';
 import { Site } from './web/site';
 
 interface Settings {
@@ -60,8 +61,10 @@ async function respond(site: Site, request: IncomingMessage, response: ServerRes
   try {
     const url = new URL(`http://${request.headers.host}${request.url?.replace(/^\/+/, '/')}`);
     const isPost = request.method === 'POST' && isOwn(request);
-    const { status, type, body } = await site.answer(url, isPost, isPost ? await bodyOf(request) : '');
-    response.writeHead(status, { 'content-type': type, 'cache-control': 'no-cache' }).end(body);
+    const reply = await site.answer(url, isPost, isPost ? await bodyOf(request) : '');
+    const accepted = String(request.headers['accept-encoding']);
+    const { status, headers, body } = await delivered(url.pathname, reply, accepted);
+    response.writeHead(status, headers).end(body);
   } catch (error) {
     console.error(`${request.method} ${request.url} failed:`, error);
     response.writeHead(500).end();

@@ -119,7 +119,7 @@ export class GameConfig {
   static readonly LOADING_STEP_TARGET2 = [0.4, 0.7, 0.9] as const;
   static readonly LOADING_STEP_MAX2 = [0.65, 0.88, 0.99] as const;
   /** Shares a second. */
-  static readonly LOADING_BAR1_SPEED = 1;
+  static readonly LOADING_BAR1_SPEED = 3;
   static readonly LOADING_BAR2_SPEED = 0.25;
 
   /** These runtimes tell of logins in a way of their own, and allow secure connections only. */

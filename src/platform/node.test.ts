@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
+import { changes } from './changes';
 import { extentOf } from './extent';
-import { changes, DisplayNode, stage } from './node';
+import { DisplayNode, stage } from './node';
 
 const panel = stage.add(new DisplayNode());
 const label = panel.add(new DisplayNode());
 
 function asksForPainting(change: () => void): boolean {
-  changes.pending = false;
+  changes.take();
   change();
   return changes.pending;
 }

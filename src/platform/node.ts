@@ -1,11 +1,9 @@
 import type { Box } from './box';
+import { changes } from './changes';
 import { Emitter } from './emitter';
 import type { NodeEvents } from './events';
 import type { Relation } from './kit/relations';
 import { apply, identity, type Matrix, multiply, type Point, unapply } from './matrix';
-
-/** Whether something that is shown has changed since the stage was painted. */
-export const changes = { pending: true };
 
 /**
  * A rectangle in the display tree: placed, turned, faded, clipped and touched with its children.
@@ -31,6 +29,8 @@ export class DisplayNode extends Emitter<NodeEvents> {
   relation: Relation | undefined;
   /** Ask `extentOf`, which fills it. */
   extent: Box | undefined;
+  /** Where a painter has put its drawing. */
+  span: unknown;
 
   private _x = 0;
   private _y = 0;
@@ -209,7 +209,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
     if (!parent) return;
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.children.splice(parent.slotFor(this, parent.children.length), 0, this);
-    this.changed();
+    parent.changed();
   }
 
   setSize(width: number, height: number): void {
@@ -362,7 +362,7 @@ export class DisplayNode extends Emitter<NodeEvents> {
 
   /** The node looks different from now on. */
   protected changed(): void {
-    if (!changes.pending) changes.pending = this.isShown;
+    if (!changes.everything && this.isShown) changes.add(this);
   }
 
   /** A child came, left, or changed its size or visibility: containers that place their children follow. */

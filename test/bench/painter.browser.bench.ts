@@ -99,6 +99,7 @@ export async function run(): Promise<Record<string, number>> {
 
   const scroll = (frame: number) => list.setScroll(0, (frame * 5) % 4900);
   const still = await measure(() => {});
+  const one = await measure(frame => sprites[400].setPosition(frame, frame));
   for (const sprite of sprites.slice(0, 150)) {
     tween(sprite, { x: sprite.x + 50, rotation: 360 }, 1000, { repeat: Infinity });
   }
@@ -114,6 +115,7 @@ export async function run(): Promise<Record<string, number>> {
   });
   return {
     'still screen of 1,500 nodes': still,
+    'one of them moves': one,
     '150 tweens and a scrolling list': moving,
     'the same, with nodes shown, hidden and retexted': busy,
   };

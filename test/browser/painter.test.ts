@@ -170,3 +170,7 @@ test('everything comes back after a lost context', async () => {
   expect(await shown('slices', { corner: [107, 107] })).toEqual({ corner: red });
   expect(open.errors).toEqual([]);
 });
+
+test('drawing only what has changed gives the same picture as drawing everything', async () => {
+  expect(await open.page.evaluate('changeAtRandom(150)')).toBeUndefined();
+});

@@ -192,6 +192,43 @@ const scenes = {
   },
 };
 
+let seed = 1;
+const below = (limit: number) => (seed = (seed * 48271) % 2147483647) % limit;
+const pick = <T>(among: readonly T[]) => among[below(among.length)];
+
+/** Boxes in boxes, some of which cut what they hold, with pictures, shapes and numbers. */
+function mixedTree(): DisplayNode[] {
+  stage.removeChildren();
+  const textures = ['#ff0000', '#00ff00', '#0000ff'].map(color => filled(color));
+  const leaves = [
+    () => new Picture(pick(textures)),
+    () => new Shape({ fill: '#ffcc00', radius: 6 }),
+    () => Object.assign(new TextField('12'), { color: '#ffffff' }),
+  ];
+  const boxes = [put(new DisplayNode(), 0, 0, 200, 200)];
+  for (let i = 0; i < 8; i++) {
+    boxes.push(
+      Object.assign(put(new DisplayNode(), below(40), below(40), 90, 90, pick(boxes)), { clip: i % 3 === 0 }),
+    );
+  }
+  const shown = Array.from({ length: 30 }, () =>
+    put(pick(leaves)(), below(90), below(90), 30, 30, pick(boxes)),
+  );
+  return [...boxes.slice(1), ...shown];
+}
+
+const edits: ((node: DisplayNode, all: readonly DisplayNode[]) => void)[] = [
+  node => node.setPosition(below(160) - 40, below(160) - 40),
+  node => node.setPosition(node.x + 1, node.y + 1),
+  node => node.setScroll(0, below(20)),
+  node => (node.alpha = pick([0, 0.5, 1, 1])),
+  node => (node.visible = below(4) > 0),
+  node => (node.rotation = pick([0, 0, 0, 30])),
+  node => (node.sortingOrder = below(3)),
+  node => node instanceof TextField && (node.text = String(10 + below(90))),
+  (node, all) => !node.children.length && pick(all.filter(other => other.children.length)).add(node),
+];
+
 Object.assign(window, {
   clock,
   stage,
@@ -208,6 +245,35 @@ Object.assign(window, {
     await new Promise(resolve => setTimeout(resolve, 50));
     control.restoreContext();
     await back;
+  },
+  /** Changes a mixed tree at random; gives the first round whose picture isn't that of a whole new drawing. */
+  changeAtRandom(rounds: number): number | undefined {
+    const { gl } = painter!;
+    const nodes = mixedTree();
+    const pixels = () => {
+      const read = new Uint32Array(200 * 200);
+      gl.readPixels(
+        0,
+        gl.drawingBufferHeight - 200,
+        200,
+        200,
+        gl.RGBA,
+        gl.UNSIGNED_BYTE,
+        new Uint8Array(read.buffer),
+      );
+      return read;
+    };
+    for (let round = 0; round < rounds; round++) {
+      for (let frame = 0; frame < 3; frame++) {
+        for (let i = 0; i < 2; i++) pick(edits)(pick(nodes), nodes);
+        painter!.render(stage);
+      }
+      const followed = pixels();
+      painter!.resize(1, 1);
+      painter!.render(stage);
+      if (pixels().some((pixel, i) => pixel !== followed[i])) return round;
+    }
+    return undefined;
   },
   drawn3D: () => !!painter!.draw3d,
   /** The colours at points of the stage, as "#rrggbb". */

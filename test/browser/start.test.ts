@@ -3,23 +3,36 @@ import { expect, test } from 'vitest';
 import { openGame } from './game';
 
 test('a phone loads less than 150 KB of code, and nothing of 3D, before it shows the login screen', async () => {
-  const scripts: Promise<Buffer>[] = [];
+  const scripts = new Map<string, Promise<Buffer>>();
   const { page, close } = await openGame({
     width: 360,
     height: 780,
     prepare(page) {
       page.on('response', response => {
-        if (response.request().resourceType() === 'script') scripts.push(response.body());
+        if (response.request().resourceType() === 'script') scripts.set(response.url(), response.body());
       });
     },
   });
+  await page.waitForFunction(() => !document.getElementById('splash'));
+  await page.waitForTimeout(2000);
   await page.waitForLoadState('networkidle');
 
-  const code = await Promise.all(scripts);
+  const asked = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map(({ name, startTime }) => ({
+      name,
+      isAhead: startTime >= performance.getEntriesByName('login screen')[0].startTime,
+    })),
+  );
+  const codeOf = (ahead: boolean) =>
+    Promise.all(asked.flatMap(({ name, isAhead }) => (isAhead === ahead && scripts.get(name)) || []));
+  const has3D = (script: Buffer) => script.includes('WebGLRenderTarget');
+
+  const code = await codeOf(false);
   const bytes = code.reduce((sum, script) => sum + gzipSync(script).length, 0);
   expect(code.length).toBeGreaterThan(0);
   expect(bytes).toBeLessThan(150 * 1024);
-  expect(code.some(script => script.includes('WebGLRenderTarget'))).toBe(false);
+  expect(code.some(has3D)).toBe(false);
+  expect((await codeOf(true)).some(has3D), 'the rest comes while the login screen waits').toBe(true);
   await close();
 });
 

@@ -1,5 +1,5 @@
+import { changes } from '../changes';
 import { clock } from '../clock';
-import { changes } from '../node';
 import { cssFont, type TextStyle } from './run';
 import { type MeasuringContext, WidthTable } from './widthTable';
 
@@ -26,7 +26,7 @@ export function remeasure(): void {
 
 export function layOutAnew(): void {
   textVersion.count++;
-  changes.pending = true;
+  changes.everything = true;
 }
 
 let usedContext: MeasuringContext | undefined;

@@ -1,6 +1,7 @@
+import { changes } from '../changes';
 import { clock } from '../clock';
 import { graphics } from '../graphics';
-import { changes, stage } from '../node';
+import { stage } from '../node';
 import { report } from '../report';
 import { decoders } from '../resources/loader';
 import { gameScreen, type ScreenFit } from '../screen';
@@ -81,7 +82,7 @@ function startPainter(canvas: HTMLCanvasElement): Painter | undefined {
         painter.draw3d = stage3D;
         graphics.prepare = drawn => stage3D.prepare(drawn);
         unprepared.splice(0).forEach(graphics.prepare);
-        changes.pending = true;
+        changes.everything = true;
       },
       cause => report.error('3D views stay empty: their code failed to load', cause),
     );

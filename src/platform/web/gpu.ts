@@ -1,6 +1,6 @@
 import type { Box } from '../box';
 import type { View3D } from '../leaves';
-import { floatsPerVertex, type QuadList, type QuadStep, textureUnits } from './quadList';
+import { floatsPerQuad, floatsPerVertex, type QuadList, type QuadStep, textureUnits } from './quadList';
 
 /** Whoever draws 3D scenes into the painter's canvas. */
 export interface Draw3D {
@@ -104,6 +104,20 @@ export class Gpu {
     gl.bindBuffer(gl.ARRAY_BUFFER, this.vertices);
     gl.bufferData(gl.ARRAY_BUFFER, list.data, gl.DYNAMIC_DRAW, 0, list.count * 4 * floatsPerVertex);
     if (list.count > this.indexed) this.growIndices(list.count);
+  }
+
+  /** Hands over what patches have changed in the list that was uploaded last. */
+  uploadPatches({ data, patched: { from, to } }: QuadList): void {
+    const { gl } = this;
+    gl.bindBuffer(gl.ARRAY_BUFFER, this.vertices);
+    const first = from * floatsPerQuad;
+    gl.bufferSubData(
+      gl.ARRAY_BUFFER,
+      first * data.BYTES_PER_ELEMENT,
+      data,
+      first,
+      (to - from) * floatsPerQuad,
+    );
   }
 
   play(list: QuadList, draw3d: Draw3D | undefined): void {

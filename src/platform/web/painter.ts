@@ -1,14 +1,15 @@
 import { type Box, boxOf, misses, shared } from '../box';
+import { changes } from '../changes';
 import { extentOf } from '../extent';
 import { Picture, Shape, type Texture, View3D } from '../leaves';
 import { identity, type Matrix } from '../matrix';
-import { changes, type DisplayNode } from '../node';
+import type { DisplayNode } from '../node';
 import { pictures } from '../pictures';
 import { TextField } from '../text/textField';
 import { type Draw3D, Gpu } from './gpu';
 import { InkAtlas } from './inkAtlas';
 import { addPicture, sourceOf } from './pictureQuads';
-import { type Look, QuadList } from './quadList';
+import { type Look, QuadList, type QuadStep } from './quadList';
 import { addShape } from './shapes';
 import { SheetTextures } from './sheetTextures';
 import { addText, forgetAdvances } from './textQuads';
@@ -19,9 +20,24 @@ const missingColor = 0x8a7fa8;
 /** Where a node lies on the canvas, and how its colours reach it. */
 interface Place extends Matrix, Look {}
 
+/** The quads that a node and all below it drew when it was last visited. */
+interface Span {
+  /** The number of that visit. Below the parent's, the node was passed over since, and its span is void. */
+  visit: number;
+  from: number;
+  to: number;
+  isPatchable: boolean;
+  /** The list's `covers` at the end: fewer than it has now, and the node lies under a cover. */
+  covers: number;
+}
+
+/** A node that draws more than this share of a large list is no cheaper to patch than the whole to record. */
+const largestPatch = { share: 0.25, quads: 200 } as const;
+
 /**
- * Draws the display tree. It walks the tree only after a change; while nothing but a 3D scene moves
- * it repeats the same drawing, and a still screen is left alone.
+ * Draws the display tree. After a change it draws the changed nodes anew, over their old quads; only when those
+ * don't fit, it walks the whole tree. While nothing but a 3D scene moves it repeats the same drawing, and a still
+ * screen is left alone.
  */
 export class Painter {
   /** Draws the 3D views. Until somebody sets it they stay empty. */
@@ -29,7 +45,6 @@ export class Painter {
   /** Called when a 3D view is to be seen and nobody draws it yet. */
   on3DNeeded: (() => void) | undefined;
   /** Canvas pixels for one design unit. */
-  private scaleX = 1;
   private scaleY = 1;
   /** Whether the canvas shows something else than the last drawing. */
   private isStale = true;
@@ -39,6 +54,12 @@ export class Painter {
   private quads = new QuadList();
   /** The drawing before this one. */
   private last = new QuadList();
+  /** Takes the quads of a changed node, which are to stand at `patchAt` of the drawing. */
+  private readonly patch = new QuadList();
+  private patchAt = 0;
+  private visits = 0;
+  private readonly canvas: Place = { ...identity(), alpha: 1, grey: 0, additive: false };
+  private readonly path: DisplayNode[] = [];
   private readonly places: Place[] = [];
   private readonly inlinePictures = new Map<string, Texture | 'missing' | undefined>();
 
@@ -56,8 +77,8 @@ export class Painter {
   /** The canvas has another size; takes its pixels for one design unit. */
   resize(scaleX: number, scaleY: number): void {
     if (scaleY !== this.scaleY) this.inks.clear();
-    this.scaleX = scaleX;
-    this.scaleY = scaleY;
+    this.canvas.a = scaleX;
+    this.canvas.d = this.scaleY = scaleY;
     this.gpu.resize();
     this.draw3d?.resize(this.gl.canvas.width, this.gl.canvas.height);
     this.isStale = true;
@@ -79,50 +100,103 @@ export class Painter {
   }
 
   render(root: DisplayNode): void {
+    const differs = this.isStale || changes.pending ? this.follow(root) : false;
+    if (differs || this.quads.live) this.gpu.play(this.quads, this.draw3d);
+  }
+
+  /** Brings the drawing up to date. False if it stays the same: what has changed may be covered, or off the canvas. */
+  private follow(root: DisplayNode): boolean {
     const { gpu, inks } = this;
-    if (changes.pending || this.isStale) {
-      changes.pending = false;
-      const { drawn } = inks;
-      this.record(root);
-      // What has changed may be covered, or stand outside of the canvas.
-      if (!this.isStale && drawn === inks.drawn && this.quads.equals(this.last)) return;
-      this.isStale = false;
-      gpu.upload(this.quads);
-    } else if (!this.quads.live) {
-      return;
+    const { drawn } = inks;
+    const changed = changes.take();
+    // New inks need a whole walk, which tells the atlas what it may throw out.
+    const isPatched = !this.isStale && changed?.every(node => this.patchNode(node)) && drawn === inks.drawn;
+    const wasPatched = this.quads.patched.to > 0;
+    if (isPatched) {
+      if (wasPatched) gpu.uploadPatches(this.quads);
+      this.quads.forgetPatches();
+      return wasPatched;
     }
-    gpu.play(this.quads, this.draw3d);
+    this.record(root);
+    if (!this.isStale && !wasPatched && drawn === inks.drawn && this.quads.equals(this.last)) return false;
+    this.isStale = false;
+    gpu.upload(this.quads);
+    return true;
   }
 
   private record(root: DisplayNode): void {
-    const {
-      canvas: { width, height },
-    } = this.gl;
+    const { width, height } = this.gl.canvas;
     [this.quads, this.last] = [this.last, this.quads];
     this.inks.beginFrame();
     this.sheets.beginFrame();
     this.quads.reset(width, height);
-    const canvas = { ...identity(), a: this.scaleX, d: this.scaleY, alpha: 1, grey: 0, additive: false };
-    this.visit(root, canvas, 0);
+    this.visit(root, this.canvas, 0);
     this.draw3d?.keepLayers([...this.quads.layers, ...this.quads.covered]);
   }
 
+  /** Goes down to a changed node, or to the last one above it that was drawn, and redraws that. False if it can't. */
+  private patchNode(changed: DisplayNode): boolean {
+    if (!changed.isShown) return true;
+    const { path } = this;
+    let steps = 0;
+    for (let node: DisplayNode | undefined = changed; node; node = node.parent) path[steps++] = node;
+    let outer = this.canvas;
+    let clip: Box | undefined;
+    for (let depth = 0; ; depth++) {
+      const node = path[--steps];
+      const span = node.span as Span | undefined;
+      if (!span) return false;
+      if (span.covers < this.quads.covers) return true;
+      const below = steps ? (path[steps - 1].span as Span | undefined) : undefined;
+      if (!below || below.visit < span.visit) return this.redraw(node, span, outer, clip, depth);
+      outer = this.placeOf(node, outer, depth);
+      if (node.mask || (node.clip && (outer.b || outer.c))) return false;
+      if (node.clip) clip = clipOf(node, outer, clip);
+    }
+  }
+
+  private redraw(node: DisplayNode, span: Span, outer: Place, clip: Box | undefined, depth: number): boolean {
+    const { quads, patch } = this;
+    const count = span.to - span.from;
+    if (!span.isPatchable || count > Math.max(quads.count * largestPatch.share, largestPatch.quads))
+      return false;
+    patch.reset(this.gl.canvas.width, this.gl.canvas.height);
+    patch.clip = clip;
+    patch.covers = quads.covers;
+    this.quads = patch;
+    this.patchAt = span.from;
+    this.visit(node, outer, depth);
+    this.patchAt = 0;
+    this.quads = quads;
+    return !patch.specials && patch.count === count && quads.patch(span.from, patch);
+  }
+
   private visit(node: DisplayNode, outer: Place, depth: number): void {
-    if (!node.visible || node.alpha <= 0) return;
+    const { quads, patchAt } = this;
+    const { specials } = quads;
+    const span = (node.span ??= { visit: 0, from: 0, to: 0, isPatchable: false, covers: 0 }) as Span;
+    span.visit = ++this.visits;
+    span.from = patchAt + quads.count;
+    if (node.visible && node.alpha > 0) this.visitShown(node, outer, depth);
+    span.to = patchAt + quads.count;
+    span.isPatchable = specials === quads.specials;
+    span.covers = quads.covers;
+  }
+
+  private visitShown(node: DisplayNode, outer: Place, depth: number): void {
     const { quads } = this;
     const clip = quads.clip;
     const place = this.placeOf(node, outer, depth);
     if (clip && node.children.length && misses(boxOf(place, extentOf(node)), clip)) return;
 
-    let cut: ReturnType<QuadList['beginMask']> | undefined;
+    let cut: QuadStep[] | undefined;
     if (node.clip) {
-      const area = { left: 0, top: 0, right: node.width, bottom: node.height };
       if (place.b || place.c) {
-        cut = quads.beginMask(() => this.addPlain(area, place));
+        cut = this.cutTurned(node, place);
       } else {
-        const box = boxOf(place, area);
-        if (clip && misses(box, clip)) return;
-        quads.clip = clip ? shared(box, clip) : box;
+        const box = clipOf(node, place, clip);
+        if (box.right <= box.left || box.bottom <= box.top) return;
+        quads.clip = box;
       }
     }
     this.draw(node, place);
@@ -132,10 +206,20 @@ export class Painter {
   }
 
   private visitChildren({ children, overlays, mask }: DisplayNode, place: Place, depth: number): void {
-    const masks = mask && this.quads.beginMask(() => this.visit(mask, { ...place, alpha: 1 }, depth + 1));
+    const masks = mask && this.cutByMask(mask, place, depth);
     for (const child of children) if (child !== mask) this.visit(child, place, depth + 1);
     for (const overlay of overlays) this.visit(overlay, place, depth + 1);
     if (masks) this.quads.endMask(masks);
+  }
+
+  // The two cuts stand apart, since their closures would cost every visited node an allocation.
+
+  private cutTurned(node: DisplayNode, place: Place): QuadStep[] {
+    return this.quads.beginMask(() => this.addPlain(areaOf(node), place));
+  }
+
+  private cutByMask(mask: DisplayNode, place: Place, depth: number): QuadStep[] {
+    return this.quads.beginMask(() => this.visit(mask, { ...place, alpha: 1 }, depth + 1));
   }
 
   private placeOf(node: DisplayNode, outer: Place, depth: number): Place {
@@ -173,7 +257,7 @@ export class Painter {
       this.inlinePictures.set(url, undefined);
       pictures.request(url, texture => {
         this.inlinePictures.set(url, texture ?? 'missing');
-        changes.pending = true;
+        changes.everything = true;
       });
     }
     const texture = this.inlinePictures.get(url);
@@ -205,7 +289,7 @@ export class Painter {
     }
     const pixelsAcross = Math.round(width * Math.hypot(place.a, place.b));
     const pixelsDown = Math.round(height * Math.hypot(place.c, place.d));
-    quads.layers.push(view);
+    quads.addLayer(view);
     quads.brush(draw3d.layer(view, pixelsAcross, pixelsDown), 0xffffff, place);
     // Rows of a drawn texture run from the bottom up.
     quads.add(place, 0, 0, width, height, 0, 1, 1, 0);
@@ -221,4 +305,12 @@ export class Painter {
     this.quads.brush(white.texture, color, place);
     this.quads.add(place, area.left, area.top, area.right, area.bottom, u, v, u, v);
   }
+}
+
+const areaOf = ({ width, height }: DisplayNode): Box => ({ left: 0, top: 0, right: width, bottom: height });
+
+/** What an upright node that cuts its children leaves of the clip around it. */
+function clipOf(node: DisplayNode, place: Place, outer: Box | undefined): Box {
+  const box = boxOf(place, areaOf(node));
+  return outer ? shared(box, outer) : box;
 }

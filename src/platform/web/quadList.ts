@@ -37,14 +37,18 @@ export type Step = QuadStep | ViewStep;
 
 /** Each vertex: x, y, u, v, colour, and four bytes of unit, grey, additive, straight alpha. */
 export const floatsPerVertex = 6;
-const floatsPerQuad = 4 * floatsPerVertex;
+export const floatsPerQuad = 4 * floatsPerVertex;
+const effectsAt = 5;
 /** So many textures fit into one draw call. */
 export const textureUnits = 4;
 
 function isSame(a: QuadStep, b: QuadStep): boolean {
   if (a.to !== b.to || a.level !== b.level || a.cut !== b.cut) return false;
   if (a.textures.length !== b.textures.length || a.textures.some((t, i) => t !== b.textures[i])) return false;
-  const [p, q] = [a.scissor, b.scissor];
+  return isSameBox(a.scissor, b.scissor);
+}
+
+function isSameBox(p: Box | undefined, q: Box | undefined): boolean {
   if (!p || !q) return p === q;
   return p.left === q.left && p.top === q.top && p.right === q.right && p.bottom === q.bottom;
 }
@@ -66,8 +70,14 @@ export class QuadList {
   /** Quads outside are left out, quads across its edge are cut. */
   clip: Box | undefined;
   level = 0;
+  /** Counts what is more than quads: masks, 3D views and covers. What draws any of them can't be patched. */
+  specials = 0;
+  /** Counts how often all that was drawn so far got covered. */
+  covers = 0;
+  /** The quads that patches have changed, until somebody has taken them over. */
+  readonly patched = { from: Number.POSITIVE_INFINITY, to: 0 };
 
-  private words = new Uint32Array(this.data.buffer);
+  private words = new Int32Array(this.data.buffer);
   private step: QuadStep | undefined;
   private cut: QuadStep['cut'] = 0;
   private texture: WebGLTexture | undefined;
@@ -75,7 +85,7 @@ export class QuadList {
   private effects = 0;
   private unit = 0;
   private hasViews = false;
-  private canvas: Box = { left: 0, top: 0, right: 0, bottom: 0 };
+  private readonly canvas: Box = { left: 0, top: 0, right: 0, bottom: 0 };
   // Filled again for each turned quad.
   private readonly points = new Float64Array(8);
   private readonly uvs = new Float64Array(8);
@@ -87,11 +97,12 @@ export class QuadList {
   }
 
   reset(canvasWidth: number, canvasHeight: number): void {
-    this.canvas = { left: 0, top: 0, right: canvasWidth, bottom: canvasHeight };
-    this.level = this.cut = 0;
+    this.canvas.right = canvasWidth;
+    this.canvas.bottom = canvasHeight;
     this.clip = undefined;
     this.drop();
-    this.covered = [];
+    this.level = this.cut = this.specials = this.covers = this.covered.length = 0;
+    this.forgetPatches();
   }
 
   /** Something opaque comes over an area. If that is the whole canvas, nothing below it needs to be drawn. */
@@ -99,6 +110,29 @@ export class QuadList {
     if (this.level || this.cut || m.b || m.c) return;
     const box = boxOf(m, area);
     if (fills(this.clip ? shared(box, this.clip) : box, this.canvas)) this.drop();
+  }
+
+  /**
+   * Writes the quads of `patch` over as many of its own. False if the steps that are there can't paint them; the list
+   * must be recorded anew then.
+   */
+  patch(from: number, patch: QuadList): boolean {
+    for (const source of patch.steps as QuadStep[]) {
+      for (let quad = source.from; quad < source.to; quad++) {
+        const target = this.stepOf(from + quad);
+        const unit = target.textures.indexOf(
+          source.textures[patch.words[quad * floatsPerQuad + effectsAt] & 255],
+        );
+        if (unit < 0 || !isSameBox(source.scissor, target.scissor)) return false;
+        this.overwrite(from + quad, patch, quad, unit);
+      }
+    }
+    return true;
+  }
+
+  forgetPatches(): void {
+    this.patched.from = Number.POSITIVE_INFINITY;
+    this.patched.to = 0;
   }
 
   /** Whether both lists paint the same picture. */
@@ -119,9 +153,8 @@ export class QuadList {
     const green = ((color >> 8) & 255) * share;
     const blue = (color & 255) * share;
     this.texture = texture;
-    this.color = ((alpha << 24) | (blue << 16) | (green << 8) | red) >>> 0;
-    this.effects =
-      ((straight ? 1 << 24 : 0) | (look.additive ? 1 << 16 : 0) | ((look.grey * 255) << 8)) >>> 0;
+    this.color = (alpha << 24) | (blue << 16) | (green << 8) | red;
+    this.effects = (straight ? 1 << 24 : 0) | (look.additive ? 1 << 16 : 0) | ((look.grey * 255) << 8);
   }
 
   /** A rectangle of the space that `m` lays onto the canvas, with the texture's part that fills it. */
@@ -200,7 +233,13 @@ export class QuadList {
     }
   }
 
+  addLayer(view: View3D): void {
+    this.specials++;
+    this.layers.push(view);
+  }
+
   addView(view: View3D, box: Box): void {
+    this.specials++;
     this.hasViews = true;
     this.steps.push({ kind: 'view', view, box, clip: this.clip, level: this.level });
     this.step = undefined;
@@ -209,6 +248,7 @@ export class QuadList {
   /** What `draw` adds becomes a mask for all that follows, until `endMask` with the returned steps. */
   beginMask(draw: () => void): QuadStep[] {
     const first = this.steps.length;
+    this.specials++;
     this.step = undefined;
     this.cut = 1;
     draw();
@@ -225,11 +265,31 @@ export class QuadList {
   }
 
   private drop(): void {
-    this.count = 0;
-    this.steps = [];
+    this.specials++;
+    this.covers++;
+    this.count = this.steps.length = 0;
     this.step = undefined;
     this.hasViews = false;
-    this.covered.push(...this.layers.splice(0));
+    if (this.layers.length) this.covered.push(...this.layers.splice(0));
+  }
+
+  private stepOf(quad: number): QuadStep {
+    for (const step of this.steps) if (step.kind === 'quads' && step.to > quad) return step;
+    throw new Error(`No step paints quad ${quad}`);
+  }
+
+  private overwrite(quad: number, patch: QuadList, source: number, unit: number): void {
+    const { words, patched } = this;
+    let differs = false;
+    for (let i = 0; i < floatsPerQuad; i++) {
+      const word = patch.words[source * floatsPerQuad + i];
+      const wanted = i % floatsPerVertex === effectsAt ? (word & ~255) | unit : word;
+      differs ||= words[quad * floatsPerQuad + i] !== wanted;
+      words[quad * floatsPerQuad + i] = wanted;
+    }
+    if (!differs) return;
+    patched.from = Math.min(patched.from, quad);
+    patched.to = Math.max(patched.to, quad + 1);
   }
 
   /** Makes room for a quad in a fitting step; returns where its floats begin. */
@@ -260,13 +320,13 @@ export class QuadList {
     data[at + 2] = u;
     data[at + 3] = v;
     words[at + 4] = this.color;
-    words[at + 5] = this.effects | this.unit;
+    words[at + effectsAt] = this.effects | this.unit;
   }
 
   private grow(): void {
     const larger = new Float32Array(this.data.length * 2);
     larger.set(this.data);
     this.data = larger;
-    this.words = new Uint32Array(larger.buffer);
+    this.words = new Int32Array(larger.buffer);
   }
 }

@@ -1,0 +1,29 @@
+import type { OutgoingHttpHeaders } from 'node:http';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
+import type { Reply } from './replies';
+
+const compress = promisify(gzip);
+
+/** The built code: such a file never changes, as its name does with its content. */
+const hashedName = /\/(?:assets|gallery)\/.+-[\w-]{8}\.\w+$/;
+/** Pictures and sounds are packed already, and small files gain nothing. */
+const packedType = /png|jpeg|mpeg/;
+const smallestPacked = 1024;
+
+/** A reply as a resource server should send it: compressed if the browser takes that, and kept if it can't change. */
+export async function delivered(path: string, { status, type, body }: Reply, acceptedEncodings = '') {
+  const isKept = status === 200 && hashedName.test(path);
+  const headers: OutgoingHttpHeaders = {
+    'content-type': type,
+    'cache-control': isKept ? 'public, max-age=31536000, immutable' : 'no-cache',
+    vary: 'accept-encoding',
+  };
+  const packs = /\bgzip\b/.test(acceptedEncodings) && body.length >= smallestPacked && !packedType.test(type);
+  if (!packs) return { status, headers, body };
+  return {
+    status,
+    headers: { ...headers, 'content-encoding': 'gzip' },
+    body: await compress(body, { level: 4 }),
+  };
+}

@@ -1,0 +1,31 @@
+import type { DisplayNode } from './node';
+
+/** With more changed nodes than these, the whole stage is drawn anew sooner than each of them. */
+const mostNodes = 48;
+
+let nodes: DisplayNode[] = [];
+let taken: DisplayNode[] = [];
+
+/** What has changed among the things that are shown, since the stage was painted. */
+export const changes = {
+  /** Set it for a change that belongs to no single node. */
+  everything: true,
+
+  get pending(): boolean {
+    return this.everything || nodes.length > 0;
+  },
+
+  add(node: DisplayNode): void {
+    if (nodes.includes(node)) return;
+    if (nodes.push(node) > mostNodes) this.everything = true;
+  },
+
+  /** The changed nodes, or nothing when everything has changed. The list holds until the next call. */
+  take(): readonly DisplayNode[] | undefined {
+    const { everything } = this;
+    taken.length = 0;
+    [nodes, taken] = [taken, nodes];
+    this.everything = false;
+    return everything ? undefined : taken;
+  },
+};
