@@ -29,13 +29,17 @@ export const shared = (a: Box, b: Box): Box => ({
   bottom: Math.min(a.bottom, b.bottom),
 });
 
-/** The upright rectangle around another one that was moved by `m`. */
-export function boxOf(m: Matrix, { left, top, right, bottom }: Box): Box {
-  const x0 = Math.min(m.a * left, m.a * right) + Math.min(m.c * top, m.c * bottom) + m.tx;
-  const x1 = Math.max(m.a * left, m.a * right) + Math.max(m.c * top, m.c * bottom) + m.tx;
-  const y0 = Math.min(m.b * left, m.b * right) + Math.min(m.d * top, m.d * bottom) + m.ty;
-  const y1 = Math.max(m.b * left, m.b * right) + Math.max(m.d * top, m.d * bottom) + m.ty;
-  return { left: x0, top: y0, right: x1, bottom: y1 };
+/** The upright rectangle around another one that was moved by `m`; a new one, unless `into` is to take it. */
+export function boxOf(
+  m: Matrix,
+  { left, top, right, bottom }: Box,
+  into: Box = { left, top, right, bottom },
+): Box {
+  into.left = Math.min(m.a * left, m.a * right) + Math.min(m.c * top, m.c * bottom) + m.tx;
+  into.right = Math.max(m.a * left, m.a * right) + Math.max(m.c * top, m.c * bottom) + m.tx;
+  into.top = Math.min(m.b * left, m.b * right) + Math.min(m.d * top, m.d * bottom) + m.ty;
+  into.bottom = Math.max(m.b * left, m.b * right) + Math.max(m.d * top, m.d * bottom) + m.ty;
+  return into;
 }
 
 /** Whether a box covers the middle of every pixel of another. */

@@ -1,7 +1,7 @@
 import type { DisplayNode } from './node';
 
 /** With more changed nodes than these, the whole stage is drawn anew sooner than each of them. */
-const mostNodes = 48;
+const mostNodes = 200;
 
 let nodes: DisplayNode[] = [];
 let taken: DisplayNode[] = [];
@@ -17,10 +17,14 @@ export const changes = {
 
   add(node: DisplayNode): void {
     if (nodes.includes(node)) return;
-    if (nodes.push(node) > mostNodes) this.everything = true;
+    const count = node.children.length ? nodes.unshift(node) : nodes.push(node);
+    if (count > mostNodes) this.everything = true;
   },
 
-  /** The changed nodes, or nothing when everything has changed. The list holds until the next call. */
+  /**
+   * The changed nodes, or nothing when everything has changed. Those with children come first, as they are the ones
+   * that may call for a whole new drawing. The list holds until the next call.
+   */
   take(): readonly DisplayNode[] | undefined {
     const { everything } = this;
     taken.length = 0;

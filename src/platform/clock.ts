@@ -77,13 +77,12 @@ export class Clock {
     this.delta = ms;
     this.now += ms;
     this.frame++;
-    const tasks = this.tasks;
+    const { tasks, frame, now } = this;
     const count = tasks.length;
     for (let i = 0; i < count; i++) {
       const task = tasks[i];
-      if (!task.live) continue;
-      const time = task.inFrames ? this.frame : this.now;
-      if (time < task.due) continue;
+      const time = task.inFrames ? frame : now;
+      if (!task.live || time < task.due) continue;
       if (task.every) {
         // A loop keeps its beat, but a long frame doesn't make it catch up.
         task.due += task.every;
@@ -91,9 +90,9 @@ export class Clock {
       } else {
         this.drop(task);
       }
-      guarded('timer', () => task.fn.call(task.owner));
+      run('timer', task);
     }
-    this.tasks = this.tasks.filter(t => t.live);
+    this.forgetEnded();
     this.flushLater();
   }
 
@@ -109,12 +108,19 @@ export class Clock {
     this.now = this.delta = this.frame = 0;
   }
 
+  private forgetEnded(): void {
+    const { tasks } = this;
+    let kept = 0;
+    for (const task of tasks) if (task.live) tasks[kept++] = task;
+    tasks.length = kept;
+  }
+
   private flushLater(): void {
     // Those that a deferred call asks for follow in the same frame.
     for (const t of this.later) {
       if (!t.live) continue;
       t.live = false;
-      guarded('deferred call', () => t.fn.call(t.owner));
+      run('deferred call', t);
     }
     this.later = [];
   }
@@ -136,6 +142,11 @@ export class Clock {
     own.delete(task.fn);
     if (!own.size) this.byOwner.delete(task.owner);
   }
+}
+
+/** Stands apart from the loops, in which a closure would leave garbage for every task, due or not. */
+function run(what: string, { fn, owner }: Pick<Task, 'fn' | 'owner'>): void {
+  guarded(what, () => fn.call(owner));
 }
 
 export const clock = new Clock();

@@ -2,34 +2,21 @@ import { type Box, boxOf, misses, shared } from '../box';
 import { changes } from '../changes';
 import { extentOf } from '../extent';
 import { Picture, Shape, type Texture, View3D } from '../leaves';
-import { identity, type Matrix } from '../matrix';
+import { identity } from '../matrix';
 import type { DisplayNode } from '../node';
 import { pictures } from '../pictures';
 import { TextField } from '../text/textField';
 import { type Draw3D, Gpu } from './gpu';
 import { InkAtlas } from './inkAtlas';
 import { addPicture, sourceOf } from './pictureQuads';
-import { type Look, QuadList, type QuadStep } from './quadList';
+import { QuadList, type QuadStep } from './quadList';
 import { addShape } from './shapes';
 import { SheetTextures } from './sheetTextures';
+import { type Place, Span } from './span';
 import { addText, forgetAdvances } from './textQuads';
 
 /** Stands in a text where a picture is missing. */
 const missingColor = 0x8a7fa8;
-
-/** Where a node lies on the canvas, and how its colours reach it. */
-interface Place extends Matrix, Look {}
-
-/** The quads that a node and all below it drew when it was last visited. */
-interface Span {
-  /** The number of that visit. Below the parent's, the node was passed over since, and its span is void. */
-  visit: number;
-  from: number;
-  to: number;
-  isPatchable: boolean;
-  /** The list's `covers` at the end: fewer than it has now, and the node lies under a cover. */
-  covers: number;
-}
 
 /** A node that draws more than this share of a large list is no cheaper to patch than the whole to record. */
 const largestPatch = { share: 0.25, quads: 200 } as const;
@@ -58,9 +45,7 @@ export class Painter {
   private readonly patch = new QuadList();
   private patchAt = 0;
   private visits = 0;
-  private readonly canvas: Place = { ...identity(), alpha: 1, grey: 0, additive: false };
-  private readonly path: DisplayNode[] = [];
-  private readonly places: Place[] = [];
+  private readonly canvas = new Span();
   private readonly inlinePictures = new Map<string, Texture | 'missing' | undefined>();
 
   constructor(readonly gl: WebGL2RenderingContext) {
@@ -130,85 +115,76 @@ export class Painter {
     this.inks.beginFrame();
     this.sheets.beginFrame();
     this.quads.reset(width, height);
-    this.visit(root, this.canvas, 0);
+    this.visit(root, this.canvas);
     this.draw3d?.keepLayers([...this.quads.layers, ...this.quads.covered]);
   }
 
-  /** Goes down to a changed node, or to the last one above it that was drawn, and redraws that. False if it can't. */
+  /** Redraws a changed node, or the last one above it that the walk has reached. False if that can't be done. */
   private patchNode(changed: DisplayNode): boolean {
     if (!changed.isShown) return true;
-    const { path } = this;
-    let steps = 0;
-    for (let node: DisplayNode | undefined = changed; node; node = node.parent) path[steps++] = node;
-    let outer = this.canvas;
-    let clip: Box | undefined;
-    for (let depth = 0; ; depth++) {
-      const node = path[--steps];
-      const span = node.span as Span | undefined;
-      if (!span) return false;
-      if (span.covers < this.quads.covers) return true;
-      const below = steps ? (path[steps - 1].span as Span | undefined) : undefined;
-      if (!below || below.visit < span.visit) return this.redraw(node, span, outer, clip, depth);
-      outer = this.placeOf(node, outer, depth);
-      if (node.mask || (node.clip && (outer.b || outer.c))) return false;
-      if (node.clip) clip = clipOf(node, outer, clip);
+    let target = changed;
+    for (let node = changed; node.parent; node = node.parent) {
+      if (Span.of(node).visit <= Span.of(node.parent).visit) target = node.parent;
     }
+    const span = Span.of(target);
+    return (
+      span.covers < this.quads.covers ||
+      (!!target.parent && this.redraw(target, span, Span.of(target.parent)))
+    );
   }
 
-  private redraw(node: DisplayNode, span: Span, outer: Place, clip: Box | undefined, depth: number): boolean {
+  private redraw(node: DisplayNode, span: Span, outer: Span): boolean {
     const { quads, patch } = this;
     const count = span.to - span.from;
-    if (!span.isPatchable || count > Math.max(quads.count * largestPatch.share, largestPatch.quads))
-      return false;
-    patch.reset(this.gl.canvas.width, this.gl.canvas.height);
-    patch.clip = clip;
-    patch.covers = quads.covers;
+    const isLarge = count > Math.max(quads.count * largestPatch.share, largestPatch.quads);
+    if (!span.isPatchable || isLarge) return false;
+    patch.resetBeside(quads, outer.clip);
     this.quads = patch;
     this.patchAt = span.from;
-    this.visit(node, outer, depth);
+    this.visit(node, outer);
     this.patchAt = 0;
     this.quads = quads;
     return !patch.specials && patch.count === count && quads.patch(span.from, patch);
   }
 
-  private visit(node: DisplayNode, outer: Place, depth: number): void {
+  private visit(node: DisplayNode, outer: Place): void {
     const { quads, patchAt } = this;
     const { specials } = quads;
-    const span = (node.span ??= { visit: 0, from: 0, to: 0, isPatchable: false, covers: 0 }) as Span;
+    const span = Span.of(node);
     span.visit = ++this.visits;
     span.from = patchAt + quads.count;
-    if (node.visible && node.alpha > 0) this.visitShown(node, outer, depth);
+    if (node.visible && span.lay(node, outer)) this.visitShown(node, span);
     span.to = patchAt + quads.count;
-    span.isPatchable = specials === quads.specials;
+    span.isPatchable = specials === quads.specials && !quads.isMasked;
     span.covers = quads.covers;
   }
 
-  private visitShown(node: DisplayNode, outer: Place, depth: number): void {
+  private visitShown(node: DisplayNode, span: Span): void {
     const { quads } = this;
     const clip = quads.clip;
-    const place = this.placeOf(node, outer, depth);
-    if (clip && node.children.length && misses(boxOf(place, extentOf(node)), clip)) return;
+    if (clip && node.children.length && misses(boxOf(span, extentOf(node), reach), clip)) return;
 
     let cut: QuadStep[] | undefined;
     if (node.clip) {
-      if (place.b || place.c) {
-        cut = this.cutTurned(node, place);
+      if (span.b || span.c) {
+        cut = this.cutTurned(node, span);
       } else {
-        const box = clipOf(node, place, clip);
+        const box = clipOf(node, span, clip);
         if (box.right <= box.left || box.bottom <= box.top) return;
         quads.clip = box;
       }
     }
-    this.draw(node, place);
-    this.visitChildren(node, place, depth);
+    span.clip = quads.clip;
+    this.draw(node, span);
+    this.visitChildren(node, span);
     if (cut) quads.endMask(cut);
     quads.clip = clip;
   }
 
-  private visitChildren({ children, overlays, mask }: DisplayNode, place: Place, depth: number): void {
-    const masks = mask && this.cutByMask(mask, place, depth);
-    for (const child of children) if (child !== mask) this.visit(child, place, depth + 1);
-    for (const overlay of overlays) this.visit(overlay, place, depth + 1);
+  private visitChildren({ children, overlays, mask }: DisplayNode, place: Place): void {
+    const masks = mask && this.cutByMask(mask, place);
+    for (let i = 0; i < children.length; i++) if (children[i] !== mask) this.visit(children[i], place);
+    for (let i = 0; i < overlays.length; i++) this.visit(overlays[i], place);
     if (masks) this.quads.endMask(masks);
   }
 
@@ -218,24 +194,8 @@ export class Painter {
     return this.quads.beginMask(() => this.addPlain(areaOf(node), place));
   }
 
-  private cutByMask(mask: DisplayNode, place: Place, depth: number): QuadStep[] {
-    return this.quads.beginMask(() => this.visit(mask, { ...place, alpha: 1 }, depth + 1));
-  }
-
-  private placeOf(node: DisplayNode, outer: Place, depth: number): Place {
-    const m = node.localMatrix;
-    const place = (this.places[depth] ??= { ...identity(), alpha: 1, grey: 0, additive: false });
-    place.a = outer.a * m.a + outer.c * m.b;
-    place.b = outer.b * m.a + outer.d * m.b;
-    place.c = outer.a * m.c + outer.c * m.d;
-    place.d = outer.b * m.c + outer.d * m.d;
-    place.tx = outer.a * m.tx + outer.c * m.ty + outer.tx;
-    place.ty = outer.b * m.tx + outer.d * m.ty + outer.ty;
-    place.alpha = outer.alpha * Math.min(node.alpha, 1);
-    const colour = 1 - Math.min(Math.max(-node.saturation / 100, 0), 1);
-    place.grey = 1 - (1 - outer.grey) * colour;
-    place.additive = outer.additive || node.additive;
-    return place;
+  private cutByMask(mask: DisplayNode, place: Place): QuadStep[] {
+    return this.quads.beginMask(() => this.visit(mask, { ...place, alpha: 1 }));
   }
 
   private draw(node: DisplayNode, place: Place): void {
@@ -306,6 +266,9 @@ export class Painter {
     this.quads.add(place, area.left, area.top, area.right, area.bottom, u, v, u, v);
   }
 }
+
+/** Filled again for each node that may lie outside of its clip. */
+const reach: Box = { left: 0, top: 0, right: 0, bottom: 0 };
 
 const areaOf = ({ width, height }: DisplayNode): Box => ({ left: 0, top: 0, right: width, bottom: height });
 

@@ -5,6 +5,9 @@ import type { Look, QuadList } from './quadList';
 import type { SheetTextures } from './sheetTextures';
 import { addCut, addSliced, type Source } from './slices';
 
+/** Filled again for each picture. */
+const area: Box = { left: 0, top: 0, right: 0, bottom: 0 };
+
 /** Adds a picture's quads: stretched, sliced or tiled, and cut to its portion. */
 export function addPicture(
   quads: QuadList,
@@ -19,7 +22,8 @@ export function addPicture(
   if (!entry) return;
   quads.brush(entry.texture, picture.color, look, entry.straight);
   const source = sourceOf(texture);
-  const area: Box = { left: 0, top: 0, right: width, bottom: height };
+  area.right = width;
+  area.bottom = height;
   if (entry.opaque && !portion && look.alpha >= 1 && !look.additive) quads.hide(m, area);
 
   if (portion?.from === 'clock' || portion?.from === 'counterclock') {
@@ -38,7 +42,13 @@ export function addPicture(
   }
 }
 
-export function sourceOf({ sheet, x, y, width, height }: Texture): Source {
+const sources = new WeakMap<Texture, Source>();
+
+export function sourceOf(texture: Texture): Source {
+  return sources.get(texture) ?? sources.set(texture, measure(texture)).get(texture)!;
+}
+
+function measure({ sheet, x, y, width, height }: Texture): Source {
   return {
     u0: x / sheet.width,
     v0: y / sheet.height,

@@ -105,6 +105,18 @@ export class QuadList {
     this.forgetPatches();
   }
 
+  /** Whether what is added now is a mask, or is cut by one. */
+  get isMasked(): boolean {
+    return this.level > 0 || this.cut !== 0;
+  }
+
+  /** Empties the list, to take quads for a place of another one at which this clip is in force. */
+  resetBeside(list: QuadList, clip: Box | undefined): void {
+    this.reset(list.canvas.right, list.canvas.bottom);
+    this.clip = clip;
+    this.covers = list.covers;
+  }
+
   /** Something opaque comes over an area. If that is the whole canvas, nothing below it needs to be drawn. */
   hide(m: Matrix, area: Box): void {
     if (this.level || this.cut || m.b || m.c) return;
