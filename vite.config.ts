@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { defineConfig, type Plugin } from 'vitest/config';
-import { codeAhead } from './scripts/codeAhead';
+import { codeAhead } from './scripts/codeAhead.ts';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
 const patience = { testTimeout: 120_000, hookTimeout: 120_000 };
