@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Player, play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
 import { q_skill } from '../../../data/config/skillTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { getColorByArgs } from '../../../framework/utils/markup';
 import type { DisplayNode } from '../../../platform/node';
@@ -167,6 +168,15 @@ test('the crystals in the head lead to recycling, and from there back to the tab
   await aldric.wait(1000);
   await taps(aldric, 'LeavePageBox');
   await aldric.until(() => aldric.find('activitynum'), 'the book');
+});
+
+test('details that never came are asked for again when the page opens', async () => {
+  const aldric = await play({ account: 'veteran4' });
+  const hero = gods.GodPicInfos.find(({ godId }) => !gods.getGodInfoByGodId(godId))!;
+  vi.spyOn(MsgDispatcher.Instance, 'sendNetData').mockImplementationOnce(() => {});
+  gods.SendGodDetailInfoMsg(hero.godId);
+  await open(aldric, god => god === hero);
+  expect(shown().modelId).toBe(hero.modelId);
 });
 
 const { WHITE, GRAY } = GlobalConst;
