@@ -87,8 +87,10 @@ export class Transition {
 
   /** Milliseconds of one round. */
   get length(): number {
-    const ends = this.steps.map(s => (s.at ?? 0) + (s.ms ?? 0));
-    return Math.max(...ends, ...Object.values(this.labels), 0) || emptyLength;
+    let end = 0;
+    for (const { at = 0, ms = 0 } of this.steps) end = Math.max(end, at + ms);
+    for (const label in this.labels) end = Math.max(end, this.labels[label]);
+    return end || emptyLength;
   }
 
   /** Starts from the beginning, also while it plays; the end function of the play before is dropped. */
