@@ -90,7 +90,7 @@ export class Clock {
       } else {
         this.drop(task);
       }
-      run('timer', task);
+      guarded('timer', task.fn, task.owner);
     }
     this.forgetEnded();
     this.flushLater();
@@ -120,7 +120,7 @@ export class Clock {
     for (const t of this.later) {
       if (!t.live) continue;
       t.live = false;
-      run('deferred call', t);
+      guarded('deferred call', t.fn, t.owner);
     }
     this.later = [];
   }
@@ -142,11 +142,6 @@ export class Clock {
     own.delete(task.fn);
     if (!own.size) this.byOwner.delete(task.owner);
   }
-}
-
-/** Stands apart from the loops, in which a closure would leave garbage for every task, due or not. */
-function run(what: string, { fn, owner }: Pick<Task, 'fn' | 'owner'>): void {
-  guarded(what, () => fn.call(owner));
 }
 
 export const clock = new Clock();

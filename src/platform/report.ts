@@ -13,10 +13,13 @@ export const report = {
 
 export const reasonOf = (cause: unknown): string => (cause instanceof Error ? cause.message : String(cause));
 
-/** Runs a callback that belongs to someone else: its failure is told and stops nobody. */
-export function guarded(what: string, run: () => void): void {
+/**
+ * Runs a callback that belongs to someone else: its failure is told and stops nobody. What runs in every frame names
+ * the `owner` of a method, where a closure would leave garbage.
+ */
+export function guarded(what: string, run: () => void, owner?: object): void {
   try {
-    run();
+    run.call(owner);
   } catch (cause) {
     report.error(`${what} failed`, cause);
   }

@@ -57,7 +57,7 @@ export class UpdateCore {
       this.walked = list;
       for (this.at = 0; this.at < list.length; this.at++) {
         const member = list[this.at];
-        guarded('update', () => member.onUpdate());
+        guarded('update', member.onUpdate, member);
       }
     });
     this.walked = null;

@@ -38,6 +38,7 @@ export type Step = QuadStep | ViewStep;
 /** Each vertex: x, y, u, v, colour, and four bytes of unit, grey, additive, straight alpha. */
 export const floatsPerVertex = 6;
 export const floatsPerQuad = 4 * floatsPerVertex;
+const colorAt = 4;
 const effectsAt = 5;
 /** So many textures fit into one draw call. */
 export const textureUnits = 4;
@@ -83,9 +84,9 @@ export class QuadList {
   private texture: WebGLTexture | undefined;
   private color = 0;
   private effects = 0;
-  private unit = 0;
   private hasViews = false;
   private readonly canvas: Box = { left: 0, top: 0, right: 0, bottom: 0 };
+  private readonly cover: Box = { ...this.canvas };
   // Filled again for each turned quad.
   private readonly points = new Float64Array(8);
   private readonly uvs = new Float64Array(8);
@@ -120,7 +121,7 @@ export class QuadList {
   /** Something opaque comes over an area. If that is the whole canvas, nothing below it needs to be drawn. */
   hide(m: Matrix, area: Box): void {
     if (this.level || this.cut || m.b || m.c) return;
-    const box = boxOf(m, area);
+    const box = boxOf(m, area, this.cover);
     if (fills(this.clip ? shared(box, this.clip) : box, this.canvas)) this.drop();
   }
 
@@ -217,10 +218,19 @@ export class QuadList {
       y1 = cutY1;
     }
     const at = this.take(undefined);
-    this.vertex(at, x0, y0, u0, v0);
-    this.vertex(at + floatsPerVertex, x1, y0, u1, v0);
-    this.vertex(at + 2 * floatsPerVertex, x1, y1, u1, v1);
-    this.vertex(at + 3 * floatsPerVertex, x0, y1, u0, v1);
+    // Written out, since numbers that are handed to a call may each become garbage.
+    const { data } = this;
+    const second = at + floatsPerVertex;
+    const third = second + floatsPerVertex;
+    const fourth = third + floatsPerVertex;
+    data[at] = data[fourth] = x0;
+    data[second] = data[third] = x1;
+    data[at + 1] = data[second + 1] = y0;
+    data[third + 1] = data[fourth + 1] = y1;
+    data[at + 2] = data[fourth + 2] = u0;
+    data[second + 2] = data[third + 2] = u1;
+    data[at + 3] = data[second + 3] = v0;
+    data[third + 3] = data[fourth + 3] = v1;
   }
 
   /** Any four corners in order, as x and y in turn; give one twice for a triangle. */
@@ -241,7 +251,11 @@ export class QuadList {
     }
     const at = this.take(crosses ? clip : undefined);
     for (let i = 0; i < 4; i++) {
-      this.vertex(at + i * floatsPerVertex, turned[2 * i], turned[2 * i + 1], uvs[2 * i], uvs[2 * i + 1]);
+      const vertex = at + i * floatsPerVertex;
+      this.data[vertex] = turned[2 * i];
+      this.data[vertex + 1] = turned[2 * i + 1];
+      this.data[vertex + 2] = uvs[2 * i];
+      this.data[vertex + 3] = uvs[2 * i + 1];
     }
   }
 
@@ -304,7 +318,7 @@ export class QuadList {
     patched.to = Math.max(patched.to, quad + 1);
   }
 
-  /** Makes room for a quad in a fitting step; returns where its floats begin. */
+  /** Makes room for a quad of the brush's look in a fitting step; returns where its floats begin. */
   private take(scissor: Box | undefined): number {
     const texture = this.texture!;
     let step = this.step;
@@ -317,22 +331,15 @@ export class QuadList {
       this.steps.push((this.step = step));
     }
     if (unit < 0) unit = step.textures.push(texture) - 1;
-    this.unit = unit;
 
     const at = this.count++ * floatsPerQuad;
     step.to = this.count;
     if (at + floatsPerQuad > this.data.length) this.grow();
+    for (let vertex = at; vertex < at + floatsPerQuad; vertex += floatsPerVertex) {
+      this.words[vertex + colorAt] = this.color;
+      this.words[vertex + effectsAt] = this.effects | unit;
+    }
     return at;
-  }
-
-  private vertex(at: number, x: number, y: number, u: number, v: number): void {
-    const { data, words } = this;
-    data[at] = x;
-    data[at + 1] = y;
-    data[at + 2] = u;
-    data[at + 3] = v;
-    words[at + 4] = this.color;
-    words[at + effectsAt] = this.effects | this.unit;
   }
 
   private grow(): void {
