@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { givenFight } from '../../../test/givenFight';
 import { givenPlaces } from '../../../test/givenPlaces';
 import { D3Util } from '../../d3/core/d3Util';
+import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { q_godskill } from '../../data/config/skillTables';
 import { MakeMonsterParam, MonsterFactory } from '../field/monsterFactory';
@@ -86,6 +87,14 @@ describe('pets', () => {
     caster.setHp(0);
     pass(33);
     expect([told.mock.calls.length, caster.getBBManager().count()]).toEqual([1, 0]);
+  });
+
+  test('set off no skill of their source when the fight is taken apart', () => {
+    const { fight, caster } = givenPlaces(ENEMIES);
+    const told = vi.spyOn(caster.getCPU()!, 'onPetBBDie');
+    const pet = petsOf(caster).build()!;
+    fight.onDelete();
+    expect([pet.isDeleted, told.mock.calls.length]).toEqual([true, 0]);
   });
 
   test('one of a replay that nobody owns still goes with its fight', () => {
@@ -233,6 +242,14 @@ describe('totems', () => {
       [0, 0],
       [0, 0],
     ]);
+  });
+
+  test('none is put up for a caster who has left, since nobody would take it down', () => {
+    const { caster, make } = givenTotems({ q_lastTime: 0 });
+    caster.onDelete();
+    const joins = vi.spyOn(UpdateCore.Instance, 'add');
+    make();
+    expect(joins).not.toHaveBeenCalled();
   });
 
   test.each([

@@ -12,7 +12,8 @@ export class PetBB extends Companion {
   protected leaveOwner() {
     const source = this.m_fromPlayer;
     if (!source) return;
-    if (!source.isDeleted && !source.isDie()) source.getCPU()?.onPetBBDie();
+    // no skill is to fire into a fight that is being taken apart
+    if (!source.isDeleted && !source.isDie() && !source.getFight().isDeleted) source.getCPU()?.onPetBBDie();
     source.getBBManager()?.remove(this);
     this.m_fromPlayer = null;
   }

@@ -18,7 +18,9 @@ type Spot = PointXZ | null | undefined;
 
 /** Puts up the totems of one event. */
 export class TotemMaker {
+  /** A hit that was under way may ask for a caster who has left: nobody would take his totems down. */
   make(usp: UseSkillParam, row: TotemRow) {
+    if (usp.self.isDeleted) return;
     for (const spot of spotsOf(usp, row)) {
       const totem = new SummonTotem();
       totem.setInfo(usp, row);

@@ -93,10 +93,6 @@ export abstract class FighterLook extends Scene3DObject {
     this.m_tryOnCloth = name;
   }
 
-  getTryOnCloth(): string {
-    return this.m_tryOnCloth;
-  }
-
   dressTryOnCloth() {
     this.dressCloth(this.m_tryOnCloth);
   }

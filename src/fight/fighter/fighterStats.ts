@@ -116,10 +116,6 @@ export abstract class FighterStats extends FighterLook {
     this.m_battleSkill = D3ProtoManager.Instance.getGodSkillProto(modelId);
   }
 
-  getBattleSkill() {
-    return this.m_battleSkill;
-  }
-
   setMonsterCfg(row: MonsterRow) {
     this.m_monsterCfg = row;
   }
