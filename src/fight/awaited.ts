@@ -1,8 +1,3 @@
-/** What a hallow adds, by attribute. */
-export interface HallowAttributes {
-  forEach(step: (attribute: number, amount: number) => unknown): void;
-}
-
 /**
  * What fights ask of features that haven't come yet, answered as for a player who has nothing. Whoever builds one
  * lets its callers import the real thing, and takes it out of here.

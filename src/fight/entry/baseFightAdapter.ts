@@ -6,7 +6,7 @@ import { warpChooseGodInfos } from '../../data/troops/fightingGods';
 import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
 import type { GodInfo } from '../../protocol/godRecords';
-import { awaited, type HallowAttributes } from '../awaited';
+import { awaited } from '../awaited';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GodBuilder } from '../fighter/godBuilder';
@@ -15,7 +15,7 @@ import { fightScreen } from '../ports';
 import { BuildGodParam } from '../records';
 import { CopyUtil } from '../zone/copyUtil';
 import { afterGameTime, beginFightAfter } from './fightEnterUtil';
-import { FightPrepareInput, FightPrepareUtil } from './fightPrepareUtil';
+import { FightPrepareInput, FightPrepareUtil, type HallowAttributes } from './fightPrepareUtil';
 import { DisplayEffect, handleGodsPos, loadNextGodCloth } from './godPlacing';
 
 type Hallow = HallowAttributes | null | undefined;

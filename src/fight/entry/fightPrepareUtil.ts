@@ -1,15 +1,18 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
 import { TitleProtoMgr } from '../../data/config/honourProtoManagers';
+import type { Dictionary } from '../../framework/dictionary';
 import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
-import { awaited, type HallowAttributes } from '../awaited';
+import { awaited } from '../awaited';
 import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { FightUtil } from '../rules/util/fightUtil';
 import { GodTroop } from './godTroop';
 
 type Gods = readonly Player3D[];
+/** What a hallow adds, by attribute. */
+export type HallowAttributes = Pick<Dictionary<number, number>, 'forEach'>;
 
 /** The groups of a fighter's bonuses. */
 const Bonus = { troop: 1, hallow: 2, office: 3, honour: 4 } as const;
