@@ -258,3 +258,14 @@ test(
   },
   MINUTE,
 );
+
+test('the road and the city each have their music', async () => {
+  const { player } = await onTheRoad('veteran');
+  const music = vi.spyOn(running.process.musicSystem, 'playMusic');
+  const heard = () => music.mock.lastCall?.[0];
+  await player.tap('City');
+  await player.until(() => heard() === 'maincity', 'the music of the city');
+  await player.tap('Fight');
+  await player.until(() => heard() === road()._mapBase?.music.split(',')[0], 'the music of the road');
+  expect(heard()).not.toBe('maincity');
+});
