@@ -9,9 +9,11 @@ import { loader3D } from '../../engine_ext/hierarchy/loader3D';
 import { Scene3D } from '../../engine_ext/scene/scene3D';
 import { services } from '../../framework/services';
 import { GameCenter } from '../entry/gameCenter';
+import { GodEnergyManager } from '../field/godEnergyManager';
 import type { Player3D } from '../fighter/player3D';
 import { FightRecord } from '../records';
 import { HolySkillHandler } from '../rules/holySkillHandler';
+import { isMapColliderHereFight } from '../rules/util/places';
 import { BaseFight } from './baseFight';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -157,6 +159,27 @@ test('a limited skill is spent after its uses, for its own team only', () => {
   expect(fight.hasTeamLimitSkill(1, 50)).toBe(false);
   for (const team of [1, 2]) fight.cutTeamSkillLimit(team, 50);
   expect([1, 2].map(team => fight.hasTeamLimitSkill(team, 50))).toEqual([true, false]);
+});
+
+test.each([true, false])(
+  'a moving obstacle is in the way only where the fight checks for them: %s',
+  checks => {
+    const { fight } = givenStandstill();
+    const [god] = fight.getPlayerManager().getAllTeamPlayer(1);
+    fight.needCheckDyMapPointBlock = checks;
+    fight.onIsDyMapCollider = () => true;
+    expect(isMapColliderHereFight(fight, god.getX(), god.getZ())).toBe(checks);
+  },
+);
+
+test("the cards' effects are left alone until the flash of a big skill is over", () => {
+  const { fight, pass } = givenStandstill();
+  const refreshes = vi.spyOn(GodEnergyManager.Instance, 'setData');
+  fight.godEnergyLockTime();
+  pass(700);
+  expect(refreshes).not.toHaveBeenCalled();
+  pass(600);
+  expect(refreshes).toHaveBeenCalled();
 });
 
 describe('hallows', () => {

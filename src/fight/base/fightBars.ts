@@ -38,6 +38,8 @@ export abstract class FightBars extends FightCameraWork {
   private nextCardsTime = 0;
   private pendingBarStart: DelayTask | null = null;
 
+  abstract isLockEnergyBigSkill(): boolean;
+
   countHpMaxTeam1() {
     this.m_t1HpMax = this.countHpMaxTeam1Impl();
   }
@@ -176,7 +178,8 @@ export abstract class FightBars extends FightCameraWork {
       this.nextCardsTime = clock.now + REFRESH_PERIOD;
       const cards = this.collectGodInfo();
       fightScreen.page.refreshGodCards(cards);
-      if (this._showEnergyEffect) GodEnergyManager.Instance.setData(cards);
+      // a new value would put out the flash of a card, which plays while the lock holds
+      if (this._showEnergyEffect && !this.isLockEnergyBigSkill()) GodEnergyManager.Instance.setData(cards);
     }
   }
 

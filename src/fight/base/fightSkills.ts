@@ -143,7 +143,7 @@ export abstract class FightSkills extends FightBars {
     if (this.isDeleted) return;
     if (done) clock.once(HOLY_CAST_DELAY, this, () => done());
     const team = this.fightersOf(teamID);
-    if (!team.length) return;
+    if (!effectName || !team.length) return;
     const x = team.reduce((total, fighter) => total + fighter.getX(), 0) / team.length;
     const z = team.reduce((total, fighter) => total + fighter.getZ(), 0) / team.length;
     const effects = Other3DResLoader.Instance;
@@ -193,8 +193,7 @@ export abstract class FightSkills extends FightBars {
     if (this.isConnectToMinied) return;
     const isTeam1 = teamID === TEAM_MY;
     fightScreen.page.playHolyUseEffect(isTeam1);
-    const effectName = effectOfHallow(isTeam1 ? this.m_sfrHolyID1 : this.m_sfrHolyID2);
-    if (effectName) this.playHolyEffect(teamID, effectName);
+    this.playHolyEffect(teamID, effectOfHallow(isTeam1 ? this.m_sfrHolyID1 : this.m_sfrHolyID2));
   }
 
   // big skills

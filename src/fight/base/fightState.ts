@@ -49,6 +49,7 @@ export abstract class FightState extends BehaviorObject {
   // what the rules ask
   needDieRecord = true;
   needHpRecord = true;
+  /** What `onIsDyMapCollider` names stands in the way like the map's own blocks. */
   needCheckDyMapPointBlock = false;
   recordFightInjure = true;
   enableLvRestrain = true;
@@ -57,6 +58,7 @@ export abstract class FightState extends BehaviorObject {
   enableCutHpPer = true;
   pauseTime = false;
   pauseAddDragonTime = false;
+  /** Modes set it, but no rule asks: the enemy always casts when he can. */
   team2ForceSkill = true;
   team2ElementTroop = false;
   /** The fighters stand still: the idle fight's do while another is shown. */

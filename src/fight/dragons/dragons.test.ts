@@ -1,16 +1,20 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { newDragon, zoneDragon } from '../../../sandbox/game/dragons';
-import { givenFight, STEP } from '../../../test/givenFight';
+import { beginBattle, givenField, givenFight, STEP } from '../../../test/givenFight';
 import { givenStandstill } from '../../../test/givenStandstill';
 import { UpdateCore } from '../../d3/core/updateCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { DragonProtoMgr } from '../../data/config/holyLand/dragonProtoMgr';
 import { getSkillId, q_holyrelic, q_holyrelic_skill } from '../../data/config/holyLand/hallowTables';
 import { q_skills } from '../../data/config/skillTables';
+import { SFRecord } from '../../data/replays/entries';
+import { services } from '../../framework/services';
 import { skillOfHallow } from '../base/fightSkills';
+import { GameMessageHandler } from '../entry/gameMessageHandler';
 import type { Player3D } from '../fighter/player3D';
+import type { TestFight } from '../modes/testFight';
 import { Status706 } from '../rules/statuses/status706';
-import { DragonHolyArea } from './dragonHolyArea';
+import { DragonHolyArea, DragonHolyAreaOnlyEff } from './dragonHolyArea';
 import { DragonPlayer } from './dragonPlayer';
 import { FightDragon } from './fightDragon';
 import { FightDragonAtkHandler } from './fightDragonAtkHandler';
@@ -175,4 +179,25 @@ test('a fight with all dragons comes to its end', () => {
   manager.team2DragonEnter([5, 6, 7, 8].map(id => dragon(id, 5, 5)));
   manager.onBeginFight();
   expect(toTheEnd()).toBeOneOf([1, 2]);
+});
+
+test("a record shows its own flights and areas, which hurt nobody, and none of the viewer's dragons", () => {
+  const field = givenField();
+  const own = vi.spyOn(services.data.DragonNode.getData(), 'getFightDragons');
+  const flights = vi.spyOn(FightDragon.prototype, 'fly');
+  const record = [
+    [0, SFRecord.TYPE_DRAGON_FLY, 2, 3, 1, 1],
+    [0, SFRecord.TYPE_DRAGON_ARENA, 0, 0, 3000],
+  ];
+  const fight = GameMessageHandler.Instance.startTempFight('test', { record }) as TestFight;
+  field.pass(2 * STEP);
+  const { team1, team2 } = beginBattle(field, fight, { team1: [1001], team2: [1002] });
+  const before = sketch([...team1, ...team2]);
+  field.until(() => running(FightDragon).length, 'the flight');
+  expect(running(DragonHolyAreaOnlyEff)).toHaveLength(1);
+  field.pass(15_000);
+  const flown = flights.mock.contexts.map(flight => (flight as FightDragon).m_dp);
+  expect(flown.map(({ teamID, m_param }) => [teamID, m_param.dragonID])).toEqual([[2, 3]]);
+  expect([running(FightDragon), running(DragonHolyAreaOnlyEff), own.mock.calls]).toEqual([[], [], []]);
+  expect(sketch([...team1, ...team2])).toBe(before);
 });

@@ -90,7 +90,8 @@ export class TestFightAdapter extends BaseFightAdapter {
     enter(fight, team1, TEAM_MY, home.x, home.z);
     enter(fight, team2, TEAM_ENEMY, D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z);
     fight.getDragonFightManager().onClearDragon();
-    letDragonsEnter(fight);
+    // a record brings its own flights, and what their skills did
+    if (!fight.m_testRecord) letDragonsEnter(fight);
     fight.setAllHpBarAlpha(0);
     fight.setCameraDefaultPos();
     clock.once(D3Const.INIT_FSM_DELAY_SORT, fight, start);

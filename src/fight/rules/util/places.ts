@@ -60,8 +60,11 @@ export function getEnemyTopDistanceAttackPoint(fighter: Player3D): EnemyPoint {
   return [new PointXZ(x, z), enemy];
 }
 
-export const isMapColliderHereFight = (fight: BaseFight | null, x: number, z: number): boolean =>
-  !!fight && !fight.isDeleted && fight.getMapManager().isMapPointBlock(x, z);
+export function isMapColliderHereFight(fight: BaseFight | null, x: number, z: number): boolean {
+  if (!fight || fight.isDeleted) return false;
+  const map = fight.getMapManager();
+  return map.isMapPointBlock(x, z) || (fight.needCheckDyMapPointBlock && map.isDyMapPointBlock(x, z));
+}
 
 /** Whether a living other stands nearer to the point than the radius, or without one covers it with its body. */
 export function isOtherPeopleHere(fighter: Player3D, x: number, z: number, radius?: number): boolean {
