@@ -221,6 +221,8 @@ rows(
       q_startAnger: 0,
       q_maxAnger: 1000,
       q_angerSpeed: 100,
+      q_attAnger: 110,
+      q_hitAnger: 40,
       q_attAnger_target: 100,
       q_modelOut: model,
       q_showPose: SHOW_POSE,

@@ -71,8 +71,6 @@ export function heroBonus(attributes: (hero: Hero) => readonly string[]): void {
 /** The troop of the campaign. */
 export const MAIN_TROOP = 135;
 const PLACES = 5;
-/** What a blow brings him who strikes it, and him who takes it. */
-const ANGER_OF_BLOWS = { attAnger: 110, hitAnger: 40 };
 const ROOM = 100;
 const RESETS_A_DAY = 3;
 const companions = [1001, 1002, 1003, 1004, 1006];
@@ -126,7 +124,8 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
     attributePower(Number(id), Number(ability[field])),
   );
   ability.fightPower = Math.round(powers.reduce((sum, power) => sum + power, 0));
-  return Object.assign(ability, ANGER_OF_BLOWS);
+  const { q_attAnger: attAnger = 0, q_hitAnger: hitAnger = 0 } = q_god.find(hero.model) ?? {};
+  return Object.assign(ability, { attAnger, hitAnger });
 }
 
 /** The heroes of a troop by place. */

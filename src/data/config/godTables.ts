@@ -26,6 +26,9 @@ export const q_god = table('q_god', {
   q_startAnger: num,
   q_maxAnger: num,
   q_angerSpeed: num,
+  /** The anger of a blow dealt and of one taken. A god has them in his abilities; monsters read them here. */
+  q_attAnger: num,
+  q_hitAnger: num,
   /** Per cent. */
   q_attAnger_target: num,
   /** 1 for gods that may take divine fire */

@@ -13,7 +13,8 @@ import { TextField } from '../../platform/text/textField';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import { FightRecord, type GodCard } from '../records';
-import { FightLabelType } from '../rules/damage/hitRecords';
+import { FightFunc } from '../rules/damage/fightFunc';
+import { FightLabelType, UseSkillParam } from '../rules/damage/hitRecords';
 import { GodEnergyManager } from './godEnergyManager';
 import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from './monsterFactory';
 
@@ -45,6 +46,19 @@ describe('monsters', () => {
     q_monster_model.get(3)!.q_r_maxhp = own;
     given(q_sglzone_mon_factor, [{ q_id: 4, q_r_maxhp: factor }]);
     expect(make({ monsterLevel: 7, monsterCopyID: 4 })!.getHp()).toBe(hp);
+  });
+
+  test('blows anger it as they do its god, up to its big skill', () => {
+    const { make, fight } = givenFactory();
+    const monster = make()!;
+    fight.addPlayer(monster);
+    const [god] = fight.getPlayerManager().getAllTeamPlayer(1);
+    const { q_attAnger, q_hitAnger } = monster.getGodCfg()!;
+    FightFunc.attackAddSp(monster, god, new UseSkillParam());
+    FightFunc.beAttackAddSp(god, monster, new UseSkillParam(), false);
+    expect(monster.getSp()).toBe(q_attAnger + q_hitAnger);
+    for (let i = 0; i < 9; i++) FightFunc.attackAddSp(monster, god, new UseSkillParam());
+    expect(monster.getCPU()!.nextSkill()?.isNormalAttack).toBe(false);
   });
 
   test('an unknown one is replaced, one without its level is left out with a line in the log', () => {

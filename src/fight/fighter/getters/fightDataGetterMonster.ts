@@ -61,6 +61,16 @@ export class FightDataGetterMonster extends FightDataGetterPlayer {
     return this.getConfig()?.q_ele || super.getElement();
   }
 
+  // It has no abilities of its own: blows anger it as they do the god that it stands for.
+
+  override getAtkAngle(): number {
+    return this._player.getGodCfg()?.q_attAnger ?? 0;
+  }
+
+  override getBeAtkAngle(): number {
+    return this._player.getGodCfg()?.q_hitAnger ?? 0;
+  }
+
   getGodAttack(): number {
     return this.amount('attack');
   }
