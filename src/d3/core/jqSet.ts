@@ -31,9 +31,10 @@ export class JQ_Set<T> {
     this.values.length = 0;
   }
 
-  /** Ends at once when a call gives false. */
+  /** Goes no further than the size that it had at the start, and ends at once when a call gives false. */
   forEach(callback: (value: T, index: number) => unknown) {
-    for (let i = 0; i < this.values.length; i++) if (callback(this.values[i], i) === false) return;
+    const { values, size } = this;
+    for (let i = 0; i < size && i < values.length; i++) if (callback(values[i], i) === false) return;
   }
 
   isUndefined(value: unknown): boolean {

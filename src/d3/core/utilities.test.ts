@@ -58,6 +58,9 @@ test('a set takes a value twice and stops when told', () => {
   const seen = vi.fn(() => false);
   set.forEach(seen);
   expect(seen).toHaveBeenCalledOnce();
+  // what is added meanwhile waits for the next walk
+  set.forEach(value => set.size < 9 && set.add(value));
+  expect(set.size).toBe(4);
 });
 
 test('what stages and skins say', () => {
