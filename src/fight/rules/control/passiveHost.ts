@@ -2,6 +2,7 @@ import { D3Key } from '../../../d3/core/d3Key';
 import type { Player3D } from '../../fighter/player3D';
 import type { SkillParamEx } from '../damage/hitRecords';
 import type { SkillRow } from '../rows';
+import { reportOnce } from '../statuses/reportOnce';
 import { fightLog } from '../util/fightLog';
 import { fightOf } from '../util/people';
 import { type PassiveSkill, statusOf } from './passiveSkill';
@@ -13,6 +14,10 @@ import { SkillsConstant } from './skillsConstant';
  * skills that come with it, C begins its cool-down, U counts a use. The order shows when L raises the hook again.
  */
 export type Settlement = 'TL' | 'TLC' | 'TLCU' | 'LC' | 'LCU' | 'ULC';
+
+/** Passives answer one another before any of them cools down. A chain so deep would never end. */
+const DEEPEST_CHAIN = 32;
+const chain = { depth: 0, isCut: false };
 
 /** How a controller fires the passive skills that wait in it. Its hooks say when. */
 export class PassiveHost {
@@ -27,12 +32,22 @@ export class PassiveHost {
     given: Player3D | null = null,
     hit: SkillParamEx | null = null,
   ): boolean {
+    if (chain.depth >= DEEPEST_CHAIN) {
+      chain.isCut = true;
+      reportOnce(`Passive skill ${passive.getSkills().q_id} is set off without end`);
+    }
+    if (chain.isCut) return false;
     const status = passive.getStatus();
-    status.extra();
-    // read at once: applying the result may raise a hook that evaluates the same status
-    const succeeded = status.statusSucceed;
-    handleStatusResultAutoTarget(status, this._player, given, hit);
-    return succeeded;
+    chain.depth++;
+    try {
+      status.extra();
+      // read at once: applying the result may raise a hook that evaluates the same status
+      const succeeded = status.statusSucceed;
+      handleStatusResultAutoTarget(status, this._player, given, hit);
+      return succeeded;
+    } finally {
+      if (--chain.depth === 0) chain.isCut = false;
+    }
   }
 
   /** The same, aimed at a fighter. */

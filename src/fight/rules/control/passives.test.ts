@@ -377,3 +377,12 @@ describe('a god’s controller', () => {
     },
   );
 });
+
+it('two counter-attacks that answer each other are cut off, told once, and fire again afterwards', () => {
+  const { a, b, errors } = knowing({ q_condition: '21', q_main_effect: 101, q_fixed: 1, q_skill_target: 1 });
+  b.getCPU()!.learnPassiveSkill(1, true);
+  attack(a, b);
+  const first = lost(a);
+  attack(a, b);
+  expect([first > 0, lost(a), errors.splice(0).length]).toEqual([true, 2 * first, 1]);
+});
