@@ -242,8 +242,8 @@ export abstract class FighterStats extends FighterLook {
     const base = this.getBaseHpMax();
     const buffs = buffsOf(this);
     let max = base + (base * data.addHpMaxPer) / 10000 + data.addHpMax;
-    for (const buff of buffs) max += buff.onBuffAddHpMax();
-    for (const buff of buffs) max += (base * buff.onBuffAddHpMaxPer()) / 10000;
+    for (let i = 0; i < buffs.length; i++) max += buffs[i].onBuffAddHpMax();
+    for (let i = 0; i < buffs.length; i++) max += (base * buffs[i].onBuffAddHpMaxPer()) / 10000;
     if (!this._fight.isServerFight && D3Const.BASE_REDUCE_TO_HPMAX) {
       const rate = this.fightDataGetter?.getBaseDmgReduceToHpMax() ?? 0;
       if (rate > 0) max += (base * rate) / 10000;

@@ -178,8 +178,9 @@ export class Player3D extends FighterTargets {
     this.reportMoveSpeed();
     followControlBuffs(this);
     // a record tells of shields itself
-    if (this._hpBar?.isDrawn && !this._fight.isServerFight)
-      this._hpBar.setShield(FightUtil.getPlayerBuffShield(this), this.getHpMax());
+    if (!this._hpBar?.isDrawn || this._fight.isServerFight) return;
+    const shield = FightUtil.getPlayerBuffShield(this);
+    this._hpBar.setShield(shield, shield ? this.getHpMax() : 1);
   }
 
   canMove(): boolean {

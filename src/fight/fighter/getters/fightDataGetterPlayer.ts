@@ -301,11 +301,19 @@ export abstract class FightDataGetterPlayer extends FightDataGetter {
   /** The groups' rates count on the fighter's own value alone. The order of the sum decides the last digit. */
   private grown(own: number, flat: GEField, rate: GEField): number {
     const { geAttr, geHolyAttr, geAchieveAttr, geStatueAttr, geNormalAttr } = this.data;
-    const groups = [geAttr, geHolyAttr, geAchieveAttr, geStatueAttr, geNormalAttr];
-    let value = own;
-    for (const group of groups) value += group[flat];
-    for (const group of groups) value += (own * group[rate]) / 10000;
-    return value;
+    return (
+      own +
+      geAttr[flat] +
+      geHolyAttr[flat] +
+      geAchieveAttr[flat] +
+      geStatueAttr[flat] +
+      geNormalAttr[flat] +
+      (own * geAttr[rate]) / 10000 +
+      (own * geHolyAttr[rate]) / 10000 +
+      (own * geAchieveAttr[rate]) / 10000 +
+      (own * geStatueAttr[rate]) / 10000 +
+      (own * geNormalAttr[rate]) / 10000
+    );
   }
 
   private buffs(read: (buff: FightBuff) => number): number {

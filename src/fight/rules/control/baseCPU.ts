@@ -24,6 +24,8 @@ const tables = D3ProtoManager.Instance;
 /** Of an attack and of the big skill, where a model's rows give none. */
 export const DEFAULT_USE_RANGE = 9;
 
+const isTimed = ({ code }: PassiveSkill) => code === C.c_25 || code === C.c_45;
+
 export class NextSkillParam {
   /** The player has pressed the fighter's button. */
   constructor(public fromOperate = false) {}
@@ -117,6 +119,7 @@ export class BaseCPU extends EventHooks {
   onUpdate(delta: number) {
     if (!this.m_waitStatusList.length || this._player.isDie()) return;
     this.updatePassiveSkill(delta);
+    if (!this.m_waitStatusList.some(isTimed)) return;
     for (const passive of this.m_waitStatusList) {
       if (passive.code !== C.c_25 || !this.fallsDue(passive, delta)) continue;
       this.run(passive);
@@ -204,7 +207,7 @@ export class BaseCPU extends EventHooks {
   }
 
   private updatePassiveSkill(delta: number) {
-    for (const passive of this.m_waitStatusList) passive.onUpdate(delta);
+    for (const passive of this.m_waitStatusList) if (passive.isCDIng()) passive.onUpdate(delta);
   }
 
   /** Their timers stand still while they cool down. */

@@ -3,51 +3,53 @@ import type { Player3D } from '../../fighter/player3D';
 import type { StatusResult } from '../statuses/statusResult';
 
 /** Where the fighter's data keeps each attribute of a status result. */
-const ADDITIONS = [
-  ['hpMax', 'addHpMax'],
-  ['hpMaxPer', 'addHpMaxPer'],
-  ['spMax', 'addSpMax'],
-  ['attack', 'addAttack'],
-  ['attackUpRate', 'addAttackPer'],
-  ['magicAttack', 'addMagicAttack'],
-  ['defence', 'addDefence'],
-  ['defenceUpRate', 'addDefenceUpRate'],
-  ['magicDefence', 'addMagicDefence'],
-  ['hit', 'addHitPer'],
-  ['dodge', 'addDodgePer'],
-  ['critRate', 'addCritRatePer'],
-  ['antiCritRate', 'addAniCritRatePer'],
-  ['forceCritRate', 'addForceCritRate'],
-  ['critInjureUpRate', 'critInjureUpRate'],
-  ['beCritIninjureDownRate', 'beCritIninjureDownRate'],
-  ['dmgAdd', 'addDmgAdd'],
-  ['dmgReduce', 'addDmgReduce'],
-  ['skillDmgAdd', 'addSkillDmgAdd'],
-  ['dynamicDmgAddValue', 'addDynamicDmgAdd'],
-  ['addNormalAttackInjureAddPer', 'addNormalAttackInjureAddPer'],
-  ['injurePlus', 'addInjureBigger'],
-  ['beInjurePlus', 'addBeInjurePlus'],
-  ['beContinuousInjurePlus', 'addBeContinuousInjurePlus'],
-  ['reduceInjureRate', 'addReduceInjureRate'],
-  ['reboundInjureRate', 'addReboundInjureRate'],
-  ['normalAttackIgnoreDefenceRate', 'addNormalAttackIgnoreDefenceReate'],
-  ['skillIgnoreDefenceRate', 'addSkillIgnoreDefenceReate'],
-  ['aniBuff', 'addAniBuff'],
-  ['negUP', 'addNegUpRate'],
-  ['aniSkillRate', 'addAniSkillRate'],
-  ['cureRecUpRate', 'addCureUpRate'],
-  ['beCureRecUpRate', 'addCureRecUpRate'],
-  ['beCureRecUpRateLevel1', 'addCureRecUpRateLevel1'],
-  ['suckBlood', 'addSuckBlood'],
-  ['critSuckBlood', 'addCritSuckBlood'],
-  ['skillSuckBlood', 'addSkillSuckBlood'],
-  ['spRecover', 'addSpAdd'],
-  ['allSpRecoverRate', 'addAllSpUpRate'],
-  ['cutSpReduce', 'addCutSpReduce'],
-  ['hitAngerUpRate', 'addHitAngerUpRate'],
-  ['attackAngerUpRate', 'addAttackAngerUpRate'],
-  ['moveSpeedUpRate', 'addMoveSpeedUpRate'],
-] as const satisfies readonly (readonly [keyof StatusResult, keyof FightData])[];
+const ADDITIONS = {
+  hpMax: 'addHpMax',
+  hpMaxPer: 'addHpMaxPer',
+  spMax: 'addSpMax',
+  attack: 'addAttack',
+  attackUpRate: 'addAttackPer',
+  magicAttack: 'addMagicAttack',
+  defence: 'addDefence',
+  defenceUpRate: 'addDefenceUpRate',
+  magicDefence: 'addMagicDefence',
+  hit: 'addHitPer',
+  dodge: 'addDodgePer',
+  critRate: 'addCritRatePer',
+  antiCritRate: 'addAniCritRatePer',
+  forceCritRate: 'addForceCritRate',
+  critInjureUpRate: 'critInjureUpRate',
+  beCritIninjureDownRate: 'beCritIninjureDownRate',
+  dmgAdd: 'addDmgAdd',
+  dmgReduce: 'addDmgReduce',
+  skillDmgAdd: 'addSkillDmgAdd',
+  dynamicDmgAddValue: 'addDynamicDmgAdd',
+  addNormalAttackInjureAddPer: 'addNormalAttackInjureAddPer',
+  injurePlus: 'addInjureBigger',
+  beInjurePlus: 'addBeInjurePlus',
+  beContinuousInjurePlus: 'addBeContinuousInjurePlus',
+  reduceInjureRate: 'addReduceInjureRate',
+  reboundInjureRate: 'addReboundInjureRate',
+  normalAttackIgnoreDefenceRate: 'addNormalAttackIgnoreDefenceReate',
+  skillIgnoreDefenceRate: 'addSkillIgnoreDefenceReate',
+  aniBuff: 'addAniBuff',
+  negUP: 'addNegUpRate',
+  aniSkillRate: 'addAniSkillRate',
+  cureRecUpRate: 'addCureUpRate',
+  beCureRecUpRate: 'addCureRecUpRate',
+  beCureRecUpRateLevel1: 'addCureRecUpRateLevel1',
+  suckBlood: 'addSuckBlood',
+  critSuckBlood: 'addCritSuckBlood',
+  skillSuckBlood: 'addSkillSuckBlood',
+  spRecover: 'addSpAdd',
+  allSpRecoverRate: 'addAllSpUpRate',
+  cutSpReduce: 'addCutSpReduce',
+  hitAngerUpRate: 'addHitAngerUpRate',
+  attackAngerUpRate: 'addAttackAngerUpRate',
+  moveSpeedUpRate: 'addMoveSpeedUpRate',
+} as const satisfies Partial<Record<keyof StatusResult, keyof FightData>>;
+
+const isAddition = (field: string): field is keyof typeof ADDITIONS => field in ADDITIONS;
 
 /** Adds a result's attributes to a fighter for the rest of the fight. Its hit points grow with their maximum. */
 export function applyPassiveAttr(result: StatusResult | null, fighter: Player3D) {
@@ -55,6 +57,6 @@ export function applyPassiveAttr(result: StatusResult | null, fighter: Player3D)
   const changesHpMax = !!(result.hpMax || result.hpMaxPer) && fighter.getHp() > 0;
   const hpMax = changesHpMax ? fighter.getHpMax() : 0;
   const data = fighter.getFightData();
-  for (const [from, to] of ADDITIONS) if (result[from]) data[to] += result[from];
+  for (const field in result) if (isAddition(field)) data[ADDITIONS[field]] += result[field] || 0;
   if (changesHpMax) fighter.setHp(fighter.getHp() + Math.max(0, fighter.getHpMax() - hpMax));
 }

@@ -23,10 +23,17 @@ const ADDITION_TYPES: readonly number[] = [
 
 /** The skills that come with another, from its `q_lowRank`. */
 export function collectAdditionSkill(list: string | null | undefined): SkillRow[] {
+  if (!list) return [];
   return idsOf(list).flatMap(id => {
     const skill = D3ProtoManager.Instance.getSkillsProto(id);
     return skill && ADDITION_TYPES.includes(skill.q_type) ? [skill] : [];
   });
+}
+
+/** Whether an addition runs whenever its skill does. */
+export function goesAlong(addition: SkillRow): boolean {
+  const code = Number(addition.q_condition);
+  return code === SkillsConstant.c_0 || code === SkillsConstant.c_16;
 }
 
 /** Evaluates a skill's main effect and applies it to those whom the skill names. */
@@ -48,11 +55,8 @@ export function handleMainEffectAutoTarget(
 /** The cast of a hallow or a dragon: a skill without a target, and those that come with it without a condition. */
 export function castWithAdditions(skill: SkillRow, caster: Player3D) {
   handleMainEffectAutoTarget(skill, caster, null);
-  for (const added of collectAdditionSkill(skill.q_lowRank)) {
-    const condition = Number(added.q_condition);
-    const goesAlong = condition === SkillsConstant.c_0 || condition === SkillsConstant.c_16;
-    if (goesAlong && !caster.isDeleted) handleMainEffectAutoTarget(added, caster, null);
-  }
+  for (const added of collectAdditionSkill(skill.q_lowRank))
+    if (goesAlong(added) && !caster.isDeleted) handleMainEffectAutoTarget(added, caster, null);
 }
 
 /** Applies an evaluated status. With the record of a hit, its result may raise that hit's damage. */

@@ -5,6 +5,7 @@ import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { GlobalProto } from '../../../data/config/globalProto';
 import { q_god_fire, q_god_lv } from '../../../data/config/godTables';
 import { random } from '../../../framework/random';
+import { numberPairs } from '../../../framework/utils/text';
 import type { Player3D } from '../../fighter/player3D';
 import { onFightReset } from '../../registry';
 import { WHOLE } from '../rows';
@@ -55,6 +56,10 @@ const tables = D3ProtoManager.Instance;
 const levelRestrainKeys = tables
   .getQLvpreProtos()
   .derive(rows => rows.map(row => row.q_id).sort((a, b) => b - a));
+/** By god level: pairs of a reincarnation level and its K. */
+const kOfGods = q_god_lv.derive(
+  rows => new Map(rows.map(row => [row.q_id, numberPairs(row.q_defend_param)])),
+);
 const numberOr = (value: number, otherwise: number) => (Number.isNaN(value) ? otherwise : value);
 
 /** The formulas of one strike. */
@@ -162,11 +167,10 @@ export class FightCalculate {
   }
 
   static getKCombine(level: number, reincarnateLv: number): number {
-    for (const pair of q_god_lv.find(level)?.q_defend_param.split(';') ?? []) {
-      const [forLevel, k] = pair.split(',');
-      if (k !== undefined && Number(forLevel) === reincarnateLv) return Number(k);
-    }
-    return FightCalculate.getK() * level;
+    const pair = kOfGods()
+      .get(level)
+      ?.find(pair => pair[0] === reincarnateLv);
+    return pair?.[1] ?? FightCalculate.getK() * level;
   }
 
   static getK(): number {

@@ -1,8 +1,7 @@
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { H5Console } from '../../../framework/h5Console';
 import type { Player3D } from '../../fighter/player3D';
-import { collectAdditionSkill, handleMainEffectAutoTarget } from '../control/skillEffects';
-import { SkillsConstant } from '../control/skillsConstant';
+import { collectAdditionSkill, goesAlong, handleMainEffectAutoTarget } from '../control/skillEffects';
 import { type AtkEventRow, WHOLE } from '../rows';
 import { changeSkillToLevelSkill } from '../statuses/skillValues';
 import { fightLog } from '../util/fightLog';
@@ -109,11 +108,9 @@ export function handleSkill(
 
   const index = event?.q_skillIndex ?? 0;
   handleMainEffectAutoTarget(skill, caster, target, index, use.useSkillEnum, settled);
-  for (const addition of collectAdditionSkill(skill.q_lowRank)) {
-    const code = Number(addition.q_condition);
-    if (code === SkillsConstant.c_0 || code === SkillsConstant.c_16)
+  for (const addition of collectAdditionSkill(skill.q_lowRank))
+    if (goesAlong(addition))
       handleMainEffectAutoTarget(addition, caster, target, index, use.useSkillEnum, settled);
-  }
   return false;
 }
 

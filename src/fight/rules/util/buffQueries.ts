@@ -1,3 +1,4 @@
+import { buffsOf, sumBuffs } from '../../fighter/buffReads';
 import type { Player3D } from '../../fighter/player3D';
 import { TransferInjureStruct } from '../../records';
 import type { FightBuff } from '../buffs/fightBuff';
@@ -7,10 +8,7 @@ import { enemiesOf, isGone } from './people';
 /** The types of buffs that a dispel removes. */
 export const DISPELLABLE_TYPES: readonly number[] = [1000, 3000];
 
-const NONE: readonly FightBuff[] = [];
-
-/** The live list: copy it before anything that may add or end a buff. */
-export const buffsOf = (fighter: Player3D): readonly FightBuff[] => fighter.getBuffManager()?.buffs ?? NONE;
+export { buffsOf };
 
 const count = (fighter: Player3D, counts: (buff: FightBuff) => boolean) =>
   buffsOf(fighter).filter(counts).length;
@@ -68,8 +66,8 @@ export function isPlayerHasInjureShareBuff(fighter: Player3D): [shares: boolean,
   return [!!sharing, sharing?._injureShareReducePer ?? 0];
 }
 
-export const getPlayerBuffShield = (fighter: Player3D) =>
-  buffsOf(fighter).reduce((sum, buff) => sum + buff._shield, 0);
+const shieldOf = (buff: FightBuff) => buff._shield;
+export const getPlayerBuffShield = (fighter: Player3D) => sumBuffs(fighter, shieldOf);
 
 /** The oldest shield is used up first. */
 export function cutPlayerBuffHuDun(fighter: Player3D, amount: number) {
