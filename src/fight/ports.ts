@@ -161,7 +161,7 @@ export interface FightScreen {
   showBattleStatus(): void;
   /** The banner with which a duel begins, and the clouds through which the idle fight goes on to its next stage. */
   playPKBeginEffect(): void;
-  showHookSceneMask(show: boolean): void;
+  showHookSceneMask(isQuick: boolean): void;
   /** The developers' buttons over a test fight. */
   openTestTool(fight: TestFight, begin: BeginTestFight): void;
 }

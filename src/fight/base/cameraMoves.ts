@@ -101,7 +101,7 @@ export class CameraArena extends CameraMove {
   }
 }
 
-const RISE = { delay: 150, ms: 2100, height: 50, maskOffAt: 1800 };
+const RISE = { delay: 150, ms: 2100, height: 50, maskAt: 1800 };
 const LANDING = { delay: 10, ms: 1200, from: -20 };
 
 /** The idle fight changes its stage: the camera rises, and comes in over the new place. */
@@ -127,8 +127,9 @@ export class CameraHook extends CameraMove {
       ease: ease.quartIn,
       complete,
     });
-    // the mask goes also if the fight has gone meanwhile
-    clock.once(RISE.maskOffAt, this, () => fightScreen.showHookSceneMask(false));
+    // the mask hides the jump at the top, and lifts by itself
+    const cover = this.ifAlive(() => fightScreen.showHookSceneMask(false));
+    clock.once(RISE.maskAt, this, cover);
   }
 
   protected place() {
