@@ -117,6 +117,7 @@ texts({
   speakerchat2: say('Hear, hear!', 'Слушайте все!'),
 
   // the guild war
+  '109015': say('Opens at level {0}', 'Откроется на уровне {0}'),
   '111032': say('Nobody yet', 'Пока никто'),
   '111049': [
     say('Rest', 'Отдых'),

@@ -2,13 +2,22 @@ import type { ShowRecord } from '../../../fight/records';
 import { ReqBRSeasonMsg } from '../../../protocol/battleRoyale';
 import { AwaitedNode } from '../awaitedNode';
 
+const noSeason = {
+  hasSeason: false,
+  hasHistory: false,
+  stage: -1,
+  getStartTimeTxt: (): string => '',
+  /** Milliseconds */
+  getSeasonCd: (): number => 0,
+};
+
 /** The battle royale. */
 export class BattleRoyaleDataNode extends AwaitedNode {
   override getData() {
-    return { getEnterRp: (): boolean => false, isShowEnter: false, isShowEnterEff: false };
+    return { getEnterRp: (): boolean => false, isShowEnter: false, isShowEnterEff: false, season: noSeason };
   }
   getReq() {
-    return { reqBRRSeason: () => this.send(new ReqBRSeasonMsg()) };
+    return { reqBRRSeason: () => this.send(new ReqBRSeasonMsg()), reqBRView(): void {} };
   }
   readonly recordHandler = {
     showHurtDialog(

@@ -1,8 +1,13 @@
 import type { ShowRecord } from '../../../fight/records';
 import { AwaitedNode } from '../awaitedNode';
+import type { RoleInfo } from '../society/roleInfo';
 
 /** The statues that players take from one another. */
 export class GrabStatueDataNode extends AwaitedNode {
+  override getData() {
+    return { getThreeStatueRoleInfo: (_statueId: number): RoleInfo | undefined => undefined };
+  }
+  reqStatueHeadInfo(): void {}
   showHurtDialog(
     _self: unknown,
     _target: unknown,

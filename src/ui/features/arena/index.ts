@@ -1,6 +1,6 @@
 import { DialogWindowType } from '../../framework/dialogTypes';
-import type { PageUIType } from '../../framework/pageUIType';
-import { registerDialog, registerTabPage } from '../../framework/registry';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
 
 declare module '../../framework/screenArgs' {
   interface PageArgs {
@@ -9,6 +9,8 @@ declare module '../../framework/screenArgs' {
   }
 }
 
+registerPage(PageUIType.arena, () => import('./hall/hallPages').then(m => m.Page_Arena));
+registerPage(PageUIType.crossSports, () => import('./hall/hallPages').then(m => m.Page_Cross_Sports));
 registerTabPage('ArenaMain', () => import('./arenaMain').then(m => m.ArenaMain));
 registerDialog(DialogWindowType.ArenaFightWindow, () =>
   import('./arenaFightWindow').then(m => m.ArenaFightWindow),

@@ -6,6 +6,8 @@ import { PageUIType } from '../../framework/pageUIType';
 const onTab = (tab?: number) => () => openPage(PageUIType.arenaHall, 0, { args: tab });
 
 export const samples: Samples = {
+  'the hall': () => openPage(PageUIType.arena),
+  'the hall of all servers': () => openPage(PageUIType.crossSports),
   'the arena': onTab(),
   'the opponents': onTab(ArenaTab.challenge),
   'the records': onTab(ArenaTab.records),

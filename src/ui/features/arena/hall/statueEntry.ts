@@ -1,0 +1,81 @@
+import { CutName } from '../../../../core/playerName';
+import { GetGodModelDisplayId } from '../../../../d3/ui/godLook';
+import { UIMGbs } from '../../../../d3/ui/pages/anchoredModels';
+import { GbsId, GbsProtoMgr } from '../../../../data/config/copies/gbsProtoMgr';
+import type { Skin } from '../../../../data/config/godLookTables';
+import { GodSkinProtoMgr } from '../../../../data/config/gods/godSkinProtoMgr';
+import { q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
+import { SetHeadProtoManager } from '../../../../data/config/roleProtoManagers';
+import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { ResStatueHeadInfoMsg, ResStatueTitleChanageMsg } from '../../../../protocol/statue';
+import { setGMIcon, setGuildItem } from '../../../framework/icons/portraits';
+import { PageUIType } from '../../../framework/pageUIType';
+import { type BigEntry, type Hall, type HallMode, type HallView, Mode } from './hallMode';
+
+interface Figure {
+  god: number;
+  skin?: Skin;
+}
+
+/** The holders of the three highest statues, as their heroes. */
+export class StatueEntry implements HallMode {
+  private m_uimGbs?: UIMGbs;
+  /** The rows of the list take turns: the scene belongs to one of them. */
+  private host?: object;
+
+  watch(hall: Hall): void {
+    hall.redrawOn(ResStatueHeadInfoMsg, ResStatueTitleChanageMsg);
+    services.data.grabStatue.reqStatueHeadInfo();
+  }
+
+  leave(): void {
+    this.m_uimGbs?.clear();
+    this.m_uimGbs = this.host = undefined;
+  }
+
+  big(entry: BigEntry): void {
+    const isOpen = services.data.FuncOpenData.funcHasOpen(Mode.statue);
+    entry.m_n6.html = isOpen ? '' : lang('109015', q_funcopen.get(Mode.statue)?.q_needlv);
+    const { m_scene, m_gbs_0, m_gbs_1, m_gbs_2 } = entry.m_gbs;
+    if (this.host !== m_scene) this.leave();
+    this.host = m_scene;
+    this.m_uimGbs ??= new UIMGbs(m_scene);
+    this._setGbsHead(0, m_gbs_0, GbsId.god);
+    this._setGbsHead(1, m_gbs_1, GbsId.legend1);
+    this._setGbsHead(2, m_gbs_2, GbsId.legend2);
+  }
+
+  open(hall: Hall): void {
+    hall.open(PageUIType.grabStatue);
+  }
+
+  private _setGbsHead(index: number, slot: HallView<'StatueSlot'>, statueId: number): void {
+    const holder = services.data.grabStatue.getData().getThreeStatueRoleInfo(statueId);
+    let figure: Figure | undefined;
+    slot.m_c1.selectedIndex = holder?.id ? 1 : 0;
+    if (holder?.id) {
+      setGMIcon(slot.m_gm, holder.officeRank);
+      slot.m_name.text = CutName(holder.name);
+      setGuildItem(slot.m_guild, CutName(holder.guildName), holder.guildBadge);
+      figure = figureOf(holder);
+    } else {
+      slot.m_empty.text = lang('rechargeRank2');
+      slot.m_guild.visible = false;
+      const statue = GbsProtoMgr.Instance.getStatue(statueId);
+      figure = statue && { god: statue.q_guardian_model };
+    }
+    const model = figure && (figure.skin?.q_modelOut || GetGodModelDisplayId(figure.god));
+    if (figure && model) this.m_uimGbs?.refreshModel(index, model, slot.m_model, figure.skin, figure.god);
+    else this.m_uimGbs?.clearIndex(index);
+  }
+}
+
+function figureOf({ avatarid, qAvatarSkinId }: RoleInfo): Figure | undefined {
+  const portraits = SetHeadProtoManager.Instance;
+  const portrait = portraits.getProto(avatarid);
+  if (!portrait) return undefined;
+  const skinId = portraits.isCartoonHead(avatarid) && qAvatarSkinId > 0 ? qAvatarSkinId : portrait.q_get_skin;
+  return { god: portrait.q_get, skin: skinId > 0 ? GodSkinProtoMgr.Instance.getSkin(skinId) : undefined };
+}

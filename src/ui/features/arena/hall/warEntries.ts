@@ -1,0 +1,97 @@
+import { CutName } from '../../../../core/playerName';
+import { ResPath } from '../../../../core/resPath';
+import { GVGMatchProtoMgr } from '../../../../data/config/gvgMatchProtoMgr';
+import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
+import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchDataNode';
+import { services } from '../../../../framework/services';
+import { lang, langList } from '../../../../framework/utils/lang';
+import { toDateTime } from '../../../../framework/utils/times';
+import { NotifyBRStageMsg, ResBRMyCastleInfoMsg, ResBRSeasonInfoMsg, ResBRViewMsg } from '../../../../protocol/battleRoyale';
+import { ResCrossGvgInfoMsg } from '../../../../protocol/crossGuildWar';
+import { guildWarPeriodIcon } from '../../../common/arenas/guildWarIcons';
+import { setGuildItem } from '../../../framework/icons/portraits';
+import { neighbours } from '../../../framework/neighbours';
+import { PageUIType } from '../../../framework/pageUIType';
+import { clockLine, type Hall, type HallMode, Mode, type SmallEntry, writeSmallRank, writeState } from './hallMode';
+
+const GUILD = 163;
+/** Why the player can't take part in the guild war. */
+const Barred = { noZone: 2, noGuild: 6, guildTooLow: 9, serverTooYoung: 11 };
+const Prompt = { noSeason: 111013, noGuild: 111067, serverTooYoung: 111074, guildTooLow: 111075, noZone: 111076 };
+const STROKE = { unranked: '#A0712C', notEntered: '#A80000' };
+
+const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
+
+/** The war of the guilds of several servers. */
+export class GuildWarEntry implements HallMode {
+  /** Whether the groups were asked for since the war could last be entered. */
+  private _gvgReq = false;
+
+  watch(hall: Hall): void {
+    const { MSG_UPDATE_ZONE, MSG_UPDATE_TIMER, MSG_UPDATE_INFO, MSG_NEXT_MATCH, MSG_NEXT_PERIOD } = GVGMatchModel;
+    hall.redrawOn(services.data.onGuild, ResCrossGvgInfoMsg, MSG_UPDATE_ZONE, MSG_UPDATE_TIMER, MSG_UPDATE_INFO);
+    for (const next of [MSG_NEXT_MATCH, MSG_NEXT_PERIOD]) hall.on(next, () => neighbours.guildWar?.reqCrossGvgInfo());
+  }
+
+  small(entry: SmallEntry): void {
+    const match = services.data.gvgMatch;
+    const state = match.getData();
+    const canEnter = !!state && isOpen(Mode.guildWar) && match.canEnter;
+    const wasAsked = this._gvgReq;
+    this._gvgReq = canEnter;
+    entry.m_n4.alpha = entry.m_n5.alpha = canEnter ? 1 : 0;
+    entry.m_n1.url = canEnter ? guildWarPeriodIcon(state.period) : '';
+    if (!canEnter) {
+      match.stopTimer();
+      writeState(entry, PromptProtoMgr.Instance.getProtoText(state?.errCode === Barred.noGuild ? Prompt.noGuild : Prompt.noZone));
+      return;
+    }
+    if (!wasAsked) neighbours.guildWar?.reqCrossGvgInfoGroup();
+    match.startTimer();
+    const label = langList('111049')[state.period] ?? '';
+    writeState(entry, label, label && toDateTime(state.periodCDTime));
+    const guild = services.data.GuildData.mGuildData?.simpleInfo;
+    setGuildItem(entry.m_n4, CutName(guild?.guildName), guild?.badgeQid);
+    entry.m_n5.m_n1.url = ResPath.GVGIconPath('gvg_zmpm');
+    writeSmallRank(entry, state.isRegister ? state.rank : 0, lang(state.isRegister ? '129012' : '111021'));
+    entry.m_n5.m_n3.strokeColor = state.isRegister ? STROKE.unranked : STROKE.notEntered;
+  }
+
+  open(hall: Hall): void {
+    const rules = GVGMatchProtoMgr.Instance.main_proto();
+    const errCode = services.data.gvgMatch.getData()?.errCode;
+    if (errCode === Barred.serverTooYoung) services.showPrompt(Prompt.serverTooYoung, [rules?.q_openDay]);
+    else if (errCode === Barred.guildTooLow) services.showPrompt(Prompt.guildTooLow, [rules?.q_openGlevel]);
+    else if (errCode === Barred.noZone) services.showPrompt(Prompt.noZone);
+    else if (errCode === Barred.noGuild) hall.open(PageUIType.guild, isOpen(GUILD));
+    else hall.open(PageUIType.guildWar, isOpen(Mode.guildWar));
+  }
+}
+
+const NOT_BEGUN = -1;
+const royaleSeason = () => services.data.BattleRoyaleNode.getData().season;
+
+export const battleRoyale: HallMode = {
+  watch(hall) {
+    hall.redrawOn(ResBRSeasonInfoMsg, NotifyBRStageMsg);
+    for (const map of [ResBRViewMsg, ResBRMyCastleInfoMsg]) hall.on(map, () => hall.open(PageUIType.battleRoyale));
+    services.data.BattleRoyaleNode.getReq().reqBRRSeason();
+  },
+  small(entry) {
+    const season = royaleSeason();
+    const isAnnounced = season.hasSeason && season.stage === NOT_BEGUN;
+    entry.m_time.selectedIndex = isAnnounced ? 1 : 0;
+    entry.m_n3.alpha = isAnnounced ? 0 : 1;
+    entry.m_n3.icon = entry.m_n3.m_n1.text = '';
+    entry.m_n9.html = isAnnounced ? lang('115001', season.getStartTimeTxt()) : '';
+    const label = season.stage === 0 ? lang('109013') : (langList('109001')[0] ?? '');
+    entry.m_n8.html =
+      !season.hasSeason || isAnnounced ? lang('109014') : clockLine(entry, label, toDateTime(season.getSeasonCd() / 1000));
+  },
+  open(hall) {
+    const { hasSeason, stage, hasHistory } = royaleSeason();
+    if (!hasSeason) services.showPrompt(Prompt.noSeason);
+    else if (stage > 0) services.data.BattleRoyaleNode.getReq().reqBRView();
+    else hall.open(hasHistory ? PageUIType.battleRoyaleShow : PageUIType.battleRoyale);
+  },
+};
