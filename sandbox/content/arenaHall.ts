@@ -39,7 +39,10 @@ rows(
 rows(q_prompt_def, [
   { q_id: 111013, q_text: say('No season just now', 'Сезон не идёт') },
   { q_id: 111067, q_text: say('Join a guild first.', 'Сначала вступите в гильдию.') },
-  { q_id: 111074, q_text: say('The war begins on day {0} of the server.', 'Война начнётся на {0}-й день сервера.') },
+  {
+    q_id: 111074,
+    q_text: say('The war begins on day {0} of the server.', 'Война начнётся на {0}-й день сервера.'),
+  },
   { q_id: 111075, q_text: say('Your guild needs level {0}.', 'Гильдии нужен уровень {0}.') },
   { q_id: 111076, q_text: say('Servers are being matched', 'Идёт подбор серверов') },
   { q_id: 115001, q_text: say('The camps are at peace.', 'Между лагерями мир.') },
@@ -58,7 +61,15 @@ texts({
     say('Battle of islands', 'Битва островов'),
   ],
   campNames: [say('Dawn', 'Рассвет'), say('Noon', 'Полдень'), say('Dusk', 'Закат')],
-  hallWeekDays: [say('Sun.', 'Вс'), say('Mon.', 'Пн'), say('Tue.', 'Вт'), say('Wed.', 'Ср'), say('Thu.', 'Чт'), say('Fri.', 'Пт'), say('Sat.', 'Сб')],
+  hallWeekDays: [
+    say('Sun.', 'Вс'),
+    say('Mon.', 'Пн'),
+    say('Tue.', 'Вт'),
+    say('Wed.', 'Ср'),
+    say('Thu.', 'Чт'),
+    say('Fri.', 'Пт'),
+    say('Sat.', 'Сб'),
+  ],
   rechargeRank2: say('Nobody yet', 'Пока никто'),
   '109026': say('No match this week', 'На этой неделе боёв нет'),
   '115001': say('Begins: {0}', 'Начало: {0}'),

@@ -45,7 +45,10 @@ function hall(): string {
       mountains(width, height, 1080, 360, '#4a3270', 6),
       put({ x: 430, y: 210, scale: 0.8 }, cloud('#ffe3d0', 0.55)),
       put({ x: 1010, y: 170, scale: 0.7 }, cloud('#ffe3d0', 0.45)),
-      put({ x: 720, y: 240, scale: 0.62 }, island(arena() + put({ x: -160, y: 14 }, tree()) + put({ x: 160, y: 16 }, pine()))),
+      put(
+        { x: 720, y: 240, scale: 0.62 },
+        island(arena() + put({ x: -160, y: 14 }, tree()) + put({ x: 160, y: 16 }, pine())),
+      ),
       hills(width, height, 1150, 90, '#2c1f4e', 9),
     ].join(''),
   );

@@ -4,8 +4,8 @@ import './CommonCom';
 import { alike, tab, titled } from './parts';
 import { frame, itemRow, pageBack, unseen } from './places';
 
-const TABS = { x: 14, bottom: 126, w: 168, h: 60 } as const;
-const TAB_STEP = [175, 0] as const;
+const tabAt = (i: number) => ({ x: 14 + 175 * i, bottom: 126, w: 168, h: 60 }) as const;
+const tabTitle = (i: number) => ({ ...tabAt(i), skin: 'name', align: 'center', touchable: false }) as const;
 const panel = { x: 14, y: 102, w: 692, bottom: 196, visible: false } as const;
 
 export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
@@ -16,8 +16,14 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['changePanel', 'PageArenaCopy/ChallengePanel', { fill: true, visible: false }],
       ['warResPanel', 'PageArenaCopy/WarResPanel', panel],
       ...alike('PageArenaCopy/RewardPanel', ['rewardPanel', 'seasonPanel'], panel),
-      ...alike('PageArenaCopy/TabBtn', ['pkBtn', 'warBtn', 'rwBtn', 'swBtn'], TABS, TAB_STEP),
-      ...alike('text', ['n184', 'n185', 'n186', 'n190'], { ...TABS, skin: 'name', align: 'center', touchable: false }, TAB_STEP),
+      ['pkBtn', 'PageArenaCopy/TabBtn', tabAt(0)],
+      ['warBtn', 'PageArenaCopy/TabBtn', tabAt(1)],
+      ['rwBtn', 'PageArenaCopy/TabBtn', tabAt(2)],
+      ['swBtn', 'PageArenaCopy/TabBtn', tabAt(3)],
+      ['n184', 'text', tabTitle(0)],
+      ['n185', 'text', tabTitle(1)],
+      ['n186', 'text', tabTitle(2)],
+      ['n190', 'text', tabTitle(3)],
       ['n195', 'shape', { x: 338, bottom: 170, w: 22, h: 22, skin: 'redPoint', touchable: false }],
       ['n181', 'shape', unseen],
       ['n179', 'input', { x: 14, y: 104, w: 90, h: 48, skin: 'input', visible: false }],

@@ -14,7 +14,15 @@ import { ResArenaSeasonInfoMsg, ResMyArenaRankMsg } from '../../../../protocol/a
 import { ExRankUtils } from '../../../common/arenas/exRankUtils';
 import { PeakUtils } from '../../../common/peakArena/peakUtils';
 import { PageUIType } from '../../../framework/pageUIType';
-import { green, type HallMode, setFightPower, showPower, writeOwnRank, writeSmallRank, writeState } from './hallMode';
+import {
+  green,
+  type HallMode,
+  setFightPower,
+  showPower,
+  writeOwnRank,
+  writeSmallRank,
+  writeState,
+} from './hallMode';
 
 // The entries of the five arenas.
 
@@ -31,7 +39,8 @@ export const localArena: HallMode = {
   },
   big(entry) {
     const left = secondsUntil(1000 * services.data.arenaSeasonNode.getSeasonEndTime());
-    const state = left > 0 ? `${endsIn()} [color=${GlobalConst.DEEP_GREEN}]${withHours(left)}[/color]` : betweenSeasons();
+    const state =
+      left > 0 ? `${endsIn()} [color=${GlobalConst.DEEP_GREEN}]${withHours(left)}[/color]` : betweenSeasons();
     entry.m_n6.html = UBB2HTML(state);
     writeOwnRank(entry, services.data.MyArenaRank?.myRank ?? 0);
     setFightPower([TroopIndex.arenaDefence], entry.m_n3);
@@ -49,7 +58,8 @@ export function crossLockDesc(notBegun = '109014'): string {
   return node.seasonEnd ? betweenSeasons() : '';
 }
 
-const crossGrade = () => rules.GetGradeParam(services.data.crossArenaNode.mGrade, services.data.crossArenaNode.perForce);
+const crossGrade = () =>
+  rules.GetGradeParam(services.data.crossArenaNode.mGrade, services.data.crossArenaNode.perForce);
 
 export const crossArena: HallMode = {
   watch(hall) {
@@ -75,7 +85,12 @@ export const crossArena: HallMode = {
     const closed = crossLockDesc('109013');
     const isAnnounced = !limitLv && crossInfo && zoneId && !seasonStart;
     if (!closed) writeState(entry, endsIn(), withHours(seasonEndTime));
-    else writeState(entry, closed, isAnnounced ? withHours(secondsUntil(Number(crossInfo.startTime))) : undefined);
+    else
+      writeState(
+        entry,
+        closed,
+        isAnnounced ? withHours(secondsUntil(Number(crossInfo.startTime))) : undefined,
+      );
     entry.m_n3.alpha = closed ? 0 : 1;
     showPower(entry, closed ? undefined : TroopGroup.crossArenaDefence);
     const { icon, level } = crossGrade();
@@ -109,7 +124,11 @@ function peakState() {
 
 export const peakArena: HallMode = {
   watch(hall) {
-    hall.redrawOn(TopArenaModel.MSG_UPDATE_INFO, TopArenaModel.MSG_UPDATE_ACTIVE, TopArenaModel.MSG_UPDATE_TIMER);
+    hall.redrawOn(
+      TopArenaModel.MSG_UPDATE_INFO,
+      TopArenaModel.MSG_UPDATE_ACTIVE,
+      TopArenaModel.MSG_UPDATE_TIMER,
+    );
     hall.on(TopArenaModel.MSG_NEXT_PERIOD, () => PeakUtils.ReqTopArenaInfo());
     PeakUtils.ReqTopArenaInfo();
   },

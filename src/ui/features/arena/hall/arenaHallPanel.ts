@@ -14,7 +14,15 @@ import { GuideUtils } from '../../../main/guide/guideUtils';
 import { PageArena } from '../../../packages/PageArena';
 import { crossArena, crossLockDesc, extraRank, ladder, localArena, peakArena } from './arenaEntries';
 import { CampEntry } from './campEntry';
-import { type BigEntry, type Hall, HallKind, type HallMode, Mode, type News, type SmallEntry } from './hallMode';
+import {
+  type BigEntry,
+  type Hall,
+  HallKind,
+  type HallMode,
+  Mode,
+  type News,
+  type SmallEntry,
+} from './hallMode';
 import { StatueEntry } from './statueEntry';
 import { battleRoyale, GuildWarEntry } from './warEntries';
 
@@ -94,7 +102,9 @@ export abstract class ArenaHallPanel extends page(View) {
     this.protos = ArenaProtoManager.Instance.entrances.filter(row => row.q_belong === this.mModelType);
     const isShielded = (id: number) => FuncOpenData.isZRShield && FuncOpenData.zandroShieldIds.includes(id);
     this.showProtos = this.isCross
-      ? this.protos.filter(row => !isShielded(row.q_key)).sort((a, b) => Number(isOpen(b.q_key)) - Number(isOpen(a.q_key)))
+      ? this.protos
+          .filter(row => !isShielded(row.q_key))
+          .sort((a, b) => Number(isOpen(b.q_key)) - Number(isOpen(a.q_key)))
       : this.protos
           .filter(({ q_key }) => isOpen(q_key) || levelFor(q_key) - CharactorInfo.level <= LISTED_AHEAD)
           .sort((a, b) => levelFor(a.q_key) - levelFor(b.q_key));
@@ -109,7 +119,9 @@ export abstract class ArenaHallPanel extends page(View) {
   getLockDesc(id: number): string {
     if (isOpen(id)) return id === Mode.crossArena ? crossLockDesc() : '';
     const level = levelFor(id);
-    return Number.isFinite(level) && level > services.data.CharactorInfo.level ? lang('109015', level) : lang('funcNotOpen');
+    return Number.isFinite(level) && level > services.data.CharactorInfo.level
+      ? lang('109015', level)
+      : lang('funcNotOpen');
   }
 
   onItemRender(index: number, item: BigEntry | SmallEntry): void {
@@ -142,7 +154,8 @@ export abstract class ArenaHallPanel extends page(View) {
     item.m_icon.scaleX = item.m_n11.m_icon.scaleX = index % 2 ? -1 : 1;
     item.m_n10.text = label;
     item.m_n11.title = lock;
-    item.m_n3.m_n1.fontSize = id === Mode.crossArena || id === Mode.extraRank ? GRADE_FONT.large : GRADE_FONT.small;
+    item.m_n3.m_n1.fontSize =
+      id === Mode.crossArena || id === Mode.extraRank ? GRADE_FONT.large : GRADE_FONT.small;
     item.m_n7.visible = hasNews;
     item.m_power.selectedIndex = 0;
     mode?.small?.(item);

@@ -11,7 +11,14 @@ import { fillZero } from '../../../../framework/utils/text';
 import { secondToTimeStr } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
 import { PageUIType } from '../../../framework/pageUIType';
-import { type BigEntry, type Hall, type HallMode, type HallView, type SmallEntry, writeState } from './hallMode';
+import {
+  type BigEntry,
+  type Hall,
+  type HallMode,
+  type HallView,
+  type SmallEntry,
+  writeState,
+} from './hallMode';
 
 const NOT_HELD = 115001;
 /** By period. */

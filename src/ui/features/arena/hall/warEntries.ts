@@ -6,18 +6,37 @@ import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchDataNode'
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';
-import { NotifyBRStageMsg, ResBRMyCastleInfoMsg, ResBRSeasonInfoMsg, ResBRViewMsg } from '../../../../protocol/battleRoyale';
+import {
+  NotifyBRStageMsg,
+  ResBRMyCastleInfoMsg,
+  ResBRSeasonInfoMsg,
+  ResBRViewMsg,
+} from '../../../../protocol/battleRoyale';
 import { ResCrossGvgInfoMsg } from '../../../../protocol/crossGuildWar';
 import { guildWarPeriodIcon } from '../../../common/arenas/guildWarIcons';
 import { setGuildItem } from '../../../framework/icons/portraits';
 import { neighbours } from '../../../framework/neighbours';
 import { PageUIType } from '../../../framework/pageUIType';
-import { clockLine, type Hall, type HallMode, Mode, type SmallEntry, writeSmallRank, writeState } from './hallMode';
+import {
+  clockLine,
+  type Hall,
+  type HallMode,
+  Mode,
+  type SmallEntry,
+  writeSmallRank,
+  writeState,
+} from './hallMode';
 
 const GUILD = 163;
 /** Why the player can't take part in the guild war. */
 const Barred = { noZone: 2, noGuild: 6, guildTooLow: 9, serverTooYoung: 11 };
-const Prompt = { noSeason: 111013, noGuild: 111067, serverTooYoung: 111074, guildTooLow: 111075, noZone: 111076 };
+const Prompt = {
+  noSeason: 111013,
+  noGuild: 111067,
+  serverTooYoung: 111074,
+  guildTooLow: 111075,
+  noZone: 111076,
+};
 const STROKE = { unranked: '#A0712C', notEntered: '#A80000' };
 
 const isOpen = (id: number) => services.data.FuncOpenData.funcHasOpen(id);
@@ -28,9 +47,17 @@ export class GuildWarEntry implements HallMode {
   private _gvgReq = false;
 
   watch(hall: Hall): void {
-    const { MSG_UPDATE_ZONE, MSG_UPDATE_TIMER, MSG_UPDATE_INFO, MSG_NEXT_MATCH, MSG_NEXT_PERIOD } = GVGMatchModel;
-    hall.redrawOn(services.data.onGuild, ResCrossGvgInfoMsg, MSG_UPDATE_ZONE, MSG_UPDATE_TIMER, MSG_UPDATE_INFO);
-    for (const next of [MSG_NEXT_MATCH, MSG_NEXT_PERIOD]) hall.on(next, () => neighbours.guildWar?.reqCrossGvgInfo());
+    const { MSG_UPDATE_ZONE, MSG_UPDATE_TIMER, MSG_UPDATE_INFO, MSG_NEXT_MATCH, MSG_NEXT_PERIOD } =
+      GVGMatchModel;
+    hall.redrawOn(
+      services.data.onGuild,
+      ResCrossGvgInfoMsg,
+      MSG_UPDATE_ZONE,
+      MSG_UPDATE_TIMER,
+      MSG_UPDATE_INFO,
+    );
+    for (const next of [MSG_NEXT_MATCH, MSG_NEXT_PERIOD])
+      hall.on(next, () => neighbours.guildWar?.reqCrossGvgInfo());
   }
 
   small(entry: SmallEntry): void {
@@ -43,7 +70,12 @@ export class GuildWarEntry implements HallMode {
     entry.m_n1.url = canEnter ? guildWarPeriodIcon(state.period) : '';
     if (!canEnter) {
       match.stopTimer();
-      writeState(entry, PromptProtoMgr.Instance.getProtoText(state?.errCode === Barred.noGuild ? Prompt.noGuild : Prompt.noZone));
+      writeState(
+        entry,
+        PromptProtoMgr.Instance.getProtoText(
+          state?.errCode === Barred.noGuild ? Prompt.noGuild : Prompt.noZone,
+        ),
+      );
       return;
     }
     if (!wasAsked) neighbours.guildWar?.reqCrossGvgInfoGroup();
@@ -74,7 +106,8 @@ const royaleSeason = () => services.data.BattleRoyaleNode.getData().season;
 export const battleRoyale: HallMode = {
   watch(hall) {
     hall.redrawOn(ResBRSeasonInfoMsg, NotifyBRStageMsg);
-    for (const map of [ResBRViewMsg, ResBRMyCastleInfoMsg]) hall.on(map, () => hall.open(PageUIType.battleRoyale));
+    for (const map of [ResBRViewMsg, ResBRMyCastleInfoMsg])
+      hall.on(map, () => hall.open(PageUIType.battleRoyale));
     services.data.BattleRoyaleNode.getReq().reqBRRSeason();
   },
   small(entry) {
@@ -86,7 +119,9 @@ export const battleRoyale: HallMode = {
     entry.m_n9.html = isAnnounced ? lang('115001', season.getStartTimeTxt()) : '';
     const label = season.stage === 0 ? lang('109013') : (langList('109001')[0] ?? '');
     entry.m_n8.html =
-      !season.hasSeason || isAnnounced ? lang('109014') : clockLine(entry, label, toDateTime(season.getSeasonCd() / 1000));
+      !season.hasSeason || isAnnounced
+        ? lang('109014')
+        : clockLine(entry, label, toDateTime(season.getSeasonCd() / 1000));
   },
   open(hall) {
     const { hasSeason, stage, hasHistory } = royaleSeason();
