@@ -227,7 +227,7 @@ test('what waits for the player calls him, in the city only', () => {
   const { page, ui, data, pass } = givenPage([]);
   Object.assign(data.GuildNode, { canGetPkgs: [{}, {}] });
   const royale = vi.spyOn(data.BattleRoyaleNode, 'getData');
-  royale.mockReturnValue({ getEnterRp: () => false, isShowEnter: true, isShowEnterEff: true });
+  royale.mockReturnValue({ ...data.BattleRoyaleNode.getData(), isShowEnter: true, isShowEnterEff: true });
   const counts = () => {
     page.refreshDowns();
     pass(100);
