@@ -10,6 +10,7 @@ import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
 
@@ -21,6 +22,11 @@ let errors: ReturnType<typeof vi.spyOn>;
 const data = () => services.data;
 const isOpen = (dialog: number) => services.uiSystem.hasDialogOpening(dialog);
 const see = (what: string) => player.until(() => player.find(what), what);
+
+async function open(page: number, args?: number) {
+  openPage(page, 0, { args });
+  await player.wait(500);
+}
 
 async function tap(...things: string[]) {
   for (const what of things) {
@@ -69,7 +75,7 @@ describe('the arena', () => {
   });
 
   test('a skipped fight shows its result at once; opponents change only after a pause', async () => {
-    await player.open(PageUIType.arenaHall, 0);
+    await open(PageUIType.arenaHall, 0);
     await tap('Others');
     await see('New opponents in 3 s.');
 
@@ -81,7 +87,7 @@ describe('the arena', () => {
   });
 
   test('a fight whose record is missing still ends in its result; then attempts must be bought', async () => {
-    await player.open(PageUIType.arenaHall, 0);
+    await open(PageUIType.arenaHall, 0);
     await player.press('The next record is missing');
     await player.wait(3000);
     await tap('Challenge', 'fight');
@@ -93,7 +99,7 @@ describe('the arena', () => {
   });
 
   test('a record of a defence is replayed with the attacker on the left, and leads back to the records', async () => {
-    await player.open(PageUIType.arenaHall);
+    await open(PageUIType.arenaHall);
     await player.press('A robot breaks the arena defence');
     await player.until(() => data().RPData.hasRP(1551), 'the red point');
     await tap('warBtn');
@@ -113,7 +119,7 @@ describe('the arena', () => {
   });
 
   test('a chest opens once; the defence is saved; a new season empties the week', async () => {
-    await player.open(PageUIType.arenaHall);
+    await open(PageUIType.arenaHall);
     await tap('box3');
     await see('It opens after 20 fights in a week.');
     await tap('box1', 'closeTip');
@@ -142,7 +148,7 @@ describe('the arena', () => {
 
 describe('the rankings', () => {
   test('the next page is asked for near the end of the list', async () => {
-    await player.open(PageUIType.rank);
+    await open(PageUIType.rank);
     await see('RankList');
     await player.wait(1500);
     const list = player.find('RankList') as List;
@@ -156,7 +162,7 @@ describe('the rankings', () => {
   });
 
   test('another player is liked once a day', async () => {
-    await player.open(PageUIType.rank, RankKind.arena);
+    await open(PageUIType.rank, RankKind.arena);
     await player.wait(1500);
     await tap('n14');
     await player.until(() => data().RankNode.getLeftThumbNum(RankKind.arena) === 2, 'the like');

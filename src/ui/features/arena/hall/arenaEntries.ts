@@ -7,7 +7,7 @@ import { TroopGroup, TroopIndex } from '../../../../data/troops/troopIndex';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
-import { lang, langList } from '../../../../framework/utils/lang';
+import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { secondToTimeStr, toDateTime } from '../../../../framework/utils/times';
 import { ResArenaSeasonInfoMsg, ResMyArenaRankMsg } from '../../../../protocol/arena';
@@ -137,7 +137,7 @@ export const peakArena: HallMode = {
     entry.m_n6.html = UBB2HTML(countdown ? label + gap + green(countdown) : label);
     entry.m_n8.visible &&= isActive;
     entry.m_n9.url = icon;
-    entry.m_n10.text = icon ? (langList('113001')[2] ?? '') : '';
+    entry.m_n10.text = icon ? PeakUtils.GetLangText_113001(2) : '';
   },
   small(entry) {
     const { label, countdown, icon } = peakState();
