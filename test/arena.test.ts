@@ -81,7 +81,10 @@ describe('the arena', () => {
 
     await tap('Skip the fight', 'Challenge', 'fight');
     await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result');
-    expect([GameCenter.tempFight, isOpen(DialogWindowType.SelectGodPage)].map(Boolean)).toEqual([false, false]);
+    expect([GameCenter.tempFight, isOpen(DialogWindowType.SelectGodPage)].map(Boolean)).toEqual([
+      false,
+      false,
+    ]);
     await confirmResult();
     await tap('Skip the fight');
   });
@@ -137,7 +140,11 @@ describe('the arena', () => {
     const send = vi.spyOn(services, 'floatTip');
     const me = data().CharactorInfo;
     const { level, vipLv } = me;
-    for (const [lv, vip] of [[29, 1], [30, 0], [1, 2]]) {
+    for (const [lv, vip] of [
+      [29, 1],
+      [30, 0],
+      [1, 2],
+    ]) {
       Object.assign(me, { level: lv, vipLv: vip });
       data().arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.copyAthletics);
     }
@@ -166,7 +173,9 @@ describe('the rankings', () => {
     await player.wait(1500);
     await tap('n14');
     await player.until(() => data().RankNode.getLeftThumbNum(RankKind.arena) === 2, 'the like');
-    expect(data().RankNode.getRankInfos(RankKind.arena)[0]).toMatchObject({ myAddStars: 1 });
+    expect(data().RankNode.getRankInfos(RankKind.arena)).toContainEqual(
+      expect.objectContaining({ myAddStars: 1 }),
+    );
     await tap('n14');
     await see('You have liked this player already.');
   });

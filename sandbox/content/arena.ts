@@ -89,7 +89,10 @@ items({
   },
 });
 
-rows(q_funcopen, [{ q_id: 122, q_title: say('Honour shop', 'Лавка чести'), q_needlv: 8, q_ui_type: -1 }]);
+rows(q_funcopen, [
+  { q_id: 1551, q_title: say('Records', 'Записи'), q_needlv: 8, q_ui_type: -1 },
+  { q_id: 122, q_title: say('Honour shop', 'Лавка чести'), q_needlv: 8, q_ui_type: -1 },
+]);
 
 rows(q_globalcfg, [
   { q_id: '1005010', q_val: '30' },

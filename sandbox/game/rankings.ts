@@ -1,18 +1,15 @@
 import { q_god } from '../../src/data/config/godTables';
 import { isElementRank, RankKind } from '../../src/data/nodes/arenas/rankKind';
 import { ArenaRankStarsInfo, ReqGetArenaRanksMsg, ResArenaRankEntrysInfoMsg } from '../../src/protocol/arena';
-import { ReqCrossLadderPanelInfoMsg } from '../../src/protocol/crossLadder';
 import * as wire from '../../src/protocol/rankings';
 import type { RoleSimpleBean } from '../../src/protocol/roleRecords';
-import { ReqMyGradeInfoMsg } from '../../src/protocol/superRank';
-import { ReqTopRankInfoMsg } from '../../src/protocol/topArena';
 import { GOLD } from '../content/items';
 import { likedRanks, RANKS_A_PAGE } from '../content/rankings';
 import { stages } from '../content/stages';
 import { arenaEntry, arenaRanking, arenaRobots, heroPower } from './arena/standings';
 import { badge } from './badges';
 import { doneStage } from './campaign';
-import { on, onUntilTaught, type Turn } from './handlers';
+import { on, type Turn } from './handlers';
 import { camp, troopPower } from './heroes';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
@@ -155,8 +152,3 @@ on(wire.ReqRankAddStarsMsg, (turn, { sortId, rank }) => {
 
 for (const [kind, functionId] of Object.entries(likedRanks))
   badge(functionId, turn => Number(likesLeft(turn, Number(kind)) === LIKES_A_DAY));
-
-// The page asks every mode that has a ranking.
-onUntilTaught(ReqMyGradeInfoMsg, () => {});
-onUntilTaught(ReqCrossLadderPanelInfoMsg, () => {});
-onUntilTaught(ReqTopRankInfoMsg, () => {});

@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { campMatchWindow, campPeriodWindow, guildPeriodWindow, NextPeriodRetries, scheduleEntry, WEEK, WeekClock } from './schedule';
+import {
+  campMatchWindow,
+  campPeriodWindow,
+  guildPeriodWindow,
+  NextPeriodRetries,
+  scheduleEntry,
+  WEEK,
+  WeekClock,
+} from './schedule';
 
 const HOUR = 3600;
 /** In the device's calendar, which reads the server's wall clock. The 4th is a Sunday. */
