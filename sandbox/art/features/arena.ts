@@ -1,5 +1,5 @@
 import { arena, castle, portal, ship, temple, tower, townHall } from '../buildings';
-import { box, flat, glow, light, picture, put, rounded, shade } from '../draw';
+import { box, flat, glow, light, picture, put, shade } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { cloud, hills, island, mountains, pine, sky, stars, tree } from '../scenery';
@@ -78,7 +78,7 @@ const modeIn = (name: string) => name.replace(/.*_/, '');
 export const pictures: readonly PictureRule[] = [
   [/arena_hall\.jpg|kfzc_bg_pc/, hall],
   [/jingji_bg\.jpg/, stands],
-  [/hall_big_/, (name, seed) => picture(692, 280, rounded(banner(modeIn(name), 692, 280, seed)))],
-  [/hall_small_/, (name, seed) => picture(692, 196, rounded(banner(modeIn(name), 692, 196, seed)))],
+  [/hall_big_/, (name, seed) => picture(692, 280, banner(modeIn(name), 692, 280, seed))],
+  [/hall_small_/, (name, seed) => picture(692, 196, banner(modeIn(name), 692, 196, seed))],
   [/sys\/rank_/, (name, seed) => icon(thing(modeIn(name), seed), 64)],
 ];

@@ -3,7 +3,7 @@ import './CommonCom';
 import { pageBack, redPoint } from './places';
 
 const hidden = { visible: false } as const;
-const entries = { x: 14, y: 300, w: 692, bottom: 124, gap: 12 } as const;
+const entries = { x: 14, y: 300, w: 692, bottom: 14, gap: 12 } as const;
 const shown = (on: string, page: number | number[], ...child: string[]) => ({ on, page, child, set: { visible: true } });
 
 /** On odd rows a small entry has its texts on the right, and its signs on the left. */

@@ -4,9 +4,9 @@ import './CommonCom';
 import { alike, tab, titled } from './parts';
 import { frame, itemRow, pageBack, unseen } from './places';
 
-const tabAt = (i: number) => ({ x: 14 + 175 * i, bottom: 126, w: 168, h: 60 }) as const;
-const tabTitle = (i: number) => ({ ...tabAt(i), skin: 'name', align: 'center', touchable: false }) as const;
-const panel = { x: 14, y: 102, w: 692, bottom: 196, visible: false } as const;
+const tabAt = (i: number) => ({ x: 14 + 175 * i, bottom: 16, w: 168, h: 60 }) as const;
+const tabTitle = (i: number) => ({ ...tabAt(i), skin: 'name', size: 21, align: 'center', touchable: false }) as const;
+const panel = { x: 14, y: 102, w: 692, bottom: 86, visible: false } as const;
 
 export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
   ArenaMain: {
@@ -24,13 +24,14 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['n185', 'text', tabTitle(1)],
       ['n186', 'text', tabTitle(2)],
       ['n190', 'text', tabTitle(3)],
-      ['n195', 'shape', { x: 338, bottom: 170, w: 22, h: 22, skin: 'redPoint', touchable: false }],
+      ['n195', 'shape', { x: 338, bottom: 60, w: 22, h: 22, skin: 'redPoint', touchable: false }],
       ['n181', 'shape', unseen],
       ['n179', 'input', { x: 14, y: 104, w: 90, h: 48, skin: 'input', visible: false }],
       ['freshTest', 'button', { x: 110, y: 104, w: 56, h: 48, skin: 'buttonRed', text: '#', visible: false }],
     ],
     controllers: [['panelTab', 'challenge', 'records', 'daily', 'season']],
     gears: [
+      ...['n184', 'n185', 'n186', 'n190'].map((child, page) => ({ on: 'panelTab', page, child, set: { skin: 'buttonText' } })),
       { on: 'panelTab', page: 0, child: 'changePanel', set: { visible: true } },
       { on: 'panelTab', page: 1, child: 'warResPanel', set: { visible: true } },
       { on: 'panelTab', page: 2, child: 'rewardPanel', set: { visible: true } },
@@ -54,16 +55,16 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['scoreValText', 'text', { x: 392, y: 302, w: 80, h: 34, skin: 'heading' }],
       ['seasonBg', 'shape', { x: 180, y: 104, w: 380, h: 40, skin: 'toast' }],
       ['season', 'rich', { x: 188, y: 104, w: 364, h: 40, align: 'center', valign: 'middle' }],
-      ['challengeList', 'list', { x: 14, y: 354, w: 692, bottom: 432, item: 'PageArenaCopy/RankItem', gap: 8, virtual: true }],
-      ['onFitCom', 'shape', { x: 14, bottom: 196, w: 692, h: 228, skin: 'well' }],
-      ['tf_week', 'text', { x: 26, bottom: 378, w: 150, h: 32, skin: 'heading' }],
-      ['tf_week_box', 'text', { x: 26, bottom: 344, w: 150, h: 32 }],
-      ['all_box', 'PageArenaCopy/ChestBar', { x: 176, bottom: 312 }],
-      ['fightCnt', 'text', { x: 260, bottom: 278, w: 240, h: 32, align: 'center' }],
-      ['defendBtn', 'button', { x: 30, bottom: 208, w: 200, h: 66, skin: 'buttonBlue' }],
-      ['n75', 'button', { x: 250, bottom: 208, w: 260, h: 66 }],
-      ['honorShop', 'button', { x: 530, bottom: 208, w: 160, h: 66, skin: 'buttonGreen' }],
-      ['n59', 'text', { x: 534, bottom: 208, w: 152, h: 66, skin: 'buttonText', align: 'center', touchable: false }],
+      ['challengeList', 'list', { x: 14, y: 354, w: 692, bottom: 322, item: 'PageArenaCopy/RankItem', gap: 8, virtual: true }],
+      ['onFitCom', 'shape', { x: 14, bottom: 86, w: 692, h: 228, skin: 'well' }],
+      ['tf_week', 'text', { x: 26, bottom: 268, w: 150, h: 32, skin: 'heading' }],
+      ['tf_week_box', 'text', { x: 26, bottom: 234, w: 150, h: 32 }],
+      ['all_box', 'PageArenaCopy/ChestBar', { x: 176, bottom: 202 }],
+      ['fightCnt', 'text', { x: 260, bottom: 168, w: 240, h: 32, align: 'center' }],
+      ['defendBtn', 'button', { x: 30, bottom: 98, w: 200, h: 66, skin: 'buttonBlue' }],
+      ['n75', 'button', { x: 250, bottom: 98, w: 260, h: 66 }],
+      ['honorShop', 'button', { x: 530, bottom: 98, w: 160, h: 66, skin: 'buttonGreen' }],
+      ['n59', 'text', { x: 534, bottom: 98, w: 152, h: 66, skin: 'buttonText', align: 'center', touchable: false }],
     ],
     controllers: [['c1', 'ranked', 'unranked']],
     gears: [
@@ -108,7 +109,6 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
     ],
   },
   SkipSwitch: {
-    kind: 'button',
     size: [250, 52],
     children: [
       ['box', 'shape', { x: 0, y: 6, w: 40, h: 40, skin: 'check' }],

@@ -18,7 +18,9 @@ import type {
 } from '../../../protocol/rankings';
 import type { RoleSimpleAttributeBean } from '../../../protocol/roleRecords';
 import type { TopRankItem } from '../../../protocol/topArena';
+import { TroopIndex } from '../../troops/troopIndex';
 import { RoleInfo } from '../society/roleInfo';
+import { RankKind } from './rankKind';
 
 /** The arena sends its likes beside the entries. */
 export type LikedArenaEntry = ArenaRankEntryInfo & { stars?: number; myAddStars?: number };
@@ -191,11 +193,12 @@ function arenaFacts(entry: LikedArenaEntry): Shown {
 
 /** The server tells only rank and points: the rest is the player's own record, and his entry if the list has it. */
 function ownArenaFacts({ myRank, myPoints }: ResMyArenaRankMsg): Shown {
-  const { CharactorInfo, RankNode } = services.data;
-  const listed = RankNode.getRankDic(-1).get(myRank);
+  const { CharactorInfo, RankNode, WarTeamData } = services.data;
+  const listed = RankNode.getRankDic(RankKind.arena).get(myRank);
   const isListed = listed && 'playerInfo' in listed && listed.roleId === CharactorInfo.personId;
   return {
     ...roleFacts(new RoleInfo(CharactorInfo)),
+ power: BigInt(Math.trunc(WarTeamData.getTeamPower([TroopIndex.arenaDefence]))),
     ...(isListed && arenaFacts(listed)),
     arenaPoint: myPoints,
   };

@@ -31,7 +31,7 @@ export class ArenaFightWindow extends dialog(View) {
     const { opponents, buy, skip, others } = this.ui;
     const { data } = services;
     this.title = lang('arenaOpponents');
-    skip.title = lang('107030');
+    skip.m_title.text = lang('107030');
     others.title = lang('106992');
     opponents.itemRenderer = (index, row) => this.drawOpponent(row, arena().RankInfos[index]);
     this.click(buy, () => data.arenaEnterCntData.buyChallenge());

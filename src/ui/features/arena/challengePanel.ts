@@ -11,6 +11,7 @@ import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { closeDialog, FightWindow } from '../../../data/zoneFights/warResult';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -98,7 +99,7 @@ export class ArChallengePanel {
     onPress(this.View.m_n75, () => services.data.arenaSeasonNode.showFightWindow());
     onPress(this.View.m_defendBtn, () => {
       const defence = { zoneModelId: CopyTypeName.copyAthletics, troopIndex: TroopIndex.arenaDefence };
-      WarTeamMsg.Instance.OpenSelectGodPage(defence, null, null, OpeningType.save);
+      WarTeamMsg.Instance.OpenSelectGodPage(defence, null, () => closeDialog(FightWindow.formation), OpeningType.save);
     });
     onPress(this.View.m_honorShop, () => {
       const backToArena = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.arenaHall };

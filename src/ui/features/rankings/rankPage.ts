@@ -142,6 +142,8 @@ export class RankPage extends page(View) {
     tabs.redraw();
     this.MSG_UPDATE_RANK();
     this.updateTitle();
+    // The arena tells the player's own power and likes only in the list.
+    if (this.m_rankType === RankKind.arena) this.updateMyRank();
     const entries = this._node.getRankInfos(this.m_rankType);
     if (!entries.length) {
       list.numItems = 0;
