@@ -110,7 +110,7 @@ describe('the arena', () => {
     expect([data().ArenaReport.length, data().RPData.hasRP(1551)]).toEqual([8, false]);
 
     const [report] = data().ArenaReport;
-    await tap('btn_record');
+    await tap('replay0');
     await player.until(() => GameCenter.tempFight, 'the replay');
     await confirmResult();
     await see('Defence broken');

@@ -31,7 +31,6 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
     ],
     controllers: [['panelTab', 'challenge', 'records', 'daily', 'season']],
     gears: [
-      ...['n184', 'n185', 'n186', 'n190'].map((child, page) => ({ on: 'panelTab', page, child, set: { skin: 'buttonText' } })),
       { on: 'panelTab', page: 0, child: 'changePanel', set: { visible: true } },
       { on: 'panelTab', page: 1, child: 'warResPanel', set: { visible: true } },
       { on: 'panelTab', page: 2, child: 'rewardPanel', set: { visible: true } },

@@ -66,7 +66,7 @@ export const PageRank = definePackage('PageRank', 'pk7s2xdk', {
       ['rp', 'shape', redPoint],
     ],
     controllers: [['chosen', 'no', 'yes']],
-    gears: [{ on: 'chosen', page: 1, child: 'bg', set: { skin: 'tabChosen' } }, { on: 'chosen', page: 1, child: 'title', set: { skin: 'buttonText' } }],
+    gears: [{ on: 'chosen', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
   ZoneSelector: {
     size: [260, 40],

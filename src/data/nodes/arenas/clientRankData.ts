@@ -198,7 +198,7 @@ function ownArenaFacts({ myRank, myPoints }: ResMyArenaRankMsg): Shown {
   const isListed = listed && 'playerInfo' in listed && listed.roleId === CharactorInfo.personId;
   return {
     ...roleFacts(new RoleInfo(CharactorInfo)),
- power: BigInt(Math.trunc(WarTeamData.getTeamPower([TroopIndex.arenaDefence]))),
+    power: BigInt(Math.trunc(WarTeamData.getTeamPower([TroopIndex.arenaDefence]))),
     ...(isListed && arenaFacts(listed)),
     arenaPoint: myPoints,
   };

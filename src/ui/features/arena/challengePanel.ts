@@ -99,7 +99,12 @@ export class ArChallengePanel {
     onPress(this.View.m_n75, () => services.data.arenaSeasonNode.showFightWindow());
     onPress(this.View.m_defendBtn, () => {
       const defence = { zoneModelId: CopyTypeName.copyAthletics, troopIndex: TroopIndex.arenaDefence };
-      WarTeamMsg.Instance.OpenSelectGodPage(defence, null, () => closeDialog(FightWindow.formation), OpeningType.save);
+      WarTeamMsg.Instance.OpenSelectGodPage(
+        defence,
+        null,
+        () => closeDialog(FightWindow.formation),
+        OpeningType.save,
+      );
     });
     onPress(this.View.m_honorShop, () => {
       const backToArena = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.arenaHall };

@@ -75,6 +75,7 @@ export class ArWarResPanel {
     item.m_Text.text = look ? (langList('atkresult')[look.text] ?? '') : '';
     if (look) item.m_Text.color = look.color;
 
+    item.m_btn_record.name = `replay${index}`;
     onPress(item.m_btn_record, () => services.data.arenaSeasonNode.playRecord(report));
     onTap(item.m_playerHead, () => CheckPlayer(report.enemyRoleId, FROM_ARENA, report));
   }
