@@ -7,7 +7,7 @@ texts({
   BagNum: say('Items:', 'Вещи:'),
   '103024': say('Sell many', 'Продать много'),
   '106102': say('Artifacts', 'Артефакты'),
-  '114001': say('Weapons', 'Оружие'),
+  '114001': say('Arms', 'Оружие'),
   itemInfo: say('Item', 'Вещь'),
   sellItem: say('Sell', 'Продать'),
 

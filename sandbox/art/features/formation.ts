@@ -15,8 +15,6 @@ const frontLine = () =>
       glow(360, 28, 90, '#ffe9a8', 0.7),
   );
 
-const card = (top: string, bottom: string) => picture(676, 170, sweep(box(0, 0, 676, 170, 16), top, bottom));
-
 const questionMark =
   line('M30 34C30 8 72 8 72 34C72 52 50 48 50 66', '#ffffff', 13) + flat(oval(50, 87, 8), '#ffffff');
 
@@ -39,7 +37,5 @@ export const pictures: readonly PictureRule[] = [
   [/buzhen_icon_boss/, () => icon(thing('helmet', 0), 220)],
   [/gvg_icon_h\b/, () => icon(questionMark)],
   [/shenji_shenli/, () => icon(thing('flame', 0))],
-  [/tianming_di_hong/, () => card('#9a4a5a', '#6f3048')],
-  [/bg_pic_png/, () => card('#4d4488', '#3c346e')],
   [/zz_k_di/, muster],
 ];

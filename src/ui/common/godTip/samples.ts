@@ -3,13 +3,19 @@ import { godForShow } from '../../../data/nodes/player/godForShow';
 import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
 
 const HERO = 1n;
+const DRESSED = 2n;
+const NEIGHBOUR = 4n;
 const EMBER = 1012;
 
 export const samples: Samples = {
   'an own hero': () => openGodDetailDialog(null, HERO, 0),
   async 'its arms and potential'(player) {
-    openGodDetailDialog(null, HERO, 0);
+    openGodDetailDialog(null, DRESSED, 0);
     await player.tap('Arms and potential');
+  },
+  async 'a hero of another player'(player) {
+    openGodDetailDialog(NEIGHBOUR, HERO, 0);
+    await player.wait(500);
   },
   'what a model can become': () => openGodDetailDialog(null, null, EMBER, godForShow(EMBER, {}), 1),
 };

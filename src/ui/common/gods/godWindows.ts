@@ -17,7 +17,7 @@ export const godWindows: GodWindows = {
   openPotenSkillActDlg,
   closePotenSwitchDlg: () => closeDialogByType(Type.PotenSwitchDlg),
   openSkillInfoPanel: (skill, others) => openDialog(Type.SkillInfoPanel, skill, { others }),
-  openAssisGodsDlg: (key, skey) => openDialog(Type.AssisGodWnd, [key, skey], { isModal: true }),
+  openAssisGodsDlg: (key, skey) => openDialog(Type.AssisGodWnd, key, { others: skey ?? null, isModal: true }),
   showPowerGain: gain => AttackTip.Instance.performDisplay(gain),
   showAutoDecomposed: items =>
     compGetRewardsDlg(items, undefined, warpColorStr(GlobalConst.ORANGE, lang('103030'))),

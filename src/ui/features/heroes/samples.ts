@@ -1,3 +1,4 @@
+import { STRAW_HAT } from '../../../../sandbox/content/boxes';
 import type { Samples } from '../../../../test/screens/sample';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { ItemInfo } from '../../../protocol/itemRecords';
@@ -9,7 +10,6 @@ import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
 
 const Tab = { book: 1, fates: 2, skins: 3 } as const;
 const POND_GUARD = 8102;
-const BREAD = 1500460001;
 
 export const samples: Samples = {
   'the heroes': () => openPage(PageUIType.gods),
@@ -40,6 +40,6 @@ export const samples: Samples = {
   },
   'the book of skins': () => openDialog(Type.GodSkinPicDlg),
   'about a skin': () => openDialog(Type.GodSkinTips, [POND_GUARD]),
-  'something to wear': () => openDialog(Type.WearFashionTips, new ItemInfo({ itemModelId: BREAD })),
+  'something to wear': () => openDialog(Type.WearFashionTips, new ItemInfo({ itemModelId: STRAW_HAT })),
   'the word of the temple': () => openDialog(Type.GodTempleTipDlg),
 };

@@ -3,6 +3,9 @@ import { alike } from '../parts';
 import { closeCorner, frame, leftButton, oneButton, rightButton, spot, titleTop } from '../places';
 
 /** Heroes and dragons, and what they wear. */
+/** With a shaft: a turned triangle doesn't show where it points. */
+const pointer = { w: 76, h: 76, text: '→', skin: 'heading', size: 60, align: 'center', pivot: [0.5, 0.5] } as const;
+
 export const heroes = {
   /** All about a hero. */
   GodInfoDialog: {
@@ -233,13 +236,13 @@ export const heroes = {
       ['water', 'shape', { x: 305, y: 100, w: 110, h: 110, skin: 'water' }],
       ['fire', 'shape', { x: 460, y: 300, w: 110, h: 110, skin: 'fire' }],
       ['wood', 'shape', { x: 150, y: 300, w: 110, h: 110, skin: 'wood' }],
-      ['arrow_0', 'shape', { x: 440, y: 230, w: 76, h: 36, skin: 'arrow', pivot: [0.5, 0.5], rotation: 55 }],
-      ['arrow_1', 'shape', { x: 322, y: 330, w: 76, h: 36, skin: 'arrowLeft' }],
-      ['arrow_2', 'shape', { x: 230, y: 230, w: 76, h: 36, skin: 'arrow', pivot: [0.5, 0.5], rotation: -55 }],
+      ['arrow_0', 'text', { ...pointer, x: 402, y: 214, rotation: 55 }],
+      ['arrow_1', 'text', { ...pointer, x: 322, y: 322, rotation: 180 }],
+      ['arrow_2', 'text', { ...pointer, x: 242, y: 214, rotation: -55 }],
       ['dark', 'shape', { x: 150, y: 200, w: 130, h: 130, skin: 'dark' }],
       ['light', 'shape', { x: 440, y: 200, w: 130, h: 130, skin: 'light' }],
-      ['arrow_3', 'shape', { x: 322, y: 205, w: 76, h: 36, skin: 'arrow' }],
-      ['arrow_4', 'shape', { x: 322, y: 275, w: 76, h: 36, skin: 'arrowLeft' }],
+      ['arrow_3', 'text', { ...pointer, x: 322, y: 190, rotation: 0 }],
+      ['arrow_4', 'text', { ...pointer, x: 322, y: 268, rotation: 180 }],
       ['title', 'text', titleTop],
       ['relation', 'text', { x: 60, y: 440, w: 600, h: 40, skin: 'heading', align: 'center' }],
     ],
