@@ -147,6 +147,7 @@ texts({
     'The hero already wears an arm with this skill.',
     'Герой уже носит оружие с этим умением.',
   ),
+  enchantByArms: say('Use other arms', 'За другое оружие'),
   armOfNextLevel: say('An arm of the next level', 'Оружие следующего уровня'),
 });
 

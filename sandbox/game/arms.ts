@@ -9,7 +9,7 @@ import { ARM_KINDS, ARM_LEVELS, armId, GEM_DUST, GLOW_WORM, SPECIAL } from '../c
 import { addItems, countItems, itemsOf, removeItems } from './bag';
 import { playerButton } from './buttons';
 import type { Turn } from './handlers';
-import { on } from './handlers';
+import { on, onEnter } from './handlers';
 import type { Hero } from './heroes';
 import { camp, changed, findHero } from './heroes';
 import { armsOf, gearOf, handBack, onGear, payAll, refuse } from './heroGear';
@@ -22,6 +22,8 @@ import { give, pay } from './wallet';
 const arms = GodArmProtoMgr.Instance;
 /** So many arms beside the worn one make the next level. */
 const FOR_A_LEVEL = 5;
+/** Enchanting with arms takes the experience of so many of its like. */
+const FOR_AN_ENCHANTMENT = 2;
 
 /** What was drawn for an arm of the bag, by its model. */
 const drawn = keep('armResults', () => ({ byModel: {} as Record<number, number> }));
@@ -135,6 +137,14 @@ function onRefine<M extends WireMessage & Named>(
   });
 }
 
+// A worn arm's record tells what waits for it. For those of the bag the rolls are told again.
+onEnter(({ player, send }) => {
+  for (const [model, targetId] of Object.entries(drawn(player).byModel)) {
+    const Roll = arms.isEnchant(targetId) ? wire.ResGodArmEnchantmentMsg : wire.ResGodArmBaptizeMsg;
+    if (targetId) send(new Roll({ modelId: Number(model), targetId }));
+  }
+});
+
 const anyKind = ({ world }: Turn, type: number, level: number) =>
   armId(type, 1 + world.roll(ARM_KINDS), level);
 
@@ -170,6 +180,7 @@ onRefine(
   cancel,
 );
 
+const experienceOf = (modelId: number) => Number(q_godemblem.get(modelId)?.q_enchant_cost ?? 0);
 const enchantPrice = () => arms.getEnchantCfg()?.q_cost ?? '';
 
 onRefine(
@@ -191,8 +202,10 @@ onRefine(
   wire.ReqGodArmEnchantByArmsMsg,
   fields => new wire.ResGodArmEnchantmentSaveMsg(fields),
   (turn, arm, { modelId, consumeItems }) => {
-    if (!arms.isCanEnchant(modelId) || !payAll(turn, [...consumeItems, ...getSimpleItems(enchantPrice())]))
+    const experience = consumeItems.reduce((sum, food) => sum + experienceOf(food.itemModelId) * food.num, 0);
+    if (!arms.isCanEnchant(modelId) || experience < FOR_AN_ENCHANTMENT * experienceOf(modelId))
       return undefined;
+    if (!payAll(turn, [...consumeItems, ...getSimpleItems(enchantPrice())])) return undefined;
     const enchanted = anyEnchantment(turn, modelId);
     arm.become(enchanted);
     return enchanted;

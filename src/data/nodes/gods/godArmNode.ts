@@ -10,6 +10,9 @@ import { DataNode } from '../dataNode';
  * alone, a worn one by its god and its position as well.
  */
 export class GodArmNode extends DataNode {
+  /** What was rolled for arms of the bag, by their model. */
+  private readonly waitingInBag = new Map<number, number>();
+
   init(): void {
     this.on(wire.ResGodArmInlayMsg, ({ godId, godArm }) => this.put(godId, [godArm]));
     this.on(wire.ResGodArmOnekeyInlayMsg, ({ godId, godArms }) => this.put(godId, godArms));
@@ -23,14 +26,15 @@ export class GodArmNode extends DataNode {
 
     // A rolled arm waits in `targetModelId` until it is kept or dropped.
     this.on(wire.ResGodArmBaptizeMsg, wire.ResGodArmEnchantmentMsg, ({ godId, pos, modelId, targetId }) =>
-      this.put(godId, [new GodArmBean({ pos, modelId, targetModelId: targetId })]),
+      this.refine(godId, modelId, new GodArmBean({ pos, modelId, targetModelId: targetId })),
     );
-    this.on(wire.ResGodArmSaveMsg, wire.ResGodArmEnchantmentSaveMsg, ({ godId, pos, targetId }) =>
-      this.put(godId, [new GodArmBean({ pos, modelId: targetId })]),
+    this.on(wire.ResGodArmSaveMsg, wire.ResGodArmEnchantmentSaveMsg, ({ godId, pos, modelId, targetId }) =>
+      this.refine(godId, modelId, new GodArmBean({ pos, modelId: targetId })),
     );
     this.on(wire.ResGodArmBaptizeCancelMsg, wire.ResGodArmEnchantmentCancelMsg, ({ godId, pos, modelId }) =>
-      this.put(godId, [new GodArmBean({ pos, modelId })]),
+      this.refine(godId, modelId, new GodArmBean({ pos, modelId })),
     );
+    this.onChangeAccount(() => this.waitingInBag.clear());
   }
 
   // wearing
@@ -52,6 +56,12 @@ export class GodArmNode extends DataNode {
   }
 
   // baptism and enchantment
+
+  /** The result that was paid for and is neither kept nor dropped yet; 0 for none. */
+  getWaitingResult(modelId: number, godId = 0n, pos = 0): number {
+    if (!godId) return this.waitingInBag.get(modelId) ?? 0;
+    return this.armsOf(godId).find(arm => arm.pos === pos)?.targetModelId ?? 0;
+  }
 
   reqBaptizeArm(modelId: number, godId = 0n, pos = 0): void {
     this.send(new wire.ReqGodArmBaptizeMsg({ modelId, godId, pos }));
@@ -107,6 +117,11 @@ export class GodArmNode extends DataNode {
 
   private armsOf(godId: bigint): readonly GodArmBean[] {
     return services.data.GodData.getGodPicInfo(godId)?.arms ?? [];
+  }
+
+  private refine(godId: bigint, formerId: number, arm: GodArmBean): void {
+    if (godId) this.put(godId, [arm]);
+    else this.waitingInBag.set(formerId, arm.targetModelId);
   }
 
   /** Each takes the place of what is worn at its position. */

@@ -115,8 +115,10 @@ export class PotenDataNode extends DataNode {
     }
     const complete = () => {
       update();
-      if (canPayTransform()) this.ReqGodTalentTransform();
-      else this.isAuto = false;
+      this.checkTranEnough(isEnough => {
+        if (isEnough) this.ReqGodTalentTransform();
+        else this.isAuto = false;
+      });
     };
     tween<{ autoRate: number }>(this, { autoRate: 1 }, PotenProtoMgr.Instance.AutoTranTimeDura, {
       update,

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { armId, GEM_DUST, SPECIAL } from '../../../../sandbox/content/arms';
 import { AMULET, gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
 import { affixOf, FIRST_MAGIC_WEAPON, lanternId, WHETSTONE } from '../../../../sandbox/content/gearGrowth';
@@ -8,6 +8,7 @@ import { GodArmProtoMgr } from '../../../data/config/gods/godArmProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { ReqGodEquipUpgradeMsg } from '../../../protocol/godEquip';
 import { GodTab } from '../../common/gods/godPage';
@@ -255,6 +256,37 @@ test('a baptism that was paid for waits when its window is torn away', async () 
   closeDialogByType(Type.GodArmBaptize);
   await taps(player, 'arm2', 'Baptize', 'Save');
   expect(armAt(DRESSED, 2)).toMatchObject({ modelId: result, targetModelId: 0 });
+});
+
+test('what was rolled for an arm of the bag waits as well, also over a new login', async () => {
+  let player = await play({ account: 'veteranWithResult' });
+  const ruby = armId(1, 2, 2);
+  inBag(ruby);
+  await taps(player, 'Baptize', 'Baptize');
+  const result = services.data.GodArmData.getWaitingResult(ruby);
+  player = await play({ account: 'veteranWithResult' });
+  inBag(ruby);
+  await taps(player, 'Baptize', 'Save');
+  expect([held(result) > 0, services.data.GodArmData.getWaitingResult(ruby)]).toEqual([true, 0]);
+});
+
+test('nothing is saved while a roll is under way, and a lost reply leaves a way on', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  await taps(player, 'arm2', 'Baptize', 'Baptize');
+  vi.spyOn(services.data.GodArmData, 'reqBaptizeArm').mockImplementationOnce(() => {});
+  await taps(player, 'Baptize', 'Save');
+  expect(armAt(DRESSED, 2)?.targetModelId).toBeGreaterThan(0);
+  await player.wait(3000);
+  await taps(player, 'Save');
+  expect(armAt(DRESSED, 2)?.targetModelId).toBe(0);
+});
+
+test('a first enchantment can be paid for with other arms', async () => {
+  const player = await newVeteran();
+  const rune = armId(SPECIAL, 1, 2);
+  inBag(rune);
+  await taps(player, 'Enchant', 'Use other arms', 'Put in all', 'Enchant');
+  expect(GodArmProtoMgr.Instance.getGodarmEnchants(rune).filter(held)).toHaveLength(1);
 });
 
 test('a rare enchantment is replaced only after a question, and the window goes on with the new arm', async () => {

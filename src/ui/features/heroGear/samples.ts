@@ -88,10 +88,8 @@ export const samples: Samples = {
     openDialog(Type.ArmUpLvDlg, [armId(1, 1, 1), dressed(), 1]);
     await player.tap('Put in all');
   },
-  async 'enchanting with other arms'(player) {
-    openDialog(Type.GodArmEnchantDlg, [armId(SPECIAL, 1, 2)]);
-    await player.tap('Put in all');
-  },
+  'the first enchantment': fromBag(armId(SPECIAL, 1, 2), 'Enchant'),
+  'enchanting with other arms': fromBag(armId(SPECIAL, 1, 2), 'Enchant', 'Use other arms', 'Put in all'),
   'how many arms': () =>
     openDialog(Type.GodArmPutInTips, [new GodArmEnchantItem(1n, armId(SPECIAL, 2, 2, 6), 4, 10)]),
 };

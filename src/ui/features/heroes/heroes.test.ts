@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { CORE, SPARK, talentSkills } from '../../../../sandbox/content/potential';
 import { type Player, play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
@@ -6,6 +6,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { longJson } from '../../../framework/long';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { shortNumberByUnit } from '../../../framework/utils/text';
 import { pointer } from '../../../platform/pointer';
 import { ReqGodFettersActivateMsg } from '../../../protocol/fetters';
 import { ReqGodTalentFillMsg, ReqGodTalentTransformMsg } from '../../../protocol/talent';
@@ -195,3 +196,24 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
     [],
   ]);
 }, 60_000);
+
+test('a transform waits for its reply, but not for ever', async () => {
+  player = await play({ account: 'veteranOnSlowLine' });
+  const roll = vi.spyOn(services.data.potenNode, 'ReqGodTalentTransform').mockImplementation(() => {});
+  openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
+  await tap('tab1', 'Transform', 'roll', 'roll');
+  expect(roll).toHaveBeenCalledTimes(1);
+  await player.wait(3000);
+  await tap('roll');
+  expect(roll).toHaveBeenCalledTimes(2);
+  roll.mockRestore();
+});
+
+test('the tip of another player’s hero shows his record, not that of an own hero with the same id', async () => {
+  const owner = (await play({ account: 'veteranRival' })).record.id;
+  const { modelId, abilityInfo } = ardan();
+  const power = shortNumberByUnit(abilityInfo.fightPower);
+  player = await play({ account: 'collector' });
+  openGodDetailDialog(owner, ARDAN, modelId);
+  await player.until(() => player.find(power), 'the power of his hero');
+});

@@ -5,12 +5,13 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { GodTalentBean } from '../../../protocol/godRecords';
+import { askFirst } from '../../common/askFirst';
 import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
 import { PagePotential } from '../../packages/PagePotential';
-import { askFirst } from './askFirst';
 import { showCosts, slotOf } from './slots';
 
 const View = layout(PagePotential, 'Switch', {
@@ -34,6 +35,8 @@ const price = () => protos.main?.q_trans ?? '';
  */
 export class PotenSwitchDlg extends dialog(View) {
   private rollsByItself = false;
+  /** A second request could roll over, or keep, a skill that nobody has seen. */
+  private readonly guard = new ReplyGuard();
 
   private get slot(): GodTalentBean | undefined {
     const { godId, slotId } = services.data.potenNode;
@@ -49,7 +52,10 @@ export class PotenSwitchDlg extends dialog(View) {
     wait.max = 1;
     this.click(roll, () => this.onRoll());
     this.click(save, () => this.keep());
-    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => this.refresh());
+    this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, () => {
+      this.guard.end();
+      this.refresh();
+    });
     this.listen(PotenDataNode.MSG_CHANGE_AUTOTRAN_STATE, () => this.showAuto());
   }
 
@@ -90,11 +96,15 @@ export class PotenSwitchDlg extends dialog(View) {
       potenNode.isAuto = false;
       return;
     }
+    if (this.guard.waits) return;
     if (!canPay(...numberPairs(price()).map(([id, count]) => [id, count] as const))) return;
     const roll = () => {
       if (!this.hasParent) return;
       if (this.rollsByItself) potenNode.isAuto = true;
-      else potenNode.ReqGodTalentTransform();
+      else {
+        this.guard.begin();
+        potenNode.ReqGodTalentTransform();
+      }
     };
     // The next roll takes the place of one that the player hasn't kept.
     const waiting = protos.get_q_talent_skill(this.slot?.modelId);
@@ -104,6 +114,7 @@ export class PotenSwitchDlg extends dialog(View) {
 
   private keep() {
     const { potenNode } = services.data;
+    if (this.guard.waits) return;
     potenNode.isAuto = false;
     if (potenNode.godId && potenNode.slotId) potenNode.ReqGodTalentSave(potenNode.godId, potenNode.slotId);
   }

@@ -2,14 +2,16 @@ import type { Arm } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
-import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
+import { askFirst } from '../../../common/askFirst';
+import { ReplyGuard } from '../../../common/replyGuard';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
-import { affords, askFirst, closeGodPage, colouredName, itemRow, showCosts } from '../shared/parts';
+import { affords, closeGodPage, colouredName, itemRow, showCosts } from '../shared/parts';
 import type { TextColumn } from '../shared/textColumn';
 import { armHead, isSpecial } from './armTexts';
 
@@ -27,6 +29,8 @@ export abstract class ArmRefinement extends Comparison {
   protected arm: NamedArm = [0, 0n, 0];
   /** The result that waits; 0 for none. */
   protected pendingId = 0;
+  /** While a roll is under way, saving would keep a result that nobody has seen. */
+  protected readonly rolling = new ReplyGuard();
 
   protected abstract get costs(): CostInfo[];
   /** What the player is asked before he leaves a result behind. */
@@ -43,15 +47,14 @@ export abstract class ArmRefinement extends Comparison {
     const { unknown, pay, save, frame } = this.ui;
     unknown.m_txt.text = lang('114018');
     this.click(pay, () => this.pay());
-    this.click(save, () => this.save());
+    this.click(save, () => this.rolling.waits || this.save());
     this.click(frame.m_closeBtn, () => this.leave());
   }
 
   fill([armId, god, slot = 0]: ArmRefinementArgs) {
-    const own = GodDataCtrl.Instance.getGodInfoByGodId(god?.godId) ?? god;
-    // What was paid for and never seen, as when the connection broke, still waits.
-    const waiting = own?.arms.find(({ pos }) => pos === slot)?.targetModelId ?? 0;
     this.arm = god ? [armId, god.godId, slot] : [armId, 0n, 0];
+    // What was paid for and never seen, as when the connection broke, still waits.
+    const waiting = services.data.GodArmData.getWaitingResult(...this.arm);
     this.pendingId = waiting && this.makes(waiting) ? waiting : 0;
     this.refresh();
   }
@@ -71,6 +74,7 @@ export abstract class ArmRefinement extends Comparison {
 
   protected rolled(targetId: number): void {
     const result = arms.getGodArmCfg(targetId);
+    this.rolling.end();
     this.pendingId = targetId;
     this.refresh();
     this.flash();

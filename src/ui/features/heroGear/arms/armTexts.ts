@@ -13,6 +13,8 @@ import type { TextColumn } from '../shared/textColumn';
 
 const arms = GodArmProtoMgr.Instance;
 
+const ATTRIBUTE_WIDTH = 522;
+
 // What the windows say about an arm.
 
 export interface ArmTextItemInfo {
@@ -42,7 +44,7 @@ export function writeArm(texts: TextColumn, arm: Arm, line = attributeLine): Tex
   texts.heading(lang('102025'));
   return isSpecial(arm)
     ? texts.paragraph(UBB2HTML(arm.q_skilldesc1))
-    : texts.lines(getProperty(arm.q_attrC).map(line));
+    : texts.lines(getProperty(arm.q_attrC).map(line), ATTRIBUTE_WIDTH);
 }
 
 export const enchantText = (arm: Arm): string =>

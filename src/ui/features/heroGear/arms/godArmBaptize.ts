@@ -43,6 +43,7 @@ export class GodArmBaptize extends ArmRefinement {
   }
 
   protected roll() {
+    this.rolling.begin();
     services.data.GodArmData.reqBaptizeArm(...this.arm);
   }
 

@@ -4,9 +4,12 @@ import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ResGodArmEnchantmentMsg, ResGodArmEnchantmentSaveMsg } from '../../../../protocol/godArms';
+import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { openDialog } from '../../../framework/openDialog';
 import { openGodAramEnchantPreDlg } from '../../../framework/utils/uiOpeners';
-import { askFirst, setButton } from '../shared/parts';
+import { setButton } from '../shared/parts';
 import type { TextColumn } from '../shared/textColumn';
 import { ArmRefinement } from './armRefinement';
 import { enchantText, isSpecial } from './armTexts';
@@ -31,6 +34,11 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
     setButton(this.ui.pay, lang('114048'));
     m_preview.visible = true;
     this.click(m_preview, () => this.pendingId && openGodAramEnchantPreDlg(this.pendingId));
+    setButton(this.ui.otherWay, lang('enchantByArms'), 'blue');
+    this.click(this.ui.otherWay, () => {
+      this.onHideSelf();
+      openDialog(DialogWindowType.GodArmEnchantDlg, this.args, { isModal: true });
+    });
     this.listen(ResGodArmEnchantmentMsg, reply => {
       this.isReady = true;
       if (this.isAboutArm(reply)) this.rolled(reply.targetId);
@@ -40,6 +48,12 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
 
   onDisplay() {
     this.isReady = true;
+  }
+
+  refresh() {
+    super.refresh();
+    // Only the first enchantment can be paid for with other arms.
+    this.ui.otherWay.visible = !this.pendingId && !arms.isEnchant(this.arm[0]);
   }
 
   protected get costs() {
@@ -65,6 +79,7 @@ export class GodArmEnchant2Dlg extends ArmRefinement {
     askFirst(isPrized(this.pendingId) && lang('114056'), () => {
       if (!this.isReady) return;
       this.isReady = false;
+      this.rolling.begin();
       services.data.GodArmData.reqEnchantment(...this.arm);
     });
   }

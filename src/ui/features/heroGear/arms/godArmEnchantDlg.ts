@@ -5,6 +5,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { ResGodArmEnchantmentSaveMsg } from '../../../../protocol/godArms';
 import { ConsumeItem } from '../../../../protocol/godEquip';
 import * as GodUtils from '../../../common/gods/godUtils';
+import { ReplyGuard } from '../../../common/replyGuard';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
@@ -23,6 +24,7 @@ const WORTH = 2;
 /** Enchants an arm by using up arms of the bag. */
 export class GodArmEnchantDlg extends FeedDialog {
   private data!: GodArmEnchantData;
+  private readonly guard = new ReplyGuard();
 
   initLogic() {
     const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
@@ -41,6 +43,7 @@ export class GodArmEnchantDlg extends FeedDialog {
     );
     bag.rows<GodArmEnchantItem>((stack, icon) => this.drawStack(icon, stack, () => this.askCount(stack)));
     this.listen(ResGodArmEnchantmentSaveMsg, ({ targetId }) => {
+      this.guard.end();
       this.onHideSelf();
       GodUtils.compGetRewardsDlg([{ itemModelId: targetId, num: 1 }]);
     });
@@ -108,8 +111,9 @@ export class GodArmEnchantDlg extends FeedDialog {
     const items = costs.flatMap(cost =>
       cost ? new ConsumeItem({ itemModelId: cost.itemModelId, num: cost.num }) : [],
     );
-    if (affords(this.price))
-      services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items);
+    if (this.guard.waits || !affords(this.price)) return;
+    this.guard.begin();
+    services.data.GodArmData.reqEnchantByArms(leftItem.itemModelId, godId, pos, items);
   }
 }
 

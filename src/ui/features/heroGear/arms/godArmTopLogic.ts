@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
+import { getNextOpenPos } from '../../../../data/gods/armUtils';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -56,7 +57,7 @@ export class GodArmTopLogic implements GodTabLogic {
       itemUIMask(m_item, isOpen ? Overlay.add : Overlay.closedSlot);
     }
     itemUIRedPoint(m_item, GodRedPointCtrl.Instance.hasBestArmWear(god.godId, pos));
-    m_openTxt.text = isOpen || armId ? '' : LvStr + q_openLevel;
+    m_openTxt.text = pos === getNextOpenPos(god) && !armId ? LvStr + q_openLevel : '';
     m_levelUp.visible = armId > 0 && !arms.armIsMaxLv(armId);
     setButton(m_levelUp, lang('LevelUp'), 'blue');
     m_levelUp.m_title.fontSize = SMALL_FONT;

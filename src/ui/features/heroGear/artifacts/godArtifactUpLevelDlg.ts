@@ -4,7 +4,9 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ConsumeItem, type ResGodEquipUpgradeMsg } from '../../../../protocol/godEquip';
 import { ItemInfo } from '../../../../protocol/itemRecords';
+import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
+import { ReplyGuard } from '../../../common/replyGuard';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUI } from '../../../framework/icons/itemIcon';
@@ -12,7 +14,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { GearPart } from '../equipment/slots';
 import type { Stack } from '../shared/feedDialog';
 import { FeedDialog } from '../shared/feedDialog';
-import { askFirst, colouredName, itemRow, setButton } from '../shared/parts';
+import { colouredName, itemRow, setButton } from '../shared/parts';
 
 const gear = GodEquipProtoManager.Instance;
 
@@ -47,6 +49,7 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   private m_itemModelId = 0;
   private m_godId: bigint | undefined;
   private m_costArtifacts: (ItemInfo | undefined)[] = [];
+  private readonly guard = new ReplyGuard();
 
   initLogic() {
     const { progressTitle, costTitle, none, putInAll, go, places, bag } = this.ui;
@@ -156,6 +159,8 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   }
 
   private send() {
+    if (this.guard.waits) return;
+    this.guard.begin();
     const items = this.costs.map(({ itemModelId, num }) => new ConsumeItem({ itemModelId, num }));
     services.data.GodEquipData.sendGodEquipUpLevelMsg(this.m_itemModelId, items, this.m_godId ?? 0n, reply =>
       this.risen(reply),
@@ -163,6 +168,7 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
   }
 
   private risen({ itemModelId, equips }: ResGodEquipUpgradeMsg) {
+    this.guard.end();
     if (this.isDispose) return;
     H5Console.log('神器升级成功！！！');
     if (gear.artifactIsMaxLevel(itemModelId)) {

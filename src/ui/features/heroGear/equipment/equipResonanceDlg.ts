@@ -4,6 +4,7 @@ import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
+import { ItemClick } from '../../../framework/icons/clicks';
 import { LevelsDialog } from '../shared/levelsDialog';
 import { drawSlot, equipmentParts } from './slots';
 
@@ -32,7 +33,7 @@ export class EquipResonanceDlg extends LevelsDialog {
     else this.showTop(lang('122006'));
     tip.text = coming ? lang('122010', coming.q_lv1, coming.q_id) : '';
     tipIcon.visible = !!coming;
-    equips.rows<number>((part, slot) => drawSlot(slot, godId, part));
+    equips.rows<number>((part, slot) => drawSlot(slot, godId, part, ItemClick.tips));
     equips.items = equipmentParts();
   }
 }

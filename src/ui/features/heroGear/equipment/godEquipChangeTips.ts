@@ -7,12 +7,13 @@ import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { LvStr, rich } from '../../../../framework/utils/text';
+import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { textGodQuality } from '../../../framework/icons/heroIcon';
 import type { Choice } from '../shared/choiceDialog';
 import { ChoiceDialog, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
 import type { GearView } from '../shared/parts';
-import { askFirst, drawAttribute, itemRow, labelled, setButton, tellGuide } from '../shared/parts';
+import { drawAttribute, itemRow, labelled, setButton, tellGuide } from '../shared/parts';
 import { GearPart, isStrengthOffered } from './slots';
 
 const gear = GodEquipProtoManager.Instance;

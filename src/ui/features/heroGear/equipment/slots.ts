@@ -25,16 +25,21 @@ export const partLine = (part: number): string => labelled(lang('106016'), partN
 export const equipmentParts = (): number[] => gear.godEquipParts.filter(part => part < GearPart.artifact);
 
 /** The piece, or the shadow of what belongs there. */
-export function drawPiece(icon: ItemIcon, part: number, modelId: number | undefined): void {
-  if (modelId) itemUI(icon, modelId, null, ItemClick.none);
+export function drawPiece(
+  icon: ItemIcon,
+  part: number,
+  modelId: number | undefined,
+  click: number = ItemClick.none,
+): void {
+  if (modelId) itemUI(icon, modelId, null, click);
   else itemUInil(icon, ResPath.getEquipDefualtIcon(part), ResPath.getGodEquipBg());
 }
 
 /** What a hero wears in a part, and how strong that part is. */
-export function drawSlot(slot: GearView<'Slot'>, godId: bigint, part: number): void {
+export function drawSlot(slot: GearView<'Slot'>, godId: bigint, part: number, click?: number): void {
   const piece = services.data.GodEquipData.getGodEquipModelId(godId, part);
   slot.name = `part${part}`;
-  drawPiece(slot.m_item, part, piece);
+  drawPiece(slot.m_item, part, piece, click);
   slot.m_part.text = piece ? '' : partName(part);
   setEquipStrength(slot.m_strength, GodDataCtrl.Instance.getEquipStrengthLv(godId, part));
 }

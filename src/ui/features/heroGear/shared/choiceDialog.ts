@@ -90,7 +90,7 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
   }
 }
 
-const PAIR_GAP = 16;
+const PAIR_GAP = 6;
 
 /** The first two attributes, side by side. */
 export function drawPair(

@@ -15,6 +15,7 @@ const View = layout(PageGodGear, 'CompareDlg', {
   unknown: 'm_unknown',
   tips: 'm_tips',
   lock: 'm_lock',
+  otherWay: 'm_otherWay',
   costs: 'm_moneys',
   pay: 'm_button',
   save: 'm_save',
@@ -38,10 +39,10 @@ export abstract class Comparison extends dialog(View) {
   private effects!: EffectLayer;
 
   initLogic() {
-    const { save, lock, effect } = this.ui;
+    const { save, lock, otherWay, effect } = this.ui;
     this.effects = new EffectLayer(effect);
     save.m_title.text = lang('save');
-    lock.visible = false;
+    lock.visible = otherWay.visible = false;
   }
 
   onRemove() {

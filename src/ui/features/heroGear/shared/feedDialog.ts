@@ -17,6 +17,7 @@ const View = layout(PageGodGear, 'FeedDlg', {
   progress: 'm_progress',
   costTitle: 'm_costTitle',
   places: 'm_costs',
+  tabBackground: 'm_tabBg',
   tabIcon: 'm_tabIcon',
   tabName: 'm_tabName',
   bag: 'm_bag',
@@ -45,6 +46,7 @@ export abstract class FeedDialog extends dialog(View) {
   }
 
   protected showTab(picture: string, name: string): void {
+    this.ui.tabBackground.url = `${ResPath.sysUrl}jinji_erjicaidan2.png`;
     this.ui.tabIcon.url = `${ResPath.sysUrl}${picture}.png`;
     this.ui.tabName.text = name;
   }

@@ -15,7 +15,6 @@ import type { DisplayNode } from '../../../../platform/node';
 import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { neighbours } from '../../../framework/neighbours';
-import * as UIFactory from '../../../framework/uiFactory';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { closeDialogByType } from '../../../framework/utils/uiNav';
@@ -30,9 +29,7 @@ export type GearView<Name extends keyof (typeof PageGodGear)['components']> = Vi
 export type ItemIcon = View<(typeof CommonCom)['components']['ItemIconCom']>;
 export type ButtonLook = 'gold' | 'blue' | 'grey';
 
-/** The code with which dialogs answer that the player has agreed. */
-const CONFIRMED = 2;
-const ATTRIBUTE_FONT = 20;
+export const ATTRIBUTE_FONT = 20;
 const ATTRIBUTE_WIDTH = 180;
 const BLANK = 6;
 
@@ -68,16 +65,6 @@ export function onButton(button: DisplayNode, act: () => void): void {
 }
 
 export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
-
-export const ifConfirmed = (act: () => void) => (answer: number) => {
-  if (answer === CONFIRMED) act();
-};
-
-/** Acts at once without a question, else when the player has agreed. */
-export function askFirst(question: string | false, act: () => void): void {
-  if (question) UIFactory.alert(question, ifConfirmed(act));
-  else act();
-}
 
 export const attributeFontSize = (width: number, limit: number): number =>
   width > limit

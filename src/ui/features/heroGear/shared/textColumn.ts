@@ -1,6 +1,6 @@
 import type { Component } from '../../../../platform/kit/component';
 import type { List } from '../../../../platform/kit/list';
-import type { GearView } from './parts';
+import { ATTRIBUTE_FONT, attributeFontSize, type GearView } from './parts';
 
 type Column = List<GearView<'Line'>>;
 
@@ -25,8 +25,14 @@ export class TextColumn {
     return this.gap(PARAGRAPH_GAP);
   }
 
-  lines(texts: readonly string[]): this {
-    for (const text of texts) this.row('Line').m_txt.html = text;
+  /** A line that is wider than the limit gets smaller letters. */
+  lines(texts: readonly string[], limit = Number.POSITIVE_INFINITY): this {
+    for (const text of texts) {
+      const { m_txt } = this.row('Line');
+      m_txt.fontSize = ATTRIBUTE_FONT;
+      m_txt.html = text;
+      m_txt.fontSize = attributeFontSize(m_txt.textWidth, limit);
+    }
     return this;
   }
 

@@ -11,7 +11,9 @@ import type {
   GodPictorialInfo,
   MagicweaponBean,
 } from '../../../../protocol/godRecords';
+import { ifConfirmed } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
+import { ReplyGuard } from '../../../common/replyGuard';
 import { Alert4Param } from '../../../framework/alerts';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
@@ -20,7 +22,7 @@ import * as UIFactory from '../../../framework/uiFactory';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { beginPane, Comparison, Reveal } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
-import { affords, closeGodPage, ifConfirmed, setButton, showCosts } from '../shared/parts';
+import { affords, closeGodPage, setButton, showCosts } from '../shared/parts';
 import { affixLines, MagicCard, MagicChange } from './magicWeaponDlg';
 
 const gear = GodEquipProtoManager.Instance;
@@ -30,8 +32,6 @@ type Hero = GodInfo | GodPictorialInfo;
 const SPARKLE_TOP = 85;
 /** Milliseconds after an upgrade without the lock: until the gain is shown, and until the window goes on. */
 const AfterUpgrade = { gain: 1200, goOn: 1400 } as const;
-/** So long no second request follows one that isn't answered: it could overwrite a result that nobody has seen. */
-const PATIENCE = 5000;
 
 const isPrized = (affixId: number) => gear.getMwAffix(affixId)?.q_is_confirm === 1;
 const byType = (attrs: readonly AffixAttribute[]) => attrs.toSorted((a, b) => a.type - b.type);
@@ -41,7 +41,8 @@ export class MagicWeaponUpDlg extends Comparison {
   private god!: Hero;
   private isUpgrade = false;
   private isLocked = false;
-  private busyUntil = 0;
+  /** A second request could overwrite, or save, a result that nobody has seen. */
+  private readonly guard = new ReplyGuard();
   private resultLines = 0;
 
   initLogic() {
@@ -62,16 +63,12 @@ export class MagicWeaponUpDlg extends Comparison {
     this.god = god;
     this.isUpgrade = type === MagicChange.upgrade;
     this.isLocked = false;
-    this.busyUntil = 0;
+    this.guard.end();
     this.draw();
   }
 
   private get weapon(): MagicweaponBean {
     return (GodDataCtrl.Instance.getGodInfoByGodId(this.god.godId) ?? this.god).magicweapon;
-  }
-
-  private get isBusy(): boolean {
-    return clock.now < this.busyUntil;
   }
 
   private get lockCost(): CostInfo[] {
@@ -122,21 +119,21 @@ export class MagicWeaponUpDlg extends Comparison {
   }
 
   private transform() {
-    if (this.isBusy) return;
-    guard(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
+    if (this.guard.waits) return;
+    askIfPrized(isPrized(this.weapon.notSaveAffixId) && lang('108115'), () => {
       if (!affords(gear.getChangeCost(this.weapon.modelId), () => this.onHideSelf())) return;
-      this.busyUntil = clock.now + PATIENCE;
+      this.guard.begin();
       services.data.GodEquipData.reqGodMagicTransform(this.god.godId, () => {
         H5Console.log('法宝转换成功！！！');
-        this.busyUntil = 0;
+        this.guard.end();
         if (this.isShowing) this.draw(true);
       });
     });
   }
 
   private save() {
-    if (this.isBusy) return;
-    guard(isPrized(this.weapon.affixId) && lang('108114'), () =>
+    if (this.guard.waits) return;
+    askIfPrized(isPrized(this.weapon.affixId) && lang('108114'), () =>
       services.data.GodEquipData.reqGodMagicSave(this.god.godId, ({ godId }) => {
         H5Console.log('法宝保存成功！！！');
         const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
@@ -159,14 +156,14 @@ export class MagicWeaponUpDlg extends Comparison {
       this.onHideSelf();
     };
     if (
-      this.isBusy ||
+      this.guard.waits ||
       !affords(costs, leaveAll) ||
       !affords(sumCosts([...this.lockCost, ...costs]), () => this.onHideSelf())
     )
       return;
     if (gear.isLimitGodFireUpMagicWeapon(modelId, godId))
       return services.floatTip(lang('107312', gear.getMagicWeaponNeedFireLv(modelId)));
-    this.busyUntil = clock.now + PATIENCE;
+    this.guard.begin();
     services.data.GodEquipData.reqGodMagicUpgrade(godId, Number(isLocked), () => {
       H5Console.log('法宝升级成功！！！');
       const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
@@ -180,6 +177,8 @@ export class MagicWeaponUpDlg extends Comparison {
       GodUtils.openGetMagicWeaponDlg(god);
       return;
     }
+    // The button rests while the new weapon is revealed.
+    this.guard.begin();
     this.drawResult(god.magicweapon.modelId, god.magicweapon.attrs, false);
     this.reveal();
     this.later(AfterUpgrade.gain, () => GodUtils.openGetMagicWeaponDlg(god));
@@ -188,7 +187,7 @@ export class MagicWeaponUpDlg extends Comparison {
 
   /** To the next level, or from the last one back to the card. */
   private goOn(god: GodInfo, animate: boolean) {
-    this.busyUntil = 0;
+    this.guard.end();
     this.draw(animate);
     if (!gear.magicWeaponIsFull(god.magicweapon.modelId)) return;
     this.onHideSelf();
@@ -205,7 +204,7 @@ function drawWeapon(pane: GearView<'Pane'>, modelId: number, attrs: readonly Aff
 }
 
 /** Asks before a prized affix is given up. */
-function guard(question: string | false, act: () => void) {
+function askIfPrized(question: string | false, act: () => void) {
   if (question)
     UIFactory.alert4(Object.assign(new Alert4Param(), { content: question, call: ifConfirmed(act) }));
   else act();

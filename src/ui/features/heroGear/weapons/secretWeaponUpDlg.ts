@@ -3,6 +3,7 @@ import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProto
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { GodInfo } from '../../../../protocol/godRecords';
+import { ReplyGuard } from '../../../common/replyGuard';
 import { closeAll } from '../../../framework/utils/uiNav';
 import { beginPane, Comparison } from '../shared/comparison';
 import type { GearView } from '../shared/parts';
@@ -16,6 +17,7 @@ const SPARKLE_TOP = 85;
 /** Raises a secret weapon level by level, and closes at the last. */
 export class SecretWeaponUpDlg extends Comparison {
   private god!: GodInfo;
+  private readonly guard = new ReplyGuard();
 
   initLogic() {
     super.initLogic();
@@ -48,8 +50,10 @@ export class SecretWeaponUpDlg extends Comparison {
   }
 
   private upgrade() {
-    if (!affords(this.costs, closeAll)) return;
+    if (this.guard.waits || !affords(this.costs, closeAll)) return;
+    this.guard.begin();
     services.data.GodEquipData.reqGodSecretUpgrade(this.god.godId, ({ godId, secretweapon: { lvId } }) => {
+      this.guard.end();
       if (!this.isShowing) return;
       if (!gear.get_q_secret_weapon_lv(lvId + 1)) return this.onHideSelf();
       this.fill(services.data.GodData.getGodInfo(godId) ?? this.god);
