@@ -1,15 +1,20 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
 import { q_god } from '../src/data/config/godTables';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { fightScreen } from '../src/fight/ports';
+import { FightSkillUtil } from '../src/fight/rules/control/fightSkillUtil';
 import { H5Console } from '../src/framework/h5Console';
 import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
+import type { Component } from '../src/platform/kit/component';
 import { report } from '../src/platform/report';
+import { TestFightMain } from '../src/ui/features/battle/testFight/testFightMain';
 import { play } from './headless';
+
+afterEach(() => vi.restoreAllMocks());
 
 test('in the running client a fight loads behind its door, is fought to its end, and leads back', async () => {
   const player = await play({ account: 'veteran' });
@@ -32,5 +37,37 @@ test('in the running client a fight loads behind its door, is fought to its end,
   fights.handler!.onBtnLeaveCopy();
   await player.wait(200);
   expect([fight.isDeleted, services.engineState()]).toEqual([true, before]);
+  expect(errors.flatMap(error => error.mock.calls)).toEqual([]);
+}, 60_000);
+
+test("the tool's buttons fire the hallow of either side, and do nothing on an empty field", async () => {
+  const player = await play({ account: 'veteran' });
+  const errors = [vi.spyOn(H5Console, 'error'), vi.spyOn(report, 'error')];
+  const cast = vi.spyOn(FightSkillUtil, 'castWithAdditions');
+  const fire = (side: string) => {
+    cast.mockClear();
+    (TestFightMain.page!.child(side) as Component).child('hallow')!.emit('click', {} as never);
+    return cast.mock.calls.map(([, caster]) => caster.teamID);
+  };
+
+  MsgDispatcher.Instance.sendEvent(Message.Test_FIGHT);
+  await player.until(() => !!TestFightMain.page && !services.uiSystem.maskUIisShow, 'the tool');
+  expect(fire('mine')).toEqual([]);
+  await player.tap('Begin');
+  await player.wait(1000);
+  const fighters = GameCenter.displayFight!.getPlayerManager().getAllPeople();
+  const state = () =>
+    fighters.map(one => [one.getHp(), one.getBuffManager().getBuffListArray().length]).join();
+  for (const [side, teamID] of [
+    ['mine', 1],
+    ['theirs', 2],
+  ] as const) {
+    const before = state();
+    expect(fire(side)).toEqual([teamID]);
+    expect(state()).not.toBe(before);
+  }
+  await player.wait(3000);
+  fights.handler!.onBtnLeaveCopy();
+  await player.wait(200);
   expect(errors.flatMap(error => error.mock.calls)).toEqual([]);
 }, 60_000);

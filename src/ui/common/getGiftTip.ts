@@ -1,15 +1,19 @@
 import { ResPath } from '../../core/resPath';
 import { SDKOperate } from '../../core/shell/sdkOperate';
+import { DIAMONDS } from '../../data/config/currencies';
 import { ItemProtoManager } from '../../data/config/itemProtoManager';
 import { MainHookProto } from '../../data/config/mainHookProto';
 import { q_character } from '../../data/config/roleProtoManagers';
 import { q_vip } from '../../data/config/vipProtoManager';
 import { cfg } from '../../framework/cfg';
+import { Message } from '../../framework/message';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { secondToTimeStr } from '../../framework/utils/times';
 import { clock } from '../../platform/clock';
 import { NotifyAwardReciverPanelMsg } from '../../protocol/devilBefall';
+import { UIEffectManager } from '../effects/uiEffectManager';
 import { dialog } from '../framework/dialog';
 import { InnerParamGetGiftTip } from '../framework/dialogVo';
 import { itemRoleHead, setGMIcon } from '../framework/icons/portraits';
@@ -90,10 +94,15 @@ export class GetGiftTip extends dialog(View) {
     rewards.scrollPane.scrollToStart();
     rewards.arrange(isIdle ? { columnGap: 10, lineGap: -6 } : { columnGap: 0, lineGap: 0 });
     this.View!.visible = false;
-    this.nextFrame(() => {
-      rewards.items = rewardsOf(args);
-    });
+    this.nextFrame(() => this.showItemInfo(rewardsOf(args)));
     clock.frameOnce(2, this, this.appear);
+  }
+
+  private showItemInfo(rewards: readonly GiftReward[]) {
+    this.ui.rewards.items = rewards;
+    UIEffectManager.Instance.setNextHasDiamond(
+      rewards.some(({ itemModelId, q_id }) => (itemModelId ?? q_id) === DIAMONDS),
+    );
   }
 
   private appear() {
@@ -148,7 +157,10 @@ export class GetGiftTip extends dialog(View) {
       GiftPackNode.getEightRewrad = 0;
       SDKOperate.scoreNotice(ratingAfterReward);
     }
-    if (this.ui.form.selectedIndex === Form.idle) WXNode?.onMsgPush();
+    if (this.ui.form.selectedIndex === Form.idle) {
+      WXNode?.onMsgPush();
+      MsgDispatcher.Instance.sendEvent(Message.Play_UIGoldEffect);
+    }
     for (const row of this.ui.rewards.children) stopPopping(row);
     this.effect.clearEffect();
     const told = this.callback as (() => void) | null;

@@ -9,6 +9,9 @@ import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { DisplayNode, stage } from '../../platform/node';
+import { pointer } from '../../platform/pointer';
+import { DialogWindowType } from '../framework/dialogTypes';
+import { openDialog } from '../framework/openDialog';
 import { UIEffectKind as Kind } from './effectKinds';
 import { Fly2DItem } from './flying2DItems';
 import { UIEffectManager } from './uiEffectManager';
@@ -62,10 +65,13 @@ test('effects over the pages', async () => {
   await player.wait(1000);
   expect([heard.length, layer.sortingOrder]).toEqual([4, 22222]);
 
-  // every item of a rain arrives, also in long frames
+  // idle earnings rain as their window closes, and every item arrives, also in long frames
   const flying = () => UpdateCore.Instance.getList(10).filter(member => member instanceof Fly2DItem).length;
-  manager.setNextHasDiamond(true);
-  manager.playManyGoldFlyEff();
+  const diamonds = [{ itemModelId: -2, num: 5 }];
+  openDialog(DialogWindowType.GetGiftTip, diamonds, { others: 'hookreward_60', isModal: true });
+  await player.wait(1000);
+  pointer.tap(10, 10);
+  await player.wait(500);
   expect(flying()).toBe(90);
   for (let frame = 0; frame < 70; frame++) clock.step(250);
   expect([flying(), alive('UIEffect_DropItemLight').length > 0]).toEqual([0, true]);

@@ -12,6 +12,7 @@ import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
 import { ResAbyssSglPanelInfoMsg } from '../../../protocol/abyss';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { UIEffectManager } from '../../effects/uiEffectManager';
 import { Composite } from '../../framework/composite';
 import { neighbours } from '../../framework/neighbours';
 import { getMainCityBgUrl, getMainCityBgUrlByPc } from '../../framework/utils/uiNav';
@@ -48,6 +49,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
   private clouds!: Clouds;
   private guildWar!: GuildWarPlate;
   private activity!: ActivityEffect;
+  private hasGreeted = false;
 
   override init(): void {
     NewMainCity.Instance = neighbours.mainCity = this;
@@ -115,6 +117,7 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
     this.scrollToView();
     this.clouds.drift();
     this.activity.follow();
+    this.greet();
     this.addGVGListener();
     if (GameConfig.newPlayer) this.listen(ResMyPlayerInfoMsg, () => this.sendNetDates());
     else this.sendNetDates();
@@ -124,6 +127,13 @@ export class NewMainCity extends Composite<View<(typeof PageMainCity)['component
     }
     services.data.BattleRoyaleNode.getReq().reqBRRSeason();
     services.data.GodData.reqReincarnateSglPass();
+  }
+
+  /** A town whose festival square is open welcomes the player with fireworks, once. */
+  private greet(): void {
+    if (this.hasGreeted || !services.data.FuncOpenData.funcHasOpen(FESTIVAL)) return;
+    this.hasGreeted = true;
+    UIEffectManager.Instance.playFireworks();
   }
 
   override onRemove(): void {
