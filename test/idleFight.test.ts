@@ -260,7 +260,7 @@ test(
 );
 
 test('the road and the city each have their music', async () => {
-  const { player } = await onTheRoad('veteran');
+  const { player } = await onTheRoad('veteran3');
   const music = vi.spyOn(running.process.musicSystem, 'playMusic');
   const heard = () => music.mock.lastCall?.[0];
   await player.tap('City');

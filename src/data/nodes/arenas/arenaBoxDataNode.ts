@@ -9,6 +9,9 @@ export class ArenaBoxDataNode extends DataNode {
     this.on(ResArenaBoxAwardStatusMsg, message => {
       this.status = message;
     });
+    this.onChangeAccount(() => {
+      this.status = undefined;
+    });
   }
 
   override getData(): ResArenaBoxAwardStatusMsg | undefined {

@@ -24,6 +24,7 @@ export class FightReplayDataNode extends DataNode {
   init(): void {
     this.model.init();
     this.onQuietly(ResServerParamMsg, message => this.onResServerParam(message));
+    this.onChangeAccount(() => this.model.init());
   }
 
   override getData(): FightReplayModel {

@@ -9,6 +9,9 @@ export class QuickFightNode extends DataNode {
     this.on(ResFastFightingInfoMsg, info => {
       this.info = info;
     });
+    this.onChangeAccount(() => {
+      this.info = undefined;
+    });
   }
 
   override getData(): ResFastFightingInfoMsg | undefined {

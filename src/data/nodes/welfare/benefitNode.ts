@@ -21,6 +21,7 @@ export class BenefitNode extends DataNode {
     });
     this.onQuietly(ResMyPlayerInfoMsg, () => {
       this.benefits = undefined;
+      this.receivedAt = 0;
     });
   }
 

@@ -28,7 +28,7 @@ export class WeekendGiftNode extends DataNode {
     });
     this.onChangeAccount(() => {
       this.gifts = [];
-      this.countdown = 0;
+      this.countdown = this.receivedAt = 0;
     });
   }
 
