@@ -1,7 +1,190 @@
-import { AwaitedNode } from '../awaitedNode';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { random } from '../../../framework/random';
+import { services } from '../../../framework/services';
+import { GetNumArray } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import {
+  ReqReadChannelBCStreamMsg,
+  ReqSendBCChannelMsg,
+  ResReadChannelBCStreamMsg,
+  ResSendBCChannelMsg,
+} from '../../../protocol/chat';
+import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
+import {
+  ReqTopGuessBetMsg,
+  ReqTopGuessInfoMsg,
+  ReqTopGuessRateMsg,
+  ResTopGuessBetMsg,
+  ResTopGuessInfoMsg,
+  ResTopGuessRateMsg,
+  type TopGuessRecord,
+} from '../../../protocol/topArena';
+import { PeakSetting, TopArenaProtoMgr } from '../../config/peakArena/topArenaProtoMgr';
+import { DataNode } from '../dataNode';
+import { type Bullet, GuessNotice, TopGuessModel } from './topGuessModel';
 
-/** The bets of the peak arena. */
-export class TopGuessDataNode extends AwaitedNode {
-  /** 2001 while bets are taken, 2002 while the fight runs. */
-  readonly tipType: number = 0;
+const LEVEL_TOO_LOW = 111006;
+
+const raise = (event: string, data?: unknown) => MsgDispatcher.Instance.sendEvent(event, data);
+const setting = (id: number) => TopArenaProtoMgr.Instance.config_proto(id)?.q_value;
+const between = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
+
+/** The bets on the featured matches of the peak arena, and the comments that fly over them. */
+export class TopGuessDataNode extends DataNode {
+  private readonly model = new TopGuessModel();
+
+  init(): void {
+    this.reset();
+    this.onChangeAccount(() => this.reset());
+    this.onQuietly(ResTopGuessInfoMsg, message => {
+      this.model.records = message.recordList;
+      raise(TopGuessModel.MSG_UPDATE_GUESS, message);
+    });
+    this.onQuietly(ResTopGuessBetMsg, answer => {
+      const record = this.getRecord(answer.period);
+      if (record && answer.errCode === 0) record.guessWin = answer.guessWin;
+      raise(TopGuessModel.MSG_GUESS_BET, answer);
+    });
+    this.onQuietly(ResTopGuessRateMsg, ({ period, rate1, rate2 }) => {
+      const record = this.getRecord(period);
+      if (record) Object.assign(record, { rate1, rate2 });
+      raise(TopGuessModel.MSG_UPDATE_RATE);
+    });
+    this.onQuietly(ResReadChannelBCStreamMsg, ({ bulletComments }) =>
+      this.model.bullets.push(...bulletComments),
+    );
+    this.onQuietly(ResSendBCChannelMsg, message => {
+      // Whoever has paid for a comment sees it next.
+      this.model.bullets.unshift(message.bulletComment);
+      raise(TopGuessModel.MSG_PUSH_BULLET, message);
+    });
+    this.onQuietly(ResOpenFunPanelMsg, message => this.takeNotice(message));
+  }
+
+  override getData(): TopGuessModel {
+    return this.model;
+  }
+
+  get tipType(): number {
+    return this.model.tipType;
+  }
+
+  // bets
+
+  getRecord(period: number): TopGuessRecord | null {
+    return this.model.records.find(record => record.period === period) ?? null;
+  }
+
+  hasGuessWin(period: number): boolean {
+    return (this.getRecord(period)?.guessWin ?? 0) > 0;
+  }
+
+  /** The last period's match until the new pairings are published, then none until betting opens. */
+  queryRecordShouldShowNow(): TopGuessRecord | null {
+    const { topArena } = services.data;
+    const { period } = topArena.getData();
+    if (topArena.secondsUntil('flushTime') > 0) return this.getRecord(period - 1);
+    return this.flushTimeOverAndGuessCD ? null : this.getRecord(period);
+  }
+
+  get flushTimeOverAndGuessCD(): boolean {
+    const { topArena } = services.data;
+    return topArena.secondsUntil('flushTime') === 0 && topArena.secondsUntil('guessTime') > 0;
+  }
+
+  /** `guessWin` is the side, 1 or 2. */
+  reqTopGuessBet(period: number, guessWin: number, betMoney = 1): void {
+    if (!services.data.topArena.isSeasonPeriod(period)) return;
+    const least = Number(setting(PeakSetting.betLevel) ?? 0);
+    if (services.data.CharactorInfo.level < least) services.showPrompt(LEVEL_TOO_LOW, [least]);
+    else this.send(new ReqTopGuessBetMsg({ period, guessWin, betMoney }));
+  }
+
+  reqTopGuessInfo(): void {
+    this.send(new ReqTopGuessInfoMsg());
+  }
+
+  reqTopGuessRate(period: number): void {
+    this.send(new ReqTopGuessRateMsg({ period }));
+  }
+
+  // comments
+
+  reqChangeBulletState(): void {
+    this.model.enableBullet = !this.model.enableBullet;
+    raise(TopGuessModel.MSG_UPDATE_BULLET_STATE);
+  }
+
+  /** The channel is read when none waits, so only while somebody wants to show comments. */
+  popBullet(row: number): Bullet | null {
+    const { model } = this;
+    const commet = model.bullets.shift();
+    if (!commet) {
+      this.readChannel();
+      return null;
+    }
+    model.lastEmitRow = row;
+    return {
+      row,
+      commet,
+      speed: between(model.minSpeed, model.maxSpeed),
+      delay: between(model.minDelay, model.maxDelay),
+      color: model.colorList[between(0, model.colorList.length - 1)],
+    };
+  }
+
+  reqSendBullet(content: string): void {
+    const { channelType: channel, channelId } = this.model;
+    this.send(new ReqSendBCChannelMsg({ channel, channelId, content }));
+    this.setCooldown(TopArenaProtoMgr.Instance.bulletCd || 0);
+  }
+
+  private setCooldown(seconds: number): void {
+    this.model.sendCdTime = seconds;
+    if (seconds > 0) clock.once(1000, this, this.coolDown);
+    raise(TopGuessModel.MSG_UPDATE_SENDBULLET_CD);
+  }
+
+  private coolDown(): void {
+    this.setCooldown(Math.max(this.model.sendCdTime - 1, 0));
+  }
+
+  private readChannel(): void {
+    const { model } = this;
+    const { channelType: channel, channelId, readBulletCnt: cnt } = model;
+    if (clock.now - model.lastReadTime < model.nextReadDelay) return;
+    model.lastReadTime = clock.now;
+    this.send(new ReqReadChannelBCStreamMsg({ channel, channelId, cnt }));
+  }
+
+  private reset(): void {
+    clock.clearAll(this);
+    this.model.init();
+    this.initBulletCommet();
+  }
+
+  private initBulletCommet(): void {
+    const { model } = this;
+    const numbers = (id: number, ...usual: number[]) => (setting(id) ? GetNumArray(setting(id)) : usual);
+    model.colorList = setting(PeakSetting.bulletColors)?.split(',') ?? model.colorList;
+    [model.minSpeed, model.maxSpeed] = numbers(PeakSetting.bulletSpeeds, model.minSpeed, model.maxSpeed);
+    [model.minDelay, model.maxDelay] = numbers(PeakSetting.bulletDelays, model.minDelay, model.maxDelay);
+    [model.nextReadDelay] = numbers(PeakSetting.readDelay, model.nextReadDelay);
+    [model.readBulletCnt] = numbers(PeakSetting.readCount, model.readBulletCnt);
+    [model.maxBulletRows] = numbers(PeakSetting.bulletRows, model.maxBulletRows);
+  }
+
+  private takeNotice(message: ResOpenFunPanelMsg): void {
+    const { model } = this;
+    const { funId, addParam } = message;
+    const [opens, closes] = [addParam === 'open', addParam === 'close'];
+    if (funId === GuessNotice.freeChip) {
+      if (opens || closes) model.freeChipState = Number(opens);
+      raise(TopGuessModel.MSG_UPDATE_GUESS_FREE_CHIP, message);
+    } else if (funId === GuessNotice.betting || funId === GuessNotice.result) {
+      if (closes && model.tipType === funId) model.tipType = 0;
+      else if (opens && model.tipType === 0) model.tipType = funId;
+      raise(TopGuessModel.MSG_UPDATE_GUESS_TIP, message);
+    }
+  }
 }

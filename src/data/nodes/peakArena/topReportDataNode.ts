@@ -1,4 +1,56 @@
-import { AwaitedNode } from '../awaitedNode';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import {
+  ReqTopReportMsg,
+  ResTopReportMsg,
+  type TopPlayerInfo,
+  type TopReportDetail,
+} from '../../../protocol/topArena';
+import { DataNode } from '../dataNode';
 
-/** The reports of the peak arena. */
-export class TopReportDataNode extends AwaitedNode {}
+/** A battle of a match, as it is shown. */
+export class TopDetailMix {
+  /** Seconds. */
+  passTime = 0;
+  state = 2;
+
+  constructor(readonly info: TopReportDetail) {}
+}
+
+export class TopReportModel {
+  static readonly MSG_UPDATE_REPORT = 'TopReport_updateReport';
+  static readonly MSG_UPDATE_TIMER = 'TopReport_updateTimer';
+
+  startTime = 0;
+  player1?: TopPlayerInfo;
+  player2?: TopPlayerInfo;
+  displayList: readonly TopDetailMix[] = [];
+
+  init(): this {
+    this.startTime = 0;
+    this.player1 = this.player2 = undefined;
+    this.displayList = [];
+    return this;
+  }
+}
+
+/** The battles of the match of the peak arena that was asked for last. */
+export class TopReportDataNode extends DataNode {
+  private readonly model = new TopReportModel();
+
+  init(): void {
+    this.onChangeAccount(() => this.model.init());
+    this.onQuietly(ResTopReportMsg, ({ time, player1, player2, detailList }) => {
+      const displayList = detailList.sort((a, b) => a.order - b.order).map(info => new TopDetailMix(info));
+      Object.assign(this.model, { startTime: time, player1, player2, displayList });
+      MsgDispatcher.Instance.sendEvent(TopReportModel.MSG_UPDATE_REPORT, this);
+    });
+  }
+
+  override getData(): TopReportModel {
+    return this.model;
+  }
+
+  ReqTopReport(reportId: string, callback?: (report: ResTopReportMsg) => void): void {
+    this.ask(new ReqTopReportMsg({ reportId }), ResTopReportMsg, callback);
+  }
+}
