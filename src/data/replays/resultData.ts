@@ -56,7 +56,7 @@ export interface ModeData {
   /** Peak arena. */
   player1?: FightSide;
   player2?: FightSide;
-  from?: unknown;
+  from?: number;
   videoBtn?: boolean;
   /** Ladder and extra rank. */
   playerInfo?: FightSide;
@@ -110,7 +110,17 @@ export class GuildBossVideo {
 
 /** A match of the peak arena with several fights. */
 export class PeakFightVideos {
-  player1?: FightSide;
-  player2?: FightSide;
-  results: FightResult[] = [];
+  /** The fights, in the order in which they are played. */
+  readonly reports: TopReportDetail[] = [];
+  readonly recordLists: ReplayObject[] = [];
+  /** The same, by their ids. */
+  readonly records = new Map<string, ReplayObject>();
+
+  constructor(
+    /** The view of the peak page to which the replay leads back, -1 for none. */
+    readonly from: number,
+    readonly time: number,
+    readonly player1: TopPlayerInfo,
+    readonly player2: TopPlayerInfo,
+  ) {}
 }

@@ -106,7 +106,7 @@ export const neighbours = {
   /** Replay a fight of the guild war, and one of the peak arena. */
   watchFightVideo: null as ((detail: unknown) => void) | null,
   playPeakVideo: null as
-    | ((report: unknown, player1: unknown, player2: unknown, onEnd: null, from: unknown) => void)
+    | ((report: unknown, player1: unknown, player2: unknown, onEnd: null, from?: number) => void)
     | null,
   openBattleRoyaleFAQ: null as (() => void) | null,
   /** Asks for what is new in the guild war while its page is open. */

@@ -6,7 +6,7 @@ import { GlobalProto } from '../globalProto';
 import { GodEquipProtoManager } from '../gods/godEquipProtoManager';
 import { q_god } from '../godTables';
 import { q_funcopen } from '../qFuncopenProtoManger';
-import { HEADTABLE } from '../roleProtoManagers';
+import { q_portrait } from '../roleProtoManagers';
 import { loc, num, type Row, table, txt } from '../table';
 
 export const q_peakedness_config = table('q_peakedness_config', { q_id: num, q_value: txt });
@@ -161,7 +161,7 @@ export class TopArenaProtoMgr {
   }
 
   getFrameIcon(frameId: number): string | null {
-    const row = HEADTABLE.get(frameId);
+    const row = q_portrait.get(frameId);
     return row ? ResPath.getFrameIcon(row.q_icon_id) : null;
   }
 }

@@ -178,7 +178,7 @@ export class TopArenaDataNode extends DataNode {
   }
 
   get emptyTeam(): boolean {
-    return troopIndexs.every(troop => !services.data.WARTEAMNODE.getWarTeam(troop).some(Boolean));
+    return troopIndexs.every(troop => !services.data.WarTeamData.getWarTeam(troop).some(Boolean));
   }
 
   findMeInWhichGroup(zoneId: number): number {
@@ -208,7 +208,7 @@ export class TopArenaDataNode extends DataNode {
     const count = model.redpoint_guess + model.redpoint_team;
     if (count === model.redpoint) return;
     model.redpoint = count;
-    services.data.REDNODE.clientSetRP(PEAK_MATCHES, count, PEAK_ARENA);
+    services.data.RPData.clientSetRP(PEAK_MATCHES, count, PEAK_ARENA);
   }
 
   // brackets

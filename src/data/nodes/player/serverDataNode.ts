@@ -12,6 +12,7 @@ import { clock } from '../../../platform/clock';
 import { ReqPanelOpenReportMsg, ResCloseServerMsg, ResDiscardMsgMsg } from '../../../protocol/connection';
 import { ResOpenFunPanelMsg } from '../../../protocol/functionOpen';
 import { DataNode } from '../dataNode';
+import { GuessNotice } from '../peakArena/topGuessModel';
 
 const MESSAGE_BOX = 79;
 const TEMPLE_TIP_DIALOG = 438;
@@ -92,6 +93,7 @@ export class ServerDataNode extends DataNode {
 
   private openPanel(message: ResOpenFunPanelMsg): void {
     const { funId, addParam, panelFlg } = message;
+    if (Object.values<number>(GuessNotice).includes(funId)) return;
     H5Console.error('the server opens a panel', funId, addParam, panelFlg);
     const mayPay = GameConfig.ios_pay_enabled;
     if (panelFlg === 1 || funId === CHANNEL_GROUP || (PAID_PANELS.includes(funId) && mayPay)) {

@@ -1,23 +1,12 @@
 import { DragonProtoMgr } from '../../../data/config/holyLand/dragonProtoMgr';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
-import type { GodPictorialInfo, GodSlotBean } from '../../../protocol/godRecords';
 
 /**
  * What the formation window asks of the tables and rules of modes that haven't come yet, answered as for a player who
  * has nothing there. Whoever builds one lets the callers import the real thing, and takes it out of here.
  */
 export const awaited = {
-  TopArenaProtoMgr: {
-    godQua: 0,
-    godLv: 1,
-    getEquips: (_modelId: number, own: number[]): number[] => own,
-    maxSlots: [] as GodSlotBean[],
-  },
-  PeakUtils: {
-    getFakeGodPictInfo: (godId: bigint, callback: (god?: GodPictorialInfo) => void): void =>
-      callback(services.data.GodData.getGodPicInfo(godId)),
-  },
   DevilComingProtoManager: {
     getTickMax: (): number => 0,
     getFightProperty: (_id: number): { q_property_name: string } | undefined => undefined,

@@ -1,3 +1,4 @@
+import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCanFight } from '../../../data/gods/godRules';
 import { getGodQualityId } from '../../../data/text/godStars';
@@ -6,7 +7,6 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { GuideUtils } from '../../main/guide/guideUtils';
-import { awaited } from './awaited';
 import { ALL_ELEMENTS, elementOf, type Opening } from './opening';
 import { ownGodsOf } from './powers';
 
@@ -21,7 +21,7 @@ export function bagGods(opening: Opening, tab: number | undefined): GodPictorial
     !rules || isCanFight(god, rules.q_god_min_lv, rules.q_god_max_lv);
   const isOffered = (god: GodPictorialInfo) =>
     hasLevel(god) &&
-    !(mode.isPeak && god.starCnt < awaited.TopArenaProtoMgr.godQua) &&
+    !(mode.isPeak && god.starCnt < TopArenaProtoMgr.Instance.godQua) &&
     !(mode.isGarrison && campArena.isGodInDefTeam(god.godId)) &&
     (tab === ALL_ELEMENTS ? canSelects : [tab]).includes(elementOf(god.modelId));
   const lent = mode.isAdventure ? AdventureData.tempGodPics : [];

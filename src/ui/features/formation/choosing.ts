@@ -1,3 +1,4 @@
+import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
@@ -120,7 +121,7 @@ function asHeFights(
   if (mode.isStarMaze) {
     if (starCopyNode.isForbidden(god)) return;
     starCopyNode.ReqStarsMazeGodInfo([god.godId], () => withPower(starCopyNode.getGodAttribute(god.godId)));
-  } else if (mode.isPeak) awaited.PeakUtils.getFakeGodPictInfo(god.godId, copy => then(copy ?? god));
+  } else if (mode.isPeak) PeakUtils.getFakeGodPictInfo(god.godId, copy => then(copy ?? god));
   else if (mode.isTrialActivity && !god.assKey) ActivitySglNode.getData().reqAbility(god.godId, withPower);
   else then(god);
 }

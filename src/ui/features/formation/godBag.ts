@@ -1,3 +1,4 @@
+import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { ResPath } from '../../../core/resPath';
 import { q_god } from '../../../data/config/godTables';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
@@ -105,7 +106,7 @@ export class GodBag extends WindowPart {
       H5Console.error(`The god model ${god.modelId} has no row`);
       return;
     }
-    drawGod(icon, opening.mode.isPeak ? { ...god, level: awaited.TopArenaProtoMgr.godLv } : god);
+    drawGod(icon, opening.mode.isPeak ? { ...god, level: TopArenaProtoMgr.Instance.godLv } : god);
     itemUIMask(icon, this.maskOf(god));
     icon.m_ass.visible = god.assKey === AssistKey.mercenary;
     icon.m_forbid.visible = opening.mode.isStarMaze && services.data.starCopyNode.isForbidden(god, false);

@@ -1,3 +1,4 @@
+import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { getGodSkills } from '../../../data/config/gods/godSkills';
 import { changeGodInfo } from '../../../data/gods/godRecordCopies';
 import { godForShow } from '../../../data/nodes/player/godForShow';
@@ -6,7 +7,6 @@ import type { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
 import { ownId } from '../../framework/icons/clicks';
 import { openGodDetailDialog, openGodDetailDlg } from '../../framework/utils/heroDialogs';
-import { awaited } from './awaited';
 import type { Opening } from './opening';
 import { PEAK_ARENA } from './powers';
 
@@ -31,7 +31,7 @@ export function showGodDetails(opening: Opening, god: GodPictorialInfo): void {
 
 function atPeak(god: GodPictorialInfo, ability: PlayerAbilityInfo): GodInfo {
   const { godId, modelId, starCnt, arms, talents, skinModelId, reincarnateLv } = god;
-  const peak = awaited.TopArenaProtoMgr;
+  const peak = TopArenaProtoMgr.Instance;
   const details = godForShow(modelId, {
     ...{ godId, starCnt, arms, skinModelId, reincarnateLv },
     breakcnt: PEAK_BREAKS,

@@ -1,9 +1,9 @@
+import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Overlay } from '../../framework/icons/overlay';
 import { openDialog } from '../../framework/openDialog';
 import { GuideMsg } from '../../main/guide/guideMsg';
-import { awaited } from './awaited';
 import { mayEdit, takeOut } from './choosing';
 import { showElementBonus } from './enemyPanel';
 import { healthOf } from './godHealth';
@@ -83,7 +83,7 @@ export class TroopPanel extends WindowPart {
   private draw(icon: Icon, god: Slot): void {
     const { opening } = this;
     const { mode, count, limit } = opening;
-    const shown = god && mode.isPeak ? { ...god, level: awaited.TopArenaProtoMgr.godLv } : god;
+    const shown = god && mode.isPeak ? { ...god, level: TopArenaProtoMgr.Instance.godLv } : god;
     drawGod(icon, shown, count < limit ? Overlay.emptyHero : Overlay.locked);
     drawHealth(icon, god && mode.showsHp ? healthOf(opening, god) : undefined);
     icon.m_ass.visible = god?.assKey === AssistKey.mercenary;

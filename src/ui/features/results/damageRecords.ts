@@ -31,7 +31,7 @@ export function openRecordDialog(result: WarResultVO, otherMsg: string, isShown:
   const others = modeDataOf(result);
   if (copyType === CopyTypeName.troyWar) openCrossHurtRecord(result);
   else if (copyType === CopyTypeName.copyPeakArena && others instanceof PeakFightVideos)
-    openPeakHurtRecord(result, others);
+    openDialog(Type.PeakHurtRecord, { othersData: others }, { isModal: true });
   else if (copyType === CopyTypeName.sailRob) openSailHurtRecord(others, isShown);
   else if (copyType === CopyTypeName.copyExped) openExpedHurtRecord(result);
   else {
@@ -130,10 +130,6 @@ function openCrossHurtRecord(result: WarResultVO): void {
     result: Number(round.result === RoundResult.team1Won),
   }));
   openSeries(result, outcomes, roleInfo(result.copyType, others), () => target);
-}
-
-function openPeakHurtRecord(result: WarResultVO, { results, player1, player2 }: PeakFightVideos): void {
-  openSeries(result, results, player1, () => player2);
 }
 
 /** The record of a single fight opens at once; of several the player chooses. */

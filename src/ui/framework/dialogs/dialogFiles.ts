@@ -20,7 +20,7 @@ const files: readonly (readonly [types: readonly number[], files: PageFiles])[] 
   [[91, 92, 93, 94, 99, 129, 130], atlas('PageBoss')],
   [[101], [['PageJiTan2']]],
   [[122, 123, 124], atlas('PageTanBao')],
-  [[184, 368, 369, 370, 371, 372, 373], [['PagePeakArena']]],
+  [[184, 368, 369, 370, 371, 372, 373, 1380, 1381, 1382], [['PagePeakArena']]],
   [[219, 378, 379, 380], [['PageGuild']]],
   [[238, 424], [['PageFightBuff']]],
   [[250], [['PageSecretOrder']]],

@@ -71,7 +71,7 @@ export const openLadderReportDlg = plain(Type.LadderReportDlg);
 export const openExRankChampDlg = plain(Type.ExRankChampDlg);
 export const openExRankRewardDlg = plain(Type.ExRankRewardDlg);
 export const openExRankReportDlg = plain(Type.ExRankReportDlg);
-export const openPeakBetDlg = (match: unknown) => openDialog(Type.GuessBetDlg, [match], modal);
+export const openPeakBetDlg = (side: number) => openDialog(Type.GuessBetDlg, [side], modal);
 export const openPeakFlowPathDlg = plain(Type.PeakFlowPathDlg);
 export const openPeakResultDlg = (period: number, callback?: Callback) =>
   before(Type.PeriodResultDlg, [period], callback);

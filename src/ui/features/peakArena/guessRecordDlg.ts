@@ -1,0 +1,39 @@
+import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { TopGuessRecord } from '../../../protocol/topArena';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
+import { PagePeakArena } from '../../packages/PagePeakArena';
+import { drawBet, latestFirst } from './matchRow';
+
+const View = layout(PagePeakArena, 'GuessRecordDlg', { frame: 'm_n0', list: 'm_n2', none: 'm_n3', empty: 'm_empty' });
+
+/** The player's bets that are decided, with what he has won and lost. */
+export class GuessRecordDlg extends dialog(View) {
+  private from?: number;
+
+  initLogic() {
+    this.title = lang('113028');
+    new XiaoHuiHui(this.ui.none).setContent(lang('113015'));
+    this.ui.list.rows<TopGuessRecord>((record, row) => drawBet(row, record, 'money_74', this.from));
+    this.listen(TopGuessModel.MSG_UPDATE_GUESS, this.refresh);
+  }
+
+  onDisplay() {
+    services.data.topGuess.reqTopGuessInfo();
+  }
+
+  fill([from]: readonly [from: number]) {
+    this.from = from;
+    this.refresh();
+  }
+
+  refresh() {
+    const { records } = services.data.topGuess.getData();
+    const decided = records.filter(({ guessWin, whoWin }) => guessWin > 0 && whoWin > 0).sort(latestFirst);
+    this.ui.list.items = decided;
+    this.ui.empty.selectedIndex = Number(!decided.length);
+  }
+}

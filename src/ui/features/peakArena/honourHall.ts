@@ -1,0 +1,148 @@
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { RankKind } from '../../../data/nodes/arenas/rankKind';
+import { ENTRANTS } from '../../../data/nodes/peakArena/bracket';
+import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
+import { TopHonorModel } from '../../../data/nodes/peakArena/topHonorDataNode';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { lang, langList } from '../../../framework/utils/lang';
+import { PeakUtils } from '../../common/peakArena/peakUtils';
+import { setTap } from '../../framework/icons/clicks';
+import { layout } from '../../framework/layout';
+import { openPage } from '../../framework/openPage';
+import { page } from '../../framework/page';
+import { PageArgsVO } from '../../framework/pageArgs';
+import { PageUIType } from '../../framework/pageUIType';
+import { link_Click } from '../../framework/utils/links';
+import { openPeakRewardDlg } from '../../framework/utils/uiOpeners';
+import { PagePeakArena } from '../../packages/PagePeakArena';
+import { drawPlayer, fullHeight, type Part, peakPicture, seasonCountdown } from './parts';
+import { ZoneSelector } from './zoneSelector';
+
+const View = layout(PagePeakArena, 'PeakPage_0', {
+  zones: 'm_n12',
+  season: 'm_n14',
+  countdown: 'm_n8',
+  countdownBack: 'm_n15',
+  caption: 'm_n10',
+  enter: 'm_n9',
+  redPoint: 'm_n13',
+  buttons: 'm_n11',
+});
+const Place = layout(PagePeakArena, 'HeadCom_0', {
+  picture: 'm_n0',
+  head: 'm_n2',
+  name: 'm_n3',
+  number: 'm_n4',
+  office: 'm_n5',
+  guild: 'm_n6',
+  vacancy: 'm_n7',
+  nobody: 'm_n8',
+  server: 'm_n9',
+  like: 'm_n11',
+});
+
+const ARENA_HALL = 49;
+const RANKINGS = 20;
+const PEAK_SHOP = 19;
+const LEAST_HEIGHT = 1280;
+
+/** The eight best of the last season, zone by zone. */
+export class Peak_Arena_0 extends page(View) {
+  private selectCom!: ZoneSelector;
+  private closeBack2Entrance = false;
+
+  initLogic() {
+    const { zones, caption, enter, buttons } = this.ui;
+    this.selectCom = new ZoneSelector(zones, zoneId => services.data.topHonor.reqTopHonorZone(zoneId));
+    caption.text = PeakUtils.GetLangText_113003(1);
+    enter.title = PeakUtils.GetLangText_113003(2);
+    this.click(enter, () => link_Click('Panel_1707', this.closeBack2Entrance ? ARENA_HALL : undefined));
+    const sideButtons = [
+      [buttons.m_n0, 'df_icon_rank.png', () => visit(RANKINGS, 1, RankKind.peak)],
+      [buttons.m_n1, 'df_icon_reward.png', openPeakRewardDlg],
+      [buttons.m_n2, 'df_icon_shop.png', openShop],
+    ] as const;
+    sideButtons.forEach(([button, picture, open], index) => {
+      button.title = langList('peakHallButtons')[index];
+      button.m_icon.url = peakPicture(picture);
+      this.click(button, open);
+    });
+    this.listen(TopHonorModel.MSG_UPDATE_LIKE, this.refresh);
+    this.listen(TopHonorModel.MSG_CAN_LIKECNT, this.refresh);
+    this.listen(TopHonorModel.MSG_UPDATE_HONOR, this.refresh);
+    this.listen(TopArenaModel.MSG_UPDATE_TIMER, this.showCountdown);
+  }
+
+  onDisplay() {
+    this.sendUIMsg(UIMsgType.background, peakPicture('df_bg1.png'), { AniBg: true });
+    services.data.topHonor.reqTopHonorInfo();
+  }
+
+  onResize() {
+    this.View!.height = Math.max(fullHeight(), LEAST_HEIGHT);
+  }
+
+  fill(opening: PageArgsVO | null) {
+    this.closeBack2Entrance = opening?.args === 1;
+    this.nextFrame(this.refresh);
+    this.showCountdown();
+  }
+
+  refresh() {
+    const { topHonor, topArena } = services.data;
+    const { currZoneId, prevZoneList, myZoneId } = topHonor.getData();
+    this.selectCom.shownName = topHonor.ZoneName(currZoneId);
+    this.selectCom.setZones(prevZoneList, myZoneId);
+    this.selectCom.close();
+    for (let position = 0; position < ENTRANTS; position++)
+      this.drawPlace(this.View!.child(`n${position}`) as Part<'HeadCom_0'>, position);
+    this.ui.season.text = lang('113021', topArena.getData().seasonCount);
+  }
+
+  private showCountdown() {
+    const { redPoint, countdown, countdownBack } = this.ui;
+    const text = seasonCountdown('113019', '<br>');
+    redPoint.visible = services.data.topArena.getData().redpoint > 0;
+    countdown.html = text;
+    countdownBack.visible = !!text;
+  }
+
+  private drawPlace(view: Part<'HeadCom_0'>, position: number) {
+    const { topHonor } = services.data;
+    const { playerList, currZoneId } = topHonor.getData();
+    const ui = Place.parts(view);
+    const place = position + 1;
+    const player = playerList.at(position);
+    const canLike = !!player && topHonor.canLike(player);
+    ui.picture.url = peakPicture('df_k1.png');
+    ui.number.text = `No.${place}`;
+    ui.vacancy.text = lang('111032');
+    for (const part of [ui.head, ui.server, ui.guild, ui.name, ui.office]) part.visible = !!player;
+    ui.vacancy.visible = ui.nobody.visible = !player;
+    if (player) drawPlayer(ui, player.info);
+    setTap(ui.head, player && (() => PeakUtils.ShowPlayer(player)));
+    view.m_NO1.selectedIndex = Number(place === 1);
+    view.m_Like.selectedIndex = Number(!!player && position < TopArenaProtoMgr.Instance.lickIndex);
+    ui.like.m_state.selectedIndex = Number(canLike);
+    ui.like.title = String(topHonor.getLikeCount(place));
+    ui.like.touchable = canLike;
+    this.click(ui.like, () => topHonor.reqTopArenaLikeRank(currZoneId, place));
+  }
+}
+
+function openShop(): void {
+  const shop = ModeTextProtoManager.Instance.get_shop_page_tag(PEAK_SHOP);
+  visit(PageUIType.shop, shop?.page ?? 0, shop?.tagIndex ?? 0);
+}
+
+/** Opens a page from which the way back leads here, and from here to the hall of the arenas. */
+function visit(type: number, tab: number, args: number): void {
+  openPage<number>(type, tab, {
+    args,
+    isCloseAndOpenOtherPage: true,
+    closeAndOpenPageType: PageUIType.peakArena,
+    targetPageArgsVO: new PageArgsVO(0, null, true, ARENA_HALL),
+  });
+}

@@ -1,0 +1,48 @@
+import type { PeakFightVideos } from '../../../data/replays/resultData';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { TopPlayerInfo, TopReportDetail } from '../../../protocol/topArena';
+import { forgetTeams } from '../../common/peakArena/peakTeams';
+import { playback, playVideo } from '../../common/peakArena/peakVideos';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage } from '../../framework/registry';
+import type { OpenPeakPageArgs } from '../../framework/utils/reminders';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.GuessBetDlg]: readonly [side: number];
+    [Type.GuessRecordDlg]: readonly [from: number];
+    [Type.PeriodResultDlg]: readonly [period: number];
+    /** The report's id. The view from which it is opened goes in `others`. */
+    [Type.PeakFightDetail]: string;
+    [Type.PeakHurtRecord]: { othersData: PeakFightVideos };
+  }
+  interface PageArgs {
+    /** 1 lets the honour hall's way to the matches lead back to the hall of the arenas. */
+    [PageUIType.peakArena]: OpenPeakPageArgs | number;
+  }
+}
+
+neighbours.playPeakVideo = (report, first, second, onEnd, from) => {
+  if (report instanceof TopReportDetail && first instanceof TopPlayerInfo && second instanceof TopPlayerInfo)
+    playVideo(report, first, second, onEnd, from);
+};
+
+MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, playback, () => {
+  playback.inAutoFighting = false;
+  forgetTeams();
+});
+
+registerPage(PageUIType.peakArena, () => import('./pagePeakArena').then(m => m.Page_PeakArena));
+registerDialog(Type.GuessBetDlg, () => import('./guessBetDlg').then(m => m.GuessBetDlg));
+registerDialog(Type.GuessRecordDlg, () => import('./guessRecordDlg').then(m => m.GuessRecordDlg));
+registerDialog(Type.SendBulletDlg, () => import('./sendBulletDlg').then(m => m.SendBulletDlg));
+registerDialog(Type.PeakGuessComp, () => import('./peakGuessComp').then(m => m.PeakGuessComp));
+registerDialog(Type.PeakFlowPathDlg, () => import('./peakFlowPathDlg').then(m => m.PeakFlowPathDlg));
+registerDialog(Type.PeriodResultDlg, () => import('./periodResultDlg').then(m => m.PeriodResultDlg));
+registerDialog(Type.PeakRewardDlg, () => import('./peakRewardDlg').then(m => m.PeakRewardDlg));
+registerDialog(Type.PeakFightDetail, () => import('./peakFightDetail').then(m => m.PeakFightDetail));
+registerDialog(Type.PeakHurtRecord, () => import('./peakHurtRecord').then(m => m.PeakHurtRecord));
+registerDialog(Type.PeakTeamWind, () => import('./peakTeamWind').then(m => m.PeakTeamWind));

@@ -1,0 +1,67 @@
+import { ResPath } from '../../../core/resPath';
+import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import type { TopArenaPlayer, TopGuessRecord } from '../../../protocol/topArena';
+import { PeakUtils } from '../../common/peakArena/peakUtils';
+import { setTap } from '../../framework/icons/clicks';
+import { layout } from '../../framework/layout';
+import { PagePeakArena } from '../../packages/PagePeakArena';
+import { drawPlayer, onPress, type Part } from './parts';
+
+type Row = Part<'GuessPlayerChild'>;
+
+const Row = layout(PagePeakArena, 'GuessPlayerChild', {
+  period: 'm_n12',
+  currency: 'm_n1',
+  balance: 'm_n13',
+  betMark: 'm_n10',
+  report: 'm_n11',
+  wonMark: 'm_n14',
+  lostMark: 'm_n15',
+});
+
+export interface ListedMatch {
+  period: number;
+  player1?: TopArenaPlayer;
+  player2?: TopArenaPlayer;
+  /** 1 or 2; 0 until it is decided. */
+  whoWin: number;
+  reportId: string;
+}
+
+/** Both players, who has won, and the way to the report, which leads back to the view `from`. */
+export function drawMatch(row: Row, match: ListedMatch, from?: number): void {
+  const ui = Row.parts(row);
+  const sides = [
+    [match.player1, { head: row.m_n2, server: row.m_n4, guild: row.m_n6, name: row.m_n8 }],
+    [match.player2, { head: row.m_n3, server: row.m_n5, guild: row.m_n7, name: row.m_n9 }],
+  ] as const;
+  for (const [player, parts] of sides) {
+    for (const part of Object.values(parts)) part.visible = !!player;
+    if (player) drawPlayer(parts, player.info, 1);
+    setTap(parts.head, player && (() => PeakUtils.ShowPlayer(player)));
+  }
+  ui.period.text = TopArenaProtoMgr.Instance.timetable_proto(match.period)?.q_desc ?? '';
+  ui.wonMark.visible = ui.lostMark.visible = match.whoWin > 0;
+  if (match.whoWin > 0) row.m_win.selectedIndex = match.whoWin - 1;
+  ui.report.visible = match.whoWin > 0 && !!match.reportId;
+  ui.report.title = lang('peakReport');
+  onPress(ui.report, () => PeakUtils.showDetailWind(match.reportId, from));
+  ui.betMark.visible = ui.currency.visible = ui.balance.visible = false;
+}
+
+/** The same with the player's bet, in the currency of that picture. */
+export function drawBet(row: Row, record: TopGuessRecord, currency: string, from?: number): void {
+  const ui = Row.parts(row);
+  const { guessWin, whoWin, balance } = record;
+  drawMatch(row, record, from);
+  ui.betMark.url = ui.currency.url = ResPath.getGoodsIcon(currency);
+  ui.betMark.visible = guessWin > 0;
+  if (guessWin > 0) row.m_link.selectedIndex = guessWin - 1;
+  ui.currency.visible = ui.balance.visible = whoWin > 0;
+  ui.balance.text = balance > 0 ? `+${balance}` : String(balance);
+  ui.balance.color = balance > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
+}
+
+export const latestFirst = (a: { period: number }, b: { period: number }) => b.period - a.period;

@@ -1,0 +1,72 @@
+import { CutName } from '../../../core/playerName';
+import { ResPath } from '../../../core/resPath';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { SoundType } from '../../../core/soundType';
+import { SessionState } from '../../../data/nodes/peakArena/topArenaModel';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { shortServerId } from '../../../framework/utils/text';
+import { toDateTime } from '../../../framework/utils/times';
+import type { Component } from '../../../platform/kit/component';
+import type { Loader } from '../../../platform/kit/loader';
+import type { View } from '../../../platform/kit/package';
+import type { DisplayNode } from '../../../platform/node';
+import type { TextField } from '../../../platform/text/textField';
+import type { TopPlayerInfo } from '../../../protocol/topArena';
+import { inGreen } from '../../common/peakArena/peakUtils';
+import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
+import type { PagePeakArena } from '../../packages/PagePeakArena';
+
+// What several screens of the peak arena draw alike.
+
+type Components = (typeof PagePeakArena)['components'];
+export type Part<Name extends keyof Components> = View<Components[Name]>;
+
+export interface PlayerParts {
+  head: Component;
+  name: TextField;
+  guild: Component;
+  server?: { m_n1: TextField };
+  office?: Loader;
+}
+
+export const peakPicture = (file: string) => ResPath.peakTopPath + file;
+export const fullHeight = () => ScreenConfig.WINDOW_HIGHT + ScreenConfig.iPhoneXOffset;
+
+export function drawPlayer({ head, name, guild, server, office }: PlayerParts, info: TopPlayerInfo, style = 0): void {
+  itemRoleHead(head, info.avatarId, info.avFrameId, info.titleId, info.level, info.vipLv, info.vipShowState, style);
+  name.text = CutName(info.playerName);
+  setGuildItem(guild, CutName(info.guildName), info.badgeQid);
+  if (server) server.m_n1.text = `S${shortServerId(info.serverId)}`;
+  if (office) setGMIcon(office, info.guanzhiLv);
+}
+
+export const cardParts = (card: Part<'HeadCom_2'>): PlayerParts => ({
+  head: card.m_n1,
+  name: card.m_n2,
+  server: card.m_n3,
+  guild: card.m_n5,
+});
+
+/** A tap with its look and sound, for what is drawn outside of a screen's class. */
+export function onPress(button: DisplayNode, fn: () => void): void {
+  addButtonEffects(button);
+  onTap(button, () => {
+    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    fn();
+  });
+}
+
+/** Until the season ends, or until it begins under the caption `announced`; empty when there is none. */
+export function seasonCountdown(announced: string, between: string): string {
+  const { topArena } = services.data;
+  const state = topArena.sessionState;
+  if (state !== SessionState.running && state !== SessionState.announced) return '';
+  const caption = lang(state === SessionState.running ? '113018' : announced);
+  const time = UBB2HTML(inGreen(toDateTime(topArena.getData().seasonCDTime)));
+  return `${caption}${between}${ResPath.clockHTMLURL} ${time}`;
+}

@@ -1,0 +1,88 @@
+import { type TopDetailMix, TopReportModel } from '../../../data/nodes/peakArena/topReportDataNode';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import type { TopArenaGod, TopPlayerInfo } from '../../../protocol/topArena';
+import { PEAK_ORIGIN } from '../../common/peakArena/peakPlayers';
+import { inGreen, PeakUtils } from '../../common/peakArena/peakUtils';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { godItemUI, godItemUInil, HeroClick, itemUIMask, Overlay, setTap } from '../../framework/uiFactory';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+import { setGodTroop } from '../../framework/utils/rewards';
+import { PagePeakArena } from '../../packages/PagePeakArena';
+import { drawPlayer, type Part, type PlayerParts } from './parts';
+
+const View = layout(PagePeakArena, 'FightDetailWind', { frame: 'm_n0', fights: 'm_n1' });
+
+type Row = Part<'FightDetailChild'>;
+/** The front row stands a little apart. */
+const SlotWidth = { usual: 120, lastOfFront: 140 } as const;
+
+/** The fights of a match, each with both troops and its replay. */
+export class PeakFightDetail extends dialog(View) {
+  initLogic() {
+    this.title = lang('111036');
+    this.ui.fights.rows<TopDetailMix>((fight, row) => this.drawFight(fight, row));
+    this.listen(TopReportModel.MSG_UPDATE_TIMER, this.refresh);
+    this.listen(TopReportModel.MSG_UPDATE_REPORT, this.refresh);
+  }
+
+  onRemove() {
+    PeakUtils.clearFightVideos();
+  }
+
+  fill(_reportId: string) {
+    // Until the report comes, the node has that of another match.
+    this.ui.fights.items = [];
+    this.nextFrame(() => this.askForReport());
+    clock.loop(1000, this, this.askForReport);
+  }
+
+  refresh() {
+    const { displayList } = services.data.topReport.getData();
+    this.ui.fights.items = displayList;
+    if (displayList.length) clock.clear(this, this.askForReport);
+  }
+
+  private askForReport() {
+    services.data.topReport.ReqTopReport(this.args);
+  }
+
+  private drawFight({ info, passTime }: TopDetailMix, row: Row) {
+    const { player1, player2 } = services.data.topReport.getData();
+    const others = this.dataVO?.others;
+    const from = typeof others === 'number' ? others : undefined;
+    if (!player1 || !player2) return;
+    drawSide({ head: row.m_n1, guild: row.m_n3, name: row.m_n5 }, player1);
+    drawSide({ head: row.m_n2, guild: row.m_n4, name: row.m_n6 }, player2);
+    drawGods(row.m_n7, info.godList1, player1);
+    drawGods(row.m_n8, info.godList2, player2);
+    row.m_win.selectedIndex = info.whoWin - 1;
+    row.m_state.selectedIndex = 1;
+    row.m_n9.html = UBB2HTML(`${lang('111037')} ${inGreen(secondToTimeStr(passTime))}`);
+    row.m_n10.title = lang('peakWatch');
+    this.click(row.m_n10, () => PeakUtils.playVideo(info, player1, player2, null, from));
+  }
+}
+
+function drawSide(parts: PlayerParts, player: TopPlayerInfo): void {
+  drawPlayer(parts, player);
+  setTap(parts.head, () => CheckPlayer(player.playerId, PEAK_ORIGIN, player, 0, player.serverId, false));
+}
+
+function drawGods(list: Row['m_n7'], gods: TopArenaGod[], { playerId }: TopPlayerInfo): void {
+  list.rows<TopArenaGod | null>((god, slot, index) => {
+    const { m_icon: icon } = slot;
+    slot.width = index === 1 ? SlotWidth.lastOfFront : SlotWidth.usual;
+    if (god) godItemUI(icon, god.modelId, null, playerId, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
+    else godItemUInil(icon);
+    itemUIMask(icon, god && !god.alive ? Overlay.done : Overlay.none);
+    // 100 by 100 at (9, 10) of the slot
+    icon.m_mask.setSize(100, 100);
+    icon.m_mask.setPosition(9 - icon.x, 10 - icon.y);
+  });
+  list.items = setGodTroop(gods);
+}

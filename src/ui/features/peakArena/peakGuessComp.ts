@@ -1,0 +1,138 @@
+import { ResPath } from '../../../core/resPath';
+import { TopArenaModel } from '../../../data/nodes/peakArena/topArenaModel';
+import { TopGuessModel } from '../../../data/nodes/peakArena/topGuessModel';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang, langList } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { TopGuessRecord } from '../../../protocol/topArena';
+import { inColor, PeakUtils } from '../../common/peakArena/peakUtils';
+import { dialog } from '../../framework/dialog';
+import { setTap } from '../../framework/icons/clicks';
+import { layout } from '../../framework/layout';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { PagePeakArena } from '../../packages/PagePeakArena';
+import { drawBet, latestFirst } from './matchRow';
+import { cardParts, drawPlayer, type Part } from './parts';
+
+const View = layout(PagePeakArena, 'GuessCompWind', {
+  frame: 'm_n0',
+  tabs: 'm_n2',
+  tab: 'm_ui',
+  period: 'm_n4',
+  countdownBack: 'm_n5',
+  countdown: 'm_n6',
+  caption: 'm_n7',
+  upperTrim: 'm_n8',
+  lowerTrim: 'm_n9',
+  first: 'm_n14',
+  second: 'm_n15',
+  centre: 'm_n18',
+  emptyText: 'm_n16',
+  past: 'm_n1',
+});
+const Side = layout(PagePeakArena, 'GuessPlayer', { card: 'm_n1', rate: 'm_n2', price: 'm_n3', bet: 'm_n4' });
+
+const Tab = { current: 0, past: 1 } as const;
+/** A side can be guessed, or the guess is made, or it is the player's own opponent. */
+const SideState = { open: 0, guessed: 1, opponent: 2 } as const;
+const GOLD = -1;
+const GOLD_PICTURE = 'money_1';
+const AFTER_NEXT_PERIOD = 2000;
+
+/** The featured match with its prices in gold, and all guesses of the season. */
+export class PeakGuessComp extends dialog(View) {
+  private _tag: number = Tab.current;
+
+  initLogic() {
+    const { tabs, caption, first, second, past } = this.ui;
+    this.title = PeakUtils.GetLangText_113004(0);
+    caption.text = lang('113008');
+    for (const side of [first, second]) Side.parts(side).bet.title = PeakUtils.GetLangText_113007(1);
+    tabs.rows<string>((entry, tab, index) => {
+      const [title, icon] = entry.split(',');
+      tab.title = title;
+      tab.m_icon.url = ResPath.sysUrl + icon;
+      tab.m_state.selectedIndex = Number(index === this._tag);
+      this.click(tab, () => {
+        if (index !== this._tag) this.showTab(index);
+      });
+    });
+    past.rows<TopGuessRecord>((record, row) => drawBet(row, record, GOLD_PICTURE));
+    const { MSG_UPDATE_ACTIVE, MSG_UPDATE_INFO, MSG_UPDATE_TIMER, MSG_NEXT_PERIOD } = TopArenaModel;
+    for (const event of [MSG_UPDATE_ACTIVE, MSG_UPDATE_INFO, MSG_UPDATE_TIMER, TopGuessModel.MSG_UPDATE_GUESS])
+      this.listen(event, this.refresh);
+    this.listen(MSG_NEXT_PERIOD, () => this.later(AFTER_NEXT_PERIOD, this.askForGuesses));
+  }
+
+  onDisplay() {
+    this.showTab(Tab.current);
+    this.askForGuesses();
+  }
+
+  refresh() {
+    const { topArena, topGuess } = services.data;
+    const { ui } = this;
+    const { period } = topArena.getData();
+    const isCurrent = this._tag === Tab.current;
+    const record = isCurrent ? topGuess.getRecord(period) : null;
+    const time = PeakUtils.TimeTxt;
+    ui.countdownBack.visible = isCurrent && !!time;
+    ui.first.visible = ui.second.visible = !!record;
+    if (!isCurrent) {
+      const records = topGuess.getData().records.filter(({ guessWin }) => guessWin > 0);
+      ui.past.items = records.sort(latestFirst);
+      this.showCentre(false, records.length ? '' : lang('113015'));
+      return;
+    }
+    ui.period.url = PeakUtils.GetPeriodIcon(period);
+    ui.countdown.html = UBB2HTML(time);
+    this.showCentre(!!record, record ? '' : lang('113014'));
+    if (!record) return;
+    this.drawSide(ui.first, record, 1);
+    this.drawSide(ui.second, record, 2);
+  }
+
+  private askForGuesses() {
+    services.data.topGuess.reqTopGuessInfo();
+  }
+
+  private showTab(tab: number) {
+    this._tag = this.ui.tab.selectedIndex = tab;
+    this.ui.tabs.items = langList('113006');
+    this.refresh();
+  }
+
+  private showCentre(isVersus: boolean, emptyText: string) {
+    const { upperTrim, lowerTrim, centre } = this.ui;
+    upperTrim.visible = lowerTrim.visible = isVersus;
+    this.ui.emptyText.text = emptyText;
+    if (isVersus) Object.assign(centre, { url: `${ResPath.mainUrl}zhandou_vs.png`, x: 287, y: 552 });
+    else Object.assign(centre, { url: emptyText && `${ResPath.UIPath}paihang_hbxhh.png`, x: 294, y: 603 });
+  }
+
+  private drawSide(view: Part<'GuessPlayer'>, record: TopGuessRecord, side: 1 | 2) {
+    const { topGuess, CharactorInfo, CharactorAllInfo } = services.data;
+    const { card, rate, price, bet } = Side.parts(view);
+    const player = record[`player${side}`];
+    const other = side === 1 ? record.player2 : record.player1;
+    const cost = record[`bet${side}`];
+    const isShort = CharactorInfo.gold < cost;
+    const gold = ResPath.getGoodsIcon(GOLD_PICTURE);
+    const amount = inColor(isShort ? GlobalConst.DEEP_RED : GlobalConst.WHITE, shortNumberByUnit(cost));
+    const unguessed = other.info.playerId === CharactorAllInfo?.personId ? SideState.opponent : SideState.open;
+
+    view.m_state.selectedIndex = record.guessWin > 0 ? SideState.guessed : unguessed;
+    drawPlayer(cardParts(card), player.info);
+    setTap(cardParts(card).head, () => PeakUtils.ShowPlayer(player));
+    card.m_n4.url = gold;
+    card.m_coin.selectedIndex = Number(record.guessWin === side);
+    rate.text = `${Math.round(record[`rate${side}`] * 10000) / 100}%`;
+    price.html = UBB2HTML(`[img=42,42,0,middle]${gold}[/img]${amount} ${PeakUtils.GetLangText_113007(0)}`);
+    this.click(bet, () => {
+      if (isShort) showInsufficientTip(GOLD, () => this.onHideSelf());
+      else topGuess.reqTopGuessBet(record.period, side);
+    });
+  }
+}

@@ -1,0 +1,67 @@
+import { type PeakAward, TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import { dialog } from '../../framework/dialog';
+import { showReward } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
+import { PagePeakArena } from '../../packages/PagePeakArena';
+import type { Part } from './parts';
+
+const View = layout(PagePeakArena, 'PeakRewardDlg', {
+  frame: 'm_n0',
+  list: 'm_n1',
+  own: 'm_n2',
+  note: 'm_n3',
+  heading: 'm_n4',
+});
+const Row = layout(PagePeakArena, 'RewardItem', {
+  items: 'm_n2',
+  frame: 'm_n3',
+  title: 'm_n4',
+  caption: 'm_n5',
+  place: 'm_n6',
+  note: 'm_n7',
+});
+
+const ITEMS_THAT_FIT = 3;
+
+/** What the places of a season bring, and the player's own. */
+export class PeakRewardDlg extends dialog(View) {
+  initLogic() {
+    const { list, own, note, heading } = this.ui;
+    this.title = heading.text = lang('107026');
+    note.text = lang('107031');
+    own.m_me.selectedIndex = 1;
+    Row.parts(own).caption.text = lang('jswdpm');
+    list.rows<PeakAward>((award, row, index) => this.drawAward(award, row, index));
+  }
+
+  onRemove() {
+    RewardListRollCtrl.Inst.remove(this);
+  }
+
+  refresh() {
+    const { period, myRank } = services.data.topArena.getData();
+    const protos = TopArenaProtoMgr.Instance.award_protos.values().toSorted((a, b) => a.q_range_begin - b.q_range_begin);
+    const mine = protos.find(award => period > 0 && award.q_range_begin <= myRank && myRank <= award.q_range_end);
+    const own = Row.parts(this.ui.own);
+    this.ui.list.items = protos;
+    this.drawAward(mine, this.ui.own, protos.length);
+    own.place.text = mine ? String(myRank) : lang('nomingci');
+    own.note.text = mine ? langList('113010')[1] : '';
+  }
+
+  private drawAward(award: PeakAward | undefined, row: Part<'RewardItem'>, key: number) {
+    const { title, frame, items } = Row.parts(row);
+    const rewards = numberPairs(award?.q_reward);
+    title.text = award?.q_rank_title ?? '';
+    row.m_frame.selectedIndex = Number(!!award?.q_reward_avatar);
+    frame.url = (award?.q_reward_avatar && TopArenaProtoMgr.Instance.getFrameIcon(award.q_reward_avatar)) || '';
+    items.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
+    items.items = rewards;
+    items.SCROLL = rewards.length > ITEMS_THAT_FIT;
+    RewardListRollCtrl.Inst.addList(this, items, key);
+  }
+}
