@@ -1,3 +1,4 @@
+import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
 import { Box, Pieces, STRAW_HAT } from './boxes';
@@ -52,6 +53,16 @@ const shops = [
     goods: [
       [BREAKTHROUGH_STONE, 20, 200, 5],
       [1500450201, 1, 350, 2],
+    ],
+  },
+  {
+    id: 19,
+    name: say('Peak shop', 'Лавка вершины'),
+    money: PEAK_COIN,
+    renewed: false,
+    goods: [
+      [BREAKTHROUGH_STONE, 50, 200, 5],
+      [Box.heroes, 1, 1200, 1],
     ],
   },
 ] as const;

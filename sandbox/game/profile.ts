@@ -11,7 +11,6 @@ import {
   ResTitleOpenPanelMsg,
   TitleBean,
 } from '../../src/protocol/appearance';
-import { ReqPanelOpenReportMsg } from '../../src/protocol/connection';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {
   ClientRoleParam,
@@ -142,4 +141,3 @@ on(ReqVipShowOpenMsg, ({ player, send }, { showState }) => {
 
 // reports that change nothing here
 on(ReqAvatarOpenLabelMsg, () => undefined);
-on(ReqPanelOpenReportMsg, () => undefined);

@@ -38,6 +38,13 @@ const usual: Switches = {
   blocks: 'single',
 };
 
+const strangers: ((id: bigint) => Player | undefined)[] = [];
+
+/** Lets `findPlayer` know a mode's robots, so that their cards can be opened. */
+export function knowStrangers(find: (typeof strangers)[number]): void {
+  strangers.push(find);
+}
+
 /** How long changes may wait before they are written down. */
 const saveDelay = 500;
 
@@ -133,7 +140,8 @@ export class World {
   }
 
   findPlayer(id: bigint): Player | undefined {
-    return [...this.players, ...this.neighbours].find(player => player.id === id);
+    const known = [...this.players, ...this.neighbours].find(player => player.id === id);
+    return known ?? strangers.map(find => find(id)).find(Boolean);
   }
 
   playersOf(account: string): Player[] {

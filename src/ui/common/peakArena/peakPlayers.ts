@@ -13,11 +13,10 @@ export const PEAK_ORIGIN = 3;
 /** By the text of their ids. */
 export const Players = new Map<string, CrossArenaPlayerInfo>();
 
-/** With the flag 1 his card has the tab of his troops. */
-export function ShowPlayer(player: TopArenaPlayer, flag = 0): void {
+export function ShowPlayer(player: TopArenaPlayer, _flag?: number): void {
   const { playerId, serverId } = player.info;
   const record = TopArenaPlayer2CrossArenaPlayer(player);
-  CheckPlayer(playerId, PEAK_ORIGIN, record, 0, serverId, false, null, 0, flag === 1);
+  CheckPlayer(playerId, PEAK_ORIGIN, record, 0, serverId, false);
 }
 
 /** The record that a player's card shows. One player always has the same. */

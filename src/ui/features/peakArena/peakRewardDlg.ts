@@ -61,7 +61,7 @@ export class PeakRewardDlg extends dialog(View) {
     frame.url = (award?.q_reward_avatar && TopArenaProtoMgr.Instance.getFrameIcon(award.q_reward_avatar)) || '';
     items.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
     items.items = rewards;
-    items.SCROLL = rewards.length > ITEMS_THAT_FIT;
+    items.scrollPane.touch = rewards.length > ITEMS_THAT_FIT;
     RewardListRollCtrl.Inst.addList(this, items, key);
   }
 }

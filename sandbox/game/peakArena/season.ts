@@ -1,0 +1,54 @@
+import { peakHours } from '../../content/peakArena';
+import { button, timetable } from '../buttons';
+import { DAY, HOUR } from '../time';
+import type { World } from '../world';
+
+// Where the week of the peak arena stands. Times are milliseconds since 1970.
+
+export const PERIODS = 6;
+const WEEK = 7 * DAY;
+/** Season 1 was the week that began then. */
+const FIRST_SUNDAY = Date.UTC(2024, 3, 7);
+
+export interface Season {
+  number: number;
+  begins: number;
+  /** 0 before the first, 7 after the last. */
+  period: number;
+  takesBets: boolean;
+  /** How many periods have had their fights. */
+  fought: number;
+}
+
+function sunday(now: number): number {
+  const date = new Date(now);
+  return date.setHours(0, 0, 0, 0) - date.getDay() * DAY;
+}
+
+/** When that moment comes in each period of the week. */
+const moments = (now: number, moment: keyof typeof peakHours) =>
+  Array.from({ length: PERIODS }, (_, i) => sunday(now) + (i + 1) * DAY + peakHours[moment] * HOUR);
+
+export function seasonOf(world: World): Season {
+  const now = world.now();
+  const passed = (moment: keyof typeof peakHours) => moments(now, moment).filter(time => time <= now).length;
+  return {
+    number: Math.round((sunday(now) - FIRST_SUNDAY) / WEEK) + 1,
+    begins: moments(now, 'start')[0],
+    period: passed('end') === PERIODS ? PERIODS + 1 : passed('start'),
+    takesBets: passed('guess') > passed('fight'),
+    fought: passed('fight'),
+  };
+}
+
+timetable('the peak arena', world => {
+  const now = world.now();
+  const changes = (['start', 'guess', 'fight', 'end'] as const).flatMap(moment => moments(now, moment));
+  return Math.min(...changes.filter(time => time > now), sunday(now) + WEEK);
+});
+
+button('The clock', "Bets on the peak arena's final", world => {
+  const { period, takesBets } = seasonOf(world);
+  const wait = moments(world.now(), 'guess')[PERIODS - 1] - world.now();
+  if (period !== PERIODS || !takesBets) world.moveClock(wait > 0 ? wait : wait + WEEK);
+});

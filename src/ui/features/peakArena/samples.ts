@@ -1,0 +1,77 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { fetchRecord } from '../../../data/replays/fetchRecord';
+import { PeakFightVideos } from '../../../data/replays/resultData';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { services } from '../../../framework/services';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { OpenPeakPageArgs, UIIndex } from '../../framework/utils/reminders';
+import { openPeakFlowPathDlg, openPeakResultDlg } from '../../framework/utils/uiOpeners';
+
+const NEXT_STAGE = 'Next stage of the peak arena';
+const STAGE_TIP = 2000;
+
+/** Opens a view and taps its buttons in turn. */
+const view =
+  (index: UIIndex, ...taps: string[]) =>
+  async (player: Sitter) => {
+    openPage(PageUIType.peakArena, 1, { args: new OpenPeakPageArgs(index) });
+    await player.see('Groups');
+    await player.wait(STAGE_TIP);
+    for (const what of taps) await player.tap(what);
+  };
+
+const untilPeriod = (player: Sitter, period: number) =>
+  player.until(() => services.data.topArena.getData().period === period, `period ${period}`);
+
+export const samples: Samples = {
+  async 'the featured match'(player) {
+    await player.press("Bets on the peak arena's final");
+    await untilPeriod(player, 6);
+    await view(UIIndex.GUESS)(player);
+  },
+  'a bet': view(UIIndex.GUESS, 'Bet'),
+  'past bets': view(UIIndex.GUESS, 'My bets'),
+  'a comment': view(UIIndex.GUESS, 'Comment'),
+  'the overview': view(UIIndex.GUESS, 'Overview'),
+  'the guesses of the overview': view(UIIndex.GUESS, 'Overview', 'My guesses'),
+  'a group': view(UIIndex.TEAMFIGHT),
+  'the finals': view(UIIndex.FINALFIGHT),
+  'own matches': view(UIIndex.MINEFIGHT),
+  'the troops': view(UIIndex.MINEFIGHT, 'Peak troops'),
+  'a report': view(UIIndex.FINALFIGHT, 'state_0'),
+  async 'the damage of a match'(player) {
+    const { topGuess, topReport } = services.data;
+    topReport.ReqTopReport(topGuess.getRecord(5)!.reportId, ({ time, player1, player2, detailList }) => {
+      const videos = new PeakFightVideos(UIIndex.GUESS, time, player1, player2);
+      videos.reports.push(...detailList);
+      fetchRecord(detailList[0].fightRecId, (id, record) => {
+        videos.records.set(id, record!);
+        openDialog(DialogWindowType.PeakHurtRecord, { othersData: videos });
+      });
+    });
+    await player.see('Fight 2');
+  },
+  'the schedule': openPeakFlowPathDlg,
+  "a period's result": () => openPeakResultDlg(4),
+  async 'the decided match'(player) {
+    await player.press(NEXT_STAGE);
+    await view(UIIndex.FINALFIGHT)(player);
+    await player.tap('Cancel');
+    await player.tap('Guess');
+  },
+  async 'the honour hall'(player) {
+    await player.press(NEXT_STAGE);
+    await untilPeriod(player, 7);
+    openPage(PageUIType.peakArena);
+  },
+  async 'the rewards'(player) {
+    openPage(PageUIType.peakArena);
+    await player.tap('Rewards');
+  },
+  async 'between seasons'(player) {
+    await player.press(NEXT_STAGE);
+    openPage(PageUIType.peakArena, 1);
+  },
+};
