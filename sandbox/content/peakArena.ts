@@ -18,13 +18,19 @@ const PEAK_PAGE = 64;
 
 rows(q_funcopen, [
   { q_id: 1705, q_title: say('Peak arena', 'Арена на вершине'), q_needlv: PEAK_LEVEL, q_ui_type: PEAK_PAGE },
-  { q_id: 1707, q_title: say('Peak matches', 'Бои на вершине'), q_needlv: PEAK_LEVEL, q_ui_type: PEAK_PAGE, q_page_foot: 1 },
+  {
+    q_id: 1707,
+    q_title: say('Peak matches', 'Бои на вершине'),
+    q_needlv: PEAK_LEVEL,
+    q_ui_type: PEAK_PAGE,
+    q_page_foot: 1,
+  },
 ]);
 
 items({
   [CHIP]: {
     name: say('Chips', 'Фишки'),
-    icon: 'money_74',
+    icon: 'coin-red',
     quality: 3,
     about: say('For bets in the peak arena.', 'Для ставок на арене на вершине.'),
   },

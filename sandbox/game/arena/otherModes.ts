@@ -1,7 +1,6 @@
 import { ReqCrossArenaInfoMsg, ReqCrossSocreRankMsg } from '../../../src/protocol/crossArena';
 import { ReqCrossLadderInfoMsg, ReqCrossLadderPanelInfoMsg } from '../../../src/protocol/crossLadder';
 import { ReqExtraSeasonInfoMsg, ReqMyGradeInfoMsg } from '../../../src/protocol/superRank';
-import { ReqTopArenaInfoMsg, ReqTopRankInfoMsg } from '../../../src/protocol/topArena';
 import { onUntilTaught } from '../handlers';
 
 // The halls and the rank page ask every mode. One that the server doesn't run says nothing.
@@ -13,7 +12,5 @@ for (const request of [
   ReqCrossLadderPanelInfoMsg,
   ReqExtraSeasonInfoMsg,
   ReqMyGradeInfoMsg,
-  ReqTopArenaInfoMsg,
-  ReqTopRankInfoMsg,
 ])
   onUntilTaught<InstanceType<typeof request>>(request, () => {});

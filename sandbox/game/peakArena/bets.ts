@@ -84,7 +84,15 @@ function guessInfo({ player, world }: Turn): wire.ResTopGuessInfoMsg {
       balance: bet ? winnings(bet) - bet.chips : 0,
     };
     const stakes = { bet1: 5200 - 400 * period + staked(1), bet2: 2400 + 400 * period + staked(2) };
-    return new wire.TopGuessRecord({ period, player1, player2, guessWin: bet?.side ?? 0, ...oddsOf(period), ...stakes, ...outcome });
+    return new wire.TopGuessRecord({
+      period,
+      player1,
+      player2,
+      guessWin: bet?.side ?? 0,
+      ...oddsOf(period),
+      ...stakes,
+      ...outcome,
+    });
   });
   return new wire.ResTopGuessInfoMsg({ recordList });
 }
@@ -125,10 +133,17 @@ onSettle(turn => {
 on(wire.ReqTopArenaInfoMsg, turn => turn.send(seasonInfo(turn)));
 on(wire.ReqTopGuessInfoMsg, turn => turn.send(guessInfo(turn)));
 on(wire.ReqTopOpenUIMsg, ({ send }, { type }) => send(new wire.ResTopOpenUIMsg({ type })));
-on(wire.ReqTopGuessRateMsg, ({ send }, { period }) => send(new wire.ResTopGuessRateMsg({ period, ...oddsOf(period) })));
+on(wire.ReqTopGuessRateMsg, ({ send }, { period }) =>
+  send(new wire.ResTopGuessRateMsg({ period, ...oddsOf(period) })),
+);
 
 on(wire.ReqTopArenaGroupMsg, ({ player, world, send }, { zoneId }) =>
-  send(new wire.ResTopArenaGroupMsg({ showZone: zoneId, groupList: groupsOf(player, drawOf(seasonOf(world), zoneId)) })),
+  send(
+    new wire.ResTopArenaGroupMsg({
+      showZone: zoneId,
+      groupList: groupsOf(player, drawOf(seasonOf(world), zoneId)),
+    }),
+  ),
 );
 
 on(wire.ReqTopGuessBetMsg, (turn, { period, guessWin, betMoney }) => {
@@ -136,8 +151,18 @@ on(wire.ReqTopGuessBetMsg, (turn, { period, guessWin, betMoney }) => {
   const season = seasonOf(world);
   const isOpen = season.takesBets && period === season.period && !betOf(player, season, period);
   const isTaken = isOpen && betMoney > 0 && [1, 2].includes(guessWin) && pay(turn, `${CHIP},${betMoney}`);
-  if (isTaken) betting(player).bets.push({ season: season.number, period, side: guessWin, chips: betMoney, isPaid: false });
-  send(new wire.ResTopGuessBetMsg({ errCode: isTaken ? 0 : REFUSED, period, guessWin, betMoney }), guessInfo(turn));
+  if (isTaken)
+    betting(player).bets.push({
+      season: season.number,
+      period,
+      side: guessWin,
+      chips: betMoney,
+      isPaid: false,
+    });
+  send(
+    new wire.ResTopGuessBetMsg({ errCode: isTaken ? 0 : REFUSED, period, guessWin, betMoney }),
+    guessInfo(turn),
+  );
   tellNotices(turn);
 });
 
@@ -155,7 +180,13 @@ forVeteran(turn => {
   const { number: season, fought } = seasonOf(turn.world);
   give(turn, `${CHIP},500`);
   for (let period = 1; period <= fought; period++)
-    betting(turn.player).bets.push({ season, period, side: 1 + (period % 2), chips: 100 * period, isPaid: true });
+    betting(turn.player).bets.push({
+      season,
+      period,
+      side: 1 + (period % 2),
+      chips: 100 * period,
+      isPaid: true,
+    });
 });
 
 playerButton('Give', '2500 chips for bets', turn => give(turn, `${CHIP},2500`));

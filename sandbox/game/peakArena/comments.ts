@@ -7,7 +7,13 @@ import { pay } from '../wallet';
 
 // The comments that fly over the peak arena. Neighbours shout now and then.
 
-const SHOUTS = ['Go, left side!', 'All my chips on the underdog', 'What a round!', 'That healer decides it', 'Good luck, both!'];
+const SHOUTS = [
+  'Go, left side!',
+  'All my chips on the underdog',
+  'What a round!',
+  'That healer decides it',
+  'Good luck, both!',
+];
 const SHOUTS_AT_A_TIME = 3;
 
 on(wire.ReqReadChannelBCStreamMsg, ({ world, send }, { channel, channelId, cnt }) => {

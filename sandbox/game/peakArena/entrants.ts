@@ -36,7 +36,9 @@ function robot(number: number): Player {
     newHero(BigInt(i + 1), heroes[(number + i) % heroes.length].id, peakSettings.godLv),
   );
   for (const [i, troop] of [...TroopGroup.peakArena, MAIN_TROOP].entries())
-    own.troops[troop] = own.heroes.slice((i % 3) * TROOP_SIZE, ((i % 3) + 1) * TROOP_SIZE).map(hero => hero.id);
+    own.troops[troop] = own.heroes
+      .slice((i % 3) * TROOP_SIZE, ((i % 3) + 1) * TROOP_SIZE)
+      .map(hero => hero.id);
   look(made).portrait = portraitOf(own.heroes[0].model);
   robots.set(number, Object.assign(made, { server: 2 + (number % 7), level: 110 + ((number * 13) % 40) }));
   return made;
@@ -51,7 +53,9 @@ export const takesPart = (player: Player) => player.level >= PEAK_LEVEL;
 
 /** Each player sees a tournament of his own. */
 export function entrant(viewer: Player, zone: number, seat: number): Player {
-  return zone === OWN_ZONE && seat === OWN_SEAT && takesPart(viewer) ? viewer : robot((zone - 1) * SEATS + seat);
+  return zone === OWN_ZONE && seat === OWN_SEAT && takesPart(viewer)
+    ? viewer
+    : robot((zone - 1) * SEATS + seat);
 }
 
 export function infoOf(player: Player): TopPlayerInfo {
@@ -79,7 +83,8 @@ export function godsOf(player: Player, troop: number, isAlive = true): TopArenaG
 export function shown(player: Player, index: number, winCnt: number): TopArenaPlayer {
   const info = infoOf(player);
   const troopList = TroopGroup.peakArena.map(
-    troop => new TopArenaGodTroop({ index: troop, fightPower: info.fightPower, godList: godsOf(player, troop) }),
+    troop =>
+      new TopArenaGodTroop({ index: troop, fightPower: info.fightPower, godList: godsOf(player, troop) }),
   );
   return new TopArenaPlayer({ index, winCnt, info, troopList });
 }

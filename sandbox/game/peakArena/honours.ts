@@ -33,7 +33,9 @@ function hall(turn: Turn, zone: number) {
   const best = standings(draw).slice(0, HONOURED);
   return {
     playerList: best.map((seat, index) => shown(entrant(turn.player, zone, seat), index, winsOf(draw, seat))),
-    rankLikeInfo: best.map((_, i) => new wire.TopArenaRankLikeBean({ rank: i + 1, likeCnt: likeCount(turn, zone, i + 1) })),
+    rankLikeInfo: best.map(
+      (_, i) => new wire.TopArenaRankLikeBean({ rank: i + 1, likeCnt: likeCount(turn, zone, i + 1) }),
+    ),
   };
 }
 
@@ -43,7 +45,13 @@ function ranking(turn: Turn, showZone: number, page: number) {
     const bestPeriod = winsOf(draw, seat);
     const info = infoOf(entrant(turn.player, showZone, seat));
     const time = BigInt(seasonOf(turn.world).begins);
-    return new wire.TopRankItem({ rank: i + 1, info, bestPeriod, bestCnt: Number(bestPeriod === PERIODS), time });
+    return new wire.TopRankItem({
+      rank: i + 1,
+      info,
+      bestPeriod,
+      bestCnt: Number(bestPeriod === PERIODS),
+      time,
+    });
   });
   return { showZone, seasonCnt: draw.season, rankList: all.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE) };
 }
@@ -54,7 +62,9 @@ on(wire.ReqTopHonorInfoMsg, turn =>
     new wire.ResTopHonorInfoMsg({ myZoneId: OWN_ZONE, prevZoneList: zoneList(), ...hall(turn, OWN_ZONE) }),
   ),
 );
-on(wire.ReqTopHonorZoneMsg, (turn, { zoneId }) => turn.send(new wire.ResTopHonorZoneMsg({ zoneId, ...hall(turn, zoneId) })));
+on(wire.ReqTopHonorZoneMsg, (turn, { zoneId }) =>
+  turn.send(new wire.ResTopHonorZoneMsg({ zoneId, ...hall(turn, zoneId) })),
+);
 
 on(wire.ReqTopArenaLikeRankMsg, (turn, { zoneId, likeRank }) => {
   const own = likesOf(turn);
@@ -69,7 +79,9 @@ on(wire.ReqTopArenaLikeRankMsg, (turn, { zoneId, likeRank }) => {
   );
 });
 
-on(wire.ReqTopRankInfoMsg, turn => turn.send(new wire.ResTopRankInfoMsg({ zoneList: zoneList(), ...ranking(turn, OWN_ZONE, 1) })));
+on(wire.ReqTopRankInfoMsg, turn =>
+  turn.send(new wire.ResTopRankInfoMsg({ zoneList: zoneList(), ...ranking(turn, OWN_ZONE, 1) })),
+);
 on(wire.ReqTopRankZoneMsg, (turn, { zoneId, fromIndex }) =>
   turn.send(new wire.ResTopRankZoneMsg({ fromIndex, ...ranking(turn, zoneId, fromIndex) })),
 );

@@ -1,12 +1,12 @@
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import { GodAdjustAbilityBean, ReqGodAdjustInfoMsg, ResGodAdjustInfoMsg } from '../../../src/protocol/gods';
 import * as wire from '../../../src/protocol/topArena';
 import { peakSettings } from '../../content/peakArena';
 import { on } from '../handlers';
 import { abilityOf, findHero } from '../heroes';
 import { sideOf, toldRecord } from '../matches';
 import type { Player } from '../player';
-import { GodAdjustAbilityBean, ReqGodAdjustInfoMsg, ResGodAdjustInfoMsg } from '../../../src/protocol/gods';
 import { entrant, godsOf, infoOf, OWN_SEAT, OWN_ZONE, SEATS, shown } from './entrants';
 import { PERIODS, seasonOf } from './season';
 
@@ -24,7 +24,8 @@ const GROUP_PERIODS = 3;
 /** So far the player comes. */
 const OWN_WINS = 4;
 
-const luck = (...numbers: number[]) => numbers.reduce((sum, number) => (sum * 31 + number * number + 7) % 1009, 1);
+const luck = (...numbers: number[]) =>
+  numbers.reduce((sum, number) => (sum * 31 + number * number + 7) % 1009, 1);
 
 /** The seats of the two who play a match of a period. Matches are counted through the whole zone. */
 export const pairOf = (draw: Draw, period: number, match: number) =>
@@ -61,7 +62,9 @@ export function groupsOf(viewer: Player, draw: Draw): wire.TopArenaGroup[] {
   /** The eight who have come through `base` periods, from the `first` of them on. */
   const group = (index: number, base: number, first: number) => {
     const seats = Array.from({ length: GROUP_SIZE }, (_, slot) => winnerOf(draw, base, first + slot));
-    const playerList = seats.map((seat, slot) => shown(entrant(viewer, draw.zone, seat), slot, winsOf(draw, seat)));
+    const playerList = seats.map((seat, slot) =>
+      shown(entrant(viewer, draw.zone, seat), slot, winsOf(draw, seat)),
+    );
     const reports = [1, 2, 3].flatMap(level =>
       Array.from({ length: GROUP_SIZE >> level }, (_, i) => report(draw, base + level, (first >> level) + i)),
     );
@@ -72,7 +75,11 @@ export function groupsOf(viewer: Player, draw: Draw): wire.TopArenaGroup[] {
 }
 
 function report(draw: Draw, period: number, match: number): wire.TopBattleSimpleBean {
-  const told = { reportId: reportId(draw, period, match), matchBattleCnt: fightCount(period, match), winnerWinCnt: 2 };
+  const told = {
+    reportId: reportId(draw, period, match),
+    matchBattleCnt: fightCount(period, match),
+    winnerWinCnt: 2,
+  };
   return new wire.TopBattleSimpleBean(period <= draw.fought ? told : {});
 }
 
@@ -111,7 +118,11 @@ on(ReqGodAdjustInfoMsg, ({ player, send }, { zoneModelId, godIds }) => {
   const godAbilityInfos = godIds.flatMap(godId => {
     const hero = findHero(player, godId);
     if (!hero) return [];
-    return new GodAdjustAbilityBean({ zoneModelId, godId, abilityInfo: abilityOf({ ...hero, level: peakSettings.godLv }) });
+    return new GodAdjustAbilityBean({
+      zoneModelId,
+      godId,
+      abilityInfo: abilityOf({ ...hero, level: peakSettings.godLv }),
+    });
   });
   send(new ResGodAdjustInfoMsg({ godAbilityInfos }));
 });

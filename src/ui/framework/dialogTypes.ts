@@ -423,16 +423,13 @@ export const DialogWindowType = {
   // 1300 to 1349: activity games
 
   // 1350 to 1399: arenas and rankings
-<<<<<<< HEAD
   CrossOpponentsDlg: 1390,
   CrossTop3RankTip: 1391,
   ForceDescWindow: 1392,
   InPeakGameDlg: 1393,
-=======
   PeakFightDetail: 1380,
   PeakHurtRecord: 1381,
   PeakTeamWind: 1382,
->>>>>>> 9d309d5 (The peak arena's screens)
 
   // 1400 to 1449: guild
 

@@ -58,7 +58,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     kind: 'label',
     size: [330, 44],
     children: [
-      ['n0', 'loader', { fill: true, fit: 'fill' }],
+      ['n0', 'loader', { fill: true, fit: 'stretch' }],
       ['icon', 'shape', { x: 8, y: 7, w: 30, h: 30, skin: 'clock' }],
       ['n1', 'text', { x: 44, y: 0, w: 130, h: 44 }],
       ['title', 'text', { right: 12, y: 0, w: 140, h: 44, skin: 'gold', align: 'right' }],
@@ -76,7 +76,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   PeriodTipFont: {
     size: [720, 140],
     children: [
-      ['bg', 'loader', { fill: true, fit: 'fill' }],
+      ['bg', 'loader', { fill: true, fit: 'stretch' }],
       ['title', 'text', { x: 100, y: 20, w: 520, h: 100, skin: 'big', align: 'center' }],
     ],
   },
@@ -192,10 +192,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   GuessBtn: {
     kind: 'button',
     size: [240, 66],
-    children: [
-      ...titled('n0', 'title', 'buttonRed'),
-      ['n1', 'shape', redPoint],
-    ],
+    children: [...titled('n0', 'title', 'buttonRed'), ['n1', 'shape', redPoint]],
     controllers: [
       ['color', 'red', 'blue', 'grey'],
       ['rpdIR', 'left', 'right'],
@@ -262,10 +259,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   },
   GuessRecordDlg: {
     size: [720, 1060],
-    children: [
-      ...listSheet('n1', 'n2', 'PagePeakArena/GuessPlayerChild'),
-      ['n3', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 360 }],
-    ],
+    children: [...listSheet('n1', 'n2', 'PagePeakArena/GuessPlayerChild'), ['n3', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 360 }]],
     controllers: [['empty', 'some', 'none']],
     gears: [{ on: 'empty', page: 0, child: 'n3', set: { visible: false } }],
   },
@@ -435,7 +429,10 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['second0', 'shape', { x: 0, y: 63, w: 4, h: 147, skin: 'line' }],
       ['stem', 'shape', { x: 0, y: 61, w: 56, h: 4, skin: 'line' }],
     ],
-    controllers: [['state', 'none', 'open', 'first', 'second'], ['c1', 'left', 'right']],
+    controllers: [
+      ['state', 'none', 'open', 'first', 'second'],
+      ['c1', 'left', 'right'],
+    ],
     gears: [
       { on: 'state', page: [1, 2], child: ['first0'], set: { skin: 'goldLine' } },
       { on: 'state', page: [1, 3], child: ['second0'], set: { skin: 'goldLine' } },
@@ -532,7 +529,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     size: [220, 280],
     opaque: false,
     children: [
-      ['n0', 'loader', { x: 4, y: 8, w: 212, h: 250, fit: 'fill' }],
+      ['n0', 'loader', { x: 4, y: 8, w: 212, h: 250, fit: 'stretch' }],
       ['n1', 'shape', { center: 'x', y: -6, w: 52, h: 52, skin: 'crown' }],
       ['n2', 'CommonCom/RoleHeadCom', { center: 'x', y: 44 }],
       ['n3', 'text', { x: 10, y: 142, w: 200, h: 30, skin: 'name', align: 'center' }],
@@ -734,7 +731,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   FlowStep: {
     size: [644, 198],
     children: [
-      ['picture', 'loader', { fill: true, fit: 'fill' }],
+      ['picture', 'loader', { fill: true, fit: 'stretch' }],
       ['title', 'text', { x: 190, y: 14, w: 430, h: 42, skin: 'heading' }],
       ['when', 'text', { x: 190, y: 56, w: 430, h: 32, skin: 'gold' }],
       ['about', 'text', { x: 190, y: 94, w: 430, h: 96, size: 20, wrap: true }],

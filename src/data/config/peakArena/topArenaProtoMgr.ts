@@ -1,5 +1,5 @@
-import { cfg } from '../../../core/cfg';
 import { ResPath } from '../../../core/resPath';
+import { cfg } from '../../../framework/cfg';
 import { numberPairs } from '../../../framework/utils/text';
 import { GodSlotBean } from '../../../protocol/godRecords';
 import { GlobalProto } from '../globalProto';

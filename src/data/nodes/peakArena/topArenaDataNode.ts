@@ -136,7 +136,8 @@ export class TopArenaDataNode extends DataNode {
     if (!entry) return first ? this.secondsUntil('flushTime', first.id) : 0;
     const now = this.crossServerTime;
     const own = entry.flushTime.toUnix(this.week);
-    const next = this.entryOf(period + 1)?.flushTime.toUnix(this.week) ?? nextOriginTime + first.flushTime.offset;
+    const next =
+      this.entryOf(period + 1)?.flushTime.toUnix(this.week) ?? nextOriginTime + first.flushTime.offset;
     return Math.max((now < own ? own : next) - now, 0);
   }
 
@@ -204,7 +205,9 @@ export class TopArenaDataNode extends DataNode {
   setRedPoint(): void {
     const { model, hasMatchStarted } = this;
     model.redpoint_guess = Number(hasMatchStarted && this.canGuess);
-    model.redpoint_team = Number(hasMatchStarted && this.emptyTeam && !isBelowJoinLevel() && inEditTime(false));
+    model.redpoint_team = Number(
+      hasMatchStarted && this.emptyTeam && !isBelowJoinLevel() && inEditTime(false),
+    );
     const count = model.redpoint_guess + model.redpoint_team;
     if (count === model.redpoint) return;
     model.redpoint = count;
@@ -251,7 +254,13 @@ export class TopArenaDataNode extends DataNode {
       const hasCome = (moment: PeriodMoment) => this.secondsUntil(moment, period) === 0;
       if (!group) line.state = RiseState.none;
       else if (this.isSeasonPeriod(period))
-        line.state = riseState(seats[seat], seats[seat + 1], period - 1, hasCome('fightTime'), hasCome('endTime'));
+        line.state = riseState(
+          seats[seat],
+          seats[seat + 1],
+          period - 1,
+          hasCome('fightTime'),
+          hasCome('endTime'),
+        );
     }
   }
 

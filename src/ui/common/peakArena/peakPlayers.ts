@@ -34,7 +34,9 @@ export function TopArenaPlayer2CrossArenaPlayer({ info, troopList }: TopArenaPla
   });
   record.troops = troopList.map(({ index, fightPower, godList }, k) => {
     const troop = record.troops[k] ?? new CrossArenaGodTroop();
-    const gods = godList.map(({ alive, ...god }, j) => Object.assign(troop.gods[j] ?? new CrossArenaGodInfo(), god));
+    const gods = godList.map(({ alive, ...god }, j) =>
+      Object.assign(troop.gods[j] ?? new CrossArenaGodInfo(), god),
+    );
     return Object.assign(troop, { index, fightPower: BigInt(fightPower), gods });
   });
   Players.set(String(playerId), record);

@@ -40,7 +40,10 @@ export function autoPlayVideos(reportId: string, from = NO_VIEW): void {
   });
 }
 
-export function PlayReportVideo({ time, player1, player2, detailList }: ResTopReportMsg, from = NO_VIEW): void {
+export function PlayReportVideo(
+  { time, player1, player2, detailList }: ResTopReportMsg,
+  from = NO_VIEW,
+): void {
   clearResults();
   const videos = new PeakFightVideos(from, time, player1, player2);
   const loadNext = () => {

@@ -1,4 +1,3 @@
-import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
@@ -6,6 +5,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { PreGoodTroop } from '../../../protocol/troops';
+import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { alert } from '../../framework/alerts';
 import { awaited } from './awaited';
 import { hasUsesLeft, healthOf, isOnGuard, isSpentMercenary } from './godHealth';

@@ -1,6 +1,6 @@
-import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { ResPath } from '../../../core/resPath';
 import { q_god } from '../../../data/config/godTables';
+import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';

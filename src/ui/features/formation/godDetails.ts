@@ -1,5 +1,5 @@
-import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { getGodSkills } from '../../../data/config/gods/godSkills';
+import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { changeGodInfo } from '../../../data/gods/godRecordCopies';
 import { godForShow } from '../../../data/nodes/player/godForShow';
 import { services } from '../../../framework/services';

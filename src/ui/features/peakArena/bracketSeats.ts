@@ -90,7 +90,8 @@ function drawSeat(view: Part<'HeadCom_1'>, entry: Seat, seat: number, group: num
   ui.vacancy.text = lang(isReached(group, level) ? '111031' : '111032');
   ui.finalMark.visible = !!player && group === FINAL_GROUP;
   ui.betMark.url = itemPicture(CHIP);
-  ui.betMark.visible = player?.info.playerId === guessPlayerId && matchPeriod === period && seat !== WINNER_SEAT;
+  ui.betMark.visible =
+    player?.info.playerId === guessPlayerId && matchPeriod === period && seat !== WINNER_SEAT;
   view.m_state.selectedIndex = Number(!!player);
   view.m_detail.selectedIndex = Number(isFull);
   view.m_grey.selectedIndex = Number(!!player?.isDark && period > matchPeriod);
@@ -102,7 +103,9 @@ function markerState(matchPeriod: number, report?: TopBattleSimpleBean): number 
   const { period } = topArena.getData();
   if (period <= matchPeriod && topArena.cd_fightStart2(matchPeriod) > 0) return Marker.none;
   if (report && period > matchPeriod) return Marker.played;
-  return period === matchPeriod && topArena.nowMatchStage === MatchStage.fight ? Marker.fighting : Marker.waiting;
+  return period === matchPeriod && topArena.nowMatchStage === MatchStage.fight
+    ? Marker.fighting
+    : Marker.waiting;
 }
 
 function score({ matchBattleCnt, winnerWinCnt }: TopBattleSimpleBean): string {
@@ -112,5 +115,6 @@ function score({ matchBattleCnt, winnerWinCnt }: TopBattleSimpleBean): string {
 function openMatch(report: TopBattleSimpleBean | undefined, group: number): void {
   if (!report) services.showPrompt(NO_REPORT);
   else if (report.matchBattleCnt <= 0) services.floatTip(lang('113071'));
-  else PeakUtils.showDetailWind(report.reportId, group === FINAL_GROUP ? UIIndex.FINALFIGHT : UIIndex.TEAMFIGHT);
+  else
+    PeakUtils.showDetailWind(report.reportId, group === FINAL_GROUP ? UIIndex.FINALFIGHT : UIIndex.TEAMFIGHT);
 }

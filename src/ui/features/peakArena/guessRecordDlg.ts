@@ -8,7 +8,12 @@ import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { drawBet, latestFirst } from './matchRow';
 
-const View = layout(PagePeakArena, 'GuessRecordDlg', { frame: 'm_n0', list: 'm_n2', none: 'm_n3', empty: 'm_empty' });
+const View = layout(PagePeakArena, 'GuessRecordDlg', {
+  frame: 'm_n0',
+  list: 'm_n2',
+  none: 'm_n3',
+  empty: 'm_empty',
+});
 
 /** The player's bets that are decided, with what he has won and lost. */
 export class GuessRecordDlg extends dialog(View) {

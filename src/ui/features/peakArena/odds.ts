@@ -10,4 +10,5 @@ export function betRateProgress({ rate1, rate2 }: { rate1: number; rate2: number
 }
 
 /** Cut after two decimals. Odds come as 32-bit reals, in which 1.8 is 1.79999995: only their true digits count. */
-export const oddsText = (rate: number): string => String(Number(rate.toPrecision(7))).replace(/(\.\d\d)\d+/, '$1');
+export const oddsText = (rate: number): string =>
+  String(Number(rate.toPrecision(7))).replace(/(\.\d\d)\d+/, '$1');

@@ -81,7 +81,8 @@ export class PeakBulletCtrl {
     const first = Math.floor(random() * lanes);
     for (let tried = 0; tried < lanes; tried++) {
       const lane = (first + tried) % lanes;
-      if (this.flying.some(({ row, view }) => row === lane && view.x + view.width > this.layer.width)) continue;
+      if (this.flying.some(({ row, view }) => row === lane && view.x + view.width > this.layer.width))
+        continue;
       this.ready = topGuess.popBullet(lane);
       this.takenAt = clock.now;
       return;

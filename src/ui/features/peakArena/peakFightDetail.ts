@@ -77,7 +77,8 @@ function drawGods(list: Row['m_n7'], gods: TopArenaGod[], { playerId }: TopPlaye
   list.rows<TopArenaGod | null>((god, slot, index) => {
     const { m_icon: icon } = slot;
     slot.width = index === 1 ? SlotWidth.lastOfFront : SlotWidth.usual;
-    if (god) godItemUI(icon, god.modelId, null, playerId, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
+    if (god)
+      godItemUI(icon, god.modelId, null, playerId, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
     else godItemUInil(icon);
     itemUIMask(icon, god && !god.alive ? Overlay.done : Overlay.none);
     // 100 by 100 at (9, 10) of the slot

@@ -4,7 +4,11 @@ import { layout } from '../../framework/layout';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { peakPicture, seasonCountdown } from './parts';
 
-const View = layout(PagePeakArena, 'FlowPathDlg', { frame: 'm_n0', steps: 'm_steps', countdown: 'm_countdown' });
+const View = layout(PagePeakArena, 'FlowPathDlg', {
+  frame: 'm_n0',
+  steps: 'm_steps',
+  countdown: 'm_countdown',
+});
 
 /** The first of each step's three texts. */
 const STEPS = [113030, 113033, 113036, 113039];

@@ -61,7 +61,12 @@ export class PeakGuessComp extends dialog(View) {
     });
     past.rows<TopGuessRecord>((record, row) => drawBet(row, record, GOLD_PICTURE));
     const { MSG_UPDATE_ACTIVE, MSG_UPDATE_INFO, MSG_UPDATE_TIMER, MSG_NEXT_PERIOD } = TopArenaModel;
-    for (const event of [MSG_UPDATE_ACTIVE, MSG_UPDATE_INFO, MSG_UPDATE_TIMER, TopGuessModel.MSG_UPDATE_GUESS])
+    for (const event of [
+      MSG_UPDATE_ACTIVE,
+      MSG_UPDATE_INFO,
+      MSG_UPDATE_TIMER,
+      TopGuessModel.MSG_UPDATE_GUESS,
+    ])
       this.listen(event, this.refresh);
     this.listen(MSG_NEXT_PERIOD, () => this.later(AFTER_NEXT_PERIOD, this.askForGuesses));
   }
@@ -121,7 +126,8 @@ export class PeakGuessComp extends dialog(View) {
     const isShort = CharactorInfo.gold < cost;
     const gold = ResPath.getGoodsIcon(GOLD_PICTURE);
     const amount = inColor(isShort ? GlobalConst.DEEP_RED : GlobalConst.WHITE, shortNumberByUnit(cost));
-    const unguessed = other.info.playerId === CharactorAllInfo?.personId ? SideState.opponent : SideState.open;
+    const unguessed =
+      other.info.playerId === CharactorAllInfo?.personId ? SideState.opponent : SideState.open;
 
     view.m_state.selectedIndex = record.guessWin > 0 ? SideState.guessed : unguessed;
     drawPlayer(cardParts(card), player.info);

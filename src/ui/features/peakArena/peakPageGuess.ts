@@ -151,7 +151,9 @@ export class PeakPageGuess extends page(View) {
     UIFactory.setTap(chip, () => {
       this.playBtnSound();
       if (isFree)
-        this.MsgDispatcher.sendNetData(new ReqPanelOpenReportMsg({ funId: GuessNotice.freeChip, panelFlg: 1 }));
+        this.MsgDispatcher.sendNetData(
+          new ReqPanelOpenReportMsg({ funId: GuessNotice.freeChip, panelFlg: 1 }),
+        );
       else getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(CHIP).item_s, 0, null, [], false);
     });
   }

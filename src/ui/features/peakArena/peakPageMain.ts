@@ -17,7 +17,12 @@ const NO_FINALS_YET = 111025;
 
 /** By `UIIndex`. */
 const VIEWS = [PeakPageGuess, PeakPageMatch, PeakPageMatch, PeakPageMine];
-const backgrounds = () => [`${ResPath.UIPath}df_jc_bg1.png`, peakPicture('df_bg2.png'), peakPicture('df_bg3.png'), ''];
+const backgrounds = () => [
+  `${ResPath.UIPath}df_jc_bg1.png`,
+  peakPicture('df_bg2.png'),
+  peakPicture('df_bg3.png'),
+  '',
+];
 
 /** The four views of a running season under their tags. The page body hands it its view. */
 export class PeakPageMain extends PageComposite {

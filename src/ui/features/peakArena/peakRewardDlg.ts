@@ -44,8 +44,12 @@ export class PeakRewardDlg extends dialog(View) {
 
   refresh() {
     const { period, myRank } = services.data.topArena.getData();
-    const protos = TopArenaProtoMgr.Instance.award_protos.values().toSorted((a, b) => a.q_range_begin - b.q_range_begin);
-    const mine = protos.find(award => period > 0 && award.q_range_begin <= myRank && myRank <= award.q_range_end);
+    const protos = TopArenaProtoMgr.Instance.award_protos
+      .values()
+      .toSorted((a, b) => a.q_range_begin - b.q_range_begin);
+    const mine = protos.find(
+      award => period > 0 && award.q_range_begin <= myRank && myRank <= award.q_range_end,
+    );
     const own = Row.parts(this.ui.own);
     this.ui.list.items = protos;
     this.drawAward(mine, this.ui.own, protos.length);
@@ -58,7 +62,8 @@ export class PeakRewardDlg extends dialog(View) {
     const rewards = numberPairs(award?.q_reward);
     title.text = award?.q_rank_title ?? '';
     row.m_frame.selectedIndex = Number(!!award?.q_reward_avatar);
-    frame.url = (award?.q_reward_avatar && TopArenaProtoMgr.Instance.getFrameIcon(award.q_reward_avatar)) || '';
+    frame.url =
+      (award?.q_reward_avatar && TopArenaProtoMgr.Instance.getFrameIcon(award.q_reward_avatar)) || '';
     items.rows<number[]>(([itemModelId, num], icon) => showReward(icon, { itemModelId, num }));
     items.items = rewards;
     items.scrollPane.touch = rewards.length > ITEMS_THAT_FIT;

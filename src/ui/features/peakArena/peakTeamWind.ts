@@ -10,7 +10,12 @@ import { godItemUI, godItemUInil, HeroClick } from '../../framework/uiFactory';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import type { Part } from './parts';
 
-const View = layout(PagePeakArena, 'TeamWind', { frame: 'm_n0', troops: 'm_troops', note: 'm_note', save: 'm_save' });
+const View = layout(PagePeakArena, 'TeamWind', {
+  frame: 'm_n0',
+  troops: 'm_troops',
+  note: 'm_note',
+  save: 'm_save',
+});
 
 /** The player's troops for the peak arena: who stands in them, and which of them others can't see. */
 export class PeakTeamWind extends dialog(View) {
@@ -55,6 +60,7 @@ export class PeakTeamWind extends dialog(View) {
 
 function drawGod(godId: bigint, icon: Component): void {
   const god = services.data.GodData.getGodPicInfo(godId);
-  if (god) godItemUI(icon, god.modelId, godId, null, HeroClick.none, TopArenaProtoMgr.Instance.godLv, god.starCnt);
+  if (god)
+    godItemUI(icon, god.modelId, godId, null, HeroClick.none, TopArenaProtoMgr.Instance.godLv, god.starCnt);
   else godItemUInil(icon);
 }

@@ -70,7 +70,8 @@ export class SendBulletDlg extends dialog(View) {
     const text = GameConfig.IS_CJK_LANGUAGE ? written.replaceAll(' ', '') : written;
     if (topGuess.getData().sendCdTime > 0) return;
     if (/^[ \u3000]*$/.test(text)) services.floatTip(lang('66'));
-    else if (specailStrLenth(text) > settings.bulletMaxLen) services.floatTip(lang('113043', settings.bulletMaxLen));
+    else if (specailStrLenth(text) > settings.bulletMaxLen)
+      services.floatTip(lang('113043', settings.bulletMaxLen));
     else if (CharactorInfo.gold < settings.bulletCost) services.showPrompt(Prompt.tooLittleGold);
     else topGuess.reqSendBullet(text);
   }
