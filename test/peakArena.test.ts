@@ -19,6 +19,7 @@ async function atTheFinal() {
   await player.press("Bets on the peak arena's final");
   await player.until(() => services.data.topArena.hasMatchStarted, 'the season');
   await player.open(PageUIType.peakArena);
+  await player.tap('To the matches');
   await see(player, 'Who will win?');
   await player.wait(2000);
   return player;

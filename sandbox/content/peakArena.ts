@@ -79,7 +79,7 @@ rows(
 export const COMMENT_LENGTH = 40;
 rows(
   q_globalcfg,
-  [1370004, 1370008].map(q_id => ({ q_id, q_val: String(COMMENT_LENGTH) })),
+  ['1370004', '1370008'].map(q_id => ({ q_id, q_val: String(COMMENT_LENGTH) })),
 );
 
 /** A period for each day from Monday to Saturday: hours after that day's midnight. */

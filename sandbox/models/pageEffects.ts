@@ -47,6 +47,7 @@ export const pageEffects: Readonly<Record<string, EffectContent>> = {
   UIEffect_HookRewardRefresh: once(1, flash(GOLD, 3), sparks(GOLD, 14, 4)),
   UIEffect_GetReward: shining('#ffe08a', 8),
   UIEffect_Victory: celebration(GOLD),
+  UIEffect_dianfengsai_04: burst(GOLD),
   UIEffect_VictoryBuZha: shining(GOLD, 7),
   UIEffect_GodJinHua: appearance('#ffb0e0'),
   UIEffect_GodJinHuaXingXing: burst(GOLD),

@@ -13,7 +13,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
     children: [
       ['n0', 'PagePeakArena/Flag', { x: 0, y: 92 }],
       ['n1', 'AppPreload/Button', { x: 76, y: 1050, w: 236, h: 66, skin: 'buttonBlue' }],
-      ['n2', 'AppPreload/Button', { x: 378, y: 1050, w: 266, h: 66 }],
+      ['n2', 'PagePeakArena/ActionBtn', { x: 378, y: 1050, w: 266, h: 66 }],
       ['n3', 'PagePeakArena/HasMatch', { x: 0, y: 92 }],
     ],
     controllers: [['state', 'waiting', 'matches']],
@@ -124,6 +124,13 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n3', 'rich', { x: 124, y: 58, w: 470, h: 42 }],
       ['n4', 'button', { right: 14, y: 26, w: 60, h: 60, skin: 'help', text: '?' }],
     ],
+  },
+  ActionBtn: {
+    kind: 'button',
+    size: [266, 66],
+    children: [...titled('bg', 'title'), ['redPoint', 'shape', redPoint]],
+    controllers: [['look', 'gold', 'grey']],
+    gears: [{ on: 'look', page: 1, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
   VideoBtn: {
     kind: 'button',
@@ -252,7 +259,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n1', 'shape', { x: 50, y: 110, right: 50, h: 90, skin: 'input' }],
       ['n2', 'input', { x: 70, y: 110, w: 580, h: 90, size: 24 }],
       ['n3', 'text', { x: 70, y: 110, w: 580, h: 90, skin: 'soft', touchable: false }],
-      ['n4', 'AppPreload/Button', oneButton],
+      ['n4', 'PagePeakArena/ActionBtn', oneButton],
       ['n5', 'loader', { x: 300, y: 256, w: 40, h: 40 }],
       ['n6', 'text', { x: 348, y: 256, w: 200, h: 40, skin: 'number' }],
     ],
@@ -470,7 +477,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n9', 'list', { x: 38, y: 92, w: 644, h: 716, item: 'PagePeakArena/GuessPlayerChild', gap: 8, virtual: true }],
       ['n10', 'CommonCom/XiaoHuiHuiCom', { center: 'x', y: 260 }],
       ['n12', 'AppPreload/Button', { x: 76, y: 850, w: 236, h: 66, skin: 'buttonBlue' }],
-      ['n11', 'AppPreload/Button', { x: 378, y: 850, w: 266, h: 66 }],
+      ['n11', 'PagePeakArena/ActionBtn', { x: 378, y: 850, w: 266, h: 66 }],
     ],
   },
   TeamWind: {

@@ -141,7 +141,7 @@ export class TopArenaProtoMgr {
   }
 
   get bulletMaxLen(): number {
-    const row = GlobalProto.Instance.getProto(BULLET_LENGTHS[cfg.language] ?? 0);
+    const row = GlobalProto.Instance.getProto(BULLET_LENGTHS[cfg.language ?? ''] ?? 0);
     return row ? Number(row.q_val) : USUAL_BULLET_LENGTH;
   }
 

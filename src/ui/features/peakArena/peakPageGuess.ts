@@ -11,6 +11,7 @@ import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
+import { ItemInfo } from '../../../protocol/itemRecords';
 import type { TopGuessRecord } from '../../../protocol/topArena';
 import { inColor, inGreen, itemPicture, PeakUtils } from '../../common/peakArena/peakUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -154,7 +155,14 @@ export class PeakPageGuess extends page(View) {
         this.MsgDispatcher.sendNetData(
           new ReqPanelOpenReportMsg({ funId: GuessNotice.freeChip, panelFlg: 1 }),
         );
-      else getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(CHIP).item_s, 0, null, [], false);
+      else
+        getItemDialogShow00(
+          ItemProtoManager.Instance.getItemByMId(CHIP).item_s ?? new ItemInfo({ itemModelId: CHIP }),
+          0,
+          null,
+          [],
+          false,
+        );
     });
   }
 

@@ -66,7 +66,7 @@ export class StageTip {
 
   dispose(): void {
     this.stop();
-    this.scene.dispose();
+    this.scene.onDelete();
     this.view.dispose();
   }
 
