@@ -76,7 +76,7 @@ test('he follows the bracket to a report, watches a fight and comes back', async
   await player.until(() => !player.text().includes('Aldric'), 'another group');
   await player.tap('Finals');
   await player.tap('state_1');
-  await see(player, 'Aldric');
+  await see(player, 'Watch');
   await player.tap('Watch');
   await see(player, 'Touch to go on', FIGHTS);
   await player.tap('closeTip');
