@@ -658,7 +658,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       { on: 'win', page: 1, child: 'n15', set: { x: 12 } },
     ],
   },
-  FightDetailWind: { size: [720, 1060], children: listSheet('n2', 'n1', 'PagePeakArena/FightDetailChild') },
+  FightDetailWind: { size: [720, 1154], children: listSheet('n2', 'n1', 'PagePeakArena/FightDetailChild') },
   FightDetailChild: {
     size: [644, 500],
     children: [
