@@ -53,6 +53,8 @@ const functions: readonly Function[] = [
   [245, say('Friends', 'Друзья'), 1, 9],
   [331, say('Journey rewards', 'Награды пути'), 3],
   [401, say('Growth guide', 'Как стать сильнее'), 1],
+  [420, say('Treasure hunt', 'Поиск клада'), 15, 2],
+  [421, say('Hunt shop', 'Лавка искателя'), 15, 2, 1],
   [422, say('Treasure hunt', 'Поиск клада'), 15, 2],
   [170, say('Arms', 'Оружие'), 1, 34, 1],
   [502, say('Forge', 'Кузница'), 1, 34],

@@ -19,7 +19,6 @@ import {
   ResChapterTaskInfoMsg,
   ResWeekTasksMsg,
 } from '../../src/protocol/tasks';
-import { ReqTreasureHuntInfoMsg, ResTreasureHuntInfoMsg } from '../../src/protocol/treasureHunt';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../src/protocol/worldBoss';
 import { onUntilTaught } from './handlers';
@@ -37,7 +36,6 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
   [ReqPrivileInfoMsg, ResPrivileInfoMsg],
   [ReqShareInfoMsg, ResShareInfoMsg],
   [ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg],
-  [ReqTreasureHuntInfoMsg, ResTreasureHuntInfoMsg],
   [ReqWeekTasksMsg, ResWeekTasksMsg],
   [ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg],
 ];

@@ -1,0 +1,57 @@
+import { HUNT_DONE } from '../../../data/nodes/holyLand/tanBaoDataNode';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { clock } from '../../../platform/clock';
+import { ReqHuntMsg, ResHuntResultMsg } from '../../../protocol/treasureHunt';
+import { ReplyGuard } from '../../common/replyGuard';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+
+/** A change of page closes dialogs, so the reward waits until it is over. */
+const AFTER_LEAVING = 400;
+
+interface Stage {
+  readonly hasParent: boolean;
+  onResHuntResult(result: ResHuntResultMsg): void;
+}
+
+/** The way from a press to the reward. It outlives the panel's showing: what was paid is shown wherever the player is. */
+export class PaidHunt {
+  private readonly guard = new ReplyGuard();
+
+  constructor(private readonly panel: Stage) {}
+
+  get waits(): boolean {
+    return this.guard.waits;
+  }
+
+  send(type: number, count: number): void {
+    const hub = MsgDispatcher.Instance;
+    this.guard.begin();
+    // One listener for all panels there ever were.
+    hub.removeNetListen(PaidHunt, hear);
+    hub.addNetListen(PaidHunt, hear as (message: object) => void, ResHuntResultMsg);
+    latest = this;
+    hub.sendNetData(new ReqHuntMsg({ type, count }));
+  }
+
+  receive(result: ResHuntResultMsg): void {
+    this.guard.end();
+    if (result.code !== HUNT_DONE) return;
+    if (this.panel.hasParent) this.panel.onResHuntResult(result);
+    else this.showReward(result);
+  }
+
+  showReward({ type, count, items }: ResHuntResultMsg): void {
+    const open = () =>
+      openDialog(
+        DialogWindowType.TanBaoReward,
+        { type, count, items, isLast: !this.panel.hasParent },
+        { scaleTween: false },
+      );
+    if (this.panel.hasParent) open();
+    else clock.once(AFTER_LEAVING, this, open);
+  }
+}
+
+let latest: PaidHunt | undefined;
+const hear = (result: ResHuntResultMsg) => latest?.receive(result);

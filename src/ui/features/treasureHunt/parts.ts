@@ -1,0 +1,26 @@
+import { ResPath } from '../../../core/resPath';
+import { q_item } from '../../../data/config/itemTables';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import type { View } from '../../../platform/kit/package';
+import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
+import type { PageTanBao } from '../../packages/PageTanBao';
+
+export type HuntView<Name extends keyof (typeof PageTanBao)['components']> = View<
+  (typeof PageTanBao)['components'][Name]
+>;
+
+/** Raised by the reward window, with the `type` and `count` of the hunt to repeat. */
+export const MSG_ONE_MORE = 'MSG_TANBAO_ONE_MORE';
+
+export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
+
+export const iconOf = (itemId: number) => ResPath.getGoodsIcon(q_item.find(itemId)?.q_icon_id ?? '');
+
+export const iconInText = (itemId: number, size: number) =>
+  `<img src="${iconOf(itemId)}" width="${size}" height="${size}" align="middle"/>`;
+
+export function colouredName(itemId: number): string {
+  const item = q_item.find(itemId);
+  return item ? warpColorStrByQuality(item.q_quality, item.q_name) : '';
+}

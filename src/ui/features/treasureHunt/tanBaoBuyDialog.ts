@@ -1,0 +1,67 @@
+import { held } from '../../../data/config/gods/costs';
+import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/treasureHuntProtoMgr';
+import { lang } from '../../../framework/utils/lang';
+import { rich } from '../../../framework/utils/text';
+import { ReqBuyTreasureHuntTicketMsg, ResBuyTreasureHuntTicketMsg } from '../../../protocol/treasureHunt';
+import { CountBar } from '../../common/countBar';
+import { ReplyGuard } from '../../common/replyGuard';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUI } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { PageTanBao } from '../../packages/PageTanBao';
+import { colouredName, iconInText } from './parts';
+
+const View = layout(PageTanBao, 'TanBaoBuyDialog', {
+  frame: 'm_n0',
+  icon: 'm_n4',
+  name: 'm_n5',
+  count: 'm_count',
+  buy: 'm_n9',
+});
+const BOUGHT = 1;
+
+/** Sells tickets for the ordinary wheel. */
+export class TanBaoBuyDialog extends dialog(View) {
+  private bar!: CountBar;
+  private readonly guard = new ReplyGuard();
+
+  get buyCnt(): number {
+    return this.bar.count;
+  }
+
+  initLogic() {
+    this.title = lang('buyItem');
+    this.bar = new CountBar(this.ui.count, count => {
+      const [money, price] = huntSetting(HuntKind.ordinary, 'COST');
+      this.ui.buy.m_n2.html = lang('664', rich(iconInText(money, 40)), count * price);
+    });
+    this.click(this.ui.buy, () => this.buy());
+  }
+
+  refresh() {
+    itemUI(this.ui.icon, HuntTicket.ordinary, null, ItemClick.tips);
+    this.ui.name.html = colouredName(HuntTicket.ordinary);
+    this.bar.ask(huntSetting(HuntKind.ordinary, 'BUY_MAX')[0] ?? 1, 1);
+  }
+
+  private buy() {
+    if (this.guard.waits) return;
+    const [money, price] = huntSetting(HuntKind.ordinary, 'COST');
+    if (this.buyCnt * price > held(money)) {
+      this.onHideSelf();
+      showInsufficientTip(money);
+      return;
+    }
+    this.guard.begin();
+    this.request(
+      new ReqBuyTreasureHuntTicketMsg({ num: this.buyCnt }),
+      ResBuyTreasureHuntTicketMsg,
+      ({ state }) => {
+        this.guard.end();
+        if (state === BOUGHT) this.onHideSelf();
+      },
+    );
+  }
+}

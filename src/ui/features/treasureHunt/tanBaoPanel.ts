@@ -1,0 +1,287 @@
+import { CutName } from '../../../core/playerName';
+import { ResPath } from '../../../core/resPath';
+import { SoundType } from '../../../core/soundType';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { DIAMONDS } from '../../../data/config/currencies';
+import { held } from '../../../data/config/gods/costs';
+import {
+  HuntKind,
+  HuntTicket,
+  huntSetting,
+  type LuckBox,
+  TreasureHuntCfgProtoMgr,
+  TreasureHuntProtoMgr,
+} from '../../../data/config/treasureHuntProtoMgr';
+import { HUNT_DONE } from '../../../data/nodes/holyLand/tanBaoDataNode';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang, langList } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { toDateTime } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/treasureHunt';
+import { ReplyGuard } from '../../common/replyGuard';
+import { alertItemList1, alertOK } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { PageUIType } from '../../framework/pageUIType';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { link_Click } from '../../framework/utils/links';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
+import { PageTanBao } from '../../packages/PageTanBao';
+import { PaidHunt } from './paidHunt';
+import { colouredName, type HuntView, iconInText, iconOf, MSG_ONE_MORE, playSound } from './parts';
+import { ScoreStrip } from './scoreStrip';
+import { Wheel } from './wheel';
+
+const View = layout(PageTanBao, 'TanBaoPanel', {
+  kind: 'm_tab_type',
+  tabs: 'm_tab_bt',
+  disc: 'm_disc',
+  arrow: 'm_arrow',
+  effect: 'm_n102',
+  strip: 'm_treasure',
+  preview: 'm_btn_preview',
+  refresh: 'm_btn_refresh',
+  counts: 'm_state',
+  timeIcon: 'm_img_mao',
+  time: 'm_refreshTime',
+  once: 'm_btn_tanbao1',
+  many: 'm_btn_tanbao15',
+  logBack: 'm_n28',
+  log: 'm_ls_playergets',
+  noLog: 'm_noPlayerTip',
+  skip: 'm_flag',
+});
+
+const Prompt = { noDiamonds: 137002, noRefreshNow: 137003, noBoxNow: 137006 } as const;
+const CONFIRMED = 2;
+const NAME_LENGTH = 6;
+const VIP_LINK = 'Panel_116';
+const EFFECT_FRAMES = 10;
+/** A server whose clock is behind tells the same overdue time again: it is asked no more often than this. */
+const OVERDUE_PAUSE = 5000;
+
+const data = () => services.data.tanbaoData;
+const settings = TreasureHuntCfgProtoMgr.Instance;
+
+/** The two wheels of the treasure hunt. */
+export class TanBaoPanel extends page(View) {
+  tanbaoType: number = HuntKind.ordinary;
+  private wheel!: Wheel;
+  private strip!: ScoreStrip;
+  private scene: UI3DScene | undefined;
+  private askedAt = Number.NEGATIVE_INFINITY;
+  private readonly hunt = new PaidHunt(this);
+  private readonly refreshing = new ReplyGuard();
+  private readonly claiming = new ReplyGuard();
+
+  get skipAnim(): number {
+    return data().getData()?.skipAnim ?? 0;
+  }
+
+  private get record() {
+    return data().getInfo(this.tanbaoType);
+  }
+
+  private get manyCount(): number {
+    return huntSetting(this.tanbaoType, 'CONTINUATION_TIMES')[0] ?? 0;
+  }
+
+  private get refreshPrice(): number {
+    return huntSetting(this.tanbaoType, 'REFRESH_CONSUME')[1] ?? 0;
+  }
+
+  private get refreshesFree(): boolean {
+    return (this.record?.refreshNum ?? 0) < settings.getRefreshFree(this.tanbaoType);
+  }
+
+  initLogic() {
+    const { ui } = this;
+    this.wheel = new Wheel(ui.disc, ui.arrow);
+    this.strip = new ScoreStrip(ui.strip, position => this.onClickTreasureBox(position));
+    ui.skip.title = lang('666');
+    ui.preview.title = lang('2801');
+    ui.refresh.m_free.text = lang('free');
+    ui.logBack.url = `${ResPath.UIPath}TB_textbox.png`;
+    ui.timeIcon.url = `${ResPath.UIPath}TB_time.png`;
+    ui.log.rows<wire.PlayerDrawRecord>((entry, row) => drawLogRow(entry, row as HuntView<'LogRow'>));
+    [ui.tabs.m_n0, ui.tabs.m_n1].forEach((tab, index) => {
+      tab.title = langList('660')[index] ?? '';
+      this.click(tab, () => {
+        if (this.tanbaoType !== index + 1) this.setTanbaoType(index + 1);
+      });
+    });
+    this.click(ui.preview, () => showTanBaoPreview(this.tanbaoType));
+    this.clickSilently(ui.refresh, () => this.reqRefresh());
+    this.click(ui.once, () => this.reqHunt(this.tanbaoType, 1));
+    this.click(ui.many, () => {
+      if (this.manyCount > 0) this.reqHunt(this.tanbaoType, this.manyCount);
+    });
+    this.listen(MSG_ONE_MORE, this.onOneMore);
+    this.listen(wire.ResGetBoxMsg, this.onGetBox);
+    this.listen(services.data.onTanBaoChange, () => this.redraw(true));
+    this.every(1000, this.updateRefresh);
+    this.setTanbaoType(HuntKind.ordinary);
+  }
+
+  onDisplay() {
+    this.reqInfo();
+    this.wheel.start();
+    clock.frameOnce(EFFECT_FRAMES, this, () => {
+      this.scene ??= new UI3DScene(this.ui.effect);
+      this.scene.loadEffectAtSprite('UIEffect_zhuanpan', this.ui.effect, { x: 342, y: 406 });
+    });
+  }
+
+  onRemove() {
+    this.scene?.clearEffect();
+    this.wheel.leave();
+  }
+
+  fill(display?: { args?: { type?: number } }, _unused?: unknown, withEffect = true) {
+    if (display?.args?.type) this.setTanbaoType(display.args.type);
+    this.redraw(withEffect);
+  }
+
+  setTanbaoType(type: number) {
+    if (type !== HuntKind.ordinary && type !== HuntKind.senior) return;
+    const { kind, tabs } = this.ui;
+    this.tanbaoType = type;
+    kind.selectedIndex = type - 1;
+    tabs.m_n0.m_chosen.selectedIndex = Number(type === HuntKind.ordinary);
+    tabs.m_n1.m_chosen.selectedIndex = Number(type === HuntKind.senior);
+    this.wheel.dress(type);
+    this.wheel.stopSpinAnim();
+    this.redraw(false);
+  }
+
+  private redraw(withEffect: boolean) {
+    const { record, ui, tanbaoType: type } = this;
+    // What a spin changes shows when it has ended.
+    if (!record || this.wheel.isSpinning) return;
+    const isOrdinary = type === HuntKind.ordinary;
+    ui.skip.selected = this.skipAnim !== 0;
+    ui.once.title = lang('tanbao_1', 1);
+    ui.many.title = lang('tanbao_1', this.manyCount);
+    ui.once.m_count.text = String(huntSetting(type, 'PER_CONSUME')[1] ?? '');
+    ui.many.m_count.text = String(huntSetting(type, 'CONTINUATION_CONSUME')[1] ?? '');
+    ui.once.m_ticket.url = ui.many.m_ticket.url = iconOf(
+      isOrdinary ? HuntTicket.ordinary : HuntTicket.senior,
+    );
+    ui.refresh.m_price.html = iconInText(DIAMONDS, 36) + this.refreshPrice;
+    ui.refresh.m_money.selectedIndex = Number(!this.refreshesFree);
+    ui.log.items = record.records.toSorted((a, b) => Number(b.time - a.time));
+    ui.noLog.text = record.records.length ? '' : lang('665');
+    ui.tabs.m_n8.visible = !isOrdinary && data().hasRP_LUCK;
+    ui.tabs.m_n9.visible = isOrdinary && data().hasRP_HIGH;
+    this.wheel.showCells(record.rewardInfo, withEffect);
+    this.strip.show(type, record);
+    this.updateRefresh();
+  }
+
+  private updateRefresh() {
+    const nextTime = Number(this.record?.nextTime ?? 0);
+    const seconds = (nextTime - GameUtils.ServerTime) / 1000;
+    this.ui.counts.selectedIndex = Number(seconds > 0);
+    this.ui.time.text = seconds > 0 ? toDateTime(seconds) : '';
+    if (nextTime > 0 && seconds <= 0 && clock.now - this.askedAt >= OVERDUE_PAUSE) this.reqInfo();
+  }
+
+  private reqInfo() {
+    this.askedAt = clock.now;
+    this.MsgDispatcher.sendNetData(new wire.ReqTreasureHuntInfoMsg());
+  }
+
+  // hunting
+
+  reqHunt(type: number, count: number) {
+    if (this.wheel.isSpinning || this.hunt.waits) return;
+    if (type === HuntKind.ordinary && count > 1 && !mayHuntMany()) return;
+    const [ticket, price] = huntSetting(type, count === 1 ? 'PER_CONSUME' : 'CONTINUATION_CONSUME');
+    if (ticket === undefined) return;
+    if (held(ticket) >= price) this.hunt.send(type, count);
+    else if (type === HuntKind.ordinary) OpenTanBaoBuyItemWindow();
+    else showInsufficientTip(ticket);
+  }
+
+  onResHuntResult(result: wire.ResHuntResultMsg) {
+    const row = TreasureHuntProtoMgr.Instance.getProto(result.qid);
+    const finish = () => {
+      this.hunt.showReward(result);
+      this.reqInfo();
+    };
+    if (!row || result.type !== this.tanbaoType || this.skipAnim || this.wheel.isSpinning) finish();
+    else this.wheel.animateSpin(row.q_location - 1, finish);
+  }
+
+  private onOneMore({ type, count }: { type: number; count: number }) {
+    closeDialogByType(DialogWindowType.TanBaoReward);
+    if (type !== this.tanbaoType) this.setTanbaoType(type);
+    this.reqHunt(type, count);
+  }
+
+  reqRefresh() {
+    const lacksDiamonds = !this.refreshesFree && held(DIAMONDS) < this.refreshPrice;
+    if (this.wheel.isSpinning || lacksDiamonds) {
+      this.playBtnSound();
+      services.showPrompt(this.wheel.isSpinning ? Prompt.noRefreshNow : Prompt.noDiamonds);
+      return;
+    }
+    if (this.refreshing.waits || this.hunt.waits) return;
+    this.refreshing.begin();
+    this.request(new wire.ReqRefreshMsg({ type: this.tanbaoType }), wire.ResRefreshMsg, () => {
+      this.refreshing.end();
+      playSound(SoundType.DRESS_EQUIP);
+    });
+  }
+
+  // boxes
+
+  private onClickTreasureBox(position: number) {
+    const box = settings.getLuckReward(this.tanbaoType)?.[position];
+    if (box) this.reqGetBox(this.tanbaoType, box);
+  }
+
+  reqGetBox(type: number, box: LuckBox) {
+    const [boxId, needed] = box;
+    const record = data().getInfo(type);
+    if (this.wheel.isSpinning) services.showPrompt(Prompt.noBoxNow);
+    else if (!record || record.boxIds.includes(boxId) || record.exp < needed) showBoxTips(box);
+    else if (!this.claiming.waits) {
+      this.claiming.begin();
+      this.MsgDispatcher.sendNetData(new wire.ReqGetBoxMsg({ type, boxId }));
+    }
+  }
+
+  private onGetBox({ code, items }: wire.ResGetBoxMsg) {
+    this.claiming.end();
+    const rewards = items.map(({ itemId, num }) => ({ itemModelId: itemId, num }));
+    if (code === HUNT_DONE && rewards.length) openDialog(DialogWindowType.GetGiftTip, rewards);
+  }
+}
+
+/** If not, the player is told what it takes. */
+function mayHuntMany(): boolean {
+  const [vip = 0, level = 0] = huntSetting(HuntKind.ordinary, 'CONTINUATION_CONDITION');
+  const me = services.data.CharactorInfo;
+  if (me.vipLv >= vip || me.level >= level) return true;
+  const onAnswer = (answer: number) => {
+    if (answer === CONFIRMED) link_Click(VIP_LINK, PageUIType.treasureHunt, 0);
+  };
+  alertOK(lang('586', level, vip), onAnswer, null, lang('102209'), false);
+  return false;
+}
+
+function showBoxTips([, needed, ...content]: LuckBox): void {
+  const things = content.flatMap((id, i): [number, number][] => (i % 2 ? [] : [[id, content[i + 1] ?? 1]]));
+  alertItemList1(things, null, lang('huntBox', needed));
+}
+
+function drawLogRow({ name, itemId }: wire.PlayerDrawRecord, row: HuntView<'LogRow'>): void {
+  const who = warpColorStr('#FFDC64', CutName(name, false, NAME_LENGTH));
+  row.m_text.html = `${who} ${lang('131')} ${iconInText(itemId, 30)}${colouredName(itemId)}`;
+}
