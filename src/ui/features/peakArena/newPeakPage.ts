@@ -76,7 +76,7 @@ export class NewPeakPage extends page(View) {
     this.listen(services.data.onRPDataChange, this.ON_MSG_UPDATE_TIMER);
     this.listen(TopArenaModel.MSG_UPDATE_TIMER, this.ON_MSG_UPDATE_TIMER);
     this.listen(TopArenaModel.MSG_UPDATE_INFO, () => this.main.ON_MSG_UPDATE_INFO());
-    this.listen(TopArenaModel.MSG_UPDATE_ACTIVE, () => this.main.ON_MSG_UPDATE_INFO());
+    this.listen(TopArenaModel.MSG_UPDATE_ACTIVE, () => this.main.ON_MSG_UPDATE_ACTIVE());
     this.listen(TopArenaModel.MSG_UPDATE_GROUP, () => this.main.ON_MSG_UPDATE_GROUP());
     this.listen(TopArenaModel.MSG_NEXT_PERIOD, PeakUtils.ReqTopArenaInfo);
     this.listen(TopGuessModel.MSG_UPDATE_GUESS, this.ON_MSG_UPDATE_GUESS);

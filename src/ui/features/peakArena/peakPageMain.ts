@@ -89,6 +89,10 @@ export class PeakPageMain extends PageComposite {
     this.match?.MSG_UPDATE_INFO();
   }
 
+  ON_MSG_UPDATE_ACTIVE(): void {
+    this.ON_MSG_UPDATE_INFO();
+  }
+
   ON_MSG_UPDATE_GROUP(): void {
     (this.guess ?? this.mine)?.performDisplay();
     this.match?.MSG_UPDATE_GROUP();

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import { camp } from '../sandbox/game/heroes';
+import { amountOf } from '../sandbox/game/wallet';
+import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
+import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
+import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
+import { ReqTopGuessBetMsg } from '../src/protocol/topArena';
+import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import { type Player, play } from './headless';
+
+const NEXT_STAGE = 'Next stage of the peak arena';
+const FIGHTS = 600_000;
+
+const showsResult = () => GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.WarResultCmd);
+const see = (player: Player, text: string, patience?: number) =>
+  player.until(() => player.text().includes(text), text, patience);
+
+/** The veteran lost the semi-final; the final takes bets. */
+async function atTheFinal(account = 'veteran') {
+  const player = await play({ account });
+  await player.press("Bets on the peak arena's final");
+  await player.until(() => services.data.topArena.hasMatchStarted, 'the season');
+  await player.open(PageUIType.peakArena);
+  await player.tap('To the matches');
+  await see(player, 'Who will win?');
+  await player.wait(2000);
+  return player;
+}
+
+test('he claims free chips, bets once, and his comment flies by', async () => {
+  const player = await atTheFinal();
+  await player.tap('300');
+  await player.until(() => amountOf(player.record, CHIP) === 50_300, 'the free chips');
+  await player.tap('Bet');
+  await see(player, 'You have 50300');
+  await player.tap('Reduce');
+  await player.tap('n9');
+  await player.until(() => services.data.topGuess.hasGuessWin(6), 'the bet');
+  expect(player.sent(ReqTopGuessBetMsg)).toMatchObject([{ period: 6, betMoney: 1999 }]);
+  expect(services.data.topArena.getData().redpoint_guess).toBe(0);
+  await player.tap('Bet');
+  await see(player, 'You have bet in this round already.');
+
+  await player.tap('Comment');
+  await player.tap('Send');
+  await see(player, 'Say something first.');
+  Object.assign(player.find('n2')!, { text: 'Go for it' });
+  await player.tap('Send');
+  await player.until(() => !player.text().includes('Your comment'), 'the dialog to close');
+  await see(player, 'Go for it');
+  await player.tap('Mute');
+  await see(player, 'Unmute');
+  expect(player.text()).not.toContain('Go for it');
+});
+
+test('he follows the bracket to a report, watches a fight and comes back', async () => {
+  const player = await atTheFinal();
+  await player.tap('Groups');
+  await see(player, 'Aldric');
+  await player.tap('1');
+  await player.until(() => !player.text().includes('Aldric'), 'another group');
+  await player.tap('Finals');
+  await player.tap('state_1');
+  await see(player, 'Watch');
+  await player.tap('Watch');
+  await player.until(showsResult, 'the result', FIGHTS);
+  await player.wait(3000);
+  await player.tap('OK');
+  await see(player, 'The last eight');
+}, 120_000);
+
+test('once he is out he may arrange his troops in any stage', async () => {
+  const player = await atTheFinal();
+  for (const [i, troop] of [125, 126].entries())
+    WarTeamMsg.Instance.sendEditGodTeam(troop, [camp(player.record).heroes[i].id]);
+  await player.tap('Mine');
+  await player.tap('Peak troops');
+  await player.tap('Change');
+  await player.tap('10★');
+  await player.tap('Save all');
+  await player.until(() => services.data.WarTeamData.getWarTeam(127).some(Boolean), 'the third troop');
+  await player.wait(500);
+  await player.tap('Hidden');
+  await player.tap('Save');
+  await player.until(() => services.data.WarTeamData.getTroopHide(127), 'a hidden troop');
+});
+
+// This one moves the clock.
+test('a bet that is left open takes nothing once the fights have begun, and the match plays by itself', async () => {
+  const player = await atTheFinal('veteran2');
+  await player.tap('Bet');
+  await see(player, 'You have 50000');
+  await player.press(NEXT_STAGE);
+  await player.tap('n9');
+  await see(player, 'No bets are taken now.');
+  expect(player.sent(ReqTopGuessBetMsg)).toEqual([]);
+
+  await player.until(() => PeakUtils.inAutoFighting, 'the replay');
+  await player.until(showsResult, 'the result', FIGHTS);
+  await player.wait(3000);
+  await player.tap('OK');
+  await see(player, 'You made no bet on this match.');
+  expect(PeakUtils.inAutoFighting).toBe(false);
+}, 120_000);
