@@ -171,7 +171,7 @@ texts({
   // the names of tabs
   '106': say('Guilds', 'Гильдии'),
   MenuPageBoss: [say('World bosses', 'Мировые боссы')],
-  MenuPageElementStar: [say('Exchange', 'Обмен'), say('Heroes', 'Герои')],
+  MenuPageElementStar: [say('Elements', 'Стихии'), say('Exchange', 'Обмен')],
   MenuPageGod: [
     say('Heroes', 'Герои'),
     say('Book', 'Книга'),

@@ -72,6 +72,7 @@ const functions: readonly Function[] = [
   [1607, say('Artifacts', 'Артефакты'), 17],
   [4001, say('Chapter tasks', 'Задания главы'), 2],
   [4002, say('Stage rewards', 'Награды этапов'), 1],
+  [5002, say('Elements', 'Стихии'), 20, 48],
   [9701, say('Trophies', 'Трофеи'), 1],
 ];
 
@@ -113,6 +114,7 @@ const pictures: Readonly<Record<number, string>> = {
   1606: 'hammer',
   1607: 'amulet',
   4001: 'map',
+  5002: 'gem',
 };
 
 /** The texts have numbers of their own, so that a look-up by the function's finds nothing. */

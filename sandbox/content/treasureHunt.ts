@@ -9,7 +9,7 @@ import { Charm } from './smelt';
 import { texts } from './texts';
 
 export const HUNT_POINTS = -23;
-const [SCROLL, GREAT_SCROLL, CRYSTALS] = [1500450201, 1500450202, -22];
+const [BEAD, GOLDEN_BEAD, CRYSTALS] = [1500450201, 1500450202, -22];
 
 items({
   [HuntTicket.ordinary]: {
@@ -35,13 +35,13 @@ items({
 /** By cell: its chance of 10,000, and the things of which it holds one. */
 const cells: readonly (readonly [chance: number, ...things: (readonly [item: number, count: number])[]])[] = [
   [2500, [GOLD, 5000]],
-  [300, [GREAT_SCROLL, 1]],
+  [300, [GOLDEN_BEAD, 1]],
   [2000, [BREAKTHROUGH_STONE, 10]],
   [800, [Charm.clover, 1], [Charm.ember, 1]],
   [2500, [HERO_EXPERIENCE, 3000]],
   [200, [Charm.goldenClover, 1], [Charm.sunEmber, 1]],
   [1000, [CRYSTALS, 20]],
-  [700, [SCROLL, 1], [DIAMONDS, 30]],
+  [700, [BEAD, 1], [DIAMONDS, 30]],
 ];
 /** By wheel. */
 const richness = [1, 4];
@@ -62,7 +62,7 @@ rows(
 
 const boxes = (times: number) =>
   [200, 400, 600, 800, 1000]
-    .map((luck, i) => `${i + 1},${luck},${DIAMONDS},${20 * times * (i + 1)},${SCROLL},${times}`)
+    .map((luck, i) => `${i + 1},${luck},${DIAMONDS},${20 * times * (i + 1)},${BEAD},${times}`)
     .join(';');
 
 rows(
@@ -106,8 +106,8 @@ rows(
   q_shop,
   [
     [HuntTicket.senior, 150],
-    [SCROLL, 100],
-    [GREAT_SCROLL, 300],
+    [BEAD, 100],
+    [GOLDEN_BEAD, 300],
     [Charm.goldenClover, 120],
   ].map(([q_item_id, q_price], i) => ({
     q_id: SHOP * 1000 + i + 1,

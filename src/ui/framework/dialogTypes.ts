@@ -414,6 +414,7 @@ export const DialogWindowType = {
   BeaforeBreak: 1191,
 
   // 1200 to 1249: summons and the holy land
+  ElementDrawPreview: 1240,
   HolySkillDialog: 1200,
   HaloLvUpDialog: 1201,
   DragonSkillUpLvDlg: 1202,

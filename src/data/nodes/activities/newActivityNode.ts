@@ -1,3 +1,4 @@
+import { GetNumArray } from '../../../framework/utils/text';
 import type { ActivityDetailInfo, ActivityInfo } from '../../../protocol/activities';
 import { AwaitedNode } from '../awaitedNode';
 
@@ -30,6 +31,14 @@ export class NewActivityNode extends AwaitedNode {
   }
   GetActivitiesByPanel(_functionId: number): readonly ActivityInfo[] | undefined {
     return undefined;
+  }
+  /** 0 for a panel without a list; 3 if one of its activities belongs to both others, 2 if to the first; else 1. */
+  actIsOpen(panelId: number, first = 0, second = 0): number {
+    const owners = this.GetActivitiesByPanel(panelId)?.map(({ belongPanel }) => GetNumArray(belongPanel));
+    if (!owners) return 0;
+    const ofFirst = first > 0 ? owners.filter(panels => panels.includes(first)) : [];
+    if (second > 0 && ofFirst.some(panels => panels.includes(second))) return 3;
+    return ofFirst.length ? 2 : 1;
   }
   HasActivityByPanel(_functionId: number): boolean {
     return false;

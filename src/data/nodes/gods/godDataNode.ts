@@ -6,6 +6,7 @@ import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { clock } from '../../../platform/clock';
 import { ResGodTransferMsg, ResSelectRuneMsg } from '../../../protocol/godArms';
+import { ResExchangeNewGodDetailInfoMsg, ResLastExchangeResultMsg } from '../../../protocol/godExchange';
 import { type GodInfo, type GodPictorialInfo, GodRuneInfo } from '../../../protocol/godRecords';
 import * as wire from '../../../protocol/gods';
 import type { PlayerAbilityInfo } from '../../../protocol/roleRecords';
@@ -45,6 +46,8 @@ export class GodDataNode extends DataNode {
   godBagBuyNum = 0;
   /** The resets that are left. */
   m_resetCount = 0;
+  /** The exchange that the server has proposed, until it is saved or cancelled. */
+  lastExchange: ResLastExchangeResultMsg | undefined;
   /** Those of the last removal. */
   removeGodIds: readonly bigint[] = [];
   hasRpGods: bigint[] = [];
@@ -200,6 +203,13 @@ export class GodDataNode extends DataNode {
     this.on(ResGodTransferMsg, ({ state, costGodIds, detail, pictorial }) => {
       if (!state) return;
       this.onRemoveGodImpl(costGodIds);
+      this.replace(pictorial, detail);
+    });
+    this.onQuietly(ResLastExchangeResultMsg, proposal => {
+      this.lastExchange = proposal.modelId ? proposal : undefined;
+    });
+    this.on(ResExchangeNewGodDetailInfoMsg, ({ detail, pictorial }) => {
+      this.lastExchange = undefined;
       this.replace(pictorial, detail);
     });
     this.on(wire.ResGodResetMsg, ({ detail, pictorial, resetCount }) => {
@@ -409,6 +419,7 @@ export class GodDataNode extends DataNode {
     this.bestFiveGods = [];
     this.passSlgGodIds = [];
     this.godBagMax = this.godBagLimit = this.godBagBuyNum = this.m_resetCount = 0;
+    this.lastExchange = undefined;
   }
 }
 

@@ -46,7 +46,7 @@ export class PaidHunt {
       openDialog(
         DialogWindowType.TanBaoReward,
         { type, count, items, isLast: !this.panel.hasParent },
-        { scaleTween: false },
+        { scaleTween: false, bgAlpha: 0.92 },
       );
     if (this.panel.hasParent) open();
     else clock.once(AFTER_LEAVING, this, open);

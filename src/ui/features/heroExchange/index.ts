@@ -1,0 +1,3 @@
+import { registerTabPage } from '../../framework/registry';
+
+registerTabPage('GodExchange', () => import('./godExchange').then(m => m.GodExchange));

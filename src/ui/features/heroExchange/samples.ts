@@ -1,0 +1,15 @@
+import type { Samples } from '../../../../test/screens/sample';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const EXCHANGE_TAB = 1;
+
+export const samples: Samples = {
+  'nobody to exchange yet': () => openPage(PageUIType.elementStar, EXCHANGE_TAB),
+  async 'a proposal'(player) {
+    openPage(PageUIType.elementStar, EXCHANGE_TAB);
+    await player.tap('hero0');
+    await player.tap('btnExchange');
+    await player.see('btnSave');
+  },
+};
