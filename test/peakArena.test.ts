@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { camp } from '../sandbox/game/heroes';
 import { amountOf } from '../sandbox/game/wallet';
 import { CHIP } from '../src/data/config/peakArena/topArenaProtoMgr';
+import { MatchStage } from '../src/data/nodes/peakArena/topArenaModel';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
@@ -68,6 +69,13 @@ test('he follows the bracket to a report, watches a fight and comes back', async
   await player.tap('Watch');
   await player.until(showsResult, 'the result', FIGHTS);
   await player.wait(3000);
+  await player.tap('Fight statistics');
+  await player.until(() => player.find('Replay'), 'the damage record');
+  await player.wait(500);
+  await player.tap('Replay');
+  await player.until(() => !showsResult(), 'the fight once more');
+  await player.until(showsResult, 'its result', FIGHTS);
+  await player.wait(3000);
   await player.tap('OK');
   await see(player, 'The last eight');
 }, 120_000);
@@ -88,7 +96,22 @@ test('once he is out he may arrange his troops in any stage', async () => {
   await player.until(() => services.data.WarTeamData.getTroopHide(127), 'a hidden troop');
 });
 
-// This one moves the clock.
+test('he likes a champion until his likes are spent, and looks at another zone', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.peakArena);
+  for (const likes of ['240', '241', '242']) {
+    await see(player, likes);
+    await player.tap(likes);
+    await player.wait(1000);
+  }
+  await see(player, '243');
+  expect(player.find('243')?.parent?.touchable).toBe(false);
+  await player.tap('Sunrise zone');
+  await player.tap('Moonrise zone');
+  await player.until(() => !player.text().includes('Aldric'), 'the other zone');
+});
+
+// These move the clock.
 test('a bet that is left open takes nothing once the fights have begun, and the match plays by itself', async () => {
   const player = await atTheFinal('veteran2');
   await player.tap('Bet');
@@ -101,7 +124,30 @@ test('a bet that is left open takes nothing once the fights have begun, and the 
   await player.until(() => PeakUtils.inAutoFighting, 'the replay');
   await player.until(showsResult, 'the result', FIGHTS);
   await player.wait(3000);
+  await player.tap('Fight statistics');
+  await see(player, 'Fight 2');
+  await player.wait(500);
+  await player.tap('closeBtn');
+  await player.wait(500);
   await player.tap('OK');
   await see(player, 'You made no bet on this match.');
   expect(PeakUtils.inAutoFighting).toBe(false);
 }, 120_000);
+
+test('the end of a period is announced, and leads to the bracket', async () => {
+  const player = await play({ account: 'veteran3' });
+  const { topArena } = services.data;
+  while (topArena.getData().period !== 1 || topArena.nowMatchStage !== MatchStage.fight)
+    await player.press(NEXT_STAGE);
+  await player.open(PageUIType.peakArena);
+  await player.tap('To the matches');
+  await player.wait(2000);
+  await player.tap('Finals');
+  await see(player, 'The finals have not begun.');
+  await player.tap('Mine');
+  await player.press(NEXT_STAGE);
+  await see(player, 'You are among the best 32!');
+  await player.wait(600);
+  await player.tap('See the bracket');
+  await see(player, 'The group rounds');
+});
