@@ -1,8 +1,18 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, iconButton, listSheet, titled } from './parts';
-import { frame, itemRow, spot, unseen } from './places';
+import { alike, listSheet, tab, titled } from './parts';
+import { frame, itemRow, redPoint, spot } from './places';
+
+/** A step at the side of the ladder, by its middle. */
+const step = (page: readonly number[], x: number) =>
+  [
+    { on: 'index', page, child: 'n1', set: { x: x - 140, y: 238 } },
+    { on: 'index', page, child: 'n11', set: { x: x - 130, y: 248 } },
+    { on: 'index', page, child: 'figure', set: { x: x - 90, y: 46 } },
+    { on: 'index', page, child: 'n9', set: { x: x - 20, y: 0 } },
+    { on: 'index', page, child: ['n4', 'n7'], set: { x: x - 7 } },
+  ] as const;
 
 export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   /** A ladder of players, the best above. */
@@ -10,8 +20,8 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n10', 'list', { x: 0, y: 0, w: 720, h: 1280, item: 'PageCrossLadder/Di', touchable: false }],
-      ['n0', 'list', { x: 0, y: 92, w: 720, h: 1020, item: 'PageCrossLadder/Player' }],
+      ['n10', 'list', { x: 0, y: 0, w: 720, bottom: 0, item: 'PageCrossLadder/Di', flow: 'right', touchable: false }],
+      ['n0', 'list', { x: 0, y: 92, w: 720, bottom: 216, item: 'PageCrossLadder/Player', gap: -120 }],
       ['n1', 'component', spot(0, 92)], // models
       ['n2', 'PageCrossLadder/RightBtns', { right: 8, y: 110 }],
       ['n3', 'loader', { x: 0, bottom: 112, right: 0, h: 104, skin: 'footer' }],
@@ -20,36 +30,37 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n6', 'AppPreload/Button', { right: 20, bottom: 132, w: 210, h: 64 }],
       ['n7', 'PageCrossLadder/Time', { x: 14, y: 104 }],
       ['n8', 'PageCrossLadder/Count', { center: 'x', bottom: 138 }],
-      ['n9', 'button', { x: 14, y: 156, w: 84, h: 84, skin: 'roundGold' }],
+      ['n9', 'AppPreload/Button', { x: 14, y: 156, w: 170, h: 56, skin: 'buttonBlue' }],
     ],
   },
-  Di: { size: [720, 640], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
+  Di: { size: [720, 1700], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
   /** A step of the ladder; "index" says where it stands. */
   Player: {
-    size: [720, 300],
+    size: [720, 400],
     opaque: false,
     children: [
-      ['n0', 'loader', { x: 340, y: 0, w: 40, h: 300, skin: 'bare' }],
-      ['n1', 'loader', { center: 'x', y: 196, w: 260, h: 76, skin: 'plate' }],
-      ['n2', 'shape', { x: 230, y: 200, w: 1, h: 1, visible: false }],
-      ['n3', 'shape', { center: 'x', y: 150, w: 220, h: 50, skin: 'groundShadow' }],
-      ['n4', 'shape', { x: 30, y: 200, w: 1, h: 1, visible: false }],
-      ...alike('shape', ['n5', 'n6'], unseen),
-      ['n7', 'shape', { x: 430, y: 200, w: 1, h: 1, visible: false }],
-      ['n8', 'component', { center: 'x', y: 10, w: 220, h: 190 }],
-      ['n9', 'shape', { center: 'x', y: 0, w: 40, h: 40, skin: 'arrowDown', visible: false }],
-      ['n10', 'PageCrossLadder/PlayerCom', { center: 'x', y: 188 }],
-      ['n11', 'text', { x: 230, y: 240, w: 260, h: 34, skin: 'starText', size: 22, align: 'center' }],
+      ['n0', 'shape', { x: 316, y: 250, w: 8, h: 300, skin: 'goldLine', alpha: 0.5, touchable: false }],
+      ['n1', 'shape', { x: 180, y: 292, w: 280, h: 112, skin: 'plate' }],
+      ['n2', 'shape', { x: 316, y: 0, w: 1, h: 1, visible: false }],
+      ['n4', 'shape', { x: 153, y: 0, w: 1, h: 1, visible: false }],
+      ['n7', 'shape', { x: 153, y: 0, w: 1, h: 1, visible: false }],
+      ['n8', 'component', spot(520, 265)], // the figure's anchor
+      ['figure', 'button', { x: 230, y: 100, w: 180, h: 192, skin: 'bare' }],
+      ['n9', 'shape', { x: 300, y: 50, w: 40, h: 40, skin: 'arrowDown', visible: false }],
+      ['n10', 'PageCrossLadder/PlayerCom', { x: 190, y: 340 }],
+      ['n11', 'text', { x: 190, y: 304, w: 260, h: 34, skin: 'starText', size: 26, align: 'center', touchable: false }],
     ],
     controllers: [
       ['index', 'first', 'second', 'third', 'odd', 'even'],
       ['like', 'none', 'given', 'open'],
     ],
     gears: [
-      { on: 'index', page: 3, child: ['n1', 'n10', 'n11'], set: { x: 60 } },
-      { on: 'index', page: 3, child: ['n3', 'n8'], set: { x: 80 } },
-      { on: 'index', page: 4, child: ['n1', 'n10', 'n11'], set: { x: 400 } },
-      { on: 'index', page: 4, child: ['n3', 'n8'], set: { x: 420 } },
+      ...step([1, 3], 160),
+      ...step([2, 4], 470),
+      { on: 'index', page: 1, child: 'n8', set: { x: 206, y: 148 } },
+      { on: 'index', page: 2, child: 'n8', set: { x: 860, y: 146 } },
+      { on: 'index', page: 3, child: 'n8', set: { x: 195, y: 146 } },
+      { on: 'index', page: 4, child: 'n8', set: { x: 851, y: 146 } },
     ],
   },
   PlayerCom: {
@@ -58,7 +69,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     children: [
       ['n0', 'CommonCom/ServerLabelCom', { x: 0, y: 0, w: 70 }],
       ['n1', 'CommonCom/PowerCom', { x: 30, y: 30, w: 200, h: 30 }],
-      ['n2', 'PageCrossLadder/LikeBtn', { right: -44, y: -6 }],
+      ['n2', 'PageCrossLadder/LikeBtn', { right: -10, y: -116 }],
       ['n3', 'text', { x: 76, y: 0, w: 180, h: 30, skin: 'name' }],
     ],
     controllers: [['like', 'none', 'given', 'open']],
@@ -76,20 +87,37 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     ],
   },
   RightBtns: {
-    size: [92, 470],
+    size: [104, 470],
     opaque: false,
     children: [
       ['n0', 'shape', { fill: true, skin: 'toast' }],
       ...alike('shape', ['n1', 'n2', 'n3', 'n4'], { x: 14, y: 94, right: 14, h: 2, skin: 'line' }, [0, 92]),
-      ...alike('PageCrossLadder/IconBtn', ['n5', 'n6', 'n7', 'n8', 'n9'], { x: 8, y: 10 }, [0, 92]),
+      ...alike('PageCrossLadder/IconBtn', ['n5', 'n6', 'n7', 'n8', 'n9'], { x: 4, y: 6 }, [0, 92]),
     ],
   },
-  IconBtn: iconButton,
+  IconBtn: {
+    kind: 'button',
+    size: [96, 86],
+    children: [
+      ['icon', 'loader', { x: 18, y: 0, w: 60, h: 60 }],
+      ['title', 'text', { x: 0, y: 60, w: 96, h: 24, skin: 'iconName', size: 17, align: 'center' }],
+      ['rp', 'shape', redPoint],
+    ],
+  },
+  Tab: {
+    ...tab([156, 66], ['state', 'other', 'chosen']),
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'tab' }],
+      ['icon', 'loader', { x: 6, y: 15, w: 36, h: 36, skin: 'bare' }],
+      ['title', 'text', { x: 42, y: 0, right: 4, h: 66, skin: 'name', align: 'center' }],
+      ['n2', 'shape', redPoint],
+    ],
+  },
   Time: {
-    size: [300, 44],
+    size: [340, 44],
     children: [
       ['n0', 'shape', { fill: true, skin: 'toast' }],
-      ['n1', 'text', { fill: true, skin: 'gold', size: 18, align: 'center' }],
+      ['n1', 'rich', { fill: true, size: 18, align: 'center' }],
     ],
   },
   Count: {
@@ -113,18 +141,21 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n4', 'CommonCom/PowerCom', { x: 180, y: 48, w: 200, h: 36 }],
       ['n5', 'loader', { x: 386, y: 48, w: 60, h: 34, skin: 'bare' }],
       ['n6', 'button', { right: 12, bottom: 10, w: 60, h: 60, skin: 'roundGold', text: '▶' }],
-      ['n7', 'text', { right: 12, y: 8, w: 130, h: 40, skin: 'heading', align: 'right' }],
+      ['n7', 'text', { right: 12, y: 8, w: 180, h: 40, skin: 'heading', size: 22, align: 'right' }],
       ['n8', 'text', { x: 180, y: 96, w: 90, h: 32, skin: 'soft' }],
       ['n9', 'text', { x: 340, y: 96, w: 60, h: 32, skin: 'good' }],
       ['n10', 'text', { x: 270, y: 96, w: 50, h: 32 }],
       ['n11', 'text', { x: 256, y: 12, w: 190, h: 30, skin: 'name' }],
-      ['n12', 'text', { right: 80, bottom: 12, w: 130, h: 28, skin: 'soft', align: 'right' }],
+      ['n12', 'text', { right: 80, bottom: 12, w: 160, h: 28, skin: 'soft', align: 'right' }],
+      ['sign', 'shape', { x: 314, y: 101, w: 22, h: 22, skin: 'arrowUp' }],
       ['n13', 'text', { x: 340, y: 96, w: 60, h: 32, skin: 'bad', visible: false }],
     ],
-    controllers: [['arrow', 'same', 'up', 'down']],
+    controllers: [['arrow', 'up', 'down', 'same']],
     gears: [
-      { on: 'arrow', page: 2, child: 'n9', set: { visible: false } },
-      { on: 'arrow', page: 2, child: 'n13', set: { visible: true } },
+      { on: 'arrow', page: [1, 2], child: 'n9', set: { visible: false } },
+      { on: 'arrow', page: 1, child: 'n13', set: { visible: true } },
+      { on: 'arrow', page: 1, child: 'sign', set: { skin: 'arrowDown' } },
+      { on: 'arrow', page: 2, child: 'sign', set: { visible: false } },
     ],
   },
   ChampionDlg: { size: [720, 980], children: listSheet('n1', 'n2', 'PageCrossLadder/Champion') },
@@ -138,44 +169,49 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n4', 'loader', { x: 400, y: 14, w: 70, h: 34, skin: 'bare' }],
       ['n5', 'CommonCom/zhanmengCom', { x: 344, y: 70 }],
       ['n6', 'text', { x: 210, y: 14, w: 190, h: 30, skin: 'name' }],
-      ['n7', 'text', { right: 16, y: 14, w: 150, h: 30, skin: 'soft', align: 'right' }],
+      ['n7', 'text', { right: 16, y: 14, w: 170, h: 30, skin: 'soft', align: 'right' }],
     ],
   },
   RewardDlg: {
     size: [720, 1060],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ...alike('button', ['n1', 'n2', 'n3', 'n4'], { x: 30, y: 96, w: 160, h: 66, skin: 'tab' }, [166, 0]),
-      ['n5', 'shape', { x: 30, y: 176, right: 30, bottom: 110, skin: 'well' }],
-      ['n6', 'list', { x: 38, y: 226, right: 38, bottom: 118, item: 'PageCrossLadder/Reward1', gap: 8, virtual: true }],
-      ['n7', 'text', { x: 44, y: 182, w: 180, h: 40, skin: 'heading' }],
-      ['n8', 'text', { x: 236, y: 182, w: 440, h: 40, skin: 'heading' }],
-      ['n9', 'rich', { x: 40, bottom: 60, w: 640, h: 40 }],
-      ['n10', 'text', { x: 40, bottom: 26, w: 640, h: 34, skin: 'soft' }],
-      ['n11', 'button', { x: 60, y: 230, w: 290, h: 62, skin: 'tab' }],
-      ['n12', 'button', { right: 60, y: 230, w: 290, h: 62, skin: 'tab' }],
-      ['n13', 'shape', unseen],
-      ['n14', 'text', { x: 80, y: 520, w: 560, h: 50, skin: 'soft', align: 'center' }],
+      ['n2', 'list', { x: 36, y: 96, w: 650, h: 68, item: 'PageCrossLadder/Tab', flow: 'right', gap: 8 }],
+      ['n3', 'shape', { x: 30, y: 176, right: 30, bottom: 110, skin: 'well' }],
+      ['n1', 'list', { x: 38, y: 226, w: 644, h: 716, item: 'PageCrossLadder/Reward1', gap: 8 }],
+      ['n11', 'text', { x: 52, y: 182, w: 168, h: 40, skin: 'heading', align: 'center' }],
+      ['n12', 'text', { right: 52, y: 182, w: 150, h: 40, skin: 'heading', align: 'right' }],
+      ['n13', 'text', { x: 236, y: 182, w: 260, h: 40, skin: 'heading' }],
+      ['n5', 'text', { x: 40, bottom: 30, w: 640, h: 70, skin: 'soft', align: 'center', wrap: true }],
+      ['n9', 'button', { x: 60, y: 876, w: 290, h: 62, skin: 'tab' }],
+      ['n10', 'button', { right: 60, y: 876, w: 290, h: 62, skin: 'tab' }],
     ],
     controllers: [
       ['c1', 'daily', 'season', 'lucky', 'tasks'],
       ['c2', 'today', 'yesterday'],
     ],
     gears: [
-      { on: 'c1', page: [0, 1, 3], child: ['n11', 'n12'], set: { visible: false } },
-      { on: 'c1', page: 2, child: 'n6', set: { y: 300, h: 630 } },
+      { on: 'c1', page: [0, 1, 3], child: ['n9', 'n10', 'n12'], set: { visible: false } },
+      { on: 'c1', page: [1, 3], child: 'n5', set: { visible: false } },
+      { on: 'c1', page: 3, child: ['n11', 'n13'], set: { visible: false } },
+      { on: 'c1', page: 2, child: 'n1', set: { h: 640 } },
+      { on: 'c1', page: 3, child: 'n1', set: { y: 186, h: 756 } },
+      { on: 'c2', page: 0, child: 'n9', set: { alpha: 0.55 } },
+      { on: 'c2', page: 1, child: 'n10', set: { alpha: 0.55 } },
     ],
   },
   Reward1: {
     size: [644, 122],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'shape', { x: 14, y: 26, w: 70, h: 70, skin: 'crown', visible: false }],
+      ['n1', 'shape', { x: 20, y: 38, w: 46, h: 46, skin: 'crown', visible: false }],
       ['n2', 'list', { x: 190, y: 8, w: 440, h: 108, ...itemRow }],
       ['n3', 'text', { x: 14, y: 0, w: 168, h: 122, skin: 'heading', align: 'center' }],
     ],
     controllers: [['index', 'other', 'first', 'second', 'third']],
-    gears: [{ on: 'index', page: [1, 2, 3], child: 'n0', set: { skin: 'rowOwn' } }],
+    gears: [
+{ on: 'index', page: [1, 2, 3], child: 'n0', set: { skin: 'rowOwn' } },
+{ on: 'index', page: [1, 2, 3], child: 'n1', set: { visible: true } }],
   },
   Reward2: {
     size: [644, 122],
@@ -197,11 +233,12 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
   },
   ClaimButton: {
     size: [150, 62],
-    children: titled('n0', 'n2'),
-    controllers: [['type', 'gold', 'blue', 'grey']],
+    children: [...titled('n0', 'n2'), ['taken', 'shape', { x: 50, y: 6, w: 50, h: 50, skin: 'tick', visible: false }]],
+    controllers: [['type', 'plain', 'claim', 'go', 'grey', 'taken']],
     gears: [
-      { on: 'type', page: 1, child: 'n0', set: { skin: 'buttonBlue' } },
-      { on: 'type', page: 2, child: 'n0', set: { skin: 'buttonGrey' } },
+      { on: 'type', page: 2, child: 'n0', set: { skin: 'buttonBlue' } },
+      { on: 'type', page: [3, 4], child: 'n0', set: { skin: 'buttonGrey' } },
+      { on: 'type', page: 4, child: 'taken', set: { visible: true } },
     ],
   },
 });

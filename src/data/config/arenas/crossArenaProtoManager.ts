@@ -32,6 +32,7 @@ export const q_troy_levelaward = table('q_troy_levelaward', {
   q_sort: num,
   q_name: loc,
   q_icon: txt,
+  q_level: txt,
   q_reward: txt,
   q_bg_color: txt,
 });

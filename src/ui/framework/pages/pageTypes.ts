@@ -88,7 +88,7 @@ const types: Readonly<Record<number, PageType>> = {
   56: ['PrivilegeCardCmd', [['PagePrivilegeCard']]],
   57: ['Page_GatherSoulGodStatue', [['PageGatherSoulGodStatue', 'PageGodExchange']]],
   58: ['Page_Pantheon', [['PagePantheon']]],
-  59: ['Page_ArenaCross', atlas('PageArena')],
+  59: ['Page_ArenaCross', atlas('PageArena', 'PageCrossArena')],
   60: ['Page_Adventuer', atlas('PageAdventure')],
   61: ['Page_QQBlue', [['PageQQGame']]],
   62: ['Page_QQHall', [['PageQQGame']]],

@@ -1,0 +1,90 @@
+import { ResPath } from '../../../core/resPath';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang, langList } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import type { List } from '../../../platform/kit/list';
+import type { View } from '../../../platform/kit/package';
+import type { DisplayNode } from '../../../platform/node';
+import { openPage } from '../../framework/openPage';
+import { PageArgsVO } from '../../framework/pageArgs';
+import { PageUIType } from '../../framework/pageUIType';
+import { link_Click } from '../../framework/utils/links';
+import type { AppPreload } from '../../packages/AppPreload';
+import type { PageCrossLadder } from '../../packages/PageCrossLadder';
+
+// What the pages of the modes between servers share.
+
+export type LadderPart<Name extends keyof (typeof PageCrossLadder)['components']> = View<
+  (typeof PageCrossLadder)['components'][Name]
+>;
+type Button = View<(typeof AppPreload)['components']['Button']>;
+type Click = (node: DisplayNode, fn: () => void) => void;
+
+const RANK_TAB = 1;
+const COLUMN_ICONS = ['cross_champion', 'jinji_icon_jiangli', 'cross_ranking', 'cross_shop', 'cross_reports'];
+
+export interface SideColumn {
+  page: number;
+  rankKind: number;
+  shop: number;
+  champions(): void;
+  rewards(): void;
+  reports(): void;
+}
+
+/** Champions, rewards, ranking, shop and reports. */
+export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: SideColumn): void {
+  const ranking = () => openPage<number>(PageUIType.rank, RANK_TAB, { args: mode.rankKind, ...backTo(mode.page) });
+  const actions = [mode.champions, mode.rewards, ranking, () => openModeShop(mode.shop, mode.page), mode.reports];
+  for (const [i, button] of [column.m_n5, column.m_n6, column.m_n7, column.m_n8, column.m_n9].entries()) {
+    button.title = langList('crossColumn')[i] ?? '';
+    button.icon = sysPicture(COLUMN_ICONS[i]);
+    click(button, actions[i]);
+  }
+}
+
+export function openModeShop(shop: number, from: number): void {
+  const place = ModeTextProtoManager.Instance.get_shop_page_tag(shop);
+  if (place) openPage(PageUIType.shop, place.page, { args: place.tagIndex, ...backTo(from) });
+  else services.floatTip(lang('funcNotOpen'));
+}
+
+/** Closing leads back to the mode, and from there to the hall. */
+const backTo = (page: number) => ({
+  isCloseAndOpenOtherPage: true,
+  closeAndOpenPageType: page,
+  targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.crossSports),
+});
+
+/** Leads to the mode's secret order. Gives the function that shows the button as things stand. */
+export function wireSecretOrder(button: Button, click: Click, functionId: number, page: number): () => void {
+  button.title = q_funcopen_ProtoManger.Instance.getTitleDates(functionId).title;
+  click(button, () => link_Click(`Panel_128_${functionId}_2`, page));
+  return () => {
+    button.visible = services.data.FuncOpenData.funcHasOpen(functionId);
+    button.m_rp.visible = services.data.RPData.hasRP(functionId);
+  };
+}
+
+/** Lays an odd number of tiles across the window, the middle one in the middle. */
+export function layTiles(tiles: List<LadderPart<'Di'>>, url: string): void {
+  const { WINDOW_WIDTH, WINDOW_DESIGN_WIDTH } = ScreenConfig;
+  const needed = Math.ceil(WINDOW_WIDTH / WINDOW_DESIGN_WIDTH);
+  const count = needed % 2 ? needed : needed + 1;
+  tiles.itemRenderer = (_, tile) => {
+    tile.m_n0.url = url;
+  };
+  tiles.numItems = count;
+  tiles.width = count * WINDOW_DESIGN_WIDTH;
+  tiles.x = (-(count - 1) / 2) * WINDOW_DESIGN_WIDTH;
+}
+
+export const countInColour = (count: number) =>
+  warpColorStr(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count);
+
+export const sysPicture = (name: string | undefined) => (name ? `${ResPath.sysUrl}${name.replace(/\.png$/, '')}.png` : '');
+export const commonPicture = (file: string) => ResPath.CommonUIPath + file;

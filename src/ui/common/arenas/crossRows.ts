@@ -1,0 +1,43 @@
+import { CutName } from '../../../core/playerName';
+import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { langList } from '../../../framework/utils/lang';
+import { fillZero } from '../../../framework/utils/text';
+import { getDate1 } from '../../../framework/utils/times';
+import type { Component } from '../../../platform/kit/component';
+import type { Loader } from '../../../platform/kit/loader';
+import type { TextField } from '../../../platform/text/textField';
+import { itemRoleHead } from '../../framework/icons/portraits';
+import { sysPicture } from './crossModes';
+
+// What the rows of the ladder and of the extra rank share.
+
+const { EquiptColor, DEEP_RED, DEEP_GREEN } = GlobalConst;
+const REPORT_LOOKS: Readonly<Record<number, readonly [icon: string, title: number, color: string]>> = {
+  0: ['jinji_icon_h4', 0, EquiptColor[3]],
+  1: ['jinji_icon_h2', 2, DEEP_RED],
+  10: ['jinji_icon_h3', 1, DEEP_GREEN],
+  11: ['jinji_icon_h1', 3, DEEP_RED],
+};
+const Unit = { month: 1, day: 6 } as const;
+
+export function drawRole(role: RoleInfo, head: Component | null, server: { m_n1: TextField }, name: TextField): void {
+  if (head) itemRoleHead(head, role.avatarid, role.avatarFrameMid, role.titleId, role.level, role.viptype, role.vipShowState);
+  server.m_n1.text = `S${role.showServerId}`;
+  name.text = CutName(role.name);
+}
+
+export function drawReportType(type: number, icon: Loader, title: TextField): void {
+  const [picture, entry, color] = REPORT_LOOKS[type] ?? REPORT_LOOKS[type % 2];
+  icon.url = sysPicture(picture);
+  title.text = langList('117022')[entry] ?? '';
+  title.color = color;
+}
+
+/** When somebody became champion. */
+export function crowningTime(time: number): string {
+  const date = getDate1(time);
+  const units = langList('timeUnit');
+  const day = `${date.getMonth() + 1}${units[Unit.month]}${date.getDate()}${units[Unit.day]}`;
+  return `${day} ${fillZero(date.getHours())}:${fillZero(date.getMinutes())}`;
+}

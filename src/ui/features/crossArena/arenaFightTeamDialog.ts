@@ -1,0 +1,188 @@
+import { CutName } from '../../../core/playerName';
+import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
+import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
+import { OpeningType } from '../../../data/troops/selectGodParam';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { selfForResults } from '../../../data/zoneFights/warResult';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import {
+  type CrossArenaGodTroop,
+  type CrossArenaPlayerInfo,
+  CrossArenaPlayerSimple,
+  ReqCrossArenaChallengeMsg,
+} from '../../../protocol/crossArena';
+import { ResEditGodTroopGroupMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { commonPicture } from '../../common/arenas/crossModes';
+import { onTap } from '../../framework/buttonEffects';
+import { dialog } from '../../framework/dialog';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { HeroClick } from '../../framework/icons/clicks';
+import { godItemUI } from '../../framework/icons/heroIcon';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
+import { layout } from '../../framework/layout';
+import { openGodDetailDialog } from '../../framework/utils/heroDialogs';
+import { setGodTroop } from '../../framework/utils/rewards';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { PageCrossArena } from '../../packages/PageCrossArena';
+import { drawBadge, drawHead, NameLength, type Part } from './players';
+import { draggableRows, drawEmptySlot, drawTroop, exchangeTroops, ownGod, type TroopRow } from './troopRows';
+
+const View = layout(PageCrossArena, 'FightTeam', {
+  backdrop: 'm_backdrop',
+  enemy: 'm_enemy',
+  enemyTroops: 'm_enemyTroops',
+  self: 'm_self',
+  rows: 'm_rows',
+  hint: 'm_hint',
+  close: 'm_back',
+  edit: 'm_edit',
+  fight: 'm_fight',
+});
+
+const DRAG_DISTANCE = 60;
+const Opponent = { player: 1, robot: 2 } as const;
+
+/** The player's three troops against those of an opponent, before the fight. */
+export class ArenaFightTeamDialog extends dialog(View) {
+  private readonly node = services.data.crossArenaNode;
+  private own!: ReturnType<typeof draggableRows>;
+  private challengeMsg?: ReqCrossArenaChallengeMsg;
+  private resZoneFightSelector?: ResZoneFightSelectorMsg;
+  private playerInfo?: CrossArenaPlayerInfo;
+  /** Whether the troops that are being saved come from the formation window. */
+  private closeTeam = false;
+
+  initLogic() {
+    const { ui } = this;
+    ui.backdrop.url = commonPicture('buzhen_vsdi.png');
+    ui.close.title = lang('back');
+    ui.edit.title = lang('109032');
+    ui.fight.title = lang('atkfight_1');
+    ui.hint.text = lang('101037');
+    this.clickSilently(ui.edit, () => this.editTeamClick(0));
+    this.click(ui.fight, this.fightClick);
+    ui.enemyTroops.rows<CrossArenaGodTroop>((troop, row, index) => this.drawEnemyTroop(troop, row, index));
+    this.own = draggableRows(ui.rows, DRAG_DISTANCE, (from, to) => {
+      this.closeTeam = false;
+      exchangeTroops(troopIndexs[from], troopIndexs[to]);
+    });
+    this.listen(ResEditGodTroopGroupMsg, () => {
+      this.updateMyTeam();
+      if (this.closeTeam) closeDialogByType(DialogWindowType.SelectGodPage);
+      this.closeTeam = false;
+    });
+  }
+
+  onDisplay() {
+    this.own.drag.addDragEvent();
+    this.updatePlayerInfo(this.ui.self, this.ownRecord());
+    this.updateMyTeam();
+  }
+
+  onRemove() {
+    this.own.drag.removeDragEvent();
+  }
+
+  fill(playerId: bigint) {
+    const serverId = Number(this.dataVO?.others) || 0;
+    const type = serverId ? Opponent.player : Opponent.robot;
+    const challenge = new ReqCrossArenaChallengeMsg({ type, playerId, serverId });
+    this.challengeMsg = challenge;
+    this.resZoneFightSelector = this.playerInfo = undefined;
+    this.ui.enemy.visible = false;
+    this.ui.enemyTroops.items = [];
+    this.request(challenge, ResZoneFightSelectorMsg, selector => {
+      if (selector.zoneModelId === CopyTypeName.troyWar) this.resZoneFightSelector = selector;
+    });
+    this.node.getPlayerInfo(playerId, serverId, opponent => {
+      if (this.isDispose || this.challengeMsg !== challenge) return;
+      this.playerInfo = opponent;
+      this.ui.enemy.visible = true;
+      this.updatePlayerInfo(this.ui.enemy, opponent.playerInfo);
+      this.ui.enemyTroops.items = opponent.troops;
+    });
+  }
+
+  private ownRecord(): CrossArenaPlayerSimple {
+    const { name, level, vipLv, titleId, vipShowState, avatar, avatarFrame, guanzhiLv } = selfForResults();
+    const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
+    return new CrossArenaPlayerSimple({
+      ...{ name, level, vipLv, titleId, vipShowState, avatarId: avatar, avFrameId: avatarFrame, truncheonLv: guanzhiLv },
+      ...{ grade: this.node.mGrade, perFore: this.node.perForce },
+      ...{ guildBadgeId: guild?.badgeQid ?? 0, guilName: guild?.guildName ?? '' },
+    });
+  }
+
+  private updatePlayerInfo(header: Part<'SideHead'>, player: CrossArenaPlayerSimple) {
+    drawHead(header.m_head, player);
+    drawBadge(header.m_badge, player.grade, player.perFore);
+    header.m_name.text = CutName(player.name, false, NameLength.short);
+    setIconItem3(header.m_force, this.node.sForcesItem.icon, `${player.perFore}/H`);
+    setGMIcon(header.m_office, player.truncheonLv);
+    setGuildItem(header.m_guild, CutName(player.guilName, false, NameLength.short), player.guildBadgeId);
+  }
+
+  private drawEnemyTroop({ gods, hide, fightPower }: CrossArenaGodTroop, row: TroopRow, position: number) {
+    const owner = this.playerInfo?.playerInfo.playerId;
+    row.m_power.text = hide ? '' : String(fightPower);
+    row.m_hidden.visible = !!hide;
+    drawTroop(row, position, setGodTroop([...gods]), (icon, god) => {
+      if (!god || hide) drawEmptySlot(icon, hide ? 'hidden' : 'plain');
+      else godItemUI(icon, god.modelId, null, owner, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
+    });
+  }
+
+  private updateMyTeam() {
+    const { HallowsNode, CharactorInfo } = services.data;
+    for (const [position, troop] of troopIndexs.entries()) {
+      const row = this.own.rows[position];
+      const gods = WarTeamMsg.Instance.getWarTeam(troop).map(ownGod);
+      const power = gods.reduce(
+        (sum, god) => sum + (god ? CopyAllProtoManager.Instance.getFightPower(CopyTypeName.troyWar, god) : 0),
+        HallowsNode.getHolyPower(HallowsNode.GetTroopHolyId(troop)),
+      );
+      row.m_power.text = String(power);
+      drawTroop(row, position, gods, (icon, god) => {
+        if (!god) {
+          drawEmptySlot(icon, 'add');
+          onTap(icon, () => this.editTeamClick(position));
+          return;
+        }
+        const { modelId, godId, level, starCnt, reincarnateLv } = god;
+        godItemUI(icon, modelId, godId, CharactorInfo.personId, HeroClick.none, level, starCnt, 0, reincarnateLv);
+        onTap(icon, () => {
+          if (this.own.drag.isDraged) return;
+          this.playBtnSound();
+          openGodDetailDialog(CharactorInfo.personId, godId, modelId);
+        });
+      });
+    }
+  }
+
+  private editTeamClick(position: number) {
+    const { resZoneFightSelector: selector, challengeMsg, playerInfo: opponent } = this;
+    if (this.own.drag.isDraged) return;
+    this.playBtnSound();
+    if (!selector || !challengeMsg || !opponent) return;
+    const troops = WarTeamMsg.Instance;
+    const { playerId, serverId } = opponent.playerInfo;
+    const save = (answer: unknown) => {
+      if (!(answer instanceof Map)) return;
+      this.closeTeam = true;
+      troops.ReqEditGodTroopGroup(troops.editsOf(answer));
+    };
+    const page = SelectGodPageParam.buildCrossArenaTeam(opponent.troops, playerId, serverId);
+    troops.OpenSelectGodPage(Object.assign(selector, { index: position }), challengeMsg, save, OpeningType.fight, page);
+  }
+
+  private fightClick() {
+    if (!this.resZoneFightSelector || !this.playerInfo) return;
+    const start = () => this.node.ReqEnterSglZone();
+    if (troopIndexs.every(troop => WarTeamMsg.Instance.isFightTeamFull(troop))) start();
+    else services.windows.askToConfirm(lang('109019'), start);
+  }
+}

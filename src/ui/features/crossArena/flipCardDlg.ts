@@ -1,0 +1,158 @@
+import { ResPath } from '../../../core/resPath';
+import { CrossArenaProtoManager, type q_troy_battlereward } from '../../../data/config/arenas/crossArenaProtoManager';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import type { Row } from '../../../data/config/table';
+import { H5Console } from '../../../framework/h5Console';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import { stopTweens, tween } from '../../../platform/tween';
+import {
+  ReqCrossBattleRewardListMsg,
+  ReqCrossBattleRewardMsg,
+  ResCrossBattleRewardListMsg,
+  ResCrossBattleRewardMsg,
+} from '../../../protocol/crossArena';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { layout } from '../../framework/layout';
+import { PageCrossArena } from '../../packages/PageCrossArena';
+import type { Part } from './players';
+
+const View = layout(PageCrossArena, 'FlipCards', {
+  first: 'm_card0',
+  second: 'm_card1',
+  third: 'm_card2',
+  blank: 'm_blank',
+  hint: 'm_hint',
+  closeHint: 'm_closeHint',
+});
+
+type Card = Part<'Card'>;
+type Reward = Row<typeof q_troy_battlereward>;
+
+const Flip = { down: 0, forSale: 1, taken: 2 } as const;
+const FREE = 0;
+const HALF_TURN = 150;
+const OTHERS_AFTER = 500;
+const CLOSABLE_AFTER = 200;
+/** For so long the player waits for the cards; then he may leave. */
+const PATIENCE = 5000;
+
+/** After a fight the player picks one of three cards for nothing, and may buy the other two. */
+export class ArenaCrossFlipCardDlg extends dialog(View) {
+  private cardUIs: Card[] = [];
+  private chooseCardUI?: Card;
+  /** In the order of the cards. */
+  private rewardInfos: Reward[] = [];
+  private withRetry = true;
+
+  initLogic() {
+    const { first, second, third, blank, hint, closeHint } = this.ui;
+    this.cardUIs = [first, second, third];
+    hint.text = lang('109034');
+    closeHint.text = lang('1304');
+    blank.on('click', () => closeHint.visible && this.onHideSelf());
+    for (const [index, card] of this.cardUIs.entries()) {
+      card.m_buy.title = lang('buyItem');
+      card.on('click', () => this.onClickCard(card));
+      this.click(card.m_buy, () => this.take(this.rewardInfos[index]));
+    }
+    // The reply names its reward, so that of the free card can't be taken for a purchase.
+    this.listen(ResCrossBattleRewardMsg, ({ rewardId }) => {
+      const card = this.cardUIs[this.rewardInfos.findIndex(reward => reward.q_id === rewardId)];
+      if (card) card.m_flip.selectedIndex = Flip.taken;
+    });
+  }
+
+  onDisplay() {
+    this.withRetry = true;
+    this.chooseCardUI = undefined;
+    this.rewardInfos = [];
+    this.ui.closeHint.visible = false;
+    for (const card of this.cardUIs) {
+      card.scaleX = 1;
+      card.m_flip.selectedIndex = Flip.down;
+    }
+  }
+
+  refresh() {
+    if (this.dataVO) this.dataVO.isModal = true;
+  }
+
+  onRemove() {
+    for (const card of this.cardUIs) stopTweens(card);
+  }
+
+  private onClickCard(card: Card) {
+    if (this.chooseCardUI) return;
+    this.chooseCardUI = card;
+    this.later(PATIENCE, this.letLeave);
+    this.reqFlipCardReward(card);
+  }
+
+  private reqFlipCardReward(chosen: Card) {
+    this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
+      const rewards = rewardIds.flatMap(id => CrossArenaProtoManager.Instance.getBattleRewardProto(id) ?? []);
+      if (rewards.length >= this.cardUIs.length) {
+        this.deal(rewards, chosen);
+        return;
+      }
+      H5Console.error(`特洛伊翻牌奖励ID数量不正确：${rewards.length}`);
+      if (this.withRetry) this.reqFlipCardReward(chosen);
+      else this.onOpenAllCards();
+      this.withRetry = false;
+    });
+  }
+
+  /** Whichever card is picked is the free one. */
+  private deal(rewards: Reward[], chosen: Card) {
+    clock.clear(this, this.letLeave);
+    const position = this.cardUIs.indexOf(chosen);
+    const free = rewards.findIndex(reward => reward.q_reward_type === FREE);
+    if (free >= 0) rewards.splice(position, 0, ...rewards.splice(free, 1));
+    this.rewardInfos = rewards;
+    for (const [index, card] of this.cardUIs.entries()) setCardUIReward(card, rewards[index]);
+
+    const [one, other] = this.cardUIs.filter(card => card !== chosen);
+    animateFlipCard(chosen, Flip.taken, () =>
+      this.later(OTHERS_AFTER, () => {
+        animateFlipCard(one, Flip.forSale);
+        animateFlipCard(other, Flip.forSale, () => this.onOpenAllCards(rewards[position]));
+      }),
+    );
+  }
+
+  private onOpenAllCards(reward?: Reward) {
+    this.take(reward);
+    this.later(CLOSABLE_AFTER, this.letLeave);
+  }
+
+  private take(reward: Reward | undefined) {
+    if (reward) this.MsgDispatcher.sendNetData(new ReqCrossBattleRewardMsg({ rewardId: reward.q_id }));
+  }
+
+  private letLeave() {
+    if (this.dataVO) this.dataVO.isModal = false;
+    this.ui.closeHint.visible = true;
+  }
+}
+
+function setCardUIReward(card: Card, { q_cost, q_reward }: Reward): void {
+  const [money, price = 0] = GetNumArray(q_cost);
+  const [item, count] = GetNumArray(q_reward);
+  setIconItem3(card.m_price, money ? ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(money).q_icon_id) : '', price);
+  itemUI(card.m_reward, item, null, ItemClick.tips);
+  itemUICnt(card.m_reward, count);
+}
+
+function animateFlipCard(card: Card, page: number, done?: () => void): void {
+  tween(card, { scaleX: 0 }, HALF_TURN, {
+    complete() {
+      card.m_flip.selectedIndex = page;
+      tween(card, { scaleX: 1 }, HALF_TURN, { complete: done });
+    },
+  });
+}

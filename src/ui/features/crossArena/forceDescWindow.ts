@@ -1,0 +1,41 @@
+import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { ResCrossArenaInfoMsg } from '../../../protocol/crossArena';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { PageCrossArena } from '../../packages/PageCrossArena';
+
+const View = layout(PageCrossArena, 'ForceDesc', {
+  icon: 'm_icon',
+  name: 'm_name',
+  rateLabel: 'm_rateLabel',
+  rate: 'm_rate',
+  boxLabel: 'm_boxLabel',
+  amount: 'm_amount',
+  close: 'm_close',
+});
+
+/** Tells how fast force comes, and how much of it waits in the box. */
+export class ForceDescWindow extends dialog(View) {
+  private readonly node = services.data.crossArenaNode;
+
+  initLogic() {
+    const { ui } = this;
+    const { icon, name, color } = this.node.sForcesItem;
+    ui.icon.url = icon;
+    Object.assign(ui.name, { text: name, color });
+    ui.rateLabel.text = CrossArenaProtoManager.Instance.Lang109003(1);
+    ui.boxLabel.text = CrossArenaProtoManager.Instance.Lang109003(2);
+    this.listen(ResCrossArenaInfoMsg, this.refresh);
+  }
+
+  onDisplay() {
+    this.refresh();
+  }
+
+  refresh() {
+    this.ui.rate.ubb = `[color=${GlobalConst.DEEP_GREEN}]${this.node.perForce}[/color]/H`;
+    this.node.setBoxForce(this.ui.amount);
+  }
+}

@@ -1,0 +1,33 @@
+import type { Sample, Samples } from '../../../../test/screens/sample';
+import { services } from '../../../framework/services';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const tapping =
+  (...names: string[]): Sample =>
+  async player => {
+    openPage(PageUIType.crossArena);
+    await player.until(() => services.data.crossArenaNode.crossInfo, 'the season');
+    for (const name of names) await player.tap(name);
+  };
+
+export const samples: Samples = {
+  'the standing': tapping(),
+  reports: tapping('tab1'),
+  'rewards by score': tapping('tab2'),
+  'rewards by grade': tapping('tab3'),
+  force: tapping('forceRate'),
+  'the defence': tapping('team'),
+  'the way to the peak': tapping('peak'),
+  'the best three': tapping('best'),
+  opponents: tapping('fight'),
+  'three troops against three': tapping('fight', 'challenge0'),
+  async 'the cards after a fight'(player) {
+    await player.press('Cards of the cross arena');
+    openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
+    await player.tap('card1');
+    await player.see('closeHint');
+  },
+};

@@ -1,0 +1,19 @@
+import type { Samples } from '../../../../test/screens/sample';
+import { services } from '../../../framework/services';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+export const samples: Samples = {
+  'the podium': () => openPage(PageUIType.extraRank),
+  champions: () => openDialog(Type.ExRankChampDlg),
+  reports: () => openDialog(Type.ExRankReportDlg),
+  rewards: () => openDialog(Type.ExRankRewardDlg),
+  async 'an opponent is found'(player) {
+    const node = services.data.ExtraRank;
+    node.reqMyGradeInfo();
+    node.reqExtraMatch();
+    await player.until(() => node.getData().waitFighting, 'an opponent');
+  },
+};
