@@ -9,6 +9,7 @@ import {
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
 import { shownDragons } from './dragons';
+import { findStranger } from './cross/rivals';
 import { on, onUntilTaught } from './handlers';
 import { details, troopOf } from './heroes';
 import type { Player } from './player';
@@ -49,7 +50,7 @@ export function roleOf(player: Player): RoleSimpleBean {
 }
 
 on(ReqPlayerInfoMsg, ({ send, world }, { playerId }) => {
-  const player = world.findPlayer(playerId);
+  const player = world.findPlayer(playerId) ?? findStranger(playerId);
   if (!player) return;
   const arenaGods = troopOf(player).flatMap((hero, place) =>
     hero ? [new DefenceGod({ troopPos: place + 1, godDetailInfo: details(hero) })] : [],

@@ -80,6 +80,16 @@ export function hasAttempt(turn: Turn): boolean {
   return used < (q_arena.get(ARENA_RULES)?.q_free ?? 0) + bought;
 }
 
+/** Bought attempts that are left. The cross arena takes them as tickets. */
+export function spareTickets(turn: Turn): number {
+  const { used, bought } = today(turn);
+  return bought - Math.max(used - (q_arena.get(ARENA_RULES)?.q_free ?? 0), 0);
+}
+
+export function useTicket(turn: Turn): void {
+  today(turn).bought--;
+}
+
 export function countFight(turn: Turn): void {
   const own = today(turn);
   own.used++;
@@ -96,7 +106,7 @@ export function tellArena(turn: Turn): void {
   const { used, bought, fights, takenBoxes } = today(turn);
   const news = [
     new wire.ResArenaSeasonInfoMsg({ seasonEndTime: BigInt(seasonEnd(world) / 1000) }),
-    new wire.ResArenaEnterCntMsg({ challCnt: used, todayBuyCnt: bought }),
+    new wire.ResArenaEnterCntMsg({ challCnt: used, todayBuyCnt: bought, ticket: spareTickets(turn) }),
     new wire.ResArenaBoxAwardStatusMsg({ progress: fights, bitState: takenBoxes }),
     new wire.ResMyArenaRankMsg({ myRank: arenaRankOf(world, player), myPoints: standing(player).points }),
   ];

@@ -210,8 +210,9 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     ],
     controllers: [['index', 'other', 'first', 'second', 'third']],
     gears: [
-{ on: 'index', page: [1, 2, 3], child: 'n0', set: { skin: 'rowOwn' } },
-{ on: 'index', page: [1, 2, 3], child: 'n1', set: { visible: true } }],
+      { on: 'index', page: [1, 2, 3], child: 'n0', set: { skin: 'rowOwn' } },
+      { on: 'index', page: [1, 2, 3], child: 'n1', set: { visible: true } },
+    ],
   },
   Reward2: {
     size: [644, 122],

@@ -38,8 +38,15 @@ export interface SideColumn {
 
 /** Champions, rewards, ranking, shop and reports. */
 export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: SideColumn): void {
-  const ranking = () => openPage<number>(PageUIType.rank, RANK_TAB, { args: mode.rankKind, ...backTo(mode.page) });
-  const actions = [mode.champions, mode.rewards, ranking, () => openModeShop(mode.shop, mode.page), mode.reports];
+  const ranking = () =>
+    openPage<number>(PageUIType.rank, RANK_TAB, { args: mode.rankKind, ...backTo(mode.page) });
+  const actions = [
+    mode.champions,
+    mode.rewards,
+    ranking,
+    () => openModeShop(mode.shop, mode.page),
+    mode.reports,
+  ];
   for (const [i, button] of [column.m_n5, column.m_n6, column.m_n7, column.m_n8, column.m_n9].entries()) {
     button.title = langList('crossColumn')[i] ?? '';
     button.icon = sysPicture(COLUMN_ICONS[i]);
@@ -86,5 +93,6 @@ export function layTiles(tiles: List<LadderPart<'Di'>>, url: string): void {
 export const countInColour = (count: number) =>
   warpColorStr(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count);
 
-export const sysPicture = (name: string | undefined) => (name ? `${ResPath.sysUrl}${name.replace(/\.png$/, '')}.png` : '');
+export const sysPicture = (name: string | undefined) =>
+  name ? `${ResPath.sysUrl}${name.replace(/\.png$/, '')}.png` : '';
 export const commonPicture = (file: string) => ResPath.CommonUIPath + file;

@@ -21,8 +21,22 @@ const REPORT_LOOKS: Readonly<Record<number, readonly [icon: string, title: numbe
 };
 const Unit = { month: 1, day: 6 } as const;
 
-export function drawRole(role: RoleInfo, head: Component | null, server: { m_n1: TextField }, name: TextField): void {
-  if (head) itemRoleHead(head, role.avatarid, role.avatarFrameMid, role.titleId, role.level, role.viptype, role.vipShowState);
+export function drawRole(
+  role: RoleInfo,
+  head: Component | null,
+  server: { m_n1: TextField },
+  name: TextField,
+): void {
+  if (head)
+    itemRoleHead(
+      head,
+      role.avatarid,
+      role.avatarFrameMid,
+      role.titleId,
+      role.level,
+      role.viptype,
+      role.vipShowState,
+    );
   server.m_n1.text = `S${role.showServerId}`;
   name.text = CutName(role.name);
 }

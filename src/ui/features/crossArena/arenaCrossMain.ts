@@ -65,7 +65,8 @@ export class Page_ArenaCross extends TabbedPage {
   protected override background = () => undefined;
 
   protected override feed(tab: Composite, args: PageArgsVO | null, _index: number, opens: boolean): void {
-    if (opens && tab instanceof ArenaCrossMain) tab.show(args?.openFootIndex === CrossArenaFoot.records ? RECORD : PK);
+    if (opens && tab instanceof ArenaCrossMain)
+      tab.show(args?.openFootIndex === CrossArenaFoot.records ? RECORD : PK);
     else tab.performDisplay();
   }
 }
@@ -99,7 +100,8 @@ export class ArenaCrossMain extends page(View) {
     this.m_tab.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.show(index));
 
     const { onRPDataChange, onChangeMyRank, onChangeCrossArena, onFuncOpenChange } = services.data;
-    for (const signal of [onRPDataChange, onChangeCrossArena, onFuncOpenChange]) this.listen(signal, this.refresh);
+    for (const signal of [onRPDataChange, onChangeCrossArena, onFuncOpenChange])
+      this.listen(signal, this.refresh);
     this.listen(onChangeMyRank, this.refresh);
     this.every(1000, this._updateTime);
   }
@@ -142,14 +144,23 @@ export class ArenaCrossMain extends page(View) {
     header.m_peak.title = lang('113077');
     header.m_shop.title = manager.Lang109002(Word.shop);
     header.m_best.title = manager.Lang109002(Word.best);
-    this.click(header.m_box, () => (node.forceInBox > 0 ? node.ReqCrossArenaBox() : openDialog(Type.ForceDescWindow)));
+    this.click(header.m_box, () =>
+      node.forceInBox > 0 ? node.ReqCrossArenaBox() : openDialog(Type.ForceDescWindow),
+    );
     this.click(header.m_forceRate, () => openDialog(Type.ForceDescWindow));
-    this.click(header.m_ticket, () => openDialog(Type.BuyChallengle, CopyTypeName.troyWar, { isModal: true }));
+    this.click(header.m_ticket, () =>
+      openDialog(Type.BuyChallengle, CopyTypeName.troyWar, { isModal: true }),
+    );
     this.click(header.m_team, () => openDialog(Type.ArenaTeamWindow));
     this.click(header.m_peak, () => openDialog(Type.InPeakGameDlg));
     this.click(header.m_best, () => node.ReqCrossArenaTop(() => openDialog(Type.CrossTop3RankTip)));
     this.click(header.m_shop, () => openModeShop(Shop.type, PageUIType.crossArena));
-    this.showSecret = wireSecretOrder(header.m_secret, this.click.bind(this), SECRET_ORDER, PageUIType.crossArena);
+    this.showSecret = wireSecretOrder(
+      header.m_secret,
+      this.click.bind(this),
+      SECRET_ORDER,
+      PageUIType.crossArena,
+    );
   }
 
   private _updateTime() {
@@ -173,7 +184,9 @@ export class ArenaCrossMain extends page(View) {
     if (byPlace) drawOwnPlace(own);
     else drawOwnGrade(own);
     rewards.itemRenderer = (index, row) =>
-      byPlace ? drawPlaceAward(manager.RankAwardProtos[index], row) : drawGradeAward(manager.LevelAwardProtos[index], row);
+      byPlace
+        ? drawPlaceAward(manager.RankAwardProtos[index], row)
+        : drawGradeAward(manager.LevelAwardProtos[index], row);
     rewards.numItems = (byPlace ? manager.RankAwardProtos : manager.LevelAwardProtos).length;
   }
 

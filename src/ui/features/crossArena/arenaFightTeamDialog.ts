@@ -49,7 +49,7 @@ const Opponent = { player: 1, robot: 2 } as const;
 /** The player's three troops against those of an opponent, before the fight. */
 export class ArenaFightTeamDialog extends dialog(View) {
   private readonly node = services.data.crossArenaNode;
-  private own!: ReturnType<typeof draggableRows>;
+  private troops!: ReturnType<typeof draggableRows>;
   private challengeMsg?: ReqCrossArenaChallengeMsg;
   private resZoneFightSelector?: ResZoneFightSelectorMsg;
   private playerInfo?: CrossArenaPlayerInfo;
@@ -66,7 +66,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
     this.clickSilently(ui.edit, () => this.editTeamClick(0));
     this.click(ui.fight, this.fightClick);
     ui.enemyTroops.rows<CrossArenaGodTroop>((troop, row, index) => this.drawEnemyTroop(troop, row, index));
-    this.own = draggableRows(ui.rows, DRAG_DISTANCE, (from, to) => {
+    this.troops = draggableRows(ui.rows, DRAG_DISTANCE, (from, to) => {
       this.closeTeam = false;
       exchangeTroops(troopIndexs[from], troopIndexs[to]);
     });
@@ -78,13 +78,13 @@ export class ArenaFightTeamDialog extends dialog(View) {
   }
 
   onDisplay() {
-    this.own.drag.addDragEvent();
-    this.updatePlayerInfo(this.ui.self, this.ownRecord());
+    this.troops.drag.addDragEvent();
+    this.updatePlayerInfo(this.ui.self, this.troopsRecord());
     this.updateMyTeam();
   }
 
   onRemove() {
-    this.own.drag.removeDragEvent();
+    this.troops.drag.removeDragEvent();
   }
 
   fill(playerId: bigint) {
@@ -111,7 +111,16 @@ export class ArenaFightTeamDialog extends dialog(View) {
     const { name, level, vipLv, titleId, vipShowState, avatar, avatarFrame, guanzhiLv } = selfForResults();
     const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
     return new CrossArenaPlayerSimple({
-      ...{ name, level, vipLv, titleId, vipShowState, avatarId: avatar, avFrameId: avatarFrame, truncheonLv: guanzhiLv },
+      ...{
+        name,
+        level,
+        vipLv,
+        titleId,
+        vipShowState,
+        avatarId: avatar,
+        avFrameId: avatarFrame,
+        truncheonLv: guanzhiLv,
+      },
       ...{ grade: this.node.mGrade, perFore: this.node.perForce },
       ...{ guildBadgeId: guild?.badgeQid ?? 0, guilName: guild?.guildName ?? '' },
     });
@@ -132,14 +141,15 @@ export class ArenaFightTeamDialog extends dialog(View) {
     row.m_hidden.visible = !!hide;
     drawTroop(row, position, setGodTroop([...gods]), (icon, god) => {
       if (!god || hide) drawEmptySlot(icon, hide ? 'hidden' : 'plain');
-      else godItemUI(icon, god.modelId, null, owner, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
+      else
+        godItemUI(icon, god.modelId, null, owner, HeroClick.none, god.level, god.star, 0, god.reincarnateLv);
     });
   }
 
   private updateMyTeam() {
     const { HallowsNode, CharactorInfo } = services.data;
     for (const [position, troop] of troopIndexs.entries()) {
-      const row = this.own.rows[position];
+      const row = this.troops.rows[position];
       const gods = WarTeamMsg.Instance.getWarTeam(troop).map(ownGod);
       const power = gods.reduce(
         (sum, god) => sum + (god ? CopyAllProtoManager.Instance.getFightPower(CopyTypeName.troyWar, god) : 0),
@@ -153,9 +163,19 @@ export class ArenaFightTeamDialog extends dialog(View) {
           return;
         }
         const { modelId, godId, level, starCnt, reincarnateLv } = god;
-        godItemUI(icon, modelId, godId, CharactorInfo.personId, HeroClick.none, level, starCnt, 0, reincarnateLv);
+        godItemUI(
+          icon,
+          modelId,
+          godId,
+          CharactorInfo.personId,
+          HeroClick.none,
+          level,
+          starCnt,
+          0,
+          reincarnateLv,
+        );
         onTap(icon, () => {
-          if (this.own.drag.isDraged) return;
+          if (this.troops.drag.isDraged) return;
           this.playBtnSound();
           openGodDetailDialog(CharactorInfo.personId, godId, modelId);
         });
@@ -165,7 +185,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
 
   private editTeamClick(position: number) {
     const { resZoneFightSelector: selector, challengeMsg, playerInfo: opponent } = this;
-    if (this.own.drag.isDraged) return;
+    if (this.troops.drag.isDraged) return;
     this.playBtnSound();
     if (!selector || !challengeMsg || !opponent) return;
     const troops = WarTeamMsg.Instance;
@@ -176,7 +196,13 @@ export class ArenaFightTeamDialog extends dialog(View) {
       troops.ReqEditGodTroopGroup(troops.editsOf(answer));
     };
     const page = SelectGodPageParam.buildCrossArenaTeam(opponent.troops, playerId, serverId);
-    troops.OpenSelectGodPage(Object.assign(selector, { index: position }), challengeMsg, save, OpeningType.fight, page);
+    troops.OpenSelectGodPage(
+      Object.assign(selector, { index: position }),
+      challengeMsg,
+      save,
+      OpeningType.fight,
+      page,
+    );
   }
 
   private fightClick() {

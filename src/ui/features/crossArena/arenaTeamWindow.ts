@@ -29,7 +29,7 @@ const Word = { confirm: 0, hide: 2, show: 3 } as const;
 export class ArenaTeamWindow extends dialog(View) {
   private readonly node = services.data.crossArenaNode;
   private readonly manager = CrossArenaProtoManager.Instance;
-  private own!: ReturnType<typeof draggableRows>;
+  private troops!: ReturnType<typeof draggableRows>;
 
   initLogic() {
     const { ui } = this;
@@ -38,16 +38,17 @@ export class ArenaTeamWindow extends dialog(View) {
     ui.hint.text = lang('101037');
     this.click(ui.confirm, () => this.onHideSelf());
     this.click(ui.edit, () => this._editTeam(this.node.DefendTeams[0]));
-    this.own = draggableRows(ui.rows, DRAG_DISTANCE, (from, to) => this.onChange(from, to));
-    for (const reply of [ResGodTroopHideMsg, ResEditGodTroopMsg, ResEditGodTroopGroupMsg]) this.listen(reply, this.refresh);
+    this.troops = draggableRows(ui.rows, DRAG_DISTANCE, (from, to) => this.onChange(from, to));
+    for (const reply of [ResGodTroopHideMsg, ResEditGodTroopMsg, ResEditGodTroopGroupMsg])
+      this.listen(reply, this.refresh);
   }
 
   onDisplay() {
-    this.own.drag.addDragEvent();
+    this.troops.drag.addDragEvent();
   }
 
   onRemove() {
-    this.own.drag.removeDragEvent();
+    this.troops.drag.removeDragEvent();
   }
 
   /** By the next frame the troops' node has heard the reply too. */
@@ -62,7 +63,7 @@ export class ArenaTeamWindow extends dialog(View) {
   private drawTeams() {
     const { personId } = services.data.CharactorInfo;
     for (const [position, team] of this.node.DefendTeams.entries()) {
-      const row = this.own.rows[position];
+      const row = this.troops.rows[position];
       row.m_state.selectedIndex = team.hide ? 0 : 1;
       row.m_see.visible = true;
       row.m_see.name = `see${position}`;
@@ -78,7 +79,7 @@ export class ArenaTeamWindow extends dialog(View) {
 
   /** To hide one troop shows the others. */
   private _changeSee({ troop, hide }: DefendTeam) {
-    if (this.own.drag.isDraged) return;
+    if (this.troops.drag.isDraged) return;
     for (const team of this.node.DefendTeams) {
       const wanted = hide ? (team.troop === troop ? 0 : team.hide) : Number(team.troop === troop);
       if (wanted !== team.hide) WarTeamMsg.Instance.ReqGodTroopHihe(team.troop, wanted);
@@ -88,7 +89,7 @@ export class ArenaTeamWindow extends dialog(View) {
   }
 
   private _editTeam(team: DefendTeam) {
-    if (!this.own.drag.isDraged) this.node.ReqEditGodTroop(team);
+    if (!this.troops.drag.isDraged) this.node.ReqEditGodTroop(team);
   }
 
   private onChange(from: number, to: number) {

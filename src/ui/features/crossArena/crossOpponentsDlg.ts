@@ -12,7 +12,12 @@ import { openDialog } from '../../framework/openDialog';
 import { PageCrossArena } from '../../packages/PageCrossArena';
 import { drawBadge, drawPlayer } from './players';
 
-const View = layout(PageCrossArena, 'Opponents', { frame: 'm_frame', list: 'm_list', left: 'm_left', renew: 'm_refresh' });
+const View = layout(PageCrossArena, 'Opponents', {
+  frame: 'm_frame',
+  list: 'm_list',
+  left: 'm_left',
+  renew: 'm_refresh',
+});
 
 const TITLE = 6;
 
@@ -39,7 +44,11 @@ export class CrossOpponentsDlg extends dialog(View) {
     const { ui, node } = this;
     this.title = CrossArenaProtoManager.Instance.Lang109002(TITLE);
     ui.list.items = node.opponents;
-    ui.left.ubb = lang('crossFightsLeft', rich(countInColour(node.freeFightCnt)), rich(countInColour(node.ticketCnt)));
+    ui.left.ubb = lang(
+      'crossFightsLeft',
+      rich(countInColour(node.freeFightCnt)),
+      rich(countInColour(node.ticketCnt)),
+    );
     this.showWait();
   }
 

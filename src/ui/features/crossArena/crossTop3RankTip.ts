@@ -84,7 +84,8 @@ export class CrossTop3RankTip extends dialog(View) {
     setIconItem3(row.m_score, ResPath.crossAreanScoreIcon(), player.score);
     setGuildItem(row.m_guild, CutName(player.guilName), player.guildBadgeId);
     this.click(row.m_head, () => {
-      if (player.playerId !== services.data.CharactorInfo.personId) this.node.ReqCrossPlayerInfo(player.playerId, player.serverId);
+      if (player.playerId !== services.data.CharactorInfo.personId)
+        this.node.ReqCrossPlayerInfo(player.playerId, player.serverId);
     });
   }
 }

@@ -64,7 +64,9 @@ export class InPeakGameDlg extends dialog(View) {
       row.m_qualified.visible = rank <= LAST_QUALIFIED;
       row.m_rank.selectedIndex = rankLook(rank);
       drawPlayer(row.m_player, player);
-      this.click(row.m_player, () => services.data.crossArenaNode.ReqCrossPlayerInfo(player.playerId, player.serverId));
+      this.click(row.m_player, () =>
+        services.data.crossArenaNode.ReqCrossPlayerInfo(player.playerId, player.serverId),
+      );
       this.click(row.m_qualified, explainQualifying);
     });
     ui.ranks.on('scroll', () => askNextRankPage(ui.ranks, RankKind.crossScore));

@@ -12,7 +12,9 @@ declare module '../../framework/screenArgs' {
 registerPage(PageUIType.crossArena, () => import('./arenaCrossMain').then(m => m.Page_ArenaCross));
 registerTabPage('ArenaCrossMain', () => import('./arenaCrossMain').then(m => m.ArenaCrossMain));
 registerDialog(Type.CrossOpponentsDlg, () => import('./crossOpponentsDlg').then(m => m.CrossOpponentsDlg));
-registerDialog(Type.ArenaFightTeamDialog, () => import('./arenaFightTeamDialog').then(m => m.ArenaFightTeamDialog));
+registerDialog(Type.ArenaFightTeamDialog, () =>
+  import('./arenaFightTeamDialog').then(m => m.ArenaFightTeamDialog),
+);
 registerDialog(Type.ArenaTeamWindow, () => import('./arenaTeamWindow').then(m => m.ArenaTeamWindow));
 registerDialog(Type.ArenaCrossFlipCardDlg, () => import('./flipCardDlg').then(m => m.ArenaCrossFlipCardDlg));
 registerDialog(Type.CrossTop3RankTip, () => import('./crossTop3RankTip').then(m => m.CrossTop3RankTip));

@@ -14,7 +14,11 @@ export type Part<Name extends keyof Components> = View<Components[Name]>;
 export const NameLength = { short: 6, long: 8 } as const;
 
 /** A grade without a level shows the stars beyond its beginning. Gives the grade's name. */
-export function drawBadge({ m_icon, m_level, m_stars }: Part<'Badge'>, grade: number, perForce: number): string {
+export function drawBadge(
+  { m_icon, m_level, m_stars }: Part<'Badge'>,
+  grade: number,
+  perForce: number,
+): string {
   const { icon, level, name, star } = CrossArenaProtoManager.Instance.GetGradeParam(grade, perForce);
   m_icon.url = icon;
   m_level.text = level;
@@ -25,10 +29,22 @@ export function drawBadge({ m_icon, m_level, m_stars }: Part<'Badge'>, grade: nu
 }
 
 export function drawHead(head: Component, player: CrossArenaPlayerSimple): void {
-  itemRoleHead(head, player.avatarId, player.avFrameId, player.titleId, player.level, player.vipLv, player.vipShowState);
+  itemRoleHead(
+    head,
+    player.avatarId,
+    player.avFrameId,
+    player.titleId,
+    player.level,
+    player.vipLv,
+    player.vipShowState,
+  );
 }
 
-export function drawPlayer(view: Part<'Player'>, player: CrossArenaPlayerSimple, nameLength: number = NameLength.long): void {
+export function drawPlayer(
+  view: Part<'Player'>,
+  player: CrossArenaPlayerSimple,
+  nameLength: number = NameLength.long,
+): void {
   drawHead(view.m_head, player);
   view.m_server.visible = player.serverId > 0;
   view.m_server.m_n1.text = `S${shortServerId(player.serverId)}`;

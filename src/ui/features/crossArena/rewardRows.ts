@@ -22,7 +22,10 @@ const RowType = { place: 0, grade: 1 } as const;
 const LAST_SHOWN_PLACE = 9999;
 const FITTING_REWARDS = 3;
 
-export function bandText({ q_range_begin: begin, q_range_end: end }: Pick<PlaceAward, 'q_range_begin' | 'q_range_end'>) {
+export function bandText({
+  q_range_begin: begin,
+  q_range_end: end,
+}: Pick<PlaceAward, 'q_range_begin' | 'q_range_end'>) {
   return begin === end ? '' : `${begin}-${end > LAST_SHOWN_PLACE ? '9999+' : end}`;
 }
 
@@ -67,9 +70,15 @@ export function drawOwnGrade(view: Part<'OwnReward'>): void {
   drawPrizes(view, manager.GetRewardByGrade(mGrade).join(';'));
 }
 
-function drawPrizes({ m_items, m_frame }: Part<'OwnReward' | 'RewardRow'>, rewards = '', portrait = ''): void {
+function drawPrizes(
+  { m_items, m_frame }: Part<'OwnReward' | 'RewardRow'>,
+  rewards = '',
+  portrait = '',
+): void {
   const pairs = numberPairs(rewards);
-  const frame = Number(portrait) ? SetHeadProtoManager.Instance.getProto(Number(portrait))?.q_icon_id : undefined;
+  const frame = Number(portrait)
+    ? SetHeadProtoManager.Instance.getProto(Number(portrait))?.q_icon_id
+    : undefined;
   m_frame.visible = !!frame;
   m_frame.url = frame ? ResPath.getFrameIcon(frame) : '';
   showRewards(m_items, pairs);

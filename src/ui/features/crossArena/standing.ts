@@ -42,7 +42,12 @@ export class Standing {
     view.m_gradeName.visible = !view.m_badge.m_stars.visible;
     view.m_power.m_Power.text = String(node.getTeamPower(troopIndexs));
     setIconItem3(view.m_forceRate, node.sForcesItem.icon, UBB2HTML(perHour(perForce)), RATE_SIZE);
-    setIconItem3(view.m_scoreRate, ResPath.crossAreanScoreIcon(), UBB2HTML(`${Score}(${perHour(perScore)})`), RATE_SIZE);
+    setIconItem3(
+      view.m_scoreRate,
+      ResPath.crossAreanScoreIcon(),
+      UBB2HTML(`${Score}(${perHour(perScore)})`),
+      RATE_SIZE,
+    );
     this.drawBox(node.forceInBox);
   }
 

@@ -21,7 +21,11 @@ const SlotWidth = { usual: 120, second: 140 } as const;
 const SlotLook = { plain: 0, add: 5 } as const;
 
 /** Three rows that can be dropped on one another. */
-export function draggableRows(room: Component, distance: number, onChange: (from: number, to: number) => void) {
+export function draggableRows(
+  room: Component,
+  distance: number,
+  onChange: (from: number, to: number) => void,
+) {
   const rows = Array.from({ length: TROOPS }, (_, i) => {
     const row = createView(PageCrossArena, 'TroopRow');
     row.name = `troop${i}`;

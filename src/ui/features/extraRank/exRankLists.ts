@@ -15,7 +15,8 @@ const Champions = layout(PageSuperDan, 'ChampionDlg', { frame: 'm_n0', list: 'm_
 const Reports = layout(PageSuperDan, 'ReportDlg', { frame: 'm_n0', list: 'm_n1' });
 
 const ROWS_AHEAD = 7;
-const nearsEnd = (list: { firstInView: number }, page: number, span: number) => list.firstInView + ROWS_AHEAD > page * span;
+const nearsEnd = (list: { firstInView: number }, page: number, span: number) =>
+  list.firstInView + ROWS_AHEAD > page * span;
 
 /** Who has won the past seasons, page by page. */
 export class ExRankChampDlg extends dialog(Champions) {

@@ -130,7 +130,10 @@ export class ExRankMatchDlg extends dialog(View) {
   private reveal(gods: TroopSlots) {
     for (const [slot, god] of gods.entries()) {
       const at = { x: REVEAL.x + REVEAL.step * slot, y: REVEAL.y };
-      if (god) this.later(slot * REVEAL.ms, () => this.scene.loadEffectAtSprite('UIEffect_DuanZaoSucceed', this.ui.top, at));
+      if (god)
+        this.later(slot * REVEAL.ms, () =>
+          this.scene.loadEffectAtSprite('UIEffect_DuanZaoSucceed', this.ui.top, at),
+        );
     }
   }
 
@@ -141,7 +144,18 @@ export class ExRankMatchDlg extends dialog(View) {
     side.m_n3.itemRenderer = (slot, icon) => {
       const god = gods[slot];
       if (!god) godItemUInil(icon);
-      else godItemUI(icon, god.modelId, god.godId, entry.roleId, HeroClick.none, god.level, god.starCnt, god.skinModelId, god.reincarnateLv);
+      else
+        godItemUI(
+          icon,
+          god.modelId,
+          god.godId,
+          entry.roleId,
+          HeroClick.none,
+          god.level,
+          god.starCnt,
+          god.skinModelId,
+          god.reincarnateLv,
+        );
     };
     side.m_n3.numItems = gods.length;
   }

@@ -9,7 +9,13 @@ import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageSuperDan } from '../../packages/PageSuperDan';
 
-const View = layout(PageSuperDan, 'RewardDlg', { frame: 'm_n0', tabs: 'm_n1', groups: 'm_n2', list: 'm_n4', note: 'm_n6' });
+const View = layout(PageSuperDan, 'RewardDlg', {
+  frame: 'm_n0',
+  tabs: 'm_n1',
+  groups: 'm_n2',
+  list: 'm_n4',
+  note: 'm_n6',
+});
 
 export const ExRankRewardType = { Daily: 0, Season: 1 } as const;
 const TABS = [
@@ -52,7 +58,10 @@ export class ExRankRewardDlg extends dialog(View) {
   fill(type: number | null = ExRankRewardType.Daily) {
     const group = this.dataVO?.others;
     this.title = lang('107026');
-    this.show(type === ExRankRewardType.Season ? type : ExRankRewardType.Daily, typeof group === 'number' ? group : undefined);
+    this.show(
+      type === ExRankRewardType.Season ? type : ExRankRewardType.Daily,
+      typeof group === 'number' ? group : undefined,
+    );
   }
 
   private show(type: number, group = this.mgr.superLevelawards[0]?.q_id ?? 0) {

@@ -5,7 +5,14 @@ import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
-import { commonPicture, countInColour, layTiles, sysPicture, wireColumn, wireSecretOrder } from '../../common/arenas/crossModes';
+import {
+  commonPicture,
+  countInColour,
+  layTiles,
+  sysPicture,
+  wireColumn,
+  wireSecretOrder,
+} from '../../common/arenas/crossModes';
 import { drawRole } from '../../common/arenas/crossRows';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { itemRoleHeadnil } from '../../framework/icons/portraits';
@@ -13,7 +20,11 @@ import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
-import { openExRankChampDlg, openExRankReportDlg, openExRankRewardDlg } from '../../framework/utils/uiOpeners';
+import {
+  openExRankChampDlg,
+  openExRankReportDlg,
+  openExRankRewardDlg,
+} from '../../framework/utils/uiOpeners';
 import { PageSuperDan } from '../../packages/PageSuperDan';
 
 const View = layout(PageSuperDan, 'ExtraRankMain', {
@@ -130,7 +141,10 @@ export class ExtraRankMain extends page(View) {
     }
   }
 
-  private onPlayerHandler({ place, picture }: Place, cell: ViewOf<(typeof PageSuperDan)['components']['Podium']>) {
+  private onPlayerHandler(
+    { place, picture }: Place,
+    cell: ViewOf<(typeof PageSuperDan)['components']['Podium']>,
+  ) {
     const entry = this.node.getData().rankDic.get(place);
     cell.m_n0.url = commonPicture(picture);
     cell.m_n9.text = lang('130005');
@@ -152,7 +166,14 @@ export class ExtraRankMain extends page(View) {
   private updateMyGrade() {
     const { mgr } = this;
     const { grade, score, nextScore } = this.node.getData();
-    const { m_n0: widget, m_n1: bar, m_n3: level, m_n4: nextLevel, m_n5: group, m_n6: nextGroup } = this.ui.grade;
+    const {
+      m_n0: widget,
+      m_n1: bar,
+      m_n3: level,
+      m_n4: nextLevel,
+      m_n5: group,
+      m_n6: nextGroup,
+    } = this.ui.grade;
     const [now, next] = [grade, grade + 1].map(id => mgr.get_q_super_challenge_range(id));
     ExRankUtils.SetGradeIcon(widget, grade, '', true);
     level.text = now?.q_level ?? '';

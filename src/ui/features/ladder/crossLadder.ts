@@ -9,7 +9,14 @@ import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { ResCrossLadderPanelInfoMsg, ResCrossLadderRefreshMsg } from '../../../protocol/crossLadder';
-import { commonPicture, countInColour, type LadderPart, layTiles, wireColumn, wireSecretOrder } from '../../common/arenas/crossModes';
+import {
+  commonPicture,
+  countInColour,
+  type LadderPart,
+  layTiles,
+  wireColumn,
+  wireSecretOrder,
+} from '../../common/arenas/crossModes';
 import { drawRole } from '../../common/arenas/crossRows';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
@@ -17,7 +24,11 @@ import { page } from '../../framework/page';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
-import { openLadderChampDlg, openLadderReportDlg, openLadderRewardDlg } from '../../framework/utils/uiOpeners';
+import {
+  openLadderChampDlg,
+  openLadderReportDlg,
+  openLadderRewardDlg,
+} from '../../framework/utils/uiOpeners';
 import { PageCrossLadder } from '../../packages/PageCrossLadder';
 import { LadderModel } from './ladderModel';
 
@@ -123,14 +134,19 @@ export class CrossLadder extends page(View) {
     const { ui, node } = this;
     const { freshCD, beChalled } = node.getData();
     this.setTime();
-    ui.count.m_n1.ubb = lang('129001', rich(countInColour(node.leftCnt)), node.mgr.q_ladder_main?.q_free_num ?? 0);
+    ui.count.m_n1.ubb = lang(
+      '129001',
+      rich(countInColour(node.leftCnt)),
+      node.mgr.q_ladder_main?.q_free_num ?? 0,
+    );
     ui.refresh.m_color.selectedIndex = freshCD > 0 ? RefreshLook.waiting : RefreshLook.ready;
     ui.refresh.title = freshCD > 0 ? `${lang('106992')}(${freshCD}S)` : lang('106992');
     ui.refresh.touchable = freshCD <= 0;
     ui.column.m_n6.m_rp.visible = node.canGetReward;
     ui.column.m_n9.m_rp.visible = beChalled === 1;
     // Another event of the same frame must not take the scrolling away.
-    this.scrollsToPlayer ||= message instanceof ResCrossLadderPanelInfoMsg || message instanceof ResCrossLadderRefreshMsg;
+    this.scrollsToPlayer ||=
+      message instanceof ResCrossLadderPanelInfoMsg || message instanceof ResCrossLadderRefreshMsg;
     clock.clear(this, this.updatePlayer);
     this.nextFrame(this.updatePlayer);
   }
@@ -143,7 +159,13 @@ export class CrossLadder extends page(View) {
     const { Players: players } = this.node;
     this.ui.steps.items = players;
     for (const model of this.models.slice(players.length)) model.clearModel();
-    if (this.scrollsToPlayer && players.length) this.ui.steps.scrollTo(Math.max(players.findIndex(one => one.isMe), 0));
+    if (this.scrollsToPlayer && players.length)
+      this.ui.steps.scrollTo(
+        Math.max(
+          players.findIndex(one => one.isMe),
+          0,
+        ),
+      );
     this.scrollsToPlayer = false;
   }
 
@@ -155,7 +177,18 @@ export class CrossLadder extends page(View) {
     const { roleInfo: role, isMe, rank } = player;
     const plate = cell.m_n10;
     const showCard = () =>
-      CheckPlayer(role.id, FROM_LADDER, player, 0, role.serverId, true, null, RobotKind.ladder, true, lang('deftroop'));
+      CheckPlayer(
+        role.id,
+        FROM_LADDER,
+        player,
+        0,
+        role.serverId,
+        true,
+        null,
+        RobotKind.ladder,
+        true,
+        lang('deftroop'),
+      );
     cell.name = `step${index}`;
     onTap(cell.m_n1, showCard);
     onTap(cell.m_figure, showCard);
@@ -167,13 +200,18 @@ export class CrossLadder extends page(View) {
 
     const isLiked = isMe || this.node.likeClicked(role.id);
     const hasLikes = index < PODIUM && role.id >= FIRST_PLAYER_ID;
-    cell.m_like.selectedIndex = plate.m_like.selectedIndex = hasLikes ? (isLiked ? Like.given : Like.open) : Like.none;
+    cell.m_like.selectedIndex = plate.m_like.selectedIndex = hasLikes
+      ? isLiked
+        ? Like.given
+        : Like.open
+      : Like.none;
     plate.m_n2.title = String(player.likeNum);
     if (isLiked) plate.m_n2.off('click');
     else this.click(plate.m_n2, () => this.node.ReqCrossLadderLike(role.id));
 
     const isLast = index === this.ui.steps.items.length - 1;
-    cell.m_n0.height = (isLast ? cell.m_n1.y + cell.m_n1.height : cell.height + cell.m_n1.height) - cell.m_n0.y;
+    cell.m_n0.height =
+      (isLast ? cell.m_n1.y + cell.m_n1.height : cell.height + cell.m_n1.height) - cell.m_n0.y;
     const [shape, beside, y] = PLATES[Math.min(index, PODIUM)];
     plate.setPosition(cell[shape].x + (cell[shape].width - plate.width) / 2 + beside, y);
     this.models[index] ??= new LadderModel(this.uim, index);

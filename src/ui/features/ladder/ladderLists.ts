@@ -19,7 +19,16 @@ const Reports = layout(PageCrossLadder, 'ReportDlg', { frame: 'm_n0', list: 'm_n
 const Arrow = { climbed: 0, fell: 1, stayed: 2 } as const;
 
 const showCard = (entry: LadderChampion | LadderReport) =>
-  CheckPlayer(entry.roleInfo.id, FROM_LADDER, entry, 0, entry.roleInfo.serverId, false, null, RobotKind.ladder);
+  CheckPlayer(
+    entry.roleInfo.id,
+    FROM_LADDER,
+    entry,
+    0,
+    entry.roleInfo.serverId,
+    false,
+    null,
+    RobotKind.ladder,
+  );
 
 /** Who has won the ladder's past seasons. */
 export class LadderChampDlg extends dialog(Champions) {
@@ -53,7 +62,8 @@ export class LadderReportDlg extends dialog(Reports) {
       const { roleInfo: role, oldRank, newRank } = report;
       drawRole(role, row.m_n3, row.m_n14, row.m_n11);
       drawReportType(report.type, row.m_n1, row.m_n7);
-      row.m_arrow.selectedIndex = newRank === oldRank ? Arrow.stayed : newRank > oldRank ? Arrow.fell : Arrow.climbed;
+      row.m_arrow.selectedIndex =
+        newRank === oldRank ? Arrow.stayed : newRank > oldRank ? Arrow.fell : Arrow.climbed;
       row.m_n4.m_Power.text = String(report.troopPower);
       setGMIcon(row.m_n5, role.officeRank, role.totalMarkLv);
       row.m_n8.text = lang('107031');

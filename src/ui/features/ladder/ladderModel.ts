@@ -54,5 +54,7 @@ function figureOf({ avatarid, qAvatarSkinId }: RoleInfo): [model: string, effect
   const skin = skinId ? GodSkinProtoMgr.Instance.getSkin(skinId) : undefined;
   if (skin) return [D3Cfg.getSkinModelName(skin, true), skin.q_effect1_Out];
   const god = Number(portrait.q_get);
-  return god ? [GetGodModelDisplayId(god), D3ProtoManager.Instance.getGodDefaultSkin(god)?.q_effect1_scene ?? ''] : ['', ''];
+  return god
+    ? [GetGodModelDisplayId(god), D3ProtoManager.Instance.getGodDefaultSkin(god)?.q_effect1_scene ?? '']
+    : ['', ''];
 }

@@ -60,7 +60,10 @@ export class LadderRewardDlg extends dialog(View) {
     ui.rankTitle.text = lang('129005');
     ui.nameTitle.text = lang('129006');
     ui.rewardTitle.text = lang('107026');
-    this.click(ui.yesterday, () => this.LuckType !== LuckyDay.yesterday && this.show(Lucky, LuckyDay.yesterday));
+    this.click(
+      ui.yesterday,
+      () => this.LuckType !== LuckyDay.yesterday && this.show(Lucky, LuckyDay.yesterday),
+    );
     this.click(ui.today, () => this.LuckType !== LuckyDay.today && this.show(Lucky));
     ui.tabs.rows<LadderRewardTab>(({ type, title, icon }, tab) => {
       Object.assign(tab, { title, icon });
@@ -84,13 +87,22 @@ export class LadderRewardDlg extends dialog(View) {
     ui.day.selectedIndex = this.LuckType;
     ui.note.text = lang(Type === Lucky ? '129008' : '129007');
     ui.tabs.items = tabs();
-    if (Type === Daily) this.list(node.mgr.dailyProtos, (row, cell: LadderPart<'Reward1'>) => drawBand(cell, row, row.q_rank_day_awards));
+    if (Type === Daily)
+      this.list(node.mgr.dailyProtos, (row, cell: LadderPart<'Reward1'>) =>
+        drawBand(cell, row, row.q_rank_day_awards),
+      );
     else if (Type === Season)
-      this.list(node.mgr.seasonProtos, (row, cell: LadderPart<'Reward1'>) => drawBand(cell, row, row.q_rank_season_awards));
-    else if (Type === Lucky) this.list(this.LuckType === LuckyDay.yesterday ? yesterdayLucky : todyLucky, this.drawLucky);
+      this.list(node.mgr.seasonProtos, (row, cell: LadderPart<'Reward1'>) =>
+        drawBand(cell, row, row.q_rank_season_awards),
+      );
+    else if (Type === Lucky)
+      this.list(this.LuckType === LuckyDay.yesterday ? yesterdayLucky : todyLucky, this.drawLucky);
     else {
       const taken = (id: number) => Number(node.hasGetReward(id));
-      this.list(node.mgr.taskProtos.toSorted((a, b) => taken(a.q_id) - taken(b.q_id) || a.q_num - b.q_num), this.drawTask);
+      this.list(
+        node.mgr.taskProtos.toSorted((a, b) => taken(a.q_id) - taken(b.q_id) || a.q_num - b.q_num),
+        this.drawTask,
+      );
     }
   }
 
@@ -133,7 +145,12 @@ export class LadderRewardDlg extends dialog(View) {
 function tabs(): LadderRewardTab[] {
   return langList('129009')
     .map(entry => entry.split(','))
-    .map(([type, title, icon, sort]) => ({ type: Number(type), title, icon: sysPicture(icon), sort: Number(sort) }))
+    .map(([type, title, icon, sort]) => ({
+      type: Number(type),
+      title,
+      icon: sysPicture(icon),
+      sort: Number(sort),
+    }))
     .sort((a, b) => a.sort - b.sort);
 }
 

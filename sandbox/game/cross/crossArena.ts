@@ -1,0 +1,200 @@
+import { CrossArenaProtoManager, q_troy_battlereward, q_troy_level, q_troy_robot } from '../../../src/data/config/arenas/crossArenaProtoManager';
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import * as wire from '../../../src/protocol/crossArena';
+import { ResGodInfosMsg } from '../../../src/protocol/gods';
+import { FORCE, FORCE_STEP } from '../../content/crossModes';
+import { spareTickets, useTicket } from '../arena/season';
+import { playerButton } from '../buttons';
+import { on, type Turn } from '../handlers';
+import { camp, details, troopOf } from '../heroes';
+import { challenge, sideOf, toldRecord } from '../matches';
+import { keep, type Player } from '../player';
+import { look } from '../portraits';
+import { HOUR } from '../time';
+import { forVeteran } from '../veteran';
+import { amountOf, give, pay } from '../wallet';
+import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
+import { mayFight, SEASON, seasonOf } from './season';
+
+const { crossArenaAttack: ATTACK, crossArenaDefence: DEFENCE } = TroopGroup;
+const rules = CrossArenaProtoManager.Instance;
+const zone = CopyTypeName.troyWar;
+const ReportType = { attackWon: 0, defenceWon: 1, attackLost: 2, defenceLost: 3 } as const;
+const GAIN_OF_A_WIN = 8;
+const SCORE_OF_A_WIN = 25;
+
+const standing = keep('crossArena', () => ({
+  perForce: FORCE_STEP,
+  score: 0,
+  day: -1,
+  used: 0,
+  boxTime: 0,
+  /** The cards that may still be taken. */
+  cards: [] as number[],
+  reports: [] as Partial<wire.CrossArenaReport>[],
+}));
+
+function today({ player, world }: Turn) {
+  const own = standing(player);
+  own.boxTime ||= world.now();
+  return own.day === world.day ? own : Object.assign(own, { day: world.day, used: 0 });
+}
+
+function valuesOf(player: Player): { perForce: number; score: number } {
+  const place = strangers().indexOf(player);
+  if (place >= 0) return { perForce: 215 - 5 * place, score: 1800 - 50 * place };
+  const robot = q_troy_robot.get(Number(player.id));
+  return robot ? { perForce: robot.q_condition, score: 0 } : standing(player);
+}
+
+function troopsOf(player: Player): wire.CrossArenaGodTroop[] {
+  return DEFENCE.map((index, position) => {
+    const gods = troopOf(player, index).flatMap((hero, place) => (hero ? [{ ...details(hero), pos: place + 1 }] : []));
+    return new wire.CrossArenaGodTroop({
+      index,
+      hide: Number(position === 2 && player.id % 2n === 1n),
+      fightPower: BigInt(gods.reduce((sum, god) => sum + god.abilityInfo.fightPower, 0)),
+      gods: gods.map(({ modelId, starCnt, level, pos }) => new wire.CrossArenaGodInfo({ modelId, star: starCnt, level, pos })),
+    });
+  });
+}
+
+function simpleOf(player: Player): wire.CrossArenaPlayerSimple {
+  const { perForce: perFore, score } = valuesOf(player);
+  const grade = q_troy_level.values().findLast(row => row.q_condition <= perFore)?.q_id ?? 1;
+  return new wire.CrossArenaPlayerSimple({
+    ...{ playerId: player.id, serverId: player.server, name: player.name, level: player.level, avatarId: look(player).portrait },
+    ...{ grade, perFore, score, perScore: Math.max(grade - 3, 0) * 2 },
+    teamFightPower: troopsOf(player).reduce((sum, troop) => sum + troop.fightPower, 0n),
+  });
+}
+
+const infoOf = (player: Player) => new wire.CrossArenaPlayerInfo({ playerInfo: simpleOf(player), troops: troopsOf(player) });
+const placeBy = (value: 'perForce' | 'score', player: Player) =>
+  1 + strangers().filter(other => valuesOf(other)[value] >= standing(player)[value]).length;
+const byGrade = (player: Player, rank: number) => new wire.CrossArenaRankInfo({ rank, playerSimple: simpleOf(player) });
+const byScore = (player: Player, rank: number) =>
+  new wire.CrossArenaRankScore({ rank, score: valuesOf(player).score, playerSimple: simpleOf(player) });
+
+function gradeRanks(player: Player, page: number) {
+  const place = placeBy('perForce', player);
+  return { ranks: rankPage(withPlayerAt(strangers(), player, place), page, byGrade), myItem: byGrade(player, place) };
+}
+
+function forceInBox(turn: Turn): number {
+  const { perForce, boxTime } = today(turn);
+  return Math.min(Math.floor((perForce * (turn.world.now() - boxTime)) / HOUR), rules.maxForces);
+}
+
+function report(player: Player, enemy: Player, type: number, time: number, recordId: string): void {
+  const { playerId, serverId, name, level, grade, avatarId, teamFightPower, perFore } = simpleOf(enemy);
+  const about = { playerId, serverId, name, level, grade, avatarId, teamFightPower, perFore };
+  standing(player).reports.push({ ...about, type, time: BigInt(time), recordId });
+}
+
+const dealCards = ({ player }: Turn) => Object.assign(standing(player), { cards: q_troy_battlereward.keys() });
+
+on(wire.ReqCrossArenaInfoMsg, turn => {
+  const { used, boxTime } = today(turn);
+  const own = { challCnt: used, lastBoxTime: BigInt(boxTime), ticket: spareTickets(turn) };
+  turn.send(new wire.ResCrossArenaInfoMsg({ zoneId: 1, ...seasonOf(turn.world).times, ...own, ...gradeRanks(turn.player, 1) }));
+});
+
+on(wire.ReqCrossGradeRankMsg, ({ player, send }, { fromIndex }) =>
+  send(new wire.ResCrossGradeRankMsg({ fromIndex, ...gradeRanks(player, fromIndex) })),
+);
+
+on(wire.ReqCrossSocreRankMsg, ({ player, send }, { fromIndex }) => {
+  const place = standing(player).score ? placeBy('score', player) : 0;
+  const ranks = rankPage(withPlayerAt(strangers(), player, place), fromIndex, byScore);
+  send(new wire.ResCrossSocreRankMsg({ fromIndex, ranks, myItem: byScore(player, place) }));
+});
+
+on(wire.ReqCrossArenaTopMsg, ({ world, send }) => {
+  const playerInfo = strangers().slice(0, 3).map(player => new wire.CrossArenaTopPlayer({ playerInfo: simpleOf(player) }));
+  send(new wire.ResCrossArenaTopMsg({ playerInfo, endTime: BigInt(seasonOf(world).end - SEASON) }));
+});
+
+on(wire.ReqCrossPlayerInfoMsg, ({ world, send }, { playerId }) => {
+  const player = findStranger(playerId) ?? world.findPlayer(playerId);
+  if (player) send(new wire.ResCrossPlayerInfoMsg({ playerInfo: infoOf(player) }));
+});
+
+on(wire.ReqCrossArenaMatchMsg, ({ player, world, send }, { needCd }) => {
+  const first = Math.min(placeBy('perForce', player) + world.roll(3), strangers().length - 2);
+  const robots = q_troy_robot.keys();
+  const playerInfo = strangers().slice(first, first + 2).map(infoOf);
+  send(new wire.ResCrossArenaMatchMsg({ playerInfo, robIds: [robots[world.roll(robots.length)]], needCd }));
+});
+
+on(wire.ReqCrossArenaChallengeMsg, (turn, { playerId }) => {
+  const robot = q_troy_robot.get(Number(playerId));
+  const enemy = robot ? robotOf(robot) : findStranger(playerId);
+  if (!enemy || !mayFight(turn, Math.max(rules.freeCnt - today(turn).used, 0) + spareTickets(turn))) return;
+  challenge(turn, {
+    zone,
+    troops: ATTACK,
+    defender: DEFENCE.map(troop => sideOf(enemy, troop)),
+    isPlain: true,
+    settle({ isWon, recordId }, later) {
+      const own = today(later);
+      if (own.used < rules.freeCnt) own.used++;
+      else useTicket(later);
+      if (isWon) Object.assign(own, { perForce: own.perForce + GAIN_OF_A_WIN, score: own.score + SCORE_OF_A_WIN });
+      dealCards(later);
+      report(later.player, enemy, isWon ? ReportType.attackWon : ReportType.attackLost, later.world.now(), recordId);
+      later.send(new wire.ResCrossArenaChallCntMsg({ challCnt: own.used }));
+      const { avatarId, name, level, grade, perFore } = simpleOf(enemy);
+      return { facts: { eAMId: avatarId, eName: name, eLv: level, eGrade: grade, ePerF: perFore } };
+    },
+  });
+});
+
+on(wire.ReqCrossArenaSelectGodMsg, ({ player, send }) => {
+  const heroes = ATTACK.flatMap(troop => troopOf(player, troop));
+  send(new ResGodInfosMsg({ godInfos: heroes.flatMap(hero => (hero ? [details(hero)] : [])) }));
+});
+
+on(wire.ReqCrossArenaReportMsg, ({ player, send }) =>
+  send(new wire.ResCrossArenaReportMsg({ reports: standing(player).reports.map(one => new wire.CrossArenaReport(one)) })),
+);
+
+on(wire.ReqCrossNotGetForceMsg, turn => turn.send(new wire.ResCrossNotGetForceMsg({ froce: forceInBox(turn) })));
+
+on(wire.ReqCrossArenaBoxMsg, turn => {
+  const force = Math.min(forceInBox(turn), rules.maxForce - amountOf(turn.player, FORCE));
+  if (force > 0) give(turn, `${FORCE},${force}`);
+  today(turn).boxTime = turn.world.now();
+  turn.send(new wire.ResCrossArenaBoxMsg({ boxTime: BigInt(turn.world.now()) }));
+});
+
+on(wire.ReqCrossBattleRewardListMsg, ({ player, send }) => send(new wire.ResCrossBattleRewardListMsg({ rewardIds: standing(player).cards })));
+
+on(wire.ReqCrossBattleRewardMsg, (turn, { rewardId }) => {
+  const own = standing(turn.player);
+  const card = q_troy_battlereward.get(rewardId);
+  if (!card || !own.cards.includes(rewardId) || (card.q_reward_type && !pay(turn, card.q_cost))) return;
+  own.cards = own.cards.filter(id => id !== rewardId);
+  give(turn, card.q_reward);
+  turn.send(new wire.ResCrossBattleRewardMsg({ rewardId }));
+});
+
+playerButton('Give', 'Cards of the cross arena', dealCards);
+
+forVeteran(({ player, world }) => {
+  const { heroes, troops } = camp(player);
+  const different = heroes.filter((hero, i) => heroes.findIndex(other => other.model === hero.model) === i);
+  for (const position of [0, 1, 2]) {
+    const ids = Array.from({ length: 5 }, (_, slot) => different[3 * slot + position]?.id ?? 0n);
+    troops[ATTACK[position]] = ids;
+    troops[DEFENCE[position]] = [...ids];
+  }
+  Object.assign(standing(player), { perForce: 118, score: 1120, boxTime: world.now() - 6 * HOUR });
+  for (const type of Object.values(ReportType)) {
+    const enemy = strangers()[18 + type];
+    const sides = (one: Player) => DEFENCE.map(troop => sideOf(one, troop));
+    const recordId = toldRecord(world, () => ({ zone, attacker: sides(player), defender: sides(enemy) }), type < ReportType.attackLost);
+    report(player, enemy, type, world.now() - (type + 1) * 5 * HOUR, recordId);
+  }
+});

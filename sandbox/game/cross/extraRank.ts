@@ -1,0 +1,130 @@
+import { ExtraRankProtoMgr, q_super_challenge_range } from '../../../src/data/config/arenas/extraRankProtoMgr';
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import * as wire from '../../../src/protocol/superRank';
+import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
+import { POINTS_STEP } from '../../content/crossModes';
+import { crossPrompts } from '../../content/crossTexts';
+import { HONOUR } from '../../content/items';
+import { on, type Turn } from '../handlers';
+import { camp, MAIN_TROOP } from '../heroes';
+import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
+import { roleOf } from '../people';
+import { keep, type Player } from '../player';
+import { HOUR } from '../time';
+import { forVeteran } from '../veteran';
+import { findStranger, strangers, withPlayerAt } from './rivals';
+import { buyChallenges, mayFight, refuse, SEASON, seasonOf } from './season';
+
+const rules = ExtraRankProtoMgr.Instance;
+const zone = CopyTypeName.superWar;
+const Points = { won: 30, lost: -10 } as const;
+const PAST_SEASONS = 20;
+
+const fresh = () => ({ used: 0, bought: 0, liked: [] as bigint[] });
+const standing = keep('extraRank', () => ({
+  ...fresh(),
+  day: -1,
+  points: 0,
+  /** Who was found and not yet fought. */
+  matched: 0n,
+  /** Newest first. */
+  reports: [] as { enemy: bigint; type: number; points: number; changePoints: number; videoId: string; time: bigint }[],
+}));
+
+function today({ player, world }: Turn) {
+  const own = standing(player);
+  return own.day === world.day ? own : Object.assign(own, fresh(), { day: world.day });
+}
+
+const gradeAt = (points: number) => Math.min(Math.floor(points / POINTS_STEP) + 1, q_super_challenge_range.size());
+const pointsOf = (player: Player) => (findStranger(player.id) ? 960 - 26 * strangers().indexOf(player) : standing(player).points);
+const placeOf = (player: Player) => 1 + strangers().filter(other => pointsOf(other) >= pointsOf(player)).length;
+const gradeInfoOf = (player: Player) => new wire.ExtraGradeInfo({ grade: gradeAt(pointsOf(player)), points: pointsOf(player) });
+const likesOf = (turn: Turn, player: Player) => player.level + Number(today(turn).liked.includes(player.id));
+const pageOf = <T>(all: readonly T[], { from, cnt }: { from: number; cnt: number }) => all.slice(from - 1, from - 1 + cnt);
+
+function countsOf(turn: Turn) {
+  const { used, bought } = today(turn);
+  return { challengeCnt: (rules.q_super_main?.q_free_num ?? 0) + bought - used, buyCnt: bought };
+}
+
+on(wire.ReqExtraSeasonInfoMsg, ({ world, send }) => send(new wire.ResExtraSeasonInfoMsg(seasonOf(world).times)));
+
+on(wire.ReqMyGradeInfoMsg, turn => {
+  const gradeInfo = gradeInfoOf(turn.player);
+  const nextPoints = q_super_challenge_range.get(gradeInfo.grade + 1) ? gradeInfo.grade * POINTS_STEP : 0;
+  turn.send(new wire.ResMyGradeInfoMsg({ gradeInfo, nextPoints, rank: placeOf(turn.player), ...countsOf(turn) }));
+});
+
+on(wire.ReqExtraChallengeCntMsg, (turn, { buyCount }) => {
+  buyChallenges(turn, today(turn), rules.ticketCost, buyCount);
+  turn.send(new wire.ResExtraChallengeCntMsg(countsOf(turn)));
+});
+
+on(wire.ReqExtraRankMsg, (turn, { from, cnt }) => {
+  const myRanking = placeOf(turn.player);
+  const ranks = pageOf(withPlayerAt(strangers(), turn.player, myRanking), { from, cnt }).map(
+    player => new wire.ExtraRankBean({ facade: roleOf(player), gradeInfo: gradeInfoOf(player), likeCnt: likesOf(turn, player) }),
+  );
+  turn.send(new wire.ResExtraRankMsg({ from, cnt, ranks, myRanking }));
+});
+
+on(wire.ReqExtraLikeRankMsg, (turn, { roleId }) => {
+  if (today(turn).liked.includes(roleId)) return void refuse(turn, crossPrompts.liked);
+  today(turn).liked.push(roleId);
+  turn.send(new wire.ResExtraLikeRankMsg({ roleId, likeCnt: likesOf(turn, findStranger(roleId) ?? turn.player) }));
+});
+
+on(wire.ReqExtraPreChampionsMsg, ({ world, send }, { from, cnt }) => {
+  const all = strangers().slice(0, PAST_SEASONS).map((player, i) => {
+    const [points, beChampTime] = [1000 + 13 * i, BigInt(seasonOf(world).end - (i + 1) * SEASON)];
+    return new wire.ExtraChampionBean({ facade: roleOf(player), grade: gradeAt(points), points: BigInt(points), beChampTime });
+  });
+  send(new wire.ResExtraPreChampionsMsg({ from, cnt, champions: pageOf(all, { from, cnt }) }));
+});
+
+on(wire.ReqExtraReportsMsg, ({ player, send }, { from, cnt }) => {
+  const reports = pageOf(standing(player).reports, { from, cnt }).map(({ enemy, ...report }) => {
+    const grades = { grade: gradeAt(report.points), oldGrade: gradeAt(report.points - report.changePoints) };
+    return new wire.ExtraReportBean({ ...report, ...grades, eFacade: roleOf(findStranger(enemy) ?? player) });
+  });
+  send(new wire.ResExtraReportsMsg({ from, cnt, reports }));
+});
+
+on(wire.ReqExtraMatchMsg, turn => {
+  if (!mayFight(turn, countsOf(turn).challengeCnt)) return;
+  const waiting = findStranger(today(turn).matched);
+  const enemy = waiting ?? strangers()[Math.min(placeOf(turn.player) + turn.world.roll(3), strangers().length - 1)];
+  const side = sideOf(enemy);
+  today(turn).matched = enemy.id;
+  const terms: Parameters<typeof challenge>[1] = {
+    zone,
+    troops: [TroopIndex.superRank],
+    defender: [side],
+    settle({ isWon, recordId: videoId }, later) {
+      const own = today(later);
+      const points = Math.max(own.points + (isWon ? Points.won : Points.lost), 0);
+      const changePoints = points - own.points;
+      own.reports.unshift({ enemy: enemy.id, type: Number(!isWon), points, changePoints, videoId, time: BigInt(later.world.now()) });
+      Object.assign(own, { points, matched: 0n, used: own.used + 1 });
+      later.send(new wire.ResExtraChallengeCntMsg(countsOf(later)));
+      return { reward: isWon ? `${HONOUR},50` : '', facts: { pointsNew: points, cpoints: changePoints, newGrade: gradeAt(points) } };
+    },
+  };
+  challenge(turn, terms, false);
+  const groupInfo = new SglZoneGodElfGroup({ godElfs: elvesOf(side) });
+  const enemyFightInfo = new wire.ExtraMatchBean({ facade: roleOf(enemy), gradeInfo: gradeInfoOf(enemy), flg: Number(!!waiting), groupInfo });
+  turn.send(new wire.ResEnemyFightInfoMsg({ enemyFightInfo }));
+});
+
+forVeteran(({ player, world }) => {
+  const { troops } = camp(player);
+  for (const troop of [TroopIndex.superRank, TroopIndex.otherDefence]) troops[troop] = [...troops[MAIN_TROOP]];
+  const reports = [[0, 380, 30], [11, 350, -10], [10, 360, 0]].map(([type, points, changePoints], i) => {
+    const enemy = strangers()[22 + i];
+    const videoId = toldRecord(world, () => ({ zone, attacker: [sideOf(player)], defender: [sideOf(enemy)] }), type % 2 === 0);
+    return { enemy: enemy.id, type, points, changePoints, videoId, time: BigInt(world.now() - (i + 1) * 6 * HOUR) };
+  });
+  Object.assign(standing(player), { points: 380, reports });
+});

@@ -1,0 +1,172 @@
+import { LadderProtoMgr, q_ladder_task } from '../../../src/data/config/arenas/ladderProtoMgr';
+import { q_ladder_bot } from '../../../src/data/config/botTables';
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { endPanelOfReport, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
+import * as wire from '../../../src/protocol/crossLadder';
+import { SglZoneAwardItem, SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
+import { crossPrompts } from '../../content/crossTexts';
+import { HONOUR } from '../../content/items';
+import { on, type Turn } from '../handlers';
+import { camp, MAIN_TROOP, troopPower } from '../heroes';
+import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
+import { roleOf } from '../people';
+import { keep, type Player } from '../player';
+import { HOUR } from '../time';
+import { forVeteran } from '../veteran';
+import { give } from '../wallet';
+import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './rivals';
+import { buyChallenges, ladderSeason, mayFight, refuse, SEASON, seasonOf } from './season';
+
+const rules = LadderProtoMgr.Instance;
+const zone = CopyTypeName.ladderWar;
+const TOP = 3;
+const HONOUR_OF_A_WIN = 40;
+
+const fresh = () => ({ used: 0, bought: 0, liked: [] as bigint[], claimed: [] as number[] });
+const standing = keep('ladder', () => ({
+  ...fresh(),
+  day: -1,
+  rank: 0,
+  beChalled: 0,
+  reports: [] as { enemy: bigint; type: number; time: bigint; recordId: string; oldRank: number; newRank: number }[],
+}));
+
+function today({ player, world }: Turn) {
+  const own = standing(player);
+  return own.day === world.day ? own : Object.assign(own, fresh(), { day: world.day });
+}
+
+let rivals: readonly Player[] | undefined;
+const others = () => (rivals ??= [...strangers(), ...q_ladder_bot.values().map(robotOf)]);
+const ladderOf = (player: Player) => withPlayerAt(others(), player, standing(player).rank);
+const rivalOf = (id: bigint) => others().find(other => other.id === id);
+const leftOf = (turn: Turn) => (rules.q_ladder_main?.q_free_num ?? 0) + today(turn).bought - today(turn).used;
+const about = (player: Player) => ({ roleSimple: roleOf(player), serverId: player.server, troopPower: BigInt(troopPower(player)) });
+
+const entryFor = (turn: Turn) => (player: Player, rank: number) =>
+  new wire.CrossLadderPlayerSimple({
+    ...about(player),
+    rank,
+    likeNum: (findStranger(player.id) ? player.level : 0) + Number(today(turn).liked.includes(player.id)),
+    botModelId: q_ladder_bot.get(Number(player.id))?.q_id ?? 0,
+  });
+
+/** Three from above, the player, and one from below. */
+function around(turn: Turn): wire.CrossLadderPlayerSimple[] {
+  const { player, world } = turn;
+  const ladder = ladderOf(player);
+  const { rank } = standing(player);
+  const from = rank || ladder.length + 1;
+  const ranks = [from - 5 - world.roll(3), from - 3 - world.roll(2), from - 1 - world.roll(2), from, from + 1 + world.roll(2)];
+  const entries = ranks.filter(one => one > TOP && one <= ladder.length).map(one => entryFor(turn)(ladder[one - 1], one));
+  return rank ? entries : [...entries, entryFor(turn)(player, 0)];
+}
+
+function countChallenge(turn: Turn): void {
+  turn.send(new wire.ResCrossLadderChallCntMsg({ challCnt: ++today(turn).used }));
+}
+
+on(wire.ReqCrossLadderInfoMsg, ({ world, send }) => send(ladderSeason(world)));
+
+on(wire.ReqCrossLadderPanelInfoMsg, turn => {
+  const { used, bought, liked, rank, beChalled } = today(turn);
+  const topPlayers = ladderOf(turn.player).slice(0, TOP).map((player, i) => entryFor(turn)(player, i + 1));
+  const own = { challCnt: used, buyCnt: bought, likePlayerIds: liked, myRank: rank, beChalled };
+  turn.send(new wire.ResCrossLadderPanelInfoMsg({ topPlayers, challPlayers: around(turn), ...own }));
+});
+
+on(wire.ReqCrossLadderRefreshMsg, turn => turn.send(new wire.ResCrossLadderRefreshMsg({ playerInfo: around(turn) })));
+
+on(wire.ReqCrossLadderRankMsg, (turn, { fromIndex }) => {
+  const ranks = rankPage(ladderOf(turn.player), fromIndex, entryFor(turn));
+  turn.send(new wire.ResCrossLadderRankMsg({ fromIndex, ranks, myRank: entryFor(turn)(turn.player, today(turn).rank) }));
+});
+
+on(wire.ReqCrossLadderChallengeMsg, (turn, { playerId }) => {
+  const enemy = rivalOf(playerId);
+  if (!enemy || !mayFight(turn, leftOf(turn))) return;
+  const side = sideOf(enemy);
+  const terms: Parameters<typeof challenge>[1] = {
+    zone,
+    troops: [TroopIndex.ladderAttack],
+    defender: [side],
+    settle({ isWon, recordId }, later) {
+      const own = today(later);
+      const oldRank = own.rank || others().length + 1;
+      const newRank = isWon ? Math.min(oldRank, ladderOf(later.player).indexOf(enemy) + 1) : oldRank;
+      own.rank = newRank;
+      own.reports.push({ enemy: enemy.id, type: Number(!isWon), time: BigInt(later.world.now()), recordId, oldRank, newRank });
+      countChallenge(later);
+      return { reward: isWon ? `${HONOUR},${HONOUR_OF_A_WIN}` : '', facts: { oldRank, newRank } };
+    },
+  };
+  challenge(turn, terms, false);
+  turn.send(new wire.ResCrossLadderFightInfoMsg({ groupInfo: new SglZoneGodElfGroup({ godElfs: elvesOf(side) }) }));
+});
+
+on(wire.ReqCrossLadderSweepMsg, turn => {
+  if (!mayFight(turn, leftOf(turn))) return;
+  const { rank } = today(turn);
+  countChallenge(turn);
+  give(turn, `${HONOUR},${HONOUR_OF_A_WIN}`);
+  const awards = [new SglZoneAwardItem({ itemModelId: HONOUR, num: HONOUR_OF_A_WIN })];
+  turn.send(endPanelOfReport({ zoneModelId: zone }, toDynamicInfos({ oldRank: rank, newRank: rank }), awards));
+});
+
+on(wire.ReqCrossLadderBuyChallCntMsg, (turn, { count }) => {
+  const own = today(turn);
+  buyChallenges(turn, own, rules.ticketCost, count);
+  turn.send(new wire.ResCrossLadderBuyChallCntMsg({ buyCnt: own.bought, challCnt: own.used }));
+});
+
+on(wire.ReqCrossLadderLikeMsg, (turn, { playerId }) => {
+  const liked = rivalOf(playerId);
+  if (!liked || today(turn).liked.includes(playerId)) return void refuse(turn, crossPrompts.liked);
+  today(turn).liked.push(playerId);
+  turn.send(new wire.ResCrossLadderLikeMsg({ playerId, likeNum: entryFor(turn)(liked, 0).likeNum }));
+});
+
+on(wire.ReqCrossLadderReportMsg, ({ player, send }) => {
+  standing(player).beChalled = 0;
+  const reports = standing(player).reports.map(
+    ({ enemy, ...report }) => new wire.CrossLadderReport({ ...report, ...about(rivalOf(enemy) ?? player) }),
+  );
+  send(new wire.ResCrossLadderReportMsg({ reports }));
+});
+
+on(wire.ReqCrossLadderPreChampionMsg, ({ world, send }) => {
+  const champions = strangers().slice(0, 5).map((player, i) => {
+    const time = BigInt(seasonOf(world).end - (i + 1) * SEASON);
+    return new wire.CrossLadderChampion({ roleSimple: roleOf(player), serverId: player.server, time });
+  });
+  send(new wire.ResCrossLadderPreChampionMsg({ champions }));
+});
+
+on(wire.ReqCrossLadderLuckyRankMsg, ({ player, world, send }, { type }) => {
+  const ranks = [0, 1, 2, 3, 4].map(i => 1 + 11 * i + ((world.day - type) % 7));
+  const luckydogs = ranks.map(rank => new wire.CrossLadderLuckyDog({ rank, name: ladderOf(player)[rank - 1]?.name ?? '' }));
+  send(new wire.ResCrossLadderLuckyRankMsg({ type, luckydogs }));
+});
+
+on(wire.ReqCrossLadderTaskInfoMsg, turn => turn.send(new wire.ResCrossLadderTaskInfoMsg({ finishIds: today(turn).claimed })));
+
+on(wire.ReqCrossLadderTaskRewardMsg, (turn, { taskId }) => {
+  const { used, claimed } = today(turn);
+  const task = q_ladder_task.get(taskId);
+  if (!task || used < task.q_num || claimed.includes(taskId)) return;
+  claimed.push(taskId);
+  give(turn, task.q_award);
+  turn.send(new wire.ResCrossLadderTaskRewardMsg({ taskId }));
+});
+
+forVeteran(({ player, world }) => {
+  const { troops } = camp(player);
+  for (const troop of [TroopIndex.ladderAttack, TroopIndex.ladderDefence]) troops[troop] = [...troops[MAIN_TROOP]];
+  const reports = [[11, 22, 24], [0, 27, 22], [10, 27, 27]].map(([type, oldRank, newRank], i) => {
+    const enemy = strangers()[20 + i];
+    const recordId = toldRecord(world, () => ({ zone, attacker: [sideOf(player)], defender: [sideOf(enemy)] }), type % 2 === 0);
+    return { enemy: enemy.id, type, time: BigInt(world.now() - (i + 1) * 7 * HOUR), recordId, oldRank, newRank };
+  });
+  Object.assign(standing(player), { rank: 24, beChalled: 1, reports });
+});
