@@ -14,10 +14,26 @@ export const FORCE = -30;
 const TICKET = 1500500701;
 const LAST_PLACE = 9_999_999;
 const NUMERALS = ['III', 'II', 'I'];
-const GROUPS = [say('Bronze', 'Бронза'), say('Silver', 'Серебро'), say('Golden', 'Золотой'), say('Legend', 'Легенда')];
+const GROUPS = [
+  say('Bronze', 'Бронза'),
+  say('Silver', 'Серебро'),
+  say('Golden', 'Золотой'),
+  say('Legend', 'Легенда'),
+];
 /** Every group has three grades, but for the last. */
-const GRADES = Array.from({ length: 10 }, (_, i) => ({ q_id: i + 1, q_biglevel: Math.floor(i / 3) + 1, q_level: NUMERALS[i % 3] }));
-const BANDS = [[1, 1], [2, 2], [3, 3], [4, 10], [11, 50], [51, LAST_PLACE]].map(([q_range_begin, q_range_end], i) => ({
+const GRADES = Array.from({ length: 10 }, (_, i) => ({
+  q_id: i + 1,
+  q_biglevel: Math.floor(i / 3) + 1,
+  q_level: NUMERALS[i % 3],
+}));
+const BANDS = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 50],
+  [51, LAST_PLACE],
+].map(([q_range_begin, q_range_end], i) => ({
   q_id: i + 1,
   q_range_begin,
   q_range_end,
@@ -28,7 +44,8 @@ const byBand = (id: number) => BANDS.length + 1 - id;
 /** Different heroes for a troop of five, from a seed. */
 export const troopModels = (seed: number) =>
   Array.from({ length: 5 }, (_, place) => heroes[(seed + 5 * place) % heroes.length].id);
-const godColumns = (models: readonly number[]) => Object.fromEntries(models.map((id, i) => [`q_god_bot_id${i + 1}`, id]));
+const godColumns = (models: readonly number[]) =>
+  Object.fromEntries(models.map((id, i) => [`q_god_bot_id${i + 1}`, id]));
 const robot = (q_id: number, seed: number, level: number) => ({
   q_id,
   q_name_id: seed + 1,
@@ -40,8 +57,18 @@ const robot = (q_id: number, seed: number, level: number) => ({
 });
 
 items({
-  [FORCE]: { name: say('Force', 'Мощь'), icon: 'flame', quality: 4, about: say('Piles up in the great arena.', 'Копится на большой арене.') },
-  [TICKET]: { name: say('Arena ticket', 'Билет арены'), icon: 'ticket', quality: 3, about: say('For one more fight.', 'Ещё один бой.') },
+  [FORCE]: {
+    name: say('Force', 'Мощь'),
+    icon: 'flame',
+    quality: 4,
+    about: say('Piles up in the great arena.', 'Копится на большой арене.'),
+  },
+  [TICKET]: {
+    name: say('Arena ticket', 'Билет арены'),
+    icon: 'ticket',
+    quality: 3,
+    about: say('For one more fight.', 'Ещё один бой.'),
+  },
 });
 
 // the cross arena
@@ -55,8 +82,24 @@ rows(arena.q_troy, [
     ...{ q_free: 5, q_limit_lv: 14, q_break_fight_vip: 1, q_break_fight_times: 3, q_challengeItem: TICKET },
   },
 ]);
-rows(arena.q_troy_level, GRADES.map(grade => ({ ...grade, q_level: grade.q_id === GRADES.length ? '' : grade.q_level, q_condition: FORCE_STEP * grade.q_id })));
-rows(arena.q_troy_levelaward, GROUPS.map((q_name, i) => ({ q_id: i + 1, q_sort: -i, q_name, q_icon: String(i + 1), q_reward: prize(10 * (i + 1)) })));
+rows(
+  arena.q_troy_level,
+  GRADES.map(grade => ({
+    ...grade,
+    q_level: grade.q_id === GRADES.length ? '' : grade.q_level,
+    q_condition: FORCE_STEP * grade.q_id,
+  })),
+);
+rows(
+  arena.q_troy_levelaward,
+  GROUPS.map((q_name, i) => ({
+    q_id: i + 1,
+    q_sort: -i,
+    q_name,
+    q_icon: String(i + 1),
+    q_reward: prize(10 * (i + 1)),
+  })),
+);
 rows(
   arena.q_troy_rankaward,
   BANDS.map(band => ({
@@ -78,26 +121,59 @@ rows(
     const models = [0, 1, 2].flatMap(troop => troopModels(i + troop));
     const powers = Object.fromEntries(models.map((_, place) => [`q_god${place + 1}_fightpower`, 60 * level]));
     const standing = { q_levelId: i + 1, q_condition: FORCE_STEP * (i + 1) };
-    return { q_id: 7101 + i, q_name_id: 21 + i, q_facade_id: models[0], q_botlv_att_id: level, ...standing, ...godColumns(models), ...powers };
+    return {
+      q_id: 7101 + i,
+      q_name_id: 21 + i,
+      q_facade_id: models[0],
+      q_botlv_att_id: level,
+      ...standing,
+      ...godColumns(models),
+      ...powers,
+    };
   }),
 );
 
 // the ladder
 
 rows(ladder.q_ladder_main, [{ q_id: 1, q_buy_price: '20,20,40,40,60', q_free_num: 5, q_refreshCd: 10 }]);
-rows(ladder.q_ladder_rank_day_award, BANDS.map(band => ({ ...band, q_rank_day_awards: prize(2 * byBand(band.q_id)) })));
-rows(ladder.q_ladder_rank_season_award, BANDS.map(band => ({ ...band, q_rank_season_awards: prize(20 * byBand(band.q_id)) })));
-rows(ladder.q_ladder_lucky_rank, BANDS.map(band => ({ ...band, q_award: prize(3 * byBand(band.q_id)) })));
-rows(ladder.q_ladder_task, [1, 3, 5].map(q_num => ({ q_id: 7300 + q_num, q_num, q_desc: say('Challenges today: {0} ', 'Вызовов за день: {0} '), q_award: prize(q_num) })));
-rows(q_ladder_bot, Array.from({ length: 8 }, (_, i) => robot(7301 + i, i, 18 - 2 * i)));
+rows(
+  ladder.q_ladder_rank_day_award,
+  BANDS.map(band => ({ ...band, q_rank_day_awards: prize(2 * byBand(band.q_id)) })),
+);
+rows(
+  ladder.q_ladder_rank_season_award,
+  BANDS.map(band => ({ ...band, q_rank_season_awards: prize(20 * byBand(band.q_id)) })),
+);
+rows(
+  ladder.q_ladder_lucky_rank,
+  BANDS.map(band => ({ ...band, q_award: prize(3 * byBand(band.q_id)) })),
+);
+rows(
+  ladder.q_ladder_task,
+  [1, 3, 5].map(q_num => ({
+    q_id: 7300 + q_num,
+    q_num,
+    q_desc: say('Challenges today: {0} ', 'Вызовов за день: {0} '),
+    q_award: prize(q_num),
+  })),
+);
+rows(
+  q_ladder_bot,
+  Array.from({ length: 8 }, (_, i) => robot(7301 + i, i, 18 - 2 * i)),
+);
 
 // the extra rank
 
 /** So many points lie between two grades. */
 export const POINTS_STEP = 100;
 
-rows(extra.q_super_main, [{ q_id: 1, q_buy_price: '20,20,40,40,60', q_rank_show_cnt: 100, q_matchTime: '2,3', q_free_num: 5 }]);
-rows(extra.q_super_levelaward, GROUPS.map((q_name, i) => ({ q_id: i + 1, q_sort: i, q_name, q_icon: String(i + 1) })));
+rows(extra.q_super_main, [
+  { q_id: 1, q_buy_price: '20,20,40,40,60', q_rank_show_cnt: 100, q_matchTime: '2,3', q_free_num: 5 },
+]);
+rows(
+  extra.q_super_levelaward,
+  GROUPS.map((q_name, i) => ({ q_id: i + 1, q_sort: i, q_name, q_icon: String(i + 1) })),
+);
 rows(
   extra.q_super_challenge_range,
   GRADES.map(grade => ({
@@ -112,14 +188,25 @@ sayLike(/^Silver (I+)$/, 'Серебро $1');
 sayLike(/^Golden (I+)$/, 'Золотой $1');
 sayLike(/^Legend (I+)$/, 'Легенда $1');
 const gradeAwards = GRADES.map(({ q_id }) => ({ q_id, q_range: q_id, q_sort: q_id }));
-rows(extra.q_super_rank_day_award, gradeAwards.map(row => ({ ...row, q_rank_day_awards: prize(row.q_id) })));
-rows(extra.q_super_rank_season_award, gradeAwards.map(row => ({ ...row, q_rank_season_awards: prize(10 * row.q_id) })));
+rows(
+  extra.q_super_rank_day_award,
+  gradeAwards.map(row => ({ ...row, q_rank_day_awards: prize(row.q_id) })),
+);
+rows(
+  extra.q_super_rank_season_award,
+  gradeAwards.map(row => ({ ...row, q_rank_season_awards: prize(10 * row.q_id) })),
+);
 // Their look is a portrait, and their "rank" stands where players have their id.
 rows(
   q_super_bot,
   Array.from({ length: 8 }, (_, i) => {
     const row = robot(7401 + i, 8 + i, 10 + 5 * i);
     const standing = { q_rank: row.q_id, q_levelId: i + 1, q_points: POINTS_STEP * i };
-    return { ...row, ...standing, q_facade_id: portraitOf(row.q_facade_id), q_god_total_fightpower: 5 * row.q_god_fightpower };
+    return {
+      ...row,
+      ...standing,
+      q_facade_id: portraitOf(row.q_facade_id),
+      q_god_total_fightpower: 5 * row.q_god_fightpower,
+    };
   }),
 );

@@ -4,14 +4,26 @@ import { rows } from './content';
 import { say } from './say';
 import { texts } from './texts';
 
-export const crossPrompts = { noneToBuy: 238001, topIsClosed: 238002, noChallenge: 103205, noSeason: 238010, liked: 238011 } as const;
+export const crossPrompts = {
+  noneToBuy: 238001,
+  topIsClosed: 238002,
+  noChallenge: 103205,
+  noSeason: 238010,
+  liked: 238011,
+} as const;
 
 rows(q_prompt_def, [
   { q_id: crossPrompts.noneToBuy, q_text: say('No more can be bought today', 'Сегодня больше не купить') },
   { q_id: crossPrompts.topIsClosed, q_text: say('Reach the best ten first', 'Сначала войдите в десятку') },
-  { q_id: crossPrompts.noChallenge, q_text: say('No challenges are left today', 'На сегодня вызовов не осталось') },
+  {
+    q_id: crossPrompts.noChallenge,
+    q_text: say('No challenges are left today', 'На сегодня вызовов не осталось'),
+  },
   { q_id: crossPrompts.noSeason, q_text: say('The season is over', 'Сезон окончен') },
-  { q_id: crossPrompts.liked, q_text: say('You have liked this player today', 'Сегодня вы уже хвалили этого игрока') },
+  {
+    q_id: crossPrompts.liked,
+    q_text: say('You have liked this player today', 'Сегодня вы уже хвалили этого игрока'),
+  },
   { q_id: 102039, q_text: say('Send at least one hero', 'Выставьте хотя бы одного героя') },
 ]);
 
@@ -20,7 +32,10 @@ rows(q_help_content, [
   {
     q_id: '103201',
     q_title: say('The way to the peak', 'Путь на вершину'),
-    q_content: say('The best {0} enter the peak arena, if they have {1} heroes of {2}.', 'Лучшие {0} выходят на вершину, если у них есть {1} героев: {2}.'),
+    q_content: say(
+      'The best {0} enter the peak arena, if they have {1} heroes of {2}.',
+      'Лучшие {0} выходят на вершину, если у них есть {1} героев: {2}.',
+    ),
   },
 ]);
 
@@ -33,7 +48,10 @@ texts({
   122: say('You may buy {0} more today', 'Сегодня можно купить ещё {0}'),
   102153: say('Buy', 'Купить'),
   goon: say('Go on', 'Дальше'),
-  109019: say('A troop has empty places. Fight all the same?', 'В отряде есть пустые места. Всё равно в бой?'),
+  109019: say(
+    'A troop has empty places. Fight all the same?',
+    'В отряде есть пустые места. Всё равно в бой?',
+  ),
   crossColumn: [CHAMPIONS, REWARDS, say('Ranking', 'Рейтинг'), SHOP, REPORTS],
 
   // the cross arena
@@ -48,7 +66,10 @@ texts({
   ],
   109009: say('My grade', 'Мой ранг'),
   109024: [say('Place by score', 'Место по очкам'), say('Grade', 'Ранг'), REWARDS],
-  109027: say('You hold {0} of at most {1} force. What does not fit is lost. Open the box?', 'У вас {0} из {1} мощи. Лишнее пропадёт. Открыть сундук?'),
+  109027: say(
+    'You hold {0} of at most {1} force. What does not fit is lost. Open the box?',
+    'У вас {0} из {1} мощи. Лишнее пропадёт. Открыть сундук?',
+  ),
   109030: [say('First', 'Первый'), say('Second', 'Второй'), say('Third', 'Третий')],
   109031: say('The season ended on {0} at {1}', 'Сезон закончился {0} в {1}'),
   109034: say('Pick a card', 'Выберите карту'),
@@ -64,7 +85,12 @@ texts({
   // the ladder
   107031: say('Place', 'Место'),
   115009: say('Defence', 'Оборона'),
-  117022: [say('Attack won', 'Атака удалась'), say('Defence held', 'Оборона устояла'), say('Attack lost', 'Атака отбита'), say('Defence fell', 'Оборона пала')],
+  117022: [
+    say('Attack won', 'Атака удалась'),
+    say('Defence held', 'Оборона устояла'),
+    say('Attack lost', 'Атака отбита'),
+    say('Defence fell', 'Оборона пала'),
+  ],
   129001: say('Challenges: {0}/{1}', 'Вызовы: {0}/{1}'),
   129002: say('Past champions', 'Прежние чемпионы'),
   129003: say('Yesterday', 'Вчера'),
@@ -72,7 +98,10 @@ texts({
   129005: say('Place', 'Место'),
   129006: say('Player', 'Игрок'),
   129007: say('Sent by mail at the end of each day', 'Приходит почтой в конце дня'),
-  129008: say('Who stands on a lucky place at the end of the day gets its prize', 'Кто в конце дня стоит на счастливом месте, получает приз'),
+  129008: say(
+    'Who stands on a lucky place at the end of the day gets its prize',
+    'Кто в конце дня стоит на счастливом месте, получает приз',
+  ),
   129009: [
     say('3,Tasks,cross_fight,1', '3,Задания,cross_fight,1'),
     say('0,Daily,jinji_icon_jiangli,2', '0,За день,jinji_icon_jiangli,2'),

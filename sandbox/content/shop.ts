@@ -2,8 +2,8 @@ import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
 import { Box, Pieces, STRAW_HAT } from './boxes';
-import { FORCE } from './crossModes';
 import { rows } from './content';
+import { FORCE } from './crossModes';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR } from './items';
 import { say } from './say';
 import { Charm } from './smelt';
@@ -69,6 +69,26 @@ const shops = [
   { id: 16, name: say('Force shop', 'Лавка мощи'), money: FORCE, renewed: false, goods: [[BREAKTHROUGH_STONE, 20, 400, 5]] },
   { id: 17, name: say('Ladder', 'Лестница'), money: HONOUR, renewed: false, goods: [[1500450202, 1, 900, 1]] },
   { id: 18, name: say('Masters', 'Мастера'), money: HONOUR, renewed: false, goods: [[1500470002, 1, 800, 1]] },
+    id: 16,
+    name: say('Force shop', 'Лавка мощи'),
+    money: FORCE,
+    renewed: false,
+    goods: [[BREAKTHROUGH_STONE, 20, 400, 5]],
+  },
+  {
+    id: 17,
+    name: say('Ladder', 'Лестница'),
+    money: HONOUR,
+    renewed: false,
+    goods: [[1500450202, 1, 900, 1]],
+  },
+  {
+    id: 18,
+    name: say('Masters', 'Мастера'),
+    money: HONOUR,
+    renewed: false,
+    goods: [[1500470002, 1, 800, 1]],
+  },
 ] as const;
 
 rows(

@@ -8,8 +8,8 @@ import {
 } from '../../src/protocol/guild';
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
-import { shownDragons } from './dragons';
 import { findStranger } from './cross/rivals';
+import { shownDragons } from './dragons';
 import { on, onUntilTaught } from './handlers';
 import { details, troopOf } from './heroes';
 import type { Player } from './player';

@@ -1,4 +1,9 @@
-import { CrossArenaProtoManager, q_troy_battlereward, q_troy_level, q_troy_robot } from '../../../src/data/config/arenas/crossArenaProtoManager';
+import {
+  CrossArenaProtoManager,
+  q_troy_battlereward,
+  q_troy_level,
+  q_troy_robot,
+} from '../../../src/data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import * as wire from '../../../src/protocol/crossArena';
@@ -50,12 +55,17 @@ function valuesOf(player: Player): { perForce: number; score: number } {
 
 function troopsOf(player: Player): wire.CrossArenaGodTroop[] {
   return DEFENCE.map((index, position) => {
-    const gods = troopOf(player, index).flatMap((hero, place) => (hero ? [{ ...details(hero), pos: place + 1 }] : []));
+    const gods = troopOf(player, index).flatMap((hero, place) =>
+      hero ? [{ ...details(hero), pos: place + 1 }] : [],
+    );
     return new wire.CrossArenaGodTroop({
       index,
       hide: Number(position === 2 && player.id % 2n === 1n),
       fightPower: BigInt(gods.reduce((sum, god) => sum + god.abilityInfo.fightPower, 0)),
-      gods: gods.map(({ modelId, starCnt, level, pos }) => new wire.CrossArenaGodInfo({ modelId, star: starCnt, level, pos })),
+      gods: gods.map(
+        ({ modelId, starCnt, level, pos }) =>
+          new wire.CrossArenaGodInfo({ modelId, star: starCnt, level, pos }),
+      ),
     });
   });
 }
@@ -64,22 +74,33 @@ function simpleOf(player: Player): wire.CrossArenaPlayerSimple {
   const { perForce: perFore, score } = valuesOf(player);
   const grade = q_troy_level.values().findLast(row => row.q_condition <= perFore)?.q_id ?? 1;
   return new wire.CrossArenaPlayerSimple({
-    ...{ playerId: player.id, serverId: player.server, name: player.name, level: player.level, avatarId: look(player).portrait },
+    ...{
+      playerId: player.id,
+      serverId: player.server,
+      name: player.name,
+      level: player.level,
+      avatarId: look(player).portrait,
+    },
     ...{ grade, perFore, score, perScore: Math.max(grade - 3, 0) * 2 },
     teamFightPower: troopsOf(player).reduce((sum, troop) => sum + troop.fightPower, 0n),
   });
 }
 
-const infoOf = (player: Player) => new wire.CrossArenaPlayerInfo({ playerInfo: simpleOf(player), troops: troopsOf(player) });
+const infoOf = (player: Player) =>
+  new wire.CrossArenaPlayerInfo({ playerInfo: simpleOf(player), troops: troopsOf(player) });
 const placeBy = (value: 'perForce' | 'score', player: Player) =>
   1 + strangers().filter(other => valuesOf(other)[value] >= standing(player)[value]).length;
-const byGrade = (player: Player, rank: number) => new wire.CrossArenaRankInfo({ rank, playerSimple: simpleOf(player) });
+const byGrade = (player: Player, rank: number) =>
+  new wire.CrossArenaRankInfo({ rank, playerSimple: simpleOf(player) });
 const byScore = (player: Player, rank: number) =>
   new wire.CrossArenaRankScore({ rank, score: valuesOf(player).score, playerSimple: simpleOf(player) });
 
 function gradeRanks(player: Player, page: number) {
   const place = placeBy('perForce', player);
-  return { ranks: rankPage(withPlayerAt(strangers(), player, place), page, byGrade), myItem: byGrade(player, place) };
+  return {
+    ranks: rankPage(withPlayerAt(strangers(), player, place), page, byGrade),
+    myItem: byGrade(player, place),
+  };
 }
 
 function forceInBox(turn: Turn): number {
@@ -93,12 +114,20 @@ function report(player: Player, enemy: Player, type: number, time: number, recor
   standing(player).reports.push({ ...about, type, time: BigInt(time), recordId });
 }
 
-const dealCards = ({ player }: Turn) => Object.assign(standing(player), { cards: q_troy_battlereward.keys() });
+const dealCards = ({ player }: Turn) =>
+  Object.assign(standing(player), { cards: q_troy_battlereward.keys() });
 
 on(wire.ReqCrossArenaInfoMsg, turn => {
   const { used, boxTime } = today(turn);
   const own = { challCnt: used, lastBoxTime: BigInt(boxTime), ticket: spareTickets(turn) };
-  turn.send(new wire.ResCrossArenaInfoMsg({ zoneId: 1, ...seasonOf(turn.world).times, ...own, ...gradeRanks(turn.player, 1) }));
+  turn.send(
+    new wire.ResCrossArenaInfoMsg({
+      zoneId: 1,
+      ...seasonOf(turn.world).times,
+      ...own,
+      ...gradeRanks(turn.player, 1),
+    }),
+  );
 });
 
 on(wire.ReqCrossGradeRankMsg, ({ player, send }, { fromIndex }) =>
@@ -112,7 +141,9 @@ on(wire.ReqCrossSocreRankMsg, ({ player, send }, { fromIndex }) => {
 });
 
 on(wire.ReqCrossArenaTopMsg, ({ world, send }) => {
-  const playerInfo = strangers().slice(0, 3).map(player => new wire.CrossArenaTopPlayer({ playerInfo: simpleOf(player) }));
+  const playerInfo = strangers()
+    .slice(0, 3)
+    .map(player => new wire.CrossArenaTopPlayer({ playerInfo: simpleOf(player) }));
   send(new wire.ResCrossArenaTopMsg({ playerInfo, endTime: BigInt(seasonOf(world).end - SEASON) }));
 });
 
@@ -124,7 +155,9 @@ on(wire.ReqCrossPlayerInfoMsg, ({ world, send }, { playerId }) => {
 on(wire.ReqCrossArenaMatchMsg, ({ player, world, send }, { needCd }) => {
   const first = Math.min(placeBy('perForce', player) + world.roll(3), strangers().length - 2);
   const robots = q_troy_robot.keys();
-  const playerInfo = strangers().slice(first, first + 2).map(infoOf);
+  const playerInfo = strangers()
+    .slice(first, first + 2)
+    .map(infoOf);
   send(new wire.ResCrossArenaMatchMsg({ playerInfo, robIds: [robots[world.roll(robots.length)]], needCd }));
 });
 
@@ -141,9 +174,16 @@ on(wire.ReqCrossArenaChallengeMsg, (turn, { playerId }) => {
       const own = today(later);
       if (own.used < rules.freeCnt) own.used++;
       else useTicket(later);
-      if (isWon) Object.assign(own, { perForce: own.perForce + GAIN_OF_A_WIN, score: own.score + SCORE_OF_A_WIN });
+      if (isWon)
+        Object.assign(own, { perForce: own.perForce + GAIN_OF_A_WIN, score: own.score + SCORE_OF_A_WIN });
       dealCards(later);
-      report(later.player, enemy, isWon ? ReportType.attackWon : ReportType.attackLost, later.world.now(), recordId);
+      report(
+        later.player,
+        enemy,
+        isWon ? ReportType.attackWon : ReportType.attackLost,
+        later.world.now(),
+        recordId,
+      );
       later.send(new wire.ResCrossArenaChallCntMsg({ challCnt: own.used }));
       const { avatarId, name, level, grade, perFore } = simpleOf(enemy);
       return { facts: { eAMId: avatarId, eName: name, eLv: level, eGrade: grade, ePerF: perFore } };
@@ -157,10 +197,16 @@ on(wire.ReqCrossArenaSelectGodMsg, ({ player, send }) => {
 });
 
 on(wire.ReqCrossArenaReportMsg, ({ player, send }) =>
-  send(new wire.ResCrossArenaReportMsg({ reports: standing(player).reports.map(one => new wire.CrossArenaReport(one)) })),
+  send(
+    new wire.ResCrossArenaReportMsg({
+      reports: standing(player).reports.map(one => new wire.CrossArenaReport(one)),
+    }),
+  ),
 );
 
-on(wire.ReqCrossNotGetForceMsg, turn => turn.send(new wire.ResCrossNotGetForceMsg({ froce: forceInBox(turn) })));
+on(wire.ReqCrossNotGetForceMsg, turn =>
+  turn.send(new wire.ResCrossNotGetForceMsg({ froce: forceInBox(turn) })),
+);
 
 on(wire.ReqCrossArenaBoxMsg, turn => {
   const force = Math.min(forceInBox(turn), rules.maxForce - amountOf(turn.player, FORCE));
@@ -169,7 +215,9 @@ on(wire.ReqCrossArenaBoxMsg, turn => {
   turn.send(new wire.ResCrossArenaBoxMsg({ boxTime: BigInt(turn.world.now()) }));
 });
 
-on(wire.ReqCrossBattleRewardListMsg, ({ player, send }) => send(new wire.ResCrossBattleRewardListMsg({ rewardIds: standing(player).cards })));
+on(wire.ReqCrossBattleRewardListMsg, ({ player, send }) =>
+  send(new wire.ResCrossBattleRewardListMsg({ rewardIds: standing(player).cards })),
+);
 
 on(wire.ReqCrossBattleRewardMsg, (turn, { rewardId }) => {
   const own = standing(turn.player);
@@ -194,7 +242,11 @@ forVeteran(({ player, world }) => {
   for (const type of Object.values(ReportType)) {
     const enemy = strangers()[18 + type];
     const sides = (one: Player) => DEFENCE.map(troop => sideOf(one, troop));
-    const recordId = toldRecord(world, () => ({ zone, attacker: sides(player), defender: sides(enemy) }), type < ReportType.attackLost);
+    const recordId = toldRecord(
+      world,
+      () => ({ zone, attacker: sides(player), defender: sides(enemy) }),
+      type < ReportType.attackLost,
+    );
     report(player, enemy, type, world.now() - (type + 1) * 5 * HOUR, recordId);
   }
 });

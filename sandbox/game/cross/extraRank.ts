@@ -1,4 +1,7 @@
-import { ExtraRankProtoMgr, q_super_challenge_range } from '../../../src/data/config/arenas/extraRankProtoMgr';
+import {
+  ExtraRankProtoMgr,
+  q_super_challenge_range,
+} from '../../../src/data/config/arenas/extraRankProtoMgr';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import * as wire from '../../../src/protocol/superRank';
@@ -29,7 +32,14 @@ const standing = keep('extraRank', () => ({
   /** Who was found and not yet fought. */
   matched: 0n,
   /** Newest first. */
-  reports: [] as { enemy: bigint; type: number; points: number; changePoints: number; videoId: string; time: bigint }[],
+  reports: [] as {
+    enemy: bigint;
+    type: number;
+    points: number;
+    changePoints: number;
+    videoId: string;
+    time: bigint;
+  }[],
 }));
 
 function today({ player, world }: Turn) {
@@ -37,24 +47,33 @@ function today({ player, world }: Turn) {
   return own.day === world.day ? own : Object.assign(own, fresh(), { day: world.day });
 }
 
-const gradeAt = (points: number) => Math.min(Math.floor(points / POINTS_STEP) + 1, q_super_challenge_range.size());
-const pointsOf = (player: Player) => (findStranger(player.id) ? 960 - 26 * strangers().indexOf(player) : standing(player).points);
-const placeOf = (player: Player) => 1 + strangers().filter(other => pointsOf(other) >= pointsOf(player)).length;
-const gradeInfoOf = (player: Player) => new wire.ExtraGradeInfo({ grade: gradeAt(pointsOf(player)), points: pointsOf(player) });
+const gradeAt = (points: number) =>
+  Math.min(Math.floor(points / POINTS_STEP) + 1, q_super_challenge_range.size());
+const pointsOf = (player: Player) =>
+  findStranger(player.id) ? 960 - 26 * strangers().indexOf(player) : standing(player).points;
+const placeOf = (player: Player) =>
+  1 + strangers().filter(other => pointsOf(other) >= pointsOf(player)).length;
+const gradeInfoOf = (player: Player) =>
+  new wire.ExtraGradeInfo({ grade: gradeAt(pointsOf(player)), points: pointsOf(player) });
 const likesOf = (turn: Turn, player: Player) => player.level + Number(today(turn).liked.includes(player.id));
-const pageOf = <T>(all: readonly T[], { from, cnt }: { from: number; cnt: number }) => all.slice(from - 1, from - 1 + cnt);
+const pageOf = <T>(all: readonly T[], { from, cnt }: { from: number; cnt: number }) =>
+  all.slice(from - 1, from - 1 + cnt);
 
 function countsOf(turn: Turn) {
   const { used, bought } = today(turn);
   return { challengeCnt: (rules.q_super_main?.q_free_num ?? 0) + bought - used, buyCnt: bought };
 }
 
-on(wire.ReqExtraSeasonInfoMsg, ({ world, send }) => send(new wire.ResExtraSeasonInfoMsg(seasonOf(world).times)));
+on(wire.ReqExtraSeasonInfoMsg, ({ world, send }) =>
+  send(new wire.ResExtraSeasonInfoMsg(seasonOf(world).times)),
+);
 
 on(wire.ReqMyGradeInfoMsg, turn => {
   const gradeInfo = gradeInfoOf(turn.player);
   const nextPoints = q_super_challenge_range.get(gradeInfo.grade + 1) ? gradeInfo.grade * POINTS_STEP : 0;
-  turn.send(new wire.ResMyGradeInfoMsg({ gradeInfo, nextPoints, rank: placeOf(turn.player), ...countsOf(turn) }));
+  turn.send(
+    new wire.ResMyGradeInfoMsg({ gradeInfo, nextPoints, rank: placeOf(turn.player), ...countsOf(turn) }),
+  );
 });
 
 on(wire.ReqExtraChallengeCntMsg, (turn, { buyCount }) => {
@@ -65,7 +84,12 @@ on(wire.ReqExtraChallengeCntMsg, (turn, { buyCount }) => {
 on(wire.ReqExtraRankMsg, (turn, { from, cnt }) => {
   const myRanking = placeOf(turn.player);
   const ranks = pageOf(withPlayerAt(strangers(), turn.player, myRanking), { from, cnt }).map(
-    player => new wire.ExtraRankBean({ facade: roleOf(player), gradeInfo: gradeInfoOf(player), likeCnt: likesOf(turn, player) }),
+    player =>
+      new wire.ExtraRankBean({
+        facade: roleOf(player),
+        gradeInfo: gradeInfoOf(player),
+        likeCnt: likesOf(turn, player),
+      }),
   );
   turn.send(new wire.ResExtraRankMsg({ from, cnt, ranks, myRanking }));
 });
@@ -73,14 +97,23 @@ on(wire.ReqExtraRankMsg, (turn, { from, cnt }) => {
 on(wire.ReqExtraLikeRankMsg, (turn, { roleId }) => {
   if (today(turn).liked.includes(roleId)) return void refuse(turn, crossPrompts.liked);
   today(turn).liked.push(roleId);
-  turn.send(new wire.ResExtraLikeRankMsg({ roleId, likeCnt: likesOf(turn, findStranger(roleId) ?? turn.player) }));
+  turn.send(
+    new wire.ResExtraLikeRankMsg({ roleId, likeCnt: likesOf(turn, findStranger(roleId) ?? turn.player) }),
+  );
 });
 
 on(wire.ReqExtraPreChampionsMsg, ({ world, send }, { from, cnt }) => {
-  const all = strangers().slice(0, PAST_SEASONS).map((player, i) => {
-    const [points, beChampTime] = [1000 + 13 * i, BigInt(seasonOf(world).end - (i + 1) * SEASON)];
-    return new wire.ExtraChampionBean({ facade: roleOf(player), grade: gradeAt(points), points: BigInt(points), beChampTime });
-  });
+  const all = strangers()
+    .slice(0, PAST_SEASONS)
+    .map((player, i) => {
+      const [points, beChampTime] = [1000 + 13 * i, BigInt(seasonOf(world).end - (i + 1) * SEASON)];
+      return new wire.ExtraChampionBean({
+        facade: roleOf(player),
+        grade: gradeAt(points),
+        points: BigInt(points),
+        beChampTime,
+      });
+    });
   send(new wire.ResExtraPreChampionsMsg({ from, cnt, champions: pageOf(all, { from, cnt }) }));
 });
 
@@ -95,7 +128,8 @@ on(wire.ReqExtraReportsMsg, ({ player, send }, { from, cnt }) => {
 on(wire.ReqExtraMatchMsg, turn => {
   if (!mayFight(turn, countsOf(turn).challengeCnt)) return;
   const waiting = findStranger(today(turn).matched);
-  const enemy = waiting ?? strangers()[Math.min(placeOf(turn.player) + turn.world.roll(3), strangers().length - 1)];
+  const enemy =
+    waiting ?? strangers()[Math.min(placeOf(turn.player) + turn.world.roll(3), strangers().length - 1)];
   const side = sideOf(enemy);
   today(turn).matched = enemy.id;
   const terms: Parameters<typeof challenge>[1] = {
@@ -106,25 +140,56 @@ on(wire.ReqExtraMatchMsg, turn => {
       const own = today(later);
       const points = Math.max(own.points + (isWon ? Points.won : Points.lost), 0);
       const changePoints = points - own.points;
-      own.reports.unshift({ enemy: enemy.id, type: Number(!isWon), points, changePoints, videoId, time: BigInt(later.world.now()) });
+      own.reports.unshift({
+        enemy: enemy.id,
+        type: Number(!isWon),
+        points,
+        changePoints,
+        videoId,
+        time: BigInt(later.world.now()),
+      });
       Object.assign(own, { points, matched: 0n, used: own.used + 1 });
       later.send(new wire.ResExtraChallengeCntMsg(countsOf(later)));
-      return { reward: isWon ? `${HONOUR},50` : '', facts: { pointsNew: points, cpoints: changePoints, newGrade: gradeAt(points) } };
+      return {
+        reward: isWon ? `${HONOUR},50` : '',
+        facts: { pointsNew: points, cpoints: changePoints, newGrade: gradeAt(points) },
+      };
     },
   };
   challenge(turn, terms, false);
   const groupInfo = new SglZoneGodElfGroup({ godElfs: elvesOf(side) });
-  const enemyFightInfo = new wire.ExtraMatchBean({ facade: roleOf(enemy), gradeInfo: gradeInfoOf(enemy), flg: Number(!!waiting), groupInfo });
+  const enemyFightInfo = new wire.ExtraMatchBean({
+    facade: roleOf(enemy),
+    gradeInfo: gradeInfoOf(enemy),
+    flg: Number(!!waiting),
+    groupInfo,
+  });
   turn.send(new wire.ResEnemyFightInfoMsg({ enemyFightInfo }));
 });
 
 forVeteran(({ player, world }) => {
   const { troops } = camp(player);
-  for (const troop of [TroopIndex.superRank, TroopIndex.otherDefence]) troops[troop] = [...troops[MAIN_TROOP]];
-  const reports = [[0, 380, 30], [11, 350, -10], [10, 360, 0]].map(([type, points, changePoints], i) => {
+  for (const troop of [TroopIndex.superRank, TroopIndex.otherDefence])
+    troops[troop] = [...troops[MAIN_TROOP]];
+  const reports = [
+    [0, 380, 30],
+    [11, 350, -10],
+    [10, 360, 0],
+  ].map(([type, points, changePoints], i) => {
     const enemy = strangers()[22 + i];
-    const videoId = toldRecord(world, () => ({ zone, attacker: [sideOf(player)], defender: [sideOf(enemy)] }), type % 2 === 0);
-    return { enemy: enemy.id, type, points, changePoints, videoId, time: BigInt(world.now() - (i + 1) * 6 * HOUR) };
+    const videoId = toldRecord(
+      world,
+      () => ({ zone, attacker: [sideOf(player)], defender: [sideOf(enemy)] }),
+      type % 2 === 0,
+    );
+    return {
+      enemy: enemy.id,
+      type,
+      points,
+      changePoints,
+      videoId,
+      time: BigInt(world.now() - (i + 1) * 6 * HOUR),
+    };
   });
   Object.assign(standing(player), { points: 380, reports });
 });

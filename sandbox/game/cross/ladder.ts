@@ -29,7 +29,14 @@ const standing = keep('ladder', () => ({
   day: -1,
   rank: 0,
   beChalled: 0,
-  reports: [] as { enemy: bigint; type: number; time: bigint; recordId: string; oldRank: number; newRank: number }[],
+  reports: [] as {
+    enemy: bigint;
+    type: number;
+    time: bigint;
+    recordId: string;
+    oldRank: number;
+    newRank: number;
+  }[],
 }));
 
 function today({ player, world }: Turn) {
@@ -42,7 +49,11 @@ const others = () => (rivals ??= [...strangers(), ...q_ladder_bot.values().map(r
 const ladderOf = (player: Player) => withPlayerAt(others(), player, standing(player).rank);
 const rivalOf = (id: bigint) => others().find(other => other.id === id);
 const leftOf = (turn: Turn) => (rules.q_ladder_main?.q_free_num ?? 0) + today(turn).bought - today(turn).used;
-const about = (player: Player) => ({ roleSimple: roleOf(player), serverId: player.server, troopPower: BigInt(troopPower(player)) });
+const about = (player: Player) => ({
+  roleSimple: roleOf(player),
+  serverId: player.server,
+  troopPower: BigInt(troopPower(player)),
+});
 
 const entryFor = (turn: Turn) => (player: Player, rank: number) =>
   new wire.CrossLadderPlayerSimple({
@@ -58,8 +69,16 @@ function around(turn: Turn): wire.CrossLadderPlayerSimple[] {
   const ladder = ladderOf(player);
   const { rank } = standing(player);
   const from = rank || ladder.length + 1;
-  const ranks = [from - 5 - world.roll(3), from - 3 - world.roll(2), from - 1 - world.roll(2), from, from + 1 + world.roll(2)];
-  const entries = ranks.filter(one => one > TOP && one <= ladder.length).map(one => entryFor(turn)(ladder[one - 1], one));
+  const ranks = [
+    from - 5 - world.roll(3),
+    from - 3 - world.roll(2),
+    from - 1 - world.roll(2),
+    from,
+    from + 1 + world.roll(2),
+  ];
+  const entries = ranks
+    .filter(one => one > TOP && one <= ladder.length)
+    .map(one => entryFor(turn)(ladder[one - 1], one));
   return rank ? entries : [...entries, entryFor(turn)(player, 0)];
 }
 
@@ -71,16 +90,26 @@ on(wire.ReqCrossLadderInfoMsg, ({ world, send }) => send(ladderSeason(world)));
 
 on(wire.ReqCrossLadderPanelInfoMsg, turn => {
   const { used, bought, liked, rank, beChalled } = today(turn);
-  const topPlayers = ladderOf(turn.player).slice(0, TOP).map((player, i) => entryFor(turn)(player, i + 1));
+  const topPlayers = ladderOf(turn.player)
+    .slice(0, TOP)
+    .map((player, i) => entryFor(turn)(player, i + 1));
   const own = { challCnt: used, buyCnt: bought, likePlayerIds: liked, myRank: rank, beChalled };
   turn.send(new wire.ResCrossLadderPanelInfoMsg({ topPlayers, challPlayers: around(turn), ...own }));
 });
 
-on(wire.ReqCrossLadderRefreshMsg, turn => turn.send(new wire.ResCrossLadderRefreshMsg({ playerInfo: around(turn) })));
+on(wire.ReqCrossLadderRefreshMsg, turn =>
+  turn.send(new wire.ResCrossLadderRefreshMsg({ playerInfo: around(turn) })),
+);
 
 on(wire.ReqCrossLadderRankMsg, (turn, { fromIndex }) => {
   const ranks = rankPage(ladderOf(turn.player), fromIndex, entryFor(turn));
-  turn.send(new wire.ResCrossLadderRankMsg({ fromIndex, ranks, myRank: entryFor(turn)(turn.player, today(turn).rank) }));
+  turn.send(
+    new wire.ResCrossLadderRankMsg({
+      fromIndex,
+      ranks,
+      myRank: entryFor(turn)(turn.player, today(turn).rank),
+    }),
+  );
 });
 
 on(wire.ReqCrossLadderChallengeMsg, (turn, { playerId }) => {
@@ -96,13 +125,22 @@ on(wire.ReqCrossLadderChallengeMsg, (turn, { playerId }) => {
       const oldRank = own.rank || others().length + 1;
       const newRank = isWon ? Math.min(oldRank, ladderOf(later.player).indexOf(enemy) + 1) : oldRank;
       own.rank = newRank;
-      own.reports.push({ enemy: enemy.id, type: Number(!isWon), time: BigInt(later.world.now()), recordId, oldRank, newRank });
+      own.reports.push({
+        enemy: enemy.id,
+        type: Number(!isWon),
+        time: BigInt(later.world.now()),
+        recordId,
+        oldRank,
+        newRank,
+      });
       countChallenge(later);
       return { reward: isWon ? `${HONOUR},${HONOUR_OF_A_WIN}` : '', facts: { oldRank, newRank } };
     },
   };
   challenge(turn, terms, false);
-  turn.send(new wire.ResCrossLadderFightInfoMsg({ groupInfo: new SglZoneGodElfGroup({ godElfs: elvesOf(side) }) }));
+  turn.send(
+    new wire.ResCrossLadderFightInfoMsg({ groupInfo: new SglZoneGodElfGroup({ godElfs: elvesOf(side) }) }),
+  );
 });
 
 on(wire.ReqCrossLadderSweepMsg, turn => {
@@ -111,7 +149,9 @@ on(wire.ReqCrossLadderSweepMsg, turn => {
   countChallenge(turn);
   give(turn, `${HONOUR},${HONOUR_OF_A_WIN}`);
   const awards = [new SglZoneAwardItem({ itemModelId: HONOUR, num: HONOUR_OF_A_WIN })];
-  turn.send(endPanelOfReport({ zoneModelId: zone }, toDynamicInfos({ oldRank: rank, newRank: rank }), awards));
+  turn.send(
+    endPanelOfReport({ zoneModelId: zone }, toDynamicInfos({ oldRank: rank, newRank: rank }), awards),
+  );
 });
 
 on(wire.ReqCrossLadderBuyChallCntMsg, (turn, { count }) => {
@@ -136,20 +176,26 @@ on(wire.ReqCrossLadderReportMsg, ({ player, send }) => {
 });
 
 on(wire.ReqCrossLadderPreChampionMsg, ({ world, send }) => {
-  const champions = strangers().slice(0, 5).map((player, i) => {
-    const time = BigInt(seasonOf(world).end - (i + 1) * SEASON);
-    return new wire.CrossLadderChampion({ roleSimple: roleOf(player), serverId: player.server, time });
-  });
+  const champions = strangers()
+    .slice(0, 5)
+    .map((player, i) => {
+      const time = BigInt(seasonOf(world).end - (i + 1) * SEASON);
+      return new wire.CrossLadderChampion({ roleSimple: roleOf(player), serverId: player.server, time });
+    });
   send(new wire.ResCrossLadderPreChampionMsg({ champions }));
 });
 
 on(wire.ReqCrossLadderLuckyRankMsg, ({ player, world, send }, { type }) => {
   const ranks = [0, 1, 2, 3, 4].map(i => 1 + 11 * i + ((world.day - type) % 7));
-  const luckydogs = ranks.map(rank => new wire.CrossLadderLuckyDog({ rank, name: ladderOf(player)[rank - 1]?.name ?? '' }));
+  const luckydogs = ranks.map(
+    rank => new wire.CrossLadderLuckyDog({ rank, name: ladderOf(player)[rank - 1]?.name ?? '' }),
+  );
   send(new wire.ResCrossLadderLuckyRankMsg({ type, luckydogs }));
 });
 
-on(wire.ReqCrossLadderTaskInfoMsg, turn => turn.send(new wire.ResCrossLadderTaskInfoMsg({ finishIds: today(turn).claimed })));
+on(wire.ReqCrossLadderTaskInfoMsg, turn =>
+  turn.send(new wire.ResCrossLadderTaskInfoMsg({ finishIds: today(turn).claimed })),
+);
 
 on(wire.ReqCrossLadderTaskRewardMsg, (turn, { taskId }) => {
   const { used, claimed } = today(turn);
@@ -162,11 +208,27 @@ on(wire.ReqCrossLadderTaskRewardMsg, (turn, { taskId }) => {
 
 forVeteran(({ player, world }) => {
   const { troops } = camp(player);
-  for (const troop of [TroopIndex.ladderAttack, TroopIndex.ladderDefence]) troops[troop] = [...troops[MAIN_TROOP]];
-  const reports = [[11, 22, 24], [0, 27, 22], [10, 27, 27]].map(([type, oldRank, newRank], i) => {
+  for (const troop of [TroopIndex.ladderAttack, TroopIndex.ladderDefence])
+    troops[troop] = [...troops[MAIN_TROOP]];
+  const reports = [
+    [11, 22, 24],
+    [0, 27, 22],
+    [10, 27, 27],
+  ].map(([type, oldRank, newRank], i) => {
     const enemy = strangers()[20 + i];
-    const recordId = toldRecord(world, () => ({ zone, attacker: [sideOf(player)], defender: [sideOf(enemy)] }), type % 2 === 0);
-    return { enemy: enemy.id, type, time: BigInt(world.now() - (i + 1) * 7 * HOUR), recordId, oldRank, newRank };
+    const recordId = toldRecord(
+      world,
+      () => ({ zone, attacker: [sideOf(player)], defender: [sideOf(enemy)] }),
+      type % 2 === 0,
+    );
+    return {
+      enemy: enemy.id,
+      type,
+      time: BigInt(world.now() - (i + 1) * 7 * HOUR),
+      recordId,
+      oldRank,
+      newRank,
+    };
   });
   Object.assign(standing(player), { rank: 24, beChalled: 1, reports });
 });

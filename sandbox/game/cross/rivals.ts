@@ -30,7 +30,9 @@ export function strangers(): readonly Player[] {
   return (known ??= Array.from({ length: FIRST_NAMES.length * LAST_NAMES.length }, (_, i) => {
     const name = `${FIRST_NAMES[i % 6]} ${LAST_NAMES[(i + Math.floor(i / 6)) % 6]}`;
     const troops = [0, 1, 2].map(troop => troopModels(i + troop));
-    return Object.assign(madeUp(FIRST_ID + BigInt(i), name, Math.round(80 * 0.93 ** i), troops), { server: 2 + (i % 5) });
+    return Object.assign(madeUp(FIRST_ID + BigInt(i), name, Math.round(80 * 0.93 ** i), troops), {
+      server: 2 + (i % 5),
+    });
   }));
 }
 
@@ -38,9 +40,16 @@ export const findStranger = (id: bigint) => (id >= FIRST_ID ? strangers()[Number
 
 /** A row of any table of robots. */
 export function robotOf(row: { q_id: number; q_name_id: number; q_botlv_att_id: number }): Player {
-  const models = Object.entries(row).flatMap(([column, id]) => (column.startsWith('q_god_bot_id') && id ? [id] : []));
+  const models = Object.entries(row).flatMap(([column, id]) =>
+    column.startsWith('q_god_bot_id') && id ? [id] : [],
+  );
   const troops = [0, 5, 10].map(first => models.slice(first, first + 5));
-  return madeUp(BigInt(row.q_id), q_bot_name.get(row.q_name_id)?.q_robot_name ?? '', row.q_botlv_att_id, troops);
+  return madeUp(
+    BigInt(row.q_id),
+    q_bot_name.get(row.q_name_id)?.q_robot_name ?? '',
+    row.q_botlv_att_id,
+    troops,
+  );
 }
 
 /** A ranking of others, with the player at his place; 0 leaves him out. */
@@ -49,5 +58,9 @@ export const withPlayerAt = (others: readonly Player[], player: Player, place: n
 
 const PAGE = 30;
 /** One page of a ranking, each with his rank. */
-export const rankPage = <Entry>(ranking: readonly Player[], page: number, entry: (player: Player, rank: number) => Entry) =>
+export const rankPage = <Entry>(
+  ranking: readonly Player[],
+  page: number,
+  entry: (player: Player, rank: number) => Entry,
+) =>
   ranking.slice((page - 1) * PAGE, page * PAGE).map((player, i) => entry(player, (page - 1) * PAGE + i + 1));

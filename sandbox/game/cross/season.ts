@@ -1,8 +1,8 @@
-import { PersonalNoticeMsg } from '../../../src/protocol/notice';
+import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
 import { ResCrossArenaEventMsg } from '../../../src/protocol/crossArena';
 import { ResCrossLadderInfoMsg } from '../../../src/protocol/crossLadder';
+import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { ResExtraSeasonInfoMsg } from '../../../src/protocol/superRank';
-import { priceOf } from '../../../src/data/config/arenas/ticketPrices';
 import { crossPrompts } from '../../content/crossTexts';
 import { DIAMONDS } from '../../content/items';
 import { timetable } from '../buttons';
@@ -42,7 +42,12 @@ export function mayFight(turn: Turn, challengesLeft: number): boolean {
 }
 
 /** There is a price for each challenge that a day offers. */
-export function buyChallenges(turn: Turn, counts: { bought: number }, prices: readonly number[], count: number): void {
+export function buyChallenges(
+  turn: Turn,
+  counts: { bought: number },
+  prices: readonly number[],
+  count: number,
+): void {
   if (count < 1 || counts.bought + count > prices.length) refuse(turn, crossPrompts.noneToBuy);
   else if (pay(turn, `${DIAMONDS},${priceOf(prices, counts.bought, count)}`)) counts.bought += count;
 }
@@ -53,7 +58,11 @@ onSettle(({ player, world, send }) => {
   const [before, now] = [told.get(player), `${start} ${runs}`];
   told.set(player, now);
   if (before && before !== now)
-    send(new ResCrossArenaEventMsg({ type: runs ? 0 : 1 }), ladderSeason(world), new ResExtraSeasonInfoMsg(times));
+    send(
+      new ResCrossArenaEventMsg({ type: runs ? 0 : 1 }),
+      ladderSeason(world),
+      new ResExtraSeasonInfoMsg(times),
+    );
 });
 
 timetable('the modes between servers', world => {

@@ -80,7 +80,7 @@ export const PageCrossArena = definePackage('PageCrossArena', 'crossarn', {
       ['chest', 'loader', { x: 5, y: 6, w: 130, h: 130, skin: 'chest' }],
       ['rp', 'shape', { ...redPoint, right: 14, w: 14, h: 14 }],
     ],
-    transitions: [['t0', thereAndBack({ child: 'chest', y: [6, -4], ms: 500 })]],
+    transitions: [['t0', { steps: thereAndBack({ child: 'chest', y: [6, -4], ms: 500 }) }]],
   },
   /** A grade: its level, or above the last level its stars. */
   Badge: {

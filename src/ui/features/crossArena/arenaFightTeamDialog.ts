@@ -79,7 +79,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
 
   onDisplay() {
     this.troops.drag.addDragEvent();
-    this.updatePlayerInfo(this.ui.self, this.troopsRecord());
+    this.updatePlayerInfo(this.ui.self, this.ownRecord());
     this.updateMyTeam();
   }
 

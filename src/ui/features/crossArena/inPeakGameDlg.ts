@@ -55,7 +55,7 @@ export class InPeakGameDlg extends dialog(View) {
     const { ui, manager } = this;
     ui.placeTitle.text = manager.Lang109024(0);
     ui.rewardTitle.text = manager.Lang109024(2);
-    ui.own.m_label.fontSize = LONG_LANGUAGES.includes(cfg.language) ? 18 : 20;
+    ui.own.m_label.fontSize = LONG_LANGUAGES.includes(cfg.language ?? '') ? 18 : 20;
     setPageTextTip(ui.tip, lang('113080'));
     ui.rewards.rows(drawPlaceAward);
     ui.ranks.rows<CrossArenaRankScore>(({ rank, score, playerSimple: player }, row) => {

@@ -1,6 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
 import { RoundResult } from '../../../../data/replays/replayObject';
-import { RoundResult } from '../../../../data/replays/replayObject';
 import type { FightResult } from '../../../../data/replays/resultData';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
