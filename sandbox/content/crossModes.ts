@@ -13,7 +13,7 @@ import { say, sayLike } from './say';
 export const FORCE = -30;
 const TICKET = 1500500701;
 const LAST_PLACE = 9_999_999;
-const NUMERALS = ['III', 'II', 'I'];
+const NUMERALS = ['1', '2', '3'];
 const GROUPS = [
   say('Bronze', 'Бронза'),
   say('Silver', 'Серебро'),
@@ -183,10 +183,10 @@ rows(
   })),
 );
 sayLike(/^From (\d+) points$/, 'От $1 очков');
-sayLike(/^Bronze (I+)$/, 'Бронза $1');
-sayLike(/^Silver (I+)$/, 'Серебро $1');
-sayLike(/^Golden (I+)$/, 'Золотой $1');
-sayLike(/^Legend (I+)$/, 'Легенда $1');
+sayLike(/^Bronze (\d)$/, 'Бронза $1');
+sayLike(/^Silver (\d)$/, 'Серебро $1');
+sayLike(/^Golden (\d)$/, 'Золотой $1');
+sayLike(/^Legend (\d)$/, 'Легенда $1');
 const gradeAwards = GRADES.map(({ q_id }) => ({ q_id, q_range: q_id, q_sort: q_id }));
 rows(
   extra.q_super_rank_day_award,

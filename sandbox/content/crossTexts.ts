@@ -103,10 +103,10 @@ texts({
     'Кто в конце дня стоит на счастливом месте, получает приз',
   ),
   129009: [
-    say('3,Tasks,cross_fight,1', '3,Задания,cross_fight,1'),
-    say('0,Daily,jinji_icon_jiangli,2', '0,За день,jinji_icon_jiangli,2'),
-    say('1,Season,slz_sjjs,3', '1,Сезон,slz_sjjs,3'),
-    say('2,Lucky,cross_luck,4', '2,Удача,cross_luck,4'),
+    `3,${say('Tasks', 'Задания')},cross_fight,1`,
+    `0,${say('Daily', 'За день')},jinji_icon_jiangli,2`,
+    `1,${say('Season', 'Сезон')},slz_sjjs,3`,
+    `2,${say('Lucky', 'Удача')},cross_luck,4`,
   ],
 
   // the extra rank

@@ -21,7 +21,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     opaque: false,
     children: [
       ['n10', 'list', { x: 0, y: 0, w: 720, bottom: 0, item: 'PageCrossLadder/Di', flow: 'right', touchable: false }],
-      ['n0', 'list', { x: 0, y: 92, w: 720, bottom: 216, item: 'PageCrossLadder/Player', gap: -120 }],
+      ['n0', 'list', { x: 0, y: 160, w: 720, bottom: 216, item: 'PageCrossLadder/Player', gap: -120 }],
       ['n1', 'component', spot(0, 92)], // models
       ['n2', 'PageCrossLadder/RightBtns', { right: 8, y: 110 }],
       ['n3', 'loader', { x: 0, bottom: 112, right: 0, h: 104, skin: 'footer' }],
@@ -30,7 +30,7 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
       ['n6', 'AppPreload/Button', { right: 20, bottom: 132, w: 210, h: 64 }],
       ['n7', 'PageCrossLadder/Time', { x: 14, y: 104 }],
       ['n8', 'PageCrossLadder/Count', { center: 'x', bottom: 138 }],
-      ['n9', 'AppPreload/Button', { x: 14, y: 156, w: 170, h: 56, skin: 'buttonBlue' }],
+      ['n9', 'AppPreload/Button', { x: 370, y: 98, w: 200, h: 56, skin: 'buttonBlue' }],
     ],
   },
   Di: { size: [720, 1700], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
@@ -224,10 +224,10 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     ],
   },
   Reward3: {
-    size: [644, 150],
+    size: [644, 172],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 16, y: 54, w: 480, h: 106, scale: 0.82, ...itemRow }],
+      ['n1', 'list', { x: 16, y: 54, w: 480, h: 106, ...itemRow }],
       ['n2', 'PageCrossLadder/ClaimButton', { right: 14, bottom: 20 }],
       ['n3', 'rich', { x: 16, y: 10, w: 610, h: 40 }],
     ],

@@ -47,7 +47,7 @@ export const PageSuperDan = definePackage('PageSuperDan', 'superdan', {
       ['n0', 'loader', { x: 80, y: 0, w: 60, h: 50, skin: 'bare' }],
       ['n3', 'CommonCom/RoleHeadCom', { x: 62, y: 56 }],
       ['n4', 'CommonCom/ServerLabelCom', { x: 55, y: 164 }],
-      ['n5', 'PageSuperDan/Grade', { x: 57, y: 236, scale: 0.7 }],
+      ['n5', 'PageSuperDan/Grade', { x: 54, y: 230, scale: 0.74 }],
       ['n6', 'PageSuperDan/ScoreCom', { x: 104, y: 378, w: 110 }],
       ['n7', 'PageCrossLadder/LikeBtn', { x: 160, y: 84 }],
       ['n8', 'text', { x: 6, y: 206, w: 208, h: 32, skin: 'name', align: 'center' }],

@@ -67,7 +67,7 @@ export class Standing {
   private moveBox(moves: boolean): void {
     const { m_t0 } = this.view.m_box;
     if (!moves) m_t0.stop();
-    else if (!this.isBoxMoving) m_t0.play({ repeat: Infinity });
+    else if (!this.isBoxMoving) m_t0.play({ times: Infinity });
     this.isBoxMoving = moves;
   }
 

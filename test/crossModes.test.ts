@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import { services } from '../src/framework/services';
+import { pointer } from '../src/platform/pointer';
+import { ReqCrossArenaChallengeMsg, ReqCrossBattleRewardMsg } from '../src/protocol/crossArena';
+import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
+import { ReqGodTroopHideMsg } from '../src/protocol/player';
+import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import { type Player, play } from './headless';
+
+const A_FIGHT = 400_000;
+const RESULT = 53;
+const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+
+async function tap(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name), name);
+    await player.wait(700);
+    await player.tap(name);
+  }
+  await player.wait(700);
+}
+
+async function veteranAt(page: number) {
+  const player = await play({ account: 'veteran' });
+  await player.open(page);
+  await player.wait(1000);
+  return player;
+}
+
+async function readResult(player: Player) {
+  await player.until(() => isOpen(RESULT), 'the result', A_FIGHT);
+  await player.wait(3000);
+  await tap(player, 'OK');
+}
+
+test('in the cross arena a player collects force, hides a troop, fights a robot and takes a card', async () => {
+  const player = await veteranAt(PageUIType.crossArena);
+  const node = services.data.crossArenaNode;
+  await tap(player, 'box');
+  expect([node.mForces, node.forceInBox]).toEqual([6 * 118, 0]);
+
+  await tap(player, 'team', 'see0', 'see1', 'Done');
+  expect(player.sent(ReqGodTroopHideMsg).map(({ index, hide }) => [index, hide])).toEqual([[118, 1], [118, 0], [119, 1]]);
+
+  await tap(player, 'Find a rival', 'challenge2');
+  expect(player.sent(ReqCrossArenaChallengeMsg)).toMatchObject([{ type: 2, serverId: 0 }]);
+  const troops = () => [115, 116, 117].map(troop => services.data.WarTeamData.getWarTeam(troop));
+  const [first, second, third] = troops();
+  const [from, to] = ['troop0', 'troop2'].map(name => player.find(name)!.localToStage(300, 16));
+  pointer.drag(from, to);
+  await player.wait(500);
+  expect(troops()).toEqual([third, second, first]);
+
+  await tap(player, 'fight', 'OK');
+  await readResult(player);
+  await tap(player, 'card2', 'card0');
+  await player.until(() => player.find('closeHint'), 'the open cards');
+  expect(player.sent(ReqCrossBattleRewardMsg)).toMatchObject([{ rewardId: 1 }]);
+  pointer.tap(360, 1000);
+  await player.until(() => isOpen(Type.CrossOpponentsDlg), 'the next opponents');
+  await player.wait(500);
+  expect(node.freeFightCnt).toBe(4);
+  expect(node.perForce).toBeGreaterThan(118);
+
+  await player.press('Next stage of the modes between servers');
+  await player.wait(500);
+  expect(node.crossInfo).toBeUndefined();
+}, 120_000);
+
+test('on the ladder a player climbs, sweeps, likes and is paid for his challenges', async () => {
+  const player = await veteranAt(PageUIType.crossLadder);
+  const node = services.data.LadderNode;
+  const step = async (index: number) => {
+    const cell = player.find('step0')?.parent;
+    expect(cell).toBeDefined();
+    player.find(`step${index}`)!.children.find(child => child.name === 'figure')!.emit('click', undefined as never);
+  };
+  const target = node.Players[5].rank;
+  await step(5);
+  await tap(player, 'Challenge');
+  await player.until(() => isOpen(Type.SelectGodPage), 'the formation');
+  await tap(player, 'fight');
+  await readResult(player);
+  await player.until(() => node.myPlayer?.rank === target, 'the new place');
+
+  await player.wait(1500);
+  await step(node.Players.length - 1);
+  await player.wait(1000);
+  await tap(player, player.text().split(' | ').findLast(text => /\(4\)|4 left|×4/.test(text)) ?? 'sweep');
+  await readResult(player);
+  expect(node.leftCnt).toBe(3);
+
+  await tap(player, 'Rewards');
+  expect(node.canGetReward).toBe(true);
+  await tap(player, services.texts.getLangText('132') as string, 'closeBtn');
+  expect(node.canGetReward).toBe(false);
+
+  node.ReqCrossLadderRefresh();
+  node.ReqCrossLadderRefresh();
+  node.ReqCrossLadderLike(node.Players[0].roleInfo.id);
+  await player.wait(500);
+  expect(player.sent(ReqCrossLadderRefreshMsg)).toHaveLength(1);
+  expect(node.likeClicked(node.Players[0].roleInfo.id)).toBe(true);
+}, 120_000);
+
+test('in the extra rank a player is matched, climbs a grade and watches the report', async () => {
+  const player = await veteranAt(PageUIType.extraRank);
+  const model = services.data.ExtraRank.getData();
+  expect(model.grade).toBe(4);
+  await tap(player, 'Find a match');
+  expect(model.inMatching).toBe(true);
+  await tap(player, 'Go on', 'fight');
+  await readResult(player);
+  expect(model).toMatchObject({ grade: 5, score: 410, challenge: 4, matchedPlayer: undefined });
+
+  await tap(player, 'Reports');
+  await player.press('The next record is missing');
+  await tap(player, '▶');
+  await readResult(player);
+  await player.until(() => isOpen(Type.ExRankReportDlg), 'the reports again');
+}, 120_000);
