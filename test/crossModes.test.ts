@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { services } from '../src/framework/services';
+import type { Component } from '../src/platform/kit/component';
+import { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import { ReqCrossArenaChallengeMsg, ReqCrossBattleRewardMsg } from '../src/protocol/crossArena';
 import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
@@ -48,7 +50,9 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   const troops = () => [115, 116, 117].map(troop => services.data.WarTeamData.getWarTeam(troop));
   const [first, second, third] = troops();
   const [from, to] = ['troop0', 'troop2'].map(name => player.find(name)!.localToStage(300, 16));
-  pointer.drag(from, to);
+  pointer.press(from.x, from.y);
+  pointer.move(to.x, to.y);
+  pointer.release(to.x, to.y);
   await player.wait(500);
   expect(troops()).toEqual([third, second, first]);
 
@@ -72,9 +76,15 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   const player = await veteranAt(PageUIType.crossLadder);
   const node = services.data.LadderNode;
   const step = async (index: number) => {
-    const cell = player.find('step0')?.parent;
-    expect(cell).toBeDefined();
-    player.find(`step${index}`)!.children.find(child => child.name === 'figure')!.emit('click', undefined as never);
+    await scrollTo(index);
+    const { x, y } = (player.find(`step${index}`) as Component).child('figure')!.localToStage(90, 120);
+    pointer.tap(x, y);
+  };
+  const scrollTo = async (index: number) => {
+    const cell = node.Players.map((_, i) => player.find(`step${i}`)).find(Boolean);
+    const list = [cell?.parent, cell?.parent?.parent].find(one => one instanceof List);
+    list?.scrollTo(index);
+    await player.wait(500);
   };
   const target = node.Players[5].rank;
   await step(5);
@@ -86,8 +96,7 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
 
   await player.wait(1500);
   await step(node.Players.length - 1);
-  await player.wait(1000);
-  await tap(player, player.text().split(' | ').findLast(text => /\(4\)|4 left|×4/.test(text)) ?? 'sweep');
+  await tap(player, 'Sweep (4)');
   await readResult(player);
   expect(node.leftCnt).toBe(3);
 

@@ -66,9 +66,7 @@ const shops = [
       [Box.heroes, 1, 1200, 1],
     ],
   },
-  { id: 16, name: say('Force shop', 'Лавка мощи'), money: FORCE, renewed: false, goods: [[BREAKTHROUGH_STONE, 20, 400, 5]] },
-  { id: 17, name: say('Ladder', 'Лестница'), money: HONOUR, renewed: false, goods: [[1500450202, 1, 900, 1]] },
-  { id: 18, name: say('Masters', 'Мастера'), money: HONOUR, renewed: false, goods: [[1500470002, 1, 800, 1]] },
+  {
     id: 16,
     name: say('Force shop', 'Лавка мощи'),
     money: FORCE,
