@@ -39,11 +39,16 @@ async function readResult(player: Player) {
 test('in the cross arena a player collects force, hides a troop, fights a robot and takes a card', async () => {
   const player = await veteranAt(PageUIType.crossArena);
   const node = services.data.crossArenaNode;
+  const before = node.mForces;
   await tap(player, 'box');
-  expect([node.mForces, node.forceInBox]).toEqual([6 * 118, 0]);
+  expect([node.mForces - before, node.forceInBox]).toEqual([6 * 118, 0]);
 
   await tap(player, 'team', 'see0', 'see1', 'Done');
-  expect(player.sent(ReqGodTroopHideMsg).map(({ index, hide }) => [index, hide])).toEqual([[118, 1], [118, 0], [119, 1]]);
+  expect(player.sent(ReqGodTroopHideMsg).map(({ index, hide }) => [index, hide])).toEqual([
+    [118, 1],
+    [118, 0],
+    [119, 1],
+  ]);
 
   await tap(player, 'Find a rival', 'challenge2');
   expect(player.sent(ReqCrossArenaChallengeMsg)).toMatchObject([{ type: 2, serverId: 0 }]);
