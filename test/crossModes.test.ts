@@ -61,7 +61,8 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   await player.wait(500);
   expect(troops()).toEqual([third, second, first]);
 
-  await tap(player, 'fight', 'OK');
+  await tap(player, 'fight');
+  if (player.text().includes('empty places')) await tap(player, 'OK');
   await readResult(player);
   await tap(player, 'card2', 'card0');
   await player.until(() => player.find('closeHint'), 'the open cards');

@@ -83,6 +83,7 @@ texts({
   crossFightsLeft: say('Free fights: {0}  Tickets: {1}', 'Боёв: {0}  Билетов: {1}'),
 
   // the ladder
+  107031: say('Place', 'Место'),
   115009: say('Defence', 'Оборона'),
   117022: [
     say('Attack won', 'Атака удалась'),

@@ -5,7 +5,6 @@ import { say } from './say';
 import { texts } from './texts';
 
 texts({
-  '107031': say('The rewards of the season, by place.', 'Награды сезона по местам.'),
   '109011': [say('Damage record', 'Запись урона'), say('Fight {0}', 'Бой {0}')],
   '111031': say('Free pass', 'Без боя'),
   '111036': say('Fights of the match', 'Бои матча'),

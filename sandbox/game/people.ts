@@ -8,7 +8,6 @@ import {
 } from '../../src/protocol/guild';
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
-import { findStranger } from './cross/rivals';
 import { shownDragons } from './dragons';
 import { on, onUntilTaught } from './handlers';
 import { details, troopOf } from './heroes';
@@ -50,7 +49,7 @@ export function roleOf(player: Player): RoleSimpleBean {
 }
 
 on(ReqPlayerInfoMsg, ({ send, world }, { playerId }) => {
-  const player = world.findPlayer(playerId) ?? findStranger(playerId);
+  const player = world.findPlayer(playerId);
   if (!player) return;
   const arenaGods = troopOf(player).flatMap((hero, place) =>
     hero ? [new DefenceGod({ troopPos: place + 1, godDetailInfo: details(hero) })] : [],

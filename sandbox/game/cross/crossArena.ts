@@ -24,7 +24,6 @@ import { mayFight, SEASON, seasonOf } from './season';
 
 const { crossArenaAttack: ATTACK, crossArenaDefence: DEFENCE } = TroopGroup;
 const rules = CrossArenaProtoManager.Instance;
-const zone = CopyTypeName.troyWar;
 const ReportType = { attackWon: 0, defenceWon: 1, attackLost: 2, defenceLost: 3 } as const;
 const GAIN_OF_A_WIN = 8;
 const SCORE_OF_A_WIN = 25;
@@ -148,7 +147,7 @@ on(wire.ReqCrossArenaTopMsg, ({ world, send }) => {
 });
 
 on(wire.ReqCrossPlayerInfoMsg, ({ world, send }, { playerId }) => {
-  const player = findStranger(playerId) ?? world.findPlayer(playerId);
+  const player = world.findPlayer(playerId);
   if (player) send(new wire.ResCrossPlayerInfoMsg({ playerInfo: infoOf(player) }));
 });
 
@@ -166,7 +165,7 @@ on(wire.ReqCrossArenaChallengeMsg, (turn, { playerId }) => {
   const enemy = robot ? robotOf(robot) : findStranger(playerId);
   if (!enemy || !mayFight(turn, Math.max(rules.freeCnt - today(turn).used, 0) + spareTickets(turn))) return;
   challenge(turn, {
-    zone,
+    zone: CopyTypeName.troyWar,
     troops: ATTACK,
     defender: DEFENCE.map(troop => sideOf(enemy, troop)),
     isPlain: true,
@@ -244,7 +243,7 @@ forVeteran(({ player, world }) => {
     const sides = (one: Player) => DEFENCE.map(troop => sideOf(one, troop));
     const recordId = toldRecord(
       world,
-      () => ({ zone, attacker: sides(player), defender: sides(enemy) }),
+      () => ({ zone: CopyTypeName.troyWar, attacker: sides(player), defender: sides(enemy) }),
       type < ReportType.attackLost,
     );
     report(player, enemy, type, world.now() - (type + 1) * 5 * HOUR, recordId);

@@ -20,7 +20,6 @@ import { findStranger, strangers, withPlayerAt } from './rivals';
 import { buyChallenges, mayFight, refuse, SEASON, seasonOf } from './season';
 
 const rules = ExtraRankProtoMgr.Instance;
-const zone = CopyTypeName.superWar;
 const Points = { won: 30, lost: -10 } as const;
 const PAST_SEASONS = 20;
 
@@ -133,7 +132,7 @@ on(wire.ReqExtraMatchMsg, turn => {
   const side = sideOf(enemy);
   today(turn).matched = enemy.id;
   const terms: Parameters<typeof challenge>[1] = {
-    zone,
+    zone: CopyTypeName.superWar,
     troops: [TroopIndex.superRank],
     defender: [side],
     settle({ isWon, recordId: videoId }, later) {
@@ -179,7 +178,7 @@ forVeteran(({ player, world }) => {
     const enemy = strangers()[22 + i];
     const videoId = toldRecord(
       world,
-      () => ({ zone, attacker: [sideOf(player)], defender: [sideOf(enemy)] }),
+      () => ({ zone: CopyTypeName.superWar, attacker: [sideOf(player)], defender: [sideOf(enemy)] }),
       type % 2 === 0,
     );
     return {

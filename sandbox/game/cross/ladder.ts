@@ -19,7 +19,6 @@ import { findStranger, rankPage, robotOf, strangers, withPlayerAt } from './riva
 import { buyChallenges, ladderSeason, mayFight, refuse, SEASON, seasonOf } from './season';
 
 const rules = LadderProtoMgr.Instance;
-const zone = CopyTypeName.ladderWar;
 const TOP = 3;
 const HONOUR_OF_A_WIN = 40;
 
@@ -117,7 +116,7 @@ on(wire.ReqCrossLadderChallengeMsg, (turn, { playerId }) => {
   if (!enemy || !mayFight(turn, leftOf(turn))) return;
   const side = sideOf(enemy);
   const terms: Parameters<typeof challenge>[1] = {
-    zone,
+    zone: CopyTypeName.ladderWar,
     troops: [TroopIndex.ladderAttack],
     defender: [side],
     settle({ isWon, recordId }, later) {
@@ -150,7 +149,7 @@ on(wire.ReqCrossLadderSweepMsg, turn => {
   give(turn, `${HONOUR},${HONOUR_OF_A_WIN}`);
   const awards = [new SglZoneAwardItem({ itemModelId: HONOUR, num: HONOUR_OF_A_WIN })];
   turn.send(
-    endPanelOfReport({ zoneModelId: zone }, toDynamicInfos({ oldRank: rank, newRank: rank }), awards),
+    endPanelOfReport({ zoneModelId: CopyTypeName.ladderWar }, toDynamicInfos({ oldRank: rank, newRank: rank }), awards),
   );
 });
 
@@ -218,7 +217,7 @@ forVeteran(({ player, world }) => {
     const enemy = strangers()[20 + i];
     const recordId = toldRecord(
       world,
-      () => ({ zone, attacker: [sideOf(player)], defender: [sideOf(enemy)] }),
+      () => ({ zone: CopyTypeName.ladderWar, attacker: [sideOf(player)], defender: [sideOf(enemy)] }),
       type % 2 === 0,
     );
     return {

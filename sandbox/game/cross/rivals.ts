@@ -5,11 +5,12 @@ import { portraitOf } from '../../content/robots';
 import { camp, MAIN_TROOP, newHero } from '../heroes';
 import { newPlayer, type Player } from '../player';
 import { look } from '../portraits';
+import { knowStrangers } from '../world';
 
 // The players of other servers, and the robots, whom the modes between servers offer as opponents.
 
 const FIRST_ID = 3_000_000_000n;
-const FIRST_NAMES = ['Red', 'Old', 'Swift', 'Mad', 'Sly', 'Grim'];
+const FIRST_NAMES = ['Red', 'Old', 'Wild', 'Mad', 'Sly', 'Grim'];
 const LAST_NAMES = ['Fox', 'Owl', 'Elk', 'Bee', 'Yak', 'Eel'];
 
 function madeUp(id: bigint, name: string, level: number, troops: readonly (readonly number[])[]): Player {
@@ -37,6 +38,8 @@ export function strangers(): readonly Player[] {
 }
 
 export const findStranger = (id: bigint) => (id >= FIRST_ID ? strangers()[Number(id - FIRST_ID)] : undefined);
+
+knowStrangers(findStranger);
 
 /** A row of any table of robots. */
 export function robotOf(row: { q_id: number; q_name_id: number; q_botlv_att_id: number }): Player {

@@ -5,7 +5,6 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { DisplayNode } from '../../../platform/node';
@@ -91,7 +90,8 @@ export function layTiles(tiles: List<LadderPart<'Di'>>, url: string): void {
 }
 
 export const countInColour = (count: number) =>
-  warpColorStr(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count);
+  `[color=${count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED}]${count}[/color]`;
+export const inGreen = (text: string | number) => `[color=${GlobalConst.DEEP_GREEN}]${text}[/color]`;
 
 export const sysPicture = (name: string | undefined) =>
   name ? `${ResPath.sysUrl}${name.replace(/\.png$/, '')}.png` : '';

@@ -5,14 +5,12 @@ import { q_peakedness_config } from '../../../data/config/peakArena/topArenaProt
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { warpColorStr } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import type { CrossArenaRankScore } from '../../../protocol/crossArena';
-import { sysPicture } from '../../common/arenas/crossModes';
+import { inGreen, sysPicture } from '../../common/arenas/crossModes';
 import { askNextRankPage, rankLook } from '../../common/arenas/rankLists';
 import { dialog } from '../../framework/dialog';
 import { setIconItem3, setPageTextTip } from '../../framework/icons/labels';
@@ -105,7 +103,7 @@ export class InPeakGameDlg extends dialog(View) {
     const { topArena } = services.data;
     this.ui.time.text = '';
     if (topArena.sessionState !== PEAK_IS_COMING) return;
-    const left = warpColorStr(GlobalConst.DEEP_GREEN, toDateTime(topArena.getData().seasonCDTime));
+    const left = inGreen(toDateTime(topArena.getData().seasonCDTime));
     this.ui.time.ubb = lang('113079', rich(left));
     clock.once(1000, this, this._setTime);
   }

@@ -3,10 +3,9 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
-import { countInColour } from '../../common/arenas/crossModes';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { countInColour, inGreen } from '../../common/arenas/crossModes';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { drawBadge, type Part } from './players';
 
@@ -15,7 +14,7 @@ const BOX_EFFECT_AT = { x: -100, y: 100 };
 const BOX_POINT_SCALE = 1 / 0.6;
 const WHOLE = 10_000;
 
-const perHour = (amount: number) => warpColorStr(GlobalConst.DEEP_GREEN, `${amount}/H`);
+const perHour = (amount: number) => inGreen(`${amount}/H`);
 
 /** The head of the cross arena's page: the player's grade, place and rates, and the box in which force piles up. */
 export class Standing {
@@ -59,7 +58,7 @@ export class Standing {
   private drawBox(force: number): void {
     const { maxForces, rewardReminder } = CrossArenaProtoManager.Instance;
     this.view.m_box.m_rp.visible = force > 0;
-    this.view.m_boxAmount.ubb = `${warpColorStr(GlobalConst.DEEP_GREEN, force)}/${maxForces}`;
+    this.view.m_boxAmount.ubb = `${inGreen(force)}/${maxForces}`;
     this.shine(maxForces > 0 && (WHOLE * force) / maxForces >= rewardReminder);
     this.moveBox(force > 0);
   }
