@@ -149,7 +149,11 @@ on(wire.ReqCrossLadderSweepMsg, turn => {
   give(turn, `${HONOUR},${HONOUR_OF_A_WIN}`);
   const awards = [new SglZoneAwardItem({ itemModelId: HONOUR, num: HONOUR_OF_A_WIN })];
   turn.send(
-    endPanelOfReport({ zoneModelId: CopyTypeName.ladderWar }, toDynamicInfos({ oldRank: rank, newRank: rank }), awards),
+    endPanelOfReport(
+      { zoneModelId: CopyTypeName.ladderWar },
+      toDynamicInfos({ oldRank: rank, newRank: rank }),
+      awards,
+    ),
   );
 });
 
