@@ -76,6 +76,8 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   await player.press('Next stage of the modes between servers');
   await player.wait(500);
   expect(node.crossInfo).toBeUndefined();
+  await player.press('Next stage of the modes between servers');
+  await player.until(() => node.seasonStart, 'the next season');
 }, 120_000);
 
 test('on the ladder a player climbs, sweeps, likes and is paid for his challenges', async () => {
