@@ -77,6 +77,7 @@ const functions: readonly Function[] = [
   [4001, say('Chapter tasks', 'Задания главы'), 2],
   [4002, say('Stage rewards', 'Награды этапов'), 1],
   [5002, say('Elements', 'Стихии'), 20, 48],
+  [5003, say('Hero exchange', 'Обмен героев'), 20, 48, 1],
   [9701, say('Trophies', 'Трофеи'), 1],
 ];
 
