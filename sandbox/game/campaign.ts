@@ -56,9 +56,14 @@ export const waitingStage = (player: Player) => stages(player).waiting;
 /** The last stage that a player has won, 0 for none. */
 export const doneStage = (player: Player) => stages(player).done;
 
-on(ReqExpedGetStageIdMsg, ({ player, send, world }) => {
+function minutesStuck({ player, world }: Turn): number {
   const { firstTry } = campaign(player);
-  const stagnateTime = firstTry ? Math.floor((world.now() - firstTry) / MINUTE) : 0;
+  return firstTry ? Math.floor((world.now() - firstTry) / MINUTE) : 0;
+}
+
+on(ReqExpedGetStageIdMsg, turn => {
+  const { player, send } = turn;
+  const stagnateTime = minutesStuck(turn);
   const { next, waiting, done } = stages(player);
   send(new ResExpedGetStageIdMsg({ nStageId: next, nHookStageId: waiting, doneStageId: done, stagnateTime }));
 });
@@ -85,7 +90,7 @@ export function bossFight(turn: Turn, stage: number): Fight {
     zone: zoneId('copyExped'),
     place: stage,
     begin: () => [new ResExpedDropsMsg({ allDropinfosList: [new ExpedDropInfo({ nWave: 1, monDropList })] })],
-    judge: () => judgeBoss(turn, stage, BOSS_TROOPS),
+    judge: () => judgeBoss(turn, stage, BOSS_TROOPS, minutesStuck(turn)),
     win() {
       campaign(player).won++;
       campaign(player).firstTry = 0;

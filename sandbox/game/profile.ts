@@ -31,7 +31,7 @@ import { prompts } from '../content/prompts';
 import { on, onEnter } from './handlers';
 import { LONGEST_NAME } from './login';
 import { inRole } from './people';
-import { keep } from './player';
+import { keep, type Player } from './player';
 import { inRecord } from './record';
 import { DAY } from './time';
 import { pay } from './wallet';
@@ -44,7 +44,9 @@ const profile = keep('profile', () => ({
   params: {} as Record<number, string>,
 }));
 
-inRecord(player => ({ cardFrameId: profile(player).cardFrame, titleId: profile(player).title }));
+export const wornTitle = (player: Player) => profile(player).title;
+
+inRecord(player => ({ cardFrameId: profile(player).cardFrame }));
 inRole(player => ({ cardFrameId: profile(player).cardFrame, titleId: profile(player).title }));
 
 onEnter(({ player, send }) => {

@@ -7,6 +7,8 @@ import type { Facts } from './fights';
 import { zoneHallow } from './hallows';
 import type { Turn } from './handlers';
 import { details, troopOf } from './heroes';
+import { wornTitle } from './profile';
+import { recordOf } from './record';
 
 const PLAYER = 1;
 
@@ -15,9 +17,12 @@ export function judgeBoss(
   { player, world }: Turn,
   stage: number,
   troops: readonly number[],
+  stuckMinutes: number,
 ): { isWon: boolean; facts: Facts } {
   const boss = q_expedition_mon_build.get(stage);
   const enemies = numberPairs(boss?.q_mon_info);
+  const { level, vipLv, guanzhiLv } = recordOf(player);
+  const challenger = { level, vipLv, guanzhiLv, titleId: wornTitle(player), stuckMinutes };
   const rounds: Verdict[] = [];
   for (const [round, troop] of troops.slice(0, boss?.q_troopNum).entries()) {
     const [group, level, factor] = enemies[round] ?? enemies[0];
@@ -32,6 +37,7 @@ export function judgeBoss(
       seed: world.roll(1e9),
       zone: zoneId('copyExped'),
       place: stage,
+      challenger,
     });
     rounds.push(verdict);
     if (verdict.winner !== PLAYER) break;

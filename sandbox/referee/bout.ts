@@ -27,6 +27,16 @@ export interface Side {
   carriedOver?: readonly Pick<Survivor, 'godId' | 'hp' | 'sp'>[];
 }
 
+/** The attacker at a boss of the campaign, as far as it earns him bonuses. */
+export interface Challenger {
+  level: number;
+  vipLv: number;
+  guanzhiLv: number;
+  titleId: number;
+  /** Since his first try. */
+  stuckMinutes: number;
+}
+
 export interface Bout {
   /** The attacker. He loses when the time runs out. */
   team1: Side;
@@ -37,6 +47,8 @@ export interface Bout {
   zone?: number;
   /** The stage, floor or opponent inside the zone. */
   place?: number;
+  /** Makes it the boss fight of the stage `place`, with what the stage adds. A replay knows nothing of that. */
+  challenger?: Challenger;
   /** 90 unless given. */
   seconds?: number;
   /** The `nextIds` of the round before, where several rounds go into one record. */

@@ -1,4 +1,5 @@
 import { D3Const } from '../../src/d3/core/d3Const';
+import { ExpeditionProtoManager2 } from '../../src/data/config/campaignTables';
 import { D3ProtoManager } from '../../src/data/config/d3ProtoManager';
 import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
 import type { OtherMsg, SavedState } from '../../src/data/replays/replayObject';
@@ -7,6 +8,7 @@ import { BaseFight } from '../../src/fight/base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../../src/fight/constants';
 import { letAct, prepareGods } from '../../src/fight/entry/baseFightAdapter';
 import type { Player3D } from '../../src/fight/fighter/player3D';
+import { giveStartingAnger, giveStuckBonus, teachBosses } from '../../src/fight/hook/bossBonuses';
 import { lineUp } from '../../src/fight/replay/lineUp';
 import { FightRecorder, RECORD_VERSION } from '../../src/fight/replay/recorder';
 import { FightUtil } from '../../src/fight/rules/util/fightUtil';
@@ -56,6 +58,7 @@ export class JudgedFight extends BaseFight {
       this.prepare(team1, TEAM_MY, fighters[0]),
       this.prepare(team2, TEAM_ENEMY, fighters[1]),
     ];
+    this.addStageBonuses(fighters[0], fighters[1]);
     recorder.onHolyShow(hallowsOf(this.bout));
 
     letAct(fighters.flat());
@@ -95,13 +98,25 @@ export class JudgedFight extends BaseFight {
     });
   }
 
+  private addStageBonuses(gods: readonly Player3D[], bosses: readonly Player3D[]) {
+    const { challenger, place = 0 } = this.bout;
+    if (!challenger) return;
+    const build = D3ProtoManager.Instance.getExpeditionMonBuildProto(place);
+    const stage = ExpeditionProtoManager2.Instance.GetStageById(place);
+    if (build) giveStuckBonus(gods, build, challenger.stuckMinutes, challenger);
+    for (const god of gods) god.setHp(god.getHpMax());
+    if (stage) giveStartingAnger(gods, stage);
+    teachBosses(bosses, build);
+  }
+
   /** Gives a side its bonuses, skills, wounds and dragons, and tells it as a replay stores it. */
   private prepare(side: Side, teamID: number, fighters: readonly Player3D[]) {
     const hallows = services.data.HallowsNode;
     const gods = fighters.filter(fighter => !fighter.isMonster);
     const monsters = fighters.filter(fighter => fighter.isMonster);
     hallows.setTroopHallow(TROOP, side.hallow, teamID === TEAM_MY);
-    prepareGods(gods, { hallowAttr: hallows.GetTroopAttrs(TROOP, teamID === TEAM_MY) });
+    const { guanzhiLv, titleId } = (teamID === TEAM_MY && this.bout.challenger) || {};
+    prepareGods(gods, { guanzhiLv, titleId, hallowAttr: hallows.GetTroopAttrs(TROOP, teamID === TEAM_MY) });
     for (const god of gods) {
       const state = stateOf(side, god.getFightData().tsLongID);
       if (state) FightUtil.setPlayerHpSp(god, state.hp, state.sp);

@@ -23,6 +23,18 @@ test('one seed is one fight, whatever was fought between', () => {
   expect(referee(drawBout(1))).toEqual(verdict);
 });
 
+test('who is stuck on a boss of the campaign gets his bonus from the referee too', () => {
+  const lifeAfter = (stuckMinutes: number) =>
+    referee({
+      team1: { gods: [hero(1001, 60)] },
+      team2: { monsters: [{ model: 101, level: 1 }] },
+      seed: 1,
+      place: 10003,
+      challenger: { level: 1, vipLv: 0, guanzhiLv: 0, titleId: 0, stuckMinutes },
+    }).survivors[0].hpMax;
+  expect(lifeAfter(30)).toBeGreaterThan(lifeAfter(29));
+});
+
 test('a client that fights in the same process notices nothing', () => {
   const course = (between: () => void) => {
     const { fight, until, toTheEnd, team1 } = givenFight({ team1: [1001, 1002], team2: [1003, 1004] });

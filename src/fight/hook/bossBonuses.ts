@@ -24,12 +24,16 @@ export function giveStartingAnger(gods: readonly Player3D[], stage: Stage) {
 }
 
 /** A player who has been stuck on a stage for so many minutes gets help. */
-export function giveStuckBonus(gods: readonly Player3D[], build: BossBuild, minutes: number) {
+export function giveStuckBonus(
+  gods: readonly Player3D[],
+  build: BossBuild,
+  minutes: number,
+  { level, vipLv }: Record<'level' | 'vipLv', number> = services.data.CharactorInfo,
+) {
   if (!build.q_stopTime) {
     H5Console.log(`The stage ${build.q_id} has no bonus for those who are stuck`);
     return;
   }
-  const { level, vipLv } = services.data.CharactorInfo;
   const thresholds = GetNumArray(level > build.q_level ? build.q_levelTime : build.q_stopTime);
   if (thresholds.length < 2) {
     H5Console.log(`The stage ${build.q_id} must name two times for those who are stuck`);
