@@ -9,6 +9,7 @@ import { GameCenter } from '../src/fight/entry/gameCenter';
 import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
 import type { List } from '../src/platform/kit/list';
+import { ReqLeaveSglZoneMsg } from '../src/protocol/zoneFight';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
@@ -110,9 +111,18 @@ describe('the arena', () => {
     expect([data().ArenaReport.length, data().RPData.hasRP(1551)]).toEqual([8, false]);
 
     const [report] = data().ArenaReport;
+    player.sent(ReqLeaveSglZoneMsg);
     await tap('replay0');
     await player.until(() => GameCenter.tempFight, 'the replay');
+    await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
+    const watched = GameCenter.tempFight;
+    await tap('tongjiBtn', 'Replay');
+    await player.until(() => GameCenter.tempFight && GameCenter.tempFight !== watched, 'the second replay');
+    expect([DialogWindowType.WarResultCmd, DialogWindowType.WarResultHurtRcdWind].some(isOpen)).toBe(false);
+    await player.until(() => isOpen(DialogWindowType.WarResultHurtRcdWind), 'the statistics again', A_FIGHT);
+    await tap('closeBtn');
     await confirmResult();
+    expect(player.sent(ReqLeaveSglZoneMsg)).toEqual([]);
     await see('Defence broken');
     expect(isOpen(DialogWindowType.ArenaFightWindow)).toBe(false);
     expect([report.result, endStatusOf(data().arenaSeasonNode.getServerData(report)).status]).toEqual([

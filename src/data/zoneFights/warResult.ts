@@ -24,6 +24,10 @@ export function warResult(
   return Object.assign(result, { nextFightState });
 }
 
+/** The replay of a stored report has entered no zone, so its result has none to leave. */
+export const ofReport = (report: unknown, result: WarResultVO): WarResultVO =>
+  Object.assign(result, { isVideo: !!report });
+
 /** `onHidden` leads the player on. It doesn't run when the window gives way to a replay. */
 export function showResultDialog(result: WarResultVO, onHidden?: (() => void) | null): void {
   const hideHandler = onHidden ? () => onHidden() : null;

@@ -179,6 +179,6 @@ export abstract class RecordedFight extends CopyFight {
     const status = new BaseEndPanelStatus({ status: end?.winTeam === TEAM_MY ? Status.won : Status.lost });
     const { results } = fightScreen;
     const result = results.getWarResultVO(copyType, status, this.m_injureRecord, this.m_outParam);
-    if (result) results.openWarResult(result, () => {});
+    if (result) results.openWarResult(Object.assign(result, { isVideo: true }), () => {});
   }
 }

@@ -29,7 +29,13 @@ import {
   toDynamicInfos,
 } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
-import { FightWindow, selfForResults, showResultDialog, warResult } from '../../zoneFights/warResult';
+import {
+  FightWindow,
+  ofReport,
+  selfForResults,
+  showResultDialog,
+  warResult,
+} from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { flagOf, whyNoSkipping } from './skipFlags';
@@ -240,9 +246,9 @@ export class ArenaSeasonDataNode extends DataNode {
 
   private showResult(watched: Watched<ArenaFight>): void {
     const others = this.othersData(watched);
-    this.showResultDialog(
-      warResult(CopyTypeName.copyAthletics, watched.context.serverMsg, damageOf(watched), others),
-    );
+    const { serverMsg, report } = watched.context;
+    const result = warResult(CopyTypeName.copyAthletics, serverMsg, damageOf(watched), others);
+    this.showResultDialog(ofReport(report, result));
   }
 
   private othersData({ recordId, context }: Watched<ArenaFight>): ModeData {

@@ -13,7 +13,7 @@ import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { TroopGroup } from '../../troops/troopIndex';
 import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad } from '../../zoneFights/replayRoad';
-import { closeDialog, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { closeDialog, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import type { CrossArenaDataNode } from './crossArenaDataNode';
 import { targetPlayerInfo } from './crossArenaPlayers';
@@ -71,7 +71,7 @@ export class CrossArenaFights {
     const others = { ...(record && roundsOf(record)), target: targetPlayerInfo(panel ?? report), report };
     const damage = record ? VideoFightUtil.getInjureRecordListFromVideo(record) : null;
     const end = panel ?? (report && getServerData(report));
-    showResultDialog(warResult(CopyTypeName.troyWar, end, damage, others), () => {
+    showResultDialog(ofReport(report, warResult(CopyTypeName.troyWar, end, damage, others)), () => {
       this.node.ReqCrossArenaInfo();
       services.windows.openCrossPage(CrossPage.arena, this._lastPageFoot);
       if (this._lastPageFoot === CrossArenaFoot.challenge) this.node.ReqCrossFightDialog();

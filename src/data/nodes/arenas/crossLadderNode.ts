@@ -15,7 +15,7 @@ import { OpeningType } from '../../troops/selectGodParam';
 import { TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, endPanelOfReport, recordIdOf, toDynamicInfos } from '../../zoneFights/endPanels';
-import { closeDialog, FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { closeDialog, FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { CrossDialog, CrossPage, offerTickets } from './crossWindows';
@@ -217,7 +217,8 @@ export class CrossLadderNode extends DataNode {
     for (const type of [CrossDialog.pk, FightWindow.formation, FightWindow.result, CrossDialog.playerCard])
       closeDialog(type);
     if (video.report instanceof LadderReport) video.serverMsg ??= this.getServerData(video.report);
-    showResultDialog(warResult(CopyTypeName.ladderWar, video.serverMsg, null, video), () => {
+    const result = warResult(CopyTypeName.ladderWar, video.serverMsg, null, video);
+    showResultDialog(ofReport(video.report, result), () => {
       services.windows.openCrossPage(CrossPage.ladder);
       // A page that has stayed open doesn't ask by itself.
       if (video.report) services.windows.openLadderReportDlg();

@@ -9,7 +9,7 @@ import { OpeningType } from '../../troops/selectGodParam';
 import { TROOP_SIZE, TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
 import { dynamicInfo, type EndPanelMsg, endPanelOfReport, toDynamicInfos } from '../../zoneFights/endPanels';
-import { closeDialog, FightWindow, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { closeDialog, FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
 import { CrossDialog, CrossPage, offerTickets } from './crossWindows';
@@ -234,7 +234,8 @@ export class ExtraRankDataNode extends DataNode {
       closeDialog(type);
     if (video.report instanceof ExtraReport) video.serverMsg ??= this.getServerData(video.report);
     else this.model.clearMatch();
-    showResultDialog(warResult(CopyTypeName.superWar, video.serverMsg, null, video), () => {
+    const result = warResult(CopyTypeName.superWar, video.serverMsg, null, video);
+    showResultDialog(ofReport(video.report, result), () => {
       if (!video.openUI) return;
       services.windows.openCrossPage(CrossPage.extraRank);
       if (video.report) services.windows.openExRankReportDlg();
