@@ -290,8 +290,9 @@ describe('presets', () => {
     await open({ troopIndex: 109 }, OpeningType.save, undefined, 'bert');
     await pick(0);
     await anna.tap('Presets');
-    await anna.tap('Save');
-    await anna.wait(MOMENT);
+    const save = middle(view().m_saveGr);
+    await touch(save, { after: 0 });
+    await touch(save);
     expect(presets().map(({ name }) => name)).toEqual(['Preset 1']);
 
     await touch(slot(0));
@@ -310,7 +311,7 @@ describe('presets', () => {
     expect(view().m_troops.rowOf(0)?.m_selectFgGou.visible).toBe(false);
   });
 
-  test('the editor makes, moves and deletes them; leaving its window sends nothing', async () => {
+  test('the editor makes, moves, renames and deletes them; leaving its window sends nothing', async () => {
     anna = await play({ account: 'veteran' });
     openPage(PageUIType.gods, 4);
     await anna.until(() => anna.find('Preset 3'), 'the row for a new preset');
@@ -326,9 +327,14 @@ describe('presets', () => {
     await confirm();
     await row(2, 'top');
     await row(1, 'delete');
+    await row(1, 'changeName');
+    await anna.until(() => anna.find('NewName'), 'the field for the name');
+    Object.assign(anna.find('NewName')!, { text: 'Rangers' });
+    await anna.tap('sure');
+    await anna.wait(MOMENT);
     expect(presets()).toMatchObject([
       { name: 'Preset 3', godIds: [hero, 0n, 0n, 0n, 0n] },
-      { name: 'Scouts' },
+      { name: 'Rangers' },
     ]);
   });
 });

@@ -3,6 +3,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { type PreGoodTroop, ResEditPreGodTroopMsg } from '../../../protocol/troops';
+import { ReplyGuard } from '../../common/replyGuard';
 import { onTap } from '../../framework/buttonEffects';
 import { choosePreset, tip } from './choosing';
 import { drawTroop } from './godIcons';
@@ -17,6 +18,8 @@ const DIMMED = 0.5;
 
 /** The player's presets, in the place of the bag. */
 export class PresetList extends WindowPart {
+  private readonly saving = new ReplyGuard();
+
   /** `onShow` hears whenever what is listed changes. */
   constructor(
     host: PartHost,
@@ -72,12 +75,18 @@ export class PresetList extends WindowPart {
   }
 
   private save(): void {
+    if (this.saving.waits) return;
     const { selectedPreset, count, godIds } = this.opening;
     const { length } = services.data.GodData.godTroops;
     if (selectedPreset !== NO_PRESET) services.showPrompt(Prompt.isPresetAlready);
     else if (length >= MOST_PRESETS) services.showPrompt(Prompt.tooManyPresets);
     else if (!count) tip('troopnull', 1);
-    else
-      GodDataCtrl.Instance.reqEditTroop(NEW_PRESET, godIds, defaultPresetName(length), () => tip('103106'));
+    else {
+      this.saving.begin();
+      GodDataCtrl.Instance.reqEditTroop(NEW_PRESET, godIds, defaultPresetName(length), () => {
+        this.saving.end();
+        tip('103106');
+      });
+    }
   }
 }
