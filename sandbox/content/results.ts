@@ -81,7 +81,6 @@ texts({
 
   resultRank: say('Rank', 'Место'),
   resultPoints: say('Points', 'Очки'),
-  resultGrade: say('Grade {0}', 'Ранг {0}'),
   resultRound: say('Fight {0}', 'Бой {0}'),
   '129013': say('Your place on the ladder', 'Твоё место в лестнице'),
   '129014': say('You have climbed by {0}.', 'Подъём на {0}.'),

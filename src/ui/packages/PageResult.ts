@@ -169,9 +169,12 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
     ],
   },
   Grade: {
+    kind: 'label',
     size: [240, 204],
     children: [
       ['icon', 'loader', { center: 'x', y: 4, w: 160, h: 160 }],
+      ['n1', 'text', { x: 0, y: 128, w: 240, h: 36, skin: 'starText', align: 'center' }],
+      ['n2', 'text', { x: 0, y: 128, w: 240, h: 36, visible: false }],
       ['title', 'text', { x: 0, y: 167, w: 240, h: 36, skin: 'name', align: 'center' }],
     ],
   },

@@ -2,9 +2,8 @@ import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { D3ProtoManager } from '../../../data/config/d3ProtoManager';
 import { EnemyInfo } from '../../../data/enemyInfo';
-import { PlayerInfo } from '../../../data/nodes/player/playerInfo';
 import type { FightSide, ModeData } from '../../../data/replays/resultData';
-import { services } from '../../../framework/services';
+import { selfForResults } from '../../../data/zoneFights/warResult';
 import { numberPairs } from '../../../framework/utils/text';
 import { WarReportTroops } from '../../../protocol/crossGuildWar';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -36,11 +35,7 @@ export function roleInfo(copyType: number, others: ModeData): FightSide | undefi
   if (copyType === CopyTypeName.copyGVG) return troops(others)?.troop1;
   if (copyType === CopyTypeName.copyPeakArena) return others.player1;
   if (copyType === CopyTypeName.ladderWar || copyType === CopyTypeName.superWar) return others.playerInfo;
-  const guild = services.data.GuildNode.getData().mGuildData?.simpleInfo;
-  return Object.assign(new PlayerInfo(), services.data.CharactorInfo, {
-    badgeQid: guild?.badgeQid ?? 0,
-    guildName: guild?.guildName ?? '',
-  });
+  return selfForResults();
 }
 
 export function enemy(copyType: number, others: ModeData): FightSide | undefined {

@@ -5,6 +5,7 @@ import { type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { HurtData, LadderVideo } from '../../../data/replays/resultData';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -107,6 +108,30 @@ test.each([
   MINUTE,
 );
 
+test(
+  'a skipped boss of three troops is fought troop by troop, each with its record',
+  async () => {
+    anna = await play({ account: 'veteran7' });
+    await anna.press('The way to the last boss');
+    const { heroes, troops } = camp(anna.record);
+    for (const hero of heroes) hero.level = 2000;
+    const reserve = heroes.map(({ id }) => id).filter(id => !troops[MAIN_TROOP].includes(id));
+    WarTeamMsg.Instance.sendEditGodTeam(136, reserve.slice(0, 5));
+    WarTeamMsg.Instance.sendEditGodTeam(137, reserve.slice(5, 10));
+    await anna.tap('Fight');
+    await anna.until(isOnRoad, 'the road');
+    GameCenter.hookFight!.onHookFightBoss(true);
+    await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
+    await anna.tap('skipBt');
+    await anna.until(shown, 'the result');
+    await anna.wait(1000);
+    expect([shown().isVin, (shown().warResultVO.clientFightData as unknown[]).length]).toEqual([true, 3]);
+    await anna.tap('tongjiBtn');
+    await see('Fight 3');
+  },
+  MINUTE,
+);
+
 test('each result chooses its header and its page', async () => {
   anna = await play({ account: 'veteran' });
   const cases: [Parameters<typeof show>[0], Fought, number, number][] = [
@@ -122,6 +147,8 @@ test('each result chooses its header and its page', async () => {
     ['copyWorldBoss', { isLost: true, more: { othersData: 'clickLeave' } }, Header.defeat, Page.win],
     ['copyGuild', { isLost: true }, Header.finish, Page.guildBoss],
     ['copyAthletics', { isLost: true }, Header.defeat, Page.arenaLoss],
+    ['copyExped', { stage: 10003 }, Header.victory, Page.office],
+    ['copyExped', { stage: 10004 }, Header.victory, Page.win],
   ];
   for (const [mode, fought, header, page] of cases) {
     await show(mode, fought);

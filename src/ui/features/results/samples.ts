@@ -7,6 +7,7 @@ import {
   HERO_EXPERIENCE,
 } from '../../../../sandbox/content/items';
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { q_office } from '../../../data/config/achieveProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_monster_model } from '../../../data/config/monsterTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -28,6 +29,7 @@ import { monsterSide } from './resultSides';
 
 export interface Fought {
   isLost?: boolean;
+  stage?: number;
   /** How many of the usual rewards. */
   rewards?: number;
   values?: Readonly<Record<string, unknown>>;
@@ -72,9 +74,13 @@ function damageRows(): ShowRecord[] {
 /** Opens the result of a fight that never was. */
 export function openResult(
   mode: Mode,
-  { isLost, rewards = isLost ? 0 : 3, values = {}, others, more }: Fought = {},
+  { isLost, stage = 0, rewards = isLost ? 0 : 3, values = {}, others, more }: Fought = {},
 ): WarResultVO {
-  const endStatus = new BaseEndPanelStatus({ status: isLost ? 1 : 0, zoneModelId: CopyTypeName[mode] });
+  const endStatus = new BaseEndPanelStatus({
+    status: isLost ? 1 : 0,
+    zoneModelId: CopyTypeName[mode],
+    subModelId: stage,
+  });
   const awards = REWARDS.slice(0, rewards).map(
     (itemModelId, i) => new SglZoneAwardItem({ itemModelId, num: Math.ceil(2400 / (i + 1) ** 3) }),
   );
@@ -124,6 +130,7 @@ export const samples: Samples = {
     values: { ...mvp(), 16: '1,0;7,1,1;9,0,2' },
     more: { nextFightState: 2 },
   })),
+  'a new office': result('copyExped', () => ({ stage: q_office.values()[0].q_stage })),
   'a defeat': result('copyExped', { isLost: true, more: { nextFightState: 1 } }),
   'a defeat with rewards': result('copyStar', { isLost: true, rewards: 2 }),
   'a skipped floor': result('copyChasm', {

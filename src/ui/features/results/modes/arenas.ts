@@ -6,6 +6,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { ArenaReportInfo } from '../../../../protocol/arena';
 import { ReqArenaRankPanelItemsMsg } from '../../../../protocol/zoneFight';
+import { ExRankUtils } from '../../../common/arenas/exRankUtils';
 import { setObjPos } from '../../../framework/utils/placing';
 import { Page, resultMark } from '../resultView';
 import { WarResultCmd } from '../warResultCmd';
@@ -53,9 +54,7 @@ export class WarResult_EXTRA extends WarResultCmd {
     this.choose({ page: this.isVin ? Page.extraWin : Page.extraLoss });
     const { extra } = this.ui;
     const { m_grade, m_points, m_change } = extra;
-    const grade = this.getDynamiInfosByKey('newGrade');
-    m_grade.m_icon.url = ResPath.getGradeIcon(grade);
-    m_grade.m_title.text = lang('resultGrade', grade);
+    ExRankUtils.SetGradeIcon(m_grade, this.getDynamiInfosByKey('newGrade'), '', true);
     m_points.text = String(this.getDynamiInfosByKey('pointsNew'));
 
     const change = this.getDynamiInfosByKey('cpoints');

@@ -1,10 +1,9 @@
+import { Channel } from '../../../../data/nodes/society/chatChannel';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { ReqArenaRankPanelItemsMsg } from '../../../../protocol/zoneFight';
 import { Page } from '../resultView';
 import { WarResultCmd } from '../warResultCmd';
-
-const Channel = { world: 0, guild: 2, cross: 1 } as const;
 
 /** A friendly fight, which the player may tell of in the chat. */
 export class WarResult_COMPARE extends WarResultCmd {

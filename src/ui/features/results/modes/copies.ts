@@ -21,7 +21,8 @@ export class WarResult_WILD extends WarResultCmd {
   override changeUIType() {
     super.changeUIType();
     const offices = AchieveProtoManager.Instance;
-    const stage = fights.center?.hookFight?._cacheChapterId ?? 0;
+    // The road still shows the stage before: it follows only when this window has closed.
+    const stage = this.resultData.subModelId || (fights.center?.hookFight?._cacheChapterId ?? 0);
     const hasRisen =
       this.isVin && services.data.CharactorInfo.guanzhiLv > 0 && offices.q_office_by_stageid.has(stage);
     this.ui.office.m_icon.url = offices.IconUrl ?? '';
