@@ -5,7 +5,8 @@ import { CrossArenaProtoManager } from '../../config/arenas/crossArenaProtoManag
 import { AbyssProtoManager } from '../../config/copies/abyssProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
 
-const SKIP_LEVEL = { arena: 1005010, crossArena: 1005011 };
+/** The global values that name the level from which a player may skip. */
+export const SKIP_LEVEL = { arena: 1005010, crossArena: 1005011 };
 const ABYSS_SKIP = { vip: 2001, floor: 2007 };
 
 /** All zones of the abyss share one flag. */

@@ -2,7 +2,9 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
 import { getHeight } from '../../../framework/utils/measure';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { stopTweens, tween } from '../../../platform/tween';
@@ -11,6 +13,8 @@ import type { ViewOf } from './fightView';
 const EXPERIENCE = -12;
 const GOLD = -1;
 const COUNT_TIME = 400;
+/** What has just been gained floats up from the foot of the panel. */
+const FLOAT = { from: 220, to: 170, ms: 800 };
 /** From here on a number is shortened. */
 const LONG_NUMBER = 10_000_000;
 const TEXT_WIDTH = 145;
@@ -24,7 +28,12 @@ export class CopyGains {
   LeftCoypListData: readonly CopyRow[] = [];
   private readonly numbers = { num_1: 0, num_2: 0 };
 
-  constructor(private readonly body: ViewOf<'FightLeftDownCom'>) {
+  private gained = 0;
+
+  constructor(
+    private readonly body: ViewOf<'FightLeftDownCom'>,
+    private readonly label: ViewOf<'FightLeftCom'>['m_gain'],
+  ) {
     body.m_copy_list.rows(drawCopyRow);
   }
 
@@ -45,6 +54,8 @@ export class CopyGains {
   clear(): void {
     stopTweens(this.numbers);
     Object.assign(this.numbers, { num_1: 0, num_2: 0 });
+    this.gained = 0;
+    this.label.visible = false;
   }
 
   private countTo(isExperience: boolean, [num_1, num_2]: readonly number[]) {
@@ -59,6 +70,18 @@ export class CopyGains {
     stopTweens(numbers);
     tween(numbers, { num_1, num_2 }, COUNT_TIME, { update });
     update();
+    if (num_2 > this.gained && body.visible) this.float(num_2 - this.gained);
+    this.gained = num_2;
+  }
+
+  private float(gain: number) {
+    const { label } = this;
+    stopTweens(label);
+    label.html = warpColorStr(GlobalConst.GREEN, `+${numberText(gain)}`);
+    Object.assign(label, { y: FLOAT.from, alpha: 1, visible: true });
+    tween(label, { y: FLOAT.to, alpha: 0 }, FLOAT.ms, {
+      complete: () => Object.assign(label, { visible: false }),
+    });
   }
 }
 

@@ -3,12 +3,15 @@ import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { stopTweens, tween } from '../../../platform/tween';
 import { FightBuffPanel } from './fightBuffPanel';
 import type { FightView } from './fightView';
 import { onButton } from './onButton';
 
 const BUFF_BUTTON = 12001;
 const SPEED_BUTTON = 12004;
+/** The point that goes round the switch while the big skills are automatic. */
+const ORBIT = { radius: 38, ms: 1600 };
 
 const SPEEDS: Readonly<Record<number, { picture: string; prompt: number }>> = {
   1: { picture: 'zhandou_js3', prompt: 110003 },
@@ -20,6 +23,8 @@ const SPEEDS: Readonly<Record<number, { picture: string; prompt: number }>> = {
 export class FightControls {
   /** Why the player can't turn the automatic big skill on. */
   private m_lockAutoUseBigSkillReason: string | null = null;
+
+  private readonly orbit = { angle: 0 };
 
   constructor(private readonly view: FightView) {
     view.m_buffBt.url = ResPath.getMainIcon('zhandou_buff');
@@ -40,6 +45,13 @@ export class FightControls {
     this.view.m_autoFightIcon.visible = true;
     this.view.m_btnLockCamera.visible = false;
     GameCenter.setQuickFight(this.view.m_speedBt.visible ? 1 : 0);
+    this.movePoint();
+  }
+
+  /** The page has been hidden. */
+  close(): void {
+    this.movePoint();
+    GameCenter.setQuickFight(0);
   }
 
   /** A fight that has begun knows whether its camera can be dragged. */
@@ -59,12 +71,31 @@ export class FightControls {
     m_effect.selectedIndex = on ? 1 : 0;
     m_locked.visible = !!lockReason;
     m_title.text = lang('fightAuto');
+    this.movePoint();
     if (prompt) services.floatTip(lang(on ? 'zz104' : 'zz105'));
   }
 
   refreshLockCameraPic(): void {
     const picture = GameCenter.isLockCameraUI ? 'zhandou_camera_locked' : 'zhandou_camera_free';
     this.view.m_btnLockCamera.url = ResPath.getMainIcon(picture);
+  }
+
+  private movePoint() {
+    const { orbit, view } = this;
+    const { m_point: point, m_effect, width, height } = view.m_autoFightIcon;
+    stopTweens(orbit);
+    point.visible = view.visible && m_effect.selectedIndex === 1;
+    if (!point.visible) return;
+    const update = () => {
+      if (view.disposed) stopTweens(orbit);
+      else
+        point.setPosition(
+          (width - point.width) / 2 + ORBIT.radius * Math.sin(orbit.angle),
+          (height - point.height) / 2 - ORBIT.radius * Math.cos(orbit.angle),
+        );
+    };
+    orbit.angle = 0;
+    tween(orbit, { angle: 2 * Math.PI }, ORBIT.ms, { repeat: Number.POSITIVE_INFINITY, update });
   }
 
   private onAutoFightIconClick() {

@@ -64,7 +64,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
 
   /** Takes away what belongs to the fight that is over: the next one only tells what it has. */
   close() {
-    const { view, bars, cards, panel, powers } = this.parts;
+    const { view, bars, cards, panel, powers, controls } = this.parts;
     view.visible = false;
     bars.clear();
     cards.show([]);
@@ -73,7 +73,7 @@ export class FightPageCtrl implements BattlePage, FightPage {
     this.setCopyName('', '');
     this.setListTitle('', '');
     this.setExpedSkipBtnShow(false);
-    GameCenter.setQuickFight(0);
+    controls.close();
   }
 
   setFit() {
@@ -85,11 +85,8 @@ export class FightPageCtrl implements BattlePage, FightPage {
 
   // names and time
 
-  /** A boss of the campaign names its zone on the open page, and may be skipped. */
   setZoneModelId(zoneModelId: number) {
     this.zoneModelId = zoneModelId;
-    const isCampaignBoss = zoneModelId === CopyTypeName.copyExped && this.View.visible && !this.skipsReplay;
-    if (isCampaignBoss) this.setExpedSkipBtnShow(true);
   }
   setMyName(name: string) {
     this.View.m_myName.text = name;

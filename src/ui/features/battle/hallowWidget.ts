@@ -39,6 +39,8 @@ export class HallowWidget {
     icon.m_icon_2.url = (show && HallowsProtoManager.Instance.get_HolyImg(this.holyId)) || '';
     if (show) this.effects ??= this.loadEffects();
     this.setCharge(0);
+    // Where nobody tells a charge the bar stands full, but the hallow can't be used.
+    SetProcessRect(icon.m_process_orange_2, 1, 1);
   }
 
   setCharge(share: number): void {

@@ -32,7 +32,7 @@ export class LeftPanel {
 
   constructor(private readonly view: ViewOf<'FightLeftCom'>) {
     const body = (this.body = view.m_down.m_obj);
-    this.gains = new CopyGains(body);
+    this.gains = new CopyGains(body, view.m_gain);
     this.ranking.drawInto(body.m_list, false);
     this.ranking.drawInto(body.m_list_one, true);
     body.m_list_one.scrollPane.touch = false;

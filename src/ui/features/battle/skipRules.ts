@@ -1,12 +1,9 @@
-import { ArenaProtoManager } from '../../../data/config/arenas/arenaProtoManager';
+import { ARENA_RULES, ArenaProtoManager } from '../../../data/config/arenas/arenaProtoManager';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { SKIP_LEVEL } from '../../../data/nodes/arenas/skipFlags';
 import { services } from '../../../framework/services';
 
-const ARENA = 1;
-/** The global values that name the level from which a player may skip. */
-const LEVEL_IN_ARENA = 1005010;
-const LEVEL_IN_CROSS_ARENA = 1005011;
 const NEEDS_LEVEL_OR_VIP = 160002;
 const NEEDS_FIGHTS = 103216;
 
@@ -25,11 +22,11 @@ export function whyNotSkip(zoneId: number): Refusal | undefined {
 function needsOf(zoneId: number) {
   const levelIn = (id: number) => Number(services.globalValue(id));
   if (zoneId === CopyTypeName.copyAthletics) {
-    const arena = ArenaProtoManager.Instance.getArena(ARENA);
+    const arena = ArenaProtoManager.Instance.getArena(ARENA_RULES);
     const { q_break_fight_vip: vip = 0, q_break_fight_times: fights = 0 } = arena ?? {};
-    return { vip, fights, level: levelIn(LEVEL_IN_ARENA) };
+    return { vip, fights, level: levelIn(SKIP_LEVEL.arena) };
   }
   if (zoneId !== CopyTypeName.troyWar) return undefined;
   const { skipVipLimitLv: vip, skipCntLimit: fights } = CrossArenaProtoManager.Instance;
-  return { vip, fights, level: levelIn(LEVEL_IN_CROSS_ARENA) };
+  return { vip, fights, level: levelIn(SKIP_LEVEL.crossArena) };
 }

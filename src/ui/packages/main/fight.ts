@@ -159,6 +159,7 @@ export const fight = {
     children: [
       ['icon', 'loader', { x: 4, y: 4, w: 76, h: 76, skin: 'portrait' }],
       ['sign', 'shape', { x: 20, y: 14, w: 44, h: 44, skin: 'swords' }],
+      ['point', 'shape', { x: 35, y: -3, w: 14, h: 14, skin: 'roundGold', touchable: false, visible: false }],
       ['title', 'text', { x: 0, y: 56, w: 84, h: 26, skin: 'number', align: 'center' }],
       ['locked', 'shape', { right: 0, y: 0, w: 32, h: 32, skin: 'lock', visible: false }],
     ],
@@ -201,6 +202,7 @@ export const fight = {
     children: [
       ['down', 'PageMain/FightLeftDownAnim', { x: 0, y: 46 }],
       ['top', 'PageMain/FightLeftTopCom', { x: 0, y: 0 }],
+      ['gain', 'rich', { center: 'x', y: 0, w: 150, h: 20, size: 20, align: 'center', touchable: false, visible: false }],
     ],
     controllers: [['type', 'gold', 'gem', 'damage', 'players']],
     transitions: [['t0', { steps: [{ child: 'down', alpha: [0, 1], ms: 200 }] }]],
