@@ -1,6 +1,6 @@
 import { temple } from '../buildings';
 import { box, flat, glow, light, line, oval, picture, put, shade, solid, star, sweep } from '../draw';
-import { medal, thing } from '../icons';
+import { icon, medal, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { cloud, island, mountains, stars } from '../scenery';
 
@@ -49,7 +49,7 @@ export const pictures: readonly PictureRule[] = [
   [/\/top_pic\./, heights('#141848', '#6a5bd0', 720)],
   [/\/fazhen_bg/, circle],
   [/tszk_bg/, heights('#10284a', '#3f9aa0', 500)],
-  [/zjm_icon_elements/, () => medal(thing('gem-teal', 1), '#6a5bd0')],
+  [/zjm_icon_elements/, () => icon(medal(thing('gem-teal', 1), '#6a5bd0'))],
   [
     /tszk_jzt/,
     () =>
