@@ -13,11 +13,11 @@ export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
     children: [
       ['bg', 'loader', pageBack],
       ['stand', 'PageGodExchange/Pedestals', { x: 0, y: 100 }],
-      ['panel1', 'PageGodExchange/Asking', { x: 0, y: 622 }],
-      ['panel2', 'PageGodExchange/Deciding', { x: 0, y: 664, visible: false }],
+      ['panel1', 'PageGodExchange/Asking', { x: 0, y: 632 }],
+      ['panel2', 'PageGodExchange/Deciding', { x: 0, y: 674, visible: false }],
       ['well', 'shape', { x: 14, y: 752, right: 14, bottom: 136, skin: 'panel' }],
       ['tabUI', 'CommonCom/TabUICom', { x: 30, y: 762, right: 30, h: 64 }],
-      ['godCardsList', 'list', { x: 50, y: 836, w: 620, bottom: 150, item: 'PageGodExchange/GodCard', flow: 'grid', columns: 5, gap: [22, 12], virtual: true }],
+      ['godCardsList', 'list', { x: 50, y: 836, w: 620, bottom: 150, item: 'PageGodExchange/GodCard', flow: 'grid', columns: 5, gap: [22, 32], virtual: true }],
       ['empty', 'text', { x: 60, y: 930, w: 600, h: 40, skin: 'soft', align: 'center' }],
     ],
   },
@@ -32,7 +32,7 @@ export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
       ['fang', 'text', { x: 60, y: 280, w: 280, h: 44, skin: 'name', align: 'center', touchable: false }],
       ['wenhao2', 'text', { x: 440, y: 220, w: 160, h: 180, skin: 'big', size: 130, align: 'center', text: '?' }],
       ['arrow', 'shape', { x: 330, y: 290, w: 60, h: 60, skin: 'arrow' }],
-      ...alike('PageGodExchange/GodExchangeTitle', ['title1', 'title2'], { x: 50, y: 16 }, across),
+      ...alike('PageGodExchange/GodExchangeTitle', ['title1', 'title2'], { x: 50, y: 432 }, across),
     ],
   },
   GodExchangeTitle: {
