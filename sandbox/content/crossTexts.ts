@@ -41,7 +41,7 @@ rows(q_help_content, [
 
 const REPORTS = say('Reports', 'Отчёты');
 const SHOP = say('Shop', 'Лавка');
-const CHAMPIONS = say('Champions', 'Чемпионы');
+const CHAMPIONS = say('Winners', 'Лучшие');
 const REWARDS = say('Rewards', 'Награды');
 
 texts({

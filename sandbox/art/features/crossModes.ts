@@ -21,7 +21,7 @@ const THINGS: readonly (readonly [name: RegExp, thing: string])[] = [
 const plain = (color: string) => () => picture(100, 100, flat(box(0, 0, 100, 100), color));
 
 export const pictures: readonly PictureRule[] = [
-  ...THINGS.map(([name, drawn]): PictureRule => [name, (_, seed) => thing(drawn, seed)]),
+  ...THINGS.map(([name, drawn]): PictureRule => [name, (_, seed) => icon(thing(drawn, seed))]),
   [/kftt_bg|cf_bg1_pc|pk_bg3/, (_, seed) => pageScene(seed)],
   [/cf_bg2|bg002_black/, plain('#241a3d')],
   [/cf_vs_di|cf_n_di/, plain('#c9a24a')],

@@ -21,15 +21,16 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     opaque: false,
     children: [
       ['n10', 'list', { x: 0, y: 0, w: 720, bottom: 0, item: 'PageCrossLadder/Di', flow: 'right', touchable: false }],
-      ['n0', 'list', { x: 0, y: 160, w: 720, bottom: 216, item: 'PageCrossLadder/Player', gap: -120 }],
+      ['n0', 'list', { x: 0, y: 160, w: 720, bottom: 110, item: 'PageCrossLadder/Player', gap: -120 }],
       ['n1', 'component', spot(0, 92)], // models
-      ['n2', 'PageCrossLadder/RightBtns', { right: 8, y: 110 }],
-      ['n3', 'loader', { x: 0, bottom: 112, right: 0, h: 104, skin: 'footer' }],
-      ['n4', 'shape', { x: 0, bottom: 216, right: 0, h: 2, skin: 'goldLine' }],
-      ['n5', 'AppPreload/Button', { x: 20, bottom: 132, w: 210, h: 64, skin: 'buttonBlue' }],
-      ['n6', 'AppPreload/Button', { right: 20, bottom: 132, w: 210, h: 64 }],
+      ['top', 'shape', { x: 0, y: 92, right: 0, h: 68, skin: 'footer' }],
+      ['n2', 'PageCrossLadder/RightBtns', { right: 4, y: 170 }],
+      ['n3', 'loader', { x: 0, bottom: 0, right: 0, h: 110, skin: 'footer', fit: 'cover' }],
+      ['n4', 'shape', { x: 0, bottom: 110, right: 0, h: 2, skin: 'goldLine' }],
+      ['n5', 'AppPreload/Button', { x: 20, bottom: 22, w: 210, h: 64, skin: 'buttonBlue' }],
+      ['n6', 'AppPreload/Button', { right: 20, bottom: 22, w: 210, h: 64 }],
       ['n7', 'PageCrossLadder/Time', { x: 14, y: 104 }],
-      ['n8', 'PageCrossLadder/Count', { center: 'x', bottom: 138 }],
+      ['n8', 'PageCrossLadder/Count', { center: 'x', bottom: 28 }],
       ['n9', 'AppPreload/Button', { x: 370, y: 98, w: 200, h: 56, skin: 'buttonBlue' }],
     ],
   },
@@ -40,11 +41,11 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     opaque: false,
     children: [
       ['n0', 'shape', { x: 316, y: 250, w: 8, h: 300, skin: 'goldLine', alpha: 0.5, touchable: false }],
-      ['n1', 'shape', { x: 180, y: 292, w: 280, h: 112, skin: 'plate' }],
+      ['n1', 'shape', { x: 180, y: 292, w: 280, h: 118, skin: 'plate' }],
       ['n2', 'shape', { x: 316, y: 0, w: 1, h: 1, visible: false }],
       ['n4', 'shape', { x: 153, y: 0, w: 1, h: 1, visible: false }],
       ['n7', 'shape', { x: 153, y: 0, w: 1, h: 1, visible: false }],
-      ['n8', 'component', spot(520, 265)], // the figure's anchor
+      ['n8', 'component', spot(260, 132)], // the figure's anchor, whose place counts twice
       ['figure', 'button', { x: 230, y: 100, w: 180, h: 192, skin: 'bare' }],
       ['n9', 'shape', { x: 300, y: 50, w: 40, h: 40, skin: 'arrowDown', visible: false }],
       ['n10', 'PageCrossLadder/PlayerCom', { x: 190, y: 340 }],
@@ -57,10 +58,10 @@ export const PageCrossLadder = definePackage('PageCrossLadder', 'rp1j3g3z', {
     gears: [
       ...step([1, 3], 160),
       ...step([2, 4], 470),
-      { on: 'index', page: 1, child: 'n8', set: { x: 206, y: 148 } },
-      { on: 'index', page: 2, child: 'n8', set: { x: 860, y: 146 } },
-      { on: 'index', page: 3, child: 'n8', set: { x: 195, y: 146 } },
-      { on: 'index', page: 4, child: 'n8', set: { x: 851, y: 146 } },
+      { on: 'index', page: 1, child: 'n8', set: { x: 103, y: 74 } },
+      { on: 'index', page: 2, child: 'n8', set: { x: 430, y: 73 } },
+      { on: 'index', page: 3, child: 'n8', set: { x: 97, y: 73 } },
+      { on: 'index', page: 4, child: 'n8', set: { x: 425, y: 73 } },
     ],
   },
   PlayerCom: {

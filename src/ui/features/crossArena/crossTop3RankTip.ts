@@ -42,9 +42,10 @@ export class CrossTop3RankTip extends dialog(View) {
 
   initLogic() {
     const { ui } = this;
-    ui.heading.text = lang('409');
-    ui.note.text = lang('113023');
+    ui.heading.text = lang('113023');
+    ui.note.text = lang('409');
     ui.podium.url = ResPath.GVGIconPath('pk_top3');
+    this.View!.on('click', ({ target }) => target === this.View && this.onHideSelf());
     this.scene = new UI3DScene(ui.effects);
     this.rows = PLACES.map((place, index) => {
       const row = createView(PageCrossArena, 'TopPlace');
