@@ -58,7 +58,8 @@ describe('after a change of the account nothing is left of the old one', () => {
   }
 
   function fromTheBeginning() {
-    const { data, tell } = givenPlayer({ personId: 2n });
+    const { data, tell, pass } = givenPlayer({ personId: 2n });
+    pass(10_000);
     change(tell);
     return data;
   }
