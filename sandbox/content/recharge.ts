@@ -48,6 +48,8 @@ rows(
     q_godbag_add: 10 * level,
     q_buyGoldSglZone: level,
     q_buyExpFb: level,
+    q_sacrifice2: 2 + level,
+    q_sacrifice_recover: 1 + level,
     q_buyWingFb: level,
     q_buyWorldBoss: level,
     q_sweep_daily: level >= 2 ? 1 : 0,

@@ -52,6 +52,8 @@ export interface Hero {
   runes?: Record<number, number>;
   /** The level of its divine fire. */
   fire?: number;
+  /** Its own level, while the pantheon lends it another. */
+  ownLevel?: number;
 }
 
 type HeroFields = Partial<Pick<GodInfo & GodPictorialInfo, keyof GodInfo & keyof GodPictorialInfo>>;

@@ -1,5 +1,6 @@
 import { writeMesh, writeModel } from '../../src/engine_ext/model/write';
 import type { JsonObject } from '../../src/engine_ext/scene/kinds';
+import { altarEffects, altarFigures } from './altar';
 import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
 import { dropFiles, drops } from './drops';
@@ -27,7 +28,7 @@ const EFFECTS = 'effects';
 /** What makes all files of a model, by the name that they bear. */
 const makers: Readonly<Record<string, () => Files>> = {
   ...Object.fromEntries(
-    Object.entries({ ...figures, ...flyingDragons }).map(([name, figure]) => [
+    Object.entries({ ...figures, ...flyingDragons, ...altarFigures }).map(([name, figure]) => [
       name,
       () => figureFiles(name, figure),
     ]),
@@ -97,7 +98,7 @@ function effectFiles(): Files {
       };
     }
   }
-  for (const [name, content] of Object.entries({ ...pageEffects, ...holyLandEffects, ...effects })) {
+  for (const [name, content] of Object.entries({ ...pageEffects, ...holyLandEffects, ...altarEffects, ...effects })) {
     files[`${name}.lh`] = effectNode(name, content, effectMaterial);
   }
   return files;

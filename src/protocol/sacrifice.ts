@@ -84,6 +84,7 @@ export class ReqSacrificeBuyCntMsg extends msg(238215, { count: i32 }) {}
 export class ResSacrificeBuyCntMsg extends msg(238115, { buyCnt: i32 }) {}
 export class ReqSacrificeExchangeMsg extends msg(238216, { count: i32 }) {}
 export class ResSacrificeExchangeMsg extends msg(238116, { spiritNum: i32, items: list(SimpleItem) }) {}
+export class ReqSpiritNumUpdateMsg extends msg(238217, {}) {}
 export class ResSpiritNumUpdateMsg extends msg(238117, { spiritNum: i32 }) {}
 export class ReqSacrificeGotoOtherMsg extends msg(238218, { playerId: i64 }) {}
 export class ResSacrificeGotoOtherMsg extends msg(238118, { player: SacrificePlayerBean }) {}

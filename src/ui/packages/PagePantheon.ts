@@ -2,7 +2,9 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
-import { dialogWell, frame, leftButton, oneButton, rewardRow, rightButton, spot, unseen } from './places';
+import { dialogWell, frame, leftButton, oneButton, redPoint, rightButton, spot } from './places';
+
+const costRow = { item: 'PagePantheon/Cost', flow: 'right', gap: 6 } as const;
 
 export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
   /** Five gods on their places, and who gives them strength. */
@@ -11,30 +13,38 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
     opaque: false,
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['godModel', 'component', spot(360, 420)],
-      ['level0', 'PagePantheon/Place', { x: 20, y: 300 }],
-      ['level1', 'PagePantheon/Place', { x: 155, y: 420 }],
-      ['level2', 'PagePantheon/Place', { x: 290, y: 270 }],
-      ['level3', 'PagePantheon/Place', { x: 425, y: 420 }],
-      ['level4', 'PagePantheon/Place', { x: 560, y: 300 }],
+      ['godModel', 'component', { x: 0, y: 0, w: 1, h: 1 }],
+      ['level0', 'PagePantheon/Place', { x: 4, y: 556 }],
+      ['level1', 'PagePantheon/Place', { x: 132, y: 578 }],
+      ['level2', 'PagePantheon/Place', { x: 292, y: 598 }],
+      ['level3', 'PagePantheon/Place', { x: 465, y: 578 }],
+      ['level4', 'PagePantheon/Place', { x: 606, y: 556 }],
       ['leftTalk', 'PagePantheon/PlayerTalk', { x: 20, y: 200, visible: false }],
       ['rightTalk', 'PagePantheon/PlayerTalkRight', { x: 440, y: 200, visible: false }],
       ['cellNum', 'PagePantheon/cellNum', { x: 20, y: 110 }],
-      ['line', 'shape', { x: 20, y: 560, right: 20, h: 2, skin: 'goldLine' }],
-      ['down', 'PagePantheon/PantheonDown', { x: 0, bottom: 112 }],
-      ['progress', 'PagePantheon/Progress', { center: 'x', y: 500 }],
+      ['line', 'shape', { x: 0, y: 698, right: 0, h: 2, skin: 'goldLine' }],
+      ['down', 'PagePantheon/PantheonDown', { x: 0, y: 700, bottom: 112 }],
+      ['progress', 'PagePantheon/Progress', { x: 6, y: 634 }],
     ],
     controllers: [['type', 'plain', 'resonance']],
-    gears: [{ on: 'type', page: 1, child: 'line', set: { h: 4 } }],
+    gears: [{ on: 'type', page: 0, child: 'progress', set: { visible: false } }],
   },
   /** A god's level, below his model. */
   Place: {
-    size: [140, 40],
+    size: [110, 34],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['level', 'text', { fill: true, skin: 'number', align: 'center' }],
+      ['fireLevel', 'text', { x: 30, y: 0, w: 80, h: 34, skin: 'number', align: 'center' }],
+      ['fire', 'PagePantheon/FireMark', { x: 0, y: 1 }],
+    ],
+    controllers: [['c1', 'plain', 'fire']],
+    gears: [
+      { on: 'c1', page: 0, child: ['fireLevel', 'fire'], set: { visible: false } },
+      { on: 'c1', page: 1, child: 'level', set: { visible: false } },
     ],
   },
+  FireMark: { size: [32, 32], children: [['icon', 'loader', { fill: true, skin: 'bare' }]] },
   cellNum: {
     size: [190, 48],
     children: [
@@ -45,25 +55,26 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
     ],
   },
   Progress: {
-    size: [420, 56],
+    size: [708, 56],
     opaque: false,
     children: [
-      ['bg1', 'shape', { x: 0, y: 26, right: 0, h: 26, skin: 'track' }],
-      ['bg2', 'shape', unseen],
-      ['fg', 'loader', { x: 3, y: 29, right: 3, h: 20, skin: 'bar' }],
-      ['curLv', 'text', { x: 0, y: 0, w: 100, h: 26, skin: 'number' }],
-      ['maxLv', 'text', { right: 0, y: 0, w: 100, h: 26, skin: 'number', align: 'right' }],
-      ['title', 'text', { center: 'x', y: 0, w: 200, h: 26, skin: 'soft', align: 'center' }],
-      ['num', 'text', { x: 0, y: 26, w: 420, h: 26, skin: 'number', align: 'center' }],
-      ['effectPos', 'component', spot(210, 39)],
+      ['bg1', 'shape', { x: 0, y: 18, right: 0, h: 42, skin: 'toast' }],
+      ['bg2', 'shape', { x: 139, y: 26, w: 430, h: 26, skin: 'track' }],
+      ['fg', 'loader', { x: 142, y: 29, w: 424, h: 20, skin: 'bar' }],
+      ['curLv', 'text', { x: 570, y: 26, w: 72, h: 26, skin: 'number', align: 'right' }],
+      ['maxLv', 'text', { x: 642, y: 26, w: 62, h: 26, skin: 'number' }],
+      ['title', 'text', { x: 6, y: 24, w: 130, h: 30, skin: 'soft', align: 'center' }],
+      ['num', 'text', { x: 142, y: 26, w: 424, h: 26, skin: 'number', align: 'center' }],
+      // With the effect's offset, this is the height of the bar.
+      ['effectPos', 'component', spot(26, 97)],
     ],
   },
   PantheonDown: {
-    size: [720, 580],
+    size: [720, 468],
     children: [
-      ['cells', 'PagePantheon/PantheonCellCom', { x: 0, y: 0 }],
-      ['active', 'AppPreload/Button', { center: 'x', bottom: 10, w: 306, h: 66 }],
-      ['buttonCom', 'PagePantheon/DownButtons', { x: 0, bottom: 6 }],
+      ['cells', 'PagePantheon/PantheonCellCom', { x: 0, y: 0, bottom: 88 }],
+      ['active', 'PagePantheon/Activation', { x: 0, bottom: 8 }],
+      ['buttonCom', 'PagePantheon/ButtonCom', { x: 0, bottom: 8 }],
     ],
     controllers: [['type', 'open', 'active']],
     gears: [
@@ -71,41 +82,107 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       { on: 'type', page: 1, child: 'active', set: { visible: false } },
     ],
   },
-  DownButtons: {
+  Activation: {
     size: [720, 74],
     opaque: false,
     children: [
-      ['remove', 'AppPreload/Button', { x: 100, y: 4, w: 240, h: 66, skin: 'buttonBlue' }],
-      ['up', 'AppPreload/Button', { right: 100, y: 4, w: 240, h: 66 }],
+      ['about', 'text', { x: 24, y: 0, w: 400, h: 74, skin: 'soft', valign: 'middle', wrap: true }],
+      ['activate', 'AppPreload/Button', { right: 24, y: 4, w: 250, h: 66 }],
+    ],
+  },
+  ButtonCom: {
+    size: [720, 74],
+    opaque: false,
+    children: [
+      ['costs', 'list', { x: 24, y: 17, w: 410, h: 40, ...costRow }],
+      ['resonate', 'AppPreload/Button', { right: 24, y: 4, w: 250, h: 66 }],
+    ],
+  },
+  Cost: {
+    size: [200, 40],
+    children: [
+      ['icon', 'loader', { x: 0, y: 2, w: 36, h: 36 }],
+      ['txt', 'rich', { x: 42, y: 0, w: 158, h: 40, valign: 'middle' }],
     ],
   },
   PantheonCellCom: {
-    size: [720, 490],
+    size: [720, 380],
     children: [
-      ['fireGods', 'list', { x: 20, y: 10, right: 20, h: 120, ...rewardRow, gap: 10 }],
-      ['godCardsList', 'list', { x: 20, y: 140, right: 20, bottom: 0, item: 'CommonCom/ItemIconCom', columns: 6, gap: [8, 26], virtual: true }],
+      ['fireGods', 'list', { x: 584, y: 12, w: 118, bottom: 0, item: 'PagePantheon/Cell', gap: 4 }],
+      ['godCardsList', 'list', { x: 10, y: 12, w: 560, bottom: 0, item: 'PagePantheon/Cell', columns: 5, gap: [0, 4], virtual: true }],
+      ['fireMark', 'shape', { x: 566, y: 4, w: 30, h: 30, skin: 'fire', touchable: false }],
+    ],
+  },
+  Cell: {
+    size: [112, 114],
+    children: [
+      ['god', 'CommonCom/ItemIconCom', { x: 3, y: 4, touchable: false }],
+      ['sign', 'shape', { center: 'both', w: 44, h: 44, skin: 'plus' }],
+      ['time', 'text', { x: 0, bottom: 8, w: 112, h: 24, skin: 'number', align: 'center' }],
+      ['rp', 'shape', redPoint],
+    ],
+    controllers: [['state', 'god', 'free', 'cooling', 'next', 'locked']],
+    gears: [
+      { on: 'state', page: 0, child: 'sign', set: { visible: false } },
+      { on: 'state', page: 2, child: 'sign', set: { skin: 'clock' } },
+      { on: 'state', page: [3, 4], child: 'sign', set: { skin: 'lock' } },
+      { on: 'state', page: 4, child: ['god', 'sign'], set: { alpha: 0.45 } },
+    ],
+  },
+  AddGodDialog: {
+    size: [720, 900],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['well', 'shape', dialogWell],
+      ['gods', 'list', { x: 63, y: 110, right: 55, bottom: 134, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, virtual: true }],
+      ['empty', 'text', { x: 100, y: 400, w: 520, h: 60, skin: 'soft', align: 'center' }],
+      ['sure', 'AppPreload/Button', oneButton],
+    ],
+  },
+  GodUpLevel: {
+    size: [720, 540],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['well', 'shape', dialogWell],
+      ['god', 'CommonCom/ItemIconCom', { center: 'x', y: 120 }],
+      ['lastLv', 'text', { x: 150, y: 250, w: 170, h: 50, skin: 'heading', align: 'right' }],
+      ['arrow', 'shape', { center: 'x', y: 257, w: 36, h: 36, skin: 'arrow' }],
+      ['curLv', 'text', { right: 150, y: 250, w: 170, h: 50, skin: 'heading' }],
+      ['decs', 'text', { x: 60, y: 320, w: 600, h: 70, skin: 'soft', align: 'center', wrap: true }],
+      ['cancel', 'AppPreload/Button', leftButton],
+      ['sure', 'AppPreload/Button', rightButton],
+    ],
+  },
+  AttrRow: {
+    size: [560, 64],
+    children: [
+      ['icon', 'loader', { x: 20, y: 8, w: 60, h: 60, skin: 'bare' }],
+      ['attrName', 'text', { x: 84, y: 12, w: 190, h: 40, skin: 'name' }],
+      ['curNum', 'text', { x: 280, y: 12, w: 80, h: 40, skin: 'heading', align: 'right' }],
+      ['arrow', 'shape', { x: 384, y: 16, w: 32, h: 32, skin: 'arrow' }],
+      ['nextNum', 'text', { x: 440, y: 12, w: 80, h: 40, skin: 'good', size: 28 }],
     ],
   },
   fgCom: { size: [106, 106], children: [['god', 'CommonCom/ItemIconCom', { fill: true }]] },
   PantheonBreachDlg: {
-    size: [720, 700],
+    size: [720, 440],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['titleBg2', 'shape', { x: 40, y: 96, right: 40, h: 2, skin: 'line' }],
+      ['titleBg2', 'shape', dialogWell],
       ['button', 'AppPreload/Button', oneButton],
-      ['attrList', 'list', { x: 50, y: 116, w: 620, h: 280, item: 'CommonCom/AttrLineCom', columns: 2, gap: 8 }],
-      ['costs', 'list', { x: 60, y: 430, w: 600, h: 120, ...rewardRow, gap: 16 }],
+      ['attrList', 'list', { x: 80, y: 130, w: 560, h: 70, item: 'PagePantheon/AttrRow' }],
+      ['costs', 'list', { x: 60, y: 246, w: 600, h: 40, ...costRow, align: 'center' }],
     ],
   },
   PantheonUpLevelDlg: {
-    size: [720, 560],
+    size: [720, 460],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
       ['titleBg2', 'shape', dialogWell],
       ['arrow', 'shape', { center: 'x', y: 146, w: 44, h: 44, skin: 'arrow' }],
       ['xing', 'shape', { center: 'x', y: 200, w: 40, h: 40, skin: 'star' }],
       ['sure', 'AppPreload/Button', oneButton],
-      ['costs', 'list', { x: 60, y: 260, w: 600, h: 120, ...rewardRow, gap: 16 }],
+      ['costs', 'list', { x: 60, y: 270, w: 600, h: 40, ...costRow, align: 'center' }],
       ['curLv', 'text', { x: 110, y: 130, w: 180, h: 70, skin: 'big', align: 'center' }],
       ['nextLv', 'text', { right: 110, y: 130, w: 180, h: 70, skin: 'big', align: 'center' }],
     ],

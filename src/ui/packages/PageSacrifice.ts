@@ -3,48 +3,131 @@ import './AppPreload';
 import './CommonCom';
 import { logDialog, PageMine } from './PageMine';
 import { alike } from './parts';
-import { frame, itemRow, oneButton, redPoint, rowButton, spot } from './places';
+import { frame, oneButton, redPoint, spot } from './places';
+
+const produceList = { w: 340, h: 96, item: 'PageSacrifice/Produce' } as const;
+/** What each god on the altar adds. */
+const shareList = { x: 40, w: 640, h: 170, item: 'PageSacrifice/GetCard2', flow: 'right', gap: 10, align: 'center' } as const;
 
 export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
-  /** The player's own table, with what he does there. */
-  MyDown: {
-    size: [720, 760],
+  /** The gods' models and the desks' effects have fixed places on the stage; the parts stand to suit them. */
+  SacrificeMain: {
+    size: [720, 1280],
     opaque: false,
     children: [
-      ['count', 'PageSacrifice/Count', { x: 20, y: 10 }],
-      ['line', 'shape', { x: 20, y: 70, right: 20, h: 2, skin: 'goldLine' }],
-      ['panel', 'PageSacrifice/DeskPanel', { x: 20, y: 84 }],
-      ['buy', 'PageSacrifice/ItemButton', { x: 20, bottom: 10 }],
-      ['go', 'AppPreload/Button', { center: 'x', bottom: 10, w: 220, h: 66 }],
-      ['gods', 'AppPreload/Button', { right: 20, bottom: 10, w: 200, h: 66, skin: 'buttonBlue' }],
+      ['bgList', 'list', { x: 0, y: 640, w: 720, bottom: 0, item: 'PageSacrifice/Bg', touchable: false }],
+      ['bg', 'loader', { x: 0, y: 0, w: 720, h: 650, fit: 'cover', skin: 'page' }],
+      ['bg1', 'loader', { x: 0, y: 610, w: 720, h: 44, skin: 'bare' }],
+      ['model', 'component', spot(0, 0)],
+      ['name0', 'PageSacrifice/GodModel', { x: 4, y: 570 }],
+      ['name1', 'PageSacrifice/GodModel', { x: 272, y: 590 }],
+      ['name2', 'PageSacrifice/GodModel', { x: 540, y: 570 }],
+      ['name3', 'PageSacrifice/GodModel', { x: 104, y: 418 }],
+      ['name4', 'PageSacrifice/GodModel', { x: 440, y: 418 }],
+      ['myDown', 'PageSacrifice/MyDown', { x: 0, y: 610 }],
+      ['otherDown', 'PageSacrifice/OtherDown', { x: 0, y: 680 }],
+      ['beads', 'PageSacrifice/Beads', { center: 'x', y: 150 }],
+      ['process', 'PageSacrifice/Process', { center: 'x', y: 374, w: 220 }],
+      ['menu', 'PageSacrifice/Menu', { right: 10, y: 104 }],
+      ['potential', 'PageSacrifice/PotentialBall', { x: 20, y: 156 }],
+      ['produce', 'PageSacrifice/Produce', { x: 14, y: 104, w: 300 }],
+    ],
+    controllers: [['mode', 'own', 'other']],
+    gears: [
+      { on: 'mode', page: 0, child: 'otherDown', set: { visible: false } },
+      { on: 'mode', page: 1, child: ['myDown', 'menu'], set: { visible: false } },
+    ],
+  },
+  Beads: {
+    size: [240, 222],
+    opaque: false,
+    children: [
+      ['enchant', 'loader', { center: 'x', y: 0, w: 130, h: 130, skin: 'bare', touchable: true }],
+      ['bubble', 'PageSacrifice/Bubble', { x: 166, y: -14, touchable: false }],
+      ['rp', 'shape', { ...redPoint, right: 14, y: -18 }],
+      ['countLine', 'PageSacrifice/CountLine', { center: 'x', y: 134 }],
+      ['recover', 'PageSacrifice/RecoverMine', { center: 'x', y: 134 }],
+      ['time', 'text', { center: 'x', y: 184, w: 200, h: 30, skin: 'number', align: 'center' }],
+    ],
+    controllers: [['c1', 'own', 'other']],
+    gears: [
+      { on: 'c1', page: 0, child: 'recover', set: { visible: false } },
+      { on: 'c1', page: 1, child: ['countLine', 'time'], set: { visible: false } },
+    ],
+  },
+  Bubble: {
+    size: [56, 56],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'bubble' }],
+      ['icon', 'loader', { x: 6, y: 6, w: 44, h: 44 }],
+    ],
+  },
+  CountLine: {
+    size: [140, 46],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['num', 'rich', { x: 8, y: 0, w: 86, h: 46, size: 24, align: 'center', valign: 'middle' }],
+      ['plus', 'shape', { right: 12, y: 8, w: 30, h: 30, skin: 'plus' }],
+    ],
+  },
+  Menu: {
+    size: [140, 160],
+    opaque: false,
+    children: alike('AppPreload/Button', ['speedUp', 'log', 'exchange'], { x: 0, y: 0, w: 140, h: 50, skin: 'buttonBlue' }, [0, 55]),
+  },
+  PotentialBall: {
+    size: [84, 84],
+    children: [
+      ['icon', 'loader', { fill: true, skin: 'bare' }],
+      ['rp', 'shape', redPoint],
+    ],
+  },
+  Produce: {
+    size: [340, 32],
+    children: [
+      ['icon', 'loader', { x: 0, y: 0, w: 32, h: 32 }],
+      ['txt', 'rich', { x: 38, y: 0, right: 0, h: 32, valign: 'middle' }],
+    ],
+  },
+  /** The player's own table, with what he does there. */
+  MyDown: {
+    size: [720, 540],
+    opaque: false,
+    children: [
+      ['count', 'PageSacrifice/Count', { x: 20, y: 408 }],
+      ['line', 'shape', { x: 0, y: 42, right: 0, h: 2, skin: 'goldLine' }],
+      ['panel', 'PageSacrifice/DeskPanel', { x: 21, y: 48 }],
+      ['buy', 'PageSacrifice/ItemButton', { center: 'x', y: 456 }],
+      ['go', 'AppPreload/Button', { x: 20, y: 466, w: 200, h: 66, skin: 'buttonBlue' }],
+      ['gods', 'AppPreload/Button', { right: 20, y: 466, w: 200, h: 66, skin: 'buttonBlue' }],
     ],
   },
   /** Five desks in three rows; heroes of one kind merge. */
   DeskPanel: {
-    size: [680, 580],
+    size: [680, 490],
     opaque: false,
     children: [
-      ...alike('PageSacrifice/Desk', ['desk_0', 'desk_1', 'desk_2', 'desk_3', 'desk_4'], { x: 0, y: 0 }, [138, 0]),
-      ...alike('PageSacrifice/Desk', ['desk_5', 'desk_6', 'desk_7', 'desk_8', 'desk_9'], { x: 0, y: 166 }, [138, 0]),
-      ...alike('PageSacrifice/Desk', ['desk_10', 'desk_11', 'desk_12', 'desk_13', 'desk_14'], { x: 0, y: 332 }, [138, 0]),
-      ...alike('PageSacrifice/GodCard', ['god_0', 'god_1', 'god_2', 'god_3', 'god_4'], { x: 10, y: 10 }, [138, 0]),
-      ...alike('PageSacrifice/GodCard', ['god_5', 'god_6', 'god_7', 'god_8', 'god_9'], { x: 10, y: 176 }, [138, 0]),
-      ...alike('PageSacrifice/GodCard', ['god_10', 'god_11', 'god_12', 'god_13', 'god_14'], { x: 10, y: 342 }, [138, 0]),
-      ['sell', 'PageSacrifice/SellArea', { center: 'x', bottom: 0 }],
+      ...alike('PageSacrifice/Desk', ['desk_0', 'desk_1', 'desk_2', 'desk_3', 'desk_4'], { x: 0, y: 0 }, [136, 0]),
+      ...alike('PageSacrifice/Desk', ['desk_5', 'desk_6', 'desk_7', 'desk_8', 'desk_9'], { x: 0, y: 120 }, [136, 0]),
+      ...alike('PageSacrifice/Desk', ['desk_10', 'desk_11', 'desk_12', 'desk_13', 'desk_14'], { x: 0, y: 240 }, [136, 0]),
+      ...alike('PageSacrifice/GodCard', ['god_0', 'god_1', 'god_2', 'god_3', 'god_4'], { x: 14, y: 7 }, [136, 0]),
+      ...alike('PageSacrifice/GodCard', ['god_5', 'god_6', 'god_7', 'god_8', 'god_9'], { x: 14, y: 127 }, [136, 0]),
+      ...alike('PageSacrifice/GodCard', ['god_10', 'god_11', 'god_12', 'god_13', 'god_14'], { x: 14, y: 247 }, [136, 0]),
+      ['sell', 'PageSacrifice/SellArea', { center: 'x', bottom: 0, visible: false }],
       ['merge', 'PageSacrifice/GodsCompEffect', { x: 0, y: 0, visible: false }],
     ],
   },
   /** Heroes that are dropped here are given away. */
   SellArea: {
-    size: [300, 76],
+    size: [560, 84],
     children: [
       ['bg', 'shape', { fill: true, skin: 'well' }],
       ['icon', 'shape', { x: 20, y: 14, w: 48, h: 48, skin: 'fire' }],
-      ['title', 'text', { x: 76, y: 0, w: 214, h: 76, skin: 'soft' }],
+      ['title', 'rich', { x: 76, y: 0, right: 20, h: 84, size: 24, align: 'center', valign: 'middle' }],
     ],
   },
   Desk: {
-    size: [128, 156],
+    size: [128, 114],
     children: [
       ['bg1', 'loader', { fill: true, skin: 'slot' }],
       ['bg2', 'shape', { fill: true, skin: 'selected', visible: false }],
@@ -53,17 +136,17 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     gears: [{ on: 'c1', page: 1, child: 'bg2', set: { visible: true } }],
   },
   GodCard: {
-    size: [108, 136],
+    size: [100, 100],
     children: [
       ['kuang', 'loader', { fill: true, skin: 'card' }],
-      ['quality', 'loader', { x: 0, y: 0, w: 108, h: 108, skin: 'bare' }],
+      ['quality', 'loader', { fill: true, skin: 'bare' }],
       ['nil', 'shape', { center: 'both', w: 50, h: 50, skin: 'plus', visible: false }],
-      ['icon', 'loader', { x: 6, y: 6, w: 96, h: 96 }],
+      ['icon', 'loader', { x: 6, y: 6, w: 88, h: 88 }],
       ['mask', 'shape', { fill: true, skin: 'iconShade', visible: false }],
       ['ele', 'loader', { right: 4, y: 4, w: 28, h: 28 }],
-      ['stars', 'text', { x: 0, bottom: 28, w: 108, h: 24, skin: 'starText', align: 'center' }],
-      ['level', 'text', { x: 8, y: 6, w: 50, h: 24, skin: 'number' }],
-      ['text', 'text', { x: 0, bottom: 2, w: 108, h: 26, skin: 'iconName', align: 'center' }],
+      ['stars', 'text', { x: 0, bottom: 4, w: 100, h: 24, skin: 'starText', align: 'center' }],
+      ['level', 'text', { x: 8, bottom: 4, w: 70, h: 24, skin: 'number' }],
+      ['text', 'text', { x: 0, bottom: 2, w: 100, h: 26, skin: 'iconName', align: 'center' }],
       ['sel_frame', 'shape', { x: -4, y: -4, right: -4, bottom: -4, skin: 'selected', visible: false }],
       ['red_point', 'shape', redPoint],
       ['questionMark', 'shape', { center: 'both', w: 60, h: 60, skin: 'question', visible: false }],
@@ -80,48 +163,50 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
   },
   /** Two heroes become one. */
   GodsCompEffect: {
-    size: [680, 580],
+    size: [100, 100],
     opaque: false,
     children: [
-      ['god_0', 'PageSacrifice/GodCard', { x: 180, y: 200 }],
-      ['god_1', 'PageSacrifice/GodCard', { x: 390, y: 200 }],
+      ['god_0', 'PageSacrifice/GodCard', { x: 0, y: 0 }],
+      ['god_1', 'PageSacrifice/GodCard', { x: 0, y: 0 }],
     ],
     transitions: [
       [
         't0',
         {
           steps: [
-            { child: 'god_0', x: [180, 285], ms: 400, ease: 'cubicIn' },
-            { child: 'god_1', x: [390, 285], ms: 400, ease: 'cubicIn' },
-            { at: 400, alpha: [1, 0], ms: 200 },
+            { child: 'god_0', x: [-56, 0], ms: 350, ease: 'cubicIn' },
+            { child: 'god_1', x: [56, 0], ms: 350, ease: 'cubicIn' },
           ],
         },
       ],
     ],
   },
   GodModel: {
-    size: [140, 200],
+    size: [176, 30],
     opaque: false,
     children: [
-      ['model', 'component', spot(70, 160)],
-      ['name', 'text', { x: 0, y: 170, w: 140, h: 30, skin: 'iconName', align: 'center' }],
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['name', 'text', { fill: true, skin: 'iconName', align: 'center' }],
     ],
   },
-  GodNil: { size: [108, 136], children: [['bg', 'shape', { fill: true, skin: 'slot' }]] },
-  Bg: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
+  GodNil: { size: [100, 100], children: [['bg', 'shape', { fill: true, skin: 'slot' }]] },
+  Bg: { size: [720, 240], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
   Hand: { size: [90, 90], opaque: false, children: [['n0', 'shape', { fill: true, skin: 'hand' }]] },
   ItemButton: {
-    size: [220, 66],
+    size: [250, 80],
     children: [
-      ['button', 'AppPreload/Button', { fill: true, skin: 'buttonBlue' }],
-      ['item', 'CommonCom/IconItem3', { x: 20, y: 13, touchable: false }],
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['icon', 'loader', { x: 14, y: 8, w: 60, h: 60 }],
+      ['item', 'CommonCom/IconItem3', { x: 84, y: 18, touchable: false }],
+      ['plus', 'shape', { right: 12, y: 24, w: 28, h: 28, skin: 'plus' }],
+      ['rp', 'shape', redPoint],
     ],
   },
   Count: {
     size: [190, 48],
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['icon', 'loader', { x: 8, y: 6, w: 36, h: 36, skin: 'flag' }],
+      ['icon', 'loader', { x: 8, y: 6, w: 36, h: 36, skin: 'person' }],
       ['num', 'text', { x: 52, y: 0, w: 130, h: 48, skin: 'number' }],
     ],
   },
@@ -134,28 +219,28 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     ],
   },
   RecoverMine: {
-    size: [320, 60],
+    size: [220, 80],
     opaque: false,
     children: [
-      ['time', 'text', { x: 0, y: 0, w: 200, h: 30, skin: 'number' }],
-      ['recover', 'button', { right: 0, y: 0, w: 100, h: 60, skin: 'buttonBlue' }],
-      ['leaf', 'shape', { x: 0, y: 30, w: 28, h: 28, skin: 'wood' }],
-      ['desc', 'text', { x: 34, y: 30, w: 180, h: 28, skin: 'soft' }],
+      ['time', 'text', { x: 0, y: 48, w: 220, h: 30, skin: 'number', align: 'center' }],
+      ['recover', 'shape', { x: 0, y: 0, w: 220, h: 44, skin: 'toast' }],
+      ['leaf', 'shape', { x: 10, y: 8, w: 28, h: 28, skin: 'wood' }],
+      ['desc', 'text', { x: 40, y: 0, w: 170, h: 44, skin: 'soft', align: 'center' }],
     ],
-    controllers: [['c1', 'own', 'other']],
-    gears: [{ on: 'c1', page: 1, child: 'recover', set: { visible: false } }],
+    controllers: [['c1', 'plain', 'waiting']],
+    gears: [{ on: 'c1', page: 0, child: 'time', set: { visible: false } }],
   },
   /** Another player's table. */
   OtherDown: {
-    size: [720, 560],
+    size: [720, 280],
     children: [
-      ['bg1', 'shape', { x: 0, y: 0, w: 720, h: 130, skin: 'footer' }],
-      ['bg2', 'shape', { x: 14, y: 140, right: 14, bottom: 90, skin: 'well' }],
-      ['role', 'CommonCom/RoleHeadCom', { x: 24, y: 16 }],
+      ['bg1', 'shape', { x: 8, y: 0, right: 8, bottom: 0, skin: 'panel' }],
+      ['bg2', 'shape', { x: 20, y: 150, right: 20, h: 2, skin: 'goldLine' }],
+      ['role', 'CommonCom/RoleHeadCom', { x: 30, y: 22 }],
       ['count', 'PageSacrifice/Count', { right: 20, y: 40 }],
       ['gm', 'loader', { x: 340, y: 48, w: 80, h: 36, skin: 'bare' }],
-      ['back', 'AppPreload/Button', { x: 40, bottom: 14, w: 260, h: 62, skin: 'buttonBlue' }],
-      ['go', 'AppPreload/Button', { right: 40, bottom: 14, w: 260, h: 62 }],
+      ['back', 'AppPreload/Button', { x: 40, bottom: 34, w: 260, h: 62, skin: 'buttonBlue' }],
+      ['go', 'AppPreload/Button', { right: 40, bottom: 34, w: 260, h: 62 }],
       ['name', 'text', { x: 136, y: 44, w: 200, h: 40, skin: 'name' }],
     ],
   },
@@ -171,13 +256,14 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     ],
   },
   OtherItem: {
-    size: [660, 150],
+    size: [660, 148],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['gm', 'loader', { x: 380, y: 14, w: 70, h: 34, skin: 'bare' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 26 }],
-      ['steal', 'AppPreload/Button', rowButton],
-      ['gods', 'list', { x: 130, y: 56, w: 520, h: 136, scale: 0.62, item: 'PageSacrifice/GodCard', flow: 'right', gap: 8 }],
+      ['steal', 'AppPreload/Button', { right: 12, y: 6, w: 150, h: 48 }],
+      ['help', 'shape', { right: 34, y: 76, w: 40, h: 40, skin: 'wood' }],
+      ['gods', 'list', { x: 130, y: 56, w: 540, h: 100, scale: 0.8, item: 'PageSacrifice/GodCard', flow: 'right', gap: 8 }],
       ['name', 'text', { x: 130, y: 12, w: 240, h: 38, skin: 'name' }],
     ],
   },
@@ -189,43 +275,64 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     ],
   },
   SacrificeGodItem: {
-    size: [660, 164],
+    size: [660, 156],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['card', 'PageSacrifice/GodCard', { x: 16, y: 14 }],
-      ['rewards', 'list', { x: 140, y: 74, w: 340, h: 106, scale: 0.72, ...itemRow, gap: 10 }],
-      ['item', 'CommonCom/IconItem3', { right: 16, y: 18, w: 150 }],
+      ['card', 'PageSacrifice/GodCard', { x: 16, y: 28 }],
+      ['rewards', 'list', { x: 134, y: 50, ...produceList }],
+      ['item', 'CommonCom/IconItem3', { right: 16, y: 22, w: 150 }],
       ['button', 'AppPreload/Button', { right: 16, bottom: 18, w: 150, h: 62 }],
       ['lock', 'shape', { right: 60, bottom: 24, w: 50, h: 50, skin: 'lock', visible: false }],
-      ['name', 'text', { x: 140, y: 12, w: 330, h: 34, skin: 'name' }],
-      ['desc', 'rich', { x: 140, y: 44, w: 330, h: 28, size: 18 }],
+      ['name', 'text', { x: 134, y: 10, w: 200, h: 36, skin: 'name' }],
+      ['desc', 'text', { x: 340, y: 14, w: 140, h: 30, skin: 'soft' }],
     ],
-    controllers: [['c1', 'plain', 'open']],
+    controllers: [['c1', 'plain', 'offered']],
+    gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'rowOwn' } }],
   },
   GetRewardDlg: {
     size: [720, 760],
     opaque: false,
     children: [
       ['n0', 'shape', { x: 0, y: 130, right: 0, bottom: 60, skin: 'panel' }],
-      ['n1', 'shape', { x: 40, y: 290, right: 40, h: 2, skin: 'goldLine' }],
-      ['n2', 'shape', { x: 40, y: 560, right: 40, h: 2, skin: 'goldLine' }],
-      ['kuang', 'loader', { x: 100, y: 70, w: 520, h: 120, skin: 'plate' }],
-      ['n5', 'text', { x: 100, y: 82, w: 520, h: 90, skin: 'big', align: 'center' }],
-      ['n6', 'text', { x: 60, y: 206, w: 600, h: 34, skin: 'soft', align: 'center' }],
-      ['n7', 'text', { x: 60, y: 244, w: 600, h: 34, skin: 'heading', align: 'center' }],
-      ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 320 }],
-      ['rewards', 'list', { x: 60, y: 320, w: 600, h: 220, item: 'PageSacrifice/GetCard2', flow: 'right', gap: 14, align: 'center' }],
+      ['n1', 'shape', { x: 40, y: 420, right: 40, h: 2, skin: 'goldLine' }],
+      ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
+      ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 280 }],
+      ['rewards', 'list', { y: 500, ...shareList }],
       ['closeTip', 'text', { x: 60, bottom: 16, w: 600, h: 34, skin: 'soft', align: 'center' }],
-      ['desc', 'rich', { x: 60, y: 580, w: 600, h: 60, align: 'center', wrap: true }],
-      ['layer', 'component', spot(360, 420)],
+      ['desc', 'rich', { x: 60, y: 440, w: 600, h: 40, align: 'center' }],
+    ],
+  },
+  UnlockingDlg: {
+    size: [720, 660],
+    opaque: false,
+    children: [
+      ['n0', 'shape', { x: 0, y: 130, right: 0, bottom: 60, skin: 'panel' }],
+      ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
+      ['card', 'PageSacrifice/GodCard', { center: 'x', y: 280 }],
+      ['desc', 'rich', { x: 60, y: 404, w: 600, h: 40, align: 'center' }],
+      ['rewards', 'list', { x: 240, y: 460, ...produceList }],
+      ['closeTip', 'text', { x: 60, bottom: 16, w: 600, h: 34, skin: 'soft', align: 'center' }],
+    ],
+  },
+  SpeedUpDlg: {
+    size: [720, 770],
+    children: [
+      ['bgCom', 'AppPreload/DialogDiCom', frame],
+      ['desc', 'rich', { x: 50, y: 104, w: 620, h: 44, align: 'center' }],
+      ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 160 }],
+      ['rewards', 'list', { y: 300, ...shareList }],
+      ['slider', 'CommonCom/CountSliderCom', { center: 'x', y: 530 }],
+      ['desc2', 'rich', { x: 50, y: 610, w: 620, h: 36, skin: 'soft', align: 'center' }],
+      ['button', 'AppPreload/Button', oneButton],
+      ['price', 'rich', { ...oneButton, skin: 'buttonText', size: 24, align: 'center', valign: 'middle', touchable: false }],
     ],
   },
   GetCard2: {
-    size: [116, 220],
+    size: [116, 170],
     children: [
-      ['card', 'PageSacrifice/GodCard', { x: 4, y: 0 }],
-      ['item', 'CommonCom/IconItem3', { x: 0, y: 142, w: 116 }],
-      ['process', 'PageSacrifice/Process', { x: 0, y: 184, w: 116 }],
+      ['card', 'PageSacrifice/GodCard', { x: 8, y: 0 }],
+      ['item', 'CommonCom/IconItem3', { x: 0, y: 104, w: 116 }],
+      ['process', 'PageSacrifice/Process', { x: 0, y: 148, w: 116, h: 18 }],
     ],
   },
   SacrificeLogDlg: logDialog('PageSacrifice/Nothing', 'PageSacrifice/LogItem', 'PageSacrifice/LogItem2'),
@@ -236,7 +343,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['gm', 'loader', { x: 430, y: 76, w: 70, h: 30, skin: 'bare' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 14, y: 10 }],
-      ['god', 'PageSacrifice/GodCard', { right: 16, y: 10, scale: 0.7 }],
+      ['god', 'PageSacrifice/GodCard', { right: 12, y: 8 }],
       ['title', 'rich', { x: 126, y: 10, w: 380, h: 64, valign: 'middle', wrap: true }],
       ['time', 'text', { x: 126, y: 76, w: 280, h: 30, skin: 'soft' }],
     ],

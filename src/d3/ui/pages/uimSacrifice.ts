@@ -9,12 +9,12 @@ import type { UI3DScene } from '../ui3DScene';
 import { UIModelManager } from '../uiModelManager';
 import { showModel } from './models';
 
-const GROUND = -8.3;
+export const GROUND = -8.3;
 const EFFECT_GROUND = -9;
 const EFFECT = 'UIEffect_sacrifice_1';
 
 /** Where each hero stands, and the point of the page nearest to which a drag turns it. */
-const slots = [
+export const slots = [
   { x: -4.2, y: -0.4, z: 0, drag: { x: 90, y: 555 } },
   { x: 0, y: -0.8, z: 0, drag: { x: 370, y: 580 } },
   { x: 4.2, y: -0.4, z: 0, drag: { x: 630, y: 555 } },

@@ -1,8 +1,243 @@
-import { AwaitedNode } from '../awaitedNode';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/pantheon';
+import { isHeld, PantheonProtoManager } from '../../config/holyLand/pantheonProtoManager';
+import { q_funcopen_ProtoManger } from '../../config/qFuncopenProtoManger';
+import { GodDataCtrl } from '../../gods/godDataCtrl';
+import { getSimpleItem } from '../../text/simpleItems';
+import { DataNode } from '../dataNode';
+import { CellRow, isLocked, PantheonFireInfo } from './pantheonCells';
 
-/** The pantheon. */
-export class PantheonDataNode extends AwaitedNode {
-  /** The level of its resonance, which the highest levels of gods need. */
-  readonly resonLevel: number = 0;
-  setWSDMainCityRedPoint(): void {}
+export const TOP_GODS = 5;
+/** The level that all top gods need before the resonance takes energy. */
+export const RESONANCE_FROM_LEVEL = 100;
+const PAGE = 58;
+/** The last second of a cooldown counts as 0 already: asking at each reply would never end. */
+const ASK_AGAIN_AFTER = 1000;
+
+type Done = (() => void) | null;
+
+/** Five top gods lift those who are placed in the pantheon's cells. Beside the cells it has a resonance. */
+export class PantheonDataNode extends DataNode {
+  private readonly m_cells = new CellRow(() => this.onCooledDown());
+  private readonly m_fireInfo = new PantheonFireInfo(() => this.onCooledDown());
+  private m_topGodIds: bigint[] = [];
+  private m_unlockCellCnt = 0;
+  private m_reson: wire.PantheonResonBean | undefined;
+  private wasEntered = false;
+  private askedAt = Number.NEGATIVE_INFINITY;
+
+  init(): void {
+    const { m_cells: main, m_fireInfo: fire } = this;
+    this.on(wire.ResPantheonInfoMsg, info => this.takeInfo(info));
+    this.on(wire.ResPantheonAddMsg, wire.ResPantheonRemoveMsg, wire.ResPantheonClearCdMsg, ({ cell }) =>
+      this.takeCell(main, cell),
+    );
+    this.on(wire.ResPantheonUnlockMsg, ({ cell, unlockCellCnt }) => {
+      this.m_unlockCellCnt = unlockCellCnt;
+      this.takeCell(main, cell);
+    });
+    this.on(wire.ResPantheonBuyCellMsg, ({ cells }) => {
+      main.setCells(cells);
+      this.setWSDMainCityRedPoint();
+    });
+    this.on(
+      wire.ResPantheonAddInFireMsg,
+      wire.ResPantheonRemoveInFireMsg,
+      wire.ResPantheonClearCdInFireMsg,
+      ({ cell }) => this.takeCell(fire, cell),
+    );
+    this.on(wire.ResPantheonUnlockInFireMsg, ({ cell, unlockFireCellCnt }) => {
+      fire.setUnlockFireCellCnt(unlockFireCellCnt);
+      this.takeCell(fire, cell);
+    });
+    this.on(
+      wire.ResPantheonActiveMsg,
+      wire.ResPantheonFillMsg,
+      wire.ResPantheonUpgradeMsg,
+      wire.ResPantheonUpstageMsg,
+      ({ resonBean }) => {
+        this.m_reson = resonBean;
+      },
+    );
+    this.onChangeAccount(() => this.clear());
+  }
+
+  // questions
+
+  getCells(): wire.GodCellBean[] {
+    return this.m_cells.cells;
+  }
+
+  /** The stored list: the page puts it in the order in which they stand, with 0 for an empty place. */
+  getTopGodIds(): bigint[] {
+    return this.m_topGodIds;
+  }
+
+  getUnlockCellCnt(): number {
+    return this.m_unlockCellCnt;
+  }
+
+  getFireInfo(): PantheonFireInfo {
+    return this.m_fireInfo;
+  }
+
+  get reson(): wire.PantheonResonBean | undefined {
+    return this.m_reson;
+  }
+
+  /** What the highest levels of gods need. */
+  get resonLevel(): number {
+    return this.m_reson?.level ?? 0;
+  }
+
+  isActiveReson(): boolean {
+    return this.resonLevel > 0;
+  }
+
+  isGodsMaxLevel(): boolean {
+    const levels = this.m_topGodIds.map(id => GodDataCtrl.Instance.getGodPicByGodId(id)?.level ?? 0);
+    return levels.filter(level => level >= RESONANCE_FROM_LEVEL).length === TOP_GODS;
+  }
+
+  getCellCding(index: number): number {
+    return this.m_cells.getCellCding(index);
+  }
+
+  canOpenCell(): boolean {
+    const row =
+      this.m_cells.firstLocked && PantheonProtoManager.Instance.get_q_temple_unlock(this.m_unlockCellCnt + 1);
+    return !!row && isHeld(getSimpleItem(row.q_price));
+  }
+
+  // red points
+
+  /** The function that leads to the pantheon's page, and bears its red point. */
+  get functionId(): number | undefined {
+    return q_funcopen_ProtoManger.Instance.getProtobyType(PAGE, 0)?.q_id;
+  }
+
+  /** Whether a cell is free, and a god could take it. */
+  getIconRedPoint(): boolean {
+    const ctrl = GodDataCtrl.Instance;
+    const gods = ctrl.godData ? ctrl.GodPicInfos : [];
+    return (
+      gods.length > TOP_GODS &&
+      this.getCells().some(cell => !isLocked(cell) && !cell.godId && !cell.remainTime) &&
+      gods.some(god => !god.keepLvl && !this.m_topGodIds.includes(god.godId))
+    );
+  }
+
+  /** It calls the player in once for each login. */
+  setWSDMainCityRedPoint(): void {
+    const id = this.getCells().length ? this.functionId : undefined;
+    if (id) services.data.RPData.clientSetRP(id, !this.wasEntered && this.getIconRedPoint() ? 1 : 0);
+  }
+
+  setEnterFlag(flag: boolean): void {
+    this.wasEntered = flag;
+    this.setWSDMainCityRedPoint();
+  }
+
+  // requests
+
+  reqPantheonInfo(callback?: (info: wire.ResPantheonInfoMsg) => void): void {
+    this.ask(new wire.ReqPantheonInfoMsg(), wire.ResPantheonInfoMsg, callback);
+  }
+
+  reqPantheonAdd(index: number, godId: bigint, callback?: Done): void {
+    this.ask(new wire.ReqPantheonAddMsg({ index, godId }), wire.ResPantheonAddMsg, callback);
+  }
+
+  reqPantheonAddInFire(index: number, godId: bigint, callback?: Done): void {
+    this.ask(new wire.ReqPantheonAddInFireMsg({ index, godId }), wire.ResPantheonAddInFireMsg, callback);
+  }
+
+  reqPantheonRemove(index: number, callback?: Done): void {
+    this.ask(new wire.ReqPantheonRemoveMsg({ index }), wire.ResPantheonRemoveMsg, callback);
+  }
+
+  reqPantheonRemoveInFire(index: number, callback?: Done): void {
+    this.ask(new wire.ReqPantheonRemoveInFireMsg({ index }), wire.ResPantheonRemoveInFireMsg, callback);
+  }
+
+  reqPantheonUnlock(index: number): void {
+    this.send(new wire.ReqPantheonUnlockMsg({ index }));
+  }
+
+  reqPantheonUnlockInFire(index: number): void {
+    this.send(new wire.ReqPantheonUnlockInFireMsg({ index }));
+  }
+
+  reqPantheonBuyCell(): void {
+    this.send(new wire.ReqPantheonBuyCellMsg());
+  }
+
+  reqPantheonClearCd(index: number): void {
+    this.send(new wire.ReqPantheonClearCdMsg({ index }));
+  }
+
+  reqPantheonClearCdInFire(index: number): void {
+    this.send(new wire.ReqPantheonClearCdInFireMsg({ index }));
+  }
+
+  reqPantheonActive(): void {
+    this.send(new wire.ReqPantheonActiveMsg());
+  }
+
+  reqPantheonFill(): void {
+    this.send(new wire.ReqPantheonFillMsg());
+  }
+
+  reqPantheonUpgrade(): void {
+    this.send(new wire.ReqPantheonUpgradeMsg());
+  }
+
+  reqPantheonUpstage(): void {
+    this.send(new wire.ReqPantheonUpstageMsg());
+  }
+
+  private takeInfo(info: wire.ResPantheonInfoMsg): void {
+    this.m_cells.setCells(info.cells);
+    this.m_topGodIds = info.topGodIds;
+    this.m_unlockCellCnt = info.unlockCellCnt;
+    this.m_reson = info.resonBean;
+    this.m_fireInfo.setFireCells(info.fireCells);
+    this.m_fireInfo.setUnlockFireCellCnt(info.unlockFireCellCnt);
+    for (const cell of [...info.cells, ...info.fireCells]) lift(cell);
+    this.setWSDMainCityRedPoint();
+  }
+
+  private takeCell(row: CellRow, cell: wire.GodCellBean): void {
+    const before = row.find(cell.index);
+    if (before && before.godId !== cell.godId) release(before);
+    row.setCell(cell);
+    lift(cell);
+    this.setWSDMainCityRedPoint();
+  }
+
+  private onCooledDown(): void {
+    if (clock.now - this.askedAt < ASK_AGAIN_AFTER) return;
+    this.askedAt = clock.now;
+    this.reqPantheonInfo();
+  }
+
+  private clear(): void {
+    this.m_cells.setCells([]);
+    this.m_fireInfo.init();
+    this.m_topGodIds = [];
+    this.m_unlockCellCnt = 0;
+    this.m_reson = undefined;
+    this.wasEntered = false;
+  }
+}
+
+function lift({ godId, minLvl, keepLvl, keepBreakcnt }: wire.GodCellBean): void {
+  if (godId) services.data.GodData.changeRecords(godId, { level: minLvl, keepLvl, keepBreakcnt });
+}
+
+/** Gives the god that has left this cell its own level back. */
+function release({ godId, keepLvl, keepBreakcnt }: wire.GodCellBean): void {
+  const own = { level: keepLvl, breakcnt: keepBreakcnt, keepLvl: 0, keepBreakcnt: 0 };
+  if (godId) services.data.GodData.changeRecords(godId, own);
 }

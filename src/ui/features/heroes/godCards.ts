@@ -1,3 +1,4 @@
+import { services } from '../../../framework/services';
 import { CardSort, type GodCardInfo, GodCardList } from '../../../data/gods/godCards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
@@ -33,6 +34,7 @@ const View = layout(PageGod, 'GodCards', {
   link: 'm_icon',
   linkCaption: 'm_iconTxt',
   empty: 'm_empty',
+  pantheon: 'm_pantheon',
   mode: 'm_c1',
 });
 type Cell = ViewOf<(typeof PageGod)['components']['GodCardCell']>;
@@ -76,12 +78,17 @@ export class GodCards extends page(View) {
     this.click(room, () => GodUtils.openBuyGodBagDlg(() => this.showCount()));
     linkCaption.text = lang('623');
     this.click(link, () => link_Click('panel_401'));
+    this.ui.pantheon.title = lang('pantheon');
+    this.click(this.ui.pantheon, () => link_Click(`panel_${services.data.PantheonDataNode.functionId}`));
     this.listen(GodCards.REFRESH_GOD_CARDS_PAGE, () => this.fill(this.display, this.selectPageIndex));
   }
 
   onDisplay() {
     this.m_sortIndex = CardSort.level;
     this.m_sortTxt = lang('idealv');
+    const { functionId } = services.data.PantheonDataNode;
+    this.ui.pantheon.visible = functionId !== undefined;
+    this.ui.pantheon.m_rp.visible = !!functionId && services.data.FuncOpenData.funcHasOpen(functionId) && services.data.RPData.hasRP(functionId);
   }
 
   fill(_data?: unknown, tab?: number, pageArgs?: PageArgsVO | null) {

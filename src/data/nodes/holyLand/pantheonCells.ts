@@ -1,0 +1,89 @@
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import type { GodCellBean } from '../../../protocol/pantheon';
+import { isHeld, PantheonProtoManager } from '../../config/holyLand/pantheonProtoManager';
+import { getSimpleItem } from '../../text/simpleItems';
+
+export const CellKind = { temple: 0, fire: 1 } as const;
+
+export const isLocked = (cell: GodCellBean): boolean => cell.lock === 1;
+
+const now = () => GameUtils.ServerTime / 1000;
+
+/** A row of cells with their cooldowns. */
+export class CellRow {
+  cells: GodCellBean[] = [];
+  /** When each running cooldown was told, in seconds of the server. */
+  private readonly receivedAt = new Map<number, number>();
+
+  constructor(private readonly onCooledDown: () => void) {}
+
+  get firstLocked(): GodCellBean | undefined {
+    return this.cells.find(isLocked);
+  }
+
+  setCells(cells: GodCellBean[]): void {
+    this.cells = cells;
+    this.receivedAt.clear();
+    for (const cell of cells) if (cell.remainTime) this.setTime(cell.index);
+  }
+
+  setCell(cell: GodCellBean): void {
+    this.cells = this.cells.map(old => (old.index === cell.index ? cell : old));
+    if (cell.remainTime) this.setTime(cell.index);
+    else this.removeTime(cell.index);
+  }
+
+  find(index: number): GodCellBean | undefined {
+    return this.cells.find(cell => cell.index === index);
+  }
+
+  setTime(index: number): void {
+    this.receivedAt.set(index, now());
+  }
+
+  removeTime(index: number): void {
+    this.receivedAt.delete(index);
+  }
+
+  /** The seconds left. A cooldown that is found to be over is reported, however late. */
+  getCellCding(index: number): number {
+    const received = this.receivedAt.get(index);
+    if (received === undefined) return 0;
+    const left = Math.floor(Number(this.find(index)?.remainTime ?? 0) / 1000 - (now() - received));
+    if (left <= 0) this.onCooledDown();
+    return Math.max(left, 0);
+  }
+
+  getCellCdTxt(index: number): string {
+    return secondToTimeStr(this.getCellCding(index));
+  }
+}
+
+/** The cells for gods with divine fire. */
+export class PantheonFireInfo extends CellRow {
+  unlockFireCellCnt = 0;
+
+  get fireCells(): GodCellBean[] {
+    return this.cells;
+  }
+
+  init(): void {
+    this.setFireCells([]);
+    this.setUnlockFireCellCnt(0);
+  }
+
+  setFireCells(cells: GodCellBean[]): void {
+    this.setCells(cells);
+  }
+
+  setUnlockFireCellCnt(count: number): void {
+    this.unlockFireCellCnt = count;
+  }
+
+  canOpenCell(): boolean {
+    const next = this.firstLocked;
+    const row = next && PantheonProtoManager.Instance.getFireCellCfg(next.index + 1);
+    return !!row && isHeld(getSimpleItem(row.q_price));
+  }
+}

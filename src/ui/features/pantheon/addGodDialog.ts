@@ -1,0 +1,91 @@
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { isGodFire } from '../../../data/gods/godRules';
+import { CellKind } from '../../../data/nodes/holyLand/pantheonCells';
+import { lang } from '../../../framework/utils/lang';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { GrowthKind, onSuccess } from '../../common/gods/godDialogs';
+import { dialog } from '../../framework/dialog';
+import { HeroClick, setCellTap } from '../../framework/icons/clicks';
+import { godItemUI } from '../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { PagePantheon } from '../../packages/PagePantheon';
+import { pantheon } from './pantheonUtils';
+
+const View = layout(PagePantheon, 'AddGodDialog', {
+  frame: 'm_bgCom',
+  gods: 'm_gods',
+  empty: 'm_empty',
+  sure: 'm_sure',
+});
+
+export type AddGodArgs = readonly [index: number, kind?: number];
+
+const ctrl = GodDataCtrl.Instance;
+const GuideCode = { firstGod: 100096, sure: 100097 } as const;
+const NOBODY_CHOSEN = 100613;
+
+/** Chooses a god for an empty cell. */
+export class AddGodDialog extends dialog(View) {
+  private index = -1;
+  private kind: number = CellKind.temple;
+  private selected: GodPictorialInfo | undefined;
+
+  initLogic() {
+    const { gods, sure } = this.ui;
+    this.title = lang('107218');
+    sure.title = lang('sure');
+    this.click(sure, () => this._onSure());
+    gods.rows<GodPictorialInfo>((god, icon, index) => {
+      icon.name = `hero${index}`;
+      godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
+      itemUIMask(icon, god.godId === this.selected?.godId ? Overlay.ticked : Overlay.none);
+      setCellTap(icon, () => this._onItemClick(index, god));
+    });
+  }
+
+  fill([index, kind = CellKind.temple]: AddGodArgs) {
+    this.index = index;
+    this.kind = kind;
+    this.selected = undefined;
+    this._setGodList();
+  }
+
+  private _setGodList() {
+    const node = pantheon();
+    const cells = [...node.getCells(), ...node.getFireInfo().fireCells];
+    const taken = new Set([...node.getTopGodIds(), ...cells.map(cell => cell.godId)]);
+    const candidates = ctrl.GodPicInfos.filter(
+      god => !taken.has(god.godId) && isGodFire(god) === (this.kind === CellKind.fire),
+    ).sort((a, b) => b.starCnt - a.starCnt || b.level - a.level || b.modelId - a.modelId);
+    this.ui.gods.items = candidates;
+    this.ui.empty.text = candidates.length ? '' : lang('pantheonNobody');
+  }
+
+  private _onItemClick(index: number, god: GodPictorialInfo) {
+    if (index === 0) neighbours.guide?.triggerGuideByCodeModel(GuideCode.firstGod);
+    if (god.godId === this.selected?.godId) return;
+    this.selected = god;
+    this._setGodList();
+  }
+
+  private _onSure() {
+    neighbours.guide?.triggerGuideByCodeModel(GuideCode.sure);
+    const { index, kind, selected } = this;
+    if (!selected) return PromptProtoMgr.ShowText(NOBODY_CHOSEN);
+    const { godId } = selected;
+    const placed = () => {
+      if (!this.isShowing) return;
+      this.onHideSelf();
+      onSuccess(GrowthKind.pantheon, godId);
+    };
+    ctrl.getGodInfo(godId, () => {
+      if (!this.isShowing) return;
+      ctrl.setLastGodInfo(godId);
+      if (kind === CellKind.fire) pantheon().reqPantheonAddInFire(index, godId, placed);
+      else pantheon().reqPantheonAdd(index, godId, placed);
+    });
+  }
+}

@@ -1,0 +1,17 @@
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { registerDialog, registerTabPage } from '../../framework/registry';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.AddGodDialog]: import('./addGodDialog').AddGodArgs;
+    [Type.WSDRemoveGodDialog]: import('./levelDialogs').RemoveGodArgs;
+    [Type.WSDGodUpLevel]: import('./levelDialogs').GodUpLevelArgs;
+  }
+}
+
+registerTabPage('Pantheon', () => import('./pantheon').then(m => m.Pantheon));
+registerDialog(Type.AddGodDialog, () => import('./addGodDialog').then(m => m.AddGodDialog));
+registerDialog(Type.WSDRemoveGodDialog, () => import('./levelDialogs').then(m => m.WSDRemoveGodDialog));
+registerDialog(Type.WSDGodUpLevel, () => import('./levelDialogs').then(m => m.WSDGodUpLevel));
+registerDialog(Type.PantheonUplevelDlg, () => import('./resonanceDialogs').then(m => m.PantheonUplevelDlg));
+registerDialog(Type.PantheonBreachDlg, () => import('./resonanceDialogs').then(m => m.PantheonBreachDlg));

@@ -1,0 +1,162 @@
+import { ResPath } from '../../../core/resPath';
+import { PantheonProtoManager, ResonState } from '../../../data/config/holyLand/pantheonProtoManager';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { isLocked } from '../../../data/nodes/holyLand/pantheonCells';
+import { RESONANCE_FROM_LEVEL } from '../../../data/nodes/holyLand/pantheonDataNode';
+import { lang } from '../../../framework/utils/lang';
+import * as wire from '../../../protocol/pantheon';
+import { layout } from '../../framework/layout';
+import { page } from '../../framework/page';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { PagePantheon } from '../../packages/PagePantheon';
+import { ButtonCom } from './buttonCom';
+import { _onCellNumClick, _renderGods, drawFireCell, type Entry } from './cells';
+import { openBreach, openUpLevel, type PantheonView, pantheon } from './pantheonUtils';
+import { Progress } from './progress';
+import { TopGods } from './topGods';
+
+const View = layout(PagePantheon, 'Pantheon', {
+  picture: 'm_bg',
+  cellCount: 'm_cellNum',
+  down: 'm_down',
+  bar: 'm_progress',
+  type: 'm_type',
+});
+
+const protos = PantheonProtoManager.Instance;
+const TOP_GODS_TOO_LOW = 100614;
+const TICK_MS = 1000;
+const REDRAWN_AFTER = [
+  wire.ResPantheonInfoMsg,
+  wire.ResPantheonAddMsg,
+  wire.ResPantheonRemoveMsg,
+  wire.ResPantheonUnlockMsg,
+  wire.ResPantheonBuyCellMsg,
+  wire.ResPantheonClearCdMsg,
+  wire.ResPantheonActiveMsg,
+  wire.ResPantheonUpgradeMsg,
+  wire.ResPantheonUpstageMsg,
+  wire.ResPantheonAddInFireMsg,
+  wire.ResPantheonRemoveInFireMsg,
+  wire.ResPantheonUnlockInFireMsg,
+  wire.ResPantheonClearCdInFireMsg,
+];
+
+/** The temple with its five top gods, the cells of those whom they lift, and the resonance. */
+export class Pantheon extends page(View) {
+  private topGods!: TopGods;
+  private progress!: Progress;
+  private button!: ButtonCom;
+
+  initLogic() {
+    const { picture, cellCount, down, bar } = this.ui;
+    picture.url = ResPath.getBgUrlByName('wsd_bg');
+    this.topGods = new TopGods(this.View as PantheonView<'Pantheon'>);
+    this.progress = new Progress(bar);
+    this.button = new ButtonCom(down.m_buttonCom);
+    this.button.addClicke(state => this._addEnergy(state));
+    down.m_cells.m_godCardsList.rows<Entry>(_renderGods);
+    down.m_cells.m_fireGods.rows<wire.GodCellBean>(drawFireCell);
+    down.m_active.m_about.text = lang('pantheonAsleep', RESONANCE_FROM_LEVEL);
+    down.m_active.m_activate.title = lang('pantheonAwaken');
+    this.click(down.m_active.m_activate, () => this.activate());
+    this.click(cellCount, _onCellNumClick);
+    for (const reply of REDRAWN_AFTER) this.listen(reply, () => this._setPantheon(true));
+    this.listen(wire.ResPantheonFillMsg, () => this._updateFill());
+    this.every(TICK_MS, () => this.countDown());
+  }
+
+  onDisplay() {
+    pantheon().setEnterFlag(true);
+    this.ui.down.m_cells.m_godCardsList.scrollPane.scrollTop();
+    this._setPantheon(false);
+    pantheon().reqPantheonInfo();
+  }
+
+  onResize() {
+    super.onResize();
+    this.topGods.onResize();
+  }
+
+  onRemove() {
+    this.progress.clear();
+    this.topGods.clear();
+  }
+
+  private _setPantheon(animate: boolean) {
+    if (this.isDispose) return;
+    const { type, cellCount, down } = this.ui;
+    const node = pantheon();
+    const cells = node.getCells();
+    const look = node.isActiveReson() ? 1 : 0;
+    if (node.reson) type.selectedIndex = look;
+    this.topGods._setGodModel();
+    cellCount.m_numTxt.text = `${cells.filter(cell => cell.godId).length}/${cells.filter(cell => !isLocked(cell)).length}`;
+    down.m_cells.m_godCardsList.items = [
+      ...node.getTopGodIds().map(godId => ({ godId })),
+      ...cells.map(cell => ({ cell })),
+    ];
+    this.topGods.setShowGodModel();
+    down.m_type.selectedIndex = look;
+    this._setProgress(animate);
+    this.drawButton();
+    this.drawFireCells();
+  }
+
+  private _updateFill() {
+    this._setProgress(true);
+    this.drawButton();
+  }
+
+  private _setProgress(animate: boolean) {
+    const { reson } = pantheon();
+    if (!reson) return;
+    const { energy, level, stage } = reson;
+    const state = protos.getResonState(energy, level, stage);
+    const isFull = state === ResonState.full || state === ResonState.breach;
+    this.progress.setLevel(level, state === ResonState.full ? level : protos.getBreackMaxLevel(stage));
+    this.progress.setProcessText(isFull ? lang('118023') : '');
+    if (isFull) this.progress.setProcess(protos.fullEnergy, protos.fullEnergy);
+    else this.progress.setProcess(energy, protos.fullEnergy, animate && pantheon().isActiveReson());
+  }
+
+  private drawButton() {
+    const { reson } = pantheon();
+    if (!reson) return;
+    this.button.setState(protos.getResonState(reson.energy, reson.level, reson.stage));
+    this.button.setCosts(protos.getEnergyCosts(reson.level));
+  }
+
+  private drawFireCells() {
+    const { m_fireGods, m_fireMark } = this.ui.down.m_cells;
+    const { fireCells } = pantheon().getFireInfo();
+    m_fireGods.items = fireCells;
+    m_fireMark.visible = fireCells.length > 0;
+  }
+
+  /** The node asks the server when it finds that a cooldown is over. */
+  private countDown() {
+    const node = pantheon();
+    for (const { index } of node.getCells()) node.getCellCding(index);
+    if (node.getFireInfo().fireCells.some(cell => cell.remainTime)) this.drawFireCells();
+  }
+
+  private activate() {
+    if (pantheon().isGodsMaxLevel()) pantheon().reqPantheonActive();
+    else PromptProtoMgr.ShowText(TOP_GODS_TOO_LOW);
+  }
+
+  private _addEnergy(state: number) {
+    this.playBtnSound();
+    if (!pantheon().isGodsMaxLevel()) PromptProtoMgr.ShowText(TOP_GODS_TOO_LOW);
+    else if (state === ResonState.levelUp) openUpLevel();
+    else if (state === ResonState.breach) openBreach();
+    else if (state === ResonState.fill) this.fillEnergy();
+  }
+
+  private fillEnergy() {
+    const lacking = protos.getInsuffiEnergy(pantheon().resonLevel);
+    if (lacking) showInsufficientTip(lacking.itemModelId);
+    else pantheon().reqPantheonFill();
+  }
+}

@@ -1,0 +1,103 @@
+import { ResPath } from '../../../core/resPath';
+import { PantheonProtoManager } from '../../../data/config/holyLand/pantheonProtoManager';
+import { lang } from '../../../framework/utils/lang';
+import { GetAttrFontStyle } from '../../../framework/utils/markup';
+import { LvStr } from '../../../framework/utils/text';
+import type { SimpleItem } from '../../../protocol/itemRecords';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { setTextScale } from '../../framework/utils/styling';
+import { PagePantheon } from '../../packages/PagePantheon';
+import { drawCost, pantheon } from './pantheonUtils';
+
+const protos = PantheonProtoManager.Instance;
+
+const UpLevelView = layout(PagePantheon, 'PantheonUpLevelDlg', {
+  frame: 'm_bgCom',
+  sure: 'm_sure',
+  costs: 'm_costs',
+  current: 'm_curLv',
+  next: 'm_nextLv',
+});
+
+/** Raises the resonance by a level. */
+export class PantheonUplevelDlg extends dialog(UpLevelView) {
+  initLogic() {
+    const { sure, costs } = this.ui;
+    this.title = lang('107234');
+    sure.title = lang('sure');
+    costs.rows<SimpleItem>(drawCost);
+    this.click(sure, () => this._onSure());
+  }
+
+  refresh() {
+    const { current, next, costs } = this.ui;
+    const level = pantheon().resonLevel;
+    current.text = LvStr + level;
+    next.text = LvStr + (level + 1);
+    costs.items = protos.getUplevelCosts(level);
+  }
+
+  private _onSure() {
+    const lacking = protos.getInsuffiUpleve(pantheon().resonLevel);
+    if (lacking) return showInsufficientTip(lacking.itemModelId, () => this.onHideSelf());
+    pantheon().reqPantheonUpgrade();
+    this.onHideSelf();
+  }
+}
+
+const BreachView = layout(PagePantheon, 'PantheonBreachDlg', {
+  frame: 'm_bgCom',
+  button: 'm_button',
+  attributes: 'm_attrList',
+  costs: 'm_costs',
+});
+
+interface Attribute {
+  icon: string;
+  name: string;
+  current: number;
+  next: number;
+}
+
+const ICON_SCALE = 0.8;
+const NAME_WIDTH = 140;
+const stage = () => pantheon().reson?.stage ?? 0;
+
+/** Breaks the resonance through to its next stage, which has a higher level cap. */
+export class PantheonBreachDlg extends dialog(BreachView) {
+  initLogic() {
+    const { button, attributes, costs } = this.ui;
+    this.title = lang('107229');
+    button.title = lang('107233');
+    costs.rows<SimpleItem>(drawCost);
+    attributes.rows<Attribute>(({ icon, name, current, next }, row) => {
+      row.m_icon.url = icon;
+      row.m_icon.setScale(ICON_SCALE);
+      row.m_attrName.text = GetAttrFontStyle(name, false);
+      setTextScale(row.m_attrName, NAME_WIDTH);
+      row.m_curNum.text = String(current);
+      row.m_nextNum.text = String(next);
+    });
+    this.click(button, () => this._onButton());
+  }
+
+  refresh() {
+    const cap: Attribute = {
+      icon: `${ResPath.sysUrl}tianming_up.png`,
+      name: lang('103007'),
+      current: protos.getBreackMaxLevel(stage()),
+      next: protos.getBreackMaxLevel(stage() + 1),
+    };
+    this.ui.attributes.items = [cap];
+    this.ui.costs.items = protos.getBreachCosts(stage());
+  }
+
+  private _onButton() {
+    const lacking = protos.getInsuffiBreach(stage());
+    if (lacking) return showInsufficientTip(lacking.itemModelId, () => this.onHideSelf());
+    pantheon().reqPantheonUpstage();
+    this.onHideSelf();
+  }
+}

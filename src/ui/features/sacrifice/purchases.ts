@@ -1,0 +1,95 @@
+import { DIAMONDS } from '../../../data/config/currencies';
+import { BEADS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { BatchTips3Param, BatchTips4Param, batchHandleTips03, batchHandleTips04 } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { showVipLevelTip } from '../../framework/utils/openings';
+import { itemIcon } from './parts';
+import { altar, altarNode, countLeft, Prompt, protos } from './sacrificeUtils';
+
+// What the altar's buttons buy: gods, beads, enchantings and time.
+
+const BUY_TAPPED = 200031;
+const items = ItemProtoManager.Instance;
+
+export const offeredGod = () => protos.getBestProfitCfg(altar().getMaxScarcificeGodLv());
+
+export const _onSpeedUp = () => openDialog(DialogWindowType.SpeedUpDlg, null, { isModal: true });
+
+/** An empty altar has nothing to speed up. */
+export function _openOneGodPage(): void {
+  if (altar().getSacrificeCount()) _onSpeedUp();
+  else PromptProtoMgr.ShowText(Prompt.altarEmpty);
+}
+
+export function _onBuy(): void {
+  neighbours.guide?.triggerGuideByCodeModel(BUY_TAPPED);
+  if (altar().isFullSacrificeGods()) return PromptProtoMgr.ShowText(Prompt.desksFull);
+  const god = offeredGod();
+  if (!god) return;
+  if (god.q_price > altar().getSacrificeNum()) _onSpeedUp();
+  else altarNode().reqBuySacrificeGod(god.q_id);
+}
+
+export function _onExchange(): void {
+  const rules = protos.mainCfg;
+  if (!rules) return;
+  if (altar().getMaxScarcificeGodLv() < rules.q_lv) {
+    services.floatTip(PromptProtoMgr.Instance.wrapText(Prompt.exchangeClosed, rules.q_lv));
+    return;
+  }
+  const beads = items.Protos.get(BEADS);
+  if (!beads) return;
+  const max = Math.min(rules.q_max, protos.getExchangeMaxCount(altar().getSacrificeNum()));
+  batchHandleTips04({
+    ...new BatchTips4Param(),
+    curCount: 0,
+    max,
+    name: beads.q_name,
+    quality: beads.q_quality,
+    icon: itemIcon(BEADS),
+    isBtnSell: false,
+    sellIcon: itemIcon(SPIRIT),
+    prices: [rules.q_exchange],
+    subDesc1: lang('canbuy'),
+    subDesc2: `${countLeft(max)}/${rules.q_max}`,
+    subDesc3: lang('106305', items.getBagNumByMid(BEADS)),
+    sureCb: _confirmExchange,
+  });
+}
+
+function _confirmExchange(count: number): void {
+  if (count > 0 && count <= protos.getExchangeMaxCount(altar().getSacrificeNum()))
+    altarNode().reqSacrificeExchange(count);
+  else showInsufficientTip(SPIRIT);
+}
+
+const enchantingsForSale = () => VipProtoManager.Instance.getSacrificeRecover() - (altar().info?.buyCnt ?? 0);
+
+export function _onBuyEnchantingCount(): void {
+  const max = enchantingsForSale();
+  batchHandleTips03({
+    ...new BatchTips3Param(),
+    max,
+    boughtCount: altar().info?.buyCnt ?? 0,
+    prices: protos.getRecoverCostCountArr(),
+    btnTitle: lang('buyItem'),
+    btnIcon: itemIcon(DIAMONDS),
+    title: lang('123030'),
+    subDesc: lang('102152', max),
+    sureCb: _buyCb,
+  });
+}
+
+function _buyCb(count: number, price: number): void {
+  if (count < 1 || count > enchantingsForSale()) showVipLevelTip(lang('101005'));
+  else if (price > items.getBagNumByMid(DIAMONDS)) showInsufficientTip(DIAMONDS);
+  else altarNode().reqSacrificeBuyCnt(count);
+}

@@ -1,0 +1,146 @@
+import { DESKS, SPIRIT } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
+import { getSmallIcon } from '../../common/messageMarkup';
+import { neighbours } from '../../framework/neighbours';
+import { GuideSystem } from '../../main/guide/guideSystem';
+import { DragState, ItemDragMerge } from './itemDragMerge';
+import {
+  altar,
+  altarNode,
+  type GodCard,
+  Prompt,
+  protos,
+  type SacrificeView,
+  setCanCompoundCard,
+  setGodCard,
+  setNilGodCard,
+} from './sacrificeUtils';
+
+const DESK_TAPPED = 200033;
+
+/** The desks of the player's altar: their gods are tapped, moved, merged and sold. */
+export class SacrificeGodsOperate {
+  private readonly desks: SacrificeView<'Desk'>[];
+  private readonly cards: GodCard[];
+  private readonly drag: ItemDragMerge<GodCard>;
+  private readonly mergeEffect: SacrificeMergeEffect;
+
+  constructor(private readonly view: SacrificeView<'MyDown'>) {
+    const panel = view.m_panel;
+    const children = <T>(prefix: string) => Array.from({ length: DESKS }, (_, pos) => panel.child(prefix + pos) as T);
+    this.desks = children('desk_');
+    this.cards = children('god_');
+    this.mergeEffect = new SacrificeMergeEffect(panel.m_merge);
+    this.drag = new ItemDragMerge(this.cards, {
+      move: (from, to) => altarNode().reqSacrificeMove(from, to),
+      click: pos => this.click(pos),
+      isEmpty: pos => !altar().getGodByPos(pos),
+      canChange: () => !this.mergeEffect.isPlaying(),
+      merge: (from, to, card) => this.merge(from, to, card),
+      isSame: (from, to) => this.isSame(from, to),
+    });
+    this.drag.addDragCb((state, pos) => this.showDrag(state, pos));
+    this.drag.addMoveTargetCb(
+      panel.m_sell,
+      pos => altarNode().reqSellGod(pos),
+      () => !services.isGuiding() && !this.mergeEffect.isPlaying(),
+    );
+  }
+
+  setGods(): void {
+    if (this.mergeEffect.isPlaying()) return;
+    for (const [pos, card] of this.cards.entries()) {
+      const god = altar().getGodByPos(pos);
+      card.visible = !!god;
+      if (god) setGodCard(card, god.modelId);
+      else setNilGodCard(card);
+      this.desks[pos].m_c1.selectedIndex = altar().isGo(pos) ? 1 : 0;
+    }
+  }
+
+  addDragEvent(): void {
+    this.drag.addDragEvent();
+  }
+
+  removeDragEvent(): void {
+    this.mergeEffect.stop();
+    this.drag.removeDragEvent();
+  }
+
+  private click(pos: number): void {
+    neighbours.guide?.triggerGuideByCodeModel(DESK_TAPPED);
+    if (!altar().getGodByPos(pos)) return;
+    const isFull = altar().getSacrificeCount() >= (protos.mainCfg?.q_people_toplimit ?? 0);
+    if (altar().isGo(pos)) altarNode().reqScrificeBack(pos);
+    else if (isFull) PromptProtoMgr.ShowText(Prompt.altarFull);
+    else altarNode().reqScrificeGo(pos);
+  }
+
+  private isSame(from: number, to: number): boolean {
+    if (this.mergeEffect.isPlaying() || (services.isGuiding() && !isGuidedMove(from, to))) return false;
+    const level = altar().getGodByPos(from)?.modelId;
+    return level !== undefined && level === altar().getGodByPos(to)?.modelId && !protos.isMaxLv(level);
+  }
+
+  private merge(from: number, to: number, card: GodCard): void {
+    const god = altar().getGodByPos(from);
+    if (!god) return;
+    const panel = this.view.m_panel;
+    const effect = panel.m_merge;
+    panel.setChildIndex(effect, panel.children.length - 1);
+    effect.setPosition(card.x + card.width / 2, card.y + card.height / 2);
+    for (const half of [effect.m_god_0, effect.m_god_1]) setGodCard(half, god.modelId);
+    this.mergeEffect.start(() => {
+      if (!card.disposed) card.visible = true;
+      altarNode().reqSacrificeCompound(to, from);
+    });
+  }
+
+  private showDrag(state: number, pos = -1): void {
+    const { m_panel, m_go, m_buy, m_gods } = this.view;
+    const isDragging = state === DragState.begun;
+    const level = isDragging ? altar().getGodByPos(pos)?.modelId : undefined;
+    for (const [other, card] of this.cards.entries())
+      setCanCompoundCard(card, level !== undefined && altar().getGodByPos(other)?.modelId === level);
+    if (level !== undefined) {
+      const price = protos.getSacrificeGodCfg(level)?.q_price ?? 0;
+      m_panel.m_sell.m_title.html = UBB2HTML(lang('123028', rich(getSmallIcon(String(SPIRIT))), price));
+    }
+    m_panel.m_sell.visible = isDragging;
+    m_go.visible = m_buy.visible = m_gods.visible = !isDragging;
+  }
+}
+
+/** The guide counts desks from 1. */
+const isGuidedMove = (from: number, to: number) =>
+  GuideSystem.Instance.isMoveGuide() && GuideSystem.Instance.isOnChangePos(from + 1, to + 1);
+
+/** Two cards slide into one. */
+class SacrificeMergeEffect {
+  private playing = false;
+
+  constructor(private readonly view: SacrificeView<'GodsCompEffect'>) {
+    view.setPivot(0.5, 0.5, true);
+  }
+
+  start(complete: () => void): void {
+    this.playing = this.view.visible = true;
+    this.view.m_t0.play(() => {
+      this.playing = this.view.visible = false;
+      complete();
+    });
+  }
+
+  stop(): void {
+    this.playing = this.view.visible = false;
+    this.view.m_t0.stop();
+  }
+
+  isPlaying(): boolean {
+    return this.playing;
+  }
+}
