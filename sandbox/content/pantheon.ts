@@ -32,9 +32,18 @@ items({
   },
 });
 
-rows(q_temple_unlock, upTo(CELLS).map(q_id => ({ q_id, q_price: `${SEALS},${100 * q_id}` })));
-rows(q_fire_unlock, upTo(FIRE_CELLS).map(q_id => ({ q_id, q_price: `${SEALS},${1000 * q_id}` })));
-rows(q_fire_expedit, upTo(FIRE_CELLS).map(q_id => ({ q_id })));
+rows(
+  q_temple_unlock,
+  upTo(CELLS).map(q_id => ({ q_id, q_price: `${SEALS},${100 * q_id}` })),
+);
+rows(
+  q_fire_unlock,
+  upTo(FIRE_CELLS).map(q_id => ({ q_id, q_price: `${SEALS},${1000 * q_id}` })),
+);
+rows(
+  q_fire_expedit,
+  upTo(FIRE_CELLS).map(q_id => ({ q_id })),
+);
 rows(
   q_temple_resonate,
   upTo(STAGES * LEVELS_IN_STAGE).map(q_level => ({
@@ -60,12 +69,18 @@ rows(q_globalcfg, [
 
 rows(q_prompt_def, [
   { q_id: 100613, q_text: say('Choose a hero first.', 'Сначала выберите героя.') },
-  { q_id: 100614, q_text: say('Your five best heroes are not grown enough.', 'Пятёрка лучших ещё не доросла.') },
+  {
+    q_id: 100614,
+    q_text: say('Your five best heroes are not grown enough.', 'Пятёрка лучших ещё не доросла.'),
+  },
 ]);
 
 texts({
   107211: say('Open the seats before this one first.', 'Сначала откройте предыдущие места.'),
-  107213: say('The hero gets its own level back. The seat then rests for {0}.', 'Герой вернётся к своему уровню. Место будет отдыхать {0}.'),
+  107213: say(
+    'The hero gets its own level back. The seat then rests for {0}.',
+    'Герой вернётся к своему уровню. Место будет отдыхать {0}.',
+  ),
   107214: say('Wake this seat now for {0} diamonds?', 'Разбудить место за {0} алмазов?'),
   107215: say('Buy one more seat for {0} diamonds?', 'Купить ещё одно место за {0} алмазов?'),
   107221: say('Leave the pantheon', 'Покинуть пантеон'),
@@ -80,11 +95,14 @@ texts({
   118023: say('Full', 'Полно'),
   pantheon: say('Pantheon', 'Пантеон'),
   pantheonAwaken: say('Awaken', 'Пробудить'),
-  pantheonAsleep: say('The resonance wakes when all five have reached level {0}.', 'Резонанс проснётся, когда все пятеро достигнут уровня {0}.'),
+  pantheonAsleep: say(
+    'The resonance wakes when all five have reached level {0}.',
+    'Резонанс проснётся, когда все пятеро достигнут уровня {0}.',
+  ),
   pantheonNobody: say('No hero can take this seat.', 'Это место занять некому.'),
   pantheonTalk: [
-    say('Sit with us, and grow.', 'Садись с нами и расти.'),
-    say('What we learn, all learn.', 'Что знаем мы, знают все.'),
-    say('Mind the marble.', 'Осторожно, мрамор.'),
+    say('Sit with us and grow.', 'Садись с нами и расти.'),
+    say('We share what we learn.', 'Что знаем мы, знают все.'),
+    say('Mind the marble!', 'Берегите мрамор!'),
   ],
 });

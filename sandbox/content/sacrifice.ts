@@ -10,7 +10,10 @@ items({
     name: say('Spirit', 'Дух'),
     icon: 'flame-blue',
     quality: 3,
-    about: say('Rises from the altar, and calls new gods to it.', 'Поднимается от алтаря и зовёт новых богов.'),
+    about: say(
+      'Rises from the altar, and calls new gods to it.',
+      'Поднимается от алтаря и зовёт новых богов.',
+    ),
   },
 });
 
@@ -55,9 +58,18 @@ rows(
 );
 
 rows(q_prompt_def, [
-  { q_id: 232001, q_text: say('The altar is full. Take a god back first.', 'Алтарь полон. Сначала снимите бога.') },
-  { q_id: 232002, q_text: say('Tap a god to set it on the altar first.', 'Сначала поставьте бога на алтарь.') },
-  { q_id: 232004, q_text: say('All desks are taken. Merge or sell a god.', 'Все места заняты. Объедините или продайте.') },
+  {
+    q_id: 232001,
+    q_text: say('The altar is full. Take a god back first.', 'Алтарь полон. Сначала снимите бога.'),
+  },
+  {
+    q_id: 232002,
+    q_text: say('Tap a god to set it on the altar first.', 'Сначала поставьте бога на алтарь.'),
+  },
+  {
+    q_id: 232004,
+    q_text: say('All desks are taken. Merge or sell a god.', 'Все места заняты. Объедините или продайте.'),
+  },
   { q_id: 232005, q_text: say('This needs a god of level {0}.', 'Нужен бог уровня {0}.') },
 ]);
 

@@ -68,7 +68,8 @@ function beanOf({ player, world }: Turn, name: Row, index: number): wire.GodCell
   });
 }
 
-const beansOf = (turn: Turn, name: Row) => temple(turn.player)[name].map((_, index) => beanOf(turn, name, index));
+const beansOf = (turn: Turn, name: Row) =>
+  temple(turn.player)[name].map((_, index) => beanOf(turn, name, index));
 const resonOf = ({ player }: Turn) => ({ resonBean: new wire.PantheonResonBean(temple(player).reson) });
 const openFireCells = (player: Player) => temple(player).fireCells.filter(cell => cell.isOpen).length;
 
@@ -134,7 +135,8 @@ const clearCd: Step = (turn, _, cell) => {
 const unlock: Step = (turn, name, cell, { index }) => {
   const own = temple(turn.player);
   if (cell !== own[name].find(({ isOpen }) => !isOpen)) return refused(turn);
-  const price = name === 'cells' ? protos.get_q_temple_unlock(own.unlocked + 1) : protos.getFireCellCfg(index + 1);
+  const price =
+    name === 'cells' ? protos.get_q_temple_unlock(own.unlocked + 1) : protos.getFireCellCfg(index + 1);
   if (!price || !pay(turn, price.q_price)) return false;
   cell.isOpen = true;
   if (name === 'cells') own.unlocked++;
@@ -151,7 +153,7 @@ for (const [request, name, step, Reply] of [
   [wire.ReqPantheonClearCdInFireMsg, 'fireCells', clearCd, wire.ResPantheonClearCdInFireMsg],
   [wire.ReqPantheonUnlockInFireMsg, 'fireCells', unlock, wire.ResPantheonUnlockInFireMsg],
 ] as const) {
-  on<wire.ReqPantheonRemoveMsg>(request, (turn, asked) => {
+  on<InstanceType<typeof request>>(request, (turn, asked) => {
     const own = temple(turn.player);
     const cell = own[name][asked.index];
     if (!cell) return refuse(turn);

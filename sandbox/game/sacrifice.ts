@@ -81,7 +81,9 @@ function tellAll(turn: Turn): void {
 
 onEnter(tellAll);
 on(wire.ReqSacrificeInfoMsg, tellAll);
-atAltar(wire.ReqSpiritNumUpdateMsg, ({ player, send }) => send(new wire.ResSpiritNumUpdateMsg(spiritOf(player))));
+atAltar(wire.ReqSpiritNumUpdateMsg, ({ player, send }) =>
+  send(new wire.ResSpiritNumUpdateMsg(spiritOf(player))),
+);
 
 // the desks
 
@@ -110,7 +112,8 @@ atAltar(wire.ReqSacrificeGodBuyMsg, (turn, { modelId }) => {
 atAltar(wire.ReqSacrificeCompoundMsg, (turn, { toPos, fromPos }) => {
   const { player, send } = turn;
   const [god, used] = [godAt(player, toPos), godAt(player, fromPos)];
-  if (!god || god === used || god.modelId !== used?.modelId || protos.isMaxLv(god.modelId)) return refuse(turn);
+  if (!god || god === used || god.modelId !== used?.modelId || protos.isMaxLv(god.modelId))
+    return refuse(turn);
   takeAway(player, used);
   god.modelId++;
   god.go ||= used.go;
@@ -161,12 +164,20 @@ atAltar(wire.ReqSacrificeDoMsg, turn => {
   const golden = protos.getBeadsProfit(levels, Profit.goldenBeads);
   const beads = `${BEADS},${protos.getBeadsProfit(levels, Profit.beads)}`;
   const items = handBack(turn, golden ? `${beads};${GOLDEN_BEADS},${golden}` : beads);
-  turn.send(new wire.ResSacrificeDoMsg({ sacrifieTime: BigInt(own.since), count: own.count, goldCount: today.goldCount, items }));
+  turn.send(
+    new wire.ResSacrificeDoMsg({
+      sacrifieTime: BigInt(own.since),
+      count: own.count,
+      goldCount: today.goldCount,
+      items,
+    }),
+  );
 });
 
 atAltar(wire.ReqSacrificeBuyCntMsg, (turn, { count }) => {
   const { today } = altarOf(turn.player);
-  if (count < 1 || today.buyCnt + count > (q_vip.get(turn.player.vip)?.q_sacrifice_recover ?? 0)) return refuse(turn);
+  if (count < 1 || today.buyCnt + count > (q_vip.get(turn.player.vip)?.q_sacrifice_recover ?? 0))
+    return refuse(turn);
   const prices = Array.from({ length: count }, (_, i) => protos.getRecoverCostCount(today.buyCnt + i));
   if (!pay(turn, `${DIAMONDS},${prices.reduce((sum, price) => sum + price)}`)) return;
   today.buyCnt += count;
@@ -177,7 +188,8 @@ atAltar(wire.ReqSacrificeSpeedUpMsg, (turn, { count }) => {
   const { player, send } = turn;
   const { today } = altarOf(player);
   const gain = protos.getBeadsProfit(working(player), Profit.spirit) * rules.q_time;
-  if (!gain || count < 1 || today.spiritSpeedCnt + count > (q_vip.get(player.vip)?.q_sacrifice2 ?? 0)) return refuse(turn);
+  if (!gain || count < 1 || today.spiritSpeedCnt + count > (q_vip.get(player.vip)?.q_sacrifice2 ?? 0))
+    return refuse(turn);
   if (!pay(turn, `${DIAMONDS},${protos.getSpeedCostCount(today.spiritSpeedCnt)}`, count)) return;
   today.spiritSpeedCnt += count;
   give(turn, `${SPIRIT},${gain}`, count);
@@ -187,7 +199,12 @@ atAltar(wire.ReqSacrificeSpeedUpMsg, (turn, { count }) => {
 atAltar(wire.ReqSacrificeExchangeMsg, (turn, { count }) => {
   if (count < 1 || count > rules.q_max || altarOf(turn.player).maxModelId < rules.q_lv) return refuse(turn);
   if (!pay(turn, `${SPIRIT},${rules.q_exchange}`, count)) return;
-  turn.send(new wire.ResSacrificeExchangeMsg({ items: handBack(turn, `${BEADS},${count}`), ...spiritOf(turn.player) }));
+  turn.send(
+    new wire.ResSacrificeExchangeMsg({
+      items: handBack(turn, `${BEADS},${count}`),
+      ...spiritOf(turn.player),
+    }),
+  );
 });
 
 atAltar(wire.ReqSacrificePotencyBallMsg, turn => {
@@ -206,7 +223,10 @@ function visited({ player, world }: Turn, host: Player): wire.SacrificePlayerBea
   const wasHelped = altarOf(player).helps.some(({ id, time }) => id === host.id && now - time < COOLDOWN);
   return new wire.SacrificePlayerBean({
     role: roleOf(host),
-    gods: Array.from({ length: 3 + (seed % 3) }, (_, i) => 1 + ((seed + 3 * i) % protos.sacrificeGods.length)),
+    gods: Array.from(
+      { length: 3 + (seed % 3) },
+      (_, i) => 1 + ((seed + 3 * i) % protos.sacrificeGods.length),
+    ),
     count: 1,
     sacrifieTime: BigInt(now - (now % (COOLDOWN / 2)) - (wasHelped ? HELP_SECONDS * 1000 : 0)),
     playerIds: wasHelped ? [player.id] : [],
@@ -234,16 +254,32 @@ atAltar(wire.ReqSacrificeHelpSpeedMsg, (turn, { playerId }) => {
   const helpCount = --own.today.helpCount;
   const { sacrifieTime, count } = visited(turn, host);
   const itmes = handBack(turn, `${BEADS},1`);
-  turn.send(new wire.ResSacrificeHelpSpeedMsg({ playerId, sacrifieTime, count, helpCount, itmes, speedupTime: HELP_SECONDS }));
+  turn.send(
+    new wire.ResSacrificeHelpSpeedMsg({
+      playerId,
+      sacrifieTime,
+      count,
+      helpCount,
+      itmes,
+      speedupTime: HELP_SECONDS,
+    }),
+  );
 });
 
 on(wire.ReqSacrificeLogMsg, ({ player, world, send }) => {
   const logs = world.neighbours.slice(0, BATCH).map(
-    (host, i) => new wire.SacrificeLogBean({ role: roleOf(host), time: BigInt(Math.floor(world.now()) - (BATCH - i) * HOUR), modelId: 3 + i }),
+    (host, i) =>
+      new wire.SacrificeLogBean({
+        role: roleOf(host),
+        time: BigInt(Math.floor(world.now()) - (BATCH - i) * HOUR),
+        modelId: 3 + i,
+      }),
   );
   const selfLogs = altarOf(player).helps.flatMap(({ id, time }) => {
     const host = world.findPlayer(id);
-    return host ? new wire.SacrificeLogSelfBean({ role: roleOf(host), time: BigInt(time), speedupTime: HELP_SECONDS }) : [];
+    return host
+      ? new wire.SacrificeLogSelfBean({ role: roleOf(host), time: BigInt(time), speedupTime: HELP_SECONDS })
+      : [];
   });
   send(new wire.ResSacrificeLogMsg({ logs, selfLogs }));
 });
@@ -251,7 +287,11 @@ on(wire.ReqSacrificeLogMsg, ({ player, world, send }) => {
 forVeteran(({ player, world }) => {
   const now = Math.floor(world.now());
   Object.assign(altarOf(player), {
-    gods: [5, 5, 4, 3, 2, 2, 1].map((modelId, pos) => ({ pos, modelId, go: pos < rules.q_people_toplimit ? 1 : 0 })),
+    gods: [5, 5, 4, 3, 2, 2, 1].map((modelId, pos) => ({
+      pos,
+      modelId,
+      go: pos < rules.q_people_toplimit ? 1 : 0,
+    })),
     maxModelId: 5,
     count: 1,
     since: now,

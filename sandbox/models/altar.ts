@@ -9,7 +9,10 @@ const SMALL = 0.42;
 
 /** The altar's gods are small likenesses of those who fight: "S_slime_1" of "X_slime_1". */
 export const altarFigures: Readonly<Record<string, Figure>> = Object.fromEntries(
-  Object.entries(figures).map(([name, figure]) => [`S${name.slice(1)}`, { ...figure, size: (figure.size ?? 1) * SMALL }]),
+  Object.entries(figures).map(([name, figure]) => [
+    `S${name.slice(1)}`,
+    { ...figure, size: (figure.size ?? 1) * SMALL },
+  ]),
 );
 
 /** From the altar's middle to the feet of the god whose effect ends in each digit. */
@@ -27,5 +30,7 @@ export const altarEffects: Readonly<Record<string, EffectContent>> = {
   ),
   UIEffect_sacrifice_5: always({ ...rising(GOLD, 5, 0.6), size: [0.2, 0.45], at: [0, 6.6, 0] }),
   eff_sacri_synth: burst(GOLD),
+  // runs ahead of the pantheon's bar
+  eff_talent_charge: always({ picture: 'glow', color: GOLD, size: 1, life: 0.25, rate: 30 }),
   eff_sacri_summon: once(0.6, flash(SPIRIT, 2.6), sparks(SPIRIT, 10, 4)),
 };

@@ -98,7 +98,12 @@ function effectFiles(): Files {
       };
     }
   }
-  for (const [name, content] of Object.entries({ ...pageEffects, ...holyLandEffects, ...altarEffects, ...effects })) {
+  for (const [name, content] of Object.entries({
+    ...pageEffects,
+    ...holyLandEffects,
+    ...altarEffects,
+    ...effects,
+  })) {
     files[`${name}.lh`] = effectNode(name, content, effectMaterial);
   }
   return files;

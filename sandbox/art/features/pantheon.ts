@@ -15,7 +15,8 @@ const column = (x: number) =>
   solid(box(x - 32, 504, 64, 18, 4), MARBLE, 2);
 
 const pedestal = (x: number, y: number, radius: number, color: string) =>
-  solid(oval(x, y + 10, radius, radius * 0.26), STONE, 2) + solid(oval(x, y, radius, radius * 0.26), color, 2);
+  solid(oval(x, y + 10, radius, radius * 0.26), STONE, 2) +
+  solid(oval(x, y, radius, radius * 0.26), color, 2);
 
 const temple = () =>
   picture(
@@ -76,6 +77,10 @@ export const pictures: readonly PictureRule[] = [
   [/js_bg1/, () => picture(720, 44, sweep(box(0, 20, 720, 24), '#4c5488', '#1a1c40'))],
   [/js_bg2/, () => picture(720, 240, flat(box(0, 0, 720, 240), '#1a1c40'))],
   [/js_bowl/, bowl],
-  [/js_potential/, () => icon(glow(50, 50, 50, '#e0a8ff') + ball(50, 50, 30, '#b06cf0') + flat(star(50, 50, 16, 7), '#ffffff'))],
+  [
+    /js_potential/,
+    () =>
+      icon(glow(50, 50, 50, '#e0a8ff') + ball(50, 50, 30, '#b06cf0') + flat(star(50, 50, 16, 7), '#ffffff')),
+  ],
   [/tianming_up/, () => icon(solid(star(50, 52, 44, 20), '#ffd75a'))],
 ];

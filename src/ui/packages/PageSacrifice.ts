@@ -256,14 +256,14 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     ],
   },
   OtherItem: {
-    size: [660, 148],
+    size: [660, 158],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['gm', 'loader', { x: 380, y: 14, w: 70, h: 34, skin: 'bare' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 26 }],
       ['steal', 'AppPreload/Button', { right: 12, y: 6, w: 150, h: 48 }],
-      ['help', 'shape', { right: 34, y: 76, w: 40, h: 40, skin: 'wood' }],
-      ['gods', 'list', { x: 130, y: 56, w: 540, h: 100, scale: 0.8, item: 'PageSacrifice/GodCard', flow: 'right', gap: 8 }],
+      ['help', 'shape', { right: 170, y: 12, w: 34, h: 34, skin: 'wood' }],
+      ['gods', 'list', { x: 130, y: 56, w: 540, h: 100, scale: 0.9, item: 'PageSacrifice/GodCard', flow: 'right', gap: 8 }],
       ['name', 'text', { x: 130, y: 12, w: 240, h: 38, skin: 'name' }],
     ],
   },

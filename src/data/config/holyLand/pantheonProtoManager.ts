@@ -1,5 +1,5 @@
-import type { SimpleItem } from '../../../protocol/itemRecords';
 import { H5Console } from '../../../framework/h5Console';
+import type { SimpleItem } from '../../../protocol/itemRecords';
 import { getSimpleItems } from '../../text/simpleItems';
 import { GlobalProto } from '../globalProto';
 import { ItemProtoManager } from '../itemProtoManager';

@@ -15,7 +15,7 @@ export class SacrificeDataNode extends DataNode {
   init(): void {
     this.on(wire.ResSacrificeInfoMsg, info => {
       this.state.info = info;
-      showSpirit();
+      showSpirit(info);
     });
     this.followGods();
     this.followCounters();
@@ -153,8 +153,10 @@ export class SacrificeDataNode extends DataNode {
   }
 
   private change(changed: Partial<wire.ResSacrificeInfoMsg>): void {
-    if (this.state.info) Object.assign(this.state.info, changed);
-    if ('spiritNum' in changed) showSpirit();
+    const { info } = this.state;
+    if (!info) return;
+    Object.assign(info, changed);
+    if ('spiritNum' in changed) showSpirit(info);
   }
 
   /** A god that was there keeps its turn in the list, and with that its place on the altar. */
@@ -182,4 +184,4 @@ export class SacrificeDataNode extends DataNode {
 const announceLock = () => MsgDispatcher.Instance.sendEvent(SacrificeInfo.UPDATE_ENCHANTING_CD);
 
 /** The heads of pages show spirit like any other money. */
-const showSpirit = () => services.data.onChangeCharactorInfo2.dispatch();
+const showSpirit = (info: wire.ResSacrificeInfoMsg) => services.data.onChangeCharactorInfo2.dispatch(info);

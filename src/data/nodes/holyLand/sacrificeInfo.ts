@@ -86,7 +86,9 @@ export class SacrificeInfo {
 
   /** Once for each altar, and only one that waits for an enchanting to come back. */
   canHelpPlayer({ count, playerIds }: wire.SacrificePlayerBean): boolean {
-    return this.hasCanHelpCount() && count > 0 && !playerIds.includes(services.data.CharactorAllInfo.personId);
+    return (
+      this.hasCanHelpCount() && count > 0 && !playerIds.includes(services.data.CharactorAllInfo.personId)
+    );
   }
 
   hasCanHelpCount(): boolean {

@@ -1,8 +1,8 @@
-import { services } from '../../../framework/services';
 import { CardSort, type GodCardInfo, GodCardList } from '../../../data/gods/godCards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import type { View as ViewOf } from '../../../platform/kit/package';
@@ -88,7 +88,10 @@ export class GodCards extends page(View) {
     this.m_sortTxt = lang('idealv');
     const { functionId } = services.data.PantheonDataNode;
     this.ui.pantheon.visible = functionId !== undefined;
-    this.ui.pantheon.m_rp.visible = !!functionId && services.data.FuncOpenData.funcHasOpen(functionId) && services.data.RPData.hasRP(functionId);
+    this.ui.pantheon.m_rp.visible =
+      !!functionId &&
+      services.data.FuncOpenData.funcHasOpen(functionId) &&
+      services.data.RPData.hasRP(functionId);
   }
 
   fill(_data?: unknown, tab?: number, pageArgs?: PageArgsVO | null) {

@@ -1,5 +1,9 @@
 import { DIAMONDS } from '../../../data/config/currencies';
-import { isHeld, PantheonProtoManager, PantheonValue } from '../../../data/config/holyLand/pantheonProtoManager';
+import {
+  isHeld,
+  PantheonProtoManager,
+  PantheonValue,
+} from '../../../data/config/holyLand/pantheonProtoManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -81,7 +85,7 @@ export function drawFireCell(cell: GodCellBean, item: CellView): void {
 
 /** Buys one more cell. */
 export function _onCellNumClick(): void {
-  const { itemModelId, num } = getSimpleItem(services.globalValue(PantheonValue.cellPrice));
+  const { itemModelId, num } = getSimpleItem(services.globalValue(PantheonValue.cellPrice) ?? '');
   askToPay(itemModelId, Number(num), lang('107215', num), () => pantheon().reqPantheonBuyCell());
 }
 

@@ -68,7 +68,7 @@ export class Pantheon extends page(View) {
 
   onDisplay() {
     pantheon().setEnterFlag(true);
-    this.ui.down.m_cells.m_godCardsList.scrollPane.scrollTop();
+    this.ui.down.m_cells.m_godCardsList.scrollPane.scrollToStart();
     this._setPantheon(false);
     pantheon().reqPantheonInfo();
   }

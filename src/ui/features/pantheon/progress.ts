@@ -64,10 +64,16 @@ export class Progress {
       this.scene.setAutoClear(true);
     }
     this.isFilling = true;
-    this.scene.loadEffectAtSprite('eff_talent_charge', this.view.m_effectPos, { ...EFFECT_OFFSET }, undefined, effect => {
-      if (this.isFilling) this.effect = effect;
-      else effect.destroy();
-    });
+    this.scene.loadEffectAtSprite(
+      'eff_talent_charge',
+      this.view.m_effectPos,
+      { ...EFFECT_OFFSET },
+      undefined,
+      effect => {
+        if (this.isFilling) this.effect = effect;
+        else effect.destroy();
+      },
+    );
     tween(this.shown, { value: this.target }, FILL_MS, {
       update: () => this.follow(max),
       complete: () => this.clear(),

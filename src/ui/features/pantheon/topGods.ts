@@ -87,7 +87,9 @@ export class TopGods {
     if (slots.join() === this.shown.join()) return;
     this.clear();
     this.shown = slots;
-    UIModelManager.Instance.showOnPantheon(this.scene, slots, this.view.m_godModel, slot => this._onGodTalk(slot));
+    UIModelManager.Instance.showOnPantheon(this.scene, slots, this.view.m_godModel, slot =>
+      this._onGodTalk(slot),
+    );
   }
 
   private _onGodTalk(slot: number): void {

@@ -1,4 +1,5 @@
 import { CutName } from '../../../core/playerName';
+import { cfg } from '../../../framework/cfg';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -8,7 +9,6 @@ import { layout } from '../../framework/layout';
 import { PageSacrifice } from '../../packages/PageSacrifice';
 import { ButtonLook, drawPlayer } from './parts';
 import { altar, altarNode, countLeft, type SacrificeView, setGodCard } from './sacrificeUtils';
-import { cfg } from '../../../framework/cfg';
 
 const View = layout(PageSacrifice, 'GotoOtherDlg', {
   frame: 'm_bgCom',

@@ -12,5 +12,9 @@ registerDialog(Type.GotoOtherDlg, () => import('./gotoOtherDlg').then(m => m.Got
 registerDialog(Type.SacrificeGodsDlg, () => import('./sacrificeGodsDlg').then(m => m.SacrificeGodsDlg));
 registerDialog(Type.SacrificeLogDlg, () => import('./sacrificeLogDlg').then(m => m.SacrificeLogDlg));
 registerDialog(Type.SpeedUpDlg, () => import('./speedUpDlg').then(m => m.SpeedUpDlg));
-registerDialog(Type.SacrificeGetRewardDlg, () => import('./rewardDialogs').then(m => m.SacrificeGetRewardDlg));
-registerDialog(Type.SacrificeUnlockingDlg, () => import('./rewardDialogs').then(m => m.SacrificeUnlockingDlg));
+registerDialog(Type.SacrificeGetRewardDlg, () =>
+  import('./rewardDialogs').then(m => m.SacrificeGetRewardDlg),
+);
+registerDialog(Type.SacrificeUnlockingDlg, () =>
+  import('./rewardDialogs').then(m => m.SacrificeUnlockingDlg),
+);

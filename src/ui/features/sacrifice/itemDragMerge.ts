@@ -1,6 +1,6 @@
+import { clock } from '../../../platform/clock';
 import { type DisplayNode, stage } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
-import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 
 /** What the cards' owner is asked and told. Cards are named by their place. */

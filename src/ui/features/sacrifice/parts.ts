@@ -26,14 +26,26 @@ export const itemIcon = (itemId: number): string => ResPath.getGoodsIcon(ItemUti
 /** Somebody's portrait, which opens their card, and their office. */
 export function drawPlayer(head: Component, office: DisplayNode, bean: RoleSimpleBean): RoleInfo {
   const role = new RoleInfo(bean);
-  itemRoleHead(head, role.avatarid, role.avatarFrameMid, role.titleId, role.level, role.viptype, role.vipShowState);
+  itemRoleHead(
+    head,
+    role.avatarid,
+    role.avatarFrameMid,
+    role.titleId,
+    role.level,
+    role.viptype,
+    role.vipShowState,
+  );
   setGMIcon(office, role.officeRank, role.totalMarkLv);
   onTap(head, () => checkOtherPlayer(role.id));
   return role;
 }
 
 /** The three lines of what a kind produces. */
-export function drawProduce(list: SacrificeView<'UnlockingDlg'>['m_rewards'], level: number, isKnown = true): void {
+export function drawProduce(
+  list: SacrificeView<'UnlockingDlg'>['m_rewards'],
+  level: number,
+  isKnown = true,
+): void {
   list.rows<number>((itemId, row, index) => {
     const amount = shortNumberByUnit(protos.getBeadsProfitById(level, index + 1));
     const text = isKnown ? getProduceUnit(index, amount) : '??';

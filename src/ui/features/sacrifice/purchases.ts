@@ -5,7 +5,12 @@ import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { VipProtoManager } from '../../../data/config/vipProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { BatchTips3Param, BatchTips4Param, batchHandleTips03, batchHandleTips04 } from '../../framework/alerts';
+import {
+  BatchTips3Param,
+  BatchTips4Param,
+  batchHandleTips03,
+  batchHandleTips04,
+} from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
@@ -31,7 +36,10 @@ export function _openOneGodPage(): void {
 
 export function _onBuy(): void {
   neighbours.guide?.triggerGuideByCodeModel(BUY_TAPPED);
-  if (altar().isFullSacrificeGods()) return PromptProtoMgr.ShowText(Prompt.desksFull);
+  if (altar().isFullSacrificeGods()) {
+    PromptProtoMgr.ShowText(Prompt.desksFull);
+    return;
+  }
   const god = offeredGod();
   if (!god) return;
   if (god.q_price > altar().getSacrificeNum()) _onSpeedUp();

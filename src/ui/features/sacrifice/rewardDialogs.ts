@@ -47,7 +47,10 @@ function celebration<Ui extends Framed>(view: Layout<Ui>, texts: () => { title: 
 }
 
 /** The beads of an enchanting, and who brought them. */
-export class SacrificeGetRewardDlg extends celebration(RewardView, () => ({ title: lang('gxhd'), about: lang('123011') })) {
+export class SacrificeGetRewardDlg extends celebration(RewardView, () => ({
+  title: lang('gxhd'),
+  about: lang('123011'),
+})) {
   refresh() {
     const levels = altar().sacrificeGods;
     const total = protos.getBeadsProfit(levels, Profit.beads);
@@ -57,7 +60,10 @@ export class SacrificeGetRewardDlg extends celebration(RewardView, () => ({ titl
 }
 
 /** A kind of god that the player has reached for the first time. */
-export class SacrificeUnlockingDlg extends celebration(UnlockingView, () => ({ title: lang('123014'), about: lang('123015') })) {
+export class SacrificeUnlockingDlg extends celebration(UnlockingView, () => ({
+  title: lang('123014'),
+  about: lang('123015'),
+})) {
   fill([level]: readonly [level: number]) {
     const { card, rewards } = this.ui;
     card.visible = rewards.visible = !!protos.getSacrificeGodCfg(level);

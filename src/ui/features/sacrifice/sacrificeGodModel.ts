@@ -23,7 +23,10 @@ export class SacrificeGodModel {
     }
     this.scene ??= new UI3DScene(this.node);
     this.models ??= new UIMSacrifice();
-    this.models.showSacrificeGods(this.scene, gods.map(god => god.q_modelOut));
+    this.models.showSacrificeGods(
+      this.scene,
+      gods.map(god => god.q_modelOut),
+    );
   }
 
   onResize(): void {

@@ -31,7 +31,8 @@ export class SacrificeGodsOperate {
 
   constructor(private readonly view: SacrificeView<'MyDown'>) {
     const panel = view.m_panel;
-    const children = <T>(prefix: string) => Array.from({ length: DESKS }, (_, pos) => panel.child(prefix + pos) as T);
+    const children = <T>(prefix: string) =>
+      Array.from({ length: DESKS }, (_, pos) => panel.child(prefix + pos) as T);
     this.desks = children('desk_');
     this.cards = children('god_');
     this.mergeEffect = new SacrificeMergeEffect(panel.m_merge);

@@ -26,7 +26,7 @@ export class SacrificeHarvestEffFly {
 
   private takeOff(): void {
     const { effect } = this;
-    if (!effect || effect.destroyed) return this.delete();
+    if (!effect || effect.destroyed) return;
     const place = { x: effect.position.x, y: effect.position.y };
     const update = () => {
       if (!effect.destroyed) return void effect.position.set(place.x, place.y, 0);
@@ -38,7 +38,11 @@ export class SacrificeHarvestEffFly {
       if (this.effect) this.onArrival?.();
       this.delete();
     };
-    tween(place, { x: HARVEST_GOAL.x, y: HARVEST_GOAL.y }, FLIGHT_MS, { ease: ease.quadIn, update, complete });
+    tween(place, { x: HARVEST_GOAL.x, y: HARVEST_GOAL.y }, FLIGHT_MS, {
+      ease: ease.quadIn,
+      update,
+      complete,
+    });
   }
 
   private delete(): void {

@@ -6,7 +6,11 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { rich } from '../../../framework/utils/text';
 import { formatTimes, timestampFormat } from '../../../framework/utils/times';
-import { ResSacrificeLogMsg, type SacrificeLogBean, type SacrificeLogSelfBean } from '../../../protocol/sacrifice';
+import {
+  ResSacrificeLogMsg,
+  type SacrificeLogBean,
+  type SacrificeLogSelfBean,
+} from '../../../protocol/sacrifice';
 import { dialog } from '../../framework/dialog';
 import { ownId } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
@@ -26,7 +30,8 @@ const View = layout(PageSacrifice, 'SacrificeLogDlg', {
 
 type Entry = SacrificeLogBean | SacrificeLogSelfBean;
 
-const newestFirst = <T extends Entry>(entries: readonly T[] = []) => entries.toSorted((a, b) => Number(b.time - a.time));
+const newestFirst = <T extends Entry>(entries: readonly T[] = []) =>
+  entries.toSorted((a, b) => Number(b.time - a.time));
 
 /** What has happened at the altars. The callback gets the altar that the player wants to visit. */
 export class SacrificeLogDlg extends dialog(View) {

@@ -21,7 +21,14 @@ import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { SetProcessRect, setTextScale } from '../../framework/utils/styling';
 import { PageSacrifice } from '../../packages/PageSacrifice';
 import { drawPlayer, itemIcon } from './parts';
-import { _onBuy, _onBuyEnchantingCount, _onExchange, _onSpeedUp, _openOneGodPage, offeredGod } from './purchases';
+import {
+  _onBuy,
+  _onBuyEnchantingCount,
+  _onExchange,
+  _onSpeedUp,
+  _openOneGodPage,
+  offeredGod,
+} from './purchases';
 import { ENCHANTING_MS, SacrificeEffect } from './sacrificeEffect';
 import { SacrificeGodModel } from './sacrificeGodModel';
 import { SacrificeGodsOperate } from './sacrificeGodsOperate';
@@ -49,7 +56,12 @@ const FULL = 100;
 const FLOOR_TILE = 240;
 const picture = (name: string, type: 0 | 1) => ResPath.CommonUIPath + name + ResPath.FileType[type];
 
-const GODS_CHANGE = [wire.ResSacrificeInfoMsg, wire.ResSacrificeGoMsg, wire.ResSacrificeBackMsg, wire.ResSacrificeSellMsg];
+const GODS_CHANGE = [
+  wire.ResSacrificeInfoMsg,
+  wire.ResSacrificeGoMsg,
+  wire.ResSacrificeBackMsg,
+  wire.ResSacrificeSellMsg,
+];
 const COUNTS_CHANGE = [
   wire.ResSpiritNumUpdateMsg,
   wire.ResSacrificeDoMsg,
@@ -125,7 +137,11 @@ export class SacrificeMain extends page(View) {
     const { own, other, beads, menu, potential } = this.ui;
     for (const [button, title, onClick] of [
       [own.m_go, lang('123003'), () => this.chooseHost(DialogWindowType.GotoOtherDlg)],
-      [own.m_gods, lang('123004'), () => openDialog(DialogWindowType.SacrificeGodsDlg, null, { isModal: true })],
+      [
+        own.m_gods,
+        lang('123004'),
+        () => openDialog(DialogWindowType.SacrificeGodsDlg, null, { isModal: true }),
+      ],
       [other.m_back, lang('back'), () => this._onOtherBack()],
       [other.m_go, lang('123003'), () => this.chooseHost(DialogWindowType.GotoOtherDlg)],
       [menu.m_speedUp, lang('123007'), _openOneGodPage],
@@ -250,7 +266,12 @@ export class SacrificeMain extends page(View) {
     const { m_icon, m_item, m_rp, m_plus } = this.ui.own.m_buy;
     const canPay = altar().getSacrificeNum() >= god.q_price;
     m_icon.url = SacrificeUtils.getSacrificeIcon(god.q_id);
-    setIconItem3(m_item, itemIcon(SPIRIT), warpColorStr(canPay ? GlobalConst.WHITE : GlobalConst.DEEP_RED, god.q_price), 26);
+    setIconItem3(
+      m_item,
+      itemIcon(SPIRIT),
+      warpColorStr(canPay ? GlobalConst.WHITE : GlobalConst.DEEP_RED, god.q_price),
+      26,
+    );
     m_rp.visible = canPay;
     m_plus.visible = !canPay;
   }
@@ -267,7 +288,9 @@ export class SacrificeMain extends page(View) {
   }
 
   private get secondsLeft(): number {
-    return this._isEnchantingCd() ? altar().getEnchantingCd() : SacrificeUtils.getEnchantingTime(this.enchantingTime);
+    return this._isEnchantingCd()
+      ? altar().getEnchantingCd()
+      : SacrificeUtils.getEnchantingTime(this.enchantingTime);
   }
 
   private _setEnchantingBeadsCd(time: bigint, look = 0) {

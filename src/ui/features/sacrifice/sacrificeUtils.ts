@@ -104,7 +104,8 @@ export function checkOtherPlayer(id: bigint): void {
   else CheckPlayer(id, FROM_ALTAR);
 }
 
-export const openGetRewardsDlg = () => openDialog(DialogWindowType.SacrificeGetRewardDlg, null, { isModal: true });
+export const openGetRewardsDlg = () =>
+  openDialog(DialogWindowType.SacrificeGetRewardDlg, null, { isModal: true });
 
 export const openUnlockGodDlg = (level: number) =>
   openDialog(DialogWindowType.SacrificeUnlockingDlg, [level], { isModal: true });

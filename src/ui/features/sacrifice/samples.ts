@@ -1,5 +1,4 @@
 import type { Sample, Samples } from '../../../../test/screens/sample';
-import { lang } from '../../../framework/utils/lang';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
@@ -28,6 +27,6 @@ export const samples: Samples = {
   'a new kind': () => openDialog(Type.SacrificeUnlockingDlg, [4]),
   async 'an enchanting'(player) {
     await atAltar('enchant')(player);
-    await player.see(lang('123011'));
+    await player.see('closeTip');
   },
 };

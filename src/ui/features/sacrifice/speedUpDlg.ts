@@ -32,7 +32,8 @@ const used = () => altar().info?.spiritSpeedCnt ?? 0;
 const speedUpsLeft = () =>
   (VipProtoManager.Instance.getProto(services.data.CharactorInfo?.vipLv)?.q_sacrifice2 ?? 0) - used();
 const hoursOf = (count: number) => (protos.mainCfg?.q_time ?? 0) * count;
-const spiritOf = (count: number) => protos.getBeadsProfit(altar().sacrificeGods, Profit.spirit) * hoursOf(count);
+const spiritOf = (count: number) =>
+  protos.getBeadsProfit(altar().sacrificeGods, Profit.spirit) * hoursOf(count);
 const priceOf = (count: number) => protos.getSpeedCostCount(used()) * count;
 
 /** Buys hours of the altar's spirit for diamonds. */

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { type Player, play } from '../../../../test/headless';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { CellRow } from '../../../data/nodes/holyLand/pantheonCells';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { GodCellBean, ReqPantheonAddMsg } from '../../../protocol/pantheon';
+import { PageUIType } from '../../framework/pageUIType';
+
+const node = () => services.data.PantheonDataNode;
+
+async function taps(player: Player, ...things: string[]) {
+  for (const thing of things) {
+    await player.until(() => player.find(thing), thing);
+    await player.wait(500);
+    await player.tap(thing);
+  }
+  await player.wait(500);
+}
+
+test('a placed hero holds the lifted level, gets its own back, and leaves a cell that rests', async () => {
+  const anna = await play({ account: 'veteranLifts' });
+  await taps(anna, 'Heroes', 'Pantheon', 'cell1', 'sure');
+  expect(anna.sent(ReqPantheonAddMsg)).toEqual([]);
+  await taps(anna, 'hero0', 'sure', lang('409'));
+  const { godId, keepLvl } = node().getCells()[1];
+  const hero = () => GodDataCtrl.Instance.getGodPicByGodId(godId);
+  expect(keepLvl).toBeLessThan(150);
+  expect(hero()).toMatchObject({ level: 150, keepLvl });
+
+  await taps(anna, 'cell1', 'sure');
+  expect(hero()).toMatchObject({ level: keepLvl, keepLvl: 0 });
+  const { diamond } = services.data.CharactorInfo;
+  await taps(anna, 'cell1', lang('sure'));
+  expect(services.data.CharactorInfo.diamond).toBe(diamond - 20);
+  expect(node().getCellCding(1)).toBe(0);
+
+  await taps(anna, 'cell4');
+  expect(anna.text()).toContain(lang('107211'));
+  await taps(anna, 'cell3', lang('sure'));
+  expect([node().getCells()[3].lock, node().getUnlockCellCnt()]).toEqual([0, 1]);
+});
+
+test('the resonance is woken, charged, raised and broken through', async () => {
+  const anna = await play({ account: 'veteranResonates' });
+  await anna.open(PageUIType.pantheon);
+  await taps(anna, 'activate', 'resonate', 'resonate', 'resonate', 'sure');
+  expect(anna.text()).toContain(lang('118023'));
+  await taps(anna, 'resonate', 'button');
+  expect(node().reson).toMatchObject({ level: 2, stage: 2, energy: 0 });
+});
+
+test('a cooldown whose last second was missed is still reported, and never counts below 0', () => {
+  let reports = 0;
+  const row = new CellRow(() => reports++);
+  row.setCells([new GodCellBean({ index: 3, remainTime: 90_500n })]);
+  GameUtils.ServerTime += 30_000;
+  expect([row.getCellCding(3), reports]).toEqual([60, 0]);
+  GameUtils.ServerTime += 70_000;
+  expect([row.getCellCding(3), row.getCellCding(4), reports]).toEqual([0, 0, 1]);
+});

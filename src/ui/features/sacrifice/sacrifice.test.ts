@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { type Player, play } from '../../../../test/headless';
+import { BEADS } from '../../../data/config/holyLand/sacrificeProtoMgr';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { lang } from '../../../framework/utils/lang';
+import { pointer } from '../../../platform/pointer';
+import { ReqSacrificeDoMsg, ReqSacrificeGoMsg, ReqSacrificeHelpSpeedMsg } from '../../../protocol/sacrifice';
+import { PageUIType } from '../../framework/pageUIType';
+import { altar } from './sacrificeUtils';
+
+const beads = () => ItemProtoManager.Instance.getBagNumByMid(BEADS);
+const levelAt = (pos: number) => altar().getGodByPos(pos)?.modelId;
+
+async function taps(player: Player, ...things: string[]) {
+  for (const thing of things) {
+    await player.until(() => player.find(thing), thing);
+    await player.wait(500);
+    await player.tap(thing);
+  }
+  await player.wait(500);
+}
+
+async function atAltar(account: string) {
+  const player = await play({ account });
+  await player.open(PageUIType.dailyCopy);
+  await taps(player, 'Altar');
+  await player.until(() => player.find('god_0'), 'the desks');
+  return player;
+}
+
+async function drag(player: Player, from: string, to: string) {
+  const middle = (name: string) => {
+    const node = player.find(name)!;
+    return node.localToStage(node.width / 2, node.height / 2);
+  };
+  const start = middle(from);
+  pointer.press(start.x, start.y);
+  pointer.move(start.x + 30, start.y);
+  await player.wait(100);
+  const end = middle(to);
+  pointer.move(end.x, end.y);
+  await player.wait(100);
+  pointer.release(end.x, end.y);
+  await player.wait(1000);
+}
+
+test('gods are bought, merged, moved, sold and set on the altar', async () => {
+  const anna = await atAltar('veteranMerges');
+  await taps(anna, 'buy', 'god_7');
+  expect([levelAt(7), anna.sent(ReqSacrificeGoMsg)]).toEqual([3, []]);
+  await drag(anna, 'god_0', 'god_1');
+  expect([levelAt(0), levelAt(1)]).toEqual([undefined, 6]);
+  await taps(anna, lang('409'), 'god_7');
+  expect(altar().isGo(7)).toBe(true);
+  await drag(anna, 'god_6', 'desk_14');
+  expect([levelAt(6), levelAt(14)]).toEqual([undefined, 1]);
+  const spirit = altar().getSacrificeNum();
+  await drag(anna, 'god_14', 'sell');
+  expect(levelAt(14)).toBeUndefined();
+  expect(altar().getSacrificeNum()).toBeGreaterThanOrEqual(spirit + 100);
+});
+
+test('an enchanting is sent once, a neighbour is helped once, and time is bought', async () => {
+  const anna = await atAltar('veteranEnchants');
+  const before = beads();
+  await taps(anna, 'enchant', 'enchant', lang('409'));
+  expect([anna.sent(ReqSacrificeDoMsg).length, beads() - before, altar().getCanGetCount()]).toEqual([
+    1, 19, 1,
+  ]);
+  await anna.wait(3000);
+  await taps(anna, 'go', 'steal', 'enchant', lang('409'));
+  await anna.wait(3000);
+  await taps(anna, 'enchant');
+  expect([anna.sent(ReqSacrificeHelpSpeedMsg).length, altar().getCanHelpCount()]).toEqual([1, 4]);
+  await taps(anna, 'back', 'potential', lang('409'), 'speedUp', 'button', lang('409'));
+  expect(altar().info).toMatchObject({ potencyCanGet: 0, spiritSpeedCnt: 1 });
+});
