@@ -66,7 +66,7 @@ const lessons: readonly Step[] = [
   { says: say('There it is! Tap the chest.', 'Вот он! Коснись сундука.'), press: 'Items#0', page: Page.bag },
   {
     says: say('Open it! I can hardly wait.', 'Открывай! Мне уже не терпится.'),
-    press: 'right',
+    press: 'buy',
     at: 400,
     inWindow: true,
   },
