@@ -3,7 +3,7 @@ import type { DisplayNode } from '../src/platform/node';
 
 /**
  * Where somebody presses who sees these nodes and does as the tutorial says: at what the hand points, or anywhere while
- * somebody talks or a window shows what he has got. Nothing while he has to wait, or is free. It is run inside of
+ * somebody talks or a window shows what he has got or may do now. Nothing while he has to wait, or is free. It is run inside of
  * browsers as well, so it uses nothing from outside.
  */
 export function placeToPress(nodes: readonly DisplayNode[]): Point | undefined {
@@ -14,5 +14,7 @@ export function placeToPress(nodes: readonly DisplayNode[]): Point | undefined {
   const isTravelling = cover?.child('n6')?.visible || !hand?.child('n1')?.visible;
   if (hand?.visible) return isTravelling ? undefined : hand.localToStage(0, 0);
   const gains = nodes.findLast(node => node.name === 'clickBg');
-  return gains?.localToStage(gains.width / 2, 20);
+  if (gains) return gains.localToStage(gains.width / 2, 20);
+  const news = nodes.findLast(node => 'text' in node && node.text === 'Touch to go on');
+  return news?.localToStage(news.width / 2, news.height / 2);
 }

@@ -1,33 +1,58 @@
 import { expect, test } from 'vitest';
+import { doneStage } from '../sandbox/game/campaign';
 import { network } from '../src/core/connection/connectSystem';
 import { services } from '../src/framework/services';
+import { clock } from '../src/platform/clock';
 import { stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
+import { ReqSglStoryWinMsg } from '../src/protocol/story';
 import { placeToPress } from './followHand';
-import { play } from './headless';
+import { type Player, play } from './headless';
 import { shownNodes } from './shownNodes';
 
-type Player = Awaited<ReturnType<typeof play>>;
+const MINUTE = 60_000;
 
 /** Does as the tutorial says, until something is so. */
 async function follow(player: Player, isEnough: () => boolean): Promise<void> {
-  await player.until(() => {
+  const press = () => {
     const place = !isEnough() && placeToPress(shownNodes(stage));
     if (place) pointer.tap(place.x, place.y);
     return isEnough();
-  }, 'the end of the tutorial');
+  };
+  await player.until(press, 'the end of the tutorial', 3 * MINUTE);
+}
+
+/** Watches the fight that runs, and closes its result. */
+async function seeResult(player: Player): Promise<void> {
+  await player.until(() => player.find('sureBtn'), 'the result', 3 * MINUTE);
+  await player.wait(1000);
+  await player.tap('sureBtn');
+  await player.wait(1000);
 }
 
 const isFree = () => !services.isGuiding();
 const says = (player: Player, text: string) => () => player.text().includes(text);
 
-test('a new player is led through the first steps, and is free', async () => {
+test('a new player is led through the town, a fight of the story and his first boss, and is free', async () => {
   const anna = await play({ account: 'new', tutorial: true });
   await anna.until(says(anna, 'There you are, Wanderer!'), 'the first talk');
   await follow(anna, says(anna, 'Gold! Let us spend it'));
   expect(anna.record.money[-1]).toBe(5000);
   await follow(anna, isFree);
   expect(anna.record.money[-1]).toBeLessThan(5000);
+  await seeResult(anna);
+  expect(anna.sent(ReqSglStoryWinMsg)).toHaveLength(1);
+
+  await anna.until(says(anna, 'their boss sits on the road'), 'the talk after the story');
+  await follow(anna, isFree);
+  await seeResult(anna);
+  expect(doneStage(anna.record)).toBe(10001);
+  await anna.until(says(anna, 'New level!'), 'the new level');
+  await follow(anna, () => !anna.find('clickBg') && !!anna.find('City'));
+  await anna.tap('City');
+  // What the new level opens is told piece by piece.
+  const quiet = clock.now + 10_000;
+  await follow(anna, () => clock.now > quiet);
   // Two buttons, and a house of the town.
   for (const place of ['Bag', 'Shop', 'Market']) {
     await anna.tap(place);
@@ -48,6 +73,11 @@ test('the tutorial goes on after a reload and after a lost connection', async ()
   await again.until(() => !services.isGuiding(), 'the loss');
   await again.until(says(again, 'The market is over here'), 'the same step');
   await follow(again, isFree);
+
+  // Whoever runs away from the story's fight is still shown the way to the boss.
+  await again.wait(3000);
+  const back = await play({ account: 'ben', tutorial: true });
+  await follow(back, says(back, 'All five are in their places'));
 });
 
 test('whoever finds no connection in the middle of the tutorial is asked, and goes on', async () => {

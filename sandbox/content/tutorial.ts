@@ -2,7 +2,8 @@ import { type GuideStep, q_guide, q_guide_talk } from '../../src/data/config/gui
 import { rows } from './content';
 import { say } from './say';
 
-// The first day in Greenland: whoever is new is led through his bag, the market and the town.
+// The first day in Greenland: whoever is new is led through his bag, the market and the town, into a first fight
+// and to his first boss. After the second he learns how heroes grow.
 
 const fenna = { name: say('Fenna', 'Фенна'), face: 'archer' };
 
@@ -27,10 +28,18 @@ interface Step {
   fromAbove?: true;
   /** A window has darkened the rest already. */
   inWindow?: true;
+  /** A fight of the story begins when the step is left. */
+  startsStory?: true;
+  /** The step doesn't follow the one before it, but waits for its moment: a kind of trigger, and its number. */
+  waitsFor?: readonly [type: number, which: number];
+  /** It needs what the step before it has opened, so whoever comes back in the middle goes without it. */
+  passing?: true;
 }
 
 const Page = { bag: 3, shop: 4 };
-const Done = { bagOpened: 100026, pageClosed: 100003 };
+const TriggerType = { target: 2, building: 5, code: 6, stage: 7 };
+const Done = { bagOpened: 100026, pageClosed: 100003, resultClosed: 200042 };
+const SECOND_STAGE = 10002;
 const back = { press: 'Head/LeavePageBox', done: Done.pageClosed };
 
 /** Each is remembered when it is done. */
@@ -66,7 +75,7 @@ const lessons: readonly Step[] = [
   { says: say('There it is! Tap the chest.', 'Вот он! Коснись сундука.'), press: 'Items#0', page: Page.bag },
   {
     says: say('Open it! I can hardly wait.', 'Открывай! Мне уже не терпится.'),
-    press: 'buy',
+    press: 'SliderPart/QD',
     at: 400,
     inWindow: true,
   },
@@ -97,7 +106,7 @@ const lessons: readonly Step[] = [
   },
   {
     says: say('A little less gold, a little more life!', 'Чуть меньше золота, чуть больше радости!'),
-    press: 'right',
+    press: 'QD',
     at: 400,
     inWindow: true,
   },
@@ -126,6 +135,78 @@ const lessons: readonly Step[] = [
   },
   {
     talk: [
+      [say('Do you hear that squelching? Jellies at the gate!', 'Слышишь хлюпанье? Желе у ворот!'), fenna],
+      [say('Friends, with me!', 'Друзья, за мной!')],
+    ],
+    startsStory: true,
+  },
+  {
+    waitsFor: [TriggerType.code, Done.resultClosed],
+    talk: [
+      [
+        say(
+          'They are gone. But their boss sits on the road, and lets nobody pass.',
+          'Они ушли. Но их босс сидит на дороге и никого не пропускает.',
+        ),
+        fenna,
+      ],
+    ],
+  },
+  {
+    says: say('This is the way to the road.', 'Дорога вот здесь.'),
+    press: 'footerGroup/n322',
+    fromAbove: true,
+  },
+  {
+    says: say(
+      'Your heroes deal with the small ones by themselves. The boss you must call out!',
+      'С мелочью герои справятся сами. А босса нужно вызвать!',
+    ),
+    press: 'bossButton',
+    at: -200,
+    fromAbove: true,
+    passing: true,
+  },
+  {
+    says: say('All five are in their places. At him!', 'Все пятеро на местах. В атаку!'),
+    press: 'fight',
+    fromAbove: true,
+    inWindow: true,
+    passing: true,
+  },
+  {
+    waitsFor: [TriggerType.stage, SECOND_STAGE],
+    talk: [
+      [
+        say(
+          'Two bosses in one day! But each is stronger than the last, so your heroes must grow too.',
+          'Два босса за день! Но каждый сильнее прежнего, так что и героям пора расти.',
+        ),
+        fenna,
+      ],
+    ],
+    passing: true,
+  },
+  {
+    says: say('Your heroes live here.', 'Твои герои живут здесь.'),
+    press: 'footerGroup/icon1',
+    fromAbove: true,
+    passing: true,
+  },
+  { says: say('Begin with this one.', 'Начни с этого героя.'), press: 'card0', at: 200, passing: true },
+  {
+    says: say(
+      'Gold and experience make a hero stronger. Try it!',
+      'Золото и опыт делают героя сильнее. Попробуй!',
+    ),
+    press: 'upLvlBtn',
+    at: -200,
+    fromAbove: true,
+    inWindow: true,
+    passing: true,
+  },
+  {
+    talk: [
       [
         say(
           'That was all I know. The rest you will find out by yourself.',
@@ -136,18 +217,21 @@ const lessons: readonly Step[] = [
       [say('And the way that I wanted to ask for?', 'А дорога, о которой я хотел спросить?')],
       [say('You are on it, {0}. Good luck!', 'Ты уже на ней, {0}. Удачи!'), fenna],
     ],
+    passing: true,
   },
 ];
 
 /** What the server gives for a lesson: the chest comes with the first talk. */
 export const presents: Readonly<Record<number, string>> = { 1: '1500470001,1' };
 
-const TriggerType = { screen: 1, target: 2, building: 5, code: 6 };
 const GuideType = { talk: 0, both: 3 };
 const MIDDLE = 1;
 const HALF_BOX = 320;
+const FIRST_STORY = '10,0';
 
 const stepId = (index: number) => (index < lessons.length ? (index + 1) * 100 : 0);
+/** A step that waits for its moment shares the group of a forced one behind it: so a reload begins with it. */
+const groupId = (index: number) => index + (lessons[index].waitsFor && !lessons[index].passing ? 2 : 1);
 const lineId = (lesson: number, line: number) => stepId(lesson) + line + 1;
 
 function rowOf({
@@ -160,8 +244,9 @@ function rowOf({
   at = 0,
   fromAbove,
   inWindow,
+  waitsFor: [q_triggerType, q_triggerOperate] = [0, 0],
 }: Step): Partial<GuideStep> {
-  if (talk) return { q_guideType: GuideType.talk };
+  if (talk) return { q_guideType: GuideType.talk, q_triggerType, q_triggerOperate };
   return {
     q_guideType: GuideType.both,
     q_triggerType: building ? TriggerType.building : done ? TriggerType.code : TriggerType.target,
@@ -184,8 +269,10 @@ rows(
   lessons.map((step, i) => ({
     ...rowOf(step),
     q_guideId: stepId(i),
-    q_groupId: i + 1,
-    q_nextId: stepId(i + 1),
+    q_groupId: groupId(i),
+    q_nextId: lessons[i + 1]?.waitsFor ? 0 : stepId(i + 1),
+    q_isMustGuide: step.passing || step.waitsFor ? 1 : 0,
+    q_afterBehavior: step.startsStory ? FIRST_STORY : '',
     q_talkId: step.talk ? lineId(i, 0) : 0,
   })),
 );
@@ -196,7 +283,7 @@ rows(
     talk.map(([q_desc, speaker], line) => ({
       q_id: lineId(lesson, line),
       q_nextId: line + 1 < talk.length ? lineId(lesson, line + 1) : 0,
-      q_group_id: lesson + 1,
+      q_group_id: groupId(lesson),
       q_talk_pos: speaker ? 0 : 1,
       q_is_hero: speaker ? 1 : 0,
       q_icon: speaker?.face ?? '',
