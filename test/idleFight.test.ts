@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { camp } from '../sandbox/game/heroes';
 import { GameConfig } from '../src/core/gameConfig';
 import { running } from '../src/core/running';
 import { DelayCore } from '../src/d3/core/delayCore';
@@ -12,7 +11,6 @@ import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { clock } from '../src/platform/clock';
-import { ResEditGodTroopMsg } from '../src/protocol/troops';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import type { WarResultVO } from '../src/ui/framework/warResults';
 import { GuideStoryCopy } from '../src/ui/main/guide/guideStoryCopy';
@@ -133,9 +131,6 @@ test(
       await winRound();
       await untilBack(player);
     }
-    const { troops, heroes } = camp(player.record);
-    troops[136] = heroes.slice(5, 8).map(hero => hero.id);
-    hub.deliver(new ResEditGodTroopMsg({ index: 136, godIds: troops[136] }));
     await meetBoss(player);
     expect(await winRound()).toBe(135);
     await player.wait(1200);

@@ -24,8 +24,8 @@ rows(q_funcopen, [
 
 // The chapters that announce a second and a third troop.
 rows(q_globalcfg, [
-  { q_id: '1001415', q_val: '5' },
-  { q_id: '1001416', q_val: '6' },
+  { q_id: '1001415', q_val: '4' },
+  { q_id: '1001416', q_val: '5' },
 ]);
 
 rows(q_help_main, [{ q_id: String(HELP), q_contents: String(HELP + 1) }]);

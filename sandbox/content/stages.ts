@@ -134,8 +134,19 @@ rows(
   })),
 );
 
-/** The last bosses bring weaker friends, against whom further troops must fight. */
-const troopsAt = (stage: number) => (stage === 50010 ? 3 : stage >= 50008 ? 2 : 1);
+/**
+ * Some late bosses bring weaker friends, against whom further troops must fight. A troop is announced when the first
+ * stage of its land is won, and is needed at the second.
+ */
+const TROOPS: Readonly<Record<number, number>> = {
+  40002: 2,
+  40010: 2,
+  50002: 3,
+  50008: 2,
+  50009: 2,
+  50010: 3,
+};
+const troopsAt = (stage: number) => TROOPS[stage] ?? 1;
 
 rows(
   q_expedition_mon_build,

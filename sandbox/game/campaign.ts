@@ -25,7 +25,7 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { endFight, type Fight, prepareFight } from './fights';
 import { on, onEnter, type Turn } from './handlers';
-import { MAIN_TROOP } from './heroes';
+import { camp, MAIN_TROOP, troopOf } from './heroes';
 import { keep, type Player } from './player';
 import { judgeBoss } from './skippedBoss';
 import { forVeteran } from './veteran';
@@ -84,7 +84,8 @@ export function bossFight(turn: Turn, stage: number): Fight {
   const { player, send } = turn;
   const { won } = campaign(player);
   const gear = gearId(1 + (won % 5), Math.min(1 + Math.floor(won / 10), 5));
-  const spoils = `${GOLD},${500 + 100 * won};${HERO_EXPERIENCE},${100 + 20 * won};${gear},1`;
+  // About what the levels cost that five heroes need for the bosses to come.
+  const spoils = `${GOLD},${1500 + 500 * won};${HERO_EXPERIENCE},${400 + 100 * won};${gear},1`;
   const monDropList = numberPairs(spoils).map(([modelId, num]) => new SglDropMsgInfo({ modelId, num }));
   return {
     zone: zoneId('copyExped'),
@@ -139,6 +140,16 @@ forVeteran(({ player }) => {
   claimed(player).ids = dueRewards(player)
     .slice(0, -1)
     .map(({ q_id }) => q_id);
+});
+
+/** His further troops share the half-grown heroes of whom the first has no twin. */
+forVeteran(({ player }) => {
+  const { heroes, troops } = camp(player);
+  const taken = troopOf(player).map(hero => hero?.model);
+  const ids = heroes.filter(({ model, level }) => level > 1 && !taken.includes(model)).map(hero => hero.id);
+  const [, second, third] = BOSS_TROOPS;
+  troops[second] = ids.slice(-6, -3);
+  troops[third] = ids.slice(-3);
 });
 
 playerButton('Give', 'The way to the last boss', ({ player, send }) => {

@@ -176,6 +176,7 @@ inRecord(player => ({ totalFightPower: BigInt(troopPower(player)) }));
 onEnter(turn => {
   const { player, send } = turn;
   const { heroes, troops } = camp(player);
+  const placed = Object.values(troops).flat();
   send(
     new ResGodPictorialsMsg({
       hasGods: [...new Set(heroes.map(hero => hero.model))],
@@ -183,7 +184,7 @@ onEnter(turn => {
       resetCount: resetsLeft(turn),
     }),
     // Those who fight are needed in full.
-    new ResGodInfosMsg({ godInfos: troopOf(player).flatMap(hero => (hero ? details(hero) : [])) }),
+    new ResGodInfosMsg({ godInfos: heroes.filter(hero => placed.includes(hero.id)).map(details) }),
     new ResGodPackMsg({ godBagMax: ROOM, godBagLimit: ROOM }),
     new ResGodTroopInfosMsg({
       troops: Object.entries(troops).map(

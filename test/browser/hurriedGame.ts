@@ -7,7 +7,7 @@ const START_BUTTON = [360, 1045] as const;
  * Frames follow each other at once, each of the usual length. The script does all its work, but no pixel is drawn: a
  * machine without a graphics card would fall ever further behind.
  */
-const hurry = `{
+export const hurry = `{
   for (const name of ['clear', 'drawArrays', 'drawElements', 'drawArraysInstanced', 'drawElementsInstanced'])
     WebGL2RenderingContext.prototype[name] = () => {};
   const waiting = [];

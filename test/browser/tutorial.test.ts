@@ -1,12 +1,21 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { doneStage } from '../../sandbox/game/campaign';
+import { camp } from '../../sandbox/game/heroes';
 import { placeToPress } from '../followHand';
 import { shownNodes } from '../shownNodes';
 import { openGame } from './game';
+import { hurry } from './hurriedGame';
 
 let game: Awaited<ReturnType<typeof openGame>>;
 
 beforeAll(async () => {
-  game = await openGame({ account: 'new', width: 390, height: 844, tutorial: true });
+  game = await openGame({
+    account: 'new',
+    width: 390,
+    height: 844,
+    tutorial: true,
+    prepare: page => page.addInitScript(hurry),
+  });
 }, 120_000);
 afterAll(() => game.close());
 
@@ -33,14 +42,22 @@ const pressOn = async (what: string): Promise<boolean> =>
       node && node.localToStage(node.width / 2, node.height / 2) }`),
   );
 
-/** Repeats something until a thing or a text is there. */
-async function until(what: string, act: () => Promise<unknown>, interval = 500): Promise<void> {
+/** Repeats something until a thing or a text is there, or gone. */
+async function until(
+  what: string,
+  act: () => Promise<unknown>,
+  interval = 200,
+  isWanted = true,
+): Promise<void> {
   const look = async () => {
-    const isThere = (await screen()).includes(what);
-    if (!isThere) await act();
-    return isThere;
+    const isSo = (await screen()).includes(what) === isWanted;
+    if (!isSo) await act();
+    return isSo;
   };
-  await expect.poll(look, { timeout: 60_000, interval }).toBe(true);
+  await expect
+    .poll(look, { timeout: 60_000, interval })
+    .toBe(true)
+    .catch(async () => expect.fail(`Waited in vain for ${what}. Shown: ${await screen()}`));
 }
 
 const enter = () => until('footerGroup', () => pressOn('Start'), 1000);
@@ -48,20 +65,61 @@ const enter = () => until('footerGroup', () => pressOn('Start'), 1000);
 const follow = async () =>
   (await pressOn('closeTip')) || press(await game.page.evaluate(`(${placeToPress})(${shown})`));
 
-test('a new player follows the hand, through a reload and a lost connection, and is free to look around', async () => {
+const watch = async () => {};
+const player = () => game.world.players.find(one => one.account === 'new')!;
+
+/** From the road: calls the boss out, and sends the troop as it stands. */
+async function challenge(): Promise<void> {
+  await until('Formation', async () => (await follow()) || pressOn('bossButton'));
+  await until('skipBt', () => pressOn('fight'), 1000);
+}
+
+/** From a hero's page: spends what the bosses have left on the others, and goes back to the road. */
+async function raiseHeroes(): Promise<void> {
+  const back = async () => (await follow()) || pressOn('LeavePageBox');
+  const levels = () => camp(player()).heroes.reduce((sum, hero) => sum + hero.level, 0);
+  for (const card of ['card1', 'card2']) {
+    const before = levels();
+    await until('upLvlBtn', back, 500, false);
+    await until('upLvlBtn', async () => (await follow()) || pressOn(card), 500);
+    const raise = async () => {
+      if (levels() === before && !(await follow())) await pressOn('upLvlBtn');
+      return levels() > before;
+    };
+    await expect.poll(raise, { timeout: 20_000, interval: 500 }).toBe(true);
+  }
+  await until('LeavePageBox', back, 500, false);
+}
+
+test('a new player follows the hand through the town, a reload and a lost connection', async () => {
   await enter();
   await until('The market is over here', follow);
   await game.page.reload();
   await enter();
   await until('The market is over here', follow);
   for (const connection of [...game.world.connections]) connection.close();
-  await until('Good luck!', follow);
-  await until('Fight', follow);
-
-  // Two buttons, and a house of the town.
-  for (const page of ['Bag', 'Shop', 'Market']) {
-    await until('LeavePageBox', () => pressOn(page), 1500);
-    await until('Fight', () => pressOn('LeavePageBox'), 1500);
-  }
-  expect(game.errors).toEqual([]);
+  await until('Jellies at the gate', follow);
 }, 240_000);
+
+test('he wins the fight of the story and two bosses, learns to raise a hero, and goes on with "next"', async () => {
+  await until('sureBtn', follow);
+  await until('their boss sits on the road', () => pressOn('sureBtn'));
+  await until('sureBtn', follow);
+  expect(doneStage(player())).toBe(10001);
+  await until('New level!', () => pressOn('sureBtn'));
+
+  await challenge();
+  await until('sureBtn', watch);
+  await until('Two bosses in one day', async () => (await pressOn('sureBtn')) || follow());
+  await until('Good luck!', follow);
+  expect(camp(player()).heroes.some(hero => hero.level > 1)).toBe(true);
+  await until('Level up', watch);
+  await raiseHeroes();
+
+  await challenge();
+  await until('sureBtn', watch);
+  expect(doneStage(player())).toBe(10003);
+  await until('1-4', async () => (await follow()) || pressOn('fightBtn'));
+  await until('skipBt', follow);
+  expect(game.errors).toEqual([]);
+}, 400_000);

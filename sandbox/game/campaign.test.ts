@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { testMachine, Visitor } from '../../test/visitor';
+import { camp, MAIN_TROOP } from './heroes';
+import { World } from './index';
+import { judgeBoss } from './skippedBoss';
+
+const TROOPS = [MAIN_TROOP, 136, 137];
+
+function visit(account: string) {
+  const visitor = new Visitor(new World(testMachine()));
+  visitor.play(account);
+  const { player, world } = visitor;
+  return { player, wins: (stage: number) => judgeBoss({ player, world, send() {} }, stage, TROOPS).isWon };
+}
+
+test.each([
+  { stage: 10002, level: 1, breaks: 0, isWon: true },
+  { stage: 10005, level: 1, breaks: 0, isWon: false },
+  { stage: 10005, level: 8, breaks: 0, isWon: true },
+  { stage: 20010, level: 10, breaks: 0, isWon: false },
+  { stage: 20010, level: 25, breaks: 2, isWon: true },
+])('heroes must grow with the bosses: $stage at level $level', ({ stage, level, breaks, isWon }) => {
+  const { player, wins } = visit('anna');
+  for (const hero of camp(player).heroes) Object.assign(hero, { level, breaks });
+  expect(wins(stage)).toBe(isWon);
+});
+
+test('the veteran’s three troops beat the last boss', () => {
+  expect(visit('veteran').wins(50010)).toBe(true);
+});
