@@ -119,7 +119,6 @@ test('he wins the fight of the story and two bosses, learns to raise a hero, and
   await challenge();
   await until('sureBtn', watch);
   expect(doneStage(player())).toBe(10003);
-  await until('1-4', async () => (await follow()) || pressOn('fightBtn'));
-  await until('skipBt', follow);
+  await until('stage 1-4', async () => (await pressOn('fightBtn')) || follow());
   expect(game.errors).toEqual([]);
 }, 400_000);
