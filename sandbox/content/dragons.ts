@@ -137,7 +137,7 @@ rows(
           q_icon: `dragon_${kind}_${age}`,
           q_mod: dragonModel(kind, age),
           q_scale: 85 - 15 * age,
-          q_y: -10,
+          q_y: -7,
           q_angle: 25,
         }),
       };

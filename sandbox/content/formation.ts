@@ -18,7 +18,6 @@ export const SMALL_TROOP = 139;
 
 rows(q_funcopen, [
   { q_id: 196, q_title: say('Presets', 'Шаблоны'), q_needlv: 1, q_ui_type: HEROES_PAGE, q_page_foot: 4 },
-  { q_id: 6003, q_title: say('Fighting dragons', 'Боевые драконы'), q_needlv: 20, q_ui_type: -1 },
   { q_id: 213, q_title: say(`Formation?${HELP}`, `Построение?${HELP}`), q_needlv: 1, q_ui_type: -1 },
 ]);
 

@@ -11,7 +11,7 @@ import { GOLD, items } from './items';
 import { say } from './say';
 import { texts } from './texts';
 
-export const HALLOW_DUST = 1500630001;
+export const HALLOW_DUST = 1500500161;
 export const HALO_SPARK = 1500630002;
 export const REFINING_OIL = 1500630003;
 
@@ -138,7 +138,7 @@ rows(
     q_img: thing,
     q_icon: thing,
     q_mod: `hallow_${thing}`,
-    q_main_ui_effect: `hallow_${thing}`,
+    q_main_ui_effect: `hallow_${thing}_ui`,
     q_order: id,
     q_getway: `${WON_IN_ADVENTURE},${id}`,
     q_getway_desc: Text.way,
@@ -150,7 +150,7 @@ rows(
   })),
 );
 
-const way = say('Found in the adventure', 'Находится в приключении');
+const way = say('Found in {0}', 'Где найти: {0}');
 rows(q_holyrelic_desc, [
   ...hallows.map(({ id, about, skillName }) => ({ q_id: id, q_desc0: about, q_desc1: skillName })),
   { q_id: Text.way, q_desc0: way, q_desc1: way },

@@ -2,44 +2,41 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike, tab, titled } from './parts';
-import { frame, itemRow, redPoint, spot } from './places';
+import { frame, redPoint, spot } from './places';
 
-const cost = {
-  size: [150, 76],
-  children: [
-    ['icon', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.7 }],
-    ['num', 'text', { x: 80, y: 0, w: 70, h: 76, skin: 'number' }],
-  ],
-} as const;
+const section = { x: 14, bottom: 132 } as const;
+const sectionBack = ['bg', 'shape', { fill: true, skin: 'panel' }] as const;
+const properties = { item: 'PageHallows/Property', columns: 2, gap: [10, 6] } as const;
+const costs = { h: 80, item: 'PageHallows/Cost', flow: 'right', gap: 12, align: 'center' } as const;
 
 export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
-  /** The seven hallows. */
+  /** The seven hallows. Each stands where the effect of its place plays. */
   Main: {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n7', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['n0', 'PageHallows/Hallow', { x: 80, y: 104 }],
-      ['n1', 'PageHallows/Hallow', { x: 390, y: 190 }],
-      ['n2', 'PageHallows/Hallow', { x: 80, y: 362 }],
-      ['n3', 'PageHallows/Hallow', { x: 390, y: 448 }],
-      ['n4', 'PageHallows/Hallow', { x: 80, y: 620 }],
-      ['n5', 'PageHallows/Hallow', { x: 390, y: 706 }],
-      ['n6', 'PageHallows/Hallow', { x: 80, y: 878 }],
+      ['n7', 'loader', { fill: true, fit: 'cover', touchable: false }],
+      ['n0', 'PageHallows/Hallow', { x: 66, y: 96 }],
+      ['n1', 'PageHallows/Hallow', { x: 361, y: 187 }],
+      ['n2', 'PageHallows/Hallow', { x: 66, y: 387 }],
+      ['n3', 'PageHallows/Hallow', { x: 361, y: 497 }],
+      ['n4', 'PageHallows/Hallow', { x: 66, y: 677 }],
+      ['n5', 'PageHallows/Hallow', { x: 361, y: 759 }],
+      ['n6', 'PageHallows/Hallow', { x: 66, y: 930 }],
     ],
   },
   Hallow: {
     kind: 'label',
-    size: [250, 240],
+    size: [280, 240],
     children: [
-      ['n0', 'loader', { fill: true, skin: 'card' }],
-      ['icon', 'loader', { center: 'x', y: 14, w: 140, h: 140 }],
-      ['n1', 'shape', redPoint],
-      ['n2', 'shape', { center: 'x', y: 60, w: 56, h: 56, skin: 'lock', visible: false }],
-      ['n3', 'shape', { x: 10, y: 152, right: 10, h: 2, skin: 'goldLine' }],
-      ['n4', 'shape', { x: 10, y: 196, right: 10, h: 34, skin: 'label' }],
-      ['n5', 'text', { x: 10, y: 158, w: 230, h: 36, skin: 'name', align: 'center' }], // its name
-      ['title', 'rich', { x: 10, y: 196, w: 230, h: 34, size: 18, align: 'center' }],
+      ['n0', 'loader', { center: 'x', y: 84, w: 240, h: 130 }],
+      ['icon', 'loader', { center: 'x', y: 0, w: 130, h: 130 }],
+      ['n1', 'shape', { ...redPoint, right: 64, y: 8 }],
+      ['n2', 'shape', { center: 'x', y: 44, w: 52, h: 52, skin: 'lock', visible: false }],
+      ['n3', 'shape', { x: 20, y: 156, right: 20, h: 42, skin: 'plate' }],
+      ['n4', 'shape', { x: 0, y: 202, right: 0, h: 32, skin: 'label' }],
+      ['n5', 'text', { x: 30, y: 156, w: 220, h: 42, skin: 'name', align: 'center' }], // its name
+      ['title', 'rich', { x: 8, y: 206, w: 264, h: 24, size: 18, align: 'center', wrap: true }],
     ],
     controllers: [
       ['lock', 'open', 'locked'],
@@ -47,7 +44,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     ],
     gears: [
       { on: 'lock', page: 1, child: 'n2', set: { visible: true } },
-      { on: 'lock', page: 1, child: 'icon', set: { alpha: 0.5 } },
+      { on: 'lock', page: 1, child: 'icon', set: { saturation: -80 } },
     ],
   },
   /** One hallow; "type" is the section that is shown. */
@@ -55,20 +52,20 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['n1', 'component', spot(360, 400)], // its model
+      ['n1', 'component', spot(0, 0)], // its model
+      ['n0', 'loader', { x: 272, y: 270, w: 240, h: 240, touchable: false }], // its picture
       ['n2', 'text', { x: 110, y: 106, w: 500, h: 48, skin: 'title', align: 'center' }],
-      ['n3', 'rich', { x: 110, y: 156, w: 500, h: 60, skin: 'soft', align: 'center', wrap: true }],
-      ['n4', 'CommonCom/PowerCom', { center: 'x', y: 560 }],
-      ['n5', 'AppPreload/Button', { center: 'x', bottom: 150, w: 306, h: 68 }], // gets it
-      ['n6', 'button', { right: 16, y: 110, w: 64, h: 64, skin: 'roundGold' }], // resets it
-      ...alike('PageHallows/Toggle', ['n7', 'n8', 'n9', 'n10'], { x: 14, y: 630 }, [175, 0]),
-      ['n11', 'PageHallows/SkillCom', { x: 14, y: 712 }],
-      ['n12', 'PageHallows/HaloCom', { x: 14, y: 712 }],
-      ['n13', 'PageHallows/RefineCom', { x: 14, y: 712 }],
-      ['n14', 'PageHallows/SpiritCom', { x: 14, y: 712 }],
-      ['n15', 'component', spot(360, 400)], // effects
-      ['n16', 'button', { x: 16, y: 110, w: 64, h: 64, skin: 'help', text: '?' }],
+      ['n3', 'rich', { x: 110, y: 156, w: 500, h: 60, skin: 'name', align: 'center', wrap: true }],
+      ['n4', 'CommonCom/PowerCom', { center: 'x', bottom: 650 }],
+      ['n5', 'AppPreload/Button', { center: 'x', bottom: 646, w: 260, h: 66 }], // gets it
+      ['n6', 'PageHallows/RoundButton', { right: 16, y: 110 }], // resets it
+      ...alike('PageHallows/Toggle', ['n7', 'n8', 'n9', 'n10'], { x: 14, bottom: 568 }),
+      ['n11', 'PageHallows/SkillCom', section],
+      ['n12', 'PageHallows/HaloCom', section],
+      ['n13', 'PageHallows/RefineCom', section],
+      ['n14', 'PageHallows/SpiritCom', { ...section, x: 0 }],
+      ['n15', 'component', spot(0, 0)], // effects
+      ['n16', 'PageHallows/RoundButton', { x: 16, y: 110, pages: { sign: 1 } }], // its preview
     ],
     controllers: [
       ['type', 'level', 'halo', 'refine', 'spirit'],
@@ -81,63 +78,79 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
       { on: 'type', page: [0, 1, 2], child: 'n14', set: { visible: false } },
     ],
   },
-  Toggle: { ...tab([168, 66], ['button', 'up', 'down']), children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', redPoint]] },
+  RoundButton: {
+    size: [72, 72],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'roundGold' }],
+      ['icon', 'shape', { center: 'both', w: 40, h: 40, skin: 'refresh' }],
+    ],
+    controllers: [['sign', 'reset', 'preview']],
+    gears: [{ on: 'sign', page: 1, child: 'icon', set: { skin: 'magnifier' } }],
+  },
+  Toggle: { ...tab([168, 66], ['chosen', 'no', 'yes']), children: [...titled('bg', 'title', 'tab'), ['rp', 'shape', redPoint]] },
   /** Level and skill. */
   SkillCom: {
     size: [692, 430],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['skill', 'CommonCom/SkillIconCom', { x: 24, y: 60 }],
-      ['skillTitle', 'text', { x: 24, y: 14, w: 200, h: 34, skin: 'heading' }],
-      ['skillName', 'text', { x: 146, y: 60, w: 300, h: 34, skin: 'name' }],
-      ['skillDesc', 'rich', { x: 146, y: 98, w: 520, h: 90, wrap: true }],
-      ['level', 'text', { x: 24, y: 200, w: 640, h: 36, skin: 'title', align: 'center' }],
-      ['costs', 'list', { x: 24, y: 246, w: 644, h: 80, item: 'PageHallows/Cost', flow: 'right', gap: 16, align: 'center' }],
-      ['button', 'PageHallows/GradeButton', { center: 'x', bottom: 16 }],
+      sectionBack,
+      ['skillTitle', 'text', { x: 30, y: 18, w: 300, h: 34, skin: 'heading' }],
+      ['well', 'shape', { x: 24, y: 56, right: 24, h: 130, skin: 'well' }],
+      ['skill', 'CommonCom/SkillIconCom', { x: 36, y: 68 }],
+      ['skillName', 'text', { x: 160, y: 78, w: 480, h: 40, skin: 'name' }],
+      ['skillKind', 'text', { x: 160, y: 124, w: 480, h: 34, skin: 'soft' }],
+      ['stageTitle', 'text', { x: 30, y: 200, w: 160, h: 40, skin: 'soft' }],
+      ['stage', 'text', { x: 190, y: 200, w: 150, h: 40, skin: 'heading' }],
+      ['caption', 'text', { x: 350, y: 200, w: 170, h: 40, skin: 'soft' }],
+      ['level', 'rich', { x: 520, y: 200, w: 140, h: 40, skin: 'heading', align: 'right' }],
+      ['costs', 'list', { x: 140, y: 250, w: 412, ...costs }],
+      ['button', 'PageHallows/GradeButton', { center: 'x', bottom: 22 }],
     ],
   },
   /** Its halos. */
   HaloCom: {
     size: [692, 430],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['attrTitle', 'text', { x: 24, y: 14, w: 400, h: 34, skin: 'heading' }],
-      ['attrs', 'list', { x: 24, y: 52, w: 644, h: 130, item: 'PageHallows/Property', columns: 2, gap: [10, 6] }],
-      ['haloTitle', 'text', { x: 24, y: 196, w: 400, h: 34, skin: 'heading' }],
-      ['halos', 'list', { x: 24, y: 240, w: 644, h: 140, item: 'PageHallows/HaloIcon', flow: 'right', gap: 18, align: 'center' }],
+      sectionBack,
+      ['attrTitle', 'text', { x: 30, y: 18, w: 400, h: 34, skin: 'heading' }],
+      ['attrs', 'list', { x: 26, y: 62, w: 640, h: 130, ...properties }],
+      ['haloTitle', 'text', { x: 30, y: 196, w: 400, h: 34, skin: 'heading' }],
+      ['halos', 'list', { x: 24, y: 250, w: 644, h: 140, item: 'PageHallows/HaloIcon', flow: 'right', gap: 36, align: 'center' }],
     ],
   },
   RefineCom: {
     size: [692, 430],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['before', 'loader', { x: 100, y: 20, w: 130, h: 130, skin: 'slot' }],
-      ['arrow', 'shape', { center: 'x', y: 64, w: 44, h: 44, skin: 'arrow' }],
-      ['after', 'loader', { right: 100, y: 20, w: 130, h: 130, skin: 'slot' }],
-      ['attrs', 'list', { x: 24, y: 166, w: 644, h: 90, item: 'PageHallows/Property_2', columns: 2, gap: [10, 6] }],
-      ['costs', 'list', { x: 24, y: 264, w: 420, h: 106, ...itemRow, gap: 12 }],
-      ['button', 'PageHallows/GradeButton', { right: 24, bottom: 40 }],
+      sectionBack,
+      ['before', 'loader', { x: 150, y: 24, w: 130, h: 130, skin: 'slot' }],
+      ['arrow', 'shape', { center: 'x', y: 68, w: 44, h: 44, skin: 'arrow' }],
+      ['after', 'loader', { right: 150, y: 24, w: 130, h: 130, skin: 'slot' }],
+      ['count', 'text', { x: 150, y: 156, w: 130, h: 34, skin: 'heading', align: 'center' }],
+      ['nextCount', 'text', { right: 150, y: 156, w: 130, h: 34, skin: 'good', align: 'center' }],
+      ['attrs', 'list', { x: 26, y: 204, w: 640, h: 86, item: 'PageHallows/Property_2', columns: 2, gap: [10, 6] }],
+      ['costs', 'list', { x: 24, y: 312, w: 380, ...costs }],
+      ['button', 'PageHallows/GradeButton', { right: 26, y: 318 }],
     ],
   },
   SpiritCom: {
-    size: [692, 430],
+    size: [720, 430],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['spirits', 'list', { x: 46, y: 10, w: 600, h: 410, item: 'PageHallows/SpiritItem', flow: 'pages', virtual: true }],
-      ['left', 'button', { x: 2, y: 180, w: 60, h: 60, skin: 'arrowLeft' }],
-      ['right', 'button', { right: 2, y: 180, w: 60, h: 60, skin: 'arrow' }],
+      ['bg', 'shape', { x: 14, y: 0, right: 14, bottom: 0, skin: 'panel' }],
+      ['spirits', 'list', { fill: true, item: 'PageHallows/SpiritItem', flow: 'pages', virtual: true }],
+      ['left', 'button', { x: 24, y: 130, w: 56, h: 56, skin: 'arrowLeft' }],
+      ['right', 'button', { right: 24, y: 130, w: 56, h: 56, skin: 'arrow' }],
     ],
   },
   SpiritItem: {
-    size: [600, 410],
+    size: [720, 430],
     children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['icon', 'loader', { x: 30, y: 60, w: 130, h: 130, skin: 'slot' }],
-      ['title', 'text', { x: 20, y: 12, w: 560, h: 36, skin: 'heading', align: 'center' }],
-      ['attrs', 'list', { x: 180, y: 60, w: 400, h: 140, item: 'PageHallows/Property', gap: 4 }],
-      ['need', 'rich', { x: 20, y: 226, w: 560, h: 60, align: 'center', valign: 'middle', wrap: true }],
-      ['button', 'PageHallows/GradeButton', { center: 'x', bottom: 30 }],
-      ['effect', 'component', spot(95, 125)],
+      ['bg', 'loader', { x: 90, y: 70, w: 200, h: 200 }],
+      ['icon', 'loader', { x: 130, y: 110, w: 120, h: 120 }],
+      ['title', 'text', { x: 240, y: 20, skin: 'heading' }],
+      ['level', 'text', { x: 380, y: 20, skin: 'heading' }],
+      ['attrs', 'list', { x: 310, y: 122, w: 315, h: 140, item: 'PageHallows/Property', gap: 8 }],
+      ['need', 'rich', { x: 40, y: 280, w: 640, h: 50, align: 'center' }],
+      ['button', 'PageHallows/GradeButton', { center: 'x', bottom: 22 }],
+      ['effect', 'component', spot(0, 0)],
     ],
   },
   /** Its colour tells whether it leads on. */
@@ -154,104 +167,142 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
   HaloIcon: {
     size: [110, 132],
     children: [
-      ['icon', 'loader', { x: 5, y: 0, w: 100, h: 100, skin: 'portrait' }],
-      ['mask', 'shape', { x: 5, y: 0, w: 100, h: 100, skin: 'lock', visible: false }],
+      ['icon', 'loader', { x: 5, y: 0, w: 100, h: 100, skin: 'slot' }],
+      ['mask', 'shape', { x: 5, y: 0, w: 100, h: 100, skin: 'iconShade' }],
+      ['lock', 'shape', { x: 33, y: 28, w: 44, h: 44, skin: 'lock' }],
       ['level', 'text', { x: 0, y: 104, w: 110, h: 28, skin: 'number', align: 'center' }],
-      ['rp', 'shape', { right: 6, y: 4, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['rp', 'shape', redPoint],
     ],
+    controllers: [['state', 'open', 'locked']],
+    gears: [{ on: 'state', page: 0, child: ['mask', 'lock'], set: { visible: false } }],
   },
   Property: {
     size: [315, 38],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'loader', { x: 6, y: 4, w: 30, h: 30 }],
-      ['name', 'text', { x: 42, y: 0, w: 150, h: 38, skin: 'soft' }],
-      ['value', 'text', { right: 12, y: 0, w: 120, h: 38, align: 'right' }],
+      ['name', 'text', { x: 42, y: 0, w: 160, h: 38, skin: 'soft' }],
+      ['value', 'text', { right: 12, y: 0, w: 100, h: 38, align: 'right' }],
     ],
   },
   Property_2: {
     size: [315, 38],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['name', 'text', { x: 12, y: 0, w: 120, h: 38, skin: 'soft' }],
-      ['value', 'text', { x: 134, y: 0, w: 80, h: 38 }],
+      ['name', 'text', { x: 12, y: 0, w: 110, h: 38, skin: 'soft' }],
+      ['value', 'text', { x: 122, y: 0, w: 90, h: 38 }],
       ['next', 'text', { right: 12, y: 0, w: 90, h: 38, skin: 'good', align: 'right' }],
     ],
   },
-  Cost: cost,
-  HaloCost: cost,
+  Cost: {
+    size: [200, 76],
+    children: [
+      ['icon', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.7 }],
+      ['num', 'rich', { x: 82, y: 0, w: 118, h: 76, skin: 'number' }],
+    ],
+  },
   /** A halo's next level. */
   HolaLvUpWindow: {
-    size: [720, 720],
+    size: [720, 504],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', { x: 40, y: 96, right: 40, bottom: 250, skin: 'well' }],
-      ['n2', 'loader', { x: 60, y: 116, w: 100, h: 100, skin: 'portrait' }],
-      ['n3', 'text', { x: 180, y: 120, w: 470, h: 40, skin: 'heading' }],
-      ['n4', 'text', { x: 180, y: 168, w: 470, h: 36 }],
-      ['n5', 'shape', { x: 60, y: 232, right: 60, h: 2, skin: 'line' }],
-      ['n6', 'list', { x: 56, y: 244, w: 608, h: 200, item: 'PageHallows/Property_2', gap: 6 }],
-      ['n7', 'list', { x: 60, bottom: 130, w: 600, h: 80, item: 'PageHallows/HaloCost', flow: 'right', gap: 16, align: 'center' }],
-      ['n8', 'text', { x: 60, bottom: 216, w: 600, h: 30, skin: 'soft', align: 'center' }],
-      ['n9', 'PageHallows/GradeButton', { center: 'x', bottom: 40 }],
-      ['n10', 'text', { center: 'x', bottom: 40, w: 300, h: 66, skin: 'good', align: 'center', visible: false }], // highest level
-      ['n11', 'component', spot(110, 166)],
+      ['n0', 'shape', { ...frame, skin: 'panel' }],
+      ['n1', 'button', { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
+      ['n2', 'loader', { x: 60, y: 40, w: 100, h: 100, skin: 'slot' }],
+      ['n3', 'text', { x: 180, y: 46, w: 440, h: 40, skin: 'heading' }],
+      ['n4', 'text', { x: 180, y: 94, w: 440, h: 36, skin: 'soft' }],
+      ['n5', 'shape', { x: 60, y: 158, right: 60, h: 2, skin: 'line' }],
+      ['n6', 'rich', { x: 60, y: 180, w: 600, wrap: true }],
+      ['n7', 'list', { x: 60, y: 300, w: 600, ...costs }],
+      ['n8', 'rich', { x: 60, y: 240, w: 600, wrap: true }],
+      ['n9', 'PageHallows/GradeButton', { center: 'x', y: 400 }],
+      ['n11', 'component', spot(0, 0)],
     ],
   },
   /** Everything a hallow gives in the end. */
   PreviewWindow: {
-    size: [720, 980],
+    size: [720, 920],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'shape', { x: 30, y: 96, right: 30, h: 250, skin: 'well' }],
-      ['n3', 'shape', { x: 30, y: 356, right: 30, h: 280, skin: 'well' }],
-      ['n4', 'shape', { x: 30, y: 646, right: 30, bottom: 30, skin: 'well' }],
+      ['n2', 'shape', { x: 30, y: 96, right: 30, h: 340, skin: 'well' }],
+      ['n3', 'shape', { x: 30, y: 446, right: 30, h: 230, skin: 'well' }],
+      ['n4', 'shape', { x: 30, y: 686, right: 30, bottom: 28, skin: 'well' }],
       ['n5', 'text', { x: 50, y: 104, w: 400, h: 36, skin: 'heading' }],
       ['n6', 'CommonCom/SkillIconCom', { x: 50, y: 150 }],
-      ['n7', 'text', { x: 176, y: 150, w: 460, h: 36, skin: 'name' }],
-      ['n8', 'rich', { x: 176, y: 190, w: 490, h: 146, wrap: true }],
-      ['n9', 'text', { x: 50, y: 364, w: 400, h: 36, skin: 'heading' }],
-      ['n10', 'list', { x: 50, y: 408, w: 620, h: 210, item: 'PageHallows/Property', columns: 2, gap: [-10, 8] }],
-      ['n12', 'text', { x: 50, y: 654, w: 400, h: 36, skin: 'heading' }],
-      ['n13', 'list', { x: 50, y: 698, w: 620, h: 230, item: 'PageHallows/Property', columns: 2, gap: [-10, 8] }],
-      ['n14', 'shape', { x: 50, y: 142, right: 50, h: 2, skin: 'line' }],
-      ['n15', 'shape', { x: 50, y: 402, right: 50, h: 2, skin: 'line' }],
-      ['n16', 'shape', { x: 50, y: 692, right: 50, h: 2, skin: 'line' }],
+      ['n7', 'text', { x: 176, y: 150, w: 480, h: 36, skin: 'name' }],
+      ['n8', 'rich', { x: 176, y: 232, w: 490, wrap: true }],
+      ['n9', 'text', { x: 50, y: 454, w: 600, h: 36, skin: 'heading' }],
+      ['n10', 'list', { x: 40, y: 498, w: 640, h: 170, item: 'PageHallows/PropertyLine' }],
+      ['n11', 'text', { x: 176, y: 188, w: 480, h: 34, skin: 'soft' }],
+      ['n12', 'text', { x: 50, y: 694, w: 600, h: 36, skin: 'heading' }],
+      ['n13', 'list', { x: 40, y: 738, w: 640, h: 148, item: 'PageHallows/PropertyLine' }],
+    ],
+  },
+  PropertyLine: {
+    size: [640, 42],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['icon', 'loader', { x: 12, y: 6, w: 30, h: 30 }],
+      ['name', 'text', { x: 54, y: 0, w: 380, h: 42, skin: 'soft' }],
+      ['value', 'text', { right: 16, y: 0, w: 160, h: 42, align: 'right' }],
     ],
   },
   /** A stage's end: what the next one opens. */
   UpGradeWindow: {
-    size: [720, 680],
+    size: [720, 700],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'shape', { x: 40, y: 96, right: 40, bottom: 220, skin: 'well' }],
       ['n2', 'text', { x: 60, y: 112, w: 600, h: 40, skin: 'heading', align: 'center' }],
-      ['n3', 'text', { x: 120, y: 158, w: 180, h: 50, skin: 'big', align: 'center' }],
-      ['n4', 'shape', { center: 'x', y: 166, w: 36, h: 36, skin: 'arrow' }],
-      ['n5', 'text', { right: 120, y: 158, w: 180, h: 50, skin: 'big', align: 'center' }],
-      ['n6', 'shape', { x: 60, y: 224, right: 60, h: 2, skin: 'line' }],
-      ['n7', 'CommonCom/SkillIconCom', { x: 120, y: 244 }],
-      ['n8', 'PageHallows/HaloIcon', { right: 120, y: 240 }],
-      ['n13', 'list', { x: 60, bottom: 120, w: 600, h: 80, item: 'PageHallows/Cost', flow: 'right', gap: 16, align: 'center' }],
+      ['n3', 'text', { x: 140, y: 154, w: 180, h: 64, skin: 'big', align: 'center' }],
+      ['n4', 'shape', { center: 'x', y: 168, w: 36, h: 36, skin: 'arrow' }],
+      ['n5', 'text', { right: 140, y: 154, w: 180, h: 64, skin: 'big', align: 'center' }],
+      ['n6', 'shape', { x: 60, y: 232, right: 60, h: 2, skin: 'line' }],
+      ['n7', 'PageHallows/GradeCom', { x: 80, y: 254 }],
+      ['n8', 'PageHallows/GradeCom', { x: 380, y: 254 }],
+      ['n13', 'list', { x: 60, bottom: 120, w: 600, ...costs }],
       ['n14', 'PageHallows/GradeButton', { center: 'x', bottom: 36 }],
-      ['n15', 'text', { x: 60, y: 380, w: 600, h: 50, skin: 'soft', align: 'center' }],
     ],
     controllers: [['type', 'plain', 'skill', 'halo', 'both']],
     gears: [
       { on: 'type', page: [0, 2], child: 'n7', set: { visible: false } },
       { on: 'type', page: [0, 1], child: 'n8', set: { visible: false } },
+      { on: 'type', page: 1, child: 'n7', set: { x: 230 } },
+      { on: 'type', page: 2, child: 'n8', set: { x: 230 } },
+    ],
+  },
+  /** What a break unlocks. */
+  GradeCom: {
+    size: [260, 200],
+    children: [
+      ['caption', 'text', { x: 0, y: 0, w: 260, h: 36, skin: 'good', align: 'center' }],
+      ['skill', 'CommonCom/SkillIconCom', { center: 'x', y: 44 }],
+      ['name', 'text', { x: 0, y: 158, w: 260, h: 36, skin: 'name', align: 'center' }],
     ],
   },
   /** A skill's four grades. */
   SkillInfoPanel: {
-    size: [720, 860],
+    size: [720, 600],
     children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'CommonCom/SkillIconCom', { x: 40, y: 104 }],
-      ['n2', 'text', { x: 166, y: 104, w: 500, h: 40, skin: 'title' }],
-      ['n3', 'text', { x: 166, y: 150, w: 500, h: 34, skin: 'soft' }],
-      ...alike('rich', ['n4', 'n5', 'n6', 'n7'], { x: 60, y: 240, w: 600, h: 130, wrap: true }, [0, 146]),
-      ...alike('shape', ['n8', 'n9', 'n10', 'n11'], { x: 40, y: 230, right: 40, h: 2, skin: 'line' }, [0, 146]),
+      ['n0', 'shape', { ...frame, skin: 'panel' }],
+      ['n1', 'CommonCom/SkillIconCom', { x: 56, y: 36 }],
+      ['n2', 'text', { x: 182, y: 44, w: 440, h: 44, skin: 'heading' }],
+      ['n3', 'text', { x: 182, y: 94, w: 440, h: 34, skin: 'soft' }],
+      ['n4', 'button', { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
+      ['n5', 'shape', { x: 56, y: 160, right: 56, h: 2, skin: 'line' }],
+      ...alike('rich', ['n8', 'n9', 'n10', 'n11'], { x: 60, y: 184, w: 600, wrap: true }, [0, 90]),
+    ],
+  },
+  /** Anybody's hallow, in short. */
+  HolyTip: {
+    size: [720, 320],
+    children: [
+      ['bg', 'shape', { ...frame, skin: 'panel' }],
+      ['icon', 'loader', { x: 56, y: 36, w: 106, h: 106, skin: 'slot' }],
+      ['name', 'text', { x: 182, y: 44, w: 440, h: 44, skin: 'heading' }],
+      ['level', 'text', { x: 182, y: 94, w: 440, h: 34, skin: 'soft' }],
+      ['close', 'button', { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
+      ['line', 'shape', { x: 56, y: 160, right: 56, h: 2, skin: 'line' }],
+      ['desc', 'rich', { x: 60, y: 184, w: 600, wrap: true }],
     ],
   },
 });

@@ -1,10 +1,12 @@
-import { num, table, txt } from '../table';
+import { loc, num, table, txt } from '../table';
 
 /** The chapters of the adventure. */
 export const q_advmain = table('q_advmain', {
   q_key: num,
   /** Its row of `q_advmain_desc`. */
   q_textID: num,
+  /** Its title. */
+  q_text1: loc,
   q_chapter_bg: txt,
   q_bigbox_num: num,
   q_smallbox_num: num,
@@ -20,4 +22,8 @@ export class AdvProtoMgr {
 
   readonly advMains = q_advmain;
   readonly getAdvMain = q_advmain.find;
+
+  getChapterTitle(chapter: number): string {
+    return this.getAdvMain(chapter)?.q_text1 ?? '';
+  }
 }

@@ -1,6 +1,4 @@
-import { DragonProtoMgr } from '../../../data/config/holyLand/dragonProtoMgr';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
-import { services } from '../../../framework/services';
 
 /**
  * What the formation window asks of the tables and rules of modes that haven't come yet, answered as for a player who
@@ -19,12 +17,4 @@ export const awaited = {
   SailRobUtils: { isSailFullLv: false, teamGodLimit: [TROOP_SIZE] as readonly number[] },
   /** A troop that is out on the map stays as it is. */
   BattleRoyaleUtils: { canEditTeam: (_troopIndex: number): boolean => true },
-  DragonRedPointCtrl: {
-    getFightDragonRp(): boolean {
-      const { fightDragons, dragons } = services.data.DragonNode.getData();
-      const hasRoom = !fightDragons.length || fightDragons.includes(0);
-      const couldFight = dragons.filter(({ stars }) => DragonProtoMgr.Instance.isOpenSkillCom(stars));
-      return hasRoom && couldFight.some(({ dragonId }) => !fightDragons.includes(dragonId));
-    },
-  },
 };

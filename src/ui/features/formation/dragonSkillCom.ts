@@ -1,9 +1,9 @@
+import { DragonRedPointCtrl } from '../../../data/nodes/holyLand/dragonRedPointCtrl';
 import type { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { services } from '../../../framework/services';
 import type { SglZoneDragonBean } from '../../../protocol/zoneRecords';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { setFightDragonSkill } from '../../framework/icons/gearIcons';
-import { awaited } from './awaited';
 import { WindowPart } from './windowPart';
 
 const DRAGONS_FUNCTION = 6003;
@@ -33,7 +33,7 @@ export class DragonSkillCom extends WindowPart {
     const { m_myDragon } = this.ui;
     const { FuncOpenData, DragonNode } = services.data;
     m_myDragon.visible = this.opening.mode.hasHelpers && FuncOpenData.funcHasOpen(DRAGONS_FUNCTION);
-    m_myDragon.m_rp.visible = awaited.DragonRedPointCtrl.getFightDragonRp();
+    m_myDragon.m_rp.visible = DragonRedPointCtrl.Instance.getFightDragonRp();
     setFightDragonSkill(
       m_myDragon,
       Side.own,

@@ -97,6 +97,8 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this._currentPageNum = this._pageArgsVO?.openFootIndex ?? 0;
     if (this._pageArgsVO) DisplayLayerManager.Instance.pageInShowUIFoot = this._currentPageNum;
     this._currentPage = page;
+    // The page of a dragon has a head of its own.
+    this.ui.head.visible = type !== PageUIType.dragons;
     this.footerInit(type);
     this.addNotify(type);
     if (type === guildWar) this.own(gvgListeners());

@@ -1,0 +1,59 @@
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { rows } from './content';
+import { say } from './say';
+import { texts } from './texts';
+
+const PAGE = { q_ui_type: 80, q_needlv: 1 };
+
+rows(q_funcopen, [
+  { q_id: 6006, q_title: say('Dragon', 'Дракон'), ...PAGE, q_page_foot: 0 },
+  { q_id: 6007, q_title: say('Its skills', 'Его умения'), ...PAGE, q_page_foot: 1 },
+  { q_id: 6008, q_title: say('Training', 'Тренировка'), ...PAGE, q_page_foot: 2 },
+]);
+
+texts({
+  128001: say('Ages', 'Возрасты'),
+  128002: say('Feed', 'Кормить'),
+  128003: say(
+    'Passive skills help in every fight, also from home.',
+    'Пассивные умения помогают даже из логова.',
+  ),
+  128004: say('The next star takes', 'Для новой звезды нужно'),
+  128006: say('Add a star', 'Дать звезду'),
+  128007: say('It could not be mightier', 'Могучее уже некуда'),
+  128011: say('They attack in this order', 'Они нападают в таком порядке'),
+  128014: say('Choose a trainer', 'Выбор наставника'),
+  128017: say('What this place gives', 'Что даёт это место'),
+  128018: say('Hatchling', 'Птенец'),
+  128019: say('Youngster', 'Подросток'),
+  128020: say('Elder', 'Старейшина'),
+  128023: say('In all', 'В сумме'),
+  128024: say('Attributes of all dragons', 'Свойства всех драконов'),
+  128025: say('Passive skills', 'Пассивные умения'),
+  128026: say('From training', 'От тренировок'),
+  128030: say('Fighting dragons', 'Боевые драконы'),
+  128031: say('A new star!', 'Новая звезда!'),
+  128033: say('Hatch', 'Вылупить'),
+  128035: say('None is learned yet.', 'Пока ничего не выучено.'),
+  128036: say('Nobody trains a dragon yet.', 'Драконов пока никто не учит.'),
+  128038: say('Heroes can train it now', 'Теперь его могут учить герои'),
+  128039: say('A whole egg takes', 'Для целого яйца нужно'),
+  128040: say('Its skills are open', 'Его умения открыты'),
+  128044: say('With more stars a dragon grows up.', 'Со звёздами дракон взрослеет.'),
+  dragonTrainTip: say(
+    'Heroes of 6 stars can train. More stars give more.',
+    'Учат герои от 6 звёзд. Больше звёзд, больше пользы.',
+  ),
+  dragonTrainBest: say('at best +{0}', 'не выше +{0}'),
+  dragonTrainInTurn: say('Open the place before it first.', 'Сначала откройте предыдущее место.'),
+  dragonSkillFrom: say(
+    'Opens with level {0} of the active skill.',
+    'Откроется с уровнем {0} активного умения.',
+  ),
+  dragonFightTip: say(
+    'Tap a dragon to take it along or to leave it.',
+    'Коснитесь дракона, чтобы взять или оставить его.',
+  ),
+  dragonTooYoung: say('It needs more stars to fight.', 'Для боя ему нужно больше звёзд.'),
+  dragonPlacesFull: say('All three places are taken.', 'Все три места заняты.'),
+});
