@@ -94,6 +94,7 @@ const effects: Readonly<Record<string, Effect>> = {
   powerup: [harp, 0.07, 7, 12, 16, 19],
   skillup: [bell, 0.07, 12, 16, 19],
   godevo: [horn, 0.12, 0, 7, 12, 19],
+  xzlevel: [horn, 0.09, 12, 19, 24],
   gjup: [horn, 0.11, 3, 7, 15],
   tilian: [bell, 0.1, 10, 15, 14, 19],
   intensify: [wood, 0.09, 0, 12, 24],

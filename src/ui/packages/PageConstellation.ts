@@ -1,81 +1,127 @@
-import { definePackage } from '../../platform/kit/package';
+import { type ChildSource, definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { frame, oneButton, rightButton, spot } from './places';
+import { frame, oneButton, redPoint, rightButton, spot, unseen } from './places';
+
+/** The dial hangs from a point above the screen. */
+const hub = { x: 360, y: -340 } as const;
+const hanging = { pivot: [0.5, 0.5], anchored: true } as const;
+
+/** A place on the dial, by degrees to the right of straight down. */
+const onDial = (degrees: number, radius: number) => ({
+  x: Math.round(radius * Math.sin((degrees * Math.PI) / 180)),
+  y: Math.round(radius * Math.cos((degrees * Math.PI) / 180)),
+  rotation: -degrees,
+});
+const many = (count: number, child: (i: number) => ChildSource) => Array.from({ length: count }, (_, i) => child(i));
+const layer = (children: readonly ChildSource[]) => ({ size: [1, 1], opaque: false, children }) as const;
+/** Strews stars evenly, and without a pattern that the eye would find. */
+const star = (name: string, size: number, shift: number) => (i: number) =>
+  [`${name}${i}`, 'loader', { ...onDial(((i * 0.618 + shift) % 1) * 130 - 65, 480 + ((i * 0.377 + shift) % 1) * 1050), w: size, h: size }] as const;
+
+/** What the dialogs of a locked and of an unlocked sign have in common. */
+const signSheet = [
+  ['bgCom', 'AppPreload/DialogDiCom', frame],
+  ['bg', 'loader', { x: 30, y: 96, w: 660, h: 310, fit: 'cover' }],
+  ['icon', 'loader', { center: 'x', y: 110, w: 240, h: 240 }],
+  ['tipsIcon', 'shape', { x: 44, y: 742, w: 30, h: 30, skin: 'tip' }],
+  ['attrs', 'list', { x: 50, y: 464, w: 620, h: 90, item: 'PageConstellation/AttributeItem', columns: 2, gap: [10, 6] }],
+  ['skill', 'CommonCom/SkillIconCom', { x: 50, y: 606 }],
+  ['item', 'CommonCom/IconItem3', { x: 290, bottom: 112 }],
+  ['button', 'AppPreload/Button', oneButton],
+  ['lvTitle', 'text', { x: 260, y: 352, w: 200, h: 46, skin: 'title', align: 'center' }],
+  ['attrTitle', 'text', { x: 50, y: 420, w: 300, h: 34, skin: 'heading' }],
+  ['skillTitle', 'text', { x: 50, y: 562, w: 300, h: 34, skin: 'heading' }],
+  ['unlockDesc', 'rich', { x: 176, y: 606, w: 490, h: 106, valign: 'middle', wrap: true }],
+  // Effects stand 130 to the right and 820 below, and this place counts twice.
+  ['effNode', 'component', spot(115, -295)],
+  ['tips', 'rich', { x: 84, y: 744, w: 590, skin: 'soft', size: 20, wrap: true }],
+] as const;
 
 export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', {
-  ConstellationPage: { size: [720, 1280], opaque: false, children: [['sphere', 'PageConstellation/Sphere', { x: 0, y: 0 }]] },
+  ConstellationPage: { size: [720, 1280], opaque: false, children: [['sphere', 'PageConstellation/Sphere', { fill: true }]] },
   /** The dial with the signs. */
   Sphere: {
     size: [720, 1280],
+    children: [
+      ['bgList', 'list', { x: 0, y: 0, w: 720, bottom: 0, item: 'PageConstellation/Bg', flow: 'right', touchable: false }],
+      ['light', 'loader', { x: 0, y: 92, w: 720, h: 720 }],
+      ['stars', 'PageConstellation/StarPanel', { ...hub, touchable: false }],
+      ['table', 'PageConstellation/RotaryTable', { ...hub, touchable: false }],
+      ['top', 'loader', { x: 0, y: 80, w: 720, h: 130 }],
+      ['effect', 'component', spot(0, 0)],
+      ['scroll', 'PageConstellation/SignRing', hub],
+    ],
+  },
+  Bg: { size: [720, 1280], children: [['n0', 'loader', { x: 0, y: -80, w: 720, h: 1760, fit: 'stretch' }]] },
+  StarPanel: layer([...many(46, star('xing1_', 14, 0)), ...many(27, star('xing2_', 30, 0.31))]),
+  /** Turns below the signs. */
+  RotaryTable: layer(many(36, i => [`bg${i}`, 'loader', { ...onDial(10 * i, 970), w: 250, h: 920, ...hanging }])),
+  /** The signs take turns between two circles. */
+  SignRing: layer(many(15, i => [`item_${i}`, 'PageConstellation/ConstellationItem', { ...onDial(10 * (i - 7), i % 2 ? 765 : 1200), ...hanging }])),
+  ConstellationItem: {
+    size: [230, 392],
     opaque: false,
     children: [
-      ['bgList', 'list', { x: 0, y: 0, w: 720, h: 1280, item: 'PageConstellation/Bg', touchable: false }],
-      ['top', 'loader', { center: 'x', y: 92, w: 720, h: 200, skin: 'bare' }],
-      ['light', 'loader', { center: 'x', y: 330, w: 600, h: 600, skin: 'glow' }],
-      ['stars', 'component', { x: 0, y: 92, w: 720, h: 600, touchable: false }],
-      ['table', 'PageConstellation/RotaryTable', { center: 'x', y: 420 }],
-      ['scroll', 'PageConstellation/SignRing', { center: 'x', y: 420 }],
-      ['effect', 'component', spot(360, 720)],
+      ['bg', 'loader', { x: 0, y: 0, w: 230, h: 230 }],
+      ['icon', 'loader', { x: 25, y: 25, w: 180, h: 180 }],
+      ['god', 'CommonCom/ItemIconCom', { x: 75, y: 268, scale: 0.75, visible: false }],
+      ['item', 'CommonCom/IconItem3', { x: 56, y: 269 }],
+      ['title', 'text', { x: 0, y: 232, w: 230, skin: 'name', align: 'center', wrap: true }],
+      ['rp', 'shape', { ...redPoint, right: 30, y: 26 }],
     ],
   },
-  Bg: { size: [720, 1280], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'page' }]] },
-  /** Turns below the signs. */
-  RotaryTable: { size: [640, 640], opaque: false, children: [['bg0', 'loader', { fill: true, skin: 'ring' }]] },
-  /** The signs stand on a circle around its centre. */
-  SignRing: { size: [640, 640], opaque: false, children: [['centre', 'component', spot(320, 320)]] },
-  ConstellationItem: {
-    size: [150, 170],
-    children: [
-      ['bg', 'loader', { x: 5, y: 0, w: 140, h: 140, skin: 'portrait' }],
-      ['icon', 'loader', { x: 25, y: 20, w: 100, h: 100 }],
-      ['god', 'CommonCom/ItemIconCom', { x: 40, y: 30, scale: 0.66, visible: false }],
-      ['item', 'CommonCom/ItemIconCom', { x: 40, y: 30, scale: 0.66, visible: false }],
-      ['title', 'text', { x: 0, y: 140, w: 150, h: 30, skin: 'iconName', align: 'center' }],
-      ['rp', 'shape', { right: 10, y: 6, w: 22, h: 22, skin: 'redPoint', visible: false }],
-    ],
-  },
+
   // Dialogs
 
-  ConstellationLockDlg: {
+  ConstellationLockDlg: { size: [720, 980], children: signSheet },
+  ConstellationUpLvDlg: {
     size: [720, 980],
     children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['bg', 'shape', { x: 30, y: 96, right: 30, bottom: 180, skin: 'well' }],
-      ['icon', 'loader', { center: 'x', y: 110, w: 130, h: 130, skin: 'portrait' }],
-      ['tipsIcon', 'shape', { x: 56, bottom: 130, w: 30, h: 30, skin: 'tip' }],
-      ['attrs', 'list', { x: 56, y: 330, w: 608, h: 130, item: 'PageConstellation/AttributeItem', columns: 2, gap: [8, 6] }],
-      ['skill', 'CommonCom/SkillIconCom', { x: 56, y: 520 }],
-      ['item', 'CommonCom/ItemIconCom', { x: 60, y: 660 }],
-      ['button', 'AppPreload/Button', oneButton],
-      ['lvTitle', 'text', { x: 60, y: 246, w: 600, h: 36, skin: 'title', align: 'center' }],
-      ['attrTitle', 'text', { x: 56, y: 288, w: 300, h: 34, skin: 'heading' }],
-      ['skillTitle', 'text', { x: 56, y: 476, w: 300, h: 34, skin: 'heading' }],
-      ['unlockDesc', 'rich', { x: 186, y: 660, w: 470, h: 106, valign: 'middle', wrap: true }],
-      ['effNode', 'component', spot(360, 175)],
-      ['tips', 'rich', { x: 94, bottom: 126, w: 570, h: 38, skin: 'soft' }],
+      ...signSheet,
+      ['breakTitle', 'text', { x: 50, y: 200, w: 170, h: 36, skin: 'name', align: 'center' }],
+      ['breakCaption', 'text', { x: 70, y: 238, w: 70, h: 44, skin: 'heading', align: 'right' }],
+      ['breakCount', 'text', { x: 144, y: 238, w: 60, h: 44, skin: 'heading' }],
+      ['contract', 'PageConstellation/ContractGod', { x: 505, y: 160 }],
+      ['contractNode', 'component', spot(229, -61)],
+      ['upLvTitle', 'text', { x: 100, bottom: 112, w: 176, h: 40, skin: 'soft', align: 'right' }],
+      ['breakNote', 'text', { x: 40, bottom: 112, w: 640, h: 40, skin: 'gold', align: 'center' }],
+      ['reset', 'button', { x: 44, y: 108, w: 56, h: 56, skin: 'refresh', visible: false }],
+    ],
+  },
+  /** A sign's skill, now and after the next break. */
+  SkillTip: {
+    size: [720, 420],
+    children: [
+      ['bg', 'shape', { ...frame, skin: 'panel' }],
+      ['icon', 'CommonCom/SkillIconCom', { x: 56, y: 36 }],
+      ['name', 'text', { x: 182, y: 44, w: 440, h: 44, skin: 'heading' }],
+      ['kind', 'rich', { x: 182, y: 94, w: 440, h: 34 }],
+      ['close', 'button', { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
+      ['line', 'shape', { x: 56, y: 160, right: 56, h: 2, skin: 'line' }],
+      ['current', 'rich', { x: 60, y: 184, w: 600, wrap: true }],
+      ['next', 'rich', { x: 60, y: 270, w: 600, wrap: true }],
     ],
   },
   AttributeItem: {
-    size: [300, 38],
+    size: [305, 38],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'loader', { x: 6, y: 4, w: 30, h: 30 }],
-      ['name', 'text', { x: 42, y: 0, w: 140, h: 38, skin: 'soft' }],
-      ['num', 'text', { right: 12, y: 0, w: 110, h: 38, align: 'right' }],
+      ['text', 'rich', { x: 44, y: 0, right: 8, h: 38 }],
     ],
   },
   ConstellationBreakDlg: {
-    size: [720, 760],
+    size: [720, 560],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['titleBg2', 'shape', { x: 40, y: 96, right: 40, h: 2, skin: 'line' }],
-      ['attrList', 'list', { x: 50, y: 116, w: 620, h: 150, item: 'PageConstellation/BreachGodAttrItem', gap: 8 }],
-      ['skillIcon', 'CommonCom/SkillIconCom', { x: 60, y: 330 }],
-      ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 500 }],
+      ['titleBg2', 'shape', { x: 40, y: 100, right: 40, h: 270, skin: 'well' }],
+      ['attrList', 'list', { x: 50, y: 126, w: 620, h: 60, item: 'PageConstellation/BreachGodAttrItem', gap: 8 }],
+      ['skillIcon', 'CommonCom/SkillIconCom', { x: 150, y: 220 }],
+      ['item', 'CommonCom/IconItem3', { x: 296, bottom: 122 }],
       ['breachBtn', 'AppPreload/Button', oneButton],
-      ['skillTxt', 'rich', { x: 186, y: 372, w: 470, h: 90, wrap: true }],
-      ['skillName', 'text', { x: 186, y: 330, w: 470, h: 36, skin: 'name' }],
+      ['skillTxt', 'text', { x: 280, y: 228, w: 380, h: 40, skin: 'good' }],
+      ['skillName', 'text', { x: 280, y: 274, w: 380, h: 40, skin: 'name' }],
     ],
     controllers: [['c1', 'plain', 'skill']],
     gears: [{ on: 'c1', page: 0, child: ['skillIcon', 'skillTxt', 'skillName'], set: { visible: false } }],
@@ -98,13 +144,13 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
       ['n0', 'shape', { x: 0, y: 130, right: 0, bottom: 60, skin: 'panel' }],
       ['n1', 'shape', { x: 40, y: 300, right: 40, h: 2, skin: 'goldLine' }],
       ['n2', 'shape', { x: 40, y: 600, right: 40, h: 2, skin: 'goldLine' }],
-      ['kuang', 'loader', { x: 100, y: 70, w: 520, h: 120, skin: 'plate' }],
-      ['n6', 'text', { x: 100, y: 82, w: 520, h: 90, skin: 'big', align: 'center' }],
-      ['n7', 'text', { x: 60, y: 206, w: 600, h: 40, skin: 'heading', align: 'center' }],
+      ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
+      ['n6', 'text', unseen],
+      ['n7', 'text', unseen],
       ['n8', 'loader', { center: 'x', y: 320, w: 160, h: 160, skin: 'glow' }],
       ['arrow', 'shape', { center: 'x', y: 520, w: 36, h: 36, skin: 'arrow' }],
       ['skillIcon', 'CommonCom/SkillIconCom', { center: 'x', y: 346 }],
-      ['skills', 'list', { x: 60, y: 320, w: 600, h: 150, item: 'PageConstellation/skillItem', flow: 'right', gap: 20, align: 'center' }],
+      ['skills', 'list', { ...unseen, item: 'PageConstellation/skillItem' }],
       ['closeTip', 'text', { x: 60, bottom: 20, w: 600, h: 34, skin: 'soft', align: 'center' }],
       ['skillName', 'text', { x: 60, y: 476, w: 600, h: 40, skin: 'name', align: 'center' }],
       ['lastLvl', 'text', { x: 150, y: 516, w: 180, h: 44, skin: 'number', align: 'right' }],
@@ -131,7 +177,7 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
       ['n8', 'shape', { x: 60, bottom: 210, right: 60, h: 2, skin: 'line' }],
       ['itemList', 'list', { x: 60, y: 190, w: 600, h: 330, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, align: 'center' }],
       ['labelDesc', 'rich', { x: 50, y: 100, w: 620, h: 60, align: 'center', valign: 'middle', wrap: true }],
-      ['reset', 'PageConstellation/resetButton', { x: 86, bottom: 36 }],
+      ['reset', 'PageConstellation/resetButton', { center: 'x', bottom: 36 }],
     ],
   },
   resetButton: {
@@ -144,10 +190,12 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
     ],
   },
   ContractGod: {
-    size: [130, 150],
+    size: [160, 200],
     children: [
-      ['god', 'CommonCom/ItemIconCom', { x: 12, y: 4 }],
-      ['name', 'text', { x: 0, y: 114, w: 130, h: 32, skin: 'iconName', align: 'center' }],
+      ['bg', 'loader', { x: -10, y: -10, w: 180, h: 180 }],
+      ['god', 'CommonCom/ItemIconCom', { x: 27, y: 27 }],
+      ['name', 'text', { x: 0, y: 166, w: 160, h: 32, skin: 'name', align: 'center' }],
+      ['rp', 'shape', { ...redPoint, right: 18, y: 18 }],
     ],
   },
 });

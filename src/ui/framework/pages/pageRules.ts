@@ -30,6 +30,8 @@ export function allowedPage(type: number, args: PageArgsVO | null): number | und
 
 function functionOf(type: number, args: PageArgsVO | null): number {
   const tab = args?.openFootIndex ?? 0;
+  // The page of one hallow belongs to the first tab.
+  if (type === PageUIType.holyLand && tab < 0) return functionOf(type, null);
   if (type === sevenDays) return sevenDaysFunction(args);
   const shopTab = numberIn(args?.args);
   if (type === shop && shopTab !== undefined) {

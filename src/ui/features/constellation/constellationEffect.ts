@@ -1,0 +1,96 @@
+import { point3 } from '../../../d3/ui/stageCamera';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { randomNum } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import type { DisplayNode } from '../../../platform/node';
+
+type Kind = 'starlight' | 'meteor' | 'activation' | 'contract';
+
+const SKY_Y = -10;
+const METEOR = { every: 5000, lasts: 1000, spread: 15 };
+const meteorY = () => SKY_Y - randomNum(0, METEOR.spread);
+
+/** The effects of the dial and of its dialogs, each in a scene of its own. */
+export class ConstellationEffect {
+  private readonly scenes: Partial<Record<Kind, UI3DScene>> = {};
+  /** How often each was cleared: an effect that was still loading then comes too late. */
+  private readonly turns: Record<Kind, number> = { starlight: 0, meteor: 0, activation: 0, contract: 0 };
+  private meteor: Sprite3D | undefined;
+
+  playSignStarLight(parent: DisplayNode): void {
+    this.play('starlight', parent, () => point3(0, SKY_Y, 0));
+  }
+
+  clearSignStarLight(): void {
+    this.clear('starlight');
+  }
+
+  playSignMeteor(parent: DisplayNode): void {
+    this.clearSignMeteor();
+    const begin = (meteor: Sprite3D) => {
+      this.meteor = meteor;
+      this.showMeteor();
+      clock.loop(METEOR.every, this, this.showMeteor);
+    };
+    this.play('meteor', parent, () => point3(0, meteorY(), 0), begin);
+  }
+
+  clearSignMeteor(): void {
+    this.hideMeteor();
+    this.meteor = undefined;
+    clock.clearAll(this);
+    this.clear('meteor');
+  }
+
+  playSignActivation(parent: DisplayNode, anchor: DisplayNode): void {
+    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, 'xzlevel');
+    this.play('activation', parent, scene => scene.getPos(anchor, { x: 130, y: 820 }));
+  }
+
+  clearSignActivation(): void {
+    this.clear('activation');
+  }
+
+  playSignContract(parent: DisplayNode, anchor: DisplayNode): void {
+    this.play('contract', parent, scene => scene.getPos(anchor, { x: 127, y: 363 }));
+  }
+
+  clearSignContract(): void {
+    this.clear('contract');
+  }
+
+  private play(
+    kind: Kind,
+    parent: DisplayNode,
+    placeIn: (scene: UI3DScene) => ReturnType<typeof point3>,
+    onLoaded?: (effect: Sprite3D) => void,
+  ): void {
+    this.clear(kind);
+    const turn = this.turns[kind];
+    const scene = (this.scenes[kind] ??= new UI3DScene(parent));
+    scene.onResize();
+    scene.loadEffectEx(`UIEffect_sign_${kind}`, placeIn(scene), point3(1, 1, 1), effect => {
+      if (turn === this.turns[kind]) onLoaded?.(effect);
+      else effect.destroy();
+    });
+  }
+
+  private clear(kind: Kind): void {
+    this.turns[kind]++;
+    this.scenes[kind]?.clear();
+  }
+
+  private showMeteor(): void {
+    if (!this.meteor) return;
+    this.meteor.position.y = meteorY();
+    this.meteor.active = true;
+    clock.once(METEOR.lasts, this, this.hideMeteor);
+  }
+
+  private hideMeteor(): void {
+    if (this.meteor) this.meteor.active = false;
+  }
+}

@@ -1,0 +1,27 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { lang } from '../../../framework/utils/lang';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { openResetDlg } from './constellationUtils';
+
+const STARS_TAB = 1;
+
+const onDial =
+  (...taps: (string | number)[]) =>
+  async (player: Sitter) => {
+    openPage(PageUIType.holyLand, STARS_TAB);
+    await player.see('sign8');
+    await player.wait(500);
+    for (const what of taps) await player.tap(typeof what === 'number' ? lang(what) : what);
+  };
+
+export const samples: Samples = {
+  'the dial': onDial(),
+  'a locked sign': onDial('sign9'),
+  'an unlocked sign': onDial('sign8'),
+  'its skill': onDial('sign8', 'skill'),
+  'its hero': onDial('sign8', 'contract'),
+  'a break': onDial('sign7', 126003),
+  'a reset': () => openResetDlg(8, 7, 1),
+  'the skill that a break brings': onDial('sign7', 126003, 'breachBtn'),
+};

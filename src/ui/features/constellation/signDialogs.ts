@@ -1,0 +1,221 @@
+import type { Sign } from '../../../data/config/constellationTables';
+import type { SingleCostInfo } from '../../../data/config/holyLand/singleCostInfo';
+import { ConstellationInfo } from '../../../data/nodes/holyLand/constellationInfo';
+import { lang } from '../../../framework/utils/lang';
+import { LvStr } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import { type ConstellationBean, ResConstellationUnlockMsg } from '../../../protocol/constellation';
+import { dialog } from '../../framework/dialog';
+import { godItemUIMask, Overlay } from '../../framework/icons/overlay';
+import { layout } from '../../framework/layout';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { PageConstellation } from '../../packages/PageConstellation';
+import { ConstellationEffect } from './constellationEffect';
+import * as utils from './constellationUtils';
+import { node, pictureOf, signs, tables } from './constellationUtils';
+
+// What a tap on a sign opens.
+
+const sheetParts = {
+  frame: 'm_bgCom',
+  sky: 'm_bg',
+  icon: 'm_icon',
+  level: 'm_lvTitle',
+  attrTitle: 'm_attrTitle',
+  attrs: 'm_attrs',
+  skillTitle: 'm_skillTitle',
+  skill: 'm_skill',
+  skillNote: 'm_unlockDesc',
+  tips: 'm_tips',
+  cost: 'm_item',
+  button: 'm_button',
+  anchor: 'm_effNode',
+} as const;
+const LockView = layout(PageConstellation, 'ConstellationLockDlg', sheetParts);
+const UpLvView = layout(PageConstellation, 'ConstellationUpLvDlg', {
+  ...sheetParts,
+  breakTitle: 'm_breakTitle',
+  breakCaption: 'm_breakCaption',
+  breakCount: 'm_breakCount',
+  breakNote: 'm_breakNote',
+  costTitle: 'm_upLvTitle',
+  contract: 'm_contract',
+  contractAnchor: 'm_contractNode',
+  reset: 'm_reset',
+});
+type Sheet = ReturnType<typeof LockView.parts>;
+
+const ACTIVATION_TIME = 1000;
+const CLOSE_AFTER = 500;
+const CONTRACT_EFFECT_FRAMES = 2;
+
+function prepareSheet(ui: Sheet): void {
+  ui.sky.url = pictureOf('xz_bg2.jpg');
+  ui.attrTitle.text = lang('126005');
+  ui.skillTitle.text = lang('126006');
+  ui.tips.html = lang('126014');
+  ui.attrs.rows<number[]>(([id, value], row) => utils.setAttrItem(row, id, value));
+}
+
+function drawSheet(ui: Sheet, sign: Sign, level: number, stage: number): void {
+  ui.icon.url = utils.signIconOf(sign);
+  ui.level.text = LvStr + level;
+  ui.attrs.items = tables.getConstellationAttr(sign.q_id, level);
+  utils.setSkillIcon(ui.skill, sign, stage);
+  utils.dim(ui.skill.m_icon, stage === 0);
+}
+
+const skillNote = () => lang('126007', tables.constellationMain?.q_openskill);
+
+/** Tells what is missing. Whoever goes to get it leaves the dialog. */
+function affords(cost: SingleCostInfo, leave: () => void): boolean {
+  if (!cost.isEnough()) showInsufficientTip(cost.itemModelId, leave);
+  return cost.isEnough();
+}
+
+/** Unlocks a sign. */
+export class ConstellationLockDlg extends dialog(LockView) {
+  private signId = 0;
+  private isPlaying = false;
+  private readonly effect = new ConstellationEffect();
+
+  override initLogic(): void {
+    const { ui } = this;
+    prepareSheet(ui);
+    ui.button.title = lang('126008');
+    this.click(ui.button, this.unlock);
+    this.click(ui.skill, () => utils.openSkillDlg(this.signId));
+    this.listen(ResConstellationUnlockMsg, this._updateUnlock);
+  }
+
+  override onDisplay(): void {
+    this.isPlaying = false;
+  }
+
+  override onRemove(): void {
+    this.effect.clearSignActivation();
+  }
+
+  override fill([id]: [number]): void {
+    const { ui } = this;
+    const sign = tables.getConstellation(id);
+    this.signId = id;
+    if (!sign) return;
+    this.title = sign.q_name;
+    drawSheet(ui, sign, 1, 0);
+    utils.setUnlockCostInfo(ui.cost, tables.getUnlockCostInfo(id));
+    ui.skillNote.html = skillNote();
+    ui.button.m_rp.visible = signs().isCanAct(id);
+  }
+
+  private unlock(): void {
+    const { signId } = this;
+    if (!affords(tables.getUnlockCostInfo(signId), () => this.onHideSelf()) || this.isPlaying) return;
+    this.effect.playSignActivation(this.View!, this.ui.anchor);
+    this.isPlaying = true;
+    this.later(ACTIVATION_TIME, () => {
+      this.isPlaying = false;
+      node().reqUnlock(signId);
+    });
+  }
+
+  private _updateUnlock({ constellation }: ResConstellationUnlockMsg): void {
+    if (constellation.modelId !== this.signId) return;
+    utils.openUpLvDlg(this.signId);
+    this.later(CLOSE_AFTER, () => this.onHideSelf());
+  }
+}
+
+/** Raises a sign, and binds a god to it. */
+export class ConstellationUpLvDlg extends dialog(UpLvView) {
+  private signId = 0;
+  private readonly effect = new ConstellationEffect();
+
+  override initLogic(): void {
+    const { ui } = this;
+    prepareSheet(ui);
+    ui.breakTitle.text = lang('103002');
+    ui.breakCaption.text = lang('124001', '');
+    ui.costTitle.text = lang('LevelUp');
+    ui.contract.m_name.text = lang('126001');
+    ui.contract.m_bg.url = pictureOf('xz_di1.png');
+    ui.contract.m_god.touchable = false;
+    const withRecord = (act: (record: ConstellationBean) => void) => () => {
+      const record = signs().getInfo(this.signId);
+      if (record) act.call(this, record);
+    };
+    this.click(ui.button, withRecord(this.stepUp));
+    this.click(ui.contract, withRecord(chooseGod));
+    this.click(ui.skill, () => utils.openSkillDlg(this.signId));
+    this.click(
+      ui.reset,
+      withRecord(({ modelId, level, stage }) => utils.openResetDlg(modelId, level, stage)),
+    );
+    this.listen(ConstellationInfo.UPDATE_CONSTELLATION_INFO, () => this.refresh());
+  }
+
+  override onRemove(): void {
+    this.effect.clearSignContract();
+    this.effect.clearSignActivation();
+  }
+
+  override fill([id]: [number]): void {
+    this.signId = id;
+    this.refresh();
+  }
+
+  override refresh(): void {
+    const { ui, signId: id } = this;
+    const [sign, record] = [tables.getConstellation(id), signs().getInfo(id)];
+    if (!sign || !record) return;
+    const { level, stage, godId } = record;
+    this.title = sign.q_name;
+    drawSheet(ui, sign, level, stage);
+    ui.breakCount.text = String(stage);
+    ui.skillNote.html = tables.isUnlockSkill(stage) ? '' : skillNote();
+    this.drawContract(godId);
+
+    const isFinal = tables.isMaxLevel(level);
+    const isAtBreak = tables.isBreak(stage, level);
+    ui.button.visible = !isFinal;
+    ui.button.title = lang(isAtBreak ? '126003' : '126002');
+    ui.button.m_rp.visible = signs().isCanBreach(id) || signs().isUpgrade(id);
+    ui.cost.visible = ui.costTitle.visible = !isFinal && !isAtBreak;
+    if (ui.cost.visible) utils.setUnlockCostInfo(ui.cost, tables.getUpgradeCostInfo(id, level));
+    ui.breakNote.text = ui.cost.visible ? '' : lang(isFinal ? '103003' : '126004');
+  }
+
+  private drawContract(godId: bigint): void {
+    const { m_god, m_rp } = this.ui.contract;
+    utils.setContractGod(m_god, godId);
+    godItemUIMask(m_god, godId ? Overlay.none : Overlay.add);
+    m_rp.visible = signs().isCanContract(this.signId);
+    if (godId) clock.frameOnce(CONTRACT_EFFECT_FRAMES, this, this.playContract);
+    else {
+      clock.clear(this, this.playContract);
+      this.effect.clearSignContract();
+    }
+  }
+
+  private playContract(): void {
+    this.effect.playSignContract(this.View!, this.ui.contractAnchor);
+  }
+
+  private stepUp({ modelId, level, stage }: ConstellationBean): void {
+    const leave = () => this.onHideSelf();
+    if (tables.isBreak(stage, level)) {
+      utils.openBreakDlg(modelId, () => {
+        if (affords(tables.getBreakCostInfo(stage), leave)) node().reqUpStage(modelId);
+      });
+    } else if (affords(tables.getUpgradeCostInfo(modelId, level), leave)) {
+      this.effect.playSignActivation(this.View!, this.ui.anchor);
+      node().reqUpgrade(modelId);
+    }
+  }
+}
+
+function chooseGod({ modelId, godId }: ConstellationBean): void {
+  utils.openSelectGodDlg(godId, god =>
+    god ? node().reqBind(modelId, god.godId) : node().reqUnbind(modelId),
+  );
+}
