@@ -40,9 +40,10 @@ function change(turn: Turn, id: number, next: (sign: Sign) => Partial<Sign> | fa
   const sign = findSign(turn.player, id);
   const news = sign && next(sign);
   if (!news) turn.send(listOf(turn.player));
-  else turn.send(
-    new wire.ResConstellationChangeMsg({ constellation: beanOf(turn.player, Object.assign(sign, news)) }),
-  );
+  else
+    turn.send(
+      new wire.ResConstellationChangeMsg({ constellation: beanOf(turn.player, Object.assign(sign, news)) }),
+    );
 }
 
 on(wire.ReqConstellationInfoMsg, ({ player, send }) => send(listOf(player)));

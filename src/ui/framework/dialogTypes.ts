@@ -415,8 +415,8 @@ export const DialogWindowType = {
 
   // 1200 to 1249: summons and the holy land
   ElementDrawPreview: 1240,
-  UpGradeDialog: 1240,
-  HolyPreviewDialog: 1241,
+  UpGradeDialog: 1246,
+  HolyPreviewDialog: 1247,
   HolySkillDialog: 1200,
   HaloLvUpDialog: 1201,
   DragonSkillUpLvDlg: 1202,

@@ -329,7 +329,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
       ['xhh1', 'CommonCom/XiaoHuiHuiCom', { x: 180, y: 360 }],
       ['title3', 'text', { ...heading, y: 752 }],
       ['attrs2', 'list', { y: 794, h: 190, ...attrPairs }],
-      ['xhh2', 'CommonCom/XiaoHuiHuiCom', { x: 216, y: 780, scale: 0.8 }],
+      ['xhh2', 'CommonCom/XiaoHuiHuiCom', { x: 198, y: 776, scale: 0.9 }],
       ['tips', 'text', { ...tips, bottom: 24 }],
     ],
   },

@@ -16,7 +16,11 @@ const onDial =
   };
 
 export const samples: Samples = {
-  'the dial': onDial(),
+  'the dial'(player) {
+    player.allow('at the edge of the screen', 'the dial is wider than the screen');
+    player.allow('lies outside of what can be tapped', 'those signs come into reach when the dial turns');
+    return onDial()(player);
+  },
   'a locked sign': onDial('sign9'),
   'an unlocked sign': onDial('sign8'),
   'its skill': onDial('sign8', 'skill'),

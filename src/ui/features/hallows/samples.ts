@@ -22,7 +22,11 @@ export const samples: Samples = {
   refining: hallow('Thunder Horn', () => lang('8015')),
   spirits: hallow('Thunder Horn', () => lang('8022')),
   'one that is yet to be found': hallow('Crown of Courage'),
-  'a break': hallow('Cup of Dew', () => 'n7', () => 'button'),
+  'a break': hallow(
+    'Cup of Dew',
+    () => 'n7',
+    () => 'button',
+  ),
   'a halo': hallow('Thunder Horn', halos, () => 'halo0'),
   'a locked halo': hallow('Thunder Horn', halos, () => 'halo3'),
   'the skill': hallow(

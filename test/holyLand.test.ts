@@ -1,0 +1,81 @@
+import { expect, test, vi } from 'vitest';
+import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
+import { pointer } from '../src/platform/pointer';
+import { ReqConstellationUnlockMsg } from '../src/protocol/constellation';
+import { ReqDragonFeedMsg } from '../src/protocol/dragons';
+import { openFightDragonDlg } from '../src/ui/common/dragons/dragonDialogs';
+import { canTap } from './hand';
+import { type Player, play } from './headless';
+
+vi.setConfig({ testTimeout: 120_000 });
+
+async function taps(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
+    await player.tap(name);
+    await player.wait(600);
+  }
+}
+
+async function inHolyLand(...names: string[]) {
+  const player = await play({ account: 'veteran' });
+  await taps(player, 'Holy land', ...names);
+  return player;
+}
+
+test('a hallow breaks through, rises, is refined, and a halo shines brighter', async () => {
+  const player = await inHolyLand('Cup of Dew', 'button', 'n14', 'Level up', 'Refine', 'button');
+  const hallows = services.data.HallowsNode;
+  expect(hallows.getLvStage(2)).toMatchObject({ stage: 1, level: 6, count: 1 });
+  await taps(player, 'Halos', 'halo1', 'Level up', '×', 'halo3');
+  expect(hallows.GethaloLv(2, 202)).toBe(2);
+  expect(player.text()).toContain('Opens at stage 3');
+  await taps(player, '×', 'LeavePageBox');
+  expect(player.text()).toContain('Night Lantern');
+});
+
+test('a sign is unlocked once for two taps, rises and takes a hero; a drag opens nothing', async () => {
+  const player = await inHolyLand('Stars', 'sign9', 'Light it', 'Light it');
+  await player.wait(1500);
+  expect(player.sent(ReqConstellationUnlockMsg)).toHaveLength(1);
+  await taps(player, 'Brighten', 'contract', 'god0', lang('sure'));
+  const signs = services.data.Constellation.getData();
+  expect(signs.getInfo(9)?.level).toBe(2);
+  expect([0n, signs.getInfo(8)?.godId]).not.toContain(signs.getInfo(9)?.godId);
+
+  await taps(player, 'closeBtn', 'sign7', 'Break through', 'breachBtn');
+  expect(player.text()).toContain('A new skill!');
+  await taps(player, 'closeTip', 'closeBtn');
+  pointer.press(330, 350);
+  pointer.move(370, 350);
+  pointer.release(370, 350);
+  await player.wait(3000);
+  expect(player.find('scroll')?.rotation).toBeLessThan(-2);
+  expect(player.find('Brighten')).toBeUndefined();
+});
+
+test('a dragon hatches, and is fed by a held finger until it needs a star', async () => {
+  const player = await inHolyLand('Dragons', 'Midnight', 'Hatch');
+  const dragons = services.data.DragonNode.getData();
+  const { x, y } = player.find('feed1')!.localToStage(40, 30);
+  pointer.press(x, y);
+  await player.wait(5000);
+  expect(dragons.getLv(6)).toBe(10);
+  expect(player.sent(ReqDragonFeedMsg).length).toBeLessThan(14);
+  pointer.release(x, y);
+  await taps(player, 'upStarBtn');
+  expect(player.text()).toContain('Its skills are open');
+
+  await taps(player, 'tip', 'tab1', 'skill0', 'Level up', 'closeBtn');
+  expect(dragons.getMainSkillLv(6)).toBe(2);
+  await taps(player, 'leftArrow', 'tab2', 'slot2', lang('sure'), 'slot2', 'god0', lang('sure'));
+  expect(dragons.isGodTrain(5, 2)).toBe(true);
+
+  await taps(player, 'LeavePageBox');
+  const onChange = vi.fn();
+  openFightDragonDlg([1], 0, onChange);
+  await taps(player, 'place1', 'Midnight', lang('sure'));
+  expect(dragons.fightDragons).toEqual([1, 6, 3]);
+  expect(onChange).toHaveBeenCalledOnce();
+});
