@@ -6,6 +6,7 @@ import { MatchStage } from '../src/data/nodes/peakArena/topArenaModel';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
+import { pointer } from '../src/platform/pointer';
 import { ReqTopGuessBetMsg } from '../src/protocol/topArena';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
@@ -38,7 +39,9 @@ test('he claims free chips, bets once, and his comment flies by', async () => {
   await player.tap('Bet');
   await see(player, 'You have 50300');
   await player.tap('Reduce');
-  await player.tap('n9');
+  const { x, y } = player.find('n9')!.localToStage(20, 20);
+  pointer.tap(x, y);
+  pointer.tap(x, y);
   await player.until(() => services.data.topGuess.hasGuessWin(6), 'the bet');
   expect(player.sent(ReqTopGuessBetMsg)).toMatchObject([{ period: 6, betMoney: 1999 }]);
   expect(services.data.topArena.getData().redpoint_guess).toBe(0);

@@ -6,6 +6,7 @@ import { lang } from '../../../framework/utils/lang';
 import { ResTopGuessBetMsg } from '../../../protocol/topArena';
 import { CountBar } from '../../common/countBar';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PagePeakArena } from '../../packages/PagePeakArena';
@@ -33,6 +34,7 @@ export class GuessBetDlg extends dialog(View) {
   private amount!: CountBar;
   /** Of the match that is shown. */
   private period = 0;
+  private readonly betting = new ReplyGuard();
 
   initLogic() {
     const { slider, note, bet } = this.ui;
@@ -57,10 +59,14 @@ export class GuessBetDlg extends dialog(View) {
   private placeBet() {
     const { topArena, topGuess } = services.data;
     const { count } = this.amount;
+    if (this.betting.waits) return;
     // Left open until the next period, it would bet on somebody whom it has never shown.
     const isOpen = topArena.getData().period === this.period && topArena.nowMatchStage === MatchStage.guess;
     if (!isOpen) services.showPrompt(BetPrompt.closed);
     else if (count === 0 || count > chipsOwned()) services.showPrompt(BetPrompt.tooFewChips);
-    else topGuess.reqTopGuessBet(this.period, this.args[0], count);
+    else {
+      this.betting.begin();
+      topGuess.reqTopGuessBet(this.period, this.args[0], count);
+    }
   }
 }

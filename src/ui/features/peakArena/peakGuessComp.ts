@@ -8,6 +8,7 @@ import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { TopGuessRecord } from '../../../protocol/topArena';
 import { inColor, PeakUtils } from '../../common/peakArena/peakUtils';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
@@ -44,6 +45,7 @@ const AFTER_NEXT_PERIOD = 2000;
 /** The featured match with its prices in gold, and all guesses of the season. */
 export class PeakGuessComp extends dialog(View) {
   private _tag: number = Tab.current;
+  private readonly betting = new ReplyGuard();
 
   initLogic() {
     const { tabs, caption, first, second, past } = this.ui;
@@ -138,7 +140,10 @@ export class PeakGuessComp extends dialog(View) {
     price.html = UBB2HTML(`[img=42,42,0,middle]${gold}[/img]${amount} ${PeakUtils.GetLangText_113007(0)}`);
     this.click(bet, () => {
       if (isShort) showInsufficientTip(GOLD, () => this.onHideSelf());
-      else topGuess.reqTopGuessBet(record.period, side);
+      else if (!record.guessWin && !this.betting.waits) {
+        this.betting.begin();
+        topGuess.reqTopGuessBet(record.period, side);
+      }
     });
   }
 }
