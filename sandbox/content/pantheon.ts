@@ -93,7 +93,6 @@ texts({
   107233: say('Break through', 'Прорыв'),
   107234: say('Raise the resonance', 'Усилить резонанс'),
   118023: say('Full', 'Полно'),
-  pantheon: say('Pantheon', 'Пантеон'),
   pantheonAwaken: say('Awaken', 'Пробудить'),
   pantheonAsleep: say(
     'The resonance wakes when all five have reached level {0}.',

@@ -23,7 +23,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
       ['rightTalk', 'PagePantheon/PlayerTalkRight', { x: 440, y: 200, visible: false }],
       ['cellNum', 'PagePantheon/cellNum', { x: 20, y: 110 }],
       ['line', 'shape', { x: 0, y: 698, right: 0, h: 2, skin: 'goldLine' }],
-      ['down', 'PagePantheon/PantheonDown', { x: 0, y: 700, bottom: 112 }],
+      ['down', 'PagePantheon/PantheonDown', { x: 0, y: 700, bottom: 16 }],
       ['progress', 'PagePantheon/Progress', { x: 6, y: 634 }],
     ],
     controllers: [['type', 'plain', 'resonance']],
@@ -70,7 +70,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
     ],
   },
   PantheonDown: {
-    size: [720, 468],
+    size: [720, 564],
     children: [
       ['cells', 'PagePantheon/PantheonCellCom', { x: 0, y: 0, bottom: 88 }],
       ['active', 'PagePantheon/Activation', { x: 0, bottom: 8 }],
@@ -106,7 +106,7 @@ export const PagePantheon = definePackage('PagePantheon', 'v0am2d5r', {
     ],
   },
   PantheonCellCom: {
-    size: [720, 380],
+    size: [720, 476],
     children: [
       ['fireGods', 'list', { x: 584, y: 12, w: 118, bottom: 0, item: 'PagePantheon/Cell', gap: 4 }],
       ['godCardsList', 'list', { x: 10, y: 12, w: 560, bottom: 0, item: 'PagePantheon/Cell', columns: 5, gap: [0, 4], virtual: true }],

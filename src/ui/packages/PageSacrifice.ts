@@ -196,6 +196,7 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
     size: [250, 80],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['priceBg', 'shape', { x: 78, y: 14, right: 8, h: 48, skin: 'toast' }],
       ['icon', 'loader', { x: 14, y: 8, w: 60, h: 60 }],
       ['item', 'CommonCom/IconItem3', { x: 84, y: 18, touchable: false }],
       ['plus', 'shape', { right: 12, y: 24, w: 28, h: 28, skin: 'plus' }],

@@ -1,3 +1,4 @@
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { CardSort, type GodCardInfo, GodCardList } from '../../../data/gods/godCards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
@@ -14,6 +15,7 @@ import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
+import { PageUIType } from '../../framework/pageUIType';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
 import { link_Click } from '../../framework/utils/links';
@@ -35,6 +37,7 @@ const View = layout(PageGod, 'GodCards', {
   linkCaption: 'm_iconTxt',
   empty: 'm_empty',
   pantheon: 'm_pantheon',
+  altar: 'm_altar',
   mode: 'm_c1',
 });
 type Cell = ViewOf<(typeof PageGod)['components']['GodCardCell']>;
@@ -42,6 +45,7 @@ type Cell = ViewOf<(typeof PageGod)['components']['GodCardCell']>;
 const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;
 const CENTRED = 1;
+const ALTAR_TAB = 2;
 const FRAMES_BEFORE_DETAIL = 3;
 /** What the guide is told when one of the first cards is tapped. */
 const GUIDE_CODES = [100016, 100036, 200017, 200018];
@@ -78,20 +82,25 @@ export class GodCards extends page(View) {
     this.click(room, () => GodUtils.openBuyGodBagDlg(() => this.showCount()));
     linkCaption.text = lang('623');
     this.click(link, () => link_Click('panel_401'));
-    this.ui.pantheon.title = lang('pantheon');
-    this.click(this.ui.pantheon, () => link_Click(`panel_${services.data.PantheonDataNode.functionId}`));
     this.listen(GodCards.REFRESH_GOD_CARDS_PAGE, () => this.fill(this.display, this.selectPageIndex));
   }
 
   onDisplay() {
     this.m_sortIndex = CardSort.level;
     this.m_sortTxt = lang('idealv');
-    const { functionId } = services.data.PantheonDataNode;
-    this.ui.pantheon.visible = functionId !== undefined;
-    this.ui.pantheon.m_rp.visible =
-      !!functionId &&
-      services.data.FuncOpenData.funcHasOpen(functionId) &&
-      services.data.RPData.hasRP(functionId);
+    this.leadTo(this.ui.pantheon, PageUIType.pantheon, 0);
+    this.leadTo(this.ui.altar, PageUIType.dailyCopy, ALTAR_TAB);
+  }
+
+  /** Makes a button the way to the function that lives on a tab of a page, if the game has one. */
+  private leadTo(button: typeof this.ui.altar, pageType: number, tab: number) {
+    const target = q_funcopen_ProtoManger.Instance.getProtobyType(pageType, tab);
+    button.visible = !!target;
+    if (!target) return;
+    const { FuncOpenData, RPData } = services.data;
+    button.title = target.q_title;
+    button.m_rp.visible = FuncOpenData.funcHasOpen(target.q_id) && RPData.hasRP(target.q_id);
+    this.click(button, () => link_Click(`panel_${target.q_id}`));
   }
 
   fill(_data?: unknown, tab?: number, pageArgs?: PageArgsVO | null) {

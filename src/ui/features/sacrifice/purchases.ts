@@ -17,7 +17,7 @@ import { openDialog } from '../../framework/openDialog';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { showVipLevelTip } from '../../framework/utils/openings';
 import { itemIcon } from './parts';
-import { altar, altarNode, countLeft, Prompt, protos } from './sacrificeUtils';
+import { altar, altarNode, countColor, Prompt, protos } from './sacrificeUtils';
 
 // What the altar's buttons buy: gods, beads, enchantings and time.
 
@@ -67,7 +67,7 @@ export function _onExchange(): void {
     sellIcon: itemIcon(SPIRIT),
     prices: [rules.q_exchange],
     subDesc1: lang('canbuy'),
-    subDesc2: `${countLeft(max)}/${rules.q_max}`,
+    subDesc2: `[color=${countColor(max)}]${max}[/color]/${rules.q_max}`,
     subDesc3: lang('106305', items.getBagNumByMid(BEADS)),
     sureCb: _confirmExchange,
   });

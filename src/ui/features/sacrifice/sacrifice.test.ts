@@ -5,7 +5,6 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import { pointer } from '../../../platform/pointer';
 import { ReqSacrificeDoMsg, ReqSacrificeGoMsg, ReqSacrificeHelpSpeedMsg } from '../../../protocol/sacrifice';
-import { PageUIType } from '../../framework/pageUIType';
 import { altar } from './sacrificeUtils';
 
 const beads = () => ItemProtoManager.Instance.getBagNumByMid(BEADS);
@@ -22,8 +21,7 @@ async function taps(player: Player, ...things: string[]) {
 
 async function atAltar(account: string) {
   const player = await play({ account });
-  await player.open(PageUIType.dailyCopy);
-  await taps(player, 'Altar');
+  await taps(player, 'Heroes', 'Altar');
   await player.until(() => player.find('god_0'), 'the desks');
   return player;
 }

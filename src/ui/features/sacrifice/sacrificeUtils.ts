@@ -90,9 +90,11 @@ export function getProduceUnit(index: number, value: number | string): string {
   return [`${value}/h`, lang('123001', value), lang('123029', value)][index] ?? '';
 }
 
-/** A count in green, or in red when nothing is left. */
-export const countLeft = (count: number): string =>
-  warpColorStr(count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, count);
+/** Green, or red when nothing is left. */
+export const countColor = (count: number): string =>
+  count > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
+
+export const countLeft = (count: number): string => warpColorStr(countColor(count), count);
 
 export const minutesOf = (seconds: number): number => Math.ceil(seconds / 60);
 
