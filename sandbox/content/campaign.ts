@@ -46,6 +46,7 @@ rows(
     q_hookGold: 12 + 3 * number,
     q_hookExp: 4 + number,
     q_hookGodExp: 6 + 2 * number,
+    q_hookFarWar: 1,
     q_hookItemDrop: dropOf(chapterOf(id)),
   })),
 );

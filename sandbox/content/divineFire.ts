@@ -14,7 +14,7 @@ items({
     icon: 'flame',
     quality: 5,
     about: say('Who steps into its fire comes out young.', 'Кто войдёт в его огонь, выйдет юным.'),
-    ways: ['gifts'],
+    ways: ['shop'],
   },
 });
 

@@ -29,7 +29,7 @@ items({
     icon: 'feather-blue',
     quality: 3,
     about: say('Blows other expeditions into the harbour.', 'Приносит в гавань другие экспедиции.'),
-    ways: ['gifts'],
+    ways: ['shop'],
   },
 });
 

@@ -19,7 +19,7 @@ items({
       'Its sand runs upwards. Heroes return or change by it.',
       'Песок в них бежит вверх. С ними героев возвращают и меняют.',
     ),
-    ways: ['gifts'],
+    ways: ['shop'],
   },
 });
 

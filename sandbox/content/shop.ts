@@ -4,6 +4,9 @@ import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
 import { Box, Pieces, STRAW_HAT } from './boxes';
 import { rows } from './content';
 import { FORCE } from './crossModes';
+import { DIVINE_EMBER } from './divineFire';
+import { FAIR_WIND } from './heroExpedition';
+import { TURNING_GLASS } from './heroRecycling';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR } from './items';
 import { say } from './say';
 import { Charm } from './smelt';
@@ -54,6 +57,17 @@ const shops = [
     goods: [
       [BREAKTHROUGH_STONE, 20, 200, 5],
       [1500450201, 1, 350, 2],
+    ],
+  },
+  {
+    id: 5,
+    name: say('Airship shop', 'Лавка корабля'),
+    money: GOLD,
+    renewed: false,
+    goods: [
+      [TURNING_GLASS, 1, 30_000, 5],
+      [DIVINE_EMBER, 5, 50_000, 4],
+      [FAIR_WIND, 1, 5000, 3],
     ],
   },
   {

@@ -11,7 +11,7 @@ export const ways = { shop: 1, campaign: 2, summon: 3, tasks: 4, diamonds: 5, gi
 /** The function behind each, its text and its picture. */
 const places: Readonly<Record<keyof typeof ways, readonly [functionId: number, text: string, icon: string]>> =
   {
-    shop: [104, say('The shop has some', 'Есть в лавке'), 'coins'],
+    shop: [120, say('The shop has some', 'Есть в лавке'), 'coins'],
     campaign: [110, say('Enemies of the campaign drop it', 'Бывает у врагов в походе'), 'zjm_icon_guajidw'],
     summon: [
       101,

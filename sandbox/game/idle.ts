@@ -1,5 +1,6 @@
 import { q_expedition_stage } from '../../src/data/config/campaignTables';
 import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
+import { EXPEDITION_SCROLLS } from '../../src/data/config/gods/godExpeditionTables';
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { q_vip } from '../../src/data/config/vipProtoManager';
 import {
@@ -24,7 +25,7 @@ import { waitingStage } from './campaign';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { DAY, HOUR } from './time';
-import { give, pay, valueItems } from './wallet';
+import { amountOf, give, pay, valueItems } from './wallet';
 
 // The troop earns something at its stage: into the box, while the player is away, and in quick fights.
 
@@ -53,9 +54,12 @@ function earnings(player: Player, seconds: number) {
   const bonus = (q_vip.get(Math.max(player.vip, 1))?.q_hook_pro ?? 0) / 10_000;
   const extra: Pairs = coins.map(([id, count]) => [id, Math.floor(count * bonus)]);
   const hours = Math.floor(seconds / SECONDS_OF_HOUR);
-  const items: Pairs = hours
+  const drops: Pairs = hours
     ? DropOutManager.Instance.getDropShow(stage.q_hookItemDrop).map(([id, count]) => [id, count * hours])
     : [];
+  const room = Math.max(SCROLL_LIMIT - amountOf(player, EXPEDITION_SCROLLS), 0);
+  const scrolls = Math.min(stage.q_hookFarWar * periods, room);
+  const items: Pairs = scrolls ? [...drops, [EXPEDITION_SCROLLS, scrolls]] : drops;
   return { coins, extra, items, all: asText([...coins, ...(player.vip ? extra : []), ...items]) };
 }
 

@@ -5,7 +5,8 @@ import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { EXPEDITION_SCROLLS, MissionState, q_godexped_cond } from '../../config/gods/godExpeditionTables';
 import { DataNode } from '../dataNode';
 
-const RED_POINT = 604;
+/** Of the building in the city, and of the button in the campaign's header. */
+const RED_POINTS = [604, 331];
 /** A request isn't sent again for so long, unless it is answered. */
 const PATIENCE = 3000;
 const STATE_ORDER: readonly number[] = [MissionState.done, MissionState.offered, MissionState.running];
@@ -117,7 +118,7 @@ export class GodExpeditionDataNode extends DataNode {
   }
 
   private _checkTaskHaveReward(): void {
-    services.data.RPData.clientSetRP(RED_POINT, this.hasReward ? 1 : 0);
+    for (const id of RED_POINTS) services.data.RPData.clientSetRP(id, this.hasReward ? 1 : 0);
   }
 
   /** A mission that is known already gives way. */

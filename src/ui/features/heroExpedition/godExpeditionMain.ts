@@ -10,6 +10,7 @@ import { rich } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/godExpedition';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { ReplyGuard } from '../../common/replyGuard';
 import { NorTipsParam, norTips } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
@@ -50,6 +51,7 @@ const PARAGRAPH = '\r\n\r\n';
 /** The missions: waiting, running and finished. */
 export class GodExpeditionMain extends page(View) {
   private m_isDataDirty = false;
+  private readonly refreshing = new ReplyGuard();
   private readonly shownTasks = new WeakMap<object, wire.GodExpedTask>();
 
   initLogic() {
@@ -58,12 +60,13 @@ export class GodExpeditionMain extends page(View) {
     if (cfg.language === 'pl') privilege.m_name.setPivot(0.5, 0.5);
     collectAll.title = collectAll.m_n1.text = lang('736');
     collectAll.m_type.selectedIndex = collectAll.m_title.textWidth < collectAll.width ? 0 : 1;
-    this.click(refresh, () => protos.refreshTask());
+    this.click(refresh, () => this._onRefreshClick());
     this.click(privilege, () => this._onPrivilegeClick());
     this.click(collectAll, () => this._onOneKeyHandler());
     tasks.rows<wire.GodExpedTask>((task, row, index) => this._loadTaskItem(task, row, index));
 
     this.listen(missions().updateNotify, () => this.refresh());
+    this.listen(wire.ResGodExpedRefreshMsg, () => this.refreshing.end());
     this.listen(wire.ResGodExpedRewardMsg, reply => showCollected(reply.items));
     this.listen(wire.ResGodExpedOneKeyRewardMsg, reply => showCollected(reply.items));
     // A new login has emptied the list.
@@ -132,6 +135,13 @@ export class GodExpeditionMain extends page(View) {
   private _onSpeedUpCall({ taskId, state }: wire.GodExpedTask) {
     const price = protos.speedUpPrice(missions().getRemainTime(taskId));
     if (state === MissionState.running && canPay([DIAMONDS, price])) missions().reqSpeedup(taskId);
+  }
+
+  /** A quick server answers between the two halves of a double tap, and the second would pay again. */
+  private _onRefreshClick() {
+    if (this.refreshing.waits) return;
+    this.refreshing.begin();
+    protos.refreshTask();
   }
 
   private _onOneKeyHandler() {

@@ -15,6 +15,11 @@ export const samples: Samples = {
     await player.tap(lang('716'));
     await player.tap(lang('722'));
   },
+  async 'a mission under way'(player) {
+    open();
+    for (const text of ['716', '722', '716']) await player.tap(lang(text));
+    await player.wait(1000);
+  },
   async 'the privileges'(player) {
     open();
     await player.tap('privilegeButton');

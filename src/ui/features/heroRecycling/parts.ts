@@ -12,7 +12,6 @@ import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { openGodInTeamsTips, TroopWarning } from '../../common/gods/godWarnings';
-import { alert } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI } from '../../framework/icons/heroIcon';
@@ -32,7 +31,6 @@ export type PageGodView<Name extends keyof (typeof PageGod)['components']> = Vie
 export const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;
 const CENTRED = 1;
-const CONFIRMED = 2;
 
 export const elementOf = (god: { modelId: number }): number => q_god.get(god.modelId)?.q_troopId ?? 0;
 
@@ -54,12 +52,6 @@ export function askToTake(godId: bigint, take: () => void): void {
   if (onLock(godId, true)) return;
   openGodInTeamsTips(godId, answer => {
     if (answer === TroopWarning.inNoTroop || answer === TroopWarning.sure) take();
-  });
-}
-
-export function askIfSure(question: string, goOn: () => void): void {
-  alert(question, answer => {
-    if (answer === CONFIRMED) goOn();
   });
 }
 

@@ -11,6 +11,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { getColorByArgs } from '../../../framework/utils/markup';
 import { ReqGodBackMsg, ReqGodTransferMsg } from '../../../protocol/godArms';
+import { ReqGodExpedRefreshMsg } from '../../../protocol/godExpedition';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ReqDecomposeGodMsg } from '../../../protocol/gods';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
@@ -18,6 +19,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
 import { closeDialogByType } from '../../framework/utils/uiNav';
+import { onClickButton } from '../../main/buttons/openFunction';
 
 const gods = GodDataCtrl.Instance;
 const [GOLD, DIAMONDS] = [-1, -2];
@@ -198,3 +200,34 @@ test('heroes go on an expedition, are hurried home for diamonds, and bring their
   expect(missions.isGodGoout(running.godIds[0])).toBe(false);
   expect([1, 3_600_000, 3_600_001].map(ms => protos.speedUpPrice(ms))).toEqual([10, 10, 20]);
 });
+
+test('the header’s journey leads to the expeditions, where a double tap refreshes once', async () => {
+  const JOURNEY = 331;
+  const anna = await play({ account: 'veteranJourneys' });
+  await anna.until(() => anna.find('Market'), 'the city');
+  onClickButton(JOURNEY);
+  await taps(anna, 'refreshButton');
+  await anna.tap('refreshButton');
+  await anna.wait(500);
+  expect(anna.sent(ReqGodExpedRefreshMsg)).toHaveLength(1);
+});
+
+test('the airship has its shop', async () => {
+  const anna = await play({ account: 'veteranShops' });
+  await anna.open(PageUIType.airship);
+  await taps(anna, 'btnShop');
+  await anna.until(() => anna.text().includes('Turning glass'), 'its goods');
+});
+
+test('a lost trial leads back to its dialog', async () => {
+  const anna = await play({ account: 'veteranLoses' });
+  await anna.press('Heroes for divine fire and its trial');
+  await openHero(anna, hero(god => god.level === 240 && god.reincarnateLv === 1));
+  await taps(anna, 'godFire', 'button', 'fight');
+  if (anna.find(lang('sure'))) await taps(anna, lang('sure'));
+  await taps(anna, 'LeaveIcon', lang('sure'));
+  await anna.until(() => anna.find('sureBtn'), 'the result', 120_000);
+  await anna.wait(2000);
+  await taps(anna, 'sureBtn');
+  await anna.until(() => anna.find(lang('107319')), 'the trial');
+}, 60_000);

@@ -8,6 +8,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { askFirst } from '../../common/askFirst';
 import { openGodInfoPanel } from '../../common/gods/godDialogs';
 import { openGodBagFullTips } from '../../common/gods/godWarnings';
 import { drawItemSlot } from '../../common/gods/starMaterials';
@@ -16,7 +17,7 @@ import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import { canPay } from '../../framework/utils/costs';
 import type { Deed } from './ceremony';
-import { askIfSure, drawOwnGod, heroReward, type PageGodView } from './parts';
+import { drawOwnGod, heroReward, type PageGodView } from './parts';
 
 type ReturnView = Pick<PageGodView<'BackSide'>, 'm_card0' | 'm_card1' | 'm_bg' | 'm_title1' | 'm_items'>;
 
@@ -65,7 +66,7 @@ export class ReturnPanel {
     };
     openGodBagFullTips(heroes.length, () => {
       const [item, count] = returnPrice(god);
-      if (canPay([item, count])) askIfSure(lang('112020'), () => perform(deed));
+      if (canPay([item, count])) askFirst(lang('112020'), () => perform(deed));
     });
   }
 

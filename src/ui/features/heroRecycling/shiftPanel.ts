@@ -11,6 +11,7 @@ import { getColorByArgs } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { ResGodTransferMsg } from '../../../protocol/godArms';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { askFirst } from '../../common/askFirst';
 import { drawGod } from '../../common/gods/drawGod';
 import { openSelectGod } from '../../common/gods/godDialogs';
 import { drawItemSlot, drawWanted } from '../../common/gods/starMaterials';
@@ -22,7 +23,7 @@ import type { GiftReward } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
 import { canPay } from '../../framework/utils/costs';
 import type { Deed } from './ceremony';
-import { askIfSure, drawOwnGod, elementOf, heroReward, isSpare, type PageGodView } from './parts';
+import { drawOwnGod, elementOf, heroReward, isSpare, type PageGodView } from './parts';
 
 type ShiftView = Pick<PageGodView<'ShiftSide'>, 'm_card0' | 'm_card1' | 'm_titleBg2' | 'm_desc2' | 'm_items'>;
 type Slot = PageGodView<'MaterialSlot'>;
@@ -137,7 +138,7 @@ export class ShiftPanel {
         done(reply.state ? this.rewardsOf(reply, target) : undefined),
       );
     };
-    askIfSure(promptText(this.rules.question), () => perform(deed));
+    askFirst(promptText(this.rules.question), () => perform(deed));
   }
 
   private hasCopies(god: GodPictorialInfo): boolean {

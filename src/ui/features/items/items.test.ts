@@ -5,7 +5,9 @@ import { play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
 import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 import { chanceText, fineChanceText } from './odds';
@@ -96,4 +98,49 @@ test('the wheel gives its free prize, then one for diamonds, and takes no taps w
   await player.wait(6000);
   expect([held(GOLD) - gold, diamonds - held(DIAMONDS)]).toEqual([10_000, 20]);
   expect(player.text()).toContain('Draws left: 7');
+});
+
+test('wishing pieces and an invitation bring the hero that the player chooses', async () => {
+  const { player, tap } = await holding('emil', `${Pieces.anyHero},50;${Box.heroes},1`);
+  const models = () => GodDataCtrl.Instance.GodPicInfos.map(god => god.modelId);
+  const before = models().length;
+  await tap('target', 'choice1', 'sure', 'Add', 'compose');
+  expect([held(Pieces.anyHero), models().length]).toEqual([0, before + 1]);
+  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(Box.heroes).item_s!, ItemOrigin.bag);
+  await player.wait(700);
+  await tap('QD', 'choice2', 'button');
+  expect([held(Box.heroes), models().length]).toEqual([0, before + 2]);
+});
+
+test('white fur makes a skin', async () => {
+  const { tap } = await holding('fay', `${Pieces.fox},12`);
+  await tap('Add', 'compose');
+  expect([held(Pieces.fox), services.data.SkinData.skinValues.map(skin => skin.modelId)]).toEqual([2, [8201]]);
+});
+
+test('a card of idle time pays what it shows', async () => {
+  const { player, tap } = await holding('gus', `${Box.idle},2`);
+  const [gold, shown] = [held(GOLD), player.text()];
+  await tap('QD');
+  expect(held(Box.idle)).toBe(0);
+  expect(shown).toContain(`+${held(GOLD) - gold}`);
+});
+
+test('the way to the shop leads there', async () => {
+  const { player, tap } = await holding('hana', `${Box.lucky},1`);
+  await tap('goBtn');
+  await player.until(() => player.find('Shops'), 'the shop');
+});
+
+test('equipment of the ticked qualities is sold at once', async () => {
+  const player = await play({ account: 'ivo' });
+  await player.until(() => player.find('Market'), 'the city');
+  await player.receive(`${gearId(1, 1)},3;${gearId(1, 10)},1`);
+  const gold = held(GOLD);
+  await player.open(PageUIType.bag);
+  for (const what of ['tab3', 'sellButton', 'quality1', 'quality2', 'sell']) {
+    await player.tap(what);
+    await player.wait(700);
+  }
+  expect([held(gearId(1, 1)), held(gearId(1, 10)), held(GOLD) > gold]).toEqual([0, 1, true]);
 });

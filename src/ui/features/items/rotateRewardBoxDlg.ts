@@ -9,8 +9,8 @@ import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { ResTurntableBoxRewardMsg, type TurntableBox } from '../../../protocol/turntable';
+import { askFirst } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
-import { alert } from '../../framework/alerts';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { setPageTextTip } from '../../framework/icons/labels';
@@ -37,7 +37,6 @@ type Slot = View<(typeof PageBoxes)['components']['WheelSlot']>;
 const FREE_INDEX = 0;
 const DRAWN = 2;
 const TIPS_FROM_BOX = 61;
-const CONFIRMED = 2;
 
 const node = () => services.data.RotateBoxNode;
 const box = () => node().getData();
@@ -126,8 +125,7 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
       this.onHideSelf();
       return;
     }
-    alert(lang('15003'), answer => {
-      if (answer !== CONFIRMED) return;
+    askFirst(lang('15003'), () => {
       node().reqTurntableBoxGiveUp();
       this.onHideSelf();
     });

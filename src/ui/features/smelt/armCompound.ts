@@ -18,6 +18,7 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { ItemInfo } from '../../../protocol/itemRecords';
+import { askFirst } from '../../common/askFirst';
 import { compGetRewardsDlg } from '../../common/gods/godDialogs';
 import { ReplyGuard } from '../../common/replyGuard';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -34,7 +35,6 @@ import {
   ARM_TYPES,
   affords,
   armTypeIcons,
-  askBefore,
   drawCharm,
   drawCost,
   drawNextArm,
@@ -201,7 +201,7 @@ export class ArmCompound extends page(Bench) {
     else if (row && !isGodArmMaxLv(row.q_needEmblemLevel))
       services.floatTip(lang('114016', row.q_needEmblemLevel));
     else if (!affords(parseCost(row?.q_synth))) return;
-    else if (this.rate < CERTAIN) askBefore(lang('114030'), () => this.playEffect());
+    else if (this.rate < CERTAIN) askFirst(lang('114030'), () => this.playEffect());
     else this.playEffect();
   }
 

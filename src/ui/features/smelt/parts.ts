@@ -13,7 +13,6 @@ import { warpColorStr } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
-import { alert } from '../../framework/alerts';
 import { ItemClick, setCellTap } from '../../framework/icons/clicks';
 import { itemOnlyIcon, itemUI, itemUICnt, itemUILv2, itemUInil } from '../../framework/icons/itemIcon';
 import { setIconItem3 } from '../../framework/icons/labels';
@@ -30,14 +29,8 @@ export type SmeltView<Name extends keyof (typeof PageSmelt)['components']> = Vie
   (typeof PageSmelt)['components'][Name]
 >;
 
-const CONFIRMED = 2;
 const TAB_WIDTH = 74;
 const CENTRED = 1;
-
-export const ifConfirmed = (act: () => void) => (answer: number) => {
-  if (answer === CONFIRMED) act();
-};
-export const askBefore = (question: string, act: () => void) => alert(question, ifConfirmed(act));
 
 export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
 

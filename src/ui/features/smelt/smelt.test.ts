@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
 import { armId } from '../../../../sandbox/content/arms';
-import { gearId } from '../../../../sandbox/content/gear';
+import { gearId, JOB_SWORD } from '../../../../sandbox/content/gear';
+import { Charm } from '../../../../sandbox/content/smelt';
 import { play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
+import { q_godequip } from '../../../data/config/gods/godEquipTables';
 import { ArmCompoundParser } from '../../../data/gods/armCompoundParser';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openPage } from '../../framework/openPage';
@@ -74,4 +77,31 @@ test('packets are ordered by level and type, paid for in turn, and never sent tw
   await cleo.tap('sure');
   await cleo.wait(1000);
   expect(held(GOLD)).toBe(55_000);
+});
+
+test('the veteran compounds all swords at once, one for a job with a charm, and three skins', async () => {
+  const dora = await play({ account: 'veteranSmelts' });
+  const tap = async (...taps: string[]) => {
+    for (const what of taps) {
+      await dora.tap(what);
+      await dora.wait(700);
+    }
+    closeDialogByType(Type.GetGiftTip);
+    await dora.wait(700);
+  };
+  await dora.open(PageUIType.smelt);
+  await dora.wait(1000);
+  await tap('oneKeyCompose', 'sureButton');
+  expect(held(gearId(1, 1))).toBeLessThan(3);
+
+  const needed = q_godequip.get(q_godequip.get(JOB_SWORD)!.q_previous)!;
+  await dora.receive(`${needed.q_Id},${needed.q_alloy_costSelf};${GOLD},${needed.q_alloy_costGold}`);
+  const [swords, charms] = [held(needed.q_Id), held(Charm.ember)];
+  await tap('tab4', 'amulet', 'charm0', 'sure', 'Put together');
+  expect([swords - held(needed.q_Id), charms - held(Charm.ember)]).toEqual([needed.q_alloy_costSelf, 1]);
+
+  const skins = () => services.data.SkinData.skinValues.reduce((sum, skin) => sum + skin.num, 0);
+  const before = skins();
+  await tap('Skins', 'skin0', 'Put in', 'btnCompound');
+  expect(skins()).toBe(before - 2);
 });

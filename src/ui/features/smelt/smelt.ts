@@ -26,6 +26,7 @@ import {
   ResGodEquipToJobMsg,
 } from '../../../protocol/godEquip';
 import type { ItemInfo } from '../../../protocol/itemRecords';
+import { askFirst, ifConfirmed } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
 import { alertOK } from '../../framework/alerts';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -44,7 +45,7 @@ import { SetProcessRect } from '../../framework/utils/styling';
 import { Slider3Com } from '../../framework/widgets/slider3Com';
 import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageSmelt } from '../../packages/PageSmelt';
-import { askBefore, drawCharm, ifConfirmed, playSound, rateLine, tabBarOf, tabOf } from './parts';
+import { drawCharm, playSound, rateLine, tabBarOf, tabOf } from './parts';
 import { SmeltActivityEntrance } from './smeltActivityEntrance';
 import { canCompound, isOpenPage, setSmeltRP } from './smeltRedPoints';
 
@@ -293,6 +294,6 @@ export class Smelt extends page(Forge) {
       else node().reqGodEquipToJob(row.q_Id, count, target, buffItem, charms, done);
     };
     if (buffItem) start();
-    else askBefore(lang('106435'), start);
+    else askFirst(lang('106435'), start);
   }
 }

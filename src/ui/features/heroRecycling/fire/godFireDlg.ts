@@ -16,6 +16,7 @@ import {
   ResGodStarChangeMsg,
   ResReincarnateMsg,
 } from '../../../../protocol/gods';
+import { askFirst } from '../../../common/askFirst';
 import { drawGod } from '../../../common/gods/drawGod';
 import { GrowthKind, onSuccess, openGodFireCopyDlg } from '../../../common/gods/godDialogs';
 import { StarMaterials } from '../../../common/gods/starMaterials';
@@ -27,7 +28,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { PageGod } from '../../../packages/PageGod';
-import { askIfSure, type PageGodView } from '../parts';
+import { type PageGodView } from '../parts';
 import { Underway } from '../underway';
 import { type GodFireAttr, GodFireData, type GodFireGod, isFullGrown } from './godFireData';
 
@@ -122,7 +123,7 @@ export class GodFireDlg extends dialog(View) {
   private onFire({ godInfo, fireCosts }: GodFireData) {
     if (!isFullGrown(godInfo)) services.floatTip(lang('107317'));
     else if (this.holds(fireCosts.map(cost => [cost.id, cost.num])))
-      askIfSure(lang('107311'), () => this.underway.begin(() => takeFire(godInfo.godId)));
+      askFirst(lang('107311'), () => this.underway.begin(() => takeFire(godInfo.godId)));
   }
 
   private _onUpStarClick({ godInfo, costs2 }: GodFireData) {
@@ -137,7 +138,7 @@ export class GodFireDlg extends dialog(View) {
     const rare = materials.rareGods.map(
       ({ name, star }) => `[color=${getQualityColor(star)}]${plain(name)}[/color]`,
     );
-    if (rare.length) askIfSure(lang('103032', rich(rare.join(','))), goOn);
+    if (rare.length) askFirst(lang('103032', rich(rare.join(','))), goOn);
     else goOn();
   }
 
