@@ -1,5 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { shopPlace } from '../../../data/config/shopPages';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { hasGodExtractRp } from '../../../data/gods/godRedPointCtrl';
 import { isGodFire, isGodInTroops, isOnPanthon, onLock } from '../../../data/gods/godRules';
@@ -18,7 +19,9 @@ import { setCellTap } from '../../framework/icons/clicks';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
+import { PageUIType } from '../../framework/pageUIType';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
 import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement, showReceived } from './parts';
@@ -91,7 +94,7 @@ export class GodExtract extends page(View) {
     this.click(ui.clear, () => this.choose([]));
     this.click(ui.extract, () => this.openPreview(true));
     this.click(ui.preview, () => this.openPreview(false));
-    this.click(ui.shop, () => services.openLink(`Panel_${SHOP_FUNCTION}`));
+    this.click(ui.shop, openShop);
     this.click(ui.auto, () => {
       const autoDecompose = services.data.CharactorAllInfo.autoDecompose === 1 ? 0 : 1;
       this.MsgDispatcher.sendNetData(new ReqSetAutoDecomposeMsg({ autoDecompose }));
@@ -202,6 +205,16 @@ export class GodExtract extends page(View) {
       this.MsgDispatcher.sendNetData(new ReqDecomposeGodMsg({ godIds: this.chosen }));
     else this.underway.end();
   }
+}
+
+function openShop(): void {
+  const place = shopPlace(services.shopOfFunction(SHOP_FUNCTION));
+  openPage(PageUIType.shop, place?.page ?? 0, {
+    args: place?.tagIndex,
+    isCloseAndOpenOtherPage: true,
+    closeAndOpenPageType: PageUIType.airship,
+    closeAndOpenPageFootIndex: 0,
+  });
 }
 
 const isOffered = (god: GodPictorialInfo) => !isGodFire(god) && !isOnPanthon(god);

@@ -225,6 +225,7 @@ test('a lost trial leads back to its dialog', async () => {
   await openHero(anna, hero(god => god.level === 240 && god.reincarnateLv === 1));
   await taps(anna, 'godFire', 'button', 'fight');
   if (anna.find(lang('sure'))) await taps(anna, lang('sure'));
+  await anna.wait(2500);
   await taps(anna, 'LeaveIcon', lang('sure'));
   await anna.until(() => anna.find('sureBtn'), 'the result', 120_000);
   await anna.wait(2000);

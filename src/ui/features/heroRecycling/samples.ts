@@ -41,6 +41,11 @@ export const samples: Samples = {
     await player.tap('btnOneKey');
     await player.tap('btnExtract');
   },
+  async 'the airship’s shop'(player) {
+    openPage(PageUIType.airship);
+    await player.tap('btnShop');
+    await player.wait(1000);
+  },
   async 'a reset'(player) {
     openPage(PageUIType.airship, Tab.reset);
     await player.tap('hero0');
