@@ -222,7 +222,10 @@ test('the airship has its shop', async () => {
 test('a lost trial leads back to its dialog', async () => {
   const anna = await play({ account: 'veteranLoses' });
   await anna.press('Heroes for divine fire and its trial');
-  await openHero(anna, hero(god => god.level === 240 && god.reincarnateLv === 1));
+  await openHero(
+    anna,
+    hero(god => god.level === 240 && god.reincarnateLv === 1),
+  );
   await taps(anna, 'godFire', 'button', 'fight');
   if (anna.find(lang('sure'))) await taps(anna, lang('sure'));
   await anna.wait(2500);

@@ -115,7 +115,10 @@ test('wishing pieces and an invitation bring the hero that the player chooses', 
 test('white fur makes a skin', async () => {
   const { tap } = await holding('fay', `${Pieces.fox},12`);
   await tap('Add', 'compose');
-  expect([held(Pieces.fox), services.data.SkinData.skinValues.map(skin => skin.modelId)]).toEqual([2, [8201]]);
+  expect([held(Pieces.fox), services.data.SkinData.skinValues.map(skin => skin.modelId)]).toEqual([
+    2,
+    [8201],
+  ]);
 });
 
 test('a card of idle time pays what it shows', async () => {

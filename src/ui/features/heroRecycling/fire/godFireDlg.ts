@@ -28,7 +28,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { closeDialogByType } from '../../../framework/utils/uiNav';
 import { PageGod } from '../../../packages/PageGod';
-import { type PageGodView } from '../parts';
+import type { PageGodView } from '../parts';
 import { Underway } from '../underway';
 import { type GodFireAttr, GodFireData, type GodFireGod, isFullGrown } from './godFireData';
 
