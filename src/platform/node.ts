@@ -391,6 +391,8 @@ export class DisplayNode extends Emitter<NodeEvents> {
       if (index >= 0) list.splice(index, 1);
     }
     child.parent = undefined;
+    // Its quads may go to another node before it is drawn in its next place.
+    child.span = undefined;
     this.outgrown();
     this.changed();
   }
