@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { lang } from '../src/framework/utils/lang';
+import { warpWords } from '../src/framework/utils/text';
 import { Button } from '../src/platform/kit/button';
 import { Component } from '../src/platform/kit/component';
 import { ScrollPane } from '../src/platform/kit/scrollPane';
@@ -80,6 +81,20 @@ test.each<[fault: string, told: string, plant: Plant]>([
   ['undefined', 'is missing', view => text(view, `Level ${undefined}`)],
   ['NaN', 'is missing', view => text(view, `${Number('x')}%`)],
   ['a value that was not put in', 'is missing', view => text(view, 'Level {0}')],
+  [
+    'markup that was put in plain',
+    'shown as text',
+    view => text(view, warpWords('Get {0}', '[color=#ff0000]5[/color]')),
+  ],
+  [
+    'a title too long for its button',
+    'ends in dots',
+    view =>
+      Object.assign(text(button(view), 'Take all the rewards of this season at once'), {
+        name: 'title',
+        autoSize: 'shrink',
+      }),
+  ],
   ['letters that shrink to fit', 'shrunk', view => setTextScale(text(view, 'Breakthrough'), 60)],
   ['letters in a small holder', 'shrunk to 12', view => text(box(view), 'Gold').parent!.setScale(0.5)],
   ['a cut text', 'is cut', view => text(Object.assign(box(view), { clip: true }), 'Gold', 90)],

@@ -28,6 +28,9 @@ const LARGEST_BUTTON = 400;
 /** What stands in a text when a key, a row or a value was missing. */
 const HOLES = /undefine[d:]|NaN|\bnull\b|\bInfinity\b|\[object |\{\d+\}/;
 
+/** A tag that `plain` has kept from opening: whoever put it into the text forgot `rich`. */
+const DEFUSED_TAG = /[[<]\u200b\/?(color|font|size|img|url|br|[abiu])\b/i;
+
 /** A text as it is drawn. */
 interface Writing {
   field: TextField;
@@ -36,11 +39,13 @@ interface Writing {
   seen: Box[];
 }
 
-/** The texts below a node in which something is missing. */
+/** The texts below a node in which something is missing, or whose markup can be read. */
 export function textFaults(root: DisplayNode): string[] {
-  return fieldsIn(root)
-    .filter(field => HOLES.test(wordsOf(field)))
-    .map(field => `Something is missing in ${describe(field)}`);
+  const showing = (pattern: RegExp) => fieldsIn(root).filter(field => pattern.test(wordsOf(field)));
+  return [
+    ...showing(HOLES).map(field => `Something is missing in ${describe(field)}`),
+    ...showing(DEFUSED_TAG).map(field => `A tag is shown as text in ${describe(field)}`),
+  ];
 }
 
 /** What a player could not read or not tap, below a node that nothing should cover. */
@@ -49,6 +54,7 @@ export function layoutFaults(root: DisplayNode): string[] {
   return [
     ...writings.flatMap(shrunk),
     ...writings.flatMap(cut),
+    ...writings.flatMap(cutTitle),
     ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
     ...shownNodes(root).filter(isButton).flatMap(outOfReach),
   ];
@@ -94,6 +100,12 @@ function cut({ field, pieces }: Writing): string[] {
     if (lost > SLACK) return [`${describe(field)} is cut by ${Math.round(lost)} at the edge of ${edge}`];
   }
   return [];
+}
+
+/** Names and descriptions may end in dots, but a button must say what it does. */
+function cutTitle({ field }: Writing): string[] {
+  const isTitle = field.name === 'title' && field.parent instanceof Button;
+  return isTitle && field.isCut ? [`The title ${describe(field)} ends in dots`] : [];
 }
 
 function overlapping(one: Writing, other: Writing): string[] {

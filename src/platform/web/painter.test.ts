@@ -28,7 +28,13 @@ vi.mock('./sheetTextures', () => ({
   },
 }));
 
-const texture = { sheet: { url: 'a.png', width: 8, height: 8, pixels: null }, x: 0, y: 0, width: 8, height: 8 };
+const texture = {
+  sheet: { url: 'a.png', width: 8, height: 8, pixels: null },
+  x: 0,
+  y: 0,
+  width: 8,
+  height: 8,
+};
 const painter = new Painter({ canvas: { width: 720, height: 1280 } } as WebGL2RenderingContext);
 
 function holding(child: DisplayNode, x: number): DisplayNode {
