@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { warpColorStr } from '../../../framework/utils/markup';
+import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { GetNumArray, getDigits, numberPairs, rich, split, warpWords2 } from '../../../framework/utils/text';
 import { ModeTextProtoManager } from '../modeTextProtoManager';
 import { q_property } from '../propertyTables';
@@ -95,7 +95,7 @@ export class HallowsProtoManager {
     return numberPairs(this.get_holyrelic_halo(haloId, level)?.q_halo_attrs);
   }
 
-  /** Level 0 is described as level 1. */
+  /** In angle markup. Level 0 is described as level 1. */
   get_halo_attrs_desp(haloId: number, level?: number): string {
     const info = this.get_holyrelic_haloinfo(haloId);
     if (!info) return '';
@@ -104,7 +104,7 @@ export class HallowsProtoManager {
       const amount = green(property?.q_isPercent ? `${getDigits(value)}%` : value);
       return property ? [green(property.q_property_name), amount] : [amount];
     });
-    return warpWords2(texts.get_q_holyrelic_halo_desc(info.q_halo_desc), ...values);
+    return warpWords2(UBB2HTML(texts.get_q_holyrelic_halo_desc(info.q_halo_desc)), ...values);
   }
 
   get_max_halo_lv(haloId: number): number {

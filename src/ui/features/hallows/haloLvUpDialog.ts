@@ -73,9 +73,8 @@ export class HaloLvUpDialog extends dialog(View) {
     ui.icon.url = haloIconOf(haloId);
     ui.costs.items = this.costs;
     ui.costs.visible = ui.button.visible = canRise;
-    ui.current.html = UBB2HTML(tables.get_halo_attrs_desp(haloId, level));
-    if (canRise)
-      ui.next.html = UBB2HTML(`${LvStr}${level + 1}：${tables.get_halo_attrs_desp(haloId, level + 1)}`);
+    ui.current.html = tables.get_halo_attrs_desp(haloId, level);
+    if (canRise) ui.next.html = `${LvStr}${level + 1}：${tables.get_halo_attrs_desp(haloId, level + 1)}`;
     else ui.next.html = UBB2HTML(isUnlocked ? lang('fullLevel') : this.unlockText());
     this.stack();
   }
