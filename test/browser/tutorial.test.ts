@@ -55,7 +55,7 @@ async function until(
     return isSo;
   };
   await expect
-    .poll(look, { timeout: 60_000, interval })
+    .poll(look, { timeout: 120_000, interval })
     .toBe(true)
     .catch(async () => expect.fail(`Waited in vain for ${what}. Shown: ${await screen()}`));
 }

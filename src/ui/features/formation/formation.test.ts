@@ -252,6 +252,7 @@ describe('several troops', () => {
       Object.assign(selector(), { index: 2 }),
       0,
       SelectGodPageParam.buildCrossArenaTeam(hidden, 1n, 1),
+      'withoutTroops',
     );
     expect([view().m_enemyPower.m_num.text, view().m_unknowGr.visible]).toEqual(['', true]);
     const wanderer = await pick(0);
