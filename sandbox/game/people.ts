@@ -9,7 +9,7 @@ import {
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
 import { shownDragons } from './dragons';
-import { on, onUntilTaught } from './handlers';
+import { on, onUntilTaught, type Turn } from './handlers';
 import { details, troopOf } from './heroes';
 import type { Player } from './player';
 import { recordOf } from './record';
@@ -23,8 +23,15 @@ export function inRole(facts: (player: Player) => Facts): void {
   parts.push(facts);
 }
 
+const honours: ((player: Player, turn: Turn) => Facts)[] = [];
+
+/** Adds places and grades, which only a player's card shows. */
+export function onCard(facts: (player: Player, turn: Turn) => Facts): void {
+  honours.push(facts);
+}
+
 /** A player as others see them. */
-export function roleOf(player: Player): RoleSimpleBean {
+export function roleOf(player: Player, more: readonly Facts[] = []): RoleSimpleBean {
   const { avatar, avatarFrame, totalFightPower, guanzhiLv, guildName } = recordOf(player);
   const facts: Record<number, unknown> = {
     [RoleAttribute.id]: player.id,
@@ -37,7 +44,7 @@ export function roleOf(player: Player): RoleSimpleBean {
     [RoleAttribute.fightPower]: totalFightPower,
     [RoleAttribute.avatarFrameMid]: avatarFrame,
   };
-  for (const [fact, value] of parts.flatMap(part => Object.entries(part(player))))
+  for (const [fact, value] of [...parts.map(part => part(player)), ...more].flatMap(Object.entries))
     facts[RoleAttribute[fact as RoleFact]] = value;
   return new RoleSimpleBean({
     roleId: player.id,
@@ -48,14 +55,16 @@ export function roleOf(player: Player): RoleSimpleBean {
   });
 }
 
-on(ReqPlayerInfoMsg, ({ send, world }, { playerId }) => {
+on(ReqPlayerInfoMsg, (turn, { playerId }) => {
+  const { send, world } = turn;
   const player = world.findPlayer(playerId);
   if (!player) return;
   const arenaGods = troopOf(player).flatMap((hero, place) =>
     hero ? [new DefenceGod({ troopPos: place + 1, godDetailInfo: details(hero) })] : [],
   );
+  const roleInfo = roleOf(player, honours.map(facts => facts(player, turn)));
   send(
-    new ResPlayerInfoMsg({ playerId, roleInfo: roleOf(player), arenaGods, dragons: shownDragons(player) }),
+    new ResPlayerInfoMsg({ playerId, roleInfo, arenaGods, dragons: shownDragons(player) }),
   );
 });
 

@@ -11,7 +11,7 @@ import { badge } from './badges';
 import { doneStage } from './campaign';
 import { on, type Turn } from './handlers';
 import { camp, troopPower } from './heroes';
-import { roleOf } from './people';
+import { onCard, roleOf } from './people';
 import { keep, type Player } from './player';
 import { give } from './wallet';
 
@@ -65,6 +65,11 @@ function rankingOf({ world }: Turn, kind: number): Player[] {
     .sort((a, b) => b.value - a.value)
     .map(({ player }) => player);
 }
+
+onCard((player, turn) => ({
+  fightPowerRank: rankingOf(turn, RankKind.power).indexOf(player) + 1,
+  arenaRank: rankingOf(turn, RankKind.arena).indexOf(player) + 1,
+}));
 
 function pageOf(ranking: readonly Player[], page: number) {
   const skipped = (page - 1) * RANKS_A_PAGE;

@@ -23,6 +23,10 @@ export interface Switches {
   tutorial: boolean;
   /** Whether the client logs, and shows its frame rate and a line for test commands. */
   debug: boolean;
+  /** Whether the page passes for the app of an iOS phone, whose player may delete his account. */
+  iosApp: boolean;
+  /** Whether the shell logs the player in, and wants his real name. */
+  realName: boolean;
   /** Whether a block holds one frame, all frames of an answer, or pieces of a few bytes. */
   blocks: 'single' | 'joined' | 'split';
 }
@@ -35,6 +39,8 @@ const usual: Switches = {
   compressed: false,
   tutorial: true,
   debug: false,
+  iosApp: false,
+  realName: false,
   blocks: 'single',
 };
 

@@ -21,9 +21,22 @@ export function complain(body: string, world: World): Reply {
   return json({ code: 0 });
 }
 
+/** The accounts that have told their real name. */
+const verified = new WeakMap<World, Set<string>>();
+
+/** Whoever has told his name is grown up. */
+export function queryRealNamePlayer(body: string, world: World): Reply {
+  const { uid = '' } = parseJson<{ uid?: string }>(body) ?? {};
+  const known = verified.get(world)?.has(uid) ? { state: 1, age: 30 } : { state: 0, age: 0 };
+  return json({ code: 0, data: { uid, ...known, loginTime: world.now(), onlineTime: 0 } });
+}
+
 /** Believes every name whose number looks like one. */
-export function realNameAuth(body: string): Reply {
-  const { name, idNo = '' } = parseJson<{ name?: string; idNo?: string }>(body) ?? {};
-  if (name && IDENTITY_NUMBER.test(idNo)) return json({ code: 0 });
-  return json({ code: 1, data: { descr: 'The sandbox wants a name, and a number of 18 digits.' } });
+export function realNameAuth(body: string, world: World): Reply {
+  const { uid = '', name, idNo = '' } = parseJson<{ uid?: string; name?: string; idNo?: string }>(body) ?? {};
+  if (!name || !IDENTITY_NUMBER.test(idNo)) {
+    return json({ code: 1, data: { descr: 'The sandbox wants a name, and a number like 110101199001011234.' } });
+  }
+  verified.set(world, new Set(verified.get(world)).add(uid));
+  return json({ code: 0 });
 }

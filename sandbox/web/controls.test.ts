@@ -27,3 +27,15 @@ test("a tester's changes reach whoever plays at once", async () => {
   await change('do=Lose the connection');
   expect(anna.isCutOff).toBe(true);
 });
+
+test('the login server remembers who has told a real name', async () => {
+  const site = new Site(new Visitor().world, '/nowhere');
+  const post = async (command: string, question: object) => {
+    const { body } = await site.answer(new URL(`http://sandbox/login-server/${command}`), true, JSON.stringify(question));
+    return JSON.parse(new TextDecoder().decode(body));
+  };
+  await post('realNameAuth', { uid: 'anna', name: 'Anna', idNo: '110101199001011234' });
+  await post('realNameAuth', { uid: 'ben', name: 'Ben', idNo: '12' });
+  expect(await post('queryRealNamePlayer', { uid: 'anna' })).toMatchObject({ data: { state: 1 } });
+  expect(await post('queryRealNamePlayer', { uid: 'ben' })).toMatchObject({ data: { state: 0 } });
+});

@@ -48,7 +48,7 @@ export function control(site: Site, form: URLSearchParams): void {
   const wanted = form.get('blocks') ?? '';
   if (Object.hasOwn(blocks, wanted)) switches.blocks = wanted as Switches['blocks'];
   switches.refuseLogin = form.has('refuseLogin') ? prompts.serverIsBusy : 0;
-  for (const name of ['tutorial', 'debug', 'redPoints', 'heartbeats', 'compressed'] as const) {
+  for (const name of ['tutorial', 'debug', 'iosApp', 'realName', 'redPoints', 'heartbeats', 'compressed'] as const) {
     switches[name] = form.has(name);
   }
   // What follows from the switches is told at once.
@@ -85,6 +85,8 @@ export function controlPage({ world, language }: Site): string {
         ${tick('tutorial', 'New players are led through their first steps')}
         ${tick('redPoints', 'Everything has a red point')}
         ${tick('debug', 'The game logs, shows its frame rate and takes test commands, when it is loaded again')}
+        ${tick('iosApp', 'The game is an iOS app and offers to delete the account, when it is loaded again')}
+        ${tick('realName', 'The game asks for a real name, when it is loaded again')}
       </fieldset>
       ${otherGroups.join('')}
       <fieldset><legend>The server</legend>

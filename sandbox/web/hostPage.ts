@@ -1,6 +1,7 @@
 import type { Cfg } from '../../src/framework/cfg';
 import { pageTables } from '../content';
 import { type Language, languageNames } from '../content/languages';
+import type { Switches } from '../game/world';
 import { makeShell } from './shell';
 
 /** The settings with which the client starts. */
@@ -35,14 +36,16 @@ export function clientSettings(language: Language, origin: string, debug = false
 }
 
 /** Puts what the client starts with into its page, before its own scripts. */
-export function hostPage(page: string, language: Language, origin: string, debug: boolean): string {
+export function hostPage(page: string, language: Language, origin: string, switches: Switches): string {
+  const { debug, iosApp, realName } = switches;
   const values = { cfg: clientSettings(language, origin, debug), PROTO: pageTables(language) };
   // Inside a script "<" could end it.
   const script = `
       Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});
       const ask = (operation, argument) =>
         fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
-      window.native = (${makeShell})(ask, window);
+      window.native = (${makeShell})(ask, window, ${JSON.stringify({ iosApp, realName })});
+      if (${iosApp}) Object.defineProperty(navigator, 'userAgent', { value: navigator.userAgent + ' iPhone' });
       window.openTestFight = ['#test-fight', '#recorded-fight'].includes(location.hash);
       if (location.hash === '#recorded-fight') window.testReplay = fetch('/sandbox/replay').then(reply => reply.json());
       const chosen = localStorage.getItem('UseLanguage');

@@ -1,6 +1,7 @@
 import { ResRechargeSuccessMsg } from '../../src/protocol/recharge';
 import type { World } from '../game';
 import { buy } from '../game/recharge';
+import type { Switches } from '../game/world';
 
 /** Sends an operation of the native shell to the sandbox. Gives the answer as text. */
 type Ask = (operation: string, argument: string) => Promise<string>;
@@ -9,8 +10,11 @@ type Ask = (operation: string, argument: string) => Promise<string>;
  * What the shell of a phone offers the game, as far as a web page can: it pays at once, and for free. Runs in the page,
  * so it may use nothing but its arguments.
  */
-export function makeShell(ask: Ask, page: Record<string, (answer: string) => void>) {
+export function makeShell(ask: Ask, page: Record<string, (answer: string) => void>, { iosApp, realName }: Partial<Switches> = {}) {
   let copied = '';
+  // The account is the one that last played on this device.
+  const logIn = () =>
+    setTimeout(() => page.setSkdData(JSON.stringify({ user_id: localStorage.getItem('uid') || 'player', needRealNameAuth: 1 })));
   return {
     Recharge: (answer: string, order: string) => void ask('Recharge', order).then(text => page[answer](text)),
     setClipboarTxt(_: string, text: string) {
@@ -18,6 +22,9 @@ export function makeShell(ask: Ask, page: Record<string, (answer: string) => voi
       void globalThis.navigator?.clipboard?.writeText(text);
     },
     getClipboarTxt: (answer: string) => page[answer](copied),
+    ...(realName && { SdkLogin: () => void logIn(), SdkSwitchAccount: () => void logIn() }),
+    // Nothing is deleted: the player is only logged out.
+    ...(iosApp && { SdkDeleteAccount: () => page.sdkLogout('') }),
   };
 }
 

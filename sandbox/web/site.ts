@@ -6,7 +6,7 @@ import { RECORD_FOLDER, recordFile } from '../game/recordStore';
 import { referee } from '../referee';
 import { drawBout } from '../referee/drawBout';
 import { simulated } from '../simulator';
-import { complain, realNameAuth } from './accountDesk';
+import { complain, queryRealNamePlayer, realNameAuth } from './accountDesk';
 import { control, controlPage, picturePage } from './controls';
 import { hostPage } from './hostPage';
 import { type Address, loginServer } from './loginServer';
@@ -44,7 +44,8 @@ export class Site {
         return json({});
       case 'login-server':
         if (isPost && command === 'complain') return complain(body, this.world);
-        if (isPost && command === 'realNameAuth') return realNameAuth(body);
+        if (isPost && command === 'realNameAuth') return realNameAuth(body, this.world);
+        if (isPost && command === 'queryRealNamePlayer') return queryRealNamePlayer(body, this.world);
         return loginServer(command, searchParams, address, this.world, language);
       case 'translate':
         return json({ code: 1, text: searchParams.get('q') ?? '' });
@@ -77,7 +78,7 @@ export class Site {
   private async page(origin: string, language: Language): Promise<Reply> {
     const page = await this.clientFile('index.html');
     if (page.status !== 200) return html('The client is not built yet. Start it with "npm start".');
-    return html(hostPage(new TextDecoder().decode(page.body), language, origin, this.world.switches.debug));
+    return html(hostPage(new TextDecoder().decode(page.body), language, origin, this.world.switches));
   }
 
   /** A file of the built client. No path leads out of its folder. */

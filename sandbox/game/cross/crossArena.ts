@@ -14,6 +14,7 @@ import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { camp, details, troopOf } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
+import { onCard } from '../people';
 import { keep, type Player } from '../player';
 import { look } from '../portraits';
 import { HOUR } from '../time';
@@ -249,3 +250,5 @@ forVeteran(({ player, world }) => {
     report(player, enemy, type, world.now() - (type + 1) * 5 * HOUR, recordId);
   }
 });
+
+onCard(player => ({ troyGrade: simpleOf(player).grade }));

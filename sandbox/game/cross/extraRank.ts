@@ -12,7 +12,7 @@ import { HONOUR } from '../../content/items';
 import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
-import { roleOf } from '../people';
+import { onCard, roleOf } from '../people';
 import { keep, type Player } from '../player';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
@@ -192,3 +192,5 @@ forVeteran(({ player, world }) => {
   });
   Object.assign(standing(player), { points: 380, reports });
 });
+
+onCard(player => ({ extraGrade: pointsOf(player) ? gradeAt(pointsOf(player)) : 0 }));

@@ -10,7 +10,7 @@ import { HONOUR } from '../../content/items';
 import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP, troopPower } from '../heroes';
 import { challenge, elvesOf, sideOf, toldRecord } from '../matches';
-import { roleOf } from '../people';
+import { onCard, roleOf } from '../people';
 import { keep, type Player } from '../player';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
@@ -235,3 +235,5 @@ forVeteran(({ player, world }) => {
   });
   Object.assign(standing(player), { rank: 24, beChalled: 1, reports });
 });
+
+onCard(player => ({ ladderRank: standing(player).rank || others().indexOf(player) + 1 }));

@@ -1,3 +1,4 @@
+import { CrossArenaProtoManager } from '../../data/config/arenas/crossArenaProtoManager';
 import { EgoWallProtoManager } from '../../data/config/honourProtoManagers';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { lang } from '../../framework/utils/lang';
@@ -5,6 +6,7 @@ import { warpColorStr } from '../../framework/utils/markup';
 import type { View } from '../../platform/kit/package';
 import { setTextScale } from '../framework/utils/styling';
 import type { CommonCom } from '../packages/CommonCom';
+import { ExRankUtils } from './arenas/exRankUtils';
 
 // What a player has reached, as small signs on his page and on his card.
 
@@ -20,20 +22,26 @@ export function drawPlace(item: HonourItem, title: string, place = 0): void {
   item.m_rank.selectedIndex = isFront ? place : 0;
   item.m_n4.text = String(place);
   item.m_n5.text = lang('nomingci');
+  setTextScale(item.m_n5, item.width - 6);
 }
 
-/** A grade in the arena between servers or in the league, with its picture; 0 for none. */
-export function drawGrade(
-  item: HonourItem,
-  title: string,
-  kind: 'arenaGrade' | 'leagueGrade',
-  grade: number,
-  icon: string,
-): void {
-  const isArena = kind === 'arenaGrade';
-  draw(item, title, isArena || grade > 0 ? Style[kind] : Style.none);
-  item.m_n10.url = grade > 0 ? icon : '';
-  item.m_n5.text = isArena && grade > 0 ? String(grade) : lang('111023');
+/** A grade in the arena between servers; 0 for none. */
+export function drawArenaGrade(item: HonourItem, title: string, grade: number): void {
+  draw(item, title, grade > 0 ? Style.arenaGrade : Style.none);
+  const { icon, name, level } = CrossArenaProtoManager.Instance.GetGradeParam(grade);
+  item.m_n10.url = icon;
+  item.m_n5.text = grade > 0 ? `${name} ${level}`.trim() : lang('111023');
+  setTextScale(item.m_n5, item.width - 6);
+}
+
+/** A grade in the league; 0 for none. */
+export function drawLeagueGrade(item: HonourItem, title: string, grade: number): void {
+  draw(item, title, grade > 0 ? Style.leagueGrade : Style.none);
+  const sign = { title: '', icon: '', m_n1: { text: '' }, m_n2: { text: '' } };
+  if (grade > 0) ExRankUtils.SetGradeIcon(sign, grade, '', true);
+  item.m_n10.url = sign.icon;
+  item.m_n5.text = grade > 0 ? `${sign.title} ${sign.m_n1.text}`.trim() : lang('111023');
+  setTextScale(item.m_n5, item.width - 6);
 }
 
 export function drawTrophies(item: HonourItem, title: string, count: number): void {

@@ -92,6 +92,7 @@ export class SmallIcons {
   }
 
   private _onLittleIconRender(kind: number, icon: LittleIconView): void {
+    icon.name = `smallIcon${kind}`;
     icon.m_type.selectedIndex = kind;
     const { number = 0, flag = false } = badges[kind]?.() ?? {};
     const { m_n1: badge, m_n2: text } = icon;

@@ -24,7 +24,7 @@ async function tap(player: Player, ...all: string[]): Promise<void> {
 async function atFriends(account: string): Promise<Player> {
   const player = await play({ account });
   await player.wait(3000);
-  await player.open(PageUIType.society);
+  await tap(player, 'smallIcon2');
   return player;
 }
 

@@ -3,8 +3,6 @@ import { type Player, play } from '../../../../test/headless';
 import { services } from '../../../framework/services';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { MailSimple } from '../../../protocol/mail';
-import { PageArgsVO } from '../../framework/pageArgs';
-import { PageUIType } from '../../framework/pageUIType';
 import { kindsOf } from './mailKinds';
 import { wordsOf } from './mailTexts';
 
@@ -20,8 +18,7 @@ async function tap(player: Player, ...all: string[]): Promise<void> {
 test('a player claims one mail, then all, deletes them and is back at the empty list', async () => {
   const player = await play();
   const { MailNode, CharactorInfo } = services.data;
-  await player.open(PageUIType.society, Object.assign(new PageArgsVO(), { openFootIndex: 1 }));
-  await tap(player, 'Letters', 'Welcome!', 'Claim');
+  await tap(player, 'smallIcon1', 'Letters', 'Welcome!', 'Claim');
   expect(CharactorInfo.gold).toBeGreaterThanOrEqual(20000);
   expect(player.find('Claimed')!.parent!.touchable).toBe(false);
   await tap(player, 'Throw away', 'OK');

@@ -14,7 +14,7 @@ import type { View as ViewOf } from '../../../platform/kit/package';
 import { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
 import type { DragonOtherBean } from '../../../protocol/godRecords';
 import type { ResPlayerInfoMsg } from '../../../protocol/player';
-import { drawGrade, drawPlace, drawTrophies, type HonourItem } from '../../common/honours';
+import { drawArenaGrade, drawLeagueGrade, drawPlace, drawTrophies, type HonourItem } from '../../common/honours';
 import * as CheckUtils from '../../common/players/checkUtils';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
@@ -83,16 +83,13 @@ const honours: readonly Honour[] = [
   { label: () => langList('107401')[3], draw: place('arenaRank') },
   {
     label: () => lang('107409'),
-    draw(item, label, { troyGrade }) {
-      if (troyGrade > 0) drawGrade(item, label, 'arenaGrade', troyGrade, ResPath.getGradeIcon(troyGrade));
-      else drawGrade(item, label, 'leagueGrade', 0, '');
-    },
+    draw: (item, label, { troyGrade }) => drawArenaGrade(item, label, troyGrade),
   },
   { label: () => lang('129010'), draw: place('ladderRank') },
   {
     label: () => lang('130014'),
     draw: (item, label, { extraGrade }) =>
-      drawGrade(item, label, 'leagueGrade', extraGrade, ResPath.getGradeIcon(extraGrade)),
+      drawLeagueGrade(item, label, extraGrade),
   },
   { label: () => '', draw: (item, label, role) => drawTrophies(item, label, role.egoCount) },
 ];

@@ -1,4 +1,3 @@
-import { ResPath } from '../../../core/resPath';
 import { SoundType } from '../../../core/soundType';
 import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
 import { getGodStars } from '../../../data/text/godStars';
@@ -10,7 +9,7 @@ import { LvStr } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { DragonBean } from '../../../protocol/dragons';
 import type { DefenceGod } from '../../../protocol/godRecords';
-import { drawGrade, drawPlace, drawTrophies, type HonourItem } from '../../common/honours';
+import { drawArenaGrade, drawLeagueGrade, drawPlace, drawTrophies, type HonourItem } from '../../common/honours';
 import { onTap } from '../../framework/buttonEffects';
 import { HeroClick, setTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
@@ -46,10 +45,7 @@ const honours: readonly Honour[] = [
   {
     functionId: 701,
     title: () => lang('107409'),
-    draw: (item, title) => {
-      const { mGrade } = services.data.crossArenaNode;
-      drawGrade(item, title, 'arenaGrade', mGrade, ResPath.getGradeIcon(mGrade));
-    },
+    draw: (item, title) => drawArenaGrade(item, title, services.data.crossArenaNode.mGrade),
   },
   {
     functionId: 703,
@@ -59,10 +55,7 @@ const honours: readonly Honour[] = [
   {
     functionId: 704,
     title: () => lang('130014'),
-    draw: (item, title) => {
-      const { grade } = services.data.ExtraRank.getData();
-      drawGrade(item, title, 'leagueGrade', grade, ResPath.getGradeIcon(grade));
-    },
+    draw: (item, title) => drawLeagueGrade(item, title, services.data.ExtraRank.getData().grade),
   },
   {
     title: () => lang('107410'),

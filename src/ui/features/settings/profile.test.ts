@@ -1,13 +1,16 @@
 import { expect, test, vi } from 'vitest';
 import { type Player, play } from '../../../../test/headless';
 import { hostPage } from '../../../core/hostPage';
+import { ResPath } from '../../../core/resPath';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
+import { createView } from '../../../platform/kit/build';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqChangePlayerNameMsg } from '../../../protocol/player';
+import { drawArenaGrade, drawLeagueGrade } from '../../common/honours';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { link_Click } from '../../framework/utils/links';
+import { CommonCom } from '../../packages/CommonCom';
 import { topicsOf } from './faqTopics';
 
 const SLOW = 60_000;
@@ -129,8 +132,7 @@ test(
   'the growth guide shows one tab’s entries, and leads to the office, where a mark is activated and raised',
   async () => {
     const player = await play({ account: 'veteran3' });
-    link_Click('panel_401');
-    await tap(player, 'Troops');
+    await tap(player, 'Growth guide', 'Troops');
     await player.tap('Resources');
     await player.tap('Grow');
     await player.wait(500);
@@ -144,3 +146,15 @@ test(
   },
   SLOW,
 );
+
+test('a grade has the picture of its group, not one of its own number', async () => {
+  await play();
+  const item = createView(CommonCom, 'HonourItemCom');
+  for (const draw of [drawArenaGrade, drawLeagueGrade]) {
+    draw(item, '', 5);
+    expect(item.m_n10.url).toBe(ResPath.getGradeIcon('2'));
+    expect(item.m_n5.text).toMatch(/ (II|2)$/);
+    draw(item, '', 0);
+    expect(item.m_n10.url).toBe('');
+  }
+}, SLOW);

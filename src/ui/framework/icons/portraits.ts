@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import { q_card_frame, q_title } from '../../../data/config/honourProtoManagers';
 import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
@@ -99,5 +100,6 @@ export function setCardFrameCom(view: Component, cardFrameId: number): void {
 
 /** The player's grade in the cross-server arena, and what he gains there in an hour. */
 export function setTroyGradeCom(view: Component, grade: number, perHour: number): void {
-  showSign(view, grade > 0 ? ResPath.getGradeIcon(grade) : '', grade > 0 ? `${perHour}/H` : '');
+  const { icon } = CrossArenaProtoManager.Instance.GetGradeParam(grade);
+  showSign(view, icon, grade > 0 ? `${perHour}/H` : '');
 }

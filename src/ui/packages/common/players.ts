@@ -213,7 +213,7 @@ export const players = {
       { on: 'type', page: [3, 5], child: 'n1', set: { visible: false } },
       { on: 'type', page: [0, 1, 2, 4], child: 'n10', set: { visible: false } },
       { on: 'type', page: [2, 3, 4, 5], child: 'n4', set: { visible: false } },
-      { on: 'type', page: [0, 1, 4, 5], child: 'n5', set: { visible: false } },
+      { on: 'type', page: [0, 1, 4], child: 'n5', set: { visible: false } },
       { on: 'type', page: [0, 1, 2, 3, 5], child: 'n7', set: { visible: false } },
     ],
   },
