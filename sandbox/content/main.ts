@@ -15,7 +15,7 @@ texts({
   centreButton: say('To the', 'Дальше:'),
   centreFight: say('Fight', 'В бой'),
   // Which functions stand where: 0 for those that are open only, then their numbers.
-  '800': '0|128,129,127',
+  '800': '0|128,129,127,401',
   '801': '0|128',
   '802': '0|118,105,107,1147,5002,148',
   '803': '0|105,107,148',

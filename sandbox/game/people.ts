@@ -62,10 +62,11 @@ on(ReqPlayerInfoMsg, (turn, { playerId }) => {
   const arenaGods = troopOf(player).flatMap((hero, place) =>
     hero ? [new DefenceGod({ troopPos: place + 1, godDetailInfo: details(hero) })] : [],
   );
-  const roleInfo = roleOf(player, honours.map(facts => facts(player, turn)));
-  send(
-    new ResPlayerInfoMsg({ playerId, roleInfo, arenaGods, dragons: shownDragons(player) }),
+  const roleInfo = roleOf(
+    player,
+    honours.map(facts => facts(player, turn)),
   );
+  send(new ResPlayerInfoMsg({ playerId, roleInfo, arenaGods, dragons: shownDragons(player) }));
 });
 
 // what a card offers to the officers of a guild

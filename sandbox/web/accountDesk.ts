@@ -35,7 +35,10 @@ export function queryRealNamePlayer(body: string, world: World): Reply {
 export function realNameAuth(body: string, world: World): Reply {
   const { uid = '', name, idNo = '' } = parseJson<{ uid?: string; name?: string; idNo?: string }>(body) ?? {};
   if (!name || !IDENTITY_NUMBER.test(idNo)) {
-    return json({ code: 1, data: { descr: 'The sandbox wants a name, and a number like 110101199001011234.' } });
+    return json({
+      code: 1,
+      data: { descr: 'The sandbox wants a name, and a number like 110101199001011234.' },
+    });
   }
   verified.set(world, new Set(verified.get(world)).add(uid));
   return json({ code: 0 });

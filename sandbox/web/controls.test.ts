@@ -31,7 +31,11 @@ test("a tester's changes reach whoever plays at once", async () => {
 test('the login server remembers who has told a real name', async () => {
   const site = new Site(new Visitor().world, '/nowhere');
   const post = async (command: string, question: object) => {
-    const { body } = await site.answer(new URL(`http://sandbox/login-server/${command}`), true, JSON.stringify(question));
+    const { body } = await site.answer(
+      new URL(`http://sandbox/login-server/${command}`),
+      true,
+      JSON.stringify(question),
+    );
     return JSON.parse(new TextDecoder().decode(body));
   };
   await post('realNameAuth', { uid: 'anna', name: 'Anna', idNo: '110101199001011234' });

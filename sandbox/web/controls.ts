@@ -48,7 +48,15 @@ export function control(site: Site, form: URLSearchParams): void {
   const wanted = form.get('blocks') ?? '';
   if (Object.hasOwn(blocks, wanted)) switches.blocks = wanted as Switches['blocks'];
   switches.refuseLogin = form.has('refuseLogin') ? prompts.serverIsBusy : 0;
-  for (const name of ['tutorial', 'debug', 'iosApp', 'realName', 'redPoints', 'heartbeats', 'compressed'] as const) {
+  for (const name of [
+    'tutorial',
+    'debug',
+    'iosApp',
+    'realName',
+    'redPoints',
+    'heartbeats',
+    'compressed',
+  ] as const) {
     switches[name] = form.has(name);
   }
   // What follows from the switches is told at once.

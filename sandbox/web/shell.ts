@@ -10,11 +10,19 @@ type Ask = (operation: string, argument: string) => Promise<string>;
  * What the shell of a phone offers the game, as far as a web page can: it pays at once, and for free. Runs in the page,
  * so it may use nothing but its arguments.
  */
-export function makeShell(ask: Ask, page: Record<string, (answer: string) => void>, { iosApp, realName }: Partial<Switches> = {}) {
+export function makeShell(
+  ask: Ask,
+  page: Record<string, (answer: string) => void>,
+  { iosApp, realName }: Partial<Switches> = {},
+) {
   let copied = '';
   // The account is the one that last played on this device.
   const logIn = () =>
-    setTimeout(() => page.setSkdData(JSON.stringify({ user_id: localStorage.getItem('uid') || 'player', needRealNameAuth: 1 })));
+    setTimeout(() =>
+      page.setSkdData(
+        JSON.stringify({ user_id: localStorage.getItem('uid') || 'player', needRealNameAuth: 1 }),
+      ),
+    );
   return {
     Recharge: (answer: string, order: string) => void ask('Recharge', order).then(text => page[answer](text)),
     setClipboarTxt(_: string, text: string) {

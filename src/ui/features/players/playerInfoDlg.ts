@@ -14,7 +14,13 @@ import type { View as ViewOf } from '../../../platform/kit/package';
 import { CrossArenaPlayerInfo } from '../../../protocol/crossArena';
 import type { DragonOtherBean } from '../../../protocol/godRecords';
 import type { ResPlayerInfoMsg } from '../../../protocol/player';
-import { drawArenaGrade, drawLeagueGrade, drawPlace, drawTrophies, type HonourItem } from '../../common/honours';
+import {
+  drawArenaGrade,
+  drawLeagueGrade,
+  drawPlace,
+  drawTrophies,
+  type HonourItem,
+} from '../../common/honours';
 import * as CheckUtils from '../../common/players/checkUtils';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
@@ -88,8 +94,7 @@ const honours: readonly Honour[] = [
   { label: () => lang('129010'), draw: place('ladderRank') },
   {
     label: () => lang('130014'),
-    draw: (item, label, { extraGrade }) =>
-      drawLeagueGrade(item, label, extraGrade),
+    draw: (item, label, { extraGrade }) => drawLeagueGrade(item, label, extraGrade),
   },
   { label: () => '', draw: (item, label, role) => drawTrophies(item, label, role.egoCount) },
 ];

@@ -1,5 +1,6 @@
 import { SoundType } from '../../../core/soundType';
 import { getGodHeadUrl } from '../../../data/nodes/holyLand/dragonUtils';
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { getGodStars } from '../../../data/text/godStars';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -9,7 +10,14 @@ import { LvStr } from '../../../framework/utils/text';
 import type { View } from '../../../platform/kit/package';
 import type { DragonBean } from '../../../protocol/dragons';
 import type { DefenceGod } from '../../../protocol/godRecords';
-import { drawArenaGrade, drawLeagueGrade, drawPlace, drawTrophies, type HonourItem } from '../../common/honours';
+import type { ResPlayerInfoMsg } from '../../../protocol/player';
+import {
+  drawArenaGrade,
+  drawLeagueGrade,
+  drawPlace,
+  drawTrophies,
+  type HonourItem,
+} from '../../common/honours';
 import { onTap } from '../../framework/buttonEffects';
 import { HeroClick, setTap } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
@@ -24,7 +32,7 @@ type Box = View<(typeof PageSetting)['components']['PlayerInfo']>;
 interface Honour {
   functionId?: number;
   title: () => string;
-  draw: (item: HonourItem, title: string) => void;
+  draw: (item: HonourItem, title: string, card: RoleInfo) => void;
 }
 
 const POWER_RANKING = 2;
@@ -45,7 +53,9 @@ const honours: readonly Honour[] = [
   {
     functionId: 701,
     title: () => lang('107409'),
-    draw: (item, title) => drawArenaGrade(item, title, services.data.crossArenaNode.mGrade),
+    // The arena's node knows the grade only once the player has been there.
+    draw: (item, title, card) =>
+      drawArenaGrade(item, title, services.data.crossArenaNode.mGrade || card.troyGrade),
   },
   {
     functionId: 703,
@@ -68,6 +78,8 @@ const SHOWN_DRAGONS = 3;
 
 /** What the player has reached, who defends him, and his strongest dragons. */
 export class PlayerBox {
+  private card = new RoleInfo();
+
   constructor(
     private readonly view: Box,
     private readonly openTrophies: () => void,
@@ -101,13 +113,15 @@ export class PlayerBox {
     this.view.m_honourCom.m_n3.items = honours;
   }
 
-  /** The gods that defend the player, by their places; none as long as nobody has told. */
-  drawTroop(gods: DefenceGod[] = []): void {
-    this.view.m_troopCom.m_n4.items = setGodTroop(gods, SLOTS);
+  /** What the server tells others of the player, above all who defends him; nothing until it has told. */
+  drawCard(info?: ResPlayerInfoMsg): void {
+    this.card = new RoleInfo(info?.roleInfo);
+    this.view.m_troopCom.m_n4.items = setGodTroop(info?.arenaGods ?? [], SLOTS);
+    this.drawHonours();
   }
 
   private drawHonour({ functionId, title, draw }: Honour, item: HonourItem, index: number): void {
-    draw(item, title());
+    draw(item, title(), this.card);
     item.visible = !functionId || services.data.FuncOpenData.funcHasOpen(functionId);
     const { m_honourCom } = this.view;
     const at = () => ({ x: m_honourCom.m_n3.x + item.x + 70, y: m_honourCom.m_n3.y });

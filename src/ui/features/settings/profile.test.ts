@@ -34,6 +34,9 @@ test(
   'a player wears another head, frame, title and card, and takes the title off',
   async () => {
     const player = await atProfile('veteran1');
+    expect(player.text(), 'all places and grades are known without a visit to their modes').not.toContain(
+      'None yet',
+    );
     await tap(player, 'New look', 'portrait1002', 'Wear it', 'tab1', 'portrait2001', 'Wear it');
     await tap(player, 'tab3', 'Sunrise', 'Wear it', 'tab2', 'First through the Gate', 'Wear it');
     expect(services.data.CharactorInfo).toMatchObject({
@@ -132,7 +135,7 @@ test(
   'the growth guide shows one tab’s entries, and leads to the office, where a mark is activated and raised',
   async () => {
     const player = await play({ account: 'veteran3' });
-    await tap(player, 'Growth guide', 'Troops');
+    await tap(player, 'Growth', 'Troops');
     await player.tap('Resources');
     await player.tap('Grow');
     await player.wait(500);
@@ -147,14 +150,18 @@ test(
   SLOW,
 );
 
-test('a grade has the picture of its group, not one of its own number', async () => {
-  await play();
-  const item = createView(CommonCom, 'HonourItemCom');
-  for (const draw of [drawArenaGrade, drawLeagueGrade]) {
-    draw(item, '', 5);
-    expect(item.m_n10.url).toBe(ResPath.getGradeIcon('2'));
-    expect(item.m_n5.text).toMatch(/ (II|2)$/);
-    draw(item, '', 0);
-    expect(item.m_n10.url).toBe('');
-  }
-}, SLOW);
+test(
+  'a grade has the picture of its group, not one of its own number',
+  async () => {
+    await play();
+    const item = createView(CommonCom, 'HonourItemCom');
+    for (const draw of [drawArenaGrade, drawLeagueGrade]) {
+      draw(item, '', 5);
+      expect(item.m_n10.url).toBe(ResPath.getGradeIcon('2'));
+      expect(item.m_n5.text).toMatch(/ (II|2)$/);
+      draw(item, '', 0);
+      expect(item.m_n10.url).toBe('');
+    }
+  },
+  SLOW,
+);

@@ -148,7 +148,7 @@ export class SetPage extends page(View) {
   onDisplay() {
     const { RankNode, ExtraRank, LadderNode, CharactorNode, CharactorInfo } = services.data;
     // Another account may have been here before.
-    this.box.drawTroop();
+    this.box.drawCard();
     this.refresh();
     this.showTime();
     RankNode.ReqRankData(-1, 1);
@@ -157,7 +157,7 @@ export class SetPage extends page(View) {
     LadderNode.ReqCrossLadderPanelInfo();
     const { personId } = CharactorInfo;
     const server = GameConfig.Server?.serverID ?? 0;
-    CharactorNode.ReqPlayerInfo(personId, server, 0, this, info => this.box.drawTroop(info.arenaGods), true);
+    CharactorNode.ReqPlayerInfo(personId, server, 0, this, info => this.box.drawCard(info), true);
   }
 
   refresh() {

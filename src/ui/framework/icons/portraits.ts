@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
-import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { q_card_frame, q_title } from '../../../data/config/honourProtoManagers';
 import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
 import { Component } from '../../../platform/kit/component';
