@@ -53,7 +53,7 @@ const functions: readonly Function[] = [
   [198, say('Gold mine', 'Золотая шахта'), 1],
   [245, say('Friends', 'Друзья'), 1, 9],
   [331, say('Expeditions', 'Экспедиции'), 11, 54],
-  [401, say('Growth', 'Развитие'), 1],
+  [401, say('Advice', 'Советы'), 1],
   [420, say('Treasure hunt', 'Поиск клада'), 15, 2],
   [421, say('Hunt shop', 'Лавка искателя'), 15, 2, 1],
   [422, say('Treasure hunt', 'Поиск клада'), 15, 2],

@@ -7,7 +7,6 @@ import type { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqAddRelationMsg, ReqRecommendsMsg } from '../../../protocol/relations';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleRecords';
-import { PageUIType } from '../../framework/pageUIType';
 import { byPresence } from './friendTab';
 
 const MARKED = '[img]x[/img]';

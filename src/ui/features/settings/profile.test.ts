@@ -135,7 +135,7 @@ test(
   'the growth guide shows one tab’s entries, and leads to the office, where a mark is activated and raised',
   async () => {
     const player = await play({ account: 'veteran3' });
-    await tap(player, 'Growth', 'Troops');
+    await tap(player, 'Advice', 'Troops');
     await player.tap('Resources');
     await player.tap('Grow');
     await player.wait(500);
