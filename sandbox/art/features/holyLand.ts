@@ -14,7 +14,7 @@ const scalesOf = (kind: string) => (dragonKinds[kind as DragonKind] ?? dragonKin
 function dragon(name: string): string {
   const [, kind, age] = name.split('_');
   const scale = 0.7 + 0.1 * Number(age);
-  const head = rounded(creatures.dragon.replaceAll(SCALES, scalesOf(kind)));
+  const head = rounded(creatures.dragon.replaceAll(SCALES.slice(1), scalesOf(kind).slice(1)));
   return icon(put({ x: 50 - 50 * scale, y: 50 - 50 * scale, scale }, head));
 }
 

@@ -95,10 +95,10 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     ],
   },
   Cost: {
-    size: [130, 112],
+    size: [176, 112],
     children: [
-      ['item', 'CommonCom/ItemIconCom', { x: 25, y: 0, scale: 0.75 }],
-      ['num', 'rich', { x: 0, y: 82, w: 130, h: 30, size: 18, align: 'center' }],
+      ['item', 'CommonCom/ItemIconCom', { x: 48, y: 0, scale: 0.75 }],
+      ['num', 'rich', { x: 0, y: 82, w: 176, h: 30, size: 18, align: 'center' }],
     ],
   },
   ActionButton: {
@@ -116,7 +116,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'loader', { x: 4, y: 5, w: 28, h: 28 }],
-      ['value', 'rich', { x: 38, y: 0, h: 38 }],
+      ['value', 'rich', { x: 38, y: 7 }],
     ],
   },
   AttrPair: {
@@ -193,7 +193,7 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
       ['attr', 'PageDragon/LevelAttrs', { x: 30, y: 72 }],
       ['title', 'text', { x: 30, y: 170, w: 640, h: 36, skin: 'heading', align: 'center' }],
       ['upLvCosts', 'list', { x: 30, y: 186, w: 640, h: 176, item: 'PageDragon/Food', flow: 'right', gap: 24, align: 'center' }],
-      ['starCosts', 'list', { x: 60, y: 226, w: 320, h: 116, ...costs }],
+      ['starCosts', 'list', { x: 30, y: 226, w: 370, h: 116, ...costs }],
       ['upStarBtn', 'PageDragon/ActionButton', { x: 410, y: 240 }],
       ['max', 'text', { x: 30, y: 230, w: 640, h: 60, skin: 'title', align: 'center' }],
     ],
