@@ -127,7 +127,7 @@ describe('the arena', () => {
     expect(isOpen(DialogWindowType.ArenaFightWindow)).toBe(false);
     expect([report.result, endStatusOf(data().arenaSeasonNode.getServerData(report)).status]).toEqual([
       ReportResult.defenceBroken,
-      0,
+      1,
     ]);
   });
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { services } from '../src/framework/services';
 import type { Component } from '../src/platform/kit/component';
 import { List } from '../src/platform/kit/list';
@@ -6,6 +7,7 @@ import { pointer } from '../src/platform/pointer';
 import { ReqCrossArenaChallengeMsg, ReqCrossBattleRewardMsg } from '../src/protocol/crossArena';
 import { ReqCrossLadderRefreshMsg } from '../src/protocol/crossLadder';
 import { ReqGodTroopHideMsg } from '../src/protocol/player';
+import { ReqEditGodTroopGroupMsg } from '../src/protocol/troops';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
@@ -136,4 +138,31 @@ test('in the extra rank a player is matched, climbs a grade and watches the repo
   await tap(player, '▶');
   await readResult(player);
   await player.until(() => isOpen(Type.ExRankReportDlg), 'the reports again');
+}, 120_000);
+
+test('from the hall a player reaches each mode, buys a challenge and saves his defence', async () => {
+  const player = await veteranAt(PageUIType.crossSports);
+  const { crossArenaNode, LadderNode, ExtraRank } = services.data;
+  const modes = [
+    { name: 'Cross arena', buy: 'ticket', defence: ['team', 'edit', 'fight', 'fight', 'fight', 'Done'], left: () => crossArenaNode.ticketCnt },
+    { name: 'Ladder', buy: 'Challenges: [color=#00FF00]5[/color]/5', defence: ['Defence', 'fight'], left: () => LadderNode.leftCnt },
+    { name: 'Masters', buy: 'Challenges', defence: ['Defence', 'fight'], left: () => ExtraRank.leftCnt },
+  ];
+  for (const { name, buy, defence, left } of modes) {
+    await player.open(PageUIType.crossSports);
+    await tap(player, name);
+    const before = left();
+    await tap(player, buy, 'sure');
+    expect(left(), name).toBe(before + 1);
+    await tap(player, ...defence);
+    expect(isOpen(Type.SelectGodPage), name).toBe(false);
+  }
+  expect(player.sent(ReqEditGodTroopGroupMsg)).toHaveLength(1);
+}, 120_000);
+
+test('a fight that the player skips leads straight to its result', async () => {
+  const player = await veteranAt(PageUIType.extraRank);
+  services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.superWar);
+  await tap(player, 'Find a match', 'Go on', 'fight');
+  expect([isOpen(RESULT), isOpen(Type.SelectGodPage)]).toEqual([true, false]);
 }, 120_000);

@@ -131,9 +131,9 @@ texts({
   atktimes: say('Attempts: {0}', 'Попыток: {0}'),
   atkresult: [
     say('You won', 'Победа'),
-    say('Defence broken', 'Защита пробита'),
-    say('You lost', 'Поражение'),
     say('Defence held', 'Защита устояла'),
+    say('You lost', 'Поражение'),
+    say('Defence broken', 'Защита пробита'),
   ],
   deftroop: say('Defence', 'Защита'),
   honourShop: say('Shop', 'Лавка'),

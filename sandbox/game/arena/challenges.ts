@@ -135,7 +135,7 @@ function reportsOf({ player, world }: Turn, all: readonly Report[]) {
       enemyInfo: playerInfo,
       teamFightPower,
       mathTimeStamp: BigInt(report.time),
-      result: (isAttack ? 10 : 0) + (attackerWon ? 2 : 1),
+      result: (isAttack ? 10 : 0) + (isWon ? 2 : 1),
       recordId: report.recordId ?? toldRecord(world, match, attackerWon),
       awards: awards.map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num })),
     });

@@ -228,7 +228,7 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['tf_score', 'text', { x: 468, y: 82, w: 100, h: 38, skin: 'number' }],
       ['n102', 'text', { x: 338, y: 82, w: 84, h: 38, skin: 'soft', align: 'right' }],
     ],
-    controllers: [['c1', 'attackWon', 'defenceHeld', 'defenceBroken', 'attackLost']],
+    controllers: [['c1', 'attackWon', 'defenceBroken', 'defenceHeld', 'attackLost']],
   },
 });
 

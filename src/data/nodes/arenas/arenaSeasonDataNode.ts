@@ -45,7 +45,7 @@ export const ArenaTab = { challenge: 0, records: 1, daily: 2, season: 3 } as con
 /** Why opponents are asked for. */
 export const Refresh = { none: 0, byPlayer: 1, afterFight: 2 } as const;
 /** How the fight of a report has ended for the player. */
-export const ReportResult = { defenceHeld: 1, defenceBroken: 2, attackLost: 11, attackWon: 12 } as const;
+export const ReportResult = { defenceBroken: 1, defenceHeld: 2, attackLost: 11, attackWon: 12 } as const;
 
 /** What a replay and its result must know of a fight. `roleInfo` is the side on the left. */
 export interface ArenaFight {
@@ -210,7 +210,7 @@ export class ArenaSeasonDataNode extends DataNode {
     fetchRecord(recordId, done);
   }
 
-  /** The end panel that a report stands for. Even results are those that the attacker has won. */
+  /** The end panel that a report stands for. Even results are those that the player has won. */
   getServerData({ result, dynamicInfos, awards }: ArenaReportInfo): EndPanelMsg {
     return endPanelOfReport(
       { zoneModelId: CopyTypeName.copyAthletics, status: result % 2 },

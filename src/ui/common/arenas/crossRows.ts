@@ -52,6 +52,10 @@ export function drawReportType(type: number, icon: Loader, title: TextField): vo
 export function crowningTime(time: number): string {
   const date = getDate1(time);
   const units = langList('timeUnit');
-  const day = `${date.getMonth() + 1}${units[Unit.month]}${date.getDate()}${units[Unit.day]}`;
+  const [month, dayOfMonth] = [date.getMonth() + 1, date.getDate()];
+  // A language without a word for the day of a month has one for months only as a duration.
+  const day = units[Unit.day]
+    ? `${month}${units[Unit.month]}${dayOfMonth}${units[Unit.day]}`
+    : `${date.getFullYear()}-${fillZero(month)}-${fillZero(dayOfMonth)}`;
   return `${day} ${fillZero(date.getHours())}:${fillZero(date.getMinutes())}`;
 }

@@ -18,8 +18,8 @@ const USUALLY_SHOWN = 50;
 
 /** The row's page, the colour, and the entry of the text "atkresult". */
 const looks: Readonly<Record<number, { page: number; color: string; text: number } | undefined>> = {
-  [ReportResult.defenceHeld]: { page: 1, color: '#FF0000', text: 3 },
-  [ReportResult.defenceBroken]: { page: 2, color: '#00FF00', text: 1 },
+  [ReportResult.defenceBroken]: { page: 1, color: '#FF0000', text: 3 },
+  [ReportResult.defenceHeld]: { page: 2, color: '#00FF00', text: 1 },
   [ReportResult.attackLost]: { page: 3, color: '#FF0000', text: 2 },
   [ReportResult.attackWon]: { page: 0, color: '#00AEFF', text: 0 },
 };

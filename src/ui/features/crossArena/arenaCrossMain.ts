@@ -1,8 +1,10 @@
+import { GameConfig } from '../../../core/gameConfig';
 import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
+import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -59,6 +61,9 @@ const REPORT_LOOKS = [
   { state: 1, color: DEEP_RED },
 ];
 
+/** Each script needs its own distance between lines. */
+const labelLeading = () => (GameConfig.IS_CN_TW ? 4 : cfg.language === 'ko' ? 0 : -4);
+
 export class Page_ArenaCross extends TabbedPage {
   protected tabName = () => 'ArenaCrossMain';
   protected override tabKey = () => 0;
@@ -86,6 +91,7 @@ export class ArenaCrossMain extends page(View) {
     this.wireHeader(ui.header);
     ui.backdrop.url = commonPicture('bg002_black.png');
     ui.rewardTitle.text = manager.Lang109024(2);
+    ui.own.m_label.leading = labelLeading();
     ui.fight.title = manager.Lang109002(Word.fight);
     this.click(ui.fight, this.fightClickHandler);
     ui.ranks.rows<CrossArenaRankInfo>(({ rank, playerSimple: player }, row) => {

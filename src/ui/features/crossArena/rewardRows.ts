@@ -32,7 +32,7 @@ export function bandText({
 export function drawPlaceAward(award: PlaceAward, row: Part<'RewardRow'>): void {
   const { mScoreRank } = services.data.crossArenaNode;
   row.m_type.selectedIndex = RowType.place;
-  row.m_tint.url = sysPicture(award.q_bg_color);
+  row.m_tint.url = row.m_rightTint.url = sysPicture(award.q_bg_color);
   row.m_placePicture.url = sysPicture(award.q_rank_img);
   row.m_range.text = bandText(award);
   row.m_mine.visible = mScoreRank >= award.q_range_begin && mScoreRank <= award.q_range_end;
@@ -42,7 +42,7 @@ export function drawPlaceAward(award: PlaceAward, row: Part<'RewardRow'>): void 
 export function drawGradeAward(award: GradeAward, row: Part<'RewardRow'>): void {
   const { m_icon, m_level, m_stars } = row.m_badge;
   row.m_type.selectedIndex = RowType.grade;
-  row.m_tint.url = sysPicture(award.q_bg_color);
+  row.m_tint.url = row.m_rightTint.url = sysPicture(award.q_bg_color);
   m_icon.url = ResPath.getGradeIcon(award.q_icon);
   m_level.text = award.q_level;
   m_stars.visible = false;
@@ -71,7 +71,7 @@ export function drawOwnGrade(view: Part<'OwnReward'>): void {
 }
 
 function drawPrizes(
-  { m_items, m_frame }: Part<'OwnReward' | 'RewardRow'>,
+  { m_items, m_frame, m_frameBacking }: Part<'OwnReward' | 'RewardRow'>,
   rewards = '',
   portrait = '',
 ): void {
@@ -79,7 +79,7 @@ function drawPrizes(
   const frame = Number(portrait)
     ? SetHeadProtoManager.Instance.getProto(Number(portrait))?.q_icon_id
     : undefined;
-  m_frame.visible = !!frame;
+  m_frame.visible = m_frameBacking.visible = !!frame;
   m_frame.url = frame ? ResPath.getFrameIcon(frame) : '';
   showRewards(m_items, pairs);
   m_items.scrollPane.touch = pairs.length > FITTING_REWARDS;

@@ -33,7 +33,7 @@ export class ExRankChampDlg extends dialog(Champions) {
       ExRankUtils.SetGradeIcon(row.m_n6, champion.grade);
       setGMIcon(row.m_n5, role.officeRank, role.totalMarkLv);
       setGuildItem(row.m_n7, role.guildName, role.guildBadge);
-      this.click(row.m_n1, () => this.node.CheckPlayerInfo(champion, false));
+      this.clickSilently(row.m_n1, () => this.node.CheckPlayerInfo(champion, false));
     });
     list.on('scroll', () => {
       const { champPage, champSpan, champEnd } = this.node.getData();
@@ -70,7 +70,7 @@ export class ExRankReportDlg extends dialog(Reports) {
       ExRankUtils.SetGradeIcon(row.m_n7, report.grade);
       row.m_n8.visible = hasRecord(report.videoId);
       this.click(row.m_n8, () => this.node.PlayReportVideo(report));
-      this.click(row.m_n3, () => this.node.CheckPlayerInfo(report, false));
+      this.clickSilently(row.m_n3, () => this.node.CheckPlayerInfo(report, false));
     });
     list.on('scroll', () => {
       const { reportPage, reportSpan, reportEnd } = this.node.getData();

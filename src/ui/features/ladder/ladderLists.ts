@@ -40,7 +40,7 @@ export class LadderChampDlg extends dialog(Champions) {
       row.m_n7.text = crowningTime(champion.time);
       setGMIcon(row.m_n4, role.officeRank, role.totalMarkLv);
       setGuildItem(row.m_n5, role.guildName, role.guildBadge);
-      this.click(row.m_n1, () => showCard(champion));
+      this.clickSilently(row.m_n1, () => showCard(champion));
     });
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.refresh);
   }
@@ -72,7 +72,7 @@ export class LadderReportDlg extends dialog(Reports) {
       row.m_n12.text = timeAgo(report.time);
       row.m_n6.visible = hasRecord(report.recordId);
       this.click(row.m_n6, () => services.data.LadderNode.PlayReportVideo(report));
-      this.click(row.m_n3, () => showCard(report));
+      this.clickSilently(row.m_n3, () => showCard(report));
     });
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.refresh);
   }

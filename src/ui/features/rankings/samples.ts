@@ -10,6 +10,9 @@ export const samples: Samples = {
   'by campaign': ranking(RankKind.expedition),
   'by hero': ranking(RankKind.godPower),
   'of the arena': ranking(RankKind.arena),
+  'of the cross arena': ranking(RankKind.crossGrade),
+  'of the ladder': ranking(RankKind.ladder),
+  'of the extra rank': ranking(RankKind.extraRank),
   'of the abyss': ranking(RankKind.abyss),
   'by element': ranking(RankKind.firstElement + 1),
 };
