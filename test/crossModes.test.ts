@@ -144,15 +144,30 @@ test('from the hall a player reaches each mode, buys a challenge and saves his d
   const player = await veteranAt(PageUIType.crossSports);
   const { crossArenaNode, LadderNode, ExtraRank } = services.data;
   const modes = [
-    { name: 'Cross arena', buy: 'ticket', defence: ['team', 'edit', 'fight', 'fight', 'fight', 'Done'], left: () => crossArenaNode.ticketCnt },
-    { name: 'Ladder', buy: 'Challenges: [color=#00FF00]5[/color]/5', defence: ['Defence', 'fight'], left: () => LadderNode.leftCnt },
-    { name: 'Masters', buy: 'Challenges', defence: ['Defence', 'fight'], left: () => ExtraRank.leftCnt },
+    {
+      name: 'Cross arena',
+      buy: () => 'ticket',
+      defence: ['team', 'edit', 'fight', 'fight', 'fight', 'Done'],
+      left: () => crossArenaNode.ticketCnt,
+    },
+    {
+      name: 'Ladder',
+      buy: () => `Challenges: [color=#00FF00]${LadderNode.leftCnt}[/color]/5`,
+      defence: ['Defence', 'fight'],
+      left: () => LadderNode.leftCnt,
+    },
+    {
+      name: 'Masters',
+      buy: () => 'Challenges',
+      defence: ['Defence', 'fight'],
+      left: () => ExtraRank.leftCnt,
+    },
   ];
   for (const { name, buy, defence, left } of modes) {
     await player.open(PageUIType.crossSports);
     await tap(player, name);
     const before = left();
-    await tap(player, buy, 'sure');
+    await tap(player, buy(), 'sure');
     expect(left(), name).toBe(before + 1);
     await tap(player, ...defence);
     expect(isOpen(Type.SelectGodPage), name).toBe(false);
