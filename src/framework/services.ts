@@ -102,6 +102,8 @@ export interface Services {
       showFirstRecharge(): void;
       openVIPServiceDlg(): void;
       openRotateBoxDlg(): void;
+      openBlackCardTip(isBought: boolean): void;
+      closeBlackCardTip(): void;
       /** The arena of the own server, on one of its tabs. The first comes with the list of opponents. */
       openLocalArena(tab: number): void;
       showHappyGetDialog(rewards: readonly object[]): void;

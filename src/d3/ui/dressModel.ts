@@ -17,6 +17,8 @@ export interface Look {
   angle?: number;
   /** Transparent until the model has loaded, then it fades in. */
   fades?: boolean;
+  /** At the moment at which it has loaded, for whoever fades it in by himself. */
+  alpha?: number;
   /** "effect,effect" */
   skinEffects?: string;
   /** Keeps its pace when fights run faster or slower. */
@@ -39,7 +41,7 @@ export function dressModel(player: UI3DPlayer, look: Look): void {
   const renderer = new AvatarRenderer3D(player, player);
   renderer.useGameSpeed = !ownPace;
   player.setAvatarRenderer(renderer);
-  player.setInitAlpha(fades ? 0 : 1);
+  player.setInitAlpha(look.alpha ?? (fades ? 0 : 1));
   player.setScale(scale);
   player.setPosition(at.x, at.y, at.z);
   player.setAngle(angle);

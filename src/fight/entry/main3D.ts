@@ -52,7 +52,7 @@ export class Main3D {
     fights.handler = GameMessageHandler.Instance;
     fights.verifyLogic = FightVerifyLogic;
     offerGuidedFights();
-    with3D(code => code.UIModelManager.Instance);
+    with3D(code => [code.UIModelManager.Instance, code.UIDynamicModelManager.Instance]);
   }
 
   /** Takes the place of the idle fight that there is. */

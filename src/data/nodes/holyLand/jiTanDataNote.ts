@@ -1,11 +1,116 @@
-import type { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
-import { AwaitedNode } from '../awaitedNode';
+import { GameConfig } from '../../../core/gameConfig';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import { ResSystemDotMsg } from '../../../protocol/connection';
+import * as wire from '../../../protocol/luckyDraw';
+import { JiTanCostProtoManager, Rolled } from '../../config/jiTanCostProtoManager';
+import { DataNode } from '../dataNode';
 
-/** The altar at which heroes are summoned. */
-export class JiTanDataNote extends AwaitedNode {
+const GOD_DRAWN_EVENT = 31;
+const ASK_FOR_RATING = 2;
+const HOUR = 3_600_000;
+const TIP_RETRY = 1000;
+const UNKNOWN_SCORE = { score: -1, modelIds: [] as readonly number[] };
+
+/** The altar at which heroes, arms and dragons are summoned. */
+export class JiTanDataNote extends DataNode {
   /** What the draws have brought since the player last saw what was decomposed of it. */
-  decomposeGods: LuckyDrawRollItem[] = [];
+  decomposeGods: wire.LuckyDrawRollItem[] = [];
+  /** 1 while the player is to be asked to rate the game, after his next draw. */
+  isNeedScore = 0;
+  private _jitanInfo: wire.ResDrawInfoMsg | undefined;
+  private m_power = 0;
+  private arms = UNKNOWN_SCORE;
+  private dragons = UNKNOWN_SCORE;
+
+  init(): void {
+    this.on(wire.ResDrawInfoMsg, message => (this._jitanInfo = message));
+    this.on(wire.ResBuyAdvTicketMsg, () => {});
+    this.onQuietly(wire.ResPowerMsg, ({ value }) => (this.m_power = value));
+    this.onQuietly(wire.ResBlackAdMsg, ({ cardNo }) => this.advertise(cardNo));
+    this.onQuietly(wire.ResBlackActivateMsg, ({ drawType }) => {
+      services.data.CharactorInfo.blackId = drawType;
+    });
+    this.onQuietly(wire.ResDrawResultMsg, ({ rollItems }) => {
+      if (rollItems[0]?.type === Rolled.god) SDKOperate.fireBaseNotify(GOD_DRAWN_EVENT);
+      this.decomposeGods.push(...rollItems);
+    });
+    this.onQuietly(wire.ResArmScoreInfoMsg, message => (this.arms = message));
+    this.onQuietly(wire.ResDragonScoreInfoMsg, message => (this.dragons = message));
+    this.onQuietly(ResSystemDotMsg, ({ dotPoint }) => {
+      if (dotPoint === ASK_FOR_RATING) this.isNeedScore = 1;
+    });
+    this.onChangeAccount(() => this.forgetPlayer());
+  }
+
+  override getData(): wire.ResDrawInfoMsg | undefined {
+    return this._jitanInfo;
+  }
+
+  /** How the player stands with a kind of draw; nothing while that isn't known. */
+  drawInfoOf(type: number): wire.LuckyDrawInfo | undefined {
+    return this._jitanInfo?.drawInfos.find(info => info.type === type);
+  }
+
+  get power(): number {
+    return this.m_power;
+  }
+  /** Scores are -1 until the server has told them. */
+  get armScore(): number {
+    return this.arms.score;
+  }
+  get armRewardIds(): readonly number[] {
+    return this.arms.modelIds;
+  }
+  get dragonScore(): number {
+    return this.dragons.score;
+  }
+  get dragonRewardIds(): readonly number[] {
+    return this.dragons.modelIds;
+  }
+
   clearDecomposeGods(): void {
     this.decomposeGods = [];
+  }
+
+  reqArmScoreInfo(): void {
+    if (this.armScore < 0) this.send(new wire.ReqArmScoreInfoMsg());
+  }
+  reqRewardArm(modelId: number): void {
+    this.send(new wire.ReqRewardArmScoreMsg({ modelId }));
+  }
+  reqDragonScore(): void {
+    this.send(new wire.ReqDragonScoreInfoMsg());
+  }
+  reqDragonReward(modelId: number): void {
+    this.send(new wire.ReqRewardDragonScoreMsg({ modelId }));
+  }
+
+  private advertise(cardNo: bigint): void {
+    const player = services.data.CharactorInfo;
+    player.blackCardNo = cardNo;
+    const end = GameUtils.ServerTime + JiTanCostProtoManager.Instance.blackAdTime * HOUR;
+    player.blackAdRemainTime = BigInt(Math.floor(end));
+    clock.loop(TIP_RETRY, this, this.showCardWhenIdle);
+  }
+
+  private showCardWhenIdle(): void {
+    const { uiSystem } = services;
+    if (services.engineState() !== GameConfig.StateGameing || services.isGuiding()) return;
+    if (uiSystem.hasWait() || uiSystem.hasDialogOpening()) return;
+    clock.clearAll(this);
+    services.windows.openBlackCardTip(false);
+  }
+
+  private forgetPlayer(): void {
+    this.isNeedScore = 0;
+    this.arms = this.dragons = UNKNOWN_SCORE;
+    this._jitanInfo = undefined;
+    this.m_power = 0;
+    this.clearDecomposeGods();
+    clock.clearAll(this);
+    services.windows.closeBlackCardTip();
   }
 }

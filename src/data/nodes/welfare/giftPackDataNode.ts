@@ -1,3 +1,4 @@
+import { ReqBuyPrivilegeCardMsg, ResBuyPrivilegeCardMsg, ResPrivileInfoMsg } from '../../../protocol/benefits';
 import { AwaitedNode } from '../awaitedNode';
 
 /** Gift packs, and rewards for being online. */
@@ -28,7 +29,21 @@ export class GiftPackDataNode extends AwaitedNode {
     return 0;
   }
 
-  hasPrivileCard(_cardId: number): boolean {
-    return false;
+  private cards: readonly number[] = [];
+
+  override init(): void {
+    this.onQuietly(ResPrivileInfoMsg, ({ privilegeCardList }) => {
+      this.cards = privilegeCardList.map(card => card.qid);
+    });
+    this.onQuietly(ResBuyPrivilegeCardMsg, ({ record }) => (this.cards = [...this.cards, record.qid]));
+    this.onChangeAccount(() => (this.cards = []));
+  }
+
+  hasPrivileCard(cardId: number): boolean {
+    return this.cards.includes(cardId);
+  }
+
+  ReqBuyPrivilegeCard(qid: number): void {
+    this.send(new ReqBuyPrivilegeCardMsg({ qid }));
   }
 }

@@ -26,6 +26,7 @@ export const godWindows: GodWindows = {
       bgType: 3,
       bgAlpha: 0.95,
       scaleTween: false,
+      hasD3effect: true,
       others: { type, count, simulate: true, lastcount },
       hideHandler: () => onClose(),
     }),

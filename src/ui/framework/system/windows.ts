@@ -9,6 +9,7 @@ import { RiseTextTip } from '../tips/riseTextTip';
 import { serverOpenPanel } from '../utils/links';
 import { showFirstRecharge } from '../utils/openings';
 import { showHappyGetDialog } from '../utils/rewardWindows';
+import { closeDialogByType } from '../utils/uiNav';
 import * as openers from '../utils/uiOpeners';
 import { crossWindows } from './crossWindows';
 
@@ -19,6 +20,7 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
   getWarResultVO,
   serverOpenPanel,
   showHappyGetDialog,
+  closeBlackCardTip: () => closeDialogByType(DialogWindowType.BlackCardTip),
   showFirstRecharge: () => showFirstRecharge(),
   officeRise: (oldLevel, newLevel) =>
     Object.assign(getDialogWindowVO(DialogWindowType.GMLevelUpWindow), {

@@ -1,0 +1,124 @@
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import { ReqDrawMsg, type ReqUsePowerMsg, ResDrawResultMsg } from '../../../protocol/luckyDraw';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { ReplyGuard } from '../replyGuard';
+
+// The way from a press to the window with the results. It belongs to no screen, so that a draw which was paid is shown
+// wherever the player has gone meanwhile.
+
+/** What the window of results takes as the `others` of its opening. */
+export interface DrawSettings {
+  /** The kind of draw. */
+  type: number;
+  /** 1 or 10; 0 for what can't be bought again. */
+  count: number;
+  /** Shows what was gained elsewhere, in batches. */
+  simulate?: boolean;
+  lastcount?: boolean;
+  /** Of an activity's draw: its price, and what the opener needs to draw again. */
+  limitCost?: readonly [itemId: number, count: number];
+  limitReq?: readonly unknown[];
+  /** Reveals the best result, and all others with it. */
+  skipAll?: boolean;
+  /** The window calls it when all results lie open. */
+  onRevealed?: () => void;
+}
+
+type DrawAgain = (type: number) => void;
+
+interface Asked {
+  /** A draw for power doesn't know its kind. */
+  type?: number;
+  drawAgain?: DrawAgain;
+  onShown?: () => void;
+}
+
+interface Show {
+  result: ResDrawResultMsg;
+  drawAgain?: DrawAgain;
+  skipAll?: boolean;
+}
+
+const LOOK_AGAIN = 100;
+const owner = {};
+const guard = new ReplyGuard();
+let asked: Asked[] = [];
+/** Results that wait for the window. */
+let waiting: Show[] = [];
+let revealing: Show | undefined;
+
+/** Draws, unless a draw is on its way, and shows the result. Without `drawAgain` the window offers no further one. */
+export function sendDraw(
+  request: ReqDrawMsg | ReqUsePowerMsg,
+  drawAgain?: DrawAgain,
+  onShown?: () => void,
+): void {
+  if (guard.waits) return;
+  guard.begin();
+  const hub = MsgDispatcher.Instance;
+  hub.removeNetListen(owner, onResult);
+  hub.addNetListen(owner, onResult as (message: object) => void, ResDrawResultMsg);
+  asked.push({ type: request instanceof ReqDrawMsg ? request.type : undefined, drawAgain, onShown });
+  hub.sendNetData(request);
+}
+
+export function openDrawResult(result: ResDrawResultMsg, drawAgain?: DrawAgain): void {
+  if (revealing) showLater({ result, drawAgain });
+  else open({ result, drawAgain });
+}
+
+function onResult(result: ResDrawResultMsg): void {
+  // A refused draw has no reply and stays in the list: the newest that fits is meant.
+  const at = asked.findLastIndex(({ type = result.type }) => type === result.type);
+  if (at < 0) return;
+  const [{ drawAgain, onShown }] = asked.splice(at, 1);
+  guard.end();
+  openDrawResult(result, drawAgain);
+  onShown?.();
+}
+
+function open(show: Show): void {
+  const { result, drawAgain, skipAll } = show;
+  if (!result.rollItems.length) return;
+  revealing = show;
+  const onRevealed = () => {
+    if (revealing === show) revealing = undefined;
+  };
+  const others: DrawSettings = { type: result.type, count: drawAgain ? result.count : 0, skipAll, onRevealed };
+  openDialog(DialogWindowType.DrawResultDlg, result.rollItems, {
+    bgType: 3,
+    bgAlpha: 0.95,
+    scaleTween: false,
+    hasD3effect: true,
+    others,
+    callback: drawAgain ?? null,
+    forceRunHandler: true,
+    hideHandler: () => {
+      // Closed in the middle of the show: all of it comes once more, at one stroke.
+      if (revealing === show && !skipAll) showLater({ ...show, skipAll: true });
+      onRevealed();
+    },
+  });
+}
+
+function showLater(show: Show): void {
+  waiting.push(show);
+  clock.loop(LOOK_AGAIN, owner, showWaiting);
+}
+
+function showWaiting(): void {
+  if (services.uiSystem.hasDialogOpening(DialogWindowType.DrawResultDlg)) return;
+  const next = waiting.shift();
+  if (next) open(next);
+  else clock.clearAll(owner);
+}
+
+MsgDispatcher.Instance.addListener(Message.CHANGE_ACCOUNT, owner, () => {
+  asked = [];
+  waiting = [];
+  revealing = undefined;
+});

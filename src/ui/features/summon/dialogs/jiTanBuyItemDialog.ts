@@ -1,0 +1,86 @@
+import { ResPath } from '../../../../core/resPath';
+import { GlobalProto } from '../../../../data/config/globalProto';
+import type { CostInfo } from '../../../../data/config/gods/costs';
+import { q_item } from '../../../../data/config/itemTables';
+import { DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { lang } from '../../../../framework/utils/lang';
+import { UBB2HTML } from '../../../../framework/utils/markup';
+import { rich } from '../../../../framework/utils/text';
+import { ReqBuyAdvTicketMsg, ResBuyAdvTicketMsg } from '../../../../protocol/luckyDraw';
+import { CountBar } from '../../../common/countBar';
+import { ReplyGuard } from '../../../common/replyGuard';
+import { dialog } from '../../../framework/dialog';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { layout } from '../../../framework/layout';
+import { canPay } from '../../../framework/utils/costs';
+import { PageJiTan2 } from '../../../packages/PageJiTan2';
+import { iconOf, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
+import type { ViewOf } from '../tabs/drawButtons';
+
+const View = layout(PageJiTan2, 'BuyItemWindow', { frame: 'm_n0', singles: 'm_n2', packs: 'm_n3' });
+
+const MOST_SETTING = 1017001;
+const USUAL_MOST = 99;
+
+/** Tickets for so many draws at a time, and the number by which the server knows the offer. */
+interface Offer {
+  type: number;
+  draws: number;
+  row: ViewOf<'BuyItemCom'>;
+  bar: CountBar;
+  price?: CostInfo;
+}
+
+/** Sells the tickets of the high summon, singly and in packs of ten. */
+export class JiTanBuyItemDialog extends dialog(View) {
+  private offers: Offer[] = [];
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    this.title = lang('buyItem');
+    this.offers = [this.offer(1, TYPE_ONE, this.ui.singles), this.offer(2, TYPE_TEN, this.ui.packs)];
+    this.listen(ResBuyAdvTicketMsg, () => this.guard.end());
+  }
+
+  refresh() {
+    const kind = JiTanCostProtoManager.Instance.getProto(DrawType.high);
+    if (!kind) return;
+    for (const offer of this.offers) {
+      const { first, second } = pricesOf(kind, offer.draws);
+      offer.price = second;
+      _setItemData(offer, first?.id ?? 0);
+      offer.bar.ask(GlobalProto.Instance.getValueByNumber(MOST_SETTING) || USUAL_MOST, 1);
+    }
+  }
+
+  private offer(type: number, draws: number, row: Offer['row']): Offer {
+    const bar = new CountBar({ m_Slider: row.m_n3, m_Reduce: row.m_n4, m_Add: row.m_n5 }, () => setButtonData(offer));
+    const offer: Offer = { type, draws, row, bar };
+    this.click(row.m_n6, () => this._onBuyClickHandler(offer));
+    return offer;
+  }
+
+  private _onBuyClickHandler({ type, price, bar }: Offer) {
+    if (!price || this.guard.waits || !canPay([price.id, price.num * bar.count])) return;
+    this.guard.begin();
+    this.MsgDispatcher.sendNetData(new ReqBuyAdvTicketMsg({ type, num: bar.count }));
+  }
+}
+
+function _setItemData({ row, draws }: Offer, ticketId: number): void {
+  const ticket = q_item.find(ticketId);
+  if (!ticket) return;
+  row.m_n1.url = ResPath.ItemColor(ticket.q_quality);
+  row.m_n7.text = ticket.q_name;
+  row.m_n7.color = GlobalConst.EquiptColor[ticket.q_quality];
+  itemUI(row.m_n2, ticketId, null, ItemClick.tips);
+  if (draws === TYPE_TEN) itemUICnt(row.m_n2, draws);
+}
+
+function setButtonData({ row, price, bar }: Offer): void {
+  if (!price) return;
+  const icon = UBB2HTML(`[img=40,40,0,middle]${iconOf(price.id)}[/img]`);
+  row.m_n6.m_n2.html = lang('664', rich(icon), price.num * bar.count);
+}

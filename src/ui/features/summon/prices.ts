@@ -1,0 +1,92 @@
+import { ResPath } from '../../../core/resPath';
+import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
+import { getIconTxt, getRichIcon } from '../../../data/text/icons';
+import { lang } from '../../../framework/utils/lang';
+import { rich } from '../../../framework/utils/text';
+import type { Loader } from '../../../platform/kit/loader';
+import type { LuckyDrawInfo } from '../../../protocol/luckyDraw';
+import { alert } from '../../framework/alerts';
+import { PageUIType } from '../../framework/pageUIType';
+import { spendDiamondConfirm } from '../../framework/utils/confirmations';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { warpColorStrByQuality } from '../../framework/utils/itemTexts';
+import { link_Click } from '../../framework/utils/links';
+
+export const TYPE_ONE = 1;
+export const TYPE_TEN = 10;
+export const DIAMONDS = -2;
+export const FRIENDSHIP = -17;
+/** The answer of an alert's button that agrees. */
+export const YES = 2;
+
+/** What a draw costs, and what it costs somebody who lacks that. */
+export interface Prices {
+  first?: CostInfo;
+  second?: CostInfo;
+}
+
+export function pricesOf(kind: DrawKind, count: number): Prices {
+  const [first, second] =
+    count === TYPE_TEN ? [kind.q_tencost1, kind.q_tencost2] : [kind.q_singlecost1, kind.q_singlecost2];
+  return { first: costsOf(first)[0], second: costsOf(second)[0] };
+}
+
+export const holding = (itemId: number): number => ItemProtoManager.Instance.getBagNumByMid(itemId);
+
+export const _isSummonEnough = (price?: CostInfo): boolean => !!price && holding(price.id) >= price.num;
+
+/** The price that a draw would take now. */
+export const dueOf = ({ first, second }: Prices) => (_isSummonEnough(first) ? first : (second ?? first));
+
+/** Whether one of the prices can be paid. If not, the player is told what is missing. */
+export function checkPrices(prices: Prices, onLeave?: () => void): boolean {
+  const due = dueOf(prices);
+  if (_isSummonEnough(due)) return true;
+  if (due) showInsufficientTip(due.id, onLeave);
+  return false;
+}
+
+/** The free single draws that are left today, with those that a privilege adds. */
+export const getFreeNum = (kind?: DrawKind, info?: LuckyDrawInfo): number =>
+  kind && info ? Math.max(kind.q_freenum - info.hasCount, 0) + info.exFreeCnt : 0;
+
+export function iconOf(itemId: number): string {
+  const item = ItemProtoManager.Instance.getProto(itemId);
+  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+}
+
+export function showPriceIcon(icon: Loader, price: CostInfo | undefined, scale: number): void {
+  icon.url = price ? iconOf(price.id) : '';
+  icon.setPivot(0.5, 0.5);
+  icon.setScale(scale);
+}
+
+/** Asks whether ten draws may be paid in diamonds. `question` tells apart what the player wants no more of. */
+export function confirmTenDraw(price: CostInfo, question: number, textKey: string, draw: () => void): void {
+  const text = lang(textKey, rich(getIconTxt(getRichIcon(DIAMONDS))), price.num, TYPE_TEN);
+  spendDiamondConfirm(price.num, question, draw, text);
+}
+
+/** A word in the colour of an item; its name, when none is given. */
+export function inColorOf(itemId: number, word?: number): string {
+  const item = ItemProtoManager.Instance.getProto(itemId);
+  return warpColorStrByQuality(item?.q_quality ?? 0, String(word ?? item?.q_name ?? ''));
+}
+
+const colored = (itemId: number, word?: number) => rich(inColorOf(itemId, word));
+
+/** Offers to buy the missing tickets; `second` is the price of one. */
+export function _openUseDiamondDialog(first: CostInfo, second: CostInfo, onYes: () => void): void {
+  const missing = first.num - holding(first.id);
+  const cost = [colored(second.id, second.num * missing), colored(second.id)];
+  const text = lang('lacktips_2', colored(first.id), ...cost, colored(first.id, missing), colored(first.id));
+  alert(text, answer => answer === YES && onYes());
+}
+
+/** Leads somebody who has neither price to the diamonds. */
+export function _openCZDialog(first: CostInfo, second: CostInfo): void {
+  const text = lang('lacktips_3', colored(first.id), colored(second.id));
+  alert(text, answer => answer === YES && link_Click('panel_127', PageUIType.altar));
+}

@@ -1,0 +1,135 @@
+import { ResPath } from '../../../../core/resPath';
+import { UI3DScene } from '../../../../d3/ui/ui3DScene';
+import { DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { services } from '../../../../framework/services';
+import { ResPrivileInfoMsg } from '../../../../protocol/benefits';
+import { ReqDrawMsg, ResDragonScoreInfoMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../../protocol/luckyDraw';
+import { sendDraw } from '../../../common/draws/drawResult';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { layout } from '../../../framework/layout';
+import { openDialog } from '../../../framework/openDialog';
+import { page } from '../../../framework/page';
+import { PageJiTan2 } from '../../../packages/PageJiTan2';
+import { dragonPack } from '../dialogs/dragonGiftPack';
+import { _isSummonEnough, checkPrices, confirmTenDraw, dueOf, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
+import { askDrawInfo, DailyCountdown } from './dailyCountdown';
+import { drawOneButton, drawTenButton, type ViewOf } from './drawButtons';
+import { ScoreBox } from './scoreBox';
+
+const View = layout(PageJiTan2, 'DragonSummon', {
+  picture: 'm_imgBg',
+  about: 'm_about',
+  one: 'm_btnOne',
+  ten: 'm_btnTen',
+  preview: 'm_btnPreview',
+  pack: 'm_icon',
+  packName: 'm_name',
+  nextBox: 'm_tianshenIcon',
+});
+
+const DIAMOND_QUESTION = 6;
+const iconScale = 0.36;
+
+/** The summon of dragons. */
+export class DragonSummon extends page(View) {
+  private readonly kind = JiTanCostProtoManager.Instance.getProto(DrawType.dragon);
+  private score!: ScoreBox;
+  private countdown!: DailyCountdown;
+  private scene: UI3DScene | undefined;
+
+  initLogic() {
+    const { ui } = this;
+    const altar = services.data.JiTanData;
+    this.countdown = new DailyCountdown(ui.one);
+    this.score = new ScoreBox(this.View as ViewOf<'DragonSummon'>, {
+      rewards: JiTanCostProtoManager.Instance.dragonScoreAwardDict.values(),
+      score: () => altar.dragonScore,
+      claimed: () => altar.dragonRewardIds,
+      claim: id => altar.reqDragonReward(id),
+    });
+    ui.picture.url = `${ResPath.UIPath}zh_jl_bg.jpg`;
+    ui.about.text = this.kind?.q_desc ?? '';
+    ui.packName.text = dragonPack()?.q_name ?? '';
+    this.click(ui.one, this.onSummonOne);
+    this.click(ui.ten, this.onSummonTen);
+    this.click(ui.preview, this.onPreview);
+    this.click(ui.pack, this._onDragonPack);
+    this.click(ui.nextBox, () => this.score.onBox());
+    this.listen(ResDrawInfoMsg, () => this.redraw());
+    this.listen(ResDragonScoreInfoMsg, () => this.redraw());
+    this.listen(ResDrawResultMsg, () => askDrawInfo());
+    // A privilege may bring free draws.
+    this.listen(ResPrivileInfoMsg, () => askDrawInfo());
+  }
+
+  onDisplay() {
+    this.redraw();
+    askDrawInfo();
+    services.data.JiTanData.reqDragonScore();
+    this._showTrainEffect();
+  }
+
+  onRemove() {
+    this.scene?.clearEffect();
+    this.countdown.stop();
+  }
+
+  private get info() {
+    return services.data.JiTanData.drawInfoOf(DrawType.dragon);
+  }
+
+  private get free(): number {
+    return getFreeNum(this.kind, this.info);
+  }
+
+  private redraw() {
+    this.setBtnInfo();
+    this.score.setBoxInfos();
+  }
+
+  private setBtnInfo() {
+    const { kind, info, free } = this;
+    if (!kind) return;
+    const [one, ten] = [pricesOf(kind, TYPE_ONE), pricesOf(kind, TYPE_TEN)];
+    const hasRedPoint = !!info && (free > 0 || _isSummonEnough(one.first));
+    drawOneButton(this.ui.one, { price: dueOf(one), iconScale, hasRedPoint }, free);
+    const hasTickets = _isSummonEnough(ten.first);
+    const label = hasTickets ? '' : kind.q_text;
+    drawTenButton(this.ui.ten, { price: dueOf(ten), iconScale, hasRedPoint: hasTickets }, label);
+    if (info && free <= 0) this.countdown.start();
+    else this.countdown.stop();
+  }
+
+  private onSummonOne() {
+    if (this.kind && (this.free > 0 || checkPrices(pricesOf(this.kind, TYPE_ONE)))) this.sendDraw(TYPE_ONE);
+  }
+
+  private onSummonTen() {
+    if (!this.kind) return;
+    const prices = pricesOf(this.kind, TYPE_TEN);
+    if (this.free <= 0 && !checkPrices(prices)) return;
+    const draw = () => this.sendDraw(TYPE_TEN);
+    if (prices.second && !_isSummonEnough(prices.first))
+      confirmTenDraw(prices.second, DIAMOND_QUESTION, '215006', draw);
+    else draw();
+  }
+
+  private sendDraw(count: number) {
+    const drawAgain = () => (count === TYPE_ONE ? this.onSummonOne() : this.onSummonTen());
+    sendDraw(new ReqDrawMsg({ type: DrawType.dragon, count }), drawAgain);
+  }
+
+  private onPreview() {
+    if (this.kind) openDialog(DialogWindowType.DragonSummonPreview, this.kind);
+  }
+
+  private _onDragonPack() {
+    openDialog(DialogWindowType.DragonGiftPack, null, { isModal: true });
+  }
+
+  private _showTrainEffect() {
+    this.scene ??= new UI3DScene(this.View!);
+    this.scene.setAutoClear(true);
+    this.scene.loadEffectAtSprite('UIEffect_activity_heart2', this.ui.pack, { x: 50, y: -130 });
+  }
+}

@@ -1,0 +1,210 @@
+import { type DrawKind, DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import { services } from '../../../../framework/services';
+import { GameUtils } from '../../../../framework/utils/gameUtils';
+import { lang } from '../../../../framework/utils/lang';
+import { warpColorStr } from '../../../../framework/utils/markup';
+import { rich, warpWords } from '../../../../framework/utils/text';
+import { toDateTime } from '../../../../framework/utils/times';
+import { clock } from '../../../../platform/clock';
+import * as wire from '../../../../protocol/luckyDraw';
+import { sendDraw } from '../../../common/draws/drawResult';
+import { alert } from '../../../framework/alerts';
+import { onTap } from '../../../framework/buttonEffects';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { layout } from '../../../framework/layout';
+import { neighbours } from '../../../framework/neighbours';
+import { openDialog } from '../../../framework/openDialog';
+import { page } from '../../../framework/page';
+import { PageJiTan2 } from '../../../packages/PageJiTan2';
+import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN, YES } from '../prices';
+import { type ActivityDraw, ActivityDraws, activityRows } from './activityDraws';
+import { formatNextDayFiveHours, SECOND, showCountdown, type ViewOf } from './drawButtons';
+import { _isDoubleAct, type DrawRow, drawGodRow, resetRow, setOneBtnStatus, setTenBtnStatus } from './godDrawRow';
+import { PowerBar } from './powerBar';
+
+const View = layout(PageJiTan2, 'JiTanMain', { list: 'm_jitanList', power: 'm_clickObj' });
+
+interface GodDraw {
+  type: 0;
+  cost: DrawKind;
+  drawInfo: wire.LuckyDrawInfo;
+}
+
+export type JiTanListData = GodDraw | ActivityDraw;
+
+const FRIENDSHIP_FUNCTION = 7007;
+const GREEN = '#00FF00';
+const CLOCK_RETRY = 10;
+/** What the tutorial hears after a draw, by its count and its kind. */
+const guidePoints: Readonly<Record<number, Readonly<Record<number, number>>>> = {
+  [TYPE_ONE]: { [DrawType.common]: 100005, [DrawType.high]: 100006 },
+  [TYPE_TEN]: { [DrawType.high]: 200016 },
+};
+const activityEvents = ['Refresh', 'RedPoint', 'CloseActivity', 'AddActivity'].map(name => `NewActivity_${name}`);
+
+const config = JiTanCostProtoManager.Instance;
+
+/** The summon of gods: a row for each draw that the player can use now, and the power that draws gather. */
+export class JiTanMainCmd extends page(View) {
+  private godDraws: GodDraw[] = [];
+  private readonly activities = new ActivityDraws(() => this._setListNum());
+  private power!: PowerBar;
+  /** The kind that is to be brought into view. The page hands it over at every change: it counts once. */
+  private _displayData: unknown;
+  private hasScrolled = false;
+  /** When the draw information came, by the client's clock; and the server time at which its day ends. */
+  private toldAt = 0;
+  private dayEnd = Number.POSITIVE_INFINITY;
+
+  initLogic() {
+    const { list, power } = this.ui;
+    this.power = new PowerBar(this.View as ViewOf<'JiTanMain'>);
+    list.rows<JiTanListData>((entry, row) => this.renderJitanListItem(entry, row));
+    onTap(power, () => {
+      this.playBtnSound();
+      openDialog(Type.JiTanEnergyTip, null, { callback: (element: number) => this._reqUsePower(element) });
+    });
+    this.listen(wire.ResDrawInfoMsg, message => this.onDrawInfo(message));
+    this.listen(wire.ResPowerMsg, ({ value }) => this.power.show(value));
+    this.listen(wire.ResDrawResultMsg, () => this.reqJitanInfo());
+    this.listen(wire.ResBuyAdvTicketMsg, () => this._setListNum());
+    this.listen(wire.ResArmScoreInfoMsg, () => this.activities._addActList());
+    for (const event of activityEvents) this.listen(event, () => this.activities._addActList());
+    this.every(SECOND, () => this.tick());
+  }
+
+  onDisplay() {
+    const altar = services.data.JiTanData;
+    this.hasScrolled = false;
+    this._displayData = undefined;
+    altar.clearDecomposeGods();
+    this.reqJitanInfo();
+    altar.reqArmScoreInfo();
+  }
+
+  onRemove() {
+    this.ui.list.scrollPane.touch = true;
+    this.power.clearEffect();
+    for (const row of this.ui.list.children) clock.clearAll(row);
+  }
+
+  fill(drawType?: unknown) {
+    this._displayData = drawType;
+    this.scrollToWanted();
+  }
+
+  reqJitanInfo() {
+    this.MsgDispatcher.sendNetData(new wire.ReqDrawInfoMsg());
+    this.MsgDispatcher.sendNetData(new wire.ReqPowerMsg());
+  }
+
+  private get jitanData(): readonly JiTanListData[] {
+    return [...this.activities.rows, ...this.godDraws];
+  }
+
+  private onDrawInfo({ drawInfos }: wire.ResDrawInfoMsg) {
+    this.toldAt = clock.now;
+    this.godDraws = config.ProtosArr.filter(isOffered).flatMap(cost => {
+      const drawInfo = drawInfos.findLast(info => info.type === cost.q_type);
+      return drawInfo ? [{ type: 0 as const, cost, drawInfo }] : [];
+    });
+    this.awaitNewDay();
+    this.activities._addActList();
+  }
+
+  private awaitNewDay() {
+    const isClockKnown = GameUtils.ServerTime > 0;
+    this.dayEnd = isClockKnown ? formatNextDayFiveHours() : Number.POSITIVE_INFINITY;
+    if (!isClockKnown) this.later(CLOCK_RETRY, this.awaitNewDay);
+  }
+
+  private _setListNum() {
+    const { list } = this.ui;
+    list.items = this.jitanData;
+    list.scrollPane.touch = !services.isGuiding();
+    this.scrollToWanted();
+  }
+
+  private scrollToWanted() {
+    const index = this.jitanData.findIndex(row => row.type === 0 && row.cost.q_type === this._displayData);
+    if (index < 0 || this.hasScrolled) return;
+    this.hasScrolled = true;
+    this.ui.list.scrollTo(index, { animated: true });
+  }
+
+  private renderJitanListItem(entry: JiTanListData, row: DrawRow) {
+    clock.clearAll(row);
+    resetRow(row);
+    if (entry.type === 1) {
+      activityRows.draw?.(row, entry);
+      return;
+    }
+    const { cost, drawInfo } = entry;
+    row.name = `draw${cost.q_type}`;
+    drawGodRow(row, cost, drawInfo);
+    this.showTimes(row, entry);
+    this.click(row.m_yuLanBtn, () => openDialog(Type.DragonSummonPreview, cost));
+    this.click(row.m_ticketBtn, () => openDialog(Type.JiTanBuyItemDialog));
+    this.click(row.m_oneBtn, () => this.oneBtnClick(entry, row));
+    this.click(row.m_tenBtn, () => this.tenBtnClick(entry, row));
+  }
+
+  /** Counts all times down, and asks anew when one of them has run out. */
+  private tick() {
+    this.jitanData.forEach((entry, index) => {
+      const row = this.ui.list.rowOf(index);
+      if (row && entry.type === 0) this.showTimes(row, entry);
+    });
+    const hasEnded = ({ drawInfo }: GodDraw) => drawInfo.remainingTime > 0 && this.secondsOf(drawInfo) <= 0;
+    if (GameUtils.ServerTime >= this.dayEnd || this.godDraws.some(hasEnded)) this.reqJitanInfo();
+  }
+
+  private showTimes(row: DrawRow, { cost, drawInfo }: GodDraw) {
+    const waitsForFree = cost.q_freenum !== 0 && !getFreeNum(cost, drawInfo) && Number.isFinite(this.dayEnd);
+    const toNewDay = Math.ceil((this.dayEnd - GameUtils.ServerTime) / SECOND);
+    showCountdown(row.m_oneBtn, waitsForFree ? toNewDay : 0, GREEN);
+    const isDoubled = _isDoubleAct(cost, drawInfo);
+    if (!isDoubled && !cost.q_activity) return;
+    const time = warpColorStr(GREEN, toDateTime(Math.max(this.secondsOf(drawInfo), 0)));
+    row.m_timeTxt.html = lang(isDoubled ? 'summonDoubled' : 'summonEnds', rich(time));
+  }
+
+  private secondsOf({ remainingTime }: wire.LuckyDrawInfo): number {
+    return remainingTime - Math.floor((clock.now - this.toldAt) / SECOND);
+  }
+
+  private oneBtnClick({ cost, drawInfo }: GodDraw, row: DrawRow) {
+    const free = getFreeNum(cost, drawInfo);
+    setOneBtnStatus(row.m_oneBtn, cost, free);
+    if (free > 0 || checkPrices(pricesOf(cost, TYPE_ONE))) drawGods(cost.q_type, TYPE_ONE);
+  }
+
+  private tenBtnClick({ cost }: GodDraw, row: DrawRow) {
+    const prices = pricesOf(cost, TYPE_TEN);
+    const draw = () => drawGods(cost.q_type, TYPE_TEN);
+    setTenBtnStatus(row.m_tenBtn, cost);
+    if (!checkPrices(prices)) return;
+    if (config.isBlackDraw(cost.q_type)) {
+      const question = warpWords(lang('121006').replace('&nbsp;', ' '), prices.second?.num ?? 0);
+      alert(question, answer => answer === YES && draw());
+    } else draw();
+  }
+
+  private _reqUsePower(troopType: number) {
+    sendDraw(new wire.ReqUsePowerMsg({ troopType }));
+  }
+}
+
+function isOffered({ q_type }: DrawKind): boolean {
+  if (config.isFriendshipDraw(q_type)) return services.data.FuncOpenData.funcHasOpen(FRIENDSHIP_FUNCTION);
+  return !config.isBlackDraw(q_type) || !services.isGuiding();
+}
+
+/** Makes no checks: for a further draw the window of results has made them. */
+function drawGods(type: number, count: number): void {
+  const tellGuide = () => {
+    const point = guidePoints[count][type];
+    if (point) neighbours.guide?.triggerGuideByCodeModel(point);
+  };
+  sendDraw(new wire.ReqDrawMsg({ type, count }), () => drawGods(type, count), tellGuide);
+}
