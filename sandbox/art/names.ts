@@ -88,7 +88,7 @@ const tabs: Readonly<Record<string, readonly string[]>> = {
   society: ['heart', 'letter'],
   set: ['helmet', 'gear', 'bell', 'crown'],
   holyland: ['amulet', 'star', 'egg'],
-  jitan: ['crystal', 'flame'],
+  jitan: ['crystal', 'gem', 'egg'],
   gvg: ['flag', 'swords', 'cup'],
   rank: ['cup'],
   guild: ['flag', 'swords', 'book', 'heart', 'coins'],

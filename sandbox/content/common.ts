@@ -187,7 +187,7 @@ texts({
     say('Shop', 'Лавка'),
   ],
   MenuPageHolyLand: [say('Hallows', 'Святыни'), say('Stars', 'Звёзды'), say('Dragons', 'Драконы')],
-  MenuPageJiTan: [say('Summon', 'Призыв'), say('Elements', 'Стихии')],
+  MenuPageJiTan: [say('Heroes', 'Герои'), say('Arms', 'Оружие'), say('Dragons', 'Драконы')],
   MenuPageRank: ['Rankings#131'],
   MenuPageShip: [
     say('Dismiss', 'Роспуск'),

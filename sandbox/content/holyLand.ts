@@ -16,7 +16,7 @@ rows(q_funcopen, [
 ]);
 
 texts({
-  8002: say('Go and find it', 'Найти'),
+  8002: say('Go there', 'Перейти'),
   8003: say(
     'Reset this hallow? You get back all that you have spent on it.',
     'Сбросить святыню? Всё потраченное вернётся.',

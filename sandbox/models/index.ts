@@ -13,6 +13,7 @@ import { texture, unlit } from './material';
 import { meadowDisposeList, meadowFiles } from './meadow';
 import { motionsOf } from './motions';
 import { pageEffects } from './pageEffects';
+import { summonEffects } from './summonEffects';
 import { Palette } from './palette';
 import { drawPicture, type Picture, pictureNames } from './pictures';
 import { sweepFigure } from './sweepFigure';
@@ -99,7 +100,7 @@ function effectFiles(): Files {
     }
   }
   for (const [name, content] of Object.entries({
-    ...pageEffects,
+    ...pageEffects, ...summonEffects,
     ...holyLandEffects,
     ...altarEffects,
     ...effects,

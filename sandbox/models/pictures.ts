@@ -3,7 +3,7 @@ import { encodePng } from './png';
 // White pictures with soft edges for effects; their colour comes from the particles.
 
 /** Pixels across, where a picture has fine lines. */
-const sizes: Readonly<Record<string, number>> = { seal: 256, ring: 128, slash: 128 };
+const sizes: Readonly<Record<string, number>> = { seal: 256, rays: 256, ring: 128, slash: 128 };
 const USUAL_SIZE = 64;
 
 type Shade = (x: number, y: number, distance: number, angle: number) => number;
@@ -20,6 +20,9 @@ const shades = {
     const rays = 0.05 / (Math.abs(x) + 0.02) + 0.05 / (Math.abs(y) + 0.02);
     return Math.min(1, rays * 0.5) * (1 - soft(0.2, 1, distance)) + (1 - soft(0, 0.3, distance));
   },
+  /** Beams from the middle, of two widths. */
+  rays: (_x, _y, distance, angle) =>
+    (0.7 * soft(0.2, 1, Math.cos(angle * 9)) + 0.4 * soft(0.6, 1, Math.cos(angle * 14 + 1))) * (1 - soft(0.1, 1, distance)),
   ring: (_x, _y, distance) =>
     soft(0.6, 0.82, distance) * (1 - soft(0.86, 0.96, distance)) + 0.18 * (1 - soft(0, 0.9, distance)),
   /** A circle with runes, for the ground under a fighter. */

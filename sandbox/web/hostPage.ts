@@ -19,6 +19,7 @@ export function clientSettings(language: Language, origin: string, debug = false
     version: '1',
     jsVersion: '1',
     manifestEncrypt: false,
+    enableDrawRate: 1,
     url: server,
     dataUrl: server,
     transHost: origin,

@@ -1,6 +1,6 @@
 import { MathUtils, type PerspectiveCamera, Vector3 } from 'three';
 import { clock } from '../../../platform/clock';
-import { showRandom } from 'SHOWRANDOM';
+import { random } from '../../../framework/random';
 
 /** Speeds are units for so many milliseconds. */
 const BEAT = 30;
@@ -49,7 +49,7 @@ export class ChouKaShake extends CameraMover {
     if (++run.frames < run.period) return;
     run.frames = 0;
     run.shakes++;
-    const offset = () => ((showRandom() * 2 - 1) * run.amplitude) / 10;
+    const offset = () => ((random() * 2 - 1) * run.amplitude) / 10;
     camera.position.set(home.x + offset(), home.y + offset(), home.z);
     run.amplitude -= run.damping;
   }

@@ -1,5 +1,5 @@
 import { type DrawKind, Rolled } from '../../../../data/config/jiTanCostProtoManager';
-import { cfg } from '../../../../framework/cfg';
+import { cfg, isOn } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
 import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
@@ -65,7 +65,7 @@ export class DragonSummonPreview extends dialog(View) {
 function drawChance(icon: Icon, { prize }: Chance, percent: string): void {
   if (prize.q_kind === Rolled.god) godItemUI(icon, prize.q_item_id, null, null, HeroClick.tips, null, starsOf(prize));
   else itemUI(icon, prize.q_item_id, null, ItemClick.tips);
-  if (!Number(cfg.enableDrawRate)) return;
+  if (!isOn(cfg.enableDrawRate)) return;
   // The field shrinks what is wider than the icon.
   Object.assign(icon.m_name, { visible: true, alpha: 1, text: `${percent}%` });
 }

@@ -1,0 +1,112 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { Ticket } from '../../../../sandbox/content/summon';
+import { camp } from '../../../../sandbox/game/heroes';
+import { type Player, play } from '../../../../test/headless';
+import { held } from '../../../data/config/gods/costs';
+import { DrawType } from '../../../data/config/jiTanCostProtoManager';
+import { getGodEffect } from '../../../data/gods/gainedGods';
+import { services } from '../../../framework/services';
+import { ComposeGod } from '../../../protocol/gods';
+import { ReqDrawMsg } from '../../../protocol/luckyDraw';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { backPageMain, closeAll } from '../../framework/utils/uiNav';
+import { armOdds, prizeOdds } from './odds';
+
+let player: Player;
+const heroCount = () => camp(player.record).heroes.length;
+const isShown = () => services.uiSystem.hasDialogOpening(Type.DrawResultDlg);
+const see = (what: string) => player.until(() => player.find(what), what, 20_000);
+
+async function tap(...things: string[]) {
+  for (const what of things) {
+    await see(what);
+    await player.wait(300);
+    await player.tap(what);
+  }
+  await player.wait(300);
+}
+
+async function openAltar(tab = 0) {
+  openPage(PageUIType.altar, tab);
+  await player.wait(800);
+}
+
+beforeAll(async () => {
+  player = await play({ account: 'veteran' });
+}, 120_000);
+
+beforeEach(async () => {
+  closeAll();
+  backPageMain();
+  await player.wait(600);
+  player.sent(ReqDrawMsg);
+});
+
+test('the free draw, then ten card by card, a skip, and ten more', async () => {
+  const [heroes, tickets] = [heroCount(), held(Ticket.common) + held(Ticket.high)];
+  await openAltar();
+  await tap('Free(1)', 'OK');
+  expect(player.text()).toMatch(/Free in \d\d:/);
+  await tap('Summon ×10');
+  await see('Go on (3)');
+  expect([!!player.find('result0'), !!player.find('Ten more')]).toEqual([true, false]);
+  await see('result1');
+  await tap('Skip', 'Ten more', 'Skip', 'OK');
+  expect([heroCount() - heroes, tickets - held(Ticket.common) - held(Ticket.high)]).toEqual([21, 20]);
+});
+
+test('a full bar of power calls a legend, and offers no other', async () => {
+  await player.press('Fill the summon power');
+  await openAltar();
+  await tap('clickObj', 'Any');
+  await see('OK');
+  expect([camp(player.record).heroes.at(-1)?.stars, !!player.find('One more')]).toEqual([5, false]);
+});
+
+test('a draw is paid once for two presses, and shown to a player who has left', async () => {
+  await openAltar(1);
+  const button = player.find('Summon ×10')!;
+  for (let press = 0; press < 2; press++) (button.name === 'ten' ? button : button.parent!).emit('click', {} as never);
+  backPageMain();
+  await player.until(isShown, 'the result');
+  await player.wait(500);
+  closeAll();
+  await see('Ten more');
+  expect([player.sent(ReqDrawMsg).length, !!player.find('result9')]).toEqual([1, true]);
+});
+
+test('the arms pay a score box', async () => {
+  await openAltar(1);
+  await tap('tianshenIcon');
+  expect(services.data.JiTanData.armRewardIds).toEqual([1, 2]);
+});
+
+test('the dragon pack adds a free draw, and ten without horns ask before diamonds are spent', async () => {
+  await openAltar(2);
+  await tap('Summon ×10', 'Skip', 'Ten more', 'Skip');
+  await player.wait(1200);
+  await tap('Ten more');
+  expect([player.sent(ReqDrawMsg).length, player.text()]).toEqual([2, expect.stringContaining('to summon 10 times')]);
+  closeAll();
+  await tap('icon', 'button');
+  await see('Bought');
+  closeAll();
+  await see('Free(2)');
+});
+
+test('gods gained elsewhere come in batches of ten', async () => {
+  getGodEffect(Array.from({ length: 11 }, () => new ComposeGod({ godModelId: 1001, star: 3 })));
+  await tap('Skip');
+  await see('Go on (5)');
+  await tap('OK');
+  expect(isShown()).toBe(false);
+});
+
+test('the odds of a draw add up, also where a prize lies in two pools', () => {
+  const MOON = 11;
+  const total = (chances: readonly { percent: number }[]) => chances.reduce((sum, one) => sum + one.percent, 0);
+  expect(total(prizeOdds(MOON))).toBeCloseTo(100);
+  expect(armOdds(DrawType.highArm).map(grade => Math.round(total(grade.chances)))).toEqual([5, 25, 70]);
+});
