@@ -1,0 +1,15 @@
+import type { Samples } from '../../../../test/screens/sample';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+export const samples: Samples = {
+  'the carousel': () => openPage(PageUIType.elementStar),
+  async 'light and dark'(player) {
+    openPage(PageUIType.elementStar);
+    await player.tap('left');
+  },
+  async 'the odds'(player) {
+    openPage(PageUIType.elementStar);
+    await player.tap('yulanBox');
+  },
+};
