@@ -46,8 +46,20 @@ items({
 });
 
 rows(q_funcopen, [
-  { q_id: ARM_ALTAR, q_title: say('Arm summon', 'Призыв оружия'), q_needlv: 12, q_ui_type: ALTAR_PAGE, q_page_foot: 1 },
-  { q_id: DRAGON_ALTAR, q_title: say('Dragon summon', 'Призыв драконов'), q_needlv: 16, q_ui_type: ALTAR_PAGE, q_page_foot: 2 },
+  {
+    q_id: ARM_ALTAR,
+    q_title: say('Arm summon', 'Призыв оружия'),
+    q_needlv: 12,
+    q_ui_type: ALTAR_PAGE,
+    q_page_foot: 1,
+  },
+  {
+    q_id: DRAGON_ALTAR,
+    q_title: say('Dragon summon', 'Призыв драконов'),
+    q_needlv: 16,
+    q_ui_type: ALTAR_PAGE,
+    q_page_foot: 2,
+  },
   { q_id: 7007, q_title: say('Friends’ summon', 'Призыв друзей'), q_needlv: 5, q_ui_type: -1 },
 ]);
 
@@ -67,21 +79,30 @@ rows(tables.q_lucky_cost, [
   {
     q_type: DrawType.common,
     q_name: say('Common summon', 'Простой призыв'),
-    q_desc: say('Whoever happens to pass by. Now and then a legend does.', 'Кто идёт мимо. Иногда это легенда.'),
+    q_desc: say(
+      'Whoever happens to pass by. Now and then a legend does.',
+      'Кто идёт мимо. Иногда это легенда.',
+    ),
     q_uibg: 'zh_common_bg',
     ...forTickets(Ticket.common),
   },
   {
     q_type: DrawType.high,
     q_name: say('Star summon', 'Звёздный призыв'),
-    q_desc: say('Heroes of three to five stars. Ten bring one of four or more.', 'Герои от трёх до пяти звёзд. В десяти есть хотя бы четыре.'),
+    q_desc: say(
+      'Heroes of three to five stars. Ten bring one of four or more.',
+      'Герои от трёх до пяти звёзд. В десяти есть хотя бы четыре.',
+    ),
     q_uibg: 'zh_high_bg',
     ...forTickets(Ticket.high, 220),
   },
   ...BLACK_CARDS.map(q_type => ({
     q_type,
     q_name: say('Black card', 'Чёрная карта'),
-    q_desc: say('Only for holders of the card: nobody below four stars.', 'Только владельцам карты: от четырёх звёзд.'),
+    q_desc: say(
+      'Only for holders of the card: nobody below four stars.',
+      'Только владельцам карты: от четырёх звёзд.',
+    ),
     q_uibg: 'zh_black_bg',
     q_tencost2: `${DIAMONDS},${6000 - 500 * (q_type - BLACK_CARDS[0])}`,
   })),
@@ -97,7 +118,10 @@ rows(tables.q_lucky_cost, [
   {
     q_type: DrawType.friendship,
     q_name: say('Friends’ summon', 'Призыв друзей'),
-    q_desc: say('Friends of your friends would like to meet you.', 'Друзья ваших друзей хотят познакомиться.'),
+    q_desc: say(
+      'Friends of your friends would like to meet you.',
+      'Друзья ваших друзей хотят познакомиться.',
+    ),
     q_uibg: 'zh_friend_bg',
     q_singlecost1: `${FRIENDSHIP},100`,
     q_tencost1: `${FRIENDSHIP},1000`,
@@ -120,7 +144,10 @@ rows(tables.q_lucky_cost, [
   {
     q_type: DrawType.dragon,
     q_name: say('Dragon summon', 'Призыв драконов'),
-    q_desc: say('Blow the horn: shards of eggs roll out of the nest.', 'Трубите: из гнезда катятся осколки яиц.'),
+    q_desc: say(
+      'Blow the horn: shards of eggs roll out of the nest.',
+      'Трубите: из гнезда катятся осколки яиц.',
+    ),
     ...forTickets(Ticket.dragon, 200),
   },
 ]);
@@ -144,16 +171,33 @@ rows(tables.q_probability, [
   { q_type: DrawType.dragon, q_jackid: `${Pool.dragonFood},60;${Pool.dragonShard},40` },
 ]);
 
-const hero = (q_type: number, q_item_id: number, q_star = 0) => ({ q_type, q_kind: Rolled.god, q_item_id, q_num: 1, q_star, q_rate2: 10 });
-const thing = (q_type: number, q_item_id: number, q_num: number, q_rate2 = 10) => ({ q_type, q_kind: Rolled.item, q_item_id, q_num, q_rate2 });
+const hero = (q_type: number, q_item_id: number, q_star = 0) => ({
+  q_type,
+  q_kind: Rolled.god,
+  q_item_id,
+  q_num: 1,
+  q_star,
+  q_rate2: 10,
+});
+const thing = (q_type: number, q_item_id: number, q_num: number, q_rate2 = 10) => ({
+  q_type,
+  q_kind: Rolled.item,
+  q_item_id,
+  q_num,
+  q_rate2,
+});
 const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 const prizes = [
   ...heroes.map(({ id, stars }) => hero(stars, id)),
   // the plain ones also come as novices
   ...heroes.filter(({ stars }) => stars === 3).map(({ id }) => hero(2, id, 2)),
-  ...heroes.filter(({ element }) => ['light', 'shadow'].includes(element)).map(({ id }) => hero(Pool.moon, id)),
+  ...heroes
+    .filter(({ element }) => ['light', 'shadow'].includes(element))
+    .map(({ id }) => hero(Pool.moon, id)),
   ...upTo(4).flatMap(level =>
-    upTo(3).flatMap(type => upTo(ARM_KINDS).map(kind => thing(Pool.arm + level, armId(type, kind, level), 1))),
+    upTo(3).flatMap(type =>
+      upTo(ARM_KINDS).map(kind => thing(Pool.arm + level, armId(type, kind, level), 1)),
+    ),
   ),
   ...Object.keys(DRAGON_FOODS).map((id, i) => thing(Pool.dragonFood, Number(id), 3 - i)),
   thing(Pool.dragonFood, DRAGON_SCALE, 5),
@@ -177,16 +221,35 @@ const boxes = (awards: readonly string[]) =>
   awards.map((q_award, i) => ({ q_id: i + 1, q_score: 100 * (i + 1), q_award }));
 rows(
   tables.q_godemblem_award,
-  boxes([`${GEM_DUST},50;${GOLD},20000`, `${Ticket.arm},5`, `${armId(1, 1, 3)},1`, `${Ticket.highArm},3`, `${armId(2, 1, 4)},1`]),
+  boxes([
+    `${GEM_DUST},50;${GOLD},20000`,
+    `${Ticket.arm},5`,
+    `${armId(1, 1, 3)},1`,
+    `${Ticket.highArm},3`,
+    `${armId(2, 1, 4)},1`,
+  ]),
 );
 rows(
   tables.q_dragon_award,
   boxes([`${DRAGON_SCALE},20;${BREAKTHROUGH_STONE},20`, `${Ticket.dragon},3`, `${pieceOfDragon(2)},20`]),
 );
 
-const card = { q_name: say('Dragon pack', 'Драконий набор'), q_reward: `${Ticket.dragon},10;${DRAGON_SCALE},30;${DIAMONDS},300` };
-rows(q_privilege, [{ q_id: DRAGON_CARD, ...card, q_desc_id: DRAGON_CARD, q_type: 1, q_productId: DRAGON_CARD_PRODUCT }]);
-rows(q_privilege_desc, [
-  { q_id: DRAGON_CARD, q_desc: say('One more free dragon summon every day, and at once:', 'Ещё один бесплатный призыв в день, и сразу:') },
+const card = {
+  q_name: say('Dragon pack', 'Драконий набор'),
+  q_reward: `${Ticket.dragon},10;${DRAGON_SCALE},30;${DIAMONDS},300`,
+};
+rows(q_privilege, [
+  { q_id: DRAGON_CARD, ...card, q_desc_id: DRAGON_CARD, q_type: 1, q_productId: DRAGON_CARD_PRODUCT },
 ]);
-rows(q_recharge, [{ q_id: DRAGON_CARD_PRODUCT, ...card, q_cost: 499, q_cost_dollar: 499, q_cost_euro: 499, q_cost_sur: 449 }]);
+rows(q_privilege_desc, [
+  {
+    q_id: DRAGON_CARD,
+    q_desc: say(
+      'One more free dragon summon every day, and at once:',
+      'Ещё один бесплатный призыв в день, и сразу:',
+    ),
+  },
+]);
+rows(q_recharge, [
+  { q_id: DRAGON_CARD_PRODUCT, ...card, q_cost: 499, q_cost_dollar: 499, q_cost_euro: 499, q_cost_sur: 449 },
+]);

@@ -3,7 +3,14 @@ import * as tables from '../../src/data/config/jiTanCostProtoManager';
 import { numberPairs } from '../../src/framework/utils/text';
 import { PrivilegeCardBuyRecord, ReqPrivileInfoMsg, ResPrivileInfoMsg } from '../../src/protocol/benefits';
 import * as wire from '../../src/protocol/luckyDraw';
-import { ARM_ALTAR, DRAGON_ALTAR, DRAGON_CARD, DRAGON_CARD_PRODUCT, MOON_DRAW, Ticket } from '../content/summon';
+import {
+  ARM_ALTAR,
+  DRAGON_ALTAR,
+  DRAGON_CARD,
+  DRAGON_CARD_PRODUCT,
+  MOON_DRAW,
+  Ticket,
+} from '../content/summon';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, onSettle, type Turn } from './handlers';
@@ -49,9 +56,11 @@ function today({ player, world }: Turn) {
   return own.day === world.day ? own : Object.assign(own, { day: world.day, free: {}, tens: {} });
 }
 
-const feastSeconds = (turn: Turn) => Math.max(Math.ceil((altar(turn.player).feastEnd - turn.world.now()) / 1000), 0);
+const feastSeconds = (turn: Turn) =>
+  Math.max(Math.ceil((altar(turn.player).feastEnd - turn.world.now()) / 1000), 0);
 const hasDragonCard = (player: Player) => boughtOn(player, DRAGON_CARD_PRODUCT) !== undefined;
-const blackCardOf = ({ vip }: Player) => [...config.vip_blackId].findLast(([level]) => level <= vip)?.[1] ?? 0;
+const blackCardOf = ({ vip }: Player) =>
+  [...config.vip_blackId].findLast(([level]) => level <= vip)?.[1] ?? 0;
 
 function isOpen(turn: Turn, type: number): boolean {
   if (config.isBlackDraw(type)) return type === blackCardOf(turn.player);
@@ -84,7 +93,11 @@ on(wire.ReqDrawMsg, (turn, { type, count }) => {
   if (!kind || !isOpen(turn, type) || (count !== 1 && count !== 10) || !payDraw(turn, kind, count)) return;
   const prizes = Array.from({ length: count }, () => roll(turn, type));
   if (type === DrawType.high && count > 1 && prizes.every(prize => starsOf(prize) < RARE_STARS))
-    prizes[turn.world.roll(count)] = pick(turn, config.getLuckDrawByTypeId(RARE_STARS), prize => prize.q_rate2);
+    prizes[turn.world.roll(count)] = pick(
+      turn,
+      config.getLuckDrawByTypeId(RARE_STARS),
+      prize => prize.q_rate2,
+    );
   give(turn, kind.q_getitem, count);
   gather(turn, type, GAIN * count);
   handOver(turn, type, count, prizes);
@@ -97,7 +110,8 @@ function payDraw(turn: Turn, kind: tables.DrawKind, count: number): boolean {
     free[type] = (free[type] ?? 0) + 1;
     return true;
   }
-  const [first, second] = count === 1 ? [kind.q_singlecost1, kind.q_singlecost2] : [kind.q_tencost1, kind.q_tencost2];
+  const [first, second] =
+    count === 1 ? [kind.q_singlecost1, kind.q_singlecost2] : [kind.q_tencost1, kind.q_tencost2];
   const hasFirst = first && numberPairs(first).every(([id, needed]) => amountOf(turn.player, id) >= needed);
   if (hasFirst || !second) return !!first && pay(turn, first);
   if (!pay(turn, second)) return false;
@@ -113,7 +127,9 @@ function pick<T>({ world }: Turn, choices: readonly T[], weigh: (choice: T) => n
 function roll(turn: Turn, type: number): tables.Prize {
   const isDoubled = type === DrawType.high && feastSeconds(turn) > 0;
   const pools = numberPairs(config.getProbability(type)?.q_jackid);
-  const [pool] = pick(turn, pools, ([id, weight]) => (isDoubled && id === LEGEND_STARS ? 2 * weight : weight));
+  const [pool] = pick(turn, pools, ([id, weight]) =>
+    isDoubled && id === LEGEND_STARS ? 2 * weight : weight,
+  );
   return pick(turn, config.getLuckDrawByTypeId(pool), prize => prize.q_rate2);
 }
 
@@ -124,7 +140,8 @@ function handOver(turn: Turn, type: number, count: number, prizes: readonly tabl
   const rollItems = prizes.map(prize => {
     const [id, num, star] = [prize.q_item_id, prize.q_num || 1, starsOf(prize)];
     if (!star) give(turn, `${id},${num}`);
-    else if (star <= WEAK_STARS && dismissesWeakHeroes(turn.player)) give(turn, q_god_star.get(star)?.q_refine ?? '');
+    else if (star <= WEAK_STARS && dismissesWeakHeroes(turn.player))
+      give(turn, q_god_star.get(star)?.q_refine ?? '');
     else addHero(turn, id, { stars: star });
     return new wire.LuckyDrawRollItem({ type: star ? Rolled.god : Rolled.item, id, num, star });
   });
@@ -157,7 +174,11 @@ on(wire.ReqUsePowerMsg, (turn, { troopType }) => {
   turn.send(powerOf(turn));
   // An element without a legend sends its best, raised to one.
   const fitting = [LEGEND_STARS, RARE_STARS]
-    .map(pool => config.getLuckDrawByTypeId(pool).filter(({ q_item_id }) => !troopType || q_god.get(q_item_id)?.q_troopId === troopType))
+    .map(pool =>
+      config
+        .getLuckDrawByTypeId(pool)
+        .filter(({ q_item_id }) => !troopType || q_god.get(q_item_id)?.q_troopId === troopType),
+    )
     .find(prizes => prizes.length);
   const prize = pick(turn, fitting ?? config.getLuckDrawByTypeId(LEGEND_STARS), () => 1);
   handOver(turn, DrawType.high, 1, [{ ...prize, q_star: LEGEND_STARS }]);
@@ -182,7 +203,8 @@ on(wire.ReqRewardDragonScoreMsg, (turn, { modelId }) => {
 
 on(wire.ReqBuyAdvTicketMsg, (turn, { type, num }) => {
   const kind = config.getProto(DrawType.high)!;
-  const [tickets, price] = type === 1 ? [kind.q_singlecost1, kind.q_singlecost2] : [kind.q_tencost1, kind.q_tencost2];
+  const [tickets, price] =
+    type === 1 ? [kind.q_singlecost1, kind.q_singlecost2] : [kind.q_tencost1, kind.q_tencost2];
   if (num < 1 || !pay(turn, price, num)) return;
   give(turn, tickets, num);
   turn.send(new wire.ResBuyAdvTicketMsg({ type, num }));
@@ -214,9 +236,21 @@ function giveTickets(turn: Turn): void {
 
 forVeteran(turn => {
   giveTickets(turn);
-  Object.assign(altar(turn.player), { power: 920, arms: { score: 240, modelIds: [1] }, dragons: { score: 60, modelIds: [] } });
+  Object.assign(altar(turn.player), {
+    power: 920,
+    arms: { score: 240, modelIds: [1] },
+    dragons: { score: 60, modelIds: [] },
+  });
 });
 playerButton('Give', 'Summoning tickets', giveTickets);
-playerButton('Summon', 'Fill the summon power', turn => gather(turn, DrawType.high, config.powerProtosArr[0].q_cost));
-playerButton('Summon', 'An hour of full moon', ({ player, world }) => (altar(player).feastEnd = world.now() + HOUR));
-playerButton('Summon', 'Advertise the black card', ({ player, send }) => send(new wire.ResBlackAdMsg({ cardNo: player.id })));
+playerButton('Summon', 'Fill the summon power', turn =>
+  gather(turn, DrawType.high, config.powerProtosArr[0].q_cost),
+);
+playerButton(
+  'Summon',
+  'An hour of full moon',
+  ({ player, world }) => (altar(player).feastEnd = world.now() + HOUR),
+);
+playerButton('Summon', 'Advertise the black card', ({ player, send }) =>
+  send(new wire.ResBlackAdMsg({ cardNo: player.id })),
+);

@@ -13,9 +13,9 @@ import { texture, unlit } from './material';
 import { meadowDisposeList, meadowFiles } from './meadow';
 import { motionsOf } from './motions';
 import { pageEffects } from './pageEffects';
-import { summonEffects } from './summonEffects';
 import { Palette } from './palette';
 import { drawPicture, type Picture, pictureNames } from './pictures';
+import { summonEffects } from './summonEffects';
 import { sweepFigure } from './sweepFigure';
 
 /** Where the game looks for 3D files on devices that take plain pictures. */
@@ -100,7 +100,8 @@ function effectFiles(): Files {
     }
   }
   for (const [name, content] of Object.entries({
-    ...pageEffects, ...summonEffects,
+    ...pageEffects,
+    ...summonEffects,
     ...holyLandEffects,
     ...altarEffects,
     ...effects,

@@ -22,7 +22,8 @@ const shades = {
   },
   /** Beams from the middle, of two widths. */
   rays: (_x, _y, distance, angle) =>
-    (0.7 * soft(0.2, 1, Math.cos(angle * 9)) + 0.4 * soft(0.6, 1, Math.cos(angle * 14 + 1))) * (1 - soft(0.1, 1, distance)),
+    (0.7 * soft(0.2, 1, Math.cos(angle * 9)) + 0.4 * soft(0.6, 1, Math.cos(angle * 14 + 1))) *
+    (1 - soft(0.1, 1, distance)),
   ring: (_x, _y, distance) =>
     soft(0.6, 0.82, distance) * (1 - soft(0.86, 0.96, distance)) + 0.18 * (1 - soft(0, 0.9, distance)),
   /** A circle with runes, for the ground under a fighter. */

@@ -14,12 +14,27 @@ function gathering(color: string, strength: number, seconds: number, y: number):
   const lasting = { life: seconds + 0.35, burst: 1 };
   const rings = Array.from({ length: 3 + 2 * strength }, (_, i, count = 3 + 2 * strength): Emitter => {
     const delay = (seconds - 0.45) * Math.sqrt(i / count);
-    return { picture: 'ring', color: dim(color, 0.3), size: 15, life: 0.55, burst: 1, grow: [1, 0.55, 0], delay };
+    return {
+      picture: 'ring',
+      color: dim(color, 0.3),
+      size: 15,
+      life: 0.55,
+      burst: 1,
+      grow: [1, 0.55, 0],
+      delay,
+    };
   });
   const emitters: Emitter[] = [
     { picture: 'seal', color, size: 9, ...lasting, spin: 70, grow: [0.3, 1, 1.1] },
     { picture: 'seal', color: dim(color, 0.2), size: 5, ...lasting, spin: -140, grow: [0.1, 0.9, 1.2] },
-    { picture: 'rays', color: dim(color, 0.5 - 0.15 * strength), size: 12 + 4 * strength, ...lasting, spin: 30, grow: [0, 0.5, 1.2] },
+    {
+      picture: 'rays',
+      color: dim(color, 0.5 - 0.15 * strength),
+      size: 12 + 4 * strength,
+      ...lasting,
+      spin: 30,
+      grow: [0, 0.5, 1.2],
+    },
     { picture: 'glow', color: mix(color, '#ffffff', 0.5), size: 9, ...lasting, grow: [0.1, 0.45, 1.3] },
     ...rings,
     { ...sparks(color, 0, 3), rate: 14 * strength, radius: 4, gravity: -0.1, life: [0.5, 0.9] },
@@ -32,8 +47,27 @@ function gathering(color: string, strength: number, seconds: number, y: number):
 /** Rays that turn slowly behind what was drawn. */
 const halo = (color: string, y = 0) =>
   always(
-    { picture: 'rays', color: dim(color, 0.55), size: 15, life: 3, rate: 1, burst: 1, spin: 10, grow: [0.85, 1, 1.1], at: [0, y, 0] },
-    { picture: 'glow', color: dim(color, 0.7), size: 11, life: 2, rate: 1, burst: 1, grow: steady, at: [0, y, 0] },
+    {
+      picture: 'rays',
+      color: dim(color, 0.55),
+      size: 15,
+      life: 3,
+      rate: 1,
+      burst: 1,
+      spin: 10,
+      grow: [0.85, 1, 1.1],
+      at: [0, y, 0],
+    },
+    {
+      picture: 'glow',
+      color: dim(color, 0.7),
+      size: 11,
+      life: 2,
+      rate: 1,
+      burst: 1,
+      grow: steady,
+      at: [0, y, 0],
+    },
     { ...rising(color, 10, 4), life: [1.5, 2.6], size: [0.2, 0.55], at: [0, y - 4, 0] },
   );
 
@@ -46,8 +80,26 @@ const shock = (color: string, y: number) =>
 
 const twinkle = (color: string, size: number, y = 0) =>
   always(
-    { picture: 'rays', color: dim(color, 0.6), size, life: 2, rate: 1, burst: 1, spin: 25, grow: steady, at: [0, y, 0] },
-    { ...sparks(color, 0, 0.8), rate: 3 * size, radius: size / 3, gravity: 0, size: [0.15, 0.45], life: [0.5, 1], at: [0, y, 0] },
+    {
+      picture: 'rays',
+      color: dim(color, 0.6),
+      size,
+      life: 2,
+      rate: 1,
+      burst: 1,
+      spin: 25,
+      grow: steady,
+      at: [0, y, 0],
+    },
+    {
+      ...sparks(color, 0, 0.8),
+      rate: 3 * size,
+      radius: size / 3,
+      gravity: 0,
+      size: [0.15, 0.45],
+      life: [0.5, 1],
+      at: [0, y, 0],
+    },
   );
 
 /** Water, fire, wood, shadow and light: the number of the halo, that of the shock, and the colour. */

@@ -23,8 +23,14 @@ const banner = (top: string, low: string, sign: string) => () =>
   );
 
 const plinth = (x: number, y: number, width: number, stone: string) =>
-  [2, 1, 0].map(i => solid(oval(x, y + i * width * 0.09, width * (1 + i * 0.16), width * (0.22 + i * 0.035)), shade(stone, 0.1 * i))).join('') +
-  line(oval(x, y, width * 0.8, width * 0.16), light(stone), 3, 0.8);
+  [2, 1, 0]
+    .map(i =>
+      solid(
+        oval(x, y + i * width * 0.09, width * (1 + i * 0.16), width * (0.22 + i * 0.035)),
+        shade(stone, 0.1 * i),
+      ),
+    )
+    .join('') + line(oval(x, y, width * 0.8, width * 0.16), light(stone), 3, 0.8);
 
 const offering = (name: string, stone: string) => plinth(136, 236, 78, stone) + floating(name, 136, 140, 1.5);
 
@@ -55,7 +61,11 @@ const gate = (color: string, gem: string) =>
   floating('gem-red', 105, 520, 0.7) +
   floating('gem-green', 615, 560, 0.7);
 
-const nest = plinth(360, 770, 200, '#8a5a4a') + floating('egg-blue', 215, 690, 1.6) + floating('egg-green', 505, 690, 1.6) + floating('egg-red', 360, 610, 3.5);
+const nest =
+  plinth(360, 770, 200, '#8a5a4a') +
+  floating('egg-blue', 215, 690, 1.6) +
+  floating('egg-green', 505, 690, 1.6) +
+  floating('egg-red', 360, 610, 3.5);
 
 /** The dark hall in which a draw shows its results. */
 const hall = () =>
@@ -83,7 +93,15 @@ export const pictures: readonly PictureRule[] = [
   [/zh_wz_bg\./, scene('#101c50', '#3f78c8', gate('#6ac8f0', 'gem-blue'))],
   [/zh_jl_bg/, scene('#2a0e34', '#c8502a', nest)],
   [/zh_result_bg/, hall],
-  [/zh_pic_01/, () => picture(540, 170, flat('M0 4H536L496 166H0Z', '#0c0624', 0.7) + line('M0 4H536L496 166H0', GOLD, 2, 0.7))],
+  [
+    /zh_pic_01/,
+    () =>
+      picture(
+        540,
+        170,
+        flat('M0 4H536L496 166H0Z', '#0c0624', 0.7) + line('M0 4H536L496 166H0', GOLD, 2, 0.7),
+      ),
+  ],
   [/zh_xy_bg/, () => picture(648, 300, flat(box(0, 0, 648, 300, 12), '#1c1448', 0.6))],
   [/zh_power/, () => icon(thing('crystal-pink', 1))],
   [/\/sj_pic/, () => icon(thing('dice', 1))],
@@ -97,7 +115,10 @@ export const pictures: readonly PictureRule[] = [
       picture(
         700,
         700,
-        sweep(box(0, 0, 700, 700, 20), '#6a1c3c', '#241450') + glow(350, 190, 190, '#ff9a4d', 0.8) + floating('egg-red', 350, 190, 1.9) + line(box(2, 2, 696, 696, 19), GOLD, 3),
+        sweep(box(0, 0, 700, 700, 20), '#6a1c3c', '#241450') +
+          glow(350, 190, 190, '#ff9a4d', 0.8) +
+          floating('egg-red', 350, 190, 1.9) +
+          line(box(2, 2, 696, 696, 19), GOLD, 3),
       ),
   ],
 ];

@@ -111,7 +111,13 @@ export class UIDynamicModelManager {
     const player = (this.model = enterScene(scene));
     this.beginLoadModelProgress(() => player.getProgress(), 287, 300);
     const model = monster ? getClothNameMonster(monster) : '';
-    dressModel(player, { model, at: point3(0, boss.offsetY, 0), scale: boss.scale, angle: this.angle, onLoaded });
+    dressModel(player, {
+      model,
+      at: point3(0, boss.offsetY, 0),
+      scale: boss.scale,
+      angle: this.angle,
+      onLoaded,
+    });
     this.setDragArea(200, 200, 400, 400);
   }
 

@@ -1,6 +1,6 @@
 import { MathUtils, type PerspectiveCamera, Vector3 } from 'three';
-import { clock } from '../../../platform/clock';
 import { random } from '../../../framework/random';
+import { clock } from '../../../platform/clock';
 
 /** Speeds are units for so many milliseconds. */
 const BEAT = 30;
@@ -32,7 +32,14 @@ export class ChouKaShake extends CameraMover {
   private run = { amplitude: 0, wanted: 0, damping: 0, period: 1, frames: 0, shakes: 0 };
 
   /** A shake goes up to a tenth of `degree` to each side, every `period` frames. */
-  runIt(camera: PerspectiveCamera, degree: number, wanted: number, damping: number, period: number, onDone?: () => void): void {
+  runIt(
+    camera: PerspectiveCamera,
+    degree: number,
+    wanted: number,
+    damping: number,
+    period: number,
+    onDone?: () => void,
+  ): void {
     this.home.copy(camera.position);
     this.run = { amplitude: degree, wanted, damping, period, frames: 0, shakes: 0 };
     this.begin(camera, this.onLoop, onDone);

@@ -1,4 +1,8 @@
-import { ReqBuyPrivilegeCardMsg, ResBuyPrivilegeCardMsg, ResPrivileInfoMsg } from '../../../protocol/benefits';
+import {
+  ReqBuyPrivilegeCardMsg,
+  ResBuyPrivilegeCardMsg,
+  ResPrivileInfoMsg,
+} from '../../../protocol/benefits';
 import { AwaitedNode } from '../awaitedNode';
 
 /** Gift packs, and rewards for being online. */

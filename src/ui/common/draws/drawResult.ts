@@ -88,7 +88,12 @@ function open(show: Show): void {
   const onRevealed = () => {
     if (revealing === show) revealing = undefined;
   };
-  const others: DrawSettings = { type: result.type, count: drawAgain ? result.count : 0, skipAll, onRevealed };
+  const others: DrawSettings = {
+    type: result.type,
+    count: drawAgain ? result.count : 0,
+    skipAll,
+    onRevealed,
+  };
   openDialog(DialogWindowType.DrawResultDlg, result.rollItems, {
     bgType: 3,
     bgAlpha: 0.95,

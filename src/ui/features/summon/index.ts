@@ -29,6 +29,8 @@ registerDialog(Type.JiTanArmPre, () => previews().then(m => m.JiTanArmPre));
 registerDialog(Type.DragonSummonPreview, () => previews().then(m => m.DragonSummonPreview));
 registerDialog(Type.DragonGiftPack, () => import('./dialogs/dragonGiftPack').then(m => m.DragonGiftPack));
 registerDialog(Type.DrawGodSelDlg, () => import('./dialogs/drawGodSelDlg').then(m => m.DrawGodSelDlg));
-registerDialog(Type.JiTanBuyItemDialog, () => import('./dialogs/jiTanBuyItemDialog').then(m => m.JiTanBuyItemDialog));
+registerDialog(Type.JiTanBuyItemDialog, () =>
+  import('./dialogs/jiTanBuyItemDialog').then(m => m.JiTanBuyItemDialog),
+);
 registerDialog(Type.JiTanEnergyTip, () => import('./dialogs/jiTanEnergyTip').then(m => m.JiTanEnergyTip));
 registerDialog(Type.BlackCardTip, () => import('./dialogs/blackCardTip').then(m => m.BlackCardTip));

@@ -21,7 +21,9 @@ async function drawTen(player: Sitter, tab: number) {
 
 /** Shows ten gods of these models as a draw has brought them. */
 function showDraw(...models: number[]) {
-  const results = models.map(id => new LuckyDrawRollItem({ type: 1, id, num: 1, star: q_god.get(id)!.q_initStar }));
+  const results = models.map(
+    id => new LuckyDrawRollItem({ type: 1, id, num: 1, star: q_god.get(id)!.q_initStar }),
+  );
   openDialog(Type.DrawResultDlg, results, { hasD3effect: true, others: { type: DrawType.high, count: 10 } });
 }
 const LUCKY_TEN = [1012, 1001, 1004, 1002, 1009, 1003, 1008, 1006, 1010, 1001];
@@ -55,7 +57,8 @@ export const samples: Samples = {
   'the odds of heroes': () => openDialog(Type.DragonSummonPreview, kind(DrawType.high)),
   'the odds of arms': () => openDialog(Type.JiTanArmPre, [kind(DrawType.highArm)]),
   'the dragon pack': () => openDialog(Type.DragonGiftPack),
-  'a wish': () => openDialog(Type.DrawGodSelDlg, [1006, [1001, 1004, 1006, 1007, 1011, 1012], 'Whom do you wish for?']),
+  'a wish': () =>
+    openDialog(Type.DrawGodSelDlg, [1006, [1001, 1004, 1006, 1007, 1011, 1012], 'Whom do you wish for?']),
   tickets: () => openDialog(Type.JiTanBuyItemDialog),
   'the power': () => openDialog(Type.JiTanEnergyTip),
   async 'the black card'(player) {

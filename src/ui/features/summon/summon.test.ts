@@ -68,7 +68,8 @@ test('a full bar of power calls a legend, and offers no other', async () => {
 test('a draw is paid once for two presses, and shown to a player who has left', async () => {
   await openAltar(1);
   const button = player.find('Summon ×10')!;
-  for (let press = 0; press < 2; press++) (button.name === 'ten' ? button : button.parent!).emit('click', {} as never);
+  for (let press = 0; press < 2; press++)
+    (button.name === 'ten' ? button : button.parent!).emit('click', {} as never);
   backPageMain();
   await player.until(isShown, 'the result');
   await player.wait(500);
@@ -88,7 +89,10 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
   await tap('Summon ×10', 'Skip', 'Ten more', 'Skip');
   await player.wait(1200);
   await tap('Ten more');
-  expect([player.sent(ReqDrawMsg).length, player.text()]).toEqual([2, expect.stringContaining('to summon 10 times')]);
+  expect([player.sent(ReqDrawMsg).length, player.text()]).toEqual([
+    2,
+    expect.stringContaining('to summon 10 times'),
+  ]);
   closeAll();
   await tap('icon', 'button');
   await see('Bought');
@@ -106,7 +110,8 @@ test('gods gained elsewhere come in batches of ten', async () => {
 
 test('the odds of a draw add up, also where a prize lies in two pools', () => {
   const MOON = 11;
-  const total = (chances: readonly { percent: number }[]) => chances.reduce((sum, one) => sum + one.percent, 0);
+  const total = (chances: readonly { percent: number }[]) =>
+    chances.reduce((sum, one) => sum + one.percent, 0);
   expect(total(prizeOdds(MOON))).toBeCloseTo(100);
   expect(armOdds(DrawType.highArm).map(grade => Math.round(total(grade.chances)))).toEqual([5, 25, 70]);
 });

@@ -56,7 +56,9 @@ export class JiTanBuyItemDialog extends dialog(View) {
   }
 
   private offer(type: number, draws: number, row: Offer['row']): Offer {
-    const bar = new CountBar({ m_Slider: row.m_n3, m_Reduce: row.m_n4, m_Add: row.m_n5 }, () => setButtonData(offer));
+    const bar = new CountBar({ m_Slider: row.m_n3, m_Reduce: row.m_n4, m_Add: row.m_n5 }, () =>
+      setButtonData(offer),
+    );
     const offer: Offer = { type, draws, row, bar };
     this.click(row.m_n6, () => this._onBuyClickHandler(offer));
     return offer;

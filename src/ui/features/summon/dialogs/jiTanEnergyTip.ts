@@ -7,7 +7,12 @@ import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 
-const View = layout(PageJiTan2, 'useEnergyWindow', { frame: 'm_n0', elements: 'm_eles', rule: 'm_n3', hint: 'm_n4' });
+const View = layout(PageJiTan2, 'useEnergyWindow', {
+  frame: 'm_n0',
+  elements: 'm_eles',
+  rule: 'm_n3',
+  hint: 'm_n4',
+});
 
 const M_ANY = 0;
 const choices = [

@@ -1,5 +1,6 @@
+import { isOn } from '../../../../core/gameConfig';
 import { type DrawKind, Rolled } from '../../../../data/config/jiTanCostProtoManager';
-import { cfg, isOn } from '../../../../framework/cfg';
+import { cfg } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
 import { dialog } from '../../../framework/dialog';
 import { HeroClick, ItemClick } from '../../../framework/icons/clicks';
@@ -31,7 +32,11 @@ export class JiTanArmPre extends dialog(View) {
     this.ui.grades.scrollTo(0);
   }
 
-  private renderJiTanYuLanItem({ percent, arm, chances }: ArmGrade, row: ViewOf<'JiTanYuLanItem'>, index: number) {
+  private renderJiTanYuLanItem(
+    { percent, arm, chances }: ArmGrade,
+    row: ViewOf<'JiTanYuLanItem'>,
+    index: number,
+  ) {
     const { m_godIconList: icons, m_rarity } = row;
     row.m_n28.visible = false;
     row.m_gailvTxt.text = `${percent}%`;
@@ -63,7 +68,8 @@ export class DragonSummonPreview extends dialog(View) {
 }
 
 function drawChance(icon: Icon, { prize }: Chance, percent: string): void {
-  if (prize.q_kind === Rolled.god) godItemUI(icon, prize.q_item_id, null, null, HeroClick.tips, null, starsOf(prize));
+  if (prize.q_kind === Rolled.god)
+    godItemUI(icon, prize.q_item_id, null, null, HeroClick.tips, null, starsOf(prize));
   else itemUI(icon, prize.q_item_id, null, ItemClick.tips);
   if (!isOn(cfg.enableDrawRate)) return;
   // The field shrinks what is wider than the icon.

@@ -83,7 +83,12 @@ export class DrawResultDlg extends dialog(View) {
   fill(results: readonly Result[]) {
     this.stopShow();
     this.m_rollItems = results;
-    this.settings = (this.dataVO?.others as DrawSettings | null) ?? { type: 0, count: 0, simulate: true, lastcount: true };
+    this.settings = (this.dataVO?.others as DrawSettings | null) ?? {
+      type: 0,
+      count: 0,
+      simulate: true,
+      lastcount: true,
+    };
     this.startFun();
   }
 

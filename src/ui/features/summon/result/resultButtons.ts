@@ -7,7 +7,18 @@ import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
 import { clock } from '../../../../platform/clock';
 import type { DrawSettings } from '../../../common/draws/drawResult';
-import { _isSummonEnough, DIAMONDS, dueOf, FRIENDSHIP, getFreeNum, inColorOf, pricesOf, showPriceIcon, TYPE_ONE, TYPE_TEN } from '../prices';
+import {
+  _isSummonEnough,
+  DIAMONDS,
+  dueOf,
+  FRIENDSHIP,
+  getFreeNum,
+  inColorOf,
+  pricesOf,
+  showPriceIcon,
+  TYPE_ONE,
+  TYPE_TEN,
+} from '../prices';
 import { SECOND, type ViewOf } from '../tabs/drawButtons';
 
 /** The states of the window of results. */
@@ -69,7 +80,9 @@ export class ResultButtons {
     const info = services.data.JiTanData.drawInfoOf(type);
     const { first, second } = kind ? pricesOf(kind, count) : {};
     const isSoldOut = config.isArmDraw(type) && count === TYPE_TEN && !!info?.tenDiamonDraw;
-    const price = limitCost ? new CostInfo(...limitCost) : dueOf({ first, second: isSoldOut ? undefined : second });
+    const price = limitCost
+      ? new CostInfo(...limitCost)
+      : dueOf({ first, second: isSoldOut ? undefined : second });
     // Without the price in hand this window sends no draw, not even a free one.
     const isFree = !limitCost && count === TYPE_ONE && getFreeNum(kind, info) > 0 && _isSummonEnough(price);
     const shown = isFree ? undefined : price;

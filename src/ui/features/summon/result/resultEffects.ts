@@ -7,8 +7,22 @@ import { isGod, qualityOf, type Result } from './results';
 export type PlacedEffect = readonly [name: string, y: number];
 
 /** By element, from 1. */
-const bgEffect = ['', 'UIEffect_Cost_11', 'UIEffect_Cost_22', 'UIEffect_Cost_32', 'UIEffect_Cost_42', 'UIEffect_Cost_52'];
-const shakeEffect = ['', 'UIEffect_Cost_12', 'UIEffect_Cost_51', 'UIEffect_Cost_31', 'UIEffect_Cost_41', 'UIEffect_Cost_21'];
+const bgEffect = [
+  '',
+  'UIEffect_Cost_11',
+  'UIEffect_Cost_22',
+  'UIEffect_Cost_32',
+  'UIEffect_Cost_42',
+  'UIEffect_Cost_52',
+];
+const shakeEffect = [
+  '',
+  'UIEffect_Cost_12',
+  'UIEffect_Cost_51',
+  'UIEffect_Cost_31',
+  'UIEffect_Cost_41',
+  'UIEffect_Cost_21',
+];
 const LAST_ELEMENT = 5;
 const BACKGROUND_Y = 500;
 const SHAKE_Y = 300;
@@ -26,7 +40,10 @@ export const revealEffect = (quality: number): string =>
   quality < EPIC ? 'UIEffect_ChouKa1' : quality === EPIC ? 'UIEffect_ChouKa11' : 'UIEffect_ChouKa21';
 
 /** What shines behind a result while it is shown, and what bursts as it comes. */
-export function effectsOf(result: Result, isDragonDraw: boolean): { background: PlacedEffect; shake?: PlacedEffect } {
+export function effectsOf(
+  result: Result,
+  isDragonDraw: boolean,
+): { background: PlacedEffect; shake?: PlacedEffect } {
   if (!isGod(result)) {
     if (isDragonDraw) return { background: [dragonEffect2(qualityOf(result)), BACKGROUND_Y] };
     if (q_item.find(result.id)?.q_type === ItemType.arm)

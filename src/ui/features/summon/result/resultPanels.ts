@@ -111,11 +111,15 @@ export class ResultPanels {
   private _openGodSkillPanel(skillId: number): void {
     const effects = DisplayLayerManager.Instance.layer_UI3DEffect;
     const { sortingOrder } = effects;
-    openDialog(DialogWindowType.SkillInfoPanel, SkillInfoPanelStruct.creatFromInfo(skillId, 1, this.m_curGodId), {
-      displayCall: order => (effects.sortingOrder = order - 1),
-      hideHandler: () => (effects.sortingOrder = sortingOrder),
-      forceRunHandler: true,
-    });
+    openDialog(
+      DialogWindowType.SkillInfoPanel,
+      SkillInfoPanelStruct.creatFromInfo(skillId, 1, this.m_curGodId),
+      {
+        displayCall: order => (effects.sortingOrder = order - 1),
+        hideHandler: () => (effects.sortingOrder = sortingOrder),
+        forceRunHandler: true,
+      },
+    );
   }
 }
 

@@ -146,7 +146,11 @@ export class ResultStage {
   private fly(results: readonly Result[], index: number, isHigh: boolean): number {
     if (index > 0) this.flight.playSingleOpen(isHigh);
     else if (results.length === 1) this.flight.playSingle(isHigh);
-    else this.flight.playTen(isHigh, results.map(result => Number(qualityOf(result) >= PRECIOUS)));
+    else
+      this.flight.playTen(
+        isHigh,
+        results.map(result => Number(qualityOf(result) >= PRECIOUS)),
+      );
     return index > 0 ? Suspense.laterFlight : Suspense.firstFlight;
   }
 }

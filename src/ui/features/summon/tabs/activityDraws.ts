@@ -47,6 +47,7 @@ function offered() {
 
 function isOnOpenPanel(id: bigint): boolean {
   const { ActivityNode, FuncOpenData } = services.data;
-  const lists = (panel: number) => ActivityNode.GetActivitiesByPanel(panel)?.some(one => one.activityId === id);
+  const lists = (panel: number) =>
+    ActivityNode.GetActivitiesByPanel(panel)?.some(one => one.activityId === id);
   return PANELS.some(panel => FuncOpenData.funcHasOpen(panel) && lists(panel));
 }

@@ -3,7 +3,12 @@ import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { ResPrivileInfoMsg } from '../../../../protocol/benefits';
-import { ReqDrawMsg, ResDragonScoreInfoMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../../protocol/luckyDraw';
+import {
+  ReqDrawMsg,
+  ResDragonScoreInfoMsg,
+  ResDrawInfoMsg,
+  ResDrawResultMsg,
+} from '../../../../protocol/luckyDraw';
 import { sendDraw } from '../../../common/draws/drawResult';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { layout } from '../../../framework/layout';
@@ -11,7 +16,16 @@ import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { dragonPack } from '../dialogs/dragonGiftPack';
-import { _isSummonEnough, checkPrices, confirmTenDraw, dueOf, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
+import {
+  _isSummonEnough,
+  checkPrices,
+  confirmTenDraw,
+  dueOf,
+  getFreeNum,
+  pricesOf,
+  TYPE_ONE,
+  TYPE_TEN,
+} from '../prices';
 import { askDrawInfo, DailyCountdown } from './dailyCountdown';
 import { drawOneButton, drawTenButton, type ViewOf } from './drawButtons';
 import { ScoreBox } from './scoreBox';

@@ -23,7 +23,11 @@ interface Offer {
   hasRedPoint: boolean;
 }
 
-export function drawOneButton(button: OneButton, { price, iconScale, hasRedPoint }: Offer, free: number): void {
+export function drawOneButton(
+  button: OneButton,
+  { price, iconScale, hasRedPoint }: Offer,
+  free: number,
+): void {
   button.m_title.text = lang('summonOne');
   button.m_c1.selectedIndex = free > 0 ? 1 : 0;
   button.m_oneFreeTxt.text = `${lang('free')}(${free})`;
@@ -32,7 +36,11 @@ export function drawOneButton(button: OneButton, { price, iconScale, hasRedPoint
   showPriceIcon(button.m_icon, price, iconScale);
 }
 
-export function drawTenButton(button: TenButton, { price, iconScale, hasRedPoint }: Offer, label: string): void {
+export function drawTenButton(
+  button: TenButton,
+  { price, iconScale, hasRedPoint }: Offer,
+  label: string,
+): void {
   button.m_title.text = lang('summonTen');
   button.m_c1.selectedIndex = label ? 1 : 0;
   button.m_tenFreeTxt.text = label;

@@ -1,9 +1,18 @@
 import { ResPath } from '../../../../core/resPath';
 import { point3 } from '../../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
-import { type DrawKind, DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import {
+  type DrawKind,
+  DrawType,
+  JiTanCostProtoManager,
+} from '../../../../data/config/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
-import { ReqDrawMsg, ResArmScoreInfoMsg, ResDrawInfoMsg, ResDrawResultMsg } from '../../../../protocol/luckyDraw';
+import {
+  ReqDrawMsg,
+  ResArmScoreInfoMsg,
+  ResDrawInfoMsg,
+  ResDrawResultMsg,
+} from '../../../../protocol/luckyDraw';
 import { sendDraw } from '../../../common/draws/drawResult';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { layout } from '../../../framework/layout';

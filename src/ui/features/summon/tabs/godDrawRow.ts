@@ -1,11 +1,26 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { GlobalProto } from '../../../../data/config/globalProto';
-import { type DrawKind, DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import {
+  type DrawKind,
+  DrawType,
+  JiTanCostProtoManager,
+} from '../../../../data/config/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
 import type { LuckyDrawInfo } from '../../../../protocol/luckyDraw';
-import { _isSummonEnough, DIAMONDS, dueOf, FRIENDSHIP, getFreeNum, holding, iconOf, pricesOf, TYPE_ONE, TYPE_TEN } from '../prices';
+import {
+  _isSummonEnough,
+  DIAMONDS,
+  dueOf,
+  FRIENDSHIP,
+  getFreeNum,
+  holding,
+  iconOf,
+  pricesOf,
+  TYPE_ONE,
+  TYPE_TEN,
+} from '../prices';
 import { drawOneButton, drawTenButton, type OneButton, type TenButton, type ViewOf } from './drawButtons';
 
 export type DrawRow = ViewOf<'JiTanRow'>;
@@ -49,7 +64,8 @@ export function drawGodRow(row: DrawRow, kind: DrawKind, info: LuckyDrawInfo): v
 
 /** Takes away what an earlier use of the row has left. */
 export function resetRow(row: DrawRow): void {
-  for (const text of [row.m_name, row.m_about, row.m_timeTxt, row.m_n39, row.m_n40, row.m_n41]) text.text = '';
+  for (const text of [row.m_name, row.m_about, row.m_timeTxt, row.m_n39, row.m_n40, row.m_n41])
+    text.text = '';
   for (const part of [row.m_god, row.m_ticketBtn]) part.visible = false;
   const { m_oneBtn, m_tenBtn } = row;
   for (const state of [row.m_c2, m_oneBtn.m_c1, m_oneBtn.m_c2, m_tenBtn.m_c1, m_tenBtn.m_c2])
@@ -74,7 +90,11 @@ export function setTenBtnStatus(button: TenButton, kind: DrawKind): void {
   const price = dueOf(prices);
   const id = price?.id ?? 0;
   const hasRedPoint = _isSummonEnough(prices.first) && id !== DIAMONDS && showsRedPoints();
-  drawTenButton(button, { price, iconScale: tenScales[id] ?? ITEM_SCALE, hasRedPoint }, id < 0 ? kind.q_text : '');
+  drawTenButton(
+    button,
+    { price, iconScale: tenScales[id] ?? ITEM_SCALE, hasRedPoint },
+    id < 0 ? kind.q_text : '',
+  );
 }
 
 function lookOf(kind: DrawKind, info: LuckyDrawInfo): number {

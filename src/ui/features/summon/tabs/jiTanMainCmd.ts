@@ -1,4 +1,8 @@
-import { type DrawKind, DrawType, JiTanCostProtoManager } from '../../../../data/config/jiTanCostProtoManager';
+import {
+  type DrawKind,
+  DrawType,
+  JiTanCostProtoManager,
+} from '../../../../data/config/jiTanCostProtoManager';
 import { services } from '../../../../framework/services';
 import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { lang } from '../../../../framework/utils/lang';
@@ -19,7 +23,14 @@ import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN, YES } from '../prices';
 import { type ActivityDraw, ActivityDraws, activityRows } from './activityDraws';
 import { formatNextDayFiveHours, SECOND, showCountdown, type ViewOf } from './drawButtons';
-import { _isDoubleAct, type DrawRow, drawGodRow, resetRow, setOneBtnStatus, setTenBtnStatus } from './godDrawRow';
+import {
+  _isDoubleAct,
+  type DrawRow,
+  drawGodRow,
+  resetRow,
+  setOneBtnStatus,
+  setTenBtnStatus,
+} from './godDrawRow';
 import { PowerBar } from './powerBar';
 
 const View = layout(PageJiTan2, 'JiTanMain', { list: 'm_jitanList', power: 'm_clickObj' });
@@ -40,7 +51,9 @@ const guidePoints: Readonly<Record<number, Readonly<Record<number, number>>>> = 
   [TYPE_ONE]: { [DrawType.common]: 100005, [DrawType.high]: 100006 },
   [TYPE_TEN]: { [DrawType.high]: 200016 },
 };
-const activityEvents = ['Refresh', 'RedPoint', 'CloseActivity', 'AddActivity'].map(name => `NewActivity_${name}`);
+const activityEvents = ['Refresh', 'RedPoint', 'CloseActivity', 'AddActivity'].map(
+  name => `NewActivity_${name}`,
+);
 
 const config = JiTanCostProtoManager.Instance;
 
