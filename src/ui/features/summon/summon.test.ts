@@ -48,7 +48,7 @@ test('the free draw, then ten card by card, a skip, and ten more', async () => {
   const [heroes, tickets] = [heroCount(), held(Ticket.common) + held(Ticket.high)];
   await openAltar();
   await tap('Free(1)', 'OK');
-  expect(player.text()).toMatch(/Free in \d\d:/);
+  expect(player.text()).toMatch(/Free in .*\d\d:\d\d/);
   await tap('Summon ×10');
   await see('Go on (3)');
   expect([!!player.find('result0'), !!player.find('Ten more')]).toEqual([true, false]);
@@ -94,7 +94,7 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
     expect.stringContaining('to summon 10 times'),
   ]);
   closeAll();
-  await tap('icon', 'button');
+  await tap("dragonPack", "button");
   await see('Bought');
   closeAll();
   await see('Free(2)');

@@ -63,6 +63,7 @@ export class DragonSummon extends page(View) {
     });
     ui.picture.url = `${ResPath.UIPath}zh_jl_bg.jpg`;
     ui.about.text = this.kind?.q_desc ?? '';
+    ui.pack.name = 'dragonPack';
     ui.packName.text = dragonPack()?.q_name ?? '';
     this.click(ui.one, this.onSummonOne);
     this.click(ui.ten, this.onSummonTen);
