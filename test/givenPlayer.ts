@@ -49,7 +49,11 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   services.modalWait = () => {};
   services.engineState = () => GameConfig.StateGameing;
   services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true };
-  services.uiSystem = { getOpeningDialogs: () => [] as unknown[] } as unknown as typeof services.uiSystem;
+  services.uiSystem = {
+    getOpeningDialogs: () => [] as unknown[],
+    hasWait: () => false,
+    hasDialogOpening: () => false,
+  } as unknown as typeof services.uiSystem;
   // Files never arrive.
   transport.send = () => new Promise(() => {});
   running.process = { connectSystem: {} } as GameProcess;

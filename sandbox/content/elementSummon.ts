@@ -62,7 +62,12 @@ rows(q_luckdraw, [
 ]);
 
 texts({
-  102048: [say('Water', 'Вода'), say('Fire', 'Огонь'), say('Wood', 'Лес'), say('Light,Dark', 'Свет,Тьма')],
+  102048: [
+    say('Water', 'Вода'),
+    say('Fire', 'Огонь'),
+    say('Wood', 'Лес'),
+    `${say('Light', 'Свет')},${say('Dark', 'Тьма')}`,
+  ],
   102049: say(' summon', ' зовёт'),
   elementOdds: say('The chances of each draw.', 'Шансы каждого призыва.'),
   elementRaised: say('Raised for now: {0}', 'Сейчас повышены: {0}'),

@@ -387,8 +387,6 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_maincity_activity: dropped('#ff9ac0'),
   UIEffect_activity_heart2: dropped('#ff7a9c'),
   UIEffect_XiaoXiaoHui: dropped('#ffb0e0'),
-  UIEffect_Cost_62: dropped('#ffd75a'),
-  UIEffect_Cost_63: dropped('#7ad8ff'),
   UIEffect_qiandilaixi: burst('#ff5a5a'),
   UIEffect_shendenjianglin: appearance('#c77aff'),
   UIEffect_zhangdoukaishi: burst('#ffd75a'),

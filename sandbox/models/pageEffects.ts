@@ -97,8 +97,6 @@ export const pageEffects: Readonly<Record<string, EffectContent>> = {
   UIEffect_zhuanpan: shining(GOLD, 8),
   UIEffect_TanBaoSucceed: burst(GOLD),
   UIEffect_ChouKaXing: shining('#c9b8ff', 5),
-  UIEffect_ChouKaS: shining('#c77aff', 2.6),
-  UIEffect_ChouKaSS: shining(GOLD, 2.6),
   UIEffect_GodPageForGod: shining('#c9b8ff', 7),
   UIEffect_GMChiBang: shining('#ffffff', 5),
   UIEffect_GMBaoZha: burst('#ffffff'),

@@ -16,7 +16,7 @@ function gathering(color: string, strength: number, seconds: number, y: number):
     const delay = (seconds - 0.45) * Math.sqrt(i / count);
     return {
       picture: 'ring',
-      color: dim(color, 0.3),
+      color: dim(color, 0.6),
       size: 15,
       life: 0.55,
       burst: 1,
@@ -129,6 +129,8 @@ export const summonEffects: Readonly<Record<string, EffectContent>> = {
       [`UIEffect_call_dragon${i + 1}_02`, halo(color)],
     ]),
   ),
+  UIEffect_ChouKaS: twinkle('#c77aff', 3.4),
+  UIEffect_ChouKaSS: twinkle(GOLD, 4),
   UIEffect_ChouKaLingQu: twinkle(GOLD, 2.6, -0.8),
   UIEffect_activity_heart2: twinkle('#ff9ad0', 2.4, -0.8),
   Effect_emblemCall: twinkle('#9ad8ff', 7, 3.6),

@@ -1,6 +1,6 @@
 import { altar, portal } from '../buildings';
 import { box, flat, glow, light, line, oval, picture, put, shade, solid, star, sweep } from '../draw';
-import { element, icon, thing } from '../icons';
+import { icon, openChest, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { cloud, mountains, stars } from '../scenery';
 
@@ -15,7 +15,7 @@ const banner = (top: string, low: string, sign: string) => () =>
     692,
     296,
     sweep(box(0, 0, 692, 296, 18), top, low) +
-      stars(692, 150, 26, top.length + low.charCodeAt(1)) +
+      stars(250, 200, 12, top.length + low.charCodeAt(1)) +
       glow(136, 150, 150, light(low), 0.9) +
       put({ x: 520, y: 215, scale: 0.9 }, cloud(light(low), 0.14)) +
       sign +
@@ -46,7 +46,7 @@ const scene = (top: string, low: string, sight: string) => () =>
     720,
     1280,
     sweep(box(0, 0, 720, 1280), top, low) +
-      stars(720, 620, 70, 5) +
+      put({ y: 280 }, stars(720, 360, 45, 5)) +
       glow(360, 560, 380, light(low), 0.7) +
       put({ x: 90, y: 470 }, cloud(light(low), 0.25)) +
       put({ x: 650, y: 380, scale: 0.7 }, cloud(light(low), 0.25)) +
@@ -79,8 +79,6 @@ const hall = () =>
       plinth(360, 700, 190, '#463a86'),
   );
 
-const sign = (number: number) => () => icon(element(number));
-
 export const pictures: readonly PictureRule[] = [
   [/zh_common_bg/, banner('#16265e', '#3f78c8', offering('scroll', '#a8b8e0'))],
   [/zh_high_bg/, banner('#2c1460', '#a04cc8', offering('crystal-gold', '#e0c890'))],
@@ -88,7 +86,7 @@ export const pictures: readonly PictureRule[] = [
   [/zh_moon_bg/, banner('#0c1238', '#3a6a8a', put({ x: 136, y: 262, scale: 0.9 }, altar()))],
   [/zh_friend_bg/, banner('#481848', '#c8507a', offering('heart', '#e0b0c0'))],
   [/zh_black_bg/, banner('#0c0a18', '#4a3c28', put({ x: 24, y: 90 }, card(226, 146)))],
-  [/zh_heika_pic/, () => picture(560, 340, card(560, 340))],
+  [/zh_heika_pic/, () => picture(560, 340, flat(box(0, 0, 560, 340), '#30266a') + card(560, 340))],
   [/zh_wz_bg2/, scene('#30123c', '#c8782a', gate('#ffc85a', 'gem-gold'))],
   [/zh_wz_bg\./, scene('#101c50', '#3f78c8', gate('#6ac8f0', 'gem-blue'))],
   [/zh_jl_bg/, scene('#2a0e34', '#c8502a', nest)],
@@ -103,11 +101,11 @@ export const pictures: readonly PictureRule[] = [
       ),
   ],
   [/zh_xy_bg/, () => picture(648, 300, flat(box(0, 0, 648, 300, 12), '#1c1448', 0.6))],
+  [/rewardBox1/, () => icon(thing('chest', 1))],
+  [/rewardBox2/, () => icon(openChest())],
+  [/\/element\/0\./, () => icon(thing('star', 1))],
   [/zh_power/, () => icon(thing('crystal-pink', 1))],
   [/\/sj_pic/, () => icon(thing('dice', 1))],
-  [/\/shui_pic/, sign(1)],
-  [/\/huo_pic/, sign(2)],
-  [/\/mu_pic/, sign(3)],
   [/hd_tslb_dl/, () => icon(solid(star(50, 50, 34, 12, 4), GOLD, 2))],
   [
     /hd_jlzhlb_bg/,

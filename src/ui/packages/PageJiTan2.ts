@@ -11,10 +11,10 @@ const priceIcon = (x: number, y: number) => ({ x: x - 50, y: y - 50, w: 100, h: 
 const scoreBar = (bottom: number) =>
   [
     ['scoreBack', 'shape', { x: 30, bottom, right: 30, h: 84, skin: 'toast' }],
-    ['scoreName', 'text', { x: 52, bottom: bottom + 48, w: 400, h: 30, skin: 'name' }],
+    ['scoreName', 'text', { x: 52, bottom: bottom + 48, w: 330, h: 30, skin: 'name' }],
     ['progressDi', 'shape', { x: 50, bottom: bottom + 14, w: 520, h: 30, skin: 'track' }],
     ['progressBar', 'loader', { x: 53, bottom: bottom + 17, w: 514, h: 24, skin: 'barBlue' }],
-    ['barTxt', 'rich', { x: 50, bottom: bottom + 14, w: 520, h: 30, skin: 'number', align: 'center' }],
+    ['barTxt', 'rich', { x: 400, bottom: bottom + 48, w: 166, h: 30, skin: 'number', align: 'right' }],
     ['guang', 'loader', { right: 16, bottom: bottom - 22, w: 130, h: 130, skin: 'glow', touchable: false }],
     ['tianshenIcon', 'loader', { right: 38, bottom, w: 86, h: 86 }],
   ] as const;
@@ -281,8 +281,8 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     size: [720, 1060],
     children: [
       ['n6', 'AppPreload/DialogDiCom', frame],
-      ['bg1', 'loader', { x: 36, y: 92, w: 648, h: 150, skin: 'well' }],
-      ['bg2', 'loader', { x: 36, y: 326, w: 648, h: 600, skin: 'well' }],
+      ['bg1', 'loader', { x: 36, y: 92, w: 648, h: 150, fit: 'cover' }],
+      ['bg2', 'loader', { x: 36, y: 326, w: 648, h: 600, fit: 'cover' }],
       ['god', 'CommonCom/ItemIconCom', { center: 'x', y: 112 }],
       ['topList', 'list', { x: 44, y: 252, w: 632, h: 64, item: 'PageJiTan2/ElementTab', flow: 'right', gap: 4, align: 'center' }],
       ['n16', 'component', spot(0, 0)],

@@ -49,7 +49,7 @@ test('the free draw, then ten card by card, a skip, and ten more', async () => {
   await openAltar();
   await tap('Free(1)', 'OK');
   expect(player.text()).toMatch(/Free in .*\d\d:\d\d/);
-  await tap('Summon ×10');
+  await tap('tenBtn2');
   await see('Go on (3)');
   expect([!!player.find('result0'), !!player.find('Ten more')]).toEqual([true, false]);
   await see('result1');
@@ -93,10 +93,10 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
     2,
     expect.stringContaining('to summon 10 times'),
   ]);
-  closeAll();
-  await tap("dragonPack", "button");
+  await tap('Cancel', 'OK');
+  await tap('dragonPack', 'button');
   await see('Bought');
-  closeAll();
+  await tap('close');
   await see('Free(2)');
 });
 

@@ -220,7 +220,8 @@ export class DrawResultDlg extends dialog(View) {
     this.allowSkip(false);
     this.setButtomStatus(false);
     this.ui.grid.visible = true;
-    this.clearCard();
+    this.selected = -1;
+    this.stage.clearReveal();
     this.select(bestOf(this.m_rollItems), true);
     this.showGodEffect();
     this.nextFrame(() => {

@@ -153,7 +153,8 @@ export class JiTanMainCmd extends page(View) {
       return;
     }
     const { cost, drawInfo } = entry;
-    row.name = `draw${cost.q_type}`;
+    row.m_oneBtn.name = `oneBtn${cost.q_type}`;
+    row.m_tenBtn.name = `tenBtn${cost.q_type}`;
     drawGodRow(row, cost, drawInfo);
     this.showTimes(row, entry);
     this.click(row.m_yuLanBtn, () => openDialog(Type.DragonSummonPreview, cost));
