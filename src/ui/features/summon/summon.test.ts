@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { Ticket } from '../../../../sandbox/content/summon';
+import { DRAGON_CARD_PRODUCT, Ticket } from '../../../../sandbox/content/summon';
 import { camp } from '../../../../sandbox/game/heroes';
-import { type Player, play } from '../../../../test/headless';
+import { buy } from '../../../../sandbox/game/recharge';
+import { outside, type Player, play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
 import { DrawType } from '../../../data/config/jiTanCostProtoManager';
 import { getGodEffect } from '../../../data/gods/gainedGods';
@@ -94,7 +95,9 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
     expect.stringContaining('to summon 10 times'),
   ]);
   await tap('Cancel', 'OK');
-  await tap('dragonPack', 'button');
+  await tap('dragonPack');
+  // without a browser there is no shell that takes the money
+  outside.world.act(player.record, turn => buy(turn, DRAGON_CARD_PRODUCT));
   await see('Bought');
   await tap('close');
   await see('Free(2)');
