@@ -1,4 +1,4 @@
-import { say } from './say';
+import { say, sayAll } from './say';
 import { texts } from './texts';
 
 // Texts that several features share. One that a single feature shows stands in that feature's file.
@@ -206,4 +206,10 @@ texts({
     say('Altar', 'Алтарь'),
     say('Legion', 'Легион'),
   ],
+});
+
+sayAll({
+  'Level up heroes': 'Развить героев',
+  'Summon heroes': 'Призвать героев',
+  'Fight on': 'Снова в бой',
 });

@@ -8,7 +8,7 @@ import {
 import { rows } from './content';
 import { elements, heroes } from './heroes';
 import { items } from './items';
-import { say } from './say';
+import { say, sayAll } from './say';
 
 // What heroes wear, and the pieces from which they are made whole.
 
@@ -26,11 +26,11 @@ const parts = [
   ['Amulet', 'amulet'],
 ] as const;
 const makes = [
-  ['Tin', 'silver', 'It keeps the rain off.'],
-  ['Forest', 'green', 'It smells of pine needles.'],
-  ['River', 'blue', 'It is never quite dry.'],
-  ['Thunder', 'violet', 'It crackles when somebody lies.'],
-  ['Sunrise', 'gold', 'It wakes before you do.'],
+  ['Tin', 'silver', say('It keeps the rain off.', 'Защищает от дождя.')],
+  ['Forest', 'green', say('It smells of pine needles.', 'Пахнет хвоей.')],
+  ['River', 'blue', say('It is never quite dry.', 'Никогда не просыхает до конца.')],
+  ['Thunder', 'violet', say('It crackles when somebody lies.', 'Потрескивает, когда кто-то врёт.')],
+  ['Sunrise', 'gold', say('It wakes before you do.', 'Просыпается раньше вас.')],
 ] as const;
 
 /** Gear by its part, from 1 to 5, and its make, from 1 to 5. */
@@ -198,3 +198,44 @@ rows(
     q_godstar: stars,
   })),
 );
+
+// The Russian of the names that are put together above.
+
+const russianGear = { Sword: 'меч', Helmet: 'шлем', Armour: 'доспех', Boots: 'сапоги', Amulet: 'амулет' };
+/** For one thing, and for a pair. */
+const russianMakes = {
+  Tin: ['Жестяной', 'Жестяные'],
+  Forest: ['Лесной', 'Лесные'],
+  River: ['Речной', 'Речные'],
+  Thunder: ['Громовой', 'Громовые'],
+  Sunrise: ['Рассветный', 'Рассветные'],
+};
+/** As in "pieces of". */
+const russianOwners = {
+  Ardan: 'Ардана',
+  Fenna: 'Фенны',
+  Borin: 'Борина',
+  Velia: 'Велии',
+  Kaito: 'Кайто',
+  Soluna: 'Солуны',
+  'Master Bao': 'Мастера Бао',
+  Rowan: 'Рована',
+  Mirabel: 'Мирабель',
+  Tamsin: 'Тамсин',
+  'Old Grumm': 'Старого Грумма',
+  Ember: 'Искры',
+};
+
+const russianNames = Object.entries(russianMakes).flatMap(([make, [one, pair]]) =>
+  Object.entries(russianGear).map(([part, name]) => [
+    `${make} ${part}`,
+    `${part === 'Boots' ? pair : one} ${name}`,
+  ]),
+);
+
+sayAll({
+  ...Object.fromEntries(russianNames),
+  ...Object.fromEntries(
+    Object.entries(russianOwners).map(([name, of]) => [`Pieces of ${name}`, `Осколки ${of}`]),
+  ),
+});

@@ -1,5 +1,6 @@
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { rows } from './content';
+import { say } from './say';
 
 // Values of the whole game, by the numbers under which the client asks for them.
 
@@ -17,7 +18,7 @@ const values: Readonly<Record<number, string | number>> = {
   1006006: 10, // so many weak ones are worth recycling
 
   // names
-  1001410: 'Wanderer',
+  1001410: say('Wanderer', 'Странник'),
   1018002: '2,14', // shortest and longest, for languages without a row of their own
   1018005: '2,14',
   1018009: '2,14',

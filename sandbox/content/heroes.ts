@@ -5,6 +5,7 @@ import { wayBackFrom } from './heroRecycling';
 import { nextStarOf } from './heroStars';
 import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
 import { HIT_RATE, USUAL_HIT_RATE } from './properties';
+import { say, sayLike } from './say';
 
 /** Elements by their number. */
 export const elements = { water: 1, fire: 2, wood: 3, shadow: 4, light: 5 };
@@ -35,140 +36,176 @@ interface Hero {
 export const heroes: readonly Hero[] = [
   {
     id: 1001,
-    name: 'Ardan',
-    title: 'The Boy with the Big Sword',
+    name: say('Ardan', 'Ардан'),
+    title: say('The Boy with the Big Sword', 'Мальчик с большим мечом'),
     element: 'fire',
     role: 'fighter',
     stars: 3,
     model: 'M_knight_1',
     face: 'knight',
-    story: 'Found a sword in a pond and has been looking for its owner ever since. The sword is in no hurry.',
+    story: say(
+      'Found a sword in a pond and has been looking for its owner ever since. The sword is in no hurry.',
+      'Нашёл в пруду меч и с тех пор ищет хозяина. Меч не торопится.',
+    ),
   },
   {
     id: 1002,
     name: 'Fenna',
-    title: 'Fox of the Green Wood',
+    title: say('Fox of the Green Wood', 'Лиса зелёного леса'),
     element: 'wood',
     role: 'archer',
     woman: true,
     stars: 3,
     model: 'M_archer_1',
     face: 'archer',
-    story: 'Hits an apple at two hundred steps, and eats it on the way home.',
+    story: say(
+      'Hits an apple at two hundred steps, and eats it on the way home.',
+      'Попадает в яблоко с двухсот шагов и съедает его по дороге домой.',
+    ),
   },
   {
     id: 1003,
-    name: 'Borin',
-    title: 'Keeper of the Last Keg',
+    name: say('Borin', 'Борин'),
+    title: say('Keeper of the Last Keg', 'Хранитель последнего бочонка'),
     element: 'wood',
     role: 'guardian',
     stars: 3,
     model: 'M_dwarf_1',
     face: 'dwarf',
-    story: 'Nobody has ever moved him from a spot that he liked. He likes most spots.',
+    story: say(
+      'Nobody has ever moved him from a spot that he liked. He likes most spots.',
+      'Никто ещё не сдвинул его с места, которое ему нравится. А нравятся ему почти все.',
+    ),
   },
   {
     id: 1004,
-    name: 'Velia',
-    title: 'Who Reads at Night',
+    name: say('Velia', 'Велия'),
+    title: say('Who Reads at Night', 'Та, что читает ночью'),
     element: 'water',
     role: 'mage',
     woman: true,
     stars: 4,
     model: 'M_mage_1',
     face: 'mage',
-    story: 'Has read every book of the tower but one. That one reads her.',
+    story: say(
+      'Has read every book of the tower but one. That one reads her.',
+      'Прочла в башне все книги, кроме одной. Та читает её саму.',
+    ),
   },
   {
     id: 1005,
-    name: 'Kaito',
-    title: 'Shadow with a Red Scarf',
+    name: say('Kaito', 'Кайто'),
+    title: say('Shadow with a Red Scarf', 'Тень с красным шарфом'),
     element: 'shadow',
     role: 'fighter',
     stars: 4,
     model: 'M_ninja_1',
     face: 'ninja',
-    story: 'Moves without a sound. The scarf was a present, and he would never hurt her feelings.',
+    story: say(
+      'Moves without a sound. The scarf was a present, and he would never hurt her feelings.',
+      'Ходит бесшумно. Шарф ему подарили, и обидеть её он бы не посмел.',
+    ),
   },
   {
     id: 1006,
-    name: 'Soluna',
-    title: 'Small Sun in her Pocket',
+    name: say('Soluna', 'Солуна'),
+    title: say('Small Sun in her Pocket', 'Маленькое солнце в кармане'),
     element: 'light',
     role: 'healer',
     woman: true,
     stars: 5,
     model: 'M_sunPriest_1',
     face: 'sunPriest',
-    story: 'The sun asked her to look after its youngest. It sleeps best in a warm hand.',
+    story: say(
+      'The sun asked her to look after its youngest. It sleeps best in a warm hand.',
+      'Солнце попросило её присмотреть за младшеньким. Лучше всего ему спится в тёплой ладони.',
+    ),
   },
   {
     id: 1007,
-    name: 'Master Bao',
-    title: 'Who Is Never Late for Lunch',
+    name: say('Master Bao', 'Мастер Бао'),
+    title: say('Who Is Never Late for Lunch', 'Кто не опаздывает к обеду'),
     element: 'wood',
     role: 'guardian',
     stars: 5,
     model: 'M_panda_1',
     face: 'panda',
-    story: 'Teaches the art of the calm fist. The first lesson is a nap, and so is the second.',
+    story: say(
+      'Teaches the art of the calm fist. The first lesson is a nap, and so is the second.',
+      'Учит искусству спокойного кулака. На первом уроке спят. На втором тоже.',
+    ),
   },
   {
     id: 1008,
-    name: 'Rowan',
-    title: 'Captain of the Lost Patrol',
+    name: say('Rowan', 'Рован'),
+    title: say('Captain of the Lost Patrol', 'Капитан пропавшего дозора'),
     element: 'light',
     role: 'guardian',
     stars: 3,
     model: 'M_rowan_1',
     face: 'rowan',
-    story: 'His patrol is not lost. It has simply not been found yet.',
+    story: say(
+      'His patrol is not lost. It has simply not been found yet.',
+      'Его дозор не пропал. Его просто ещё не нашли.',
+    ),
   },
   {
     id: 1009,
-    name: 'Mirabel',
-    title: 'Gardener of Clouds',
+    name: say('Mirabel', 'Мирабель'),
+    title: say('Gardener of Clouds', 'Садовница облаков'),
     element: 'water',
     role: 'healer',
     woman: true,
     stars: 3,
     model: 'M_mirabel_1',
     face: 'mirabel',
-    story: 'Waters the clouds each morning, so that they can do the same for us.',
+    story: say(
+      'Waters the clouds each morning, so that they can do the same for us.',
+      'Каждое утро поливает облака, чтобы потом они полили нас.',
+    ),
   },
   {
     id: 1010,
-    name: 'Tamsin',
-    title: 'Arrow Without a Plan',
+    name: say('Tamsin', 'Тамсин'),
+    title: say('Arrow Without a Plan', 'Стрела без плана'),
     element: 'fire',
     role: 'archer',
     woman: true,
     stars: 4,
     model: 'M_tamsin_1',
     face: 'tamsin',
-    story: 'Shoots first and aims later. It works more often than it should.',
+    story: say(
+      'Shoots first and aims later. It works more often than it should.',
+      'Сначала стреляет, потом целится. Выходит чаще, чем должно бы.',
+    ),
   },
   {
     id: 1011,
-    name: 'Old Grumm',
-    title: 'The Hill That Woke Up',
+    name: say('Old Grumm', 'Старый Грумм'),
+    title: say('The Hill That Woke Up', 'Холм, который проснулся'),
     element: 'wood',
     role: 'guardian',
     stars: 5,
     model: 'X_golem_1',
     face: 'golem',
-    story: 'Slept for nine hundred years under a sheep meadow. He still misses the sheep.',
+    story: say(
+      'Slept for nine hundred years under a sheep meadow. He still misses the sheep.',
+      'Девятьсот лет проспал под овечьим лугом. До сих пор скучает по овцам.',
+    ),
   },
   {
     id: 1012,
-    name: 'Ember',
-    title: 'Dragon of Modest Size',
+    name: say('Ember', 'Искра'),
+    title: say('Dragon of Modest Size', 'Дракон скромных размеров'),
     element: 'fire',
     role: 'mage',
     stars: 5,
     model: 'L_ember_1',
     face: 'dragon',
-    story: 'Guards a treasure of three coins and a button. She is very proud of the button.',
+    story: say(
+      'Guards a treasure of three coins and a button. She is very proud of the button.',
+      'Стережёт сокровище: три монеты и пуговицу. Пуговицей очень гордится.',
+    ),
   },
 ];
 
@@ -264,7 +301,7 @@ rows(
 
 /** What a hero is called by its stars. */
 const rarities = [
-  'Common',
+  say('Common', 'Обычный'),
   'Good',
   'Rare',
   'Epic',
@@ -273,7 +310,7 @@ const rarities = [
   'Legendary +2',
   'Legendary +3',
   'Legendary +4',
-  'Divine',
+  say('Divine', 'Божество'),
 ];
 
 rows(
@@ -293,3 +330,5 @@ rows(
     };
   }),
 );
+
+sayLike(/^(Legendary|Divine) (\+?\d)$/, '$1 $2');

@@ -1,6 +1,6 @@
 import { q_character, q_role_name } from '../../src/data/config/roleProtoManagers';
 import { rows } from './content';
-import { say } from './say';
+import { say, sayAll } from './say';
 
 const HIGHEST = 200;
 
@@ -38,3 +38,15 @@ rows(
   q_role_name,
   first.map((name, i) => ({ q_id: i + 1, q_first_name: `${name} `, q_female: women[i], q_male: men[i] })),
 );
+
+// The first part of a name suits women and men.
+sayAll({
+  'Brave ': 'Забияка ',
+  'Merry ': 'Егоза ',
+  'Quiet ': 'Тихоня ',
+  'Lucky ': 'Умница ',
+  'Sleepy ': 'Соня ',
+  'Golden ': 'Золотце ',
+  'Little ': 'Крошка ',
+  'Wild ': 'Задира ',
+});

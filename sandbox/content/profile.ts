@@ -10,7 +10,7 @@ import {
 import { q_title_desc, q_trophy_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE } from './items';
-import { say, sayLike } from './say';
+import { say, sayAll, sayLike } from './say';
 import { stages } from './stages';
 
 // What a player shows of himself: titles and card frames, his office with its marks, his legion.
@@ -170,3 +170,13 @@ rows(q_goods, [
 ]);
 
 sayLike(/^Camp (\d+)$/, 'Лагерь $1');
+
+sayAll({
+  'A frame that looks like clover.': 'Рамка в листочках клевера.',
+  'A frame that looks like sunrise.': 'Рамка цвета рассвета.',
+  'A frame that looks like starlight.': 'Рамка, которая мерцает, как звёзды.',
+  'Mark of the Sword': 'Знак меча',
+  'Mark of the Shield': 'Знак щита',
+  'Mark of the Heart': 'Знак сердца',
+  'Mark of the Star': 'Знак звезды',
+});

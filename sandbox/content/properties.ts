@@ -1,6 +1,7 @@
 import { q_fightpower_params } from '../../src/data/config/fightPower';
 import { q_property } from '../../src/data/config/propertyTables';
 import { rows } from './content';
+import { say } from './say';
 
 const BASIC = 1;
 const IN_FIGHTS = 2;
@@ -8,26 +9,26 @@ const IN_FIGHTS = 2;
 /** Id, name, icon, what a point is worth in fight power. */
 const basics = [
   [10, 'Attack', 'sword', 30000],
-  [2, 'Life', 'heart', 2500],
+  [2, say('Life', 'Жизнь'), 'heart', 2500],
   [12, 'Defence', 'shield', 25000],
 ] as const;
 /** Id, name, icon. Their values are hundredths of a per cent. */
 const rates = [
-  [102, 'Life bonus', 'heart'],
-  [110, 'Attack bonus', 'sword'],
-  [112, 'Defence bonus', 'shield'],
-  [114, 'Damage', 'swords'],
+  [102, say('Life bonus', 'Бонус жизни'), 'heart'],
+  [110, say('Attack bonus', 'Бонус атаки'), 'sword'],
+  [112, say('Defence bonus', 'Бонус защиты'), 'shield'],
+  [114, say('Damage', 'Урон'), 'swords'],
   [115, 'Damage taken', 'shield'],
-  [120, 'Dodge', 'feather'],
-  [121, 'Accuracy', 'bow'],
-  [122, 'Critical hits', 'star'],
-  [123, 'Against critical hits', 'armor'],
-  [124, 'Critical damage', 'flame'],
-  [125, 'Critical damage taken', 'helmet'],
+  [120, say('Dodge', 'Уклонение'), 'feather'],
+  [121, say('Accuracy', 'Меткость'), 'bow'],
+  [122, say('Critical hits', 'Криты'), 'star'],
+  [123, say('Against critical hits', 'Против критов'), 'armor'],
+  [124, say('Critical damage', 'Урон критов'), 'flame'],
+  [125, say('Critical damage taken', 'Урон от критов'), 'helmet'],
   [126, 'Healing', 'potion'],
-  [127, 'Healing received', 'flower'],
-  [150, 'Steadfastness', 'ore'],
-  [151, 'Control', 'staff'],
+  [127, say('Healing received', 'Приём лечения'), 'flower'],
+  [150, say('Steadfastness', 'Стойкость'), 'ore'],
+  [151, say('Control', 'Контроль'), 'staff'],
 ] as const;
 
 /** The column in which an item's row holds an attribute. */

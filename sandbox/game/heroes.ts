@@ -1,4 +1,5 @@
 import { attributePower } from '../../src/data/config/fightPower';
+import { q_globalcfg } from '../../src/data/config/globalProto';
 import { ABILITY_FIELDS, GodBaseAbility } from '../../src/data/config/godBaseAbility';
 import { getGodBreachMaxLvl, getGodLevelMinLimit } from '../../src/data/config/gods/godLevels';
 import { getGodSkills } from '../../src/data/config/gods/godSkills';
@@ -7,6 +8,7 @@ import { q_god, q_god_break, q_god_lv } from '../../src/data/config/godTables';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo, GodPictorialInfo, GodRuneInfo } from '../../src/protocol/godRecords';
 import {
+  ReqBuyGodBagMsg,
   ReqGodBreakMsg,
   ReqGodInfoMsg,
   ReqGodLockMsg,
@@ -31,6 +33,7 @@ import {
   ResEditGodTroopMsg,
   ResGodTroopInfosMsg,
 } from '../../src/protocol/troops';
+import { DIAMONDS } from '../content/items';
 import { carriedHallows } from './hallows';
 import { on, onEnter, onSettle, type Turn } from './handlers';
 import { keep, type Player } from './player';
@@ -74,6 +77,9 @@ export function heroBonus(attributes: (hero: Hero) => readonly string[]): void {
 export const MAIN_TROOP = 135;
 const PLACES = 5;
 const ROOM = 100;
+/** The global values with the most room for heroes, and with the diamonds that one more costs. */
+const MOST_ROOM = 1000112;
+const ROOM_PRICE = 1000114;
 const RESETS_A_DAY = 3;
 const companions = [1001, 1002, 1003, 1004, 1006];
 
@@ -185,7 +191,7 @@ onEnter(turn => {
     }),
     // Those who fight are needed in full.
     new ResGodInfosMsg({ godInfos: heroes.filter(hero => placed.includes(hero.id)).map(details) }),
-    new ResGodPackMsg({ godBagMax: ROOM, godBagLimit: ROOM }),
+    roomOf(player),
     new ResGodTroopInfosMsg({
       troops: Object.entries(troops).map(
         ([index, godIds]) =>
@@ -264,4 +270,24 @@ forVeteran(turn => {
     addHero(turn, model);
     addHero(turn, model);
   }
+});
+
+const boughtRoom = keep('heroRoom', () => ({ count: 0 }));
+const globalNumber = (id: number) => Number(q_globalcfg.find(id)?.q_val);
+
+function roomOf(player: Player): ResGodPackMsg {
+  const { count } = boughtRoom(player);
+  return new ResGodPackMsg({
+    godBagMax: ROOM + count,
+    godBagLimit: globalNumber(MOST_ROOM),
+    godBagBuyNum: count,
+  });
+}
+
+on(ReqBuyGodBagMsg, (turn, { count }) => {
+  const { godBagMax, godBagLimit } = roomOf(turn.player);
+  const isForSale = count > 0 && godBagMax + count <= godBagLimit;
+  if (isForSale && pay(turn, `${DIAMONDS},${globalNumber(ROOM_PRICE)}`, count))
+    boughtRoom(turn.player).count += count;
+  turn.send(roomOf(turn.player));
 });

@@ -217,3 +217,12 @@ test('the tip of another player’s hero shows his record, not that of an own he
   openGodDetailDialog(owner, ARDAN, modelId);
   await player.until(() => player.find(power), 'the power of his hero');
 });
+
+test('room for more heroes is bought with diamonds', async () => {
+  player = await play({ account: 'veteran2' });
+  const before = held(DIAMONDS);
+  await tap('Heroes', 'numClick', 'Buy');
+  await player.until(() => gods.godBagMax > 100, 'more room');
+  expect(before - held(DIAMONDS)).toBe(10 * (gods.godBagMax - 100));
+  expect(player.text()).toContain(`/${gods.godBagMax}`);
+});
