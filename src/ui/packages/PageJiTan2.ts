@@ -62,11 +62,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['c1', 'permanent', 'limited', 'friendship', 'unused', 'miracle', 'doubled'],
       ['c2', 'both', 'one', 'ten'],
     ],
-    gears: [
-      { on: 'c1', page: 2, child: 'fpPoint', set: { visible: true } },
-      { on: 'c2', page: 1, child: 'tenBtn', set: { visible: false } },
-      { on: 'c2', page: 2, child: 'oneBtn', set: { visible: false } },
-    ],
+    gears: [{ on: 'c1', page: 2, child: 'fpPoint', set: { visible: true } }],
   },
   oneBtn: {
     size: [202, 88],

@@ -48,6 +48,8 @@ beforeEach(async () => {
 test('the free draw, then ten card by card, a skip, and ten more', async () => {
   const [heroes, tickets] = [heroCount(), held(Ticket.common) + held(Ticket.high)];
   await openAltar();
+  // the black card draws only in tens
+  expect([!!player.find('oneBtn8'), !!player.find('tenBtn8')]).toEqual([false, true]);
   await tap('Free(1)', 'OK');
   expect(player.text()).toMatch(/Free in .*\d\d:\d\d/);
   await tap('tenBtn2');

@@ -54,6 +54,8 @@ export function drawGodRow(row: DrawRow, kind: DrawKind, info: LuckyDrawInfo): v
   row.m_fpPoint.m_num.text = shortNumberByUnit(holding(FRIENDSHIP));
   row.m_c1.selectedIndex = one.first?.id === FRIENDSHIP ? RowLook.friendship : lookOf(kind, info);
   row.m_c2.selectedIndex = !dueOf(one) ? RowButtons.ten : dueOf(ten) ? RowButtons.both : RowButtons.one;
+  row.m_oneBtn.visible = !!dueOf(one);
+  row.m_tenBtn.visible = !!dueOf(ten);
   row.m_tenBtn.m_c2.selectedIndex = dueOf(one) ? 0 : 1;
   row.m_ticketBtn.visible = kind.q_type === DrawType.high;
   if (!JiTanCostProtoManager.Instance.isBlackDraw(kind.q_type)) return;
@@ -68,6 +70,7 @@ export function resetRow(row: DrawRow): void {
     text.text = '';
   for (const part of [row.m_god, row.m_ticketBtn]) part.visible = false;
   const { m_oneBtn, m_tenBtn } = row;
+  m_oneBtn.visible = m_tenBtn.visible = true;
   for (const state of [row.m_c2, m_oneBtn.m_c1, m_oneBtn.m_c2, m_tenBtn.m_c1, m_tenBtn.m_c2])
     state.selectedIndex = 0;
 }
