@@ -188,7 +188,6 @@ texts({
   ],
   MenuPageHolyLand: [say('Hallows', 'Святыни'), say('Stars', 'Звёзды'), say('Dragons', 'Драконы')],
   MenuPageJiTan: [say('Heroes', 'Герои'), say('Arms', 'Оружие'), say('Dragons', 'Драконы')],
-  MenuPageRank: ['Rankings#131'],
   MenuPageShip: [
     say('Dismiss', 'Роспуск'),
     say('Reset', 'Сброс'),

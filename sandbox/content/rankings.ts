@@ -10,8 +10,24 @@ import { texts } from './texts';
 
 export const RANKS_A_PAGE = 30;
 const RANKINGS = 131;
+const RANK_PAGE = 20;
+const CROSS_ARENA = 701;
 /** The rankings whose entries can be liked have functions of their own, for their red points. */
 export const likedRanks = { [RankKind.expedition]: 1319, [RankKind.arena]: 1310, [RankKind.abyss]: 1314 };
+/** The page takes its title from the function of the ranking that it is opened with. */
+const functionsOfRanks = {
+  ...likedRanks,
+  [RankKind.level]: 1311,
+  [RankKind.power]: 1312,
+  [RankKind.godPower]: 1313,
+  [RankKind.abyssElement]: 1315,
+  [RankKind.crossGrade]: 1317,
+  [RankKind.guildWar]: 1318,
+  [RankKind.peak]: 1325,
+  [RankKind.ladder]: 1326,
+  [RankKind.extraRank]: 1327,
+  ...Object.fromEntries([1320, 1321, 1322, 1323, 1324].map((id, i) => [RankKind.firstElement + i, id])),
+};
 
 const tab = (name: string, kind: number, icon: string, key = RANKINGS) =>
   [name, kind, `rank_${icon}`, key].join(',');
@@ -27,17 +43,23 @@ const elements = [
 
 rows(
   q_funcopen,
-  Object.values(likedRanks).map(q_id => ({
+  Object.entries(functionsOfRanks).map(([kind, q_id]) => ({
     q_id,
     q_title: say('Rankings', 'Рейтинг'),
     q_needlv: 6,
-    q_ui_type: -1,
+    q_ui_type: RANK_PAGE,
+    q_page_foot: Number(kind),
   })),
 );
 rows(q_globalcfg, [{ q_id: '1001100', q_val: String(RANKS_A_PAGE) }]);
 rows(q_prompt_def, [{ q_id: 117003, q_text: say('That is you.', 'Это вы.') }]);
 
 texts({
+  MenuPageRank: [
+    `${say('Rankings', 'Рейтинг')}#${RANKINGS}`,
+    `${say('All servers', 'Все серверы')}#${CROSS_ARENA}`,
+    `${say('Elements', 'Стихии')}#${RANKINGS}`,
+  ],
   RankName: [
     tab(say('Power', 'Мощь'), RankKind.power, 'sword'),
     tab(say('Campaign', 'Поход'), RankKind.expedition, 'map', likedRanks[RankKind.expedition]),
@@ -51,7 +73,7 @@ texts({
   godElementRank: tab(say('Elements', 'Стихии'), RankKind.abyssElement, 'crystal'),
   ElementRankName: elements.join(';'),
   CrossRankName: [
-    tab(say('Grades', 'Ранги'), RankKind.crossGrade, 'shield', 701),
+    tab(say('Grades', 'Ранги'), RankKind.crossGrade, 'shield', CROSS_ARENA),
     tab(say('Ladder', 'Лестница'), RankKind.ladder, 'flag', 703),
     tab(say('Masters', 'Мастера'), RankKind.extraRank, 'crown', 704),
     tab(say('Peak', 'Вершина'), RankKind.peak, 'cup', 1705),

@@ -50,6 +50,14 @@ const roundBadge: Draw = name =>
       written(ROUNDS[numberIn(name) - 1], 85, 36, 28),
   );
 
+/** How far a player has come: among the best so many, second, or champion. */
+const bestResult: Draw = (name, seed) =>
+  icon(
+    name.endsWith('gj')
+      ? thing('cup', seed)
+      : ball(50, 50, 40, '#c8503c') + written(name.match(/\d+/)?.[0] ?? '2', 50, 64, 40),
+  );
+
 const step: Draw = (name, seed) =>
   picture(
     644,
@@ -63,6 +71,7 @@ const banner = corners([40, 30], [480, 30], [480, 580], [260, 690], [40, 580]);
 export const pictures: readonly PictureRule[] = [
   [/df_(jc_)?bg\d/, summit],
   [/df_period_/, roundBadge],
+  [/df_df_(\d+q|yj|gj)/, bestResult],
   [/money_74/, (_, seed) => icon(thing('coin-red', seed))],
   [/df_lc_bg/, step],
   [/df_icon_/, (name, seed) => icon(thing(ICONS[name.replace('df_icon_', '')], seed))],

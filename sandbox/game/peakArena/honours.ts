@@ -44,7 +44,7 @@ function ranking(turn: Turn, showZone: number, page: number) {
   const all = standings(draw).map((seat, i) => {
     const bestPeriod = winsOf(draw, seat);
     const info = infoOf(entrant(turn.player, showZone, seat));
-    const time = BigInt(seasonOf(turn.world).begins);
+    const time = BigInt(seasonOf(turn.world).begins / 1000);
     return new wire.TopRankItem({
       rank: i + 1,
       info,

@@ -127,7 +127,16 @@ function factsOf(entry: RankEntry | ResMyArenaRankMsg): Shown {
   }
   if ('guildId' in entry) return guildFacts(entry);
   if ('info' in entry) return peakFacts(entry);
-  return { ...(entry.roleInfo && roleFacts(entry.roleInfo)), grade: entry.grade, arenaPoint: entry.score };
+  return extraRankFacts(entry);
+}
+
+/** The player's own entry is made from his summary, and has no power until the list has shown him. */
+function extraRankFacts({ roleInfo, grade, score }: ExtraRankEntry): Shown {
+  const { CharactorInfo, WarTeamData } = services.data;
+  const facts: Shown = { ...(roleInfo && roleFacts(roleInfo)), grade, arenaPoint: score };
+  if (facts.roleId === CharactorInfo.personId)
+    facts.power ||= BigInt(Math.trunc(WarTeamData.getTeamPower([TroopIndex.otherDefence])));
+  return facts;
 }
 
 const roleFacts = (role: RoleInfo): Shown => ({

@@ -10,7 +10,7 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
 import { shortServerId } from '../../../framework/utils/text';
-import { Date2String } from '../../../framework/utils/times';
+import { timestampFormat } from '../../../framework/utils/times';
 import type { View } from '../../../platform/kit/package';
 import { ExRankUtils } from '../../common/arenas/exRankUtils';
 import { cheerIconURL, guildWarPeriodIcon } from '../../common/arenas/guildWarIcons';
@@ -98,7 +98,7 @@ export function drawListRow(row: ListRow, data: clientRankData): void {
   const best = BEST_ICONS[data.bestPeriod];
   row.m_n12.text = data.bestPeriod === BEST_ICONS.length - 1 ? String(data.bestCnt) : '';
   row.m_n22.url = best ? `${ResPath.sysUrl}${best}.png` : '';
-  row.m_n23.text = data.time > 0 ? Date2String(data.time * 1000, '-') : '';
+  row.m_n23.text = data.time > 0 ? timestampFormat(data.time * 1000) : '';
 
   parts.like.visible &&= data.roleId !== services.data.CharactorInfo.personId;
   parts.like.m_hint.visible = data.index === rankToLike(data.type);

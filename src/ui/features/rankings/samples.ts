@@ -15,4 +15,5 @@ export const samples: Samples = {
   'of the extra rank': ranking(RankKind.extraRank),
   'of the abyss': ranking(RankKind.abyss),
   'by element': ranking(RankKind.firstElement + 1),
+  'of the peak arena': ranking(RankKind.peak),
 };

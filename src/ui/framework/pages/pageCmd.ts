@@ -9,7 +9,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
-import { lang, langList } from '../../../framework/utils/lang';
+import { lang } from '../../../framework/utils/lang';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { CommonCom } from '../../packages/CommonCom';
@@ -317,6 +317,6 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 }
 
 function firstRankType(tab: number): number {
-  const [first = ''] = langList(rankLists[tab] ?? rankLists[0]);
-  return Number(first.split(';')[0].split(',')[1]) || 0;
+  const [first] = lang(rankLists[tab] ?? rankLists[0]).split(';');
+  return Number(first.split(',')[1]) || 0;
 }

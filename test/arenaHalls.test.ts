@@ -1,0 +1,67 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { RankKind } from '../src/data/nodes/arenas/rankKind';
+import { closeAllWindows } from '../src/data/zoneFights/warResult';
+import { services } from '../src/framework/services';
+import type { List } from '../src/platform/kit/list';
+import { pageInShow } from '../src/ui/common/getWayRows';
+import { link_Click } from '../src/ui/framework/utils/links';
+import { type Player, play } from './headless';
+import { scrollPaneOf } from './screens/boxes';
+
+vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
+
+const Page = { arenas: 18, wars: 49, cross: 59, peak: 64, ladder: 79, extraRank: 81 };
+
+let player: Player;
+
+async function tap(...things: string[]) {
+  for (const what of things) {
+    await player.until(() => player.find(what), what);
+    const target = player.find(what)!;
+    for (let holder = target.parent; holder; holder = holder.parent) scrollPaneOf(holder)?.scrollTo(target);
+    await player.wait(600);
+    await player.tap(what);
+  }
+}
+
+const reach = (page: number) => player.until(() => pageInShow()[0] === page, `page ${page}`);
+
+beforeAll(async () => {
+  player = await play({ account: 'veteran' });
+});
+afterEach(async () => {
+  closeAllWindows();
+  await player.wait(500);
+});
+
+test.each([
+  ['Great arena', 'Cross arena', Page.arenas, Page.cross],
+  ['Hall of wars', 'Cross arena', Page.wars, Page.cross],
+  ['Hall of wars', 'Ladder', Page.wars, Page.ladder],
+  ['Hall of wars', 'Masters', Page.wars, Page.extraRank],
+  ['Hall of wars', 'Peak arena', Page.wars, Page.peak],
+])('from the city through "%s" into "%s", and back to the hall', async (building, mode, hall, page) => {
+  await tap(building);
+  await reach(hall);
+  await tap(mode);
+  await reach(page);
+  await tap('LeavePageBox');
+  await reach(hall);
+});
+
+test("the rank page's footer leads to the rankings of all servers and of the elements", async () => {
+  link_Click('Panel_131');
+  for (const [tab, kind] of [
+    ['All servers', RankKind.crossGrade],
+    ['Ladder', RankKind.ladder],
+    ['Masters', RankKind.extraRank],
+    ['Peak', RankKind.peak],
+    ['Elements', RankKind.firstElement],
+  ] as const) {
+    await tap(tab);
+    await player.wait(1000);
+    const ranked = services.data.RankNode.getRankInfos(kind).length;
+    expect(ranked, tab).toBeGreaterThan(0);
+    expect((player.find('RankList') as List).numItems, tab).toBe(ranked);
+  }
+});
