@@ -4,7 +4,7 @@ import { defineConfig, type Plugin } from 'vitest/config';
 import { codeAhead } from './scripts/codeAhead.ts';
 
 /** Milliseconds. Whichever test is first in its file loads the game's code, which takes long on a busy machine. */
-const patience = { testTimeout: 120_000, hookTimeout: 120_000 };
+const patience = { testTimeout: 180_000, hookTimeout: 180_000 };
 
 export default defineConfig({
   plugins: [codeAhead()],

@@ -18,4 +18,4 @@ test('the simulator answers with a replay that can be played to its end', async 
   server.close();
   const { winner, faults } = replayed(JSON.parse(String(answer)));
   expect([winner > 0, faults]).toEqual([true, []]);
-}, 30_000);
+});

@@ -80,7 +80,7 @@ test('in the cross arena a player collects force, hides a troop, fights a robot 
   expect(node.crossInfo).toBeUndefined();
   await player.press('Next stage of the modes between servers');
   await player.until(() => node.seasonStart, 'the next season');
-}, 120_000);
+});
 
 test('on the ladder a player climbs, sweeps, likes and is paid for his challenges', async () => {
   const player = await veteranAt(PageUIType.crossLadder);
@@ -121,7 +121,7 @@ test('on the ladder a player climbs, sweeps, likes and is paid for his challenge
   await player.wait(500);
   expect(player.sent(ReqCrossLadderRefreshMsg)).toHaveLength(1);
   expect(node.likeClicked(node.Players[0].roleInfo.id)).toBe(true);
-}, 120_000);
+});
 
 test('in the extra rank a player is matched, climbs a grade and watches the report', async () => {
   const player = await veteranAt(PageUIType.extraRank);
@@ -138,7 +138,7 @@ test('in the extra rank a player is matched, climbs a grade and watches the repo
   await tap(player, '▶');
   await readResult(player);
   await player.until(() => isOpen(Type.ExRankReportDlg), 'the reports again');
-}, 120_000);
+});
 
 test('from the hall a player reaches each mode, buys a challenge and saves his defence', async () => {
   const player = await veteranAt(PageUIType.crossSports);
@@ -173,11 +173,11 @@ test('from the hall a player reaches each mode, buys a challenge and saves his d
     expect(isOpen(Type.SelectGodPage), name).toBe(false);
   }
   expect(player.sent(ReqEditGodTroopGroupMsg)).toHaveLength(1);
-}, 120_000);
+});
 
 test('a fight that the player skips leads straight to its result', async () => {
   const player = await veteranAt(PageUIType.extraRank);
   services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.superWar);
   await tap(player, 'Find a match', 'Go on', 'fight');
   expect([isOpen(RESULT), isOpen(Type.SelectGodPage)]).toEqual([true, false]);
-}, 120_000);
+});

@@ -57,90 +57,76 @@ const untilBack = (player: Player) => player.until(isOnRoad, 'the road', 3 * MIN
 const ofFight = (sent: string[]) =>
   sent.filter(name => /Sgl|Exped|Zone/.test(name) && !name.includes('Ability'));
 
-test(
-  'a boss is won: the server hears of it in order, and the road moves on',
-  async () => {
-    const { player, sent, results, errors } = await onTheRoad('winner');
-    await meetBoss(player);
-    expect(services.engineState()).toBe(GameConfig.StateBattleTemp);
-    await untilBack(player);
+test('a boss is won: the server hears of it in order, and the road moves on', async () => {
+  const { player, sent, results, errors } = await onTheRoad('winner');
+  await meetBoss(player);
+  expect(services.engineState()).toBe(GameConfig.StateBattleTemp);
+  await untilBack(player);
 
-    expect(ofFight(sent).slice(0, 10)).toEqual([
-      'ReqExpedGetStageIdMsg',
-      'ReqJoinExpedFBMsg',
-      'ReqSelectZoneFightGodsMsg',
-      'ReqSglEnterZoneFightMsg',
-      'ReqEnterSglZoneMsg',
-      'ReqSglEndZoneFightMsg',
-      'ReqSglZoneEndRecordMsg',
-      'ReqExpedWinWaveMsg',
-      'ReqExpedWinMsg',
-      'ReqExpedGetStageIdMsg',
-    ]);
-    expect(sent).toContain('ReqSglFightingAbilityMsg');
-    expect(results).toMatchObject([
-      { nextFightState: 0, othersData: { results: [{ index: 0, result: 1 }] } },
-    ]);
+  expect(ofFight(sent).slice(0, 10)).toEqual([
+    'ReqExpedGetStageIdMsg',
+    'ReqJoinExpedFBMsg',
+    'ReqSelectZoneFightGodsMsg',
+    'ReqSglEnterZoneFightMsg',
+    'ReqEnterSglZoneMsg',
+    'ReqSglEndZoneFightMsg',
+    'ReqSglZoneEndRecordMsg',
+    'ReqExpedWinWaveMsg',
+    'ReqExpedWinMsg',
+    'ReqExpedGetStageIdMsg',
+  ]);
+  expect(sent).toContain('ReqSglFightingAbilityMsg');
+  expect(results).toMatchObject([{ nextFightState: 0, othersData: { results: [{ index: 0, result: 1 }] } }]);
 
-    const scene = road()._scene;
-    await meetBoss(player);
-    await untilBack(player);
-    expect([road().m_nowCopy, road()._scene]).toEqual([10002, scene]);
-    sent.length = 0;
-    await player.wait(6000);
-    expect(sent).not.toContain('ReqSglFightingAbilityMsg');
-    expect(errors).not.toHaveBeenCalled();
-  },
-  MINUTE,
-);
+  const scene = road()._scene;
+  await meetBoss(player);
+  await untilBack(player);
+  expect([road().m_nowCopy, road()._scene]).toEqual([10002, scene]);
+  sent.length = 0;
+  await player.wait(6000);
+  expect(sent).not.toContain('ReqSglFightingAbilityMsg');
+  expect(errors).not.toHaveBeenCalled();
+});
 
-test(
-  'a boss who outlasts the time is lost, and may be tried again',
-  async () => {
-    const { player, sent, results } = await onTheRoad('loser');
-    await meetBoss(player);
-    sent.length = 0;
-    road().beginUILimitTime(1);
-    await untilBack(player);
-    expect(ofFight(sent).slice(0, 3)).toEqual([
-      'ReqSglZoneEndRecordMsg',
-      'ReqSglEndZoneFightMsg',
-      'ReqSglZoneFailMsg',
-    ]);
-    expect(results).toMatchObject([{ nextFightState: 1, othersData: { results: [{ result: 0 }] } }]);
-    expect(nextStage()).toBe(10001);
-  },
-  MINUTE,
-);
+test('a boss who outlasts the time is lost, and may be tried again', async () => {
+  const { player, sent, results } = await onTheRoad('loser');
+  await meetBoss(player);
+  sent.length = 0;
+  road().beginUILimitTime(1);
+  await untilBack(player);
+  expect(ofFight(sent).slice(0, 3)).toEqual([
+    'ReqSglZoneEndRecordMsg',
+    'ReqSglEndZoneFightMsg',
+    'ReqSglZoneFailMsg',
+  ]);
+  expect(results).toMatchObject([{ nextFightState: 1, othersData: { results: [{ result: 0 }] } }]);
+  expect(nextStage()).toBe(10001);
+});
 
-test(
-  'a late boss takes two troops in turn',
-  async () => {
-    const { player, results } = await onTheRoad('veteran');
-    const winRound = async () => {
-      await player.until(() => road().m_onStandardInitFSMOver && enemies().length, 'a round');
-      const troops = road()
-        .getPlayerManager()
-        .getAllTeamPlayer(1)
-        .map(god => god.getFightData().troopIndex);
-      road().next([1]);
-      return troops[0];
-    };
-    while (nextStage() !== 50008) {
-      await meetBoss(player);
-      await winRound();
-      await untilBack(player);
-    }
+test('a late boss takes two troops in turn', async () => {
+  const { player, results } = await onTheRoad('veteran');
+  const winRound = async () => {
+    await player.until(() => road().m_onStandardInitFSMOver && enemies().length, 'a round');
+    const troops = road()
+      .getPlayerManager()
+      .getAllTeamPlayer(1)
+      .map(god => god.getFightData().troopIndex);
+    road().next([1]);
+    return troops[0];
+  };
+  while (nextStage() !== 50008) {
     await meetBoss(player);
-    expect(await winRound()).toBe(135);
-    await player.wait(1200);
-    expect(await winRound()).toBe(136);
+    await winRound();
     await untilBack(player);
-    expect(results.at(-1)).toMatchObject({ othersData: { results: [{ result: 1 }, { result: 1 }] } });
-    expect(nextStage()).toBe(50009);
-  },
-  MINUTE,
-);
+  }
+  await meetBoss(player);
+  expect(await winRound()).toBe(135);
+  await player.wait(1200);
+  expect(await winRound()).toBe(136);
+  await untilBack(player);
+  expect(results.at(-1)).toMatchObject({ othersData: { results: [{ result: 1 }, { result: 1 }] } });
+  expect(nextStage()).toBe(50009);
+});
 
 test(
   'wherever the connection breaks in a boss fight, the player gets back to the road',
@@ -215,44 +201,36 @@ test(
   2 * MINUTE,
 );
 
-test(
-  'a stage on another map gets a fight of its own',
-  async () => {
-    const { player, errors } = await onTheRoad('traveller');
-    const openMap = vi.spyOn(fightScreen.mainPage, 'openMapPage').mockImplementation(() => {});
-    const first = road();
-    await player.receive('-4,100000');
-    while (road() === first) {
-      await meetBoss(player);
-      road().next([1]);
-      await untilBack(player);
-    }
-    await player.until(() => enemies().length, 'a pack');
-    expect([first.isDeleted, road().m_nowCopy, road().isShow, openMap.mock.calls.length]).toEqual([
-      true,
-      20001,
-      true,
-      1,
-    ]);
-    expect([GameCenter.fightList.length, services.uiSystem.maskUIisShow]).toEqual([1, false]);
-    expect(errors).not.toHaveBeenCalled();
-  },
-  MINUTE,
-);
+test('a stage on another map gets a fight of its own', async () => {
+  const { player, errors } = await onTheRoad('traveller');
+  const openMap = vi.spyOn(fightScreen.mainPage, 'openMapPage').mockImplementation(() => {});
+  const first = road();
+  await player.receive('-4,100000');
+  while (road() === first) {
+    await meetBoss(player);
+    road().next([1]);
+    await untilBack(player);
+  }
+  await player.until(() => enemies().length, 'a pack');
+  expect([first.isDeleted, road().m_nowCopy, road().isShow, openMap.mock.calls.length]).toEqual([
+    true,
+    20001,
+    true,
+    1,
+  ]);
+  expect([GameCenter.fightList.length, services.uiSystem.maskUIisShow]).toEqual([1, false]);
+  expect(errors).not.toHaveBeenCalled();
+});
 
-test(
-  "the tutorial's story fight runs from its request to its result, while the road stands still",
-  async () => {
-    const { player, sent, errors } = await onTheRoad('reader');
-    new GuideStoryCopy().triggerCopy(0);
-    await player.until(() => GameCenter.tempFight, 'the story fight');
-    const kills = road().m_allKill;
-    await player.until(() => sent.includes('ReqSglStoryWinMsg'), 'the win', 2 * MINUTE);
-    expect(road().m_allKill - kills).toBeLessThan(3);
-    expect(errors).not.toHaveBeenCalled();
-  },
-  MINUTE,
-);
+test("the tutorial's story fight runs from its request to its result, while the road stands still", async () => {
+  const { player, sent, errors } = await onTheRoad('reader');
+  new GuideStoryCopy().triggerCopy(0);
+  await player.until(() => GameCenter.tempFight, 'the story fight');
+  const kills = road().m_allKill;
+  await player.until(() => sent.includes('ReqSglStoryWinMsg'), 'the win', 2 * MINUTE);
+  expect(road().m_allKill - kills).toBeLessThan(3);
+  expect(errors).not.toHaveBeenCalled();
+});
 
 test('the road and the city each have their music', async () => {
   const { player } = await onTheRoad('veteran3');

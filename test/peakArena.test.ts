@@ -81,7 +81,7 @@ test('he follows the bracket to a report, watches a fight and comes back', async
   await player.wait(3000);
   await player.tap('OK');
   await see(player, 'The last eight');
-}, 120_000);
+});
 
 test('once he is out he may arrange his troops in any stage', async () => {
   const player = await atTheFinal();
@@ -135,7 +135,7 @@ test('a bet that is left open takes nothing once the fights have begun, and the 
   await player.tap('OK');
   await see(player, 'You made no bet on this match.');
   expect(PeakUtils.inAutoFighting).toBe(false);
-}, 120_000);
+});
 
 test('the end of a period is announced, and leads to the bracket', async () => {
   const player = await play({ account: 'veteran3' });

@@ -38,7 +38,7 @@ test('in the running client a fight loads behind its door, is fought to its end,
   await player.wait(200);
   expect([fight.isDeleted, services.engineState()]).toEqual([true, before]);
   expect(errors.flatMap(error => error.mock.calls)).toEqual([]);
-}, 60_000);
+});
 
 test("the tool's buttons fire the hallow of either side, and do nothing on an empty field", async () => {
   const player = await play({ account: 'veteran' });
@@ -70,4 +70,4 @@ test("the tool's buttons fire the hallow of either side, and do nothing on an em
   fights.handler!.onBtnLeaveCopy();
   await player.wait(200);
   expect(errors.flatMap(error => error.mock.calls)).toEqual([]);
-}, 60_000);
+});

@@ -45,4 +45,4 @@ test("the veteran's hallows and dragons grow by every request", async () => {
     true,
     [6, 0, 0],
   ]);
-}, 60_000);
+});

@@ -69,4 +69,4 @@ it('makes files that the game can load, with the bones and clips that it asks fo
   // twenty of them fight at once, on phones
   const triangles = models.map(model => model._skinMeshs.get('body')!._mesh!._indices.length / 3);
   expect(Math.max(...triangles)).toBeLessThan(9500);
-}, 30_000);
+});

@@ -42,17 +42,13 @@ describe('a whole fight', () => {
   test.each([
     ['two heroes', DUEL],
     ['five against five', FIVE_A_SIDE],
-  ])(
-    '%s: one seed, one course, with models or with empty nodes',
-    async (_, teams) => {
-      const unseen = await courseOf({ ...teams, seed: 7 }, false);
-      expect(unseen.log.length).toBeGreaterThan(5);
-      expect(await courseOf({ ...teams, seed: 7 }, true)).toEqual(unseen);
-      expect(await courseOf({ ...teams, seed: 7 }, false)).toEqual(unseen);
-      expect((await courseOf({ ...teams, seed: 8 }, false)).nextDraw).not.toBe(unseen.nextDraw);
-    },
-    60_000,
-  );
+  ])('%s: one seed, one course, with models or with empty nodes', async (_, teams) => {
+    const unseen = await courseOf({ ...teams, seed: 7 }, false);
+    expect(unseen.log.length).toBeGreaterThan(5);
+    expect(await courseOf({ ...teams, seed: 7 }, true)).toEqual(unseen);
+    expect(await courseOf({ ...teams, seed: 7 }, false)).toEqual(unseen);
+    expect((await courseOf({ ...teams, seed: 8 }, false)).nextDraw).not.toBe(unseen.nextDraw);
+  });
 
   test('the stronger troop wins, stays on screen, and nothing is sent', () => {
     const { fight, toTheEnd, pass, sent } = givenFight({

@@ -8,7 +8,7 @@ beforeAll(async () => {
   open = await openPage('test/browser/scenes.html', 360, 640);
   await open.page.waitForFunction('window.show');
   await open.page.evaluate(`show('form')`);
-}, 60_000);
+});
 afterAll(() => open.close());
 
 test('touches and the wheel reach the stage in its own units', async () => {

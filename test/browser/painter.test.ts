@@ -8,7 +8,7 @@ let open: OpenPage;
 beforeAll(async () => {
   open = await openPage('test/browser/scenes.html');
   await open.page.waitForFunction('window.show');
-}, 60_000);
+});
 afterAll(() => open.close());
 
 /** The colours that a scene shows at named points. */

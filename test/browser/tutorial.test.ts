@@ -16,7 +16,7 @@ beforeAll(async () => {
     tutorial: true,
     prepare: page => page.addInitScript(hurry),
   });
-}, 120_000);
+});
 afterAll(() => game.close());
 
 /** All that is on the screen: the game gives its tree to developers as `stage`. */

@@ -78,4 +78,4 @@ test('effects over the pages', async () => {
 
   manager.playFireworks();
   expect(alive('Effect_trojanFireworksx3')).toHaveLength(1);
-}, 60_000);
+});

@@ -9,7 +9,7 @@ import { needOf } from './funcOpenTip';
 let player: Player;
 beforeAll(async () => {
   player = await play();
-}, 60_000);
+});
 
 test('a notice with one button has it in the middle, and follows its link', async () => {
   openDialog(Type.ServerPushDialog, '|Look!||There,Tips_231900');

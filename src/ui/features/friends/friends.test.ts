@@ -73,7 +73,7 @@ test('two players befriend each other, exchange points and part; markup in a nam
 
   player = await atFriends('veteranAnna');
   expect(friends()).not.toContain(String(ben.id));
-}, 60_000);
+});
 
 test('the search refuses what is no id, friends, and a second batch at once; it asks about the black-listed', async () => {
   const player = await atFriends('veteranCleo');
@@ -97,7 +97,7 @@ test('the search refuses what is no id, friends, and a second batch at once; it 
   expect(player.find('Others 3s')).toBeDefined();
   await player.wait(3000);
   expect(player.find('changeBtn')!.touchable).toBe(true);
-}, 60_000);
+});
 
 test('friends who are there stand first, by power; then those who left, the last one first', () => {
   const friend = (roleId: bigint, facts: Record<number, number>) => {

@@ -175,7 +175,7 @@ test('the trial can be left in the formation, and won for the next fire', async 
   await anna.wait(2000);
   await taps(anna, 'sureBtn', 'Be reborn', lang('sure'), lang('409'));
   expect(tried.reincarnateLv).toBe(2);
-}, 60_000);
+});
 
 test('heroes go on an expedition, are hurried home for diamonds, and bring their reward', async () => {
   const anna = await play({ account: 'veteranSends' });
@@ -234,4 +234,4 @@ test('a lost trial leads back to its dialog', async () => {
   await anna.wait(2000);
   await taps(anna, 'sureBtn');
   await anna.until(() => anna.find(lang('107319')), 'the trial');
-}, 60_000);
+});

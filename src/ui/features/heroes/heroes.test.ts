@@ -47,7 +47,7 @@ beforeAll(async () => {
   player = await play({ account: 'collector' });
   player.record.level = 60;
   player = await play({ account: 'collector' });
-}, 60_000);
+});
 
 test('the collection is filtered and sorted, and leads to the heroes that it shows', async () => {
   await tap('Heroes');
@@ -195,7 +195,7 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
     true,
     [],
   ]);
-}, 60_000);
+});
 
 test('a transform waits for its reply, but not for ever', async () => {
   player = await play({ account: 'veteranOnSlowLine' });

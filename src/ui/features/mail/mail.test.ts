@@ -33,7 +33,7 @@ test('a player claims one mail, then all, deletes them and is back at the empty 
   await tap(player, 'Rewards');
   expect(MailNode.MailNum).toBe(1);
   expect(player.text()).toContain('For you!');
-}, 60_000);
+});
 
 test('parameters stay plain in a template that has markup; only the duel shows servers', () => {
   const textOf = (tempId: number, name: string) =>

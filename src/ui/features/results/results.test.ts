@@ -59,78 +59,66 @@ async function meetBoss(account: string) {
   await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
 }
 
-test(
-  'a beaten boss shows the best hero, the rewards and the damage; the new level follows',
-  async () => {
-    await meetBoss('victor');
-    await anna.until(shown, 'the result', 3 * MINUTE);
-    await anna.wait(1000);
-    expect(shown().curResultType).toBe(Page.mvp);
-    expect(view().m_mvp.m_damage.text).toMatch(/^[1-9]\d*（[1-9][\d.]*%）$/);
-    expect(view().m_rewardBox.m_rewardsList.numItems).toBe(5);
-    await anna.tap('tongjiBtn');
-    await see('Damage dealt');
-    await anna.tap('closeBtn');
-    await anna.receive(`${EXPERIENCE},300`);
-    await anna.wait(1000);
-    expect(dialogOf(Type.LevelUp)).toBeUndefined();
-    await anna.tap('sureBtn');
-    await see('New level!');
-    dialogOf(Type.LevelUp)!.onHideSelf();
-    await anna.until(isOnRoad, 'the road');
-  },
-  MINUTE,
-);
+test('a beaten boss shows the best hero, the rewards and the damage; the new level follows', async () => {
+  await meetBoss('victor');
+  await anna.until(shown, 'the result', 3 * MINUTE);
+  await anna.wait(1000);
+  expect(shown().curResultType).toBe(Page.mvp);
+  expect(view().m_mvp.m_damage.text).toMatch(/^[1-9]\d*（[1-9][\d.]*%）$/);
+  expect(view().m_rewardBox.m_rewardsList.numItems).toBe(5);
+  await anna.tap('tongjiBtn');
+  await see('Damage dealt');
+  await anna.tap('closeBtn');
+  await anna.receive(`${EXPERIENCE},300`);
+  await anna.wait(1000);
+  expect(dialogOf(Type.LevelUp)).toBeUndefined();
+  await anna.tap('sureBtn');
+  await see('New level!');
+  dialogOf(Type.LevelUp)!.onHideSelf();
+  await anna.until(isOnRoad, 'the road');
+});
 
 test.each([
   ['veteran2', 2000, true],
   ['veteran3', 1, false],
-])(
-  'the server fights a skipped boss: %s with heroes of level %i',
-  async (account, level, isWon) => {
-    await meetBoss(account);
-    for (const hero of camp(anna.record).heroes) hero.level = level;
-    if (!isWon) camp(anna.record).troops[MAIN_TROOP].splice(1);
-    await anna.tap('skipBt');
-    await anna.until(shown, 'the result');
-    await anna.wait(1000);
-    expect(anna.sent(ReqSvrFightSglZoneMsg)).toHaveLength(1);
-    expect([shown().isVin, shown().warResultVO.nextFightState]).toEqual([isWon, isWon ? 2 : 1]);
-    expect((shown().warResultVO.clientFightData as unknown[][])[0].length).toBeGreaterThan(5);
-    await anna.tap('fightBtn');
-    await anna.wait(500);
-    await anna.until(
-      () => GameCenter.hookFight!.isBossUndecided || dialogOf(Type.SelectGodPage),
-      'the next fight',
-      MINUTE,
-    );
-  },
-  MINUTE,
-);
+])('the server fights a skipped boss: %s with heroes of level %i', async (account, level, isWon) => {
+  await meetBoss(account);
+  for (const hero of camp(anna.record).heroes) hero.level = level;
+  if (!isWon) camp(anna.record).troops[MAIN_TROOP].splice(1);
+  await anna.tap('skipBt');
+  await anna.until(shown, 'the result');
+  await anna.wait(1000);
+  expect(anna.sent(ReqSvrFightSglZoneMsg)).toHaveLength(1);
+  expect([shown().isVin, shown().warResultVO.nextFightState]).toEqual([isWon, isWon ? 2 : 1]);
+  expect((shown().warResultVO.clientFightData as unknown[][])[0].length).toBeGreaterThan(5);
+  await anna.tap('fightBtn');
+  await anna.wait(500);
+  await anna.until(
+    () => GameCenter.hookFight!.isBossUndecided || dialogOf(Type.SelectGodPage),
+    'the next fight',
+    MINUTE,
+  );
+});
 
-test(
-  'a skipped boss of three troops is fought troop by troop, each with its record',
-  async () => {
-    anna = await play({ account: 'veteran7' });
-    await anna.press('The way to the last boss');
-    const { heroes, troops } = camp(anna.record);
-    for (const hero of heroes) hero.level = 2000;
-    const reserve = heroes.map(({ id }) => id).filter(id => !troops[MAIN_TROOP].includes(id));
-    WarTeamMsg.Instance.sendEditGodTeam(136, reserve.slice(0, 5));
-    WarTeamMsg.Instance.sendEditGodTeam(137, reserve.slice(5, 10));
-    await anna.tap('Fight');
-    await anna.until(isOnRoad, 'the road');
-    GameCenter.hookFight!.onHookFightBoss(true);
-    await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
-    await anna.tap('skipBt');
-    await anna.until(shown, 'the result');
-    await anna.wait(1000);
-    expect([shown().isVin, (shown().warResultVO.clientFightData as unknown[]).length]).toEqual([true, 3]);
-    await anna.tap('tongjiBtn');
-    await see('Fight 3');
-  },
-  MINUTE,
-);
+test('a skipped boss of three troops is fought troop by troop, each with its record', async () => {
+  anna = await play({ account: 'veteran7' });
+  await anna.press('The way to the last boss');
+  const { heroes, troops } = camp(anna.record);
+  for (const hero of heroes) hero.level = 2000;
+  const reserve = heroes.map(({ id }) => id).filter(id => !troops[MAIN_TROOP].includes(id));
+  WarTeamMsg.Instance.sendEditGodTeam(136, reserve.slice(0, 5));
+  WarTeamMsg.Instance.sendEditGodTeam(137, reserve.slice(5, 10));
+  await anna.tap('Fight');
+  await anna.until(isOnRoad, 'the road');
+  GameCenter.hookFight!.onHookFightBoss(true);
+  await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
+  await anna.tap('skipBt');
+  await anna.until(shown, 'the result');
+  await anna.wait(1000);
+  expect([shown().isVin, (shown().warResultVO.clientFightData as unknown[]).length]).toEqual([true, 3]);
+  await anna.tap('tongjiBtn');
+  await see('Fight 3');
+});
 
 test('each result chooses its header and its page', async () => {
   anna = await play({ account: 'veteran' });
@@ -191,42 +179,34 @@ test('only the fight button and its countdown go on; a replay tells the server n
   expect(anna.sent(ReqLeaveSglZoneMsg)).toHaveLength(ways.length);
 });
 
-test(
-  'after a defeat a way to grow leads to its function, and no fight follows',
-  async () => {
-    await meetBoss('veteran5');
-    camp(anna.record).troops[MAIN_TROOP].length = 1;
-    for (const hero of camp(anna.record).heroes) hero.level = 1;
-    await anna.tap('skipBt');
-    await anna.until(shown, 'the result');
-    await anna.wait(1000);
-    await anna.tap('Level up heroes');
-    await see('card0');
-    await anna.wait(3000);
-    expect([!!anna.find('card0'), GameCenter.hookFight!.m_fightingBoss]).toEqual([true, false]);
-  },
-  MINUTE,
-);
+test('after a defeat a way to grow leads to its function, and no fight follows', async () => {
+  await meetBoss('veteran5');
+  camp(anna.record).troops[MAIN_TROOP].length = 1;
+  for (const hero of camp(anna.record).heroes) hero.level = 1;
+  await anna.tap('skipBt');
+  await anna.until(shown, 'the result');
+  await anna.wait(1000);
+  await anna.tap('Level up heroes');
+  await see('card0');
+  await anna.wait(3000);
+  expect([!!anna.find('card0'), GameCenter.hookFight!.m_fightingBoss]).toEqual([true, false]);
+});
 
-test(
-  'a skip that loses its connection comes to an end, and the next one works',
-  async () => {
-    await meetBoss('veteran6');
-    const { x, y } = anna.find('skipBt')!.localToStage(30, 30);
-    pointer.press(x, y);
-    pointer.release(x, y);
-    anna.loseConnection();
-    await anna.until(() => isOnRoad() || shown(), 'the road or the result', MINUTE);
-    back();
-    await anna.until(isOnRoad, 'the road');
-    await anna.wait(3000);
-    GameCenter.hookFight!.onHookFightBoss(true);
-    await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
-    await anna.tap('skipBt');
-    await anna.until(shown, 'the result');
-  },
-  MINUTE,
-);
+test('a skip that loses its connection comes to an end, and the next one works', async () => {
+  await meetBoss('veteran6');
+  const { x, y } = anna.find('skipBt')!.localToStage(30, 30);
+  pointer.press(x, y);
+  pointer.release(x, y);
+  anna.loseConnection();
+  await anna.until(() => isOnRoad() || shown(), 'the road or the result', MINUTE);
+  back();
+  await anna.until(isOnRoad, 'the road');
+  await anna.wait(3000);
+  GameCenter.hookFight!.onHookFightBoss(true);
+  await anna.until(() => GameCenter.hookFight!.m_bossList.length, 'the boss');
+  await anna.tap('skipBt');
+  await anna.until(shown, 'the result');
+});
 
 test('several levels at once are one window with all their gifts', async () => {
   anna = await play({ account: 'climber' });

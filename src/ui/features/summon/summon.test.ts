@@ -36,7 +36,7 @@ async function openAltar(tab = 0) {
 
 beforeAll(async () => {
   player = await play({ account: 'veteran' });
-}, 120_000);
+});
 
 beforeEach(async () => {
   closeAll();
