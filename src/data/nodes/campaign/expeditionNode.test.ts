@@ -16,6 +16,13 @@ test('the wait for the next stage goes on while the device sleeps', () => {
   expect(waits).toEqual([60, 40, 0]);
 });
 
+test("a stage without a wait stays open when the server's clock is set back", () => {
+  const { data, tell } = givenPlayer();
+  tell(new ResExpedGetStageIdMsg({ nStageId: 10001, nLeftTime: 0 }));
+  GameUtils.ServerTime -= 2000;
+  expect(data.ExpeditonNode.NeextFightCDTime).toBe(0);
+});
+
 test('other players stand once on the map, however often they are told of, and move, change and leave', () => {
   const { data, tell } = givenPlayer();
   const at = (stageMId: number, roleId: bigint) =>

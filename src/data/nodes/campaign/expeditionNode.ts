@@ -129,7 +129,8 @@ export class ExpeditionNode extends DataNode {
     const held = this.myStageData;
     if (message instanceof ResExpedGetStageIdMsg) {
       this.myStageData = message;
-      this.nextFightTime = GameUtils.ServerTime + 1000 * message.nLeftTime;
+      // No wait must stay no wait when the next heartbeat sets the server's clock back.
+      this.nextFightTime = message.nLeftTime > 0 ? GameUtils.ServerTime + 1000 * message.nLeftTime : 0;
       clock.clear(this, this._loopFightTime);
       if (message.nLeftTime > 0) clock.loop(1000, this, this._loopFightTime);
     } else if (message instanceof ResExpedStageIdChangeMsg) {
