@@ -91,7 +91,7 @@ const tabs: Readonly<Record<string, readonly string[]>> = {
   jitan: ['crystal', 'gem', 'egg'],
   gvg: ['flag', 'swords', 'cup'],
   rank: ['cup'],
-  guild: ['flag', 'swords', 'book', 'heart', 'coins'],
+  guild: ['flag', 'swords', 'book', 'heart', 'coins', 'cup'],
   DailyCopy: ['key', 'ore', 'lantern', 'flag'],
   boss: ['swords'],
   ship: ['crystal', 'hourglass', 'potion', 'scroll', 'feather'],

@@ -185,6 +185,7 @@ texts({
     say('Skills', 'Навыки'),
     say('Helpers', 'Помощники'),
     say('Shop', 'Лавка'),
+    'Guilds',
   ],
   MenuPageHolyLand: [say('Hallows', 'Святыни'), say('Stars', 'Звёзды'), say('Dragons', 'Драконы')],
   MenuPageJiTan: [say('Heroes', 'Герои'), say('Arms', 'Оружие'), say('Dragons', 'Драконы')],

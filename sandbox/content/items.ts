@@ -123,6 +123,18 @@ items({
     quality: 4,
     about: say('Warm, although they come from far below.', 'Тёплые, хоть и с самого дна.'),
   },
+  [-10]: {
+    name: say('Guild funds', 'Казна гильдии'),
+    icon: 'coins',
+    quality: 3,
+    about: say('What the members have put together.', 'То, что собрали участники.'),
+  },
+  [-24]: {
+    name: say('Guild activity', 'Активность гильдии'),
+    icon: 'flame',
+    quality: 3,
+    about: say('It wakes the bosses.', 'Она будит боссов.'),
+  },
   [-9]: {
     name: say('Guild merit', 'Заслуги гильдии'),
     icon: 'flag-green',

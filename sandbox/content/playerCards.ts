@@ -1,26 +1,9 @@
-import { GuildJob, q_guildconfig, q_guildpower } from '../../src/data/config/guild/guildRights';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { rows } from './content';
 import { say } from './say';
 import { loginTexts, texts } from './texts';
 
 // The cards of players and dragons, and the small dialogs that they lead to.
-
-const mayChangeJobs = { q_upjob: 1, q_downjob: 1, q_remove: 1 };
-
-rows(q_guildpower, [
-  { q_id: GuildJob.leader, q_name: say('Leader', 'Глава'), ...mayChangeJobs, q_attorn_president: 1 },
-  { q_id: GuildJob.viceLeader, q_name: say('Vice leader', 'Заместитель'), ...mayChangeJobs },
-  { q_id: GuildJob.elder, q_name: say('Elder', 'Старейшина'), q_remove: 1 },
-  { q_id: GuildJob.elite, q_name: say('Elite', 'Элита') },
-  { q_id: GuildJob.member, q_name: say('Member', 'Участник') },
-]);
-
-rows(q_guildconfig, [
-  { q_key: 'VICE_LEADER_MAX_CNT', q_value: '1' },
-  { q_key: 'ELDER_MAX_CNT', q_value: '2' },
-  { q_key: 'ELITE_MAX_CNT', q_value: '4' },
-]);
 
 rows(q_prompt_def, [
   { q_id: 27046, q_text: say('All seats of this job are taken.', 'Все места на этой должности заняты.') },

@@ -1,3 +1,4 @@
+import { GUILD_CONTRIBUTION } from '../../src/data/config/guild/guildTables';
 import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
@@ -50,7 +51,7 @@ const shops = [
     ],
   },
   {
-    id: 3,
+    id: 6,
     name: say('Arena shop', 'Лавка арены'),
     money: HONOUR,
     renewed: false,
@@ -78,6 +79,18 @@ const shops = [
     goods: [
       [BREAKTHROUGH_STONE, 50, 200, 5],
       [Box.heroes, 1, 1200, 1],
+    ],
+  },
+  {
+    id: 3,
+    name: say('Guild shop', 'Лавка гильдии'),
+    money: GUILD_CONTRIBUTION,
+    renewed: false,
+    goods: [
+      [BREAKTHROUGH_STONE, 20, 150, 5],
+      [Box.lucky, 1, 100, 3],
+      [Box.smiths, 1, 300, 2],
+      [Box.heroes, 1, 1500, 1],
     ],
   },
   {

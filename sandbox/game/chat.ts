@@ -18,6 +18,7 @@ import { neighbours } from '../content/neighbours';
 import { prompts } from '../content/prompts';
 import { itemsOf } from './bag';
 import { button, playerButton } from './buttons';
+import { type Guild, guildOf, tellGuild } from './guild/guilds';
 import { on, onEnter } from './handlers';
 import { details, findHero } from './heroes';
 import { roleOf } from './people';
@@ -36,9 +37,9 @@ const THINKING = 3000;
 const Shown = { item: 0, hero: 1, trophy: 2 } as const;
 const writable: readonly number[] = Object.values(Channel).filter(channel => channel < Channel.system);
 
-type Words = Partial<Pick<ChatInfoBean, 'condition' | 'shorcutId' | 'values' | 'other' | 'cid' | 'time'>>;
+type Words = Partial<Omit<ChatInfoBean, 'sender' | 'receiver'>>;
 
-/** What was said in a world, by channel. */
+/** What was said in a world, by room. */
 const spoken = new WeakMap<World, Map<number, ChatInfoBean[]>>();
 let lastId = BigInt(neighbours.length);
 
@@ -63,6 +64,19 @@ function channelsOf(world: World) {
   return channels;
 }
 
+/** Each guild talks in a room of its own; any other channel is one room. */
+const roomOf = (world: World, channel: number, player: Player) =>
+  channel === Channel.guild ? -Number(guildOf(world, player)?.id ?? Infinity) : channel;
+
+export function sayInGuild(world: World, guild: Guild, sender: Player, words: Words): void {
+  tellGuild(world, guild, lineOf(world, Channel.guild, sender, words));
+}
+
+/** A notice for the members who are there. */
+export function announceInGuild(world: World, guild: Guild, promptIndex: number, ...values: unknown[]): void {
+  tellGuild(world, guild, new PersonalNoticeMsg({ promptIndex, values: values.map(String) }));
+}
+
 /** Writes a line down, unless it is private. */
 function lineOf(world: World, channel: number, sender: Player, words: Words, receiver?: Player) {
   const channels = channelsOf(world);
@@ -74,7 +88,8 @@ function lineOf(world: World, channel: number, sender: Player, words: Words, rec
     time: words.time ?? Math.floor(world.now() / 1000),
   });
   if (channel !== Channel.private) {
-    channels.set(channel, [...(channels.get(channel) ?? []), line].slice(-REMEMBERED));
+    const room = roomOf(world, channel, sender);
+    channels.set(room, [...(channels.get(room) ?? []), line].slice(-REMEMBERED));
   }
   return new ResChatMsg({ chattype: channel, chatInfos: [line] });
 }
@@ -96,12 +111,14 @@ function whisper(world: World, player: Player, receiver: Player, words: Words): 
     world.machine.after(THINKING, () => whisper(world, receiver, player, { condition: neighbour.says }));
 }
 
-/** Everybody hears everything, but for private lines, which two people hear. */
+/** Everybody hears everything, but for private lines, which two people hear, and those of a guild. */
 on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, values, other }) => {
   const { player, world, send } = turn;
   const receiver = world.findPlayer(targetId);
+  const guild = chattype === Channel.guild ? guildOf(world, player) : undefined;
   const isAllowed =
     writable.includes(chattype) &&
+    (chattype !== Channel.guild || guild) &&
     (chattype !== Channel.private || receiver) &&
     (shorcutId > 0
       ? world.now() >= talker(player).nextQuickPhrase
@@ -115,12 +132,13 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, values, other 
   const shown = other.flatMap(thing => vouchFor(player, thing));
   const words = { condition: condition.slice(0, LONGEST), shorcutId, values, other: shown };
   if (chattype === Channel.private) whisper(world, player, receiver!, words);
+  else if (guild) sayInGuild(world, guild, player, words);
   else world.tellAll(lineOf(world, chattype, player, words));
 });
 
 /** Both ids are 0 for the newest lines. */
-on(ReqGetChatRecordsMsg, ({ send, world }, { chattype, fromId, toId }) => {
-  const lines = channelsOf(world).get(chattype) ?? [];
+on(ReqGetChatRecordsMsg, ({ send, world, player }, { chattype, fromId, toId }) => {
+  const lines = channelsOf(world).get(roomOf(world, chattype, player)) ?? [];
   const chatInfos = toId ? lines.filter(({ cid }) => cid >= fromId && cid <= toId) : lines.slice(-PAGE);
   send(new ResGetChatRecordsMsg({ chattype, fromId, toId, chatInfos }));
 });

@@ -137,8 +137,13 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
 }
 
 /** The heroes of a troop by place. */
+/** Heroes of other players who fight for him for a while. */
+export const borrowed = keep('borrowedHeroes', () => ({ heroes: [] as Hero[] }));
+export const findFighter = (player: Player, id: bigint) =>
+  findHero(player, id) ?? borrowed(player).heroes.find(hero => hero.id === id);
+
 export const troopOf = (player: Player, troop = MAIN_TROOP) =>
-  (camp(player).troops[troop] ?? []).map(id => findHero(player, id));
+  (camp(player).troops[troop] ?? []).map(id => findFighter(player, id));
 
 export const troopPower = (player: Player) =>
   troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
@@ -239,7 +244,7 @@ on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
 
 /** Puts heroes in their places. Strangers leave theirs empty. */
 function arrange(player: Player, { index, godIds, holyModelId }: GodTroopEdit): GodTroopEdit {
-  const known = godIds.slice(0, PLACES).map(id => (findHero(player, id) ? id : 0n));
+  const known = godIds.slice(0, PLACES).map(id => (findFighter(player, id) ? id : 0n));
   camp(player).troops[index] = known;
   carriedHallows(player)[index] = holyModelId;
   return new GodTroopEdit({ index, godIds: known, holyModelId });

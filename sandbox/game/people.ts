@@ -1,15 +1,9 @@
 import { RoleAttribute, type RoleFact } from '../../src/data/nodes/society/roleAttribute';
 import { DefenceGod } from '../../src/protocol/godRecords';
-import {
-  ReqGuildJobChangeMsg,
-  ReqGuildKickMsg,
-  ResGuildJobChangeMsg,
-  ResGuildQuitMsg,
-} from '../../src/protocol/guild';
 import { ReqPlayerInfoMsg, ResPlayerInfoMsg } from '../../src/protocol/player';
 import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../src/protocol/roleRecords';
 import { shownDragons } from './dragons';
-import { on, onUntilTaught, type Turn } from './handlers';
+import { on, type Turn } from './handlers';
 import { details, troopOf } from './heroes';
 import type { Player } from './player';
 import { recordOf } from './record';
@@ -68,10 +62,3 @@ on(ReqPlayerInfoMsg, (turn, { playerId }) => {
   );
   send(new ResPlayerInfoMsg({ playerId, roleInfo, arenaGods, dragons: shownDragons(player) }));
 });
-
-// what a card offers to the officers of a guild
-
-onUntilTaught(ReqGuildJobChangeMsg, ({ send }, { userId, newJob }) =>
-  send(new ResGuildJobChangeMsg({ userId, newJob })),
-);
-onUntilTaught(ReqGuildKickMsg, ({ send }, { userId }) => send(new ResGuildQuitMsg({ userId })));

@@ -37,6 +37,13 @@ export const paidDiamonds = (player: Player) => purchases(player).diamonds;
 /** When a player bought a product, in milliseconds. */
 export const boughtOn = (player: Player, product: number): number | undefined => times(player)[product];
 
+const afterPurchase: ((turn: Turn, product: number) => void)[] = [];
+
+/** Runs when a product has been paid, for features that sell more than its row gives. */
+export function onPurchase(step: (turn: Turn, product: number) => void): void {
+  afterPurchase.push(step);
+}
+
 /** What happens when the shop has its money. In the sandbox it always has. */
 export function buy(turn: Turn, product: number): boolean {
   const bought = q_recharge.get(product);
@@ -56,6 +63,7 @@ export function buy(turn: Turn, product: number): boolean {
     turn.player.vip = vip;
     turn.send(new ResPlayerVipInfoMsg({ playerId: turn.player.id, vipLv: vip }));
   }
+  for (const step of afterPurchase) step(turn, product);
   return true;
 }
 

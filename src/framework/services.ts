@@ -11,6 +11,7 @@ import type { getWarResultVO } from '../ui/framework/descriptors';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
 import type { DialogOptions } from '../ui/framework/openDialog';
 import type { ArgsOfDialog } from '../ui/framework/screenArgs';
+import type { GuildWindows } from '../ui/framework/system/guildWindows';
 import type { System } from './engine';
 
 /**
@@ -96,6 +97,7 @@ export interface Services {
   uiState: { readonly isMainAndGuideInited: boolean; readonly mainSceneIsInited: boolean };
   /** Windows that the player's data opens when the server tells news. */
   windows: GodWindows &
+    GuildWindows &
     CrossWindows & {
       openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
       getWarResultVO: typeof getWarResultVO;

@@ -12,7 +12,7 @@ export class GoodsInfoRes extends rec({
   index: i32,
   cupId: i32,
 }) {}
-export class GuildRedBean extends rec({ redId: i64 }) {}
+export class GuildRedBean extends rec({ redId: i64, modelId: i32, taskId: i32 }) {}
 /** `chatBeans` tells what the bytes hold. The members that are declared are ours, not the server's. */
 export class ChatInfoBean extends rec({
   cid: i64,

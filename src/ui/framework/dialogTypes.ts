@@ -97,6 +97,7 @@ export const DialogWindowType = {
   ActItemPreviewDlg: 174,
   ActGodSelDlg: 175,
   ActRewardPreDlg: 176,
+  RedPkgTipDialog: 183,
   GuessBetDlg: 184,
   GodArmPicInfoDlg: 187,
   GodArmInfoDlg: 188,
@@ -177,6 +178,8 @@ export const DialogWindowType = {
   PeakGuessComp: 372,
   PeakRewardDlg: 373,
   MineUpLevelDlg: 377,
+  SelectGodPieceDlg: 378,
+  ConfirmSelectDlg: 379,
   AgeLimit: 385,
   BreakThroughMain: 393,
   FirstReNew: 396,
@@ -352,7 +355,6 @@ export const DialogWindowType = {
   GuildBossHurtDlg: 635,
   GuildBossRewardDlg: 636,
   HelpOtherDlg: 637,
-  RedPkgTipDialog: 638,
   GuildPkgResult: 639,
   GuildTreeDialog: 640,
   CheerTipDlg: 641,
@@ -435,6 +437,9 @@ export const DialogWindowType = {
   PeakTeamWind: 1382,
 
   // 1400 to 1449: guild
+  GuildRedPkg: 1400,
+  GuildRuleDlg: 1401,
+  GuildJournalDlg: 1402,
 
   // 1450 to 1499: guild war and camp war
 

@@ -12,8 +12,8 @@ import { ReqStarSglPanelInfoMsg } from '../../../protocol/starCopy';
 import { ReqChapterTaskInfoMsg, ReqWeekTasksMsg } from '../../../protocol/tasks';
 import { ReqTreasureHuntInfoMsg } from '../../../protocol/treasureHunt';
 import { CopyTypeName } from '../../config/copyTypeName';
+import { TechOpt } from '../guild/guildDataNode';
 
-const GUILD_TECHNOLOGY = 2;
 const dailyCopy = (zoneId: number) => new ReqWingPanelInfoMsg({ zoneId });
 
 /** What to ask for when a function opens, so that its red points and the main page know of it. */
@@ -31,7 +31,7 @@ const REQUESTS: Readonly<Record<number, () => object | null>> = {
   172: () => dailyCopy(CopyTypeName.copyArm),
   2001: () => new ReqOnlineRewardInfoMsg(),
   197: () => new ReqPrivileInfoMsg(),
-  143: () => new ReqGodJobGuildTechOptMsg({ optFlag: GUILD_TECHNOLOGY }),
+  143: () => new ReqGodJobGuildTechOptMsg({ optFlag: TechOpt.fetch }),
   108: () => new ReqMailListMsg(),
   159: () => new ReqAvatarOpenPanelMsg(),
   130: () => new ReqDailyActivitySimpleInfoMsg(),

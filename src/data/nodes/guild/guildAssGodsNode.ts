@@ -1,9 +1,312 @@
-import { AwaitedNode } from '../awaitedNode';
+import { toLong } from '../../../framework/long';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import * as wire from '../../../protocol/mercenaries';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { GuildConfigManager } from '../../config/guild/guildRights';
+import { groupBy } from '../../config/table';
+import { changeGodInfo } from '../../gods/godRecordCopies';
+import { DataNode } from '../dataNode';
+import {
+  changeMercenary,
+  MERC_ENTRIES,
+  MercAnswer,
+  type MercApplicant,
+  MercArea,
+  type Mercenary,
+  MercFlag,
+  MercKey,
+  mercenaryOf,
+  type Plug,
+  plugOf,
+} from './mercenary';
 
-/** Heroes who are lent within the guild. */
-export class GuildAssGodsNode extends AwaitedNode {
-  /** How often mercenaries may still fight in a zone. */
-  GetLeftEnterCnt(_zoneId: number): number {
-    return 0;
+const Prompt = { holdsTooMany: 27104, tooManyApplications: 27106 } as const;
+const EVERY_GOD = '-1';
+
+type MercTable = Map<string, Mercenary>;
+
+/** Heroes who are lent within the guild. All tables go by the hero's id. */
+export class GuildAssGodsNode extends DataNode {
+  /** The best hero of each model that the guild offers. */
+  infos: wire.MercSimpleInfo[] = [];
+  readonly infoDics: MercTable = new Map();
+  readonly dicOut: MercTable = new Map();
+  readonly dicGods: MercTable = new Map();
+  readonly dicIn: MercTable = new Map();
+
+  // the player's own applications
+  readonly gIds = new Set<string>();
+  readonly godMIds = new Map<number, Set<string>>();
+  readonly myReqTimeDic = new Map<string, bigint>();
+
+  // applications for his heroes, by `getAppKey`
+  readonly dicApp = new Map<string, MercApplicant>();
+  allAppKeys: string[] = [];
+  selectKeys: string[] = [];
+  /** An application has come that he hasn't seen. */
+  reqRP = false;
+
+  /** In the order of `MercArea`. */
+  private readonly areas = [this.infoDics, this.dicOut, this.dicGods, this.dicIn];
+  private readonly details = new Map<string, SglZoneGodElfInfo>();
+  /** Fights with a borrowed hero, by zone. */
+  private readonly entries = new Map<number, number>();
+  private askedModel = 0;
+  private returnTime = 0;
+
+  init(): void {
+    this.onChangeAccount(() => this.clear());
+    this.on(ResMyPlayerInfoMsg, wire.ResClearAllInfoMsg, () => this.clear());
+    this.on(wire.ResMercInfosMsg, ({ infos, retCd }) => {
+      this.infos = infos;
+      this.returnTime = GameUtils.ServerTime + 1000 * retCd;
+    });
+    this.on(wire.ResMercInfoListMsg, ({ godModelId, infos }) => {
+      for (const [id, merc] of this.infoDics)
+        if (merc.sInfo.godModelId === godModelId) this.infoDics.delete(id);
+      store(this.infoDics, infos);
+    });
+    this.on(wire.ResMyLoanMercsMsg, ({ infos }) => refill(this.dicOut, infos));
+    this.on(wire.ResMyLentMercMsg, ({ infos }) => refill(this.dicIn, infos));
+    this.on(wire.ResMyMercAppliedInfosMsg, ({ infos, applications }) => {
+      refill(this.dicGods, infos);
+      const keys = applications.map(({ gId, applicants }) =>
+        this.addApplication(String(gId), plugOf(applicants)),
+      );
+      this.dropApplications(key => !keys.includes(key));
+    });
+    this.on(wire.ResMyApplyMercInfosMsg, ({ infos }) => {
+      this.forgetOwnApplications();
+      for (const info of infos) this.takeOwnApplication(MercFlag.added, info);
+    });
+    this.on(wire.ResApplyLendMercMsg, ({ flg, info }) => this.takeOwnApplication(flg, info));
+    this.onQuietly(wire.ResApplicantChangeMsg, message => this.takeApplicant(message));
+    this.on(wire.ResGetMercDetailInfoMsg, ({ gId, detail }) => this.details.set(String(gId), detail));
+    this.on(wire.ResMercInfoChangeMsg, ({ optArea, gId, changeInfos }) => {
+      const merc = this.areas[optArea]?.get(String(gId));
+      if (merc) changeMercenary(merc, plugOf(changeInfos));
+    });
+    this.on(wire.ResMercInfoAddDelMsg, message => this.addOrDelete(message));
+    this.on(wire.ResMercSglzoneUseInfoMsg, ({ infos }) => {
+      this.entries.clear();
+      for (const { zoneModelId, enterCnt } of infos) this.entries.set(zoneModelId, enterCnt);
+    });
   }
+
+  get godsByModelId(): Mercenary[] {
+    return [...this.infoDics.values()].filter(merc => merc.sInfo.godModelId === this.askedModel);
+  }
+
+  get myOutGods(): Mercenary[] {
+    return [...this.dicOut.values()];
+  }
+
+  /** Those for heroes of one model stand together. */
+  get myReqPlayers(): MercApplicant[] {
+    const modelOf = ({ gId }: MercApplicant) => this.getMercInfoBygId(gId)?.sInfo.godModelId ?? 0;
+    const all = [...this.dicApp.values()];
+    all.forEach((application, i) => {
+      application.sort = Number(application.plug[MercKey.order] ?? i);
+    });
+    return [...groupBy(all.filter(modelOf), modelOf)]
+      .sort(([modelA, [a]], [modelB, [b]]) => a.sort - b.sort || modelA - modelB)
+      .flatMap(([, group]) => group);
+  }
+
+  get myLentMerc(): Mercenary | undefined {
+    return [...this.dicIn.values()][0];
+  }
+
+  /** Seconds until the borrowed hero goes home by himself. */
+  get myRetCd(): number {
+    return Math.max(Math.ceil((this.returnTime - GameUtils.ServerTime) / 1000), 0);
+  }
+
+  get mReqNum(): number {
+    return this.gIds.size;
+  }
+
+  hasReqed(gId: bigint | string): boolean {
+    return this.gIds.has(String(gId));
+  }
+
+  getMercInfoBygId(gId: bigint | string): Mercenary | undefined {
+    return this.areas.map(table => table.get(String(gId))).findLast(Boolean);
+  }
+
+  getMercDetail(gId: string): SglZoneGodElfInfo | undefined {
+    return this.details.get(gId);
+  }
+
+  /** How often borrowed heroes may still fight in a zone. */
+  GetLeftEnterCnt(zoneId: number): number {
+    return Math.max(
+      GuildConfigManager.Instance.number(MERC_ENTRIES, Infinity) - (this.entries.get(zoneId) ?? 0),
+      0,
+    );
+  }
+
+  getAppKey(playerId: string | undefined, gId: string): string {
+    return `${playerId}_${gId}`;
+  }
+  getPlayerId(key: string): string {
+    return key.split('_')[0];
+  }
+  getGId(key: string): string {
+    return key.split('_')[1];
+  }
+
+  isSelected(key: string): boolean {
+    return this.selectKeys.includes(key);
+  }
+
+  onSelect(key: string): void {
+    this.selectKeys = this.isSelected(key)
+      ? this.selectKeys.filter(one => one !== key)
+      : [...this.selectKeys, key];
+  }
+
+  // requests
+
+  ReqApplyLendMerc(gId: bigint, flg: number = this.hasReqed(gId) ? MercFlag.gone : MercFlag.added): void {
+    const { ZMYB_LOAN_GOD_CNT, ZMYB_LIMIT_APPLY_CNT } = GuildConfigManager.Instance;
+    const applies = flg === MercFlag.added;
+    if (applies && this.dicIn.size >= ZMYB_LOAN_GOD_CNT)
+      services.showPrompt(Prompt.holdsTooMany, [ZMYB_LOAN_GOD_CNT]);
+    else if (applies && this.mReqNum >= ZMYB_LIMIT_APPLY_CNT) services.showPrompt(Prompt.tooManyApplications);
+    else this.send(new wire.ReqApplyLendMercMsg({ flg, gId }));
+  }
+
+  OptApplication(opt: number): void {
+    const orderOf = (key: string) => Number(this.dicApp.get(key)?.plug[MercKey.order] ?? 0);
+    const keys = opt === MercAnswer.refuseAll ? this.allAppKeys : this.selectKeys;
+    keys.sort((a, b) => orderOf(a) - orderOf(b));
+    const applicantIds = [...groupBy([...new Set(keys)], this.getGId)].map(
+      ([gId, ofGod]) =>
+        new wire.ApplyListOptParam({
+          mgodId: toLong(gId),
+          roleIds: ofGod.map(key => toLong(this.getPlayerId(key))),
+        }),
+    );
+    this.send(new wire.ReqOptApplicationlistMsg({ opt, applicantIds }));
+  }
+
+  ReqMercInfos(): void {
+    this.send(new wire.ReqMercInfosMsg());
+  }
+  ReqMyApplyMercInfos(): void {
+    this.send(new wire.ReqMyApplyMercInfosMsg());
+  }
+  ReqMercInfoList(godModelId: number): void {
+    this.askedModel = godModelId;
+    this.send(new wire.ReqMercInfoListMsg({ godModelId }));
+  }
+  ReqMyLoanMerc(): void {
+    this.send(new wire.ReqMyLoanMercsMsg());
+  }
+  ReqMyMercAppliedInfo(): void {
+    this.send(new wire.ReqMyMercAppliedInfosMsg());
+  }
+  ReqGetMercDetailInfo(gId: bigint): void {
+    this.send(new wire.ReqGetMercDetailInfoMsg({ gId }));
+  }
+  ReqReturnMerc(gId: bigint): void {
+    this.send(new wire.ReqReturnMercMsg({ gId }));
+  }
+
+  openGuildAssGodDetailDlg(gId: bigint, _godModelId?: number): void {
+    this.ask(new wire.ReqGetMercDetailInfoMsg({ gId }), wire.ResGetMercDetailInfoMsg, ({ detail }) =>
+      services.windows.openGodDetailDlg(changeGodInfo(detail)),
+    );
+  }
+
+  // what comes in
+
+  private clear(): void {
+    for (const table of [...this.areas, this.details, this.entries]) table.clear();
+    this.infos = [];
+    this.returnTime = 0;
+    this.forgetOwnApplications();
+    this.dropApplications(() => true);
+  }
+
+  private forgetOwnApplications(): void {
+    for (const table of [this.gIds, this.godMIds, this.myReqTimeDic]) table.clear();
+  }
+
+  private takeOwnApplication(flg: number, { mgodId, godMId, time }: wire.MercApplication): void {
+    const gId = String(mgodId);
+    if (flg === MercFlag.cleared) {
+      this.forgetOwnApplications();
+    } else if (flg === MercFlag.gone) {
+      this.gIds.delete(gId);
+      this.godMIds.get(godMId)?.delete(gId);
+    } else if (flg === MercFlag.added) {
+      this.gIds.add(gId);
+      this.godMIds.set(godMId, (this.godMIds.get(godMId) ?? new Set<string>()).add(gId));
+      this.myReqTimeDic.set(gId, time);
+    }
+  }
+
+  private takeApplicant({ flg, gId: id, applicants }: wire.ResApplicantChangeMsg): void {
+    const gId = String(id);
+    const plug = plugOf(applicants);
+    const applicant = plug[MercKey.applicantId];
+    const key = applicants.length ? this.getAppKey(applicant, gId) : undefined;
+    const isForAll = gId === EVERY_GOD;
+    if (flg === MercFlag.cleared) {
+      this.dropApplications(one => isForAll || (key ? one === key : this.getGId(one) === gId));
+    } else if (flg === MercFlag.gone) {
+      this.dropApplications(one => (isForAll ? this.getPlayerId(one) === applicant : one === key));
+    } else if (flg === MercFlag.changed) {
+      Object.assign(this.dicApp.get(key ?? '')?.plug ?? {}, plug);
+    } else if (flg === MercFlag.added && !isForAll) {
+      if (!this.dicGods.has(gId)) {
+        this.ReqMyMercAppliedInfo();
+        return;
+      }
+      const added = this.addApplication(gId, plug);
+      if (!this.isSelected(added)) this.selectKeys.push(added);
+    }
+    this.notify();
+  }
+
+  /** Gives its key. */
+  private addApplication(gId: string, plug: Plug): string {
+    const key = this.getAppKey(plug[MercKey.applicantId], gId);
+    this.dicApp.set(key, { gId, plug, sort: 0 });
+    if (this.allAppKeys.includes(key)) return key;
+    this.allAppKeys.push(key);
+    this.selectKeys.push(key);
+    this.reqRP = true;
+    return key;
+  }
+
+  private dropApplications(isDropped: (key: string) => boolean): void {
+    for (const key of this.allAppKeys.filter(isDropped)) this.dicApp.delete(key);
+    this.allAppKeys = this.allAppKeys.filter(key => this.dicApp.has(key));
+    this.selectKeys = this.selectKeys.filter(key => this.dicApp.has(key));
+    if (!this.allAppKeys.length) this.reqRP = false;
+  }
+
+  private addOrDelete({ optArea, flg, mgodId, info }: wire.ResMercInfoAddDelMsg): void {
+    const table = this.areas[optArea];
+    if (table && flg === MercFlag.added) store(table, info);
+    if (flg !== MercFlag.gone) return;
+    const gId = String(mgodId[0]);
+    table?.delete(gId);
+    if (optArea === MercArea.appliedFor) this.dropApplications(key => this.getGId(key) === gId);
+    if (optArea === MercArea.borrowed) services.windows.closeMercenaryReturn();
+  }
+}
+
+function store(table: MercTable, infos: readonly wire.MercInfo[]): void {
+  for (const info of infos) table.set(String(info.gId), mercenaryOf(info));
+}
+
+function refill(table: MercTable, infos: readonly wire.MercInfo[]): void {
+  table.clear();
+  store(table, infos);
 }

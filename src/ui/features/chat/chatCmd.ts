@@ -82,7 +82,6 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   private changeChannel = true;
   /** The list is being moved by the panel, not by the player. */
   private isFilling = false;
-  private helpIds: bigint[] = [];
   private input!: ChatInput;
   private phrases!: QuickPhrases;
 
@@ -242,8 +241,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     this._targetIds = isPrivate ? [...this._channelData.privateList.keys()] : [];
     noPeers.text = isPrivate && !this._targetIds.length ? lang('1001') : '';
     const shown = isPrivate ? this.readConversation() : channels.readLines(this._channel, this.titles);
-    this.helpIds = channels.unknownHelpIds(this._channel);
-    clock.frameOnce(1, this, this.askAboutHelp);
+    services.data.GuildNode.askAboutHelpSoon(channels.unknownHelpIds(this._channel));
 
     if (this.ui.kind.selectedPage !== kind) {
       this.ui.kind.selectedPage = kind;
@@ -263,10 +261,6 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     bar.m_n0.redraw();
     mainPage()?.FreshLittleIcons();
     bar.m_n39.text = this.titles.find(tab => tab.channel === this._channel)?.title ?? '';
-  }
-
-  private askAboutHelp(): void {
-    if (this.helpIds.length) services.data.GuildNode.ReqGetGuildHelpInfos(this.helpIds);
   }
 
   private fitToKind(): void {

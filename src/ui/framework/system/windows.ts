@@ -12,11 +12,13 @@ import { showHappyGetDialog } from '../utils/rewardWindows';
 import { closeDialogByType } from '../utils/uiNav';
 import * as openers from '../utils/uiOpeners';
 import { crossWindows } from './crossWindows';
+import { guildWindows } from './guildWindows';
 
 /** The windows that the player's data opens when the server tells news. */
 export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...openers,
   ...crossWindows,
+  ...guildWindows,
   getWarResultVO,
   serverOpenPanel,
   showHappyGetDialog,

@@ -84,5 +84,5 @@ function askToGo(text: string, button: string, go: () => void): void {
 }
 
 function NotifyRedPkgDialog(packet: GuildRedPacketBean): void {
-  openDialog(DialogWindowType.RedPkgTipDialog, packet);
+  openDialog(DialogWindowType.RedPkgTipDialog, packet, { isModal: true });
 }

@@ -56,10 +56,7 @@ export const openGuildHelpOtherDlg = (
   callback: Callback<[count: number]>,
 ) => openDialog(Type.HelpOtherDlg, [new HelpOtherDlgParam(maxCount, items, callback)], modal);
 
-export const showGuildPkgWind = (kind = 0) => openDialog(Type.RedPkgTipDialog, [kind], modal);
-/** `gotNow` right after the player took his share. */
-export const showGuildPkgResult = (id: bigint, gotNow: boolean, callback?: Callback) =>
-  before(Type.GuildPkgResult, [id, gotNow], callback);
+export const showGuildPkgWind = (tab = 0) => openDialog(Type.GuildRedPkg, tab, modal);
 export const showGuildTreeDialog = (onClose?: Callback) => before(Type.GuildTreeDialog, null, onClose);
 export const openHornChatDlg = plain(Type.HornChatDlg);
 

@@ -1,0 +1,70 @@
+import { DropOutManager } from '../../../src/data/config/copies/dropOutManager';
+import { GuildConfigManager } from '../../../src/data/config/guild/guildRights';
+import { GUILD_CONTRIBUTION, q_guildwater } from '../../../src/data/config/guild/guildTables';
+import { GuildRedPoint } from '../../../src/data/nodes/guild/guildDataModel';
+import * as wire from '../../../src/protocol/guild';
+import { Journal } from '../../content/guild';
+import { badge } from '../badges';
+import type { Turn } from '../handlers';
+import { keep } from '../player';
+import { give, pay } from '../wallet';
+import {
+  activityToday,
+  guildOf,
+  guildSummary,
+  memberInfo,
+  memberOf,
+  onMember,
+  refuse,
+  setting,
+  tellChange,
+  tellGuild,
+  writeJournal,
+} from './guilds';
+
+const tributes = keep('guildTributes', () => ({ day: 0, paid: [] as number[], opened: [] as number[] }));
+
+function today({ world, player }: Turn) {
+  const own = tributes(player);
+  return own.day === world.day ? own : Object.assign(own, { day: world.day, paid: [], opened: [] });
+}
+
+const tributesLeft = (turn: Turn) => setting('ZM_DAILY_DONATE') - today(turn).paid.length;
+
+onMember(wire.ReqGuildWaterTimeMsg, turn => {
+  const { paid, opened } = today(turn);
+  turn.send(new wire.ResGuildWaterTimeMsg({ waterMids: paid, doneRewardList: opened }));
+});
+
+onMember(wire.ReqGuildWaterMsg, (turn, guild, { waterId }) => {
+  const { world, player, send } = turn;
+  const tribute = q_guildwater.get(waterId);
+  const { paid } = today(turn);
+  if (!tribute || paid.includes(waterId) || tributesLeft(turn) <= 0) return refuse(turn);
+  if (!pay(turn, tribute.q_cost)) return;
+  const { q_guild_gold, q_contribution: contribution, q_activation } = tribute;
+  const activity = activityToday(world, guild);
+  paid.push(waterId);
+  guild.money += q_guild_gold;
+  guild.activity += q_activation;
+  activity[String(player.id)] = (activity[String(player.id)] ?? 0) + q_activation;
+  memberOf(guild, player.id)!.contribution += contribution;
+  give(turn, `${GUILD_CONTRIBUTION},${contribution}`);
+  writeJournal(world, guild, Journal.tribute, player.name, q_guild_gold);
+  const news = { guildId: guild.id, memberId: player.id, memberInfo: [memberInfo(world, guild, player)] };
+  tellGuild(world, guild, new wire.ResGuildMemberInfoUpdateMsg(news));
+  tellChange(world, guild);
+  send(new wire.ResGuildWaterMsg({ contribution, waterMids: paid }));
+});
+
+onMember(wire.ReqGuildGetBoxMsg, (turn, guild, { boxId }) => {
+  const box = GuildConfigManager.Instance.activityBoxes.find(({ id }) => id === boxId);
+  const { opened } = today(turn);
+  const { guildActivityValue } = guildSummary(turn.world, guild, turn.player);
+  if (!box || opened.includes(boxId) || guildActivityValue < box.need) return refuse(turn);
+  opened.push(boxId);
+  give(turn, DropOutManager.Instance.getDropShow(box.dropId, true).join(';'));
+  turn.send(new wire.ResGuildGetBoxMsg({ boxId }));
+});
+
+badge(GuildRedPoint.tribute, turn => (guildOf(turn.world, turn.player) ? tributesLeft(turn) : 0));

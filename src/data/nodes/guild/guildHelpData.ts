@@ -1,0 +1,85 @@
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import {
+  type GuildHelpBean,
+  ResAddGuildHelpInfosMsg,
+  ResGetGuildHelpInfosMsg,
+  ResGiveGuildHelpMsg,
+  ResGuildHelpNumChangeMsg,
+  ResGuildHelpPersonalInfoMsg,
+} from '../../../protocol/guildHelp';
+import { Channel } from '../society/chatChannel';
+
+/** Any status but `open` is that of a request that has ended. */
+export const HelpStatus = { open: 0, closed: -1 } as const;
+
+export const HelpPrompt = {
+  guildTooLow: 241001,
+  expired: 241003,
+  closed: 241004,
+  own: 241005,
+  noPieces: 241009,
+  complete: 241010,
+} as const;
+
+export const helpMessages = [
+  ResGetGuildHelpInfosMsg,
+  ResAddGuildHelpInfosMsg,
+  ResGiveGuildHelpMsg,
+  ResGuildHelpPersonalInfoMsg,
+  ResGuildHelpNumChangeMsg,
+] as const;
+
+export interface GuildHelpState {
+  readonly helpId: bigint;
+  status: number;
+  /** The pieces given so far. */
+  nowNum: number;
+  /** Of the player's own request. */
+  detail?: GuildHelpBean;
+}
+
+/** How the members' requests for hero pieces stand, and when the player may ask and give again. */
+export class GuildHelpData {
+  static readonly GUILD_HELP_UPDATE = Message.GUILD_HELP_UPDATE;
+
+  helpCdTime = 0n;
+  giveHelpCdTime = 0n;
+  giveLeftCnt = 0;
+  readonly helpDic = new Map<bigint, GuildHelpState>();
+
+  /** Seconds until the player may ask again. */
+  get helpCd(): number {
+    return Math.max(Math.floor((Number(this.helpCdTime) - GameUtils.ServerTime) / 1000), 0);
+  }
+
+  take(message: InstanceType<(typeof helpMessages)[number]>): void {
+    if (message instanceof ResGuildHelpPersonalInfoMsg) {
+      Object.assign(this, message.personalInfo);
+    } else if (message instanceof ResAddGuildHelpInfosMsg) {
+      const state = Object.assign(this.stateOf(message.helpInfo.helpId), { detail: message.helpInfo });
+      setCount(state, message.helpInfo.nowNum);
+    } else {
+      const infos =
+        message instanceof ResGiveGuildHelpMsg ? [message.helpSimpleInfo] : message.helpSimpleInfos;
+      for (const { helpId, status, nowNum } of infos)
+        setCount(Object.assign(this.stateOf(helpId), { status }), nowNum);
+    }
+  }
+
+  private stateOf(helpId: bigint): GuildHelpState {
+    const state = this.helpDic.get(helpId) ?? { helpId, status: HelpStatus.open, nowNum: 0 };
+    this.helpDic.set(helpId, state);
+    return state;
+  }
+}
+
+/** A request that has ended keeps its count. The chat's lines show the same. */
+function setCount(state: GuildHelpState, count: number): void {
+  if (state.status === HelpStatus.open) state.nowNum = count;
+  for (const help of services.data.ChatNode.getChatData(Channel.guild).subData.values()) {
+    if ('helpId' in help && help.helpId === state.helpId)
+      Object.assign(help, { nowNum: state.nowNum, reqHelp: true });
+  }
+}

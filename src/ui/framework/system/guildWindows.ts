@@ -1,0 +1,19 @@
+import type { GuildRedPacketBean } from '../../../protocol/guildHelp';
+import { DialogWindowType as Type } from '../dialogTypes';
+import { openDialog } from '../openDialog';
+import { closeDialogByType } from '../utils/uiNav';
+
+/** The windows that the guild's data opens and closes. */
+export const guildWindows = {
+  openRedPkgTip: (packet: GuildRedPacketBean) => openDialog(Type.RedPkgTipDialog, packet, { isModal: true }),
+  closeRedPkgTip: () => closeDialogByType(Type.RedPkgTipDialog),
+  /** Takes the place of the packet. `gotNow` right after the player took his share, which is the last in the list. */
+  showGuildPkgResult(redId: bigint, gotNow: boolean, autoOpenNext = false): void {
+    closeDialogByType(Type.RedPkgTipDialog);
+    openDialog(Type.GuildPkgResult, redId, { isModal: true, others: [gotNow, autoOpenNext] });
+  },
+  closeGodPieceChoice: () => closeDialogByType(Type.SelectGodPieceDlg),
+  closeMercenaryReturn: () => closeDialogByType(Type.GuildAssGodRevDlg),
+};
+
+export type GuildWindows = typeof guildWindows;
