@@ -6,10 +6,10 @@ import { root } from './setup.mjs';
 
 /**
  * Builds the page and its code. Tells how many compressed bytes of code a browser must load before it
- * can show the first screen.
+ * can show the first screen. `base` is the address at which the page finds its code.
  */
-export async function buildClient(outDir = join(root, 'dist', 'client')) {
-  await build({ root, logLevel: 'error', build: { outDir, emptyOutDir: true, manifest: true } });
+export async function buildClient(outDir = join(root, 'dist', 'client'), base = '/') {
+  await build({ root, base, logLevel: 'error', build: { outDir, emptyOutDir: true, manifest: true } });
   const manifest = JSON.parse(readFileSync(join(outDir, '.vite', 'manifest.json'), 'utf8'));
   const needed = new Set();
   const need = name => {

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { growing } from './monkey/census';
+import { Monkey } from './monkey/monkey';
+
+// A short round. `npm run monkey` plays a long one.
+
+const [minutes = 3, seed = 1] = process.env.MONKEY?.split(' ').map(Number) ?? [];
+
+test(`taps at random for ${minutes} minutes break nothing`, { timeout: 60_000 * minutes }, async () => {
+  const monkey = new Monkey(seed);
+  const faults = await monkey.run(minutes);
+  console.info(`Seed ${seed}: ${monkey.taps} taps led to ${monkey.visited.size} screens`);
+  expect(faults.join('\n\n')).toBe('');
+});
+
+test.each([
+  { what: 'a leak', numbers: [0, 3, 5, 9, 12, 14, 20, 21], isFault: true },
+  { what: 'a pool that fills up', numbers: [0, 9, 20, 30, 40, 40, 40, 40], isFault: false },
+  { what: 'what comes and goes', numbers: [0, 9, 1, 20, 0, 30, 1, 40], isFault: false },
+])('the census knows $what', ({ numbers, isFault }) => {
+  expect(growing(numbers.map(number => new Map([['timers', number]]))).length > 0).toBe(isFault);
+});

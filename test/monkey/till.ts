@@ -1,0 +1,39 @@
+import { itemsOf } from '../../sandbox/game/bag';
+import { Connection } from '../../sandbox/game/connection';
+import type { Player } from '../../sandbox/game/player';
+import { messageClasses } from '../../src/protocol/register';
+
+/** Watches what the server takes from the player. */
+export class Till {
+  private paid: string[] = [];
+
+  constructor() {
+    const till = this;
+    // biome-ignore-start lint/complexity/useLiteralKeys: it is private
+    const answer = Connection.prototype['answer'];
+    Connection.prototype['answer'] = function (this: Connection, frame) {
+      const { player } = this;
+      const before = player && wealthOf(player);
+      answer.call(this, frame);
+      if (!before) return;
+      const after = wealthOf(player);
+      if (![...before].some(([id, amount]) => (after.get(id) ?? 0) < amount)) return;
+      till.paid.push(`${messageClasses.find(one => one.id === frame.id)?.name} [${frame.body}]`);
+    };
+    // biome-ignore-end lint/complexity/useLiteralKeys: it is private
+  }
+
+  /** The requests that were paid for more than once since it was last asked. */
+  takeRepeated(): string[] {
+    const { paid } = this;
+    this.paid = [];
+    return paid.filter((request, i) => paid.indexOf(request) < i).map(request => request.split(' ')[0]);
+  }
+}
+
+function wealthOf(player: Player): Map<number, number> {
+  const wealth = new Map(Object.entries(player.money).map(([id, amount]) => [Number(id), amount]));
+  for (const { itemModelId, num } of itemsOf(player))
+    wealth.set(itemModelId, (wealth.get(itemModelId) ?? 0) + num);
+  return wealth;
+}
