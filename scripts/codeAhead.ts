@@ -15,8 +15,12 @@ const firstNeeded = [
 
 /** Names that code in the built page, which fetches it while the login screen waits: all at once, and none of it runs. */
 export function codeAhead(): Plugin {
+  let base = '/';
   return {
     name: 'code-ahead',
+    configResolved(config) {
+      base = config.base;
+    },
     transformIndexHtml: {
       order: 'post',
       handler(_page, { bundle, path }) {
@@ -37,7 +41,7 @@ export function codeAhead(): Plugin {
         }
         return [...files].map(file => ({
           tag: 'link',
-          attrs: { 'data-ahead': true, crossorigin: true, href: `/${file}` },
+          attrs: { 'data-ahead': true, crossorigin: true, href: base + file },
           injectTo: 'head' as const,
         }));
       },

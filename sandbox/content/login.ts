@@ -55,7 +55,7 @@ loginTexts({
     'Играйте и отдыхайте: даже богам нужен сон.',
   ),
   '2303': say('Account', 'Аккаунт'),
-  funcopen_5: say('Until then, have a cup of tea.', 'А пока выпейте чаю.'),
+  funcopen_5: say('Coming soon', 'Уже скоро'),
   LoginAfter: say('Looking for your servers ...', 'Ищем ваши серверы ...'),
   LoginAgreement: say(
     'I accept the [url=tessanlicense]terms of play[/url].',

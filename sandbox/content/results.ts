@@ -1,6 +1,5 @@
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
-import { q_transcend_action, q_transcend_stage } from '../../src/data/config/voyage/tsrProtoMgr';
 import { q_levelup_gift } from '../../src/data/config/welfare/smallWelfareTables';
 import { q_guild_boss_reward } from '../../src/data/config/zoneTables';
 import { rows } from './content';
@@ -33,13 +32,6 @@ rows(
     q_reward_icon: 'chest',
   })),
 );
-
-rows(q_transcend_stage, [{ q_key: 7101, q_stars_condition: '7201,7202,7203' }]);
-rows(q_transcend_action, [
-  { q_key: 7201, q_desc: say('Win the fight', 'Победи в бою') },
-  { q_key: 7202, q_desc: say('Lose no hero', 'Не потеряй ни одного героя') },
-  { q_key: 7203, q_desc: say('Win within 60 seconds', 'Победи за 60 секунд') },
-]);
 
 rows(q_globalcfg, [{ q_id: '1390008', q_val: '10002' }]); // bosses can be skipped once this stage is passed
 

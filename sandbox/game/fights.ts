@@ -40,6 +40,8 @@ export interface Fight {
   zone: number;
   /** The stage, floor or opponent inside the zone. */
   place: number;
+  /** What the mode tells when the troop is chosen. */
+  chosen?: () => WireMessage[];
   /** What the mode tells when the fight begins. */
   begin?: () => WireMessage[];
   /** What happens when the player has won. Gives the reward. */
@@ -110,6 +112,7 @@ on(ReqSelectZoneFightGodsMsg, ({ player, send }, { zoneModelId, troopIndex }) =>
   const heroes = (fights.get(player)?.troops ?? [troopIndex]).flatMap(troop => troopOf(player, troop));
   for (const hero of heroes) if (hero) send(new ResGodInfoMsg({ godInfo: details(hero) }));
   send(new ResZoneFightGodsMsg({ zoneModelId, gods }), new ResEnterSglZoneMsg({ zoneModelId, subModelId }));
+  send(...(fights.get(player)?.chosen?.() ?? []));
 });
 
 on(ReqEnterSglZoneMsg, ({ player, send }) => {

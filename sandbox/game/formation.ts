@@ -3,7 +3,7 @@ import { ReqGodTroopHideMsg, ResGodTroopHideMsg } from '../../src/protocol/playe
 import * as wire from '../../src/protocol/troops';
 import { ReqBreakFightFlgMsg, ResBreakFightFlgMsg } from '../../src/protocol/zoneFight';
 import { TOO_MANY_PRESETS } from '../content/formation';
-import { on, onEnter } from './handlers';
+import { on, onEnter, type Turn } from './handlers';
 import { camp } from './heroes';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
@@ -79,9 +79,18 @@ on(ReqBreakFightFlgMsg, ({ player, send }, { zoneModelId, flg }) => {
   send(new ResBreakFightFlgMsg({ zoneModelId, flg }));
 });
 
-on(wire.ReqSelectZoneDefendGodsMsg, ({ player, send }, { zoneModelId, troopIndex }) =>
-  send(new wire.ResSelectZoneDefendGodsMsg({ zoneModelId, godIds: camp(player).troops[troopIndex] ?? [] })),
-);
+const afterDefence = new Map<number, (turn: Turn) => void>();
+
+/** Runs when the player has chosen the troop that guards a zone. */
+export function onDefence(zone: number, step: (turn: Turn) => void): void {
+  afterDefence.set(zone, step);
+}
+
+on(wire.ReqSelectZoneDefendGodsMsg, (turn, { zoneModelId, troopIndex }) => {
+  const godIds = camp(turn.player).troops[troopIndex] ?? [];
+  turn.send(new wire.ResSelectZoneDefendGodsMsg({ zoneModelId, godIds }));
+  afterDefence.get(zoneModelId)?.(turn);
+});
 
 forVeteran(({ player }) => {
   const best = camp(player)

@@ -75,6 +75,13 @@ export const pageEffects: Readonly<Record<string, EffectContent>> = {
   ...Object.fromEntries(
     Array.from({ length: 13 }, (_, sign) => [`UIEffect_12XingGong${sign}`, shining('#8fd8ff', 2.5)]),
   ),
+  ...Object.fromEntries(
+    ['#bfe8ff', '#8fe06a', '#c77aff', GOLD].map((color, i) => [
+      `UIEffect_ship_${i + 1}`,
+      shining(color, 1.2),
+    ]),
+  ),
+  UIEffect_lhbd_shuaxin: burst('#8fd8ff'),
   UIEffect_shengwusj: burst(GOLD),
   UIEffect_shengwuql: shining(GOLD, 3),
   hallow_horn_ui: shining('#7ab8ff', 3),

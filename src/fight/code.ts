@@ -1,6 +1,7 @@
 import '../d3/ui/code';
 import './hook/hookFightAdapter';
 import './modes/compareFightAdapter';
+import './modes/overRoad/overRoadFightAdapter';
 import './modes/storyFightAdapter';
 import './modes/testFightAdapter';
 import './videos/videoDebug';

@@ -61,3 +61,5 @@ export class Res2RobFerryMsg extends msg(266110, { robedId: i64 }) {}
 export class ReqRobFerryMsg extends msg(266211, {}) {}
 export class ReqGrabRecordsMsg extends msg(266212, {}) {}
 export class ResGrabRecordsMsg extends msg(266112, { records: list(GrabRecordsBean) }) {}
+export class ReqAbleRobedMsg extends msg(266213, { roleId: i64 }) {}
+export class ResAbleRobedMsg extends msg(266113, { roleId: i64, ableRobed: i32 }) {}

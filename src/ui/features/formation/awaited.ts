@@ -11,8 +11,6 @@ export const awaited = {
     getBossByPool: (_poolId: number): { q_enemy_god: string } | undefined => undefined,
   },
   AdvProtoMgr: { getAdvMajor: (_id: number): { q_godLv: number } | undefined => undefined },
-  /** Of the chapter in which the player is; 0 where uses aren't counted. */
-  TsrProtoMgr: { getMaxGodUseCount: (): number => 0 },
   CampUtil: { getGodMaxEnergy: (): number => 0 },
   SailRobUtils: { isSailFullLv: false, teamGodLimit: [TROOP_SIZE] as readonly number[] },
   /** A troop that is out on the map stays as it is. */

@@ -3,7 +3,6 @@ import type { Health } from '../../../data/troops/health';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { awaited } from './awaited';
 import type { Opening } from './opening';
 
 // What earlier fights have left of the player's gods, in the modes that keep it.
@@ -22,11 +21,11 @@ export function healthOf({ mode, zone }: Opening, { godId, modelId }: GodPictori
 }
 
 export const countsUses = ({ mode }: Opening): boolean =>
-  mode.isTranscend && awaited.TsrProtoMgr.getMaxGodUseCount() > 0;
+  mode.isTranscend && services.data.transcendRoad.maxGodUseCount > 0;
 
 export const hasUsesLeft = (opening: Opening, { godId }: GodPictorialInfo): boolean =>
   !countsUses(opening) ||
-  services.data.transcendRoad.getGodUseCount(godId) < awaited.TsrProtoMgr.getMaxGodUseCount();
+  services.data.transcendRoad.getGodUseCount(godId) < services.data.transcendRoad.maxGodUseCount;
 
 /** In the camp war a god who guards a city can't attack. */
 export const isOnGuard = ({ mode }: Opening, { godId }: GodPictorialInfo): boolean =>

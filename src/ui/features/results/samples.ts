@@ -19,6 +19,7 @@ import { services } from '../../../framework/services';
 import { CrossArenaPlayerSimple } from '../../../protocol/crossArena';
 import { CrossGvgGodInfo, CrossGvgGodTroop, WarReportTroops } from '../../../protocol/crossGuildWar';
 import { TopPlayerInfo, TopReportDetail } from '../../../protocol/topArena';
+import { TranscendStageInfo } from '../../../protocol/transcend';
 import { BaseEndPanelStatus, EndPanelItemsGods, ResEndPanelItemsGodsMsg } from '../../../protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../../protocol/zoneRecords';
 import { getWarResultVO } from '../../framework/descriptors';
@@ -172,7 +173,7 @@ export const samples: Samples = {
   adventure: result('copyAdventure', { rewards: 0 }),
   statue: result('copyGbs'),
   'transcend road': result('copyTsr', () => {
-    services.data.transcendRoad.stageInfo = { stageId: 7101 };
+    services.data.transcendRoad.stageInfo = new TranscendStageInfo({ stageId: 7101 });
     return { values: { conditions: '7201,7203' } };
   }),
   'battle royale': result('copyBattleRoyale', { isLost: true }),

@@ -74,7 +74,7 @@ export class WarResult_TSR extends WarResultCmd {
     const tables = TsrProtoMgr.Instance;
     const met = numbersIn(dynamicInfos.find(({ key }) => key === 'conditions')?.value);
     const stage = tables.getStageCfg(this.node.stageInfo?.stageId);
-    const conditions = numbersIn(stage?.q_stars_condition).flatMap(id => tables.getActionCfg(id) ?? []);
+    const conditions = tables.conditionsOf(stage);
     const list = this.ui.conditions;
     list.itemRenderer = (index, row) => {
       const { q_key, q_desc } = conditions[index];

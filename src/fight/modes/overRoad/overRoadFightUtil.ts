@@ -1,0 +1,76 @@
+import { ChapterRule, type TsrChapter } from '../../../data/config/voyage/tsrProtoMgr';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import { MonElfShowAbility } from '../../../protocol/transcend';
+import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
+import type { BaseFight } from '../../base/baseFight';
+import { TEAM_ENEMY, TEAM_MY } from '../../constants';
+import type { Player3D } from '../../fighter/player3D';
+import { FightMessageHandler } from '../../rules/damage/fightMessageHandler';
+import { BeInjureType, ValueStruct } from '../../rules/damage/hitRecords';
+import { WHOLE } from '../../rules/rows';
+import { abilityOf, restoreHealth } from '../../zone/savedHealth';
+
+type Fighters = readonly Player3D[];
+type Rule = Pick<TsrChapter, 'q_type' | 'q_param'>;
+
+/** The rules of the transcend road's chapters, and what its fights leave to the next. */
+export const OverRoadFightUtil = {
+  /** Nobody crits more often than the one who does it least. */
+  handleAttrCrit(fighters: Fighters) {
+    const rateOf = (fighter: Player3D) => fighter.fightDataGetter?.getGodCritRate() ?? 0;
+    const lowest = Math.min(...fighters.map(rateOf));
+    for (const fighter of fighters) fighter.getFightData().addCritRatePer -= rateOf(fighter) - lowest;
+  },
+
+  handleAttrReduce(fighters: Fighters, rule: Rule) {
+    for (const fighter of fighters) {
+      const { tsLongID } = fighter.getFightData();
+      const uses = services.data.transcendRoad.getGodUseCount(tsLongID);
+      H5Console.log(`The god ${tsLongID} has fought ${uses} times in this chapter`);
+      weaken(fighter, uses * rule.q_param);
+    }
+  },
+
+  handleAttrReduceType5(fighters: Fighters, rule: Rule) {
+    const elements = new Set(fighters.map(fighter => fighter.fightDataGetter?.getElement())).size;
+    H5Console.log(`The troop has ${elements} elements`);
+    for (const fighter of fighters) weaken(fighter, elements * rule.q_param);
+  },
+
+  /** All who stand with one of the player's gods lose a share of their hit points. */
+  handleSceneType4(fight: BaseFight, fighter: Player3D, rule: Rule) {
+    if (rule.q_type !== ChapterRule.sharedLoss || fighter.teamID !== TEAM_MY) return;
+    for (const mate of fight.getPlayerManager().getAllTeamPlayerButSelf(fighter, false, true, true)) {
+      const amount = Math.floor((mate.getHpMax() * rule.q_param) / WHOLE);
+      const loss = new ValueStruct(amount, null, BeInjureType.Skill, true);
+      loss.canCrit = loss.canBeReboundInjure = loss.canBeTriggerBeInjureTogether = false;
+      FightMessageHandler.Instance.handleValueStructSingleLoseHp(loss, mate, mate);
+    }
+  },
+
+  setPlayersHp(fighters: Fighters, saved: readonly SglZoneAbilityBean[]) {
+    for (const ability of saved) {
+      const { id, hp, anger } = ability;
+      const fighter = fighters.find(one => one.getFightData().tsLongID === id);
+      H5Console.log(fighter ? `The god ${id} has hp ${hp}, anger ${anger}` : `The god ${id} doesn't fight`);
+      if (fighter) restoreHealth(fighter, ability);
+    }
+  },
+
+  uploadGodHpInfo(fight: BaseFight) {
+    const team = (id: number) => fight.getPlayerManager().getAllTeamPlayer(id, true);
+    const gods = team(TEAM_MY).map(god => abilityOf(god, god.getFightData().tsLongID));
+    const monsters = team(TEAM_ENEMY).map(monster => {
+      const ability = abilityOf(monster, BigInt(monster.getMonsterCfg()?.q_id ?? 0));
+      return new MonElfShowAbility({ id: monster.teamPos, pos: monster.teamPos, ability });
+    });
+    for (const { id, hp, anger } of [...gods, ...monsters.map(({ ability }) => ability)])
+      H5Console.log(`Saved of ${id}: hp ${hp}, anger ${anger}`);
+    services.data.transcendRoad.reqSaveAbility(gods, monsters);
+  },
+};
+
+function weaken(fighter: Player3D, parts: number) {
+  fighter.getFightData().addAttackPer -= Math.min(parts, WHOLE);
+}

@@ -1,0 +1,113 @@
+import { CutName } from '../../../core/playerName';
+import { DropOutManager } from '../../../data/config/copies/dropOutManager';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import type { GodWarChooseData } from '../../../data/gods/godWarChooseData';
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { ferryShip } from '../../../data/nodes/voyage/ferryRules';
+import type { ArrangedTroops, FightReply } from '../../../data/troops/selectGodParam';
+import { TROOP_SIZE } from '../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { closeDialog, FightWindow } from '../../../data/zoneFights/warResult';
+import { H5Console } from '../../../framework/h5Console';
+import { lang } from '../../../framework/utils/lang';
+import type { GodInfo } from '../../../protocol/godRecords';
+import { ItemInfo } from '../../../protocol/itemRecords';
+import { RoleSimpleBean } from '../../../protocol/roleRecords';
+import * as wire from '../../../protocol/soulFerry';
+import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { HeroClick } from '../../framework/icons/clicks';
+import { godItemUI, godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
+import { showRewards } from '../../framework/icons/rewardList';
+import { openDialog } from '../../framework/openDialog';
+import { PageUIType } from '../../framework/pageUIType';
+import { type FerryPart, FITTING, scenery, scrollPast, shipPicture } from './parts';
+import { PopWindow } from './popWindow';
+
+const GOD_STYLE = 4;
+const godsOf = (ship: wire.FerryInfoBean) => GodDataCtrl.Instance.changeGodInfoArr(ship.gods);
+
+/** Another player's ship, with its guards and what it carries. */
+export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
+  target: wire.FerryInfoBean | undefined;
+  private fighters: GodWarChooseData[] = [];
+
+  initLogic() {
+    const { ui } = this;
+    ui.m_texture.url = scenery('linhun_bj2');
+    ui.m_frame.m_title.text = lang('277');
+    ui.m_n18.text = lang('278');
+    ui.m_n7.text = lang('279');
+    ui.m_n11.text = lang('enemytroop');
+    ui.m_n12.text = lang('227');
+    ui.m_bt.title = lang('283');
+    ui.m_gods.rows<GodInfo | undefined>((god, icon) => {
+      if (!god) return godItemUInil(icon);
+      const owner = this.target?.roleId ?? null;
+      godItemUI(icon, god.modelId, god.godId, owner, HeroClick.none, god.level, god.starCnt);
+      godItemUIType(icon, GOD_STYLE);
+    });
+    this.click(ui.m_bt, this.grabClick);
+  }
+
+  draw() {
+    const { ui, target } = this;
+    if (!target) return;
+    const gods = godsOf(target);
+    ui.m_ship.url = shipPicture(target.shipType);
+    ui.m_name.text = CutName(target.roleName);
+    ui.m_count.text = String(this.node.leftGrabs);
+    ui.m_power.m_Power.text = String(target.fightPower);
+    ui.m_gods.items = Array.from({ length: Math.max(gods.length, TROOP_SIZE) }, (_, i) => gods.at(i));
+    scrollPast(TROOP_SIZE, ui.m_gods);
+    showRewards(ui.m_items, DropOutManager.Instance.getDropShow(ferryShip(target.shipType)?.q_reward ?? 0));
+    scrollPast(FITTING, ui.m_items);
+  }
+
+  private grabClick() {
+    if (!this.target) return;
+    const request = new wire.ReqJionRobFerryMsg({ robedId: this.target.roleId });
+    this.request(request, ResZoneFightSelectorMsg, selector =>
+      WarTeamMsg.Instance.OpenSelectGodPage(selector, request, reply => this.onTroopReply(reply)),
+    );
+  }
+
+  private onTroopReply(reply: FightReply | ArrangedTroops | undefined) {
+    if (reply instanceof ResZoneFightGodsMsg)
+      this.fighters = GodDataCtrl.Instance.warpChooseGodInfos(reply.gods);
+    if (!(reply instanceof wire.Res2RobFerryMsg)) return;
+    if (reply.robedId !== this.target?.roleId) {
+      H5Console.error(`The server lets the ship of ${reply.robedId} be grabbed, not the chosen one`);
+      this.target = this.node.enemyList.find(ship => ship?.roleId === reply.robedId) ?? this.target;
+    }
+    this.request(new wire.ReqRobFerryMsg(), wire.ResGrabTargetMsg, result => {
+      this.hide();
+      this.compare(result);
+    });
+  }
+
+  private compare(result: wire.ResGrabTargetMsg) {
+    const { target } = this;
+    const role = target && new RoleSimpleBean({ roleId: target.roleId, attributes: target.player });
+    const fight = {
+      fightType: 0,
+      result: result.isWin,
+      targetCharacet: new RoleInfo(role),
+      selfGods: this.fighters,
+      targetGods: target ? godsOf(target) : [],
+      autoClose: true,
+      closeCakkBack: () => this.showResult(result),
+    };
+    closeDialog(FightWindow.formation);
+    openDialog(DialogWindowType.FightPKCmd, fight, { ...OVER_THE_SEA, lucency: true, scaleTween: true });
+  }
+
+  private showResult({ items }: wire.ResGrabTargetMsg) {
+    if (this.target) this.node.ReqAbleRobed(this.target);
+    const won = items.map(({ itemModelId, num }) => new ItemInfo({ itemModelId, num }));
+    const look = { ...OVER_THE_SEA, hasD3effect: won.length > 0, others: PageUIType.soulFerry };
+    openDialog(DialogWindowType.GrabResultWindow, won, look);
+  }
+}
+
+const OVER_THE_SEA = { isModal: true, closeOthers: false, aniBgNum: 0 } as const;

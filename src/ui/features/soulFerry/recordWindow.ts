@@ -1,0 +1,46 @@
+import { CutName } from '../../../core/playerName';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { formatTimes, getTimeUnit2, timestampFormat } from '../../../framework/utils/times';
+import { type GrabRecordsBean, ReqGrabRecordsMsg, ResGrabRecordsMsg } from '../../../protocol/soulFerry';
+import { type FerryPart, FITTING, outcomePicture, scrollPast } from './parts';
+import { PopWindow } from './popWindow';
+
+const DAY = 86400;
+
+/** Whom the player has grabbed, and who him. */
+export class RecordWindow extends PopWindow<FerryPart<'RecordWindow'>> {
+  initLogic() {
+    this.ui.m_frame.m_title.text = lang('285');
+    this.ui.m_list.rows<GrabRecordsBean>(drawRecord);
+  }
+
+  onDisplay() {
+    this.request(new ReqGrabRecordsMsg(), ResGrabRecordsMsg, () => this.draw());
+  }
+
+  draw() {
+    this.ui.m_list.items = this.node.records;
+    scrollPast(FITTING, this.ui.m_list);
+  }
+}
+
+function drawRecord(record: GrabRecordsBean, row: FerryPart<'RecordRow'>) {
+  const wasRobbed = record.robederId === services.data.CharactorInfo.personId;
+  const hasLoot = record.items.length > 0;
+  const time = 1000 * record.rcdTime;
+  row.m_outcome.url = outcomePicture(wasRobbed !== hasLoot);
+  row.m_story.ubb = wasRobbed
+    ? lang(hasLoot ? '290' : '291', CutName(record.roberName))
+    : lang(hasLoot ? '292' : '293', CutName(record.robederName));
+  row.m_date.text = `${timestampFormat(time).replaceAll('-', '.')} ${formatTimes(time)}`;
+  row.m_age.text = ageOf(record.rcdTime);
+}
+
+/** Counts the whole days before today began. */
+export function ageOf(seconds: number): string {
+  const before = new Date(GameUtils.ServerTime).setHours(0, 0, 0, 0) / 1000 - seconds;
+  if (before > 2 * DAY) return Math.floor(before / DAY) + lang('289');
+  return getTimeUnit2(before <= 0 ? 0 : before <= DAY ? 1 : 2);
+}

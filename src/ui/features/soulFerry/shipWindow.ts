@@ -1,0 +1,151 @@
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { DIAMONDS } from '../../../data/config/currencies';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { q_ferry_ship_ProtoManger } from '../../../data/config/voyage/ferryProtoManagers';
+import { ferrySettings, ferryShip, freshmShipNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
+import { OpeningType } from '../../../data/troops/selectGodParam';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { closeDialog, FightWindow } from '../../../data/zoneFights/warResult';
+import { askServer } from '../../../framework/askServer';
+import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
+import { lang } from '../../../framework/utils/lang';
+import { randomNum, shortNumberByUnit } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/soulFerry';
+import { ReqSelectZoneDefendGodsMsg, ResZoneDefendSelectorMsg } from '../../../protocol/troops';
+import { ReplyGuard } from '../../common/replyGuard';
+import { showRewards } from '../../framework/icons/rewardList';
+import { canPay } from '../../framework/utils/costs';
+import { type FerryPart, FITTING, scrollPast, shipPicture } from './parts';
+import { PopWindow } from './popWindow';
+
+const Prompt = { noUpgradesLeft: 103112, bestShip: 103115 } as const;
+/** The roulette steps over so many ships, each so far from the next. */
+const CELLS = 4;
+const CELL_STEP = 175;
+const STEP_TIME = 100;
+
+/** Here the player draws a ship, upgrades it and sends it off. */
+export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
+  private readonly guard = new ReplyGuard();
+  private rouletteScene: UI3DScene | undefined;
+  private roulette = { cell: 0, steps: 0 };
+
+  initLogic() {
+    const { ui } = this;
+    ui.m_frame.m_title.text = ui.m_bt_0.title = lang('275');
+    ui.m_n7.text = lang('276');
+    ui.m_ships.itemRenderer = (index, cell) => {
+      cell.m_ship.url = shipPicture(index + 1);
+      cell.m_name.text = ferryShip(index + 1)?.q_name ?? '';
+    };
+    this.clickSilently(ui.m_bt_0, this.getShipClick);
+    this.click(ui.m_bt_1, this.freshShipClick);
+    this.click(ui.m_bt_2, this.startFerryClick);
+    this.listen(wire.ResFreshmShipMsg, () => this.guard.end());
+  }
+
+  onRemove() {
+    this.rouletteScene?.clearEffect();
+  }
+
+  /** A ship that was drawn before is only shown. */
+  override show() {
+    super.show();
+    this.doSelectTween(true);
+  }
+
+  draw() {
+    const { ui } = this;
+    const { prepareShipType, freshCnt } = this.node;
+    const { q_free_up_cnt, q_ferry_dia: ferryNeed } = ferrySettings();
+    const price = freshmShipNeed(prepareShipType, freshCnt);
+    ui.m_type.selectedIndex = Number(prepareShipType > 0);
+    ui.m_ships.numItems = q_ferry_ship_ProtoManger.Instance.Protos.size;
+    scrollPast(CELLS, ui.m_ships);
+    drawButton(ui.m_bt_1, lang('273') + (price === 0 ? `(${q_free_up_cnt - freshCnt})` : ''), price);
+    drawButton(ui.m_bt_2, lang('274'), ferryNeed);
+    this.doSelectTween(!prepareShipType);
+  }
+
+  // the roulette
+
+  private doSelectTween(skip: boolean) {
+    const cell = Math.min(Math.max(this.node.prepareShipType, 1), CELLS) - 1;
+    this.roulette = { cell, steps: skip ? 0 : randomNum(3, 4) * CELLS };
+    clock.loop(STEP_TIME, this, this.step);
+    this.step(skip);
+  }
+
+  private step(isSkipped = false) {
+    const { ui, roulette } = this;
+    ui.m_kuang.visible = this.node.prepareShipType > 0;
+    ui.m_kuang.x = ui.m_ships.x + CELL_STEP * roulette.cell;
+    ui.m_bt_1.touchable = roulette.steps === 0;
+    if (roulette.steps > 0) {
+      roulette.steps--;
+      roulette.cell = (roulette.cell + 1) % CELLS;
+      return;
+    }
+    clock.clear(this, this.step);
+    showRewards(ui.m_items, this.node.viewItems);
+    scrollPast(FITTING, ui.m_items);
+    if (!isSkipped) this.celebrate(roulette.cell);
+  }
+
+  private celebrate(cell: number) {
+    const { m_ships } = this.ui;
+    const scene = (this.rouletteScene ??= new UI3DScene(m_ships));
+    const { x, y } = m_ships.localToStage(94 + CELL_STEP * cell, 32);
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, 'bigship');
+    scene.clearEffect();
+    scene.loadEffectEx('UIEffect_lhbd_shuaxin', scene.convertScreenCoord(x, y));
+  }
+
+  // the buttons; the page draws the window anew when the node has the reply
+
+  private getShipClick() {
+    if (this.node.prepareShipType) {
+      H5Console.error('A ship is drawn already');
+      return;
+    }
+    this.playBtnSound();
+    this.spend(new wire.ReqInitFreshmShipMsg());
+  }
+
+  private freshShipClick() {
+    const { prepareShipType: shipType, freshCnt } = this.node;
+    const dia = freshmShipNeed(shipType, freshCnt);
+    if (!ferryShip(shipType + 1)) PromptProtoMgr.ShowText(Prompt.bestShip);
+    else if (dia === NO_UPGRADE) PromptProtoMgr.ShowText(Prompt.noUpgradesLeft);
+    else if (canPay([DIAMONDS, dia])) this.spend(new wire.ReqFreshmShipMsg({ shipType, dia }));
+  }
+
+  private spend(request: object) {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    this.MsgDispatcher.sendNetData(request);
+  }
+
+  private startFerryClick() {
+    this.request(new wire.ReqJionFerryMsg(), ResZoneDefendSelectorMsg, selector =>
+      WarTeamMsg.Instance.OpenSelectGodPage(selector, new wire.ReqJionFerryMsg(), sendOff, OpeningType.save),
+    );
+  }
+}
+
+/** The troop is chosen. This goes on though the window has closed meanwhile, as the ship's start closes it. */
+function sendOff(zoneModelId: number, troopIndex: number) {
+  const start = () => {
+    const request = new wire.ReqStartFerryMsg({ dia: ferrySettings().q_ferry_dia });
+    askServer(sendOff, request, wire.ResStartFerryMsg, () => closeDialog(FightWindow.formation));
+  };
+  askServer(sendOff, new ReqSelectZoneDefendGodsMsg({ zoneModelId, troopIndex }), wire.Res2FerryMsg, start);
+}
+
+function drawButton(button: FerryPart<'PriceButton'>, title: string, price: number) {
+  button.title = title;
+  button.m_type.selectedIndex = Number(price > 0);
+  button.m_price.text = shortNumberByUnit(price);
+}
