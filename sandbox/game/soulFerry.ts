@@ -83,7 +83,7 @@ function targets(turn: Turn) {
   const { refreshes, robbed } = today(turn);
   return Array.from({ length: Math.min(TARGETS, neighbours.length) }, (_, slot) => {
     const owner = neighbours[(slot + 2 * refreshes) % neighbours.length];
-    const type = 1 + ((slot + refreshes) % q_ferry_ship.size);
+    const type = 1 + ((slot + refreshes) % q_ferry_ship.size());
     return shipOf(owner, type, { leftTime: FERRY_SECONDS, ableRobed: Number(!robbed.includes(owner.id)) });
   });
 }

@@ -15,7 +15,7 @@ import { camp, MAIN_TROOP, troopOf } from './heroes';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { give, showGain } from './wallet';
+import { give } from './wallet';
 
 const TROOP = 133;
 const SECONDS = 90;
@@ -144,7 +144,7 @@ on(wire.ReqTranscendGetTargetMsg, (turn, { targetId }) => {
   const target = q_transcend_stars.find(targetId);
   if (target && starsOf(player) >= target.q_stars && !road(player).targets.includes(targetId)) {
     road(player).targets.push(targetId);
-    showGain(turn, target.q_reward);
+    give(turn, target.q_reward);
   }
   send(new wire.ResTranscendGetTargetMsg({ targetInfo: targetInfo(player) }));
 });
@@ -164,7 +164,7 @@ on(wire.ReqTranscendGetPassRewardMsg, turn => {
   const chapterIds = waitingRewards(turn);
   if (!chapterIds.length) return turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
   road(turn.player).passRewards.push(...chapterIds);
-  showGain(turn, chapterIds.map(chapter => tables.getMainCfg(chapter)?.q_reward).join(';'));
+  give(turn, chapterIds.map(chapter => tables.getMainCfg(chapter)?.q_reward).join(';'));
   turn.send(
     new wire.ResTranscendGetPassRewardMsg({ chapterIds }),
     new wire.ResTranscendUpdateRedInfosMsg({ redInfos: redInfos(turn) }),

@@ -28,8 +28,8 @@ const LARGEST_BUTTON = 400;
 /** What stands in a text when a key, a row or a value was missing. */
 const HOLES = /undefine[d:]|NaN|\bnull\b|\bInfinity\b|\[object |\{\d+\}/;
 
-/** A tag that `plain` has kept from opening: whoever put it into the text forgot `rich`. */
-const DEFUSED_TAG = /[[<]\u200b\/?(color|font|size|img|url|br|[abiu])\b/i;
+/** A tag that can be read: whoever put it into the text forgot `rich`, or gave it to `text`, or `html` to `ubb`. */
+const SHOWN_TAG = /[[<]\u200b?\/?(color|font|size|img|url|br|[abiu])\b/i;
 
 /** A text as it is drawn. */
 interface Writing {
@@ -45,7 +45,7 @@ export function textFaults(root: DisplayNode, typed: RegExp | '' = ''): string[]
     fieldsIn(root).filter(field => pattern.test(wordsOf(field).replace(typed, '')));
   return [
     ...showing(HOLES).map(field => `Something is missing in ${describe(field)}`),
-    ...showing(DEFUSED_TAG).map(field => `A tag is shown as text in ${describe(field)}`),
+    ...showing(SHOWN_TAG).map(field => `A tag is shown as text in ${describe(field)}`),
   ];
 }
 

@@ -23,8 +23,8 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
       ['mship', 'PageSoulFerry/FerryShip', { x: 265, y: 892 }],
       ['tip1', 'PageSoulFerry/FerryCount', { x: 14, y: 108 }],
       ['tip2', 'PageSoulFerry/FerryCount', { right: 14, y: 108 }],
-      ['bt1', 'PageSoulFerry/SideButton', { x: 14, y: 1000 }],
-      ['bt2', 'PageSoulFerry/SideButton', { right: 14, y: 1000 }],
+      ['bt1', 'PageSoulFerry/SideButton', { x: 14, bottom: 30 }],
+      ['bt2', 'PageSoulFerry/SideButton', { right: 14, bottom: 30 }],
       ['window1', 'PageSoulFerry/ShipWindow', { x: 0, y: 0 }],
       ['window2', 'PageSoulFerry/GrabWindow', { x: 0, y: 0 }],
       ['window3', 'PageSoulFerry/RecordWindow', { x: 0, y: 0 }],
@@ -84,7 +84,6 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
     ],
   },
   SideButton: {
-    kind: 'button',
     size: [140, 150],
     children: [
       ['icon', 'loader', { center: 'x', y: 0, w: 84, h: 84 }],
@@ -196,7 +195,7 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
       ['frame', 'AppPreload/DialogDiCom', frame],
       ['outcome', 'loader', { x: 56, y: 104, w: 76, h: 76 }],
       ['story', 'text', { x: 150, y: 100, right: 50, h: 84, valign: 'middle', wrap: true }],
-      ['items', 'list', { x: 50, y: 210, right: 50, h: 116, ...rewardRow }],
+      ['items', 'list', { x: 50, y: 210, right: 50, bottom: 134, ...rewardRow }],
       ['ok', 'AppPreload/Button', oneButton],
     ],
   },

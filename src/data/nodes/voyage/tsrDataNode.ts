@@ -1,6 +1,5 @@
 import { fights } from '../../../core/fights';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { warpColorStr } from '../../../framework/utils/markup';
 import * as wire from '../../../protocol/transcend';
 import { ReqSglZoneFailMsg } from '../../../protocol/zoneFight';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
@@ -119,7 +118,7 @@ export class TsrDataNode extends DataNode {
   /** How often a god has fought, and how often he may. */
   getTsrContentText(godId: bigint): string {
     const [uses, most] = [this.getGodUseCount(godId), this.maxGodUseCount];
-    return `${warpColorStr(uses < most ? GlobalConst.WHITE : GlobalConst.DEEP_RED, uses)}/${most}`;
+    return `[color=${uses < most ? GlobalConst.WHITE : GlobalConst.DEEP_RED}]${uses}[/color]/${most}`;
   }
 
   /** What is left of a stage's monsters, by their place from 1 on. */

@@ -14,6 +14,8 @@ const View = layout(PageSoulFerry, 'GrabResultWindow', {
   ok: 'm_ok',
 });
 
+const Height = { withRewards: 460, without: 320 } as const;
+
 /** What a grab has brought, if anything. */
 export class GrabResultWindow extends dialog(View) {
   initLogic() {
@@ -26,6 +28,7 @@ export class GrabResultWindow extends dialog(View) {
     const isWon = items.length > 0;
     this.ui.outcome.url = outcomePicture(isWon);
     this.ui.story.text = lang(isWon ? 'ferry_won' : 'ferry_lost');
+    this.growTo(isWon ? Height.withRewards : Height.without);
     showRewards(this.ui.items, items);
   }
 }

@@ -110,4 +110,4 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
   }
 }
 
-const OVER_THE_SEA = { isModal: true, closeOthers: false, aniBgNum: 0 } as const;
+const OVER_THE_SEA = { isModal: true, aniBgNum: 0 } as const;

@@ -62,7 +62,7 @@ export class ShipWindow extends PopWindow<FerryPart<'ShipWindow'>> {
     const { q_free_up_cnt, q_ferry_dia: ferryNeed } = ferrySettings();
     const price = freshmShipNeed(prepareShipType, freshCnt);
     ui.m_type.selectedIndex = Number(prepareShipType > 0);
-    ui.m_ships.numItems = q_ferry_ship_ProtoManger.Instance.Protos.size;
+    ui.m_ships.numItems = q_ferry_ship_ProtoManger.Instance.Protos.size();
     scrollPast(CELLS, ui.m_ships);
     drawButton(ui.m_bt_1, lang('273') + (price === 0 ? `(${q_free_up_cnt - freshCnt})` : ''), price);
     drawButton(ui.m_bt_2, lang('274'), ferryNeed);

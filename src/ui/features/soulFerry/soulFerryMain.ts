@@ -77,10 +77,10 @@ export class SoulFerryMain extends page(View) {
     for (const picture of this.sea) picture.url = scenery('linhun_bj3');
     ui.ferries.m_title.text = lang('270');
     ui.grabs.m_title.text = lang('279');
-    ui.records.title = lang('285');
+    ui.records.m_title.text = lang('285');
     ui.records.m_icon.url = `${ResPath.sysUrl}linhun_icon_zdjl.png`;
     ui.records.m_kuang.visible = false;
-    ui.refresh.title = lang('ferry_refresh');
+    ui.refresh.m_title.text = lang('ferry_refresh');
     ui.refresh.m_icon.url = `${ResPath.sysUrl}linhun_icon_gxwj.png`;
     ui.refresh.m_kuang.m_coin.url = ResPath.getGoodsIcon('money_1');
 
@@ -119,7 +119,7 @@ export class SoulFerryMain extends page(View) {
     drawCount(ui.grabs, node.leftGrabs, q_rob_cnt);
     m_type.selectedIndex = Number(price <= 0);
     m_price.text = shortNumberByUnit(price);
-    m_free.ubb = `${lang('free')} ${inColour(q_free_fresh_cnt - node.freshCount)}/${q_free_fresh_cnt}`;
+    m_free.html = `${lang('free')} ${inColour(q_free_fresh_cnt - node.freshCount)}/${q_free_fresh_cnt}`;
     for (const window of [this.shipWindow, this.grabWindow]) if (window.hasParent) window.draw();
   }
 
@@ -197,5 +197,5 @@ export class SoulFerryMain extends page(View) {
 }
 
 function drawCount(counter: FerryPart<'FerryCount'>, left: number, most: number) {
-  counter.m_count.ubb = `${inColour(left)}/${most}`;
+  counter.m_count.html = `${inColour(left)}/${most}`;
 }

@@ -4,7 +4,7 @@ import { PageUIType } from '../../framework/pageUIType';
 
 async function onRoad(player: Sitter, ...taps: string[]) {
   openPage(PageUIType.transcendRoad);
-  await player.see('stage7113');
+  await player.wait(600);
   for (const name of taps) await player.tap(name);
 }
 

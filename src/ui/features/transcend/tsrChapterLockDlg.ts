@@ -26,9 +26,9 @@ export class TsrChapterLockDlg extends dialog(View) {
     const stage = ExpeditionProtoManager2.Instance.GetStageById(q_needStageId);
     const lines = [
       warpColorStr(GlobalConst.ORANGE, lang('110302')),
-      lang('110303', stage ? D3Cfg.getStageName(stage) : '', q_needStars),
+      UBB2HTML(lang('110303', stage ? D3Cfg.getStageName(stage) : '', q_needStars)),
     ];
     drawFace(this.ui.god, q_head);
-    this.ui.condition.html = lines.map(UBB2HTML).join('<br>');
+    this.ui.condition.html = lines.join('<br>');
   }
 }

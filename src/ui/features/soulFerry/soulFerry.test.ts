@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest';
+import { type Player, play, startAfresh } from '../../../../test/headless';
+import { freshmShipNeed, freshTargetNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { ReqFreshmShipMsg, ReqFreshtargetShipsMsg, ReqRewardFerryMsg } from '../../../protocol/soulFerry';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
+import { ageOf } from './recordWindow';
+
+const ferry = () => services.data.SoulFerryData;
+const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+
+async function tap(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name), name);
+    await player.wait(700);
+    await player.tap(name);
+  }
+}
+
+async function atSea() {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.soulFerry);
+  return player;
+}
+
+test('a ship is drawn, upgraded, sent off and collected', async () => {
+  const player = await atSea();
+  await tap(player, 'mship', 'bt_0');
+  await player.wait(2000);
+  const drawn = ferry().prepareShipType;
+  await player.tap('Upgrade(1)');
+  await player.wait(200);
+  expect(player.find('bt_1')?.touchable).toBe(false);
+  await player.wait(2000);
+  expect(player.sent(ReqFreshmShipMsg)).toMatchObject([{ shipType: drawn, dia: 0 }]);
+  expect(player.find('kuang')?.x).toBe(18 + 175 * drawn);
+
+  await tap(player, 'bt_2', 'fight');
+  await player.until(() => player.find('Under way'), 'the ship at sea');
+  await tap(player, 'mship');
+  expect([isOpen(Type.SelectGodPage), player.find('window1'), player.sent(ReqRewardFerryMsg)]).toEqual([
+    false,
+    undefined,
+    [],
+  ]);
+
+  await player.press('An hour later');
+  await tap(player, 'bt_lq');
+  await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
+  expect([ferry().mShip, ferry().leftCount]).toEqual([undefined, 1]);
+});
+
+test('a grab is compared, shown and written down, and that ship is safe', async () => {
+  const player = await atSea();
+  await tap(player, 'ship1', 'bt', 'fight');
+  await player.until(() => isOpen(Type.FightPKCmd), 'the comparison');
+  await player.until(() => isOpen(Type.GrabResultWindow), 'the result');
+  await tap(player, 'ok', 'ship1');
+  expect(player.text()).toContain('nothing left to grab');
+  await tap(player, 'bt1');
+  await player.wait(500);
+  expect([ferry().leftGrabs, ferry().records.length]).toEqual([2, 5]);
+});
+
+test('a lost connection closes the windows, a double tap refreshes once, and a new day comes with the page', async () => {
+  const player = await atSea();
+  await tap(player, 'ship1');
+  player.loseConnection();
+  await player.wait(5000);
+  expect(player.find('window2')).toBeUndefined();
+
+  await tap(player, 'bt2');
+  await player.tap('bt2');
+  expect([player.sent(ReqFreshtargetShipsMsg).length, ferry().freshCount]).toEqual([1, 1]);
+
+  await tap(player, 'LeavePageBox');
+  await player.press('A day later');
+  await player.open(PageUIType.soulFerry);
+  expect(ferry().freshCount).toBe(0);
+});
+
+test('prices, and the age of records', async () => {
+  await atSea();
+  expect([0, 1, 2, 3, 4, 9].map(freshTargetNeed)).toEqual([0, 0, 1000, 2000, 2000, 5000]);
+  expect([0, 1, 3, 4].map(upgrades => freshmShipNeed(2, upgrades))).toEqual([0, 40, 40, NO_UPGRADE]);
+  expect(freshmShipNeed(4, 0)).toBe(NO_UPGRADE);
+
+  const midnight = new Date(GameUtils.ServerTime).setHours(0, 0, 0, 0) / 1000;
+  const ages = [0, 1, 3 * 86400 - 1].map(before => ageOf(midnight - before));
+  expect(ages).toEqual(['today', 'yesterday', '2 days ago']);
+});

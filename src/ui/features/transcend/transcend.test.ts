@@ -1,0 +1,141 @@
+import { describe, expect, test } from 'vitest';
+import { type Player, play, startAfresh } from '../../../../test/headless';
+import { fights } from '../../../core/fights';
+import { ChapterRule, q_transcend_stage } from '../../../data/config/voyage/tsrProtoMgr';
+import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
+import type { OverRoadFight } from '../../../fight/modes/overRoad/overRoadFight';
+import { OverRoadFightUtil } from '../../../fight/modes/overRoad/overRoadFightUtil';
+import { OverRoadStarCounter } from '../../../fight/modes/overRoad/overRoadStarCounter';
+import { services } from '../../../framework/services';
+import { ReqTranscendResetMsg, ReqTranscendWinFBMsg } from '../../../protocol/transcend';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
+import { BoxState, barValue, groupOf } from './starTargets';
+
+const STAGE = 7113;
+const road = () => services.data.transcendRoad;
+const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+
+async function tap(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name), name);
+    await player.wait(700);
+    await player.tap(name);
+  }
+  await player.wait(700);
+}
+
+async function onRoad() {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.transcendRoad);
+  return player;
+}
+
+/** Until the monsters stand, before anybody strikes. */
+async function beginFight(player: Player) {
+  await tap(player, `stage${STAGE}`, 'To battle');
+  await player.tap('fight');
+  const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, true) ?? [];
+  const fight = () => fights.center?.tempFight as OverRoadFight | null;
+  await player.until(() => team(TEAM_ENEMY).length, 'the monsters');
+  return { fight: fight()!, gods: team(TEAM_MY), monsters: team(TEAM_ENEMY) };
+}
+
+async function backOnRoad(player: Player) {
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result', 200_000);
+  await player.wait(3000);
+  await tap(player, 'OK');
+  await player.until(() => player.find(`stage${STAGE}`), 'the road');
+  await player.wait(500);
+}
+
+const share = (fighter: { getHp(): number; getHpMax(): number }) => fighter.getHp() / fighter.getHpMax();
+
+test('a stage is fought with the old wounds, earns its stars and opens the next', async () => {
+  const player = await onRoad();
+  const { gods, monsters } = await beginFight(player);
+  expect(share(gods[0])).toBeCloseTo(0.62);
+  expect(monsters.map(monster => monster.teamPos)).toEqual([2, 3, 4, 5]);
+  expect(share(monsters[0])).toBeCloseTo(0.45);
+  const first = gods[0].getFightData().tsLongID;
+
+  await backOnRoad(player);
+  expect(player.sent(ReqTranscendWinFBMsg).map(one => one.doneConditions)).toEqual([[7202, 7203]]);
+  expect([road().getStageStars(STAGE), road().isOpenStage(STAGE + 1)]).toEqual([3, true]);
+  expect(road().getGodUseCount(first)).toBe(3);
+});
+
+test('who leaves keeps the wounds of both sides, though the connection breaks', async () => {
+  const player = await onRoad();
+  const { fight, gods, monsters } = await beginFight(player);
+  const second = gods[1].getFightData().tsLongID;
+  gods[1].setHp(1);
+  monsters[1].setHp(monsters[1].getHpMax() / 2);
+  player.loseConnection();
+  fight.onBtnLeaveImpl();
+
+  await backOnRoad(player);
+  await tap(player, `stage${STAGE}`);
+  expect(road().getGodHpInfo(second).hp).toBe(1);
+  expect([1, 3].map(place => road().monsterHealth(STAGE, place).hp)).toEqual([0, 5000]);
+});
+
+test("the chapters' rules, and the stars that the client counts", async () => {
+  const { fight, gods } = await beginFight(await onRoad());
+  const [first, second] = gods;
+  const attackLostBy = (rule: () => void) => {
+    const before = first.getFightData().addAttackPer;
+    rule();
+    return before - first.getFightData().addAttackPer;
+  };
+  const elements = new Set(gods.map(god => god.fightDataGetter?.getElement())).size;
+  const { handleAttrReduce, handleAttrReduceType5, handleSceneType4 } = OverRoadFightUtil;
+  // Each has fought twice.
+  expect(attackLostBy(() => handleAttrReduce(gods, { q_type: 2, q_param: 2000 }))).toBe(4000);
+  expect(attackLostBy(() => handleAttrReduce(gods, { q_type: 2, q_param: 7000 }))).toBe(10000);
+  expect(attackLostBy(() => handleAttrReduceType5(gods, { q_type: 5, q_param: 1500 }))).toBe(1500 * elements);
+
+  handleSceneType4(fight, first, { q_type: ChapterRule.sharedLoss, q_param: 1500 });
+  expect([share(first), share(second)].map(part => part.toFixed(2))).toEqual(['0.62', '0.85']);
+
+  const metAt = (part: number) => {
+    for (const god of gods) god.setHp(god.getHpMax() * part);
+    return OverRoadStarCounter.exit(fight, q_transcend_stage.get(7112)!).inputs.map(input => input.finish);
+  };
+  expect([metAt(0.4999), metAt(0.501)]).toEqual([
+    [false, true],
+    [true, true],
+  ]);
+});
+
+test('another chapter begins only when the one in progress is given up; boxes and rewards are claimed', async () => {
+  const player = await onRoad();
+  await tap(player, 'chapter3', 'stage7122');
+  expect(player.text()).toContain('Win the stage before it first.');
+  await tap(player, 'stage7121');
+  expect(isOpen(Type.TsrStageDlg)).toBe(false);
+  await tap(player, 'OK', 'stage7121');
+  expect(player.sent(ReqTranscendResetMsg).map(one => one.chapterId)).toEqual([2]);
+  expect(isOpen(Type.TsrStageDlg)).toBe(true);
+
+  await tap(player, 'closeBtn', 'box_2', 'reward', 'Claim all');
+  expect([road().getBoxState(3), road().getRedPoint(1)]).toEqual([true, false]);
+});
+
+describe('the bar of the stars', () => {
+  const targets = [1, 2, 3, 4, 5, 6, 7, 8].map(q_key => ({ q_key, q_stars: 3 * q_key, q_reward: '' }));
+
+  test.each([
+    { stars: 7, taken: [1, 2], first: 1, value: 86 },
+    { stars: 13, taken: [1, 2, 3, 4], first: 5, value: 11 },
+    { stars: 13, taken: [1, 3, 4], first: 1, value: 150 },
+    { stars: 0, taken: [], first: 1, value: 0.00001 },
+    { stars: 30, taken: [1, 2, 3, 4, 5, 6, 7, 8], first: 5, value: 150 },
+  ])('with $stars stars and the boxes $taken taken', ({ stars, taken, first, value }) => {
+    const group = groupOf(targets, stars, ({ q_key, q_stars }) =>
+      q_stars <= stars && !(taken as number[]).includes(q_key) ? BoxState.reached : BoxState.locked,
+    );
+    expect([group[0].q_key, barValue(targets, group, stars)]).toEqual([first, value]);
+  });
+});
