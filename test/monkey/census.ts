@@ -52,19 +52,23 @@ export class Census {
     noteNodes(stage, '');
     for (const scene of this.scenes) {
       if (scene.destroyed) this.scenes.delete(scene);
-      else for (const { name } of scene.children) note(`3D objects "${name}" in scene "${scene.name}"`);
+      else for (const { name } of shownIn(scene)) note(`3D objects "${name}" in scene "${scene.name}"`);
     }
     return count;
   }
 }
 
+/** A screen that was once opened keeps its empty scene, with a camera and a layer. */
+const shownIn = ({ children }: Scene3D) =>
+  children.flatMap(child => (child.name === 'layer' ? child.children : 'isCamera' in child ? [] : child));
+
 const classOf = (owner: object | null | undefined) => owner?.constructor.name ?? 'nobody';
 
-/** Pools and lists fill up, and then stay as they are. What leaks rises by this much at least, and never rests. */
-const LEAST_RISE = 10;
+/** Pools and lists fill up, and then rest. What leaks rises by this much at least, from each quarter to the next. */
+const LEAST_RISE = 4;
 const PARTS = 4;
 
-/** What has grown in each quarter of the counts, which were all taken at the same place. */
+/** What never stops growing, in counts that were all taken at the same place. */
 export function growing(counts: readonly Count[]): string[] {
   if (counts.length < 2 * PARTS) return [];
   const length = Math.floor(counts.length / PARTS);
@@ -72,7 +76,7 @@ export function growing(counts: readonly Count[]): string[] {
     const lows = Array.from({ length: PARTS }, (_, part) =>
       Math.min(...counts.slice(part * length, (part + 1) * length).map(count => count.get(kind) ?? 0)),
     );
-    const neverRests = lows.every((low, part) => part === 0 || low > lows[part - 1]);
-    return neverRests && lows.at(-1)! - lows[0] >= LEAST_RISE ? [`The ${kind} grow: ${lows.join(', ')}`] : [];
+    const neverRests = lows.every((low, part) => part === 0 || low >= lows[part - 1] + LEAST_RISE);
+    return neverRests ? [`The ${kind} grow: ${lows.join(', ')}`] : [];
   });
 }

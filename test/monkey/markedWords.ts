@@ -19,6 +19,6 @@ export function wordFaults(): string[] {
     ...obeyed
       .filter(field => !field.runs.some(run => /[[<]/.test(run.text)))
       .map(field => `A player's markup is obeyed in ${pathOf(field)}`),
-    ...textFaults(stage, /[[<]\u200b(size|font)[^\]>]*[\]>]?/g),
+    ...textFaults(stage, /\[\u200b?size|<\u200b?font( s|[^ ]| ?$)/g),
   ];
 }

@@ -32,8 +32,18 @@ const PAUSE = 8 * FRAME;
 const REMEMBERED_STEPS = 8;
 /** What these buttons of /sandbox do is no fault of the client's. */
 const DESTRUCTIVE = /^(Forget all players|Close the server)/;
-/** What is told of each lost connection: a request that meets the new one too early is as good as lost. */
-const OF_LOST_CONNECTIONS = /Socket Closed|no role is chosen/;
+/** Each tap buys one small step of these, however fast the player taps. */
+const STEP_BY_TAP = ['ReqDragonFeedMsg'];
+/** What is logged without being a fault. */
+const EXPECTED = [
+  /Socket Closed/,
+  // A request that meets a new connection too early is as good as lost.
+  /no role is chosen/,
+  // The translator tells its success by a code that other servers fail with.
+  /\/translate\?/,
+  // There is no clipboard without a browser.
+  /this page can’t copy/,
+];
 
 /** Plays as the veteran by taps at random, the less tried the likelier, and tells all that goes wrong. */
 export class Monkey {
@@ -126,7 +136,8 @@ export class Monkey {
       for (let i = 0; i < times; i++) pointer.tap(x, y);
       if (node instanceof TextInput) node.enter(this.oneOf(['7', marked('Hi', this.taps)]));
     });
-    for (const request of this.till.takeRepeated()) this.note(`${request} is paid for twice`);
+    for (const request of this.till.takeRepeated())
+      if (times === 1 || !STEP_BY_TAP.includes(request)) this.note(`${request} is paid for twice`);
   }
 
   private tapAnywhere(): Promise<void> {
@@ -174,7 +185,7 @@ export class Monkey {
 
   private note(fault: string): void {
     const [kind] = fault.replace(/\d+/g, '').split('\n');
-    if (this.faults.has(kind) || OF_LOST_CONNECTIONS.test(kind)) return;
+    if (this.faults.has(kind) || EXPECTED.some(words => words.test(kind))) return;
     const place = `at ${Math.round(clock.now / 1000)} s in ${screens().join(', ') || 'the main page'}`;
     this.faults.set(kind, [fault, `  ${place}, after`, ...this.steps.map(step => `    ${step}`)].join('\n'));
   }

@@ -75,7 +75,7 @@ export class WearFashionTips extends dialog(View) {
 
     const lines = attributeLines(item);
     attributes.visible = lines.length > 0;
-    attributes.m_text.ubb = lines.join('');
+    attributes.m_text.ubb = lines.join('\n');
     attributes.height = lines.length && lines.length * ATTRIBUTE_LINE + ATTRIBUTES_MARGIN;
     aboutBlock.y = attributes.y + attributes.height;
     aboutBlock.height = ABOUT_HEIGHT;
@@ -109,6 +109,6 @@ function attributeLines(item: Item): string[] {
     .flatMap(id => q_property.get(id) ?? [])
     .map(({ q_property_name, q_property_goodskey }) => {
       const value: unknown = Reflect.get(item, q_property_goodskey);
-      return `[color=#87B2D7]${q_property_name}：[/color][color=#ffffff]${value ?? 0}[/color]<br>`;
+      return `[color=#87B2D7]${q_property_name}：[/color][color=#ffffff]${value ?? 0}[/color]`;
     });
 }

@@ -21,10 +21,6 @@ export const samples: Samples = {
     player.lookAt('window2');
   },
   'a grab in vain': () => openDialog(DialogWindowType.GrabResultWindow, []),
-  async 'a grab that was won'(player) {
-    await atSea(player, 'ship1', 'bt', 'fight');
-    await player.see('story');
-  },
   async 'no ship is drawn'(player) {
     await atSea(player, 'mship');
     player.lookAt('window1');

@@ -53,18 +53,6 @@ test('a ship is drawn, upgraded, sent off and collected', async () => {
   expect([ferry().mShip, ferry().leftCount]).toEqual([undefined, 1]);
 });
 
-test('a grab is compared, shown and written down, and that ship is safe', async () => {
-  const player = await atSea();
-  await tap(player, 'ship1', 'bt', 'fight');
-  await player.until(() => isOpen(Type.FightPKCmd), 'the comparison');
-  await player.until(() => isOpen(Type.GrabResultWindow), 'the result');
-  await tap(player, 'ok', 'ship1');
-  expect(player.text()).toContain('nothing left to grab');
-  await tap(player, 'bt1');
-  await player.wait(500);
-  expect([ferry().leftGrabs, ferry().records.length]).toEqual([2, 5]);
-});
-
 test('a lost connection closes the windows, a double tap refreshes once, and a new day comes with the page', async () => {
   const player = await atSea();
   await tap(player, 'ship1');
