@@ -17,7 +17,7 @@ import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
 import { give } from './wallet';
 
-const TROOP = 133;
+const TROOP = 112;
 const SECONDS = 90;
 /** So many chapters a neighbour has passed before anybody came. */
 const PASSED_BY_NEIGHBOURS = 2;
