@@ -9,8 +9,6 @@ export const features = {
   getNewGMIcon: (): boolean => false,
   hasSailRobRp: (): boolean => false,
   hasArmCompoundRp: (): boolean => false,
-  /** Of the gift packs that activities bring. */
-  actGiftPackCount: (): number => 0,
 
   // what is open
 
@@ -29,6 +27,4 @@ export const features = {
   setSmeltRP(): void {},
   /** The player's record has come: pages of the login before are closed. */
   forgetArmCompoundPage(): void {},
-  /** The player looks at the gift packs that activities bring. */
-  seeActGiftPacks(): void {},
 };

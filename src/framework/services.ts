@@ -94,7 +94,7 @@ export interface Services {
     settings: DialogOptions & { args?: ArgsOfDialog<Type> },
   ) => void;
   /** Whether windows may open by themselves already. */
-  uiState: { readonly isMainAndGuideInited: boolean; readonly mainSceneIsInited: boolean };
+  uiState: { readonly isMainAndGuideInited: boolean; readonly mainSceneIsInited: boolean; readonly isPageMainShow: boolean };
   /** Windows that the player's data opens when the server tells news. */
   windows: GodWindows &
     GuildWindows &
@@ -102,6 +102,8 @@ export interface Services {
       openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
       getWarResultVO: typeof getWarResultVO;
       showFirstRecharge(): void;
+      openDailyFirstCharge(): void;
+      openRedPacketResult(amount: string): void;
       openVIPServiceDlg(): void;
       openRotateBoxDlg(): void;
       openBlackCardTip(isBought: boolean): void;

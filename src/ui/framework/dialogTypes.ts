@@ -158,6 +158,7 @@ export const DialogWindowType = {
   ConstellationSkillDlg: 327,
   ConstellationSelectGodDlg: 328,
   ConstellationGotSkillDlg: 334,
+  GreatGiftPackDlg: 335,
   ArenaCrossFlipCardDlg: 336,
   OnlineGuideDlg: 339,
   DragonAllAttrsDlg: 345,

@@ -1,66 +1,317 @@
-import { GetNumArray } from '../../../framework/utils/text';
-import type { ActivityDetailInfo, ActivityInfo } from '../../../protocol/activities';
-import { AwaitedNode } from '../awaitedNode';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { H5Console } from '../../../framework/h5Console';
+import { Message } from '../../../framework/message';
+import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GetNumArray, toNumber } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import { guarded } from '../../../platform/report';
+import * as wire from '../../../protocol/activities';
+import { ResSystemDotMsg } from '../../../protocol/connection';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import {
+  type CrossRankUnitInfo,
+  ReqCrossLikeRankMsg,
+  ReqCrossRankingInfoMsg,
+  ResCrossLikeRankMsg,
+  ResCrossRankingInfoMsg,
+} from '../../../protocol/rankings';
+import { ResDirectRechargeMsg } from '../../../protocol/recharge';
+import { ActivityType, WidgetType } from './activityKinds';
+import { ActivityList } from './activityList';
+import { ActivityPopUps } from './activityPopUps';
+import { bodySort } from './activityRecords';
+import { CrossRankInfo } from './crossRankInfo';
+import { OpenPageHandler } from './openPageHandler';
+import { RechargeTimeMgr } from './rechargeTimeMgr';
+import { allWidgets, changeParam, findWidget } from './widgetParams';
 
-/** The activities that run. */
-export class NewActivityNode extends AwaitedNode {
-  readonly m_redPoint: ReadonlyMap<bigint, number> = new Map();
-  messageHandler(_message: object): void {}
-  readonly ServerTargetTask?: { readonly moneyType: number };
-  /** The running activity that gives an item, 0 for none. */
-  getWayActivityID(_itemId: number): bigint {
-    return 0n;
-  }
-  getActivityIdByType(_type: string): bigint | undefined {
-    return undefined;
-  }
-  _getIdByName(_name: string): bigint | undefined {
-    return undefined;
-  }
-  /** The function that stands for "more events", 0 for none. */
-  getActKey(): number {
-    return 0;
-  }
-  ReqActivityInfo(_id: bigint, _done: (info: ActivityDetailInfo) => void): void {}
-  // activities that others know by name
-  readonly SevenDTargetID?: bigint;
-  readonly TargetTaskMergeId?: bigint;
-  readonly ServerTargetTaskMergeId?: bigint;
-  GetActivityInfoByID(_activityId: bigint): ActivityDetailInfo | undefined {
-    return undefined;
-  }
-  GetActivitiesByPanel(_functionId: number): readonly ActivityInfo[] | undefined {
-    return undefined;
-  }
-  /** 0 for a panel without a list; 3 if one of its activities belongs to both others, 2 if to the first; else 1. */
-  actIsOpen(panelId: number, first = 0, second = 0): number {
-    const owners = this.GetActivitiesByPanel(panelId)?.map(({ belongPanel }) => GetNumArray(belongPanel));
-    if (!owners) return 0;
-    const ofFirst = first > 0 ? owners.filter(panels => panels.includes(first)) : [];
-    if (second > 0 && ofFirst.some(panels => panels.includes(second))) return 3;
-    return ofFirst.length ? 2 : 1;
-  }
-  HasActivityByPanel(_functionId: number): boolean {
-    return false;
-  }
-  /** The activity for which an icon of the main page stands. */
-  getActTopInfoByKey(_functionId: number): ActivityInfo | undefined {
-    return undefined;
-  }
-  GetRedPoint(_activityId: bigint | undefined): number {
-    return 0;
-  }
-  isTargetOpen(_functionId: number): boolean {
-    return false;
-  }
-  getActTapIndex(_functionId: number): number {
-    return -1;
+const RED_PACKET = { modelType: 2036, ctrlIndex: 2, param: 1 } as const;
+
+const raise = (event: string, ...args: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...args);
+
+/** Those who wait for a reply, by what they asked for: of two open questions each gets its own answer. */
+class Waiting<Key, Reply> extends Map<Key, ((reply: Reply) => void)[]> {
+  add(key: Key, callback?: ((reply: Reply) => void) | null): void {
+    if (callback) this.set(key, [...(this.get(key) ?? []), callback]);
   }
 
-  getActIdsByType(_type: string): readonly bigint[] | undefined {
-    return undefined;
+  tell(key: Key, reply: Reply): void {
+    const callbacks = this.get(key) ?? [];
+    this.delete(key);
+    for (const callback of callbacks) guarded(`reply about ${key}`, () => callback(reply));
   }
-  GetActivities(): readonly ActivityInfo[] {
-    return [];
+}
+
+/**
+ * The activities that the server describes as widgets and missions. "NewActivity_Refresh" names the one that has
+ * changed; its flag is false when only parameters of widgets did.
+ */
+export class NewActivityNode extends ActivityList {
+  /** The fortune cat's format text, as it first came. */
+  static fortuneCattTxt = '';
+
+  readonly pageCnt = 10;
+  /** Whether the last page of a ranking was not full. */
+  rankEnd = false;
+  readonly rechargeTime = new RechargeTimeMgr();
+  readonly openPageHandler = new OpenPageHandler(this);
+  readonly popUps = new ActivityPopUps(this);
+
+  /** The countdown widgets that run, by activity. */
+  private readonly m_ticks = new Map<bigint, wire.WidgetInfo[]>();
+  private readonly rankings = new Map<string, CrossRankInfo>();
+  private readonly forDetail = new Waiting<bigint, wire.ResActivityDetailInfoMsg['detail']>();
+  private readonly forPage = new Waiting<string, ResCrossRankingInfoMsg>();
+  private lastPress?: wire.ReqMissionDoMsg;
+
+  init(): void {
+    this.on(
+      wire.ResActivitiesInfoMsg,
+      wire.ResActivitiesClosedMsg,
+      wire.ResWidgetParamsChangeMsg,
+      wire.ResActivityDetailInfoMsg,
+      wire.ResMissionInfoChangeMsg,
+      wire.ResMissionSortChangeMsg,
+      wire.ResActivityBadgeNumChangeMsg,
+      wire.NotifyOpenOActivityPanelMsg,
+      ResDirectRechargeMsg,
+      ResMyPlayerInfoMsg,
+      message => this.messageHandler(message),
+    );
+    this.on(ResCrossLikeRankMsg, message => this.ranking(message.rankKey).takeLike(message));
+    this.on(ResCrossRankingInfoMsg, message => this.onResCrossRankingInfo(message));
+    this.onQuietly(ResSystemDotMsg, message => SDKOperate.resSystemDot(message));
+    this.onChangeAccount(() => {
+      this._clearData();
+      this.rechargeTime.init();
+      this.m_curFunc = this.m_lastFunc = this.m_lastIndex = -1;
+    });
+  }
+
+  messageHandler(message: object): void {
+    if (message instanceof ResMyPlayerInfoMsg) this._clearData();
+    else if (message instanceof wire.ResActivitiesInfoMsg) this.takeActivities(message.activities);
+    else if (message instanceof wire.ResActivitiesClosedMsg) this.close(message.activityIds);
+    else if (message instanceof wire.ResActivityDetailInfoMsg) this.takeDetail(message.detail);
+    else if (message instanceof wire.ResWidgetParamsChangeMsg) this.changeParams(message);
+    else if (message instanceof wire.ResMissionInfoChangeMsg) this.takeMissions(message);
+    else if (message instanceof wire.ResMissionSortChangeMsg) this.sortMissions(message);
+    else if (message instanceof wire.NotifyOpenOActivityPanelMsg) this.show(message.activityId);
+    else if (message instanceof ResDirectRechargeMsg) this.pay(message);
+    else if (message instanceof wire.ResActivityBadgeNumChangeMsg) {
+      this.m_redPoint.set(message.activityId, message.badgeNum);
+      raise(Message.NewActivity_RedPoint);
+    }
+  }
+
+  // requests
+
+  ReqActivityInfo(activityId: bigint, callback?: ((detail: wire.ActivityDetailInfo) => void) | null): void {
+    this.forDetail.add(activityId, callback);
+    this.send(new wire.ReqActivityDetailInfoMsg({ activityId }));
+  }
+
+  /** Presses a button of an activity. With `check`, only of one whose detail is known. */
+  ReqMissionDo<C extends MessageClass>(
+    activityId: bigint,
+    index = 0,
+    ctrlIndex = 0,
+    attachParam = 0,
+    aParamStr: string | null = '',
+    check = true,
+    callback?: ((reply: InstanceType<C>) => void) | null,
+    ...replies: C[]
+  ): void {
+    if (check && !this.m_info_dic.has(activityId)) return;
+    const request = new wire.ReqMissionDoMsg({ activityId, index, ctrlIndex, attachParam, aParamStr: aParamStr ?? '' });
+    this.lastPress = request;
+    if (callback) MsgDispatcher.Instance.sendNetDataCallback(this, callback as never, request, ...replies);
+    else this.send(request);
+  }
+
+  sendOpenActivityPanelMsg(activityId: bigint | undefined): void {
+    if (activityId) this.send(new wire.ReqOpenActivityPanelMsg({ activityId }));
+  }
+
+  sendCloseActivityPanelMsg(activityId: bigint | undefined): void {
+    if (activityId) this.send(new wire.ReqCloseActivityPanelMsg({ activityId }));
+  }
+
+  OpenActivityPanel(): void {
+    this.popUps.OpenActivityPanel();
+  }
+
+  // rankings
+
+  /** Pages count from 0. The handler runs when this page has been stored. */
+  ReqCrossRankingInfo(rankKey: string, page: number, handler?: (() => void) | null): void {
+    this.forPage.add(`${rankKey} ${page}`, handler);
+    this.send(new ReqCrossRankingInfoMsg({ rankKey, from: page * this.pageCnt + 1, cnt: this.pageCnt }));
+  }
+
+  reqCrossLikeRank(rankKey: string, unitId: string): void {
+    this.send(new ReqCrossLikeRankMsg({ rankKey, unitId }));
+  }
+
+  getRankPage(rankKey: string): number {
+    return this.ranking(rankKey).page;
+  }
+
+  clearPage(rankKey: string): void {
+    this.ranking(rankKey).units.clear();
+    this.ranking(rankKey).page = 0;
+    this.rankEnd = false;
+  }
+
+  getRankInfos(rankKey: string): CrossRankUnitInfo[] {
+    return [...this.ranking(rankKey).units.values()].sort((a, b) => a.rank - b.rank);
+  }
+
+  getMyRankInfo(rankKey: string): CrossRankUnitInfo | undefined {
+    return this.ranking(rankKey).myUnit;
+  }
+
+  getRoleInfo(rankKey: string, unitId: string) {
+    return this.ranking(rankKey).roles.get(unitId);
+  }
+
+  getGuildInfo(rankKey: string, unitId: string) {
+    return this.ranking(rankKey).guilds.get(unitId);
+  }
+
+  private ranking(rankKey: string): CrossRankInfo {
+    if (!this.rankings.has(rankKey)) this.rankings.set(rankKey, new CrossRankInfo());
+    return this.rankings.get(rankKey)!;
+  }
+
+  private onResCrossRankingInfo(message: ResCrossRankingInfoMsg): void {
+    const ranking = this.ranking(message.rankKey);
+    this.rankEnd = message.units.length < this.pageCnt;
+    ranking.takePage(message, this.pageCnt);
+    this.forPage.tell(`${message.rankKey} ${ranking.page}`, message);
+  }
+
+  // what the server tells
+
+  private _clearData(): void {
+    const { m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage, popUps } = this;
+    for (const store of [m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage, popUps]) {
+      store.clear();
+    }
+    clock.clearAll(this);
+    this.openPageHandler.init();
+    this.rankEnd = false;
+    this.lastPress = undefined;
+    this.regroup();
+  }
+
+  private takeActivities(activities: readonly wire.ActivityInfo[]): void {
+    const fresh = activities.filter(({ activityId }) => !this.m_activities_dic.has(activityId));
+    for (const info of activities) this.m_activities_dic.set(info.activityId, info);
+    this.regroup();
+    for (const { activityId, activityType } of fresh) {
+      this.openPageHandler.openPage({ activityId });
+      if (activityType !== ActivityType.advert) continue;
+      this.ReqActivityInfo(activityId, ({ missions }) =>
+        this.popUps.addAds(missions.map(mission => ({ activityId, mission }))),
+      );
+    }
+    raise(Message.NewActivity_AddActivity);
+  }
+
+  private close(activityIds: readonly bigint[]): void {
+    for (const store of [this.m_activities_dic, this.m_info_dic, this.m_redPoint, this.m_ticks, this.forDetail]) {
+      for (const id of activityIds) store.delete(id);
+    }
+    this.regroup();
+    raise(Message.NewActivity_CloseActivity);
+  }
+
+  private takeDetail(detail: wire.ActivityDetailInfo): void {
+    this.m_info_dic.set(detail.activityId, detail);
+    this.changed(detail, true);
+    this.forDetail.tell(detail.activityId, detail);
+  }
+
+  private changeParams({ activityId, widgetParamChange }: wire.ResWidgetParamsChangeMsg): void {
+    const detail = this.m_info_dic.get(activityId);
+    if (!detail) return;
+    for (const { widgetId, paramChangeInfo } of widgetParamChange) {
+      const { widget, mission } = findWidget(detail, widgetId);
+      if (!widget?.params.length) H5Console.log('ResWidgetParamsChangeMsg, cannot find widgetId');
+      if (!widget) continue;
+      const isRedPacket = mission?.modelType === RED_PACKET.modelType && widget.ctrlIndex === RED_PACKET.ctrlIndex;
+      for (const change of paramChangeInfo) {
+        if (isRedPacket && change.index === RED_PACKET.param) {
+          const rise = toNumber(change.param) - toNumber(widget.params[RED_PACKET.param] ?? 0);
+          if (rise > 0) services.windows.openRedPacketResult(rise.toFixed(2));
+        }
+        changeParam(widget.params, change);
+      }
+    }
+    this.changed(detail, false);
+  }
+
+  /** Missions come whole, in place of those of the same index. A new one may be a pushed pack. */
+  private takeMissions({ activityId, missions }: wire.ResMissionInfoChangeMsg): void {
+    const detail = this.m_info_dic.get(activityId);
+    for (const mission of missions) {
+      const place = detail?.missions.findIndex(({ index }) => index === mission.index) ?? -1;
+      if (place < 0) {
+        detail?.missions.push(mission);
+        this.popUps._openActGiftPack(activityId, mission.index);
+      } else detail?.missions.splice(place, 1, mission);
+    }
+    if (detail) this.changed(detail, true);
+  }
+
+  private sortMissions({ activityId, missions }: wire.ResMissionSortChangeMsg): void {
+    const detail = this.m_info_dic.get(activityId);
+    if (!detail) return;
+    for (const { index, sortPriority, sortIndex } of missions) {
+      const mission = detail.missions.find(one => one.index === index);
+      if (mission) Object.assign(mission, { sortPriority, sortIndex });
+    }
+    detail.missions.sort(bodySort);
+    this.changed(detail, true);
+  }
+
+  /** The server wants the player to see an activity. */
+  private show(activityId: bigint): void {
+    const [panel] = GetNumArray(this.getActTopInfo(activityId)?.belongPanel);
+    if (!panel) return;
+    this.m_lastFunc = panel;
+    this.m_lastIndex = this.GetActivitiesByPanel(panel)?.findIndex(one => one.activityId === activityId) ?? -1;
+    this.popUps.addPanel(panel);
+  }
+
+  /** The button that was pressed costs money. It waits while the shop is at work. */
+  private pay({ activityId, qid }: ResDirectRechargeMsg): void {
+    const press = this.lastPress;
+    if (press?.activityId === activityId) {
+      this.rechargeTime.setTimeInfo(activityId, press.index, press.ctrlIndex, services.limits.rechargeButtonCd);
+      raise(Message.NewActivity_Refresh, activityId, false);
+    }
+    PAY
+  }
+
+  private changed(detail: wire.ActivityDetailInfo, refresh: boolean): void {
+    this.m_ticks.set(
+      detail.activityId,
+      allWidgets(detail).filter(({ type }) => type === WidgetType.countdown),
+    );
+    if (!clock.has(this, this.Tick)) clock.loop(1000, this, this.Tick);
+    raise(Message.NewActivity_Refresh, detail.activityId, refresh);
+  }
+
+  private Tick(): void {
+    for (const [activityId, widgets] of this.m_ticks) {
+      for (const { params } of widgets) params[1] = String(Math.max(toNumber(params[1]) - 1, 0));
+      const running = widgets.filter(({ params }) => toNumber(params[1]) > 0);
+      if (running.length) this.m_ticks.set(activityId, running);
+      else this.m_ticks.delete(activityId);
+    }
+    if (!this.m_ticks.size) clock.clear(this, this.Tick);
   }
 }

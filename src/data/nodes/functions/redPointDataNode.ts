@@ -129,7 +129,7 @@ export class RedPointDataNode extends DataNode {
     const sum = (ids: readonly bigint[]) => ids.reduce((all, id) => all + ActivityNode.GetRedPoint(id), 0);
     const activities = this.activityKeys.get(functionId);
     if (activities?.size) {
-      return sum([...activities]) + (functionId === GIFT_ACTIVITIES ? features.actGiftPackCount() : 0);
+      return sum([...activities]) + (functionId === GIFT_ACTIVITIES ? ActivityNode.popUps.rpCount : 0);
     }
     if (!ACTIVITY_TABS.includes(functionId)) return 0;
     const tab = ActivityNode.getActTapIndex(functionId);

@@ -29,7 +29,7 @@ export class SmeltActivityEntrance {
     if (activities.GetActivityInfoByID(id)) count();
     else activities.ReqActivityInfo(id, count);
     view.m_name.text =
-      activities.GetActivities().find(({ activityId }) => activityId === id)?.displayName ?? '';
+      activities.getActTopInfo(id)?.displayName ?? '';
     onTap(view, () => link_Click(`activity_${id}`, PageUIType.smelt, 0));
   }
 

@@ -7,7 +7,7 @@ import { DialogWindowType } from '../dialogTypes';
 import { GetItemTips } from '../tips/getItemTips';
 import { RiseTextTip } from '../tips/riseTextTip';
 import { serverOpenPanel } from '../utils/links';
-import { showFirstRecharge } from '../utils/openings';
+import { openDailyFirstCharge, showFirstRecharge } from '../utils/openings';
 import { showHappyGetDialog } from '../utils/rewardWindows';
 import { closeDialogByType } from '../utils/uiNav';
 import * as openers from '../utils/uiOpeners';
@@ -20,6 +20,7 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...crossWindows,
   ...guildWindows,
   getWarResultVO,
+  openDailyFirstCharge,
   serverOpenPanel,
   showHappyGetDialog,
   closeBlackCardTip: () => closeDialogByType(DialogWindowType.BlackCardTip),

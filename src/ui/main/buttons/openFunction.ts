@@ -1,7 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { SoundType } from '../../../core/soundType';
-import { features } from '../../../data/features';
 import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
@@ -35,7 +34,7 @@ const actions: Readonly<Record<number, () => void>> = {
     openDialog(DialogWindowType.GiftPackWindow, null, { isModal: true, from: 'mainPage' });
   },
   9001: () => {
-    features.seeActGiftPacks();
+    services.data.ActivityNode.popUps.rpCount = 0;
     openDialog(DialogWindowType.ActGiftPack, null, { isModal: true });
   },
   126: () => openers.OpenQuickFightDialog(),

@@ -1,0 +1,95 @@
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import type { ActivityMissionInfo } from '../../../protocol/activities';
+import { ActivityPanelId } from './activityKinds';
+import type { NewActivityNode } from './newActivityNode';
+import { widgetAt } from './widgetParams';
+
+export interface ActivityAd {
+  activityId: bigint;
+  mission: ActivityMissionInfo;
+}
+
+const ADVERT_DIALOG = 133;
+const GIFT_PACK_DIALOG = 159;
+const CHECK_TIME = 1000;
+const GIFT_PACKS = [2019, 2070];
+/** These are packs only with their gift widget. */
+const PACKS_WITH_GIFT = [2020, 2071];
+const GIFT_WIDGET = 6;
+
+/** What activities open by themselves, once the main page is there: adverts, panels and pushed packs. */
+export class ActivityPopUps {
+  /** The red point of the pushed packs: 1 until the player has looked at them. */
+  rpCount = 0;
+  private _activityAds: ActivityAd[] = [];
+  private m_panelIds: number[] = [];
+  private isAdShown = false;
+
+  constructor(private readonly node: NewActivityNode) {}
+
+  clear(): void {
+    clock.clearAll(this);
+    this.rpCount = 0;
+    this._activityAds = [];
+    this.m_panelIds = [];
+    this.isAdShown = false;
+  }
+
+  addAds(ads: readonly ActivityAd[]): void {
+    this._activityAds.push(...ads);
+    if (!this.isAdShown) this.OpenActivityAdWindow();
+  }
+
+  OpenActivityAdWindow(): void {
+    this.isAdShown = false;
+    if (this._activityAds.length) clock.loop(CHECK_TIME, this, this._waitOpenActivityAdWindow);
+  }
+
+  private _waitOpenActivityAdWindow(): void {
+    if (!services.uiState.isMainAndGuideInited) return;
+    clock.clear(this, this._waitOpenActivityAdWindow);
+    const args = this._activityAds.shift();
+    if (!args) return;
+    this.isAdShown = true;
+    const hideHandler = () => this.OpenActivityAdWindow();
+    services.openDialog(ADVERT_DIALOG, { args, isModal: true, hideHandler });
+  }
+
+  addPanel(functionId: number): void {
+    if (!this.m_panelIds.includes(functionId)) this.m_panelIds.push(functionId);
+    this.OpenActivityPanel();
+  }
+
+  OpenActivityPanel(): void {
+    if (this.m_panelIds.length) clock.loop(CHECK_TIME, this, this.openPanels);
+  }
+
+  private openPanels(): void {
+    if (!services.uiState.isMainAndGuideInited) return;
+    clock.clear(this, this.openPanels);
+    const { m_lastFunc, m_lastIndex } = this.node;
+    for (const id of this.m_panelIds.splice(0)) {
+      if (!services.data.FuncOpenData.funcHasOpen(id)) continue;
+      if (id === ActivityPanelId.dailyFirstCharge) services.windows.openDailyFirstCharge();
+      else services.openLink(m_lastIndex > 0 ? `Panel_${id}_${m_lastFunc}_${m_lastIndex}` : `Panel_${id}`);
+    }
+  }
+
+  _openActGiftPack(activityId: bigint, missionIndex: number): void {
+    if (!this._hasActGiftPack(activityId)) return;
+    this.node.ReqActivityInfo(activityId, ({ missions }) => {
+      const mission = missions.find(({ index }) => index === missionIndex);
+      if (!mission || !isGiftPack(mission)) return;
+      this.rpCount = 1;
+      services.openDialog(GIFT_PACK_DIALOG, { args: [activityId, missionIndex], isModal: true });
+    });
+  }
+
+  private _hasActGiftPack(activityId: bigint): boolean {
+    return !!this.node.GetActivitiesByPanel(ActivityPanelId.giftPacks)?.some(one => one.activityId === activityId);
+  }
+}
+
+const isGiftPack = ({ modelType, widgets }: ActivityMissionInfo) =>
+  GIFT_PACKS.includes(modelType) || (PACKS_WITH_GIFT.includes(modelType) && !!widgetAt(widgets, GIFT_WIDGET));

@@ -1,0 +1,73 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import type { GuildSimpleBean } from '../../../protocol/guild';
+import {
+  CrossRankDynBean,
+  type CrossRankUnitInfo,
+  type ResCrossLikeRankMsg,
+  type ResCrossRankingInfoMsg,
+} from '../../../protocol/rankings';
+import { RoleInfo } from '../society/roleInfo';
+
+/** The keys of a unit's `dynDatas`. */
+export const RankValue = { likes: 1, likesToGive: 2 } as const;
+const LOGGED_ATTRIBUTE = 2;
+
+export const rankValue = (unit: CrossRankUnitInfo, key: number): number =>
+  Number(unit.dynDatas.find(value => value.key === key)?.value ?? 0);
+
+function setRankValue(unit: CrossRankUnitInfo, key: number, value: number): void {
+  const others = unit.dynDatas.filter(other => other.key !== key);
+  unit.dynDatas = [...others, new CrossRankDynBean({ key, value: String(value) })];
+}
+
+/** What has come of one ranking of an activity. */
+export class CrossRankInfo {
+  /** The last one that came, from 0. */
+  page = 0;
+  myUnit?: CrossRankUnitInfo;
+  /** By rank. */
+  readonly units = new Map<number, CrossRankUnitInfo>();
+  /** By unit id. */
+  readonly roles = new Map<string, RoleInfo>();
+  readonly guilds = new Map<string, GuildSimpleBean>();
+
+  takePage({ from, units, myUnit }: ResCrossRankingInfoMsg, pageCnt: number): void {
+    this.page = Math.floor((from - 1) / pageCnt);
+    if (myUnit.unitId) {
+      this.myUnit = myUnit;
+      this.updateViews(myUnit);
+    }
+    for (const [rank, { unitId }] of this.units) {
+      if (units.some(unit => unit.unitId === unitId)) this.units.delete(rank);
+    }
+    for (const unit of units) {
+      this.units.set(unit.rank, unit);
+      this.updateViews(unit);
+      const logged = (unit.unitContent[0] ?? unit.guildContent[0])?.attributes.find(
+        ({ type }) => type === LOGGED_ATTRIBUTE,
+      );
+      if (logged) H5Console.log(`rank ${unit.rank}, points ${unit.points}: ${logged.value}`);
+    }
+  }
+
+  takeLike({ unitId, likeCnt }: ResCrossLikeRankMsg): void {
+    const { myUnit } = this;
+    const toGive = myUnit ? rankValue(myUnit, RankValue.likesToGive) : 0;
+    if (myUnit && toGive > 0) setRankValue(myUnit, RankValue.likesToGive, toGive - 1);
+    const liked = myUnit?.unitId === unitId ? [myUnit] : [...this.units.values()];
+    for (const unit of liked) if (unit.unitId === unitId) setRankValue(unit, RankValue.likes, likeCnt);
+  }
+
+  private updateViews({ unitId, unitContent: [role], guildContent: [guild] }: CrossRankUnitInfo): void {
+    const own = services.data.CharactorInfo;
+    if (role || unitId === String(own?.personId)) {
+      const view = this.roles.get(unitId) ?? new RoleInfo();
+      if (role) view.setRoleInfo(role);
+      else view.setRoleInfoByPlayerInfo(own, GameConfig.Server?.serverID);
+      this.roles.set(unitId, view);
+    }
+    if (guild) this.guilds.set(unitId, guild);
+  }
+}

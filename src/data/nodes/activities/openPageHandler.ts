@@ -1,0 +1,61 @@
+import { fights } from '../../../core/fights';
+import { GameConfig } from '../../../core/gameConfig';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import type { ActivityInfo } from '../../../protocol/activities';
+import { ActivityType } from './activityKinds';
+import type { NewActivityNode } from './newActivityNode';
+
+const RESET_CHECK_OPEN_TIME = 'RESET_CHECK_OPEN_TIME';
+const GREAT_GIFT_PACK_DIALOG = 335;
+const GREAT_GIFT_PACK_GUIDE = 3;
+
+/** Whether something may pop up without interrupting the player. */
+export const isIdleOnMainPage = (): boolean =>
+  services.engineState() !== GameConfig.StateBattleTemp &&
+  !fights.center?.hookFight?.autoFightBossOnce &&
+  !fights.aboutToFight &&
+  !services.uiSystem.getOpeningDialogs().length &&
+  !services.isGuiding() &&
+  services.uiState.isMainAndGuideInited &&
+  services.uiState.isPageMainShow;
+
+/** Shows the activities that advertise themselves, one at a time, when the player is idle on the main page. */
+export class OpenPageHandler {
+  private m_openData: ActivityInfo[] = [];
+
+  constructor(private readonly m_node: NewActivityNode) {
+    MsgDispatcher.Instance.addListener(RESET_CHECK_OPEN_TIME, this, this.restart);
+  }
+
+  init(): void {
+    this.m_openData = [];
+    this.restart();
+  }
+
+  openPage({ activityId }: { activityId: bigint }): void {
+    const info = this.m_node.getActTopInfo(activityId);
+    if (!info) return;
+    const isShown =
+      info.activityType === ActivityType.greatGiftPack
+        ? GameUtils.isOpenPayGuide(GREAT_GIFT_PACK_GUIDE)
+        : info.activityType === ActivityType.achieveGift;
+    if (isShown) this.m_openData.push(info);
+    this.restart();
+  }
+
+  private restart(): void {
+    clock.clearAll(this);
+    if (this.m_openData.length) clock.loop(1000, this, this.showNext);
+  }
+
+  private showNext(): void {
+    if (!isIdleOnMainPage()) return;
+    const { activityId, activityType } = this.m_openData.shift()!;
+    if (!this.m_openData.length) clock.clearAll(this);
+    if (activityType === ActivityType.achieveGift) services.openLink('panel_9003');
+    else services.openDialog(GREAT_GIFT_PACK_DIALOG, { args: [activityId], isModal: true });
+  }
+}
