@@ -1,13 +1,13 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
-import type { GuildSimpleBean } from '../../../protocol/guild';
 import {
   CrossRankDynBean,
   type CrossRankUnitInfo,
   type ResCrossLikeRankMsg,
   type ResCrossRankingInfoMsg,
 } from '../../../protocol/rankings';
+import { GuildInfo } from '../guild/guildInfo';
 import { RoleInfo } from '../society/roleInfo';
 
 /** The keys of a unit's `dynDatas`. */
@@ -31,7 +31,7 @@ export class CrossRankInfo {
   readonly units = new Map<number, CrossRankUnitInfo>();
   /** By unit id. */
   readonly roles = new Map<string, RoleInfo>();
-  readonly guilds = new Map<string, GuildSimpleBean>();
+  readonly guilds = new Map<string, GuildInfo>();
 
   takePage({ from, units, myUnit }: ResCrossRankingInfoMsg, pageCnt: number): void {
     this.page = Math.floor((from - 1) / pageCnt);
@@ -68,6 +68,11 @@ export class CrossRankInfo {
       else view.setRoleInfoByPlayerInfo(own, GameConfig.Server?.serverID);
       this.roles.set(unitId, view);
     }
-    if (guild) this.guilds.set(unitId, guild);
+    const ownGuild = services.data.GuildData.mGuildData?.simpleInfo;
+    if (guild || unitId === String(ownGuild?.guildId)) {
+      const view = this.guilds.get(unitId) ?? new GuildInfo();
+      view.setGuildInfo(guild ?? ownGuild, GameConfig.Server?.serverID);
+      this.guilds.set(unitId, view);
+    }
   }
 }

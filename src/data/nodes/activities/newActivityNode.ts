@@ -26,6 +26,8 @@ import { OpenPageHandler } from './openPageHandler';
 import { RechargeTimeMgr } from './rechargeTimeMgr';
 import { allWidgets, changeParam, findWidget } from './widgetParams';
 
+/** So long a button waits for the shop. */
+const PAYMENT_SECONDS = 10;
 const RED_PACKET = { modelType: 2036, ctrlIndex: 2, param: 1 } as const;
 
 const raise = (event: string, ...args: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...args);
@@ -61,7 +63,7 @@ export class NewActivityNode extends ActivityList {
   /** The countdown widgets that run, by activity. */
   private readonly m_ticks = new Map<bigint, wire.WidgetInfo[]>();
   private readonly rankings = new Map<string, CrossRankInfo>();
-  private readonly forDetail = new Waiting<bigint, wire.ResActivityDetailInfoMsg['detail']>();
+  private readonly forDetail = new Waiting<bigint, wire.ActivityDetailInfo>();
   private readonly forPage = new Waiting<string, ResCrossRankingInfoMsg>();
   private lastPress?: wire.ReqMissionDoMsg;
 
@@ -290,10 +292,10 @@ export class NewActivityNode extends ActivityList {
   private pay({ activityId, qid }: ResDirectRechargeMsg): void {
     const press = this.lastPress;
     if (press?.activityId === activityId) {
-      this.rechargeTime.setTimeInfo(activityId, press.index, press.ctrlIndex, services.limits.rechargeButtonCd);
+      this.rechargeTime.setTimeInfo(activityId, press.index, press.ctrlIndex, PAYMENT_SECONDS);
       raise(Message.NewActivity_Refresh, activityId, false);
     }
-    PAY
+    SDKOperate.pay(qid);
   }
 
   private changed(detail: wire.ActivityDetailInfo, refresh: boolean): void {

@@ -27,6 +27,8 @@ type Return = Pick<
   'isCloseAndOpenOtherPage' | 'closeAndOpenPageType' | 'closeAndOpenPageFootIndex' | 'openDialogVo'
 >;
 
+const ACTIVITY_HUBS: readonly number[] = [PageUIType.activities, PageUIType.serverActivities, PageUIType.moreActivities];
+
 const isNumber = (text: string) => /^-?\d+$/.test(text);
 
 /**
@@ -94,6 +96,8 @@ function openFunction(
     neighbours.mainPage?.openWithoutPage(id);
     return;
   }
+  // One hub serves many functions, and without arguments it shows the last.
+  if (ACTIVITY_HUBS.includes(row.q_ui_type)) services.data.ActivityNode.m_lastFunc = id;
   const args: LinkValues | null = values.length
     ? values.map(value => (isNumber(value) ? Number(value) : value))
     : null;

@@ -1,0 +1,231 @@
+import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
+import { allWidgets } from '../../../src/data/nodes/activities/widgetParams';
+import * as wire from '../../../src/protocol/activities';
+import { ResRewardSucMsg } from '../../../src/protocol/rankings';
+import { SimpleItem } from '../../../src/protocol/itemRecords';
+import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
+import { numberPairs } from '../../../src/framework/utils/text';
+import { clashes } from '../../clashes';
+import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { keep, type Player } from '../player';
+import { boughtOn } from '../recharge';
+import { type Goods, give } from '../wallet';
+import type { Widget } from './widgets';
+
+export interface Mission {
+  modelType: number;
+  /** 0 unless it is given. */
+  missionType?: number;
+  widgets: readonly Widget[];
+  /** Counts towards the activity's red point. */
+  isDue?: boolean;
+  press?(request: wire.ReqMissionDoMsg): void;
+}
+
+/**
+ * An activity says how it looks for a player now, and what a press changes in his record. What has changed in its
+ * look the client is told by itself, after every request.
+ */
+export interface Activity {
+  id: number;
+  name: string;
+  /** A thing of `sandbox/art/things`. */
+  icon: string;
+  /** Selects the title. */
+  modelType: number;
+  /** The name by which the client looks it up. */
+  type?: string;
+  /** The functions that show it; the grouped panel unless they are given. */
+  panels?: readonly number[];
+  /** The foot tab of the grouped panel: 1 for tasks and gifts, 2 for offers, 3 for games. */
+  tab?: number;
+  /** Its id unless it is given. */
+  sort?: number;
+  /** Items whose "where to get it" leads here. */
+  gives?: readonly number[];
+  /** Unless it is given, the activity runs for everybody from `FIRST_LEVEL` on. */
+  runs?(turn: Turn): boolean;
+  isLocked?(turn: Turn): boolean;
+  widgets?(turn: Turn): readonly Widget[];
+  /** Their indexes count from 1, in this order. Missions may be added at the end. */
+  missions?(turn: Turn): readonly Mission[];
+  /** A press on one of the activity's own widgets. */
+  press?(turn: Turn, request: wire.ReqMissionDoMsg): void;
+}
+
+export const FIRST_LEVEL = 10;
+const GROUPED_PANEL = 129;
+const WIDGETS_PER_MISSION = 1000;
+
+const all = new Map<bigint, Activity>();
+
+/** Lets an activity run. */
+export function activity(added: Activity): void {
+  if (all.has(BigInt(added.id))) clashes.push(`there are two activities ${added.id}`);
+  else all.set(BigInt(added.id), added);
+}
+
+const counts = keep('activityCounts', () => ({}) as Record<string, number>);
+
+/** A number that a player's record keeps under a name of your choice: how often he claimed, what he chose. */
+export function tally({ player }: Turn, name: string) {
+  return {
+    get value() {
+      return counts(player)[name] ?? 0;
+    },
+    set value(value: number) {
+      counts(player)[name] = value;
+    },
+  };
+}
+
+/** Gives goods and lets the client show them. */
+export function award(turn: Turn, goods: Goods, times = 1): void {
+  give(turn, goods, times);
+  const items = numberPairs(goods).map(
+    ([itemModelId, count]) => new SimpleItem({ type: 1, itemModelId, num: BigInt(count * times) }),
+  );
+  turn.send(new ResRewardSucMsg({ items }));
+}
+
+/** What the client of a player has been told. */
+interface Told {
+  entries: Map<bigint, string>;
+  badges: Map<bigint, number>;
+  details: Map<bigint, wire.ActivityDetailInfo>;
+  order?: { product: number; before: number | undefined; deliver(turn: Turn): void };
+}
+
+const told = new WeakMap<Player, Told>();
+
+/** Has the client pay for a product; `deliver` runs when it has. */
+export function sell(turn: Turn, activityId: bigint, product: number, deliver: (turn: Turn) => void): void {
+  const known = told.get(turn.player);
+  if (known) known.order = { product, before: boughtOn(turn.player, product), deliver };
+  turn.send(new ResDirectRechargeMsg({ activityId, qid: product }));
+}
+
+const runs = (turn: Turn, one: Activity) => one.runs?.(turn) ?? turn.player.level >= FIRST_LEVEL;
+
+function entryOf(turn: Turn, one: Activity): wire.ActivityInfo {
+  return new wire.ActivityInfo({
+    activityId: BigInt(one.id),
+    activityIcon: `res/ui/activity/icon_${one.icon}.png`,
+    belongPanel: (one.panels ?? [GROUPED_PANEL]).join(','),
+    panelTab: String(one.tab ?? 1),
+    sort: one.sort ?? one.id,
+    displayName: one.name,
+    activityType: one.type ?? '',
+    lock: Number(one.isLocked?.(turn) ?? false),
+    popItems: one.gives?.map(String) ?? [],
+  });
+}
+
+const onWire = (widgets: readonly Widget[], missionIndex: number) =>
+  widgets.map(
+    ({ params, ...rest }, i) =>
+      new wire.WidgetInfo({ ...rest, widgetId: missionIndex * WIDGETS_PER_MISSION + i + 1, params: params.map(String) }),
+  );
+
+function detailOf(turn: Turn, one: Activity): wire.ActivityDetailInfo {
+  return new wire.ActivityDetailInfo({
+    activityId: BigInt(one.id),
+    modelType: one.modelType,
+    activityWidgets: onWire(one.widgets?.(turn) ?? [], 0),
+    missions: (one.missions?.(turn) ?? []).map(
+      ({ modelType, missionType = 0, widgets }, i) =>
+        new wire.ActivityMissionInfo({ index: i + 1, sortIndex: i + 1, show: 1, modelType, missionType, widgets: onWire(widgets, i + 1) }),
+    ),
+  });
+}
+
+/** All but the parameters' values. */
+const shapeOf = (widgets: readonly wire.WidgetInfo[]) =>
+  widgets.map(({ widgetId, ctrlIndex, params }) => `${widgetId} ${ctrlIndex} ${params.length}`).join();
+
+/** The client counts down by itself: it only needs to hear of a time that has grown. */
+function paramChanges(before: wire.WidgetInfo, { type, params }: wire.WidgetInfo): wire.ParamChangeInfo[] {
+  return params.flatMap((param, index) => {
+    const isTime = type === WidgetType.countdown && index === 1;
+    const isNew = isTime ? Number(param) > Number(before.params[index]) : param !== before.params[index];
+    return isNew ? [new wire.ParamChangeInfo({ index, param })] : [];
+  });
+}
+
+/** A press is always answered by a change of parameters, if need be an empty one. */
+function tellDetail(turn: Turn, known: Told, one: Activity, isAnswer = false): void {
+  const activityId = BigInt(one.id);
+  const before = known.details.get(activityId);
+  const widgetParamChange: wire.WidgetParamChangeInfo[] = [];
+  if (before) {
+    const detail = detailOf(turn, one);
+    known.details.set(activityId, detail);
+    const [old, now] = [allWidgets(before), allWidgets(detail)];
+    const added = detail.missions.slice(before.missions.length);
+    if (added.length) turn.send(new wire.ResMissionInfoChangeMsg({ activityId, missions: added }));
+    if (shapeOf(old) !== shapeOf(now)) turn.send(new wire.ResActivityDetailInfoMsg({ detail }));
+    else {
+      for (const [i, widget] of now.entries()) {
+        const paramChangeInfo = paramChanges(old[i], widget);
+        if (!paramChangeInfo.length) continue;
+        widgetParamChange.push(new wire.WidgetParamChangeInfo({ widgetId: widget.widgetId, paramChangeInfo }));
+      }
+    }
+  }
+  if (isAnswer || widgetParamChange.length) turn.send(new wire.ResWidgetParamsChangeMsg({ activityId, widgetParamChange }));
+}
+
+function tellList(turn: Turn, known: Told, running: readonly Activity[]): void {
+  const entries = running.map(one => entryOf(turn, one));
+  const before = known.entries;
+  known.entries = new Map(entries.map(entry => [entry.activityId, `${entry.lock}`]));
+  const activities = entries.filter(({ activityId }) => before.get(activityId) !== known.entries.get(activityId));
+  const activityIds = [...before.keys()].filter(id => !known.entries.has(id));
+  for (const id of activityIds) for (const store of [known.badges, known.details]) store.delete(id);
+  if (activities.length) turn.send(new wire.ResActivitiesInfoMsg({ activities }));
+  if (activityIds.length) turn.send(new wire.ResActivitiesClosedMsg({ activityIds }));
+}
+
+onEnter(({ player }) => told.set(player, { entries: new Map(), badges: new Map(), details: new Map() }));
+
+onSettle(turn => {
+  const known = told.get(turn.player);
+  if (!known) return;
+  const { order } = known;
+  if (order && boughtOn(turn.player, order.product) !== order.before) {
+    known.order = undefined;
+    order.deliver(turn);
+  }
+  const running = [...all.values()].filter(one => runs(turn, one));
+  tellList(turn, known, running);
+  for (const one of running) {
+    const activityId = BigInt(one.id);
+    const badgeNum = one.missions?.(turn).filter(mission => mission.isDue).length ?? 0;
+    if (badgeNum !== (known.badges.get(activityId) ?? 0)) turn.send(new wire.ResActivityBadgeNumChangeMsg({ activityId, badgeNum }));
+    known.badges.set(activityId, badgeNum);
+    tellDetail(turn, known, one);
+  }
+});
+
+on(wire.ReqActivityDetailInfoMsg, (turn, { activityId }) => {
+  const one = all.get(activityId);
+  if (!one || !runs(turn, one)) return turn.send(new wire.ResActivitiesClosedMsg({ activityIds: [activityId] }));
+  const detail = detailOf(turn, one);
+  told.get(turn.player)?.details.set(activityId, detail);
+  turn.send(new wire.ResActivityDetailInfoMsg({ detail }));
+});
+
+on(wire.ReqMissionDoMsg, (turn, request) => {
+  const one = all.get(request.activityId);
+  const known = told.get(turn.player);
+  if (!one || !known || !runs(turn, one)) {
+    return turn.send(new wire.ResActivitiesClosedMsg({ activityIds: [request.activityId] }));
+  }
+  if (request.index > 0) one.missions?.(turn)[request.index - 1]?.press?.(request);
+  else one.press?.(turn, request);
+  tellDetail(turn, known, one, true);
+});
+
+// Nothing here depends on what the player looks at.
+on(wire.ReqOpenActivityPanelMsg, () => {});
+on(wire.ReqCloseActivityPanelMsg, () => {});

@@ -1,0 +1,39 @@
+import { ButtonState, WidgetType } from '../../../src/data/nodes/activities/activityKinds';
+import { numberPairs } from '../../../src/framework/utils/text';
+import type { Turn } from '../handlers';
+import { DAY } from '../time';
+import type { Goods } from '../wallet';
+
+export interface Widget {
+  ctrlIndex: number;
+  type: number;
+  params: readonly (string | number)[];
+}
+
+const TEXT = 1;
+
+export const widget = (ctrlIndex: number, type: number, ...params: Widget['params']): Widget => ({ ctrlIndex, type, params });
+
+/** A text, a picture's address or plain values; further parameters fill the placeholders of the first. */
+export const text = (ctrlIndex: number, ...params: Widget['params']) => widget(ctrlIndex, TEXT, ...params);
+
+/** Goods as "1,item,count", one to a parameter. */
+export const rewards = (ctrlIndex: number, goods: Goods) =>
+  widget(ctrlIndex, WidgetType.rewards, ...numberPairs(goods).map(([id, count]) => `1,${id},${count}`));
+
+export const missionButton = (ctrlIndex: number, state: number, title: string) =>
+  widget(ctrlIndex, WidgetType.button, 1, `${state}_${title}`);
+
+export const stateOf = (isReady: boolean, isDone: boolean): number => {
+  if (isDone) return ButtonState.done;
+  return isReady ? ButtonState.ready : ButtonState.notYet;
+};
+
+/** Activities here never end: each week is a new round. */
+export function endsIn(ctrlIndex: number, { world }: Turn): Widget {
+  const week = 7 * DAY;
+  return widget(ctrlIndex, WidgetType.countdown, '#clock# Ends in {0}', Math.ceil((week - (world.now() % week)) / 1000));
+}
+
+/** The picture behind a title. `sandbox/art/features/activities.ts` draws another for each name. */
+export const scene = (name: string) => text(0, `res/ui/activity/scene_${name}.jpg`);
