@@ -48,7 +48,7 @@ export function givenPlayer(record: Partial<ResMyPlayerInfoMsg> = {}, settings?:
   services.sendUIMsg = () => {};
   services.modalWait = () => {};
   services.engineState = () => GameConfig.StateGameing;
-  services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true };
+  services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true, isPageMainShow: true };
   services.uiSystem = {
     getOpeningDialogs: () => [] as unknown[],
     hasWait: () => false,

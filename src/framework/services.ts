@@ -94,7 +94,11 @@ export interface Services {
     settings: DialogOptions & { args?: ArgsOfDialog<Type> },
   ) => void;
   /** Whether windows may open by themselves already. */
-  uiState: { readonly isMainAndGuideInited: boolean; readonly mainSceneIsInited: boolean; readonly isPageMainShow: boolean };
+  uiState: {
+    readonly isMainAndGuideInited: boolean;
+    readonly mainSceneIsInited: boolean;
+    readonly isPageMainShow: boolean;
+  };
   /** Windows that the player's data opens when the server tells news. */
   windows: GodWindows &
     GuildWindows &

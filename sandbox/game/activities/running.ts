@@ -1,10 +1,10 @@
 import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { allWidgets } from '../../../src/data/nodes/activities/widgetParams';
-import * as wire from '../../../src/protocol/activities';
-import { ResRewardSucMsg } from '../../../src/protocol/rankings';
-import { SimpleItem } from '../../../src/protocol/itemRecords';
-import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { numberPairs } from '../../../src/framework/utils/text';
+import * as wire from '../../../src/protocol/activities';
+import { ItemInfo } from '../../../src/protocol/itemRecords';
+import { ResRewardSucMsg } from '../../../src/protocol/rankings';
+import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { clashes } from '../../clashes';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
@@ -83,7 +83,7 @@ export function tally({ player }: Turn, name: string) {
 export function award(turn: Turn, goods: Goods, times = 1): void {
   give(turn, goods, times);
   const items = numberPairs(goods).map(
-    ([itemModelId, count]) => new SimpleItem({ type: 1, itemModelId, num: BigInt(count * times) }),
+    ([itemModelId, count]) => new ItemInfo({ itemModelId, num: count * times }),
   );
   turn.send(new ResRewardSucMsg({ items }));
 }
@@ -124,7 +124,11 @@ function entryOf(turn: Turn, one: Activity): wire.ActivityInfo {
 const onWire = (widgets: readonly Widget[], missionIndex: number) =>
   widgets.map(
     ({ params, ...rest }, i) =>
-      new wire.WidgetInfo({ ...rest, widgetId: missionIndex * WIDGETS_PER_MISSION + i + 1, params: params.map(String) }),
+      new wire.WidgetInfo({
+        ...rest,
+        widgetId: missionIndex * WIDGETS_PER_MISSION + i + 1,
+        params: params.map(String),
+      }),
   );
 
 function detailOf(turn: Turn, one: Activity): wire.ActivityDetailInfo {
@@ -134,7 +138,14 @@ function detailOf(turn: Turn, one: Activity): wire.ActivityDetailInfo {
     activityWidgets: onWire(one.widgets?.(turn) ?? [], 0),
     missions: (one.missions?.(turn) ?? []).map(
       ({ modelType, missionType = 0, widgets }, i) =>
-        new wire.ActivityMissionInfo({ index: i + 1, sortIndex: i + 1, show: 1, modelType, missionType, widgets: onWire(widgets, i + 1) }),
+        new wire.ActivityMissionInfo({
+          index: i + 1,
+          sortIndex: i + 1,
+          show: 1,
+          modelType,
+          missionType,
+          widgets: onWire(widgets, i + 1),
+        }),
     ),
   });
 }
@@ -168,18 +179,23 @@ function tellDetail(turn: Turn, known: Told, one: Activity, isAnswer = false): v
       for (const [i, widget] of now.entries()) {
         const paramChangeInfo = paramChanges(old[i], widget);
         if (!paramChangeInfo.length) continue;
-        widgetParamChange.push(new wire.WidgetParamChangeInfo({ widgetId: widget.widgetId, paramChangeInfo }));
+        widgetParamChange.push(
+          new wire.WidgetParamChangeInfo({ widgetId: widget.widgetId, paramChangeInfo }),
+        );
       }
     }
   }
-  if (isAnswer || widgetParamChange.length) turn.send(new wire.ResWidgetParamsChangeMsg({ activityId, widgetParamChange }));
+  if (isAnswer || widgetParamChange.length)
+    turn.send(new wire.ResWidgetParamsChangeMsg({ activityId, widgetParamChange }));
 }
 
 function tellList(turn: Turn, known: Told, running: readonly Activity[]): void {
   const entries = running.map(one => entryOf(turn, one));
   const before = known.entries;
   known.entries = new Map(entries.map(entry => [entry.activityId, `${entry.lock}`]));
-  const activities = entries.filter(({ activityId }) => before.get(activityId) !== known.entries.get(activityId));
+  const activities = entries.filter(
+    ({ activityId }) => before.get(activityId) !== known.entries.get(activityId),
+  );
   const activityIds = [...before.keys()].filter(id => !known.entries.has(id));
   for (const id of activityIds) for (const store of [known.badges, known.details]) store.delete(id);
   if (activities.length) turn.send(new wire.ResActivitiesInfoMsg({ activities }));
@@ -201,7 +217,8 @@ onSettle(turn => {
   for (const one of running) {
     const activityId = BigInt(one.id);
     const badgeNum = one.missions?.(turn).filter(mission => mission.isDue).length ?? 0;
-    if (badgeNum !== (known.badges.get(activityId) ?? 0)) turn.send(new wire.ResActivityBadgeNumChangeMsg({ activityId, badgeNum }));
+    if (badgeNum !== (known.badges.get(activityId) ?? 0))
+      turn.send(new wire.ResActivityBadgeNumChangeMsg({ activityId, badgeNum }));
     known.badges.set(activityId, badgeNum);
     tellDetail(turn, known, one);
   }
@@ -209,7 +226,8 @@ onSettle(turn => {
 
 on(wire.ReqActivityDetailInfoMsg, (turn, { activityId }) => {
   const one = all.get(activityId);
-  if (!one || !runs(turn, one)) return turn.send(new wire.ResActivitiesClosedMsg({ activityIds: [activityId] }));
+  if (!one || !runs(turn, one))
+    return turn.send(new wire.ResActivitiesClosedMsg({ activityIds: [activityId] }));
   const detail = detailOf(turn, one);
   told.get(turn.player)?.details.set(activityId, detail);
   turn.send(new wire.ResActivityDetailInfoMsg({ detail }));

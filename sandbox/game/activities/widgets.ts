@@ -12,7 +12,11 @@ export interface Widget {
 
 const TEXT = 1;
 
-export const widget = (ctrlIndex: number, type: number, ...params: Widget['params']): Widget => ({ ctrlIndex, type, params });
+export const widget = (ctrlIndex: number, type: number, ...params: Widget['params']): Widget => ({
+  ctrlIndex,
+  type,
+  params,
+});
 
 /** A text, a picture's address or plain values; further parameters fill the placeholders of the first. */
 export const text = (ctrlIndex: number, ...params: Widget['params']) => widget(ctrlIndex, TEXT, ...params);
@@ -32,7 +36,12 @@ export const stateOf = (isReady: boolean, isDone: boolean): number => {
 /** Activities here never end: each week is a new round. */
 export function endsIn(ctrlIndex: number, { world }: Turn): Widget {
   const week = 7 * DAY;
-  return widget(ctrlIndex, WidgetType.countdown, '#clock# Ends in {0}', Math.ceil((week - (world.now() % week)) / 1000));
+  return widget(
+    ctrlIndex,
+    WidgetType.countdown,
+    '#clock# Ends in {0}',
+    Math.ceil((week - (world.now() % week)) / 1000),
+  );
 }
 
 /** The picture behind a title. `sandbox/art/features/activities.ts` draws another for each name. */

@@ -17,7 +17,12 @@ export const ActivityType = {
 } as const;
 
 /** Functions that show activities. */
-export const ActivityPanelId = { grouped: 129, godHeart: 3002, dailyFirstCharge: 3321, giftPacks: 9001 } as const;
+export const ActivityPanelId = {
+  grouped: 129,
+  godHeart: 3002,
+  dailyFirstCharge: 3321,
+  giftPacks: 9001,
+} as const;
 
 /** The functions that stand for the foot tabs 1, 2 and 3 of the grouped panel. */
 export const TAB_FUNCTIONS: readonly number[] = [1291, 1292, 1293];

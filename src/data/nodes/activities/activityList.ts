@@ -75,7 +75,9 @@ export abstract class ActivityList extends DataNode {
   }
 
   getActIdsByType(type: string): readonly bigint[] {
-    return [...this.m_activities_dic.values()].filter(one => one.activityType === type).map(one => one.activityId);
+    return [...this.m_activities_dic.values()]
+      .filter(one => one.activityType === type)
+      .map(one => one.activityId);
   }
 
   getActivityIdByType(type: string): bigint | undefined {

@@ -87,7 +87,9 @@ export class ActivityPopUps {
   }
 
   private _hasActGiftPack(activityId: bigint): boolean {
-    return !!this.node.GetActivitiesByPanel(ActivityPanelId.giftPacks)?.some(one => one.activityId === activityId);
+    return !!this.node
+      .GetActivitiesByPanel(ActivityPanelId.giftPacks)
+      ?.some(one => one.activityId === activityId);
   }
 }
 

@@ -10,16 +10,22 @@ import { paramsAt } from './widgetParams';
 
 const PRODUCT_WIDGET = 1200;
 
-const itemOf = (type = 0, itemModelId = 0, count = 0) =>
-  new SimpleItem({ type, itemModelId, num: BigInt(Number.isFinite(count) ? Math.trunc(count) : 0) });
+/** An item or a hero, see `RewardType`. */
+export type ActItem = SimpleItem & { type: number };
+
+const itemOf = (type = 0, itemModelId = 0, count = 0): ActItem =>
+  Object.assign(
+    new SimpleItem({ itemModelId, num: BigInt(Number.isFinite(count) ? Math.trunc(count) : 0) }),
+    { type },
+  );
 
 /** "type,id,count", or "id,count" for an item. */
-export function parseItem(text: string): SimpleItem {
+export function parseItem(text: string): ActItem {
   const numbers = GetNumArray(text);
   return numbers.length > 2 ? itemOf(...numbers) : itemOf(RewardType.item, ...numbers);
 }
 
-export const parseItems = (texts: readonly string[]): SimpleItem[] => texts.map(parseItem);
+export const parseItems = (texts: readonly string[]): ActItem[] => texts.map(parseItem);
 
 /** Whether money buys the mission. */
 export const isRechargeMission = (widgets: readonly WidgetInfo[] | null | undefined): boolean =>
@@ -30,7 +36,8 @@ export const getItemTargetIndex = (position: number, targets: string | null | un
   numberPairs(targets).find(([place]) => place - 1 === position)?.[1] ?? 0;
 
 /** The first parameter, with the others in its placeholders. */
-export const getDynamicText = ([template, ...values]: readonly string[]): string => warpWords3(template, values);
+export const getDynamicText = ([template, ...values]: readonly string[]): string =>
+  warpWords3(template, values);
 
 export const getBodyMissions = (activityId: bigint, modelType: number): ActivityMissionInfo[] =>
   services.data.ActivityNode.GetActivityInfoByID(activityId)?.missions.filter(
@@ -86,7 +93,7 @@ export class ActGodSimInfo {
 /** "type,id,count,probability" */
 export class ActSimProbability {
   type?: number;
-  item?: SimpleItem;
+  item?: ActItem;
   probability?: number;
 
   constructor(text = '') {

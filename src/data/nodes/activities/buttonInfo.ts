@@ -39,6 +39,9 @@ export interface ActButtonInfo {
   readonly buttonInfo: ButtonInfo;
 }
 
-export function getActButtonInfo({ index }: ActivityMissionInfo, { ctrlIndex, params }: WidgetInfo): ActButtonInfo {
+export function getActButtonInfo(
+  { index }: ActivityMissionInfo,
+  { ctrlIndex, params }: WidgetInfo,
+): ActButtonInfo {
   return { index, ctrlIndex, button: params, buttonInfo: new ButtonInfo(getButtonInfo(params)) };
 }

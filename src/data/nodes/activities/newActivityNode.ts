@@ -126,7 +126,13 @@ export class NewActivityNode extends ActivityList {
     ...replies: C[]
   ): void {
     if (check && !this.m_info_dic.has(activityId)) return;
-    const request = new wire.ReqMissionDoMsg({ activityId, index, ctrlIndex, attachParam, aParamStr: aParamStr ?? '' });
+    const request = new wire.ReqMissionDoMsg({
+      activityId,
+      index,
+      ctrlIndex,
+      attachParam,
+      aParamStr: aParamStr ?? '',
+    });
     this.lastPress = request;
     if (callback) MsgDispatcher.Instance.sendNetDataCallback(this, callback as never, request, ...replies);
     else this.send(request);
@@ -198,7 +204,16 @@ export class NewActivityNode extends ActivityList {
 
   private _clearData(): void {
     const { m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage, popUps } = this;
-    for (const store of [m_activities_dic, m_info_dic, m_redPoint, m_ticks, rankings, forDetail, forPage, popUps]) {
+    for (const store of [
+      m_activities_dic,
+      m_info_dic,
+      m_redPoint,
+      m_ticks,
+      rankings,
+      forDetail,
+      forPage,
+      popUps,
+    ]) {
       store.clear();
     }
     clock.clearAll(this);
@@ -223,7 +238,13 @@ export class NewActivityNode extends ActivityList {
   }
 
   private close(activityIds: readonly bigint[]): void {
-    for (const store of [this.m_activities_dic, this.m_info_dic, this.m_redPoint, this.m_ticks, this.forDetail]) {
+    for (const store of [
+      this.m_activities_dic,
+      this.m_info_dic,
+      this.m_redPoint,
+      this.m_ticks,
+      this.forDetail,
+    ]) {
       for (const id of activityIds) store.delete(id);
     }
     this.regroup();
@@ -243,7 +264,8 @@ export class NewActivityNode extends ActivityList {
       const { widget, mission } = findWidget(detail, widgetId);
       if (!widget?.params.length) H5Console.log('ResWidgetParamsChangeMsg, cannot find widgetId');
       if (!widget) continue;
-      const isRedPacket = mission?.modelType === RED_PACKET.modelType && widget.ctrlIndex === RED_PACKET.ctrlIndex;
+      const isRedPacket =
+        mission?.modelType === RED_PACKET.modelType && widget.ctrlIndex === RED_PACKET.ctrlIndex;
       for (const change of paramChangeInfo) {
         if (isRedPacket && change.index === RED_PACKET.param) {
           const rise = toNumber(change.param) - toNumber(widget.params[RED_PACKET.param] ?? 0);
@@ -284,7 +306,8 @@ export class NewActivityNode extends ActivityList {
     const [panel] = GetNumArray(this.getActTopInfo(activityId)?.belongPanel);
     if (!panel) return;
     this.m_lastFunc = panel;
-    this.m_lastIndex = this.GetActivitiesByPanel(panel)?.findIndex(one => one.activityId === activityId) ?? -1;
+    this.m_lastIndex =
+      this.GetActivitiesByPanel(panel)?.findIndex(one => one.activityId === activityId) ?? -1;
     this.popUps.addPanel(panel);
   }
 

@@ -146,11 +146,11 @@ describe('news', () => {
       { q_id: 21, q_needlv: 10, ...announced },
       { q_id: 22, q_needlv: 1, q_noticelv: 1 },
     ]);
-    services.uiState = { isMainAndGuideInited: false, mainSceneIsInited: true };
+    services.uiState = { isMainAndGuideInited: false, mainSceneIsInited: true, isPageMainShow: true };
     tell(all({ 20: 0, 21: 0 }), news({ 20: 1, 21: 1, 22: 1 }));
     pass(3000);
     expect(opened).toEqual([]);
-    services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true };
+    services.uiState = { isMainAndGuideInited: true, mainSceneIsInited: true, isPageMainShow: true };
     pass(3000);
     expect(opened).toMatchObject([['openNewFuncDlg', { q_id: 21 }, expect.any(Function)]]);
     (opened[0][2] as () => void)();

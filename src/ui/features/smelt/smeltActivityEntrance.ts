@@ -28,8 +28,7 @@ export class SmeltActivityEntrance {
     const count = () => this.count(activities.GetActivityInfoByID(id));
     if (activities.GetActivityInfoByID(id)) count();
     else activities.ReqActivityInfo(id, count);
-    view.m_name.text =
-      activities.getActTopInfo(id)?.displayName ?? '';
+    view.m_name.text = activities.getActTopInfo(id)?.displayName ?? '';
     onTap(view, () => link_Click(`activity_${id}`, PageUIType.smelt, 0));
   }
 

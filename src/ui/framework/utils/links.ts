@@ -27,7 +27,11 @@ type Return = Pick<
   'isCloseAndOpenOtherPage' | 'closeAndOpenPageType' | 'closeAndOpenPageFootIndex' | 'openDialogVo'
 >;
 
-const ACTIVITY_HUBS: readonly number[] = [PageUIType.activities, PageUIType.serverActivities, PageUIType.moreActivities];
+const ACTIVITY_HUBS: readonly number[] = [
+  PageUIType.activities,
+  PageUIType.serverActivities,
+  PageUIType.moreActivities,
+];
 
 const isNumber = (text: string) => /^-?\d+$/.test(text);
 
