@@ -53,6 +53,11 @@ rows(
     q_buyWingFb: level,
     q_buyWorldBoss: level,
     q_sweep_daily: level >= 2 ? 1 : 0,
+    q_buyBossCount: level,
+    q_buyArmFb: level,
+    q_sweep_abyss: level >= 1 ? 1 : 0,
+    q_free_sweep_abyss: Math.min(level, 3),
+    q_buyAbyss: Math.min(level, 5),
     q_smelt_onekey: level >= 3 ? 1 : 0,
   })),
 );

@@ -41,7 +41,7 @@ const zones = {
   copyGodFire: [say('Divine fire', 'Божественный огонь'), 2003],
   copyTryGod: [say('Trial', 'Испытание'), 2001],
   copyActivityTryGod: [say('Festival trial', 'Испытание праздника'), 2001],
-  copyGbs: [say('Hall of bosses', 'Зал боссов'), 2005],
+  copyGbs: [say('Statues', 'Статуи'), 2005],
   copyTsr: [say('Road to the sky', 'Дорога в небо'), 2004],
   copyXueZhan: [say('Last stand', 'Последний рубеж'), 2002],
   copyBattleRoyale: [say('Battle of islands', 'Битва островов'), 2004],
@@ -49,6 +49,26 @@ const zones = {
 
 type Zone = keyof typeof zones;
 const names = Object.keys(zones) as Zone[];
+
+/** The zones on the tab of daily copies: the level that opens each, and its type, 4 for the statues' entry. */
+const dailyZones: Partial<Record<Zone, readonly [level: number, type: number]>> = {
+  copyGold: [6, 1],
+  copyEXP: [8, 1],
+  copyWing: [12, 1],
+  copyGem: [16, 1],
+  copyArm: [22, 1],
+  copyGbs: [18, 4],
+};
+
+function asDailyZone(name: Zone) {
+  const [q_limit_level, q_zonetype] = dailyZones[name] ?? [];
+  if (!q_zonetype) return {};
+  const entries = name === 'copyGbs' ? { q_enter_num: 0 } : {};
+  return { q_limit_level, q_zonetype, q_order: 0, q_bgUI: `daily_${name}`, q_desc_id: descriptionOf(name), ...entries };
+}
+
+/** The row of a zone's description. */
+export const descriptionOf = (zone: Zone): number => 7000 + zoneId(zone);
 
 /** The number of a zone. */
 export const zoneId = (zone: Zone): number => 101 + names.indexOf(zone);
@@ -62,7 +82,8 @@ rows(
     q_clientFlag: name,
     q_auto_relive_time: -1,
     q_enter_num: 2,
-    q_buycost: '20;30;50;50;50',
+    q_buycost: `20;30${";50".repeat(13)}`,
     q_order: i,
+    ...asDailyZone(name),
   })),
 );

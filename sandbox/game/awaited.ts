@@ -5,7 +5,6 @@ import {
   ResOnlineRewardInfoMsg,
   ResPrivileInfoMsg,
 } from '../../src/protocol/benefits';
-import { ReqWingPanelInfoMsg, ResWingPanelInfoMsg } from '../../src/protocol/copies';
 import {
   ReqDailyActivitySimpleInfoMsg,
   ResDailyActivitySimpleInfoMsg,
@@ -42,5 +41,3 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
 
 for (const [request, Answer] of awaited)
   onUntilTaught<WireMessage>(request, ({ send }) => send(new Answer()));
-
-onUntilTaught(ReqWingPanelInfoMsg, ({ send }, { zoneId }) => send(new ResWingPanelInfoMsg({ zoneId })));

@@ -50,6 +50,8 @@ export interface Fight {
   judge?: () => { isWon: boolean; facts: Facts };
   /** Its client expects the panel that also lists the heroes. */
   namesHeroes?: boolean;
+  /** Its client expects the panel of a loss that also shows how to grow stronger. */
+  advises?: boolean;
   /** Fights it for the server and answers, all in its own way. */
   serve?: (turn: Turn) => void;
 }
@@ -90,7 +92,7 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
     ([key, value]) => new DynamicSglZoneInfo({ key, value: String(value) }),
   );
   if (!isWon) {
-    const Panel = judged ? ResEndPanelBecomeStrongMsg : ResEndPanelBaseMsg;
+    const Panel = judged || fight.advises ? ResEndPanelBecomeStrongMsg : ResEndPanelBaseMsg;
     turn.send(new Panel({ panelInfo: endStatus, dynamicInfos }));
     return;
   }

@@ -9,6 +9,7 @@ import { stages } from '../content/stages';
 import { arenaEntry, arenaRanking, arenaRobots, heroPower } from './arena/standings';
 import { badge } from './badges';
 import { doneStage } from './campaign';
+import { rankedFloor } from './abyss';
 import { on, type Turn } from './handlers';
 import { camp, troopPower } from './heroes';
 import { onCard, roleOf } from './people';
@@ -41,14 +42,15 @@ const bestHero = (player: Player) => camp(player).heroes.toSorted((a, b) => hero
 /** Those whom nobody plays have come as far as their level suggests. */
 const stageOf = (player: Player) =>
   player.account ? doneStage(player) : stages[Math.min(Math.floor(player.level / 3), stages.length - 1)].id;
-const floorOf = (player: Player) => Math.floor(player.level / 2);
+const floorOf = (kind: number) => (player: Player) =>
+  player.account ? rankedFloor(player, kind === RankKind.abyssElement) : Math.floor(player.level / 2);
 
 function measureOf(kind: number): (player: Player) => number {
   if (kind === RankKind.level) return player => player.level;
   if (kind === RankKind.power) return player => Number(troopPower(player));
   if (kind === RankKind.expedition) return stageOf;
   if (kind === RankKind.godPower) return player => Math.max(0, ...camp(player).heroes.map(heroPower));
-  if (!isElementRank(kind)) return floorOf;
+  if (!isElementRank(kind)) return floorOf(kind);
   const element = kind - RankKind.firstElement + 1;
   return player =>
     camp(player)

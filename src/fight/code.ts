@@ -1,9 +1,11 @@
 import '../d3/ui/code';
 import './hook/hookFightAdapter';
+import './modes/abyssFightAdapter';
 import './modes/compareFightAdapter';
 import './modes/overRoad/overRoadFightAdapter';
 import './modes/storyFightAdapter';
 import './modes/testFightAdapter';
+import './modes/wingFightAdapter';
 import './videos/videoDebug';
 import './videos/videoFightAdapter';
 import './videos/videoPVPFightAdapter';

@@ -36,7 +36,7 @@ export class ReqAbyssSglBuyTimesMsg extends msg(263203, { zoneId: i32, buyTimes:
 export class ResAbyssSglBuyTimesMsg extends msg(263103, { zoneId: i32, buyTimes: i32 }) {}
 export class ReqAbyssSglStageRewardMsg extends msg(263204, { zoneId: i32, qid: i32 }) {}
 export class ResAbyssSglStageRewardMsg extends msg(263104, { zoneId: i32, qid: i32 }) {}
-export class AbyssTorchInfo extends rec({ zoneMId: i32, freeTorchRecSec: i32 }) {}
+export class AbyssTorchInfo extends rec({ zoneMId: i32, freeTorchRecSec: i32, torchCnt: i32 }) {}
 export class ReqAbyssSglzoneTorchInfoMsg extends msg(263205, { zoneMId: i32 }) {}
 export class ResAbyssSglzoneTorchInfoMsg extends msg(263105, { torchInfo: AbyssTorchInfo }) {}
 export class ReqSweepAbyssSglMsg extends msg(263206, { zoneId: i32, qId: i32 }) {}

@@ -6,7 +6,6 @@ import { warpChooseGodInfos } from '../../data/troops/fightingGods';
 import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
 import type { GodInfo } from '../../protocol/godRecords';
-import { awaited } from '../awaited';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { GodBuilder } from '../fighter/godBuilder';
@@ -219,7 +218,7 @@ function enterWithHonours(
     choices,
     displayEffect,
     hallow,
-    awaited.statues.titleModelId(),
+    services.data.grabStatue.getMyTitleId(),
     title,
   );
 }

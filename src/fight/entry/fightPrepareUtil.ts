@@ -1,10 +1,10 @@
 import { D3Const } from '../../d3/core/d3Const';
 import { AchieveProtoManager } from '../../data/config/achieveProtoManager';
+import { GbsProtoMgr } from '../../data/config/copies/gbsProtoMgr';
 import { TitleProtoMgr } from '../../data/config/honourProtoManagers';
 import type { Dictionary } from '../../framework/dictionary';
 import { H5Console } from '../../framework/h5Console';
 import { numberPairs } from '../../framework/utils/text';
-import { awaited } from '../awaited';
 import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { FightUtil } from '../rules/util/fightUtil';
@@ -67,7 +67,7 @@ export class FightPrepareUtil {
   }
 
   static applyStatueAttr(gods: Gods, statueId: number) {
-    if (statueId) addList(gods, awaited.statues.getStatue(statueId)?.q_attr, Bonus.honour);
+    if (statueId) addList(gods, GbsProtoMgr.Instance.getStatue(statueId)?.q_attr, Bonus.honour);
   }
 
   static applyTitleAttr(gods: Gods, titleId: number) {

@@ -5,7 +5,6 @@ import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
 import type { GodInfo } from '../../protocol/godRecords';
 import type { ResZoneFightGodsMsg } from '../../protocol/troops';
-import { awaited } from '../awaited';
 import type { BaseFight } from '../base/baseFight';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import {
@@ -86,7 +85,7 @@ export class CompareFightAdapter extends BaseFightAdapter {
       return god;
     });
     const { titleId, guanzhiLv } = services.data.CharactorInfo;
-    const titleModelId = awaited.statues.titleModelId();
+    const titleModelId = services.data.grabStatue.getMyTitleId();
     addBonuses(gods, { titleId, guanzhiLv, titleModelId, hallowAttr: CopyUtil.getHallowAttr(0) });
   }
 

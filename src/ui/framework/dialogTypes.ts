@@ -306,7 +306,8 @@ export const DialogWindowType = {
   TopPlayerReward: 586,
   AbyssLayerInfoPanel: 587,
   AbyssRewardPanel: 588,
-  GbsRecordDlg: 589,
+  GbsChallengeDlg: 234,
+  GbsRecordDlg: 235,
   GbsRewardDlg: 590,
   CorpsLevelUp: 591,
 

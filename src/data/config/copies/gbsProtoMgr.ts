@@ -1,4 +1,7 @@
-import { loc, num, table } from '../table';
+import { H5Console } from '../../../framework/h5Console';
+import type { EnemyInfo } from '../../enemyInfo';
+import { CopyAllProtoManager } from '../copyAllProtoManager';
+import { type Id, loc, num, numbered, type Row, table, txt } from '../table';
 
 export const GbsId = {
   epic1: 1001,
@@ -9,15 +12,60 @@ export const GbsId = {
   god: 1006,
 } as const;
 
+/** The rows of `q_statue_cfg`. */
+export const GbsSetting = { ticketPrice: 1002, ticketsForSale: 1003, topPromotion: 1007 } as const;
+
+export const q_statue_cfg = table('q_statue_cfg', { q_id: num, q_value: txt });
+
 export const q_statue_title = table('q_statue_title', {
   q_id: num,
   q_title_name: loc,
+  q_bot_name: txt,
   q_guardian_model: num,
+  /** "property,value;property,value" */
+  q_attr: txt,
+  /** The grade, by which screens choose their style. */
+  q_level: num,
 });
 
-/** The statues that players take from one another. So far only who guards them. */
+/** For each statue its guardians, as "group,level,factor". */
+export const q_statue_promotion = table('q_statue_promotion', { q_id: num, q_mon_info: numbered(txt) });
+
+export const q_statue_task = table('q_statue_task', { q_id: num, q_desc: txt, q_reward: txt });
+
+export type Statue = Row<typeof q_statue_title>;
+export type Promotion = Row<typeof q_statue_promotion>;
+
+/** In the order of the promotions' columns. */
+const STATUES: readonly number[] = Object.values(GbsId);
+
+/** The statues that players take from one another, and who guards them. */
 export class GbsProtoMgr {
   static readonly Instance = new GbsProtoMgr();
 
+  readonly statues = q_statue_title;
+  readonly promotions = q_statue_promotion;
+  readonly taskCfgs = q_statue_task;
+  readonly getCfg = q_statue_cfg.find;
   readonly getStatue = q_statue_title.find;
+  readonly getTaskCfg = q_statue_task.get;
+
+  getCfgValue(id: Id): number {
+    return Number(this.getCfg(id)?.q_value ?? 0);
+  }
+
+  getPromotion(level: Id): Promotion | undefined {
+    const row = q_statue_promotion.find(level);
+    if (!row) H5Console.error(`The statues have no promotion ${level}`);
+    return row;
+  }
+
+  getEnemyStr(statueId: number, promotion: Promotion): string {
+    return promotion[`q_mon_info${STATUES.indexOf(statueId) + 1 || STATUES.length}`];
+  }
+
+  getEnemyInfos(statueId: number, level: number): EnemyInfo | undefined {
+    const promotion = this.getPromotion(Math.min(level, this.getCfgValue(GbsSetting.topPromotion)));
+    return promotion && CopyAllProtoManager.Instance.getEnemys(this.getEnemyStr(statueId, promotion));
+  }
 }

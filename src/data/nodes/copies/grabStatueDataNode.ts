@@ -1,23 +1,273 @@
+import { ResPath } from '../../../core/resPath';
 import type { ShowRecord } from '../../../fight/records';
-import { AwaitedNode } from '../awaitedNode';
-import type { RoleInfo } from '../society/roleInfo';
+import { H5Console } from '../../../framework/h5Console';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { lang } from '../../../framework/utils/lang';
+import { clock } from '../../../platform/clock';
+import { GodPictorialInfo } from '../../../protocol/godRecords';
+import type { StatueReport } from '../../../protocol/roleRecords';
+import * as wire from '../../../protocol/statue';
+import type { ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { GbsProtoMgr } from '../../config/copies/gbsProtoMgr';
+import { CopyTypeName } from '../../config/copyTypeName';
+import { q_monster_model } from '../../config/monsterTables';
+import { EnemyInfo } from '../../enemyInfo';
+import { type FightSide, HurtData, type ModeData } from '../../replays/resultData';
+import { VideoFightUtil } from '../../replays/videoFightUtil';
+import { SelectGodPageParam } from '../../troops/selectGodPageParam';
+import { type EndPanelMsg, EndStatus, endPanelOfReport, recordIdOf } from '../../zoneFights/endPanels';
+import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
+import { closeDialog, FightWindow, ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
+import { ZoneFight } from '../../zoneFights/zoneFight';
+import { DataNode } from '../dataNode';
+import { RoleInfo } from '../society/roleInfo';
+import { GrabStatueModel, StatueTaskState } from './grabStatueModel';
+
+/** A challenge of the player's, or the one of a report. */
+interface StatueFight {
+  statueId: number;
+  /** The promotion of its guardians. */
+  level: number;
+  self?: FightSide;
+  /** Who held the statue before. */
+  target?: RoleInfo;
+  panel: EndPanelMsg;
+  report?: StatueReport;
+}
+
+const STATUE_PAGE = 72;
+const CHALLENGE_DIALOG = 234;
+const RECORD_DIALOG = 235;
+
+const tables = GbsProtoMgr.Instance;
+const raise = (event: string) => MsgDispatcher.Instance.sendEvent(event);
+const ifSomebody = (role?: RoleInfo) => (role?.id ? role : undefined);
+
+export const statueTitleUrl = (statueId: number) => `${ResPath.sysUrl}zsgh_title_${statueId}.png`;
 
 /** The statues that players take from one another. */
-export class GrabStatueDataNode extends AwaitedNode {
-  override getData() {
-    return { getThreeStatueRoleInfo: (_statueId: number): RoleInfo | undefined => undefined };
+export class GrabStatueDataNode extends DataNode {
+  private readonly data = new GrabStatueModel();
+  private readonly road = new ZoneFight();
+  private last?: { recordId: string; fight: StatueFight };
+  private readonly replays = new ReplayRoad<StatueFight>({
+    play: (handler, args, fight) => {
+      const named = { ...args, title: titleOf(fight), strengthen: fight.level };
+      handler.onPlayFightVideoGrabStatue(named);
+    },
+    flags: () => ({ showsLoading: false, canLeave: true }),
+    showResult: watched => this.showResult(watched),
+  });
+
+  init(): void {
+    const { data } = this;
+    const changed = () => raise(GrabStatueModel.MSG_UPDATE_INFO);
+    this.onChangeAccount(() => {
+      data.init();
+      this.last = undefined;
+    });
+    this.on(wire.ResStatueInfoMsg, ({ cdTime, statueList, tasks }) => {
+      const statueDict = new Map(statueList.map(statue => [statue.modelId, statue]));
+      Object.assign(data, { challengeTime: Number(cdTime), statueList, statueDict, tasks });
+      changed();
+      raise(GrabStatueModel.MSG_UPDATE_TIME);
+    });
+    this.on(wire.ResStatueReportMsg, ({ modelId, reportList }) => {
+      data.reportDict.set(modelId, { reports: reportList, arrival: clock.now });
+      raise(GrabStatueModel.MSG_UPDATE_REPORT);
+    });
+    this.on(wire.ResStatueTitleChanageMsg, ({ titleId }) => {
+      data.titleId = titleId;
+      changed();
+    });
+    this.on(wire.ResStatueBuyInfoMsg, ({ ticket, buyCnt }) => {
+      Object.assign(data, { tickets: ticket, boughtTickets: buyCnt });
+      changed();
+    });
+    this.on(wire.ResStatueTaskFinishMsg, ({ task }) => {
+      data.tasks = [...data.tasks.filter(other => other.taskId !== task.taskId), task];
+      changed();
+    });
+    this.on(wire.ResStatueTaskRewardMsg, ({ taskId }) => {
+      const task = this.taskOf(taskId);
+      if (task) task.state = StatueTaskState.rewarded;
+      changed();
+    });
+    this.on(wire.ResStatueHeadInfoMsg, ({ statueList }) => {
+      data.threeStatueInfo = statueList;
+    });
   }
-  reqStatueHeadInfo(): void {}
-  showHurtDialog(
-    _self: unknown,
-    _target: unknown,
-    _records: readonly ShowRecord[],
-    _recordId: string | undefined,
-    _endPanel: unknown,
-  ): void {}
-  onLoadReport(_recordId: string): void {}
+
+  override getData(): GrabStatueModel {
+    return this.data;
+  }
+
+  // statues and titles
+
+  reqStatueInfo(): void {
+    this.send(new wire.ReqStatueInfoMsg());
+  }
+
+  reqStatueHeadInfo(): void {
+    this.send(new wire.ReqStatueHeadInfoMsg());
+  }
+
+  reqBuyTickets(count: number): void {
+    this.send(new wire.ReqStatueBuyInfoMsg({ count }));
+  }
+
+  getStatueRoleInfo(statueId: number): RoleInfo | undefined {
+    const statue = this.data.statueDict.get(statueId);
+    return statue && new RoleInfo(statue.owner.role);
+  }
+
+  getMyTitleId(): number {
+    return this.data.titleId;
+  }
+
   /** The picture of the title that the player's statue gives him. */
   getMyTitleUrl(): string {
-    return '';
+    return this.data.titleId ? statueTitleUrl(this.data.titleId) : '';
   }
+
+  openStatueDlg(statueId: number): void {
+    services.openDialog(CHALLENGE_DIALOG, { args: [statueId], isModal: true });
+  }
+
+  // tasks
+
+  /** The statues' entry is marked while a reward waits. */
+  hasRp(zoneId: number): boolean {
+    return (
+      zoneId === CopyTypeName.copyGbs && this.data.tasks.some(task => task.state === StatueTaskState.finished)
+    );
+  }
+
+  hasTaskReward(taskId: number): boolean {
+    return (this.taskOf(taskId)?.state ?? StatueTaskState.open) !== StatueTaskState.open;
+  }
+
+  isGotReward(taskId: number): boolean {
+    return this.taskOf(taskId)?.state === StatueTaskState.rewarded;
+  }
+
+  reqTaskReward(taskId: number): void {
+    this.send(new wire.ReqStatueTaskRewardMsg({ taskId }));
+  }
+
+  // reports
+
+  reqStatueReport(statueId: number): void {
+    const kept = this.data.reportDict.get(statueId);
+    if (kept && clock.now - kept.arrival < this.data.reportOverTime) raise(GrabStatueModel.MSG_UPDATE_REPORT);
+    else this.send(new wire.ReqStatueReportMsg({ modelId: statueId }));
+  }
+
+  getReportList(statueId: number): readonly StatueReport[] {
+    return this.data.reportDict.get(statueId)?.reports ?? [];
+  }
+
+  openReportDlg(statueId: number): void {
+    services.openDialog(RECORD_DIALOG, { args: [statueId], isModal: true });
+  }
+
+  /** Every report is that of a win. */
+  getServerData(_report: StatueReport): EndPanelMsg {
+    return endPanelOfReport({ zoneModelId: CopyTypeName.copyGbs, status: EndStatus.won });
+  }
+
+  playReportVideo(report: StatueReport, statueId: number): void {
+    const sides = {
+      self: new RoleInfo(report.owner.role),
+      target: ifSomebody(new RoleInfo(report.loser.role)),
+    };
+    this.play(report.recordId, {
+      statueId,
+      level: report.evolCnt,
+      ...sides,
+      panel: this.getServerData(report),
+      report,
+    });
+  }
+
+  // fights
+
+  _enterFight(selector: ResZoneFightSelectorMsg, request: object, statueId: number, level: number): void {
+    const guardians = tables.getEnemyInfos(statueId, level);
+    if (!guardians) return;
+    const target = ifSomebody(this.getStatueRoleInfo(statueId));
+    const onEntered = () => {
+      this.road.check();
+      this.reqGbsSvrFight({ statueId, level, self: this.road.self, target });
+    };
+    this.road.form(selector, { page: SelectGodPageParam.buildEnemyInfo(guardians), onEntered }, request);
+  }
+
+  /** Plays the last record again. */
+  onLoadReport(): void {
+    if (this.last) this.play(this.last.recordId, this.last.fight);
+    else H5Console.log('data error!');
+  }
+
+  showHurtDialog(
+    self: FightSide | undefined,
+    target: ModeData['target'],
+    records: readonly ShowRecord[],
+    recordId: string | undefined,
+    endPanel: unknown,
+  ): void {
+    const args = new HurtData(self, target as FightSide | undefined, records, recordId, endPanel);
+    services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.copyGbs });
+  }
+
+  private reqGbsSvrFight(fight: Omit<StatueFight, 'panel'>): void {
+    this.road.serverFight(panel => {
+      closeDialog(CHALLENGE_DIALOG);
+      closeDialog(FightWindow.formation);
+      this.data.reportDict.delete(fight.statueId);
+      raise(GrabStatueModel.MSG_CHALLENGE);
+      const recordId = recordIdOf(panel);
+      if (recordId) this.play(recordId, { ...fight, panel });
+    });
+  }
+
+  private play(recordId: string, fight: StatueFight): void {
+    this.last = { recordId, fight };
+    this.replays.PlayVideoRecord(recordId, fight);
+  }
+
+  private showResult({ recordId, record, context: fight }: Watched<StatueFight>): void {
+    const { statueId, self, panel, report } = fight;
+    const damage = record ? VideoFightUtil.getInjureRecordsFromVideo(record) : [];
+    const others = { recordId, report, EUIWnd: FightWindow.statistics, self, target: enemyOf(fight, damage) };
+    showResultDialog(ofReport(report, warResult(CopyTypeName.copyGbs, panel, damage, others)), () => {
+      services.sendUIMsg(UIMsgType.openPage, STATUE_PAGE);
+      if (!report) return;
+      this.openStatueDlg(statueId);
+      this.openReportDlg(statueId);
+    });
+  }
+
+  private taskOf(taskId: number): wire.StatueTask | undefined {
+    return this.data.tasks.find(task => task.taskId === taskId);
+  }
+}
+
+function titleOf({ statueId, level }: StatueFight): string {
+  const statue = tables.getStatue(statueId);
+  return statue ? statue.q_bot_name + lang('116013', level) : '';
+}
+
+/** The statue's own guardian stands for the other side, or else who held it. */
+function enemyOf(fight: StatueFight, damage: readonly ShowRecord[]): EnemyInfo {
+  const guardian = tables.getStatue(fight.statueId)?.q_guardian_model;
+  const row = damage.find(
+    ({ monsterID }) => monsterID > 0 && q_monster_model.find(monsterID)?.q_addgod === guardian,
+  );
+  const player = row
+    ? new GodPictorialInfo({ modelId: row.monsterID, level: row.monsterLevel })
+    : fight.target;
+  return Object.assign(new EnemyInfo(), { type: row ? 1 : 0, name: titleOf(fight), player });
 }

@@ -20,7 +20,7 @@ import { q_funcopen } from '../../config/qFuncopenProtoManger';
 import { q_secret_order } from '../../config/secretOrderMgr';
 import { q_sglzone_cfg } from '../../config/zoneTables';
 import type { NewActivityNode } from '../activities/newActivityNode';
-import type { AbyssDataNode } from '../copies/abyssDataNode';
+import { AbyssFBInfo } from '../../../protocol/abyss';
 
 const states = (functions: Record<number, number>) =>
   Object.entries(functions).map(([id, nState]) => new FuncOpenInfo({ nFuncId: Number(id), nState }));
@@ -73,9 +73,7 @@ describe('functions open', () => {
     givenCfg({ language: 'en', ...settings });
     given(q_funcopen, [{ q_id: 1572, q_needabyss2: 30 }]);
     given(q_sglzone_cfg, [{ q_zoneid: 9, q_clientFlag: 'copyChasm' }]);
-    (data.AbyssNode as { getAbyssInfo: AbyssDataNode['getAbyssInfo'] }).getAbyssInfo = () => ({
-      passedfloor: 30,
-    });
+    data.AbyssNode.abyssInfos.set(9, new AbyssFBInfo({ zoneId: 9, passedfloor: 30 }));
     (data.ActivityNode as { SevenDTargetID?: NewActivityNode['SevenDTargetID'] }).SevenDTargetID = 5n;
     tell(all({ [id]: state, 3010: 1 }));
     expect(data.FuncOpenData.funcHasOpen(id)).toBe(isOpen);

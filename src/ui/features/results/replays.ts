@@ -15,7 +15,7 @@ export function startReplay(
   const { data, detail, report, player1, player2, from } = othersData;
   const byZone = {
     [CopyTypeName.copyStar]: () => nodes.TwelveStarsNode.PlayVideoRecord(recordId, data, REPEAT),
-    [CopyTypeName.copyGbs]: () => nodes.grabStatue.onLoadReport(recordId),
+    [CopyTypeName.copyGbs]: () => nodes.grabStatue.onLoadReport(),
     [CopyTypeName.copyAthletics]: () => nodes.arenaSeasonNode.PlayVideoRecord(recordId, data, REPEAT),
     [CopyTypeName.copyCampArena]: () => nodes.campArena.onLoadVideo(recordId, msg),
     [CopyTypeName.copyGVG]: () => neighbours.watchFightVideo?.(detail),

@@ -1,0 +1,75 @@
+import { GbsId, GbsSetting, q_statue_cfg, q_statue_promotion, q_statue_task, q_statue_title } from '../../src/data/config/copies/gbsProtoMgr';
+import { q_cfgzone_desc } from '../../src/data/config/modeTextTables';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { rows } from './content';
+import { DIAMONDS, GOLD, HONOUR } from './items';
+import { say } from './say';
+import { texts } from './texts';
+import { descriptionOf } from './zones';
+
+const TOP_PROMOTION = 30;
+const [ATTACK, LIFE] = [110, 102];
+
+/** Each statue: its title, its guardian's name, the hero that he looks like, his group of monsters, and the grade. */
+const statues = [
+  [GbsId.epic1, say('The Patient', 'Терпеливый'), say('Jelly Warden', 'Страж-желе'), 1007, 101, 1],
+  [GbsId.epic2, say('The Watchful', 'Бдительный'), say('Grove Warden', 'Страж рощи'), 1001, 102, 1],
+  [GbsId.epic3, say('The Cunning', 'Хитроумный'), say('Goblin Warden', 'Страж-гоблин'), 1005, 103, 1],
+  [GbsId.legend1, say('The Unbroken', 'Несломленный'), say('Stone Warden', 'Каменный страж'), 1011, 104, 2],
+  [GbsId.legend2, say('The Fearless', 'Бесстрашный'), say('Wild Warden', 'Дикий страж'), 1005, 103, 2],
+  [GbsId.god, say('The Supreme', 'Верховный'), say('Dragon Warden', 'Страж-дракон'), 1012, 105, 3],
+] as const;
+
+rows(
+  q_statue_title,
+  statues.map(([q_id, q_title_name, q_bot_name, q_guardian_model, , q_level]) => ({
+    q_id, q_title_name, q_bot_name, q_guardian_model, q_level,
+    q_attr: `${ATTACK},${150 * q_level};${LIFE},${250 * q_level}`,
+  })),
+);
+
+rows(
+  q_statue_promotion,
+  Array.from({ length: TOP_PROMOTION }, (_, i) => ({
+    q_id: i + 1,
+    ...Object.fromEntries(statues.map(([, , , , group, grade], column) => [`q_mon_info${column + 1}`, `${group},${15 * grade + 4 * i},1`])),
+  })),
+);
+
+rows(q_statue_cfg, [
+  { q_id: GbsSetting.ticketPrice, q_value: '50' },
+  { q_id: GbsSetting.ticketsForSale, q_value: '5' },
+  { q_id: GbsSetting.topPromotion, q_value: String(TOP_PROMOTION) },
+]);
+
+/** So many statues must be taken for each task, by its number from 1 on. */
+export const STATUE_TASKS = [1, 3, 10] as const;
+
+rows(
+  q_statue_task,
+  STATUE_TASKS.map((wins, i) => ({
+    q_id: i + 1,
+    q_desc: say(`Statues taken: ${wins}`, `Захватить статуй: ${wins}`),
+    q_reward: `${DIAMONDS},${50 * wins};${HONOUR},${100 * wins};${GOLD},${10_000 * wins}`,
+  })),
+);
+
+rows(q_funcopen, [{ q_id: 1715, q_title: say('Statues', 'Статуи'), q_needlv: 18, q_ui_type: 72 }]);
+rows(q_cfgzone_desc, [{ q_id: descriptionOf('copyGbs'), q_desc: say('Take a statue, bear its title', 'Статуя даёт титул') }]);
+
+texts({
+  statueTitle: say('Statues', 'Статуи'),
+  statueChallenge: say('Challenge', 'Бросить вызов'),
+  statueBonuses: say('The title gives', 'Титул даёт'),
+  statueBonusesHold: say('All your heroes have this while you hold the statue.', 'Действует на всех героев, пока статуя ваша.'),
+  statueGuardedBy: say('You fight: {0}', 'Ваш противник: {0}'),
+  statueCost: say('Tickets: 1/{0}', 'Билеты: 1/{0}'),
+  statueWait: say('Rest', 'Отдых'),
+  statueTooSoon: say('Your heroes rest for another {0}.', 'Героям отдыхать ещё {0}.'),
+  statueTicketsForSale: say('Tickets for sale today: {0}', 'Сегодня можно купить билетов: {0}'),
+  statueSoldOut: say('No more tickets today.', 'На сегодня билеты закончились.'),
+  116008: say('Who has taken it', 'Кто её захватывал'),
+  116009: say('Promotion {0}', 'Усиление {0}'),
+  116013: say(', promotion {0}', ', усиление {0}'),
+  116017: say('Tasks', 'Задания'),
+});

@@ -1,0 +1,122 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { AbyssProtoManager } from '../../data/config/copies/abyssProtoManager';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import type { OnAbyssFinish } from '../../data/nodes/copies/abyssDataNode';
+import { GameUtils } from '../../framework/utils/gameUtils';
+import { clock } from '../../platform/clock';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { letAct } from '../entry/baseFightAdapter';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+import { AbyssFightUtil } from './abyssFightUtil';
+
+const LIMIT_SECONDS = 90;
+
+/** One floor of the abyss, against the clock. The node of the abyss tells the server the result, and shows it. */
+export class AbyssFight extends CopyFight {
+  private floor = 0;
+  private onFinish?: OnAbyssFinish;
+  private monsters: Player3D[] = [];
+  private beginTime = GameUtils.ServerTime;
+  private hasEnded = false;
+
+  setCopyInfo(floor: number, onFinish: OnAbyssFinish) {
+    this.floor = floor;
+    this.onFinish = onFinish;
+  }
+
+  GetAbyssCfg() {
+    return AbyssProtoManager.Instance.getAbyssZoneProto(this.zoneModelId, this.floor);
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.hasEnded) return;
+    this.beginTime = GameUtils.ServerTime;
+    this.loadMonsters();
+    AbyssFightUtil.handleBuff(this);
+    this.countHpMaxTeam1();
+    this.countHpMaxTeam2();
+    this.setFightMaxHpCountByHp(this.getTeam2HpMax());
+    this.updateGodInfo(false);
+    this.startUpdateUIHp();
+    this.beginUILimitTime(LIMIT_SECONDS);
+    fightScreen.page.dragonSkill.showAll();
+    CopyUtil.playBossComing();
+    this.m_cancelInitGodSkill = true;
+    super.beginFight();
+    clock.once(D3Const.INIT_FSM_DELAY, this, this.onStandardInitFSM);
+  }
+
+  override onStandardInitFSM() {
+    if (this.hasEnded) return;
+    letAct([...this.fightersOf(TEAM_MY), ...this.monsters]);
+    this.handleGodSkillAfterBeginFight();
+  }
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.removePlayer(fighter);
+    this.checkFightOver();
+  }
+
+  /** If both sides fall at once, the fight is lost. */
+  override checkFightOver() {
+    if (this.isDeleted) return;
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length <= 1) this.end(teams[0] === TEAM_MY);
+  }
+
+  override onUILimitTimeOver() {
+    this.end(false);
+  }
+
+  override onBtnLeaveImpl() {
+    this.end(false);
+  }
+
+  /** The result that was asked for is lost: without its window nothing would end the fight. */
+  override onReconnect() {
+    super.onReconnect();
+    if (this.hasEnded) this.delayFightOver(true, 0);
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    // the fallen are in no team any more
+    for (const monster of this.monsters.splice(0)) monster.onDelete();
+    super.onDelete();
+  }
+
+  private loadMonsters() {
+    const tables = D3ProtoManager.Instance;
+    const row = this.GetAbyssCfg();
+    const wave = CopyUtil.tMonInfoToMap(row?.q_monster).get(1);
+    if (!row || !wave) return;
+    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(wave));
+    const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } =
+      tables.getMapMonPosProto(row.q_mon_pos) ?? {};
+    this.monsters = CopyUtil.loadTeam2(this, ids, wave.level, wave.copyID, x, z, true);
+    const leader = CopyUtil.getBossCfgFromIDList(ids) ?? tables.getQMonsterModelProto(ids[0]);
+    fightScreen.page.setEnemyName(leader?.q_name ?? '');
+  }
+
+  private end(isWon: boolean) {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
+    this._isWin = isWon;
+    this.stopUILimitTime();
+    this.sendFightEndCheckInfoOnCopy();
+    CopyUtil.sendRemainGodMsg(
+      this.zoneModelId,
+      this.getAliveGodLongIDs(),
+      this,
+      isWon ? EndType.won : EndType.other,
+    );
+    const injuries = this.buildInjureRecord();
+    this.onFightOver();
+    this.onFinish?.(isWon, this.floor, injuries, this.beginTime, GameUtils.ServerTime - this.beginTime);
+  }
+}

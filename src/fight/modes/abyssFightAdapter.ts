@@ -1,0 +1,37 @@
+import type { AbyssFightArguments } from '../../data/nodes/copies/abyssDataNode';
+import type { BaseFight } from '../base/baseFight';
+import { BaseFightAdapter } from '../entry/baseFightAdapter';
+import { registerAdapter } from '../registry';
+import { CopyUtil } from '../zone/copyUtil';
+import { AbyssFight } from './abyssFight';
+
+declare module '../registry' {
+  interface FightArguments {
+    abyss: AbyssFightArguments;
+  }
+}
+
+export class AbyssFightAdapter extends BaseFightAdapter {
+  makeFight({ fighters, entry, floor, onFinish }: AbyssFightArguments): AbyssFight {
+    const fight = new AbyssFight();
+    // the fight itself lets everybody begin
+    fight.disableAutoFSM = fight.disableTeam1FSM = true;
+    fight.team2ElementTroop = true;
+    fight.setTestFightAddCamera();
+    fight.setGoldInfo(fighters);
+    fight.setZoneInfo(entry, false);
+    fight.setCopyInfo(floor, onFinish);
+    this.autoLoadAndEnterFight(fight, fighters, CopyUtil.getHallowAttr(0), true);
+    return fight;
+  }
+
+  override onGetBeginFightDelay(): number {
+    return 1;
+  }
+
+  override onCustomCameraAction(fight: BaseFight) {
+    fight.setCameraDefaultPos();
+  }
+}
+
+registerAdapter('abyss', AbyssFightAdapter);

@@ -1,0 +1,221 @@
+import { D3Const } from '../../d3/core/d3Const';
+import type { Difficulty } from '../../data/config/copies/dailyCopies';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { ReqWingEndFinalAddExpMsg, ReqWinWaveWingFBMsg } from '../../protocol/copies';
+import { ReqCountDownOverSglZoneMsg } from '../../protocol/zoneFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { letAct } from '../entry/baseFightAdapter';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+
+export type OnWingFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
+export type OnWingTimeOver = (experience: number, injuries: ShowRecord[], notice?: unknown) => void;
+type Waves = Pick<Difficulty, 'q_mon_info' | 'q_mon_pos' | 'q_limit_time' | 'q_max_wave'>;
+
+export const DAILY_COPIES_LINK = 'panel_149';
+const NEXT_WAVE_DELAY = 1500;
+const OVER_FIGHT_DELAY = 2000;
+
+const send = (message: object) => MsgDispatcher.Instance.sendNetData(message);
+
+/** A daily copy: waves of monsters, each against the clock. Whoever has started it shows the result. */
+export class WingFight extends CopyFight {
+  m_wingNowRound = 0;
+  m_cfgFromUI!: Difficulty;
+  m_wingFightCfg!: Waves;
+  m_monsterList: Player3D[] = [];
+  private m_onAllFinish?: OnWingFinish;
+  private m_onTimeOver?: OnWingTimeOver;
+  /** The field is empty between waves and after a time-out, which must not count as a win. */
+  private phase: 'wave' | 'break' | 'timeOver' | 'over' = 'wave';
+
+  setCopyInfo(difficulty: Difficulty, onFinish: OnWingFinish, onTimeOver: OnWingTimeOver) {
+    this.m_cfgFromUI = difficulty;
+    this.m_onAllFinish = onFinish;
+    this.m_onTimeOver = onTimeOver;
+  }
+
+  makeWingFightCfg(): Waves {
+    const { q_mon_info, q_mon_pos, q_limit_time, q_max_wave } = this.m_cfgFromUI;
+    return { q_mon_info, q_mon_pos, q_limit_time, q_max_wave };
+  }
+
+  override beginFight() {
+    if (this.isDeleted) return;
+    this.m_wingFightCfg = this.makeWingFightCfg();
+    this.m_wingNowRound = 1;
+    this.updateGodInfo(false);
+    this.startUpdateUIHp();
+    this.refreshRound();
+    fightScreen.page.dragonSkill.showAll();
+    this.m_cancelInitGodSkill = true;
+    super.beginFight();
+  }
+
+  // a wave
+
+  refreshRound() {
+    this.countHpMaxTeam1();
+    const wave = CopyUtil.tMonInfoToMap(this.m_wingFightCfg.q_mon_info).get(this.m_wingNowRound);
+    const ids = wave ? CopyUtil.configToList(CopyUtil.groupTextOf(wave)) : [];
+    const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } =
+      this.getMonsterPos() ?? {};
+    this.deleteMonsters();
+    if (wave) this.m_monsterList = CopyUtil.loadTeam2(this, ids, wave.level, wave.copyID, x, z, true);
+    const boss = CopyUtil.getBossCfgFromIDList(ids);
+    if (boss) fightScreen.page.setEnemyName(boss.q_name);
+    this.showLimitTime();
+    this.countHpMaxTeam2();
+    this.setFightMaxHpCountByHp(this.getTeam2HpMax());
+    CopyUtil.playBossComing(() => this._onRefreshOver());
+  }
+
+  getMonsterPos() {
+    return D3ProtoManager.Instance.getMapMonPosProto(this.m_wingFightCfg.q_mon_pos);
+  }
+
+  showLimitTime() {
+    this.beginUILimitTime(this.m_wingFightCfg.q_limit_time);
+  }
+
+  _onRefreshOver() {
+    this.m_lockShowEnemyMaxHp = false;
+  }
+
+  override onStandardInitFSM() {
+    letAct(this.m_monsterList);
+    this.handleGodSkillAfterBeginFight();
+  }
+
+  override onRefreshMonster(monster: Player3D) {
+    if (monster.getMonsterCfg()?.q_type === D3Const.monsterType3) monster.getFootLight().showFootLightBoss();
+    super.onRefreshMonster(monster);
+  }
+
+  onWaveWing() {
+    send(new ReqWinWaveWingFBMsg({ zoneId: this.zoneModelId }));
+  }
+
+  onBeginNextWave() {
+    if (this.m_checkedFightOver) return;
+    this.phase = 'wave';
+    this.m_wingNowRound++;
+    this.m_wingFightCfg = this.makeWingFightCfg();
+    this.refreshRound();
+    this.onStandardInitFSM();
+    // the last god may have fallen in the break
+    this.checkFightOver();
+  }
+
+  // the end
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
+    this.checkFightOver();
+  }
+
+  override handleTeam2Die(monster: Player3D) {
+    this.removePlayer(monster);
+  }
+
+  override checkFightOver() {
+    if (this.m_checkedFightOver || this.isDeleted || this.phase !== 'wave') return;
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length > 1) return;
+    this.sendFightEndCheckInfoOnCopy();
+    if (teams[0] !== TEAM_MY) {
+      this.sendEndRecord(EndType.other);
+      this.end(false);
+      return;
+    }
+    this.phase = 'break';
+    CopyUtil.playEndFightCamera(this, () => {
+      this.sendEndRecord(EndType.won);
+      this._handleWinWave();
+    });
+  }
+
+  _handleWinWave() {
+    if (this.m_wingNowRound >= this.m_wingFightCfg.q_max_wave) {
+      this.end(true);
+      return;
+    }
+    this.stopUILimitTime();
+    this.onWaveWing();
+    clock.once(NEXT_WAVE_DELAY, this, this.onBeginNextWave);
+  }
+
+  callFinish(isWon: boolean) {
+    this.phase = 'over';
+    this._isWin = isWon;
+    this.stopUILimitTime();
+    this.onFightOver();
+    clock.once(OVER_FIGHT_DELAY, this, () => this.m_onAllFinish?.(isWon, this.buildInjureRecord()));
+  }
+
+  sendExpToServer() {
+    send(new ReqWingEndFinalAddExpMsg({ zoneId: this.zoneModelId, nFinalExp: BigInt(this._addExp) }));
+  }
+
+  /** The server answers with the end of the copy. */
+  override onUILimitTimeOver() {
+    this.phase = 'timeOver';
+    this.sendEndRecord(EndType.other);
+    send(new ReqCountDownOverSglZoneMsg());
+    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+  }
+
+  override onServerTimeOver(notice?: unknown) {
+    this.onServerOver(notice);
+  }
+
+  onServerOver(notice?: unknown) {
+    if (this.phase === 'over') return;
+    this.phase = 'over';
+    this.sendEndRecord(EndType.other);
+    this.onFightOver();
+    this.m_onTimeOver?.(this._addExp, this.buildInjureRecord(), notice);
+  }
+
+  override onBtnLeaveImpl() {
+    if (this.phase !== 'over') super.onBtnLeaveImpl();
+  }
+
+  override onAfterLeave() {
+    services.openLink(DAILY_COPIES_LINK);
+  }
+
+  /** The answer that it waits for is lost: nothing else would end the fight. */
+  override onReconnect() {
+    super.onReconnect();
+    if (this.phase === 'timeOver' || this.phase === 'over') this.delayFightOver(true, 0);
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    this.deleteMonsters();
+    super.onDelete();
+  }
+
+  private end(isWon: boolean) {
+    this.sendExpToServer();
+    this.callFinish(isWon);
+  }
+
+  private sendEndRecord(endType: number) {
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, endType);
+  }
+
+  /** The fallen are in no team any more. */
+  private deleteMonsters() {
+    for (const monster of this.m_monsterList.splice(0)) monster.onDelete();
+  }
+}

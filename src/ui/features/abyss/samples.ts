@@ -1,0 +1,26 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { services } from '../../../framework/services';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+async function openTower(player: Sitter) {
+  openPage(PageUIType.abyss);
+  if (!services.data.AbyssNode.inSubZone) await player.tap(`zone${CopyTypeName.copyChasm}`);
+  await player.see('stageRewards');
+}
+
+export const samples: Samples = {
+  'the zones': () => openPage(PageUIType.abyss),
+  'the floors': openTower,
+  async 'a floor'(player) {
+    await openTower(player);
+    openDialog(DialogWindowType.AbyssLayerInfoPanel, services.data.AbyssNode.Passedfloor + 1, { isModal: true });
+  },
+  async 'the stage rewards'(player) {
+    await openTower(player);
+    openDialog(DialogWindowType.AbyssRewardPanel, null, { isModal: true });
+  },
+};

@@ -1,0 +1,33 @@
+import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { rich } from '../../../framework/utils/text';
+import { ifConfirmed } from '../../common/askFirst';
+import { alertOK } from '../../framework/alerts';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { spendDiamondConfirm } from '../../framework/utils/confirmations';
+import { diamondHtml } from './parts';
+
+const VIP_TAB = 1;
+const SPENDING_ON_SWEEPS = 4;
+
+/** Sweeps a passed floor of the zone that is open, and buys the sweep first if need be. */
+export function sweep(floor: number): void {
+  const abyss = services.data.AbyssNode;
+  const vip = VipProtoManager.Instance;
+  const { curZoneId: zoneId, NowBuyPrice: price } = abyss;
+  const go = () => abyss.ReqSweepAbyssSgl(floor);
+  if (!vip.canSweep_abyss) offerVip(lang('102217', vip.sweep_viplv_abyss));
+  else if (abyss.LeftTimes > 0 || price === 0) go();
+  else if (abyss.BuyTimes >= vip.max_buySweep_abyss) offerVip(lang('3308'));
+  else {
+    const buy = () => abyss.ReqAbyssSglBuyTimes(zoneId, 1, price, go);
+    spendDiamondConfirm(price, SPENDING_ON_SWEEPS, buy, lang('215004', rich(diamondHtml()), price));
+  }
+}
+
+function offerVip(text: string): void {
+  const back = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.abyss };
+  alertOK(text, ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back)), null, lang('102209'));
+}

@@ -1,0 +1,52 @@
+import { DIAMONDS } from '../../../data/config/currencies';
+import type { ExtraReward } from '../../../data/nodes/copies/gemCopyDataNode';
+import { dynamicInfo } from '../../../data/zoneFights/endPanels';
+import { lang, langList } from '../../../framework/utils/lang';
+import { ResHurtRewardGoldSglMsg } from '../../../protocol/copies';
+import { ReqGetArenaRankHigUpAwardMsg, ResArenaRankPanelItemsMsg } from '../../../protocol/zoneFight';
+import { dialog } from '../../framework/dialog';
+import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { GetItemTips, type ObtainedItem } from '../../framework/tips/getItemTips';
+import { PageDailyCopy } from '../../packages/PageDailyCopy';
+
+const View = layout(PageDailyCopy, 'ExteaRewards', { frame: 'm_n9', sure: 'm_sureBtn', text: 'm_text', item: 'm_item' });
+
+/** Tells of extra rewards, one for each confirmation: for damage, for targets, or for a best place in the arena. */
+export class ExteaRewards extends dialog(View) {
+  private arr: readonly unknown[] = [];
+  private arrTip: ObtainedItem[] = [];
+  private indexReward = 0;
+
+  initLogic() {
+    this.ui.sure.title = lang('132');
+    this.click(this.ui.sure, () => this.confirm());
+  }
+
+  fill({ arr: message }: { arr: ExtraReward }) {
+    let amount = 0;
+    if (message instanceof ResArenaRankPanelItemsMsg) {
+      const [now, before] = ['rankHigNew', 'rankHigOld'].map(key => Number(dynamicInfo(message, key) ?? 0));
+      this.arr = message.panelInfo.awards;
+      this.title = lang('gxhd');
+      this.ui.text.ubb = `${lang('100105')}  ${now}[color=#00ff00](+${before - now})[/color]`;
+      amount = Number(message.panelInfo.awards[0]?.num ?? 0);
+    } else {
+      this.arr = message instanceof ResHurtRewardGoldSglMsg ? message.modelIds : message.targetIdList;
+      this.title = langList('ExteaRewards')[0];
+      this.ui.text.ubb = '';
+    }
+    this.indexReward = 0;
+    this.arrTip = amount > 0 ? [[DIAMONDS, amount, 1]] : [];
+    itemUI(this.ui.item, DIAMONDS);
+    itemUICnt(this.ui.item, amount);
+  }
+
+  private confirm() {
+    if (this.arrTip.length) GetItemTips.Instance.setItemArr(this.arrTip);
+    if (++this.indexReward < this.arr.length) return;
+    const isArenas = this.args.arr instanceof ResArenaRankPanelItemsMsg;
+    this.onHideSelf();
+    if (isArenas) this.MsgDispatcher.sendNetData(new ReqGetArenaRankHigUpAwardMsg());
+  }
+}

@@ -1,0 +1,18 @@
+import type { Row } from '../../../data/config/table';
+import type { q_sglzone_cfg } from '../../../data/config/zoneTables';
+import type { ExtraReward } from '../../../data/nodes/copies/gemCopyDataNode';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { registerDialog, registerTabPage } from '../../framework/registry';
+
+export type Zone = Row<typeof q_sglzone_cfg>;
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.OtherCopyDialog]: Zone;
+    [Type.ExteaRewards]: { arr: ExtraReward };
+  }
+}
+
+registerTabPage('DailyCopyCmd', () => import('./dailyCopyCmd').then(m => m.DailyCopyCmd));
+registerDialog(Type.OtherCopyDialog, () => import('./otherCopyDialog').then(m => m.OtherCopyDialog));
+registerDialog(Type.ExteaRewards, () => import('./exteaRewards').then(m => m.ExteaRewards));

@@ -1,0 +1,13 @@
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { View } from '../../../platform/kit/package';
+import type { PageDailyCopy } from '../../packages/PageDailyCopy';
+import type { Zone } from './index';
+
+type Components = (typeof PageDailyCopy)['components'];
+export type CopyView<Name extends keyof Components> = View<Components[Name]>;
+
+export function showEntriesLeft(label: CopyView<'BuyDesp'>, zone: Zone): void {
+  const left = services.data.dailyCopyNode.getLeftCnt(zone.q_zoneid);
+  label.m_n1.ubb = `${lang('106002')} [color=${left > 0 ? '#00FF00' : '#FF0000'}]${left}[/color]/${zone.q_enter_num}`;
+}

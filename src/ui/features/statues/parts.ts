@@ -1,0 +1,58 @@
+import { CutName } from '../../../core/playerName';
+import { GbsProtoMgr, GbsSetting } from '../../../data/config/copies/gbsProtoMgr';
+import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import type { View } from '../../../platform/kit/package';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
+import { openDialog } from '../../framework/openDialog';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import type { PageDailyCopy } from '../../packages/PageDailyCopy';
+
+type Components = (typeof PageDailyCopy)['components'];
+export type GbsView<Name extends keyof Components> = View<Components[Name]>;
+
+const FROM_STATUES = 43;
+const THAT_IS_YOU = 117003;
+
+export function drawHolder(view: GbsView<'RecordItem' | 'ChallengeTop'>, who: RoleInfo): void {
+  itemRoleHead(view.m_head, who.avatarid, who.avatarFrameMid, who.titleId, who.level, who.viptype, who.vipShowState);
+  view.m_name.text = CutName(who.name);
+  view.m_power.m_Power.text = String(who.fightPower);
+  setGuildItem(view.m_guild, CutName(who.guildName), who.guildBadge);
+  setGMIcon(view.m_gm, who.officeRank);
+}
+
+export function lookAt({ id }: RoleInfo): void {
+  const beforeChat = () => {
+    closeDialogByType(DialogWindowType.GbsRecordDlg);
+    closeDialogByType(DialogWindowType.GbsChallengeDlg);
+  };
+  if (id === services.data.CharactorInfo.personId) services.showPrompt(THAT_IS_YOU);
+  else CheckPlayer(id, FROM_STATUES, null, 0, undefined, true, beforeChat);
+}
+
+export const secondsToWait = () =>
+  Math.max(Math.ceil((services.data.grabStatue.getData().challengeTime - GameUtils.ServerTime) / 1000), 0);
+
+export function offerTickets(): void {
+  const statues = services.data.grabStatue;
+  const tables = GbsProtoMgr.Instance;
+  const buyable = tables.getCfgValue(GbsSetting.ticketsForSale) - statues.getData().boughtTickets;
+  if (buyable <= 0) {
+    services.floatTip(lang('statueSoldOut'));
+    return;
+  }
+  const offer = {
+    msg: lang('statueTicketsForSale', buyable),
+    butMsg: lang('buyItem'),
+    buyable,
+    moneyType: '{d}' as const,
+    prices: [tables.getCfgValue(GbsSetting.ticketPrice)],
+    call: (count: number) => count > 0 && statues.reqBuyTickets(count),
+  };
+  openDialog(DialogWindowType.BuyChallengle, offer, { isModal: true });
+}
