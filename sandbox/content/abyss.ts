@@ -1,12 +1,17 @@
-import { q_abyss_buff, q_abyss_element, q_abyss_floor, q_abyss_param, q_abyss_stage } from '../../src/data/config/copies/abyssProtoManager';
+import {
+  q_abyss_buff,
+  q_abyss_element,
+  q_abyss_floor,
+  q_abyss_param,
+  q_abyss_stage,
+} from '../../src/data/config/copies/abyssProtoManager';
 import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
-import { STATUS } from './fight/lines';
 import { passiveSkill } from './fight/outcomeRows';
-import { STORY_POINT } from './idle';
+import { STORY_POINT } from './road';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, items } from './items';
 import { say } from './say';
 import { texts } from './texts';
@@ -37,18 +42,38 @@ const Drop = { first: 720_000, usual: 721_000, stage: 722_000 };
 const upTo = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 
 const Buff = { gods: 1, enemies: 2 };
-const nimble = passiveSkill({ status: [STATUS.dodge, 1000] });
+const DODGING = 308;
+const nimble = passiveSkill({ status: [DODGING, 1000] });
 rows(q_abyss_buff, [
-  { q_id: Buff.gods, q_targetType: 1, q_skills: nimble, q_icon: 'boots', q_desc: say('Your heroes dodge more often.', 'Ваши герои чаще уклоняются.') },
-  { q_id: Buff.enemies, q_targetType: 2, q_skills: nimble, q_icon: 'feather', q_desc: say('The enemies dodge more often.', 'Враги чаще уклоняются.') },
+  {
+    q_id: Buff.gods,
+    q_targetType: 1,
+    q_skills: nimble,
+    q_icon: 'boots',
+    q_desc: say('Your heroes dodge more often.', 'Ваши герои чаще уклоняются.'),
+  },
+  {
+    q_id: Buff.enemies,
+    q_targetType: 2,
+    q_skills: nimble,
+    q_icon: 'feather',
+    q_desc: say('The enemies dodge more often.', 'Враги чаще уклоняются.'),
+  },
 ]);
 
-for (const [index, [flag, q_name, q_func, q_needabyss2, q_element, [q_open_days, q_open_desc]]] of zones.entries()) {
+for (const [
+  index,
+  [flag, q_name, q_func, q_needabyss2, q_element, [q_open_days, q_open_desc]],
+] of zones.entries()) {
   const q_zone = zoneId(flag);
   const top = flag === 'copyChasm' ? TOP_FLOOR : ELEMENT_FLOORS;
-  const q_tips = q_element ? say('Only heroes of its element fight here.', 'Здесь сражаются только герои этой стихии.') : '';
+  const q_tips = q_element
+    ? say('Only heroes of its element fight here.', 'Здесь сражаются только герои этой стихии.')
+    : '';
   const limits = { q_challenge: q_element ? 10 : 0, q_element, q_tips, q_open_days, q_open_desc };
-  rows(q_abyss_element, [{ q_key: index + 1, q_id: q_zone, q_name, q_func, q_bg: `abyss_zone${index}`, ...limits }]);
+  rows(q_abyss_element, [
+    { q_key: index + 1, q_id: q_zone, q_name, q_func, q_bg: `abyss_zone${index}`, ...limits },
+  ]);
   rows(q_funcopen, [{ q_id: q_func, q_title: q_name, q_needlv: 10, q_needabyss2, q_ui_type: ABYSS_PAGE }]);
   rows(
     q_abyss_floor,
@@ -85,15 +110,29 @@ rows(
   ]),
 );
 
-// The prices of the three torches, then the VIP level and the floor from which fights may be skipped.
+// The prices of the three torches, the VIP level that may skip fights, where replays put the enemies, and the floor
+// from which everybody may skip.
 rows(
   q_abyss_param,
-  Object.entries({ 1: 10, 1001: 15, 3001: 20, 2001: 3, 2007: 10 }).map(([id, value]) => ({ q_id: Number(id), q_param: String(value) })),
+  Object.entries({ 1: 10, 1001: 15, 3001: 20, 2001: 3, 2004: STORY_POINT, 2007: 10 }).map(([id, value]) => ({
+    q_id: Number(id),
+    q_param: String(value),
+  })),
 );
-rows(q_globalcfg, [{ q_id: 1000608, q_val: String(TOP_FLOOR) }]);
-rows(q_prompt_def, [{ q_id: 103164, q_text: say('This zone allows {0} fights a day.', 'Здесь можно сражаться {0} раз в день.') }]);
+rows(q_globalcfg, [{ q_id: '1000608', q_val: String(TOP_FLOOR) }]);
+rows(q_prompt_def, [
+  {
+    q_id: 103164,
+    q_text: say('This zone allows {0} fights a day.', 'Здесь можно сражаться {0} раз в день.'),
+  },
+]);
 
-const torch = (name: string, icon: string) => ({ name, icon, quality: 3, about: say('Each floor that you win burns one.', 'Сгорает за каждый пройденный этаж.') });
+const torch = (name: string, icon: string) => ({
+  name,
+  icon,
+  quality: 3,
+  about: say('Each floor that you win burns one.', 'Сгорает за каждый пройденный этаж.'),
+});
 items({
   [-32]: torch(say('Torch', 'Факел'), 'flame'),
   [-33]: torch(say('Element torch', 'Факел стихий'), 'flame-blue'),

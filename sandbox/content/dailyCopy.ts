@@ -2,11 +2,17 @@ import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_cfgzone_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
-import { q_arm_sglzone, q_evolution_sglzone, q_exp_sglzone, q_gold_sglzone, q_wing_sglzone } from '../../src/data/config/zoneTables';
+import {
+  q_arm_sglzone,
+  q_evolution_sglzone,
+  q_exp_sglzone,
+  q_gold_sglzone,
+  q_wing_sglzone,
+} from '../../src/data/config/zoneTables';
 import { GEM_DUST } from './arms';
 import { rows } from './content';
-import { WHETSTONE } from './gear';
-import { STORY_POINT } from './idle';
+import { WHETSTONE } from './gearGrowth';
+import { STORY_POINT } from './road';
 import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
 import { say } from './say';
 import { texts } from './texts';
@@ -15,14 +21,35 @@ import { descriptionOf, zoneId } from './zones';
 /** Each copy: its table, its function, the level that opens it, what it pays for each step of difficulty, and a word. */
 const copies = [
   ['copyGold', q_gold_sglzone, 152, 6, [GOLD, 20_000], say('Gold by the cartload', 'Золото телегами')],
-  ['copyEXP', q_exp_sglzone, 165, 8, [HERO_EXPERIENCE, 8000], say('Experience for heroes', 'Опыт для героев')],
-  ['copyWing', q_wing_sglzone, 154, 12, [BREAKTHROUGH_STONE, 20], say('Stones to break through', 'Камни для прорыва')],
+  [
+    'copyEXP',
+    q_exp_sglzone,
+    165,
+    8,
+    [HERO_EXPERIENCE, 8000],
+    say('Experience for heroes', 'Опыт для героев'),
+  ],
+  [
+    'copyWing',
+    q_wing_sglzone,
+    154,
+    12,
+    [BREAKTHROUGH_STONE, 20],
+    say('Stones to break through', 'Камни для прорыва'),
+  ],
   ['copyGem', q_evolution_sglzone, 150, 16, [GEM_DUST, 30], say('Dust of gems', 'Пыль самоцветов')],
   ['copyArm', q_arm_sglzone, 172, 22, [WHETSTONE, 15], say('Whetstones for gear', 'Точила для снаряжения')],
 ] as const;
 
 /** The power that each difficulty asks for, and its monsters' level. */
-const difficulties = [[500, 4], [5000, 12], [15_000, 25], [30_000, 40], [60_000, 60], [3_000_000, 200]] as const;
+const difficulties = [
+  [500, 4],
+  [5000, 12],
+  [15_000, 25],
+  [30_000, 40],
+  [60_000, 60],
+  [3_000_000, 200],
+] as const;
 /** The gold mine ends earlier, so that the veteran has passed one copy to its end. */
 export const GOLD_DIFFICULTIES = 4;
 const DAILY_COPY_PAGE = 23;
@@ -46,15 +73,19 @@ for (const [index, [zone, table, q_id, q_needlv, [item, count], about]] of copie
       q_max_wave: 2,
     })),
   );
-  rows(q_sgl_zone_drop, steps.map((_, step) => ({ q_id: dropOf(step), q_show: `${item},${count * (step + 1)}` })));
+  rows(
+    q_sgl_zone_drop,
+    steps.map((_, step) => ({ q_id: dropOf(step), q_show: `${item},${count * (step + 1)}` })),
+  );
   rows(q_cfgzone_desc, [{ q_id: descriptionOf(zone), q_desc: about }]);
   rows(q_funcopen, [{ q_id, q_title: about, q_needlv, q_ui_type: DAILY_COPY_PAGE }]);
 }
 
 // Everybody may sweep from this level on.
-rows(q_globalcfg, [{ q_id: 1005009, q_val: '20' }]);
+rows(q_globalcfg, [{ q_id: '1005009', q_val: '20' }]);
 
-const difficulty = (english: string, russian: string, look: string) => say(`${english}_${look}`, `${russian}_${look}`);
+const difficulty = (english: string, russian: string, look: string) =>
+  say(`${english}_${look}`, `${russian}_${look}`);
 
 texts({
   dailyCopyTitle: say('Daily dungeon', 'Подземелье дня'),
@@ -77,7 +108,10 @@ texts({
     'Use {0} free entries, and buy and use {1} more for {2} diamonds?',
     'Потратить бесплатные входы ({0}) и купить ещё {1} за {2} алмазов?',
   ),
-  102221: say('No entries are left. A higher VIP level buys more.', 'Входов не осталось. С новым уровнем VIP можно купить ещё.'),
+  102221: say(
+    'No entries are left. A higher VIP level buys more.',
+    'Входов не осталось. С новым уровнем VIP можно купить ещё.',
+  ),
   100105: say('Your best place:', 'Ваше лучшее место:'),
   funcopen_2: say('Locked', 'Закрыто'),
   ExteaRewards: [say('Extra reward', 'Особая награда'), ''],

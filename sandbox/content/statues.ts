@@ -1,4 +1,11 @@
-import { GbsId, GbsSetting, q_statue_cfg, q_statue_promotion, q_statue_task, q_statue_title } from '../../src/data/config/copies/gbsProtoMgr';
+import {
+  GbsId,
+  GbsSetting,
+  q_statue_cfg,
+  q_statue_promotion,
+  q_statue_task,
+  q_statue_title,
+} from '../../src/data/config/copies/gbsProtoMgr';
 import { q_cfgzone_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
@@ -23,7 +30,11 @@ const statues = [
 rows(
   q_statue_title,
   statues.map(([q_id, q_title_name, q_bot_name, q_guardian_model, , q_level]) => ({
-    q_id, q_title_name, q_bot_name, q_guardian_model, q_level,
+    q_id,
+    q_title_name,
+    q_bot_name,
+    q_guardian_model,
+    q_level,
     q_attr: `${ATTACK},${150 * q_level};${LIFE},${250 * q_level}`,
   })),
 );
@@ -32,7 +43,12 @@ rows(
   q_statue_promotion,
   Array.from({ length: TOP_PROMOTION }, (_, i) => ({
     q_id: i + 1,
-    ...Object.fromEntries(statues.map(([, , , , group, grade], column) => [`q_mon_info${column + 1}`, `${group},${15 * grade + 4 * i},1`])),
+    ...Object.fromEntries(
+      statues.map(([, , , , group, grade], column) => [
+        `q_mon_info${column + 1}`,
+        `${group},${15 * grade + 4 * i},1`,
+      ]),
+    ),
   })),
 );
 
@@ -55,13 +71,18 @@ rows(
 );
 
 rows(q_funcopen, [{ q_id: 1715, q_title: say('Statues', 'Статуи'), q_needlv: 18, q_ui_type: 72 }]);
-rows(q_cfgzone_desc, [{ q_id: descriptionOf('copyGbs'), q_desc: say('Take a statue, bear its title', 'Статуя даёт титул') }]);
+rows(q_cfgzone_desc, [
+  { q_id: descriptionOf('copyGbs'), q_desc: say('Take a statue, bear its title', 'Статуя даёт титул') },
+]);
 
 texts({
   statueTitle: say('Statues', 'Статуи'),
   statueChallenge: say('Challenge', 'Бросить вызов'),
   statueBonuses: say('The title gives', 'Титул даёт'),
-  statueBonusesHold: say('All your heroes have this while you hold the statue.', 'Действует на всех героев, пока статуя ваша.'),
+  statueBonusesHold: say(
+    'All your heroes have this while you hold the statue.',
+    'Действует на всех героев, пока статуя ваша.',
+  ),
   statueGuardedBy: say('You fight: {0}', 'Ваш противник: {0}'),
   statueCost: say('Tickets: 1/{0}', 'Билеты: 1/{0}'),
   statueWait: say('Rest', 'Отдых'),

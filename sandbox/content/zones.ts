@@ -64,7 +64,14 @@ function asDailyZone(name: Zone) {
   const [q_limit_level, q_zonetype] = dailyZones[name] ?? [];
   if (!q_zonetype) return {};
   const entries = name === 'copyGbs' ? { q_enter_num: 0 } : {};
-  return { q_limit_level, q_zonetype, q_order: 0, q_bgUI: `daily_${name}`, q_desc_id: descriptionOf(name), ...entries };
+  return {
+    q_limit_level,
+    q_zonetype,
+    q_order: 0,
+    q_bgUI: `daily_${name}`,
+    q_desc_id: descriptionOf(name),
+    ...entries,
+  };
 }
 
 /** The row of a zone's description. */
@@ -82,7 +89,7 @@ rows(
     q_clientFlag: name,
     q_auto_relive_time: -1,
     q_enter_num: 2,
-    q_buycost: `20;30${";50".repeat(13)}`,
+    q_buycost: `20;30${';50'.repeat(13)}`,
     q_order: i,
     ...asDailyZone(name),
   })),

@@ -25,7 +25,14 @@ const FREE_TORCHES = 10;
 
 const tables = AbyssProtoManager.Instance;
 
-const newZone = () => ({ day: 0, entercnt: 0, sweepedcnt: 0, buyTimes: 0, passedfloor: 0, stageReward: [] as number[] });
+const newZone = () => ({
+  day: 0,
+  entercnt: 0,
+  sweepedcnt: 0,
+  buyTimes: 0,
+  passedfloor: 0,
+  stageReward: [] as number[],
+});
 const abyss = keep('abyss', () => ({
   zones: {} as Record<number, ReturnType<typeof newZone>>,
   /** By the parameter that holds their price. */
@@ -34,7 +41,9 @@ const abyss = keep('abyss', () => ({
 
 /** The floor of the main tower, or the best of the other zones. */
 export function rankedFloor(player: Player, inElements: boolean): number {
-  const counted = Object.entries(abyss(player).zones).filter(([id]) => (Number(id) !== MAIN_TOWER) === inElements);
+  const counted = Object.entries(abyss(player).zones).filter(
+    ([id]) => (Number(id) !== MAIN_TOWER) === inElements,
+  );
   return Math.max(0, ...counted.map(([, zone]) => zone.passedfloor));
 }
 
@@ -47,7 +56,8 @@ export function monsterSide(text: string): Side {
 function today({ player, world: { day } }: Turn, zoneId: number) {
   const { zones } = abyss(player);
   zones[zoneId] ??= newZone();
-  if (zones[zoneId].day !== day) Object.assign(zones[zoneId], { day, entercnt: 0, sweepedcnt: 0, buyTimes: 0 });
+  if (zones[zoneId].day !== day)
+    Object.assign(zones[zoneId], { day, entercnt: 0, sweepedcnt: 0, buyTimes: 0 });
   return zones[zoneId];
 }
 
@@ -67,11 +77,17 @@ function torchesOf({ player, world }: Turn, zoneId: number) {
 function tellTorches(turn: Turn, zoneMId: number): void {
   const { count: torchCnt, since } = torchesOf(turn, zoneMId);
   const freeTorchRecSec = torchCnt < FREE_TORCHES ? Math.ceil((since + HOUR - turn.world.now()) / 1000) : 0;
-  turn.send(new wire.ResAbyssSglzoneTorchInfoMsg({ torchInfo: new wire.AbyssTorchInfo({ zoneMId, torchCnt, freeTorchRecSec }) }));
+  turn.send(
+    new wire.ResAbyssSglzoneTorchInfoMsg({
+      torchInfo: new wire.AbyssTorchInfo({ zoneMId, torchCnt, freeTorchRecSec }),
+    }),
+  );
 }
 
 on(wire.ReqAbyssSglPanelInfoMsg, turn => {
-  const abyssFBInfo = q_abyss_element.values().map(({ q_id: zoneId }) => new wire.AbyssFBInfo({ ...today(turn, zoneId), zoneId }));
+  const abyssFBInfo = q_abyss_element
+    .values()
+    .map(({ q_id: zoneId }) => new wire.AbyssFBInfo({ ...today(turn, zoneId), zoneId }));
   turn.send(new wire.ResAbyssSglPanelInfoMsg({ abyssFBInfo }));
 });
 
@@ -86,7 +102,8 @@ on(wire.ReqBuyTorchMsg, (turn, { zoneMId, count }) => {
 // Only a win burns a torch and counts as a fight.
 on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
   const row = tables.getAbyssZoneProto(zoneId, floor);
-  if (!row || floor !== today(turn, zoneId).passedfloor + 1 || torchesOf(turn, zoneId).count < 1) return refuse(turn);
+  if (!row || floor !== today(turn, zoneId).passedfloor + 1 || torchesOf(turn, zoneId).count < 1)
+    return refuse(turn);
   const win = () => {
     const zone = today(turn, zoneId);
     zone.passedfloor = floor;
@@ -101,7 +118,9 @@ on(wire.ReqJoinAbyssSglMsg, (turn, { zoneId, qId: floor }) => {
     return { isWon, facts: { recordId, skip: 1 } };
   };
   const begin = () => [new ResSglZoneCountDownMsg({ countDown: FIGHT_SECONDS })];
-  prepareFight(turn, { zone: zoneId, place: floor, begin, win, judge, namesHeroes: true, advises: true }, [TroopIndex.hook]);
+  prepareFight(turn, { zone: zoneId, place: floor, begin, win, judge, namesHeroes: true, advises: true }, [
+    TroopIndex.hook,
+  ]);
 });
 
 on(wire.ReqWinAbyssSglMsg, turn => endFight(turn, true));
@@ -137,12 +156,18 @@ on(wire.ReqAbyssSglzonePassInfoMsg, ({ world, send }, { zoneMId, zoneSubMId: flo
   const passMsgInfo = world.neighbours
     .filter(one => one.level >= floor)
     .slice(0, values.length)
-    .map((one, infoFlg) => new wire.AbyssRolePassMsgInfo({ role: roleOf(one), infoFlg, values: [String(values[infoFlg])] }));
+    .map(
+      (one, infoFlg) =>
+        new wire.AbyssRolePassMsgInfo({ role: roleOf(one), infoFlg, values: [String(values[infoFlg])] }),
+    );
   send(new wire.ResAbyssSglzonePassInfoMsg({ zoneMId, zoneSubMId: floor, passMsgInfo }));
 });
 
 forVeteran(turn => {
-  const taken = tables.getStageRewards(MAIN_TOWER).slice(0, 3).map(stage => stage.q_floor);
+  const taken = tables
+    .getStageRewards(MAIN_TOWER)
+    .slice(0, 3)
+    .map(stage => stage.q_floor);
   Object.assign(today(turn, MAIN_TOWER), { passedfloor: 22, stageReward: taken });
   today(turn, zoneNamed('copyChasm1')).passedfloor = 6;
 });

@@ -42,14 +42,17 @@ export function priceOfPurchases(zoneId: number, bought: number, count: number):
 /** Hands out a reward some times over, and shows it as a win. */
 export function paySweep(turn: Turn, zoneModelId: number, reward: Goods, times = 1): void {
   give(turn, reward, times);
-  const awards = valueItems(reward, times).map(({ itemMId, num }) => new SglZoneAwardItem({ itemModelId: itemMId, num }));
+  const awards = valueItems(reward, times).map(
+    ({ itemMId, num }) => new SglZoneAwardItem({ itemModelId: itemMId, num }),
+  );
   const endStatus = new BaseEndPanelStatus({ zoneModelId });
   turn.send(new ResEndPanelItemsGodsMsg({ panelInfo: new EndPanelItemsGods({ endStatus, awards }) }));
 }
 
 function today({ player, world: { day } }: Turn, zoneId: number): Copy {
   const all = copies(player);
-  if (all[zoneId]?.day !== day) all[zoneId] = { day, enterTimes: 0, buyTimes: 0, diffMax: all[zoneId]?.diffMax ?? 0 };
+  if (all[zoneId]?.day !== day)
+    all[zoneId] = { day, enterTimes: 0, buyTimes: 0, diffMax: all[zoneId]?.diffMax ?? 0 };
   return all[zoneId];
 }
 
@@ -82,7 +85,8 @@ on(wire.ReqWingPanelInfoMsg, (turn, { zoneId }) =>
 on(wire.ReqWingFBBuyCntMsg, (turn, { zoneId, buyCnt }) => {
   const { buyTimes, buyTimesMax } = infoOf(turn, zoneId);
   if (buyCnt < 1 || buyTimes + buyCnt > buyTimesMax) return refuse(turn);
-  if (buy(turn, zoneId, buyCnt)) turn.send(new wire.ResBuyCntInfoMsg({ zoneId, WingFBInfo: infoOf(turn, zoneId) }));
+  if (buy(turn, zoneId, buyCnt))
+    turn.send(new wire.ResBuyCntInfoMsg({ zoneId, WingFBInfo: infoOf(turn, zoneId) }));
 });
 
 on(wire.ReqWingFBSweepMsg, (turn, { zoneId, nDiffId }) => {
@@ -104,7 +108,8 @@ on(wire.ReqWingFBOnekeySweepMsg, (turn, { zoneId }) => {
 // Only a win takes an entry.
 on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
   const reward = rewardOf(zoneId, difficulty);
-  if (!reward || difficulty > today(turn, zoneId).diffMax + 1 || entriesLeft(turn, zoneId) < 1) return refuse(turn);
+  if (!reward || difficulty > today(turn, zoneId).diffMax + 1 || entriesLeft(turn, zoneId) < 1)
+    return refuse(turn);
   const win = () => {
     const copy = today(turn, zoneId);
     copy.enterTimes++;
@@ -117,7 +122,9 @@ on(wire.ReqJoinWingFBMsg, (turn, { zoneId, FBIndex: difficulty }) => {
     send(new wire.ResWingFbEndMsg({ zoneId }));
   };
   const begin = () => [new wire.ResWingFBDropsMsg({ zoneId })];
-  prepareFight(turn, { zone: zoneId, place: difficulty, begin, win, timeOver, namesHeroes: true }, [TroopIndex.hook]);
+  prepareFight(turn, { zone: zoneId, place: difficulty, begin, win, timeOver, namesHeroes: true }, [
+    TroopIndex.hook,
+  ]);
 });
 
 on(wire.ReqWinWaveWingFBMsg, () => undefined);

@@ -16,6 +16,7 @@ import {
   BaseEndPanelStatus,
   EndPanelItems,
   EndPanelItemsGods,
+  ReqCountDownOverSglZoneMsg,
   ReqEnterSglZoneMsg,
   ReqLeaveSglZoneMsg,
   ReqSglZoneEndRecordMsg,
@@ -52,6 +53,8 @@ export interface Fight {
   namesHeroes?: boolean;
   /** Its client expects the panel of a loss that also shows how to grow stronger. */
   advises?: boolean;
+  /** What the mode answers when the client says that the time is over. */
+  timeOver?: (turn: Turn) => void;
   /** Fights it for the server and answers, all in its own way. */
   serve?: (turn: Turn) => void;
 }
@@ -134,6 +137,7 @@ on(ReqSvrFightSglZoneMsg, turn => {
   const verdict = fight?.judge?.();
   endFight(turn, verdict?.isWon ?? true, verdict?.facts);
 });
+on(ReqCountDownOverSglZoneMsg, turn => fights.get(turn.player)?.timeOver?.(turn));
 on(ReqSglZoneFailMsg, turn => endFight(turn, false));
 
 on(ReqLeaveSglZoneMsg, ({ player, send }) => {

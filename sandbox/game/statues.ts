@@ -25,7 +25,7 @@ const TICKETS_A_DAY = 3;
 /** Milliseconds from a challenge to the next. */
 const REST = 60_000;
 /** These begin in the hands of the first neighbours. */
-const HELD_AT_FIRST = [GbsId.god, GbsId.legend1, GbsId.epic2];
+const HELD_AT_FIRST: readonly number[] = [GbsId.god, GbsId.legend1, GbsId.epic2];
 
 const tables = GbsProtoMgr.Instance;
 
@@ -51,17 +51,20 @@ const contest = keep('statues', () => ({
 
 function today({ player, world: { day } }: Turn) {
   const own = contest(player);
-  return own.day === day ? own : Object.assign(own, { day, bought: 0, tickets: Math.max(own.tickets, TICKETS_A_DAY) });
+  return own.day === day
+    ? own
+    : Object.assign(own, { day, bought: 0, tickets: Math.max(own.tickets, TICKETS_A_DAY) });
 }
 
 function takingsOf({ player, world }: Turn, statue: number): Taking[] {
   const { takings } = contest(player);
-  const neighbour: Player | undefined = world.neighbours[HELD_AT_FIRST.findIndex(id => id === statue)];
+  const neighbour: Player | undefined = world.neighbours[HELD_AT_FIRST.indexOf(statue)];
   takings[statue] ??= neighbour ? [{ by: neighbour.id, time: world.now() - HOUR }] : [];
   return takings[statue];
 }
 
-const somebody = ({ player, world }: Turn, id?: bigint) => [player, ...world.neighbours].find(one => one.id === id);
+const somebody = ({ player, world }: Turn, id?: bigint) =>
+  [player, ...world.neighbours].find(one => one.id === id);
 const ownerOf = (player?: Player) => new StatueOwner(player ? { role: roleOf(player) } : {});
 
 /** The player holds one statue at a time: that which he has left stands free. */
@@ -77,14 +80,23 @@ function guardiansOf(statue: number, level: number) {
 
 const statuesOf = (turn: Turn) =>
   Object.values(GbsId).map(
-    modelId => new wire.StatueInfo({ modelId, owner: ownerOf(holderOf(turn, modelId)), evolCnt: takingsOf(turn, modelId).length }),
+    modelId =>
+      new wire.StatueInfo({
+        modelId,
+        owner: ownerOf(holderOf(turn, modelId)),
+        evolCnt: takingsOf(turn, modelId).length,
+      }),
   );
 
 function tasksOf(player: Player): wire.StatueTask[] {
   const { wins, rewarded } = contest(player);
   return STATUE_TASKS.map((needed, i) => {
     const reached = wins >= needed ? StatueTaskState.finished : StatueTaskState.open;
-    return new wire.StatueTask({ taskId: i + 1, progress: wins, state: rewarded.includes(i + 1) ? StatueTaskState.rewarded : reached });
+    return new wire.StatueTask({
+      taskId: i + 1,
+      progress: wins,
+      state: rewarded.includes(i + 1) ? StatueTaskState.rewarded : reached,
+    });
   });
 }
 
@@ -93,7 +105,11 @@ function tell(turn: Turn): void {
   turn.send(
     new wire.ResStatueTitleChanageMsg({ titleId: held }),
     new wire.ResStatueBuyInfoMsg({ ticket: tickets, buyCnt: bought }),
-    new wire.ResStatueInfoMsg({ cdTime: BigInt(Math.floor(restUntil)), statueList: statuesOf(turn), tasks: tasksOf(turn.player) }),
+    new wire.ResStatueInfoMsg({
+      cdTime: BigInt(Math.floor(restUntil)),
+      statueList: statuesOf(turn),
+      tasks: tasksOf(turn.player),
+    }),
   );
 }
 
@@ -101,19 +117,30 @@ onEnter(turn => {
   if (contest(turn.player).wins) tell(turn);
 });
 on(wire.ReqStatueInfoMsg, tell);
-on(wire.ReqStatueHeadInfoMsg, turn => turn.send(new wire.ResStatueHeadInfoMsg({ statueList: statuesOf(turn) })));
+on(wire.ReqStatueHeadInfoMsg, turn =>
+  turn.send(new wire.ResStatueHeadInfoMsg({ statueList: statuesOf(turn) })),
+);
 
 on(wire.ReqStatueTroopInfoMsg, (turn, { modelId }) => {
   const holder = holderOf(turn, modelId);
   const gods = (holder && sideOf(holder).gods) ?? [];
-  const defendGods = gods.flatMap((godDetailInfo, i) => (godDetailInfo ? new DefenceGod({ troopPos: i + 1, godDetailInfo }) : []));
-  turn.send(new wire.ResStatueTroopInfoMsg({ modelId, defendGods, dragons: holder ? shownDragons(holder) : [] }));
+  const defendGods = gods.flatMap((godDetailInfo, i) =>
+    godDetailInfo ? new DefenceGod({ troopPos: i + 1, godDetailInfo }) : [],
+  );
+  turn.send(
+    new wire.ResStatueTroopInfoMsg({ modelId, defendGods, dragons: holder ? shownDragons(holder) : [] }),
+  );
 });
 
 on(wire.ReqStatueReportMsg, (turn, { modelId }) => {
   const reports = takingsOf(turn, modelId).map(({ by, from, time, recordId }, i) => {
     const owner = somebody(turn, by) ?? turn.player;
-    const match = () => ({ zone: ZONE, place: modelId, attacker: [sideOf(owner)], defender: [guardiansOf(modelId, i + 1)] });
+    const match = () => ({
+      zone: ZONE,
+      place: modelId,
+      attacker: [sideOf(owner)],
+      defender: [guardiansOf(modelId, i + 1)],
+    });
     return new StatueReport({
       reportId: BigInt(100 * modelId + i),
       recordId: recordId ?? toldRecord(turn.world, match, true),
@@ -145,7 +172,8 @@ on(wire.ReqStatueTaskRewardMsg, (turn, { taskId }) => {
 on(wire.ReqStatueChallengeMsg, (turn, { modelId, evolCnt }) => {
   const own = today(turn);
   const isReady = own.tickets > 0 && own.restUntil <= turn.world.now();
-  if (!tables.getStatue(modelId) || !isReady || evolCnt !== takingsOf(turn, modelId).length + 1) return refuse(turn);
+  if (!tables.getStatue(modelId) || !isReady || evolCnt !== takingsOf(turn, modelId).length + 1)
+    return refuse(turn);
   challenge(turn, {
     zone: ZONE,
     place: modelId,
@@ -156,7 +184,12 @@ on(wire.ReqStatueChallengeMsg, (turn, { modelId, evolCnt }) => {
       own.tickets--;
       own.restUntil = time + REST;
       if (isWon) {
-        takingsOf(later, modelId).push({ by: later.player.id, from: holderOf(later, modelId)?.id, time, recordId });
+        takingsOf(later, modelId).push({
+          by: later.player.id,
+          from: holderOf(later, modelId)?.id,
+          time,
+          recordId,
+        });
         own.held = modelId;
         own.wins++;
       }

@@ -40,12 +40,23 @@ function dusk(width: number, height: number, tint: string, seed: number, standin
 
 function banner(name: string, seed: number): string {
   const [building, tint] = copies[/copy[A-Z]\w+/.exec(name)?.[0] ?? ''] ?? copies.copyGold;
-  return dusk(692, 190, tint, seed, put({ x: 430, y: 174, scale: 0.62 }, building()) + put({ x: 350, y: 178, scale: 0.4 }, pine()));
+  return dusk(
+    692,
+    190,
+    tint,
+    seed,
+    put({ x: 430, y: 174, scale: 0.62 }, building()) + put({ x: 350, y: 178, scale: 0.4 }, pine()),
+  );
 }
 
 function gate(name: string): string {
   const tint = zoneTints[lastNumber(name)];
-  return picture(228, 200, glow(114, 100, 100, light(tint, 0.4), 0.6) + put({ x: 114, y: 132, scale: 0.55 }, island(portal(tint), shade(tint, 0.3))));
+  return picture(
+    228,
+    200,
+    glow(114, 100, 100, light(tint, 0.4), 0.6) +
+      put({ x: 114, y: 132, scale: 0.55 }, island(portal(tint), shade(tint, 0.3))),
+  );
 }
 
 function stand(name: string): string {
@@ -55,10 +66,16 @@ function stand(name: string): string {
 
 export const pictures: readonly PictureRule[] = [
   [/dailycopy\/daily_/, banner],
-  [/yuanzheng_di_\d/, (name, seed) => dusk(672, 156, difficultyTints[lastNumber(name) - 1] ?? difficultyTints[0], seed)],
+  [
+    /yuanzheng_di_\d/,
+    (name, seed) => dusk(672, 156, difficultyTints[lastNumber(name) - 1] ?? difficultyTints[0], seed),
+  ],
   [/abyss\/gate_/, gate],
   [/abyss\/abyss_zone/, (name, seed) => dusk(692, 230, zoneTints[lastNumber(name)], seed)],
-  [/infinite_bg_person/, (_, seed) => dusk(660, 112, zoneTints[3], seed, put({ x: 520, y: 106, scale: 0.5 }, portal()))],
+  [
+    /infinite_bg_person/,
+    (_, seed) => dusk(660, 112, zoneTints[3], seed, put({ x: 520, y: 106, scale: 0.5 }, portal())),
+  ],
   [/infinite_bg/, (_, seed) => dusk(1440, 1280, '#4a35a0', seed)],
   [/zsgh_bg1/, (_, seed) => dusk(1440, 1280, '#8a5a9a', seed)],
   [/zsgh_t_bz/, (_, seed) => dusk(660, 112, '#b8862f', seed, put({ x: 520, y: 106, scale: 0.45 }, temple()))],

@@ -5,6 +5,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import type { Cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { AbyssFBInfo } from '../../../protocol/abyss';
 import { ActivityInfo, ResActivitiesClosedMsg, ResActivitiesInfoMsg } from '../../../protocol/activities';
 import {
   FuncOpenInfo,
@@ -20,7 +21,6 @@ import { q_funcopen } from '../../config/qFuncopenProtoManger';
 import { q_secret_order } from '../../config/secretOrderMgr';
 import { q_sglzone_cfg } from '../../config/zoneTables';
 import type { NewActivityNode } from '../activities/newActivityNode';
-import { AbyssFBInfo } from '../../../protocol/abyss';
 
 const states = (functions: Record<number, number>) =>
   Object.entries(functions).map(([id, nState]) => new FuncOpenInfo({ nFuncId: Number(id), nState }));

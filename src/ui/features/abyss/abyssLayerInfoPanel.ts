@@ -21,7 +21,15 @@ import { PageAbyss } from '../../packages/PageAbyss';
 import { type AbyssView, dropOf, getText } from './parts';
 
 const View = layout(PageAbyss, 'AbyssLayerInfoPanel', {
-  frame: 'm_n0', passes: 'm_n6', rewards: 'm_n8', floor: 'm_n9', powerLabel: 'm_n10', power: 'm_n11', passesLabel: 'm_n12', rewardsLabel: 'm_n13', noPasses: 'm_n14',
+  frame: 'm_n0',
+  passes: 'm_n6',
+  rewards: 'm_n8',
+  floor: 'm_n9',
+  powerLabel: 'm_n10',
+  power: 'm_n11',
+  passesLabel: 'm_n12',
+  rewardsLabel: 'm_n13',
+  noPasses: 'm_n14',
 });
 
 const PassKind = { time: 0, power: 1 } as const;
@@ -49,10 +57,15 @@ export class AbyssLayerInfoPanel extends dialog(View) {
     const { curZoneId: zoneId } = abyss;
     const isAhead = floor > abyss.Passedfloor;
     this.title = tables.get_q_element_cfg(zoneId)?.q_name;
-    this.ui.floor.text = [getText(AbyssText.beforeFloor), floor, getText(AbyssText.afterFloor)].join(' ').trim();
+    this.ui.floor.text = [getText(AbyssText.beforeFloor), floor, getText(AbyssText.afterFloor)]
+      .join(' ')
+      .trim();
     this.ui.power.text = String(tables.getAbyssZoneProto(zoneId, floor)?.q_recommend_power ?? 0);
     this.ui.rewardsLabel.text = getText(isAhead ? AbyssText.rewardsAhead : AbyssText.rewardsPassed);
-    this.showRewards(isAhead ? dropOf(tables.getFirstReward(zoneId, floor)) : [], dropOf(tables.getReward(zoneId, floor)));
+    this.showRewards(
+      isAhead ? dropOf(tables.getFirstReward(zoneId, floor)) : [],
+      dropOf(tables.getReward(zoneId, floor)),
+    );
     this.ui.passes.items = [];
     this.ui.noPasses.text = '';
     abyss.ReqAbyssSglzonePassInfo(zoneId, floor);
@@ -77,12 +90,23 @@ export class AbyssLayerInfoPanel extends dialog(View) {
     this.ui.noPasses.text = passes.length ? '' : lang('3307');
   }
 
-  private drawPass({ role, infoFlg, relationFlg, values }: AbyssRolePassMsgInfo, row: AbyssView<'PlayerChild'>) {
+  private drawPass(
+    { role, infoFlg, relationFlg, values }: AbyssRolePassMsgInfo,
+    row: AbyssView<'PlayerChild'>,
+  ) {
     const who = new RoleInfo(role);
     const icon = this.icons[infoFlg];
     row.m_n3.url = icon ? ResPath.sysUrl + icon : '';
     row.m_flag.selectedIndex = Math.min(infoFlg, 1);
-    itemRoleHead(row.m_n1, who.avatarid, who.avatarFrameMid, who.titleId, who.level, who.viptype, who.vipShowState);
+    itemRoleHead(
+      row.m_n1,
+      who.avatarid,
+      who.avatarFrameMid,
+      who.titleId,
+      who.level,
+      who.viptype,
+      who.vipShowState,
+    );
     setGMIcon(row.m_n2, who.officeRank);
     qqBlueIcon(row.m_n8, who.isBlue, who.blueLv, who.superBlue, who.yearBlue);
     row.m_n5.text = CutName(who.name, false, NAME_LENGTH);

@@ -31,9 +31,25 @@ import { type AbyssView, dropOf, getText, progressHtml } from './parts';
 import { sweep } from './sweeping';
 import { drawZoneEntry } from './zoneEntry';
 
-const View = layout(PageAbyss, 'AbyssPanel', { picture: 'm_n3', floors: 'm_n0', bar: 'm_n1', nextReward: 'm_n4', zones: 'm_n2', type: 'm_type' });
+const View = layout(PageAbyss, 'AbyssPanel', {
+  picture: 'm_n3',
+  floors: 'm_n0',
+  bar: 'm_n1',
+  nextReward: 'm_n4',
+  zones: 'm_n2',
+  type: 'm_type',
+});
 const Bar = layout(PageAbyss, 'AbyssDownCom', {
-  rank: 'm_n1', rankLabel: 'm_n3', rewards: 'm_n2', rewardsLabel: 'm_n4', rewardsPoint: 'm_n7', sweeps: 'm_n5', buy: 'm_n6', order: 'm_n8', orderLabel: 'm_n9', fights: 'm_n12',
+  rank: 'm_n1',
+  rankLabel: 'm_n3',
+  rewards: 'm_n2',
+  rewardsLabel: 'm_n4',
+  rewardsPoint: 'm_n7',
+  sweeps: 'm_n5',
+  buy: 'm_n6',
+  order: 'm_n8',
+  orderLabel: 'm_n9',
+  fights: 'm_n12',
 });
 
 const SECRET_ORDER = 804;
@@ -76,7 +92,7 @@ export class AbyssPanel extends page(View) {
       openPage(PageUIType.rank, 0, { args, ...backHere });
     });
     this.listen(this.abyss.updateNotify, this.refresh);
-    this.listen(services.data.FuncOpenData.updateNotify, this.refresh);
+    this.listen(services.data.onFuncOpenChange, this.refresh);
     this.listen(ResBreakFightFlgMsg, () => floors.redraw());
   }
 
@@ -217,7 +233,8 @@ export class AbyssPanel extends page(View) {
     buy.visible = vip.max_buySweep_abyss > 0;
     const zone = tables.get_q_element_cfg(abyss.curZoneId);
     fights.visible = !!zone && zone.q_challenge > 0;
-    if (zone) fights.ubb = lang('3302', rich(`${colored(abyss.getCount(zone), '#FF0000')}/${zone.q_challenge}`));
+    if (zone)
+      fights.ubb = lang('3302', rich(`${colored(abyss.getCount(zone), '#FF0000')}/${zone.q_challenge}`));
   }
 }
 

@@ -29,7 +29,8 @@ export class AbyssRewardPanel extends dialog(View) {
     const abyss = services.data.AbyssNode;
     const goal = `${getText(AbyssText.reach)} ${stage.q_id} ${getText(AbyssText.reachUnit)}`;
     const progress = progressHtml(abyss.Passedfloor, stage.q_id);
-    line.m_labelDesc.html = goal + getText(AbyssText.progressOpen) + progress + getText(AbyssText.progressClose);
+    line.m_labelDesc.html =
+      goal + getText(AbyssText.progressOpen) + progress + getText(AbyssText.progressClose);
     showRewards(line.m_listReward, dropOf(stage.q_stage_reward));
     line.m_c1.selectedPage = !abyss.canGet(stage) ? 'ahead' : abyss.alreadyGet(stage) ? 'done' : 'ready';
     line.m_btnGet.title = lang('132');

@@ -10,5 +10,7 @@ declare module '../../framework/screenArgs' {
 }
 
 registerTabPage('AbyssPanel', () => import('./abyssPanel').then(m => m.AbyssPanel));
-registerDialog(Type.AbyssLayerInfoPanel, () => import('./abyssLayerInfoPanel').then(m => m.AbyssLayerInfoPanel));
+registerDialog(Type.AbyssLayerInfoPanel, () =>
+  import('./abyssLayerInfoPanel').then(m => m.AbyssLayerInfoPanel),
+);
 registerDialog(Type.AbyssRewardPanel, () => import('./abyssRewardPanel').then(m => m.AbyssRewardPanel));

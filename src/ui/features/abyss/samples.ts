@@ -17,7 +17,9 @@ export const samples: Samples = {
   'the floors': openTower,
   async 'a floor'(player) {
     await openTower(player);
-    openDialog(DialogWindowType.AbyssLayerInfoPanel, services.data.AbyssNode.Passedfloor + 1, { isModal: true });
+    openDialog(DialogWindowType.AbyssLayerInfoPanel, services.data.AbyssNode.Passedfloor + 1, {
+      isModal: true,
+    });
   },
   async 'the stage rewards'(player) {
     await openTower(player);

@@ -29,5 +29,10 @@ export function sweep(floor: number): void {
 
 function offerVip(text: string): void {
   const back = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.abyss };
-  alertOK(text, ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back)), null, lang('102209'));
+  alertOK(
+    text,
+    ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back)),
+    null,
+    lang('102209'),
+  );
 }

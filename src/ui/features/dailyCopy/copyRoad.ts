@@ -8,7 +8,12 @@ import type { WingFightArguments } from '../../../fight/modes/wingFightAdapter';
 import type { ShowRecord } from '../../../fight/records';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { ReqJoinWingFBMsg, ReqWingEndFinalAddExpMsg, ReqWingPanelInfoMsg, ReqWinWingFBMsg } from '../../../protocol/copies';
+import {
+  ReqJoinWingFBMsg,
+  ReqWingEndFinalAddExpMsg,
+  ReqWingPanelInfoMsg,
+  ReqWinWingFBMsg,
+} from '../../../protocol/copies';
 import { ResOnEnterSglZoneMsg } from '../../../protocol/zoneFight';
 import type { DialogWindowVO } from '../../framework/dialogVo';
 import { link_Click } from '../../framework/utils/links';
@@ -17,7 +22,8 @@ import { DailyCopyCmd } from './dailyCopyCmd';
 const DAILY_COPIES_LINK = 'panel_149';
 
 /** The node keeps the answer, and tells the screens. */
-export const askForCounts = (zoneId: number) => MsgDispatcher.Instance.sendNetData(new ReqWingPanelInfoMsg({ zoneId }));
+export const askForCounts = (zoneId: number) =>
+  MsgDispatcher.Instance.sendNetData(new ReqWingPanelInfoMsg({ zoneId }));
 
 /** One difficulty's way from the formation window to the result. It outlives the dialog, which closes for the fight. */
 export class CopyRoad {

@@ -66,7 +66,9 @@ export class DailyCopyCmd extends page(View) {
 
   private buildList() {
     const highest = services.data.CharactorInfo.level + LEVELS_AHEAD;
-    this._protos = CopyAllProtoManager.Instance.sglzone_cfg_daily.filter(zone => zone.q_limit_level <= highest);
+    this._protos = CopyAllProtoManager.Instance.sglzone_cfg_daily.filter(
+      zone => zone.q_limit_level <= highest,
+    );
     this.ui.list.numItems = this._protos.length;
   }
 
@@ -100,6 +102,7 @@ export class DailyCopyCmd extends page(View) {
 
 function enter(zone: Zone): void {
   neighbours.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
-  if (zone.q_zonetype === ZoneType.dailyCopy) openDialog(DialogWindowType.OtherCopyDialog, zone, { isFullScreen: true });
+  if (zone.q_zonetype === ZoneType.dailyCopy)
+    openDialog(DialogWindowType.OtherCopyDialog, zone, { isFullScreen: true });
   else if (zone.q_zonetype === ZoneType.statues) link_Click(STATUES_LINK, PageUIType.dailyCopy);
 }

@@ -17,11 +17,13 @@ const DROPS_IN_VIEW = 5;
 export const sweepLevel = () => Number(services.globalValue(SWEEP_LEVEL)) || 0;
 
 /** The player may not sweep yet. */
-export const isLimit = () => !VipProtoManager.Instance.canSweep_daily && services.data.CharactorInfo.level < sweepLevel();
+export const isLimit = () =>
+  !VipProtoManager.Instance.canSweep_daily && services.data.CharactorInfo.level < sweepLevel();
 
 /** The last difficulty whose bracket of powers holds the player's; 0 for none. */
 export function recommend(rows: readonly Difficulty[], power: number): number {
-  const holds = (row: Difficulty, i: number) => power >= row.q_limit_power && power < (rows[i + 1]?.q_limit_power ?? Infinity);
+  const holds = (row: Difficulty, i: number) =>
+    power >= row.q_limit_power && power < (rows[i + 1]?.q_limit_power ?? Infinity);
   return rows.findLast(holds)?.q_difficulty ?? 0;
 }
 
@@ -31,7 +33,12 @@ export function isWithinReach(zoneId: number, difficulty: number, recommended: n
   return difficulty <= Math.min(recommended, copies.getMaxDiff(zoneId) + 1) && !copies.isLimitEnter(zoneId);
 }
 
-export function drawDifficulty(view: CopyView<'CopyChildItem'>, row: Difficulty, zoneId: number, recommended: number): void {
+export function drawDifficulty(
+  view: CopyView<'CopyChildItem'>,
+  row: Difficulty,
+  zoneId: number,
+  recommended: number,
+): void {
   const copies = services.data.dailyCopyNode;
   const { m_n3: sweep, m_n8: fight } = view;
   const difficulty = row.q_difficulty;

@@ -10,7 +10,12 @@ import { layout } from '../../framework/layout';
 import { GetItemTips, type ObtainedItem } from '../../framework/tips/getItemTips';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 
-const View = layout(PageDailyCopy, 'ExteaRewards', { frame: 'm_n9', sure: 'm_sureBtn', text: 'm_text', item: 'm_item' });
+const View = layout(PageDailyCopy, 'ExteaRewards', {
+  frame: 'm_n9',
+  sure: 'm_sureBtn',
+  text: 'm_text',
+  item: 'm_item',
+});
 
 /** Tells of extra rewards, one for each confirmation: for damage, for targets, or for a best place in the arena. */
 export class ExteaRewards extends dialog(View) {

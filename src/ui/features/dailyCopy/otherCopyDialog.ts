@@ -7,7 +7,12 @@ import { buyPricesOf } from '../../../data/nodes/copies/gemCopyDataNode';
 import { showResultDialog, warResult } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { ReqWingFBBuyCntMsg, ReqWingFBOnekeySweepMsg, ReqWingFBSweepMsg, ResBuyCntInfoMsg } from '../../../protocol/copies';
+import {
+  ReqWingFBBuyCntMsg,
+  ReqWingFBOnekeySweepMsg,
+  ReqWingFBSweepMsg,
+  ResBuyCntInfoMsg,
+} from '../../../protocol/copies';
 import { ResEndPanelItemsGodsMsg } from '../../../protocol/zoneFight';
 import { askFirst, ifConfirmed } from '../../common/askFirst';
 import { ReplyGuard } from '../../common/replyGuard';
@@ -27,7 +32,15 @@ import type { Zone } from './index';
 import { showEntriesLeft } from './parts';
 
 const View = layout(PageDailyCopy, 'OtherCopy', {
-  frame: 'm_n0', header: 'm_n1', entries: 'm_n3', list: 'm_n4', name: 'm_n5', about: 'm_n6', power: 'm_n8', sweepAll: 'm_n9', offersSweepAll: 'm_onekey',
+  frame: 'm_n0',
+  header: 'm_n1',
+  entries: 'm_n3',
+  list: 'm_n4',
+  name: 'm_n5',
+  about: 'm_n6',
+  power: 'm_n8',
+  sweepAll: 'm_n9',
+  offersSweepAll: 'm_onekey',
 });
 
 const GUIDE_ACTION = 100062;
@@ -77,7 +90,9 @@ export class OtherCopyDialog extends dialog(View) {
   fill(zone: Zone) {
     this._q_sglzone_cfg = zone;
     this.refresh();
-    const last = this._protos.findLastIndex(row => isWithinReach(this.zoneId, row.q_difficulty, this._recommDiff));
+    const last = this._protos.findLastIndex(row =>
+      isWithinReach(this.zoneId, row.q_difficulty, this._recommDiff),
+    );
     if (this._protos.length) this.ui.list.scrollTo(Math.max(last, 0));
   }
 
@@ -142,7 +157,10 @@ export class OtherCopyDialog extends dialog(View) {
     const prices = Array.from({ length: _leftBuyCnt }, (_, k) => priceAt(buyPricesOf(zoneId), bought + k));
     const cost = prices.reduce((sum, price) => sum + price, 0);
     if (currencyAmount(DIAMONDS) < cost) showInsufficientTip(DIAMONDS, () => this.onHideSelf());
-    else askFirst(lang('106054', _leftCnt, _leftBuyCnt, cost), () => this.sweep(new ReqWingFBOnekeySweepMsg({ zoneId })));
+    else
+      askFirst(lang('106054', _leftCnt, _leftBuyCnt, cost), () =>
+        this.sweep(new ReqWingFBOnekeySweepMsg({ zoneId })),
+      );
   }
 
   private sweep(request: object) {

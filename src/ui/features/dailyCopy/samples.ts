@@ -13,5 +13,6 @@ export const samples: Samples = {
   'the daily copies': () => openPage(PageUIType.dailyCopy),
   'the difficulties': player => openCopy(player, 'copyGem'),
   'a copy that is passed to its end': player => openCopy(player, 'copyGold'),
-  'extra rewards': () => services.data.dailyCopyNode.openExpReward(new ResHurtRewardGoldSglMsg({ modelIds: [1] })),
+  'extra rewards': () =>
+    services.data.dailyCopyNode.openExpReward(new ResHurtRewardGoldSglMsg({ modelIds: [1] })),
 };

@@ -6,7 +6,11 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
-import { ReqStatueChallengeMsg, ReqStatueTroopInfoMsg, ResStatueTroopInfoMsg } from '../../../protocol/statue';
+import {
+  ReqStatueChallengeMsg,
+  ReqStatueTroopInfoMsg,
+  ResStatueTroopInfoMsg,
+} from '../../../protocol/statue';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
@@ -15,7 +19,15 @@ import { GbsAttrs } from './gbsAttrs';
 import { GbsPlayerInfoCom, godsByPlace, powerOf } from './gbsPlayerInfoCom';
 import { drawHolder, lookAt, offerTickets, secondsToWait } from './parts';
 
-const View = layout(PageDailyCopy, 'GbsChallengeDlg', { frame: 'm_bg', top: 'm_top', teams: 'm_playerInfo', bonuses: 'm_down', tip: 'm_tip', challenge: 'm_one', cost: 'm_one_num' });
+const View = layout(PageDailyCopy, 'GbsChallengeDlg', {
+  frame: 'm_bg',
+  top: 'm_top',
+  teams: 'm_playerInfo',
+  bonuses: 'm_down',
+  tip: 'm_tip',
+  challenge: 'm_one',
+  cost: 'm_one_num',
+});
 
 const tables = GbsProtoMgr.Instance;
 
@@ -54,7 +66,12 @@ export class GbsChallengeDlg extends dialog(View) {
     this.showGuardians();
     if (!this.holder) return;
     const ask = new ReqStatueTroopInfoMsg({ modelId: statueId });
-    this.request(ask, ResStatueTroopInfoMsg, troop => this.showTroop(troop), troop => troop.modelId === this.statueId);
+    this.request(
+      ask,
+      ResStatueTroopInfoMsg,
+      troop => this.showTroop(troop),
+      troop => troop.modelId === this.statueId,
+    );
   }
 
   refresh() {
@@ -95,6 +112,9 @@ export class GbsChallengeDlg extends dialog(View) {
     const request = new ReqStatueChallengeMsg({ modelId: statueId, evolCnt: level });
     if (secondsToWait() > 0) services.floatTip(lang('statueTooSoon', secondToTimeStr(secondsToWait())));
     else if (statues.getData().tickets < 1) offerTickets();
-    else this.request(request, ResZoneFightSelectorMsg, selector => statues._enterFight(selector, request, statueId, level));
+    else
+      this.request(request, ResZoneFightSelectorMsg, selector =>
+        statues._enterFight(selector, request, statueId, level),
+      );
   }
 }

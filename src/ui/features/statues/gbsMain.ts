@@ -18,7 +18,17 @@ import { GbsAttrs } from './gbsAttrs';
 import { type GbsView, offerTickets, secondsToWait } from './parts';
 
 const View = layout(PageDailyCopy, 'GrabStatueMain', {
-  epic1: 'm_n0', epic2: 'm_n1', epic3: 'm_n2', legend1: 'm_n3', legend2: 'm_n4', god: 'm_n5', scene: 'm_godModel', tickets: 'm_ticket', wait: 'm_time', tasks: 'm_task', tasksPoint: 'm_taskPoint',
+  epic1: 'm_n0',
+  epic2: 'm_n1',
+  epic3: 'm_n2',
+  legend1: 'm_n3',
+  legend2: 'm_n4',
+  god: 'm_n5',
+  scene: 'm_godModel',
+  tickets: 'm_ticket',
+  wait: 'm_time',
+  tasks: 'm_task',
+  tasksPoint: 'm_taskPoint',
 });
 
 /** In the order of the slots of their 3D scene. */

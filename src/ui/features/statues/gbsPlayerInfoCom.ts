@@ -6,7 +6,12 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
-import { type DefenceGod, type DragonOtherBean, GodInfo, type GodPictorialInfo } from '../../../protocol/godRecords';
+import {
+  type DefenceGod,
+  type DragonOtherBean,
+  GodInfo,
+  type GodPictorialInfo,
+} from '../../../protocol/godRecords';
 import * as CheckUtils from '../../common/players/checkUtils';
 import { onTap } from '../../framework/buttonEffects';
 import { HeroClick, setTap } from '../../framework/icons/clicks';
@@ -39,8 +44,14 @@ export class GbsPlayerInfoCom {
       MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
       show();
     };
-    onTap(view.m_tab1, press(() => this.showFirstTab()));
-    onTap(view.m_tab2, press(() => this.setState(State.teams)));
+    onTap(
+      view.m_tab1,
+      press(() => this.showFirstTab()),
+    );
+    onTap(
+      view.m_tab2,
+      press(() => this.setState(State.teams)),
+    );
     view.m_teams.rows<Team>(drawTeam);
     view.m_dragons.rows<DragonOtherBean>((dragon, head) => {
       CheckUtils.setDragonIcon(head, dragon.dragonId, dragon.level, dragon.stars);
@@ -57,7 +68,10 @@ export class GbsPlayerInfoCom {
   }
 
   setGodTeam(troops: readonly { fightPower: bigint; gods: readonly DefenceGod[] }[]): void {
-    this.view.m_teams.items = troops.map(({ fightPower, gods }) => ({ power: Number(fightPower), slots: godsByPlace(gods) }));
+    this.view.m_teams.items = troops.map(({ fightPower, gods }) => ({
+      power: Number(fightPower),
+      slots: godsByPlace(gods),
+    }));
   }
 
   setMonsterTeam(monsters: EnemyInfo['monsters']): void {
@@ -67,7 +81,12 @@ export class GbsPlayerInfoCom {
   setBestGodTeam({ type, monsters }: EnemyInfo): void {
     this.view.m_best.rows<EnemyInfo['monsters'][number]>((entry, icon) => {
       if (!entry || entry.modelId <= 0 || type !== TEAM_OF_GODS) drawSlot(icon, entry);
-      else drawGod(icon, entry, this.defenders.find(god => god.godDetailInfo.modelId === entry.modelId)?.godDetailInfo);
+      else
+        drawGod(
+          icon,
+          entry,
+          this.defenders.find(god => god.godDetailInfo.modelId === entry.modelId)?.godDetailInfo,
+        );
     });
     this.view.m_best.items = monsters;
   }
@@ -94,10 +113,14 @@ export class GbsPlayerInfoCom {
   }
 }
 
-export const powerOf = (slots: readonly Slot[]) => slots.reduce((sum, one) => sum + (one?.fightPower ?? 0), 0);
+export const powerOf = (slots: readonly Slot[]) =>
+  slots.reduce((sum, one) => sum + ((one instanceof GodInfo ? one.abilityInfo : one)?.fightPower ?? 0), 0);
 
 export const godsByPlace = (gods: readonly DefenceGod[]) =>
-  Array.from({ length: TROOP_SIZE }, (_, place) => gods.find(god => god.troopPos === place + 1)?.godDetailInfo);
+  Array.from(
+    { length: TROOP_SIZE },
+    (_, place) => gods.find(god => god.troopPos === place + 1)?.godDetailInfo,
+  );
 
 function drawTeam({ power, slots }: Team, row: GbsView<'GbsTeam'>, index: number): void {
   row.m_title.text = warpWords(langList('109006')[1] ?? '', index + 1);
@@ -114,6 +137,16 @@ function drawSlot(icon: Component, slot: Slot): void {
 }
 
 function drawGod(icon: Component, god: GodInfo | GodPictorialInfo, details: GodInfo | undefined): void {
-  godItemUI(icon, god.modelId, null, null, HeroClick.none, god.level, god.starCnt, god.skinModelId, god.reincarnateLv);
+  godItemUI(
+    icon,
+    god.modelId,
+    null,
+    null,
+    HeroClick.none,
+    god.level,
+    god.starCnt,
+    god.skinModelId,
+    god.reincarnateLv,
+  );
   setTap(icon, details && (() => openGodDetailDialog(null, null, god.modelId, details)));
 }

@@ -10,7 +10,13 @@ import { layout } from '../../framework/layout';
 import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import { drawHolder, type GbsView, lookAt } from './parts';
 
-const View = layout(PageDailyCopy, 'GbsRecordDlg', { frame: 'm_bg', picture: 'm_pic', list: 'm_items', none: 'm_text', type: 'm_type' });
+const View = layout(PageDailyCopy, 'GbsRecordDlg', {
+  frame: 'm_bg',
+  picture: 'm_pic',
+  list: 'm_items',
+  none: 'm_text',
+  type: 'm_type',
+});
 
 /** Who has taken a statue, with the replays. */
 export class GbsRecordDlg extends dialog(View) {

@@ -12,7 +12,12 @@ import { PageDailyCopy } from '../../packages/PageDailyCopy';
 
 type Task = Row<typeof q_statue_task>;
 
-const View = layout(PageDailyCopy, 'GbsRewardDlg', { frame: 'm_bg', banner: 'm_bg1', heading: 'm_title', list: 'm_listReward' });
+const View = layout(PageDailyCopy, 'GbsRewardDlg', {
+  frame: 'm_bg',
+  banner: 'm_bg1',
+  heading: 'm_title',
+  list: 'm_listReward',
+});
 
 /** The pages of a row, which are also the order of the list. */
 const State = { ready: 0, ahead: 1, done: 2 } as const;
@@ -41,6 +46,8 @@ export class GbsRewardDlg extends dialog(View) {
   }
 
   refresh() {
-    this.ui.list.items = GbsProtoMgr.Instance.taskCfgs.values().toSorted((a, b) => stateOf(a) - stateOf(b) || a.q_id - b.q_id);
+    this.ui.list.items = GbsProtoMgr.Instance.taskCfgs
+      .values()
+      .toSorted((a, b) => stateOf(a) - stateOf(b) || a.q_id - b.q_id);
   }
 }

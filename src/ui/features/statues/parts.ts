@@ -19,7 +19,15 @@ const FROM_STATUES = 43;
 const THAT_IS_YOU = 117003;
 
 export function drawHolder(view: GbsView<'RecordItem' | 'ChallengeTop'>, who: RoleInfo): void {
-  itemRoleHead(view.m_head, who.avatarid, who.avatarFrameMid, who.titleId, who.level, who.viptype, who.vipShowState);
+  itemRoleHead(
+    view.m_head,
+    who.avatarid,
+    who.avatarFrameMid,
+    who.titleId,
+    who.level,
+    who.viptype,
+    who.vipShowState,
+  );
   view.m_name.text = CutName(who.name);
   view.m_power.m_Power.text = String(who.fightPower);
   setGuildItem(view.m_guild, CutName(who.guildName), who.guildBadge);
