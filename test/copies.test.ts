@@ -4,7 +4,7 @@ import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
-import { WingFight } from '../src/fight/modes/wingFight';
+import type { WingFight } from '../src/fight/modes/wingFight';
 import { H5Console } from '../src/framework/h5Console';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
@@ -39,7 +39,7 @@ async function confirmResult() {
   await player.wait(1000);
 }
 
-const confirmTroop = () => tap('FIGHTBTN');
+const confirmTroop = () => tap('fight');
 
 function countSent() {
   const sent = vi.spyOn(MsgDispatcher.Instance, 'sendNetData');
@@ -83,7 +83,9 @@ describe('a daily copy', () => {
     fight.onUILimitTimeOver();
     fight.checkFightOver();
     await confirmResult();
-    expect([sent(ReqWinWaveWingFBMsg), data().dailyCopyNode.getMaxDiff(CopyTypeName.copyWing)]).toEqual([0, 2]);
+    expect([sent(ReqWinWaveWingFBMsg), data().dailyCopyNode.getMaxDiff(CopyTypeName.copyWing)]).toEqual([
+      0, 2,
+    ]);
   });
 
   test('is swept, with an entry that is bought when the free ones are used', async () => {
@@ -93,7 +95,10 @@ describe('a daily copy', () => {
       await tap('sweep4');
       await confirmResult();
     }
-    expect(data().dailyCopyNode.getFBInfo(CopyTypeName.copyGold)).toMatchObject({ enterTimes: 3, buyTimes: 1 });
+    expect(data().dailyCopyNode.getFBInfo(CopyTypeName.copyGold)).toMatchObject({
+      enterTimes: 3,
+      buyTimes: 1,
+    });
     expect(data().dailyCopyNode.getFightCost(CopyTypeName.copyGold)).toBe(30);
   });
 });
@@ -136,6 +141,9 @@ describe('a statue', () => {
     link_Click('Panel_1715');
     await tap(`statue${GbsId.god}`, 'video', 'replay1');
     await confirmResult();
-    expect([DialogWindowType.GbsChallengeDlg, DialogWindowType.GbsRecordDlg].map(isOpen)).toEqual([true, true]);
+    expect([DialogWindowType.GbsChallengeDlg, DialogWindowType.GbsRecordDlg].map(isOpen)).toEqual([
+      true,
+      true,
+    ]);
   });
 });

@@ -12,8 +12,8 @@ import {
 import { GEM_DUST } from './arms';
 import { rows } from './content';
 import { WHETSTONE } from './gearGrowth';
-import { STORY_POINT } from './road';
 import { BREAKTHROUGH_STONE, GOLD, HERO_EXPERIENCE } from './items';
+import { STORY_POINT } from './road';
 import { say } from './say';
 import { texts } from './texts';
 import { descriptionOf, zoneId } from './zones';

@@ -10,7 +10,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     opaque: false,
     children: [
       ['n3', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['n0', 'list', { x: 14, y: 104, right: 14, bottom: 330, item: 'PageAbyss/AbyssLayerItem', gap: 10, virtual: true }],
+      ['n0', 'list', { x: 14, y: 104, right: 14, bottom: 362, item: 'PageAbyss/AbyssLayerItem', gap: 10, virtual: true }],
       ['n1', 'PageAbyss/AbyssDownCom', { x: 0, bottom: 112 }],
       ['n4', 'PageAbyss/NextReward', { x: 14, bottom: 236 }],
       ['n2', 'PageAbyss/AbyssMain', { x: 0, y: 92 }],
@@ -94,11 +94,11 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
   },
   /** What the next stage gives. */
   NextReward: {
-    size: [692, 84],
+    size: [692, 118],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 20, y: 6, w: 420, h: 106, scale: 0.68, ...itemRow }],
-      ['n2', 'rich', { right: 20, y: 0, w: 330, h: 84, align: 'right' }],
+      ['n1', 'list', { x: 20, y: 6, w: 420, h: 108, ...itemRow }],
+      ['n2', 'rich', { right: 20, y: 0, w: 220, h: 118, size: 28, align: 'right' }],
     ],
   },
   AbyssLayerItem: {

@@ -88,11 +88,11 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     gears: [{ on: 'c1', page: 5, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
   CopyChildItem: {
-    size: [672, 156],
+    size: [672, 172],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],
       ['n1', 'loader', { fill: true, fit: 'cover', skin: 'bare' }],
-      ['n2', 'list', { x: 16, y: 64, w: 400, h: 106, scale: 0.76, ...itemRow, gap: 6 }],
+      ['n2', 'list', { x: 16, y: 56, w: 320, h: 108, ...itemRow, gap: 6 }],
       ['n3', 'PageDailyCopy/CopyButton', { right: 176, bottom: 14 }],
       ['n8', 'PageDailyCopy/CopyButton', { right: 14, bottom: 14 }],
       ['n4', 'CommonCom/PowerCom', { x: 230, y: 12, w: 160, h: 38 }],

@@ -1,14 +1,13 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { GbsId } from '../../../data/config/copies/gbsProtoMgr';
-import { lang } from '../../../framework/utils/lang';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 
 const tapping =
-  (...things: (string | (() => string))[]) =>
+  (...things: string[]) =>
   async (player: Sitter) => {
     openPage(PageUIType.grabStatue);
-    for (const what of things) await player.tap(typeof what === 'string' ? what : what());
+    for (const what of things) await player.tap(what);
   };
 
 export const samples: Samples = {
@@ -16,5 +15,5 @@ export const samples: Samples = {
   'a statue that is held': tapping(`statue${GbsId.god}`),
   'a free statue, troop by troop': tapping(`statue${GbsId.epic1}`, 'tab2'),
   'who has taken it': tapping(`statue${GbsId.god}`, 'video'),
-  'the tasks': tapping(() => lang('116017')),
+  'the tasks': tapping('task'),
 };
