@@ -2,7 +2,7 @@ import { altar, cave, dig, forge, observatory, portal, temple, tower } from '../
 import { glow, light, picture, put, shade } from '../draw';
 import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
-import { hills, island, mountains, pine, sky, stars } from '../scenery';
+import { hills, island, pine, sky, stars } from '../scenery';
 
 // The daily copies, the abyss and the statues.
 
@@ -24,14 +24,15 @@ const lastNumber = (name: string) => Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0);
 
 /** Dark, so that texts can stand anywhere on it. */
 function dusk(width: number, height: number, tint: string, seed: number, standing = ''): string {
+  const isPage = height > 1000;
   return picture(
     width,
     height,
     [
       sky(width, height, shade(tint, 0.75), shade(tint, 0.25)),
-      stars(width, height * 0.5, Math.round(height / 14), seed),
+      isPage ? stars(width, height * 0.5, 60, seed) : '',
       glow(width * 0.62, height * 0.7, Math.min(height, 500), light(tint, 0.5), 0.5),
-      mountains(width, height, height * 0.84, height * 0.3, shade(tint, 0.5), seed),
+      hills(width, height, height * 0.74, height * 0.1, shade(tint, 0.5), seed),
       hills(width, height, height * 0.9, height * 0.06, shade(tint, 0.7), seed + 1),
       standing,
     ].join(''),

@@ -10,9 +10,9 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
     opaque: false,
     children: [
       ['n3', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
-      ['n0', 'list', { x: 14, y: 104, right: 14, bottom: 362, item: 'PageAbyss/AbyssLayerItem', gap: 10, virtual: true }],
-      ['n1', 'PageAbyss/AbyssDownCom', { x: 0, bottom: 112 }],
-      ['n4', 'PageAbyss/NextReward', { x: 14, bottom: 236 }],
+      ['n0', 'list', { x: 14, y: 104, right: 14, bottom: 250, item: 'PageAbyss/AbyssLayerItem', gap: 10, virtual: true }],
+      ['n1', 'PageAbyss/AbyssDownCom', { x: 0, bottom: 0 }],
+      ['n4', 'PageAbyss/NextReward', { x: 14, bottom: 124 }],
       ['n2', 'PageAbyss/AbyssMain', { x: 0, y: 92 }],
     ],
     controllers: [['type', 'zones', 'floors']],
@@ -128,7 +128,7 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       { on: 'c1', page: 0, child: ['n6', 'n12'], set: { visible: false } },
       { on: 'c2', page: 1, child: 'n0', set: { alpha: 0.8 } },
       { on: 'c1', page: 2, child: 'n11', set: { visible: true } },
-      { on: 'c1', page: 2, child: ['n5', 'n12'], set: { visible: false } },
+      { on: 'c1', page: 2, child: 'n12', set: { visible: false } },
     ],
   },
   FightButton: {

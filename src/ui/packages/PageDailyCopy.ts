@@ -31,10 +31,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['lock_2', 'PageDailyCopy/LockLabel', { x: 0, y: 0 }],
     ],
     controllers: [['lock', 'open', 'locked']],
-    gears: [
-      { on: 'lock', page: 0, child: 'lock_2', set: { visible: false } },
-      { on: 'lock', page: 1, child: ['n7', 'n8'], set: { visible: false } },
-    ],
+    gears: [{ on: 'lock', page: 0, child: 'lock_2', set: { visible: false } }],
   },
   LockLabel: {
     size: [692, 190],
@@ -100,8 +97,6 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
       ['n6', 'text', { x: 230, y: 12, w: 200, h: 38, skin: 'gold' }],
       ['n7', 'text', { x: 400, y: 12, w: 130, h: 38, skin: 'soft' }],
     ],
-    controllers: [['canSweep', 'no', 'yes']],
-    gears: [{ on: 'canSweep', page: 0, child: 'n3', set: { visible: false } }],
   },
   CopyButton: {
     size: [154, 76],
@@ -155,7 +150,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     size: [224, 320],
     children: [
       ['bg', 'loader', { x: 0, y: 0, w: 224, h: 230, skin: 'bare' }],
-      ['model', 'component', { x: 12, y: 50, w: 200, h: 150, touchable: false }],
+      ['model', 'component', { x: 12, y: 4, w: 200, h: 150, touchable: false }],
       ['plate', 'shape', { x: 0, y: 214, w: 224, h: 104, skin: 'label' }],
       ['title', 'text', { x: 4, y: 216, w: 216, h: 34, skin: 'gold', align: 'center' }],
       ['holder', 'text', { x: 4, y: 248, w: 216, h: 32, size: 20, align: 'center' }],

@@ -27,6 +27,7 @@ export function drawFloor(view: AbyssView<'AbyssLayerItem'>, row: AbyssFloor): v
   showRewards(view.m_n3, isPassed ? [] : dropOf(row.q_first_reward));
 
   const button = view.m_n5;
+  button.visible = isPassed || isNext;
   const hasFreeSweeps = VipProtoManager.Instance.maxSweepFree > 0;
   if (isPassed) {
     const price = hasFreeSweeps && abyss.LeftTimes <= 0 ? `${diamondHtml()}${abyss.NowBuyPrice}  ` : '';

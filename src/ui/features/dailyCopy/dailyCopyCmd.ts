@@ -93,6 +93,7 @@ export class DailyCopyCmd extends page(View) {
     row.m_lock_2.m_n2.ubb = isUnlocked ? '' : lang('funcopen_3', level);
     const canEnter = copies.getLeftCnt(zoneId) > 0 && copies.isPowerEnough(zoneId);
     row.m_n14.visible = isUnlocked && (canEnter || grabStatue.hasRp(zoneId));
+    row.m_n8.visible = isUnlocked;
     row.m_n8.title = lang('atkfight_1');
     row.m_n8.name = zone.q_clientFlag;
     this.clickSilently(row.m_n7, () => _buyCntClickHandler(zoneId));

@@ -13,7 +13,7 @@ export class GbsAttrs {
     this.list.rows<number[]>(([propertyId, value], row) => {
       const property = PropertyProtoManager.Instance.getProto(propertyId);
       row.m_c1.selectedIndex = statue?.q_level ?? 0;
-      row.m_icon.url = property ? `${ResPath.sysUrl}${property.q_property_icon}.png` : '';
+      row.m_icon.url = property ? ResPath.sysUrl + property.q_property_icon : '';
       row.m_num.text = property?.q_isPercent === 1 ? `+${value / 100}%` : `+${value}`;
     });
     this.list.items = numberPairs(statue?.q_attr);

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
+import { services } from '../../../framework/services';
+import { GbsProtoMgr, q_statue_cfg, q_statue_promotion } from '../../config/copies/gbsProtoMgr';
+import { q_mgroup } from '../../config/monsterTables';
+import { q_sglzone_cfg } from '../../config/zoneTables';
+import type { DataSystem } from '../../dataSystem';
+import { AbyssUtil } from './abyssUtil';
+
+test('the last price of a sweep repeats', () => {
+  given(q_sglzone_cfg, [{ q_zoneid: 9, q_buycost: '10;20;50' }]);
+  expect([0, 1, 2, 3, 7].map(bought => AbyssUtil.getNowBuyPrice(9, bought))).toEqual([10, 20, 50, 50, 50]);
+});
+
+test.each([
+  ['1,7,2;1,8,3;', '7,2;8,3'],
+  ['1,7,2,&2_1&3_2;1,8,3,&2_1&3_1;1,9,1', '7,2'],
+  ['', ''],
+])('the rewards "%s" are "%s" for the player', (text, own) => {
+  services.data = { CharactorInfo: { job: 1, sex: 2 } } as DataSystem;
+  expect(AbyssUtil.analyzeReward(text)).toBe(own);
+});
+
+test("a statue's guardians come from its column, of the top promotion at most", () => {
+  given(q_statue_cfg, [{ q_id: 1007, q_value: '30' }]);
+  given(q_statue_promotion, [{ q_id: 30, q_mon_info3: '1,80,1', q_mon_info6: '2,80,1' }]);
+  given(q_mgroup, [
+    { q_id: 1, q_monGroup: '5001,2;5002,1' },
+    { q_id: 2, q_monGroup: '5003,7' },
+  ]);
+  const models = (statue: number) =>
+    GbsProtoMgr.Instance.getEnemyInfos(statue, 50)?.monsters.map(one => one?.modelId);
+  expect(models(1003)).toEqual([5001, 5001, 5002, undefined, undefined]);
+  expect(models(77)).toEqual(Array(5).fill(5003));
+});
