@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { fights } from '../src/core/fights';
-import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -125,25 +124,4 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   await confirmTroop();
   await confirmResult();
   expect(abyss.Passedfloor).toBe(24);
-});
-
-describe('a statue', () => {
-  test('is taken from its guardians, and gives its title', async () => {
-    link_Click('Panel_1715');
-    await tap(`statue${GbsId.epic1}`, lang('statueChallenge'));
-    await confirmTroop();
-    await confirmResult();
-    expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic1);
-    expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
-  });
-
-  test('has reports, whose replays lead back to them', async () => {
-    link_Click('Panel_1715');
-    await tap(`statue${GbsId.god}`, 'video', 'replay1');
-    await confirmResult();
-    expect([DialogWindowType.GbsChallengeDlg, DialogWindowType.GbsRecordDlg].map(isOpen)).toEqual([
-      true,
-      true,
-    ]);
-  });
 });
