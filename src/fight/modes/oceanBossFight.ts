@@ -1,0 +1,164 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { FULL_HP } from '../../data/nodes/voyage/sailRecords';
+import { END_PANELS, type EndPanelMsg } from '../../data/zoneFights/endPanels';
+import { askServer } from '../../framework/askServer';
+import { H5Console } from '../../framework/h5Console';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { clock } from '../../platform/clock';
+import { ReqUWBossSaveAbilityMsg, ReqUWBossWinFbMsg } from '../../protocol/voyage';
+import { ReqSglZoneFailMsg, type ResSglZoneCountDownMsg } from '../../protocol/zoneFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { letAct } from '../entry/baseFightAdapter';
+import { MakeMonsterParam, MonsterFactory, MonsterPlacement } from '../field/monsterFactory';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+
+export type OnOceanBossFinish = (zoneModelId: number, injuries: ShowRecord[], panel: EndPanelMsg) => void;
+
+/** In parts of 10000, rounded down; but a living boss never has none. */
+export function hpRateLeft(hp: number, maxHp: number): number {
+  return hp > 0 ? Math.max(Math.floor((hp / maxHp) * FULL_HP), 1) : 0;
+}
+
+/** One attempt on a sea boss, whose wounds the server keeps for the next. */
+export class OceanBossFight extends CopyFight {
+  m_countDown!: ResSglZoneCountDownMsg;
+  m_bossStr = '';
+  m_hpRate = FULL_HP;
+  m_boss: Player3D | null = null;
+  m_end = false;
+  private m_onFinish: OnOceanBossFinish | null = null;
+  private hasResult = false;
+
+  setCopyInfo(
+    countDown: ResSglZoneCountDownMsg,
+    bossText: string,
+    hpRate: number | undefined,
+    onFinish: OnOceanBossFinish,
+  ) {
+    this.m_countDown = countDown;
+    this.m_bossStr = bossText;
+    this.m_hpRate = hpRate || FULL_HP;
+    this.m_onFinish = onFinish;
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.m_end) return;
+    CopyUtil.playBossComing();
+    this._refreshRound();
+    this.updateGodInfo(false);
+    this.startUpdateUIHp();
+    this.beginUILimitTime(this.m_countDown.countDown);
+    this.m_cancelInitGodSkill = true;
+    super.beginFight();
+    fightScreen.page.dragonSkill.showAll();
+    clock.once(D3Const.INIT_FSM_DELAY, this, this.onStandardInitFSM);
+  }
+
+  _refreshRound() {
+    this.countHpMaxTeam1();
+    const round = CopyUtil.tMonInfoToMap(this.m_bossStr).get(1);
+    if (!round) return;
+    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
+    const row = CopyUtil.getBossCfgFromIDList(ids);
+    if (row) fightScreen.page.setEnemyName(row.q_name);
+    const boss = MonsterFactory.makeSingleMonster(
+      new MakeMonsterParam(this, {
+        monsterID: ids[0],
+        monsterLevel: round.level,
+        monsterCopyID: round.copyID,
+        teamID: TEAM_ENEMY,
+        isBoss: true,
+        beginZ: D3Const.ENEMY_BEGIN_Z,
+        index: 1,
+        randomType: MonsterPlacement.Spiral,
+      }),
+    );
+    if (!boss) return;
+    boss.showFootLightBoss();
+    this.addPlayer(boss);
+    this.m_boss = boss;
+    // rounded up, or a boss with the least share could enter dead
+    boss.setHp(Math.ceil((boss.getHpMax() * this.m_hpRate) / FULL_HP));
+    this.setFightMaxHpCountByHp(boss.getHpMax());
+    this.setHpMaxTeam2(boss.getHpMax());
+  }
+
+  override onStandardInitFSM() {
+    if (this.m_end) return;
+    letAct([...this.fightersOf(TEAM_MY), ...(this.m_boss ? [this.m_boss] : [])]);
+    this.handleGodSkillAfterBeginFight();
+  }
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
+    this.checkFightOver();
+  }
+
+  override handleTeam2Die(monster: Player3D) {
+    this.removePlayer(monster);
+  }
+
+  override checkFightOver() {
+    if (this.m_checkedFightOver || this.isDeleted) return;
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length !== 1) return;
+    this.stopUILimitTime();
+    if (teams[0] === TEAM_MY) {
+      CopyUtil.playEndFightCamera(this, () => this._toEndFight(true));
+      return;
+    }
+    MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
+    this._toEndFight(false);
+  }
+
+  override onUILimitTimeOver() {
+    this._toEndFight(false);
+  }
+
+  override onBtnLeaveImpl() {
+    this._toEndFight(false);
+  }
+
+  _toEndFight(isWon: boolean) {
+    if (this.m_end) return;
+    this.m_end = true;
+    this._isWin = isWon;
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    this.sendFightEndCheckInfoOnCopy();
+    this._uploadBossInjureOnEnd(isWon);
+    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.onFightOver();
+  }
+
+  _uploadBossInjureOnEnd(isWon: boolean) {
+    const boss = this.m_boss;
+    // who leaves before the boss has come has done it no harm
+    const hpRate = boss ? hpRateLeft(boss.getHp(), boss.getHpMax()) : this.m_hpRate;
+    H5Console.log(`The sea boss is left with ${hpRate} of ${FULL_HP}`);
+    MsgDispatcher.Instance.sendNetData(new ReqUWBossSaveAbilityMsg({ hpRate }));
+    const injuries = this.buildInjureRecord();
+    askServer(this, isWon ? new ReqUWBossWinFbMsg() : new ReqSglZoneFailMsg(), END_PANELS, panel => {
+      this.hasResult = true;
+      this.m_onFinish?.(this.zoneModelId, injuries, panel);
+    });
+  }
+
+  /** The result that was asked for is lost: without its window nothing would end the fight. */
+  override onReconnect() {
+    super.onReconnect();
+    if (this.m_end && !this.hasResult) this.delayFightOver(true, 0);
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    // a fallen boss is in no team any more
+    this.m_boss?.onDelete();
+    super.onDelete();
+  }
+}
