@@ -17,6 +17,7 @@ import { Palette } from './palette';
 import { drawPicture, type Picture, pictureNames } from './pictures';
 import { summonEffects } from './summonEffects';
 import { sweepFigure } from './sweepFigure';
+import { voyageEffects } from './voyageEffects';
 
 /** Where the game looks for 3D files on devices that take plain pictures. */
 const FOLDER = 'res/d/';
@@ -102,6 +103,7 @@ function effectFiles(): Files {
   for (const [name, content] of Object.entries({
     ...pageEffects,
     ...summonEffects,
+    ...voyageEffects,
     ...holyLandEffects,
     ...altarEffects,
     ...effects,

@@ -1,4 +1,5 @@
 import type { GameMessageHandler } from '../fight/entry/gameMessageHandler';
+import type { CopyUtil } from '../fight/zone/copyUtil';
 import type { FightVerifyLogic } from '../fight/zone/fightVerifyLogic';
 
 /** Raised when the player has an office icon that he hasn't seen, or has seen it. */
@@ -76,6 +77,8 @@ export const fights = {
   /** Starts and ends the fights of the game modes. */
   handler: null as GameMessageHandler | null,
   verifyLogic: null as typeof FightVerifyLogic | null,
+  /** What data nodes ask of the fights' rules. */
+  copyUtil: null as Pick<typeof CopyUtil, 'superMonsterConfigToMaxHp' | 'getEnemyByShowRecord'> | null,
   page: null as FightPage | null,
   /** Fills `page`, before the first fight. */
   loadPage: null as (() => Promise<unknown>) | null,

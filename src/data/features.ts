@@ -7,7 +7,6 @@ export const features = {
 
   /** A new office icon that the player hasn't seen. */
   getNewGMIcon: (): boolean => false,
-  hasSailRobRp: (): boolean => false,
   hasArmCompoundRp: (): boolean => false,
 
   // what is open

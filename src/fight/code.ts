@@ -3,6 +3,7 @@ import './hook/hookFightAdapter';
 import './modes/abyssFightAdapter';
 import './modes/compareFightAdapter';
 import './modes/overRoad/overRoadFightAdapter';
+import './modes/oceanBossFightAdapter';
 import './modes/storyFightAdapter';
 import './modes/testFightAdapter';
 import './modes/wingFightAdapter';

@@ -12,6 +12,7 @@ export const TroopIndex = {
   dungeonTeam: 130,
   campAttack: 131,
   campGarrison: 132,
+  seaBoss: 146,
   starMaze: 147,
   ladderAttack: 148,
   ladderDefence: 149,

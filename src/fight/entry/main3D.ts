@@ -11,6 +11,7 @@ import { services } from '../../framework/services';
 import type { HookFight } from '../hook/hookFight';
 import { fightScreen } from '../ports';
 import { onFightReset } from '../registry';
+import { CopyUtil } from '../zone/copyUtil';
 import { FightVerifyLogic } from '../zone/fightVerifyLogic';
 import { GameCenter } from './gameCenter';
 import { forgetFight, GameMessageHandler } from './gameMessageHandler';
@@ -51,6 +52,7 @@ export class Main3D {
     fights.center = GameCenter;
     fights.handler = GameMessageHandler.Instance;
     fights.verifyLogic = FightVerifyLogic;
+    fights.copyUtil = CopyUtil;
     offerGuidedFights();
     with3D(code => [code.UIModelManager.Instance, code.UIDynamicModelManager.Instance]);
   }

@@ -79,7 +79,7 @@ export class OceanBossFight extends CopyFight {
       }),
     );
     if (!boss) return;
-    boss.showFootLightBoss();
+    boss.getFootLight().showFootLightBoss();
     this.addPlayer(boss);
     this.m_boss = boss;
     // rounded up, or a boss with the least share could enter dead

@@ -143,6 +143,8 @@ export const DialogWindowType = {
   BoatRewardDlg: 282,
   BossDlg: 283,
   TreasureDlg: 284,
+  SailHurtRecordDlg: 293,
+  SailFightTeamDlg: 386,
   GodInfoPage: 286,
   ActGemExchangeDlg: 294,
   EquipResetStrengthDlg: 298,

@@ -1,33 +1,53 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
-import { frame, itemRow, spot } from './places';
+import { alike, listSheet, thereAndBack, titled } from './parts';
+import { frame, itemRow, leftButton, oneButton, redPoint, rewardRow, rightButton, spot } from './places';
+
+const amounts = { item: 'PageOnePiece/Amount', flow: 'right', gap: 10 } as const;
+const centred = { align: 'center' } as const;
+const fiveGods = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' } as const;
+const boxLayers = alike('loader', ['n0', 'n1'], { fill: true });
+const CARD = 160;
+const cardRow = <const Names extends readonly string[]>(names: Names, row: number) =>
+  alike('PageOnePiece/TreasureCard', names, { x: CARD / 2, y: CARD * (row + 0.5), pivot: [0.5, 0.5], anchored: true }, [CARD, 0]);
+/** The two sides of a comparison push to and fro, until the bar of the left one is this wide. */
+const struggle = (width: number) => ({
+  steps: [320, 220, 380, width].flatMap((to, i) => [
+    { child: 'own', at: 400 * i, ms: 400, width: to },
+    { child: 'swrad', at: 400 * i, ms: 400, x: to - 30 },
+  ]),
+});
 
 export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
+  // The sea
+
   /** The voyage: ships, bosses and boxes drift over the sea. */
   OnePieceMainCom: {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n0', 'list', { x: 0, y: 0, w: 720, h: 1280, item: 'PageOnePiece/Sea', touchable: false }],
-      ['n1', 'component', { x: 0, y: 92, w: 720, h: 1060 }],
-      ['n9', 'PageOnePiece/SailEventItemCom', { x: 260, y: 640 }],
-      ['n10', 'shape', { x: 14, y: 104, w: 290, h: 44, skin: 'toast' }],
-      ['n14', 'text', { x: 14, y: 104, w: 290, h: 44, skin: 'gold', align: 'center' }],
-      ['n11', 'PageOnePiece/SeaButton', { x: 20, bottom: 130 }],
-      ['n12', 'PageOnePiece/SeaButton', { x: 130, bottom: 130 }],
-      ['n13', 'PageOnePiece/SeaButton', { right: 130, bottom: 130 }],
-      ['n15', 'PageOnePiece/SeaButton', { right: 20, bottom: 130 }],
+      ['n0', 'list', { fill: true, item: 'PageOnePiece/Sea', flow: 'right', virtual: true, touchable: false }],
+      ['n1', 'PageOnePiece/Layer', { fill: true }],
+      ['n9', 'PageOnePiece/SailEventItemCom', { center: 'x', bottom: 280 }],
+      ['n10', 'shape', { center: 'x', y: 104, w: 360, h: 44, skin: 'toast' }],
+      ['n14', 'text', { center: 'x', y: 104, w: 360, h: 44, skin: 'gold', ...centred }],
+      ['n11', 'PageOnePiece/SeaButton', { x: 14, bottom: 130 }],
+      ['n12', 'PageOnePiece/SeaButton', { x: 144, bottom: 130 }],
+      ['n13', 'PageOnePiece/SeaButton', { right: 14, bottom: 130 }],
+      ['n15', 'PageOnePiece/SeaButton', { right: 144, bottom: 130 }],
     ],
   },
-  Sea: { size: [720, 640], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'sea' }]] },
+  Layer: { size: [720, 1280], opaque: false, children: [] },
+  Sea: { size: [720, 1600], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'sea' }]] },
   SeaButton: {
     kind: 'button',
-    size: [96, 96],
+    size: [124, 116],
     children: [
-      ['icon', 'loader', { x: 8, y: 0, w: 80, h: 80, skin: 'roundGold' }],
-      ['n0', 'shape', { right: 2, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['bg', 'shape', { x: 18, y: 0, w: 88, h: 88, skin: 'roundGold' }],
+      ['icon', 'loader', { x: 28, y: 10, w: 68, h: 68 }],
+      ['title', 'text', { x: 0, y: 88, w: 124, h: 28, skin: 'iconName', ...centred }],
+      ['n0', 'shape', { ...redPoint, right: 16 }],
     ],
   },
   SailEventItemCom: {
@@ -37,7 +57,7 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
       ['n1', 'PageOnePiece/ShipPanel', { x: 0, y: 0 }],
       ['n2', 'PageOnePiece/SeaBoss', { x: 0, y: 0 }],
       ['n3', 'PageOnePiece/SeaBox', { x: 0, y: 0 }],
-      ['n4', 'shape', { x: 60, y: 70, w: 100, h: 100, skin: 'chest', visible: false }],
+      ['n4', 'loader', { x: 110, y: 150, w: 96, h: 96, pivot: [0.5, 0.9], anchored: true, touchable: true, visible: false }],
     ],
     controllers: [
       ['type', 'ship', 'boss', 'box'],
@@ -45,52 +65,334 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
     ],
     gears: [
       { on: 'type', page: 0, child: ['n2', 'n3'], set: { visible: false } },
+      { on: 'type', page: 0, child: 'n4', set: { x: 220, y: 80 } },
       { on: 'type', page: 1, child: ['n1', 'n3'], set: { visible: false } },
       { on: 'type', page: 2, child: ['n1', 'n2'], set: { visible: false } },
+      { on: 'box', page: 1, child: 'n4', set: { visible: true } },
     ],
   },
   ShipPanel: {
     size: [220, 260],
-    opaque: false,
     children: [
-      ['n0', 'PageOnePiece/ShipCom', { x: 20, y: 40 }],
-      ['n2', 'PageOnePiece/ShipPower', { x: 30, y: 200 }],
-      ['n3', 'shape', { right: 20, y: 40, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['n4', 'text', { x: 0, y: 232, w: 220, h: 28, skin: 'iconName', align: 'center' }],
-      ['n5', 'CommonCom/ServerLabelCom', { x: 10, y: 0 }],
-      ['n6', 'CommonCom/RoleHeadCom', { x: 70, y: 0, scale: 0.6 }],
+      ['n0', 'PageOnePiece/ShipCom', { x: 20, y: 30 }],
+      ['n2', 'CommonCom/PowerNumCom', { x: 25, y: 190, w: 170 }],
+      ['n3', 'shape', { ...redPoint, right: 16, y: 184 }],
+      ['n4', 'text', { x: 0, y: 232, w: 220, h: 28, skin: 'iconName', ...centred }],
+      ['n5', 'CommonCom/ServerLabelCom', { x: 10, y: 30, w: 60 }],
+      ['n6', 'CommonCom/RoleHeadCom', { x: -92, y: 150, touchable: false }],
     ],
   },
-  /** A ship from its parts. */
+  /** A ship from its parts: body, depot, paddle, sail, cannon, head. */
   ShipCom: {
     size: [180, 160],
     opaque: false,
-    children: [...alike('loader', ['n0', 'n1', 'n2', 'n3', 'n4', 'n5'], { fill: true }), ['n6', 'component', spot(90, 80)]],
-  },
-  ShipPower: {
-    size: [160, 34],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['num', 'text', { fill: true, skin: 'number', align: 'center' }],
-    ],
+    children: [...alike('loader', ['n0', 'n1', 'n2', 'n3', 'n4', 'n5'], { fill: true }), ['n6', 'component', spot(0, 0)]],
   },
   SeaBoss: {
     size: [220, 260],
-    opaque: false,
     children: [
-      ['n3', 'CommonCom/RoleHeadCom', { center: 'x', y: 60 }],
-      ['n4', 'text', { x: 0, y: 190, w: 220, h: 30, skin: 'number', align: 'center' }],
-      ['n5', 'component', spot(110, 130)],
+      ['n5', 'component', spot(110, 90)],
+      ['whirl', 'loader', { x: 10, y: 40, w: 200, h: 170 }],
+      ['n3', 'CommonCom/ItemIconCom', { center: 'x', y: 56, touchable: false }],
+      ['n4', 'text', { x: 0, y: 208, w: 220, h: 30, skin: 'iconName', ...centred }],
     ],
     controllers: [['dead', 'no', 'yes']],
-    gears: [{ on: 'dead', page: 1, child: 'n3', set: { alpha: 0.4 } }],
+    gears: [{ on: 'dead', page: 1, child: 'n3', set: { alpha: 0.3 } }],
   },
   SeaBox: {
     size: [220, 260],
-    opaque: false,
     children: [
-      ['box', 'shape', { x: 60, y: 70, w: 100, h: 100, skin: 'chest' }],
       ['n1', 'component', spot(110, 120)],
+      ['raft', 'loader', { x: 30, y: 120, w: 160, h: 70 }],
+    ],
+  },
+
+  // What the dialogs share
+
+  Amount: {
+    kind: 'label',
+    size: [190, 44],
+    children: [
+      ['icon', 'loader', { x: 0, y: 2, w: 40, h: 40 }],
+      ['title', 'rich', { x: 46, y: 0, w: 144, h: 44 }],
+    ],
+  },
+  GodCell: {
+    size: [120, 106],
+    children: [
+      ['icon', 'CommonCom/ItemIconCom', { center: 'x', y: 0 }],
+      ['red', 'shape', { ...redPoint, right: 8 }],
+    ],
+  },
+  TroopRow: {
+    size: [660, 86],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['title', 'text', { x: 12, y: 4, w: 146, h: 34, skin: 'name' }],
+      ['power', 'CommonCom/PowerNumCom', { x: 6, y: 40, w: 154 }],
+      ['gods', 'list', { x: 162, y: 1, w: 620, h: 106, scale: 0.8, item: 'PageOnePiece/GodCell', flow: 'right' }],
+      ['held', 'shape', { fill: true, skin: 'selected', touchable: false, visible: false }],
+    ],
+  },
+  /** Three troops that can be dragged on one another. */
+  TroopRows: { size: [660, 276], children: alike('PageOnePiece/TroopRow', ['troop0', 'troop1', 'troop2'], { x: 0, y: 0 }, [0, 95]) },
+  Captain: {
+    size: [660, 104],
+    children: [
+      ['head', 'CommonCom/RoleHeadCom', { x: 8, y: 4 }],
+      ['office', 'loader', { x: 120, y: 6, w: 44, h: 44 }],
+      ['name', 'text', { x: 170, y: 6, w: 250, h: 44, skin: 'name' }],
+      ['guild', 'PageOnePiece/Amount', { x: 120, y: 54 }],
+    ],
+  },
+
+  // The ship
+
+  BoatInfoDlgCom: {
+    size: [720, 1040],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'loader', { x: 30, y: 96, w: 660, h: 620, fit: 'cover' }],
+      ['n2', 'PageOnePiece/ShipCom', { x: 162, y: 250, scale: 2.2 }],
+      ['plate', 'shape', { center: 'x', y: 110, w: 420, h: 52, skin: 'toast' }],
+      ['n14', 'text', { center: 'x', y: 110, w: 420, h: 52, skin: 'heading', ...centred }],
+      ...alike('PageOnePiece/PartButton', ['n4', 'n7', 'n8'], { x: 44, y: 200 }, [0, 170]),
+      ...alike('PageOnePiece/PartButton', ['n5', 'n6', 'n9'], { x: 566, y: 200 }, [0, 170]),
+      ['well', 'shape', { x: 30, y: 730, right: 30, bottom: 30, skin: 'well' }],
+      ['n15', 'text', { x: 54, y: 750, w: 210, h: 44, skin: 'name' }],
+      ['n12', 'list', { x: 280, y: 750, w: 400, h: 44, ...amounts }],
+      ['n13', 'list', { x: 54, y: 814, w: 626, h: 180, item: 'PageOnePiece/ValueRow', gap: 20 }],
+    ],
+  },
+  PartButton: {
+    kind: 'button',
+    size: [110, 140],
+    children: [
+      ['bg', 'shape', { x: 0, y: 0, w: 110, h: 110, skin: 'card' }],
+      ['icon', 'loader', { x: 8, y: 8, w: 94, h: 94 }],
+      ['title', 'text', { x: 0, y: 110, w: 110, h: 30, skin: 'iconName', ...centred }],
+      ['n2', 'shape', redPoint],
+    ],
+  },
+  ValueRow: {
+    size: [626, 44],
+    children: [
+      ['n2', 'text', { x: 0, y: 0, w: 210, h: 44, skin: 'name' }],
+      ['n1', 'list', { x: 226, y: 0, w: 400, h: 44, ...amounts }],
+    ],
+  },
+  /** Its screen stacks the blocks and fits the height. */
+  PartInfoDlgCom: {
+    size: [720, 900],
+    children: [
+      ['n0', 'shape', { ...frame, skin: 'panel' }],
+      ['n7', 'button', { right: 26, y: 14, w: 56, h: 56, skin: 'close', text: '×' }],
+      ['card', 'shape', { x: 40, y: 36, w: 130, h: 130, skin: 'card' }],
+      ['n2', 'loader', { x: 48, y: 44, w: 114, h: 114 }],
+      ['n8', 'text', { x: 190, y: 30, w: 430, h: 48, skin: 'heading' }],
+      ['n9', 'rich', { x: 190, y: 84, w: 490, h: 90, wrap: true }],
+      ['n3', 'PageOnePiece/Defence', { x: 30, y: 190 }],
+      ['n4', 'PageOnePiece/NextLevel', { x: 30, y: 300 }],
+      ['n13', 'PageOnePiece/SailFoot', { x: 30, y: 600 }],
+    ],
+  },
+  Defence: {
+    size: [660, 320],
+    children: [
+      ['n3', 'text', { x: 0, y: 0, w: 660, h: 40, skin: 'heading', ...centred }],
+      ['n2', 'PageOnePiece/TroopRows', { x: 0, y: 44 }],
+    ],
+  },
+  NextLevel: {
+    size: [660, 280],
+    children: [
+      ['well', 'shape', { x: 0, y: 0, w: 660, h: 140, skin: 'well' }],
+      ['n10', 'rich', { x: 20, y: 14, w: 620, h: 112, wrap: true }],
+      ['n5', 'list', { x: 0, y: 156, w: 660, h: 44, ...amounts, ...centred }],
+      ['n6', 'AppPreload/Button', { center: 'x', y: 214, w: 306, h: 66 }],
+      ['redPoint', 'shape', { ...redPoint, right: 172, y: 208 }],
+    ],
+  },
+  /** Below a sail of the top level. */
+  SailFoot: {
+    size: [660, 126],
+    children: [
+      ['n14', 'text', { x: 0, y: 0, w: 660, h: 36, skin: 'soft', ...centred }],
+      ['n11', 'AppPreload/Button', { ...leftButton, x: 56, bottom: 16 }],
+      ['n12', 'AppPreload/Button', { ...rightButton, x: 368, bottom: 16 }],
+    ],
+  },
+
+  // Plunder
+
+  RobDlgCom: {
+    size: [720, 1120],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'loader', { x: 30, y: 96, w: 660, h: 320, fit: 'cover' }],
+      ['n2', 'PageOnePiece/ShipCom', { x: 216, y: 150, scale: 1.6 }],
+      ['plate', 'shape', { x: 30, y: 96, w: 660, h: 48, skin: 'toast' }],
+      ['n14', 'text', { x: 46, y: 96, w: 340, h: 48, skin: 'heading' }],
+      ['n19', 'rich', { right: 46, y: 96, w: 280, h: 48, align: 'right' }],
+      ['captain', 'PageOnePiece/Captain', { x: 30, y: 426 }],
+      ['n5', 'CommonCom/PowerCom', { right: 34, y: 432 }],
+      ['n16', 'text', { x: 30, y: 534, w: 660, h: 40, skin: 'heading', ...centred }],
+      ['well', 'shape', { x: 24, y: 576, w: 672, h: 288, skin: 'well' }],
+      ['n11', 'list', { x: 30, y: 582, w: 660, h: 276, item: 'PageOnePiece/TroopRow', gap: 9 }],
+      ['n18', 'text', { x: 30, y: 690, w: 660, h: 60, skin: 'soft', ...centred }],
+      ['n17', 'text', { x: 44, y: 880, w: 220, h: 44, skin: 'name' }],
+      ['n12', 'list', { x: 280, y: 880, w: 400, h: 44, ...amounts }],
+      ['n21', 'rich', { x: 44, y: 944, w: 340, h: 44 }],
+      ['n20', 'PageOnePiece/SkipSwitch', { right: 34, y: 944 }],
+      ['n13', 'AppPreload/Button', oneButton],
+    ],
+  },
+  SkipSwitch: {
+    size: [260, 44],
+    children: [
+      ['box', 'shape', { x: 0, y: 2, w: 40, h: 40, skin: 'check' }],
+      ['tick', 'shape', { x: 2, y: 4, w: 36, h: 36, skin: 'tick' }],
+      ['n3', 'text', { x: 50, y: 0, w: 210, h: 44 }],
+    ],
+    controllers: [['switch', 'watch', 'skip']],
+    gears: [{ on: 'switch', page: 0, child: 'tick', set: { visible: false } }],
+  },
+  FightTeamDialogCom: {
+    size: [720, 1060],
+    children: [
+      ['bg', 'shape', { ...frame, skin: 'panel' }],
+      ['n2', 'PageOnePiece/Captain', { x: 30, y: 24 }],
+      ['n4', 'list', { x: 30, y: 136, w: 660, h: 276, item: 'PageOnePiece/TroopRow', gap: 9 }],
+      ['n9', 'shape', { x: 40, y: 462, right: 40, h: 3, skin: 'goldLine' }],
+      ['n0', 'loader', { center: 'x', y: 418, w: 90, h: 90 }],
+      ['n3', 'PageOnePiece/Captain', { x: 30, y: 508 }],
+      ['n5', 'PageOnePiece/TroopRows', { x: 30, y: 620 }],
+      ['n10', 'text', { x: 30, y: 908, w: 660, h: 36, skin: 'soft', ...centred }],
+      ['n6', 'AppPreload/Button', { x: 36, bottom: 36, w: 200, h: 66, skin: 'buttonBlue' }],
+      ['n7', 'AppPreload/Button', { x: 260, bottom: 36, w: 200, h: 66, skin: 'buttonBlue' }],
+      ['n8', 'AppPreload/Button', { x: 484, bottom: 36, w: 200, h: 66 }],
+    ],
+  },
+  RecordDlgCom: {
+    size: [720, 980],
+    children: [...listSheet('well', 'list', 'PageOnePiece/Report'), ['empty', 'text', { x: 40, y: 460, w: 640, h: 60, skin: 'soft', ...centred }]],
+  },
+  Report: {
+    size: [644, 164],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['mark', 'loader', { x: 14, y: 6, w: 36, h: 36 }],
+      ['outcome', 'text', { x: 56, y: 6, w: 230, h: 36, skin: 'name' }],
+      ['time', 'text', { x: 290, y: 6, w: 180, h: 36, skin: 'soft', align: 'right' }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 16, y: 54 }],
+      ['server', 'CommonCom/ServerLabelCom', { x: 128, y: 60, w: 60 }],
+      ['name', 'text', { x: 198, y: 54, w: 270, h: 42, skin: 'name' }],
+      ['loot', 'list', { x: 128, y: 106, w: 350, h: 44, ...amounts }],
+      ['replay', 'AppPreload/Button', { right: 12, y: 14, w: 150, h: 62, skin: 'buttonBlue' }],
+      ['revenge', 'AppPreload/Button', { right: 12, y: 88, w: 150, h: 62 }],
+    ],
+  },
+  /** Two troops that are measured without a fight on the field. */
+  FightPK: {
+    size: [720, 800],
+    children: [
+      ['n10', 'AppPreload/DialogDiCom', frame],
+      ['player_1', 'CommonCom/RoleHeadCom', { x: 50, y: 108 }],
+      ['ttitle', 'text', { x: 166, y: 108, w: 260, h: 40, skin: 'soft' }],
+      ['name_1', 'text', { x: 166, y: 152, w: 260, h: 44, skin: 'name' }],
+      ['power_1', 'CommonCom/PowerCom', { right: 50, y: 152 }],
+      ['list_1', 'list', { x: 40, y: 230, w: 640, h: 110, ...fiveGods }],
+      ['hp', 'PageOnePiece/Struggle', { x: 60, y: 390 }],
+      ['list_2', 'list', { x: 40, y: 500, w: 640, h: 110, ...fiveGods }],
+      ['player_2', 'CommonCom/RoleHeadCom', { x: 50, y: 640 }],
+      ['mtitle', 'text', { x: 166, y: 640, w: 260, h: 40, skin: 'soft' }],
+      ['name_2', 'text', { x: 166, y: 684, w: 260, h: 44, skin: 'name' }],
+      ['power_2', 'CommonCom/PowerCom', { right: 50, y: 684 }],
+    ],
+  },
+  Struggle: {
+    size: [600, 60],
+    children: [
+      ['enemy', 'shape', { x: 0, y: 14, w: 600, h: 32, skin: 'barRed' }],
+      ['own', 'shape', { x: 0, y: 14, w: 300, h: 32, skin: 'barBlue' }],
+      ['swrad', 'PageOnePiece/Clash', { x: 270, y: 0 }],
+    ],
+    transitions: [
+      ['L', struggle(0)],
+      ['R', struggle(600)],
+    ],
+  },
+  Clash: {
+    size: [60, 60],
+    children: [['swords', 'shape', { fill: true, skin: 'swords', pivot: [0.5, 0.5] }]],
+    transitions: [['t0', { steps: thereAndBack({ child: 'swords', ms: 150, scale: [1, 1.4] }) }]],
+  },
+
+  // Bosses, boxes, tasks and the treasure map
+
+  BossDlgCom: {
+    size: [720, 1000],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'loader', { x: 30, y: 96, w: 660, h: 560, fit: 'cover' }],
+      ['plate', 'shape', { center: 'x', y: 110, w: 420, h: 52, skin: 'toast' }],
+      ['n5', 'text', { center: 'x', y: 110, w: 420, h: 52, skin: 'heading', ...centred }],
+      ['n6', 'text', { x: 30, y: 668, w: 660, h: 44, skin: 'heading', ...centred }],
+      ['n3', 'list', { x: 40, y: 720, w: 640, h: 110, ...rewardRow }],
+      ['n7', 'PageOnePiece/Amount', { x: 316, y: 846 }],
+      ['n4', 'AppPreload/Button', oneButton],
+    ],
+  },
+  BoxDlgCom: {
+    size: [720, 900],
+    children: [
+      ['n0', 'component', spot(415, 700)],
+      ['n1', 'PageOnePiece/Box', { x: 360, y: 374, pivot: [0.5, 0.5], anchored: true }],
+      ['n2', 'component', spot(415, 620)],
+      ['n3', 'text', { x: 60, y: 580, w: 600, h: 100, skin: 'heading', wrap: true, ...centred }],
+    ],
+    transitions: [['t0', { steps: [{ child: 'n3', ms: 300, alpha: [1, 0] }] }]],
+  },
+  Box: {
+    size: [300, 300],
+    children: boxLayers,
+    transitions: [
+      [
+        't0',
+        {
+          steps: [...[-8, 8, -8, 8, 0].map((rotation, i) => ({ at: 100 * i, ms: 100, rotation })), { at: 500, ms: 400, scale: [1, 1.3] }],
+          labels: { tag_white: 600 },
+        },
+      ],
+    ],
+  },
+  FlyBoxCom: { size: [300, 300], children: boxLayers },
+  TreasureDlgCom: {
+    size: [720, 920],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n6', 'rich', { x: 44, y: 98, w: 540, h: 56, skin: 'heading' }],
+      ['n1', 'loader', { right: 44, y: 96, w: 60, h: 60, touchable: true }],
+      ['well', 'shape', { x: 32, y: 160, w: 656, h: 656, skin: 'well' }],
+      ['n5', 'PageOnePiece/TreasureGrid', { x: 40, y: 168 }],
+      ['n7', 'text', { x: 60, y: 838, w: 330, h: 44, align: 'right' }],
+      ['n4', 'PageOnePiece/Amount', { x: 406, y: 838 }],
+    ],
+  },
+  TreasureGrid: {
+    size: [4 * CARD, 4 * CARD],
+    children: [
+      ...cardRow(['n0', 'n1', 'n2', 'n3'], 0),
+      ...cardRow(['n4', 'n5', 'n6', 'n7'], 1),
+      ...cardRow(['n8', 'n9', 'n10', 'n11'], 2),
+      ...cardRow(['n12', 'n13', 'n14', 'n15'], 3),
+    ],
+  },
+  TreasureCard: {
+    size: [CARD, CARD],
+    children: [
+      ['n0', 'loader', { x: 1, y: 1, right: 1, bottom: 1 }],
+      ['n1', 'loader', { fill: true }],
     ],
   },
   SailTaskDlgCom: {
@@ -111,11 +413,13 @@ export const PageOnePiece = definePackage('PageOnePiece', 'onepiec1', {
   },
   TaskButton: {
     size: [160, 66],
-    children: titled('bg', 'n2'),
-    controllers: [['type', 'gold', 'blue', 'grey']],
+    children: [...titled('bg', 'n2'), ['tick', 'shape', { center: 'both', w: 60, h: 60, skin: 'tick', visible: false }]],
+    controllers: [['type', 'plain', 'claim', 'go', 'grey', 'claimed']],
     gears: [
-      { on: 'type', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },
-      { on: 'type', page: 2, child: 'bg', set: { skin: 'buttonGrey' } },
+      { on: 'type', page: 2, child: 'bg', set: { skin: 'buttonBlue' } },
+      { on: 'type', page: 3, child: 'bg', set: { skin: 'buttonGrey' } },
+      { on: 'type', page: 4, child: 'bg', set: { visible: false } },
+      { on: 'type', page: 4, child: 'tick', set: { visible: true } },
     ],
   },
 });

@@ -12,7 +12,7 @@ const MAP_SIDE = 4;
 export const MAP_CELLS = MAP_SIDE * MAP_SIDE;
 
 /** Only row 1 is read. */
-export const q_voyage_main = table('q_voyage_main', {
+export const q_voyage_main = table('q_voyage_main', { q_id: num,
   q_event_slots: num,
   /** How full the pearl store is when it shows a red point, in parts of 10000. */
   q_red_dot: num,
@@ -22,9 +22,9 @@ export const q_voyage_main = table('q_voyage_main', {
   /** "item,count": what it costs to attack a boss again. */
   q_pursuit_consume: txt,
 });
-export const q_voyage_box = table('q_voyage_box', { q_quality: num, q_text: txt });
-export const q_voyage_exploretype = table('q_voyage_exploretype', { q_type: loc });
-export const q_voyage_shiptype = table('q_voyage_shiptype', { q_name: loc, q_desc1: loc, q_desc2: loc });
+export const q_voyage_box = table('q_voyage_box', { q_id: num, q_quality: num, q_text: txt });
+export const q_voyage_exploretype = table('q_voyage_exploretype', { q_id: num, q_type: loc });
+export const q_voyage_shiptype = table('q_voyage_shiptype', { q_id: num, q_name: loc, q_desc1: loc, q_desc2: loc });
 /** By `shipKey`. */
 export const q_voyage_ship = table('q_voyage_ship', {
   q_id: num,
@@ -40,18 +40,18 @@ export const q_voyage_ship = table('q_voyage_ship', {
 });
 export type ShipRow = Row<typeof q_voyage_ship>;
 /** The tasks. */
-export const q_voyage_award = table('q_voyage_award', {
+export const q_voyage_award = table('q_voyage_award', { q_id: num,
   q_key: num,
   q_type: num,
   q_num: num,
   q_award: txt,
   q_desc: loc,
 });
-export const q_voyage_map = table('q_voyage_map', { q_icon: txt, q_name: loc, q_cost: txt });
-export const q_voyage_boss = table('q_voyage_boss', { q_boss: txt, q_award: txt });
+export const q_voyage_map = table('q_voyage_map', { q_id: num, q_icon: txt, q_name: loc, q_cost: txt });
+export const q_voyage_boss = table('q_voyage_boss', { q_id: num, q_boss: txt, q_award: txt });
 export const q_voyage_name = table('q_voyage_name', { q_id: num, q_name: loc, q_need: numbered(num) });
 /** By slot, from 1. */
-export const q_voyage_pos = table('q_voyage_pos', { q_pos: txt });
+export const q_voyage_pos = table('q_voyage_pos', { q_id: num, q_pos: txt });
 
 /** A part of the player's own ship, or of another's as the server tells it. */
 export type AnyShipPart = { readonly type: number } & ({ readonly level: number } | { readonly lv: number });

@@ -8,6 +8,7 @@ import { GlobalProto } from '../../config/globalProto';
 import { features } from '../../features';
 import { getGodPicRedPoint, hasGodExtractRp } from '../../gods/godRedPointCtrl';
 import { RechargeState } from '../money/rechargeNode';
+import { SailRobUtils } from '../voyage/sailRobUtils';
 import { InnerActivityCommonKeys } from './functionLists';
 import { InnerOpenFuncId } from './innerOpenFuncId';
 
@@ -104,7 +105,7 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
   1490: own([149, 1605, 1608, 13001]),
   1600: adventures,
   1602: own([807]),
-  1604: own([806], () => features.hasSailRobRp()),
+  1604: own([806], () => SailRobUtils.hasRp),
   1614: own([811]),
 
   // money

@@ -105,7 +105,12 @@ export abstract class SailFights extends DataNode {
 
   // plunder and revenge
 
-  openFightTeamDlg(role: RoleInfo, event: SailEvent, ship: WarshipFacadeBean, warInfo?: RobPreviewInfo): void {
+  openFightTeamDlg(
+    role: RoleInfo,
+    event: SailEvent,
+    ship: WarshipFacadeBean,
+    warInfo?: RobPreviewInfo,
+  ): void {
     const args: SailFightTeamParam = { role, event, ship, warInfo };
     services.openDialog(Window.fightTeam, { args, isModal: true });
   }
@@ -128,7 +133,8 @@ export abstract class SailFights extends DataNode {
       this._data.raise(SailRobModel.MSG_UPDATE_ROB_REPORT);
     };
     askServer(this, new ReqUWRevengeMsg({ reportId, enemyId, enemyShipId }), ResWarInfoMsg, reply => {
-      if (reply.flg === WarInfoKind.revenge) this.onFightHandler(efacade, reply.warInfoBean.groupInfo, onEnd, true);
+      if (reply.flg === WarInfoKind.revenge)
+        this.onFightHandler(efacade, reply.warInfoBean.groupInfo, onEnd, true);
     });
   }
 
@@ -184,7 +190,11 @@ export abstract class SailFights extends DataNode {
 
   playReport(report: UWReportBean): void {
     const recordId = report.videoId && report.videoId !== '0' ? report.videoId : undefined;
-    this.replays.showFight(recordId, { recordId, enemy: report.efacade, roleInfo: this.roleInfo, report }, false);
+    this.replays.showFight(
+      recordId,
+      { recordId, enemy: report.efacade, roleInfo: this.roleInfo, report },
+      false,
+    );
   }
 
   /** The end panel that a report stands for. Only an attack that was won has brought something. */
@@ -203,10 +213,13 @@ export abstract class SailFights extends DataNode {
       closeDialog(type);
     const { report } = context;
     if (report) context.serverMsg ??= this.getServerData(report);
-    showResultDialog(ofReport(report, warResult(CopyTypeName.sailRob, context.serverMsg, null, context)), () => {
-      backToSea();
-      if (report) services.openDialog(Window.records, { isModal: true });
-    });
+    showResultDialog(
+      ofReport(report, warResult(CopyTypeName.sailRob, context.serverMsg, null, context)),
+      () => {
+        backToSea();
+        if (report) services.openDialog(Window.records, { isModal: true });
+      },
+    );
   }
 
   // the sea boss

@@ -118,10 +118,16 @@ export class SailRobDataNode extends SailFights {
         part.setCheckValue(false);
       }
     });
-    this.onQuietly(ResDecomposeGodMsg, ResEditGodTroopMsg, ResEditGodTroopGroupMsg, ResGodTroopInfosMsg, () => {
-      const sail = this.getShipPart(EShipPartType.SAIL);
-      if (sail instanceof SailPart) sail.checkTeam();
-    });
+    this.onQuietly(
+      ResDecomposeGodMsg,
+      ResEditGodTroopMsg,
+      ResEditGodTroopGroupMsg,
+      ResGodTroopInfosMsg,
+      () => {
+        const sail = this.getShipPart(EShipPartType.SAIL);
+        if (sail instanceof SailPart) sail.checkTeam();
+      },
+    );
   }
 
   // the sea
@@ -224,7 +230,8 @@ export class SailRobDataNode extends SailFights {
   private onResSailEventsChange(message: wire.ResUWEventsChangeMsg): void {
     const model = this._data;
     const { flg, ids, uwevents } = message;
-    if (flg === EventChange.removed) model.sailEvents = model.sailEvents.filter(({ id }) => !ids.includes(id));
+    if (flg === EventChange.removed)
+      model.sailEvents = model.sailEvents.filter(({ id }) => !ids.includes(id));
     else
       for (const record of uwevents) {
         const known = this.getSailEvent(record.eId);
@@ -233,7 +240,11 @@ export class SailRobDataNode extends SailFights {
       }
     this.settleEvents();
     if (flg === EventChange.added) model.raise(Model.MSG_ADD_SAIL_EVTS, message);
-    else model.raise(flg === EventChange.removed ? Model.MSG_DEL_SAIL_EVTS : Model.MSG_UPDATE_SAIL_EVTS, message);
+    else
+      model.raise(
+        flg === EventChange.removed ? Model.MSG_DEL_SAIL_EVTS : Model.MSG_UPDATE_SAIL_EVTS,
+        message,
+      );
   }
 
   private onResWarInfo({ flg, warInfoBean }: wire.ResWarInfoMsg): void {
@@ -267,7 +278,8 @@ export class SailRobDataNode extends SailFights {
   private onResTurnTreasure(message: wire.ResUWTurnTreasureMsg): void {
     const { treasure } = this;
     const { posInfo } = message;
-    if (treasure) treasure.posInfos = [...treasure.posInfos.filter(({ pos }) => pos !== posInfo.pos), posInfo];
+    if (treasure)
+      treasure.posInfos = [...treasure.posInfos.filter(({ pos }) => pos !== posInfo.pos), posInfo];
     this._data.raise(Model.MSG_UPDATE_TREASURE_PIECE, message);
   }
 
@@ -322,7 +334,8 @@ export class SailRobDataNode extends SailFights {
   }
 
   private onResGetTaskReward(message: wire.ResUWGetTaskRewardMsg): void {
-    for (const task of this._data.taskList) if (message.doneTasks.includes(task.id)) task.state = TaskState.rewarded;
+    for (const task of this._data.taskList)
+      if (message.doneTasks.includes(task.id)) task.state = TaskState.rewarded;
     this.tellTasks(message);
   }
 

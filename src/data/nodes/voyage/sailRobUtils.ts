@@ -68,7 +68,9 @@ export class SailRobUtils {
         Math.ceil((office * godElfs.length) / TROOP_SIZE),
         hallows.get_holyrelic_level(haloInfo.level)?.q_power,
         hallows.get_holyrelic_break(haloInfo.stage)?.q_power,
-        ...haloInfo.halos.map(({ modelId, level }) => hallows.get_holyrelic_halo(modelId, level)?.q_halo_power),
+        ...haloInfo.halos.map(
+          ({ modelId, level }) => hallows.get_holyrelic_halo(modelId, level)?.q_halo_power,
+        ),
         haloInfo.count * hallows.q_power,
       ]),
     );

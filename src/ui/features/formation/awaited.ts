@@ -1,5 +1,3 @@
-import { TROOP_SIZE } from '../../../data/troops/troopIndex';
-
 /**
  * What the formation window asks of the tables and rules of modes that haven't come yet, answered as for a player who
  * has nothing there. Whoever builds one lets the callers import the real thing, and takes it out of here.
@@ -12,7 +10,6 @@ export const awaited = {
   },
   AdvProtoMgr: { getAdvMajor: (_id: number): { q_godLv: number } | undefined => undefined },
   CampUtil: { getGodMaxEnergy: (): number => 0 },
-  SailRobUtils: { isSailFullLv: false, teamGodLimit: [TROOP_SIZE] as readonly number[] },
   /** A troop that is out on the map stays as it is. */
   BattleRoyaleUtils: { canEditTeam: (_troopIndex: number): boolean => true },
 };

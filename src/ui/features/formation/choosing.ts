@@ -1,6 +1,7 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
+import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -54,7 +55,7 @@ export function mayEdit({ mode, troop }: Opening): boolean {
 
 export function isTeamNumOutRange({ count, limit, mode }: Opening, isAdding = false): boolean {
   if (count + Number(isAdding) <= limit) return false;
-  if (mode.isVoyage && !awaited.SailRobUtils.isSailFullLv) services.showPrompt(Prompt.boatTooSmall);
+  if (mode.isVoyage && !SailRobUtils.isSailFullLv) services.showPrompt(Prompt.boatTooSmall);
   else services.showPrompt(Prompt.tooMany, [limit]);
   return true;
 }

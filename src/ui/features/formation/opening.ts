@@ -3,6 +3,7 @@ import { q_god } from '../../../data/config/godTables';
 import type { EnemyInfo } from '../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
+import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
 import type { TroopSlots } from '../../../data/troops/selectGodPageParam';
 import type { ArrangedTroops, SelectGodParam } from '../../../data/troops/selectGodParam';
 import { TROOP_SIZE, TroopIndex } from '../../../data/troops/troopIndex';
@@ -10,7 +11,6 @@ import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { awaited } from './awaited';
 import { hasUsesLeft, healthOf } from './godHealth';
 import { type TroopMode, troopMode } from './troopMode';
 
@@ -87,7 +87,7 @@ export class Opening {
   }
   /** How many gods the shown troop may have. */
   get limit(): number {
-    if (this.mode.isVoyage) return awaited.SailRobUtils.teamGodLimit[this.position] ?? 0;
+    if (this.mode.isVoyage) return SailRobUtils.teamGodLimit[this.position] ?? 0;
     return this.args.onlyCount || CopyAllProtoManager.Instance.get_max_fight_god_num(this.troop);
   }
 

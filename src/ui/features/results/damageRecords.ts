@@ -22,7 +22,6 @@ import { Status } from './endPanel';
 import { modeDataOf } from './resultContent';
 import { enemy, monsterSide, roleInfo } from './resultSides';
 
-const SAIL_RECORD_DIALOG = 293;
 const OWN_TEAM = 1;
 
 /** What the record button of a result does. `otherMsg` is the text that came with a fight of the server. */
@@ -60,7 +59,7 @@ function loadRecord(recordId: string, isShown: () => boolean, then: (record: Rep
 function openSailHurtRecord(others: ModeData, isShown: () => boolean): void {
   const open = (record: ReplayObject) => {
     others.record = record;
-    openDialog<number>(SAIL_RECORD_DIALOG, others);
+    openDialog(Type.SailHurtRecordDlg, others);
   };
   if (others.record) open(others.record);
   else if (others.recordId) loadRecord(others.recordId, isShown, open);

@@ -2,6 +2,8 @@ import type { Skin } from '../../../data/config/godLookTables';
 import type { FuncOpen } from '../../../data/config/qFuncopenProtoManger';
 import type { AttributePanelStruct } from '../../../data/gods/godAttributes';
 import { GodSkinParam } from '../../../data/gods/godSkinParam';
+import type { SailEvent } from '../../../data/nodes/voyage/sailRecords';
+import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
 import type { ElementCounts } from '../../../fight/records';
 import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { GodInfo } from '../../../protocol/godRecords';
@@ -78,13 +80,14 @@ export const OpenQuickFightDialog = (onClose?: Callback) => before(Type.QuickFig
 // the voyage
 
 export const opBoatDetail = plain(Type.BoatInfoDlg);
-export const opRobDetail = (boat: unknown) => openDialog(Type.RobDetailDlg, [boat], modal);
-export const opBossDlg = (event: unknown) => openDialog(Type.BossDlg, [event], modal);
-export const opPartDetail = (part: unknown) => openDialog(Type.PartInfoDlg, [part], modal);
+export const opRobDetail = (event: SailEvent) => openDialog(Type.RobDetailDlg, event, modal);
+export const opBossDlg = (event: SailEvent) => openDialog(Type.BossDlg, event, modal);
+export const opPartDetail = (part: ShipPart) => openDialog(Type.PartInfoDlg, part, modal);
 export const opTreasureDlg = plain(Type.TreasureDlg);
 export const opRewardDlg = plain(Type.BoatRewardDlg);
 export const opRecordDlg = plain(Type.BoatRecordDlg);
-export const opBoxReward = (kind: number, callback?: Callback) => before(Type.BoxDlg, [kind], callback);
+export const opBoxReward = (box: number | SailEvent, callback?: Callback) =>
+  openDialog(Type.BoxDlg, box, { ...modal, callback });
 
 // heroes
 

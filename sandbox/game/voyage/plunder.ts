@@ -1,0 +1,148 @@
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { EShipPartType } from '../../../src/data/config/voyage/sailRobProtoMgr';
+import { ReportType, Revenge, WarInfoKind } from '../../../src/data/nodes/voyage/sailRecords';
+import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import * as wire from '../../../src/protocol/voyage';
+import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
+import { SailTask, voyagePrompts } from '../../content/voyage';
+import { playerButton } from '../buttons';
+import { strangers } from '../cross/rivals';
+import { refuse } from '../cross/season';
+import { expectFight } from '../fights';
+import { on, onEnter, type Turn } from '../handlers';
+import { troopOf } from '../heroes';
+import { elvesOf, fightChallenge, sideOf, toldRecord } from '../matches';
+import { roleOf } from '../people';
+import { keep, type Player } from '../player';
+import { HOUR } from '../time';
+import { forVeteran } from '../veteran';
+import { asGoods, countTask, valuesOf } from './ship';
+
+// Ships plunder one another, and take revenge.
+
+interface Report {
+  type: number;
+  /** His place among the strangers. */
+  enemy: number;
+  videoId: string;
+  loot: number[];
+  revenge: number;
+  time: number;
+}
+
+const zone = CopyTypeName.sailRob;
+const STOLEN = [240, 90];
+
+/** The oldest first: a report's id is its place, from 1. */
+const logbook = keep('logbook', () => ({ reports: [] as Report[], hasNews: false }));
+
+const manned = (player: Player, troops: readonly number[]) =>
+  troops.filter(troop => troopOf(player, troop).some(Boolean));
+const crewOf = (stranger: Player) =>
+  TroopGroup.crossArenaDefence.slice(0, stranger.level > 20 ? 2 : 1).map(troop => sideOf(stranger, troop));
+
+function lootOf(player: Player): number[] {
+  const [wood, , pearls] = valuesOf(player, EShipPartType.CANNON);
+  return [wood, pearls];
+}
+
+export function tellDefence({ player, send }: Turn, enemy: Player, flg: number): void {
+  const groupInfo = crewOf(enemy).map(
+    (side, index) => new SglZoneGodElfGroup({ index, godElfs: elvesOf(side) }),
+  );
+  const resources = new wire.ResourcesBean({ resources: lootOf(player) });
+  send(new wire.ResWarInfoMsg({ flg, warInfoBean: new wire.WarInfoBean({ groupInfo, resources }) }));
+}
+
+/** Agrees to a fight, which is fought when the client asks for it: the player may still change his troops. */
+export function raid(turn: Turn, enemy: Player, flg: number, onWon: (later: Turn) => void): void {
+  const serve = (later: Turn) => {
+    const { player, world } = later;
+    const troops = manned(player, TroopGroup.voyageAttack);
+    if (!troops.length) return void refuse(later, voyagePrompts.noTroop);
+    fightChallenge(later, {
+      zone,
+      troops,
+      defender: crewOf(enemy),
+      rule: 'relay',
+      settle({ isWon, recordId: videoId }) {
+        const loot = isWon ? lootOf(player) : [];
+        const type = isWon ? ReportType.attackWon : ReportType.attackLost;
+        const report = { type, videoId, loot, revenge: Revenge.none, time: world.now() };
+        logbook(player).reports.push({ ...report, enemy: strangers().indexOf(enemy) });
+        if (!isWon) return {};
+        onWon(later);
+        countTask(later, SailTask.plunder);
+        return { reward: asGoods(loot) };
+      },
+    });
+  };
+  expectFight(turn.player, { zone, place: 0, win: () => '', serve }, TroopGroup.voyageAttack);
+  tellDefence(turn, enemy, flg);
+}
+
+/** Somebody has come for the player's ship. */
+function beRaided({ player, world }: Turn, enemy: number, isHeld: boolean, ago = 0): void {
+  const match = () => {
+    const defender = manned(player, TroopGroup.voyageDefence).map(troop => sideOf(player, troop));
+    const attacker = crewOf(strangers()[enemy]);
+    return {
+      zone,
+      rule: 'relay' as const,
+      attacker,
+      defender: defender.length ? defender : [sideOf(player)],
+    };
+  };
+  logbook(player).hasNews = true;
+  logbook(player).reports.push({
+    type: isHeld ? ReportType.defenceHeld : ReportType.defenceLost,
+    enemy,
+    videoId: toldRecord(world, match, !isHeld),
+    loot: isHeld ? [] : STOLEN,
+    revenge: isHeld ? Revenge.none : Revenge.open,
+    time: world.now() - ago,
+  });
+}
+
+function tellNews({ player, send }: Turn): void {
+  const { reports, hasNews } = logbook(player);
+  if (hasNews) send(new wire.ResNewRableReportMsg({ reportId: BigInt(reports.length) }));
+}
+
+onEnter(tellNews);
+
+on(wire.ReqUWReportsMsg, ({ player, send }, { from, cnt }) => {
+  logbook(player).hasNews = false;
+  const all = logbook(player).reports.map(({ enemy, loot, time, ...report }, i) => {
+    const stranger = strangers()[enemy];
+    return new wire.UWReportBean({
+      ...report,
+      reportId: BigInt(i + 1),
+      eSvrId: stranger.server,
+      enemyId: stranger.id,
+      enemyShipId: stranger.id,
+      efacade: roleOf(stranger),
+      resources: new wire.ResourcesBean({ resources: loot }),
+      time: BigInt(time),
+    });
+  });
+  send(new wire.ResUWReportsMsg({ from, cnt, reports: all.reverse().slice(from, from + cnt) }));
+});
+
+on(wire.ReqUWRevengeMsg, (turn, { reportId }) => {
+  const report = logbook(turn.player).reports[Number(reportId) - 1];
+  if (report?.revenge !== Revenge.open) return void refuse(turn, voyagePrompts.avenged);
+  raid(turn, strangers()[report.enemy], WarInfoKind.revenge, () => {
+    report.revenge = Revenge.taken;
+  });
+});
+
+playerButton('Voyage', 'Let a pirate plunder the ship', turn => {
+  beRaided(turn, strangers().length - 1 - turn.world.roll(10), false);
+  tellNews(turn);
+});
+
+forVeteran(turn => {
+  beRaided(turn, 24, false, 9 * HOUR);
+  beRaided(turn, 18, true, 2 * HOUR);
+});

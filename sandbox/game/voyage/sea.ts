@@ -1,0 +1,175 @@
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import {
+  EShipPartType,
+  q_voyage_boss,
+  SailRobProtoMgr,
+} from '../../../src/data/config/voyage/sailRobProtoMgr';
+import {
+  ESailEventType,
+  EventChange,
+  FULL_HP,
+  WarInfoKind,
+} from '../../../src/data/nodes/voyage/sailRecords';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { PersonalNoticeMsg } from '../../../src/protocol/notice';
+import * as wire from '../../../src/protocol/voyage';
+import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
+import { GOLD } from '../../content/items';
+import { SailTask, TOP_PART_LEVEL, voyagePrompts } from '../../content/voyage';
+import { playerButton } from '../buttons';
+import { strangers } from '../cross/rivals';
+import { refuse } from '../cross/season';
+import { endFight, prepareFight } from '../fights';
+import { on, type Turn } from '../handlers';
+import { troopPower } from '../heroes';
+import { roleOf } from '../people';
+import { keep } from '../player';
+import { HOUR } from '../time';
+import { give, pay } from '../wallet';
+import { raid, tellDefence } from './plunder';
+import { asGoods, countTask, gain, valuesOf, warship } from './ship';
+
+// What drifts on the sea: ships, boxes and monsters. Every tide brings new ones.
+
+interface Drifting {
+  id: number;
+  type: number;
+  /** The box, the boss, or the owner's place among the strangers. */
+  model: number;
+  /** How often it has been plundered or opened. */
+  used: number;
+  hpRate: number;
+  entered: number;
+}
+
+const { BATTLE_ROB: SHIP, TREASURE_BOX: BOX, BATTLE_BOSS: BOSS } = ESailEventType;
+/** A better figurehead sights more of them. */
+const SIGHTINGS = [SHIP, BOX, BOSS, SHIP, BOSS, SHIP];
+const TIDE = 4 * HOUR;
+const BOSS_SECONDS = 60;
+const BOX_CONTENT = [150, 40];
+const rules = SailRobProtoMgr.Instance;
+
+const sea = keep('sea', () => ({ events: [] as Drifting[], nextTide: 0, lastId: 100, pursued: 0 }));
+
+const find = ({ player }: Turn, id: number) => sea(player).events.find(event => event.id === id);
+
+function turnTide({ player, world }: Turn): void {
+  const own = sea(player);
+  const [, count] = valuesOf(player, EShipPartType.HEAD);
+  const beatable = strangers().findIndex(({ level }) => level < player.level / 2);
+  const models = (i: number) => ({
+    [SHIP]: Math.max((beatable < 0 ? strangers().length - 1 : beatable) - 2 * i - world.roll(2), 0),
+    [BOX]: 1 + world.roll(3),
+    [BOSS]: i > 2 ? 2 : 1,
+  });
+  own.nextTide = world.now() + TIDE;
+  own.events = SIGHTINGS.slice(0, count).map((type, i) => ({
+    id: ++own.lastId,
+    type,
+    model: models(i)[type],
+    used: 0,
+    hpRate: FULL_HP,
+    entered: 0,
+  }));
+}
+
+function beanOf({ id, type, model, used, hpRate, entered }: Drifting): wire.UWEventBean {
+  const attach = new wire.UWEventAttachBean();
+  if (type === BOX) attach.box = [new wire.BoxBean({ mId: model, openFlg: used })];
+  else if (type === BOSS)
+    attach.boss = [new wire.BossBean({ mId: model, hpRate, enterTime: BigInt(entered) })];
+  else {
+    const owner = strangers()[model];
+    attach.wsFacade = [
+      new wire.WarshipFacadeBean({
+        warship: warship(part => 1 + ((model + (part >> 2)) % TOP_PART_LEVEL)),
+        fightPower: BigInt(troopPower(owner)),
+        ownerFacade: roleOf(owner),
+        plunderCnt: used,
+      }),
+    ];
+  }
+  return new wire.UWEventBean({ eId: id, type, attach });
+}
+
+const tellChange = ({ send }: Turn, event: Drifting) =>
+  send(new wire.ResUWEventsChangeMsg({ flg: EventChange.changed, uwevents: [beanOf(event)] }));
+
+function sink({ player, send }: Turn, event: Drifting): void {
+  sea(player).events = sea(player).events.filter(other => other !== event);
+  send(new wire.ResUWEventsChangeMsg({ flg: EventChange.removed, ids: [event.id] }));
+}
+
+function tellSea(turn: Turn): void {
+  const own = sea(turn.player);
+  const isNew = turn.world.now() >= own.nextTide;
+  if (isNew) turnTide(turn);
+  const tide = { flashTime: BigInt(own.nextTide), flashflg: Number(isNew) };
+  turn.send(new wire.ResUWEventsMsg({ uwevents: own.events.map(beanOf), ...tide }));
+}
+
+function openBox(turn: Turn, box: Drifting): void {
+  if (box.used) return void refuse(turn, voyagePrompts.alreadyOpen);
+  box.used = 1;
+  const amounts = BOX_CONTENT.map(count => count * box.model);
+  const about = { values: asGoods(amounts).split(';'), panelcontent: [String(box.id)] };
+  turn.send(new PersonalNoticeMsg({ promptIndex: voyagePrompts.opened, ...about }));
+  gain(turn, amounts);
+  tellChange(turn, box);
+  countTask(turn, SailTask.box);
+}
+
+/** The price of a pursuit is paid when its troop is asked for, and holds until the fight begins. */
+function meetBoss(turn: Turn, boss: Drifting): void {
+  if (!boss.hpRate) {
+    const reward = q_voyage_boss.get(boss.model)?.q_award ?? '';
+    give(turn, reward);
+    turn.send(new PersonalNoticeMsg({ promptIndex: voyagePrompts.opened, values: reward.split(';') }));
+    sink(turn, boss);
+    countTask(turn, SailTask.boss);
+    return;
+  }
+  if (boss.entered && !boss.used && !pay(turn, rules.bossCost)) return;
+  boss.used = 1;
+  const begin = () => {
+    Object.assign(boss, { used: 0, entered: turn.world.now() });
+    sea(turn.player).pursued = boss.id;
+    return [new ResSglZoneCountDownMsg({ countDown: BOSS_SECONDS })];
+  };
+  const fight = { zone: CopyTypeName.sailBoss, place: boss.model, begin, win: () => `${GOLD},2000` };
+  prepareFight(turn, fight, [TroopIndex.seaBoss]);
+}
+
+on(wire.ReqUWEventsMsg, tellSea);
+
+on(wire.ReqUWEventMsg, (turn, { eId }) => {
+  const event = find(turn, eId);
+  if (!event) refuse(turn, voyagePrompts.gone);
+  else if (event.type === BOX) openBox(turn, event);
+  else if (event.type === BOSS) meetBoss(turn, event);
+  else tellDefence(turn, strangers()[event.model], WarInfoKind.preview);
+});
+
+on(wire.ReqUWPlunderMsg, (turn, { eId }) => {
+  const event = find(turn, eId);
+  if (event?.type !== SHIP) return void refuse(turn, voyagePrompts.gone);
+  raid(turn, strangers()[event.model], WarInfoKind.plunder, later => {
+    if (++event.used < rules.plunderMax) tellChange(later, event);
+    else sink(later, event);
+  });
+});
+
+on(wire.ReqUWBossSaveAbilityMsg, (turn, { hpRate }) => {
+  const boss = find(turn, sea(turn.player).pursued);
+  if (!boss) return;
+  boss.hpRate = Math.max(Math.min(hpRate, boss.hpRate), 0);
+  tellChange(turn, boss);
+});
+
+on(wire.ReqUWBossWinFbMsg, turn => endFight(turn, true));
+
+playerButton('Voyage', 'Turn the tide', turn => {
+  sea(turn.player).nextTide = 0;
+  tellSea(turn);
+});

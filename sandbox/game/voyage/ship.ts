@@ -1,0 +1,125 @@
+import {
+  EShipPartType,
+  q_voyage_award,
+  SailRobProtoMgr,
+} from '../../../src/data/config/voyage/sailRobProtoMgr';
+import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import { PersonalNoticeMsg } from '../../../src/protocol/notice';
+import * as wire from '../../../src/protocol/voyage';
+import { PEARL, SailTask, TOP_PART_LEVEL, VOYAGE_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
+import { on, onEnter, type Turn } from '../handlers';
+import { camp } from '../heroes';
+import { keep, type Player } from '../player';
+import { HOUR } from '../time';
+import { forVeteran } from '../veteran';
+import { give, pay } from '../wallet';
+
+// The player's ship, what it stores, and his tasks.
+
+const MINUTE = 60_000;
+const PART_TYPES = Object.values(EShipPartType);
+
+const ship = keep('ship', () => ({
+  levels: {} as Record<number, number>,
+  /** When the store was last empty. */
+  emptied: 0,
+  counts: {} as Record<number, number>,
+  claimed: [] as number[],
+}));
+
+const levelOf = (player: Player, type: number) => ship(player).levels[type] ?? 1;
+const rowOf = (player: Player, type: number) =>
+  SailRobProtoMgr.Instance.get_q_voyage_ship(type, levelOf(player, type));
+export const valuesOf = (player: Player, type: number) =>
+  rowOf(player, type)?.q_param1.split(';').map(Number) ?? [];
+
+export const warship = (level: (type: number) => number) =>
+  new wire.WarshipBean({
+    parts: PART_TYPES.map(type => new wire.ShipPartAttBean({ type, lv: level(type) })),
+  });
+
+export const asGoods = ([wood, pearls]: readonly number[]) => `${WOOD},${wood};${PEARL},${pearls}`;
+
+export function gain(turn: Turn, amounts: readonly number[]): void {
+  give(turn, asGoods(amounts));
+  turn.send(new PersonalNoticeMsg({ promptIndex: voyagePrompts.gained, values: amounts.map(String) }));
+}
+
+export function countTask(turn: Turn, task: number): void {
+  const { counts } = ship(turn.player);
+  counts[task] = (counts[task] ?? 0) + 1;
+  tellTasks(turn);
+}
+
+function stored({ player, world }: Turn): number[] {
+  const minutes = Math.floor((world.now() - (ship(player).emptied ||= world.now() - HOUR)) / MINUTE);
+  const room = valuesOf(player, EShipPartType.DEPOT);
+  return valuesOf(player, EShipPartType.PADDLE).map((output, i) => Math.min(output * minutes, room[i]));
+}
+
+const tellShip = ({ player, send }: Turn) =>
+  send(new wire.ResWarshipMsg({ warship: warship(type => levelOf(player, type)) }));
+const tellStore = (turn: Turn) =>
+  turn.send(new wire.ResCurResourcesMsg({ resBean: new wire.ResourcesBean({ resources: stored(turn) }) }));
+
+function tellTasks({ player, send }: Turn): void {
+  const { counts, claimed } = ship(player);
+  const taskTypeValues = Object.entries(counts).map(
+    ([type, value]) => new wire.UWTaskBean({ taskType: Number(type), value }),
+  );
+  send(new wire.ResUWGetTaskInfoMsg({ taskTypeValues, doneTasks: claimed }));
+}
+
+on(wire.ReqWarshipMsg, tellShip);
+on(wire.ReqCurResourcesMsg, tellStore);
+on(wire.ReqUWGetTaskInfoMsg, tellTasks);
+
+// The red point of the entrance needs them.
+onEnter(turn => {
+  if (turn.player.level >= VOYAGE_LEVEL) for (const tell of [tellShip, tellStore, tellTasks]) tell(turn);
+});
+
+on(wire.ReqShipPartMsg, (turn, { type }) => {
+  const row = rowOf(turn.player, type);
+  if (!row || row.q_level >= TOP_PART_LEVEL || !pay(turn, row.q_upgrade)) return;
+  const lv = (ship(turn.player).levels[type] = row.q_level + 1);
+  turn.send(new wire.ResShipPartMsg({ shipPart: new wire.ShipPartAttBean({ type, lv }) }));
+  countTask(turn, SailTask.upgrade);
+});
+
+on(wire.ReqGetResourcesMsg, turn => {
+  const amounts = stored(turn);
+  if (amounts.some(Boolean)) {
+    ship(turn.player).emptied = turn.world.now();
+    gain(turn, amounts);
+  }
+  tellStore(turn);
+});
+
+on(wire.ReqUWGetTaskRewardMsg, (turn, { taskId }) => {
+  const { counts, claimed } = ship(turn.player);
+  const task = q_voyage_award.get(taskId);
+  if (!task || (counts[task.q_type] ?? 0) < task.q_num || claimed.includes(taskId)) return;
+  claimed.push(taskId);
+  give(turn, task.q_award);
+  turn.send(new wire.ResUWGetTaskRewardMsg({ doneTasks: [taskId] }));
+});
+
+forVeteran(turn => {
+  const { player, world } = turn;
+  const { troops, heroes } = camp(player);
+  const levels = Object.fromEntries(PART_TYPES.map(type => [type, 3]));
+  Object.assign(ship(player), {
+    levels,
+    emptied: world.now() - 5 * HOUR,
+    counts: { [SailTask.upgrade]: 12 },
+  });
+  const crew = [
+    ...new Map(heroes.toSorted((a, b) => a.level - b.level).map(hero => [hero.model, hero])).values(),
+  ]
+    .sort((a, b) => b.level - a.level)
+    .map(hero => hero.id);
+  for (const group of [TroopGroup.voyageAttack, TroopGroup.voyageDefence])
+    for (const i of [0, 1]) troops[group[i]] = crew.slice(5 * i, 5 * i + 5);
+  give(turn, asGoods([6000, 2500]));
+});

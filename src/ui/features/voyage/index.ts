@@ -1,0 +1,39 @@
+import type { SailFightTeamParam } from '../../../data/nodes/voyage/sailFights';
+import type { SailEvent } from '../../../data/nodes/voyage/sailRecords';
+import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
+import type { ModeData } from '../../../data/replays/resultData';
+import type { ItemInfo } from '../../../protocol/itemRecords';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.PartInfoDlg]: ShipPart;
+    [Type.RobDetailDlg]: SailEvent;
+    [Type.BossDlg]: SailEvent;
+    /** A box on the sea, or the id of one that is no event. */
+    [Type.BoxDlg]: SailEvent | number;
+    [Type.SailFightTeamDlg]: SailFightTeamParam;
+    /** A `SailFightContext` with its record. */
+    [Type.SailHurtRecordDlg]: ModeData;
+    /** The plunder; none is a defeat. The page to which links lead back goes in `others`. */
+    [Type.GrabResultWindow]: readonly ItemInfo[];
+    [Type.FightPKCmd]: import('./fightPKCmd').fightDataNode;
+  }
+}
+
+registerPage(PageUIType.voyage, () => import('./onePieceMain').then(m => m.Page_OnePiece));
+registerTabPage('OnePieceMain', () => import('./onePieceMain').then(m => m.OnePieceMain));
+registerDialog(Type.BoatInfoDlg, () => import('./boatInfoDlg').then(m => m.BoatInfoDlg));
+registerDialog(Type.PartInfoDlg, () => import('./partInfoDlg').then(m => m.PartInfoDlg));
+registerDialog(Type.RobDetailDlg, () => import('./robDlg').then(m => m.RobDlg));
+registerDialog(Type.SailFightTeamDlg, () => import('./sailFightTeamDlg').then(m => m.SailFightTeamDlg));
+registerDialog(Type.BoatRecordDlg, () => import('./recordDlg').then(m => m.RecordDlg));
+registerDialog(Type.SailHurtRecordDlg, () => import('./sailHurtRecordDlg').then(m => m.SailHurtRecordDlg));
+registerDialog(Type.BoatRewardDlg, () => import('./rewardDlg').then(m => m.RewardDlg));
+registerDialog(Type.BossDlg, () => import('./bossDlg').then(m => m.BossDlg));
+registerDialog(Type.BoxDlg, () => import('./boxDlg').then(m => m.BoxDlg));
+registerDialog(Type.TreasureDlg, () => import('./treasureDlg').then(m => m.TreasureDlg));
+registerDialog(Type.GrabResultWindow, () => import('./grabResultWindow').then(m => m.GrabResultWindow));
+registerDialog(Type.FightPKCmd, () => import('./fightPKCmd').then(m => m.FightPKCmd));

@@ -1,0 +1,193 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { SoundType } from '../../../core/soundType';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { CrossArenaProtoManager } from '../../../data/config/arenas/crossArenaProtoManager';
+import {
+  EShipPartType,
+  PartPicture,
+  SailGoods,
+  SailRobProtoMgr,
+} from '../../../data/config/voyage/sailRobProtoMgr';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
+import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
+import { ShipPart } from '../../../data/nodes/voyage/shipPart';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { GetNumArray, LvStr, shortNumberByUnit } from '../../../framework/utils/text';
+import type { DisplayNode } from '../../../platform/node';
+import { ResEditGodTroopGroupMsg } from '../../../protocol/troops';
+import type { ResShipPartMsg } from '../../../protocol/voyage';
+import { inGreen } from '../../common/arenas/crossModes';
+import { ReplyGuard } from '../../common/replyGuard';
+import { onTap } from '../../framework/buttonEffects';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { PageOnePiece } from '../../packages/PageOnePiece';
+import { goodsIcon, setItemList } from './shipParts';
+import { DraggedTroops, drawOwnTroop } from './troopRows';
+
+const View = layout(PageOnePiece, 'PartInfoDlgCom', {
+  icon: 'm_n2',
+  defence: 'm_n3',
+  next: 'm_n4',
+  close: 'm_n7',
+  name: 'm_n8',
+  now: 'm_n9',
+  foot: 'm_n13',
+});
+
+const tables = SailRobProtoMgr.Instance;
+const { HEAD, PADDLE, SAIL } = EShipPartType;
+const DRAG_DISTANCE = 55;
+const ROW_HEIGHT = 86;
+const ROW_GAP = 9;
+/** The description reaches at least as far down as the icon beside it. */
+const LEAST_TEXT_HEIGHT = 82;
+
+/** One part of the ship: what it does now and on its next level. The sail also shows the defence. */
+export class PartInfoDlg extends dialog(View) {
+  private partInfo?: ShipPart;
+  /** The one that was shown last. */
+  private level?: number;
+  private _drag!: DraggedTroops;
+  private scene?: UI3DScene;
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { defence, next, foot } = this.ui;
+    defence.m_n3.text = lang('115009');
+    next.m_n6.title = lang('117013');
+    foot.m_n11.title = CrossArenaProtoManager.Instance.Lang109006(0);
+    foot.m_n12.title = lang('109032');
+    foot.m_n14.text = lang('101037');
+    this._drag = new DraggedTroops(defence.m_n2, SailRobUtils.defTeamIds, DRAG_DISTANCE);
+    this.click(next.m_n6, this.upgrade);
+    this.click(foot.m_n11, () => this.onHideSelf());
+    this.clickSilently(foot.m_n12, () => this.edit(SailRobUtils.defTeamIds[0]));
+    for (const [i, row] of this._drag.troopRows.entries())
+      onTap(row, () => this.edit(SailRobUtils.defTeamIds[i]));
+    this.listen(SailRobModel.MSG_UPDATE_SHIP_PART, ({ shipPart }: ResShipPartMsg) => {
+      this.guard.end();
+      if (shipPart.type === this.partInfo?.type) this.setData(this.partInfo);
+    });
+    this.listen(ResEditGodTroopGroupMsg, () => {
+      if (this.partInfo?.type === SAIL) this.drawTroops();
+    });
+  }
+
+  onDisplay() {
+    this._drag.addDragEvent();
+  }
+
+  onRemove() {
+    this._drag.removeDragEvent();
+    this.scene?.clearEffect();
+  }
+
+  fill(part: ShipPart) {
+    if (!(part instanceof ShipPart)) return;
+    this.partInfo = part;
+    this.level = part.level;
+    this.setData(part);
+  }
+
+  private setData(part: ShipPart) {
+    const { icon, defence, next, name, now, foot } = this.ui;
+    const { type, level, isFullLv } = part;
+    const isSail = type === SAIL;
+    icon.url = tables.get_part_texture(type, level, PartPicture.icon) ?? '';
+    name.text = `${tables.partName(type)} ${LvStr}${level}`;
+    now.html = UBB2HTML(describe(part, false));
+    next.m_n10.html = UBB2HTML(describe(part, true));
+    setItemList(type, next.m_n5, 'q_upgrade', 24, true);
+    next.m_n5.visible = next.m_n6.visible = !isFullLv;
+    next.m_redPoint.visible = part.canLvUp;
+    defence.visible = isSail;
+    if (isSail) this.drawTroops();
+    foot.visible = isSail && isFullLv;
+    foot.m_n14.visible = SailRobUtils.mDefTeamIds.length > 1;
+    this._drag.setActive(foot.visible && foot.m_n14.visible);
+    this.stack(isFullLv);
+    if (level > (this.level ?? level)) this.nextFrame(this.celebrate);
+    this.level = level;
+  }
+
+  /** Puts the blocks one below the other, and fits the sheet round them. */
+  private stack(isFullLv: boolean) {
+    const { defence, next, now, foot } = this.ui;
+    const { m_well: well, m_n10: text, m_n5: costs, m_n6: button, m_redPoint: red } = next;
+    const below = (node: DisplayNode, gap: number) => node.y + node.height + gap;
+    now.height = Math.max(now.textHeight, LEAST_TEXT_HEIGHT);
+    defence.y = below(now, 10);
+    next.y = defence.visible ? below(defence, 56) : below(now, 36);
+    text.height = text.textHeight;
+    well.height = below(text, text.y);
+    costs.y = below(well, 16);
+    button.y = below(costs, 14);
+    red.y = button.y - 6;
+    next.height = below(isFullLv ? well : button, 0);
+    foot.y = below(next, 10);
+    if (foot.visible) this.growTo(below(foot, 17));
+    else this.growTo(next.y + (isFullLv ? below(text, 50) : below(button, 34)));
+  }
+
+  private drawTroops() {
+    const { defence } = this.ui;
+    const { mDefTeamIds: troops, teamGodLimit } = SailRobUtils;
+    for (const [i, row] of this._drag.troopRows.entries()) {
+      row.visible = i < troops.length;
+      if (!row.visible) continue;
+      const slots = GodDataCtrl.Instance.getCanFightTroop(troops[i]);
+      const power = shortNumberByUnit(SailRobUtils.getTeamFightPower(troops[i]));
+      const gods = Array.from({ length: teamGodLimit[i] }, (_, slot) => slots[slot]);
+      drawOwnTroop(row, { title: lang('115055', i + 1), power }, gods, { marksEmpty: true });
+    }
+    defence.m_n2.height = Math.max((ROW_HEIGHT + ROW_GAP) * troops.length - ROW_GAP, 0);
+    defence.height = defence.m_n2.y + defence.m_n2.height;
+  }
+
+  private edit(troop: number) {
+    if (this._drag.isDraged) return;
+    this.playBtnSound();
+    services.data.sailRob.reqEditTroop(troop);
+  }
+
+  private upgrade() {
+    if (!this.partInfo || this.guard.waits) return;
+    this.guard.begin();
+    services.data.sailRob.reqUpgradeShipPart(this.partInfo.type);
+  }
+
+  private celebrate() {
+    const { UIPosX, WINDOW_DESIGN_HEIGHT, WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
+    const view = this.View!;
+    const y = -122 + (WINDOW_DESIGN_HEIGHT - WINDOW_HIGHT) / 2 + UIPosYForFringe + (view.height - 552) / 2;
+    this.scene ??= new UI3DScene(view);
+    this.scene.loadEffectAtSprite('UIEffect_shengwusj', view, { x: 219 - UIPosX, y });
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.GJUP);
+  }
+}
+
+/** What a part does on its level or on the next, in bracket markup. */
+function describe({ type, level, info }: ShipPart, isNext: boolean): string {
+  const { q_desc1 = '', q_desc2 = '' } = tables.get_q_voyage_shiptype(type) ?? {};
+  const row = isNext ? tables.get_q_voyage_ship(type, level + 1) : info;
+  if (!row) return isNext ? inGreen(lang('117030')) : q_desc1;
+
+  const [first = '', second = ''] = row.q_param1.split(';');
+  const eventNames = () => GetNumArray(first).map(id => tables.get_q_voyage_exploretype(id)?.q_type ?? '');
+  const amount = (item: number, count: string) =>
+    `[img=40,40,0,middle]${goodsIcon(item)}[/img]${inGreen(type === PADDLE ? `${count}/M` : count)}`;
+  const lines =
+    type === HEAD || type === SAIL
+      ? [
+          `${q_desc1} ${inGreen(type === HEAD ? eventNames().join('、') : `x${first}`)}`,
+          q_desc2 && `${q_desc2} ${inGreen(`x${second}`)}`,
+        ]
+      : [q_desc1, `${amount(SailGoods.wood, first)}   ${amount(SailGoods.pearl, second)}`];
+  const text = lines.join('\n');
+  return isNext ? `${LvStr}${level + 1} : ${text}\n${inGreen(info?.q_desc ?? '')}` : text;
+}

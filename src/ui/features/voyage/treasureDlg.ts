@@ -1,0 +1,232 @@
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { MAP_BOX, MAP_CELLS, SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
+import { NO_PIECE } from '../../../data/nodes/voyage/sailRecords';
+import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { getWidth } from '../../../framework/utils/measure';
+import { GetNumArray } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import { ResCurrencyChangeMsg } from '../../../protocol/player';
+import type { ResUWTurnTreasureMsg } from '../../../protocol/voyage';
+import { sysPicture } from '../../common/arenas/crossModes';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { GetItemTips } from '../../framework/tips/getItemTips';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { opBoxReward } from '../../framework/utils/uiOpeners';
+import { PageOnePiece } from '../../packages/PageOnePiece';
+import { BoxMoveAnimation } from './boxMoveAnimation';
+import { bagCount, coloured, goodsIcon } from './shipParts';
+import { CardState, TreasureCard } from './treasureCard';
+
+const View = layout(PageOnePiece, 'TreasureDlgCom', {
+  frame: 'm_n0',
+  eye: 'm_n1',
+  cost: 'm_n4',
+  grid: 'm_n5',
+  progress: 'm_n6',
+  label: 'm_n7',
+});
+
+const Time = { gate: 500, effect: 200, item: 1000, eye: 1000, flight: 800 } as const;
+const EFFECT_GRID = { x: 64, y: -220, stepX: 175, stepY: 183, columns: 4 } as const;
+const BOX_RISE = 76;
+
+const tables = SailRobProtoMgr.Instance;
+const voyage = () => services.data.sailRob;
+const pieces = () =>
+  voyage()
+    .getTreasureInfo()
+    ?.posInfos.filter(({ image }) => image !== NO_PIECE) ?? [];
+const isFound = (cell: number) => pieces().some(({ pos }) => pos === cell);
+const isBoxDue = () => voyage().getTreasureInfo()?.reward === 0 && pieces().length >= MAP_CELLS;
+const pictureOf = (mapId: number, cell: number) => {
+  const folder = tables.get_map_path(mapId);
+  return folder ? folder + tables.get_map_name(cell - 1) : '';
+};
+
+/** The treasure map: the player turns its cells until he has found all pieces, and gets its box. */
+export class TreasureDlg extends dialog(View) {
+  /** By cell, from 1. */
+  private readonly m_items = new Map<number, TreasureCard>();
+  private m_isCanFlip = true;
+  /** While the box is offered, the next map waits. */
+  private m_isBestReward = false;
+  private m_isSee = false;
+  private m_mapId = 0;
+  private flight!: BoxMoveAnimation;
+  private scene?: UI3DScene;
+
+  initLogic() {
+    this.title = lang('117002');
+    this.ui.label.text = lang('117029');
+    this.flight = new BoxMoveAnimation(this.View!);
+    this.click(this.ui.eye, () => {
+      this.peek(!this.m_isSee);
+      clock.clear(this, this.endPeek);
+      this.later(Time.eye, this.endPeek);
+    });
+    this.listen(SailRobModel.MSG_UPDATE_TREASURE_INFO, this.redraw);
+    this.listen(SailRobModel.MSG_UPDATE_TREASURE_PIECE, this.onTurned);
+    this.listen(ResCurrencyChangeMsg, this.drawCost);
+  }
+
+  onDisplay() {
+    this.m_isCanFlip = true;
+    this.m_isBestReward = this.ui.grid.visible = false;
+    voyage().reqTreasureInfo();
+  }
+
+  onRemove() {
+    this.dropCards();
+    this.scene?.clearEffect();
+    if (this.flight.isPlaying()) this.flight.stop();
+  }
+
+  private get map() {
+    return tables.q_voyage_map_protos.get(this.m_mapId);
+  }
+
+  private redraw() {
+    this.m_mapId = voyage().getTreasureInfo()?.mId ?? 0;
+    if (this.m_mapId <= 0) return;
+    if (!this.m_isBestReward) {
+      this.setEye(false);
+      this.drawProgress();
+      this.drawCost();
+      this.drawCards();
+    }
+    this.tryBox();
+  }
+
+  private drawCards() {
+    this.dropCards();
+    this.ui.grid.visible = true;
+    for (let cell = 1; cell <= MAP_CELLS; cell++) {
+      const view = this.ui.grid[`m_n${cell - 1}` as 'm_n0'];
+      const card = new TreasureCard(view, tapped => this.turn(tapped));
+      card.setIndex(cell);
+      card.setInfo(pictureOf(this.m_mapId, cell));
+      card.setState(isFound(cell) ? CardState.uncovered : CardState.covered);
+      this.m_items.set(cell, card);
+    }
+  }
+
+  private dropCards() {
+    for (const card of this.m_items.values()) card.clearTween();
+    this.m_items.clear();
+  }
+
+  private drawProgress() {
+    const found = coloured(GlobalConst.GREEN, pieces().length);
+    this.ui.progress.html = UBB2HTML(`${this.map?.q_name ?? ''}（${found}/${MAP_CELLS}）`);
+  }
+
+  private drawCost() {
+    if (!this.map) return;
+    const { m_icon: icon, m_title: title } = this.ui.cost;
+    const [item, count] = GetNumArray(this.map.q_cost);
+    const held = bagCount(item);
+    icon.url = goodsIcon(item);
+    const color = held >= count ? GlobalConst.GREEN : GlobalConst.DEEP_RED;
+    title.width = getWidth(title, UBB2HTML(`${coloured(color, held)}/${count}`));
+  }
+
+  // turning
+
+  private turn(cell: number) {
+    const card = this.m_items.get(cell);
+    if (!card || card.isPlaying || !this.m_isCanFlip) return;
+    this.m_isCanFlip = false;
+    this.later(Time.gate, () => {
+      this.m_isCanFlip = true;
+    });
+    const [item, count] = this.map ? GetNumArray(this.map.q_cost) : [];
+    if (item && bagCount(item) < count) showInsufficientTip(item, () => this.onHideSelf());
+    else if (!card.isFlipped) voyage().reqTurnTreasure(cell);
+  }
+
+  private onTurned({ mId, posInfo: { pos, image }, items }: ResUWTurnTreasureMsg) {
+    const card = this.m_items.get(pos);
+    // What the server has told must show, also on a card that the eye is turning.
+    card?.clearTween();
+    if (card && image === NO_PIECE) this.showItem(card, items[0], pictureOf(mId, pos));
+    else if (card) {
+      this.later(Time.effect, () => this.sparkle(pos - 1));
+      card.setInfo(pictureOf(mId, pos));
+      card.onBackFlip();
+    }
+    this.drawCost();
+    this.drawProgress();
+    if (card && isBoxDue()) this.flyBox(card);
+  }
+
+  private showItem(card: TreasureCard, found: string | undefined, mapPicture: string) {
+    const [type, item, count] = GetNumArray(found);
+    if (goodsIcon(item)) card.setInfo(goodsIcon(item));
+    card.onBackFlip(() => {
+      if (item) GetItemTips.Instance.setItemArr([[item, count, type]]);
+      this.later(Time.item, () => {
+        card.clearTween();
+        card.onFrontFlip(() => card.setInfo(mapPicture));
+      });
+    });
+  }
+
+  private sparkle(index: number) {
+    const { x, y, stepX, stepY, columns } = EFFECT_GRID;
+    const place = { x: x + stepX * (index % columns), y: y + stepY * Math.floor(index / columns) };
+    this.scene ??= new UI3DScene(this.ui.grid);
+    this.scene.loadEffectAtSprite('UIEffect_voyage_flop', this.ui.grid, place);
+  }
+
+  // the eye
+
+  private setEye(isOn: boolean) {
+    this.m_isSee = isOn;
+    this.ui.eye.url = sysPicture(isOn ? 'gvg_icon_see' : 'gvg_icon_nosee');
+  }
+
+  private peek(isOn: boolean) {
+    this.setEye(isOn);
+    for (const [cell, card] of this.m_items) {
+      if (isFound(cell)) continue;
+      // A turn that is passed over would leave the card open for good.
+      card.clearTween();
+      card.setInfo(pictureOf(this.m_mapId, cell));
+      if (isOn) card.onBackFlip();
+      else card.onFrontFlip();
+    }
+  }
+
+  private endPeek() {
+    if (this.m_isSee) this.peek(false);
+  }
+
+  // the box
+
+  private flyBox({ item }: TreasureCard) {
+    const { flight } = this;
+    const { grid } = this.ui;
+    flight.setBox();
+    flight.setBoxStartPos(grid.x + item.x - item.width / 2, grid.y + item.y);
+    flight.setBoxStartScale(0);
+    flight.setBoxEndPos(this.View!.width / 2, this.View!.height / 2 - BOX_RISE);
+    flight.setBoxEndScale(1);
+    flight.addComplete(() => this.tryBox());
+    flight.start(Time.flight);
+  }
+
+  private tryBox() {
+    if (!isBoxDue()) return;
+    this.m_isBestReward = true;
+    opBoxReward(MAP_BOX, () => {
+      this.m_isBestReward = false;
+      for (const [cell, card] of this.m_items)
+        card.onFrontFlip(cell === MAP_CELLS ? () => this.redraw() : undefined);
+    });
+  }
+}

@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { fights } from '../src/core/fights';
+import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
+import { placeEvents } from '../src/data/nodes/voyage/eventSlots';
+import { ESailEventType, FULL_HP, NO_PIECE, Revenge } from '../src/data/nodes/voyage/sailRecords';
+import { SailRobUtils } from '../src/data/nodes/voyage/sailRobUtils';
+import { hpRateLeft } from '../src/fight/modes/oceanBossFight';
+import { services } from '../src/framework/services';
+import { UIMsgType } from '../src/framework/uiMsgType';
+import { storage } from '../src/platform/storage';
+import { type BossBean, ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
+import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import { type Player, play } from './headless';
+
+const A_FIGHT = 400_000;
+const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+const voyage = () => services.data.sailRob;
+const eventsOf = (type: number) => voyage().getData().sailEvents.filter(event => event.type === type);
+
+async function tap(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name), name);
+    await player.wait(700);
+    await player.tap(name);
+  }
+  await player.wait(700);
+}
+
+async function putToSea() {
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.voyage);
+  await player.wait(1000);
+  return player;
+}
+
+async function readResult(player: Player) {
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result', A_FIGHT);
+  await player.wait(3000);
+  await tap(player, 'OK');
+  await player.until(() => voyage().getData().hasOpenedMainUI, 'the sea');
+}
+
+test.each([
+  [0.4, 1],
+  [2.7, 2],
+  [0, 0],
+])('a boss left with %d parts of 10000 reports %d', (hp, told) => expect(hpRateLeft(hp, 10000)).toBe(told));
+
+test('a player opens a box, claims a task and gets a third troop from a better sail', async () => {
+  const player = await putToSea();
+  const model = voyage().getData();
+  await tap(player, `event${eventsOf(ESailEventType.TREASURE_BOX)[0].id}`, 'Tasks', 'Claim', 'Claim', 'Go');
+  expect([model.hasBoxReword, model.taskHasRp]).toEqual([false, false]);
+
+  await tap(player, 'ownShip', 'SAIL', 'Upgrade');
+  expect(player.sent(ReqShipPartMsg)).toMatchObject([{ type: EShipPartType.SAIL }]);
+  expect([SailRobUtils.teamGodLimit, SailRobUtils.defTeamFull]).toEqual([[5, 5, 2], false]);
+  await tap(player, 'troop2');
+  expect(isOpen(Type.SelectGodPage)).toBe(true);
+
+  // what the device has stored may name one slot twice
+  const [first, second] = model.sailEvents;
+  storage.store.setItem('slots', JSON.stringify({ [first.id]: 0, [second.id]: 0 }));
+  model.evtPosDict = null;
+  placeEvents(model, 'slots');
+  expect(new Set(model.sailEvents.map(({ pos }) => pos)).size).toBe(model.sailEvents.length);
+});
+
+test('a player plunders a ship, takes revenge and replays a report', async () => {
+  const player = await putToSea();
+  const [ship] = eventsOf(ESailEventType.BATTLE_ROB);
+  await tap(player, `event${ship.id}`, 'plunder', 'Fight');
+  if (player.text().includes('empty places')) await tap(player, 'OK');
+  await readResult(player);
+  expect(voyage().getSailEvent(ship.id)?.info).toMatchObject({ plunderCnt: 1 });
+
+  await tap(player, 'Logbook', 'Revenge');
+  for (let step = 0; step < 3 && isOpen(Type.SelectGodPage); step++) await tap(player, 'fight');
+  await readResult(player);
+  await tap(player, 'Logbook');
+  expect(voyage().getData().robReports.at(-1)?.revenge).toBe(Revenge.taken);
+
+  await tap(player, 'Replay');
+  await readResult(player);
+  await player.until(() => isOpen(Type.BoatRecordDlg), 'the reports again');
+});
+
+test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async () => {
+  const player = await putToSea();
+  const [weak, strong] = eventsOf(ESailEventType.BATTLE_BOSS);
+  await tap(player, `event${strong.id}`, 'Challenge', 'fight');
+  await player.wait(12_000);
+  (fights.center?.tempFight as { onBtnLeaveImpl?(): void } | null)?.onBtnLeaveImpl?.();
+  await readResult(player);
+  const [{ hpRate }] = player.sent(ReqUWBossSaveAbilityMsg);
+  expect(hpRate).toBeLessThan(FULL_HP);
+  expect((voyage().getSailEvent(strong.id)?.info as BossBean).hpRate).toBe(hpRate);
+
+  await tap(player, `event${weak.id}`, 'Challenge', 'fight');
+  await readResult(player);
+  await tap(player, `event${weak.id}`);
+  expect(voyage().getSailEvent(weak.id)).toBeUndefined();
+});
+
+test('a player turns the treasure map until its box opens, and gets the next map', async () => {
+  const player = await putToSea();
+  const isFound = (cell: number) =>
+    voyage().getTreasureInfo()?.posInfos.some(({ pos, image }) => pos === cell && image !== NO_PIECE);
+  await tap(player, 'Treasure');
+  for (const cell of [4, 9, 13, 13, 16]) {
+    await tap(player, `cell${cell}`);
+    await player.wait(1000);
+  }
+  expect([4, 9, 13, 16].every(isFound)).toBe(true);
+  await tap(player, 'treasureBox');
+  await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
+  services.sendUIMsg(UIMsgType.closeDialog, Type.GetGiftTip);
+  await player.until(() => player.text().includes('Ash Island'), 'the next map');
+});
