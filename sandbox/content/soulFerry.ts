@@ -90,9 +90,4 @@ texts({
   ),
   ferry_refresh: say('Other ships', 'Другие'),
   ferry_robbed: say('There is nothing left to grab on this ship.', 'На этом корабле больше нечего брать.'),
-  ferry_won: say('The guards have fled, and left you this.', 'Стража бежала и оставила вам это.'),
-  ferry_lost: say(
-    'The guards were too strong. The ship sails on.',
-    'Стража оказалась сильнее. Корабль плывёт дальше.',
-  ),
 });

@@ -189,16 +189,6 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
     ],
   },
 
-  GrabResultWindow: {
-    size: [720, 460],
-    children: [
-      ['frame', 'AppPreload/DialogDiCom', frame],
-      ['outcome', 'loader', { x: 56, y: 104, w: 76, h: 76 }],
-      ['story', 'text', { x: 150, y: 100, right: 50, h: 84, valign: 'middle', wrap: true }],
-      ['items', 'list', { x: 50, y: 210, right: 50, bottom: 134, ...rewardRow }],
-      ['ok', 'AppPreload/Button', oneButton],
-    ],
-  },
 });
 
 declare module '../../platform/kit/package' {

@@ -20,7 +20,6 @@ export const samples: Samples = {
     await atSea(player, 'ship1');
     player.lookAt('window2');
   },
-  'a grab in vain': () => openDialog(DialogWindowType.GrabResultWindow, []),
   async 'no ship is drawn'(player) {
     await atSea(player, 'mship');
     player.lookAt('window1');

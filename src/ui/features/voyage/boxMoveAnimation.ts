@@ -19,7 +19,8 @@ export class BoxMoveAnimation {
   private m_complete?: () => void;
 
   constructor(parent: Component) {
-    Object.assign(this.m_box, { visible: false, touchable: false, pivotX: 0.5, pivotY: 0.5 });
+    this.m_box.visible = this.m_box.touchable = false;
+    this.m_box.setPivot(0.5, 0.5);
     parent.add(this.m_box);
   }
 

@@ -154,7 +154,8 @@ export class OnePieceMain extends page(View) {
     let item = this.events.get(slot);
     if (!item) {
       const view = createView(PageOnePiece, 'SailEventItemCom');
-      Object.assign(view, { pivotX: 0.5, pivotY: 0.5, anchored: true, relation: { percent: true } });
+      view.setPivot(0.5, 0.5, true);
+      view.relation = { percent: true };
       this.ui.sea.add(view);
       this.events.set(slot, (item = new SeaItem(view, () => this.playBtnSound())));
     }

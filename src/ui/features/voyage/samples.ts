@@ -32,6 +32,7 @@ const eventOf = (type: number) =>
 const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 
 async function putToSea(player: Sitter) {
+  player.allow('(gods/icon/', 'Six troops have to fit on one screen; a tap shows a hero at full size.');
   openPage(PageUIType.voyage);
   await player.see('ownShip');
   await player.wait(600);
