@@ -47,26 +47,6 @@ test.each([
   [0, 0],
 ])('a boss left with %d parts of 10000 reports %d', (hp, told) => expect(hpRateLeft(hp, 10000)).toBe(told));
 
-test('a player opens a box, claims a task and gets a third troop from a better sail', async () => {
-  const player = await putToSea();
-  const model = voyage().getData();
-  await tap(player, `event${eventsOf(ESailEventType.TREASURE_BOX)[0].id}`, 'Tasks', 'Claim', 'Claim', 'Go');
-  expect([model.hasBoxReword, model.taskHasRp]).toEqual([false, false]);
-
-  await tap(player, 'ownShip', 'SAIL', 'Upgrade');
-  expect(player.sent(ReqShipPartMsg)).toMatchObject([{ type: EShipPartType.SAIL }]);
-  expect([SailRobUtils.teamGodLimit, SailRobUtils.defTeamFull]).toEqual([[5, 5, 2], false]);
-  await tap(player, 'troop2');
-  expect(isOpen(Type.SelectGodPage)).toBe(true);
-
-  // what the device has stored may name one slot twice
-  const [first, second] = model.sailEvents;
-  storage.store.setItem('slots', JSON.stringify({ [first.id]: 0, [second.id]: 0 }));
-  model.evtPosDict = null;
-  placeEvents(model, 'slots');
-  expect(new Set(model.sailEvents.map(({ pos }) => pos)).size).toBe(model.sailEvents.length);
-});
-
 test('a player plunders a ship, takes revenge and replays a report', async () => {
   const player = await putToSea();
   const [ship] = eventsOf(ESailEventType.BATTLE_ROB);
@@ -117,4 +97,27 @@ test('a player turns the treasure map until its box opens, and gets the next map
   await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
   services.sendUIMsg(UIMsgType.closeDialog, Type.GetGiftTip);
   await player.until(() => player.text().includes('Ash Island'), 'the next map');
+});
+
+// Last, because the third troop stays empty.
+test('a player opens a box, claims a task and gets a third troop from a better sail', async () => {
+  const player = await putToSea();
+  const model = voyage().getData();
+  await tap(player, `event${eventsOf(ESailEventType.TREASURE_BOX)[0].id}`, 'Tasks');
+  while (model.taskIds.length) await tap(player, 'Claim');
+  await tap(player, 'Go');
+  expect([model.hasBoxReword, model.taskHasRp]).toEqual([false, false]);
+
+  await tap(player, 'ownShip', 'SAIL', 'Upgrade');
+  expect(player.sent(ReqShipPartMsg)).toMatchObject([{ type: EShipPartType.SAIL }]);
+  expect([SailRobUtils.teamGodLimit, SailRobUtils.defTeamFull]).toEqual([[5, 5, 2], false]);
+  await tap(player, 'troop2');
+  expect(isOpen(Type.SelectGodPage)).toBe(true);
+
+  // what the device has stored may name one slot twice
+  const [first, second] = model.sailEvents;
+  storage.store.setItem('slots', JSON.stringify({ [first.id]: 0, [second.id]: 0 }));
+  model.evtPosDict = null;
+  placeEvents(model, 'slots');
+  expect(new Set(model.sailEvents.map(({ pos }) => pos)).size).toBe(model.sailEvents.length);
 });

@@ -1,4 +1,4 @@
-import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { zoneId } from '../../content/zones';
 import { EShipPartType } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { ReportType, Revenge, WarInfoKind } from '../../../src/data/nodes/voyage/sailRecords';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
@@ -30,7 +30,7 @@ interface Report {
   time: number;
 }
 
-const zone = CopyTypeName.sailRob;
+const zone = zoneId('sailRob');
 const STOLEN = [240, 90];
 
 /** The oldest first: a report's id is its place, from 1. */

@@ -3,7 +3,7 @@ import {
   q_voyage_award,
   SailRobProtoMgr,
 } from '../../../src/data/config/voyage/sailRobProtoMgr';
-import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import { TroopGroup, TroopIndex } from '../../../src/data/troops/troopIndex';
 import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import * as wire from '../../../src/protocol/voyage';
 import { PEARL, SailTask, TOP_PART_LEVEL, VOYAGE_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
@@ -12,7 +12,8 @@ import { camp } from '../heroes';
 import { keep, type Player } from '../player';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
-import { give, pay } from '../wallet';
+import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
+import { amountOf, give, pay } from '../wallet';
 
 // The player's ship, what it stores, and his tasks.
 
@@ -76,6 +77,9 @@ on(wire.ReqUWGetTaskInfoMsg, tellTasks);
 
 // The red point of the entrance needs them.
 onEnter(turn => {
+  // the player's record has no fields for these two
+  for (const currencyId of [WOOD, PEARL])
+    turn.send(new ResCurrencyChangeMsg({ currencyId, num: BigInt(amountOf(turn.player, currencyId)) }));
   if (turn.player.level >= VOYAGE_LEVEL) for (const tell of [tellShip, tellStore, tellTasks]) tell(turn);
 });
 
@@ -105,8 +109,7 @@ on(wire.ReqUWGetTaskRewardMsg, (turn, { taskId }) => {
   turn.send(new wire.ResUWGetTaskRewardMsg({ doneTasks: [taskId] }));
 });
 
-forVeteran(turn => {
-  const { player, world } = turn;
+forVeteran(({ player, world }) => {
   const { troops, heroes } = camp(player);
   const levels = Object.fromEntries(PART_TYPES.map(type => [type, 3]));
   Object.assign(ship(player), {
@@ -119,7 +122,7 @@ forVeteran(turn => {
   ]
     .sort((a, b) => b.level - a.level)
     .map(hero => hero.id);
+  troops[TroopIndex.seaBoss] = crew.slice(0, 5);
   for (const group of [TroopGroup.voyageAttack, TroopGroup.voyageDefence])
     for (const i of [0, 1]) troops[group[i]] = crew.slice(5 * i, 5 * i + 5);
-  give(turn, asGoods([6000, 2500]));
 });

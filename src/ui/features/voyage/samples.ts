@@ -102,6 +102,7 @@ export const samples: Samples = {
   }),
   'the fight with a sea boss': atSea(async player => {
     opBossDlg(eventOf(ESailEventType.BATTLE_BOSS));
+    await player.wait(700);
     await player.tap('Challenge');
     await player.wait(1000);
     await player.tap('fight');
