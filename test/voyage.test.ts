@@ -4,11 +4,11 @@ import { EShipPartType } from '../src/data/config/voyage/sailRobProtoMgr';
 import { placeEvents } from '../src/data/nodes/voyage/eventSlots';
 import { ESailEventType, FULL_HP, NO_PIECE, Revenge } from '../src/data/nodes/voyage/sailRecords';
 import { SailRobUtils } from '../src/data/nodes/voyage/sailRobUtils';
-import { hpRateLeft } from '../src/fight/modes/oceanBossFight';
+import { hpRateLeft, type OceanBossFight } from '../src/fight/modes/oceanBossFight';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { storage } from '../src/platform/storage';
-import { type BossBean, ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
+import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { type Player, play } from './headless';
@@ -16,7 +16,10 @@ import { type Player, play } from './headless';
 const A_FIGHT = 400_000;
 const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
 const voyage = () => services.data.sailRob;
-const eventsOf = (type: number) => voyage().getData().sailEvents.filter(event => event.type === type);
+const eventsOf = (type: number) =>
+  voyage()
+    .getData()
+    .sailEvents.filter(event => event.type === type);
 
 async function tap(player: Player, ...names: string[]) {
   for (const name of names) {
@@ -70,12 +73,15 @@ test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async 
   const player = await putToSea();
   const [weak, strong] = eventsOf(ESailEventType.BATTLE_BOSS);
   await tap(player, `event${strong.id}`, 'Challenge', 'fight');
-  await player.wait(12_000);
-  (fights.center?.tempFight as { onBtnLeaveImpl?(): void } | null)?.onBtnLeaveImpl?.();
+  const fight = () => fights.center?.tempFight as OceanBossFight | null;
+  const isWounded = (boss = fight()?.m_boss) => boss && boss.getHp() < boss.getHpMax();
+  await player.until(() => isWounded(), 'the first wound', A_FIGHT);
+  fight()?.onBtnLeaveImpl();
   await readResult(player);
   const [{ hpRate }] = player.sent(ReqUWBossSaveAbilityMsg);
   expect(hpRate).toBeLessThan(FULL_HP);
-  expect((voyage().getSailEvent(strong.id)?.info as BossBean).hpRate).toBe(hpRate);
+  expect(hpRate).toBeGreaterThan(0);
+  expect(voyage().getSailEvent(strong.id)?.info).toMatchObject({ hpRate });
 
   await tap(player, `event${weak.id}`, 'Challenge', 'fight');
   await readResult(player);
@@ -86,7 +92,9 @@ test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async 
 test('a player turns the treasure map until its box opens, and gets the next map', async () => {
   const player = await putToSea();
   const isFound = (cell: number) =>
-    voyage().getTreasureInfo()?.posInfos.some(({ pos, image }) => pos === cell && image !== NO_PIECE);
+    voyage()
+      .getTreasureInfo()
+      ?.posInfos.some(({ pos, image }) => pos === cell && image !== NO_PIECE);
   await tap(player, 'Treasure');
   for (const cell of [4, 9, 13, 13, 16]) {
     await tap(player, `cell${cell}`);

@@ -157,7 +157,7 @@ rows(
   voyage.q_voyage_boss,
   BOSSES.map((_, i) => ({
     q_id: i + 1,
-    q_boss: `${FIRST_GROUP + i},${30 + 70 * i},1`,
+    q_boss: `${FIRST_GROUP + i},${30 + 220 * i},1`,
     q_award: `${PEARL},${150 * (i + 1)};${WOOD},${300 * (i + 1)};${DIAMONDS},30`,
   })),
 );

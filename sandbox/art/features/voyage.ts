@@ -168,5 +168,14 @@ export const pictures: readonly PictureRule[] = [
       ),
   ],
   [/voyage\/cover/, () => icon(cover, 160)],
+  [
+    /gvg_icon_(no)?see/,
+    name =>
+      icon(
+        solid('M6 50Q50 6 94 50Q50 94 6 50z', FOAM) +
+          ball(50, 50, 17, '#3f8fe0') +
+          (name.endsWith('nosee') ? line('M20 82L80 18', '#e2574a', 8) : ''),
+      ),
+  ],
   [/voyage\/(chest|map|gift|scroll|letter)/, (name, seed) => icon(thing(name, seed))],
 ];

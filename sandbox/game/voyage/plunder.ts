@@ -1,10 +1,10 @@
-import { zoneId } from '../../content/zones';
 import { EShipPartType } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { ReportType, Revenge, WarInfoKind } from '../../../src/data/nodes/voyage/sailRecords';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import * as wire from '../../../src/protocol/voyage';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { SailTask, voyagePrompts } from '../../content/voyage';
+import { zoneId } from '../../content/zones';
 import { playerButton } from '../buttons';
 import { strangers } from '../cross/rivals';
 import { refuse } from '../cross/season';

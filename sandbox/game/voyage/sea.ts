@@ -59,7 +59,10 @@ function turnTide({ player, world }: Turn): void {
   const [, count] = valuesOf(player, EShipPartType.HEAD);
   const beatable = strangers().findIndex(({ level }) => level < player.level / 2);
   const models = (i: number) => ({
-    [SHIP]: Math.max(beatable < 0 ? strangers().length - 1 : beatable, 2 * SIGHTINGS.length) - 2 * i - world.roll(2),
+    [SHIP]:
+      Math.max(beatable < 0 ? strangers().length - 1 : beatable, 2 * SIGHTINGS.length) -
+      2 * i -
+      world.roll(2),
     [BOX]: 1 + world.roll(3),
     [BOSS]: i > 2 ? 2 : 1,
   });

@@ -5,6 +5,7 @@ import {
 } from '../../../src/data/config/voyage/sailRobProtoMgr';
 import { TroopGroup, TroopIndex } from '../../../src/data/troops/troopIndex';
 import { PersonalNoticeMsg } from '../../../src/protocol/notice';
+import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import * as wire from '../../../src/protocol/voyage';
 import { PEARL, SailTask, TOP_PART_LEVEL, VOYAGE_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
 import { on, onEnter, type Turn } from '../handlers';
@@ -12,7 +13,6 @@ import { camp } from '../heroes';
 import { keep, type Player } from '../player';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
-import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import { amountOf, give, pay } from '../wallet';
 
 // The player's ship, what it stores, and his tasks.

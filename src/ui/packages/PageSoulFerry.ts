@@ -188,7 +188,6 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
       ['age', 'text', { right: 16, y: 68, w: 200, h: 28, skin: 'small', align: 'right' }],
     ],
   },
-
 });
 
 declare module '../../platform/kit/package' {

@@ -12,7 +12,8 @@ const MAP_SIDE = 4;
 export const MAP_CELLS = MAP_SIDE * MAP_SIDE;
 
 /** Only row 1 is read. */
-export const q_voyage_main = table('q_voyage_main', { q_id: num,
+export const q_voyage_main = table('q_voyage_main', {
+  q_id: num,
   q_event_slots: num,
   /** How full the pearl store is when it shows a red point, in parts of 10000. */
   q_red_dot: num,
@@ -24,7 +25,12 @@ export const q_voyage_main = table('q_voyage_main', { q_id: num,
 });
 export const q_voyage_box = table('q_voyage_box', { q_id: num, q_quality: num, q_text: txt });
 export const q_voyage_exploretype = table('q_voyage_exploretype', { q_id: num, q_type: loc });
-export const q_voyage_shiptype = table('q_voyage_shiptype', { q_id: num, q_name: loc, q_desc1: loc, q_desc2: loc });
+export const q_voyage_shiptype = table('q_voyage_shiptype', {
+  q_id: num,
+  q_name: loc,
+  q_desc1: loc,
+  q_desc2: loc,
+});
 /** By `shipKey`. */
 export const q_voyage_ship = table('q_voyage_ship', {
   q_id: num,
@@ -40,7 +46,8 @@ export const q_voyage_ship = table('q_voyage_ship', {
 });
 export type ShipRow = Row<typeof q_voyage_ship>;
 /** The tasks. */
-export const q_voyage_award = table('q_voyage_award', { q_id: num,
+export const q_voyage_award = table('q_voyage_award', {
+  q_id: num,
   q_key: num,
   q_type: num,
   q_num: num,

@@ -1,4 +1,3 @@
-import { sysPicture } from '../../common/arenas/crossModes';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import type { SailFightContext } from '../../../data/nodes/voyage/sailFights';
@@ -10,6 +9,7 @@ import { EndStatus } from '../../../data/zoneFights/endPanels';
 import type { ShowRecord } from '../../../fight/records';
 import { lang } from '../../../framework/utils/lang';
 import { BaseEndPanelStatus } from '../../../protocol/zoneFight';
+import { sysPicture } from '../../common/arenas/crossModes';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';

@@ -50,7 +50,7 @@ export const guilds = {
       ['topdi', 'loader', { x: 60, y: 20, w: 600, h: 140, skin: 'plate' }],
       ['n32', 'shape', { center: 'x', y: 0, w: 90, h: 90, skin: 'swords' }],
       ['list_item', 'list', { x: 60, y: 200, w: 600, h: 410, item: 'CommonCom/ItemIconCom', columns: 5, gap: [17, 40], align: 'center' }],
-      ['list_fail', 'list', { x: 60, y: 200, w: 600, h: 410, item: 'CommonCom/GetWayItemCom', gap: 8 }],
+      ['list_fail', 'list', { x: 40, y: 200, w: 640, h: 410, item: 'CommonCom/GetWayItemCom', gap: 8 }],
       ['bt', 'AppPreload/Button', oneButton],
       ['title_win', 'text', { x: 60, y: 80, w: 600, h: 64, skin: 'big', align: 'center', text: 'Victory' }],
       ['title_fail', 'text', { x: 60, y: 80, w: 600, h: 64, skin: 'big', color: '#c9c2e6', align: 'center', text: 'Defeat' }],
