@@ -1,6 +1,4 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
-import { DialogWindowType } from '../../framework/dialogTypes';
-import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 
