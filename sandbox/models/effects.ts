@@ -380,6 +380,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_GodLevelup3: appearance('#ffd75a'),
   UIEffect_GodLevelup6: appearance('#ffb0e0'),
   UIEffect_SkillLevelup: burst('#8fd8ff'),
+  UIEffect_zhanmeng_shengji: burst('#ffd75a'),
   UIEffect_UnLock: burst('#ffffff'),
   UIEffect_function_open1: raised(8, celebration('#ffe08a')),
   UIEffect_function_open2: dropped('#ffe08a'),

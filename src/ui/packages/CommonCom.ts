@@ -1,4 +1,5 @@
 import { definePackage } from '../../platform/kit/package';
+import { guildChat } from './common/guildChat';
 import './AppPreload';
 import { chat } from './common/chat';
 import { guide } from './common/guide';
@@ -315,11 +316,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n86', 'shape', { center: 'x', y: 76, w: 12, h: 12, skin: 'grip' }],
       ['num', 'text', { x: 0, y: 88, w: 80, h: 24, skin: 'number', align: 'center' }],
     ],
-    controllers: [['type', 'closed', 'ready', 'open']],
-    gears: [
-      { on: 'type', page: 1, child: 'guang', set: { visible: true } },
-      { on: 'type', page: 2, child: 'box', set: { alpha: 0.5 } },
-    ],
+    controllers: [['type', '0', '1', '2']],
   },
   /** A count that the player chooses. */
   CountSliderCom: {
@@ -462,6 +459,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   ...items,
   ...players,
   ...guilds,
+  ...guildChat,
   ...guide,
   ...offline,
   ...platforms,

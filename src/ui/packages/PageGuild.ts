@@ -1,16 +1,19 @@
 import { definePackage } from '../../platform/kit/package';
+import { guildDialogs } from './guild/dialogs';
+import { guildTabs } from './guild/home';
 import './AppPreload';
 import './CommonCom';
-import { titled } from './parts';
-import { dialogWell, frame, leftButton, redPoint, rightButton, unseen } from './places';
+import { dialogWell, frame, leftButton, redPoint, rightButton } from './places';
 
 export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
+  ...guildTabs,
+  ...guildDialogs,
   /** One guild of the list. */
   Guild: {
     size: [690, 150],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['LT', 'shape', { x: 0, y: 0, w: 10, h: 150, skin: 'goldLine' }],
+      ['LT', 'loader', { x: 4, y: 4, w: 36, h: 36, skin: 'bare' }],
       ['RD', 'loader', { right: 14, bottom: 12, w: 36, h: 36, skin: 'bare' }],
       ['medal', 'loader', { x: 26, y: 22, w: 106, h: 106, skin: 'shield' }],
       ['power', 'CommonCom/PowerCom', { x: 150, y: 94, w: 200, h: 40 }],
@@ -20,7 +23,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       ['n1', 'text', { x: 150, y: 58, w: 110, h: 30, skin: 'soft' }], // leader
       ['Player', 'text', { x: 262, y: 58, w: 240, h: 30 }],
       ['Num', 'text', { right: 20, y: 18, w: 130, h: 36, skin: 'number', align: 'right' }],
-      ['select', 'AppPreload/Button', { right: 16, bottom: 18, w: 150, h: 62 }],
+      ['select', 'shape', { fill: true, skin: 'selected' }],
     ],
   },
   /** A guild's contribution, with its picture. */
@@ -35,16 +38,16 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   GongXian: {
     size: [660, 150],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['bg', 'loader', { fill: true, fit: 'stretch' }],
       ['icon', 'loader', { x: 18, y: 22, w: 106, h: 106, skin: 'slot' }],
       ['gx_bt', 'PageGuild/GongXianButton', { right: 16, center: 'y' }],
-      ['name', 'text', { x: 142, y: 18, w: 290, h: 34, skin: 'name', size: 22 }],
-      ['n5', 'text', { x: 142, y: 62, w: 130, h: 30, skin: 'soft' }],
-      ['exp', 'text', { x: 276, y: 62, w: 160, h: 30, skin: 'good' }],
-      ['n7', 'text', { x: 142, y: 98, w: 130, h: 30, skin: 'soft' }],
-      ['gongxian', 'text', { x: 276, y: 98, w: 160, h: 30, skin: 'gold' }],
-      ['n11', 'shape', { x: 140, y: 56, w: 290, h: 2, skin: 'line' }],
-      ['n12', 'loader', { x: 100, y: 14, w: 32, h: 32, skin: 'bare' }],
+      ['name', 'text', { x: 142, y: 12, w: 290, h: 34, skin: 'name', size: 22 }],
+      ['n5', 'text', { x: 142, y: 48, w: 130, h: 30, skin: 'soft' }],
+      ['exp', 'text', { x: 276, y: 48, w: 160, h: 30, skin: 'good' }],
+      ['n7', 'text', { x: 142, y: 78, w: 130, h: 30, skin: 'soft' }],
+      ['gongxian', 'text', { x: 276, y: 78, w: 160, h: 30, skin: 'gold' }],
+      ['n11', 'text', { x: 142, y: 108, w: 130, h: 30, skin: 'soft' }],
+      ['n12', 'text', { x: 276, y: 108, w: 160, h: 30 }],
     ],
   },
   GongXianButton: {
@@ -66,9 +69,9 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [160, 64],
     opaque: false,
     children: [
-      ['icon', 'loader', { x: 8, y: 32, w: 28, h: 28 }],
+      ['icon', 'loader', { x: 36, y: 32, w: 28, h: 28 }],
       ['gx', 'text', { x: 0, y: 4, w: 160, h: 30, skin: 'buttonText', size: 20, align: 'center' }],
-      ['need', 'text', { x: 42, y: 32, w: 112, h: 28, skin: 'number' }],
+      ['need', 'text', { x: 68, y: 32, w: 90, h: 28, skin: 'number' }],
     ],
     controllers: [['c1', 'price', 'free']],
   },
@@ -78,7 +81,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [720, 900],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n2', 'list', { x: 30, y: 100, right: 30, bottom: 34, item: 'CommonCom/TextLineCom', gap: 10, virtual: true }],
+      ['n2', 'list', { x: 30, y: 100, right: 30, bottom: 34, item: 'PageGuild/JournalDay', gap: 10, virtual: true }],
     ],
   },
   ConfirmSelectDlg: {
@@ -94,12 +97,11 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
   },
   /** Who wants to join. */
   ApproveList: {
-    size: [720, 980],
+    size: [720, 1130],
     children: [
-      ['n72', 'loader', unseen],
       ['n70', 'AppPreload/DialogDiCom', frame],
       ['list_shen', 'list', { x: 26, y: 100, right: 26, bottom: 130, item: 'PageGuild/ApproveItem', gap: 10, virtual: true }],
-      ['bt_zhao', 'PageGuild/CreatButton', { x: 36, bottom: 36 }],
+      ['bt_zhao', 'AppPreload/Button', { x: 36, bottom: 36, w: 200, h: 66 }],
       ['bt_agree', 'AppPreload/Button', { right: 36, bottom: 36, w: 200, h: 66 }],
       ['bt_refuse', 'AppPreload/Button', { x: 262, bottom: 36, w: 200, h: 66, skin: 'buttonRed' }],
       ['tip', 'text', { x: 80, y: 420, w: 560, h: 80, skin: 'soft', size: 24, align: 'center', valign: 'middle', wrap: true }],
@@ -110,7 +112,6 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       { on: 'type', page: 0, child: ['bt_agree', 'bt_refuse'], set: { visible: false } },
     ],
   },
-  CreatButton: { kind: 'button', size: [200, 66], children: titled('bg', 'font', 'buttonBlue') },
   ApproveItem: {
     size: [668, 120],
     children: [
@@ -140,8 +141,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     size: [720, 84],
     children: [
       ['bg', 'shape', { fill: true, skin: 'footer' }],
-      ['quick_bt', 'button', { x: 12, y: 12, w: 60, h: 60, skin: 'roundGold', text: '…' }],
-      ['input', 'PageGuild/ChatField', { x: 84, y: 12 }],
+      ['input', 'PageGuild/ChatField', { x: 12, y: 12, w: 490 }],
       ['emojiBtn', 'button', { right: 146, y: 12, w: 60, h: 60, skin: 'roundGold', text: '☺' }],
       ['sendBtn', 'AppPreload/Button', { right: 12, y: 12, w: 122, h: 60 }],
     ],

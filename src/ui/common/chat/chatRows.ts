@@ -1,6 +1,7 @@
 import { I18nMgr } from '../../../core/i18nMgr';
 import { CutName } from '../../../core/playerName';
 import type { ChatChannel, ChatEntry } from '../../../data/nodes/society/chatChannel';
+import { ChatSubtype } from '../../../data/nodes/society/chatChannel';
 import { isOwnLine } from '../../../data/nodes/society/privateChats';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { CheckURLFormat, chat_link_Click, chatItemList } from '../../../data/text/chatLinks';
@@ -20,6 +21,7 @@ import { itemRoleHead } from '../../framework/icons/portraits';
 import { openDialog } from '../../framework/openDialog';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import type { PageMain } from '../../packages/PageMain';
+import { guildCardOf, onGuildLogClick } from './guildEntries';
 
 // The rows of a chat: the panel's, and those of any page that shows a channel.
 
@@ -44,7 +46,7 @@ export function drawHead(head: Component, role: RoleInfo): void {
 
 /** Fills a row, which takes the width of its list and the height of its words. */
 export function renderChatListItem(
-  _channel: ChatChannel,
+  channel: ChatChannel,
   lines: readonly ChatEntry[],
   index: number,
   row: ChatRow,
@@ -69,7 +71,10 @@ export function renderChatListItem(
   onTap(row.m_tranBtn, () => translate(entry, row));
   row.m_content.off('link');
   row.m_content.on('link', link => follow(link, entry));
+  row.m_content.off('click');
+  if (entry.subtype === ChatSubtype.guildLog) onTap(row.m_content, () => onGuildLogClick(entry));
   place(row, mode, UBB2HTML(markupOf(entry)), width);
+  placeCard(row, mode, guildCardOf(row, entry, channel));
 }
 
 /** Of what a player has written, only colours, emojis and the things that the server vouches for become markup. */
@@ -118,6 +123,16 @@ function translate(entry: ChatEntry, { parent: list }: ChatRow): void {
     ({ text }) => show(String(text), true),
     () => services.floatTip(lang('chatNoTranslation')),
   );
+}
+
+/** A player's card stands in place of his words, the buttons of a notice below them. */
+function placeCard(row: ChatRow, mode: 'left' | 'right' | 'system', card: Component | undefined): void {
+  const { m_bubble: bubble, m_content: content } = row;
+  bubble.visible = content.visible = !card || mode === 'system';
+  if (!card) return;
+  if (mode === 'system') card.setPosition(bubble.x, row.height + Room.padding / 2);
+  else card.setPosition(mode === 'right' ? row.width - Room.head - card.width : Room.head, bubble.y);
+  row.height = card.y + card.height;
 }
 
 function place(row: ChatRow, mode: 'left' | 'right' | 'system', html: string, width: number): void {

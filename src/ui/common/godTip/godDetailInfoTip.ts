@@ -155,7 +155,7 @@ export class GodDetailInfoTip extends dialog(View) {
   protected onRevertClick(): void {}
 
   /** Nothing of the god before stays while the next is awaited. */
-  private clear() {
+  protected clear() {
     const { icon, job, name, power, breach, attributes, skills, equipment, armsAndTalents } = this.ui;
     this.god = undefined;
     icon.visible = power.visible = false;

@@ -8,11 +8,11 @@ import { stage } from '../../../platform/node';
 import { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqChatMsg, ResChatMsg } from '../../../protocol/chat';
+import { cutToWeight } from '../../common/chat/chatInput';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
 import { openHornChatDlg } from '../../framework/utils/uiOpeners';
-import { cutToWeight } from './chatInput';
 
 beforeEach(startAfresh);
 

@@ -20,6 +20,8 @@ import { pointer } from '../../../platform/pointer';
 import { GoodsInfoReq, ResCrossChatSwitchStateMsg } from '../../../protocol/chat';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
+import * as channels from '../../common/chat/channels';
+import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/chatInput';
 import { drawHead, renderChatListItem } from '../../common/chat/chatRows';
 import { onTap } from '../../framework/buttonEffects';
 import { Composite } from '../../framework/composite';
@@ -32,8 +34,6 @@ import { showEmojiPanel } from '../../framework/utils/worldChat';
 import type { ChatPanel } from '../../main/chatHost';
 import { mainPage } from '../../main/mainPageApi';
 import { PageMain } from '../../packages/PageMain';
-import * as channels from './channels';
-import { ChatInput, useLengthOfLanguage, wordsToSend } from './chatInput';
 import { QuickPhrases } from './quickPhrases';
 
 const View = layout(PageMain, 'ChatCom', {

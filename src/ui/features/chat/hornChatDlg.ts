@@ -18,13 +18,13 @@ import {
   ResItemListRemoveMsg,
   ResItemRemoveMsg,
 } from '../../../protocol/items';
+import { ChatInput, useLengthOfLanguage, wordsToSend } from '../../common/chat/chatInput';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { showInsufficientTip } from '../../framework/utils/costs';
 import { link_Click } from '../../framework/utils/links';
 import { showEmojiPanel } from '../../framework/utils/worldChat';
 import { CommonCom } from '../../packages/CommonCom';
-import { ChatInput, useLengthOfLanguage, wordsToSend } from './chatInput';
 
 const View = layout(CommonCom, 'HornChatWind', {
   frame: 'm_n0',

@@ -1,4 +1,4 @@
-import { GuildConfigManager, GuildJob } from '../../../data/config/guild/guildRights';
+import { GuildConfigManager, GuildJob, jobName } from '../../../data/config/guild/guildRights';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -9,7 +9,7 @@ import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { CommonCom } from '../../packages/CommonCom';
 import { CONFIRMED } from './cardButtons';
-import { jobName, ownGuildMembers } from './guildMembers';
+import { ownGuildMembers } from './guildMembers';
 
 const View = layout(CommonCom, 'GuildJobChangeDialog', { frame: 'm_n0', jobs: 'm_n3' });
 

@@ -1,4 +1,3 @@
-import { GuildPowerManager } from '../../../data/config/guild/guildRights';
 import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
 
@@ -8,5 +7,3 @@ export function ownGuildMembers(): RoleInfo[] {
   const members = CharactorInfo.guild ? GuildData.memberList?.get(CharactorInfo.guild) : undefined;
   return (members ?? []).map(({ role }) => new RoleInfo(role));
 }
-
-export const jobName = (job: number): string => GuildPowerManager.Instance.getProto(job)?.q_name ?? '';

@@ -7,7 +7,6 @@ import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
 import type { ElementCounts } from '../../../fight/records';
 import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { GodInfo } from '../../../protocol/godRecords';
-import type { SimpleItem } from '../../../protocol/itemRecords';
 import { DialogWindowType as Type } from '../dialogTypes';
 import { type DialogOptions, openDialog } from '../openDialog';
 import { openPage } from '../openPage';
@@ -43,20 +42,6 @@ const before = <T extends number>(type: T, args: ArgsOfDialog<T>, hideHandler?: 
 export const openCreatGuildDlg = (mode: 0 | 1 = 0) => openDialog(Type.CreatGuildDlg, mode, modal);
 export const openGuildSetDlg = plain(Type.GuildSetDlg);
 export const openGuildApplyDlg = plain(Type.GuildApplyDlg);
-
-/** What a member asks the guild for, and how many the player may give. */
-export class HelpOtherDlgParam {
-  constructor(
-    readonly maxCount: number,
-    readonly items: readonly SimpleItem[],
-    readonly callback: Callback<[count: number]>,
-  ) {}
-}
-export const openGuildHelpOtherDlg = (
-  maxCount: number,
-  items: readonly SimpleItem[],
-  callback: Callback<[count: number]>,
-) => openDialog(Type.HelpOtherDlg, [new HelpOtherDlgParam(maxCount, items, callback)], modal);
 
 export const showGuildPkgWind = (tab = 0) => openDialog(Type.GuildRedPkg, tab, modal);
 export const showGuildTreeDialog = (onClose?: Callback) => before(Type.GuildTreeDialog, null, onClose);

@@ -1,5 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
-import { closeCorner, frame, oneButton, rewardRow, spot, titleTop } from '../places';
+import { closeCorner, frame, itemRow, oneButton, rewardRow, spot, titleTop } from '../places';
 
 /** Guilds and their wars. */
 export const guilds = {
@@ -128,7 +128,7 @@ export const guilds = {
       ['n0', 'AppPreload/DialogDiCom', frame],
       ['n1', 'CommonCom/FreePacketsCom', { x: 40, y: 170 }],
       ['n2', 'CommonCom/PaidPacketsCom', { x: 40, y: 170 }],
-      ['n3', 'CommonCom/TabCom', { x: 10, y: 96, right: 10 }],
+      ['n3', 'list', { x: 40, y: 94, right: 40, h: 64, item: 'CommonCom/NameTabItem', flow: 'right', gap: 8, align: 'center' }],
       ['n4', 'shape', { x: 30, y: 164, right: 30, h: 2, skin: 'line' }],
     ],
     controllers: [
@@ -143,7 +143,7 @@ export const guilds = {
   FreePacketsCom: {
     size: [640, 800],
     children: [
-      ['n0', 'list', { x: 0, y: 0, w: 640, h: 660, item: 'CommonCom/redpkt', columns: 3, gap: 20 }],
+      ['n0', 'list', { x: 0, y: 10, w: 640, h: 650, item: 'CommonCom/redpkt', columns: 3, gap: 20, virtual: true }],
       ['n1', 'loader', { center: 'x', y: 160, w: 260, h: 260, skin: 'gift' }],
       ['n2', 'AppPreload/Button', { center: 'x', bottom: 20, w: 300, h: 66 }],
       ['n4', 'text', { x: 0, y: 430, w: 640, h: 32, skin: 'soft', align: 'center' }],
@@ -157,22 +157,29 @@ export const guilds = {
   },
   PaidPacketsCom: {
     size: [640, 800],
-    children: [['n0', 'list', { x: 0, y: 0, w: 640, h: 780, item: 'CommonCom/redpkt', columns: 3, gap: 20 }]],
+    children: [
+      ['n0', 'list', { x: 0, y: 10, w: 640, h: 262, item: 'CommonCom/redpkt', flow: 'right', gap: 20, align: 'center' }],
+      ['well', 'shape', { x: 0, y: 286, w: 640, h: 380, skin: 'well' }],
+      ['n13', 'text', { x: 20, y: 294, w: 600, h: 36, skin: 'heading' }],
+      ['n8', 'rich', { x: 20, y: 334, w: 600, h: 160, size: 22, wrap: true }],
+      ['n14', 'text', { x: 20, y: 500, w: 600, h: 36, skin: 'heading' }],
+      ['n9', 'list', { x: 20, y: 544, w: 600, h: 110, ...itemRow }],
+      ['left', 'rich', { x: 0, y: 674, w: 640, h: 32, align: 'center' }],
+      ['n10', 'AppPreload/Button', { center: 'x', bottom: 20, w: 320, h: 66 }],
+    ],
   },
   redpkt: {
     size: [200, 260],
     children: [
-      ['n0', 'loader', { fill: true, skin: 'packet' }],
-      ['n1', 'loader', { center: 'x', y: 50, w: 80, h: 80 }],
-      ['n4', 'text', { x: 10, bottom: 14, w: 180, h: 34, skin: 'buttonText', align: 'center' }],
-      ['n5', 'text', { x: 10, y: 170, w: 180, h: 26, size: 16, align: 'center' }],
-      ['n6', 'text', { x: 10, y: 134, w: 180, h: 32, skin: 'heading', align: 'center' }],
-      ['n7', 'text', { x: 10, y: 12, w: 180, h: 30, skin: 'name', align: 'center' }],
+      ['n0', 'loader', { fill: true, fit: 'stretch' }],
+      ['n7', 'text', { x: 10, y: 18, w: 180, h: 34, skin: 'name', align: 'center' }],
+      ['n1', 'loader', { x: 40, y: 136, w: 44, h: 44 }],
+      ['n6', 'text', { x: 90, y: 140, w: 100, h: 36, skin: 'heading' }],
+      ['n5', 'text', { x: 12, y: 188, w: 176, h: 60, size: 18, align: 'center', valign: 'middle', wrap: true }],
+      ['chosen', 'shape', { fill: true, skin: 'selected', visible: false }],
     ],
-    controllers: [
-      ['c1', 'free', 'paid'],
-      ['select', '0', '1'],
-    ],
+    controllers: [['select', '0', '1']],
+    gears: [{ on: 'select', page: 1, child: 'chosen', set: { visible: true } }],
   },
   GuildPkgResultDlg: {
     size: [720, 900],
@@ -184,18 +191,23 @@ export const guilds = {
       ['n4', 'list', { x: 56, y: 390, w: 608, h: 430, item: 'CommonCom/PkgShareItem', gap: 6, virtual: true }],
       ['n5', 'text', { x: 60, y: 150, w: 600, h: 50, skin: 'title', align: 'center' }],
       ['n6', 'rich', { x: 60, y: 204, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
-      ['n7', 'text', { x: 56, y: 344, w: 300, h: 36, skin: 'gold' }],
+      ['n7', 'rich', { x: 56, y: 344, w: 300, h: 36, skin: 'gold' }],
       ['n8', 'text', { right: 56, y: 344, w: 300, h: 36, skin: 'soft', align: 'right' }],
-      ['n9', 'text', { x: 60, y: 276, w: 600, h: 36, skin: 'heading', align: 'center' }],
+      ['n9', 'text', { x: 60, bottom: 4, w: 600, h: 32, skin: 'soft', align: 'center' }],
     ],
   },
   PkgShareItem: {
-    size: [608, 84],
+    size: [608, 100],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['name', 'text', { x: 20, y: 0, w: 300, h: 84, skin: 'name' }],
-      ['icon', 'loader', { right: 190, y: 22, w: 40, h: 40, skin: 'gem' }],
-      ['num', 'text', { right: 20, y: 0, w: 160, h: 84, skin: 'gold', align: 'right' }],
+      ['n1', 'CommonCom/RoleHeadCom', { x: 12, y: 10, scale: 0.82 }],
+      ['n5', 'text', { x: 106, y: 14, w: 190, h: 34, skin: 'name' }],
+      ['n4', 'loader', { x: 298, y: 12, w: 66, h: 38, skin: 'bare' }],
+      ['n7', 'text', { x: 106, y: 54, w: 200, h: 30, skin: 'soft' }],
+      ['n3', 'loader', { x: 400, y: 12, w: 40, h: 40 }],
+      ['n6', 'text', { x: 444, y: 14, w: 100, h: 36, skin: 'heading' }],
+      ['n8', 'text', { x: 365, y: 56, w: 180, h: 28, skin: 'soft', size: 16, align: 'center' }],
+      ['n2', 'shape', { right: 10, center: 'y', w: 50, h: 50, skin: 'crown' }],
     ],
   },
   GuildJobChangeDialog: {

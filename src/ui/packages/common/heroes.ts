@@ -31,7 +31,7 @@ export const heroes = {
       ['n33', 'CommonCom/ArmTalentCom', { x: 40, y: 222, visible: false }],
       ['n4', 'button', { center: 'x', bottom: 32, w: 306, h: 62, skin: 'buttonBlue' }], // arms and talents
       ['n5', 'text', { center: 'x', bottom: 32, w: 290, h: 62, skin: 'buttonText', align: 'center', touchable: false }],
-      ['n23', 'CommonCom/ReturnCom', { right: 24, bottom: 32, visible: false }],
+      ['n23', 'CommonCom/ReturnCom', { right: 40, bottom: 32, visible: false }],
     ],
     controllers: [['state', 'attributes', 'arms']],
     gears: [
@@ -126,7 +126,13 @@ export const heroes = {
       { on: 'quality', page: 3, child: 'color', set: { skin: 'barGreen' } },
     ],
   },
-  ReturnCom: { size: [170, 62], children: [['n0', 'AppPreload/Button', { x: 0, y: 0, w: 170 }]] },
+  ReturnCom: {
+    size: [640, 62],
+    children: [
+      ['n1', 'text', { x: 0, y: 0, w: 440, h: 62, skin: 'gold' }],
+      ['n0', 'AppPreload/Button', { right: 0, y: 0, w: 190 }],
+    ],
+  },
   TextLineCom: { size: [624, 34], children: [['n0', 'rich', { fill: true }]] },
   GodSkinTips: {
     size: [720, 640],

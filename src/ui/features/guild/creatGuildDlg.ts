@@ -1,0 +1,73 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { CutName, NAME_LENGTH_PROMPT } from '../../../core/playerName';
+import { DIAMONDS } from '../../../data/config/currencies';
+import { GuildConfigManager } from '../../../data/config/guild/guildRights';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { specailStrLenth } from '../../../framework/utils/text';
+import {
+  ReqGuildCreateMsg,
+  ReqGuildRenameMsg,
+  ResGuildCreateMsg,
+  ResGuildRenameMsg,
+} from '../../../protocol/guild';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { PageGuild } from '../../packages/PageGuild';
+import { followFocus, itemIconUrl } from './parts';
+
+const View = layout(PageGuild, 'CreatGuild', { frame: 'm_n25', input: 'm_input', sure: 'm_cost_bt' });
+
+const USUAL_COST = 1000;
+const RENAME = 1;
+
+/** Takes the name of a new guild, or a new name for the player's. */
+export class CreatGuildDlg extends dialog(View) {
+  private reName = false;
+
+  initLogic() {
+    const { input, sure } = this.ui;
+    sure.m_font.text = langList('501')[1];
+    sure.m_icon.url = itemIconUrl(DIAMONDS);
+    followFocus(input);
+    this.click(sure, this.onSureClick);
+  }
+
+  fill(mode: number | null = 0) {
+    const { input, sure } = this.ui;
+    this.reName = mode === RENAME;
+    const cost = this.reName ? 'CHANGE_GUILD_NAME_NEED_DIAMOND' : 'CREATE_NEED_DIAMOND';
+    this.title = langList('521')[Number(this.reName)];
+    sure.m_cost.text = String(GuildConfigManager.Instance.number(cost, USUAL_COST));
+    input.m_text.text = '';
+    input.m_prompt.text = this.reName ? CutName(services.data.CharactorInfo.guildName) : lang('91');
+    input.m_prompt.visible = true;
+  }
+
+  private onSureClick() {
+    const { m_text, m_prompt } = this.ui.input;
+    const guildName = m_text.text;
+    const limits = GuildConfigManager.Instance.nameLengths;
+    const length = specailStrLenth(guildName);
+    if (!guildName || guildName === m_prompt.text) {
+      services.floatTip(m_prompt.text);
+    } else if (length < limits[0] || length > limits[1]) {
+      services.showPrompt(
+        NAME_LENGTH_PROMPT,
+        limits.map(limit => String(GameConfig.IS_CJK_LANGUAGE ? limit / 2 : limit)),
+      );
+    } else if (this.reName) {
+      this.request(new ReqGuildRenameMsg({ guildName }), ResGuildRenameMsg, () => {
+        services.floatTip(lang('zm100'));
+        this.onHideSelf();
+      });
+    } else {
+      this.request(new ReqGuildCreateMsg({ guildName }), ResGuildCreateMsg, () => {
+        this.onHideSelf();
+        openPage(PageUIType.guild);
+      });
+    }
+  }
+}

@@ -1,0 +1,114 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
+import { GuildConfigManager } from '../../../data/config/guild/guildRights';
+import { GuildMedalManager, q_guildbadge } from '../../../data/config/guild/guildTables';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { isCJK, isEmpty, rich } from '../../../framework/utils/text';
+import {
+  ReqChangeGuildBadgeMsg,
+  ReqGuildAutoArgeeApplyMsg,
+  ReqGuildChangeBulletinMsg,
+} from '../../../protocol/guild';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { PageGuild } from '../../packages/PageGuild';
+import { followFocus, type GuildView, ownGuild } from './parts';
+
+const View = layout(PageGuild, 'GuildSettings', {
+  frame: 'm_n25',
+  noticeTitle: 'm_noticeTitle',
+  input: 'm_input',
+  atOnce: 'm_select_1',
+  byApproval: 'm_select_2',
+  medalTitle: 'm_medalTitle',
+  medals: 'm_medal_list',
+  sure: 'm_cost_bt',
+});
+
+const TOO_LONG = 27027;
+
+/** The guild's notice, its badge and its join rule. */
+export class GuildSetDlg extends dialog(View) {
+  private readonly maxChars = GuildConfigManager.Instance.maxNoticeLen;
+  private sMedal = 0;
+  private takesAll = false;
+
+  initLogic() {
+    const { noticeTitle, input, atOnce, byApproval, medalTitle, medals, sure } = this.ui;
+    this.title = langList('521')[2];
+    noticeTitle.text = lang('518');
+    medalTitle.text = lang('519');
+    sure.title = langList('501')[2];
+    [atOnce.m_text.text, byApproval.m_text.text] = langList('509');
+    input.m_prompt.text = lang('90');
+    input.m_text.maxLength = this.maxChars;
+    followFocus(input, () => this.limitLength());
+    medals.rows<number>((badge, cell) => this.onMedalRender(badge, cell));
+    this.click(atOnce, () => this.changeAgreeType(true));
+    this.click(byApproval, () => this.changeAgreeType(false));
+    this.click(sure, this.onSureClick);
+  }
+
+  refresh() {
+    const { input, medals } = this.ui;
+    const guild = services.data.GuildData.mGuildData;
+    const badges = q_guildbadge
+      .values()
+      .toSorted((a, b) => a.q_level - b.q_level)
+      .map(badge => badge.q_id);
+    input.m_text.text = guild?.guildBulletin ?? '';
+    input.m_prompt.visible = !input.m_text.text;
+    this.changeAgreeType(guild?.autoGuildAgreeAdd !== 0);
+    this.sMedal = guild?.simpleInfo.badgeQid ?? badges[0];
+    medals.items = badges;
+    medals.scrollPane.touch = medals.scrollPane.maxY > 0;
+  }
+
+  private changeAgreeType(takesAll: boolean) {
+    this.takesAll = takesAll;
+    this.ui.atOnce.m_dot.visible = takesAll;
+    this.ui.byApproval.m_dot.visible = !takesAll;
+  }
+
+  private onMedalRender(badge: number, cell: GuildView<'Medal'>) {
+    const need = GuildMedalManager.Instance.needLevel(badge);
+    const isLocked = (ownGuild()?.guildLevel ?? 0) < need;
+    cell.m_medal.url = ResPath.getMedal(badge);
+    cell.m_select.visible = badge === this.sMedal;
+    cell.m_tip.ubb = isLocked ? lang('100') + lang('funcopen_3', rich(`[color=#00FF00]${need}[/color]`)) : '';
+    this.click(cell, () => {
+      if (isLocked) return services.floatTip(lang('zm99'));
+      this.sMedal = badge;
+      this.ui.medals.redraw();
+    });
+  }
+
+  private limitLength() {
+    const { m_text: field } = this.ui.input;
+    let weight = 0;
+    const fitting = [...field.text]
+      .filter(letter => (weight += isCJK(letter) ? 2 : 1) <= this.maxChars)
+      .join('');
+    if (fitting === field.text) return;
+    field.text = fitting;
+    services.showPrompt(TOO_LONG, [GameConfig.IS_CJK_LANGUAGE ? this.maxChars / 2 : this.maxChars]);
+  }
+
+  private onSureClick() {
+    const guild = services.data.GuildData.mGuildData;
+    const send = (request: object) => this.MsgDispatcher.sendNetData(request);
+    const guildBulletin = this.ui.input.m_text.text;
+    const autoArgeeAddGuild = Number(this.takesAll);
+    if (guild) {
+      if (isEmpty(guildBulletin) || guildBulletin === lang('90')) services.floatTip(lang('90'));
+      else if (guildBulletin !== guild.guildBulletin)
+        send(new ReqGuildChangeBulletinMsg({ guildId: guild.guildId, guildBulletin }));
+      if (this.sMedal !== guild.simpleInfo.badgeQid)
+        send(new ReqChangeGuildBadgeMsg({ badgeQid: this.sMedal }));
+      if (autoArgeeAddGuild !== guild.autoGuildAgreeAdd)
+        send(new ReqGuildAutoArgeeApplyMsg({ autoArgeeAddGuild }));
+    }
+    this.onHideSelf();
+  }
+}

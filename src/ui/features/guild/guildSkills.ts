@@ -1,0 +1,202 @@
+import { ResPath } from '../../../core/resPath';
+import { SoundType } from '../../../core/soundType';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { DIAMONDS } from '../../../data/config/currencies';
+import {
+  GuildSkillManager,
+  q_guildtech,
+  q_guildtech_group,
+  type Tech,
+  type TechGroup,
+} from '../../../data/config/guild/guildSkillManager';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_property } from '../../../data/config/propertyTables';
+import { GuildRedPoint } from '../../../data/nodes/guild/guildDataModel';
+import { TechOpt } from '../../../data/nodes/guild/guildDataNode';
+import { attrsOf, type TechAttrLine, type TechGainLine } from '../../../data/nodes/guild/techLines';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray, LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
+import type { Component } from '../../../platform/kit/component';
+import {
+  ResGodJobGuildTechChangeMsg,
+  ResGuildTechInfosMsg,
+  ResGuildTechResetCostMsg,
+} from '../../../protocol/guild';
+import { ifConfirmed } from '../../common/askFirst';
+import { alertOK } from '../../framework/alerts';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { itemUI } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { page } from '../../framework/page';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { PageGuild } from '../../packages/PageGuild';
+import type { GuildView } from './parts';
+
+const View = layout(PageGuild, 'GuildSkills', {
+  picture: 'm_picture',
+  reset: 'm_n5',
+  first: 'm_n6',
+  second: 'm_n7',
+  third: 'm_n8',
+  fourth: 'm_n9',
+  fifth: 'm_n10',
+  attributes: 'm_n11',
+  costs: 'm_n12',
+  levelUp: 'm_n13',
+  title: 'm_n14',
+  attributesTitle: 'm_n15',
+  gainsTitle: 'm_n16',
+  gains: 'm_n55',
+  classes: 'm_n56',
+});
+
+const NOTHING_TO_RESET = 27081;
+const CLASSES_IN_VIEW = 5;
+const NamePlate = { least: 122, margin: 37 } as const;
+const MAX = ' Max';
+
+/** The skills that a guild teaches each class of heroes. The five of a class rise in turn. */
+export class GuildSkills extends page(View) {
+  private _curJob = 0;
+  /** The level last seen, by type: what has risen since then gets an effect. */
+  private readonly _oldLevels = new Map<number, number>();
+  private readonly _scenes = new Map<Component, UI3DScene>();
+
+  initLogic() {
+    const { ui } = this;
+    ui.picture.url = `${ResPath.CommonUIPath}guild_skills.jpg`;
+    ui.reset.title = lang('ReSet');
+    ui.attributesTitle.text = lang('104002');
+    ui.gainsTitle.text = lang('104003');
+    ui.levelUp.title = lang('104004');
+    ui.classes.rows<TechGroup>((group, tab) => this.drawClass(group, tab));
+    ui.costs.rows<string>(drawCost);
+    ui.attributes.rows<TechAttrLine>(({ icon, desp }, row) => {
+      row.m_icon.url = icon && ResPath.sysUrl + icon;
+      row.m_txt.html = desp;
+    });
+    ui.gains.rows<TechGainLine>(({ title, desp }, row) => {
+      row.m_n0.ubb = title;
+      row.m_n1.text = desp;
+    });
+    this.click(ui.reset, this._freshClickHandler);
+    this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
+    this.listen(ResGuildTechInfosMsg, this._freshData);
+    this.listen(ResGodJobGuildTechChangeMsg, this._freshData);
+    this.listen(ResGuildTechResetCostMsg, () => closeDialogByType(DialogWindowType.ConfirmDialog));
+  }
+
+  onDisplay() {
+    const groups = q_guildtech_group.values();
+    this.node._setRPData();
+    services.data.ServerDataNode.reqPanelOpened(GuildRedPoint.skills, 0);
+    this.ui.classes.items = groups;
+    this.ui.classes.scrollPane.touch = groups.length > CLASSES_IN_VIEW;
+    this.Job = groups[0]?.q_job ?? 0;
+  }
+
+  onRemove() {
+    this._curJob = 0;
+    for (const scene of this._scenes.values()) scene.clearEffect();
+  }
+
+  private get node() {
+    return services.data.GuildNode;
+  }
+
+  private set Job(job: number) {
+    if (job === this._curJob) return;
+    this._curJob = job;
+    this._freshData();
+  }
+
+  /** In the order in which they are shown. */
+  private get techs(): (Tech | undefined)[] {
+    const ids = this.node.getTypeMids(this._curJob);
+    return GuildSkillManager.Instance.getTypes(this._curJob).map(type => q_guildtech.get(ids.get(type) ?? 0));
+  }
+
+  private _freshData() {
+    const { ui, node, techs, _curJob: job } = this;
+    const levels = techs.flatMap(tech => tech?.q_lv ?? []);
+    const highest = Math.max(0, ...levels);
+    const step = Math.min(...levels) === highest ? highest + 1 : highest;
+    const next = node.nextTechId(job);
+    const canRise = node.canLevelUp(next);
+    ui.title.text = lang(
+      '104001',
+      q_guildtech_group.get(job)?.q_class ?? '',
+      node.allisMaxLevel(job) ? MAX : step,
+    );
+    ui.attributes.items = node.getTotalAttrList(job);
+    ui.gains.items = node.getNextAttr(next);
+    ui.costs.items = node.getCostItems(next);
+    ui.levelUp.touchable = ui.levelUp.m_rp.visible = canRise;
+    ui.levelUp.m_color.selectedPage = canRise ? 'gold' : 'grey';
+    ui.classes.redraw();
+    [ui.first, ui.second, ui.third, ui.fourth, ui.fifth].forEach((icon, i) => {
+      const tech = techs[i];
+      icon.visible = !!tech;
+      if (!tech) return;
+      drawSkill(icon, tech, step, tech.q_id === next);
+      this.showRise(icon, tech);
+    });
+  }
+
+  private showRise(icon: GuildView<'SkillIcon'>, { q_tech_type, q_lv }: Tech) {
+    const hasRisen = (this._oldLevels.get(q_tech_type) ?? q_lv) < q_lv;
+    this._oldLevels.set(q_tech_type, q_lv);
+    this._scenes.get(icon)?.clearEffect();
+    if (!hasRisen) return;
+    const scene = this._scenes.get(icon) ?? new UI3DScene(this.View!);
+    this._scenes.set(icon, scene);
+    this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.SKILLUP);
+    scene.loadEffectAtSprite('UIEffect_SkillLevelup', icon, { x: icon.width / 2, y: icon.m_bg.height / 2 });
+  }
+
+  private drawClass({ q_job, q_job_icon, q_class }: TechGroup, tab: GuildView<'ClassTab'>) {
+    tab.m_n1.url = ResPath.sysUrl + q_job_icon;
+    tab.m_n2.visible = this.node.getRPvisible(q_job);
+    tab.m_n3.text = q_class;
+    tab.m_state.selectedIndex = Number(q_job === this._curJob);
+    this.click(tab, () => {
+      this.Job = q_job;
+    });
+  }
+
+  private _freshClickHandler() {
+    const job = this._curJob;
+    if (!this.techs.some(tech => tech?.q_lv)) return services.showPrompt(NOTHING_TO_RESET);
+    const reset = ifConfirmed(() => this.node.ReqGodJobGuildTechOpt(job, TechOpt.reset));
+    const question = lang('104006', rich(`|##${DIAMONDS}|`), this.node.ReSetCost);
+    alertOK(question, reset, lang('104005'), lang('sure'), true, 1, false, true, {
+      pivotX: 0,
+      align: 'left',
+    });
+  }
+}
+
+/** Every icon names the step of its class, and is grey until it has reached it. */
+function drawSkill(icon: GuildView<'SkillIcon'>, tech: Tech, step: number, isNext: boolean) {
+  const hasNext = tech.q_next_lv_id > 0;
+  const property = q_property.get(attrsOf(tech)[0]?.[0] ?? 0);
+  icon.m_n1.visible = isNext && hasNext;
+  icon.m_n4.text = hasNext ? LvStr + Math.max(step, 1) : MAX;
+  icon.m_n3.greyed = hasNext && tech.q_lv < step;
+  icon.m_n3.url = property ? ResPath.sysUrl + property.q_property_icon_guild : '';
+  icon.m_n5.text = property?.q_property_name ?? '';
+  icon.m_n2.width = Math.max(icon.m_n5.textWidth + NamePlate.margin, NamePlate.least);
+  icon.m_n2.x = (icon.width - icon.m_n2.width) / 2;
+}
+
+function drawCost(cost: string, cell: GuildView<'SkillCost'>) {
+  const [itemId, need] = GetNumArray(cost);
+  const held = ItemProtoManager.Instance.getBagNumByMid(itemId);
+  const color = held < need ? '#FF0000' : '#00FF00';
+  itemUI(cell.m_icon, itemId);
+  cell.m_Txt.ubb = need
+    ? `[color=${color}]${shortNumberByUnit(held)}[/color]/${shortNumberByUnit(need)}`
+    : '';
+}

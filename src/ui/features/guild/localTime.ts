@@ -1,0 +1,12 @@
+import { fillZero } from '../../../framework/utils/text';
+
+/** "07-03" */
+export function dayOf(time: bigint): string {
+  const date = new Date(Number(time));
+  return `${fillZero(date.getMonth() + 1)}-${fillZero(date.getDate())}`;
+}
+
+export function clockOf(time: bigint): [hours: number, minutes: number, seconds: number] {
+  const date = new Date(Number(time));
+  return [date.getHours(), date.getMinutes(), date.getSeconds()];
+}

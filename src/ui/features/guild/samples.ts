@@ -1,0 +1,60 @@
+import type { Sample, Samples } from '../../../../test/screens/sample';
+import { q_god_debris } from '../../../data/config/godLookTables';
+import { getSimpleItems } from '../../../data/text/simpleItems';
+import { services } from '../../../framework/services';
+import { openGuildHelpOtherDlg } from '../../common/chat/helpParams';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const Tab = { home: 0, skills: 2, helpers: 3, shop: 4, guilds: 5 } as const;
+
+/** Opens a tab of the guild's page and taps these, one after another. */
+const tapping =
+  (tab: number, ...taps: string[]): Sample =>
+  async player => {
+    openPage(PageUIType.guild, tab);
+    await player.wait(600);
+    for (const what of taps) await player.tap(what);
+  };
+
+export const samples: Samples = {
+  'the home': tapping(Tab.home),
+  'the members': tapping(Tab.home, 'Members'),
+  'the applicants': tapping(Tab.home, 'Members', 'Applicants'),
+  'the settings': tapping(Tab.home, 'Members', 'Settings'),
+  'a new name': tapping(Tab.home, 'Members', 'Rename'),
+  'funds and activity': () => openDialog(DialogWindowType.GuildRuleDlg),
+  'the tributes': tapping(Tab.home, 'Tribute', 'Offer'),
+  'the journal': tapping(Tab.home, 'Journal'),
+  'packets to buy': tapping(Tab.home, 'Red packets'),
+  'packets that were earned': tapping(Tab.home, 'Red packets', 'Earned'),
+  'a red packet': tapping(Tab.home, 'Tap to open'),
+  async 'who was luckiest'(player) {
+    const { GuildNode } = services.data;
+    GuildNode.ReqGuildRedReceive(GuildNode.canGetPkgs[0]);
+    await player.see('Shares left 0/4');
+  },
+  'pieces to ask for': tapping(Tab.home, 'Pieces'),
+  'the question before asking': tapping(Tab.home, 'Pieces', 'sure'),
+  'pieces to give': () => openGuildHelpOtherDlg(5, getSimpleItems(`${q_god_debris.keys()[3]},0`), () => {}),
+  'the skills': tapping(Tab.skills, 'Learn'),
+  'the shop': tapping(Tab.shop),
+  'all guilds': tapping(Tab.guilds),
+  'who wants my heroes': tapping(Tab.helpers, 'My heroes', 'Request'),
+  async 'who lends a hero'(player) {
+    const { infos } = services.data.guildAssGodsNode;
+    openDialog(DialogWindowType.GuildAssGodDlg, infos.at(-1)!);
+    await player.tap('Request');
+  },
+  async 'the helpers'(player) {
+    await player.until(() => services.data.guildAssGodsNode.myLentMerc, 'the borrowed hero');
+    openPage(PageUIType.guild, Tab.helpers);
+  },
+  'the borrowed hero': tapping(Tab.helpers, 'helper'),
+  async 'a guild to join'(player) {
+    await player.press('Be expelled from the guild');
+    await tapping(Tab.home, 'Tea Club')(player);
+  },
+};
