@@ -75,6 +75,7 @@ export const guildPrompts = {
 } as const;
 
 const PAGE = 22;
+const SHOP_PAGE = 4;
 const NONE = -1;
 
 rows(
@@ -86,7 +87,7 @@ rows(
       [143, say('Guild skills', 'Навыки гильдии'), PAGE, 2],
       [1710, 'Red packets', NONE, 0],
       [1720, 'Helpers', PAGE, 3],
-      [142, say('Guild shop', 'Лавка гильдии'), PAGE, 4],
+      [142, say('Guild shop', 'Лавка гильдии'), SHOP_PAGE, 5],
     ] as const
   ).map(([q_id, q_title, q_ui_type, q_page_foot]) => ({
     q_id,

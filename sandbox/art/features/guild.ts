@@ -58,7 +58,7 @@ const buttons: Readonly<Record<string, string>> = {
 };
 
 export const pictures: readonly PictureRule[] = [
-  [/zhanmeng_bg4/, () => evening(1440, 1280, 520, village(720, 500, 1.2))],
+  [/zhanmeng_bg4/, () => evening(1440, 1280, 520, village(720, 500, 0.7))],
   [/zhanmeng_tu3/, () => evening(1440, 1280, 260, village(720, 250, 0.6))],
   [
     /guild_list/,

@@ -30,6 +30,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
+import { SetColorFilter } from '../../framework/utils/styling';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 import { PageGuild } from '../../packages/PageGuild';
 import type { GuildView } from './parts';
@@ -184,7 +185,7 @@ function drawSkill(icon: GuildView<'SkillIcon'>, tech: Tech, step: number, isNex
   const property = q_property.get(attrsOf(tech)[0]?.[0] ?? 0);
   icon.m_n1.visible = isNext && hasNext;
   icon.m_n4.text = hasNext ? LvStr + Math.max(step, 1) : MAX;
-  icon.m_n3.greyed = hasNext && tech.q_lv < step;
+  SetColorFilter(icon.m_n3, 0, 0, hasNext && tech.q_lv < step ? -1 : 0);
   icon.m_n3.url = property ? ResPath.sysUrl + property.q_property_icon_guild : '';
   icon.m_n5.text = property?.q_property_name ?? '';
   icon.m_n2.width = Math.max(icon.m_n5.textWidth + NamePlate.margin, NamePlate.least);

@@ -9,6 +9,7 @@ import { getIconTxt, getRichIcon } from '../../../data/text/icons';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang, langList } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { GetNumArray, rich, shortNumberByUnit, warpWords } from '../../../framework/utils/text';
 import { createView } from '../../../platform/kit/build';
 import type { View } from '../../../platform/kit/package';
@@ -150,7 +151,7 @@ export class GuildTree extends dialog(Layout) {
       rich(getIconTxt(getRichIcon(DIAMONDS))),
       price,
     );
-    spendDiamondConfirm(price, DIAMOND_QUESTION_KIND, () => this.ReqBuy(key), question);
+    spendDiamondConfirm(price, DIAMOND_QUESTION_KIND, () => this.ReqBuy(key), UBB2HTML(question));
   }
 
   private ReqBuy(waterId: number) {

@@ -26,7 +26,7 @@ export const samples: Samples = {
   'the settings': tapping(Tab.home, 'Members', 'Settings'),
   'a new name': tapping(Tab.home, 'Members', 'Rename'),
   'funds and activity': () => openDialog(DialogWindowType.GuildRuleDlg),
-  'the tributes': tapping(Tab.home, 'Tribute', 'Offer'),
+  'the tributes': tapping(Tab.home, 'Tribute'),
   'the journal': tapping(Tab.home, 'Journal'),
   'packets to buy': tapping(Tab.home, 'Red packets'),
   'packets that were earned': tapping(Tab.home, 'Red packets', 'Earned'),
@@ -34,7 +34,7 @@ export const samples: Samples = {
   async 'who was luckiest'(player) {
     const { GuildNode } = services.data;
     GuildNode.ReqGuildRedReceive(GuildNode.canGetPkgs[0]);
-    await player.see('Shares left 0/4');
+    await player.see('Tap anywhere to go on');
   },
   'pieces to ask for': tapping(Tab.home, 'Pieces'),
   'the question before asking': tapping(Tab.home, 'Pieces', 'sure'),
@@ -49,6 +49,7 @@ export const samples: Samples = {
     await player.tap('Request');
   },
   async 'the helpers'(player) {
+    await player.wait(5000);
     await player.until(() => services.data.guildAssGodsNode.myLentMerc, 'the borrowed hero');
     openPage(PageUIType.guild, Tab.helpers);
   },

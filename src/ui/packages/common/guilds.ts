@@ -200,7 +200,7 @@ export const guilds = {
     size: [608, 100],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'CommonCom/RoleHeadCom', { x: 12, y: 10, scale: 0.82 }],
+      ['n1', 'CommonCom/RoleHeadCom', { x: 6, y: 2 }],
       ['n5', 'text', { x: 106, y: 14, w: 190, h: 34, skin: 'name' }],
       ['n4', 'loader', { x: 298, y: 12, w: 66, h: 38, skin: 'bare' }],
       ['n7', 'text', { x: 106, y: 54, w: 200, h: 30, skin: 'soft' }],

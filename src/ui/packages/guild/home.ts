@@ -37,6 +37,7 @@ export const guildTabs = {
     children: [
       ['n0', 'PageGuild/GuildTop', { x: 12, y: 10 }],
       ['n1', 'PageGuild/GuildNotice', { x: 12, y: 170 }],
+      ['ways', 'shape', { x: 12, y: 278, right: 12, h: 128, skin: 'toast' }],
       ['n3', 'PageGuild/HomeButton', { x: 40, y: 284 }],
       ['n4', 'PageGuild/HomeButton', { x: 172, y: 284 }],
       ['n5', 'PageGuild/HomeButton', { x: 304, y: 284 }],
