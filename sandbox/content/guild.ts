@@ -272,7 +272,7 @@ rows(q_red_envelopes, [
   {
     q_id: EARNED_PACKET,
     q_type: 1,
-    q_name: 'Red packets',
+    q_name: say('A gift of gold', 'Золотой дар'),
     q_num: 5,
     q_red_envelopes: `${GOLD},50000`,
     q_time: PACKET_LIFE,
