@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
+import { q_red_envelopes } from '../src/data/config/guild/guildPkgManager';
 import { q_guildtech } from '../src/data/config/guild/guildSkillManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { listUnsent } from '../src/data/nodes/guild/unsentPackets';
 import { Channel } from '../src/data/nodes/society/chatChannel';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
+import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { closeDialogByType } from '../src/ui/framework/utils/uiNav';
@@ -68,8 +71,11 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
 
   await tapAll(player, 'Red packets', 'Earned', 'Send');
   expect(GuildNode.canGetPkgs).toHaveLength(1);
-  await tapAll(player, 'Red packets', 'n10');
+  await tapAll(player, 'Red packets');
+  // There is no shell here that would take the money.
+  MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid: q_red_envelopes.get(2)?.q_productid }));
   await player.until(() => GuildNode.GetSendCount(2), 'the paid packet');
+  await player.wait(500);
 
   await tapAll(player, 'Pieces', 'sure', 'sure');
   expect(GuildNode.helpData.helpCd).toBeGreaterThan(0);

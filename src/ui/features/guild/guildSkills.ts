@@ -56,6 +56,7 @@ const View = layout(PageGuild, 'GuildSkills', {
 const NOTHING_TO_RESET = 27081;
 const CLASSES_IN_VIEW = 5;
 const NamePlate = { least: 122, margin: 37 } as const;
+const GREY = -100;
 const MAX = ' Max';
 
 /** The skills that a guild teaches each class of heroes. The five of a class rise in turn. */
@@ -185,7 +186,7 @@ function drawSkill(icon: GuildView<'SkillIcon'>, tech: Tech, step: number, isNex
   const property = q_property.get(attrsOf(tech)[0]?.[0] ?? 0);
   icon.m_n1.visible = isNext && hasNext;
   icon.m_n4.text = hasNext ? LvStr + Math.max(step, 1) : MAX;
-  SetColorFilter(icon.m_n3, 0, 0, hasNext && tech.q_lv < step ? -1 : 0);
+  SetColorFilter(icon.m_n3, 0, 0, hasNext && tech.q_lv < step ? GREY : 0);
   icon.m_n3.url = property ? ResPath.sysUrl + property.q_property_icon_guild : '';
   icon.m_n5.text = property?.q_property_name ?? '';
   icon.m_n2.width = Math.max(icon.m_n5.textWidth + NamePlate.margin, NamePlate.least);
