@@ -99,6 +99,10 @@ describe('a daily copy', () => {
       buyTimes: 1,
     });
     expect(data().dailyCopyNode.getFightCost(CopyTypeName.copyGold)).toBe(30);
+
+    await tap(lang('106053'), lang('sure'));
+    await confirmResult();
+    expect(data().dailyCopyNode.getLeftBuyCnt(CopyTypeName.copyGold)).toBe(0);
   });
 });
 
@@ -124,4 +128,16 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   await confirmTroop();
   await confirmResult();
   expect(abyss.Passedfloor).toBe(24);
+});
+
+test('a floor that the player leaves is lost, and can be fought again', async () => {
+  link_Click('Panel_157');
+  await tap(lang('107030'), 'floorButton25');
+  await confirmTroop();
+  await player.until(() => GameCenter.tempFight, 'the fight');
+  await player.wait(1000);
+  fights.handler?.onBtnLeaveCopy();
+  await player.until(() => player.find(lang('nextFight')), 'the offer to fight again');
+  await confirmResult();
+  expect(data().AbyssNode.Passedfloor).toBe(24);
 });
