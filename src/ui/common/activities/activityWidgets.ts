@@ -1,0 +1,116 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { services } from '../../../framework/services';
+import type { Component } from '../../../platform/kit/component';
+import type { List } from '../../../platform/kit/list';
+import type { DisplayNode } from '../../../platform/node';
+import { guarded } from '../../../platform/report';
+import type { ActivityDetailInfo } from '../../../protocol/activities';
+import { ActivityComMgr, getPoolSign } from './activityComMgr';
+import type { NewActivityCom } from './newActivityCom';
+
+export const TITLE_Y = 227;
+const BODY_Y = 237;
+const GRID_BODIES = [2004, 2024];
+/** Its bodies lie on the host's view, not in the list. */
+const WHEEL_BODY = 2007;
+const grid = { flow: 'grid', columnGap: 23, lineGap: 23, margin: [23, 26, 0, 0] } as const;
+const rows = { flow: 'down', columnGap: 0, lineGap: 5, margin: [14, 0, 0, 0] } as const;
+
+/** The title and the bodies of one activity on a host's view. */
+export class ActivityWidgets {
+  m_cur_title?: NewActivityCom;
+  titleY = TITLE_Y;
+  /** What the body list leaves free at the screen's foot. */
+  bottomRoom = 0;
+  private readonly comDic = new Map<string, NewActivityCom>();
+  private wanted?: ActivityDetailInfo;
+  private shownId?: bigint;
+
+  /** The title is put behind `front`. */
+  constructor(
+    private readonly view: Component,
+    private readonly bodyList: List,
+    private readonly front: DisplayNode,
+  ) {}
+
+  show(detail: ActivityDetailInfo, refresh: boolean): void {
+    const { activityId, modelType, missions } = detail;
+    const { ActivityNode } = services.data;
+    this.wanted = detail;
+    const again = () => this.wanted === detail && this.show(detail, true);
+    if (!ActivityComMgr.Inst.hasLoaded([modelType, ...missions.map(one => one.modelType)], again)) return;
+
+    let count = 0;
+    const bodies = missions.map(mission => {
+      const isSection = ActivityNode.isOnSection(mission.modelType);
+      return { mission, isSection, key: getPoolSign(activityId, mission.modelType, isSection ? count : count++) };
+    });
+    const titleKey = getPoolSign(activityId, modelType);
+    const layoutType = (bodies.find(body => !body.isSection) ?? bodies.at(-1))?.mission.modelType ?? 0;
+    this.keepOnly([titleKey, ...bodies.map(body => body.key)]);
+
+    guarded(`title of activity ${activityId}`, () => this.showTitle(this.take(modelType, titleKey), detail, refresh));
+    this.bodyList.arrange(GRID_BODIES.includes(layoutType) ? grid : rows);
+    this.resize();
+    let place = 0;
+    for (const { mission, isSection, key } of bodies) {
+      guarded(`mission ${mission.index} of activity ${activityId}`, () => {
+        const body = this.take(mission.modelType, key);
+        if (!body?.View) return;
+        const isListed = !isSection && layoutType !== WHEEL_BODY;
+        if (layoutType === WHEEL_BODY) body.View.y = this.bodyList.y;
+        if (!body.hasParent) this.insert(body.View, isListed ? place : undefined);
+        if (isListed) place++;
+        body.SetMisData(activityId, mission, refresh);
+      });
+    }
+    this.bodyList.arrange({});
+    this.bodyList.visible = place > 0;
+    this.bodyList.scrollPane.touch = place > 1;
+    if (!place) return;
+    if (this.shownId !== activityId) this.bodyList.scrollTo(0);
+    this.shownId = activityId;
+  }
+
+
+  resize(): void {
+    const { WINDOW_HIGHT, iPhoneXOffset } = ScreenConfig;
+    this.bodyList.y = BODY_Y + (this.m_cur_title?.View?.height ?? 0);
+    this.bodyList.height = Math.max(WINDOW_HIGHT - this.bodyList.y + iPhoneXOffset - this.bottomRoom, 0);
+  }
+
+  /** Gives all widgets back to the pool. */
+  clear(): void {
+    this.keepOnly([]);
+    this.m_cur_title = this.wanted = this.shownId = undefined;
+  }
+
+  private showTitle(title: NewActivityCom | undefined, detail: ActivityDetailInfo, refresh: boolean): void {
+    this.m_cur_title = title;
+    if (!title?.View) return;
+    title.View.setPosition(0, this.titleY);
+    if (!title.hasParent) this.insert(title.View);
+    title.SetData(detail.activityId, detail.activityWidgets, refresh, detail);
+  }
+
+  private insert(view: Component, placeInList?: number): void {
+    if (placeInList === undefined) this.view.add(view, this.view.children.indexOf(this.front));
+    else this.bodyList.add(view, placeInList);
+  }
+
+  private take(modelType: number, key: string): NewActivityCom | undefined {
+    const widget = this.comDic.get(key) ?? ActivityComMgr.Inst.getActivityCom(modelType, key);
+    if (widget?.isDispose) widget.init();
+    if (widget) this.comDic.set(key, widget);
+    return widget;
+  }
+
+  private keepOnly(keys: readonly string[]): void {
+    for (const [key, widget] of this.comDic) {
+      if (keys.includes(key)) continue;
+      if (widget.View) widget.dispose();
+      ActivityComMgr.Inst.recover(key, widget);
+      this.comDic.delete(key);
+    }
+  }
+}

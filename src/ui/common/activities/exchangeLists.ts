@@ -1,0 +1,187 @@
+import { ResPath } from '../../../core/resPath';
+import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { RewardType, WidgetType } from '../../../data/nodes/activities/activityKinds';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import type { Component } from '../../../platform/kit/component';
+import type { List } from '../../../platform/kit/list';
+import type { WidgetInfo } from '../../../protocol/activities';
+import { ResDecomposeGodMsg } from '../../../protocol/gods';
+import { ItemInfo } from '../../../protocol/itemRecords';
+import { ResItemChangeMsg, ResItemRemoveMsg } from '../../../protocol/items';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { HeroClick, ItemClick, setTap } from '../../framework/icons/clicks';
+import { writeElement } from '../../framework/icons/elements';
+import { godItemStar, godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
+import { itemUI, itemUICnt, itemUInil, itemUIType } from '../../framework/icons/itemIcon';
+import { itemUIRedPoint } from '../../framework/icons/marks';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { partsOf, picture, show } from '../../framework/icons/parts';
+import { openDialog } from '../../framework/openDialog';
+import { type ExchangeEntry, heroesFor, PLAIN_ITEM, requirementsOf, rewardsOf, SelectType, stacksFor } from './exchangeEntries';
+import { showHero } from './rewardIcons';
+
+const MOST_UNSCROLLED = 2;
+const SCROLLED_WIDTH = 225;
+
+/** The two lists of a widget that exchanges: what the player must choose, and what he gets for it. */
+export class ExchangeLists {
+  _selectData: ExchangeEntry[] = [];
+  _rewardData: ExchangeEntry[] = [];
+  /** The stack that was chosen last; rewards grow with it. */
+  _selectItem?: ItemInfo;
+  private _selectGList_1?: List;
+  private _selectGList_2?: List;
+  /** The entries of the filling before, whose choices still hold. */
+  private earlier: ExchangeEntry[] = [];
+
+  constructor(private readonly onTap: () => void) {}
+
+  /** Before each filling. */
+  empty(): void {
+    this.earlier = this._selectData;
+    this._selectData = [];
+    this._rewardData = [];
+  }
+
+  clear(): void {
+    this._selectData = [];
+    this.empty();
+    this._selectItem = undefined;
+    MsgDispatcher.Instance.removeNetListen(this, this._netListenHandler);
+    clock.clearAll(this);
+  }
+
+  showRequirements(widget: WidgetInfo, list: List): void {
+    // An open choice dialog holds its entry: that must stay the same object when the activity is drawn anew.
+    const keyOf = ({ widgetId, type, id, star, needNum }: ExchangeEntry) => [widgetId, type, id, star, needNum].join();
+    for (const entry of requirementsOf(widget)) {
+      const known = this.earlier.at(this._selectData.length);
+      this._selectData.push(known && keyOf(known) === keyOf(entry) ? known : entry);
+    }
+    this._selectGList_1 = list;
+    fill(list, this._selectData, (entry, icon) => this.drawRequirement(entry, icon));
+    MsgDispatcher.Instance.removeNetListen(this, this._netListenHandler);
+    MsgDispatcher.Instance.addNetListen(this, this._netListenHandler, ResDecomposeGodMsg, ResItemChangeMsg, ResItemRemoveMsg);
+  }
+
+  showRewards(widget: WidgetInfo, list: List): void {
+    if (!this._selectData.some(({ LongId }) => LongId?.length)) this._selectItem = undefined;
+    this._rewardData.push(...rewardsOf(widget));
+    this._selectGList_2 = list;
+    fill(list, this._rewardData, (entry, icon) => this.drawReward(entry, icon));
+  }
+
+  private drawRequirement(entry: ExchangeEntry, icon: Component): void {
+    const { type, id, needNum } = entry;
+    const count = type === PLAIN_ITEM ? ItemProtoManager.Instance.getBagNumByMid(id) : entry.num;
+    if (type === PLAIN_ITEM) {
+      itemUI(icon, id, null, ItemClick.tips);
+      itemUIType(icon, 1);
+    } else {
+      itemUIRedPoint(icon, type === WidgetType.heroesWanted ? drawWantedHero(entry, icon) : drawWantedItem(entry, icon));
+      setTap(icon, () => this._selectClick(entry));
+    }
+    const isEnough = count >= needNum;
+    const { m_item_num } = partsOf(icon);
+    itemUIMask(icon, isEnough ? Overlay.none : Overlay.done);
+    const mask = icon.child('mask');
+    if (mask) mask.alpha = 0.8;
+    show(icon, true, 'm_item_num');
+    const shown = shortNumberByUnit(Math.min(count, needNum));
+    if (m_item_num) m_item_num.ubb = `[color=${isEnough ? '#00FF00' : '#FF0000'}]${shown}[/color]/${shortNumberByUnit(needNum)}`;
+  }
+
+  private drawReward({ type, id, num, star }: ExchangeEntry, icon: Component): void {
+    if (type === RewardType.hero) {
+      showHero(icon, id, star);
+      return;
+    }
+    const chosen = this._selectItem && Number(this._selectItem.num);
+    itemUI(icon, id, null, ItemClick.tips);
+    itemUIType(icon, 1);
+    if (chosen === undefined) itemUICnt(icon, num);
+    else itemUICnt(icon, num < 0 ? Math.floor(chosen / -num) : num * chosen);
+  }
+
+  private _selectClick(entry: ExchangeEntry): void {
+    this.onTap();
+    const callback = (item?: ItemInfo) => {
+      this._selectItem = item instanceof ItemInfo ? item : undefined;
+      this.redraw();
+    };
+    openDialog(DialogWindowType.ExchangeActivityWindow, entry, { isModal: true, callback });
+  }
+
+  private _netListenHandler(message: object): void {
+    if (message instanceof ResDecomposeGodMsg) this.drop(message.godId);
+    else if (message instanceof ResItemRemoveMsg) this.drop([message.itemId]);
+    else if (message instanceof ResItemChangeMsg) {
+      const { item } = message;
+      if (item.num <= 0) this.drop([item.itemId]);
+      else if (this._selectItem?.itemId === item.itemId) this._selectItem = item;
+      for (const entry of this._selectData) {
+        if (entry.LongId?.includes(item.itemId)) entry.num = countOfStacks(entry.LongId);
+      }
+    }
+    clock.frameOnce(1, this, this.redraw);
+  }
+
+  private drop(ids: readonly bigint[]): void {
+    if (this._selectItem && ids.includes(this._selectItem.itemId)) this._selectItem = undefined;
+    for (const entry of this._selectData) {
+      if (entry.LongId?.some(id => ids.includes(id))) Object.assign(entry, { LongId: undefined, num: 0 });
+    }
+  }
+
+  private redraw(): void {
+    for (const list of [this._selectGList_1, this._selectGList_2]) if (list && !list.disposed) list.redraw();
+  }
+}
+
+export const countOfStacks = (ids: readonly bigint[]): number =>
+  ids.reduce((sum, id) => sum + Number(ItemProtoManager.Instance.getItemBySId(id)?.item_s?.num ?? 0), 0);
+
+function fill(list: List, entries: readonly ExchangeEntry[], draw: (entry: ExchangeEntry, icon: Component) => void): void {
+  const scrolls = entries.length > MOST_UNSCROLLED;
+  list.rows(draw);
+  list.items = entries;
+  list.scrollPane.touch = scrolls;
+  if (scrolls) list.width = SCROLLED_WIDTH;
+  else list.fitToRows();
+}
+
+/** Tells whether the player has something to offer. */
+function drawWantedItem(entry: ExchangeEntry, icon: Component): boolean {
+  const stacks = stacksFor(entry);
+  if (entry.selectType === SelectType.model) {
+    itemUI(icon, entry.id, null, ItemClick.none);
+    itemUIType(icon, 1);
+    return stacks.length > 0;
+  }
+  itemUInil(icon);
+  showElement(icon, entry.id);
+  return countOfStacks(stacks.map(stack => stack.itemId)) >= entry.needNum;
+}
+
+function drawWantedHero(entry: ExchangeEntry, icon: Component): boolean {
+  const { id, star, needNum, selectType } = entry;
+  if (selectType === SelectType.model) {
+    godItemUI(icon, id, null, null, HeroClick.none, null, star);
+    return heroesFor(entry).length > 0;
+  }
+  const head = GodProtoManager.Instance.getProto_q_god_star(star)?.q_random_icon;
+  godItemUInil(icon);
+  godItemStar(icon, star);
+  showElement(icon, id);
+  picture(partsOf(icon).m_icon, head ? ResPath.HEADFN(head) : '');
+  show(icon, true, 'm_icon', 'm_stars');
+  return heroesFor(entry).length >= needNum;
+}
+
+function showElement(icon: Component, element: number): void {
+  writeElement(partsOf(icon).m_ele, element);
+  show(icon, true, 'm_ele');
+}

@@ -1,0 +1,212 @@
+import { ResPath } from '../../../core/resPath';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { ActivityPanelId, TAB_FUNCTIONS } from '../../../data/nodes/activities/activityKinds';
+import { tabOf } from '../../../data/nodes/activities/activityList';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import type { ActivityInfo } from '../../../protocol/activities';
+import { ActivityWidgets, TITLE_Y } from '../../common/activities/activityWidgets';
+import { FOOT_TABS_HEIGHT, UPADTE_VIEW_RESIZE } from '../../common/activities/newActivityCom';
+import { fillList } from '../../common/activities/rewardIcons';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { page } from '../../framework/page';
+import type { PageArgsVO } from '../../framework/pageArgs';
+import { TabbedPage } from '../../framework/pages/tabbedPage';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+
+const View = layout(PageNewActivity, 'NewActivityMain', { icons: 'm_iconList', bodies: 'm_bodyList', tabs: 'm_downs' });
+
+interface ActDown {
+  index: number;
+  icon: string;
+}
+
+const DOWNS: readonly ActDown[] = [1, 2, 3].map(index => ({ index, icon: `hd_class_0${index}` }));
+const LEAST_CELLS = 6;
+/** The icon row scrolls to activities after this one. */
+const LAST_IN_VIEW = 4;
+const LUCKY_CAT = { modelType: 1005, effect: 'UIEffect_luckyCat', at: { x: 360, y: 300 } } as const;
+
+/** The activities of one function: their icons, the chosen one's title and bodies, and the foot tabs. */
+export class NewActivityMain extends page(View) {
+  private widgets!: ActivityWidgets;
+  /** The activities of the icon row. */
+  private m_actTitles: readonly ActivityInfo[] = [];
+  private m_select = DOWNS[0];
+  /** The activity whose panel the server knows to be open. */
+  private openId?: bigint;
+  /** The flag of the rebuilding that waits for the next frame. */
+  private pendingRefresh?: boolean;
+  private m_3DScene?: UI3DScene;
+  private m_effectIsShow = false;
+
+  private get node() {
+    return services.data.ActivityNode;
+  }
+  private get isGrouped(): boolean {
+    return this.node.m_curFunc === ActivityPanelId.grouped;
+  }
+
+  initLogic() {
+    this.widgets = new ActivityWidgets(this.View!, this.ui.bodies, this.ui.icons);
+    this.widgets.bottomRoom = FOOT_TABS_HEIGHT;
+    this.listen(Message.NewActivity_Refresh, this.OnRefreshEvent);
+    this.listen(Message.NewActivity_RedPoint, this.drawRows);
+    this.listen(Message.NewActivity_AddActivity, this.onListChange);
+    this.listen(Message.NewActivity_CloseActivity, this.onListChange);
+    this.listen(UPADTE_VIEW_RESIZE, this.onResize);
+  }
+
+  onDisplay() {
+    this.ui.tabs.visible = false;
+  }
+
+  onResize() {
+    super.onResize();
+    this.widgets.resize();
+  }
+
+  onRemove() {
+    this.widgets.clear();
+    this.node.sendCloseActivityPanelMsg(this.openId);
+    this.openId = this.pendingRefresh = undefined;
+    this.node.SetCurIndex(0);
+    this.node.m_curFunc = -1;
+    this.showEffect(false);
+  }
+
+  /** The arguments are a function, an activity's index in it and a foot tab; each may be left out. */
+  fill(_data: unknown, opening?: PageArgsVO | null) {
+    const { node } = this;
+    const [named, namedIndex, namedTab] = [opening?.args ?? []].flat().map(value => (value === '' ? undefined : Number(value)));
+    const foot = opening?.openFootIndex ?? 0;
+    const wanted = named || (node.m_lastFunc > 0 ? node.m_lastFunc : ActivityPanelId.grouped);
+    const isTab = TAB_FUNCTIONS.includes(wanted);
+    node.m_curFunc = node.m_lastFunc = isTab ? ActivityPanelId.grouped : wanted;
+    const isGodHeart = wanted === ActivityPanelId.godHeart;
+    this.widgets.titleY = isGodHeart ? 0 : TITLE_Y;
+    this.ui.icons.visible = !isGodHeart;
+    const remembered = named ? node.m_lastIndex : 0;
+    const index = namedIndex ?? (foot > 0 ? foot : remembered);
+    this._setCommon(isTab ? node.getActTapIndex(wanted) : (namedTab ?? -1), node.CurActivies[index] ? index : 0);
+  }
+
+  /** With the foot tab -1, the activity at the index decides the tab. */
+  private _setCommon(tab: number, index: number): void {
+    const asked: ActivityInfo | undefined = this.node.CurActivies[index];
+    const isByActivity = !this.isGrouped || tab === -1;
+    if (this.isGrouped) {
+      const wanted = tab === -1 && asked ? tabOf(asked) : tab;
+      this.m_select = DOWNS.find(down => down.index === wanted) ?? (tab === -1 ? DOWNS[0] : this.m_select);
+    }
+    this._setTitlesData();
+    const place = isByActivity && asked ? Math.max(this.m_actTitles.indexOf(asked), 0) : 0;
+    this.choose(this.m_actTitles[place]);
+    this.ui.icons.scrollTo(place > LAST_IN_VIEW ? place : 0);
+    this._setCommonTitle();
+  }
+
+  private _setTitlesData(): void {
+    this.m_actTitles = this.node.CurActivies.filter(one => !this.isGrouped || tabOf(one) === this.m_select.index);
+  }
+
+  private _setCommonTitle(): void {
+    const functions = q_funcopen_ProtoManger.Instance;
+    const ids = this.isGrouped ? [TAB_FUNCTIONS[this.m_select.index - 1], this.node.m_curFunc] : [this.node.m_curFunc];
+    const title = ids.map(id => functions.getTitleDates(id)).find(one => one.title);
+    if (title) neighbours.frame?.setTitleByFuncKey?.(title);
+  }
+
+  private choose(activity: ActivityInfo | undefined): void {
+    const { node } = this;
+    const index = node.CurActivies.findLastIndex(one => one.activityId === activity?.activityId);
+    node.SetCurIndex(index);
+    node.m_lastIndex = index;
+    this.drawRows();
+    this.RefreshActivityData();
+    if (this.openId === activity?.activityId) return;
+    node.sendCloseActivityPanelMsg(this.openId);
+    this.openId = activity?.activityId;
+    node.sendOpenActivityPanelMsg(this.openId);
+    if (this.openId && !node.GetCurActivieInfo()) node.ReqActivityInfo(this.openId);
+  }
+
+  private drawRows(): void {
+    const { node, m_actTitles } = this;
+    const { icons, tabs } = this.ui;
+    const isDue = (one: ActivityInfo | undefined) => node.GetRedPoint(one?.activityId) > 0;
+    const cells = Array.from({ length: Math.max(m_actTitles.length, LEAST_CELLS) }, (_, i) => i);
+    fillList(icons, cells, (cell, i) => {
+      const activity = m_actTitles.at(i);
+      cell.m_activityid.text = activity?.displayName ?? '';
+      cell.m_icon.url = activity?.activityIcon ?? '';
+      cell.m_icon.visible = cell.touchable = !!activity;
+      cell.m_orangeBtn.visible = !!activity && activity.activityId === node.CurActivityID;
+      cell.m_ResPoint.visible = isDue(activity);
+      this.click(cell, () => this.choose(activity));
+    });
+    tabs.visible = this.isGrouped;
+    fillList(tabs, DOWNS, (cell, down) => {
+      cell.m_icon.url = `${ResPath.sysUrl}${down.icon}.png`;
+      cell.m_title.text = q_funcopen_ProtoManger.Instance.getTitleDates(TAB_FUNCTIONS[down.index - 1]).title;
+      cell.m_c1.selectedIndex = Number(down === this.m_select);
+      cell.m_redPoint.visible = node.CurActivies.some(one => tabOf(one) === down.index && isDue(one));
+      this.click(cell, () => this._setCommon(down.index, 0));
+    });
+  }
+
+  /** Activities have come or gone. The chosen one stays while it runs. */
+  private onListChange(): void {
+    if (this.node.m_curFunc < 0) return;
+    this._setTitlesData();
+    if (this.node.CurActivityID) this.drawRows();
+    else this._setCommon(this.m_select.index, 0);
+  }
+
+  private OnRefreshEvent(activityId?: bigint, refresh = true): void {
+    if (!activityId || !this.isShownOrItsPart(activityId)) return;
+    this.pendingRefresh ||= refresh;
+    this.nextFrame(this.rebuild);
+  }
+
+  private isShownOrItsPart(id: bigint): boolean {
+    const { node } = this;
+    const shown = node.CurActivityID;
+    if (!shown || shown === id) return !!shown;
+    if (shown === node.TargetTaskMergeId) return node.TargetSubTasks.has(id);
+    return shown === node.SevenDTargetID && node.sevendDayKeys.some(day => node.GetSevenDayActivityInfo(day)?.activityId === id);
+  }
+
+  private rebuild(): void {
+    const refresh = this.pendingRefresh;
+    this.pendingRefresh = undefined;
+    this.RefreshActivityData(refresh);
+  }
+
+  RefreshActivityData(refresh = true): void {
+    if (this.isDispose) return;
+    const detail = this.node.GetCurActivieInfo();
+    if (detail) this.widgets.show(detail, refresh);
+    else this.widgets.clear();
+    this.showEffect(detail?.modelType === LUCKY_CAT.modelType);
+  }
+
+  private showEffect(isOn: boolean): void {
+    if (isOn === this.m_effectIsShow) return;
+    this.m_effectIsShow = isOn;
+    this.m_3DScene ??= new UI3DScene(this.View!);
+    this.m_3DScene.clearEffect();
+    if (isOn) this.m_3DScene.loadEffectAtSprite(LUCKY_CAT.effect, this.ui.icons, LUCKY_CAT.at);
+  }
+}
+
+/** Each of the three pages that host the hub. */
+export class Page_NewActivity extends TabbedPage {
+  protected tabName = () => 'NewActivityMain';
+  protected override startTab = () => 0;
+  protected override background = () => ResPath.getBgUrlByName('tujian_bg1');
+}
+export class Page_NewActivity2 extends Page_NewActivity {}
+export class Page_ServiceActivity extends Page_NewActivity {}
