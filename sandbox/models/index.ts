@@ -1,5 +1,6 @@
 import { writeMesh, writeModel } from '../../src/engine_ext/model/write';
 import type { JsonObject } from '../../src/engine_ext/scene/kinds';
+import { activityEffects } from './activityEffects';
 import { altarEffects, altarFigures } from './altar';
 import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
@@ -106,6 +107,7 @@ function effectFiles(): Files {
     ...voyageEffects,
     ...holyLandEffects,
     ...altarEffects,
+    ...activityEffects,
     ...effects,
   })) {
     files[`${name}.lh`] = effectNode(name, content, effectMaterial);

@@ -430,6 +430,7 @@ export const DialogWindowType = {
   DragonSkillUpLvDlg: 1202,
 
   // 1250 to 1299: activities
+  ActOptionalGift2: 1250,
 
   // 1300 to 1349: activity games
 

@@ -78,7 +78,10 @@ export const neighbours = {
    */
   allowedPage: (type: number, _args: PageArgsVO | null): number | undefined => type,
   /** The frame around all other pages. */
-  frame: null as { closePage(): void } | null,
+  frame: null as {
+    closePage(): void;
+    setTitleByFuncKey?(title: { title: string; helpkey: number }): void;
+  } | null,
   mainPage: null as MainPage | null,
   mainCity: null as MainCity | null,
   guide: null as Guide | null,

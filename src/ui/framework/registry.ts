@@ -8,7 +8,7 @@ import type { DialogArgs } from './screenArgs';
 type Key = number | string;
 
 /** Classes that are loaded when somebody first needs them. */
-class LazyClasses<K extends Key, T> {
+export class LazyClasses<K extends Key, T> {
   private readonly loaders = new Map<K, () => Promise<T>>();
   private readonly loaded = new Map<K, T>();
 

@@ -2,36 +2,25 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageLuckyCat';
+import { bodies } from './newActivity/bodies';
+import { dialogs } from './newActivity/dialogs';
 import { games } from './newActivity/games';
 import { heads } from './newActivity/heads';
+import { hub } from './newActivity/hub';
 import { rows } from './newActivity/rows';
+import { titles } from './newActivity/titles';
 import { alike, titled } from './parts';
 import { frame, redPoint, spot, unseen } from './places';
 
 export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
+  ...hub,
+  ...titles,
+  ...bodies,
+  ...dialogs,
   ...heads,
   ...games,
   ...rows,
 
-  /** What an exchange takes. */
-  ExchangeCostItemCom: {
-    size: [110, 140],
-    children: [
-      ['icon', 'CommonCom/ItemIconCom', { x: 2, y: 0 }],
-      ['count', 'rich', { x: 0, bottom: 0, w: 110, h: 28, align: 'center' }],
-    ],
-  },
-  /** An activity group at the foot. */
-  down: {
-    size: [120, 100],
-    children: [
-      ['n8', 'shape', { fill: true, skin: 'footChosen', visible: false }],
-      ['icon', 'loader', { center: 'x', y: 8, w: 76, h: 76 }],
-      ['redPoint', 'shape', { right: 14, y: 8, w: 22, h: 22, skin: 'redPoint', visible: false }],
-    ],
-    controllers: [['c1', 'up', 'down']],
-    gears: [{ on: 'c1', page: 1, child: 'n8', set: { visible: true } }],
-  },
   SelectItem: {
     size: [160, 190],
     children: [
@@ -46,15 +35,6 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['line', '0', '1'],
     ],
     gears: [{ on: 'c1', page: 1, child: 'n3', set: { visible: true } }],
-  },
-  ExhangeEntrance: {
-    size: [330, 110],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'loader', { x: 14, y: 15, w: 80, h: 80, skin: 'portrait' }],
-      ['n2', 'text', { x: 108, y: 14, w: 210, h: 40, skin: 'name' }],
-      ['n3', 'text', { x: 108, y: 58, w: 210, h: 36, skin: 'soft' }],
-    ],
   },
   iconItem: {
     size: [110, 130],
@@ -89,7 +69,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   SevenDayBounty: {
     size: [692, 980],
     children: [
-      ['tasks', 'list', { x: 10, y: 180, w: 672, h: 740, item: 'PageNewActivity/body_9', gap: 8, virtual: true }],
+      ['tasks', 'list', { x: 10, y: 180, w: 672, h: 740, item: 'PageNewActivity/MissionRow', gap: 8, virtual: true }],
       ['progress', 'PageNewActivity/RewardBox', { x: 10, y: 60 }],
       ['tipIcon', 'shape', { x: 20, bottom: 16, w: 32, h: 32, skin: 'tip' }],
       ['timeBg', 'shape', { x: 10, y: 4, right: 10, h: 44, skin: 'label' }],
@@ -124,7 +104,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['n4', 'shape', { x: 10, y: 292, right: 10, h: 340, skin: 'well' }],
       ['n5', 'PageNewActivity/CardBoard', { x: 46, y: 304 }],
       ['n6', 'PageNewActivity/CostButton', { center: 'x', y: 646 }],
-      ['n7', 'list', { x: 10, y: 740, w: 672, h: 330, item: 'PageNewActivity/body_9', gap: 8, virtual: true }],
+      ['n7', 'list', { x: 10, y: 740, w: 672, h: 330, item: 'PageNewActivity/MissionRow', gap: 8, virtual: true }],
       ['n8', 'shape', unseen],
       ['n9', 'rich', { x: 20, y: 150, w: 652, h: 40, skin: 'gold', align: 'center' }],
     ],

@@ -137,7 +137,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
   CommonGiftPage: offers('bg'),
   DevEveryWeekPage: offers('bg'),
   Page: offers('nav'),
-  Body: PageNewActivity.components.body_9,
+  Body: PageNewActivity.components.MissionRow,
   /** Gives back what was missed. */
   ResBackPage: {
     size: [692, 1000],

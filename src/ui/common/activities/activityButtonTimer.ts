@@ -26,7 +26,8 @@ export class ActivityButtonTimer<Param = unknown, Param2 = unknown> {
 
   /** Seconds that the button still waits. */
   get time(): number {
-    if (!this.m_timeInfo?.time) this.m_timeInfo = table().getTimeInfo(this.m_activityId, this.m_missionIndex, this.m_ctrlIndex);
+    if (!this.m_timeInfo?.time)
+      this.m_timeInfo = table().getTimeInfo(this.m_activityId, this.m_missionIndex, this.m_ctrlIndex);
     return this.m_timeInfo?.time ?? 0;
   }
 

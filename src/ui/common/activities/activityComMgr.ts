@@ -8,7 +8,10 @@ const classes = new LazyClasses<number, new () => NewActivityCom>('Activity widg
  * Says which title an activity of a model type gets, or which body a mission. Call it from a feature's `index.ts`:
  * `registerWidget(1009, () => import('./titles/texts').then(m => m.NewActivityTitle_9))`
  */
-export function registerWidget(modelTypes: number | readonly number[], load: () => Promise<new () => NewActivityCom>): void {
+export function registerWidget(
+  modelTypes: number | readonly number[],
+  load: () => Promise<new () => NewActivityCom>,
+): void {
   for (const modelType of [modelTypes].flat()) classes.register(modelType, load);
 }
 
@@ -24,7 +27,8 @@ export class ActivityComMgr {
   /** Tells whether all these classes are at hand. If not, `then` runs when they are. */
   hasLoaded(modelTypes: readonly number[], then: () => void): boolean {
     const missing = modelTypes.filter(type => classes.has(type) && !classes.get(type));
-    if (missing.length) afterLoad(Promise.all(missing.map(type => classes.load(type))), 'activity widgets', then);
+    if (missing.length)
+      afterLoad(Promise.all(missing.map(type => classes.load(type))), 'activity widgets', then);
     return !missing.length;
   }
 

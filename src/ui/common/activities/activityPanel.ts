@@ -21,7 +21,11 @@ export class ActivityPanel {
     MsgDispatcher.Instance.removeListener(Message.STAGE_RESIZE, this, this._resize);
   }
 
-  refreshActivityData(detail: ActivityDetailInfo | null | undefined, functionId: number, refresh = true): void {
+  refreshActivityData(
+    detail: ActivityDetailInfo | null | undefined,
+    functionId: number,
+    refresh = true,
+  ): void {
     services.data.ActivityNode.m_curFunc = functionId;
     if (detail) this.widgets.show(detail, refresh);
   }

@@ -38,7 +38,10 @@ export function setText(owner: object, widget: WidgetInfo, field: TextField): vo
   }
 }
 
-export function LoopTextTime({ type, params: [format, seconds, ...values] }: WidgetInfo, field: TextField): void {
+export function LoopTextTime(
+  { type, params: [format, seconds, ...values] }: WidgetInfo,
+  field: TextField,
+): void {
   if (type !== WidgetType.countdown) return;
   const timed = format.replace('{0}', toDateTime(toNumber(seconds)));
   const text = values.length ? warpWords3(timed, values) : timed;
@@ -64,9 +67,14 @@ export function getItemText(text: string | null | undefined): string {
   return UBB2HTML(withIcons);
 }
 
-export function showProgress({ type, params }: WidgetInfo, bar: DisplayNode | null, field: TextField | null): void {
+export function showProgress(
+  { type, params }: WidgetInfo,
+  bar: DisplayNode | null,
+  field: TextField | null,
+): void {
   const [value, max = 1] = params.map(toNumber);
-  const isBar = (type === WidgetType.bar && params.length > 1) || (type === WidgetType.percent && params.length > 0);
+  const isBar =
+    (type === WidgetType.bar && params.length > 1) || (type === WidgetType.percent && params.length > 0);
   if (!field) return;
   if (type === WidgetType.fraction && params.length > 1) field.text = `${params[0]}/${params[1]}`;
   if (!bar || !isBar) return;
@@ -88,7 +96,12 @@ export const ButtonLook = { gold: 0, blue: 1, green: 2, off: 3 } as const;
 export type ActivityButton = Button & { readonly m_c1: Controller; readonly m_redPoint: DisplayNode };
 
 /** A button that isn't live takes no taps. */
-export function drawButton(button: ActivityButton, title: string, isLive: boolean, look: number = ButtonLook.gold): void {
+export function drawButton(
+  button: ActivityButton,
+  title: string,
+  isLive: boolean,
+  look: number = ButtonLook.gold,
+): void {
   button.title = title;
   button.touchable = isLive;
   button.m_c1.selectedIndex = isLive ? look : ButtonLook.off;
@@ -107,6 +120,13 @@ export function setButton8(
   view.m_button.m_redPoint.visible = redPoint;
 }
 
-export function openRestrictedBuyGiftDlg(first: unknown, second: unknown, callback?: DialogOptions['callback']): void {
-  openDialog<number>(DialogWindowType.RestrictedBuyGiftDlg, [first, second] as never, { isModal: true, callback });
+export function openRestrictedBuyGiftDlg(
+  first: unknown,
+  second: unknown,
+  callback?: DialogOptions['callback'],
+): void {
+  openDialog<number>(DialogWindowType.RestrictedBuyGiftDlg, [first, second] as never, {
+    isModal: true,
+    callback,
+  });
 }

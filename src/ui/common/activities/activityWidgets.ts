@@ -43,13 +43,19 @@ export class ActivityWidgets {
     let count = 0;
     const bodies = missions.map(mission => {
       const isSection = ActivityNode.isOnSection(mission.modelType);
-      return { mission, isSection, key: getPoolSign(activityId, mission.modelType, isSection ? count : count++) };
+      return {
+        mission,
+        isSection,
+        key: getPoolSign(activityId, mission.modelType, isSection ? count : count++),
+      };
     });
     const titleKey = getPoolSign(activityId, modelType);
     const layoutType = (bodies.find(body => !body.isSection) ?? bodies.at(-1))?.mission.modelType ?? 0;
     this.keepOnly([titleKey, ...bodies.map(body => body.key)]);
 
-    guarded(`title of activity ${activityId}`, () => this.showTitle(this.take(modelType, titleKey), detail, refresh));
+    guarded(`title of activity ${activityId}`, () =>
+      this.showTitle(this.take(modelType, titleKey), detail, refresh),
+    );
     this.bodyList.arrange(GRID_BODIES.includes(layoutType) ? grid : rows);
     this.resize();
     let place = 0;
@@ -71,7 +77,6 @@ export class ActivityWidgets {
     if (this.shownId !== activityId) this.bodyList.scrollTo(0);
     this.shownId = activityId;
   }
-
 
   resize(): void {
     const { WINDOW_HIGHT, iPhoneXOffset } = ScreenConfig;

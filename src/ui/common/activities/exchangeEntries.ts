@@ -1,4 +1,4 @@
-import { q_god_debris } from '../../../data/config/gods/DEBRISFILE';
+import { q_god_debris } from '../../../data/config/godLookTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { getGodProto, isGodFire } from '../../../data/gods/godRules';
@@ -31,9 +31,15 @@ export interface ExchangeEntry {
   widgetId: number;
 }
 
-export const starOrMost = (heroId: number, star = 0): number => (star < 1 ? (getGodProto(heroId)?.q_star_max ?? star) : star);
+export const starOrMost = (heroId: number, star = 0): number =>
+  star < 1 ? (getGodProto(heroId)?.q_star_max ?? star) : star;
 
-function requirement(type: number, numbers: readonly number[], exchangeType: number, widgetId: number): ExchangeEntry {
+function requirement(
+  type: number,
+  numbers: readonly number[],
+  exchangeType: number,
+  widgetId: number,
+): ExchangeEntry {
   const isHero = type === WidgetType.heroesWanted;
   const [id = 0, star = 0, needNum = 0, selectType = 0] = isHero ? numbers : numbers.toSpliced(1, 0, 0);
   return {
@@ -50,13 +56,23 @@ export function requirementsOf({ type, params, widgetId }: WidgetInfo): Exchange
   if (type !== WidgetType.mixWanted) return [];
   // Of another kind, only a plain item says more than its kind.
   const said = (kind: number, numbers: number[]) => (isChosen(kind) || kind === PLAIN_ITEM ? numbers : []);
-  return rows.map(([kind, ...numbers]) => requirement(kind, said(kind, numbers), ExchangeType.mixed, widgetId));
+  return rows.map(([kind, ...numbers]) =>
+    requirement(kind, said(kind, numbers), ExchangeType.mixed, widgetId),
+  );
 }
 
 export function rewardsOf({ type: widgetType, params, widgetId }: WidgetInfo): ExchangeEntry[] {
   if (widgetType !== WidgetType.rewards) return [];
   return params.map(GetNumArray).map(([type, id, num = 0, star = 0]) => ({
-    ...{ exchangeType: ExchangeType.oneKind, type, id, num, widgetId, needNum: 0, selectType: SelectType.reward },
+    ...{
+      exchangeType: ExchangeType.oneKind,
+      type,
+      id,
+      num,
+      widgetId,
+      needNum: 0,
+      selectType: SelectType.reward,
+    },
     star: type === RewardType.hero ? starOrMost(id, star) : star,
   }));
 }
@@ -65,19 +81,24 @@ export function rewardsOf({ type: widgetType, params, widgetId }: WidgetInfo): E
 export function exchangeText(entries: readonly ExchangeEntry[]): string | undefined {
   const oneKind = entries.filter(({ exchangeType }) => exchangeType === ExchangeType.oneKind);
   const mixed = entries.filter(({ exchangeType }) => exchangeType === ExchangeType.mixed);
-  const isShort = ({ LongId, num, needNum, type }: ExchangeEntry) => (LongId?.length ? num < needNum : type !== PLAIN_ITEM);
+  const isShort = ({ LongId, num, needNum, type }: ExchangeEntry) =>
+    LongId?.length ? num < needNum : type !== PLAIN_ITEM;
   if (mixed.some(isShort) || oneKind.some(({ LongId }) => !LongId?.length)) return undefined;
   if (oneKind.length) return oneKind.flatMap(({ LongId }) => LongId).join(',');
   const parts = mixed
     .filter(({ LongId }) => LongId?.length)
-    .map(({ selectType, id, star, LongId }) => `${selectType === SelectType.element ? id * 100 + star : id},${LongId}`);
+    .map(
+      ({ selectType, id, star, LongId }) =>
+        `${selectType === SelectType.element ? id * 100 + star : id},${LongId}`,
+    );
   return parts.length ? `${mixed.at(-1)!.widgetId}|${parts.join(';')}` : '';
 }
 
 export const stacksFor = ({ id, selectType }: ExchangeEntry) =>
   services.data.BagData.getData().filter(({ itemModelId }) =>
     selectType === SelectType.element
-      ? ItemProtoManager.Instance.isItemType(itemModelId, HERO_SHARD) && q_god_debris.find(itemModelId)?.q_troopId === id
+      ? ItemProtoManager.Instance.isItemType(itemModelId, HERO_SHARD) &&
+        q_god_debris.find(itemModelId)?.q_troopId === id
       : itemModelId === id,
   );
 

@@ -20,7 +20,15 @@ import { itemUIRedPoint } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { partsOf, picture, show } from '../../framework/icons/parts';
 import { openDialog } from '../../framework/openDialog';
-import { type ExchangeEntry, heroesFor, PLAIN_ITEM, requirementsOf, rewardsOf, SelectType, stacksFor } from './exchangeEntries';
+import {
+  type ExchangeEntry,
+  heroesFor,
+  PLAIN_ITEM,
+  requirementsOf,
+  rewardsOf,
+  SelectType,
+  stacksFor,
+} from './exchangeEntries';
 import { showHero } from './rewardIcons';
 
 const MOST_UNSCROLLED = 2;
@@ -56,7 +64,8 @@ export class ExchangeLists {
 
   showRequirements(widget: WidgetInfo, list: List): void {
     // An open choice dialog holds its entry: that must stay the same object when the activity is drawn anew.
-    const keyOf = ({ widgetId, type, id, star, needNum }: ExchangeEntry) => [widgetId, type, id, star, needNum].join();
+    const keyOf = ({ widgetId, type, id, star, needNum }: ExchangeEntry) =>
+      [widgetId, type, id, star, needNum].join();
     for (const entry of requirementsOf(widget)) {
       const known = this.earlier.at(this._selectData.length);
       this._selectData.push(known && keyOf(known) === keyOf(entry) ? known : entry);
@@ -64,7 +73,13 @@ export class ExchangeLists {
     this._selectGList_1 = list;
     fill(list, this._selectData, (entry, icon) => this.drawRequirement(entry, icon));
     MsgDispatcher.Instance.removeNetListen(this, this._netListenHandler);
-    MsgDispatcher.Instance.addNetListen(this, this._netListenHandler, ResDecomposeGodMsg, ResItemChangeMsg, ResItemRemoveMsg);
+    MsgDispatcher.Instance.addNetListen(
+      this,
+      this._netListenHandler,
+      ResDecomposeGodMsg,
+      ResItemChangeMsg,
+      ResItemRemoveMsg,
+    );
   }
 
   showRewards(widget: WidgetInfo, list: List): void {
@@ -81,7 +96,10 @@ export class ExchangeLists {
       itemUI(icon, id, null, ItemClick.tips);
       itemUIType(icon, 1);
     } else {
-      itemUIRedPoint(icon, type === WidgetType.heroesWanted ? drawWantedHero(entry, icon) : drawWantedItem(entry, icon));
+      itemUIRedPoint(
+        icon,
+        type === WidgetType.heroesWanted ? drawWantedHero(entry, icon) : drawWantedItem(entry, icon),
+      );
       setTap(icon, () => this._selectClick(entry));
     }
     const isEnough = count >= needNum;
@@ -91,7 +109,8 @@ export class ExchangeLists {
     if (mask) mask.alpha = 0.8;
     show(icon, true, 'm_item_num');
     const shown = shortNumberByUnit(Math.min(count, needNum));
-    if (m_item_num) m_item_num.ubb = `[color=${isEnough ? '#00FF00' : '#FF0000'}]${shown}[/color]/${shortNumberByUnit(needNum)}`;
+    if (m_item_num)
+      m_item_num.ubb = `[color=${isEnough ? '#00FF00' : '#FF0000'}]${shown}[/color]/${shortNumberByUnit(needNum)}`;
   }
 
   private drawReward({ type, id, num, star }: ExchangeEntry, icon: Component): void {
@@ -144,7 +163,11 @@ export class ExchangeLists {
 export const countOfStacks = (ids: readonly bigint[]): number =>
   ids.reduce((sum, id) => sum + Number(ItemProtoManager.Instance.getItemBySId(id)?.item_s?.num ?? 0), 0);
 
-function fill(list: List, entries: readonly ExchangeEntry[], draw: (entry: ExchangeEntry, icon: Component) => void): void {
+function fill(
+  list: List,
+  entries: readonly ExchangeEntry[],
+  draw: (entry: ExchangeEntry, icon: Component) => void,
+): void {
   const scrolls = entries.length > MOST_UNSCROLLED;
   list.rows(draw);
   list.items = entries;
@@ -176,7 +199,7 @@ function drawWantedHero(entry: ExchangeEntry, icon: Component): boolean {
   godItemUInil(icon);
   godItemStar(icon, star);
   showElement(icon, id);
-  picture(partsOf(icon).m_icon, head ? ResPath.HEADFN(head) : '');
+  picture(partsOf(icon).m_icon, head ? ResPath.get_God_Head(head) : '');
   show(icon, true, 'm_icon', 'm_stars');
   return heroesFor(entry).length >= needNum;
 }

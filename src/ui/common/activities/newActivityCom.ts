@@ -78,7 +78,12 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
   protected abstract draw(refresh: boolean): void;
 
   /** A title gets the activity's detail last, a body its mission's index. */
-  SetData(activityId: bigint, widgets: readonly WidgetInfo[], refresh = true, owner: ActivityDetailInfo | number = -1): void {
+  SetData(
+    activityId: bigint,
+    widgets: readonly WidgetInfo[],
+    refresh = true,
+    owner: ActivityDetailInfo | number = -1,
+  ): void {
     this.activityId = activityId;
     this.widgets = widgets;
     this.missionIndex = typeof owner === 'number' ? owner : -1;
@@ -164,7 +169,16 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     }
     const view = this.View;
     const answer = callback && ((reply: ResWidgetParamsChangeMsg) => view?.isOnStage && callback(reply));
-    this.node.ReqMissionDo(activityId, missionIndex, ctrlIndex, attachParam, text ?? chosen, false, answer, ResWidgetParamsChangeMsg);
+    this.node.ReqMissionDo(
+      activityId,
+      missionIndex,
+      ctrlIndex,
+      attachParam,
+      text ?? chosen,
+      false,
+      answer,
+      ResWidgetParamsChangeMsg,
+    );
   }
 
   SetText(widget: WidgetInfo, field: TextField): void {

@@ -15,7 +15,8 @@ export type RewardEntry = readonly number[];
 export const wholeEntries = (params: readonly string[]): RewardEntry[] =>
   params.filter(text => text.split(',').length === 3).map(GetNumArray);
 
-export const isKnownKind = ([kind]: RewardEntry): boolean => kind === RewardType.item || kind === RewardType.hero;
+export const isKnownKind = ([kind]: RewardEntry): boolean =>
+  kind === RewardType.item || kind === RewardType.hero;
 
 export function introduceHero(modelId: number): void {
   openGodInfoPanel(GodIntroduceParam.getCommon(modelId));
@@ -28,7 +29,12 @@ export function showHero(icon: Component, modelId: number, star: number | null =
 }
 
 /** A tap tells about the item. */
-export function showItem(icon: Component, modelId: number, count: number | bigint = 0, click: number = ItemClick.tips): void {
+export function showItem(
+  icon: Component,
+  modelId: number,
+  count: number | bigint = 0,
+  click: number = ItemClick.tips,
+): void {
   itemUI(icon, modelId, null, click);
   itemUICnt(icon, count);
 }

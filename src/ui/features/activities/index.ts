@@ -31,7 +31,9 @@ neighbours.openActivity = (activityId, opening) => {
   const { ActivityNode, FuncOpenData } = services.data;
   const panels = GetNumArray(ActivityNode.getActTopInfo(activityId)?.belongPanel);
   const panel = panels.find(id => FuncOpenData.funcHasOpen(id));
-  const index = ActivityNode.GetActivitiesByPanel(panel ?? 0)?.findIndex(one => one.activityId === activityId);
+  const index = ActivityNode.GetActivitiesByPanel(panel ?? 0)?.findIndex(
+    one => one.activityId === activityId,
+  );
   if (panel) openPage(PageUIType.activities, 0, { ...opening, args: [panel, index] });
   else if (panels.length) showFuncOpenTip(panels[0]);
   else services.showPrompt(ACTIVITY_IS_OVER);
@@ -50,9 +52,15 @@ registerDialog(Type.ActOptionalGift2, () => choices().then(m => m.ActOptional2Dl
 registerDialog(Type.ActSelEquipDlg, () => choices().then(m => m.ActSelEquipDlg));
 registerDialog(Type.ActItemPreviewDlg, () => previews().then(m => m.ActItemPreviewDlg));
 registerDialog(Type.ActRewardPreDlg, () => previews().then(m => m.ActRewardPreDlg));
-registerDialog(Type.ActivityAdWindow, () => import('./dialogs/activityAdWindow').then(m => m.ActivityAdWindow));
-registerDialog(Type.ActGemExchangeDlg, () => import('./dialogs/actGemExchangeDlg').then(m => m.ActGemExchangeDlg));
-registerDialog(Type.ExchangeActivityWindow, () => import('./dialogs/exchangeActivityWindow').then(m => m.ExchangeActivityWindow));
+registerDialog(Type.ActivityAdWindow, () =>
+  import('./dialogs/activityAdWindow').then(m => m.ActivityAdWindow),
+);
+registerDialog(Type.ActGemExchangeDlg, () =>
+  import('./dialogs/actGemExchangeDlg').then(m => m.ActGemExchangeDlg),
+);
+registerDialog(Type.ExchangeActivityWindow, () =>
+  import('./dialogs/exchangeActivityWindow').then(m => m.ExchangeActivityWindow),
+);
 
 // A title serves the model type 1000 and its number. 1011, 1013 and 1015 are posters with one button, so the titles
 // of those numbers stand a hundred higher.

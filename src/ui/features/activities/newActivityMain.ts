@@ -16,7 +16,11 @@ import type { PageArgsVO } from '../../framework/pageArgs';
 import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 
-const View = layout(PageNewActivity, 'NewActivityMain', { icons: 'm_iconList', bodies: 'm_bodyList', tabs: 'm_downs' });
+const View = layout(PageNewActivity, 'NewActivityMain', {
+  icons: 'm_iconList',
+  bodies: 'm_bodyList',
+  tabs: 'm_downs',
+});
 
 interface ActDown {
   index: number;
@@ -80,7 +84,9 @@ export class NewActivityMain extends page(View) {
   /** The arguments are a function, an activity's index in it and a foot tab; each may be left out. */
   fill(_data: unknown, opening?: PageArgsVO | null) {
     const { node } = this;
-    const [named, namedIndex, namedTab] = [opening?.args ?? []].flat().map(value => (value === '' ? undefined : Number(value)));
+    const [named, namedIndex, namedTab] = [opening?.args ?? []]
+      .flat()
+      .map(value => (value === '' ? undefined : Number(value)));
     const foot = opening?.openFootIndex ?? 0;
     const wanted = named || (node.m_lastFunc > 0 ? node.m_lastFunc : ActivityPanelId.grouped);
     const isTab = TAB_FUNCTIONS.includes(wanted);
@@ -90,7 +96,10 @@ export class NewActivityMain extends page(View) {
     this.ui.icons.visible = !isGodHeart;
     const remembered = named ? node.m_lastIndex : 0;
     const index = namedIndex ?? (foot > 0 ? foot : remembered);
-    this._setCommon(isTab ? node.getActTapIndex(wanted) : (namedTab ?? -1), node.CurActivies[index] ? index : 0);
+    this._setCommon(
+      isTab ? node.getActTapIndex(wanted) : (namedTab ?? -1),
+      node.CurActivies[index] ? index : 0,
+    );
   }
 
   /** With the foot tab -1, the activity at the index decides the tab. */
@@ -109,12 +118,16 @@ export class NewActivityMain extends page(View) {
   }
 
   private _setTitlesData(): void {
-    this.m_actTitles = this.node.CurActivies.filter(one => !this.isGrouped || tabOf(one) === this.m_select.index);
+    this.m_actTitles = this.node.CurActivies.filter(
+      one => !this.isGrouped || tabOf(one) === this.m_select.index,
+    );
   }
 
   private _setCommonTitle(): void {
     const functions = q_funcopen_ProtoManger.Instance;
-    const ids = this.isGrouped ? [TAB_FUNCTIONS[this.m_select.index - 1], this.node.m_curFunc] : [this.node.m_curFunc];
+    const ids = this.isGrouped
+      ? [TAB_FUNCTIONS[this.m_select.index - 1], this.node.m_curFunc]
+      : [this.node.m_curFunc];
     const title = ids.map(id => functions.getTitleDates(id)).find(one => one.title);
     if (title) neighbours.frame?.setTitleByFuncKey?.(title);
   }
@@ -176,7 +189,10 @@ export class NewActivityMain extends page(View) {
     const shown = node.CurActivityID;
     if (!shown || shown === id) return !!shown;
     if (shown === node.TargetTaskMergeId) return node.TargetSubTasks.has(id);
-    return shown === node.SevenDTargetID && node.sevendDayKeys.some(day => node.GetSevenDayActivityInfo(day)?.activityId === id);
+    return (
+      shown === node.SevenDTargetID &&
+      node.sevendDayKeys.some(day => node.GetSevenDayActivityInfo(day)?.activityId === id)
+    );
   }
 
   private rebuild(): void {

@@ -18,7 +18,6 @@ import type { ArgsOfDialog } from '../screenArgs';
 
 type Callback<A extends unknown[] = []> = (...answer: A) => void;
 /** Type, id and count. */
-type Reward = readonly [type: number, id: number, count: number];
 
 const modal = { isModal: true };
 /** Opens a dialog whose arguments were checked by the caller's own signature. */
@@ -117,17 +116,17 @@ export const openSelectDifficultyDlg = plain(Type.SelectDifficultyDlg);
 
 // activities, shop and rewards
 
-/** The rewards stand in one text: "type,id,count;type,id,count". */
+/** The candidates stand in one text: "item,count;item,count". */
 export const openActOptionalGift = (
-  kind: number,
-  rewards: string,
-  callback: Callback<[kind: number, chosen: unknown]>,
-) => asking(Type.ActOptionalGift, [kind, rewards], callback);
-export const openActOptionalGift2 = (
-  kind: number,
-  rewards: readonly Reward[],
-  callback: Callback<[kind: number, chosen: unknown]>,
-) => openActOptionalGift(kind, rewards.map(reward => reward.join(',')).join(';'), callback);
+  count: number,
+  candidates: string,
+  callback: Callback<[count: number, chosen: number[][]]>,
+) => asking(Type.ActOptionalGift, [count, candidates], callback);
+export const openActOptionalGift2 = <Candidate extends ArgsOfDialog<typeof Type.ActOptionalGift2>[1][number]>(
+  count: number,
+  candidates: readonly Candidate[],
+  callback: Callback<[count: number, chosen: Candidate[]]>,
+) => asking(Type.ActOptionalGift2, [count, candidates], callback as Callback<never[]>);
 export const openActDrawPreview = (entries: readonly unknown[], numbers: readonly number[]) =>
   openDialog(Type.ActDrawPreview, [entries, numbers], modal);
 export const openProRewardPreview = (

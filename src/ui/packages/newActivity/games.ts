@@ -32,21 +32,6 @@ export const games = {
       ['fg', 'loader', { fill: true, skin: 'card' }],
     ],
   },
-  /** The capsule machine. */
-  title_19: {
-    size: [692, 980],
-    children: [
-      ['bg1', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ...alike('shape', ['bg2', 'bg3'], unseen),
-      ['bgCom', 'PageNewActivity/GashaponCom', { center: 'x', y: 70 }],
-      ...alike('shape', ['n6', 'n7', 'n8', 'n9'], unseen),
-      ['preview', 'button', { x: 20, y: 80, w: 66, h: 66, skin: 'magnifier' }],
-      ['help', 'button', { right: 20, y: 80, w: 66, h: 66, skin: 'help', text: '?' }],
-      ['tasks', 'list', { x: 10, bottom: 20, w: 672, h: 240, item: 'PageNewActivity/body_9', gap: 8 }],
-      ['title', 'rich', { x: 24, y: 16, w: 644, h: 48, skin: 'title', align: 'center' }],
-      ['time', 'rich', { x: 24, bottom: 268, w: 644, h: 36, skin: 'gold', align: 'center' }],
-    ],
-  },
   GashaponCom: {
     size: [460, 580],
     opaque: false,
@@ -93,7 +78,7 @@ export const games = {
       ['egg_20', 'PageNewActivity/Egg', { x: 300, y: 98 }],
       ['base', 'shape', { x: 30, y: 340, w: 400, h: 230, skin: 'packet' }],
       ['count', 'text', { x: 60, y: 352, w: 340, h: 40, skin: 'number', align: 'center' }],
-      ['button', 'button', { x: 60, y: 410, w: 120, h: 120, skin: 'roundGold' }],
+      ['button', 'button', { x: 60, y: 410, w: 120, h: 120, skin: 'roundGold', pivot: [0.5, 0.5], text: '━' }],
       ['hole', 'shape', { x: 250, y: 410, w: 130, h: 130, skin: 'slot' }],
       ['eggExport', 'PageNewActivity/DrawGashapon', { x: 250, y: 410 }],
     ],

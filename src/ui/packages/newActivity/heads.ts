@@ -4,69 +4,6 @@ import { rewardRow, spot, unseen } from '../places';
 
 /** What an activity is about, until when, and its button. */
 export const heads = {
-  title_0: {
-    size: [692, 250],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['tip_0', 'rich', { x: 24, y: 20, w: 644, h: 50, skin: 'heading', align: 'center' }],
-      ['tip_left', 'rich', { x: 24, bottom: 16, w: 210, h: 60, valign: 'middle', wrap: true }],
-      ['tip_right', 'rich', { right: 24, bottom: 16, w: 210, h: 60, align: 'right', valign: 'middle', wrap: true }],
-      ['tip_mid', 'rich', { center: 'x', bottom: 16, w: 210, h: 60, align: 'center', valign: 'middle', wrap: true }],
-    ],
-    controllers: [['c1', '0', '1', '2']],
-  },
-  title_1: {
-    size: [692, 250],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['button', 'AppPreload/Button', { right: 20, bottom: 20, w: 200, h: 66 }],
-      ['tip_left', 'rich', { x: 24, bottom: 20, w: 430, h: 60, valign: 'middle', wrap: true }],
-      ['tip_0', 'rich', { x: 24, y: 20, w: 644, h: 50, skin: 'heading' }],
-    ],
-    controllers: [['c1', '0', '1', '2']],
-  },
-  title_2: {
-    size: [692, 270],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['bg_1', 'loader', { x: 20, bottom: 20, w: 320, h: 84, skin: 'label' }],
-      ['bg_2', 'loader', { right: 20, bottom: 20, w: 320, h: 84, skin: 'label' }],
-      ['tip_0', 'rich', { x: 24, y: 20, w: 644, h: 50, skin: 'heading', align: 'center' }],
-      ['tip_1', 'rich', { x: 30, bottom: 20, w: 300, h: 84, align: 'center', valign: 'middle', wrap: true }],
-      ['tip_2', 'rich', { right: 30, bottom: 20, w: 300, h: 84, align: 'center', valign: 'middle', wrap: true }],
-      ['txt', 'rich', { x: 24, y: 80, w: 644, h: 50, align: 'center' }],
-      ['n7', 'shape', { x: 40, y: 138, right: 40, h: 2, skin: 'goldLine' }],
-    ],
-    controllers: [['c1', '0', '1', '2']],
-  },
-  title_3: {
-    size: [692, 250],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['bg_1', 'shape', { x: 40, bottom: 30, w: 400, h: 66, skin: 'input' }],
-      ['input', 'input', { x: 56, bottom: 30, w: 368, h: 66, size: 24 }],
-      ['button', 'AppPreload/Button', { right: 30, bottom: 30, w: 200, h: 66 }],
-      ['tip', 'rich', { x: 40, y: 30, w: 612, h: 90, align: 'center', valign: 'middle', wrap: true }],
-    ],
-    controllers: [['c1', '0', '1', '2']],
-  },
-  title_4: {
-    size: [692, 300],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['tip_0', 'rich', { x: 24, y: 16, w: 644, h: 44, skin: 'heading', align: 'center' }],
-      ['tip_1', 'rich', { x: 24, y: 64, w: 644, h: 60, align: 'center', valign: 'middle', wrap: true }],
-      ['list', 'list', { x: 24, bottom: 20, w: 644, h: 140, item: 'PageNewActivity/CountCell', flow: 'right', gap: 14, align: 'center' }],
-    ],
-  },
-  /** A thing and how many of it there are. */
-  CountCell: {
-    size: [110, 140],
-    children: [
-      ['icon', 'CommonCom/ItemIconCom', { x: 2, y: 0 }],
-      ['count', 'text', { x: 0, bottom: 0, w: 110, h: 28, skin: 'number', align: 'center' }],
-    ],
-  },
   title_5: {
     size: [692, 760],
     children: [
@@ -91,66 +28,6 @@ export const heads = {
       ['txt', 'rich', { x: 42, y: 0, w: 570, h: 34 }],
     ],
   },
-  title_6: {
-    size: [692, 250],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['bg2', 'loader', { x: 20, bottom: 20, right: 20, h: 90, skin: 'label' }],
-      ['bg3', 'loader', unseen],
-      ['tanhao', 'shape', { x: 36, bottom: 44, w: 40, h: 40, skin: 'tip' }],
-      ['remainingTime', 'rich', { x: 90, bottom: 66, w: 570, h: 36, skin: 'gold' }],
-      ['resetTime', 'rich', { x: 90, bottom: 28, w: 570, h: 36, skin: 'soft' }],
-    ],
-  },
-  title_8: {
-    size: [692, 330],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'card' }],
-      ['n1', 'shape', { x: 20, y: 130, right: 20, h: 2, skin: 'goldLine' }],
-      ['n2', 'shape', unseen],
-      ['n3', 'list', { x: 24, y: 146, w: 644, h: 110, ...rewardRow, gap: 12 }],
-      ['n4', 'rich', { x: 24, y: 16, w: 644, h: 44, skin: 'title', align: 'center' }],
-      ['n5', 'rich', { x: 24, y: 64, w: 644, h: 56, align: 'center', valign: 'middle', wrap: true }],
-      ['n6', 'rich', { x: 24, bottom: 20, w: 400, h: 40, skin: 'gold' }],
-      ['n7', 'AppPreload/Button', { right: 20, bottom: 14, w: 190, h: 60 }],
-    ],
-  },
-  title_9: { size: [692, 60], children: [['time', 'rich', { fill: true, skin: 'gold', align: 'center' }]] },
-  title_10: {
-    size: [692, 120],
-    children: [
-      ['time', 'rich', { x: 20, y: 10, w: 652, h: 40, skin: 'gold', align: 'center' }],
-      ['content', 'rich', { x: 20, y: 54, w: 652, h: 60, align: 'center', valign: 'middle', wrap: true }],
-    ],
-  },
-  title_11: {
-    size: [692, 160],
-    children: [
-      ['checkRewards', 'AppPreload/Button', { right: 20, y: 48, w: 190, h: 62, skin: 'buttonBlue' }],
-      ['time', 'rich', { x: 20, y: 14, w: 450, h: 40, skin: 'gold' }],
-      ['content', 'rich', { x: 20, y: 60, w: 450, h: 90, valign: 'middle', wrap: true }],
-    ],
-  },
-  title_13: {
-    size: [692, 360],
-    children: [
-      ['tipIcon', 'shape', { x: 20, bottom: 20, w: 32, h: 32, skin: 'tip' }],
-      ['list', 'list', { x: 20, y: 20, w: 652, h: 230, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 12], align: 'center' }],
-      ['button', 'AppPreload/Button', { right: 20, bottom: 14, w: 200, h: 66 }],
-      ['time', 'rich', { x: 60, bottom: 20, w: 380, h: 34, skin: 'gold' }],
-      ['count', 'text', { right: 20, bottom: 84, w: 200, h: 28, skin: 'number', align: 'center' }],
-      ['desc', 'rich', { x: 60, bottom: 54, w: 380, h: 34, skin: 'soft' }],
-    ],
-  },
-  title_14: {
-    size: [692, 130],
-    children: [
-      ['tipIcon', 'shape', { x: 20, y: 20, w: 32, h: 32, skin: 'tip' }],
-      ['button', 'AppPreload/Button', { right: 20, center: 'y', w: 190, h: 62 }],
-      ['time', 'rich', { x: 60, y: 16, w: 400, h: 40, skin: 'gold' }],
-      ['desc', 'rich', { x: 60, y: 60, w: 400, h: 56, valign: 'middle', wrap: true }],
-    ],
-  },
   /** The ranking of flowers. */
   title_15: {
     size: [692, 960],
@@ -171,14 +48,6 @@ export const heads = {
     gears: [
       { on: 'c1', page: 0, child: 'n4', set: { visible: false } },
       { on: 'c1', page: 1, child: ['n3', 'n5'], set: { visible: false } },
-    ],
-  },
-  title_16: {
-    size: [692, 320],
-    children: [
-      ['list', 'list', { x: 20, y: 20, w: 652, h: 220, item: 'CommonCom/ItemIconCom', columns: 5, gap: [20, 8], align: 'center' }],
-      ['button', 'AppPreload/Button', { right: 20, bottom: 10, w: 200, h: 62 }],
-      ['time', 'rich', { x: 24, bottom: 14, w: 420, h: 50, skin: 'gold' }],
     ],
   },
   /** A boss to challenge, with skills that may be swapped. */
@@ -223,21 +92,6 @@ export const heads = {
       ['desc', 'rich', { x: 24, y: 110, w: 644, h: 60, valign: 'middle', wrap: true }],
     ],
   },
-  title_23: {
-    size: [692, 900],
-    children: [
-      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 300, fit: 'cover', skin: 'card' }],
-      ['reward', 'AppPreload/Button', { right: 20, y: 220, w: 190, h: 62, skin: 'buttonBlue' }],
-      ['n4', 'shape', { x: 0, y: 310, right: 0, h: 2, skin: 'goldLine' }],
-      ['n5', 'shape', unseen],
-      ['list', 'list', { x: 10, y: 392, w: 672, h: 420, item: 'PageNewActivity/GiftRow', gap: 8, virtual: true }],
-      ['tag', 'list', { x: 10, y: 320, w: 672, h: 66, item: 'PageNewActivity/DayToggle', flow: 'right', gap: 8 }],
-      ['button', 'AppPreload/Button', { center: 'x', bottom: 14, w: 306, h: 66 }],
-      ['time', 'rich', { x: 24, y: 240, w: 440, h: 36, skin: 'gold' }],
-      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 70, skin: 'heading', align: 'center', wrap: true }],
-      ['rewardDesc', 'rich', { x: 24, y: 100, w: 440, h: 100, wrap: true }],
-    ],
-  },
   /** The best three on their podium, and the ranking. */
   title_24: {
     size: [692, 1080],
@@ -279,15 +133,6 @@ export const heads = {
     ],
     controllers: [['state', 'open', 'given']],
     gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'buttonGrey' } }],
-  },
-  title_25: {
-    size: [692, 760],
-    children: [
-      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 220, fit: 'cover', skin: 'card' }],
-      ['list', 'list', { x: 10, y: 230, w: 672, h: 520, item: 'PageNewActivity/title25Item', gap: 8, virtual: true }],
-      ['time', 'rich', { x: 24, y: 20, w: 644, h: 40, skin: 'gold' }],
-      ['desc', 'rich', { x: 24, y: 66, w: 644, h: 130, wrap: true }],
-    ],
   },
   /** Changes a hero or a skin into another one of its standing. */
   title_27: {

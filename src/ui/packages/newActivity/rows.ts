@@ -60,27 +60,6 @@ export const rows = {
       ['button', 'AppPreload/Button', { right: 16, center: 'y', w: 160, h: 62 }],
     ],
   },
-  GiftRow: {
-    size: [672, 170],
-    children: [
-      ['titleBg2', 'shape', { fill: true, skin: 'row' }],
-      ['titleTxt', 'rich', { x: 18, y: 8, w: 600, h: 40, skin: 'name' }],
-      ['Items', 'list', { x: 18, y: 54, w: 440, h: 106, ...itemRow }],
-      ['button', 'PageNewActivity/PriceButton', { right: 16, bottom: 22 }],
-    ],
-    controllers: [['c1', 'open', 'bought']],
-  },
-  /** A price, with the one it had before. */
-  PriceButton: {
-    kind: 'button',
-    size: [180, 90],
-    children: [
-      ['bg', 'shape', { x: 0, y: 24, w: 180, h: 66, skin: 'button' }],
-      ['currentPriceTxt', 'text', { x: 0, y: 24, w: 180, h: 66, skin: 'buttonText', align: 'center' }],
-      ['origPriceTxt', 'text', { x: 0, y: 0, w: 180, h: 24, skin: 'soft', size: 16, align: 'center' }],
-    ],
-    controllers: [['c1', 'price', 'free']],
-  },
   RankRow: {
     size: [672, 120],
     children: [
@@ -104,20 +83,8 @@ export const rows = {
       ['isCross', 'no', 'yes'],
     ],
   },
-  title25Item: {
-    size: [672, 180],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['bg2', 'shape', { x: 0, y: 0, w: 12, h: 180, skin: 'goldLine' }],
-      ['rewards', 'list', { x: 24, y: 62, w: 440, h: 106, ...itemRow }],
-      ['tBg', 'shape', unseen],
-      ['button', 'AppPreload/Button', take],
-      ['titile', 'rich', { x: 24, y: 10, w: 400, h: 44, skin: 'name' }],
-      ['titile2', 'rich', { right: 16, y: 10, w: 220, h: 44, skin: 'gold', align: 'right' }],
-    ],
-  },
   /** A mission with its reward. */
-  body_9: {
+  MissionRow: {
     size: [672, 166],
     children: [
       ['n0', 'shape', { fill: true, skin: 'row' }],

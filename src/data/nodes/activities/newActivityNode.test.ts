@@ -1,0 +1,84 @@
+import { expect, it, vi } from 'vitest';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/activities';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { changeParam } from './widgetParams';
+
+function givenNode(...types: string[]) {
+  const node = givenPlayer().data.ActivityNode;
+  const activities = types.map(
+    (activityType, i) =>
+      new wire.ActivityInfo({ activityId: BigInt(i + 1), activityType, sort: i, belongPanel: '129' }),
+  );
+  node.messageHandler(new wire.ResActivitiesInfoMsg({ activities }));
+  return node;
+}
+
+const detailOf = (activityId: bigint, modelType = 0, widget: Partial<wire.WidgetInfo> = {}) =>
+  new wire.ResActivityDetailInfoMsg({
+    detail: new wire.ActivityDetailInfo({
+      activityId,
+      missions: [
+        new wire.ActivityMissionInfo({
+          modelType,
+          widgets: [new wire.WidgetInfo({ widgetId: 7, ...widget })],
+        }),
+      ],
+    }),
+  });
+
+it.each([
+  [5, ['a', 'b', '', '', '', 'x']],
+  [-1, ['a']],
+  [-2, ['a', 'b']],
+  [-128, ['a', 'b', 'x']],
+])('changes a parameter at %i', (index, expected) => {
+  const params = ['a', 'b'];
+  changeParam(params, new wire.ParamChangeInfo({ index, param: 'x' }));
+  expect(params).toEqual(expected);
+});
+
+it('gives each of two open questions its own detail', () => {
+  const node = givenNode('', '');
+  const heard: unknown[] = [];
+  for (const id of [1n, 2n]) node.ReqActivityInfo(id, detail => heard.push([id, detail.activityId]));
+  for (const id of [2n, 1n]) node.messageHandler(detailOf(id));
+  expect(heard).toEqual([
+    [2n, 2n],
+    [1n, 1n],
+  ]);
+});
+
+it('shows by how much a red packet has risen', () => {
+  const node = givenNode('');
+  const openRedPacketResult = vi.fn();
+  services.windows = { ...services.windows, openRedPacketResult };
+  node.messageHandler(detailOf(1n, 2036, { ctrlIndex: 2, params: ['', '1.5'] }));
+  const paramChangeInfo = ['3.25', '2'].map(param => new wire.ParamChangeInfo({ index: 1, param }));
+  const widgetParamChange = [new wire.WidgetParamChangeInfo({ widgetId: 7, paramChangeInfo })];
+  node.messageHandler(new wire.ResWidgetParamsChangeMsg({ activityId: 1n, widgetParamChange }));
+  expect(openRedPacketResult.mock.calls).toEqual([['1.75']]);
+});
+
+it('adds the red points of the days to the seven-day target, and forgets them at the next login', () => {
+  const node = givenNode('SevenDayTarget', 'SevenDayTargetDay', 'SevenDayTargetDay', 'CashBack');
+  for (const badgeNum of [1, 2]) {
+    node.messageHandler(
+      new wire.ResActivityBadgeNumChangeMsg({ activityId: BigInt(badgeNum + 1), badgeNum }),
+    );
+  }
+  expect([node.GetRedPoint(1n), node.GetRedPoint(4n)]).toEqual([3, 1]);
+  node.messageHandler(new ResMyPlayerInfoMsg());
+  expect([node.GetRedPoint(1n), node.HasActivityByPanel(129)]).toEqual([0, false]);
+});
+
+it('counts widgets and waiting buttons down to nothing', () => {
+  const node = givenNode('');
+  node.messageHandler(detailOf(1n, 0, { type: 32, params: ['{0}', '2'] }));
+  node.rechargeTime.setTimeInfo(1n, 1, 3, 2);
+  for (let second = 0; second < 3; second++) clock.step(1000);
+  expect(node.GetActivityInfoByID(1n)?.missions[0].widgets[0].params[1]).toBe('0');
+  expect(node.rechargeTime.m_playing).toBe(false);
+});

@@ -1,0 +1,206 @@
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { getGodProto } from '../../../../data/gods/godRules';
+import { ButtonState, RewardType, WidgetType } from '../../../../data/nodes/activities/activityKinds';
+import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { H5Console } from '../../../../framework/h5Console';
+import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { lang } from '../../../../framework/utils/lang';
+import { warpColorStr } from '../../../../framework/utils/markup';
+import { getWidth } from '../../../../framework/utils/measure';
+import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
+import type { WidgetInfo } from '../../../../protocol/activities';
+import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { activityView } from '../../../common/activities/activityView';
+import { widget } from '../../../common/activities/newActivityCom';
+import { fillList, isKnownKind, showEntry, showItem } from '../../../common/activities/rewardIcons';
+import { askFirst } from '../../../common/askFirst';
+import { batchHandleTips00 } from '../../../framework/alerts';
+import { textQuality } from '../../../framework/icons/itemIcon';
+import { showInsufficientTip } from '../../../framework/utils/costs';
+import { setObjPos } from '../../../framework/utils/placing';
+import { drawClaim } from './claimButton';
+
+const NO_LIMIT = -1;
+const COST_CENTRE = 44;
+const Prompt = { itemsShort: 80206, costShort: 80118, noneLeft: 128000 } as const;
+const { GREEN, WHITE, DEEP_GREEN, DEEP_RED } = GlobalConst;
+
+const owned = (itemId: number) => ItemProtoManager.Instance.getBagNumByMid(itemId);
+const entriesOf = (params: readonly string[]) => params.map(GetNumArray).filter(entry => entry.length >= 3);
+const isShort = ([, id, count]: readonly number[]) => count > owned(id);
+const greenOrRed = (isGood: boolean, text: unknown) => warpColorStr(isGood ? DEEP_GREEN : DEEP_RED, text);
+
+/** One thing for a price, as often as the player says in the count dialog. */
+export class NewActivityBody_4 extends widget(activityView('body_4')) {
+  draw() {
+    const { ui } = this;
+    ui.m_name.text = '';
+    this.walk({
+      0: ({ params }) => this.loadURL(ui.m_bg, params[0]),
+      1: one => {
+        ui.m_name.color = WHITE;
+        this.SetText(one, ui.m_name);
+      },
+      2: ({ params: [format, done, limit] }) => {
+        const left = toNumber(limit) - toNumber(done);
+        ui.m_tip_0.ubb = warpWords(format, rich(warpColorStr(left > 0 ? GREEN : WHITE, left)));
+      },
+      3: this.into(ui.m_tip_1),
+      4: ({ params }) => this.showCosts(params),
+      5: ({ params }) => {
+        const [title, state] = getButtonInfo(params);
+        const isOpen = state === ButtonState.ready;
+        drawButton(ui.m_button, title, isOpen);
+        ui.m_tip_1.visible = !isOpen;
+        ui.m_tip_0.visible = ui.m_list.visible = isOpen;
+      },
+      6: ({ params }) => this.showTarget(GetNumArray(params[0])),
+    });
+    this.click(ui.m_button, this.askCount);
+  }
+
+  private showCosts(params: readonly string[]): void {
+    fillList(this.ui.m_list, entriesOf(params), (cell, [kind, id, count]) => {
+      const { m_icon, m_count } = cell;
+      const isItem = kind === RewardType.item;
+      m_icon.url = isItem ? goodsIcon(id) : '';
+      m_count.width = getWidth(m_count, isItem ? String(count) : '') + 2;
+      setObjPos([m_icon, m_count], COST_CENTRE, 2);
+      this.click(cell, () => isItem && this.onItemClick(id));
+    });
+  }
+
+  private showTarget(entry: readonly number[]): void {
+    const [kind, id] = entry;
+    if (!isKnownKind(entry)) return;
+    showEntry(this.ui.m_item, entry);
+    if (widgetAt(this.widgets, 1)) return;
+    const item = ItemProtoManager.Instance.Protos.find(id);
+    const hero = getGodProto(id);
+    this.ui.m_name.ubb =
+      kind === RewardType.item
+        ? textQuality(item?.q_quality ?? 0, item?.q_name ?? '')
+        : textQuality(hero?.q_initQuality ?? 0, hero?.q_name ?? '');
+  }
+
+  private askCount(): void {
+    const key = this.keyOf(5);
+    const limits = paramsAt(this.widgets, 2);
+    const limit = toNumber(limits.at(-1));
+    const left = limit - toNumber(limits[1]);
+    const [costKind, costId = 0, price = 0] = entriesOf(paramsAt(this.widgets, 4)).at(-1) ?? [];
+    const [kind, id = 0, count = 0] = GetNumArray(paramsAt(this.widgets, 6)[0]);
+    if (!costId || !id || costKind !== RewardType.item || kind !== RewardType.item) {
+      H5Console.error(`The exchange ${key} is not one of an item for an item`);
+    }
+    if (owned(costId) < price) {
+      showInsufficientTip(costId);
+      return;
+    }
+    const affordable = Math.floor(owned(costId) / Math.max(price, 1));
+    const isLimited = limit !== NO_LIMIT;
+    batchHandleTips00(
+      id,
+      count,
+      isLimited ? Math.min(limit, left, affordable) : affordable,
+      times => this.OnMisButtonClick(...key, true, times),
+      lang('okbuyItem'),
+      price,
+      false,
+      costId,
+      lang('372'),
+      lang(isLimited ? '1102' : '1104'),
+      isLimited ? `${warpColorStr(left > 0 ? DEEP_GREEN : WHITE, left)}/${limit}` : '',
+      lang('buyItem'),
+      true,
+      1,
+    );
+  }
+}
+
+/** Some items and two costs for other items, after a question. */
+export class NewActivityBody_16 extends widget(activityView('body_16')) {
+  private m_costs: number[] = [];
+
+  draw() {
+    const { ui } = this;
+    this.walk({
+      1: ({ params }) =>
+        fillList(ui.m_n2, entriesOf(params), (icon, [, id, count]) => {
+          showItem(icon, id);
+          icon.m_item_num.visible = true;
+          icon.m_item_num.ubb = `${greenOrRed(owned(id) > 0, owned(id))}/${count}`;
+        }),
+      2: ({ params }) => {
+        const costs = params.slice(0, 2).map(GetNumArray);
+        const fields = [
+          [ui.m_icon1, ui.m_txt1],
+          [ui.m_icon2, ui.m_txt2],
+        ] as const;
+        this.m_costs = costs.flatMap(([, id, count]) => [id, count]);
+        for (const [i, cost] of costs.entries()) {
+          const [icon, text] = fields[i];
+          icon.url = goodsIcon(cost[1]);
+          text.ubb = greenOrRed(!isShort(cost), shortNumberByUnit(cost[2]));
+        }
+      },
+      3: ({ params }) => {
+        drawClaim({ m_button: ui.m_n4, m_got: ui.m_got }, params);
+        for (const part of [ui.m_icon1, ui.m_txt1, ui.m_icon2, ui.m_txt2, ui.m_txt3])
+          part.visible = ui.m_n4.visible;
+      },
+      4: ({ params: [format, left] }) => {
+        ui.m_txt3.ubb = warpWords(format, rich(greenOrRed(toNumber(left) > 0, left)));
+      },
+      5: ({ params }) => fillList(ui.m_n3, entriesOf(params), (icon, [, id]) => showItem(icon, id)),
+    });
+    this.click(ui.m_n4, this.check);
+  }
+
+  private check(): void {
+    const key = this.keyOf(3);
+    const refusal = this.widgets.map(refusalOf).find(Boolean);
+    if (refusal) services.showPrompt(refusal);
+    else askFirst(lang('106430', ...this.m_costs), () => this.OnMisButtonClick(...key));
+  }
+}
+
+/** The prompt that tells why this widget stands in the way of the exchange. */
+function refusalOf({ ctrlIndex, params }: WidgetInfo): number | undefined {
+  if (ctrlIndex === 1 && entriesOf(params).some(isShort)) return Prompt.itemsShort;
+  if (ctrlIndex === 2 && entriesOf(params.slice(0, 2)).some(isShort)) return Prompt.costShort;
+  return ctrlIndex === 4 && toNumber(params[1]) <= 0 ? Prompt.noneLeft : undefined;
+}
+
+/** Items or heroes that the player picks, for a reward. */
+export class NewActivityBody_11 extends widget(activityView('body_11')) {
+  draw() {
+    const { ui, widgets } = this;
+    const [, costId = 0, cost = 0] = GetNumArray(paramsAt(widgets, 20)[0]);
+    this.exchange.empty();
+    ui.m_n5.text = '';
+    this.walk({
+      0: one => this.initSelectList(one, ui.m_n2),
+      20: one => {
+        const isOneKind = one.type === WidgetType.itemsWanted || one.type === WidgetType.heroesWanted;
+        if (isOneKind || !widgetAt(widgets, 0)) this.initSelectList(one, ui.m_n2);
+      },
+      1: one => this.initRewardList(one, ui.m_n3),
+      3: ({ params }) => {
+        const [title, state] = getButtonInfo(params);
+        drawButton(
+          ui.m_n4,
+          costId ? '' : title,
+          true,
+          state === ButtonState.ready ? ButtonLook.gold : ButtonLook.off,
+        );
+      },
+      10: this.into(ui.m_n5),
+    });
+    ui.m_costIcon.url = costId ? goodsIcon(costId) : '';
+    ui.m_cost.text = costId ? String(cost) : '';
+    this.sendsOnTap(ui.m_n4, this.keyOf(3));
+  }
+}

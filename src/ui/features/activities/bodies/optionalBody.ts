@@ -1,0 +1,79 @@
+import {
+  type ActOptionalItem,
+  ActOptionalReward,
+  type OptionalSelection,
+  OptionalWidget,
+  SlotType,
+} from '../../../../data/nodes/activities/optionalReward';
+import type { Component } from '../../../../platform/kit/component';
+import { activityView } from '../../../common/activities/activityView';
+import { widget } from '../../../common/activities/newActivityCom';
+import { showItem } from '../../../common/activities/rewardIcons';
+import { ItemClick, setTap } from '../../../framework/icons/clicks';
+import { itemUInil } from '../../../framework/icons/itemIcon';
+import { showChangeIcon } from '../../../framework/icons/marks';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { listSplitFrameHandler } from '../../../framework/utils/listEffects';
+import { openActOptionalGift } from '../../../framework/utils/uiOpeners';
+import { drawClaim } from './claimButton';
+
+const ROWS_A_FRAME = 5;
+
+/** A task whose reward has slots that the player fills by choice. */
+export class NewActivityBody_15 extends widget(activityView('body_15')) {
+  private optionalReward = new ActOptionalReward();
+
+  initLogic() {
+    this.ui.m_list.itemRenderer = (index, icon) =>
+      this.drawSlot(icon, this.optionalReward.optionalItems[index]);
+    this.clickSilently(this.ui.m_button, this.claim);
+  }
+
+  draw() {
+    const { ui, missionIndex } = this;
+    const reward = new ActOptionalReward();
+    this.optionalReward = reward;
+    this.walk({
+      1: ({ params }) => drawClaim(ui, params),
+      2: one => this.SetProgress(one, ui.m_per, ui.m_tip_1),
+      3: this.into(ui.m_tip_0),
+      4: ({ params }) => reward.setItems(params),
+      [OptionalWidget.chosen]: ({ params }) =>
+        reward.setSelecteds(params, missionIndex, OptionalWidget.chosen),
+      [OptionalWidget.offered]: ({ params }) =>
+        reward.setSelectItems(params, missionIndex, OptionalWidget.chosen),
+    });
+    reward.sort();
+    listSplitFrameHandler(ui.m_list, false, reward.optionalItems.length, ROWS_A_FRAME);
+    this.roll(ui.m_list);
+  }
+
+  private drawSlot(icon: Component, slot: ActOptionalItem | undefined): void {
+    if (!slot) return;
+    const { item, optionalItem } = slot;
+    const isOptional = slot.type === SlotType.optional;
+    if (item) showItem(icon, item.itemModelId, item.num);
+    else if (!slot.isEmpty)
+      showItem(icon, optionalItem.selectItemMid, optionalItem.getSelectItemNum(), ItemClick.none);
+    else {
+      itemUInil(icon);
+      itemUIMask(icon, Overlay.emptyHero);
+    }
+    showChangeIcon(icon, isOptional && !slot.isEmpty);
+    if (isOptional) setTap(icon, () => this.choose(optionalItem));
+  }
+
+  private choose({ selects, missionIdx, ctrlIdx, selectGroupId }: OptionalSelection): void {
+    const { activityId } = this;
+    const candidates = selects.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';');
+    openActOptionalGift(1, candidates, (_count, [[itemId]]) =>
+      this.node.ReqMissionDo(activityId, missionIdx, ctrlIdx, selectGroupId, String(itemId)),
+    );
+  }
+
+  private claim(): void {
+    const empty = this.optionalReward.optionalItems.find(slot => slot.isEmpty);
+    if (empty) this.choose(empty.optionalItem);
+    else this.OnMisButtonClick(...this.keyOf(1));
+  }
+}

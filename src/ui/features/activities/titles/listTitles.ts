@@ -1,0 +1,150 @@
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { getGodProto } from '../../../../data/gods/godRules';
+import { RewardType } from '../../../../data/nodes/activities/activityKinds';
+import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { lang } from '../../../../framework/utils/lang';
+import { UBB2HTML } from '../../../../framework/utils/markup';
+import { getHeight } from '../../../../framework/utils/measure';
+import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
+import type { Component } from '../../../../platform/kit/component';
+import {
+  ResItemAddMsg,
+  ResItemChangeMsg,
+  ResItemInfosMsg,
+  ResItemListRemoveMsg,
+  ResItemRemoveMsg,
+  ResLoginAllValueItemsMsg,
+  ResRonglianResultMsg,
+  ResUseItemSuccessMsg,
+  ResValueItemChangeMsg,
+} from '../../../../protocol/items';
+import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
+import { goodsIcon } from '../../../common/activities/activityUtils';
+import { activityView } from '../../../common/activities/activityView';
+import { starOrMost } from '../../../common/activities/exchangeEntries';
+import { widget } from '../../../common/activities/newActivityCom';
+import { fillList, isKnownKind, showHero, showItem } from '../../../common/activities/rewardIcons';
+import { textGodQuality } from '../../../framework/icons/heroIcon';
+import { textQuality } from '../../../framework/icons/itemIcon';
+import { showHelpDialog } from '../../../framework/utils/confirmations';
+import { fitHeight } from './fitting';
+
+const BAG_MESSAGES = [
+  ResMyPlayerInfoMsg,
+  ResItemAddMsg,
+  ResItemChangeMsg,
+  ResItemInfosMsg,
+  ResItemRemoveMsg,
+  ResUseItemSuccessMsg,
+  ResRonglianResultMsg,
+  ResItemListRemoveMsg,
+  ResLoginAllValueItemsMsg,
+  ResValueItemChangeMsg,
+];
+
+const ownedText = (itemId: number) => shortNumberByUnit(ItemProtoManager.Instance.getBagNumByMid(itemId));
+
+/** Two texts above amounts that follow the bag. */
+abstract class MoneyTitle extends widget(activityView('title_4')) {
+  protected abstract amounts(): (readonly [icon: string, count: string])[];
+
+  initLogic() {
+    const redraw = () => this.SetData(this.activityId, this.widgets, false, this.detail);
+    for (const message of BAG_MESSAGES) this.listen(message, () => redraw());
+  }
+
+  draw() {
+    const { m_tip_0, m_tip_1, m_list } = this.ui;
+    this.walk({ 0: this.background, 1: this.into(m_tip_0), 2: this.into(m_tip_1) });
+    fitHeight(m_tip_1);
+    fillList(m_list, this.amounts(), (cell, [icon, count]) => {
+      cell.m_icon.url = icon;
+      cell.m_count.text = count;
+    });
+  }
+}
+
+/** Shows how many of some items the player has. */
+export class NewActivityTitle_4 extends MoneyTitle {
+  protected amounts() {
+    return paramsAt(this.widgets, 3)
+      .map(GetNumArray)
+      .filter(entry => entry.length >= 2)
+      .map(([kind, id]) =>
+        kind === RewardType.item ? ([goodsIcon(id), ownedText(id)] as const) : (['', ''] as const),
+      );
+  }
+}
+
+/** Shows a currency that the activity counts itself. */
+export class NewActivityTitle_13 extends MoneyTitle {
+  protected amounts() {
+    return [[paramsAt(this.widgets, 3)[0] ?? '', paramsAt(this.widgets, 4)[1] ?? ''] as const];
+  }
+}
+
+/** What can be had for one item. */
+export class NewActivityTitle_7 extends widget(activityView('title_7')) {
+  initLogic() {
+    this.ui.m_name.text = lang('100103');
+    this.click(this.ui.m_help, () => {
+      const [[title], [content]] = [paramsAt(this.widgets, 6), paramsAt(this.widgets, 4)];
+      if (title && content) showHelpDialog(null, title, content);
+    });
+  }
+
+  draw() {
+    const { m_cd, m_icon2, m_cost, m_tips, m_list, m_rewardTitle } = this.ui;
+    this.walk({
+      0: this.background,
+      1: this.into(m_cd),
+      2: ({ params }) => {
+        const [, id] = GetNumArray(params[0]);
+        const name = ItemProtoManager.Instance.Protos.find(id)?.q_name ?? '';
+        m_icon2.url = goodsIcon(id);
+        m_cost.text = ownedText(id);
+        m_tips.height = getHeight(m_tips, UBB2HTML(lang('100104', name)), m_tips.width);
+      },
+      3: ({ params }) => fillList(m_list, params.map(GetNumArray), (icon, [, id]) => showItem(icon, id)),
+      5: this.into(m_rewardTitle),
+    });
+    this.roll(m_list);
+  }
+}
+
+/** Presents items and heroes, and names the last of them. */
+export class NewActivityTitle_8 extends widget(activityView('title_8')) {
+  draw() {
+    const { m_n3, m_n5, m_n6, m_n7 } = this.ui;
+    this.walk({
+      0: this.background,
+      1: one => {
+        m_n7.width = this.ui.width;
+        this.SetText(one, m_n7);
+        m_n7.width = m_n7.textWidth + 2;
+      },
+      2: this.into(m_n5),
+      3: ({ params }) =>
+        fillList(m_n3, params.map(GetNumArray).filter(isKnownKind), (icon, entry) =>
+          this.drawIcon(icon, entry),
+        ),
+      4: one => {
+        m_n6.letterSpacing = -2;
+        m_n6.leading = 4;
+        this.SetText(one, m_n6);
+        m_n6.height = m_n6.textHeight;
+      },
+    });
+  }
+
+  private drawIcon(icon: Component, [kind, id, count = 0, star]: readonly number[]): void {
+    const item = ItemProtoManager.Instance.Protos.find(id);
+    if (kind === RewardType.item) {
+      showItem(icon, id, count);
+      this.ui.m_n4.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');
+    } else {
+      showHero(icon, id, starOrMost(id, star));
+      this.ui.m_n4.ubb = textGodQuality(starOrMost(id, star), getGodProto(id)?.q_name ?? '');
+    }
+  }
+}

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
+import { ReqMissionDoMsg, ResActivityDetailInfoMsg, WidgetInfo } from '../src/protocol/activities';
+import { link_Click } from '../src/ui/framework/utils/links';
+import { canTap } from './hand';
+import { type Player, play } from './headless';
+
+const SCROLL = 1500450201;
+const RARE_SCROLL = 1500450202;
+const STONE = 1500450020;
+const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
+
+async function taps(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
+    await player.tap(name);
+    await player.wait(600);
+  }
+}
+
+async function inHub(...names: string[]) {
+  const player = await play({ account: 'veteran' });
+  await taps(player, 'Events', ...names);
+  return player;
+}
+
+test('a finished mission is claimed once, and its red point goes', async () => {
+  const player = await inHub();
+  await player.until(() => player.find('Claim'), 'the missions');
+  const [scrolls, due] = [owned(SCROLL), services.data.ActivityNode.GetRedPoint(2901n)];
+  expect(player.text()).toMatch(/Ends in/);
+  await taps(player, 'Claim');
+  expect([owned(SCROLL), services.data.ActivityNode.GetRedPoint(2901n)]).toEqual([scrolls + 1, due - 1]);
+});
+
+test('a reward with an empty slot asks for the choice before it is claimed', async () => {
+  const player = await inHub('Wish basket', 'Claim', 'gouBg', lang('sure'));
+  const before = owned(RARE_SCROLL);
+  await taps(player, 'Claim');
+  expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([1006, 1]);
+  expect(owned(RARE_SCROLL)).toBe(before + 2);
+});
+
+test('an exchange sends nothing before its material is chosen, then takes it', async () => {
+  const player = await inHub('Offers', 'Caravan', 'Sell all');
+  expect(player.sent(ReqMissionDoMsg)).toEqual([]);
+  await taps(player, 'Exchange');
+  const before = owned(STONE);
+  await taps(player, lang('sure'));
+  expect(owned(STONE)).toBe(before - 5);
+});
+
+test('a pack is paid for and delivered', async () => {
+  const player = await inHub('Offers', 'Weekly packs');
+  const before = owned(SCROLL);
+  await taps(player, '$4.99');
+  await player.until(() => owned(SCROLL) === before + 5, 'the pack');
+});
+
+test('the capsule machine shows its prize also to a player who leaves', async () => {
+  const player = await inHub();
+  link_Click('activity_2941');
+  await taps(player, '━');
+  expect(player.text()).toContain('Turns left: 1');
+  link_Click('activity_2901');
+  await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the prize');
+});
+
+test('a mission of an unknown kind, or with broken parameters, costs only itself', async () => {
+  const player = await inHub();
+  await player.until(() => player.find('Reach level 40'), 'the missions');
+  const detail = services.data.ActivityNode.GetActivityInfoByID(2901n)!;
+  detail.missions[0].modelType = 2999;
+  detail.missions[1].widgets = [1, 2, 3, 4].map(ctrlIndex => new WidgetInfo({ ctrlIndex, params: ['x,y'] }));
+  services.data.ActivityNode.messageHandler(new ResActivityDetailInfoMsg({ detail }));
+  await player.wait(200);
+  expect([player.find('Reach level 10'), !!player.find('Reach level 40')]).toEqual([undefined, true]);
+});
