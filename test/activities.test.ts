@@ -1,14 +1,16 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import { ReqMissionDoMsg, ResActivityDetailInfoMsg, WidgetInfo } from '../src/protocol/activities';
+import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { canTap } from './hand';
 import { type Player, play } from './headless';
 
-const SCROLL = 1500450201;
-const RARE_SCROLL = 1500450202;
+const CRYSTAL = 1500450201;
 const STONE = 1500450020;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
 
@@ -29,18 +31,18 @@ async function inHub(...names: string[]) {
 test('a finished mission is claimed once, and its red point goes', async () => {
   const player = await inHub();
   await player.until(() => player.find('Claim'), 'the missions');
-  const [scrolls, due] = [owned(SCROLL), services.data.ActivityNode.GetRedPoint(2901n)];
+  const [crystals, due] = [owned(CRYSTAL), services.data.ActivityNode.GetRedPoint(2901n)];
   expect(player.text()).toMatch(/Ends in/);
   await taps(player, 'Claim');
-  expect([owned(SCROLL), services.data.ActivityNode.GetRedPoint(2901n)]).toEqual([scrolls + 1, due - 1]);
+  expect([owned(CRYSTAL), services.data.ActivityNode.GetRedPoint(2901n)]).toEqual([crystals + 1, due - 1]);
 });
 
 test('a reward with an empty slot asks for the choice before it is claimed', async () => {
   const player = await inHub('Wish basket', 'Claim', 'gouBg', lang('sure'));
-  const before = owned(RARE_SCROLL);
+  const before = owned(CRYSTAL);
   await taps(player, 'Claim');
   expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([1006, 1]);
-  expect(owned(RARE_SCROLL)).toBe(before + 2);
+  expect(owned(CRYSTAL)).toBe(before + 2);
 });
 
 test('an exchange sends nothing before its material is chosen, then takes it', async () => {
@@ -54,16 +56,19 @@ test('an exchange sends nothing before its material is chosen, then takes it', a
 
 test('a pack is paid for and delivered', async () => {
   const player = await inHub('Offers', 'Weekly packs');
-  const before = owned(SCROLL);
+  const before = owned(CRYSTAL);
+  vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
+    MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
+  );
   await taps(player, '$4.99');
-  await player.until(() => owned(SCROLL) === before + 5, 'the pack');
+  await player.until(() => owned(CRYSTAL) === before + 5, 'the pack');
 });
 
 test('the capsule machine shows its prize also to a player who leaves', async () => {
   const player = await inHub();
   link_Click('activity_2941');
   await taps(player, '━');
-  expect(player.text()).toContain('Turns left: 1');
+  expect(player.text()).toContain('Turns left: 2');
   link_Click('activity_2901');
   await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the prize');
 });

@@ -33,10 +33,12 @@ rows(q_funcopen, [
   { q_id: 1291, q_title: say('Festival', 'Праздник'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1292, q_title: say('Offers', 'Предложения'), q_needlv: 3, q_ui_type: HUB },
   { q_id: 1293, q_title: say('Games', 'Игры'), q_needlv: 3, q_ui_type: HUB },
+  { q_id: 1290, q_title: say('The fair', 'Ярмарка'), q_needlv: 3, q_ui_type: 67 },
+  { q_id: 1298, q_title: say('Town events', 'События города'), q_needlv: 3, q_ui_type: 53 },
 ]);
 
 // The VIP level from which all packs can be bought at once.
-rows(q_globalcfg, [{ q_id: 1380001, q_val: '2' }]);
+rows(q_globalcfg, [{ q_id: '1380001', q_val: '2' }]);
 
 rows(q_prompt_def, [
   { q_id: 80118, q_text: say('You cannot pay for that.', 'На это не хватает средств.') },

@@ -13,7 +13,7 @@ export function claim(turn: Turn, name: string, goods: Goods, isEarned = true) {
   return {
     isDue,
     button: (ctrlIndex: number) =>
-      missionButton(ctrlIndex, stateOf(isEarned, !!taken.value), taken.value ? 'Claimed' : 'Claim'),
+      missionButton(ctrlIndex, stateOf(isEarned, !!taken.value), isEarned ? 'Claim' : 'Not yet'),
     press() {
       if (!isDue) return;
       taken.value = 1;
@@ -60,6 +60,6 @@ export function pack(turn: Turn, name: string, cents: Cents, goods: Goods, limit
 
 /** Items of the general content, for rewards. */
 export const STONE = 1500450020;
-export const SCROLL = 1500450201;
-export const RARE_SCROLL = 1500450202;
+export const CRYSTAL = 1500450201;
+export const RARE_CRYSTAL = 1500450202;
 export const FOOD = [1500460001, 1500460002, 1500460003, 1500460004] as const;

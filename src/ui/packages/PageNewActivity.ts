@@ -39,9 +39,9 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   iconItem: {
     size: [110, 130],
     children: [
-      ['icon', 'loader', { x: 15, y: 0, w: 80, h: 80, skin: 'slot' }],
+      ['icon', 'loader', { x: 17, y: 5, w: 76, h: 76, skin: 'slot' }],
       ['activityid', 'text', { x: 0, y: 84, w: 110, h: 40, skin: 'iconName', align: 'center', valign: 'middle', wrap: true }],
-      ['orangeBtn', 'shape', { x: 5, y: -4, w: 100, h: 90, skin: 'selected', visible: false }],
+      ['orangeBtn', 'shape', { x: 7, y: 1, w: 96, h: 84, skin: 'selected', visible: false }],
       ['ResPoint', 'shape', { right: 10, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
   },

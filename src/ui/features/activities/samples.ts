@@ -3,12 +3,10 @@ import { ActSimProbability } from '../../../data/nodes/activities/activityRecord
 import { ButtonInfo } from '../../../data/nodes/activities/buttonInfo';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
-import { openPage } from '../../framework/openPage';
-import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 
 const STONE = 1500450020;
-const SCROLL = 1500450201;
+const CRYSTAL = 1500450201;
 
 /** Opens an activity and taps these things in it. */
 const showing =
@@ -23,7 +21,7 @@ const gems = {
   exchangeText: 'Left: 3',
   exchangeCount: 3,
   costs: [{ mid: STONE, num: 10 }],
-  items: [{ mid: SCROLL, num: 1 }],
+  items: [{ mid: CRYSTAL, num: 1 }],
   button: { buttonInfo: new ButtonInfo(['Exchange', 2]) },
 };
 
@@ -49,12 +47,12 @@ export const samples: Samples = {
   'the odds of capsules': showing(2941, 'preview'),
   'the rewards of all days': showing(2905, 'checkRewards'),
   'a choice for the basket': showing(2902, 'Claim', 'gouBg'),
-  'the second hub': () => openPage(PageUIType.moreActivities, 0, { args: [129, 0] }),
-  'the hub of the server': () => openPage(PageUIType.serverActivities, 0, { args: [129, 0, 2] }),
+  'the second hub': () => link_Click('panel_1290'),
+  'the hub of the server': () => link_Click('panel_1298'),
   'a choice of records': () =>
-    openDialog(Type.ActOptionalGift2, [1, [STONE, SCROLL].map(id => new ActSimProbability(`1,${id},2,50`))]),
+    openDialog(Type.ActOptionalGift2, [1, [STONE, CRYSTAL].map(id => new ActSimProbability(`1,${id},2,50`))]),
   'a choice of sets': () =>
-    openDialog(Type.ActSelEquipDlg, [[`${STONE},1;${SCROLL},1`, `${SCROLL},1`], () => {}]),
+    openDialog(Type.ActSelEquipDlg, [[`${STONE},1;${CRYSTAL},1`, `${CRYSTAL},1`], () => {}]),
   'the gem counter': () =>
     openDialog(Type.ActGemExchangeDlg, [
       () => ['Gems', 'res/ui/activity/advert.png', [gems], [{ item: { mid: STONE, num: 25 } }]],

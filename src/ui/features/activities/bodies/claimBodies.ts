@@ -3,10 +3,9 @@ import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
-import { warpColorStr } from '../../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { ButtonLook, drawButton, goodsIcon, inColor } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import {
@@ -91,7 +90,7 @@ export class NewActivityBody_18 extends widget(activityView('body_3')) {
       1: ({ params }) => drawClaim(ui, params),
       3: ({ params }) => {
         const progress = widgetAt(widgets, 2)?.params;
-        const count = progress ? warpColorStr(GlobalConst.DEEP_GREEN, `(${progress[0]}/${progress[1]})`) : '';
+        const count = progress ? inColor(GlobalConst.DEEP_GREEN, `(${progress[0]}/${progress[1]})`) : '';
         ui.m_tip_0.ubb = params[0] + count;
       },
       4: ({ params }) => fillList(ui.m_list, wholeEntries(params), showEntry),
@@ -108,7 +107,7 @@ export class NewActivityBody_18 extends widget(activityView('body_3')) {
     const times = widgetAt(this.widgets, 5)?.params;
     if (!times) return '';
     const color = toNumber(times[0]) > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.RED;
-    return ` ${warpColorStr(color, times[0])}/${toNumber(times[1])}`;
+    return ` ${inColor(color, times[0])}/${toNumber(times[1])}`;
   }
 }
 

@@ -11,7 +11,7 @@ import { warpColorStr } from '../../../../framework/utils/markup';
 import { getWidth } from '../../../../framework/utils/measure';
 import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { ButtonLook, drawButton, goodsIcon, inColor } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showEntry, showItem } from '../../../common/activities/rewardIcons';
@@ -30,7 +30,7 @@ const { GREEN, WHITE, DEEP_GREEN, DEEP_RED } = GlobalConst;
 const owned = (itemId: number) => ItemProtoManager.Instance.getBagNumByMid(itemId);
 const entriesOf = (params: readonly string[]) => params.map(GetNumArray).filter(entry => entry.length >= 3);
 const isShort = ([, id, count]: readonly number[]) => count > owned(id);
-const greenOrRed = (isGood: boolean, text: unknown) => warpColorStr(isGood ? DEEP_GREEN : DEEP_RED, text);
+const greenOrRed = (isGood: boolean, text: unknown) => inColor(isGood ? DEEP_GREEN : DEEP_RED, text);
 
 /** One thing for a price, as often as the player says in the count dialog. */
 export class NewActivityBody_4 extends widget(activityView('body_4')) {
@@ -45,7 +45,7 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
       },
       2: ({ params: [format, done, limit] }) => {
         const left = toNumber(limit) - toNumber(done);
-        ui.m_tip_0.ubb = warpWords(format, rich(warpColorStr(left > 0 ? GREEN : WHITE, left)));
+        ui.m_tip_0.ubb = warpWords(format, rich(inColor(left > 0 ? GREEN : WHITE, left)));
       },
       3: this.into(ui.m_tip_1),
       4: ({ params }) => this.showCosts(params),
