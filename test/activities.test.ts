@@ -10,7 +10,7 @@ import { link_Click } from '../src/ui/framework/utils/links';
 import { canTap } from './hand';
 import { type Player, play } from './headless';
 
-const CRYSTAL = 1500450201;
+const BEAD = 1500450201;
 const STONE = 1500450020;
 const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
 
@@ -31,18 +31,18 @@ async function inHub(...names: string[]) {
 test('a finished mission is claimed once, and its red point goes', async () => {
   const player = await inHub();
   await player.until(() => player.find('Claim'), 'the missions');
-  const [crystals, due] = [owned(CRYSTAL), services.data.ActivityNode.GetRedPoint(2901n)];
+  const [beads, due] = [owned(BEAD), services.data.ActivityNode.GetRedPoint(2901n)];
   expect(player.text()).toMatch(/Ends in/);
   await taps(player, 'Claim');
-  expect([owned(CRYSTAL), services.data.ActivityNode.GetRedPoint(2901n)]).toEqual([crystals + 1, due - 1]);
+  expect([owned(BEAD), services.data.ActivityNode.GetRedPoint(2901n)]).toEqual([beads + 1, due - 1]);
 });
 
 test('a reward with an empty slot asks for the choice before it is claimed', async () => {
   const player = await inHub('Wish basket', 'Claim', 'gouBg', lang('sure'));
-  const before = owned(CRYSTAL);
+  const before = owned(BEAD);
   await taps(player, 'Claim');
   expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([1006, 1]);
-  expect(owned(CRYSTAL)).toBe(before + 2);
+  expect(owned(BEAD)).toBe(before + 2);
 });
 
 test('an exchange sends nothing before its material is chosen, then takes it', async () => {
@@ -56,12 +56,12 @@ test('an exchange sends nothing before its material is chosen, then takes it', a
 
 test('a pack is paid for and delivered', async () => {
   const player = await inHub('Offers', 'Weekly packs');
-  const before = owned(CRYSTAL);
+  const before = owned(BEAD);
   vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
     MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
   );
   await taps(player, '$4.99');
-  await player.until(() => owned(CRYSTAL) === before + 5, 'the pack');
+  await player.until(() => owned(BEAD) === before + 5, 'the pack');
 });
 
 test('the capsule machine shows its prize also to a player who leaves', async () => {

@@ -19,7 +19,7 @@ activity({
       modelType: 0,
       widgets: [
         text(0, 'res/ui/activity/advert.png'),
-        text(1, 'The caravan has come! It trades crystals for heroes and stones.'),
+        text(1, 'The caravan has come! It trades beads for heroes and stones.'),
         missionButton(2, 2, 'Have a look'),
       ],
       press() {

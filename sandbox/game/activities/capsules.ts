@@ -1,12 +1,12 @@
 import { DIAMONDS, GOLD } from '../../content/items';
 import type { Turn } from '../handlers';
 import { give } from '../wallet';
-import { CRYSTAL, RARE_CRYSTAL, STONE } from './missions';
+import { BEAD, RARE_BEAD, STONE } from './missions';
 import { activity, tally } from './running';
 import { endsIn, scene, text } from './widgets';
 
 /** Item and count; all are equally likely. */
-const prizes = [`${GOLD},5000`, `${STONE},20`, `${DIAMONDS},50`, `${CRYSTAL},1`, `${RARE_CRYSTAL},1`];
+const prizes = [`${GOLD},5000`, `${STONE},20`, `${DIAMONDS},50`, `${BEAD},1`, `${RARE_BEAD},1`];
 const capsules = ['egg', 'gem', 'coin', 'apple', 'star'].map(thing => `res/ui/activity/icon_${thing}.png`);
 /** Each of these levels earns a turn a day. */
 const levels = [10, 30, 150];

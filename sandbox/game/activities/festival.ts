@@ -2,7 +2,7 @@ import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { OptionalWidget } from '../../../src/data/nodes/activities/optionalReward';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { camp } from '../heroes';
-import { CRYSTAL, claim, FOOD, RARE_CRYSTAL, STONE } from './missions';
+import { BEAD, claim, FOOD, RARE_BEAD, STONE } from './missions';
 import { activity, tally } from './running';
 import { endsIn, missionButton, rewards, scene, text, widget } from './widgets';
 
@@ -20,7 +20,7 @@ activity({
   ],
   missions: turn =>
     [10, 20, 40, 150, 200].map(level => {
-      const goods = `${DIAMONDS},${level * 5};${STONE},${level};${CRYSTAL},1`;
+      const goods = `${DIAMONDS},${level * 5};${STONE},${level};${BEAD},1`;
       const reward = claim(turn, `glory ${level}`, goods, turn.player.level >= level);
       const progress = widget(2, WidgetType.bar, turn.player.level, level);
       return {
@@ -31,7 +31,7 @@ activity({
     }),
 });
 
-const wishes = [CRYSTAL, RARE_CRYSTAL, FOOD[2]];
+const wishes = [BEAD, RARE_BEAD, FOOD[2]];
 
 activity({
   id: 2902,
@@ -87,7 +87,7 @@ activity({
   ],
   missions(turn) {
     const found = company.filter(model => camp(turn.player).heroes.some(hero => hero.model === model));
-    const goods = `${RARE_CRYSTAL},3;${DIAMONDS},300`;
+    const goods = `${RARE_BEAD},3;${DIAMONDS},300`;
     const reward = claim(turn, 'old friends', goods, found.length === company.length);
     const widgets = [
       text(1, 'The old company'),

@@ -60,6 +60,6 @@ export function pack(turn: Turn, name: string, cents: Cents, goods: Goods, limit
 
 /** Items of the general content, for rewards. */
 export const STONE = 1500450020;
-export const CRYSTAL = 1500450201;
-export const RARE_CRYSTAL = 1500450202;
+export const BEAD = 1500450201;
+export const RARE_BEAD = 1500450202;
 export const FOOD = [1500460001, 1500460002, 1500460003, 1500460004] as const;

@@ -5,7 +5,7 @@ import type { Turn } from '../handlers';
 import { camp } from '../heroes';
 import { dismiss } from '../heroRecycling';
 import { amountOf } from '../wallet';
-import { CRYSTAL, claim, FOOD, pack, priceText, RARE_CRYSTAL, STONE, trade } from './missions';
+import { BEAD, claim, FOOD, pack, priceText, RARE_BEAD, STONE, trade } from './missions';
 import { activity, award, type Mission } from './running';
 import { endsIn, missionButton, rewards, scene, text, widget } from './widgets';
 
@@ -19,7 +19,7 @@ activity({
   icon: 'coins',
   tab,
   modelType: 1004,
-  gives: [CRYSTAL],
+  gives: [BEAD],
   widgets: turn => [
     scene('stalls'),
     endsIn(1, turn),
@@ -28,8 +28,8 @@ activity({
   ],
   missions: turn =>
     [
-      [`${DIAMONDS},80`, `${CRYSTAL},1`],
-      [`${DIAMONDS},240`, `${RARE_CRYSTAL},1`],
+      [`${DIAMONDS},80`, `${BEAD},1`],
+      [`${DIAMONDS},240`, `${RARE_BEAD},1`],
       [`${GOLD},3000`, `${STONE},10`],
       [`${GOLD},900`, `${FOOD[1]},1`],
     ].map(([price, goods], i) => {
@@ -50,7 +50,7 @@ const idsIn = (request: string) => (request.match(/\d+/g) ?? []).map(BigInt);
 const FAREWELL = { element: 1, stars: 3 } as const;
 
 function farewell(turn: Turn): Mission {
-  const goods = `${CRYSTAL},2`;
+  const goods = `${BEAD},2`;
   return {
     modelType: 2011,
     widgets: [
@@ -101,13 +101,13 @@ activity({
     scene('caravan'),
     endsIn(1, turn),
     rewards(2, `${STONE},1`),
-    rewards(3, `${CRYSTAL},1;${RARE_CRYSTAL},1;${GOLD},1`),
+    rewards(3, `${BEAD},1;${RARE_BEAD},1;${GOLD},1`),
     text(4, 'Tap what an exchange takes to choose which of yours you give.'),
     text(5, 'What the caravan brings'),
     text(6, 'Caravan'),
   ],
   missions(turn) {
-    const [given, costs, goods] = [`${STONE},5`, `${GOLD},2000;${DIAMONDS},30`, `${RARE_CRYSTAL},1`];
+    const [given, costs, goods] = [`${STONE},5`, `${GOLD},2000;${DIAMONDS},30`, `${RARE_BEAD},1`];
     const deal = trade(turn, 'caravan scroll', `${given};${costs}`, goods, 3);
     const widgets = [
       rewards(1, given),
@@ -137,8 +137,8 @@ activity({
   missions(turn) {
     const [small, large, sure] = [
       `${GOLD},2000`,
-      `${DIAMONDS},400;${CRYSTAL},5;${STONE},50`,
-      `${DIAMONDS},800;${RARE_CRYSTAL},2`,
+      `${DIAMONDS},400;${BEAD},5;${STONE},50`,
+      `${DIAMONDS},800;${RARE_BEAD},2`,
     ];
     const free = claim(turn, 'weekly sample', small);
     const paid = pack(turn, 'weekly pack', 499, large, 2);
@@ -203,8 +203,8 @@ activity({
     const present = `${DIAMONDS},10`;
     const free = claim(turn, `deal present ${day}`, present);
     const deals = [
-      ['Small deal', 99, `${DIAMONDS},60;${CRYSTAL},1`],
-      ['Big deal', 499, `${DIAMONDS},300;${RARE_CRYSTAL},1;${STONE},30`],
+      ['Small deal', 99, `${DIAMONDS},60;${BEAD},1`],
+      ['Big deal', 499, `${DIAMONDS},300;${RARE_BEAD},1;${STONE},30`],
     ] as const;
     const bundle = pack(turn, `all deals ${day}`, 499, deals.map(deal => deal[2]).join(';'));
     return [
@@ -265,7 +265,7 @@ activity({
   modelType: 1014,
   widgets: turn => [scene('unique'), endsIn(1, turn), text(2, 'Every player can buy this only once.')],
   missions(turn) {
-    const goods = `${RARE_CRYSTAL},5;${DIAMONDS},680`;
+    const goods = `${RARE_BEAD},5;${DIAMONDS},680`;
     const deal = pack(turn, 'one of a kind', 999, goods);
     return [
       {

@@ -6,7 +6,7 @@ import { openDialog } from '../../framework/openDialog';
 import { link_Click } from '../../framework/utils/links';
 
 const STONE = 1500450020;
-const CRYSTAL = 1500450201;
+const BEAD = 1500450201;
 
 /** Opens an activity and taps these things in it. */
 const showing =
@@ -21,7 +21,7 @@ const gems = {
   exchangeText: 'Left: 3',
   exchangeCount: 3,
   costs: [{ mid: STONE, num: 10 }],
-  items: [{ mid: CRYSTAL, num: 1 }],
+  items: [{ mid: BEAD, num: 1 }],
   button: { buttonInfo: new ButtonInfo(['Exchange', 2]) },
 };
 
@@ -50,9 +50,9 @@ export const samples: Samples = {
   'the second hub': () => link_Click('panel_1290'),
   'the hub of the server': () => link_Click('panel_1298'),
   'a choice of records': () =>
-    openDialog(Type.ActOptionalGift2, [1, [STONE, CRYSTAL].map(id => new ActSimProbability(`1,${id},2,50`))]),
+    openDialog(Type.ActOptionalGift2, [1, [STONE, BEAD].map(id => new ActSimProbability(`1,${id},2,50`))]),
   'a choice of sets': () =>
-    openDialog(Type.ActSelEquipDlg, [[`${STONE},1;${CRYSTAL},1`, `${CRYSTAL},1`], () => {}]),
+    openDialog(Type.ActSelEquipDlg, [[`${STONE},1;${BEAD},1`, `${BEAD},1`], () => {}]),
   'the gem counter': () =>
     openDialog(Type.ActGemExchangeDlg, [
       () => ['Gems', 'res/ui/activity/advert.png', [gems], [{ item: { mid: STONE, num: 25 } }]],
