@@ -75,7 +75,7 @@ const functions: readonly Function[] = [
   [1147, say('Devils', 'Демоны'), 13, 37],
   [1280, say('Festival square', 'Площадь'), 3, 52],
   [1450, say('Friend points', 'Очки дружбы'), 1],
-  [1600, say('Adventure', 'Приключение'), 10, 60],
+  [1600, say('Adventure', 'Приключение'), 10, 65],
   [1605, say('Transcend road', 'Путь вознесения'), 21, 73],
   [1606, say('Strengthening', 'Усиление'), 19],
   [1607, say('Artifacts', 'Артефакты'), 17],

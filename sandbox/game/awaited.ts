@@ -20,6 +20,7 @@ import {
 } from '../../src/protocol/tasks';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../src/protocol/worldBoss';
+import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { onUntilTaught } from './handlers';
 
 /**
@@ -41,3 +42,4 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
 
 for (const [request, Answer] of awaited)
   onUntilTaught<WireMessage>(request, ({ send }) => send(new Answer()));
+onUntilTaught(ReqDungeonInfoMsg, () => undefined);

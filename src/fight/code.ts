@@ -1,4 +1,5 @@
 import '../d3/ui/code';
+import './explore/adventure/advFightAdapter';
 import './hook/hookFightAdapter';
 import './modes/abyssFightAdapter';
 import './modes/compareFightAdapter';

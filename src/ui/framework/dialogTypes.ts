@@ -81,6 +81,7 @@ export const DialogWindowType = {
   AdvChaterDlg: 141,
   AdvLockDlg: 147,
   AdvSoulDetailDlg: 148,
+  AdvSoulDlg: 149,
   ArenaFightWindow: 151,
   Window_GVG_6: 153,
   ShareDlg: 156,
@@ -112,6 +113,7 @@ export const DialogWindowType = {
   DgaBuffDlg: 206,
   DgaBossEventDlg: 208,
   BigEventDialog: 210,
+  DgaBuffDetailDlg: 211,
   DevilHopeEffectDlg: 212,
   DrawGodSelDlg: 215,
   ArenaFightTeamDialog: 218,
@@ -453,6 +455,15 @@ export const DialogWindowType = {
   // 1500 to 1549: bosses, copies and tasks
 
   // 1550 to 1599: adventure and the runner
+  AdvEventDlg: 1550,
+  AdvEventDlg2: 1551,
+  AdvEventDlg4: 1552,
+  AdvUseItemDlg: 1553,
+  AdvGodBagDlg: 1554,
+  AdvJournalDlg: 1555,
+  AdvTotemsDlg: 1556,
+  AdvSoulSelDlg: 1557,
+  DgaBuffEventDlg: 1558,
 
   // 1600 to 1649: recharge, welfare and outside platforms
 

@@ -5,6 +5,39 @@ import { alike } from './parts';
 import { frame, itemRow, leftButton, oneButton, panelClose, redPoint, rewardRow, rightButton, sheet, spot, unseen } from './places';
 
 export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
+  /** The hub of all adventures. */
+  AdventureMain: {
+    size: [720, 1280],
+    opaque: false,
+    children: [['items', 'list', { x: 20, y: 110, w: 680, h: 1056, item: 'PageAdventure/AdventureItem', gap: 16, virtual: true }]],
+  },
+  AdventureItem: {
+    size: [680, 230],
+    children: [
+      ['frame', 'shape', { fill: true, skin: 'card' }],
+      ['bg', 'loader', { x: 5, y: 5, w: 670, h: 220, fit: 'cover' }],
+      ['title', 'text', { x: 30, y: 24, w: 360, h: 56, skin: 'big' }],
+      ['stageBg', 'shape', { x: 26, y: 116, w: 230, h: 40, skin: 'label' }],
+      ['cond', 'text', { x: 42, y: 116, w: 200, h: 40, skin: 'name' }],
+      ['timeBg', 'shape', { x: 26, y: 166, w: 230, h: 40, skin: 'label' }],
+      ['time', 'rich', { x: 42, y: 166, w: 200, h: 40, skin: 'name' }],
+      ['lock', 'PageAdventure/AdventureLock', { x: 26, y: 104 }],
+      ['redPoint', 'shape', redPoint],
+    ],
+    controllers: [['c1', 'open', 'locked']],
+    gears: [
+      { on: 'c1', page: 0, child: 'lock', set: { visible: false } },
+      { on: 'c1', page: 1, child: 'bg', set: { saturation: 0 } },
+    ],
+  },
+  AdventureLock: {
+    size: [330, 56],
+    children: [
+      ['n0', 'shape', { fill: true, skin: 'label' }],
+      ['n1', 'shape', { x: 12, y: 8, w: 40, h: 40, skin: 'lock' }],
+      ['n2', 'rich', { x: 62, y: 0, w: 260, h: 56, skin: 'name' }],
+    ],
+  },
   /** The chapters of the adventure. */
   AdvMain: {
     size: [720, 1280],

@@ -1,32 +1,381 @@
+import { askServer } from '../../../framework/askServer';
+import { H5Console } from '../../../framework/h5Console';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { Signal } from '../../../framework/signal';
+import { GetNumArray } from '../../../framework/utils/text';
+import * as wire from '../../../protocol/godAdventure';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
-import { type Health, UNHURT, type WaitingMonster } from '../../troops/health';
-import type { TroopSlots } from '../../troops/selectGodPageParam';
-import { AwaitedNode } from '../awaitedNode';
+import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import type { SglZoneAbilityBean, SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { AdvProtoMgr, getSceneId } from '../../config/adventure/advProtoMgr';
+import { type AdvEvent, isBox, isTroop, StoryKind } from '../../config/adventure/advTables';
+import { CopyTypeName } from '../../config/copyTypeName';
+import { changeGodPictorialInfo } from '../../gods/godRecordCopies';
+import type { Health } from '../../troops/health';
+import { END_PANELS, type EndPanelMsg } from '../../zoneFights/endPanels';
+import { DataNode } from '../dataNode';
+import { type AdvMonsterInfo, fillSlots } from './monsterSlots';
+import { isCompleteId, isPresent } from './relations';
+import { SoulFigures, type SoulTroop } from './souls';
 
-/** The adventure. */
-export class AdventureNode extends AwaitedNode {
+/** What the server tells beside the lists of a chapter. The other kinds count items. */
+export const ExInfo = { bombs: 1, sceneEntered: 3, doneRate: 4 } as const;
+/** How the god comes into a scene. */
+export const Arrival = { opening: 0, door: 1, key: 2 } as const;
+export const FULL_RATE = 10000;
+
+/** An event may be answered by several of them. */
+const THING_REPLIES = [
+  wire.ResGodAdventureProcessThingMsg,
+  wire.ResGodAdventureAssistGodsMsg,
+  wire.ResGodAdventureMonsterAbilityMsg,
+  wire.ResGodAdventureChooseBuffPanelMsg,
+] as const;
+export type ThingReply = InstanceType<(typeof THING_REPLIES)[number]>;
+type ChapterReply = wire.ResGodAdventureNowChapterMsg | wire.ResGodAdventureEnterChapterMsg;
+type Callback<Reply> = ((reply: Reply) => void) | null;
+
+const tables = AdvProtoMgr.Instance;
+const hub = MsgDispatcher.Instance;
+
+/** The adventure: how far each chapter is explored, and all that has happened in the one under way. */
+export class AdventureNode extends DataNode {
+  /** An event is done, whose story needn't wait for the end of a fight. */
+  readonly onCompleted = new Signal<[event: AdvEvent]>();
+  readonly onFinishListUpdate = new Signal();
+
+  /** 0 for none. */
+  nowAdvId = 0;
+  chaterInfo = new wire.ResGodAdventureEnterChapterMsg();
+  /** Beaten troops whose story is told when the fight is over. */
+  talkEvents: AdvEvent[] = [];
+  /** The gods of whom one may be chosen. */
+  assistGods: readonly SglZoneGodElfInfo[] = [];
+
+  private readonly m_advPanelDic = new Map<number, wire.GodAdventurePanel>();
+  private readonly m_exInfoDic = new Map<number, string>();
+  private m_tempMonstersHp: readonly AdvMonsterInfo[] = [];
+  private readonly souls = new SoulFigures(
+    tables.getAdvBuff,
+    () => this.chaterInfo.buffIdList,
+    () => CopyTypeName.copyAdventure,
+  );
+  /** Owns the waits for the replies to an event, of which only some come. */
+  private readonly thingWaits = {};
+
+  init(): void {
+    this.on(wire.ResGodAdventurePanelMsg, message => this._updateAdvMain(message));
+    this.on(wire.ResGodAdventureNowChapterMsg, message => this._updateNowChaterId(message));
+    this.on(wire.ResGodAdventureEnterChapterMsg, message => this._updateNowAdvInfo(message));
+    this.on(wire.ResGodAdventureAbilitysChangeMsg, message => this._updateAbilitys(message));
+    this.on(wire.ResGodAdventureCollectChangeMsg, message => this._updateCollects(message));
+    this.on(wire.ResGodAdventureChooseGodMsg, message => this._updateGods(message));
+    this.on(wire.ResGodAdventureAssistGodsMsg, message => this._updateTempGods(message));
+    this.on(wire.ResGodAdventureChooseBuffMsg, message => this._updateBuffs(message));
+    this.on(wire.ResGodAdventureSaveStoryGroupMsg, message => this._updateStoryGroupIds(message));
+    this.on(wire.ResGodAdventureExInfoChangeMsg, message => this._updateExInfo(message));
+    this.on(wire.ResGodAdventureIgnoreStoryGroupChangeMsg, message => this._updateIgnorStoryGr(message));
+    this.onChangeAccount(() => {
+      this._updateAdvMain(new wire.ResGodAdventurePanelMsg());
+      this._updateNowAdvInfo(new wire.ResGodAdventureEnterChapterMsg());
+      this.m_tempMonstersHp = this.assistGods = [];
+      hub.removeNetListenOnce(this.thingWaits);
+    });
+  }
+
+  // chapters
+
+  /** Of 10000; nothing for a locked chapter. */
+  getNowPercent(chapter: number): number | undefined {
+    return this.getAdvPanelInfo(chapter)?.doneRate;
+  }
+
+  getAdvPanelInfo(chapter: number): wire.GodAdventurePanel | undefined {
+    return this.m_advPanelDic.get(chapter);
+  }
+
+  reqAdventurePanel(callback?: Callback<wire.ResGodAdventurePanelMsg>): void {
+    this.ask(new wire.ReqGodAdventurePanelMsg(), wire.ResGodAdventurePanelMsg, callback);
+  }
+
+  reqAdvChapter(chapterId: number, callback?: Callback<wire.ResGodAdventureChapterMsg>): void {
+    this.ask(new wire.ReqGodAdventureChapterMsg({ chapterId }), wire.ResGodAdventureChapterMsg, callback);
+  }
+
+  /** The callback runs for each of the two replies. */
+  reqAdvEnterChapter(chapterId: number, callback: (reply: ChapterReply) => void): void {
+    const request = new wire.ReqGodAdventureEnterChapterMsg({ chapterId });
+    const replies = [wire.ResGodAdventureNowChapterMsg, wire.ResGodAdventureEnterChapterMsg] as const;
+    hub.sendNetDataCallback(this, callback, request, ...replies);
+  }
+
+  reqAdvEndChapter(chapterId: number, callback?: Callback<wire.ResGodAdventureNowChapterMsg>): void {
+    const request = new wire.ReqGodAdventureEndChapterMsg({ chapterId });
+    this.ask(request, wire.ResGodAdventureNowChapterMsg, callback);
+  }
+
+  reqAdvLeaveChapter(): void {
+    this.send(new wire.ReqGodAdventureLeaveChapterMsg());
+  }
+
+  // scenes
+
+  get nowSceneId(): number {
+    return getSceneId(this.nowAdvId, this.chaterInfo.nowScene);
+  }
+
+  setNowScene(scene: number): void {
+    this.chaterInfo.nowScene = scene;
+    this.saveEnteredScId(scene);
+  }
+
+  saveEnteredScId(scene: number): void {
+    addOnce(this.chaterInfo.enterScenes, scene);
+    addOnce(this.chaterInfo.intoScenes, scene);
+  }
+
+  /** `type` is an `Arrival`. */
+  reqAdvEnterScene(sceneId: number, type: number): void {
+    this.send(new wire.ReqGodAdventureEnterSceneMsg({ sceneId, type }));
+  }
+
+  // things
+
+  /** The events that stand in the current scene. */
+  get presentEvents(): AdvEvent[] {
+    const { nowScene, collectList } = this.chaterInfo;
+    return tables.getSceneThings(this.nowAdvId, nowScene).filter(event => isPresent(event, collectList));
+  }
+
+  /** The big totems that are in effect in the chapter. */
+  get totems(): AdvEvent[] {
+    return tables.getTotemsByChaterId(this.nowAdvId).filter(totem => this.isComplete(totem));
+  }
+
+  /** The small ones of the scene. */
+  get mapBuffs(): AdvEvent[] {
+    return tables.getMapBuff(this.nowSceneId).filter(buff => !buff.q_things_relation || this.isComplete(buff));
+  }
+
+  get bombCount(): number {
+    return this.getExInfoOfNum(ExInfo.bombs);
+  }
+
+  getExInfoOfNum(infoType: number): number {
+    return Number(this.m_exInfoDic.get(infoType)) || 0;
+  }
+
+  /** The callback runs for each reply. */
+  reqAdvProcessThing(thingKey: number, paramList: string[] = [], callback?: Callback<ThingReply>): void {
+    const request = new wire.ReqGodAdventureProcessThingMsg({ thingKey, paramList });
+    if (callback) {
+      const take = (reply: ThingReply) => {
+        if (!('thingKey' in reply) || reply.thingKey === thingKey) callback(reply);
+        else hub.addNetListenOnce(this.thingWaits, take, ...THING_REPLIES);
+      };
+      hub.removeNetListenOnce(this.thingWaits);
+      hub.addNetListenOnce(this.thingWaits, take, ...THING_REPLIES);
+    }
+    this.send(request);
+  }
+
+  reqUseTing(thingType: number, paramList: string[], callback?: Callback<wire.ResGodAdventureUseTingMsg>): void {
+    const request = new wire.ReqGodAdventureUseTingMsg({ thingType, paramList });
+    this.ask(request, wire.ResGodAdventureUseTingMsg, callback);
+  }
+
+  // stories
+
+  isIgnoreStory(line: { readonly q_group: number } | undefined): boolean {
+    return !!line && this.chaterInfo.ignoreStoryGroups.includes(line.q_group);
+  }
+
+  /** The first line of a story that the player hasn't seen, or 0. */
+  getStartTalkId(storyId: number): number {
+    if (this.isIgnoreStory(tables.getAdvStory(storyId))) return 0;
+    const chain: number[] = [];
+    for (let id = storyId; id > 0 && !chain.includes(id); ) {
+      const next = tables.getAdvStory(id)?.q_nextId ?? 0;
+      if (next === id) H5Console.error(`探险的对话，上一句和下一句id重复  id = ${id}`);
+      chain.push(id);
+      id = next;
+    }
+    return chain.find(id => !this.chaterInfo.doneStorys.some(seen => seen.id === id)) ?? 0;
+  }
+
+  reqAdvSaveStoryId(lineId: number): void {
+    this.send(new wire.ReqGodAdventureSaveStoryGroupMsg({ storyIds: [lineId] }));
+  }
+
+  // gods
+
+  /** Nothing for one who hasn't fought in this chapter. */
+  getGodHp(godId: bigint): Health | undefined {
+    return this.chaterInfo.abilitys.find(({ id }) => id === godId);
+  }
+
   /** A god that the adventure lends to the player. */
-  getTempGod(_godId: bigint): SglZoneGodElfInfo | undefined {
-    return undefined;
+  getTempGod(godId: bigint): SglZoneGodElfInfo | undefined {
+    return this.chaterInfo.temporaryGods.find(god => god.godId === godId);
   }
-  getTempGodPic(_godId: bigint): GodPictorialInfo | undefined {
-    return undefined;
+
+  getTempGodPic(godId: bigint): GodPictorialInfo | undefined {
+    const god = this.getTempGod(godId);
+    return god && changeGodPictorialInfo(god);
   }
-  readonly tempGodPics: readonly GodPictorialInfo[] = [];
-  getGodHp(_godId: bigint): Health {
-    return UNHURT;
+
+  get tempGodPics(): readonly GodPictorialInfo[] {
+    return this.chaterInfo.temporaryGods.map(changeGodPictorialInfo);
   }
-  /** Positions count from 0. */
-  getMonsterHpByPos(_position: number): WaitingMonster | undefined {
-    return undefined;
+
+  reqAdvChooseGod(thingKey: number, godId: bigint, callback?: Callback<wire.ResGodAdventureChooseGodMsg>): void {
+    const request = new wire.ReqGodAdventureChooseGodMsg({ thingKey, godId });
+    this.ask(request, wire.ResGodAdventureChooseGodMsg, callback);
+  }
+
+  // souls; bonuses are fractions of a troop's power
+
+  getGodsPlus(team: SoulTroop): number {
+    return this.souls.bonus(team);
+  }
+  getSoulPlusByQuality(team: SoulTroop, quality: number): number {
+    return this.souls.bonus(team, quality);
+  }
+  statiSingleAdvSoul(gods: SoulTroop, buffId: number): number {
+    return this.souls.bonusOf(gods, buffId);
   }
   /** How many souls of a quality help a troop. */
-  statiAdvSoul(_team: TroopSlots, _quality: number): number {
-    return 0;
+  statiAdvSoul(team: SoulTroop, quality: number): number {
+    return this.souls.count(team, quality);
   }
-  /** What all souls add to its power, as a fraction. */
-  getGodsPlus(_team: TroopSlots): number {
-    return 0;
+  /** The power that a soul gives to one god. */
+  statiSingleGod(god: GodPictorialInfo, buffId: number): number {
+    return this.souls.gainOf(god, buffId);
+  }
+
+  reqAdvChooseBuff(thingKey: number, buffId: number, callback?: Callback<wire.ResGodAdventureChooseBuffMsg>): void {
+    const request = new wire.ReqGodAdventureChooseBuffMsg({ thingKey, buffId });
+    this.ask(request, wire.ResGodAdventureChooseBuffMsg, callback);
+  }
+
+  // fights
+
+  /** The enemy of the next fight. */
+  get advMonsters(): readonly AdvMonsterInfo[] {
+    return this.m_tempMonstersHp;
+  }
+
+  /** Positions count from 0. */
+  getMonsterHpByPos(position: number): AdvMonsterInfo | undefined {
+    return this.advMonsters.find(({ pos, monsterId }) => pos === position && monsterId);
+  }
+
+  setMonsterHp(eventKey: number, { monsterAbility }: wire.ResGodAdventureMonsterAbilityMsg): void {
+    const troop = tables.thingOf(tables.getAdventure(eventKey))?.q_param ?? '';
+    this.m_tempMonstersHp = fillSlots(troop, monsterAbility);
+  }
+
+  reqAdvJoinFB(
+    thingKey: number,
+    zoneModelId: number,
+    callback: (selector: ResZoneFightSelectorMsg, request: object) => void,
+  ): void {
+    const request = new wire.ReqGodAdventureJoinFBMsg({ thingKey, zoneModelId });
+    this.ask(request, ResZoneFightSelectorMsg, selector => callback(selector, request));
+  }
+
+  reqSaveAbility(zoneModelId: number, ability: SglZoneAbilityBean[], monsterAbility: wire.GodAdventureMonAbility[]): void {
+    this.send(new wire.ReqGodAdventureSaveAbilityMsg({ zoneModelId, ability, monsterAbility }));
+  }
+
+  reqAdvWinFB(zoneModelId: number, callback?: Callback<EndPanelMsg>): void {
+    askServer(this, new wire.ReqGodAdventureWinFBMsg({ zoneModelId }), END_PANELS, panel => callback?.(panel));
+  }
+
+  // what the server tells
+
+  private _updateAdvMain({ nowChapterId, panelList }: wire.ResGodAdventurePanelMsg) {
+    this.nowAdvId = nowChapterId;
+    this.m_advPanelDic.clear();
+    for (const panel of panelList) this.m_advPanelDic.set(panel.chapterId, panel);
+  }
+
+  private _updateNowChaterId({ nowChapterId }: wire.ResGodAdventureNowChapterMsg) {
+    this.nowAdvId = nowChapterId;
+  }
+
+  private _updateNowAdvInfo(chapter: wire.ResGodAdventureEnterChapterMsg) {
+    this.chaterInfo = chapter;
+    this.talkEvents = [];
+    this.m_exInfoDic.clear();
+    this._setExInfoDic(chapter.exInfo);
+  }
+
+  private _updateAbilitys({ abilitys }: wire.ResGodAdventureAbilitysChangeMsg) {
+    this.chaterInfo.abilitys = merged(this.chaterInfo.abilitys, abilitys, ({ id }) => id);
+  }
+
+  private _updateCollects({ collectList }: wire.ResGodAdventureCollectChangeMsg) {
+    for (const key of collectList) {
+      const event = tables.getAdventure(key);
+      const thing = tables.thingOf(event);
+      if (event && isTroop(thing)) this.keepTalk(event);
+      else if (event) this.onCompleted.dispatch(event);
+      this.chaterInfo.collectList.push(key);
+      if (isBox(thing)) addOnce(this.getAdvPanelInfo(this.nowAdvId)?.boxList ?? [], key);
+    }
+    this.onFinishListUpdate.dispatch();
+  }
+
+  private keepTalk(event: AdvEvent) {
+    const [kind, story] = GetNumArray(event.q_story);
+    if (kind === StoryKind.after && !this.isIgnoreStory(tables.getAdvStory(story))) this.talkEvents.push(event);
+  }
+
+  private _updateGods({ god }: wire.ResGodAdventureChooseGodMsg) {
+    if (!god.godId) return;
+    this.chaterInfo.temporaryGods = merged(this.chaterInfo.temporaryGods, [god], ({ godId }) => godId);
+  }
+
+  private _updateTempGods({ assistGodsInfos }: wire.ResGodAdventureAssistGodsMsg) {
+    this.assistGods = assistGodsInfos;
+  }
+
+  private _updateBuffs({ buffIdList }: wire.ResGodAdventureChooseBuffMsg) {
+    this.chaterInfo.buffIdList = buffIdList;
+  }
+
+  private _updateStoryGroupIds({ doneStorys }: wire.ResGodAdventureSaveStoryGroupMsg) {
+    this.chaterInfo.doneStorys = merged(this.chaterInfo.doneStorys, doneStorys, ({ id }) => id);
+  }
+
+  private _updateExInfo({ exInfo }: wire.ResGodAdventureExInfoChangeMsg) {
+    this._setExInfoDic(exInfo);
+  }
+
+  private _updateIgnorStoryGr({ ignoreStoryGroups }: wire.ResGodAdventureIgnoreStoryGroupChangeMsg) {
+    this.chaterInfo.ignoreStoryGroups = ignoreStoryGroups;
+  }
+
+  private _setExInfoDic(infos: readonly wire.GodAdventureExInfo[]) {
+    const panel = this.getAdvPanelInfo(this.nowAdvId);
+    for (const { infoType, strParam } of infos) {
+      if (infoType === ExInfo.sceneEntered) addOnce(this.chaterInfo.enterScenes, Number(strParam));
+      else if (infoType !== ExInfo.doneRate) this.m_exInfoDic.set(infoType, strParam);
+      else if (panel) panel.doneRate = Number(strParam);
+    }
+  }
+
+  private isComplete({ q_things_relation }: AdvEvent): boolean {
+    return isCompleteId(this.chaterInfo.collectList, q_things_relation);
   }
 }
+
+function addOnce(list: number[], value: number) {
+  if (!list.includes(value)) list.push(value);
+}
+
+/** New records take the place of the old ones with their key. */
+const merged = <T>(held: readonly T[], news: readonly T[], keyOf: (record: T) => unknown): T[] => [
+  ...new Map([...held, ...news].map(record => [keyOf(record), record])).values(),
+];

@@ -8,7 +8,6 @@ export const awaited = {
     getFightProperty: (_id: number): { q_property_name: string } | undefined => undefined,
     getBossByPool: (_poolId: number): { q_enemy_god: string } | undefined => undefined,
   },
-  AdvProtoMgr: { getAdvMajor: (_id: number): { q_godLv: number } | undefined => undefined },
   CampUtil: { getGodMaxEnergy: (): number => 0 },
   /** A troop that is out on the map stays as it is. */
   BattleRoyaleUtils: { canEditTeam: (_troopIndex: number): boolean => true },

@@ -1,5 +1,5 @@
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
-import type { Health } from '../../../data/troops/health';
+import { type Health, UNHURT } from '../../../data/troops/health';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -9,7 +9,7 @@ import type { Opening } from './opening';
 
 export function healthOf({ mode, zone }: Opening, { godId, modelId }: GodPictorialInfo): Health {
   const { AdventureData, campArena, transcendRoad, starCopyNode, GodData } = services.data;
-  if (mode.isAdventure) return AdventureData.getGodHp(godId);
+  if (mode.isAdventure) return AdventureData.getGodHp(godId) ?? UNHURT;
   if (mode.isCampAttack || mode.isGarrison) {
     const inAttack = campArena.getAtkTeamHpInfo(godId);
     return inAttack.hp >= GlobalConst.maxHp ? campArena.getDefTeamHpInfo(godId) : inAttack;

@@ -2,7 +2,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { awaited } from './awaited';
+import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import type { Opening } from './opening';
 
 /** What the window shows above the troop. */
@@ -70,7 +70,7 @@ export function bottomTip(opening: Opening): string {
 }
 
 function tipOfTroop({ mode, troop, rules }: Opening): string {
-  if (mode.isAdventure) return lang('110026', awaited.AdvProtoMgr.getAdvMajor(1)?.q_godLv ?? 1);
+  if (mode.isAdventure) return lang('110026', AdvProtoMgr.Instance.getAdvMajor(1)?.q_godLv ?? 1);
   if (mode.isGuildWar) return lang('111064');
   return troop > 0 && rules ? ModeTextProtoManager.Instance.get_q_special_troop_desc(rules.q_fight_tip) : '';
 }

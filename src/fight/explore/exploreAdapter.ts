@@ -1,0 +1,33 @@
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { BaseFightAdapter } from '../entry/baseFightAdapter';
+import { GameCenter } from '../entry/gameCenter';
+import { DisplayEffect } from '../entry/godPlacing';
+import type { MapObject } from './mapObject';
+import { makeMainGod } from './walkingGod';
+import type { SceneHost, WalkingScene } from './walkingScene';
+
+/** Sets up a scene that is explored. */
+export class ExploreAdapter extends BaseFightAdapter {
+  static readonly makeMainGod = makeMainGod;
+
+  override onGetDisplayEffect(): number {
+    return DisplayEffect.none;
+  }
+
+  /** `onLoaded` runs when the map is there, before the god is. */
+  protected load(scene: WalkingScene<MapObject, SceneHost>, mapId: number | undefined, onLoaded?: () => void) {
+    GameCenter.forceAutoUseBigSkill();
+    scene.isPVEFight = scene.canClickOperate = true;
+    scene.enableDragCamera = scene.showAutoUseBigSkillUIButton = false;
+    scene.enableLvRestrain = scene.team2ForceSkill = false;
+    this.showUIDoor();
+    scene.initSceneWithMapData(D3ProtoManager.Instance.getQMapbaseProto(mapId));
+    scene.setTestFightAddCamera();
+    const enter = () => {
+      this.hideUIDoor();
+      onLoaded?.();
+      scene.beginExploring();
+    };
+    scene.awaitForSceneLoaded(enter, () => this.hideUIDoor());
+  }
+}
