@@ -1,8 +1,8 @@
 import { q_advmain } from '../../src/data/config/adventure/advTables';
 import { q_adventures } from '../../src/data/config/entranceTables';
-import { texts } from './texts';
 import { rows } from './content';
 import { say } from './say';
+import { texts } from './texts';
 
 // The chapters in which hallows are won.
 rows(
@@ -20,4 +20,8 @@ rows(q_adventures, [
   { q_id: 6, q_openid: 1605, q_bg: 'mode_road' },
 ]);
 
-texts({ 110208: say('Floor {0}', 'Этаж {0}') });
+texts({
+  110021: say('A hallow is yours', 'Реликвия ваша'),
+  110030: say('You enter: {0}', 'Вы входите: {0}'),
+  110208: say('Floor {0}', 'Этаж {0}'),
+});

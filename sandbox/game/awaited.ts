@@ -9,7 +9,9 @@ import {
   ReqDailyActivitySimpleInfoMsg,
   ResDailyActivitySimpleInfoMsg,
 } from '../../src/protocol/dailyActivity';
+import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
+import { ReqGodAdventureSaveAbilityMsg } from '../../src/protocol/godAdventure';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
 import { ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg } from '../../src/protocol/starCopy';
 import {
@@ -20,7 +22,6 @@ import {
 } from '../../src/protocol/tasks';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../src/protocol/worldBoss';
-import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { onUntilTaught } from './handlers';
 
 /**
@@ -43,3 +44,4 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
 for (const [request, Answer] of awaited)
   onUntilTaught<WireMessage>(request, ({ send }) => send(new Answer()));
 onUntilTaught(ReqDungeonInfoMsg, () => undefined);
+onUntilTaught(ReqGodAdventureSaveAbilityMsg, () => undefined);

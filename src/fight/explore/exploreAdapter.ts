@@ -15,7 +15,11 @@ export class ExploreAdapter extends BaseFightAdapter {
   }
 
   /** `onLoaded` runs when the map is there, before the god is. */
-  protected load(scene: WalkingScene<MapObject, SceneHost>, mapId: number | undefined, onLoaded?: () => void) {
+  protected load(
+    scene: WalkingScene<MapObject, SceneHost>,
+    mapId: number | undefined,
+    onLoaded?: () => void,
+  ) {
     GameCenter.forceAutoUseBigSkill();
     scene.isPVEFight = scene.canClickOperate = true;
     scene.enableDragCamera = scene.showAutoUseBigSkillUIButton = false;

@@ -99,7 +99,14 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
 
     const hallow = CopyUtil.getHallowAttr(0);
     const { INIT_FSM_DELAY } = D3Const;
-    const gods = BaseFightAdapter.godEnter(this, battle.gods, INIT_FSM_DELAY, DisplayEffect.inTurn, hallow, true);
+    const gods = BaseFightAdapter.godEnter(
+      this,
+      battle.gods,
+      INIT_FSM_DELAY,
+      DisplayEffect.inTurn,
+      hallow,
+      true,
+    );
     this.setCameraDefaultPos();
     setPlayersHp(gods, battle.godsHp);
     fightScreen.page.showEnterFightEffect(this.collectGodInfo());
@@ -107,7 +114,8 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.learnSkills(TEAM_MY, this.skillLists[0], this.skillLists[2]);
 
     this.m_bossList.clear();
-    for (const [i, monster] of monsters.entries()) clock.once(i * WSTimer.frameTime, this, () => this.makeBoss(monster));
+    for (const [i, monster] of monsters.entries())
+      clock.once(i * WSTimer.frameTime, this, () => this.makeBoss(monster));
     this.onTroopEntered();
     if (!monsters.length) this.beginFight();
   }
@@ -214,7 +222,12 @@ export abstract class ExploreScene<Thing extends MapObject, Host extends SceneHo
     this.report = () => {
       clock.once(RESULT_PATIENCE, this, this.onCopyRewardPanelClose);
       if (save) this.saveWounds(wounds);
-      CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, isWon ? EndType.won : EndType.other);
+      CopyUtil.sendRemainGodMsg(
+        this.zoneModelId,
+        this.getAliveGodLongIDs(),
+        this,
+        isWon ? EndType.won : EndType.other,
+      );
       if (isWon) this.reportWin(onResult);
       else askServer(this, new ReqSglZoneFailMsg({ typeValue: DEFEATED }), END_PANELS, onResult);
     };

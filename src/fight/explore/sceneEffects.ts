@@ -5,7 +5,14 @@ import type { BaseFight } from '../base/baseFight';
 type Done = () => void;
 
 /** Shows an effect on the ground for some real time. `done` never runs for a fight that is deleted meanwhile. */
-export function playEffectImpl(name: string, ms: number, fight: BaseFight, x: number, z: number, done?: Done) {
+export function playEffectImpl(
+  name: string,
+  ms: number,
+  fight: BaseFight,
+  x: number,
+  z: number,
+  done?: Done,
+) {
   const loader = Other3DResLoader.Instance;
   loader.load(name, effect => {
     if (fight.isDeleted) {

@@ -90,8 +90,8 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [200, 200],
     opaque: false,
     children: [
-      ['pad', 'loader', { fill: true, skin: 'joystick' }],
-      ['ball', 'loader', { center: 'both', w: 84, h: 84, skin: 'grip' }],
+      ['img_pan', 'loader', { x: 100, y: 100, w: 200, h: 200, pivot: [0.5, 0.5], anchored: true, skin: 'joystick' }],
+      ['img_ball', 'loader', { x: 100, y: 100, w: 84, h: 84, pivot: [0.5, 0.5], anchored: true, skin: 'grip' }],
     ],
   },
   AdvMenu: {

@@ -21,8 +21,21 @@ test('each listed key needs a collection of its own', () => {
 });
 
 test('a side road of the dice board ends where it merges, or where it meets itself', () => {
-  const cell = (q_key: number, q_next_id: number, q_branch_id = 0) => ({ q_key, q_next_id, q_branch_id, q_map_id: 1 });
-  given(q_monopoly, [cell(1, 2, 4), cell(2, 3), cell(3, 1, 6), cell(4, 5), cell(5, 3), cell(6, 7), cell(7, 6)]);
+  const cell = (q_key: number, q_next_id: number, q_branch_id = 0) => ({
+    q_key,
+    q_next_id,
+    q_branch_id,
+    q_map_id: 1,
+  });
+  given(q_monopoly, [
+    cell(1, 2, 4),
+    cell(2, 3),
+    cell(3, 1, 6),
+    cell(4, 5),
+    cell(5, 3),
+    cell(6, 7),
+    cell(7, 6),
+  ]);
   const colours = q_monopoly.values().map(one => MonopolyProtoMgr.Instance.getSideColor(one));
   expect(colours).toEqual([3, 0, 2, 3, 3, 2, 2]);
 });

@@ -1,7 +1,7 @@
 import { askServer } from '../../../framework/askServer';
 import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { Signal } from '../../../framework/signal';
+import { Signal, Signal1 } from '../../../framework/signal';
 import { GetNumArray } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/godAdventure';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -41,7 +41,7 @@ const hub = MsgDispatcher.Instance;
 /** The adventure: how far each chapter is explored, and all that has happened in the one under way. */
 export class AdventureNode extends DataNode {
   /** An event is done, whose story needn't wait for the end of a fight. */
-  readonly onCompleted = new Signal<[event: AdvEvent]>();
+  readonly onCompleted = new Signal1<AdvEvent>();
   readonly onFinishListUpdate = new Signal();
 
   /** 0 for none. */
@@ -154,7 +154,9 @@ export class AdventureNode extends DataNode {
 
   /** The small ones of the scene. */
   get mapBuffs(): AdvEvent[] {
-    return tables.getMapBuff(this.nowSceneId).filter(buff => !buff.q_things_relation || this.isComplete(buff));
+    return tables
+      .getMapBuff(this.nowSceneId)
+      .filter(buff => !buff.q_things_relation || this.isComplete(buff));
   }
 
   get bombCount(): number {
@@ -179,7 +181,11 @@ export class AdventureNode extends DataNode {
     this.send(request);
   }
 
-  reqUseTing(thingType: number, paramList: string[], callback?: Callback<wire.ResGodAdventureUseTingMsg>): void {
+  reqUseTing(
+    thingType: number,
+    paramList: string[],
+    callback?: Callback<wire.ResGodAdventureUseTingMsg>,
+  ): void {
     const request = new wire.ReqGodAdventureUseTingMsg({ thingType, paramList });
     this.ask(request, wire.ResGodAdventureUseTingMsg, callback);
   }
@@ -228,7 +234,11 @@ export class AdventureNode extends DataNode {
     return this.chaterInfo.temporaryGods.map(changeGodPictorialInfo);
   }
 
-  reqAdvChooseGod(thingKey: number, godId: bigint, callback?: Callback<wire.ResGodAdventureChooseGodMsg>): void {
+  reqAdvChooseGod(
+    thingKey: number,
+    godId: bigint,
+    callback?: Callback<wire.ResGodAdventureChooseGodMsg>,
+  ): void {
     const request = new wire.ReqGodAdventureChooseGodMsg({ thingKey, godId });
     this.ask(request, wire.ResGodAdventureChooseGodMsg, callback);
   }
@@ -253,7 +263,11 @@ export class AdventureNode extends DataNode {
     return this.souls.gainOf(god, buffId);
   }
 
-  reqAdvChooseBuff(thingKey: number, buffId: number, callback?: Callback<wire.ResGodAdventureChooseBuffMsg>): void {
+  reqAdvChooseBuff(
+    thingKey: number,
+    buffId: number,
+    callback?: Callback<wire.ResGodAdventureChooseBuffMsg>,
+  ): void {
     const request = new wire.ReqGodAdventureChooseBuffMsg({ thingKey, buffId });
     this.ask(request, wire.ResGodAdventureChooseBuffMsg, callback);
   }
@@ -284,12 +298,18 @@ export class AdventureNode extends DataNode {
     this.ask(request, ResZoneFightSelectorMsg, selector => callback(selector, request));
   }
 
-  reqSaveAbility(zoneModelId: number, ability: SglZoneAbilityBean[], monsterAbility: wire.GodAdventureMonAbility[]): void {
+  reqSaveAbility(
+    zoneModelId: number,
+    ability: SglZoneAbilityBean[],
+    monsterAbility: wire.GodAdventureMonAbility[],
+  ): void {
     this.send(new wire.ReqGodAdventureSaveAbilityMsg({ zoneModelId, ability, monsterAbility }));
   }
 
   reqAdvWinFB(zoneModelId: number, callback?: Callback<EndPanelMsg>): void {
-    askServer(this, new wire.ReqGodAdventureWinFBMsg({ zoneModelId }), END_PANELS, panel => callback?.(panel));
+    askServer(this, new wire.ReqGodAdventureWinFBMsg({ zoneModelId }), END_PANELS, panel =>
+      callback?.(panel),
+    );
   }
 
   // what the server tells
@@ -329,7 +349,8 @@ export class AdventureNode extends DataNode {
 
   private keepTalk(event: AdvEvent) {
     const [kind, story] = GetNumArray(event.q_story);
-    if (kind === StoryKind.after && !this.isIgnoreStory(tables.getAdvStory(story))) this.talkEvents.push(event);
+    if (kind === StoryKind.after && !this.isIgnoreStory(tables.getAdvStory(story)))
+      this.talkEvents.push(event);
   }
 
   private _updateGods({ god }: wire.ResGodAdventureChooseGodMsg) {

@@ -40,7 +40,11 @@ export class DgaNode extends AwaitedNode {
     params: string[],
     callback?: (reply: wire.ResDungeonEventDoMsg) => void,
   ): void {
-    this.ask(new wire.ReqDungeonEventDoMsg({ pos, qid, eventType, params }), wire.ResDungeonEventDoMsg, callback);
+    this.ask(
+      new wire.ReqDungeonEventDoMsg({ pos, qid, eventType, params }),
+      wire.ResDungeonEventDoMsg,
+      callback,
+    );
   }
 
   /** Positions count from 1. */

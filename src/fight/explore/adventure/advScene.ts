@@ -94,7 +94,8 @@ export class AdvScene extends ExploreScene<AdvSceneObject, AdvHost, AdvEvent> {
 
   override onIsDyMapCollider(x: number, z: number, radius: number): boolean {
     return this.m_adcSceneObjectList.some(
-      one => !one.isHidden && one.getThingCfg()?.q_type === ThingType.obstacle && one.distanceTo(x, z) < radius,
+      one =>
+        !one.isHidden && one.getThingCfg()?.q_type === ThingType.obstacle && one.distanceTo(x, z) < radius,
     );
   }
 

@@ -1,5 +1,10 @@
 import { wayOf } from '../../../data/config/adventure/advProtoMgr';
-import { type AdvEvent, type AdvSceneRow, type AdvThing, ThingType } from '../../../data/config/adventure/advTables';
+import {
+  type AdvEvent,
+  type AdvSceneRow,
+  type AdvThing,
+  ThingType,
+} from '../../../data/config/adventure/advTables';
 import { H5Console } from '../../../framework/h5Console';
 import { GameCenter } from '../../entry/gameCenter';
 import type { ExploreFight } from '../exploreScene';

@@ -1,5 +1,11 @@
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
-import { type AdvEvent, type AdvThing, isBox, isTroop, ThingType } from '../../../data/config/adventure/advTables';
+import {
+  type AdvEvent,
+  type AdvThing,
+  isBox,
+  isTroop,
+  ThingType,
+} from '../../../data/config/adventure/advTables';
 import { MapObject } from '../mapObject';
 
 const tables = AdvProtoMgr.Instance;

@@ -28,7 +28,11 @@ type ModeRow = ViewOf<(typeof PageAdventure)['components']['AdventureItem']>;
 const View = layout(PageAdventure, 'AdventureMain', { modes: 'm_items' });
 
 const DUNGEON = 1602;
-const GUIDE_CODES: Readonly<Record<number, number | undefined>> = { 1601: 200006, 1602: 200007, 1603: 200020 };
+const GUIDE_CODES: Readonly<Record<number, number | undefined>> = {
+  1601: 200006,
+  1602: 200007,
+  1603: 200020,
+};
 const OTHER_MODE_CODE = 2000201;
 /** A mode is listed so many levels before it opens. */
 const LEVELS_AHEAD = 10;
@@ -66,7 +70,7 @@ export class AdventureMain extends page(View) {
       !(functions.isZRShield && functions.zandroShieldIds.includes(id)) &&
       (functions.funcHasOpen(id) || levelOf(id) - player.level <= LEVELS_AHEAD);
     this.ui.modes.items = AdventureMgr.Instance.adventuresDic.values().filter(isListed);
-    this.ui.modes.scrollPane.touchEffect = !services.isGuiding();
+    this.ui.modes.scrollPane.touch = !services.isGuiding();
   }
 
   private drawMode({ q_openid: id, q_bg }: Mode, row: ModeRow) {

@@ -1,8 +1,8 @@
+import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import type { Opening } from './opening';
 
 /** What the window shows above the troop. */

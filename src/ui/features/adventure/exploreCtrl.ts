@@ -1,0 +1,95 @@
+import { fights } from '../../../core/fights';
+import { GameCenter } from '../../../fight/entry/gameCenter';
+import { type SceneHost, WalkingScene } from '../../../fight/explore/walkingScene';
+import { Message } from '../../../framework/message';
+import { clock } from '../../../platform/clock';
+import { Composite } from '../../framework/composite';
+import { type Exploration, neighbours } from '../../framework/neighbours';
+import { openPage } from '../../framework/openPage';
+import { JoystickCtrl, type JoystickInfo } from '../../framework/widgets/joystickCtrl';
+import { mainPage } from '../../main/mainPageApi';
+
+const Mode = { city: 0, idleFight: 1, fight: 2 } as const;
+
+/** The controls over a scene that is explored. They lie on the main page, and give it back as they found it. */
+export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
+  extends Composite<Ui>
+  implements SceneHost, Exploration
+{
+  /** Opens again for a player who came from the city. */
+  protected abstract readonly homePage: number;
+  protected joystick!: JoystickCtrl;
+  private m_lastType: number = Mode.city;
+
+  /** Starts the mode's scene, with this as its host. */
+  protected abstract enterScene(): void;
+  protected abstract exitScene(): void;
+
+  /** Overrides call it first. */
+  override initLogic() {
+    this.joystick = new JoystickCtrl(this.ui.joystick);
+    this.joystick.on('update', this._updateXY, this);
+    this.listen(Message.CHANGE_ACCOUNT, this._removeView);
+  }
+
+  get isActive(): boolean {
+    return this.hasParent;
+  }
+
+  get isFighting(): boolean {
+    return !!this.scene?.isFighting();
+  }
+
+  open() {
+    const page = mainPage();
+    if (!page?.View || this.isActive) return;
+    if (this.isDispose || this.View?.disposed) this.init();
+    this.m_lastType = page.m_Type;
+    page.View.m_ChildCom.add(this.View!);
+    neighbours.explorations.push(this);
+    this.enterScene();
+    page.m_Type = Mode.fight;
+    this.closeFight();
+  }
+
+  close() {
+    if (!this.isActive) return;
+    const page = mainPage();
+    this._removeView();
+    this.exitScene();
+    if (page) page.m_Type = this.m_lastType === Mode.idleFight ? Mode.idleFight : Mode.city;
+    if (this.m_lastType === Mode.city) openPage(this.homePage);
+  }
+
+  /** The battle page takes the place of these controls. */
+  enterFight() {
+    this.joystick.cancel();
+    this.View!.visible = false;
+    fights.page?.setDisplay();
+    fights.page?.showAutoFightIcon(false);
+  }
+
+  closeFight() {
+    fights.page?.close();
+    this.View!.visible = true;
+  }
+
+  /** The controls go too, unless the mode has built another scene at once. */
+  onSceneGone() {
+    if (this.isActive) clock.frameOnce(1, this, () => this.scene || this._removeView());
+  }
+
+  private get scene() {
+    const fight = GameCenter.tempFight;
+    return fight instanceof WalkingScene && fight.host === this ? fight : null;
+  }
+
+  private _updateXY({ x, y }: JoystickInfo) {
+    if (this.scene?.canWalk) fights.handler?.onJoystickUpdate(x, y);
+  }
+
+  private _removeView() {
+    this.View?.removeSelf();
+    neighbours.explorations = neighbours.explorations.filter(other => other !== this);
+  }
+}
