@@ -106,9 +106,26 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [220, 220],
     children: [
       ['bg', 'shape', { fill: true, skin: 'well' }],
-      ['scene', 'component', { x: 110, y: 110, w: 1, h: 1 }],
+      ['scene', 'PageAdventure/MapScene', { x: 6, y: 6 }],
     ],
   },
+  MapScene: { size: [208, 208], children: [['panel', 'component', { x: 0, y: 0, w: 1, h: 1 }]] },
+  MapCell: {
+    size: [22, 22],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'radio' }],
+      ['guide', 'shape', { x: 1, y: 1, w: 20, h: 20, pivot: [0.5, 0.5], skin: 'arrowUp' }],
+    ],
+    controllers: [
+      ['c1', 'unknown', 'entered'],
+      ['c2', 'other', 'current'],
+    ],
+    gears: [
+      { on: 'c1', page: 1, child: 'bg', set: { skin: 'radioDot' } },
+      { on: 'c2', page: 0, child: 'guide', set: { visible: false } },
+    ],
+  },
+  MapLine: { size: [6, 16], children: [['bar', 'shape', { fill: true, skin: 'goldLine' }]] },
   BuffIcon: { size: [66, 66], children: [['icon', 'loader', { fill: true, skin: 'portrait' }]] },
   // Chapters
 
