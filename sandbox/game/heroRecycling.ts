@@ -53,7 +53,7 @@ function unlearn(hero: Hero): (Goods | undefined)[] {
 }
 
 /** Lets heroes go, out of their troops as well. Gives back all that they had, and these goods for their stars. */
-export function dismiss(
+function dismiss(
   turn: Turn,
   gone: readonly Hero[],
   forStars: (hero: Hero) => Goods | undefined,

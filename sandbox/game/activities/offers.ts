@@ -1,9 +1,11 @@
 import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
+import { ResDecomposeGodMsg } from '../../../src/protocol/gods';
+import { PersonalNoticeMsg } from '../../../src/protocol/notice';
 import { DIAMONDS, GOLD } from '../../content/items';
+import { prompts } from '../../content/prompts';
 import { findStack, takeFrom } from '../bag';
 import type { Turn } from '../handlers';
 import { camp } from '../heroes';
-import { dismiss } from '../heroRecycling';
 import { amountOf } from '../wallet';
 import { BEAD, claim, FOOD, pack, priceText, RARE_BEAD, STONE, trade } from './missions';
 import { activity, award, type Mission } from './running';
@@ -61,10 +63,13 @@ function farewell(turn: Turn): Mission {
     ],
     press({ aParamStr }) {
       const id = idsIn(aParamStr).at(-1);
-      const { heroes } = camp(turn.player);
+      const { heroes, troops } = camp(turn.player);
       const hero = heroes.find(one => one.id === id && one.stars === FAREWELL.stars);
-      if (!hero || heroes.length < 2) return;
-      dismiss(turn, [hero], () => undefined);
+      if (!hero || Object.values(troops).flat().includes(hero.id)) {
+        return turn.send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+      }
+      heroes.splice(heroes.indexOf(hero), 1);
+      turn.send(new ResDecomposeGodMsg({ godId: [hero.id] }));
       award(turn, goods);
     },
   };
