@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { q_god } from '../../../data/config/godTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
-import { type ChapterTarget, TaskProtoManager } from '../../../data/config/taskProtoManager';
+import { type ChapterTarget, TaskProtoManager } from '../../../data/config/tasks/taskTables';
 import { getGodQualityId } from '../../../data/text/godStars';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';

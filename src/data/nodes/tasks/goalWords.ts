@@ -1,0 +1,70 @@
+import { services } from '../../../framework/services';
+import { langList } from '../../../framework/utils/lang';
+import { rich, split } from '../../../framework/utils/text';
+import { AdvProtoMgr } from '../../config/adventure/advProtoMgr';
+import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
+import { ExpeditionProtoManager2, stageName } from '../../config/campaignTables';
+import { GlobalProto } from '../../config/globalProto';
+import { TwelveStarProtoManger } from '../../config/stars/twelveStarProtoManger';
+import { TsrProtoMgr } from '../../config/voyage/tsrProtoMgr';
+import { getRarityNameGlobal } from '../../gods/godTexts';
+import { getDragonColorText } from '../../text/dragonColours';
+
+// How the values of a task's goal are worded, by the goal's kind.
+
+export const Goal = { stage: 19, starZone: 22, laterStage: 46, secondValue: 90, oneStep: 92 } as const;
+
+/** Gives nothing for a value that has no row. */
+type Word = (value: number) => string | undefined;
+const EVERY = -1;
+
+const stage: Word = id => {
+  const row = ExpeditionProtoManager2.Instance.GetStageById(id);
+  return row && stageName(row);
+};
+const starZone: Word = id => TwelveStarProtoManger.Instance.get_q_star_zone(id)?.q_name;
+const colour: Word = id => GlobalProto.Instance.getColorName(id);
+
+function grade(index: number): string | undefined {
+  const [name, , color] = langList('127001')[index]?.split('_') ?? [];
+  return name && `[color=#${color}]${name}[/color]`;
+}
+
+/** Which value is no plain number, and how it is worded. */
+const WORDED: Readonly<Record<number, readonly [place: number, word: Word] | undefined>> = {
+  [Goal.stage]: [EVERY, stage],
+  20: [1, zone => langList('PageAbyssText')[zone + 2]],
+  [Goal.starZone]: [EVERY, starZone],
+  43: [1, getRarityNameGlobal],
+  [Goal.laterStage]: [EVERY, stage],
+  54: [1, element => services.texts.getGodTroopTxt(element)],
+  55: [1, colour],
+  57: [0, getRarityNameGlobal],
+  62: [1, getRarityNameGlobal],
+  69: [0, colour],
+  71: [1, getRarityNameGlobal],
+  80: [0, chapter => TsrProtoMgr.Instance.getChapterTitle(chapter)],
+  82: [0, chapter => AdvProtoMgr.Instance.getChapterTitle(chapter)],
+  84: [0, grade],
+  86: [0, id => ExtraRankProtoMgr.Instance.get_q_super_challenge_range(id)?.q_name],
+  87: [1, getDragonColorText],
+};
+
+/** For a task in its list. The words come from tables, with their markup. */
+export function goalValues(kind: number, value: string) {
+  const [place, word] = WORDED[kind] ?? [];
+  return split(value, ',').map((one, i) =>
+    rich(place === EVERY || place === i ? (word?.(Number(one)) ?? one) : one),
+  );
+}
+
+/** These are worded in the tips of a result as in the list. */
+const WORDED_IN_TIPS = [43, 54, 55, 57, 62, 69, 71];
+
+/** For the tips of a fight's result. */
+export function goalValuesOfTip(kind: number, value: string): readonly unknown[] {
+  if (WORDED_IN_TIPS.includes(kind)) return goalValues(kind, value);
+  const word = kind === Goal.starZone ? starZone : kind === Goal.laterStage ? stage : undefined;
+  const text = word ? word(Number(value)) : value;
+  return text ? [text] : [];
+}
