@@ -1,0 +1,76 @@
+import { ResPath } from '../../../core/resPath';
+import { lang } from '../../../framework/utils/lang';
+import { neighbours } from '../../framework/neighbours';
+import { link_Click } from '../../framework/utils/links';
+import { uiState } from '../../framework/utils/uiState';
+import { drawRewards, Form, type TaskRow } from './parts';
+import { TaskDialogBase } from './taskDialogBase';
+import { drawLine, entryLine, type TaskLine } from './taskLines';
+
+const GuideCode = { claim: 100043, close: 100044, go: 200013 } as const;
+const ClaimColor = { ready: 0, waiting: 3 } as const;
+const FITTING_TASKS = 4;
+const FITTING_REWARDS = 5;
+/** Under it the chapter's own rewards roll. */
+const CHAPTER_KEY = 1001;
+
+const tellGuide = (code: number) => neighbours.guide?.triggerGuideByCodeModel(code);
+
+/** The tasks of the player's chapter, and what all of them together earn. */
+export class ChapterTaskDialog extends TaskDialogBase {
+  override initLogic() {
+    super.initLogic();
+    const { form, list, chapter, caption } = this.ui;
+    form.selectedIndex = Form.chapter;
+    caption.text = lang('tasks_chapter');
+    chapter.m_n4.text = lang('2001');
+    chapter.m_n2.title = lang('132');
+    list.rows<TaskLine>((line, row, index) => this.drawRow(line, row, index));
+    this.click(chapter.m_n2, () => this.node.ReqChapterTaskReward());
+  }
+
+  override onDisplay() {
+    this.drawTasks();
+  }
+
+  protected override close() {
+    tellGuide(GuideCode.close);
+    super.close();
+  }
+
+  protected drawTasks() {
+    const { ui, node } = this;
+    const { m_n1: rewards, m_n2: claim, m_n3: title, m_n5: progress, m_state } = ui.chapter;
+    const { ChapterTasks: tasks, m_q_chaptertarget: target, finishedChapterTaskCnt: finished } = node;
+    // Before the tasks have come there is nothing to claim.
+    const isDone = tasks.length > 0 && finished >= tasks.length;
+    ui.list.items = tasks.map(entryLine);
+    if (ui.list.scrollPane) ui.list.scrollPane.touch = tasks.length > FITTING_TASKS;
+    this.nextFrame(this.slideRowsIn);
+
+    if (target) {
+      title.text = target.q_title;
+      ui.header.url = `${ResPath.UIPath}${target.q_title_pic}.png`;
+    }
+    progress.text = lang('2002', finished, tasks.length);
+    m_state.selectedIndex = Number(isDone && node.chapterState === 1);
+    claim.m_color.selectedIndex = isDone ? ClaimColor.ready : ClaimColor.waiting;
+    claim.touchable = isDone;
+    drawRewards(rewards, node.ChapterTaskReward, { owner: this, key: CHAPTER_KEY, fitting: FITTING_REWARDS });
+  }
+
+  private drawRow(line: TaskLine, row: TaskRow, key: number) {
+    drawLine(row, line, Form.achievements);
+    drawRewards(row.m_reward_list, line.rewards, { owner: this, key, fitting: FITTING_REWARDS });
+    this.click(row.m_Button_Get, () => {
+      tellGuide(GuideCode.claim);
+      line.claim();
+    });
+    this.click(row.m_Button_Go, () => {
+      tellGuide(GuideCode.go);
+      if (typeof line.goal !== 'string') return;
+      this.onHideSelf();
+      link_Click(line.goal, uiState.ChapterTaskDialogVo);
+    });
+  }
+}

@@ -1,0 +1,198 @@
+import { ResPath } from '../../../core/resPath';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { q_item } from '../../../data/config/itemTables';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { TaskFunction } from '../../../data/nodes/tasks/taskNode';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { toNumber } from '../../../framework/utils/text';
+import { toDateTime } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import { ReqPanelOpenReportMsg } from '../../../protocol/connection';
+import { type ActiveLevelRewardBean, ReqReceiveActiveLevelRewardsMsg } from '../../../protocol/dailyActivity';
+import { ReqWeekActiveRewardMsg } from '../../../protocol/tasks';
+import { followLink, goToTarget } from './dailyTargets';
+import { drawRewards, Form, type TaskRow } from './parts';
+import { PointsBar } from './pointsBar';
+import { TaskDialogBase } from './taskDialogBase';
+import { DAILY_POINTS, dailyLine, drawLine, entryLine, type TaskLine, WEEKLY_POINTS, weeklyLine } from './taskLines';
+
+const TABS = [
+  { id: TaskFunction.daily, icon: 'huoyuedu_hyrenwu', title: '553' },
+  { id: TaskFunction.weekly, icon: 'huoyuedu_zhouchang', title: '1501' },
+  { id: TaskFunction.achievements, icon: 'huoyuedu_cjrenwu', title: '554' },
+] as const;
+
+/** The global value with the hour at which a day begins. */
+const RESET_HOUR = 10103;
+const Event = { dailyScore: 21, weekScore: 22 } as const;
+const LIST_Y = 321;
+const ListRoom = { withPoints: 652, without: 862 } as const;
+const ROW_HEIGHT = 140;
+const ROW_GAP = 8;
+const MOST_PINNED = 5;
+const FITTING_REWARDS = 3;
+const NO_TAB = -1;
+
+/** The tasks of the day and of the week with their points, and the achievements. */
+export class Daily extends TaskDialogBase {
+  private readonly levelNode = services.data.PlayerNewActiveLevelDataNode;
+  private _uitype = NO_TAB;
+  private bar!: PointsBar;
+
+  override initLogic() {
+    super.initLogic();
+    const { ui } = this;
+    const { data } = services;
+    ui.pinned.opaque = false;
+    ui.header.url = `${ResPath.CommonUIPath}huoyuedu_xxh.png`;
+    ui.caption.text = lang('tasks_title');
+    this.bar = new PointsBar(ui.pointsBar, this.click.bind(this), box => this.claimBox(box));
+    for (const [tab, button] of this.tabButtons.entries()) {
+      button.m_icon.url = `${ResPath.sysUrl}${TABS[tab].icon}.png`;
+      button.title = q_funcopen_ProtoManger.Instance.getTitleDates(TABS[tab].id).title;
+      this.click(button, () => this.setTab(tab));
+    }
+    ui.list.rows<TaskLine>((line, row, index) => this.drawRow(line, row, index));
+    ui.pinned.rows<TaskLine>((line, row, index) => this.drawRow(line, row, -1 - index));
+    this.listen(data.onFuncOpenChange, this.drawTabs);
+    this.listen(data.onRPDataChange, this.drawTabs);
+    this.listen(data.onChangeActivityLevels, this.movePoints);
+  }
+
+  override onDisplay() {
+    this.MsgDispatcher.sendNetData(new ReqPanelOpenReportMsg({ funId: TaskFunction.dailyTab, panelFlg: 0 }));
+  }
+
+  override onRemove() {
+    super.onRemove();
+    this.bar.stop();
+    // Its timers have ended, so the next showing begins anew on any tab.
+    this._uitype = NO_TAB;
+  }
+
+  override fill(tab: number | null = Form.daily) {
+    this.setTab(typeof tab === 'number' ? Math.min(Math.max(tab, 0), Form.achievements) : Form.daily);
+    this.drawTabs();
+  }
+
+  // tabs
+
+  private get tabButtons() {
+    return [this.ui.dailyTab, this.ui.weekTab, this.ui.achieveTab];
+  }
+
+  private setTab(tab: number) {
+    if (tab === this._uitype) return;
+    const { ui } = this;
+    ui.list.scrollPane?.scrollToStart();
+    ui.form.selectedIndex = this._uitype = tab;
+    for (const [i, button] of this.tabButtons.entries()) button.m_chosen.selectedIndex = Number(i === tab);
+    this.drawTasks();
+    clock.clear(this, this.tick);
+    if (tab === Form.achievements) return;
+    const points = q_item.find(tab === Form.daily ? DAILY_POINTS : WEEKLY_POINTS);
+    ui.pointsIcon.url = points ? ResPath.getGoodsIcon(points.q_icon_id) : '';
+    this.drawCountdown();
+    this.drawPoints(false);
+  }
+
+  private drawTabs() {
+    const { FuncOpenData, RPData } = services.data;
+    const { dailyTab, weekTab, achieveTab } = this.ui;
+    for (const [tab, button] of this.tabButtons.entries()) {
+      button.visible = FuncOpenData.funcHasOpen(TABS[tab].id);
+      button.m_RP.visible = RPData.hasRP(TABS[tab].id);
+    }
+    achieveTab.x = (weekTab.visible ? weekTab.x : dailyTab.x) + weekTab.x - dailyTab.x;
+  }
+
+  // the countdown
+
+  /** Tells whether time is left. */
+  private drawCountdown(): boolean {
+    const isDaily = this._uitype === Form.daily;
+    const seconds = Math.floor((isDaily ? untilReset(GameUtils.ServerTime) : this.node.leftTime) / 1000);
+    this.ui.countdown.ubb = `${lang('538')} [color=#00FF00]${toDateTime(seconds, isDaily)}[/color]`;
+    if (seconds > 0) this.later(1000, this.tick);
+    return seconds > 0;
+  }
+
+  private tick() {
+    if (this.drawCountdown()) return;
+    if (this._uitype === Form.daily) this.levelNode.ReqDailyActivityInfo();
+    else this.node.ReqWeekTasks();
+  }
+
+  // points
+
+  private movePoints() {
+    this.drawPoints(true);
+  }
+
+  private drawPoints(moves: boolean) {
+    if (this._uitype === Form.achievements) return;
+    const isDaily = this._uitype === Form.daily;
+    const points = isDaily ? this.levelNode.getData() : this.node.activeVal;
+    this.ui.points.text = String(points);
+    this.bar.show(points, isDaily ? this.node.dailyRewardList : this.node.activeLevelRewardList, moves);
+  }
+
+  private claimBox({ rewardId, activeLevelRequired }: ActiveLevelRewardBean) {
+    const isDaily = this._uitype === Form.daily;
+    const key = isDaily ? 'dailyScore' : 'weekScore';
+    SDKOperate.fireBaseNotify(Event[key], key, activeLevelRequired);
+    this.MsgDispatcher.sendNetData(
+      isDaily ? new ReqReceiveActiveLevelRewardsMsg({ rewardId }) : new ReqWeekActiveRewardMsg({ boxId: rewardId }),
+    );
+  }
+
+  // tasks
+
+  protected drawTasks() {
+    const { ui, node, _uitype: tab } = this;
+    const [top, achievements] = tab === Form.achievements ? node.achieveTasks : [[], []];
+    const room = tab === Form.achievements ? ListRoom.without : ListRoom.withPoints;
+    const pinnedHeight = Math.min(room, Math.max((ROW_HEIGHT + ROW_GAP) * top.length - ROW_GAP, 0));
+    const above = top.length && pinnedHeight + ROW_GAP;
+    ui.listTitle.text = lang(TABS[tab].title);
+    ui.pinned.visible = top.length > 0;
+    ui.pinned.height = pinnedHeight;
+    ui.pinned.items = top.map(entryLine);
+    if (ui.pinned.scrollPane) ui.pinned.scrollPane.touch = top.length > MOST_PINNED;
+
+    ui.list.visible = top.length <= MOST_PINNED;
+    ui.list.y = LIST_Y + above;
+    ui.list.height = Math.max(room - above, 0);
+    if (tab === Form.daily) ui.list.items = node.activityList.map(dailyLine);
+    else ui.list.items = tab === Form.weekly ? node.weeklyTasks.map(weeklyLine) : achievements.map(entryLine);
+    clock.frameOnce(2, this, this.slideRowsIn);
+    // A claim of the week brings its points with the task.
+    if (tab === Form.weekly) this.movePoints();
+  }
+
+  private drawRow(line: TaskLine, row: TaskRow, key: number) {
+    drawLine(row, line, this._uitype);
+    drawRewards(row.m_reward_list, line.rewards, { owner: this, key, fitting: FITTING_REWARDS });
+    this.click(row.m_Button_Go, () => this.go(line));
+    this.click(row.m_Button_Get, line.claim);
+  }
+
+  private go({ goal }: TaskLine) {
+    const tab = this._uitype;
+    if (typeof goal === 'number') goToTarget(goal, tab, () => this.onHideSelf());
+    else if (goal) {
+      this.onHideSelf();
+      followLink(goal, tab);
+    }
+  }
+}
+
+/** Milliseconds until the next day begins. */
+export function untilReset(now: number): number {
+  const hour = toNumber(services.globalValue(RESET_HOUR));
+  const reset = new Date(now);
+  if (reset.getHours() >= hour) reset.setDate(reset.getDate() + 1);
+  return Math.max(reset.setHours(hour, 0, 0, 0) - now, 0);
+}
