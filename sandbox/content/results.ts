@@ -57,7 +57,7 @@ texts({
   '3304': say('The floor fell without a fight', 'Этаж взят без боя'),
   '5790': say('A new office is yours', 'Новый чин получен'),
   '553': say('Daily:', 'День:'),
-  '554': say('Office:', 'Чин:'),
+  '554': say('Feats:', 'Подвиги:'),
   '1501': say('Weekly:', 'Неделя:'),
 
   '102222': say('Well fought! You have beaten {0}.', 'Славный бой! Соперник {0} повержен.'),

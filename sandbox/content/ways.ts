@@ -18,7 +18,7 @@ const places: Readonly<Record<keyof typeof ways, readonly [functionId: number, t
       say('Sometimes it comes with a summoning', 'Иногда приходит с призывом'),
       'zjm_icon_baozang',
     ],
-    tasks: [130, say('A reward for daily tasks', 'Награда за ежедневные задания'), 'zjm_icon_huoyuedu'],
+    tasks: [230, say('A reward for daily tasks', 'Награда за ежедневные задания'), 'zjm_icon_huoyuedu'],
     diamonds: [127, say('Buy diamonds', 'Купить алмазы'), 'zjm_icon_chongzhitb'],
     gifts: [128, say('Look among the benefits', 'Поищите среди подарков'), 'zjm_icon_fuli3'],
     vip: [116, say('See what VIPs get', 'Что получают VIP'), 'zjm_icon_vip'],

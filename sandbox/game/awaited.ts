@@ -5,21 +5,11 @@ import {
   ResOnlineRewardInfoMsg,
   ResPrivileInfoMsg,
 } from '../../src/protocol/benefits';
-import {
-  ReqDailyActivitySimpleInfoMsg,
-  ResDailyActivitySimpleInfoMsg,
-} from '../../src/protocol/dailyActivity';
 import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
 import { ReqGodAdventureSaveAbilityMsg } from '../../src/protocol/godAdventure';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
 import { ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg } from '../../src/protocol/starCopy';
-import {
-  ReqChapterTaskInfoMsg,
-  ReqWeekTasksMsg,
-  ResChapterTaskInfoMsg,
-  ResWeekTasksMsg,
-} from '../../src/protocol/tasks';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../src/protocol/worldBoss';
 import { onUntilTaught } from './handlers';
@@ -30,14 +20,11 @@ import { onUntilTaught } from './handlers';
  */
 const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])[] = [
   [ReqBRSeasonMsg, ResBRSeasonInfoMsg],
-  [ReqChapterTaskInfoMsg, ResChapterTaskInfoMsg],
-  [ReqDailyActivitySimpleInfoMsg, ResDailyActivitySimpleInfoMsg],
   [ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg],
   [ReqOnlineRewardInfoMsg, ResOnlineRewardInfoMsg],
   [ReqPrivileInfoMsg, ResPrivileInfoMsg],
   [ReqShareInfoMsg, ResShareInfoMsg],
   [ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg],
-  [ReqWeekTasksMsg, ResWeekTasksMsg],
   [ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg],
 ];
 

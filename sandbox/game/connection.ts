@@ -2,7 +2,7 @@ import { ResDiscardMsgMsg } from '../../src/protocol/connection';
 import { messageClasses } from '../../src/protocol/register';
 import type { WireMessage } from '../../src/protocol/wire';
 import { type Frame, FrameReader, frameOf, join } from './frames';
-import { enter, lessonFor, settle, type Turn } from './handlers';
+import { enter, lessonFor, settle, type Turn, told } from './handlers';
 import type { Player } from './player';
 import { recordOf } from './record';
 import type { World } from './world';
@@ -52,7 +52,10 @@ export class Connection {
   }
 
   readonly send = (...messages: WireMessage[]): void => {
-    for (const message of messages) this.waiting.push(frameOf(message, this.world.switches.compressed));
+    for (const message of messages) {
+      this.waiting.push(frameOf(message, this.world.switches.compressed));
+      if (this.player) told(this.player, this.world, message);
+    }
     if (!this.isAnswering) this.flush();
   };
 

@@ -69,6 +69,13 @@ const LOST = 1;
 
 const fights = new WeakMap<Player, Fight & { troops: readonly number[]; reported?: Facts }>();
 
+const moreFacts: ((turn: Turn, zone: number) => Facts | undefined)[] = [];
+
+/** Adds a feature's facts to the end panels of all zones. */
+export function inEndPanel(facts: (typeof moreFacts)[number]): void {
+  moreFacts.push(facts);
+}
+
 /** For a mode that sends its own selector, or none. */
 export function expectFight(player: Player, fight: Fight, troops: readonly number[]): void {
   fights.set(player, { ...fight, troops });
@@ -91,7 +98,8 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
     zoneModelId: fight.zone,
     subModelId: fight.place,
   });
-  const dynamicInfos = Object.entries(judged ?? fight.reported ?? {}).map(
+  const more = moreFacts.map(facts => facts(turn, fight.zone));
+  const dynamicInfos = Object.entries<Facts[string]>(Object.assign({}, judged ?? fight.reported, ...more)).map(
     ([key, value]) => new DynamicSglZoneInfo({ key, value: String(value) }),
   );
   if (!isWon) {

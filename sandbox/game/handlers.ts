@@ -70,6 +70,21 @@ export function onSettle(step: (turn: Turn) => void): void {
   settling.push(step);
 }
 
+type Watcher = (player: Player, world: World, message: WireMessage) => void;
+const watchers = new Map<number, Watcher[]>();
+
+/** Runs whenever a player is sent a message of this class. It may count, but sends nothing: `onSettle` does. */
+export function onTold<M extends WireMessage>(
+  type: MessageClass<M>,
+  watch: (player: Player, world: World, message: M) => void,
+): void {
+  watchers.set(type.id, [...(watchers.get(type.id) ?? []), watch as Watcher]);
+}
+
+export function told(player: Player, world: World, message: WireMessage): void {
+  for (const watch of watchers.get(message._id) ?? []) watch(player, world, message);
+}
+
 function teach(lesson: Lesson): void {
   const { id, name } = lesson.request;
   if (lessons.has(id)) clashes.push(`${name} has two answers`);

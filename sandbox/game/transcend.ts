@@ -47,7 +47,7 @@ const tables = TsrProtoMgr.Instance;
 const stagesOf = (chapter: number) => (tables.chapterDic.get(chapter) ?? []).map(({ q_key }) => q_key);
 const metIn = (player: Player, stage: number) => road(player).conditions[stage] ?? [];
 const starsOf = (player: Player) => Object.values(road(player).conditions).flat().length;
-const isFull = (player: Player, chapter: number) =>
+export const hasAllStars = (player: Player, chapter: number) =>
   stagesOf(chapter).every(stage => metIn(player, stage).length === STARS_OF_STAGE);
 const climbIn = (player: Player, chapter: number) =>
   road(player).climb.chapter === chapter ? road(player).climb : newClimb();
@@ -55,7 +55,7 @@ const climbIn = (player: Player, chapter: number) =>
 function openStages(player: Player, chapter: number): number[] {
   const { won } = climbIn(player, chapter);
   const stages = stagesOf(chapter);
-  return isFull(player, chapter) ? stages : stages.filter((_, i) => i === 0 || won.includes(stages[i - 1]));
+  return hasAllStars(player, chapter) ? stages : stages.filter((_, i) => i === 0 || won.includes(stages[i - 1]));
 }
 
 const openChapters = (player: Player) =>
@@ -102,7 +102,7 @@ on(wire.ReqTranscendInfoMsg, turn => {
       nowChapterId: road(player).climb.chapter,
       // The first chapter is always shown, so it is always open.
       openChapters: [...new Set([1, ...openChapters(player)])],
-      fullChapters: q_transcend_main.keys().filter(chapter => isFull(player, chapter)),
+      fullChapters: q_transcend_main.keys().filter(chapter => hasAllStars(player, chapter)),
       targetInfo: targetInfo(player),
       redInfos: redInfos(turn),
     }),
@@ -214,7 +214,7 @@ on(wire.ReqTranscendWinFBMsg, (turn, { doneConditions }) => {
   own.conditions[stage] = [...new Set([...metIn(player, stage), ...met])].slice(0, STARS_OF_STAGE);
   climb.won.push(stage);
   delete climb.monsters[stage];
-  if (isFull(player, climb.chapter)) own.climb = newClimb();
+  if (hasAllStars(player, climb.chapter)) own.climb = newClimb();
   endFight(turn, true, { conditions: met.join() });
 });
 

@@ -52,8 +52,11 @@ export interface Services {
   texts: LangProtoMgr;
   /** A value of the whole game, by its seven-digit number. */
   globalValue: (id: number) => string | undefined;
-  /** Opens what a link in a text points to. Links of the chat may show items, which the map holds. */
-  openLink: (link: string, shown?: ReadonlyMap<string, unknown>) => void;
+  /**
+   * Opens what a link in a text points to. Links of the chat may show items, which the map holds; a number
+   * is the page to come back to.
+   */
+  openLink: (link: string, shown?: ReadonlyMap<string, unknown> | number) => void;
   /** How a Russian shop writes its currency. */
   roubleSign: (subChannel: string) => string | undefined;
   /** The hash of each art file's version, by its path below "res/". */
@@ -106,6 +109,8 @@ export interface Services {
       openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
       getWarResultVO: typeof getWarResultVO;
       showFirstRecharge(): void;
+      /** Lets the hand on the road point at the boss's button. */
+      pointAtBoss(): void;
       openDailyFirstCharge(): void;
       openRedPacketResult(amount: string): void;
       openVIPServiceDlg(): void;

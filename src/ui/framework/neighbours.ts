@@ -9,7 +9,8 @@ export interface MainPage {
   showChatPanel(show: boolean): void;
   /** Refresh its customer-service button, its boss guide activity and the attack guide of its city. */
   changeKFButton_TTGAME(): void;
-  changeBossGuideActivity(): void;
+  changeBossGuideActivity(show?: boolean): void;
+  changeBoxGuideActivity(show?: boolean): void;
   chageMainCityAttackGuide(): void;
   /** Does what the button of a function does that has no page of its own. */
   openWithoutPage(functionId: number): void;

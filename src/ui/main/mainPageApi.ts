@@ -53,8 +53,6 @@ export interface MainPageApi extends MainPage {
   // the tutorial prepares the page for a step
   /** While it is set, the pay buttons and the right column are hidden. */
   m_setGuide: boolean;
-  changeBossGuideActivity(show?: boolean): void;
-  changeBoxGuideActivity(show?: boolean): void;
   openLeftList(): void;
   closeLeftList(): void;
   setRightHide(): void;

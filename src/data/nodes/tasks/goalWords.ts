@@ -1,14 +1,15 @@
 import { services } from '../../../framework/services';
-import { langList } from '../../../framework/utils/lang';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang, langList } from '../../../framework/utils/lang';
 import { rich, split } from '../../../framework/utils/text';
 import { AdvProtoMgr } from '../../config/adventure/advProtoMgr';
 import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
-import { ExpeditionProtoManager2, stageName } from '../../config/campaignTables';
+import { ExpeditionProtoManager2, nameOfStage } from '../../config/campaignTables';
 import { GlobalProto } from '../../config/globalProto';
 import { TwelveStarProtoManger } from '../../config/stars/twelveStarProtoManger';
 import { TsrProtoMgr } from '../../config/voyage/tsrProtoMgr';
 import { getRarityNameGlobal } from '../../gods/godTexts';
-import { getDragonColorText } from '../../text/dragonColours';
+import { changeItemQuality, getDragonQualityIndex } from '../holyLand/dragonUtils';
 
 // How the values of a task's goal are worded, by the goal's kind.
 
@@ -18,12 +19,14 @@ export const Goal = { stage: 19, starZone: 22, laterStage: 46, secondValue: 90, 
 type Word = (value: number) => string | undefined;
 const EVERY = -1;
 
-const stage: Word = id => {
-  const row = ExpeditionProtoManager2.Instance.GetStageById(id);
-  return row && stageName(row);
-};
+const stage: Word = id => ExpeditionProtoManager2.Instance.GetStageById(id) && nameOfStage(id);
 const starZone: Word = id => TwelveStarProtoManger.Instance.get_q_star_zone(id)?.q_name;
 const colour: Word = id => GlobalProto.Instance.getColorName(id);
+
+function dragonColour(quality: number): string {
+  const name = lang(`dragonQuality${getDragonQualityIndex(quality) + 1}`);
+  return `[color=${GlobalConst.EquiptColor[changeItemQuality(quality)]}]${name}[/color]`;
+}
 
 function grade(index: number): string | undefined {
   const [name, , color] = langList('127001')[index]?.split('_') ?? [];
@@ -47,7 +50,7 @@ const WORDED: Readonly<Record<number, readonly [place: number, word: Word] | und
   82: [0, chapter => AdvProtoMgr.Instance.getChapterTitle(chapter)],
   84: [0, grade],
   86: [0, id => ExtraRankProtoMgr.Instance.get_q_super_challenge_range(id)?.q_name],
-  87: [1, getDragonColorText],
+  87: [1, dragonColour],
 };
 
 /** For a task in its list. The words come from tables, with their markup. */

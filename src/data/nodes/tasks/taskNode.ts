@@ -18,6 +18,8 @@ import { TaskData, TaskKind, TaskStatus } from './taskData';
 
 /** The functions of the tasks, which are also their red points. */
 export const TaskFunction = {
+  /** The button of the main page, which shows the red points of `daily` and below. */
+  button: 230,
   daily: 130,
   dailyTab: 105,
   weekly: 430,
@@ -33,6 +35,8 @@ const REFUSALS: Readonly<Record<number, string | undefined>> = {
 };
 const ACHIEVEMENT_EVENT = 5;
 const GODS_OF_ONE_DRAW = 10;
+/** By `WeekState`. */
+const STATUS_OF_WEEK = [TaskStatus.running, TaskStatus.claimable, TaskStatus.over];
 const LISTED: readonly number[] = [TaskStatus.running, TaskStatus.claimable, TaskStatus.over];
 
 const tables = TaskProtoManager.Instance;
@@ -273,8 +277,7 @@ export class TaskNode extends DataNode {
   /** A weekly task is worded as any other of its kind of goal. */
   private entryOf({ taskModelId, state, progress }: wire.WeekTask): TaskData {
     const row = tables.get_q_weekly_task_Proto(taskModelId);
-    const status = state === WeekState.running ? TaskStatus.running : state === WeekState.claimable ? TaskStatus.claimable : TaskStatus.over;
-    const entry = Object.assign(new TaskData(taskModelId, 0, status), { param: progress });
+    const entry = Object.assign(new TaskData(taskModelId, 0, STATUS_OF_WEEK[state]), { param: progress });
     entry.setGoal(row?.q_tasktype ?? 0, String(row?.q_fianlValue ?? ''));
     return entry;
   }
@@ -287,6 +290,7 @@ export class TaskNode extends DataNode {
     for (const held of [this._Data, this.weekTasks, this._activityTasks]) held.clear();
     for (const id of [TaskFunction.weekly, TaskFunction.achievements, TaskFunction.dailyTab])
       RPData.clientSetRP(id, 0, TaskFunction.daily);
+    RPData.setSubKey(TaskFunction.button, TaskFunction.daily);
     for (const id of [TaskFunction.chapter, TaskFunction.battleRoyale]) RPData.clientSetRP(id, 0);
   }
 

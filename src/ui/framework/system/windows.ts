@@ -4,6 +4,7 @@ import type { AttributeChange, Services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { getDialogWindowVO, getWarResultVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
+import { neighbours } from '../neighbours';
 import { GetItemTips } from '../tips/getItemTips';
 import { RiseTextTip } from '../tips/riseTextTip';
 import { serverOpenPanel } from '../utils/links';
@@ -31,6 +32,7 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
       others: newLevel,
       isModal: true,
     }).copy(),
+  pointAtBoss: () => neighbours.mainPage?.changeBossGuideActivity(true),
   showItems: items => GetItemTips.Instance.setItemArr(items),
   showAttributes: changes => RiseTextTip.Instance.createAttributePrompt(changes.flatMap(attributeLine)),
 };

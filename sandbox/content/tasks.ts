@@ -1,0 +1,215 @@
+import { q_officeactive } from '../../src/data/config/achieveProtoManager';
+import { q_globalcfg } from '../../src/data/config/globalProto';
+import { q_daily_task_desc, q_tasktype_desc, q_weekly_task_desc } from '../../src/data/config/modeTextTables';
+import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import * as tables from '../../src/data/config/tasks/taskTables';
+import { rows } from './content';
+import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, items } from './items';
+import { say } from './say';
+import { texts } from './texts';
+
+/** What tasks ask for: the kind of the goal, its words, and the function where it is done. */
+export const goals = {
+  level: [1, say('Reach level {0}', 'Достигни уровня {0}'), 110],
+  heroes: [2, say('Have {0} heroes', 'Собери героев: {0}'), 101],
+  heroLevel: [3, say('Raise a hero to level {0}', 'Подними героя до уровня {0}'), 132],
+  summon: [4, say('Summon {0} times', 'Призывов: {0}'), 101],
+  arena: [5, say('Fight {0} times in the arena', 'Боёв на арене: {0}'), 155],
+  boss: [6, say('Face {0} bosses of the campaign', 'Боссов похода: {0}'), 110],
+  copy: [7, say('Fight in {0} daily dungeons', 'Боёв в подземельях: {0}'), 149],
+  hunt: [8, say('Hunt treasure {0} times', 'Поисков клада: {0}'), 420],
+  plunder: [9, say('Raid {0} ships on the voyage', 'Морских набегов: {0}'), 1604],
+  stars: [10, say('Fight {0} times in the star maze', 'Боёв в звёздном лабиринте: {0}'), 158],
+  adventure: [11, say('Fight {0} times on an adventure', 'Боёв в приключении: {0}'), 1600],
+  stage: [19, say('Pass stage {0}', 'Пройди этап {0}'), 110],
+  transcend: [80, say('Earn all stars of "{0}"', 'Собери все звёзды главы «{0}»'), 1605],
+} as const;
+export type GoalName = keyof typeof goals;
+
+/** What a player does that is counted. */
+export type Deed = GoalName | 'login' | 'quickFight' | 'idleBox' | 'gold' | 'abyss' | 'worldBoss' | 'ferry';
+
+rows(
+  tables.q_tasktype,
+  Object.values(goals).map(([q_id, , place]) => ({ q_id, q_descrption: q_id, q_sort: q_id, q_link: `Panel_${place}` })),
+);
+rows(
+  q_tasktype_desc,
+  Object.values(goals).map(([q_id, q_desc]) => ({ q_id, q_desc })),
+);
+
+// the day
+
+/** What counts, how often, where "go" leads, from which level, and what the task is called and says. */
+export const dailyTasks: readonly (readonly [Deed, number, number, number, string, string])[] = [
+  ['login', 1, -1, 1, say('Good morning', 'Доброе утро'), say('Come into the game', 'Войди в игру')],
+  ['idleBox', 1, 53, 1, say('Pocket money', 'Карманные деньги'), say('Empty the box on the road', 'Опустоши сундук на дороге')],
+  ['boss', 2, 52, 1, say('Onwards', 'Вперёд'), say('Face bosses of the campaign', 'Сразись с боссами похода')],
+  ['summon', 1, 14, 1, say('New faces', 'Новые лица'), say('Summon at the altar', 'Призови у алтаря')],
+  ['gold', 1, 49, 1, say('Golden touch', 'Золотая рука'), say('Take or buy gold', 'Возьми или купи золото')],
+  ['quickFight', 1, 47, 4, say('No time to lose', 'Некогда ждать'), say('Use a quick fight', 'Проведи быстрый бой')],
+  ['copy', 2, 23, 6, say('Daily bread', 'Хлеб насущный'), say('Fight in daily dungeons', 'Сразись в подземельях')],
+  ['arena', 3, 43, 8, say('Good sport', 'Честный бой'), say('Fight in the arena', 'Сразись на арене')],
+  ['abyss', 1, 39, 10, say('Further down', 'Ещё глубже'), say('Fight in the abyss', 'Сразись в бездне')],
+  ['worldBoss', 1, 24, 12, say('Big game', 'Крупная дичь'), say('Hit a world boss', 'Ударь мирового босса')],
+  ['hunt', 1, 48, 15, say('Lucky day', 'Счастливый день'), say('Hunt treasure', 'Поищи клад')],
+  ['ferry', 1, 42, 17, say('Ferryman', 'Паромщик'), say('Send off a soul ferry', 'Отправь паром душ')],
+];
+export const FIRST_DAILY = 3101;
+
+rows(
+  tables.q_daily_task,
+  dailyTasks.map(([, q_task_param, q_uitype, q_need_minLv, q_task_name], i) => ({
+    q_id: FIRST_DAILY + i,
+    q_task_param,
+    q_uitype,
+    q_need_minLv,
+    q_task_name,
+    q_task_sort: i + 1,
+    q_task_desc: FIRST_DAILY + 100 + i,
+    q_activeValue: i < 5 ? 10 : 15,
+    q_reward: i % 2 ? `${HERO_EXPERIENCE},1000` : `${GOLD},2000`,
+  })),
+);
+rows(
+  q_daily_task_desc,
+  dailyTasks.map((task, i) => ({ q_id: FIRST_DAILY + 100 + i, q_desc: task[5] })),
+);
+
+const boxes = (firstId: number, worth: number, points: readonly number[]) =>
+  points.map((q_activeValue, i) => ({
+    q_id: firstId + i,
+    q_activeValue,
+    q_rewards: `${DIAMONDS},${10 * worth * (i + 1)};${BREAKTHROUGH_STONE},${5 * worth * (i + 1)}`,
+  }));
+rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100]));
+
+// the week
+
+const weeklyTasks: readonly (readonly [GoalName, times: number, level: number])[] = [
+  ['summon', 10, 1],
+  ['boss', 10, 1],
+  ['copy', 10, 6],
+  ['arena', 15, 8],
+  ['hunt', 5, 15],
+  ['plunder', 5, 20],
+];
+const WEEKLY_HINT = 3400;
+
+rows(
+  tables.q_weekly_task,
+  weeklyTasks.map(([goal, q_fianlValue, q_limteLv], i) => ({
+    q_id: 3401 + i,
+    q_tasktype: goals[goal][0],
+    q_fianlValue,
+    q_limteLv,
+    q_sort: i + 1,
+    q_taskDesc: WEEKLY_HINT,
+    q_activeValue: 25,
+    q_reward: `${GOLD},20000;${HERO_EXPERIENCE},8000`,
+  })),
+);
+rows(q_weekly_task_desc, [{ q_id: WEEKLY_HINT, q_desc: say('Within this week', 'За эту неделю') }]);
+rows(tables.q_weekly_reward, boxes(3501, 5, [25, 50, 75, 100]));
+
+// achievements and chapters
+
+type Task = readonly [goal: GoalName, value: number, god?: number];
+
+const achievements: readonly Task[] = [
+  ['stage', 20010, 1006],
+  ['level', 10],
+  ['level', 50],
+  ['level', 200],
+  ['heroes', 10],
+  ['heroLevel', 100],
+  ['summon', 50],
+  ['arena', 30],
+  ['plunder', 10],
+  ['stars', 10],
+  ['adventure', 10],
+  ['transcend', 1],
+  ['transcend', 2],
+];
+
+const goalOf = ([goal, value, god]: Task) => ({
+  q_activetype: goals[goal][0],
+  q_value: String(value),
+  q_reward_god: god ? String(god) : '',
+});
+
+rows(
+  q_officeactive,
+  achievements.map((task, i) => ({
+    q_id: 3601 + i,
+    ...goalOf(task),
+    q_reward: `${DIAMONDS},100`,
+    q_reward_top: task[2] ? '1' : '0',
+    q_active_show: '1',
+  })),
+);
+
+const chapters: readonly (readonly [title: string, tasks: readonly Task[]])[] = [
+  [say('Leaving home', 'Из дома'), [['stage', 10003], ['heroes', 4], ['heroLevel', 5], ['level', 4]]],
+  [say('A troop to be proud of', 'Отряд на славу'), [['stage', 10010], ['heroes', 7], ['heroLevel', 20], ['summon', 5]]],
+  [say('Into the wide world', 'В большой мир'), [['stage', 20010], ['level', 20], ['arena', 1], ['copy', 1], ['hunt', 1]]],
+];
+const chapterTask = (chapter: number, i: number) => 3700 + 10 * chapter + i;
+
+rows(
+  tables.q_chaptertarget,
+  chapters.map(([q_title, tasks], i) => ({
+    q_id: i + 1,
+    q_title,
+    q_title_pic: `task_chapter${i + 1}`,
+    q_questid: tasks.map((_, place) => chapterTask(i + 1, place)).join(),
+    q_entrance_pic: `${DIAMONDS},0`,
+    q_reward: `${DIAMONDS},${100 * (i + 1)};${BREAKTHROUGH_STONE},${20 * (i + 1)}`,
+  })),
+);
+rows(
+  tables.q_chaptertask,
+  chapters.flatMap(([, tasks], i) =>
+    tasks.map((task, place) => ({
+      id: chapterTask(i + 1, place),
+      q_chapter: i + 1,
+      ...goalOf(task),
+      q_reward: `${GOLD},${2000 * (i + 1)};${HERO_EXPERIENCE},${500 * (i + 1)}`,
+    })),
+  ),
+);
+
+items({
+  [-13]: {
+    name: say('Daily points', 'Очки дня'),
+    icon: 'sun',
+    quality: 3,
+    about: say('They open the boxes of the day.', 'Открывают сундуки дня.'),
+  },
+  [-14]: {
+    name: say('Weekly points', 'Очки недели'),
+    icon: 'star',
+    quality: 4,
+    about: say('They open the boxes of the week.', 'Открывают сундуки недели.'),
+  },
+});
+
+rows(q_globalcfg, [{ q_id: '10103', q_val: '0' }]); // the hour at which a day begins
+rows(q_prompt_def, [{ q_id: 80119, q_text: say('Your level is too low.', 'Ваш уровень слишком мал.') }]);
+
+texts({
+  tasks_title: say('Tasks', 'Задания'),
+  tasks_chapter: say('Your story', 'Ваша история'),
+  tasks_none: say('Nobody has an errand for you.', 'Поручений для вас нет.'),
+  notrigger: say('not begun', 'не начато'),
+  rolelvllack: say('level too low', 'мал уровень'),
+  192: say('You have taken this already.', 'Это уже получено.'),
+  256: say('This task is not done yet.', 'Задание ещё не выполнено.'),
+  525: say('Opens at {0} points', 'Нужно очков: {0}'),
+  538: say('New tasks in', 'Новые через'),
+  2001: say('For all', 'За все'),
+  2002: '{0}/{1}',
+  102021: say('done', 'готово'),
+  102022: say('claimed', 'получено'),
+  102023: say('Unknown task', 'Неизвестное задание'),
+});

@@ -1,0 +1,77 @@
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../../src/data/zoneFights/endPanels';
+import type { WireMessage } from '../../../src/protocol/wire';
+import * as wire from '../../../src/protocol';
+import type { Deed } from '../../content/tasks';
+import { onTold } from '../handlers';
+import { keep, type Player } from '../player';
+import { DAY } from '../time';
+import type { World } from '../world';
+
+// What a player has done, as far as tasks count it. It is read from what the server tells him.
+
+type Counts = Partial<Record<Deed, number>>;
+
+/** The first day of 1970 was a Thursday, and weeks begin on Mondays. */
+const THURSDAY = 3;
+export const weekOf = (world: World) => Math.floor((world.day + THURSDAY) / 7);
+export const weekEnd = (world: World) => (7 * (weekOf(world) + 1) - THURSDAY) * DAY;
+
+const newPeriod = (period: number) => ({
+  period,
+  deeds: {} as Counts,
+  /** The tasks and the boxes that are claimed. */
+  tasks: [] as number[],
+  boxes: [] as number[],
+});
+
+const book = keep('deeds', () => ({ ever: {} as Counts, day: newPeriod(0), week: newPeriod(0) }));
+
+export function deedsOf(player: Player, world: World) {
+  const own = book(player);
+  // Who stays over midnight has come on the new day, too.
+  if (own.day.period !== world.day) own.day = { ...newPeriod(world.day), deeds: { login: 1 } };
+  if (own.week.period !== weekOf(world)) own.week = newPeriod(weekOf(world));
+  return own;
+}
+
+export function noteDeed(player: Player, world: World, deed: Deed, times = 1): void {
+  const { ever, day, week } = deedsOf(player, world);
+  for (const counts of [ever, day.deeds, week.deeds]) counts[deed] = (counts[deed] ?? 0) + times;
+}
+
+const FIGHTS = {
+  copyExped: 'boss',
+  copyAthletics: 'arena',
+  copyGold: 'copy',
+  copyEXP: 'copy',
+  copyGem: 'copy',
+  copyWing: 'copy',
+  copyWorldBoss: 'worldBoss',
+  sailRob: 'plunder',
+  starsMaze: 'stars',
+  copyAdventure: 'adventure',
+} as const;
+
+export function deedOfFight(zone: number): Deed | undefined {
+  if (CopyTypeName.isAbyssZone(zone)) return 'abyss';
+  return Object.entries(FIGHTS).find(([name]) => CopyTypeName[name as keyof typeof FIGHTS] === zone)?.[1];
+}
+
+for (const Panel of END_PANELS) {
+  onTold<EndPanelMsg>(Panel, (player, world, panel) => {
+    const deed = deedOfFight(endStatusOf(panel).zoneModelId);
+    if (deed) noteDeed(player, world, deed);
+  });
+}
+
+onTold(wire.ResDrawResultMsg, (player, world, { count }) => noteDeed(player, world, 'summon', count));
+
+for (const [reply, deed] of [
+  [wire.ResMChapterGetBoxRewardMsg, 'idleBox'],
+  [wire.ResFastFightingResultMsg, 'quickFight'],
+  [wire.ResGoldExchangeMsg, 'gold'],
+  [wire.ResHuntResultMsg, 'hunt'],
+  [wire.ResStartFerryMsg, 'ferry'],
+] as const)
+  onTold<WireMessage>(reply, (player, world) => noteDeed(player, world, deed));
