@@ -31,7 +31,12 @@ export type Deed = GoalName | 'login' | 'quickFight' | 'idleBox' | 'gold' | 'aby
 
 rows(
   tables.q_tasktype,
-  Object.values(goals).map(([q_id, , place]) => ({ q_id, q_descrption: q_id, q_sort: q_id, q_link: `Panel_${place}` })),
+  Object.values(goals).map(([q_id, , place]) => ({
+    q_id,
+    q_descrption: q_id,
+    q_sort: q_id,
+    q_link: `Panel_${place}`,
+  })),
 );
 rows(
   q_tasktype_desc,
@@ -43,12 +48,40 @@ rows(
 /** What counts, how often, where "go" leads, from which level, and what the task is called and says. */
 export const dailyTasks: readonly (readonly [Deed, number, number, number, string, string])[] = [
   ['login', 1, -1, 1, say('Good morning', 'Доброе утро'), say('Come into the game', 'Войди в игру')],
-  ['idleBox', 1, 53, 1, say('Pocket money', 'Карманные деньги'), say('Empty the box on the road', 'Опустоши сундук на дороге')],
-  ['boss', 2, 52, 1, say('Onwards', 'Вперёд'), say('Face bosses of the campaign', 'Сразись с боссами похода')],
+  [
+    'idleBox',
+    1,
+    53,
+    1,
+    say('Pocket money', 'Карманные деньги'),
+    say('Empty the box on the road', 'Опустоши сундук на дороге'),
+  ],
+  [
+    'boss',
+    2,
+    52,
+    1,
+    say('Onwards', 'Вперёд'),
+    say('Face bosses of the campaign', 'Сразись с боссами похода'),
+  ],
   ['summon', 1, 14, 1, say('New faces', 'Новые лица'), say('Summon at the altar', 'Призови у алтаря')],
   ['gold', 1, 49, 1, say('Golden touch', 'Золотая рука'), say('Take or buy gold', 'Возьми или купи золото')],
-  ['quickFight', 1, 47, 4, say('No time to lose', 'Некогда ждать'), say('Use a quick fight', 'Проведи быстрый бой')],
-  ['copy', 2, 23, 6, say('Daily bread', 'Хлеб насущный'), say('Fight in daily dungeons', 'Сразись в подземельях')],
+  [
+    'quickFight',
+    1,
+    47,
+    4,
+    say('No time to lose', 'Некогда ждать'),
+    say('Use a quick fight', 'Проведи быстрый бой'),
+  ],
+  [
+    'copy',
+    2,
+    23,
+    6,
+    say('Daily bread', 'Хлеб насущный'),
+    say('Fight in daily dungeons', 'Сразись в подземельях'),
+  ],
   ['arena', 3, 43, 8, say('Good sport', 'Честный бой'), say('Fight in the arena', 'Сразись на арене')],
   ['abyss', 1, 39, 10, say('Further down', 'Ещё глубже'), say('Fight in the abyss', 'Сразись в бездне')],
   ['worldBoss', 1, 24, 12, say('Big game', 'Крупная дичь'), say('Hit a world boss', 'Ударь мирового босса')],
@@ -150,9 +183,34 @@ rows(
 );
 
 const chapters: readonly (readonly [title: string, tasks: readonly Task[]])[] = [
-  [say('Leaving home', 'Из дома'), [['stage', 10003], ['heroes', 4], ['heroLevel', 5], ['level', 4]]],
-  [say('A troop to be proud of', 'Отряд на славу'), [['stage', 10010], ['heroes', 7], ['heroLevel', 20], ['summon', 5]]],
-  [say('Into the wide world', 'В большой мир'), [['stage', 20010], ['level', 20], ['arena', 1], ['copy', 1], ['hunt', 1]]],
+  [
+    say('Leaving home', 'Из дома'),
+    [
+      ['stage', 10003],
+      ['heroes', 4],
+      ['heroLevel', 5],
+      ['level', 4],
+    ],
+  ],
+  [
+    say('A troop to be proud of', 'Отряд на славу'),
+    [
+      ['stage', 10010],
+      ['heroes', 7],
+      ['heroLevel', 20],
+      ['summon', 5],
+    ],
+  ],
+  [
+    say('Into the wide world', 'В большой мир'),
+    [
+      ['stage', 20010],
+      ['level', 20],
+      ['arena', 1],
+      ['copy', 1],
+      ['hunt', 1],
+    ],
+  ],
 ];
 const chapterTask = (chapter: number, i: number) => 3700 + 10 * chapter + i;
 

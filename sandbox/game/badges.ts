@@ -23,13 +23,15 @@ export function badge(functionId: number, count: Count): void {
   badges.set(functionId, count);
 }
 
+/** Only what the server counts: a count of 0 would hide what the client counts itself, or in the functions below. */
 function countAll(turn: Turn): Map<number, number> {
   const least = turn.world.switches.redPoints ? 1 : 0;
-  const functions = new Set([...badges.keys(), ...q_funcopen.keys()]);
+  const functions = new Set([...badges.keys(), ...(least ? q_funcopen.keys() : (told.get(turn.player)?.keys() ?? []))]);
   return new Map([...functions].map(id => [id, Math.max(badges.get(id)?.(turn) ?? 0, least)]));
 }
 
 on(ReqAllRedPointInfoMsg, turn => {
+  told.delete(turn.player);
   const counts = countAll(turn);
   told.set(turn.player, counts);
   const redPointList = [...counts].map(([funcId, num]) => new RedPointInfo({ funcId, num }));

@@ -99,9 +99,9 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
     subModelId: fight.place,
   });
   const more = moreFacts.map(facts => facts(turn, fight.zone));
-  const dynamicInfos = Object.entries<Facts[string]>(Object.assign({}, judged ?? fight.reported, ...more)).map(
-    ([key, value]) => new DynamicSglZoneInfo({ key, value: String(value) }),
-  );
+  const dynamicInfos = Object.entries<Facts[string]>(
+    Object.assign({}, judged ?? fight.reported, ...more),
+  ).map(([key, value]) => new DynamicSglZoneInfo({ key, value: String(value) }));
   if (!isWon) {
     const Panel = judged || fight.advises ? ResEndPanelBecomeStrongMsg : ResEndPanelBaseMsg;
     turn.send(new Panel({ panelInfo: endStatus, dynamicInfos }));

@@ -55,7 +55,9 @@ const climbIn = (player: Player, chapter: number) =>
 function openStages(player: Player, chapter: number): number[] {
   const { won } = climbIn(player, chapter);
   const stages = stagesOf(chapter);
-  return hasAllStars(player, chapter) ? stages : stages.filter((_, i) => i === 0 || won.includes(stages[i - 1]));
+  return hasAllStars(player, chapter)
+    ? stages
+    : stages.filter((_, i) => i === 0 || won.includes(stages[i - 1]));
 }
 
 const openChapters = (player: Player) =>

@@ -12,7 +12,9 @@ const banner = (sky: string, things: readonly string[]) => (_: string, seed: num
       put({ x: 330, y: 40, scale: 0.6 }, cloud('#ffffff', 0.3)) +
       hills(692, 160, 132, 26, '#3a2a5c', seed) +
       glow(510, 90, 130, '#ffe9a8', 0.6) +
-      things.map((name, i) => put({ x: 400 + 74 * i, y: 48 - 14 * (i % 2), scale: 0.95 }, thing(name, seed))).join(''),
+      things
+        .map((name, i) => put({ x: 400 + 74 * i, y: 48 - 14 * (i % 2), scale: 0.95 }, thing(name, seed)))
+        .join(''),
   );
 
 export const pictures: readonly PictureRule[] = [

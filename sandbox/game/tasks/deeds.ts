@@ -1,7 +1,7 @@
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../../src/data/zoneFights/endPanels';
-import type { WireMessage } from '../../../src/protocol/wire';
 import * as wire from '../../../src/protocol';
+import type { WireMessage } from '../../../src/protocol/wire';
 import type { Deed } from '../../content/tasks';
 import { onTold } from '../handlers';
 import { keep, type Player } from '../player';

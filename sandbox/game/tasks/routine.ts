@@ -81,7 +81,10 @@ function tellDay(turn: Turn): void {
 
 function tellWeek(turn: Turn): void {
   const message = weekMessage(turn);
-  knownWeek.set(turn.player, { period: thisWeek(turn).period, progress: message.task.map(task => task.progress) });
+  knownWeek.set(turn.player, {
+    period: thisWeek(turn).period,
+    progress: message.task.map(task => task.progress),
+  });
   turn.send(message);
 }
 
@@ -162,14 +165,16 @@ function waitingToday(turn: Turn): number {
   const all = [...activitySimpleList, ...activeLevelRewardSimpleList];
   return all.filter(({ rewardsState }) => rewardsState === RewardState.claimable).length;
 }
-badge(TaskFunction.daily, waitingToday);
+badge(TaskFunction.dailyTab, waitingToday);
 
 const TASKS_OF_RESULT = '16';
 const DAILY_KIND = 1;
 
 /** A result tells of the daily task that its fight brings on. The fight itself is counted when the panel is sent. */
 inEndPanel((turn, zone) => {
-  const row = tables.q_daily_task.find(FIRST_DAILY + dailyTasks.findIndex(([deed]) => deed === deedOfFight(zone)));
+  const row = tables.q_daily_task.find(
+    FIRST_DAILY + dailyTasks.findIndex(([deed]) => deed === deedOfFight(zone)),
+  );
   const record = row && dailyRecord(turn, row);
   if (record?.rewardsState !== RewardState.open) return undefined;
   const isDone = record.progress.value + 1 >= record.progress.maxValue;

@@ -54,9 +54,9 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     size: [672, 140],
     children: [
       ['n75', 'shape', { fill: true, skin: 'row' }],
-      ['description', 'rich', { x: 18, y: 8, w: 480, h: 40, valign: 'middle' }],
-      ['reward_list', 'list', { x: 18, y: 54, w: 336, h: 108, scale: 0.7, ...itemRow }],
-      ['frequency', 'text', { x: 264, y: 54, w: 232, h: 76, skin: 'small', valign: 'middle', wrap: true }],
+      ['description', 'rich', { x: 18, y: 3, w: 480, h: 36, valign: 'middle' }],
+      ['reward_list', 'list', { x: 16, y: 39, w: 336, h: 108, scale: 0.9, ...itemRow }],
+      ['frequency', 'text', { x: 326, y: 46, w: 174, h: 84, skin: 'small', valign: 'middle', wrap: true }],
       ['yilingqu', 'shape', { right: 62, center: 'y', w: 56, h: 56, skin: 'tick', visible: false }],
       ['Button_Get', 'AppPreload/Button', rowButton],
       ['Button_Go', 'AppPreload/Button', { ...rowButton, skin: 'buttonBlue' }],
@@ -68,7 +68,7 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     ],
     gears: [
       { on: 'top', page: 1, child: 'n75', set: { skin: 'rowOwn' } },
-      { on: 'type', page: 2, child: 'reward_list', set: { w: 570 } },
+      { on: 'type', page: 2, child: 'reward_list', set: { w: 530 } },
     ],
   },
   /** What the whole chapter gives. */
@@ -76,9 +76,9 @@ export const PageDaily = definePackage('PageDaily', 'xf42m9of', {
     size: [672, 150],
     children: [
       ['n0', 'shape', { fill: true, skin: 'card' }],
-      ['n3', 'text', { x: 18, y: 8, w: 470, h: 40, skin: 'heading' }],
+      ['n3', 'text', { x: 18, y: 4, w: 470, h: 40, skin: 'heading' }],
       ['n4', 'text', { x: 18, y: 58, w: 110, h: 76, skin: 'soft', valign: 'middle', wrap: true }],
-      ['n1', 'list', { x: 134, y: 58, w: 500, h: 108, scale: 0.7, ...itemRow }],
+      ['n1', 'list', { x: 134, y: 46, w: 400, h: 108, scale: 0.9, ...itemRow }],
       ['n5', 'text', { right: 16, y: 14, w: 150, h: 36, skin: 'number', align: 'center' }],
       ['n2', 'AppPreload/Button', { right: 16, y: 64, w: 150, h: 62 }],
       ['done', 'shape', { right: 62, y: 66, w: 56, h: 56, skin: 'tick', visible: false }],

@@ -103,7 +103,9 @@ export class TaskProtoManager {
 
   /** In the chapter's order. */
   get_q_chaptertasks(chapterId: Id): ChapterTask[] {
-    return GetNumArray(q_chaptertarget.find(chapterId)?.q_questid).flatMap(id => q_chaptertask.find(id) ?? []);
+    return GetNumArray(q_chaptertarget.find(chapterId)?.q_questid).flatMap(
+      id => q_chaptertask.find(id) ?? [],
+    );
   }
 
   /** The types of the activities that add to a box. */

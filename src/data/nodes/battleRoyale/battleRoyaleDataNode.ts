@@ -6,6 +6,7 @@ const noSeason = {
   hasSeason: false,
   hasHistory: false,
   stage: -1,
+  isStageBegin: (): boolean => false,
   getStartTimeTxt: (): string => '',
   /** Milliseconds */
   getSeasonCd: (): number => 0,
@@ -14,7 +15,13 @@ const noSeason = {
 /** The battle royale. */
 export class BattleRoyaleDataNode extends AwaitedNode {
   override getData() {
-    return { getEnterRp: (): boolean => false, isShowEnter: false, isShowEnterEff: false, season: noSeason };
+    return {
+      getEnterRp: (): boolean => false,
+      isShowEnter: false,
+      isShowEnterEff: false,
+      season: noSeason,
+      myCastle: { getState: (): number => 0 },
+    };
   }
   getReq() {
     return { reqBRRSeason: () => this.send(new ReqBRSeasonMsg()), reqBRView(): void {} };

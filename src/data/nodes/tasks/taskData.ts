@@ -118,7 +118,9 @@ export class TaskData {
     const { EquiptColor } = GlobalConst;
     const items = this.rewardItem.map(({ itemId, itemCount }) => {
       const item = q_item.find(itemId);
-      return item ? `${inColour(EquiptColor[item.q_quality], item.q_name)} x${shortNumberByUnit(itemCount)} ` : '';
+      return item
+        ? `${inColour(EquiptColor[item.q_quality], item.q_name)} x${shortNumberByUnit(itemCount)} `
+        : '';
     });
     const gods = this.rewardGod.map(({ id }) => {
       const god = q_god.find(id);
@@ -140,7 +142,11 @@ export class TaskData {
   }
 
   /** Does what its button does. A claim tells `callback` the first reply of these classes. */
-  onTaskClickHandler(owner?: object | null, callback?: (reply: object) => void, ...replies: MessageClass[]): void {
+  onTaskClickHandler(
+    owner?: object | null,
+    callback?: (reply: object) => void,
+    ...replies: MessageClass[]
+  ): void {
     switch (this.status) {
       case TaskStatus.levelTooLow:
         services.openLink('Tips_80119_1');

@@ -8,7 +8,12 @@ import { ResDrawResultMsg } from '../../../protocol/luckyDraw';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import * as wire from '../../../protocol/tasks';
 import { ModeTextProtoManager } from '../../config/modeTextProtoManager';
-import { type DailyTask, DailyProtoManager, TaskProtoManager, type WeeklyTask } from '../../config/tasks/taskTables';
+import {
+  DailyProtoManager,
+  type DailyTask,
+  TaskProtoManager,
+  type WeeklyTask,
+} from '../../config/tasks/taskTables';
 import { DataNode } from '../dataNode';
 import { goalValuesOfTip } from './goalWords';
 import { getOfficeTaskParam } from './officeProgress';
@@ -153,7 +158,10 @@ export class TaskNode extends DataNode {
     for (const task of tasks) task.nowTop = Number(task.modelId === pinned);
     tasks.sort(
       (a, b) =>
-        a.sortByStatus - b.sortByStatus || b.nowTop - a.nowTop || a.q_sort - b.q_sort || a.modelId - b.modelId,
+        a.sortByStatus - b.sortByStatus ||
+        b.nowTop - a.nowTop ||
+        a.q_sort - b.q_sort ||
+        a.modelId - b.modelId,
     );
     return [[], tasks];
   }
@@ -180,7 +188,9 @@ export class TaskNode extends DataNode {
     const tasks = this.ownChapterTasks.filter(({ status }) => LISTED.includes(status));
     for (const { id, q_value } of this.m_q_chaptertasks) {
       if (tasks.some(({ modelId }) => modelId === id)) continue;
-      tasks.push(Object.assign(new TaskData(id, TaskKind.chapter, TaskStatus.over), { param: toNumber(q_value) }));
+      tasks.push(
+        Object.assign(new TaskData(id, TaskKind.chapter, TaskStatus.over), { param: toNumber(q_value) }),
+      );
     }
     return tasks.sort(
       (a, b) =>
@@ -202,7 +212,11 @@ export class TaskNode extends DataNode {
     const overCount = this.finishedChapterTaskCnt;
     const totalCount = this.m_q_chaptertasks.length;
     const isRewardDue = this.ChapterId > 0 && overCount >= totalCount && this.chapterState === 0;
-    return { rpCount: this.ownChapterTasks.filter(isClaimable).length + Number(isRewardDue), overCount, totalCount };
+    return {
+      rpCount: this.ownChapterTasks.filter(isClaimable).length + Number(isRewardDue),
+      overCount,
+      totalCount,
+    };
   }
 
   ReqChapterTaskReward(): void {
@@ -251,7 +265,8 @@ export class TaskNode extends DataNode {
     this.brRedPoint = false;
     if (this._Data.has(TaskKind.achievement))
       RPData.clientSetRP(TaskFunction.achievements, claimable(TaskKind.achievement), TaskFunction.daily);
-    if (this._Data.has(TaskKind.chapter)) RPData.clientSetRP(TaskFunction.chapter, this.chapterTaskParams.rpCount);
+    if (this._Data.has(TaskKind.chapter))
+      RPData.clientSetRP(TaskFunction.chapter, this.chapterTaskParams.rpCount);
     if (this._Data.has(TaskKind.battleRoyale)) {
       const { season, myCastle } = BattleRoyaleNode.getData();
       const count = season.isStageBegin() && myCastle.getState() !== 0 ? claimable(TaskKind.battleRoyale) : 0;
@@ -344,7 +359,8 @@ export class TaskNode extends DataNode {
     const take = (tasks: readonly wire.WeekTask[]) => {
       for (const task of tasks) this.weekTasks.set(task.taskModelId, task);
       for (const { q_id: taskModelId } of tables.q_weekly_task_proto.values())
-        if (!this.weekTasks.has(taskModelId)) this.weekTasks.set(taskModelId, new wire.WeekTask({ taskModelId }));
+        if (!this.weekTasks.has(taskModelId))
+          this.weekTasks.set(taskModelId, new wire.WeekTask({ taskModelId }));
       this._setWeekTaskRedPoint();
     };
     this.on(wire.ResWeekTasksMsg, ({ task, activeVal, boxIds, createTime }) => {

@@ -1,4 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { services } from '../../../framework/services';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 
@@ -17,6 +19,10 @@ export const samples: Samples = {
   async 'a ship to grab'(player) {
     await atSea(player, 'ship1');
     player.lookAt('window2');
+  },
+  async 'a grab that was won'(player) {
+    await atSea(player, 'ship1', 'bt', 'fight');
+    await player.until(() => services.uiSystem.hasDialogOpening(DialogWindowType.GrabResultWindow), 'the result');
   },
   async 'no ship is drawn'(player) {
     await atSea(player, 'mship');

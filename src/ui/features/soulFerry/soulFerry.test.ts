@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
+import { hostPage } from '../../../core/hostPage';
 import { freshmShipNeed, freshTargetNeed, NO_UPGRADE } from '../../../data/nodes/voyage/ferryRules';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -51,6 +52,20 @@ test('a ship is drawn, upgraded, sent off and collected', async () => {
   await tap(player, 'bt_lq');
   await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
   expect([ferry().mShip, ferry().leftCount]).toEqual([undefined, 1]);
+});
+
+test('a grab is compared, shown and written down, and that ship is safe', async () => {
+  const player = await atSea();
+  await tap(player, 'ship1', 'bt', 'fight');
+  await player.until(() => isOpen(Type.FightPKCmd), 'the comparison');
+  await player.until(() => isOpen(Type.GrabResultWindow), 'the result');
+  await player.wait(1000);
+  hostPage.backButtonEvent?.();
+  await tap(player, 'ship1');
+  expect(player.text()).toContain('nothing left to grab');
+  await tap(player, 'bt1');
+  await player.wait(500);
+  expect([ferry().leftGrabs, ferry().records.length]).toEqual([2, 5]);
 });
 
 test('a lost connection closes the windows, a double tap refreshes once, and a new day comes with the page', async () => {

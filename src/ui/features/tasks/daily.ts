@@ -16,7 +16,15 @@ import { followLink, goToTarget } from './dailyTargets';
 import { drawRewards, Form, type TaskRow } from './parts';
 import { PointsBar } from './pointsBar';
 import { TaskDialogBase } from './taskDialogBase';
-import { DAILY_POINTS, dailyLine, drawLine, entryLine, type TaskLine, WEEKLY_POINTS, weeklyLine } from './taskLines';
+import {
+  DAILY_POINTS,
+  dailyLine,
+  drawLine,
+  entryLine,
+  type TaskLine,
+  WEEKLY_POINTS,
+  weeklyLine,
+} from './taskLines';
 
 const TABS = [
   { id: TaskFunction.daily, icon: 'huoyuedu_hyrenwu', title: '553' },
@@ -144,7 +152,9 @@ export class Daily extends TaskDialogBase {
     const key = isDaily ? 'dailyScore' : 'weekScore';
     SDKOperate.fireBaseNotify(Event[key], key, activeLevelRequired);
     this.MsgDispatcher.sendNetData(
-      isDaily ? new ReqReceiveActiveLevelRewardsMsg({ rewardId }) : new ReqWeekActiveRewardMsg({ boxId: rewardId }),
+      isDaily
+        ? new ReqReceiveActiveLevelRewardsMsg({ rewardId })
+        : new ReqWeekActiveRewardMsg({ boxId: rewardId }),
     );
   }
 

@@ -7,7 +7,11 @@ import { PageUIType as Page } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import { hasGuild } from '../../framework/utils/playerState';
 import { getDailyDialogVo, openDialogWindow } from '../../framework/utils/uiNav';
-import { OpenQuickFightDialog, openGoldExchangeWindow, showGuildTreeDialog } from '../../framework/utils/uiOpeners';
+import {
+  OpenQuickFightDialog,
+  openGoldExchangeWindow,
+  showGuildTreeDialog,
+} from '../../framework/utils/uiOpeners';
 
 // Where "go" of a daily task leads, by its `q_uitype`. What it opens brings the dialog back when it closes.
 

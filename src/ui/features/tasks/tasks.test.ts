@@ -1,0 +1,140 @@
+import { expect, test } from 'vitest';
+import { type Player, play, startAfresh } from '../../../../test/headless';
+import { q_officeactive } from '../../../data/config/achieveProtoManager';
+import { TaskData, TaskKind, TaskStatus } from '../../../data/nodes/tasks/taskData';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
+import { ResChapterTaskRewardMsg, ResTaskInfosMsg, TaskInfo, TaskParamInfo } from '../../../protocol/tasks';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { PageUIType } from '../../framework/pageUIType';
+import { untilReset } from './daily';
+import { goToTarget } from './dailyTargets';
+
+const tasks = () => services.data.taskNode;
+const points = () => services.data.PlayerNewActiveLevelDataNode.getData();
+const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+const tell = (message: { _id: number }) => MsgDispatcher.Instance.deliver(message);
+
+async function tap(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name), name);
+    await player.wait(800);
+    await player.tap(name);
+  }
+  await player.wait(800);
+}
+
+function veteran() {
+  startAfresh();
+  return play({ account: 'veteran' });
+}
+
+test('daily tasks earn points and boxes, and a new day resets the open dialog', async () => {
+  const player = await veteran();
+  expect(services.data.RPData.hasRP(230)).toBe(true);
+  await tap(player, 'Tasks', 'Claim', 'Claim', 'box1');
+  expect(points()).toBe(40);
+  expect(tasks().dailyRewardList.map(box => box.rewardsState)).toEqual([2, 3, 1, 1, 1]);
+  await tap(player, 'box1');
+  expect(isOpen(Type.GetRewards)).toBe(true);
+
+  await player.press('A day later');
+  await player.wait(500);
+  expect([
+    points(),
+    tasks()
+      .activityList.map(task => task.rewardsState)
+      .slice(0, 2),
+  ]).toEqual([0, [2, 1]]);
+  expect(player.find('ActivityNum')).toMatchObject({ text: '0' });
+});
+
+test('"go" leads to the task, and the dialog comes back', async () => {
+  const player = await veteran();
+  await tap(player, 'Tasks');
+  goToTarget(42, 0, () => services.sendUIMsg(6, Type.Daily));
+  await player.wait(1000);
+  expect([isOpen(Type.Daily), services.uiSystem.hasOpeningPage(PageUIType.soulFerry)]).toEqual([false, true]);
+  await tap(player, 'LeavePageBox');
+  expect(isOpen(Type.Daily)).toBe(true);
+});
+
+test('the week and the achievements are claimed; a hero comes as from a draw', async () => {
+  const player = await veteran();
+  await tap(player, 'Tasks', 'tag_week', 'Claim', 'box0');
+  expect([tasks().activeVal, tasks().activeLevelRewardList[0].rewardsState]).toEqual([25, 3]);
+  expect(services.data.RPData.hasRP(430)).toBe(false);
+
+  const [pinned] = tasks().achieveTasks[1];
+  expect([pinned.nowTop, pinned.status]).toEqual([1, TaskStatus.claimable]);
+  pinned.onTaskClickHandler();
+  await player.until(() => isOpen(Type.DrawResultDlg), 'the hero');
+  expect(tasks().achieveTasks[1].filter(task => task.nowTop)).toEqual([]);
+});
+
+test('a chapter pays when all its tasks are claimed, and the next begins', async () => {
+  startAfresh();
+  const player = await play({ account: 'tess' });
+  await player.receive('-4,20000');
+  await player.wait(3000);
+  expect(tasks().chapterTaskParams).toEqual({ rpCount: 2, overCount: 0, totalCount: 4 });
+
+  // Those that the server no longer reports are over.
+  const over = tasks().ChapterTasks.map(({ modelId, type }) => new TaskInfo({ modelId, type, status: 200 }));
+  tell(new ResTaskInfosMsg({ tasks: over }));
+  expect(tasks().chapterTaskParams).toEqual({ rpCount: 1, overCount: 4, totalCount: 4 });
+  tell(new ResChapterTaskRewardMsg({ chapterId: 1 }));
+  expect([tasks().chapterState, services.data.RPData.hasRP(4001)]).toEqual([1, false]);
+  tell(new ResChapterTaskRewardMsg({ chapterId: 2 }));
+  expect([tasks().ChapterId, tasks().chapterState]).toEqual([2, 0]);
+});
+
+test("the chapter's dialog claims a task, and keeps its own reward until all are done", async () => {
+  const player = await veteran();
+  openDialog(Type.ChapterTaskDialog);
+  await tap(player, 'Button_Get');
+  expect(player.text()).toContain('2/5');
+  await expect(player.tap('n2')).resolves.toBeUndefined();
+  expect(tasks().chapterState).toBe(0);
+});
+
+test('progress makes a task claimable, but never again', async () => {
+  await veteran();
+  const [taken, running] = [3101, 3103];
+  for (const activityId of [taken, running])
+    tell(new ResActiveProgressUpdatedMsg({ activityId, newProgress: { value: 12, maxValue: 10 } as never }));
+  const stateOf = (id: number) => tasks().activityTasks.find(task => task.activityId === id)?.rewardsState;
+  expect([stateOf(taken), stateOf(running)]).toEqual([3, 2]);
+});
+
+test('how tasks are worded', async () => {
+  await veteran();
+  const worded = (goal: number, value: string, status: number, kind: number = TaskKind.achievement) => {
+    const task = new TaskData(1, kind, status, [new TaskParamInfo({ key: 0, value: 7 })]);
+    task.setGoal(goal, value);
+    task.q_descrption ||= '{0} and {1}';
+    return task.taskDesp.replace(/\[\/?color[^\]]*\]/g, '');
+  };
+  expect([
+    worded(19, '20010', 50),
+    worded(19, '99', 100),
+    worded(90, '5,20', 50),
+    worded(22, '3', 50),
+    worded(80, '1', 1000),
+    worded(1, '10', 1, TaskKind.plain),
+  ]).toEqual([
+    'Pass stage 2-10',
+    'Pass stage 99（done）',
+    '5 and 20（7/20）',
+    '3 and {1}（0/1）',
+    'Earn all stars of "The First Steps"（claimed）',
+    'Reach level 10',
+  ]);
+  expect(new TaskData(77, 5, 0).taskDesp).toContain('Unknown task 77');
+  expect(tasks().getTaskDesc(q_officeactive.values()[1])).toBe('Reach level 10');
+
+  const midnight = new Date(2024, 5, 2).getTime();
+  expect([untilReset(midnight - 1000), untilReset(midnight)]).toEqual([1000, 86_400_000]);
+});
