@@ -26,7 +26,10 @@ export function badge(functionId: number, count: Count): void {
 /** Only what the server counts: a count of 0 would hide what the client counts itself, or in the functions below. */
 function countAll(turn: Turn): Map<number, number> {
   const least = turn.world.switches.redPoints ? 1 : 0;
-  const functions = new Set([...badges.keys(), ...(least ? q_funcopen.keys() : (told.get(turn.player)?.keys() ?? []))]);
+  const functions = new Set([
+    ...badges.keys(),
+    ...(least ? q_funcopen.keys() : (told.get(turn.player)?.keys() ?? [])),
+  ]);
   return new Map([...functions].map(id => [id, Math.max(badges.get(id)?.(turn) ?? 0, least)]));
 }
 

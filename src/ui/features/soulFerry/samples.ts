@@ -22,7 +22,10 @@ export const samples: Samples = {
   },
   async 'a grab that was won'(player) {
     await atSea(player, 'ship1', 'bt', 'fight');
-    await player.until(() => services.uiSystem.hasDialogOpening(DialogWindowType.GrabResultWindow), 'the result');
+    await player.until(
+      () => services.uiSystem.hasDialogOpening(DialogWindowType.GrabResultWindow),
+      'the result',
+    );
   },
   async 'no ship is drawn'(player) {
     await atSea(player, 'mship');
