@@ -21,3 +21,20 @@ function startsCharacter(text: string, at: number): boolean {
   const insidePair = high >= 0xd800 && high < 0xdc00;
   return !insidePair && !follower.test(String.fromCodePoint(text.codePointAt(at)!));
 }
+
+/** None of them may open a tag. */
+const NARROW: Readonly<Record<string, string>> = {
+  '（': ' (',
+  '）': ')',
+  '【': ' (',
+  '】': ')',
+  '：': ': ',
+  '，': ', ',
+  '！': '!',
+  '？': '?',
+  '～': '~',
+};
+
+/** Screens join texts with full-width punctuation, which the fonts of other scripts lack. */
+export const withNarrowPunctuation = (text: string): string =>
+  text.replace(/ ?[（【]|[：，] ?|[）】！？～]/g, found => NARROW[found.trim()]);

@@ -194,3 +194,11 @@ test('an input takes what the player writes, within its limits', () => {
   stage.removeChildren();
   expect(told).toEqual(['focus', 'changea😀 ', 'blurset by code']);
 });
+
+test('full-width punctuation is drawn narrow, except where lines break as in Chinese', () => {
+  const drawn = () => new TextField('Time： 3（left）').runs.map(run => run.text).join('');
+  expect(drawn()).toBe('Time: 3 (left)');
+  textSettings.LayoutCHN = true;
+  expect(drawn()).toBe('Time： 3（left）');
+  textSettings.LayoutCHN = false;
+});

@@ -1,6 +1,7 @@
 import type { NodeEvents, PointerNotice } from '../events';
 import { Leaf } from '../leaves';
 import type { Matrix } from '../matrix';
+import { withNarrowPunctuation } from './characters';
 import { legibleOn } from './contrast';
 import { HTMLDivElement } from './htmlDivElement';
 import { HTMLParse } from './htmlParse';
@@ -298,7 +299,8 @@ export class TextField extends Leaf {
   /** What stands in the field, which need not be its text. */
   protected shown(): { text: string; style: TextStyle } {
     const style = this.style.font ? this.style : { ...this.style, font: textSettings.defaultFont };
-    return { text: this.signs ? withSigns(this._text, this.signs) : this._text, style };
+    const text = textSettings.LayoutCHN ? this._text : withNarrowPunctuation(this._text);
+    return { text: this.signs ? withSigns(text, this.signs) : text, style };
   }
 
   private setText(value: string, reading: Markup): void {

@@ -115,7 +115,7 @@ export class RefreshBar {
     const refresh = () => ReqRefreshItemsMsg(shop);
     if (rule.q_cost_id === DIAMONDS) {
       const key = split(rule.q_renew_desc, ',')[0] === 'refresh' ? '215009' : '215002';
-      spendDiamondConfirm(cost, asking, refresh, lang(key, rich(this.costIcon), cost));
+      spendDiamondConfirm(cost, asking, refresh, UBB2HTML(lang(key, rich(this.costIcon), cost)));
     } else refresh();
   }
 }
