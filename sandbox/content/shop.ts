@@ -114,6 +114,13 @@ const shops = [
     renewed: false,
     goods: [[1500470002, 1, 800, 1]],
   },
+  {
+    id: 20,
+    name: say('Islands', 'Острова'),
+    money: HONOUR,
+    renewed: false,
+    goods: [[1500450201, 1, 500, 2]],
+  },
 ] as const;
 
 rows(

@@ -192,6 +192,8 @@ export const DialogWindowType = {
   FirstReNew: 396,
   SmeltOccaputionBuffDlg: 397,
   DailyPushPackDlg: 398,
+  BattleRoyaleRecordDlg: 409,
+  BattleRoyaleFightDetailDlg: 414,
   Title30BuyDlg: 415,
   Title30TaskDlg: 416,
   GodOptionalGiftDlg: 420,
@@ -470,6 +472,22 @@ export const DialogWindowType = {
   // 1650 to 1699: voyage and stars
 
   // 1700 to 1749: battle royale
+  BattleRoyaleMiniMapDlg: 1700,
+  BattleRoyaleRewardDlg: 1701,
+  BattleRoyaleCreateDlg: 1702,
+  BattleRoyaleCityDlg: 1703,
+  BattleRoyaleCheckCityDlg: 1704,
+  BattleRoyaleInfoDlg: 1705,
+  BattleRoyaleFightDlg: 1706,
+  BattleRoyaleGainDlg: 1707,
+  BattleRoyaleRankDlg: 1708,
+  BattleRoyaleProcessDlg: 1709,
+  BattleRoyaleFAQ: 1710,
+  BattleRoyaleResultDlg: 1711,
+  BattleRoyaleResult2Dlg: 1712,
+  BattleRoyaleSituationDlg: 1713,
+  BattleRoyaleStageDlg: 1714,
+  BattleRoyaleWarnDlg: 1715,
 
   // 1750 to 1799: common dialogs
 } as const;

@@ -226,8 +226,8 @@ test('a private line stays in the upper row until the next one comes', () => {
 test('what waits for the player calls him, in the city only', () => {
   const { page, ui, data, pass } = givenPage([]);
   Object.assign(data.GuildNode, { canGetPkgs: [{}, {}] });
-  const royale = vi.spyOn(data.BattleRoyaleNode, 'getData');
-  royale.mockReturnValue({ ...data.BattleRoyaleNode.getData(), isShowEnter: true, isShowEnterEff: true });
+  vi.spyOn(data.BattleRoyaleNode.getData(), 'isShowEnter', 'get').mockReturnValue(true);
+  vi.spyOn(data.BattleRoyaleNode.getData(), 'isCanCreateBaseStage', 'get').mockReturnValue(true);
   const counts = () => {
     page.refreshDowns();
     pass(100);

@@ -6,6 +6,7 @@ import { cfg } from '../../framework/cfg';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../protocol/share';
+import { openBattleRoyale } from '../common/battleRoyale/entry';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
 import { openPage } from '../framework/openPage';
 import { PageUIType } from '../framework/pageUIType';
@@ -140,7 +141,7 @@ export class PromptIcons {
         badge: () => 0,
         shines: royale.isShowEnterEff,
         isShown: royale.isShowEnter,
-        click: () => openPage(PageUIType.battleRoyale),
+        click: () => openBattleRoyale(),
       },
     ];
   }

@@ -1,39 +1,28 @@
-import type { ShowRecord } from '../../../fight/records';
-import { ReqBRSeasonMsg } from '../../../protocol/battleRoyale';
-import { AwaitedNode } from '../awaitedNode';
+import { DataNode } from '../dataNode';
+import { BattleRoyaleInfo } from './battleRoyaleInfo';
+import { BattleRoyaleDataRes } from './handlers';
+import { BattleRoyaleDataReq } from './requests';
 
-const noSeason = {
-  hasSeason: false,
-  hasHistory: false,
-  stage: -1,
-  isStageBegin: (): boolean => false,
-  getStartTimeTxt: (): string => '',
-  /** Milliseconds */
-  getSeasonCd: (): number => 0,
-};
+/** Owns the model of the battle royale, its requests and its handlers. */
+export class BattleRoyaleDataNode extends DataNode {
+  private readonly m_data = new BattleRoyaleInfo();
+  private readonly m_req = new BattleRoyaleDataReq(this);
+  private readonly m_res = new BattleRoyaleDataRes(this);
 
-/** The battle royale. */
-export class BattleRoyaleDataNode extends AwaitedNode {
-  override getData() {
-    return {
-      getEnterRp: (): boolean => false,
-      isShowEnter: false,
-      isShowEnterEff: false,
-      season: noSeason,
-      myCastle: { getState: (): number => 0 },
-    };
+  init(): void {
+    this.onChangeAccount(() => this._clearData());
+    this.m_res.init();
   }
-  getReq() {
-    return { reqBRRSeason: () => this.send(new ReqBRSeasonMsg()), reqBRView(): void {} };
+
+  override getData(): BattleRoyaleInfo {
+    return this.m_data;
   }
-  readonly recordHandler = {
-    showHurtDialog(
-      _self: unknown,
-      _target: unknown,
-      _records: readonly ShowRecord[],
-      _recordId: string | undefined,
-      _endPanel: unknown,
-    ): void {},
-    playVideo(_recordId: string): void {},
-  };
+
+  getReq(): BattleRoyaleDataReq {
+    return this.m_req;
+  }
+
+  private _clearData(): void {
+    this.m_data.init();
+  }
 }

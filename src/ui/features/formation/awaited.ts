@@ -9,6 +9,4 @@ export const awaited = {
     getBossByPool: (_poolId: number): { q_enemy_god: string } | undefined => undefined,
   },
   CampUtil: { getGodMaxEnergy: (): number => 0 },
-  /** A troop that is out on the map stays as it is. */
-  BattleRoyaleUtils: { canEditTeam: (_troopIndex: number): boolean => true },
 };

@@ -48,7 +48,7 @@ export function takeOut(opening: Opening, slot: number): void {
 }
 
 export function mayEdit({ mode, troop }: Opening): boolean {
-  const isHeld = mode.isBattleRoyale && !awaited.BattleRoyaleUtils.canEditTeam(troop);
+  const isHeld = mode.isBattleRoyale && !services.data.BattleRoyaleNode.getData().myCastle.canEditTeam(troop);
   if (isHeld) tip('205072');
   return !isHeld;
 }

@@ -101,7 +101,8 @@ function letNodeShow(
     [CopyTypeName.copyStar]: () => nodes.TwelveStarsNode.showHurtDialog(others.recordId, rows, others),
     [CopyTypeName.copyGbs]: () => nodes.grabStatue.showHurtDialog(...fight),
     [CopyTypeName.copyCampArena]: () => nodes.campArena.showHurtDialog(...fight),
-    [CopyTypeName.copyBattleRoyale]: () => nodes.BattleRoyaleNode.recordHandler.showHurtDialog(...fight),
+    [CopyTypeName.copyBattleRoyale]: () =>
+      nodes.BattleRoyaleNode.getData().fightRecordHandler.showHurtDialog(...fight),
     [CopyTypeName.copyAthletics]: () => nodes.arenaSeasonNode.showHurtDialog(others.recordId, rows, others),
     [CopyTypeName.crossGuildBoss]: () => nodes.GuildBossNode.showHurtDialog(others.data),
   };

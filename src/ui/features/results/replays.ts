@@ -23,7 +23,8 @@ export function startReplay(
     [CopyTypeName.ladderWar]: () => nodes.LadderNode.onVideoHandler(othersData),
     [CopyTypeName.superWar]: () => nodes.ExtraRank.onVideoHandler(othersData),
     [CopyTypeName.crossGuildBoss]: () => nodes.GuildBossNode.PlayVideoRecord(othersData, REPEAT),
-    [CopyTypeName.copyBattleRoyale]: () => nodes.BattleRoyaleNode.recordHandler.playVideo(recordId),
+    [CopyTypeName.copyBattleRoyale]: () =>
+      nodes.BattleRoyaleNode.getData().fightRecordHandler.playVideo(recordId),
   };
   if (CopyTypeName.isAbyssZone(copyType))
     nodes.AbyssNode.PlayVideoRecord(recordId, self, target, msg, REPEAT);

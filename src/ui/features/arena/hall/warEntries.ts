@@ -106,27 +106,27 @@ const royaleSeason = () => services.data.BattleRoyaleNode.getData().season;
 export const battleRoyale: HallMode = {
   watch(hall) {
     hall.redrawOn(ResBRSeasonInfoMsg, NotifyBRStageMsg);
-    for (const map of [ResBRViewMsg, ResBRMyCastleInfoMsg])
-      hall.on(map, () => hall.open(PageUIType.battleRoyale));
+    hall.on(ResBRViewMsg, () => services.data.BattleRoyaleNode.getReq().reqBRMyCastleInfo());
+    hall.on(ResBRMyCastleInfoMsg, () => hall.open(PageUIType.battleRoyale));
     services.data.BattleRoyaleNode.getReq().reqBRRSeason();
   },
   small(entry) {
     const season = royaleSeason();
-    const isAnnounced = season.hasSeason && season.stage === NOT_BEGUN;
+    const isAnnounced = season.hasSeason && season.getStageId() === NOT_BEGUN;
     entry.m_time.selectedIndex = isAnnounced ? 1 : 0;
     entry.m_n3.alpha = isAnnounced ? 0 : 1;
     entry.m_n3.icon = entry.m_n3.m_n1.text = '';
     entry.m_n9.html = isAnnounced ? lang('115001', season.getStartTimeTxt()) : '';
-    const label = season.stage === 0 ? lang('109013') : (langList('109001')[0] ?? '');
+    const label = season.getStageId() === 0 ? lang('109013') : (langList('109001')[0] ?? '');
     entry.m_n8.html =
       !season.hasSeason || isAnnounced
         ? lang('109014')
         : clockLine(entry, label, toDateTime(season.getSeasonCd() / 1000));
   },
   open(hall) {
-    const { hasSeason, stage, hasHistory } = royaleSeason();
+    const { hasSeason, isStageBegin, hasHistory } = royaleSeason();
     if (!hasSeason) services.showPrompt(Prompt.noSeason);
-    else if (stage > 0) services.data.BattleRoyaleNode.getReq().reqBRView();
+    else if (isStageBegin) services.data.BattleRoyaleNode.getReq().reqBRView();
     else hall.open(hasHistory ? PageUIType.battleRoyaleShow : PageUIType.battleRoyale);
   },
 };

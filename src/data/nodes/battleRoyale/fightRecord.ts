@@ -1,0 +1,106 @@
+import { fights } from '../../../core/fights';
+import type { ShowRecord } from '../../../fight/records';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import type { BRRecordBean } from '../../../protocol/battleRoyale';
+import { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
+import { CopyTypeName } from '../../config/copyTypeName';
+import type { ReplayObject } from '../../replays/replayObject';
+import { type FightSide, HurtData } from '../../replays/resultData';
+import { VideoFightUtil } from '../../replays/videoFightUtil';
+import { EndStatus } from '../../zoneFights/endPanels';
+import { clearResults } from '../../zoneFights/replayRoad';
+import {
+  closeAllWindows,
+  closeDialog,
+  FightWindow,
+  showResultDialog,
+  warResult,
+} from '../../zoneFights/warResult';
+import { royaleScreens } from './screens';
+import type { BattleRoyaleSeason } from './season';
+
+const MAP_PAGE = 85;
+const RECORDS_DIALOG = 409;
+const DETAIL_DIALOG = 414;
+const WON = 1;
+export const DefenderType = { player: 0, mine: 1, rogue: 2 } as const;
+
+/** One fight of a record. */
+export interface RecordedRound {
+  /** The id of its replay. */
+  video: string;
+  /** `result` is 1 when he won. */
+  attacker: { role: FightSide; result: number };
+  defender: { type: number; role?: FightSide };
+}
+
+/** Replays a fight, shows its result and leads back to the records. */
+export class BattleRoyaleFightRecord {
+  /** The record from whose detail the player came. */
+  private m_record?: BRRecordBean;
+  private m_fightInfo?: RecordedRound;
+
+  constructor(private readonly season: BattleRoyaleSeason) {}
+
+  /** Without a fight, the last one is played again. */
+  playVideo(_recordId?: string, fight = this.m_fightInfo, record = this.m_record): void {
+    this.m_record = record;
+    this.m_fightInfo = fight;
+    if (!fight) return;
+    services.data.fightReplay.loadRecord(fight.video, this, (_id, replay) =>
+      this.onPlayFightVideo(fight, replay),
+    );
+  }
+
+  showHurtDialog(
+    self: FightSide | undefined,
+    target: unknown,
+    records: readonly ShowRecord[],
+    recordId: string | undefined,
+    serverData: unknown,
+    onClose: (() => void) | null = null,
+  ): void {
+    const args = new HurtData(self, target as FightSide | undefined, records, recordId, serverData);
+    services.openDialog(FightWindow.statistics, {
+      args,
+      others: CopyTypeName.copyBattleRoyale,
+      hideHandler: onClose,
+    });
+  }
+
+  private onPlayFightVideo(fight: RecordedRound, replay: ReplayObject): void {
+    services.uiSystem.inCopyResuiting = false;
+    services.sendUIMsg(UIMsgType.closePage, MAP_PAGE);
+    closeDialog(RECORDS_DIALOG);
+    closeDialog(DETAIL_DIALOG);
+    clearResults();
+    const onFinish = () => this.onPlayVideoFinish(fight, replay);
+    const args = { replay, onFinish, onLoaded: closeAllWindows, showsLoading: false, canLeave: true };
+    if (fight.defender.type === DefenderType.player) fights.handler?.onPlayFightVideoBattleRoyalePVP(args);
+    else fights.handler?.onPlayFightVideoBattleRoyalePVE(args);
+  }
+
+  private onPlayVideoFinish(fight: RecordedRound, replay: ReplayObject): void {
+    const { video, attacker, defender } = fight;
+    const rows = VideoFightUtil.getInjureRecordsFromVideo(replay);
+    const target =
+      defender.type === DefenderType.player ? defender.role : royaleScreens.getEnemyByShowRecord?.(rows);
+    const others = { recordId: video, EUIWnd: FightWindow.statistics, self: attacker.role, target };
+    const result = warResult(CopyTypeName.copyBattleRoyale, this.getServerData(fight), rows, others);
+    showResultDialog(result, () => royaleScreens.openBattleRoyale?.(() => this.backToRecords()));
+  }
+
+  private getServerData({ attacker }: RecordedRound): ResEndPanelBaseMsg {
+    const panel = new ResEndPanelBaseMsg();
+    panel.panelInfo.zoneModelId = CopyTypeName.copyBattleRoyale;
+    panel.panelInfo.status = attacker.result === WON ? EndStatus.won : EndStatus.lost;
+    return panel;
+  }
+
+  private backToRecords(): void {
+    if (this.season.isBeforePlay) return;
+    services.openDialog(RECORDS_DIALOG, {});
+    if (this.m_record) services.openDialog(DETAIL_DIALOG, { args: this.m_record });
+  }
+}

@@ -1,0 +1,36 @@
+import { type ResBRGuideInfoChangeMsg, ResBRGuideInfoMsg } from '../../../protocol/battleRoyale';
+import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
+import { Setting } from '../../config/battleRoyale/tables';
+import { MapEvent, raise } from './mapEvent';
+
+/** How far the player has come in the mode's tutorial. */
+export class BattleRoyaleGuideInfo {
+  private m_info = new ResBRGuideInfoMsg();
+
+  get hasGuide(): boolean {
+    return this.m_info.joinTimes <= BattleRoyaleProtoMgr.Instance.getMainOfNumber(Setting.guidedSeasons);
+  }
+
+  /** Whether he has sent out a troop. */
+  get isDispatched(): boolean {
+    return this.m_info.dispatched === 1;
+  }
+
+  init(): void {
+    this.m_info = new ResBRGuideInfoMsg();
+  }
+
+  setData(info: ResBRGuideInfoMsg): void {
+    this.m_info = info;
+  }
+
+  updateData({ joinTimes, dispatched }: ResBRGuideInfoChangeMsg): void {
+    const hasChanged = dispatched !== this.m_info.dispatched;
+    Object.assign(this.m_info, { joinTimes, dispatched });
+    if (hasChanged) raise(MapEvent.RESET_GUIDE_CHECK);
+  }
+
+  getGroupIds(): number[] {
+    return this.m_info.guideGroupIds;
+  }
+}

@@ -1,0 +1,121 @@
+import { H5Console } from '../../../framework/h5Console';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/battleRoyale';
+import { CastleState, parseNumbers, Stage } from '../../config/battleRoyale/rules';
+import { q_battleroyale_stage } from '../../config/battleRoyale/tables';
+import type { BattleRoyaleDataNode } from './battleRoyaleDataNode';
+import { MapEvent, raise } from './mapEvent';
+import { royaleScreens } from './screens';
+
+const DONE = 0;
+const SEASON_FULL = 6;
+const TEAM_TIP_DELAY = 1000;
+/** Who is shown the tip of a stage. */
+const TipFor = { everybody: 0, standing: 1 };
+/** The texts of refused moves, by the answer's state. */
+const moveRefusals: Readonly<Record<number, string>> = {
+  1: '205202',
+  2: '205203',
+  3: '205204',
+  4: '205205',
+  5: '205206',
+  6: '205207',
+  7: '205208',
+  8: '205209',
+  9: '205210',
+};
+
+/** Takes the answers and notices of the battle royale into the model, before any screen hears of them. */
+export class BattleRoyaleDataRes {
+  constructor(private readonly node: BattleRoyaleDataNode) {}
+
+  init(): void {
+    const data = this.node.getData();
+    this.on(wire.ResBRSeasonInfoMsg, message => data.setSeason(message));
+    this.on(wire.ResBRRankMsg, message => data.setRank(message));
+    this.on(wire.ResBRViewMsg, message => data.setMapInfo(message));
+    this.on(wire.NotifyBRViewBeanChangeMsg, message => data.updateMapInfo(message));
+    this.on(wire.ResBRMyCastleInfoMsg, message => data.setMyCastle(message));
+    this.on(wire.NotifyBRCastleInfoChangeMsg, message => data.updateMyCastle(message));
+    this.on(wire.ResBREnterMap2PlayMsg, ({ state }) => this.onFounded(state));
+    this.on(wire.ResAttackWarningMsg, message => data.setAttackwarnings(message));
+    this.on(wire.NotifyAttackWarningMsg, message => data.updateAttackwarnings(message));
+    this.on(wire.ResBRTroopOptMsg, message => data.updateTroopState(message));
+    this.on(wire.ResBRRecordsMsg, message => data.setRecords(message));
+    this.on(wire.NotifyBRRecordAddMsg, message => {
+      data.updateRecords(message);
+      for (const record of message.records) raise(MapEvent.SYNC_FIGHT_RECORD, record);
+    });
+    this.on(wire.NotifyBRStageMsg, message => this.onNotifyBRStageMsg(message));
+    this.on(wire.ResBRMoveCityMsg, ({ state }) => this.onMoved(state));
+    this.on(wire.ResBRViewObjDetailMsg, ({ viewObjId, detial }) =>
+      data.mapInfo.setViewMineDetail(viewObjId, detial),
+    );
+    this.on(wire.NotifyBeenEliminateMsg, message => this.onNotifyBeenEliminateMsg(message));
+    this.on(wire.NotifyTopOneMsg, message => data.setResult(message));
+    this.on(wire.NotifyFightResultMsg, message => raise(MapEvent.SYNC_FIGHT_RESULT, message));
+    const hub = MsgDispatcher.Instance;
+    hub.addNetListen(this, message => data.guide.setData(message), wire.ResBRGuideInfoMsg);
+    hub.addNetListen(this, message => data.guide.updateData(message), wire.ResBRGuideInfoChangeMsg);
+  }
+
+  private on<M extends object>(type: new () => M, handle: (message: M) => void): void {
+    const follow = (message: object) => {
+      H5Console.log(`Battle royale: ${type.name}`);
+      handle(message as M);
+    };
+    MsgDispatcher.Instance.addNetListen(this, follow, type);
+  }
+
+  private onFounded(state: number): void {
+    if (state === SEASON_FULL) services.floatTip(lang('205502'));
+    if (state !== DONE) return;
+    // Nothing else tells that the castle stands now.
+    this.node.getReq().reqBRMyCastleInfo();
+    raise(MapEvent.CREATE_CITY);
+    clock.once(TEAM_TIP_DELAY, this, () => royaleScreens.editorFightTeamTips?.());
+    raise(MapEvent.RESET_GUIDE_CHECK);
+  }
+
+  private onMoved(state: number): void {
+    if (state === DONE) raise(MapEvent.RESET_GUIDE_CHECK);
+    else if (state in moveRefusals) services.floatTip(lang(moveRefusals[state]));
+  }
+
+  private onNotifyBRStageMsg(notice: wire.NotifyBRStageMsg): void {
+    const { stageMId, startTime } = notice;
+    const [data, req] = [this.node.getData(), this.node.getReq()];
+    H5Console.log(`Battle royale: stage ${stageMId}`);
+    if (stageMId === Stage.announced) this.forgetNewRecords();
+    if (stageMId === Stage.opening) {
+      data.forgetSeason();
+      req.reqBRGuideInfo();
+    }
+    if (startTime !== data.season.getStartTime() || stageMId === Stage.announced) req.reqBRRSeason();
+    data.setSeasonStage(notice);
+
+    const row = q_battleroyale_stage.get(stageMId);
+    if (!row) return;
+    if (row.q_log > 0) services.showPrompt(row.q_log);
+    const [whom, tip] = parseNumbers(row.q_tips);
+    const stands = data.myCastle.getState() === CastleState.standing;
+    if (tip !== undefined && (whom === TipFor.everybody || (whom === TipFor.standing && stands)))
+      services.showPrompt(tip);
+    raise(MapEvent.NEXT_STAGE, stageMId);
+  }
+
+  private onNotifyBeenEliminateMsg(notice: wire.NotifyBeenEliminateMsg): void {
+    const data = this.node.getData();
+    data.setOutFlg(notice);
+    data.myCastle.setState(CastleState.out);
+    this.forgetNewRecords();
+  }
+
+  private forgetNewRecords(): void {
+    this.node.getData().setFightRecordRp(false);
+    this.node.getData().clearNewRecordIds();
+  }
+}

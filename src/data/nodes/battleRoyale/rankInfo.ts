@@ -1,0 +1,123 @@
+import { services } from '../../../framework/services';
+import type { BRGuildRankBean } from '../../../protocol/battleRoyale';
+import type { RoleSimpleBean } from '../../../protocol/roleRecords';
+import { GuildInfo } from '../guild/guildInfo';
+import { RoleInfo } from '../society/roleInfo';
+
+export class BattleRoyaleRoleRank {
+  readonly role: RoleInfo;
+
+  constructor(
+    readonly rank: number,
+    role: RoleSimpleBean | RoleInfo,
+    readonly resource = 0n,
+    readonly killCnt = 0,
+    readonly eliminateCnt = 0,
+    readonly score = 0,
+  ) {
+    this.role = role instanceof RoleInfo ? role : new RoleInfo(role);
+  }
+}
+
+export class BattleRoyaleGuildRank {
+  readonly guildId: bigint;
+  readonly guildInfo: GuildInfo;
+  readonly score: bigint;
+
+  constructor(
+    readonly rank: number,
+    { facade, rankScore }: BRGuildRankBean,
+  ) {
+    this.guildId = facade.guildId;
+    this.guildInfo = new GuildInfo(facade);
+    this.score = rankScore;
+  }
+}
+
+/** The rankings by their flag, filled page by page. */
+export class BattleRoyaleRankInfo {
+  readonly personalRank = new Map<number, BattleRoyaleRoleRank[]>();
+  readonly guildRank = new Map<number, BattleRoyaleGuildRank[]>();
+
+  init(): void {
+    this.clearPersonalRank();
+    this.clearGuildRank();
+  }
+
+  setPersonalRank(
+    flag: number,
+    role: RoleSimpleBean,
+    offset: number,
+    position: number,
+    resource = 0n,
+    kills = 0,
+    eliminations = 0,
+    score = 0,
+  ): void {
+    const entry = new BattleRoyaleRoleRank(offset + position, role, resource, kills, eliminations, score);
+    enter(this.personalRank, flag, entry, held => held.role.id === entry.role.id);
+  }
+
+  setGuildRank(flag: number, guild: BRGuildRankBean, offset: number, position: number): void {
+    const entry = new BattleRoyaleGuildRank(offset + position, guild);
+    enter(this.guildRank, flag, entry, held => held.guildId === entry.guildId);
+  }
+
+  getPersonalRank(flag: number, rank: number): BattleRoyaleRoleRank | undefined {
+    return this.personalRank.get(flag)?.find(entry => entry.rank === rank);
+  }
+
+  getGuildRank(flag: number, rank: number): BattleRoyaleGuildRank | undefined {
+    return this.guildRank.get(flag)?.find(entry => entry.rank === rank);
+  }
+
+  getMyPersonalRank(flag: number): BattleRoyaleRoleRank | undefined {
+    return this.personalRank.get(flag)?.find(({ role }) => role.id === services.data.CharactorInfo.personId);
+  }
+
+  getMyGuildRank(flag: number): BattleRoyaleGuildRank | undefined {
+    return this.guildRank.get(flag)?.find(({ guildId }) => guildId === services.data.CharactorInfo.guild);
+  }
+
+  getMyGuildRankIndex(flag: number): number {
+    return this.getMyGuildRank(flag)?.rank ?? 0;
+  }
+
+  getPersonalRankCount(flag: number): number {
+    return this.personalRank.get(flag)?.length ?? 0;
+  }
+
+  getGuildRankCount(flag: number): number {
+    return this.guildRank.get(flag)?.length ?? 0;
+  }
+
+  getPersonalRanks(flag: number): BattleRoyaleRoleRank[] {
+    return this.personalRank.get(flag)?.sort(byRank) ?? [];
+  }
+
+  getGuildRanks(flag: number): BattleRoyaleGuildRank[] {
+    return this.guildRank.get(flag)?.sort(byRank) ?? [];
+  }
+
+  clearPersonalRank(): void {
+    this.personalRank.clear();
+  }
+
+  clearGuildRank(): void {
+    this.guildRank.clear();
+  }
+}
+
+const byRank = (a: { rank: number }, b: { rank: number }) => a.rank - b.rank;
+
+function enter<Entry>(
+  lists: Map<number, Entry[]>,
+  flag: number,
+  entry: Entry,
+  isSame: (held: Entry) => boolean,
+) {
+  const list = lists.get(flag) ?? [];
+  const index = list.findIndex(isSame);
+  list[index < 0 ? list.length : index] = entry;
+  lists.set(flag, list);
+}

@@ -1,0 +1,42 @@
+import { services } from '../../../framework/services';
+import { DefenceGod } from '../../../protocol/godRecords';
+import { ResPlayerInfoMsg } from '../../../protocol/player';
+import type { RoleSimpleBean } from '../../../protocol/roleRecords';
+import type { Monster } from '../../config/battleRoyale/rules';
+import { D3ProtoManager } from '../../config/d3ProtoManager';
+import { q_god } from '../../config/godTables';
+
+type RobotTroop = readonly (Monster | undefined)[];
+
+export interface RobotCastle {
+  id: bigint;
+  role: RoleSimpleBean;
+  troops: Readonly<Record<number, RobotTroop>>;
+}
+
+/** By troop, in the rising order of their keys. */
+export const getRobotGods = (robot: RobotCastle): RobotTroop[] => Object.values(robot.troops);
+
+/** Lets a robot be shown like a player. */
+export class BattleRoyaleRebotInfo {
+  readonly player?: ResPlayerInfoMsg;
+
+  constructor(robot?: RobotCastle) {
+    if (!robot) return;
+    const best = getRobotGods(robot).reduce((a, b) => (powerOf(b) > powerOf(a) ? b : a), []);
+    const arenaGods = best.flatMap((god, place) =>
+      god ? new DefenceGod({ troopPos: place + 1, godDetailInfo: detailOf(god) }) : [],
+    );
+    this.player = new ResPlayerInfoMsg({ playerId: robot.id, roleInfo: robot.role, arenaGods });
+  }
+}
+
+const powerOf = (troop: RobotTroop) => troop.reduce((sum, god) => sum + (god?.fightPower ?? 0), 0);
+
+function detailOf({ modelId, level, fightPower }: Monster) {
+  const tables = D3ProtoManager.Instance;
+  const monster = tables.getQMonsterModelProto(modelId);
+  const hero = monster ? (q_god.find(monster.q_addgod)?.q_id ?? 0) : 0;
+  const starCnt = monster ? (tables.getQLvattrBaseProto(level)?.q_Star ?? 0) : 0;
+  return services.data.CharactorNode._getGodInfo(hero, { level, starCnt, fightPower });
+}

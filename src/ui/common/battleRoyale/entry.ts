@@ -1,0 +1,21 @@
+import { services } from '../../../framework/services';
+import { PageUIType } from '../../framework/pageUIType';
+import { link_Click } from '../../framework/utils/links';
+
+/** Both lead back to the hall of wars. */
+export const openRoyaleLobby = (): void => link_Click('panel_2051', PageUIType.crossSports);
+export const openRoyaleMap = (): void => link_Click('panel_2052', PageUIType.crossSports);
+
+/** The way into the battle royale. `onMap` runs when the map has opened on a fresh view. */
+export function openBattleRoyale(onMap?: () => void): void {
+  const node = services.data.BattleRoyaleNode;
+  const { season } = node.getData();
+  const arrive = () => {
+    if (season.isBeforePlay) return openRoyaleLobby();
+    openRoyaleMap();
+    onMap?.();
+  };
+  if (!season.isBeforePlay) node.getReq().reqBRView(() => node.getReq().reqBRMyCastleInfo(arrive));
+  else if (season.hasHistory) openRoyaleLobby();
+  else openRoyaleMap();
+}
