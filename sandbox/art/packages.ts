@@ -1,5 +1,6 @@
 import type { PackageArt, Sprite } from '../../src/platform/packageArt';
 import { box, flat, glow, light, line, oval, picture, put, solid } from './draw';
+import * as battleRoyale from './features/battleRoyale';
 import { icon, qualities, sexSign, thing } from './icons';
 import { things } from './things';
 
@@ -48,6 +49,9 @@ const films = {
 };
 
 interface Content {
+  /** The side of a picture in the atlas, and that of those which are smaller. */
+  cell?: number;
+  sizes?: Readonly<Record<string, number>>;
   pictures?: Readonly<Record<string, string>>;
   clips?: Readonly<Record<string, keyof typeof films>>;
 }
@@ -66,6 +70,7 @@ const contents: Readonly<Record<string, Content>> = {
       gonggao_huobao1: things.flame.draw('#f2592f'),
     },
   },
+  PageBattleRoyale: { cell: 256, pictures: battleRoyale.packagePictures, sizes: battleRoyale.packageSizes },
   Z_qua_clip: {
     clips: {
       QuaEffect_4: 'quality5',
@@ -98,14 +103,17 @@ function picturesOf({ pictures = {}, clips = {} }: Content): [name: string, draw
   return [...Object.entries(pictures), ...frames];
 }
 
-const place = (i: number) => [(i % COLUMNS) * CELL, Math.floor(i / COLUMNS) * CELL] as const;
+function place({ cell = CELL, sizes }: Content, name: string, i: number) {
+  const size = sizes?.[name] ?? cell;
+  return [(i % COLUMNS) * cell, Math.floor(i / COLUMNS) * cell, size, size] as const;
+}
 const contentOf = (name: string) => (Object.hasOwn(contents, name) ? contents[name] : {});
 
 export function packageFile(name: string): PackageArt {
   const content = contentOf(name);
   const sprites = picturesOf(content).map(([picture], i): [string, Sprite] => [
     picture,
-    [`${name}_atlas0.png`, ...place(i), CELL, CELL],
+    [`${name}_atlas0.png`, ...place(content, picture, i)],
   ]);
   const clips = Object.entries(content.clips ?? {}).map(([clip, film]) => [
     clip,
@@ -115,11 +123,13 @@ export function packageFile(name: string): PackageArt {
 }
 
 export function packageSheet(name: string): string {
-  const drawings = picturesOf(contentOf(name)).map(([, drawing], i) => {
-    const [x, y] = place(i);
-    return put({ x, y, scale: CELL / 100 }, drawing);
+  const content = contentOf(name);
+  const { cell = CELL } = content;
+  const drawings = picturesOf(content).map(([picture, drawing], i) => {
+    const [x, y, size] = place(content, picture, i);
+    return put({ x, y, scale: size / 100 }, drawing);
   });
   if (!drawings.length) return icon('', 4);
   const rows = Math.ceil(drawings.length / COLUMNS);
-  return picture(COLUMNS * CELL, rows * CELL, drawings.join(''));
+  return picture(COLUMNS * cell, rows * cell, drawings.join(''));
 }

@@ -16,6 +16,7 @@ import { motionsOf } from './motions';
 import { pageEffects } from './pageEffects';
 import { Palette } from './palette';
 import { drawPicture, type Picture, pictureNames } from './pictures';
+import { royaleEffects } from './royaleEffects';
 import { summonEffects } from './summonEffects';
 import { sweepFigure } from './sweepFigure';
 import { voyageEffects } from './voyageEffects';
@@ -105,6 +106,7 @@ function effectFiles(): Files {
     ...pageEffects,
     ...summonEffects,
     ...voyageEffects,
+    ...royaleEffects,
     ...holyLandEffects,
     ...altarEffects,
     ...activityEffects,

@@ -11,6 +11,7 @@ import { figures } from './figures';
 import { holyLandEffects } from './holyLandEffects';
 import { modelFile } from './index';
 import { pageEffects } from './pageEffects';
+import { royaleEffects } from './royaleEffects';
 import { summonEffects } from './summonEffects';
 
 /** Link points and clips that the game asks every hero for. */
@@ -34,7 +35,7 @@ it('makes files that the game can load, with the bones and clips that it asks fo
   start3DLoading();
   const prefabs = [
     ...Object.keys(figures),
-    ...Object.keys({ ...effects, ...holyLandEffects, ...pageEffects, ...summonEffects }),
+    ...Object.keys({ ...effects, ...holyLandEffects, ...pageEffects, ...royaleEffects, ...summonEffects }),
     'D_frost_2',
     'shadow',
     'DragonShadow',

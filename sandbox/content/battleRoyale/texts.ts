@@ -2,6 +2,9 @@ import { say } from '../say';
 import { texts } from '../texts';
 
 texts({
+  '107114': say('Nobody yet', 'Пока никого'),
+  zm111: say('Your place', 'Ваше место'),
+  zm112: say('Guild’s place', 'Место гильдии'),
   '205001': say('The next battle begins in', 'До следующей битвы'),
   '205003': say('Can move in', 'Переезд через'),
   '205004': say('Too little to move', 'На переезд не хватает'),

@@ -69,7 +69,10 @@ function step(season: Season): void {
 function nextStage(season: Season): void {
   const next = q_battleroyale_stage.values().find(row => row.q_id > season.stage);
   if (season.stage === Stage.opening) populate(season);
-  if (next) return announce(season, next.q_id);
+  if (next) {
+    announce(season, next.q_id);
+    return;
+  }
   season.stage = Stage.announced;
   crown(season);
   announce(season, Stage.announced);
@@ -93,7 +96,7 @@ function weather(season: Season, castle: Castle): void {
   if (!castle.resource) eliminate(season, castle);
 }
 
-onSettle(({ world }) => void currentSeason(world));
+onSettle(({ world }) => currentSeason(world));
 // Who has lost his connection may have missed a stage.
 onEnter(({ world, send }) => {
   if (seasonOf(world)) send(seasonInfo(world));

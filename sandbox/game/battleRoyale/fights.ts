@@ -32,7 +32,10 @@ export function arrive(
   troop: Troop,
   { isReturn, targetPoint: point }: wire.TroopInMapBean,
 ): void {
-  if (isReturn) return dismiss(season, troop);
+  if (isReturn) {
+dismiss(season, troop);
+return;
+}
   endMarch(season, troop);
   const { targetId, owner } = troop;
   const place = season.placeOf(targetId);
@@ -62,7 +65,10 @@ function takeMine(season: Season, fight: Fight): void {
   const monsters = guards.length
     ? undefined
     : { type: PointType.mine, mId: season.mines.get(troop.targetId)!.mId };
-  if (!decide(season, { ...fight, monsters })) return sendHome(season, troop, point);
+  if (!decide(season, { ...fight, monsters })) {
+sendHome(season, troop, point);
+return;
+}
   for (const guard of guards) sendHome(season, guard);
   station(season, troop, TaskKind.mining);
 }

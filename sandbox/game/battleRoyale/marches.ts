@@ -40,7 +40,10 @@ export function station(season: Season, troop: Troop, task: number): void {
 /** From where it stands or marches. */
 export function sendHome(season: Season, troop: Troop, from?: Tile): void {
   const { march, owner, task } = troop;
-  if (task === TaskKind.defending) return dismiss(season, troop);
+  if (task === TaskKind.defending) {
+dismiss(season, troop);
+return;
+}
   const place =
     from ?? (march ? reachedOn(march, season.now) : season.placeOf(troop.targetId)) ?? owner.point;
   // Clients take a return that begins with a new march for one that waits out a fight.

@@ -105,7 +105,8 @@ function act(season: Season, robot: Castle): void {
     const to = anyFree(season, ring);
     if (to) {
       robot.resource -= cost;
-      return move(season, robot, to);
+      move(season, robot, to);
+      return;
     }
   }
   const rivals = season.standing.filter(other => other.isRobot && isInReach(robot, other));

@@ -9,9 +9,10 @@ import {
 import { GuildAttribute } from '../../../src/data/nodes/guild/guildInfo';
 import * as wire from '../../../src/protocol/battleRoyale';
 import { encodeBean } from '../../../src/protocol/beanBytes';
+import { SimpleTroopGodShowBean } from '../../../src/protocol/godRecords';
 import type { GuildSimpleBean } from '../../../src/protocol/roleRecords';
 import type { WireRecord } from '../../../src/protocol/wire';
-import { GodTroopSimpleShowGroup, SimpleTroopGodShowBean } from '../../../src/protocol/zoneRecords';
+import { GodTroopSimpleShowGroup } from '../../../src/protocol/zoneRecords';
 import { MAIN_TROOP, summary, troopOf } from '../heroes';
 import { roleOf } from '../people';
 import type { Player } from '../player';

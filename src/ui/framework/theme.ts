@@ -134,6 +134,7 @@ const surfaces = {
     shape: { fill: ['#f0605a', '#a82434'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
   },
   sea: { shape: { fill: ['#2f6f9c', '#1c4a78'] } },
+  sand: { shape: { fill: '#e0b875' } },
   joystick: { shape: { fill: '#140d2e70', radius: round, border: 3, borderColor: '#ffe6a380' } },
   // The road of the run, in turns, and its gates.
   runRoad: { shape: { fill: '#b89a78' } },

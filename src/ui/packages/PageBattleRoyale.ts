@@ -1,92 +1,14 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { PageMine } from './PageMine';
-import { alike, thereAndBack } from './parts';
-import { frame, itemRow, leftButton, panelClose, rightButton, spot, unseen } from './places';
+import { mapViews } from './battleRoyale/map';
+import { pageViews } from './battleRoyale/pages';
+import { alike } from './parts';
+import { frame, itemRow, leftButton, panelClose, rightButton, unseen } from './places';
 
 export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
-  /** The war's page: the map below, the instruments above. */
-  BattleRoyaleMain: {
-    size: [720, 1280],
-    children: [
-      ['map', 'PageBattleRoyale/BattleRoyaleMap', { x: 0, y: 0 }],
-      ['pos', 'text', { center: 'x', y: 70, w: 240, h: 30, skin: 'number', align: 'center' }],
-      ['page', 'PageBattleRoyale/BattleRoyalePage', { x: 0, y: 0 }],
-    ],
-  },
-  BattleRoyaleMap: {
-    size: [720, 1280],
-    scroll: 'both',
-    children: [['mapLayer', 'PageBattleRoyale/MapLayer', { x: 0, y: 0 }]],
-  },
-  MapLayer: {
-    size: [18020, 9180],
-    opaque: false,
-    children: [['bgMap', 'loader', { x: 0, y: 0, w: 18020, h: 9180, skin: 'sea' }]],
-  },
-  /** What lies over the map. */
-  BattleRoyalePage: {
-    size: [720, 1280],
-    opaque: false,
-    children: [
-      ['location', 'button', { x: 16, bottom: 330, w: 72, h: 72, skin: 'roundGold' }],
-      ['warning', 'button', { x: 16, bottom: 420, w: 72, h: 72, skin: 'fire' }],
-      ['stage', 'PageBattleRoyale/StageCom', { center: 'x', y: 8 }],
-      ['miniMap', 'PageBattleRoyale/NanoMap', { right: 10, y: 10 }],
-      ['purpleCrystal', 'PageBattleRoyale/CrystalBar', { x: 10, y: 10 }],
-      ['menu', 'PageBattleRoyale/Menu', { right: 10, y: 240 }],
-      ['leftLog', 'component', { x: 10, y: 300, w: 320, h: 200, touchable: false }],
-      ['leftLog2', 'component', { x: 10, y: 510, w: 320, h: 120, touchable: false }],
-      ['tips', 'component', { x: 0, y: 150, w: 720, h: 50, touchable: false }],
-      ['task', 'PageBattleRoyale/TaskCom', { x: 10, y: 90 }],
-      ['downPanel', 'PageBattleRoyale/DownPanel', { x: 0, bottom: 0 }],
-      ['miniScene', 'component', spot(0, 0)],
-      ['warmingEff', 'shape', { fill: true, skin: 'redEdge', visible: false, touchable: false }],
-    ],
-  },
-  StageCom: {
-    size: [220, 60],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['icon', 'shape', { x: 10, y: 14, w: 32, h: 32, skin: 'clock' }],
-      ['cd', 'PageBattleRoyale/TitleCom', { x: 46, y: 10 }],
-    ],
-  },
-  TitleCom: { size: [164, 40], children: [['title', 'text', { fill: true, skin: 'gold', align: 'center' }]] },
-  NanoMap: {
-    size: [150, 220],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['map', 'loader', { x: 8, y: 8, w: 134, h: 134, skin: 'well' }],
-      ['pos', 'text', { x: 0, y: 146, w: 150, h: 30, skin: 'number', align: 'center' }],
-    ],
-  },
-  /** The resource that marches and fights cost. */
-  CrystalBar: {
-    size: [230, 66],
-    children: [
-      ['bg', 'shape', { x: 0, y: 8, right: 0, h: 34, skin: 'track' }],
-      ['fg', 'loader', { x: 4, y: 12, w: 222, h: 26, skin: 'barBlue' }],
-      ['arrow', 'shape', { x: 100, y: 0, w: 20, h: 14, skin: 'arrowDown' }],
-      ['icon', 'loader', { x: -6, y: 0, w: 50, h: 50, skin: 'gem' }],
-      ['num', 'text', { x: 40, y: 8, w: 184, h: 34, skin: 'number', align: 'center' }],
-      ['cdDesc', 'text', { x: 0, y: 44, w: 230, h: 22, skin: 'small', align: 'center' }],
-    ],
-  },
-  Menu: {
-    size: [80, 340],
-    opaque: false,
-    children: [['items', 'list', { fill: true, item: 'PageBattleRoyale/MenuItem', gap: 8 }]],
-  },
-  MenuItem: {
-    kind: 'button',
-    size: [80, 80],
-    children: [
-      ['icon', 'loader', { x: 4, y: 4, w: 72, h: 72, skin: 'roundGold' }],
-      ['rp', 'shape', { right: 2, y: 2, w: 22, h: 22, skin: 'redPoint', visible: false }],
-    ],
-  },
+  ...pageViews,
+  ...mapViews,
   TaskCom: {
     size: [260, 60],
     children: [
@@ -109,92 +31,6 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       ['state', 'text', { x: 0, bottom: 4, w: 134, h: 26, skin: 'iconName', align: 'center' }],
     ],
   },
-  // On the map
-
-  MapGridCom: {
-    size: [360, 180],
-    opaque: false,
-    children: [
-      ['sha', 'loader', { fill: true }],
-      ['tag', 'shape', { center: 'both', w: 40, h: 40, skin: 'flag', visible: false }],
-    ],
-  },
-  MapCastleCom: {
-    size: [240, 240],
-    opaque: false,
-    children: [
-      ['icon', 'loader', { x: 20, y: 10, w: 200, h: 170, skin: 'castle' }],
-      ['info', 'PageBattleRoyale/MapPlate', { x: 0, y: 176 }],
-      ['target', 'PageBattleRoyale/Target', { center: 'x', y: 40, visible: false }],
-    ],
-    transitions: [['flash', { steps: thereAndBack({ child: 'icon', alpha: [1, 0.4], ms: 200 }) }]],
-  },
-  MapPlate: {
-    size: [240, 64],
-    opaque: false,
-    children: [
-      ['bgImg', 'loader', { fill: true, skin: 'toast' }],
-      ['serverId', 'text', { x: 8, y: 4, w: 60, h: 26, skin: 'soft', size: 16 }],
-      ['playerName', 'text', { x: 70, y: 4, w: 164, h: 26, skin: 'iconName' }],
-      ['badgeIcon', 'loader', { x: 8, y: 32, w: 26, h: 26, skin: 'shield' }],
-      ['guildName', 'text', { x: 38, y: 32, w: 130, h: 26, skin: 'small' }],
-      ['defendNum', 'text', { right: 8, y: 32, w: 34, h: 26, skin: 'number', size: 16 }],
-      ['defendIcon', 'shape', { right: 44, y: 32, w: 24, h: 24, skin: 'swords' }],
-    ],
-  },
-  Target: {
-    size: [120, 120],
-    opaque: false,
-    children: [['ring', 'shape', { fill: true, skin: 'ring', pivot: [0.5, 0.5] }]],
-    transitions: [['t0', { steps: thereAndBack({ child: 'ring', scale: [1.2, 0.9], ms: 500 }), auto: Infinity }]],
-  },
-  MapMineCom: {
-    size: [200, 200],
-    opaque: false,
-    children: [
-      ['animLoader', 'loader', { x: 20, y: 10, w: 160, h: 140, skin: 'gem' }],
-      ['info', 'PageBattleRoyale/MineLevel', { center: 'x', y: 150 }],
-      ['target', 'PageBattleRoyale/Target', { center: 'x', y: 20, visible: false }],
-    ],
-    transitions: [['flash', { steps: thereAndBack({ child: 'animLoader', alpha: [1, 0.4], ms: 200 }) }]],
-  },
-  MineLevel: {
-    size: [90, 32],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'badge' }],
-      ['lv', 'text', { fill: true, skin: 'number', size: 16, align: 'center' }],
-    ],
-  },
-  MapRogueCom: {
-    size: [160, 180],
-    opaque: false,
-    children: [
-      ['figure', 'loader', { x: 10, y: 10, w: 140, h: 150, skin: 'skull' }],
-      ['buff', 'PageBattleRoyale/RogueBuff', { right: 0, y: 0 }],
-    ],
-  },
-  RogueBuff: { size: [50, 50], children: [['icon', 'loader', { fill: true, skin: 'portrait' }]] },
-  MapPathCom: { size: [40, 40], opaque: false, children: [['img', 'loader', { fill: true, skin: 'arrow' }]] },
-  MapHeroCom: {
-    size: [120, 140],
-    opaque: false,
-    children: [
-      ['shadow', 'shape', { x: 20, y: 110, w: 80, h: 26, skin: 'groundShadow' }],
-      ['hero', 'loader', { x: 10, y: 0, w: 100, h: 126, skin: 'person' }],
-    ],
-    transitions: [['t0', { steps: [{ child: 'hero', alpha: [0, 1], scale: [0.6, 1], ms: 250 }] }]],
-  },
-  MiningTaskCom: {
-    size: [140, 110],
-    opaque: false,
-    children: [
-      ['hammer', 'PageBattleRoyale/Hammer', { center: 'x', y: 0 }],
-      ['progress', 'progress', { x: 10, y: 64, w: 120, h: 16 }],
-      ['cdTime', 'text', { x: 0, y: 82, w: 140, h: 26, skin: 'number', size: 16, align: 'center' }],
-    ],
-  },
-  FriendMiningCom: { size: [70, 70], opaque: false, children: [['hammer', 'PageBattleRoyale/Hammer', { x: 0, y: 0 }]] },
-  Hammer: PageMine.components.Hammer,
   /** A resource that grows or shrinks. */
   ResourceChangeCom: {
     size: [220, 120],
@@ -209,8 +45,8 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
       { on: 'c1', page: 1, child: 'item1', set: { visible: false } },
     ],
     transitions: [
-      ['t0', { steps: [{ child: 'item1', y: [60, 0], alpha: [1, 0], ms: 900 }] }],
-      ['t1', { steps: [{ child: 'item2', y: [20, 70], alpha: [1, 0], ms: 900 }] }],
+      ['t0', { steps: [{ child: 'item1', y: [60, 0], alpha: [1, 0], ms: 1400 }] }],
+      ['t1', { steps: [{ child: 'item2', y: [20, 70], alpha: [1, 0], ms: 1400 }] }],
     ],
   },
   ResourceNum: {
@@ -353,22 +189,6 @@ export const PageBattleRoyale = definePackage('PageBattleRoyale', 'dhgfvtma', {
     gears: [
       { on: 'type', page: 0, child: 'enemy', set: { visible: false } },
       { on: 'type', page: [1, 2, 3], child: 'camp', set: { visible: false } },
-    ],
-  },
-  BattleRoyaleMiniMapDlg: {
-    size: [720, 1100],
-    children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['line', 'shape', { x: 40, bottom: 190, right: 40, h: 2, skin: 'line' }],
-      ['panel', 'loader', { x: 30, y: 96, w: 660, h: 660, skin: 'well' }],
-      ['node_0', 'shape', { x: 60, y: 770, w: 24, h: 24, skin: 'redPoint' }],
-      ['node_1', 'shape', { x: 240, y: 770, w: 24, h: 24, skin: 'grip' }],
-      ['node_2', 'shape', { x: 420, y: 770, w: 24, h: 24, skin: 'gem' }],
-      ['left', 'shape', { x: 60, bottom: 60, w: 280, h: 62, skin: 'input' }],
-      ['icon', 'shape', { x: 60, bottom: 118, w: 40, h: 40, skin: 'flag' }],
-      ['go', 'AppPreload/Button', { right: 40, bottom: 56, w: 200, h: 66 }],
-      ['xInput', 'input', { x: 76, bottom: 60, w: 110, h: 62, size: 24 }],
-      ['yInput', 'input', { x: 210, bottom: 60, w: 110, h: 62, size: 24 }],
     ],
   },
   // Lists

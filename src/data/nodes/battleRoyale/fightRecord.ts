@@ -85,7 +85,7 @@ export class BattleRoyaleFightRecord {
     const { video, attacker, defender } = fight;
     const rows = VideoFightUtil.getInjureRecordsFromVideo(replay);
     const target =
-      defender.type === DefenderType.player ? defender.role : royaleScreens.getEnemyByShowRecord?.(rows);
+      defender.type === DefenderType.player ? defender.role : fights.copyUtil?.getEnemyByShowRecord(rows);
     const others = { recordId: video, EUIWnd: FightWindow.statistics, self: attacker.role, target };
     const result = warResult(CopyTypeName.copyBattleRoyale, this.getServerData(fight), rows, others);
     showResultDialog(result, () => royaleScreens.openBattleRoyale?.(() => this.backToRecords()));

@@ -31,6 +31,8 @@ export const MapEvent = {
   /** With the castle and the tile that it has left. */
   MOVE_CITY: 'royale.city3',
   CREATE_CITY: 'royale.city4',
+  /** With the mine, whose occupier has changed. */
+  SYNC_MINE: 'royale.mine',
   SYNC_ROGUE: 'royale.rogue1',
   DELETE_ROGUE: 'royale.rogue2',
   SYNC_TROOP: 'royale.troop1',

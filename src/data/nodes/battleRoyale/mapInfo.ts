@@ -108,7 +108,11 @@ export class BattleRoyaleMapInfo {
     else if (change instanceof BRMoveCityBean) this.moveCastle(change);
     else if (change instanceof OccupierBean) {
       const mine = this.mapMine.get(id);
-      if (mine) Object.assign(mine, { defenceSize: change.defenceSize, castleId: change.occupierCastleId });
+      if (mine)
+        raise(
+          MapEvent.SYNC_MINE,
+          Object.assign(mine, { defenceSize: change.defenceSize, castleId: change.occupierCastleId }),
+        );
     } else if (change instanceof TroopInMapBean) {
       this.mapTeam.set(id, change);
       raise(MapEvent.SYNC_TROOP, change);

@@ -11,7 +11,10 @@ export function openBattleRoyale(onMap?: () => void): void {
   const node = services.data.BattleRoyaleNode;
   const { season } = node.getData();
   const arrive = () => {
-    if (season.isBeforePlay) return openRoyaleLobby();
+    if (season.isBeforePlay) {
+      openRoyaleLobby();
+      return;
+    }
     openRoyaleMap();
     onMap?.();
   };

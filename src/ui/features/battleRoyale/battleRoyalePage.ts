@@ -1,0 +1,274 @@
+import { ResPath } from '../../../core/resPath';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { SoundType } from '../../../core/soundType';
+import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config/battleRoyale/rules';
+import { InfoEvent, MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
+import { ResState } from '../../../data/nodes/battleRoyale/myCastleInfo';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang, langList } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { millisecondToTimeStr, toDateTime } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import type { DisplayNode } from '../../../platform/node';
+import * as wire from '../../../protocol/battleRoyale';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { openRoyaleLobby } from '../../common/battleRoyale/entry';
+import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { setBrowsScreenBottom, setBrowsScreenLeft, setBrowsScreenRight } from '../../framework/utils/placing';
+import { SetProcessRect } from '../../framework/utils/styling';
+import { BattleRoyaleUtils } from './battleRoyaleUtils';
+import { playSound } from './map/fightDisplay';
+import { royaleData, royaleReq } from './map/mapUtils';
+import type { BattleRoyaleScene } from './map/scene';
+import type { ViewOf } from './map/views';
+import { Menu, MenuInfo } from './menu';
+
+const { DEEP_GREEN, DEEP_RED, ORANGE } = GlobalConst;
+const RESYNC_DELAY = 1000;
+const BUTTON_MARGIN = 18;
+const MenuKey = { situation: 0, records: 1, gains: 2, ranks: 3, rewards: 4 };
+
+/** By `MenuKey`. */
+const menuEntries: readonly (readonly [icon: string, open: () => void])[] = [
+  ['cs_icon_zk', () => openDialog(Type.BattleRoyaleSituationDlg)],
+  ['cs_icon_jl', BattleRoyaleUtils.openRecordDlg],
+  ['cs_icon_zy', () => openDialog(Type.BattleRoyaleGainDlg)],
+  ['cs_icon_grpm', () => BattleRoyaleUtils.openRankDlg(0)],
+  ['cs_icon_jiangli', () => BattleRoyaleUtils.openRewardDlg(0)],
+];
+
+type ResultDialog = typeof Type.BattleRoyaleResultDlg | typeof Type.BattleRoyaleResult2Dlg;
+
+/** The instruments that lie over the map. */
+export class BattleRoyalePage {
+  private readonly hub = MsgDispatcher.Instance;
+  private readonly m_menu: Menu;
+  private m_isDisplayedResult = false;
+  private isAwaitingResult = false;
+  /** Stands for the showing that lasts: answers to the questions of another are dropped. */
+  private showing?: object;
+
+  /** What the model and the map raise. */
+  private readonly events: Readonly<Record<string, (...args: never[]) => void>> = {
+    [InfoEvent.BR_WARMING_EFFECT_MSG]: this._playWarming,
+    [InfoEvent.BR_NEW_FIGHT_RECORD_RP_MSG]: this._setMenu,
+    [InfoEvent.BR_ADD_BUFF_RP_MSG]: this._setMenu,
+    [InfoEvent.BR_ADD_DEL_CASTLE_MSG]: this._setStage,
+    [MapEvent.DELETE_CITY]: this._setStage,
+    [MapEvent.CLICK_NANO_MAP]: this._onMiniMap,
+    [Message.STAGE_RESIZE]: this._resize,
+  };
+
+  constructor(
+    readonly view: ViewOf<'BattleRoyalePage'>,
+    private readonly scene: BattleRoyaleScene,
+  ) {
+    view.m_miniMap.m_map.url = `${ResPath.BattleRoyaleUrl}cs_sys_map.png`;
+    scene.nanoMap.initUI(view.m_miniMap);
+    onButton(view.m_stage, () => this._onStage());
+    onButton(view.m_location, () => this._onLocation());
+    onButton(view.m_warning, () => openDialog(Type.BattleRoyaleWarnDlg));
+
+    const titles = langList('royaleMapMenu');
+    this.m_menu = new Menu(view.m_menu);
+    this.m_menu.setMenu(
+      menuEntries.map(([icon], key) => new MenuInfo(key, BattleRoyaleUtils.atlasUrl + icon, titles[key])),
+    );
+    this.m_menu.addOnClick((_index, { key }) => {
+      playSound(SoundType.BUTTON);
+      menuEntries[key][1]();
+    });
+  }
+
+  onDisplay(): void {
+    const { hub } = this;
+    const data = royaleData();
+    this.showing = {};
+    BattleRoyaleUtils.openJoinTips();
+    if (!data.season.isStageBegin) BattleRoyaleUtils.openProcessDlg();
+    this.m_isDisplayedResult = this.isAwaitingResult = false;
+    data.setEnterRp(false);
+
+    hub.addNetListen(this, this._setCommon, wire.ResBRMyCastleInfoMsg, wire.NotifyBRCastleInfoChangeMsg);
+    hub.addNetListen(this, this._stageChange, wire.NotifyBRStageMsg);
+    hub.addNetListen(this, this._checkResult, wire.NotifyBeenEliminateMsg);
+    hub.addNetListen(this, this._showChampion, wire.NotifyTopOneMsg);
+    hub.addNetListen(this, this._setWarn, wire.ResAttackWarningMsg, wire.NotifyAttackWarningMsg);
+    hub.addNetListen(this, this._refreshMap, ResMyPlayerInfoMsg);
+    for (const [event, handler] of Object.entries(this.events)) hub.addListener(event, this, handler);
+
+    this._setCommon();
+    royaleReq().reqAttackWarning();
+    royaleReq().reqBRGuideInfo();
+    this._resize();
+    // A link, or the way back from another page, opens the map without having asked for it.
+    if (data.season.isStageBegin && !data.mapInfo.hasView) this.loadMap();
+  }
+
+  onRemove(): void {
+    this.showing = undefined;
+    this.hub.removeNetListen(this);
+    for (const [event, handler] of Object.entries(this.events)) this.hub.removeListener(event, this, handler);
+    clock.clearAll(this);
+    royaleData().clearData();
+  }
+
+  private _setCommon(): void {
+    this._purpleCrystal();
+    this._setStage();
+    this._setMenu();
+    this._setWarn();
+    this._setCd();
+    if (!clock.has(this, this._setCd)) clock.loop(1000, this, this._setCd);
+  }
+
+  private _purpleCrystal(): void {
+    const { myCastle } = royaleData();
+    const bar = this.view.m_purpleCrystal;
+    const transfer = transferFrom(myCastle.pos);
+    bar.visible = this.view.m_location.visible = myCastle.getState() === CastleState.standing;
+    if (!transfer) return;
+    const { q_need_resources: cost, q_progress_bar: full } = transfer;
+    bar.m_arrow.x = bar.m_fg.x + (cost / full) * bar.m_fg.width;
+    bar.m_icon.url = BattleRoyaleUtils.purpleIcon;
+    bar.m_num.html = `${warpColorStr(DEEP_GREEN, myCastle.getResource())}/${full}`;
+    SetProcessRect(bar.m_fg, myCastle.getResource(), full);
+  }
+
+  private _setCd(): void {
+    const { season } = royaleData();
+    const seconds = season.isStageBegin ? season.getProgressTime() : season.getBeginSeasonCd() / 1000;
+    this.view.m_stage.m_cd.m_title.text = toDateTime(Math.max(seconds, 0));
+    this.view.m_purpleCrystal.m_cdDesc.html = _getResDesc();
+    const warning = royaleData().getStageTipsText();
+    this.view.m_tips.visible = !!warning;
+    this.view.m_tips.m_title.html = warning;
+  }
+
+  private _setStage(): void {
+    const { season, mapInfo } = royaleData();
+    const { m_name, m_sides } = this.view.m_stage;
+    m_name.text = season.isStageBegin ? lang('royaleStage', season.getBigStageId()) : lang('royaleSoon');
+    m_sides.text = lang('royaleSides', mapInfo.mapCastle.size, mapInfo.getGuildCount());
+  }
+
+  private _setMenu(): void {
+    this.m_menu.updateRp(MenuKey.records, royaleData().m_newFightRecordRp);
+    this.m_menu.updateRp(MenuKey.gains, royaleData().m_addBuffRp);
+  }
+
+  private _setWarn(): void {
+    this.view.m_warning.visible = royaleData().attackwarnings.length > 0;
+  }
+
+  private _playWarming(): void {
+    this.view.m_warmingEff.m_t0.play();
+  }
+
+  private _resize(): void {
+    const { view } = this;
+    for (const button of [view.m_location, view.m_warning]) setBrowsScreenLeft(button, BUTTON_MARGIN);
+    for (const part of [view.m_leftLog, view.m_leftLog2, view.m_task]) setBrowsScreenLeft(part);
+    for (const part of [view.m_stage, view.m_menu, view.m_miniMap]) setBrowsScreenRight(part);
+    setBrowsScreenBottom(view.m_downPanel);
+    view.m_warmingEff.setPosition(-ScreenConfig.UIPosX, -ScreenConfig.UIPosY);
+    view.m_warmingEff.setSize(ScreenConfig.WINDOW_WIDTH, ScreenConfig.WINDOW_HIGHT);
+  }
+
+  private _onStage(): void {
+    openDialog(Type.BattleRoyaleStageDlg);
+  }
+
+  private _onLocation(): void {
+    const { x, y } = royaleData().myCastle.pos;
+    raise(MapEvent.LOCATION, x, y);
+  }
+
+  private _onMiniMap(): void {
+    openDialog(Type.BattleRoyaleMiniMapDlg);
+  }
+
+  private _stageChange({ stageMId }: wire.NotifyBRStageMsg): void {
+    const { mapInfo, myCastle } = royaleData();
+    this._setCommon();
+    if (stageMId > Stage.opening && !mapInfo.hasView) this.loadMap();
+    if (stageMId !== Stage.announced) return;
+    // The season is over. A result that is open leads to the lobby by itself.
+    if (myCastle.getState() === CastleState.standing) this._checkResult();
+    else if (!this.isAwaitingResult && !isResultOpen()) openRoyaleLobby();
+  }
+
+  private _checkResult(): void {
+    this._setCommon();
+    if (!this.m_isDisplayedResult) this.openResult(Type.BattleRoyaleResultDlg);
+  }
+
+  private _showChampion(): void {
+    this.openResult(Type.BattleRoyaleResult2Dlg);
+  }
+
+  /** The notices tell no places, so the rankings are asked for first. */
+  private openResult(type: ResultDialog): void {
+    const { rankInfo } = royaleData();
+    const onRanking = ({ flg }: wire.ResBRRankMsg) => {
+      if (flg !== RankFlag.guilds) return;
+      this.hub.removeNetListen(this, onRanking);
+      this.isAwaitingResult = false;
+      const place = rankInfo.getMyPersonalRank(RankFlag.score)?.rank ?? 0;
+      openDialog(type, [place, rankInfo.getMyGuildRankIndex(RankFlag.guilds)]);
+    };
+    this.m_isDisplayedResult = this.isAwaitingResult = true;
+    rankInfo.init();
+    this.hub.addNetListen(this, onRanking, wire.ResBRRankMsg);
+    for (const flag of [RankFlag.score, RankFlag.guilds]) royaleReq().reqBRRRank(flag, 1, 1);
+  }
+
+  private _refreshMap(): void {
+    clock.once(RESYNC_DELAY, this, () => this.loadMap());
+  }
+
+  /** Asks for the view and the own castle, and draws the map anew. */
+  private loadMap(): void {
+    const { showing } = this;
+    const whileShown = (step: () => void) => () => this.showing === showing && step();
+    const redraw = () => {
+      royaleReq().reqBRGuideInfo();
+      royaleReq().reqAttackWarning();
+      BattleRoyaleUtils.openJoinTips();
+      this.scene.onRemove();
+      this.scene.onDisplay();
+    };
+    royaleData().clearData();
+    royaleReq().reqBRView(whileShown(() => royaleReq().reqBRMyCastleInfo(whileShown(redraw))));
+  }
+}
+
+function onButton(button: DisplayNode, act: () => void): void {
+  addButtonEffects(button);
+  onTap(button, () => {
+    playSound(SoundType.BUTTON);
+    act();
+  });
+}
+
+const isResultOpen = () =>
+  [Type.BattleRoyaleResultDlg, Type.BattleRoyaleResult2Dlg].some(type =>
+    services.uiSystem.hasDialogOpening(type),
+  );
+
+function _getResDesc(): string {
+  const { myCastle } = royaleData();
+  const state = myCastle.getResState();
+  if (state === ResState.lacking) return warpColorStr(ORANGE, lang('205004'));
+  if (state === ResState.ready) return warpColorStr(DEEP_GREEN, lang('205005'));
+  return (
+    warpColorStr(DEEP_RED, lang('205003')) +
+    ResPath.clockHTMLURL +
+    millisecondToTimeStr(myCastle.getMoveCityCd())
+  );
+}

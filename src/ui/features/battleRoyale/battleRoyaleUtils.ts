@@ -1,0 +1,167 @@
+import { ResPath } from '../../../core/resPath';
+import * as rules from '../../../data/config/battleRoyale/rules';
+import { q_battleroyale_mine } from '../../../data/config/battleRoyale/tables';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { jobName } from '../../../data/config/guild/guildRights';
+import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
+import { getRobotGods } from '../../../data/nodes/battleRoyale/rebotInfo';
+import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { type ArrangedTroops, OpeningType } from '../../../data/troops/selectGodParam';
+import { TroopGroup } from '../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { closeDialog } from '../../../data/zoneFights/warResult';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang, langList } from '../../../framework/utils/lang';
+import { rich } from '../../../framework/utils/text';
+import {
+  type BRCastleViewBean,
+  BRMineViewBean,
+  type BRRecordBean,
+  type BRRogueViewBean,
+  PointBean,
+} from '../../../protocol/battleRoyale';
+import { askFirst } from '../../common/askFirst';
+import { openBattleRoyale } from '../../common/battleRoyale/entry';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { CheckPlayer } from '../../framework/utils/playerLookup';
+import { atlasUrl, purpleIcon, setCampItem } from './campItem';
+import { royaleData, royaleReq } from './map/mapUtils';
+
+export type FightTarget = BRCastleViewBean | BRMineViewBean | BRRogueViewBean;
+/** Hears which troop the player has chosen for a target. */
+export type FightChoice = (target: FightTarget, troopIdx: number) => void;
+
+/** What the tutorial hears of the confirmations. */
+const GuideClick = { askedToFound: 10001, founding: 10002, askedToMove: 10008, moving: 10009 };
+/** From where a player's card was opened. */
+export const PLAYER_SOURCE = 14;
+const SELF_PROMPT = 117003;
+
+const tip = (key: string) => services.floatTip(lang(key));
+const trigGuide = (click: number) => raise(MapEvent.GUIDE_CLICK, click);
+
+function openEditorTeamDlg(index = 0, onSaved?: () => void): void {
+  const troops = WarTeamMsg.Instance;
+  const save = (arranged: unknown) => {
+    const { season } = royaleData();
+    if (!season.isStageBegin) {
+      closeDialog(Type.SelectGodPage);
+      season.tipOpenSeasonTime();
+      return;
+    }
+    troops.ReqEditGodTroopGroup(troops.editsOf(arranged as ArrangedTroops), () => {
+      closeDialog(Type.SelectGodPage);
+      onSaved?.();
+      tip('205301');
+    });
+  };
+  const named = {
+    zoneModelId: CopyTypeName.copyBattleRoyale,
+    troopIndex: [...TroopGroup.battleRoyale],
+    multiple: true,
+    index,
+  };
+  troops.OpenSelectGodPage(named, null, save, OpeningType.save);
+}
+
+function openCreateCastleTips(tile: rules.Tile): void {
+  if (rules.getAreaId(tile.x, tile.y) !== rules.OUTER_AREA) {
+    tip('205401');
+    return;
+  }
+  trigGuide(GuideClick.askedToFound);
+  askFirst(lang('205010'), () => {
+    trigGuide(GuideClick.founding);
+    royaleReq().reqBREnterMap2Play(tile);
+  });
+}
+
+function openMoveCityTips(x: number, y: number): void {
+  const { myCastle } = royaleData();
+  const from = myCastle.getMapMyCastle()?.point;
+  if (!from) return;
+  const cost = rules.transferFrom(from)?.q_need_resources;
+  if (myCastle.getMoveCityCd() > 0) tip('205208');
+  else if (!royaleData().isOpenArea(x, y)) tip('205203');
+  else if (cost === undefined) return;
+  else if (!rules.mayMoveTo(from, { x, y })) tip('205211');
+  else if (cost > myCastle.getResource()) tip('205207');
+  else {
+    trigGuide(GuideClick.askedToMove);
+    askFirst(lang('205014', rich(`[img=40,40,0,bottom]${purpleIcon}[/img]`), cost, x, y), () => {
+      trigGuide(GuideClick.moving);
+      royaleReq().reqBRMoveCity({ x, y });
+    });
+  }
+}
+
+function getCampName(type: number, configId: number): string {
+  if (type === rules.PointType.mine) return lang('royaleMine', q_battleroyale_mine.get(configId)?.q_lv ?? 1);
+  return lang(type === rules.PointType.rogue ? 'royaleRogues' : 'royaleCastle');
+}
+
+/** For a mine that the server hasn't described. */
+const getMineBean = (level: number, { x, y }: rules.Tile) =>
+  new BRMineViewBean({
+    mineId: rules.mineIdAt({ x, y }),
+    mId: rules.getMineByLv(level)?.q_id ?? 0,
+    point: new PointBean({ x, y }),
+  });
+
+function openPlayerTips({ id, serverId }: Pick<RoleInfo, 'id' | 'serverId'>): void {
+  if (id === services.data.CharactorInfo.personId) services.showPrompt(SELF_PROMPT);
+  else CheckPlayer(id, PLAYER_SOURCE, null, 0, serverId, false);
+}
+
+/** What the screens of the battle royale share. Dialogs are opened by number, so that each of them may use this. */
+export const BattleRoyaleUtils = {
+  atlasUrl,
+  purpleIcon,
+  teamIds: TroopGroup.battleRoyale as readonly number[],
+
+  getAreaId: rules.getAreaId,
+  getMonsters: rules.getMonsters,
+  getMonstersByIndex: rules.getMonstersByIndex,
+  marchDuration: rules.marchDuration,
+  getRobotGods,
+  getMineBean,
+  getCampName,
+  setCampItem,
+  getPosText: ({ x, y }: rules.Tile): string => lang('royalePlace', x, y),
+  getPower: (role: RoleInfo): number => role.fightPower,
+  getScoreIcon: (score: number): string =>
+    `${ResPath.BattleRoyaleUrl}cs_grade_${rules.scoreGrade(score)}.png`,
+  getGuildJobTxt: jobName,
+  getFightStateTxt: (state: number): string => langList('royaleTeamStates')[state] ?? '',
+  getBuffNumber: (_buffType: number, value: number): string => `${value}%`,
+  /** In seconds. */
+  getStartSeasonTime: (): number => rules.secondsToNextSeason(GameUtils.ServerUnix + GameUtils.tzOffset),
+
+  openBattleRoyale,
+  openEditorTeamDlg,
+  openCreateCastleTips,
+  openMoveCityTips,
+  openPlayerTips,
+  editorFightTeamTips(): void {
+    const troops = TroopGroup.battleRoyale.map(index => WarTeamMsg.Instance.getWarTeam(index));
+    if (!troops.flat().some(Boolean)) askFirst(lang('royaleSetTroops'), () => openEditorTeamDlg());
+  },
+  openJoinTips(): void {
+    if (royaleData().isCanCreateBase) tip('royaleJoin');
+  },
+
+  openProcessDlg: () => openDialog(Type.BattleRoyaleProcessDlg),
+  /** 0 for the ranking by score, 1 for that of the situation. */
+  openRankDlg: (kind: number) => openDialog(Type.BattleRoyaleRankDlg, [2 * kind, 2 * kind + 1]),
+  openRewardDlg: (tab: number) => openDialog(Type.BattleRoyaleRewardDlg, tab),
+  openBattleRoyaleFAQ: () => openDialog(Type.BattleRoyaleFAQ),
+  openInfoDlg: (target: BRMineViewBean | BRRogueViewBean) => openDialog(Type.BattleRoyaleInfoDlg, target),
+  openCheckCityDlg: (castle: BRCastleViewBean) => openDialog(Type.BattleRoyaleCheckCityDlg, castle),
+  openCityDlg: () => openDialog(Type.BattleRoyaleCityDlg),
+  openFightDlg: (target: FightTarget, callback: FightChoice) =>
+    openDialog(Type.BattleRoyaleFightDlg, target, { callback }),
+  openRecordDlg: () => openDialog(Type.BattleRoyaleRecordDlg),
+  openFightDetailDlg: (record: BRRecordBean) => openDialog(Type.BattleRoyaleFightDetailDlg, record),
+};

@@ -1,0 +1,45 @@
+import { royaleScreens } from '../../../data/nodes/battleRoyale/screens';
+import type {
+  BRCastleViewBean,
+  BRMineViewBean,
+  BRRecordBean,
+  BRRogueViewBean,
+} from '../../../protocol/battleRoyale';
+import { openBattleRoyale } from '../../common/battleRoyale/entry';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { PageUIType } from '../../framework/pageUIType';
+import { afterLoad, registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+
+type Ranks = readonly [personal: number, guild: number];
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    /** 0 for the rewards of players, 1 for those of guilds. */
+    [Type.BattleRoyaleRewardDlg]: number;
+    /** The flags of the two rankings. */
+    [Type.BattleRoyaleRankDlg]: Ranks;
+    [Type.BattleRoyaleInfoDlg]: BRMineViewBean | BRRogueViewBean;
+    [Type.BattleRoyaleCheckCityDlg]: BRCastleViewBean;
+    [Type.BattleRoyaleFightDlg]: BRCastleViewBean | BRMineViewBean | BRRogueViewBean;
+    [Type.BattleRoyaleFightDetailDlg]: BRRecordBean;
+    /** The player's places, 0 for none. */
+    [Type.BattleRoyaleResultDlg]: Ranks;
+    [Type.BattleRoyaleResult2Dlg]: Ranks;
+  }
+}
+
+neighbours.openBattleRoyaleFAQ = () => openDialog(Type.BattleRoyaleFAQ);
+royaleScreens.openBattleRoyale = openBattleRoyale;
+royaleScreens.editorFightTeamTips = () =>
+  afterLoad(import('./battleRoyaleUtils'), 'the troop editor', m =>
+    m.BattleRoyaleUtils.editorFightTeamTips(),
+  );
+
+registerPage(PageUIType.battleRoyale, () => import('./pages').then(m => m.Page_BattleRoyale));
+registerPage(PageUIType.battleRoyaleShow, () => import('./pages').then(m => m.Page_BattleRoyaleShow));
+registerTabPage('BattleRoyaleMain', () => import('./battleRoyaleMain').then(m => m.BattleRoyaleMain));
+registerTabPage('BattleRoyaleShow', () => import('./battleRoyaleShow').then(m => m.BattleRoyaleShow));
+registerDialog(Type.BattleRoyaleMiniMapDlg, () => import('./miniMapDlg').then(m => m.BattleRoyaleMiniMapDlg));
+registerDialog(Type.BattleRoyaleRewardDlg, () => import('./rewardDlg').then(m => m.BattleRoyaleRewardDlg));
