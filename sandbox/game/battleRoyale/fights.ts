@@ -33,9 +33,9 @@ export function arrive(
   { isReturn, targetPoint: point }: wire.TroopInMapBean,
 ): void {
   if (isReturn) {
-dismiss(season, troop);
-return;
-}
+    dismiss(season, troop);
+    return;
+  }
   endMarch(season, troop);
   const { targetId, owner } = troop;
   const place = season.placeOf(targetId);
@@ -66,9 +66,9 @@ function takeMine(season: Season, fight: Fight): void {
     ? undefined
     : { type: PointType.mine, mId: season.mines.get(troop.targetId)!.mId };
   if (!decide(season, { ...fight, monsters })) {
-sendHome(season, troop, point);
-return;
-}
+    sendHome(season, troop, point);
+    return;
+  }
   for (const guard of guards) sendHome(season, guard);
   station(season, troop, TaskKind.mining);
 }

@@ -41,9 +41,9 @@ export function station(season: Season, troop: Troop, task: number): void {
 export function sendHome(season: Season, troop: Troop, from?: Tile): void {
   const { march, owner, task } = troop;
   if (task === TaskKind.defending) {
-dismiss(season, troop);
-return;
-}
+    dismiss(season, troop);
+    return;
+  }
   const place =
     from ?? (march ? reachedOn(march, season.now) : season.placeOf(troop.targetId)) ?? owner.point;
   // Clients take a return that begins with a new march for one that waits out a fight.

@@ -8,8 +8,6 @@ import { clock } from '../../platform/clock';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../protocol/share';
 import { openBattleRoyale } from '../common/battleRoyale/entry';
 import { addButtonEffects, onTap } from '../framework/buttonEffects';
-import { openPage } from '../framework/openPage';
-import { PageUIType } from '../framework/pageUIType';
 import { reminders } from '../framework/utils/reminders';
 import type { MainView, PromptIconView } from './mainView';
 import type { PageState } from './pageState';

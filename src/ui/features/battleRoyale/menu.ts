@@ -43,7 +43,7 @@ export class Menu {
     const list = this.m_com.m_items;
     this.m_infos = infos;
     list.items = infos;
-    list.resizeToFit();
+    list.fitToRows();
     this.m_com.height = list.height + 2 * list.y;
   }
 

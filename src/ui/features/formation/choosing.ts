@@ -8,7 +8,6 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { PreGoodTroop } from '../../../protocol/troops';
 import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { alert } from '../../framework/alerts';
-import { awaited } from './awaited';
 import { hasUsesLeft, healthOf, isOnGuard, isSpentMercenary } from './godHealth';
 import { bySlot, NO_PRESET, type Opening } from './opening';
 
