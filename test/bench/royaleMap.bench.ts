@@ -69,7 +69,7 @@ function drag(castles: number, marches: number, around: number): number {
   pointer.press(660, 640);
   const start = performance.now();
   for (let frame = 0; frame < FRAMES; frame++) {
-    pointer.moveTo(360 + 300 * Math.cos(frame / 20), 640 + 500 * Math.sin(frame / 20));
+    pointer.move(360 + 300 * Math.cos(frame / 20), 640 + 500 * Math.sin(frame / 20));
     clock.step(16);
   }
   const time = (performance.now() - start) / FRAMES;

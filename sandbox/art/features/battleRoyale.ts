@@ -64,7 +64,7 @@ const walker = (eyes: readonly number[]) =>
   ball(50, 34, 18, eyes.length ? '#ffd9b0' : '#c9d2e4', 2.5) +
   solid('M31 32a19 19 0 0 1 38 0z', '#c9d2e4', 2.5) +
   eyes.map(x => flat(oval(x, 39, 2.2, 3), '#2c2238')).join('');
-const keep = (roof: string) => put({ x: 50, y: 80, scale: 0.36 }, castle(roof));
+const keep = (roof: string) => put({ x: 50, y: 84, scale: 0.25 }, castle(roof));
 const pin = (color: string) =>
   solid('M50 96C30 66 20 54 20 36a30 30 0 0 1 60 0c0 18-10 30-30 60z', color, 6) +
   flat(oval(50, 36, 11), '#ffffff');
@@ -79,7 +79,7 @@ export const packagePictures: Readonly<Record<string, string>> = {
   jd_shamo_2_zuo: flat('M75 25Q40 50 75 75L100 50z', GRASS),
   jd_gezi: line(diamond(), '#7a5220', 0.5, 0.25),
   jd_dizuo: flat(oval(50, 50, 36), '#5a3a14', 0.2),
-  jd_mubiao: line(oval(50, 50, 42), '#ff4a30', 5) + line('M50 0v18M50 82v18M0 50h12M88 50h12', '#ff4a30', 4),
+  jd_mubiao: line(oval(50, 50, 42), '#ff4a30', 5) + line('M50 3v15M50 82v15M3 50h10M87 50h10', '#ff4a30', 4),
   jd_map_jinzita1: keep(camps.blue),
   jd_map_jinzita2: keep(camps.green),
   jd_map_jinzita3: keep(camps.red),
@@ -172,6 +172,9 @@ const grade = (letters: string) =>
 
 export const pictures: readonly PictureRule[] = [
   [/battleroyale\/cs_bg1/, desert],
+  [/sys\/zhanmeng_icon_pm\./, () => icon(thing('cup', 0))],
+  [/sys\/boss_jianglimingxi\./, () => icon(thing('chest', 0))],
+  [/sys\/icon_shop\./, () => icon(thing('coins', 0))],
   [/battleroyale\/cs_sys_map/, () => overview(308, 288)],
   [/battleroyale\/cs_mini_map/, () => overview(1528, 768)],
   [/battleroyale\/cs_icon_zsj/, () => icon(put({ x: -15, y: -14, scale: 1.3 }, mine(2)))],

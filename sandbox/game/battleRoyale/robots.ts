@@ -15,7 +15,7 @@ import { showChange } from './views';
 
 const FIRST_ID = 205_001n;
 const names =
-  `Aldric Brenna Corvin Dagny Edric Freya Gorm Hilde Ivo Jorun Kestrel Leofric Maren Njal Orla Perrin
+  `Arne Brenna Corvin Dagny Edric Freya Gorm Hilde Ivo Jorun Kestrel Leofric Maren Njal Orla Perrin
   Quill Runa Sten Tove Ulric Vesna Wulf Yrsa Zoran Asta Bram Cora Dunstan Elka`.split(/\s+/);
 const guildNames = ['Sand Vipers', 'Dune Riders', 'Storm Crows'];
 /** So many are there from the start. The others settle beside the players. */

@@ -1,4 +1,5 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { TroopJob } from '../../../data/config/battleRoyale/rules';
 import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -22,20 +23,20 @@ export async function onTheMap(player: Sitter): Promise<void> {
   }
   await player.see('location');
   await player.tap('location');
-  player.lookAt('page');
 }
 
 export const samples: Samples = {
   async 'the lobby'(player) {
     royaleData().isOpenedProcess = true;
     openBattleRoyale();
-    await player.see('Aldric');
+    await player.see('Sand Vipers');
   },
   'the rewards': () => openDialog(DialogWindowType.BattleRoyaleRewardDlg, 0),
   async 'a march and an attack'(player) {
     await onTheMap(player);
     const { myCastle, mapInfo } = royaleData();
-    royaleReq().reqReqBRTroopOpt(1, myCastle.teams[0].troopIdx, [...mapInfo.mapBuff.keys()].at(-1)!);
+    royaleReq().reqReqBRTroopOpt(TroopJob.send, myCastle.teams[0].troopIdx, [...mapInfo.mapBuff.keys()].at(-1)!);
+    await player.until(() => !myCastle.canEditTeam(myCastle.teams[0].troopIdx), 'the march');
     await player.press('An attack on my castle');
     await player.wait(2000);
   },
@@ -43,7 +44,7 @@ export const samples: Samples = {
     await onTheMap(player);
     await player.tap('miniMap');
     await player.see('Go there');
-    player.lookAt('BattleRoyaleMiniMapDlg');
+    
   },
   async 'the storm'(player) {
     await onTheMap(player);

@@ -73,8 +73,8 @@ export const pageViews = {
   StageTips: {
     size: [506, 46],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonRed' }],
-      ['title', 'rich', { x: 10, y: 0, w: 486, h: 46, size: 20, align: 'center', valign: 'middle' }],
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['title', 'rich', { x: 10, y: 0, w: 486, h: 46, size: 20, color: '#ff9a7a', align: 'center', valign: 'middle' }],
     ],
   },
   /** The arrow marks what a move costs. */
@@ -83,7 +83,7 @@ export const pageViews = {
     children: [
       ['back', 'shape', { fill: true, skin: 'toast' }],
       ['bg', 'shape', { x: 64, y: 16, w: 256, h: 30, skin: 'track' }],
-      ['fg', 'loader', { x: 67, y: 19, w: 250, h: 24, skin: 'barBlue' }],
+      ['fg', 'loader', { x: 67, y: 19, w: 250, h: 24, skin: 'header' }],
       ['arrow', 'shape', { x: 100, y: 2, w: 20, h: 20, skin: 'arrowDown', pivot: [0.5, 0], anchored: true }],
       ['icon', 'loader', { x: 6, y: 12, w: 56, h: 56 }],
       ['num', 'rich', { x: 67, y: 16, w: 250, h: 30, skin: 'number', align: 'center', valign: 'middle' }],
