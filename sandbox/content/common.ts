@@ -16,6 +16,15 @@ texts({
     '',
   ],
   timeLimit: [say('7 days', '7 дней'), say('30 days', '30 дней'), say('For ever', 'Навсегда')],
+  111003: [
+    say('Sunday', 'Воскресенье'),
+    say('Monday', 'Понедельник'),
+    say('Tuesday', 'Вторник'),
+    say('Wednesday', 'Среда'),
+    say('Thursday', 'Четверг'),
+    say('Friday', 'Пятница'),
+    say('Saturday', 'Суббота'),
+  ],
   week: [
     '',
     say('Monday', 'Понедельник'),

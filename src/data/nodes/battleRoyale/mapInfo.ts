@@ -13,8 +13,9 @@ import {
   type ResBRViewMsg,
   TroopInMapBean,
 } from '../../../protocol/battleRoyale';
-import { decodeBean, mapViewBeans } from '../../../protocol/beanBytes';
+import { mapViewBeans } from '../../../protocol/beanBytes';
 import { GuildSimpleBean, RoleSimpleBean } from '../../../protocol/roleRecords';
+import { readBean } from './readBean';
 import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
 import { Setting } from '../../config/battleRoyale/tables';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
@@ -53,7 +54,7 @@ export class BattleRoyaleMapInfo {
   }
 
   setViewMineDetail(id: bigint, { beanBytes }: BRViewDynamicBean): void {
-    const detail = decodeBean(beanBytes, BRMineDetailBean);
+    const detail = readBean(beanBytes, BRMineDetailBean);
     if (detail) this.mineDetail.set(id, detail);
   }
 
@@ -63,7 +64,7 @@ export class BattleRoyaleMapInfo {
 
   _updateBRView({ objId, dynamicBean }: NotifyBRViewBeanChangeMsg): void {
     for (const { flg, beanBytes } of dynamicBean) {
-      const change = decodeBean(beanBytes, mapViewBeans.get(flg));
+      const change = readBean(beanBytes, mapViewBeans.get(flg));
       if (change) this.apply(objId, change);
     }
   }

@@ -5,8 +5,8 @@ import {
   TroopMiningBean,
   type TroopTaskBean,
 } from '../../../protocol/battleRoyale';
-import { decodeBean } from '../../../protocol/beanBytes';
 import type { GodTroopSimpleShowGroup } from '../../../protocol/zoneRecords';
+import { readBean } from './readBean';
 import { TaskKind } from '../../config/battleRoyale/rules';
 import { GodDataCtrl } from '../../gods/godDataCtrl';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
@@ -42,19 +42,19 @@ export class BattleRoyaleTeamInfo {
         break;
       case TaskKind.marching:
         this.state = TeamState.marching;
-        this.troopMarching = decodeBean(beanBytes, TroopMarchingBean);
+        this.troopMarching = readBean(beanBytes, TroopMarchingBean);
         break;
       case TaskKind.mining:
         this.state = TeamState.mining;
-        this.troopMining = decodeBean(beanBytes, TroopMiningBean);
+        this.troopMining = readBean(beanBytes, TroopMiningBean);
         break;
       case TaskKind.helping:
         this.state = TeamState.helping;
-        this.troopBeHelp = decodeBean(beanBytes, TroopBeHelpBean);
+        this.troopBeHelp = readBean(beanBytes, TroopBeHelpBean);
         break;
       case TaskKind.fighting:
         this.state = TeamState.fighting;
-        this.troopFighting = decodeBean(beanBytes, TroopFightingBean);
+        this.troopFighting = readBean(beanBytes, TroopFightingBean);
         break;
     }
   }

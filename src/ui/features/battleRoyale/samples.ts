@@ -35,7 +35,11 @@ export const samples: Samples = {
   async 'a march and an attack'(player) {
     await onTheMap(player);
     const { myCastle, mapInfo } = royaleData();
-    royaleReq().reqReqBRTroopOpt(TroopJob.send, myCastle.teams[0].troopIdx, [...mapInfo.mapBuff.keys()].at(-1)!);
+    royaleReq().reqReqBRTroopOpt(
+      TroopJob.send,
+      myCastle.teams[0].troopIdx,
+      [...mapInfo.mapBuff.keys()].at(-1)!,
+    );
     await player.until(() => !myCastle.canEditTeam(myCastle.teams[0].troopIdx), 'the march');
     await player.press('An attack on my castle');
     await player.wait(2000);
@@ -44,7 +48,6 @@ export const samples: Samples = {
     await onTheMap(player);
     await player.tap('miniMap');
     await player.see('Go there');
-    
   },
   async 'the storm'(player) {
     await onTheMap(player);
