@@ -33,5 +33,5 @@ export const royaleEffects: Readonly<Record<string, EffectContent>> = {
   UIEffect_jddadou_01_loop: always({ ...dust(2, 0.8), rate: 10 }, { ...sparks('#ff7a3c', 0, 6), rate: 14 }),
   UIEffect_jinbi_01: once(1.6, { ...sparks('#c77aff', 22, 6), life: [0.8, 1.3], gravity: 1 }),
   // It is placed to the lower left of the middle of its cell.
-  UIEffect_shachenbao_01: always({ ...dust(10, 7), life: [2, 3], burst: 12, rate: 8, at: [5.3, 2.7, 0] }),
+  UIEffect_shachenbao_01: always({ ...dust(7, 7), life: [2, 3], burst: 8, rate: 5, at: [5.3, 2.7, 0] }),
 };

@@ -64,7 +64,7 @@ const walker = (eyes: readonly number[]) =>
   ball(50, 34, 18, eyes.length ? '#ffd9b0' : '#c9d2e4', 2.5) +
   solid('M31 32a19 19 0 0 1 38 0z', '#c9d2e4', 2.5) +
   eyes.map(x => flat(oval(x, 39, 2.2, 3), '#2c2238')).join('');
-const keep = (roof: string) => put({ x: 50, y: 84, scale: 0.25 }, castle(roof));
+const keep = (roof: string) => put({ x: 50, y: 90, scale: 0.23 }, castle(roof));
 const pin = (color: string) =>
   solid('M50 96C30 66 20 54 20 36a30 30 0 0 1 60 0c0 18-10 30-30 60z', color, 6) +
   flat(oval(50, 36, 11), '#ffffff');

@@ -225,7 +225,7 @@ test('a private line stays in the upper row until the next one comes', () => {
 
 test('what waits for the player calls him, in the city only', () => {
   const { page, ui, data, pass } = givenPage([]);
-  Object.assign(data.GuildNode, { canGetPkgs: [{}, {}] });
+  Object.defineProperty(data.GuildNode, 'canGetPkgs', { value: [{}, {}] });
   vi.spyOn(data.BattleRoyaleNode.getData(), 'isShowEnter', 'get').mockReturnValue(true);
   vi.spyOn(data.BattleRoyaleNode.getData(), 'isCanCreateBaseStage', 'get').mockReturnValue(true);
   const counts = () => {

@@ -6,7 +6,6 @@ import { rich, warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/battleRoyale';
 import { castleInfoBeans, royaleRankBeans } from '../../../protocol/beanBytes';
-import { readBean } from './readBean';
 import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
 import * as rules from '../../config/battleRoyale/rules';
 import { q_battleroyal_warning, Setting, type StageRow } from '../../config/battleRoyale/tables';
@@ -19,6 +18,7 @@ import { InfoEvent, raise } from './mapEvent';
 import { BattleRoyaleMapInfo } from './mapInfo';
 import { BattleRoyaleMyCastleInfo } from './myCastleInfo';
 import { BattleRoyaleRankInfo } from './rankInfo';
+import { readBean } from './readBean';
 import { BattleRoyaleSeason } from './season';
 
 const BATTLE_ROYALE = 205;

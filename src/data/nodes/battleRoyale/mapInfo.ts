@@ -15,13 +15,13 @@ import {
 } from '../../../protocol/battleRoyale';
 import { mapViewBeans } from '../../../protocol/beanBytes';
 import { GuildSimpleBean, RoleSimpleBean } from '../../../protocol/roleRecords';
-import { readBean } from './readBean';
 import { BattleRoyaleProtoMgr } from '../../config/battleRoyale/battleRoyaleProtoMgr';
 import { Setting } from '../../config/battleRoyale/tables';
 import { PromptProtoMgr } from '../../config/promptProtoMgr';
 import { RoleInfo } from '../society/roleInfo';
 import { BattleRoyaleLog } from './log';
 import { InfoEvent, MapEvent, raise } from './mapEvent';
+import { readBean } from './readBean';
 
 /** What the server has shown of the map. */
 export class BattleRoyaleMapInfo {

@@ -6,10 +6,10 @@ import {
   type TroopTaskBean,
 } from '../../../protocol/battleRoyale';
 import type { GodTroopSimpleShowGroup } from '../../../protocol/zoneRecords';
-import { readBean } from './readBean';
 import { TaskKind } from '../../config/battleRoyale/rules';
 import { GodDataCtrl } from '../../gods/godDataCtrl';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
+import { readBean } from './readBean';
 
 export const TeamState = { idle: 0, defending: 1, marching: 2, mining: 3, helping: 4, fighting: 5 } as const;
 
