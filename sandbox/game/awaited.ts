@@ -18,12 +18,6 @@ import { onUntilTaught } from './handlers';
  * A feature's own answer takes the place of these.
  */
 const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])[] = [
-<<<<<<< HEAD
-  [ReqBRSeasonMsg, ResBRSeasonInfoMsg],
-=======
-  [ReqChapterTaskInfoMsg, ResChapterTaskInfoMsg],
-  [ReqDailyActivitySimpleInfoMsg, ResDailyActivitySimpleInfoMsg],
->>>>>>> 61b475e (Battle royale: tables, rules, model and a short season in the sandbox)
   [ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg],
   [ReqOnlineRewardInfoMsg, ResOnlineRewardInfoMsg],
   [ReqPrivileInfoMsg, ResPrivileInfoMsg],

@@ -269,7 +269,7 @@ export class TaskNode extends DataNode {
       RPData.clientSetRP(TaskFunction.chapter, this.chapterTaskParams.rpCount);
     if (this._Data.has(TaskKind.battleRoyale)) {
       const { season, myCastle } = BattleRoyaleNode.getData();
-      const count = season.isStageBegin() && myCastle.getState() !== 0 ? claimable(TaskKind.battleRoyale) : 0;
+      const count = season.isStageBegin && myCastle.getState() !== 0 ? claimable(TaskKind.battleRoyale) : 0;
       this.brRedPoint = count > 0;
       RPData.clientSetRP(TaskFunction.battleRoyale, count && count + 1);
     }
