@@ -27,6 +27,8 @@ export async function onTheMap(player: Sitter): Promise<void> {
 
 export const samples: Samples = {
   async 'the lobby'(player) {
+    royaleReq().reqBRRSeason();
+    await player.until(() => royaleData().season.hasSeason, 'the season');
     royaleData().isOpenedProcess = true;
     openBattleRoyale();
     await player.see('Sand Vipers');
