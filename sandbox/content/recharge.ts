@@ -52,6 +52,7 @@ rows(
     q_sacrifice_recover: 1 + level,
     q_buyWingFb: level,
     q_buyWorldBoss: level,
+    q_sweep_guild: level >= 2 ? 1 : 0,
     q_sweep_daily: level >= 2 ? 1 : 0,
     q_buyBossCount: level,
     q_buyArmFb: level,

@@ -27,7 +27,7 @@ const zones = {
   copyCampArena: [say('War of camps', 'Война лагерей'), 2002],
   copyGVG: [say('Guild war', 'Война гильдий'), 2002],
   copyGuild: [say('Guild boss', 'Босс гильдии'), 2002],
-  copyGuild2: [say('Guild season', 'Сезон гильдий'), 2002],
+  copyGuild2: [say('Guild lair', 'Логово гильдии'), 2002],
   crossGuildBoss: [say('Boss of all guilds', 'Босс всех гильдий'), 2005],
   copyWorldBoss: [say('World boss', 'Мировой босс'), 2005],
   copyActBoss: [say('Festival boss', 'Босс праздника'), 2001],
@@ -77,8 +77,12 @@ function asDailyZone(name: Zone) {
 /** The row of a zone's description. */
 export const descriptionOf = (zone: Zone): number => 7000 + zoneId(zone);
 
+/** The client knows this one by its number. */
+const GUILD_LAIR = 1019;
+
 /** The number of a zone. */
-export const zoneId = (zone: Zone): number => 101 + names.indexOf(zone);
+export const zoneId = (zone: Zone): number =>
+  zone === 'copyGuild2' ? GUILD_LAIR : 101 + names.indexOf(zone);
 
 rows(
   q_sglzone_cfg,

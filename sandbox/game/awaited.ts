@@ -10,7 +10,6 @@ import { ReqGodAdventureSaveAbilityMsg } from '../../src/protocol/godAdventure';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
 import { ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg } from '../../src/protocol/starCopy';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
-import { ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg } from '../../src/protocol/worldBoss';
 import { onUntilTaught } from './handlers';
 
 /**
@@ -23,7 +22,6 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
   [ReqPrivileInfoMsg, ResPrivileInfoMsg],
   [ReqShareInfoMsg, ResShareInfoMsg],
   [ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg],
-  [ReqWorldBossPanelInfoMsg, ResWorldBossPanelInfoMsg],
 ];
 
 for (const [request, Answer] of awaited)

@@ -55,6 +55,8 @@ export interface Fight {
   advises?: boolean;
   /** What the mode answers when the client says that the time is over. */
   timeOver?: (turn: Turn) => void;
+  /** Takes the place of the usual defeat when the player has lost or left. */
+  stop?: (turn: Turn) => void;
   /** Fights it for the server and answers, all in its own way. */
   serve?: (turn: Turn) => void;
 }
@@ -146,9 +148,15 @@ on(ReqSvrFightSglZoneMsg, turn => {
   endFight(turn, verdict?.isWon ?? true, verdict?.facts);
 });
 on(ReqCountDownOverSglZoneMsg, turn => fights.get(turn.player)?.timeOver?.(turn));
-on(ReqSglZoneFailMsg, turn => endFight(turn, false));
+on(ReqSglZoneFailMsg, turn => {
+  const stop = fights.get(turn.player)?.stop;
+  if (stop) stop(turn);
+  else endFight(turn, false);
+});
 
-on(ReqLeaveSglZoneMsg, ({ player, send }) => {
+on(ReqLeaveSglZoneMsg, turn => {
+  const { player, send } = turn;
+  fights.get(player)?.stop?.(turn);
   const zoneModelId = fights.get(player)?.zone ?? 0;
   fights.delete(player);
   send(new ResLeaveSglZoneMsg({ zoneModelId }));

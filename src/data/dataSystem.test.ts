@@ -28,6 +28,8 @@ describe('after a change of the account nothing is left of the old one', () => {
     // The next login brings the troops anew.
     WarTeamData: ['troops', 'specialTroops', 'hidden'],
     CharactorNode: ['rechargeMoney'],
+    // Each screen asks for its own when it opens.
+    BossNode: ['GuildBossInfo', 'VipBossInfo', 'GuildInfo', 'BossHurt', 'worldBossArr', 'worldBossDataDic'],
     CompositeNode: ['result'],
     RechargeNode: ['lifeCardInfo', 'newReFirstId'],
     VipNode: ['infos'],

@@ -11,6 +11,7 @@ import type { getWarResultVO } from '../ui/framework/descriptors';
 import type { DialogWindowVO } from '../ui/framework/dialogVo';
 import type { DialogOptions } from '../ui/framework/openDialog';
 import type { ArgsOfDialog } from '../ui/framework/screenArgs';
+import type { BossWindows } from '../ui/framework/system/bossWindows';
 import type { GuildWindows } from '../ui/framework/system/guildWindows';
 import type { System } from './engine';
 
@@ -104,6 +105,7 @@ export interface Services {
   };
   /** Windows that the player's data opens when the server tells news. */
   windows: GodWindows &
+    BossWindows &
     GuildWindows &
     CrossWindows & {
       openNewFuncDlg(row: FuncOpen, onClose: () => void): void;

@@ -18,6 +18,12 @@ export interface OceanReplayArguments extends ReplayArguments {
   enemyName: string;
 }
 
+export interface StatueReplayArguments extends ReplayArguments {
+  title: string;
+  /** The guardians' promotion, for a record that doesn't tell it. Below 1 the enemy is a player. */
+  strengthen?: number;
+}
+
 /** Several records in a row, as one fight. */
 export interface SeriesArguments extends Pick<ReplayArguments, 'outParam' | 'onFinish' | 'onLoaded'> {
   replays: readonly ReplayObject[];

@@ -56,6 +56,16 @@ export interface OtherMsg {
   affectAttInfo2?: AffectAttInfo;
   injureRecord?: InjureObject[];
 
+  /** Of a statue: its guardians' promotion. */
+  strengthen?: number;
+
+  // of a guild's boss of the season
+  SeasonBoss?: MonsterObject;
+  m_bossHpMax?: number;
+  m_bossHp?: number;
+  m_bossAtk?: number;
+  m_bossDef?: number;
+
   // of battles that are several fights
   godInfosList1?: GodObject[][];
   godInfosList2?: GodObject[][];

@@ -5,6 +5,7 @@ import type { CrossGvgGodTroop, WarReportTroops } from '../../protocol/crossGuil
 import type { RoleSimpleBean } from '../../protocol/roleRecords';
 import type { TopPlayerInfo, TopReportDetail } from '../../protocol/topArena';
 import type { EnemyInfo } from '../enemyInfo';
+import type { GuildBossVideo } from '../nodes/guild/guildBossVideo';
 import type { PlayerInfo } from '../nodes/player/playerInfo';
 import type { RoleInfo } from '../nodes/society/roleInfo';
 import type { ReplayObject } from './replayObject';
@@ -101,11 +102,6 @@ export class ExtraVideo extends RankVideo {
   skip = false;
   /** Whether the result leads back to the page of the mode. */
   openUI = false;
-}
-
-export class GuildBossVideo {
-  /** The row of the ranking that was chosen, if the replay is one of those. */
-  dmgRecord: unknown;
 }
 
 /** A match of the peak arena with several fights. */

@@ -53,6 +53,7 @@ export class GameMessageHandler {
   readonly onPlayFightVideStar = this.entryOf('videoStar');
   readonly onPlayFightVideoPVP = this.entryOf('videoPVP');
   readonly onPlayFightVideoOcean = this.entryOf('videoOcean');
+  readonly onPlayFightVideoSeasonGuildBoss = this.entryOf('videoSeasonGuildBoss');
   readonly onPlayFightVideoAbyss = this.entryOf('videoAbyss');
   readonly onPlayFightVideoGrabStatue = this.entryOf('videoGrabStatue');
   readonly onPlayFightVideoBattleRoyalePVE = this.entryOf('videoBattleRoyalePVE');

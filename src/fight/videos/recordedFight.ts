@@ -80,7 +80,7 @@ export abstract class RecordedFight extends CopyFight {
 
   override beginFight() {
     if (this.isDeleted || this.isOver) return;
-    this.updateGodInfo(false);
+    this.updateGodInfo(this.showsDamageRanking);
     this.setFightMaxHpCount(1);
     this.startUpdateUIHp();
     fightScreen.page.setMyName(CutName(this.m_selfName));
@@ -136,6 +136,10 @@ export abstract class RecordedFight extends CopyFight {
     for (const fighter of fighters.getAllPeople())
       if (fighter.getFightData().tsModelID) fighters.deletePlayer(fighter);
     this.setMainGod(null);
+  }
+
+  protected get showsDamageRanking(): boolean {
+    return false;
   }
 
   /** Starts the record, or lets it go on. */

@@ -2,6 +2,7 @@ import { fights, NEW_GM_STATE_MESSAGE } from '../../core/fights';
 import { GameConfig, isOn } from '../../core/gameConfig';
 import { running } from '../../core/running';
 import { features } from '../../data/features';
+import { GuildBossDataNode } from '../../data/nodes/guild/guildBossDataNode';
 import { GiftPackDataNode } from '../../data/nodes/welfare/giftPackDataNode';
 import { cfg } from '../../framework/cfg';
 import { Message } from '../../framework/message';
@@ -44,6 +45,7 @@ const Notice = { showChat: 0, privateChat: 2, resize: 3, showEntry: 4 } as const
 const promptEvents = [
   Message.DEVIL_FRIEND_CALL,
   Message.GUILD_REDPKG_UPDATE,
+  GuildBossDataNode.UPDATE_GUILD_BOSS_MSG,
   'TopArena_nextPeriod',
   'TopGuess_update_tip_type',
 ];

@@ -2,33 +2,50 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { alike } from './parts';
-import { frame, itemRow, spot } from './places';
+import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, spot } from './places';
 
 export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
+  WorldBoss: {
+    size: [720, 1068],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'page' }],
+      ['list', 'list', { x: 15, y: 14, w: 690, bottom: 104, item: 'PageBoss/BossItem', gap: 12, virtual: true }],
+      ['buttom', 'shape', { x: 15, bottom: 14, w: 690, h: 80, skin: 'toast' }],
+      ['challengleNum', 'rich', { x: 36, bottom: 36, w: 230, h: 36, size: 24, valign: 'middle' }],
+      ['addCount', 'button', { x: 270, bottom: 26, w: 56, h: 56, skin: 'roundGold', text: '+' }],
+      ['TimeNum', 'text', { right: 36, bottom: 36, w: 330, h: 36, align: 'right' }],
+    ],
+  },
+  ReviveBoss: {
+    size: [620, 400],
+    children: [
+      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ['reviveText', 'text', { x: 20, y: 230, w: 580, h: 50, skin: 'heading', align: 'center' }],
+      ['sendBtn', 'AppPreload/Button', oneButton],
+      ['closeBtn', 'button', closeCorner],
+    ],
+  },
   /** A boss and how it stands. */
   BossItem: {
     size: [690, 330],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['Lv', 'shape', { x: 150, y: 16, w: 60, h: 32, skin: 'badge' }],
-      ['n54', 'loader', { x: 20, y: 16, w: 116, h: 116, skin: 'portrait' }],
-      ['n50', 'shape', { x: 150, y: 56, w: 390, h: 2, skin: 'line' }],
+      ['n54', 'CommonCom/ItemIconCom', { x: 24, y: 24 }],
+      ['fighters', 'shape', { x: 150, y: 58, w: 28, h: 28, skin: 'person' }],
       ['n49', 'shape', { x: 150, y: 94, w: 390, h: 30, skin: 'track' }],
-      ['barJInDu', 'loader', { x: 153, y: 97, w: 384, h: 24, skin: 'barRed' }],
+      ['barJInDu', 'loader', { x: 151, y: 97, w: 388, h: 24, skin: 'barRed' }],
       ['barText', 'text', { x: 150, y: 94, w: 390, h: 30, skin: 'number', align: 'center' }],
-      ['bar', 'group'],
       ['level', 'text', { x: 150, y: 16, w: 60, h: 32, skin: 'number', align: 'center' }],
       ['name', 'text', { x: 222, y: 12, w: 320, h: 40, skin: 'title', size: 24 }],
-      ['numPlayer', 'rich', { x: 150, y: 62, w: 260, h: 28, size: 18 }],
+      ['numPlayer', 'rich', { x: 184, y: 60, w: 260, h: 28, size: 18 }],
       ['date', 'rich', { x: 150, y: 128, w: 390, h: 28, color: '#ff8a7a', size: 18 }],
-      ['ItemList', 'list', { x: 20, y: 198, w: 480, h: 106, ...itemRow }],
+      ['ItemList', 'list', { x: 20, y: 204, w: 410, h: 106, ...itemRow }],
       ['n11', 'shape', { x: 14, y: 160, right: 14, h: 2, skin: 'line' }],
       ['n12', 'text', { x: 20, y: 166, w: 200, h: 28, skin: 'heading', size: 20 }], // rewards
-      ['Awrad', 'button', { right: 20, y: 16, w: 60, h: 60, skin: 'roundGold' }],
-      ['n48', 'shape', { right: 32, y: 28, w: 36, h: 36, skin: 'gift', touchable: false }],
-      ['remind', 'text', { right: 16, y: 150, w: 150, h: 28, skin: 'soft', align: 'right', visible: false }],
-      ['choose', 'AppPreload/Button', { right: 16, bottom: 94, w: 150, h: 60, skin: 'buttonBlue' }],
-      ['Btn', 'AppPreload/Button', { right: 16, bottom: 24, w: 150, h: 62 }],
+      ['Awrad', 'AppPreload/Button', { right: 16, y: 20, w: 124, h: 54, skin: 'buttonBlue' }],
+      ['choose', 'AppPreload/Button', { right: 16, y: 174, w: 230, h: 56, skin: 'buttonBlue' }],
+      ['Btn', 'AppPreload/Button', { right: 16, bottom: 20, w: 230, h: 66 }],
     ],
   },
   // The ranking of damage
@@ -45,10 +62,6 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['n1', 'shape', { x: 30, bottom: 150, right: 30, h: 2, skin: 'line', visible: false }],
     ],
     controllers: [['type', 'empty', 'ranked']],
-    gears: [
-      { on: 'type', page: 0, child: 'hurtRank', set: { visible: false } },
-      { on: 'type', page: 1, child: ['noText', 'noData'], set: { visible: false } },
-    ],
   },
   /** A player's place and damage. */
   item: {
@@ -56,20 +69,21 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     children: [
       ['n21', 'shape', { fill: true, skin: 'row' }],
       ['n17', 'shape', { x: 14, y: 30, w: 50, h: 50, skin: 'portrait' }],
-      ['head', 'CommonCom/RoleHeadCom', { x: 76, y: 10, scale: 0.92 }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 72, y: 6 }],
       ['idRank', 'loader', { x: 180, y: 12, w: 70, h: 34, skin: 'bare' }],
-      ['sp', 'loader', { x: 180, y: 74, w: 300, h: 18, skin: 'bar' }],
+      ['sp', 'loader', { x: 180, y: 82, w: 390, h: 16, skin: 'bar' }],
       ['sortNum', 'text', { x: 10, y: 30, w: 58, h: 50, skin: 'number', align: 'center' }],
       ['level', 'text', { x: 256, y: 10, w: 230, h: 36, skin: 'name' }],
       ['name', 'text', { x: 180, y: 46, w: 240, h: 26, skin: 'soft' }],
       ['n23', 'shape', { x: 178, y: 72, w: 304, h: 22, skin: 'track', visible: false }],
       ['count', 'text', { x: 180, y: 46, w: 120, h: 26, size: 18, visible: false }],
-      ['n3', 'text', { right: 16, y: 18, w: 150, h: 28, skin: 'soft', align: 'right' }], // damage
-      ['hurtNum', 'text', { right: 16, y: 50, w: 160, h: 36, skin: 'heading', align: 'right' }],
+      ['n3', 'text', { x: 180, y: 50, w: 150, h: 28, skin: 'soft' }], // damage
+      ['hurtNum', 'text', { x: 380, y: 46, w: 190, h: 34, skin: 'heading', align: 'right' }],
       ['n26', 'loader', { right: 16, y: 14, w: 30, h: 30, skin: 'bare' }],
-      ['n28', 'loader', { right: 16, bottom: 14, w: 30, h: 30, skin: 'bare' }],
+      ['n28', 'button', { right: 16, center: 'y', w: 64, h: 64, skin: 'roundGold', text: '▶' }],
     ],
     controllers: [['cam', '0', '1']],
+    gears: [{ on: 'cam', page: 0, child: 'n28', set: { visible: false } }],
   },
   // Rewards
 
@@ -79,7 +93,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ['bg1', 'AppPreload/DialogDiCom', frame],
       ['RandAward', 'text', { x: 40, y: 96, w: 640, h: 34, skin: 'heading' }],
       ['rankingList', 'list', { x: 30, y: 136, right: 30, h: 480, item: 'PageBoss/BossRewardItem', gap: 8, virtual: true }],
-      ['nextList', 'list', { x: 30, y: 670, right: 30, bottom: 30, item: 'PageBoss/BossRewardItem', gap: 8 }],
+      ['nextList', 'list', { x: 30, y: 700, right: 30, h: 270, item: 'PageBoss/BossRewardItem', gap: 8 }],
       ['n0', 'text', { x: 40, y: 628, w: 640, h: 34, skin: 'heading' }],
     ],
   },
@@ -87,9 +101,105 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     size: [660, 128],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['rand', 'text', { x: 16, y: 0, w: 150, h: 128, skin: 'heading', align: 'center' }],
+      ['rand', 'text', { x: 10, y: 0, w: 160, h: 128, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
       ['ItemList1', 'list', { x: 176, y: 11, right: 12, h: 106, ...itemRow }],
     ],
+  },
+  // The guild's bosses
+
+  GuildBossPage: {
+    size: [720, 1068],
+    opaque: false,
+    children: [
+      ['tabCom', 'CommonCom/TabCom', { x: 0, y: 8 }],
+      ['n10', 'text', { x: 200, y: 84, w: 100, h: 44, skin: 'heading' }],
+      ['n11', 'text', { x: 300, y: 84, w: 400, h: 44, skin: 'title', size: 28 }],
+      ['track', 'shape', { x: 158, y: 132, w: 404, h: 26, skin: 'track' }],
+      ['n2', 'loader', { x: 160, y: 134, w: 400, h: 22, skin: 'barRed' }],
+      ['n16', 'rich', { x: 130, y: 164, w: 460, h: 32, align: 'center' }],
+      ['n1', 'AppPreload/Button', { x: 12, y: 210, w: 180, h: 56 }],
+      ['rp', 'shape', { ...redPoint, right: 524, y: 204 }],
+      ['n3', 'AppPreload/Button', { x: 12, bottom: 440, w: 240, h: 56, skin: 'buttonBlue' }],
+      ['n4', 'AppPreload/Button', { x: 264, bottom: 440, w: 192, h: 56, skin: 'buttonBlue' }],
+      ...alike('AppPreload/Button', ['n5', 'n6'], { x: 468, bottom: 440, w: 240, h: 56, skin: 'buttonBlue' }),
+      ['plate', 'shape', { x: 12, bottom: 14, w: 696, h: 414, skin: 'toast' }],
+      ['n13', 'text', { x: 30, bottom: 382, w: 300, h: 34, skin: 'heading' }],
+      ['n7', 'list', { x: 30, bottom: 264, w: 310, h: 110, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 4 }],
+      ['n14', 'text', { x: 356, bottom: 382, w: 330, h: 34, skin: 'heading' }],
+      ['n8', 'list', { x: 356, bottom: 268, w: 340, h: 106, ...itemRow }],
+      ['line', 'shape', { x: 30, bottom: 244, w: 660, h: 2, skin: 'line' }],
+      ['cheerLabel', 'text', { x: 30, bottom: 180, w: 660, h: 40, skin: 'soft', align: 'center' }],
+      ['activityIcon', 'loader', { x: 200, bottom: 180, w: 40, h: 40 }],
+      ['activity', 'text', { x: 244, bottom: 180, w: 400, h: 40 }],
+      ['challenges', 'rich', { x: 30, bottom: 130, w: 660, h: 36, size: 24, align: 'center' }],
+      ['open', 'AppPreload/Button', oneButton],
+      ['cheer', 'PageBoss/CheerButton', { x: 50, bottom: 36 }],
+      ['sweep', 'AppPreload/Button', { x: 50, bottom: 36, w: 300, h: 66, skin: 'buttonBlue' }],
+      ['attack', 'AppPreload/Button', { x: 370, bottom: 36, w: 300, h: 66 }],
+    ],
+    controllers: [
+      ['page', 'season', 'copy'],
+      ['btnType', 'season', 'closed', 'fight', 'sweep'],
+    ],
+    gears: [
+      { on: 'page', page: 0, child: ['n6', 'activityIcon', 'activity'], set: { visible: false } },
+      { on: 'page', page: 1, child: ['n5', 'cheer', 'cheerLabel'], set: { visible: false } },
+      { on: 'btnType', page: [0, 2, 3], child: 'open', set: { visible: false } },
+      { on: 'btnType', page: [0, 1, 2], child: 'sweep', set: { visible: false } },
+      { on: 'btnType', page: 1, child: ['attack', 'challenges'], set: { visible: false } },
+      { on: 'btnType', page: 2, child: 'attack', set: { x: 210 } },
+    ],
+  },
+  CheerButton: {
+    size: [300, 66],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
+      ['n2', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+  },
+  CheerTipDlg: {
+    size: [720, 400],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'text', { x: 60, y: 110, w: 600, h: 90, size: 24, align: 'center', valign: 'middle', wrap: true }],
+      ['n2', 'loader', { x: 300, y: 216, w: 48, h: 48 }],
+      ['n3', 'text', { x: 352, y: 216, w: 70, h: 48, skin: 'heading' }],
+      ['n5', 'AppPreload/Button', oneButton],
+    ],
+  },
+  TopPlayerReward: {
+    size: [720, 620],
+    children: [
+      ['bg', 'AppPreload/DialogDiCom', frame],
+      ['playerHead', 'CommonCom/RoleHeadCom', { x: 170, y: 120 }],
+      ['tf_name', 'rich', { x: 300, y: 128, w: 360, h: 40, size: 28 }],
+      ['tf_hurt', 'rich', { x: 300, y: 176, w: 360, h: 36, size: 24 }],
+      ['tf_tips', 'rich', { x: 60, y: 270, w: 600, h: 70, size: 24, align: 'center', wrap: true }],
+      ['ls_reward', 'list', { x: 60, y: 370, w: 600, h: 106, ...rewardRow }],
+      ['btn_ok', 'AppPreload/Button', oneButton],
+    ],
+  },
+  /** The prizes of a season, or who stands to win them. */
+  SeasonTable: {
+    size: [720, 940],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'CommonCom/TabCom', { x: 24, y: 96, w: 560 }],
+      ['n2', 'list', { x: 30, y: 176, right: 30, bottom: 30, item: 'PageBoss/SeasonRow', gap: 8, virtual: true }],
+    ],
+  },
+  SeasonRow: {
+    size: [660, 128],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['medal', 'shape', { x: 50, center: 'y', w: 70, h: 70, skin: 'roundGold' }],
+      ['place', 'text', { x: 10, y: 0, w: 150, h: 128, skin: 'number', size: 30, align: 'center' }],
+      ['items', 'list', { x: 176, y: 11, right: 12, h: 106, ...itemRow }],
+      ['who', 'text', { x: 176, y: 0, w: 290, h: 128, skin: 'name', touchable: false }],
+      ['damage', 'text', { right: 24, y: 0, w: 160, h: 128, skin: 'heading', align: 'right', touchable: false }],
+    ],
+    controllers: [['index', 'plain', 'first', 'second', 'third']],
+    gears: [{ on: 'index', page: 0, child: 'medal', set: { visible: false } }],
   },
   // The coming of the devils
 

@@ -11,8 +11,9 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n0', 'list', { x: 14, y: 104, right: 14, bottom: 124, item: 'PageDailyCopy/CopyItem', gap: 12, virtual: true }],
-      ['n1', 'shape', { center: 'x', y: 106, w: 44, h: 30, skin: 'arrowFold' }],
+      ['bosses', 'AppPreload/Button', { x: 14, y: 104, right: 14, h: 66 }],
+      ['n0', 'list', { x: 14, y: 182, right: 14, bottom: 124, item: 'PageDailyCopy/CopyItem', gap: 12, virtual: true }],
+      ['n1', 'shape', { center: 'x', y: 184, w: 44, h: 30, skin: 'arrowFold' }],
       ['n2', 'shape', { center: 'x', bottom: 126, w: 44, h: 30, skin: 'arrowDown' }],
     ],
   },

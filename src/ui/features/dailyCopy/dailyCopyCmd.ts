@@ -5,7 +5,7 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
-import { lang } from '../../../framework/utils/lang';
+import { lang, langList } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -22,7 +22,7 @@ import { PageDailyCopy } from '../../packages/PageDailyCopy';
 import type { Zone } from './index';
 import { type CopyView, showEntriesLeft } from './parts';
 
-const View = layout(PageDailyCopy, 'NewMain', { list: 'm_n0', up: 'm_n1', down: 'm_n2' });
+const View = layout(PageDailyCopy, 'NewMain', { list: 'm_n0', up: 'm_n1', down: 'm_n2', bosses: 'm_bosses' });
 
 const LIST_DELAY = 100;
 /** Copies that open later than so many levels from now are not listed. */
@@ -40,6 +40,8 @@ export class DailyCopyCmd extends page(View) {
 
   initLogic() {
     const { list, up, down } = this.ui;
+    this.ui.bosses.title = langList('MenuPageBoss')[0];
+    this.click(this.ui.bosses, services.windows.openWorldBosses);
     list.scrollsToTapped = false;
     list.itemRenderer = (index, row) => this.draw(this._protos[index], row);
     this.click(up, () => list.scrollTo(0, { animated: true }));

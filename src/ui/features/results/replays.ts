@@ -1,4 +1,5 @@
 import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { GuildBossVideo } from '../../../data/nodes/guild/guildBossVideo';
 import type { HurtData } from '../../../data/replays/resultData';
 import { services } from '../../../framework/services';
 import { neighbours } from '../../framework/neighbours';
@@ -22,7 +23,8 @@ export function startReplay(
     [CopyTypeName.copyPeakArena]: () => neighbours.playPeakVideo?.(report, player1, player2, null, from),
     [CopyTypeName.ladderWar]: () => nodes.LadderNode.onVideoHandler(othersData),
     [CopyTypeName.superWar]: () => nodes.ExtraRank.onVideoHandler(othersData),
-    [CopyTypeName.crossGuildBoss]: () => nodes.GuildBossNode.PlayVideoRecord(othersData, REPEAT),
+    [CopyTypeName.crossGuildBoss]: () =>
+      data instanceof GuildBossVideo && nodes.GuildBossNode.PlayVideoRecord(data, REPEAT),
     [CopyTypeName.copyBattleRoyale]: () =>
       nodes.BattleRoyaleNode.getData().fightRecordHandler.playVideo(recordId),
   };

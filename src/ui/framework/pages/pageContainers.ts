@@ -1,4 +1,5 @@
 import { ResPath } from '../../../core/resPath';
+import { WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -60,15 +61,12 @@ export class Page_BagCmd extends TabbedPage {
 export class Page_BossCopy extends TabbedPage {
   protected tabName = (index: number) => ['WorldBoss'][index];
 
-  /** The list of bosses comes anew each time. */
-  override changePage(index: number, args: PageArgsVO | null = null): void {
-    const isNew = index !== this._currentIndex;
-    super.changePage(index, args);
-    if (!isNew || index !== 0) return;
-    const bosses = services.data.BossNode?.worldBossCount ?? 0;
-    const qids = Array.from({ length: bosses }, (_, i) => i + 1);
+  /** The player's challenges are asked for at each opening, when the tab is there to hear of them. */
+  protected override feed(tab: Composite, _args: PageArgsVO | null, _index: number, opens: boolean): void {
+    if (!opens) return;
+    const qids = WordBossProtoManager.Instance.Protos.values().map((_, i) => i + 1);
     this.request(new ReqWorldBossPanelInfoMsg({ qids }), ResWorldBossPanelInfoMsg, reply =>
-      this._currentPage?.performDisplay(reply),
+      tab.performDisplay(reply),
     );
   }
 }

@@ -12,12 +12,14 @@ import { openDailyFirstCharge, showFirstRecharge } from '../utils/openings';
 import { showHappyGetDialog } from '../utils/rewardWindows';
 import { closeDialogByType } from '../utils/uiNav';
 import * as openers from '../utils/uiOpeners';
+import { bossWindows } from './bossWindows';
 import { crossWindows } from './crossWindows';
 import { guildWindows } from './guildWindows';
 
 /** The windows that the player's data opens when the server tells news. */
 export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...openers,
+  ...bossWindows,
   ...crossWindows,
   ...guildWindows,
   getWarResultVO,

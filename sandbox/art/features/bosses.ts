@@ -1,0 +1,48 @@
+import { portal } from '../buildings';
+import { glow, light, picture, put, shade } from '../draw';
+import { icon, thing } from '../icons';
+import type { PictureRule } from '../pictureRule';
+import { hills, mountains, pine, sky, stars } from '../scenery';
+
+const CARD_TINTS = ['#3f7a4f', '#3f5fa8', '#7a45a0', '#a8453f'];
+const TAB_THINGS: Readonly<Record<string, string>> = {
+  boss1: 'cup',
+  boss2: 'swords',
+  zmjl: 'flag',
+  grjl: 'crown',
+};
+
+/** A wasteland at night, lit from where the boss stands. */
+function wasteland(width: number, height: number, tint: string, seed: number, more = ''): string {
+  return picture(
+    width,
+    height,
+    [
+      sky(width, height, shade(tint, 0.75), shade(tint, 0.2)),
+      stars(width, height * 0.4, 40, seed),
+      glow(width / 2, height * 0.42, height * 0.35, light(tint, 0.6), 0.6),
+      mountains(width, height, height * 0.5, height * 0.2, shade(tint, 0.5), seed),
+      hills(width, height, height * 0.52, height * 0.03, shade(tint, 0.68), seed + 1),
+      more,
+    ].join(''),
+  );
+}
+
+const pines = put({ x: 420, y: 700, scale: 1.3 }, pine()) + put({ x: 1020, y: 690, scale: 1.1 }, pine());
+
+export const pictures: readonly PictureRule[] = [
+  [/zhanmeng_boss_bg/, (_, seed) => wasteland(1440, 1280, '#b0503f', seed, pines)],
+  [/worldboss_bg/, (_, seed) => wasteland(1440, 1280, '#5a3f98', seed, pines)],
+  [
+    /bossfuhuo_di/,
+    (_, seed) => wasteland(620, 400, '#7a45a0', seed, put({ x: 310, y: 210, scale: 0.7 }, portal())),
+  ],
+  [
+    /shendeng_k\d/,
+    (name, seed) => wasteland(690, 330, CARD_TINTS[(Number(/k(\d)/.exec(name)?.[1]) + 3) % 4], seed),
+  ],
+  [
+    /zhanmeng_icon_(boss\d|zmjl|grjl)/,
+    (name, seed) => icon(thing(TAB_THINGS[/icon_(\w+)/.exec(name)?.[1] ?? ''], seed), 64),
+  ],
+];

@@ -1,0 +1,74 @@
+import { q_sgl_zone_drop } from '../../../src/data/config/copies/dropOutManager';
+import { monstersOf } from '../../../src/data/config/copyAllProtoManager';
+import { q_lvattr_base, q_monster_model, q_sglzone_mon_factor } from '../../../src/data/config/monsterTables';
+import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import { toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
+import { numberPairs } from '../../../src/framework/utils/text';
+import { ResEditGodTroopMsg } from '../../../src/protocol/troops';
+import {
+  BaseEndPanelStatus,
+  EndPanelItemsGods,
+  ResEndPanelItemsGodsMsg,
+} from '../../../src/protocol/zoneFight';
+import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
+import type { Facts } from '../fights';
+import type { Turn } from '../handlers';
+import { camp, MAIN_TROOP } from '../heroes';
+import type { Player } from '../player';
+import { type Goods, give } from '../wallet';
+import type { World } from '../world';
+
+// What all shared bosses have in common.
+
+/** By the player's id. */
+export type Damages = Record<string, number>;
+
+const WHOLE = 10_000;
+
+export function ranked(world: World, damages: Damages): { player: Player; damage: number }[] {
+  return Object.entries(damages)
+    .flatMap(([id, damage]) => {
+      const player = world.findPlayer(BigInt(id));
+      return player ? { player, damage } : [];
+    })
+    .sort((a, b) => b.damage - a.damage);
+}
+
+/** What those who don't play have done, each less than the one before. */
+export const othersDamage = (ids: readonly bigint[], most: number): Damages =>
+  Object.fromEntries(ids.map((id, i) => [String(id), Math.floor(most * 0.85 ** i)]));
+
+export function bossOf(group: number, level: number, factor: number) {
+  const [model] = monstersOf(group);
+  const own =
+    ((q_lvattr_base.get(level)?.q_maxhp ?? 0) * (q_monster_model.get(model)?.q_r_maxhp ?? 0)) / WHOLE;
+  return {
+    model,
+    level,
+    factor,
+    maxHp: Math.floor((own * (q_sglzone_mon_factor.get(factor)?.q_r_maxhp ?? 0)) / WHOLE),
+  };
+}
+
+/** The troop against bosses whose health is shown, or hidden. It begins as a copy of the campaign's. */
+export function bossTroops({ player, send }: Turn, kind: 'boss' | 'unknownBoss'): number[] {
+  const [index] = TroopGroup[kind];
+  const { troops } = camp(player);
+  if (!troops[index]?.some(Boolean)) {
+    troops[index] = [...troops[MAIN_TROOP]];
+    send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
+  }
+  return [index];
+}
+
+export const goodsOf = (dropId: number): Goods => q_sgl_zone_drop.get(dropId)?.q_show ?? '';
+
+/** Hands a fight's reward over and shows it, each kind of thing once. */
+export function showResult(turn: Turn, zoneModelId: number, reward: Goods, facts: Facts): void {
+  give(turn, reward);
+  const sums = new Map<number, number>();
+  for (const [id, count] of numberPairs(reward)) sums.set(id, (sums.get(id) ?? 0) + count);
+  const awards = [...sums].map(([itemModelId, num]) => new SglZoneAwardItem({ itemModelId, num }));
+  const panelInfo = new EndPanelItemsGods({ endStatus: new BaseEndPanelStatus({ zoneModelId }), awards });
+  turn.send(new ResEndPanelItemsGodsMsg({ panelInfo, dynamicInfos: toDynamicInfos(facts) }));
+}

@@ -1,0 +1,140 @@
+import { CopyAllProtoManager } from '../../../src/data/config/copyAllProtoManager';
+import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
+import * as wire from '../../../src/protocol/guildBoss';
+import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
+import { bossPrompts, LAIR } from '../../content/bosses';
+import { prepareFight } from '../fights';
+import { isFolk } from '../guild/folk';
+import {
+  type Guild,
+  guildOf,
+  keepInGuild,
+  may,
+  onMember,
+  playersIn,
+  refuse,
+  roleIn,
+  setting,
+  tellChange,
+} from '../guild/guilds';
+import { guildButton } from '../guild/members';
+import { on, type Turn } from '../handlers';
+import { keep, type Player } from '../player';
+import { DAY } from '../time';
+import { give } from '../wallet';
+import type { World } from '../world';
+import { bossTroops, type Damages, goodsOf, othersDamage, ranked, showResult } from './damage';
+
+// The boss whom a guild wakes with its activity.
+
+const STAY = 2 * DAY;
+const Refusal = { tooLittleActivity: 1, notThisJob: 2 } as const;
+const SHARE = { contribution: 50, gold: 20_000 };
+
+const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages }));
+const visits = keep('lair', () => ({ day: 0, used: 0, best: 0, isFighting: false }));
+
+function visitsOf(world: World, player: Player) {
+  const own = visits(player);
+  return own.day === world.day ? own : Object.assign(own, { day: world.day, used: 0 });
+}
+
+function stateFor(world: World, player: Player) {
+  const guild = guildOf(world, player);
+  const { used, best } = visitsOf(world, player);
+  return new wire.ResGuildBossInfoMsg({
+    zoneId: LAIR,
+    cleanTime: BigInt(guild ? Math.floor(lairOf(guild).until) : 0),
+    challengcnt: used,
+    guildBossActivityValue: guild?.activity,
+    sweepState: Number(best > 0),
+    maxHurt: BigInt(best),
+  });
+}
+
+function open(world: World, guild: Guild): void {
+  const folk = guild.members.map(({ id }) => id).filter(isFolk);
+  Object.assign(lairOf(guild), { until: world.now() + STAY, damages: othersDamage(folk, 180_000) });
+  for (const player of playersIn(world, guild)) world.tell(player, stateFor(world, player));
+}
+
+function mayFight(turn: Turn, guild: Guild): boolean {
+  if (lairOf(guild).until <= turn.world.now()) refuse(turn, bossPrompts.isGone);
+  else if (visitsOf(turn.world, turn.player).used >= q_sglzone_cfg.get(LAIR)!.q_enter_num)
+    refuse(turn, bossPrompts.noChallenges);
+  else return true;
+  return false;
+}
+
+/** Counts a fight, and gives the chests that its damage has earned. */
+function book({ world, player }: Turn, guild: Guild, damage: number): string {
+  const own = visitsOf(world, player);
+  const { damages } = lairOf(guild);
+  own.used++;
+  own.best = Math.max(own.best, damage);
+  damages[String(player.id)] = (damages[String(player.id)] ?? 0) + damage;
+  const chests = CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(LAIR) ?? [];
+  return chests.flatMap(chest => (chest.q_boss_hurted <= damage ? goodsOf(chest.q_box) : [])).join(';');
+}
+
+const topsOf = (world: World, guild: Guild) =>
+  ranked(world, lairOf(guild).damages).map(
+    ({ player, damage }, i) =>
+      new wire.GuildBossDamageBean({ rank: i + 1, damage: BigInt(damage), role: roleIn(guild, player) }),
+  );
+
+on(wire.ReqGuildBossInfoMsg, ({ world, player, send }) => send(stateFor(world, player)));
+
+onMember(wire.ReqStartActiveBossMsg, ({ world, player, send }, guild) => {
+  const answer = (code: number) => send(new wire.ResStartActiveBossMsg({ code }));
+  const cost = setting('ACTIVE_BOSS_CONSUME');
+  if (lairOf(guild).until > world.now()) return answer(0);
+  if (guild.activity < cost) return answer(Refusal.tooLittleActivity);
+  if (!may(guild, player, 'q_change_boss')) return answer(Refusal.notThisJob);
+  guild.activity -= cost;
+  open(world, guild);
+  tellChange(world, guild);
+  answer(0);
+});
+
+onMember(wire.ReqGuildBossEnterMsg, (turn, guild) => {
+  if (!mayFight(turn, guild)) return;
+  const begin = () => {
+    visits(turn.player).isFighting = true;
+    return [new ResSglZoneCountDownMsg()];
+  };
+  // a defeat is no end: the client goes on to tell the damage
+  prepareFight(
+    turn,
+    { zone: LAIR, place: LAIR, begin, win: () => '', stop: () => {} },
+    bossTroops(turn, 'unknownBoss'),
+  );
+});
+
+onMember(wire.ReqFbEndRewardMsg, (turn, guild, { hurt }) => {
+  const own = visits(turn.player);
+  if (!own.isFighting) return refuse(turn);
+  own.isFighting = false;
+  showResult(turn, LAIR, book(turn, guild, Math.max(Number(hurt), 0)), { 2: hurt });
+  turn.send(stateFor(turn.world, turn.player));
+});
+
+onMember(wire.ReqGuildBossSweepMsg, (turn, guild, { qid }) => {
+  if (!mayFight(turn, guild)) return;
+  give(turn, book(turn, guild, visits(turn.player).best));
+  turn.send(new wire.ResGuildBossSweepMsg({ qid }));
+});
+
+onMember(wire.ReqGuildBossHurtTopsMsg, ({ world, player, send }, guild, { qid }) => {
+  const tops = topsOf(world, guild);
+  const mine =
+    tops.find(({ role }) => role.roleId === player.id) ??
+    new wire.GuildBossDamageBean({ role: roleIn(guild, player) });
+  send(new wire.ResGuildBossHurtTopsMsg({ qid, tops, mine }));
+});
+
+onMember(wire.ReqGuildBossFirstHurtPlayerMsg, ({ world, send }, guild, { qid }) =>
+  send(new wire.ResGuildBossFirstHurtPlayerMsg({ qid, firstPlayer: topsOf(world, guild)[0], ...SHARE })),
+);
+
+guildButton('The lair opens', ({ world }, guild) => open(world, guild));

@@ -1,0 +1,270 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { DropOutManager } from '../../data/config/copies/dropOutManager';
+import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
+import type { Row } from '../../data/config/table';
+import type { q_guild_boss_reward, q_guild_buff, q_guild_zone } from '../../data/config/zoneTables';
+import { askServer } from '../../framework/askServer';
+import { H5Console } from '../../framework/h5Console';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { lang } from '../../framework/utils/lang';
+import { GetNumArray, numberPairs, split } from '../../framework/utils/text';
+import { clock } from '../../platform/clock';
+import { ReqFbEndRewardMsg } from '../../protocol/guildBoss';
+import {
+  ReqSglZoneFailMsg,
+  ResEndPanelItemsGodsMsg,
+  type ResSglZoneCountDownMsg,
+} from '../../protocol/zoneFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { DropFuncParam, DropItemParam } from '../field/dropItemManager';
+import { MonsterPlacement } from '../field/monsterFactory';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { Status706 } from '../rules/statuses/status706';
+import { showRandom } from '../showRandom';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+import { makeEnemy } from '../zone/enemyTeam';
+
+export type OnGuildBossFinish = (
+  bossId: number,
+  injuries: ShowRecord[],
+  panel: ResEndPanelItemsGodsMsg,
+) => void;
+type Reward = Row<typeof q_guild_boss_reward>;
+
+const zones = CopyAllProtoManager.Instance;
+const tables = D3ProtoManager.Instance;
+
+const PROGRESS_PERIOD = 1000;
+const DROP_GROUP = 1;
+/** Rewards land so far from the boss at most along each axis, and so far at least. */
+const Landing = { reach: 12, distance: 5, tries: 100 } as const;
+
+/** One attempt at the guild's boss. What counts is the damage: it earns rewards, and makes the boss stronger. */
+export class GuildBossFight extends CopyFight {
+  m_config: Row<typeof q_guild_zone> | undefined;
+  m_boss: Player3D | null = null;
+  m_tempInjure = 0;
+  /** The damage that ends the fight; 0 for none. */
+  m_bossMaxHurt = 0;
+  m_end = false;
+  /** The rows that haven't fired yet. */
+  private m_buffCfgList: Row<typeof q_guild_buff>[] | undefined;
+  private m_rewardCfgList: Reward[] | undefined;
+  private m_onFinish: OnGuildBossFinish | null = null;
+  private awaitsResult = false;
+
+  /** "item,count;item,count" of a drop's text, without its flags. */
+  static analyzeReward(text: string | undefined): string {
+    return split(text, ';')
+      .filter(Boolean)
+      .map(entry => split(entry, ',').slice(0, 2).join(','))
+      .join(';');
+  }
+
+  setCopyInfo(_countdown: ResSglZoneCountDownMsg, onFinish: OnGuildBossFinish) {
+    this.m_onFinish = onFinish;
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.m_end) return;
+    const { page } = fightScreen;
+    this.refreshRound();
+    this.updateGodInfo(false);
+    this.startUpdateUIHp();
+    page.setInjureRankByName(null);
+    const description = ModeTextProtoManager.Instance.get_q_cfgzone_desc(this.getZoneRow()?.q_desc_id ?? 0);
+    page.setListTitle(lang('hurtRank'), description ?? '');
+    clock.loop(PROGRESS_PERIOD, this, this._updateUIGuildBossInfo);
+    this.beginUILimitTime(this.m_config?.q_limit_time ?? 0);
+    page.handlerGuildBoss();
+    this._updateUIGuildBossInfo();
+    page.dragonSkill.showAll();
+    super.beginFight();
+  }
+
+  refreshRound() {
+    this.countHpMaxTeam1();
+    this.m_config = zones.getZhanMengProto(this._zoneMessage?.subModelId);
+    const round = CopyUtil.tMonInfoToMap(this.m_config?.q_boss).get(1);
+    if (!round) return;
+    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
+    const row = CopyUtil.getBossCfgFromIDList(ids);
+    if (row) fightScreen.page.setEnemyName(row.q_name);
+    const point = tables.getMapMonPosProto(this.m_config?.q_mon_pos);
+    const boss = makeEnemy(this, ids[0], round.level, round.copyID, {
+      isBoss: true,
+      beginX: point?.q_pos_x ?? D3Const.ENEMY_BEGIN_X,
+      beginZ: point?.q_pos_y ?? D3Const.ENEMY_BEGIN_Z,
+      allNumber: 1,
+      index: 1,
+      randomType: MonsterPlacement.Spiral,
+    });
+    if (!boss) return;
+    boss.getFootLight().showFootLightBoss();
+    boss.initLogicFSM();
+    this.addPlayer(boss);
+    this.m_boss = boss;
+    CopyUtil.playBossComing();
+    this.setFightMaxHpCountByHp(boss.getHpMax());
+    this.setHpMaxTeam2(boss.getHpMax());
+  }
+
+  // damage
+
+  override onPeopleBeInjure(fighter: Player3D, damage: number) {
+    super.onPeopleBeInjure(fighter, damage);
+    if (this.m_end || fighter.teamID !== TEAM_ENEMY || !fighter.isBoss) return;
+    this.m_tempInjure += damage;
+    this._handleInjureBuff(fighter);
+    this._handleInjureReward(fighter);
+    if (!this.m_bossMaxHurt || this.m_tempInjure < this.m_bossMaxHurt) return;
+    H5Console.log(`The guild's boss has taken all that counts: ${this.m_tempInjure}`);
+    this._toEndFight();
+  }
+
+  _handleInjureBuff(boss: Player3D) {
+    this.m_buffCfgList ??= this._initBuffCfg();
+    for (const row of this.takeReached(this.m_buffCfgList)) this._handleBuffToBoss(row.q_buff, boss);
+  }
+
+  _handleBuffToBoss(buffs: string, boss: Player3D) {
+    for (const id of GetNumArray(buffs)) {
+      if (!tables.getBuffsProto(id)) return;
+      Status706.handleSingleBuffToTarget(id, boss, boss, boss);
+    }
+  }
+
+  _handleInjureReward(boss: Player3D) {
+    this.m_rewardCfgList ??= this._initDropRewardCfg();
+    for (const row of this.takeReached(this.m_rewardCfgList)) this._dropReward(row, boss);
+  }
+
+  _initBuffCfg() {
+    return [...(zones.getGuildBossBuffsByCopyType(this.bossId) ?? [])];
+  }
+
+  _initDropRewardCfg() {
+    const rows = [...(zones.getGuildBossRewardsByCopyType(this.bossId) ?? [])];
+    this.m_bossMaxHurt = Math.max(0, ...rows.map(row => row.q_boss_hurted));
+    H5Console.log(`Damage to the guild's boss counts up to ${this.m_bossMaxHurt}`);
+    return rows;
+  }
+
+  _dropReward({ q_box }: Reward, boss: Player3D) {
+    const drops = this.getDropItemManager();
+    const [fromX, fromZ] = [boss.getX(), boss.getZ()];
+    const staying = { showMapItem: true, needFly: false, autoDelete: false, playSlideAni: true };
+    const items = GuildBossFight.analyzeReward(DropOutManager.Instance.getProto(q_box)?.q_show);
+    for (const [id, count] of numberPairs(items)) {
+      drops.setDropItemInfoWithParam([new DropItemParam(id, count)], DROP_GROUP);
+      drops.prepareDrop(1, DROP_GROUP);
+      const landing = this._randomDropItemPos(fromX, fromZ);
+      drops.drop(new DropFuncParam({ ...staying, ...landing, fromX, fromZ, dropGroup: DROP_GROUP }));
+    }
+  }
+
+  _randomDropItemPos(x: number, z: number) {
+    const near = (middle: number) =>
+      Math.round(showRandom.number(middle - Landing.reach, middle + Landing.reach));
+    for (let tries = 1; ; tries++) {
+      const point = { x: near(x), z: near(z) };
+      if (tries === Landing.tries || Math.hypot(point.x - x, point.z - z) >= Landing.distance) return point;
+    }
+  }
+
+  _updateUIGuildBossInfo() {
+    fightScreen.page.handlerProcess(this.bossId, Math.floor(this.m_tempInjure));
+  }
+
+  // the end
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
+    this.checkFightOver();
+  }
+
+  override handleTeam2Die(monster: Player3D) {
+    this.removePlayer(monster);
+  }
+
+  /** The boss's death ends nothing. */
+  override checkFightOver() {
+    if (this.m_checkedFightOver || this.isDeleted) return;
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length !== 1 || teams[0] === TEAM_MY) return;
+    this.m_checkedFightOver = true;
+    this.stopUILimitTime();
+    MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
+    clock.once(1, this, this._toEndFight);
+  }
+
+  override onUILimitTimeOver() {
+    this._toEndFight();
+  }
+
+  override onServerTimeOver() {
+    this._toEndFight();
+  }
+
+  /** It is also the way out of a fight whose result never comes. */
+  override onBtnLeaveImpl() {
+    if (this.awaitsResult) this.delayFightOver(true, 0);
+    else this._toEndFight();
+  }
+
+  override onReconnect() {
+    super.onReconnect();
+    if (this.awaitsResult) this.delayFightOver(true, 0);
+  }
+
+  _toEndFight() {
+    if (this.m_end) return;
+    this.m_end = true;
+    // while the boss still has his row
+    const injuries = this.buildInjureRecord();
+    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    this.sendFightEndCheckInfoOnCopy();
+    this.uploadBossInjureOnEnd(injuries);
+    this._updateUIGuildBossInfo();
+    clock.clear(this, this._updateUIGuildBossInfo);
+    this.stopUILimitTime();
+    this.onFightOver();
+  }
+
+  uploadBossInjureOnEnd(injuries: ShowRecord[]) {
+    const hurt = BigInt(Math.floor(this.m_tempInjure));
+    H5Console.log(`The guild's boss ${this.bossId} has taken ${hurt}`);
+    this.awaitsResult = true;
+    askServer(this, new ReqFbEndRewardMsg({ qid: this.bossId, hurt }), ResEndPanelItemsGodsMsg, panel => {
+      this.awaitsResult = false;
+      this.m_onFinish?.(this.bossId, injuries, panel);
+    });
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    // if he has fallen, he is in no team any more
+    this.m_boss?.onDelete();
+    super.onDelete();
+  }
+
+  /** Known before the boss is made, for a player who leaves at once. */
+  private get bossId(): number {
+    return this.m_config?.q_id ?? this._zoneMessage?.subModelId ?? 0;
+  }
+
+  /** Takes the rows whose damage has been done out of the list. */
+  private takeReached<R extends { q_boss_hurted: number }>(rows: R[]): R[] {
+    const reached = rows.filter(row => row.q_boss_hurted <= this.m_tempInjure);
+    for (const row of reached) rows.splice(rows.indexOf(row), 1);
+    return reached;
+  }
+}

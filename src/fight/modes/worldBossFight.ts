@@ -1,0 +1,174 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../data/zoneFights/endPanels';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { lang } from '../../framework/utils/lang';
+import { clock } from '../../platform/clock';
+import {
+  ReqDamageRankingWorldBossMsg,
+  ReqDamageWorldBossMsg,
+  ResDamageRankingWorldBossMsg,
+  ResWorldBossInfoUpdateMsg,
+} from '../../protocol/worldBoss';
+import { ReqLeaveSglZoneMsg, ReqSglZoneFailMsg, type SglMonWithHpInfo } from '../../protocol/zoneFight';
+import { TEAM_ENEMY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+import { makeEnemy, standInFormation } from '../zone/enemyTeam';
+
+/** `isEnded` is off for a player who has left. */
+export type OnWorldBossFinish = (isEnded: boolean, injuries: ShowRecord[], panel: EndPanelMsg) => void;
+
+const LIMIT_SECONDS = 60;
+/** Milliseconds between two reports of damage, and for which the result is waited for. */
+const REPORT_PERIOD = 2000;
+const RESULT_PATIENCE = 10_000;
+/** What one report can carry. */
+const MOST_DAMAGE = 2 ** 31 - 1;
+
+const hub = MsgDispatcher.Instance;
+
+/** One attempt at a boss of the world. The server keeps his hit points, and tells the result. */
+export class WorldBossFight extends CopyFight {
+  m_boss: Player3D | null = null;
+  m_end = false;
+  private unreported = 0;
+  private hasLeft = false;
+  private injuries: ShowRecord[] = [];
+
+  constructor(
+    private readonly bossId: number,
+    private readonly monster: SglMonWithHpInfo | undefined,
+    private readonly onFinish: OnWorldBossFinish,
+  ) {
+    super();
+    this.team2IgnorePerInjure = true;
+    hub.addNetListen(this, this.onEndPanel, ...END_PANELS);
+    hub.addNetListen(this, this.onRanking, ResDamageRankingWorldBossMsg);
+    hub.addNetListen(this, this.onOthersDamage, ResWorldBossInfoUpdateMsg);
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.m_end) return;
+    const { page } = fightScreen;
+    this.countHpMaxTeam1();
+    this.makeBoss();
+    this.updateGodInfo(true);
+    this.startUpdateUIHp();
+    page.setInjureRankByName(null);
+    page.setListTitle(lang('hurtRank'), '');
+    page.dragonSkill.showAll();
+    this.report();
+    clock.loop(REPORT_PERIOD, this, this.report);
+    this.beginUILimitTime(LIMIT_SECONDS);
+    super.beginFight();
+    this.checkFightOver();
+  }
+
+  override onPeopleBeInjure(fighter: Player3D, damage: number) {
+    if (fighter === this.m_boss && !this.m_end) this.unreported += damage;
+  }
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.removePlayer(fighter);
+    this.checkFightOver();
+  }
+
+  override checkFightOver() {
+    // with the next frame: the blow that has ended it may not be counted yet
+    if (!this.isDeleted && this.getPlayerManager().teamIDArray.length < 2) clock.once(1, this, this.giveUp);
+  }
+
+  override onUILimitTimeOver() {
+    this.giveUp();
+  }
+
+  override onBtnLeaveImpl() {
+    this.hasLeft ||= !this.m_end;
+    this.askForResult(new ReqLeaveSglZoneMsg());
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    hub.removeNetListen(this);
+    this.m_boss?.onDelete();
+    super.onDelete();
+  }
+
+  private makeBoss() {
+    if (!this.monster) return;
+    const { monCombinMId: key, hp, maxHp } = this.monster;
+    const boss = makeEnemy(this, key.monModelId, key.lvAttrId, key.zoneFactorId, { isBoss: true });
+    if (!boss) return;
+    boss.teamPos = 1;
+    standInFormation(boss, D3Const.ENEMY_BEGIN_X, D3Const.ENEMY_BEGIN_Z, true);
+    boss.setHpData(Number(maxHp));
+    boss.setHp(Number(hp));
+    boss.getFootLight().showFootLightBoss();
+    boss.initLogicFSM();
+    this.addPlayer(boss);
+    this.m_boss = boss;
+    this.setFightMaxHpCountByHp(boss.getHpMax());
+    this.setHpMaxTeam2(boss.getHpMax());
+    fightScreen.page.setEnemyName(boss.getMonsterCfg()?.q_name ?? '');
+    CopyUtil.playBossComing();
+  }
+
+  private report() {
+    const bossId = this.monster?.monsterId;
+    for (let left = Math.ceil(this.unreported); left > 0; left -= MOST_DAMAGE)
+      hub.sendNetData(new ReqDamageWorldBossMsg({ bossId, damage: Math.min(left, MOST_DAMAGE) }));
+    this.unreported = 0;
+    if (!this.m_end) hub.sendNetData(new ReqDamageRankingWorldBossMsg({ qid: this.bossId }));
+  }
+
+  private onRanking(ranking: ResDamageRankingWorldBossMsg) {
+    if (ranking.qid === this.bossId) fightScreen.page.setInjureRankByName(ranking);
+  }
+
+  /** Whether their blows have killed him, the server tells with the result. */
+  private onOthersDamage({ listBossUpdate }: ResWorldBossInfoUpdateMsg) {
+    const state = listBossUpdate.find(({ qid }) => qid === this.bossId);
+    const boss = this.m_boss;
+    if (!state || !boss || this.m_end || boss.isDie()) return;
+    boss.setHp(Math.min(boss.getHp(), Math.max(Number(state.hp) - this.unreported, 1)));
+  }
+
+  private giveUp() {
+    this.askForResult(new ReqSglZoneFailMsg());
+  }
+
+  private askForResult(request: object) {
+    if (this.m_end) return;
+    this.stop();
+    clock.once(RESULT_PATIENCE, this, this.endWithoutResult);
+    hub.sendNetData(request);
+  }
+
+  private endWithoutResult() {
+    this.delayFightOver(true, 0);
+  }
+
+  private stop() {
+    this.m_end = true;
+    clock.clear(this, this.report);
+    this.stopUILimitTime();
+    this.injuries = this.buildInjureRecord();
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    this.sendFightEndCheckInfoOnCopy();
+    this.report();
+    this.onFightOver();
+  }
+
+  private onEndPanel(panel: EndPanelMsg) {
+    if (endStatusOf(panel).zoneModelId !== this.zoneModelId) return;
+    hub.removeNetListen(this);
+    clock.clear(this, this.endWithoutResult);
+    if (!this.m_end) this.stop();
+    this.onFinish(!this.hasLeft, this.injuries, panel);
+  }
+}

@@ -1,0 +1,77 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { CutName } from '../../../core/playerName';
+import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
+import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { lang } from '../../../framework/utils/lang';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { Component } from '../../../platform/kit/component';
+import type { View } from '../../../platform/kit/package';
+import { itemRoleHead } from '../../framework/icons/portraits';
+import { layout } from '../../framework/layout';
+import { PageBoss } from '../../packages/PageBoss';
+
+// What the damage rankings of all bosses share.
+
+export type BossView<Name extends keyof (typeof PageBoss)['components']> = View<
+  (typeof PageBoss)['components'][Name]
+>;
+
+export const HurtWindow = layout(PageBoss, 'hurtWindow', {
+  frame: 'm_n0',
+  list: 'm_hurtRank',
+  own: 'm_my_rank',
+  ownLabel: 'm_n7',
+  empty: 'm_noText',
+  noDamage: 'm_noData',
+  type: 'm_type',
+});
+
+export const FULL_BAR = 390;
+const HAIR = 0.001;
+const CLOSE_X = 643;
+
+export const barWidth = (damage: number, highest: number, full = FULL_BAR): number =>
+  Math.min(Math.max((full * damage) / highest || 0, HAIR), full);
+
+export function drawHead(head: Component, role: RoleInfo): void {
+  itemRoleHead(
+    head,
+    role.avatarid,
+    role.avatarFrameMid,
+    role.titleId,
+    role.level,
+    role.viptype,
+    role.vipShowState,
+    1,
+  );
+}
+
+export interface DamageLine {
+  role: RoleInfo;
+  rank: number;
+  damage: bigint;
+  width: number;
+  /** The word "damage" stands before the number. */
+  isLabelled: boolean;
+}
+
+export function drawDamageRow(
+  row: BossView<'item'>,
+  { role, rank, damage, width, isLabelled }: DamageLine,
+): void {
+  drawHead(row.m_head, role);
+  row.m_level.text = CutName(role.name);
+  row.m_name.text = '';
+  row.m_idRank.url = AchieveProtoManager.Instance.getIconUrl(role.officeRank) ?? '';
+  row.m_sortNum.text = String(rank);
+  row.m_hurtNum.text = shortNumberByUnit(damage);
+  row.m_n3.text = isLabelled ? lang('101010') : '';
+  row.m_sp.width = width;
+  row.m_sp.visible = width >= 1;
+}
+
+/** A mini game has its host's buttons in the right corner. */
+export function placeCloseButton(frame: Component): void {
+  const close = frame.child('closeBtn');
+  if (close) close.x = GameConfig.ADAPT_MINI_GAME ? 0 : Math.min(CLOSE_X, frame.width - close.width);
+}

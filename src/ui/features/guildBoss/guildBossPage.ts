@@ -1,0 +1,299 @@
+import { ResPath } from '../../../core/resPath';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { GuildBossProtoMgr } from '../../../data/config/guild/guildBossProtoMgr';
+import { GUILD_ACTIVITY } from '../../../data/config/guild/guildTables';
+import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { q_skill } from '../../../data/config/skillTables';
+import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
+import {
+  challengesLeft,
+  freeChallenges,
+  GUILD_BOSS_ZONE,
+  guildBossCost,
+  stayLeft,
+} from '../../../data/nodes/copies/copyBossNode';
+import { FULL_HP_RATE, GuildBossDataNode } from '../../../data/nodes/guild/guildBossDataNode';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang, langList } from '../../../framework/utils/lang';
+import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
+import { LvStr, warpWords } from '../../../framework/utils/text';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import { ReqStartActiveBossMsg, ResStartActiveBossMsg } from '../../../protocol/guildBoss';
+import { ifConfirmed } from '../../common/askFirst';
+import { alert } from '../../framework/alerts';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import type { PageArgsVO } from '../../framework/pageArgs';
+import { numberIn } from '../../framework/screenArgs';
+import { link_Click } from '../../framework/utils/links';
+import { setObjPos } from '../../framework/utils/placing';
+import { SetProcessRect } from '../../framework/utils/styling';
+import { TabCom } from '../../framework/widgets/tabCom';
+import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
+import { PageBoss } from '../../packages/PageBoss';
+import { cheerTitle, iconOf, onCheerClick } from './cheer';
+import { copyBoss, type ShownBoss, seasonBoss } from './shownBoss';
+
+const View = layout(PageBoss, 'GuildBossPage', {
+  tabs: 'm_tabCom',
+  secret: 'm_n1',
+  secretPoint: 'm_rp',
+  life: 'm_n2',
+  damage: 'm_n3',
+  rewards: 'm_n4',
+  ranking: 'm_n5',
+  topPlayer: 'm_n6',
+  skills: 'm_n7',
+  drops: 'm_n8',
+  level: 'm_n10',
+  name: 'm_n11',
+  skillsTitle: 'm_n13',
+  heading: 'm_n14',
+  tip: 'm_n16',
+  open: 'm_open',
+  fight: 'm_attack',
+  cheer: 'm_cheer',
+  sweep: 'm_sweep',
+  cheerLabel: 'm_cheerLabel',
+  activityIcon: 'm_activityIcon',
+  activity: 'm_activity',
+  challenges: 'm_challenges',
+  subPage: 'm_page',
+  bar: 'm_btnType',
+});
+
+const SubPage = { season: 0, copy: 1 } as const;
+/** Why the boss can't be opened. The server answers with the first three. */
+const Opening = { allowed: 0, tooLittleActivity: 1, notThisJob: 2, alive: 3, unknown: -1 } as const;
+const Prompt = { noChallenges: 28007, tooNew: 28009 } as const;
+const SECRET_ORDER = 808;
+const GUILD_BOSS_MODEL = 2;
+const SWEEP_ALLOWED = 1;
+const GREY = -100;
+const MIDDLE = 360;
+const NAME_GAP = 4;
+
+const tables = GuildBossProtoMgr.Instance;
+const bossOfZone = { bossId: GUILD_BOSS_ZONE };
+
+/** The guild's two bosses: that of the season, and the one whom its officers open. */
+export class GuildBossPage extends page(View) {
+  private curPage: number | undefined;
+  private boss: ShownBoss | undefined;
+  private tabCom!: TabCom;
+  private readonly bossNode = services.data.GuildBossNode;
+  private readonly copyNode = services.data.BossNode;
+
+  initLogic() {
+    const { ui } = this;
+    this.tabCom = new TabCom(ui.tabs);
+    this.tabCom.tabUI.setListAlign(1);
+    this.tabCom.tabUI.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => this.onChangePage(index));
+    const buttons = [
+      [ui.secret, q_funcopen.get(SECRET_ORDER)?.q_title ?? '', () => link_Click(`Panel_${SECRET_ORDER}`)],
+      [ui.damage, lang('hurtRank'), this.showHurtRank],
+      [ui.rewards, lang('zm108'), this.openRewardDlg],
+      [ui.ranking, lang('zm109'), () => openDialog(Type.SeasonRankDlg)],
+      [ui.topPlayer, langList('107110')[0], () => openDialog(Type.TopPlayerReward, bossOfZone)],
+      [ui.open, '', this.onOpenClick],
+      [ui.fight, lang('fight'), () => this.onFightClick(false)],
+      [ui.sweep, lang('quickatk'), () => this.onFightClick(true)],
+    ] as const;
+    for (const [button, title, act] of buttons) {
+      button.title = title;
+      this.click(button, act);
+    }
+    this.click(ui.cheer, onCheerClick);
+    ui.skillsTitle.text = lang('zm110');
+    ui.cheerLabel.text = warpWords(langList('zm113')[1], tables.cheerCost[1]);
+    ui.activityIcon.url = iconOf(GUILD_ACTIVITY);
+    this.listen(GuildBossDataNode.UPDATE_GUILD_BOSS_MSG, this.onTimeUpdate);
+    this.listen(services.data.onRPDataChange, this.onFuncOpenChange);
+    this.listen(services.data.onFuncOpenChange, this.onFuncOpenChange);
+    this.every(1000, this.onTimeUpdate);
+  }
+
+  onDisplay() {
+    this.onFuncOpenChange();
+    services.data.GuildNode.getData().ReqGuildGetMemberList();
+    this.bossNode.ReqGuildSeasonBoss();
+    this.copyNode.ReqGuildBossInfo(GUILD_BOSS_ZONE);
+  }
+
+  onRemove() {
+    this.curPage = this.boss = undefined;
+    this.showBossModel(undefined);
+  }
+
+  /** Every way that leads here with a number but 0 comes from the opened boss. */
+  fill(_data?: unknown, opening?: PageArgsVO | null) {
+    const asked = numberIn(opening?.args);
+    this.onChangePage(asked === undefined ? (this.curPage ?? SubPage.season) : Number(asked > 0));
+  }
+
+  private onChangePage(index: number) {
+    this.curPage = this.ui.subPage.selectedIndex = index;
+    this.ui.heading.text = this.isSeason ? lang('201009') : langList('107110')[1];
+    const picture = `${ResPath.CommonUIPath}zhanmeng_boss_bg.jpg`;
+    this.sendUIMsg(UIMsgType.background, picture, { AniBg: true, ignoreAnim: true });
+    this.onTimeUpdate();
+  }
+
+  private get isSeason() {
+    return this.curPage === SubPage.season;
+  }
+  private get bossInfo() {
+    return this.copyNode.guildBossInfos.get(GUILD_BOSS_ZONE);
+  }
+  private get bossIsLive() {
+    return !!this.bossInfo && stayLeft(this.bossInfo) > 0;
+  }
+  private get LeftCount() {
+    if (this.isSeason) return this.bossNode.LeftCount;
+    return this.bossInfo ? challengesLeft(this.bossInfo) : 0;
+  }
+  private get errorCode(): number {
+    const guild = services.data.GuildNode.getData();
+    if (this.bossIsLive) return Opening.alive;
+    if (!this.bossInfo) return Opening.unknown;
+    if (this.bossInfo.guildBossActivityValue < guildBossCost()) return Opening.tooLittleActivity;
+    if (!guild.mMemberData) return Opening.unknown;
+    return guild.may('q_change_boss') ? Opening.allowed : Opening.notThisJob;
+  }
+
+  // what is shown
+
+  private onFuncOpenChange() {
+    this.ui.secret.visible =
+      q_funcopen.containsKey(SECRET_ORDER) && services.data.FuncOpenData.funcHasOpen(SECRET_ORDER);
+    this.ui.secretPoint.visible = this.ui.secret.visible && services.data.RPData.hasRP(SECRET_ORDER);
+  }
+
+  private onTimeUpdate() {
+    if (this.curPage === undefined) return;
+    const { ui } = this;
+    this.showBoss(this.isSeason ? seasonBoss() : copyBoss());
+    SetProcessRect(ui.life, this.bossNode.bossHP, FULL_HP_RATE);
+    this.setTips();
+    this.showBar();
+    const tab = (number: number, name: string, hasRp: boolean) =>
+      new TabItemInfo(`${ResPath.sysUrl}zhanmeng_icon_boss${number}.png`, lang(name)).setRp(hasRp);
+    const tabs = [
+      tab(1, 'zm106', this.bossNode.canFightBoss),
+      tab(2, 'zm107', this.copyNode.getBossRedPoint(GUILD_BOSS_ZONE)),
+    ];
+    this.tabCom.setParam(new TabUIParam(this.curPage, tabs));
+  }
+
+  private showBoss(boss: ShownBoss) {
+    const { level, name, skills, drops } = this.ui;
+    if (boss.monsterId !== (this.boss?.monsterId ?? 0)) this.showBossModel(boss);
+    this.boss = boss;
+    level.text = LvStr + boss.level;
+    name.text = boss.name;
+    for (const text of [level, name]) text.width = text.textWidth + NAME_GAP;
+    setObjPos([level, name], MIDDLE, NAME_GAP);
+    skills.itemRenderer = (index, cell) => {
+      const { mid, level: skillLevel } = boss.skills[index];
+      cell.m_icon.url = ResPath.getGodSkillIcon(q_skill.get(mid)?.q_icon ?? '');
+      cell.m_mask.visible = cell.m_lock.visible = false;
+      this.click(cell, () =>
+        openDialog(
+          Type.SkillInfoPanel,
+          SkillInfoPanelStruct.creatFromGuildBossInfo(mid, skillLevel, boss.godId),
+        ),
+      );
+    };
+    skills.numItems = boss.skills.length;
+    showRewards(drops, boss.dropIds);
+  }
+
+  private showBossModel(boss: ShownBoss | undefined) {
+    const data = { monsterID: boss?.monsterId, ...boss?.look };
+    this.sendUIMsg(UIMsgType.model, { show: !!boss?.monsterId, caller: this, type: GUILD_BOSS_MODEL, data });
+  }
+
+  private setTips() {
+    const { seasonStopCd, seasonStartCd } = this.bossNode;
+    const tip = (seconds: number, label: string) =>
+      `${UBB2HTML(ResPath.clockURL)} ${warpColorStr(GlobalConst.DEEP_GREEN, secondToTimeStr(seconds, this.isSeason))} ${lang(label)}`;
+    if (this.isSeason)
+      this.ui.tip.html = seasonStopCd > 0 ? tip(seasonStopCd, 'zm114') : tip(seasonStartCd, 'zm115');
+    else
+      this.ui.tip.html = this.bossInfo && this.bossIsLive ? tip(stayLeft(this.bossInfo) / 1000, 'zm114') : '';
+  }
+
+  private showBar() {
+    const { ui, LeftCount } = this;
+    if (this.isSeason) ui.bar.selectedPage = 'season';
+    else if (!this.bossIsLive) ui.bar.selectedPage = 'closed';
+    else ui.bar.selectedPage = this.bossInfo?.sweepState === SWEEP_ALLOWED ? 'sweep' : 'fight';
+    ui.open.title = lang(this.errorCode === Opening.allowed ? 'funcopen_1' : 'funcopen_2');
+    ui.sweep.saturation = VipProtoManager.Instance.canSweep_guild ? 0 : GREY;
+    ui.cheer.m_n2.html = cheerTitle();
+    ui.activity.text = lang('guildBossActivity', this.bossInfo?.guildBossActivityValue ?? 0, guildBossCost());
+    ui.activity.width = ui.activity.textWidth + NAME_GAP;
+    setObjPos([ui.activityIcon, ui.activity], MIDDLE, NAME_GAP);
+    const left = warpColorStr(LeftCount > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, LeftCount);
+    ui.challenges.html = `${langList('107110')[2]} ${left}/${this.isSeason ? tables.dailyCount : freeChallenges(GUILD_BOSS_ZONE)}`;
+  }
+
+  // what the player does
+
+  private showHurtRank() {
+    if (this.isSeason) openDialog(Type.GuildBossHurtDlg);
+    else openDialog(Type.GuildBossHurtRank, bossOfZone);
+  }
+
+  private openRewardDlg() {
+    if (this.isSeason) openDialog(Type.GuildBossRewardDlg);
+    else openDialog(Type.BossAwrad, [null, CopyTypeName.copyGuild2]);
+  }
+
+  private onOpenClick() {
+    const [title, question] = langList('107111');
+    if (this.errorCode !== Opening.allowed) tellRefusal(this.errorCode);
+    else
+      alert(
+        warpWords(question, guildBossCost()),
+        ifConfirmed(() => this.openBoss()),
+        title,
+        lang('sure'),
+        lang('cancel'),
+      );
+  }
+
+  private openBoss() {
+    this.request(
+      new ReqStartActiveBossMsg({ zoneSubModelId: GUILD_BOSS_ZONE }),
+      ResStartActiveBossMsg,
+      ({ code }) => {
+        tellRefusal(code);
+        if (code !== Opening.allowed) return;
+        this.copyNode.ReqGuildBossInfo(GUILD_BOSS_ZONE);
+        services.floatTip(lang('107103', copyBoss().name));
+      },
+    );
+  }
+
+  private onFightClick(isSweep: boolean) {
+    const { monsterId = 0, name = '' } = this.boss ?? {};
+    if (this.isSeason && !this.bossNode.enoughTineInGuild)
+      services.showPrompt(Prompt.tooNew, [String(tables.memberCd / 3600)]);
+    else if (this.LeftCount <= 0) services.showPrompt(Prompt.noChallenges);
+    else if (this.isSeason) this.bossNode.ReqJoinSeasonBossSglzone();
+    else if (isSweep) this.copyNode.reqSweep(name);
+    else this.copyNode.reqFight(monsterId, name);
+  }
+}
+
+function tellRefusal(code: number) {
+  if (code === Opening.tooLittleActivity) services.floatTip(lang('107102'));
+  if (code === Opening.notThisJob) services.floatTip(lang('guildBossAskOfficer'));
+}

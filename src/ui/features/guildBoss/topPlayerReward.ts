@@ -1,0 +1,65 @@
+import { CutName } from '../../../core/playerName';
+import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { GOLD } from '../../../data/config/currencies';
+import { GUILD_CONTRIBUTION } from '../../../data/config/guild/guildTables';
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import * as wire from '../../../protocol/guildBoss';
+import { drawHead } from '../../common/bosses/damageRow';
+import { dialog } from '../../framework/dialog';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { PageBoss } from '../../packages/PageBoss';
+
+const View = layout(PageBoss, 'TopPlayerReward', {
+  frame: 'm_bg',
+  ok: 'm_btn_ok',
+  rewards: 'm_ls_reward',
+  head: 'm_playerHead',
+  name: 'm_tf_name',
+  damage: 'm_tf_hurt',
+  tips: 'm_tf_tips',
+});
+
+const Colour = { name: '#9198a8', label: '#8db8e0' } as const;
+
+/** The member who has hurt the guild's boss most, and what that brings to all who fought. */
+export class TopPlayerReward extends dialog(View) {
+  private _bossId = 0;
+  private _rewards: number[][] = [];
+
+  initLogic() {
+    this.title = lang('107113');
+    this.ui.ok.title = lang('sure');
+    this.click(this.ui.ok, () => this.onHideSelf());
+    this.listen(wire.ResGuildBossHurtTopsMsg, this.showTop);
+    this.listen(wire.ResGuildBossFirstHurtPlayerMsg, ({ contribution, gold }) => {
+      this._rewards = [
+        [GUILD_CONTRIBUTION, contribution],
+        [GOLD, gold],
+      ].filter(([, count]) => count > 0);
+      this.MsgDispatcher.sendNetData(new wire.ReqGuildBossHurtTopsMsg({ qid: this._bossId }));
+    });
+  }
+
+  fill({ bossId }: { bossId?: number }) {
+    if (!bossId) return;
+    this._bossId = bossId;
+    this.MsgDispatcher.sendNetData(new wire.ReqGuildBossFirstHurtPlayerMsg({ qid: bossId }));
+  }
+
+  private showTop({ tops, mine }: wire.ResGuildBossHurtTopsMsg) {
+    const { head, name, damage, tips, rewards } = this.ui;
+    const top = tops.findLast(one => tops.every(other => other.damage <= one.damage));
+    const tookPart = tops.some(({ role }) => role.roleId === mine.role.roleId);
+    const boss = CopyAllProtoManager.Instance.getZhanMengProto(this._bossId)?.q_name ?? '';
+    const role = new RoleInfo(top?.role);
+    drawHead(head, role);
+    name.html = warpColorStr(Colour.name, top ? CutName(role.name) : lang('107114'));
+    damage.html = `${warpColorStr(Colour.label, lang('107115'))} ${top?.damage ?? 0}`;
+    tips.html = tookPart ? lang('107107', CutName(role.name), boss) : lang(top ? '107106' : '107105', boss);
+    tips.height = tips.textHeight;
+    showRewards(rewards, tookPart ? this._rewards : []);
+  }
+}

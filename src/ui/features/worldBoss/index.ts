@@ -1,0 +1,17 @@
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { registerDialog, registerTabPage } from '../../framework/registry';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.BossAwrad]: import('./bossAwrad').BossAwradArgs;
+    /** The bosses who are back. */
+    [Type.ReviveBoss]: readonly number[];
+    /** The boss. */
+    [Type.WorldBossHurtRank]: number;
+  }
+}
+
+registerTabPage('WorldBoss', () => import('./worldBoss').then(m => m.WorldBoss));
+registerDialog(Type.BossAwrad, () => import('./bossAwrad').then(m => m.BossAwrad));
+registerDialog(Type.ReviveBoss, () => import('./reviveBoss').then(m => m.ReviveBoss));
+registerDialog(Type.WorldBossHurtRank, () => import('./worldBossHurtRank').then(m => m.WorldBossHurtRank));

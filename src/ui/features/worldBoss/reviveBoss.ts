@@ -1,0 +1,33 @@
+import { ResPath } from '../../../core/resPath';
+import { WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
+import { langList } from '../../../framework/utils/lang';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { PageBoss } from '../../packages/PageBoss';
+
+const View = layout(PageBoss, 'ReviveBoss', {
+  back: 'm_bg',
+  go: 'm_sendBtn',
+  close: 'm_closeBtn',
+  text: 'm_reviveText',
+});
+
+/** Tells that a boss of the world is back. */
+export class ReviveBoss extends dialog(View) {
+  initLogic() {
+    this.ui.back.url = `${ResPath.UIPath}bossfuhuo_di.jpg`;
+    this.click(this.ui.go, () => {
+      openPage(PageUIType.worldBoss);
+      this.onHideSelf();
+    });
+  }
+
+  fill(bossIds: readonly number[]) {
+    const [go, before, after] = langList('PageBossCopy').slice(3);
+    this.ui.go.title = go;
+    this.ui.text.text =
+      before + (WordBossProtoManager.Instance.getProto(Math.max(...bossIds))?.q_name ?? '') + after;
+  }
+}

@@ -1,0 +1,177 @@
+import { ResPath } from '../../../core/resPath';
+import { DropOutManager } from '../../../data/config/copies/dropOutManager';
+import { monsterOfBoss, WordBossProtoManager } from '../../../data/config/copies/wordBossProtoManager';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { q_vip, VipProtoManager } from '../../../data/config/vipProtoManager';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
+import { toDateTime } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import {
+  type ResBuyEnterCntWorldBossMsg,
+  ResWorldBossPanelInfoMsg,
+  type WorldBossPanelInfoBean,
+} from '../../../protocol/worldBoss';
+import type { BossView } from '../../common/bosses/damageRow';
+import { getBuyBoxVO } from '../../framework/buyBoxVo';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { monsterHead } from '../../framework/icons/heroIcon';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { showGListEffect } from '../../framework/utils/listEffects';
+import { showVipLevelTip } from '../../framework/utils/openings';
+import { PageBoss } from '../../packages/PageBoss';
+
+const View = layout(PageBoss, 'WorldBoss', {
+  picture: 'm_bg',
+  list: 'm_list',
+  count: 'm_challengleNum',
+  buy: 'm_addCount',
+  recovery: 'm_TimeNum',
+});
+
+type Card = BossView<'BossItem'>;
+
+/** Places in the list of texts "PageBossCopy". */
+const Words = { challenges: 9, revive: 11, untilRevival: 12, recovery: 13 } as const;
+const MOST_CHALLENGES = 10;
+const ALL_BOUGHT = 28023;
+const EARLY_REVIVAL = 3;
+const SECOND = 1000;
+
+const words = (place: number) => langList('PageBossCopy')[place] ?? '';
+
+/** The bosses of the world, and the player's challenges. */
+export class WorldBoss extends page(View) {
+  private _displayData?: ResWorldBossPanelInfoMsg;
+  private initRecoverTime = 0;
+  private thisData: readonly WorldBossPanelInfoBean[] = [];
+  /** The cards that count down to a revival. */
+  private readonly items = new Set<Card>();
+
+  initLogic() {
+    const { picture, list, count, buy } = this.ui;
+    picture.url = `${ResPath.UIPath}worldboss_bg.jpg`;
+    count.text = lang('atktimes', '');
+    list.itemRenderer = (index, card) => this.drawCard(this.thisData[index], card);
+    this.click(buy, this.buyChallenges);
+    this.listen(Message.WorldBoss_RefreshData, this.rebuild);
+    this.listen(ResWorldBossPanelInfoMsg, this.fill);
+  }
+
+  onDisplay() {
+    services.data.BossNode.askWorldBossesOnce();
+    this.rebuild();
+    this.ui.list.scrollTo(0);
+    showGListEffect(this.ui.list);
+  }
+
+  onRemove() {
+    this.stopCards();
+  }
+
+  fill(panel?: unknown) {
+    if (!(panel instanceof ResWorldBossPanelInfoMsg)) return;
+    this._displayData = panel;
+    this.initRecoverTime = panel.resumeTime;
+    const left = `[color=#00ff00]${panel.freeCnt + panel.payCnt}[/color]/${MOST_CHALLENGES}`;
+    this.ui.count.html = UBB2HTML(words(Words.challenges) + left);
+    clock.loop(SECOND, this, this.countDown);
+    this.countDown();
+  }
+
+  private countDown() {
+    this.ui.recovery.text = words(Words.recovery) + toDateTime(this.initRecoverTime);
+    if (this.initRecoverTime > 0) this.initRecoverTime--;
+    else clock.clear(this, this.countDown);
+  }
+
+  private buyChallenges() {
+    const { vipLv } = services.data.CharactorInfo;
+    const buyCnt = this._displayData?.paycntDay ?? 0;
+    const buyCallBack = ({ paycntDay }: ResBuyEnterCntWorldBossMsg) => {
+      const panel = this._displayData;
+      if (panel)
+        this.fill(Object.assign(panel, { payCnt: panel.payCnt + paycntDay - panel.paycntDay, paycntDay }));
+    };
+    if (vipLv !== 0 && buyCnt < (q_vip.find(vipLv)?.q_buyWorldBoss ?? 0))
+      openDialog(Type.BuyChallengle, CopyTypeName.copyWorldBoss, { others: { buyCnt, buyCallBack } });
+    else if (vipLv < VipProtoManager.Instance.maxVIPLv) showVipLevelTip(langList('BuyChallengle')[0]);
+    else services.showPrompt(ALL_BOUGHT);
+  }
+
+  private rebuild() {
+    this.stopCards();
+    this.thisData = services.data.BossNode.getSoloBossData.filter(({ qid }) => rowOf(qid));
+    this.ui.list.numItems = this.thisData.length;
+  }
+
+  private stopCards() {
+    for (const card of this.items) clock.clearAll(card);
+    this.items.clear();
+  }
+
+  private drawCard(boss: WorldBossPanelInfoBean, card: Card) {
+    const row = rowOf(boss.qid)!;
+    const isOpen = row.q_limit_lv <= services.data.CharactorInfo.level;
+    card.m_bg.url = `${ResPath.UIPath}shendeng_k${row.q_bgColor}.png`;
+    card.m_n12.text = card.m_Awrad.title = lang('showreward');
+    card.m_choose.title = lang('hurtRank');
+    card.m_Btn.title = isOpen ? lang('fight') : lang('funcopen_3', row.q_limit_lv);
+    card.m_Btn.enabled = isOpen;
+
+    const monster = monsterOfBoss(row);
+    if (monster) monsterHead(card.m_n54, monster.q_id, row.q_limit_lv);
+    card.m_level.text = String(row.q_limit_lv);
+    card.m_name.text = monster?.q_name ?? '';
+    const drops = DropOutManager.Instance.getDropShow(row.q_top_damage_reward);
+    showRewards(
+      card.m_ItemList,
+      drops.map(([id]) => [id, 0]),
+    );
+
+    const [hp, maxHp] = [Number(boss.hp), Number(boss.maxHp) || Number.POSITIVE_INFINITY];
+    card.m_barJInDu.width = ((card.m_n49.width - 2) * hp) / maxHp;
+    card.m_n49.visible = card.m_barText.visible = isOpen;
+    card.m_barJInDu.visible = isOpen && card.m_barJInDu.width > 0;
+    card.m_barText.text = `${Math.ceil((100 * hp) / maxHp)}%`;
+    card.m_numPlayer.text = String(boss.fightcnt);
+
+    clock.clearAll(card);
+    showRevival(boss, card);
+    if (boss.reviveTime > 0) {
+      clock.loop(SECOND, card, () => showRevival(boss, card));
+      this.items.add(card);
+    }
+
+    this.click(card.m_Btn, () => challenge(boss));
+    this.click(card.m_Awrad, () => openDialog(Type.BossAwrad, [row, CopyTypeName.copyWorldBoss]));
+    this.click(card.m_choose, () => openDialog(Type.WorldBossHurtRank, row.q_id));
+  }
+}
+
+const rowOf = WordBossProtoManager.Instance.getProto;
+
+function showRevival({ reviveTime }: WorldBossPanelInfoBean, card: Card) {
+  card.m_date.visible = reviveTime > 0;
+  if (reviveTime <= 0) return;
+  card.m_date.text = toDateTime(reviveTime) + words(Words.untilRevival);
+  card.m_Btn.title = words(Words.revive);
+}
+
+function challenge({ qid, hp, reviveTime }: WorldBossPanelInfoBean) {
+  const join = () => services.data.BossNode.joinWorldBoss(qid);
+  if (hp > 0) {
+    join();
+    return;
+  }
+  const offer = getBuyBoxVO(EARLY_REVIVAL, lang('buyTxt2'), lang('sure'));
+  openDialog(
+    Type.BuyBox,
+    Object.assign(offer, { othersArgs: { timer: reviveTime, qid }, callBackFun: join }),
+  );
+}

@@ -1,0 +1,43 @@
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { ReqDamageRankingWorldBossMsg, ResDamageRankingWorldBossMsg } from '../../../protocol/worldBoss';
+import { barWidth, drawDamageRow, HurtWindow } from '../../common/bosses/damageRow';
+import { dialog } from '../../framework/dialog';
+
+/** Who has hurt a boss of the world most since he last came. */
+export class WorldBossHurtRank extends dialog(HurtWindow) {
+  initLogic() {
+    this.title = lang('hurtRank');
+    this.ui.ownLabel.text = lang('jswdpm');
+    this.ui.empty.text = lang('107104');
+    this.ui.noDamage.text = lang('1401');
+    this.ui.type.selectedPage = 'ranked';
+  }
+
+  fill(qid: number) {
+    this.show(new ResDamageRankingWorldBossMsg());
+    const isMine = (reply: ResDamageRankingWorldBossMsg) => reply.qid === qid;
+    this.request(
+      new ReqDamageRankingWorldBossMsg({ qid }),
+      ResDamageRankingWorldBossMsg,
+      reply => this.show(reply),
+      isMine,
+    );
+  }
+
+  private show({ rankInfos, myDmg, myRank }: ResDamageRankingWorldBossMsg) {
+    const { list, own, empty, noDamage } = this.ui;
+    const line = (role: RoleInfo, rank: number, damage: bigint) => {
+      const width = barWidth(Number(damage), Number(rankInfos[0]?.damage ?? damage));
+      return { role, rank, damage, width, isLabelled: true };
+    };
+    list.itemRenderer = (i, row) =>
+      drawDamageRow(row, line(new RoleInfo(rankInfos[i].role), i + 1, rankInfos[i].damage));
+    list.numItems = rankInfos.length;
+    empty.visible = !rankInfos.length;
+    drawDamageRow(own, line(new RoleInfo(services.data.CharactorInfo), myRank, myDmg));
+    own.visible = myDmg > 0;
+    noDamage.visible = !own.visible;
+  }
+}

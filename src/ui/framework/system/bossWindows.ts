@@ -1,0 +1,45 @@
+import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { lang, langList } from '../../../framework/utils/lang';
+import { warpWords } from '../../../framework/utils/text';
+import { alert, alertOK } from '../alerts';
+import { DialogWindowType } from '../dialogTypes';
+import { openDialog } from '../openDialog';
+import { openPage } from '../openPage';
+import { PageUIType } from '../pageUIType';
+
+const BOSS_TAB = 1;
+const VIP_TAB = 1;
+const CONFIRMED = 2;
+/** What the guild's page is opened with for each of its bosses. */
+const SUB_PAGE = { season: 0, copy: 1 } as const;
+
+/** The windows to which the bosses' data leads. */
+export const bossWindows = {
+  openWorldBosses: () => openPage(PageUIType.worldBoss),
+
+  openGuildBoss(boss: keyof typeof SUB_PAGE, withRanking = false): void {
+    const openPageCb = withRanking ? () => openDialog(DialogWindowType.GuildBossHurtDlg) : null;
+    openPage(PageUIType.guild, BOSS_TAB, { args: SUB_PAGE[boss], openPageCb });
+  },
+
+  offerVipForGuildSweep(): void {
+    const answer = (code: number) => {
+      if (code !== CONFIRMED) return;
+      openPage(PageUIType.vip, VIP_TAB, {
+        isCloseAndOpenOtherPage: true,
+        closeAndOpenPageType: PageUIType.guild,
+        closeAndOpenPageFootIndex: BOSS_TAB,
+        closeAndOpenPageArgs: SUB_PAGE.copy,
+      });
+    };
+    alertOK(lang('102217', VipProtoManager.Instance.sweep_viplv_guild), answer, null, lang('102209'));
+  },
+
+  confirmGuildSweep(bestDamage: string, bossName: string, sweep: () => void): void {
+    const [title, body = ''] = langList('107116');
+    const answer = (code: number) => code === CONFIRMED && sweep();
+    alert(warpWords(body, bestDamage, bossName), answer, title, lang('sure'), lang('cancel'));
+  },
+};
+
+export type BossWindows = typeof bossWindows;

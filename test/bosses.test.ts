@@ -1,0 +1,108 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { fights } from '../src/core/fights';
+import { closeAllWindows } from '../src/data/zoneFights/warResult';
+import { GameCenter } from '../src/fight/entry/gameCenter';
+import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
+import type { VideoSeasonGuildBossFight } from '../src/fight/videos/videoMonsterFight';
+import { H5Console } from '../src/framework/h5Console';
+import { services } from '../src/framework/services';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { openPage } from '../src/ui/framework/openPage';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import { type Player, play } from './headless';
+
+const A_FIGHT = 200_000;
+
+let player: Player;
+let errors: ReturnType<typeof vi.spyOn>;
+const see = (what: string) => player.until(() => player.find(what), what);
+
+const seeChallenges = (left: number) =>
+  player.until(
+    () =>
+      player
+        .text()
+        .split(' | ')
+        .some(text => text.startsWith('Challenges') && text.includes(`>${left}<`)),
+    `${left} challenges`,
+  );
+
+async function tap(...things: string[]) {
+  for (const what of things) {
+    await see(what);
+    await player.wait(600);
+    await player.tap(what);
+  }
+}
+
+/** Gives the fight as it has ended. */
+async function confirmResult<Fight>(): Promise<Fight> {
+  await player.until(
+    () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd),
+    'the result',
+    A_FIGHT,
+  );
+  const fight = GameCenter.tempFight as Fight;
+  await player.wait(2000);
+  await tap('sureBtn');
+  await player.until(() => !GameCenter.tempFight, 'the way back');
+  return fight;
+}
+
+beforeAll(async () => {
+  player = await play({ account: 'veteran' });
+  await player.until(() => fights.handler, 'the code of fights');
+});
+beforeEach(() => {
+  errors = vi.spyOn(H5Console, 'error');
+});
+afterEach(async () => {
+  const logged = errors.mock.calls;
+  vi.restoreAllMocks();
+  closeAllWindows();
+  await player.wait(500);
+  expect(logged).toEqual([]);
+});
+
+test('a boss of the world is hurt, falls, and is brought back for diamonds', async () => {
+  openPage(PageUIType.dailyCopy);
+  await tap('World bosses', 'Btn', 'fight');
+  await confirmResult();
+  await seeChallenges(9);
+  const [boss] = services.data.BossNode.worldBossArr;
+  expect(services.data.BossNode.worldBossArr.filter(one => one.fightcnt === 6)).toHaveLength(1);
+
+  await player.press('A neighbour kills the first world boss');
+  await tap('Revive', 'sureBtn');
+  await see('fight');
+  expect(boss.hp).toBe(boss.maxHp);
+});
+
+test("the season's boss: a cheer, a fight whose replay counts the damage up, and a replay from the ranking", async () => {
+  const node = services.data.GuildBossNode;
+  openPage(PageUIType.guild, 1);
+  await tap('cheer', 'attack', 'fight');
+  const replay = await confirmResult<VideoSeasonGuildBossFight>();
+  expect(node.chearCd).toBeGreaterThan(0);
+  expect(replay._rankInjureNow).toBeGreaterThan(0.9 * replay._rankInjureEnd);
+  await seeChallenges(2);
+
+  await tap('Damage ranking', 'n28');
+  await confirmResult();
+  await see('n28');
+  const names = node.getData().hurtRankList.map(({ facade }) => facade.roleId);
+  expect(new Set(names).size).toBe(names.length);
+});
+
+test('the lair is fought, swept with the best damage, and then has no challenge left', async () => {
+  await player.press('The lair opens');
+  openPage(PageUIType.guild, 1, { args: 1 });
+  await tap('attack', 'fight');
+  const fight = await confirmResult<GuildBossFight>();
+  const state = () => services.data.BossNode.getGuildBoss;
+  expect(state()?.maxHurt).toBe(BigInt(Math.floor(fight.m_tempInjure)));
+
+  await tap('sweep', 'OK');
+  await seeChallenges(0);
+  expect(services.data.BossNode.bossTipNum).toBe(0);
+});
