@@ -206,7 +206,6 @@ texts({
     say('Spend {0} activity to wake the boss?', 'Потратить {0} активности и разбудить босса?'),
   ],
   107113: say('The best member', 'Лучший в гильдии'),
-  107114: say('Nobody yet', 'Пока никто'),
   107115: say('Damage:', 'Урон:'),
   107116: [
     say('Quick attack', 'Быстрая атака'),
