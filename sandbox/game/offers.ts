@@ -25,7 +25,7 @@ import { offers } from '../content/offers';
 import { badge } from './badges';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
-import { boughtOn, paidDiamonds } from './recharge';
+import { boughtOn, onPurchase, paidDiamonds } from './recharge';
 import { DAY } from './time';
 import { give } from './wallet';
 
@@ -50,6 +50,10 @@ function lifeCard(turn: Turn) {
 }
 
 on(ReqLifeCardInfoMsg, turn => turn.send(new ResLifeCardInfoMsg(lifeCard(turn))));
+
+onPurchase((turn, product) => {
+  if (product === offers.lifeCard.id) turn.send(new ResLifeCardInfoMsg(lifeCard(turn)));
+});
 
 on(ReqLifeCardRewardMsg, turn => {
   const { isRecharge, isObtain, day } = lifeCard(turn);

@@ -5,12 +5,12 @@ import { PageNewActivity } from './PageNewActivity';
 import { itemRow, rewardRow, rowButton, unseen } from './places';
 
 /** A picture with what the offers are about and how long they last, over their list. */
-const offers = <const Picture extends string>(picture: Picture) =>
+const offers = <const Picture extends string, const Item extends string>(picture: Picture, item: Item) =>
   ({
     size: [692, 1000],
     children: [
       [picture, 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
-      ['items', 'list', { x: 10, y: 250, w: 672, h: 740, item: 'mutilActivity/Body', gap: 8, virtual: true }],
+      ['items', 'list', { x: 10, y: 250, w: 672, bottom: 10, item, gap: 8, virtual: true }],
       ['timer', 'rich', { x: 24, y: 190, w: 644, h: 40, skin: 'gold' }],
       ['desc', 'rich', { x: 24, y: 20, w: 644, h: 150, wrap: true }],
     ],
@@ -22,8 +22,8 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['welfare', 'component', { x: 14, y: 244, w: 692, h: 920 }],
-      ['activity', 'component', { x: 14, y: 244, w: 692, h: 920 }],
+      ['welfare', 'component', { x: 14, y: 244, w: 692, bottom: 116 }],
+      ['activity', 'component', { x: 14, y: 244, w: 692, bottom: 116 }],
       ['theActivities', 'list', { x: 10, y: 104, w: 700, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 6 }],
       ['downs', 'list', { x: 0, bottom: 4, w: 720, h: 104, item: 'mutilActivity/down', flow: 'right', gap: 0, align: 'center' }],
     ],
@@ -134,20 +134,20 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
   },
   // Offers and returns
 
-  CommonGiftPage: offers('bg'),
-  DevEveryWeekPage: offers('bg'),
-  Page: offers('nav'),
+  CommonGiftPage: offers('bg', 'mutilActivity/Body'),
+  DevEveryWeekPage: offers('bg', 'mutilActivity/Body'),
+  Page: offers('nav', 'mutilActivity/Item'),
   Body: PageNewActivity.components.MissionRow,
   /** Gives back what was missed. */
   ResBackPage: {
     size: [692, 1000],
     children: [
       ['bg', 'loader', { x: 0, y: 0, w: 692, h: 200, fit: 'cover', skin: 'card' }],
-      ['items', 'list', { x: 10, y: 210, w: 672, h: 680, item: 'mutilActivity/ResBackItem', gap: 8, virtual: true }],
+      ['items', 'list', { x: 10, y: 210, w: 672, bottom: 96, item: 'mutilActivity/ResBackItem', gap: 8, virtual: true }],
       ['button', 'AppPreload/Button', { right: 20, bottom: 14, w: 230, h: 68 }],
       ['cost', 'CommonCom/IconItem3', { x: 30, bottom: 28, w: 200 }],
       ['time', 'rich', { x: 24, y: 150, w: 644, h: 40, skin: 'gold' }],
-      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 120, wrap: true }],
+      ['desc', 'rich', { x: 24, y: 20, w: 380, h: 120, wrap: true }],
     ],
   },
   ResBackItem: {

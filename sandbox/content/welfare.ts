@@ -1,0 +1,112 @@
+import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
+import { q_recharge } from '../../src/data/config/moneyTables';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { q_inner_gift, q_inner_gift_cfg } from '../../src/data/config/welfare/commonGiftProtoMgr';
+import { q_dailylogin_gift, q_find_main, q_weekend_gift } from '../../src/data/config/welfare/smallWelfareTables';
+import { PageUIType } from '../../src/ui/framework/pageUIType';
+import { rows } from './content';
+import { say } from './say';
+import { texts } from './texts';
+
+const LEVEL = 3;
+
+/** The entries of the welfare hub, in its order. Its icon is one of the things that the sandbox can draw. */
+export const welfare = {
+  meals: { id: 1871, title: say('Meals', 'Трапезы'), page: PageUIType.dinnerGift, icon: 'apple', isPaid: false },
+  weekend: { id: 1872, title: say('Weekend', 'Выходные'), page: PageUIType.weekendGift, icon: 'sun', isPaid: false },
+  missed: { id: 1873, title: say('Find back', 'Возврат'), page: PageUIType.resourcesBack, icon: 'hourglass', isPaid: false },
+  packs: { id: 1874, title: say('Packs', 'Наборы'), page: PageUIType.commonGift, icon: 'gift', isPaid: true },
+  lifeCard: { id: 1875, title: say('Life card', 'Вечная карта'), page: PageUIType.lifeCard, icon: 'crown', isPaid: true },
+} as const;
+
+const entries = Object.values(welfare);
+const listed = entries.map(({ id, icon, isPaid }) => `${id},welfare_${icon},${Number(isPaid)},1,0`);
+
+rows(
+  q_funcopen,
+  entries.map(({ id, title, page }) => ({ q_id: id, q_title: title, q_needlv: LEVEL, q_ui_type: page })),
+);
+
+rows(q_dailylogin_gift, [
+  { q_id: 1, q_start: '00:00', q_close: '11:00', q_reward: '-1,5000;-2,10' },
+  { q_id: 2, q_start: '11:00', q_close: '17:00', q_reward: '-1,8000;-2,15' },
+  { q_id: 3, q_start: '17:00', q_close: '24:00', q_reward: '-2,20;1500450201,1' },
+]);
+
+// Days count from Sunday.
+rows(q_weekend_gift, [
+  { q_id: 1, q_start: 6, q_reward: '-2,50;-1,20000' },
+  { q_id: 2, q_start: 0, q_reward: '-2,80;1500450202,1' },
+]);
+
+rows(q_find_main, [
+  { q_id: 1, q_name: say('Quick fights', 'Быстрые бои'), q_rank: 2, q_cost: '-2,20', q_fun_id: 126 },
+  { q_id: 2, q_name: say('Daily tasks', 'Дела дня'), q_rank: 1, q_cost: '-2,30', q_fun_id: 130 },
+]);
+
+const packs = [
+  { id: 18741, name: say("Traveller's pack", 'Набор путника'), cents: 199, goods: '-2,120;-1,50000' },
+  { id: 18742, name: say("Summoner's pack", 'Набор призывателя'), cents: 999, goods: '-2,680;1500450202,5' },
+];
+const PACK = 2;
+
+rows(q_inner_gift_cfg, [{ q_id: welfare.packs.id, q_start: 1, q_close: packs.length }]);
+rows(
+  q_inner_gift,
+  packs.map(({ id, name, goods }, i) => ({ q_id: i + 1, q_desp: name, q_recharge_id: id, q_recharge_type: PACK, q_reward: goods })),
+);
+rows(
+  q_recharge,
+  packs.map(({ id, name, cents, goods }) => ({
+    q_id: id,
+    q_type: PACK,
+    q_name: name,
+    q_title: name,
+    q_reward: goods,
+    q_cost: cents,
+    q_cost_dollar: cents,
+    q_cost_euro: cents,
+  })),
+);
+
+rows(q_help_main, [{ q_id: '1057', q_contents: '105701' }]);
+rows(q_help_content, [
+  {
+    q_id: '105701',
+    q_title: say('Card for life', 'Вечная карта'),
+    q_content: say(
+      'Buy the card once and claim its rewards every day. The first week brings extra diamonds.',
+      'Купите карту один раз и забирайте награды каждый день. Первая неделя приносит больше алмазов.',
+    ),
+  },
+]);
+
+texts({
+  808: listed,
+  809: listed,
+  604: [say('Claim', 'Забрать'), say('Claimed', 'Получено'), say('Not yet', 'Ещё рано')],
+  2505: say('Every day', 'Каждый день'),
+  2506: say('Buy it once, and it is yours for ever.', 'Одна покупка, и карта ваша навсегда.'),
+  2507: say('Day {0}', 'День {0}'),
+  2508: say('For ever', 'Навсегда'),
+  ExteaRewards: [say('Extra rewards', 'Особые награды')],
+  4001: say('Gift for {0}', 'Подарок: {0}'),
+  4003: say('Missed', 'Упущено'),
+  5001: say('From {0} to {1}', 'С {0} до {1}'),
+  111003: [
+    say('Sunday', 'Воскресенье'),
+    say('Monday', 'Понедельник'),
+    say('Tuesday', 'Вторник'),
+    say('Wednesday', 'Среда'),
+    say('Thursday', 'Четверг'),
+    say('Friday', 'Пятница'),
+    say('Saturday', 'Суббота'),
+  ],
+  140001: say(
+    'Missed a day? Take half of its rewards for nothing, or all of them for diamonds.',
+    'Пропустили день? Заберите половину наград даром или всё за алмазы.',
+  ),
+  140002: say('Half', 'Половина'),
+  140003: say('In full', 'Целиком'),
+  140004: say('Find all back', 'Вернуть всё'),
+});

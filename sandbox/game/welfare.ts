@@ -1,0 +1,126 @@
+import { q_dailylogin_gift, q_find_main, q_weekend_gift } from '../../src/data/config/welfare/smallWelfareTables';
+import { numberPairs } from '../../src/framework/utils/text';
+import * as missed from '../../src/protocol/benefits';
+import * as gifts from '../../src/protocol/giftPack';
+import { SimpleItem } from '../../src/protocol/itemRecords';
+import { welfare } from '../content/welfare';
+import { badge } from './badges';
+import { on, type Turn } from './handlers';
+import { keep } from './player';
+import { DAY, HOUR } from './time';
+import { forVeteran } from './veteran';
+import { give, pay, valueItems } from './wallet';
+
+const State = { early: 0, due: 1, claimed: 2, mealMissed: 3, dayMissed: -1 } as const;
+
+const taken = keep('welfare', () => ({
+  /** The day on which each gift was taken last. */
+  meals: {} as Record<number, number>,
+  weekend: {} as Record<number, number>,
+  /** How often each thing was missed. */
+  missed: {} as Record<number, number>,
+}));
+
+// meals
+
+function meal({ player, world }: Turn, qId: number): gifts.DailyGiftInfo {
+  const row = q_dailylogin_gift.find(qId);
+  const hour = (world.now() - world.day * DAY) / HOUR;
+  let state: number = State.due;
+  if (taken(player).meals[qId] === world.day) state = State.claimed;
+  else if (!row || hour < Number.parseInt(row.q_start, 10)) state = State.early;
+  else if (hour >= Number.parseInt(row.q_close, 10)) state = State.mealMissed;
+  return new gifts.DailyGiftInfo({ qId, state });
+}
+const meals = (turn: Turn) => q_dailylogin_gift.keys().map(id => meal(turn, id));
+
+on(gifts.ReqDailyGiftInfoMsg, turn => turn.send(new gifts.ResDailyGiftInfoMsg({ giftInfo: meals(turn) })));
+
+on(gifts.ReqDailyGetGiftMsg, (turn, { qId }) => {
+  if (meal(turn, qId).state === State.due) {
+    taken(turn.player).meals[qId] = turn.world.day;
+    give(turn, q_dailylogin_gift.get(qId)?.q_reward ?? '');
+  }
+  turn.send(new gifts.ResDailyGetGiftMsg({ giftInfo: meal(turn, qId) }));
+});
+
+// the weekend
+
+const WEEK = 7;
+/** Day 0 was a Thursday. */
+const mondayOf = (day: number) => day - ((day + 3) % WEEK);
+
+function weekendGift({ player, world }: Turn, qId: number): gifts.WeekendGiftInfo {
+  const row = q_weekend_gift.find(qId);
+  const day = row ? mondayOf(world.day) + ((row.q_start + WEEK - 1) % WEEK) : Number.POSITIVE_INFINITY;
+  let state: number = State.due;
+  if (taken(player).weekend[qId] === day) state = State.claimed;
+  else if (world.day !== day) state = world.day < day ? State.early : State.dayMissed;
+  return new gifts.WeekendGiftInfo({ qId, state });
+}
+const weekend = (turn: Turn) => q_weekend_gift.keys().map(id => weekendGift(turn, id));
+
+on(gifts.ReqWeekendGiftInfoMsg, turn => {
+  const countdownTime = Math.ceil(((mondayOf(turn.world.day) + WEEK) * DAY - turn.world.now()) / 1000);
+  turn.send(new gifts.ResWeekendGiftInfoMsg({ giftInfos: weekend(turn), countdownTime }));
+});
+
+on(gifts.ReqWeekendGetGiftMsg, (turn, { qId }) => {
+  if (weekendGift(turn, qId).state === State.due) {
+    taken(turn.player).weekend[qId] = turn.world.day;
+    give(turn, q_weekend_gift.get(qId)?.q_reward ?? '');
+  }
+  turn.send(new gifts.ResWeekendGetGiftMsg({ giftInfo: weekendGift(turn, qId) }));
+});
+
+const isDue = ({ state }: { state: number }) => state === State.due;
+badge(welfare.meals.id, turn => meals(turn).filter(isDue).length);
+badge(welfare.weekend.id, turn => weekend(turn).filter(isDue).length);
+
+// what was missed
+
+const HALF = '-1,10000;1500450201,1';
+const IN_FULL = 1;
+
+const missedIds = ({ player }: Turn) => q_find_main.keys().filter(id => taken(player).missed[id]);
+const priceOf = ({ player }: Turn, id: number) =>
+  Array(taken(player).missed[id]).fill(q_find_main.get(id)?.q_cost).join(';');
+
+function giveBack(turn: Turn, id: number, halves: number): void {
+  give(turn, HALF, halves * taken(turn.player).missed[id]);
+  taken(turn.player).missed[id] = 0;
+}
+
+/** Pays for all of them, or for none. */
+function payFor(turn: Turn, ids: readonly number[]): boolean {
+  const sums = valueItems(ids.map(id => priceOf(turn, id)).join(';'));
+  return pay(turn, sums.map(({ itemMId, num }) => `${itemMId},${num}`).join(';'));
+}
+
+on(missed.ReqFindBackInfoMsg, turn => {
+  const items = missedIds(turn).map(mainId => {
+    const num = taken(turn.player).missed[mainId];
+    const inFull = numberPairs(HALF).map(
+      ([itemModelId, count]) => new SimpleItem({ itemModelId, num: BigInt(2 * count * num) }),
+    );
+    return new missed.FindBackItem({ mainId, num, items: inFull });
+  });
+  turn.send(new missed.ResFindBackInfoMsg({ items }));
+});
+
+on(missed.ReqFindBackRewardMsg, (turn, { mainId, type }) => {
+  if (!missedIds(turn).includes(mainId) || (type === IN_FULL && !payFor(turn, [mainId]))) return;
+  giveBack(turn, mainId, type === IN_FULL ? 2 : 1);
+  turn.send(new missed.ResFindBackRewardMsg({ mainId }));
+});
+
+on(missed.ReqFindBackOneKeyRewardMsg, turn => {
+  const ids = missedIds(turn);
+  if (!payFor(turn, ids)) return;
+  for (const id of ids) giveBack(turn, id, 2);
+  turn.send(new missed.ResFindBackOneKeyRewardMsg());
+});
+
+forVeteran(({ player }) => {
+  taken(player).missed = { 1: 3, 2: 1 };
+});

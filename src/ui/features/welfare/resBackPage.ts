@@ -1,0 +1,85 @@
+import { ResPath } from '../../../core/resPath';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { FindBackResMgr } from '../../../data/config/welfare/smallWelfareTables';
+import { FindBackType } from '../../../data/nodes/welfare/findBackResNode';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { toDateTime } from '../../../framework/utils/times';
+import type { Component } from '../../../platform/kit/component';
+import { ResFindBackInfoMsg, ResFindBackOneKeyRewardMsg, ResFindBackRewardMsg } from '../../../protocol/benefits';
+import type { SimpleItem } from '../../../protocol/itemRecords';
+import { ReplyGuard } from '../../common/replyGuard';
+import { welfarePanel } from '../../common/welfarePanel';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { mutilActivity } from '../../packages/mutilActivity';
+import { headPicture, SECOND } from './parts';
+import { getOneKeyCost, getResBackInfos, type ResBackItemInfo } from './resBackUtils';
+
+const View = layout(mutilActivity, 'ResBackPage', {
+  head: 'm_bg',
+  missed: 'm_items',
+  everything: 'm_button',
+  cost: 'm_cost',
+  time: 'm_time',
+  about: 'm_desc',
+});
+
+const RESET_HOUR = 5;
+
+/** Gives back the rewards of daily features that the player has missed. */
+export class ResBackPage extends welfarePanel(View) {
+  /** The next row moves under the finger that has just tapped. */
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { head, missed, everything, about } = this.ui;
+    const node = services.data.FindBackResData;
+    head.url = headPicture('hd_zyzh_bg');
+    about.text = lang('140001');
+    everything.title = lang('140004');
+    this.click(everything, () => this.ask(() => node.reqOnekeyGetRewards()));
+    missed.rows<ResBackItemInfo>(({ id, title, cost, rewards }, row) => {
+      row.m_title.text = title;
+      showCost(row.m_cost, cost);
+      showRewards(row.m_rewards, rewards);
+      row.m_part.title = lang('140002');
+      row.m_all.title = lang('140003');
+      this.click(row.m_part, () => this.ask(() => node.reqFindBackReward(id, FindBackType.part)));
+      this.click(row.m_all, () => this.ask(() => node.reqFindBackReward(id, FindBackType.all)));
+    });
+    this.listen(ResFindBackInfoMsg, this.redraw);
+    this.listen(ResFindBackRewardMsg, this.redraw);
+    this.listen(ResFindBackOneKeyRewardMsg, this.redraw);
+    this.every(SECOND, this.showTime);
+  }
+
+  onDisplay() {
+    services.data.FindBackResData.reqFindBackInfo();
+    this.showTime();
+  }
+
+  private ask(send: () => void) {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    send();
+  }
+
+  private redraw() {
+    const infos = getResBackInfos(FindBackResMgr.Instance.findBackDatas);
+    this.guard.end();
+    this.ui.missed.items = infos;
+    showCost(this.ui.cost, getOneKeyCost(infos));
+  }
+
+  private showTime() {
+    this.ui.time.html = `${ResPath.clockHTMLURL} ${toDateTime(GameUtils.getToTomorrowCD(RESET_HOUR))}`;
+  }
+}
+
+function showCost(view: Component, { itemModelId, num }: SimpleItem): void {
+  const icon = itemModelId && ItemProtoManager.Instance.getProto(itemModelId).q_icon_id;
+  setIconItem3(view, icon ? ResPath.getGoodsIcon(icon) : '', String(num));
+}

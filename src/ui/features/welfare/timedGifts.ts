@@ -1,0 +1,119 @@
+import { ResPath } from '../../../core/resPath';
+import { DailyLoginProtoMgr, WeekendProtoMgr } from '../../../data/config/welfare/smallWelfareTables';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang, langList } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { numberPairs } from '../../../framework/utils/text';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import {
+  ResDailyGetGiftMsg,
+  ResDailyGiftInfoMsg,
+  ResWeekendGetGiftMsg,
+  ResWeekendGiftInfoMsg,
+} from '../../../protocol/giftPack';
+import { welfarePanel } from '../../common/welfarePanel';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { mutilActivity } from '../../packages/mutilActivity';
+import { ButtonLook, headPicture, SECOND } from './parts';
+
+const View = layout(mutilActivity, 'Page', { head: 'm_nav', gifts: 'm_items', about: 'm_desc' });
+
+const State = { early: 0, due: 1, claimed: 2, mealMissed: 3, dayMissed: -1 } as const;
+const Row = { open: 1, claimed: 2 } as const;
+const NOT_YET = 2;
+
+interface TimedGift {
+  when: string;
+  reward: string;
+  state: number;
+  /** None for a state that the panel doesn't know. */
+  button: string | undefined;
+  claim(): void;
+}
+
+/** Free gifts, each of which has its time. */
+class TimedGifts extends welfarePanel(View) {
+  initLogic() {
+    this.ui.gifts.rows<TimedGift>(({ when, reward, state, button, claim }, row) => {
+      row.m_desp.text = when;
+      showRewards(row.m_list, numberPairs(reward));
+      row.m_type.selectedIndex = state === State.claimed ? Row.claimed : Row.open;
+      if (state === State.claimed) return;
+      const isGrey = state !== State.due && button !== undefined;
+      row.m_btn.title = button ?? '';
+      row.m_btn.m_color.selectedIndex = isGrey ? ButtonLook.grey : ButtonLook.gold;
+      this.click(row.m_btn, claim);
+      row.m_btn.touchable = state === State.due;
+    });
+  }
+}
+
+/** For being there at some hours of the day. */
+export class DinnerGift extends TimedGifts {
+  onDisplay() {
+    this.listen(ResDailyGiftInfoMsg, this.redraw);
+    this.listen(ResDailyGetGiftMsg, this.redraw);
+    services.data.DailyLoginGfitData.reqGiftInfo();
+  }
+
+  private redraw() {
+    const node = services.data.DailyLoginGfitData;
+    const titles: Record<number, string> = {
+      [State.early]: langList('604')[NOT_YET],
+      [State.due]: lang('132'),
+      [State.mealMissed]: lang('132'),
+    };
+    this.ui.head.url = headPicture('hd_mrkz_pic');
+    this.ui.gifts.items = DailyLoginProtoMgr.Instance.dinnerGifts.map(
+      ({ q_id, q_start, q_close, q_reward }): TimedGift => ({
+        when: lang('5001', q_start, q_close),
+        reward: q_reward,
+        state: node.getState(q_id),
+        button: titles[node.getState(q_id)],
+        claim: () => node.reqGetGift(q_id),
+      }),
+    );
+  }
+}
+
+/** For being there on the days of the weekend. */
+export class WeekendGift extends TimedGifts {
+  private isCounting = false;
+
+  onDisplay() {
+    this.isCounting = false;
+    this.listen(ResWeekendGetGiftMsg, this.redraw);
+    this.listen(ResWeekendGiftInfoMsg, this.redraw);
+    services.data.WeekendGfitData.reqWeekendGiftInfo();
+  }
+
+  private redraw() {
+    const node = services.data.WeekendGfitData;
+    const days = langList('111003');
+    const titles: Record<number, string> = {
+      [State.early]: lang('132'),
+      [State.due]: lang('132'),
+      [State.dayMissed]: lang('4003'),
+    };
+    this.ui.head.url = headPicture('hd_zmfl_pic');
+    this.showTime();
+    if (!this.isCounting) this.every(SECOND, this.showTime);
+    this.isCounting = true;
+    this.ui.gifts.items = WeekendProtoMgr.Instance.weekendGfits.map(
+      ({ q_id, q_start, q_reward }): TimedGift => ({
+        when: lang('4001', days[q_start] || days[0]),
+        reward: q_reward,
+        state: node.getState(q_id),
+        button: titles[node.getState(q_id)],
+        claim: () => node.reqWeekendGetGift(q_id),
+      }),
+    );
+  }
+
+  private showTime() {
+    const left = secondToTimeStr(services.data.WeekendGfitData.cd, true);
+    this.ui.about.html = `${ResPath.clockHTMLURL} ${warpColorStr(GlobalConst.DEEP_GREEN, left)}`;
+  }
+}
