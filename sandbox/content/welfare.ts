@@ -2,7 +2,11 @@ import { q_help_content, q_help_main } from '../../src/data/config/helpProtoMana
 import { q_recharge } from '../../src/data/config/moneyTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { q_inner_gift, q_inner_gift_cfg } from '../../src/data/config/welfare/commonGiftProtoMgr';
-import { q_dailylogin_gift, q_find_main, q_weekend_gift } from '../../src/data/config/welfare/smallWelfareTables';
+import {
+  q_dailylogin_gift,
+  q_find_main,
+  q_weekend_gift,
+} from '../../src/data/config/welfare/smallWelfareTables';
 import { PageUIType } from '../../src/ui/framework/pageUIType';
 import { rows } from './content';
 import { say } from './say';
@@ -12,11 +16,35 @@ const LEVEL = 3;
 
 /** The entries of the welfare hub, in its order. Its icon is one of the things that the sandbox can draw. */
 export const welfare = {
-  meals: { id: 1871, title: say('Meals', 'Трапезы'), page: PageUIType.dinnerGift, icon: 'apple', isPaid: false },
-  weekend: { id: 1872, title: say('Weekend', 'Выходные'), page: PageUIType.weekendGift, icon: 'sun', isPaid: false },
-  missed: { id: 1873, title: say('Find back', 'Возврат'), page: PageUIType.resourcesBack, icon: 'hourglass', isPaid: false },
+  meals: {
+    id: 1871,
+    title: say('Meals', 'Трапезы'),
+    page: PageUIType.dinnerGift,
+    icon: 'apple',
+    isPaid: false,
+  },
+  weekend: {
+    id: 1872,
+    title: say('Weekend', 'Выходные'),
+    page: PageUIType.weekendGift,
+    icon: 'sun',
+    isPaid: false,
+  },
+  missed: {
+    id: 1873,
+    title: say('Find back', 'Возврат'),
+    page: PageUIType.resourcesBack,
+    icon: 'hourglass',
+    isPaid: false,
+  },
   packs: { id: 1874, title: say('Packs', 'Наборы'), page: PageUIType.commonGift, icon: 'gift', isPaid: true },
-  lifeCard: { id: 1875, title: say('Life card', 'Вечная карта'), page: PageUIType.lifeCard, icon: 'crown', isPaid: true },
+  lifeCard: {
+    id: 1875,
+    title: say('Life card', 'Вечная карта'),
+    page: PageUIType.lifeCard,
+    icon: 'crown',
+    isPaid: true,
+  },
 } as const;
 
 const entries = Object.values(welfare);
@@ -53,7 +81,13 @@ const PACK = 2;
 rows(q_inner_gift_cfg, [{ q_id: welfare.packs.id, q_start: 1, q_close: packs.length }]);
 rows(
   q_inner_gift,
-  packs.map(({ id, name, goods }, i) => ({ q_id: i + 1, q_desp: name, q_recharge_id: id, q_recharge_type: PACK, q_reward: goods })),
+  packs.map(({ id, name, goods }, i) => ({
+    q_id: i + 1,
+    q_desp: name,
+    q_recharge_id: id,
+    q_recharge_type: PACK,
+    q_reward: goods,
+  })),
 );
 rows(
   q_recharge,

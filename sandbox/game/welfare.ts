@@ -1,4 +1,8 @@
-import { q_dailylogin_gift, q_find_main, q_weekend_gift } from '../../src/data/config/welfare/smallWelfareTables';
+import {
+  q_dailylogin_gift,
+  q_find_main,
+  q_weekend_gift,
+} from '../../src/data/config/welfare/smallWelfareTables';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as missed from '../../src/protocol/benefits';
 import * as gifts from '../../src/protocol/giftPack';

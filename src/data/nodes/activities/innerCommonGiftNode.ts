@@ -1,4 +1,8 @@
-import { type InnerGiftInfo, ReqInnerGiftPanelMsg, ResInnerGiftPanelMsg } from '../../../protocol/innerActivities';
+import {
+  type InnerGiftInfo,
+  ReqInnerGiftPanelMsg,
+  ResInnerGiftPanelMsg,
+} from '../../../protocol/innerActivities';
 import { DataNode } from '../dataNode';
 
 const ON_OFFER = 1;

@@ -7,7 +7,11 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
-import { ResFindBackInfoMsg, ResFindBackOneKeyRewardMsg, ResFindBackRewardMsg } from '../../../protocol/benefits';
+import {
+  ResFindBackInfoMsg,
+  ResFindBackOneKeyRewardMsg,
+  ResFindBackRewardMsg,
+} from '../../../protocol/benefits';
 import type { SimpleItem } from '../../../protocol/itemRecords';
 import { ReplyGuard } from '../../common/replyGuard';
 import { welfarePanel } from '../../common/welfarePanel';

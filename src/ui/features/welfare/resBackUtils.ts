@@ -17,7 +17,9 @@ export function getResBackInfos(rows: FindBackResMgr['findBackDatas']): ResBackI
   const { FindBackResData, FuncOpenData } = services.data;
   const missed = FindBackResData.getData();
   return rows
-    .filter(row => missed.hasItem(row.q_id) && !missed.isGot(row.q_id) && FuncOpenData.funcHasOpen(row.q_fun_id))
+    .filter(
+      row => missed.hasItem(row.q_id) && !missed.isGot(row.q_id) && FuncOpenData.funcHasOpen(row.q_fun_id),
+    )
     .map(({ q_id: id, q_name: title, q_rank: sort, q_cost }) => {
       const [itemModelId = 0, each = 0] = numberPairs(q_cost)[0] ?? [];
       const count = missed.getItemCount(id);

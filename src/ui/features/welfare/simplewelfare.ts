@@ -23,7 +23,11 @@ import { mutilActivity } from '../../packages/mutilActivity';
 import { drawEntry, type Entry, type EntryRow, entriesOf, INVESTMENT, welfareRows } from './entries';
 
 /** What to show first. Links hand these over as text. */
-export type WelfareArgs = readonly [funcId?: number | string, group?: number | string, activityId?: bigint | string];
+export type WelfareArgs = readonly [
+  funcId?: number | string,
+  group?: number | string,
+  activityId?: bigint | string,
+];
 
 const View = layout(mutilActivity, 'bg', {
   room: 'm_welfare',
@@ -181,7 +185,11 @@ export class simplewelfare extends page(View) {
     const { choice } = this;
     this.ui.area.selectedIndex = Area.activity;
     if (ActivityNode.GetActivityInfoByID(entry.activityId)) this.refreshActivity(entry);
-    else ActivityNode.ReqActivityInfo(entry.activityId, () => choice === this.choice && this.refreshActivity(entry));
+    else
+      ActivityNode.ReqActivityInfo(
+        entry.activityId,
+        () => choice === this.choice && this.refreshActivity(entry),
+      );
   }
 
   private refreshActivity({ activityId, funcId }: Entry) {
