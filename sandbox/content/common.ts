@@ -16,6 +16,7 @@ texts({
     '',
   ],
   timeLimit: [say('7 days', '7 дней'), say('30 days', '30 дней'), say('For ever', 'Навсегда')],
+  ExteaRewards: [say('Extra reward', 'Особая награда'), ''],
   111003: [
     say('Sunday', 'Воскресенье'),
     say('Monday', 'Понедельник'),

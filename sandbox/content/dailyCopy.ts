@@ -114,5 +114,4 @@ texts({
   ),
   100105: say('Your best place:', 'Ваше лучшее место:'),
   funcopen_2: say('Locked', 'Закрыто'),
-  ExteaRewards: [say('Extra reward', 'Особая награда'), ''],
 });

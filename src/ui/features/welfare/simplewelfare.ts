@@ -108,9 +108,9 @@ export class simplewelfare extends page(View) {
       activityId ? String(entry.activityId) === String(activityId) : entry.funcId === funcId;
     const index = funcId === NONE ? 0 : this.entries.findIndex(isWanted);
     this.load(this.entries[index] ?? this.selected);
-    this.ui.list.scrollToView(Math.max(index, 0));
+    this.ui.list.scrollTo(Math.max(index, 0));
     const title = this.group === GROWTH ? GROWTH_TITLE : WELFARE;
-    neighbours.frame?.setTitleByFuncKey(q_funcopen_ProtoManger.Instance.getTitleDates(title));
+    neighbours.frame?.setTitleByFuncKey?.(q_funcopen_ProtoManger.Instance.getTitleDates(title));
   }
 
   onRemove() {
