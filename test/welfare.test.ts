@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { offers } from '../sandbox/content/offers';
@@ -27,9 +28,8 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   expect(gold()).toBe(before + 80_000);
 
   await tap('Life card');
+  vi.spyOn(SDKOperate, 'pay').mockImplementation(qid => MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })));
   await tap(showMoneyTxtById(offers.lifeCard.id));
-  // There is no shell here to pass the order on.
-  MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid: offers.lifeCard.id }));
   await tap('Claim');
   await veteran.until(() => veteran.find('Claimed'), "the card's rewards");
   expect(gold()).toBe(before + 90_000);

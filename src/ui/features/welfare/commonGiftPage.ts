@@ -1,4 +1,4 @@
-import { pay } from '../../../core/shell/payment';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { CommonGiftProtoMgr, type InnerGift } from '../../../data/config/welfare/commonGiftProtoMgr';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { numberPairs } from '../../../framework/utils/text';
@@ -20,7 +20,7 @@ export class CommonGiftPage extends welfarePanel(View) {
       row.m_title.text = gift.q_desp;
       row.m_button.title = showMoneyTxtById(gift.q_recharge_id);
       showRewards(row.m_list, numberPairs(gift.q_reward));
-      this.click(row.m_button, () => pay(gift.q_recharge_id, undefined, gift.q_recharge_type));
+      this.click(row.m_button, () => SDKOperate.pay(gift.q_recharge_id, undefined, gift.q_recharge_type));
     });
   }
 

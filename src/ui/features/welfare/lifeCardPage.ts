@@ -1,4 +1,4 @@
-import { pay } from '../../../core/shell/payment';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { q_lifetime_card_exreward } from '../../../data/config/moneyTables';
 import { RechargeProtoManager } from '../../../data/config/rechargeProtoManager';
 import { showMoneyTxtById } from '../../../data/text/prices';
@@ -69,7 +69,7 @@ export class LifeCardPage extends welfarePanel(View) {
   private buyOrClaim() {
     const node = services.data.RechargeNode;
     const product = Number(RechargeProtoManager.Instance.getLifeCardCfg()?.q_recharge_id);
-    if (!node.lifeCardInfo.isRecharge) pay(product, undefined, PAYMENT_TYPE);
+    if (!node.lifeCardInfo.isRecharge) SDKOperate.pay(product, undefined, PAYMENT_TYPE);
     else if (!node.lifeCardInfo.isObtain) node.reqLifeCardReward();
   }
 }
