@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import { SDKOperate } from '../src/core/shell/sdkOperate';
-import { MsgDispatcher } from '../src/framework/msgDispatcher';
-import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { offers } from '../sandbox/content/offers';
+import { SDKOperate } from '../src/core/shell/sdkOperate';
 import { showMoneyTxtById } from '../src/data/text/prices';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
+import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { play } from './headless';
 
 const gold = () => Number(services.data.CharactorInfo.gold);
@@ -28,8 +28,12 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   expect(gold()).toBe(before + 80_000);
 
   await tap('Life card');
-  vi.spyOn(SDKOperate, 'pay').mockImplementation(qid => MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })));
+  vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
+    MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
+  );
   await tap(showMoneyTxtById(offers.lifeCard.id));
+  // A second tap at once would count as a slip of the finger.
+  await veteran.wait(1000);
   await tap('Claim');
   await veteran.until(() => veteran.find('Claimed'), "the card's rewards");
   expect(gold()).toBe(before + 90_000);
