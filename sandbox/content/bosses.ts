@@ -75,7 +75,7 @@ rows(
   })),
 );
 
-const look = { q_scale: 60, q_offsetY: 0, q_angleY: 0 };
+const look = { q_scale: 48, q_offsetY: 0, q_angleY: 0 };
 
 rows(q_guild_zone, [
   {

@@ -19,7 +19,7 @@ function wasteland(width: number, height: number, tint: string, seed: number, mo
     height,
     [
       sky(width, height, shade(tint, 0.75), shade(tint, 0.2)),
-      stars(width, height * 0.4, 40, seed),
+      stars(width, height * 0.4, Math.floor(height / 40), seed),
       glow(width / 2, height * 0.42, height * 0.35, light(tint, 0.6), 0.6),
       mountains(width, height, height * 0.5, height * 0.2, shade(tint, 0.5), seed),
       hills(width, height, height * 0.52, height * 0.03, shade(tint, 0.68), seed + 1),

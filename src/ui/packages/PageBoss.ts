@@ -124,7 +124,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
       ...alike('AppPreload/Button', ['n5', 'n6'], { x: 468, bottom: 440, w: 240, h: 56, skin: 'buttonBlue' }),
       ['plate', 'shape', { x: 12, bottom: 14, w: 696, h: 414, skin: 'toast' }],
       ['n13', 'text', { x: 30, bottom: 382, w: 300, h: 34, skin: 'heading' }],
-      ['n7', 'list', { x: 30, bottom: 264, w: 310, h: 110, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 4 }],
+      ['n7', 'list', { x: 22, bottom: 264, w: 330, h: 110, item: 'CommonCom/SkillIconCom', flow: 'right', gap: 2 }],
       ['n14', 'text', { x: 356, bottom: 382, w: 330, h: 34, skin: 'heading' }],
       ['n8', 'list', { x: 356, bottom: 268, w: 340, h: 106, ...itemRow }],
       ['line', 'shape', { x: 30, bottom: 244, w: 660, h: 2, skin: 'line' }],

@@ -21,6 +21,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
+import type { TextField } from '../../../platform/text/textField';
 import { ReqStartActiveBossMsg, ResStartActiveBossMsg } from '../../../protocol/guildBoss';
 import { ifConfirmed } from '../../common/askFirst';
 import { alert } from '../../framework/alerts';
@@ -197,7 +198,7 @@ export class GuildBossPage extends page(View) {
     this.boss = boss;
     level.text = LvStr + boss.level;
     name.text = boss.name;
-    for (const text of [level, name]) text.width = text.textWidth + NAME_GAP;
+    for (const text of [level, name]) fitToText(text);
     setObjPos([level, name], MIDDLE, NAME_GAP);
     skills.itemRenderer = (index, cell) => {
       const { mid, level: skillLevel } = boss.skills[index];
@@ -238,7 +239,7 @@ export class GuildBossPage extends page(View) {
     ui.sweep.saturation = VipProtoManager.Instance.canSweep_guild ? 0 : GREY;
     ui.cheer.m_n2.html = cheerTitle();
     ui.activity.text = lang('guildBossActivity', this.bossInfo?.guildBossActivityValue ?? 0, guildBossCost());
-    ui.activity.width = ui.activity.textWidth + NAME_GAP;
+    fitToText(ui.activity);
     setObjPos([ui.activityIcon, ui.activity], MIDDLE, NAME_GAP);
     const left = warpColorStr(LeftCount > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, LeftCount);
     ui.challenges.html = `${langList('107110')[2]} ${left}/${this.isSeason ? tables.dailyCount : freeChallenges(GUILD_BOSS_ZONE)}`;
@@ -291,6 +292,12 @@ export class GuildBossPage extends page(View) {
     else if (isSweep) this.copyNode.reqSweep(name);
     else this.copyNode.reqFight(monsterId, name);
   }
+}
+
+/** It is measured with room to spare: in a narrow field its letters would have shrunk. */
+function fitToText(field: TextField) {
+  field.width = 2 * MIDDLE;
+  field.width = field.textWidth + NAME_GAP;
 }
 
 function tellRefusal(code: number) {
