@@ -12,6 +12,7 @@ import { LocalStorge } from '../../framework/utils/localStorge';
 import { Component } from '../../platform/kit/component';
 import { stage } from '../../platform/node';
 import { ChatInfoBean } from '../../protocol/chat';
+import { ResInnerActivitiesInfoMsg } from '../../protocol/innerActivities';
 import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../protocol/functionOpen';
 import { ResRedPointInfoMsg } from '../../protocol/redPoint';
 import { RedPointInfo } from '../../protocol/roleRecords';
@@ -123,6 +124,8 @@ test('a step of the tutorial hides the pay button and the right column, unless i
 test('the seven-day button shows while one of these activities is open, and has its red point', () => {
   expect(givenPage([]).ui.m_top.m_serverTask.visible).toBe(false);
   const { ui, data, tell, pass } = givenPage([3004, 3008]);
+  tell(new ResInnerActivitiesInfoMsg({ activityIds: [1] }));
+  pass(1000);
   expect([ui.m_top.m_serverTask.visible, data.RPData.hasRP(3008)]).toEqual([true, false]);
   tell(new ResRedPointInfoMsg({ redPoint: new RedPointInfo({ funcId: 3004, num: 1 }) }));
   pass(1000);

@@ -39,6 +39,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   iconItem: {
     size: [110, 130],
     children: [
+      ['n17', 'shape', { x: 7, y: 1, w: 96, h: 84, skin: 'footChosen', visible: false }],
       ['icon', 'loader', { x: 17, y: 5, w: 76, h: 76, skin: 'slot' }],
       ['activityid', 'text', { x: 0, y: 84, w: 110, h: 40, skin: 'iconName', align: 'center', valign: 'middle', wrap: true }],
       ['orangeBtn', 'shape', { x: 7, y: 1, w: 96, h: 84, skin: 'selected', visible: false }],

@@ -5,16 +5,24 @@ export const ActivityType = {
   homer: 'HomerEpic',
   greatGiftPack: 'GreatGiftPackAdvert',
   achieveGift: 'AdvertAchieveGift',
+  sevenDayLogin: 'SevenDaysLoginPlusRecharge',
   /** Each of its missions is an advert for the main page. */
   advert: 'PopupAdvert',
   sevenDayTarget: 'SevenDayTarget',
   /** One day of it; `sort` is the day. */
-  sevenDayTargetDay: 'SevenDayTargetDay',
+  sevenDayTargetDay: 'TargetSubTasks',
   targetMerge: 'TargetTaskMerge',
-  targetMergeTask: 'TargetTaskMergeSub',
+  targetMergeTask: 'TargetSubTaskMerge',
   serverTargetMerge: 'ServerTargetTaskMerge',
-  serverTargetMergeTask: 'ServerTargetTaskMergeSub',
+  serverTargetMergeTask: 'NewServerTargetSubTask',
 } as const;
+
+/** Parts of other activities, without a place of their own. */
+export const SUB_ACTIVITIES: readonly string[] = [
+  ActivityType.sevenDayTargetDay,
+  ActivityType.targetMergeTask,
+  ActivityType.serverTargetMergeTask,
+];
 
 /** Functions that show activities. */
 export const ActivityPanelId = {

@@ -1,15 +1,9 @@
 import { GetNumArray } from '../../../framework/utils/text';
 import type { ActivityDetailInfo, ActivityInfo, WidgetInfo } from '../../../protocol/activities';
 import { DataNode } from '../dataNode';
-import { ActivityPanelId, ActivityType, TAB_FUNCTIONS } from './activityKinds';
+import { ActivityPanelId, ActivityType, SUB_ACTIVITIES, TAB_FUNCTIONS } from './activityKinds';
 import { SpecialRedPoint } from './specialRedPoint';
 import { drawCostOf, findWidget, isDrawReady } from './widgetParams';
-
-const SUB_ACTIVITIES: readonly string[] = [
-  ActivityType.sevenDayTargetDay,
-  ActivityType.targetMergeTask,
-  ActivityType.serverTargetMergeTask,
-];
 
 /** The foot tab of the grouped panel under which an activity stands. */
 export const tabOf = ({ panelTab }: ActivityInfo): number => Number(panelTab) || 1;

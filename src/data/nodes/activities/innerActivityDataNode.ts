@@ -1,14 +1,82 @@
-import { AwaitedNode } from '../awaitedNode';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import * as wire from '../../../protocol/innerActivities';
+import { DataNode } from '../dataNode';
+import { InnerActivityHandler } from './innerActivityHandler';
 
-/** The inner activities. */
-export class InnerActivityDataNode extends AwaitedNode {
-  override getData() {
-    return {
-      hasFunc: (_functionId: number): boolean => false,
-      isOpen: (_functionId: number): boolean => false,
-      getSpurt: (): number => 0,
-      getBounty: (): number => 0,
-      getPassion: (): number => 0,
-    };
+const { ADD_ACTIVITY_ID, UPDATE_ACTIVITY_INFO, CLOSE_ACTIVITY } = InnerActivityHandler;
+
+const raise = (event: string, ...args: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...args);
+
+/** The activities whose form is fixed, and whose rules stand in tables. */
+export class InnerActivityDataNode extends DataNode {
+  private readonly handler = new InnerActivityHandler();
+
+  init(): void {
+    this.handler.init();
+    this.on(wire.ResInnerActivitiesInfoMsg, message => this._updateActivitiesInfo(message));
+    this.on(wire.ResInnerActivityDetailInfoMsg, message => this._updateActivitieDetailInfo(message));
+    this.on(wire.ResInnerActivitiesClosedMsg, message => this._updateActivitiesClosed(message));
+    this.on(wire.ResInnerMissionInfoChangeMsg, message => this._updateMissionInfoChange(message));
+    this.on(wire.ResInnerUpdateSimpleInfoMsg, message => this._updateSimpleInfo(message));
+    this.onChangeAccount(this._changeAccount);
+  }
+
+  override getData(): InnerActivityHandler {
+    return this.handler;
+  }
+
+  reqInnerActivityDetail(
+    activityId: number,
+    callback?: ((reply: wire.ResInnerActivityDetailInfoMsg) => void) | null,
+  ): void {
+    this.ask(
+      new wire.ReqInnerGetActivityDetailsMsg({ activityId }),
+      wire.ResInnerActivityDetailInfoMsg,
+      callback,
+    );
+  }
+
+  reqInnerMissionDo(activityId: number, mId: number, missionType: number, aParamStr = ''): void {
+    this.send(new wire.ReqInnerMissionDoMsg({ activityId, mId, missionType, aParamStr }));
+  }
+
+  reqInnerOpenPanel(activityId: number): void {
+    this.send(new wire.ReqInnerOpenPanelProcessMsg({ activityId }));
+  }
+
+  reqInnerClosePanel(activityId: number): void {
+    this.send(new wire.ReqInnerClosePanelProcessMsg({ activityId }));
+  }
+
+  private _changeAccount(): void {
+    this.handler.init();
+  }
+
+  private _updateActivitiesInfo({ activityIds }: wire.ResInnerActivitiesInfoMsg): void {
+    this.handler.setActivityIds(activityIds);
+    raise(ADD_ACTIVITY_ID);
+  }
+
+  private _updateActivitieDetailInfo(message: wire.ResInnerActivityDetailInfoMsg): void {
+    this.handler.setActivityDetailInfo(message.detail);
+    raise(UPDATE_ACTIVITY_INFO, message);
+    raise(Message.BuySourceData);
+  }
+
+  private _updateActivitiesClosed({ activityIds }: wire.ResInnerActivitiesClosedMsg): void {
+    this.handler.delActivityIds(activityIds);
+    raise(CLOSE_ACTIVITY);
+  }
+
+  private _updateMissionInfoChange(message: wire.ResInnerMissionInfoChangeMsg): void {
+    this.handler.changeMissionInfo(message);
+    raise(UPDATE_ACTIVITY_INFO, message);
+    raise(Message.BuySourceData);
+  }
+
+  private _updateSimpleInfo(message: wire.ResInnerUpdateSimpleInfoMsg): void {
+    this.handler.setSimple(message.simpleInfo);
+    raise(UPDATE_ACTIVITY_INFO, message);
   }
 }

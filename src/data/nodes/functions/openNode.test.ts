@@ -75,6 +75,7 @@ describe('functions open', () => {
     given(q_sglzone_cfg, [{ q_zoneid: 9, q_clientFlag: 'copyChasm' }]);
     data.AbyssNode.abyssInfos.set(9, new AbyssFBInfo({ zoneId: 9, passedfloor: 30 }));
     (data.ActivityNode as { SevenDTargetID?: NewActivityNode['SevenDTargetID'] }).SevenDTargetID = 5n;
+    data.InnerActivity.getData().setActivityIds([6]);
     tell(all({ [id]: state, 3010: 1 }));
     expect(data.FuncOpenData.funcHasOpen(id)).toBe(isOpen);
   });

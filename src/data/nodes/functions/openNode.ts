@@ -11,12 +11,13 @@ import {
 import { ResFuncOpenInfoMsg, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
 import { ResMyPlayerInfoMsg, ResPlayerVipInfoMsg } from '../../../protocol/player';
 import { ResAdvertisementsMsg } from '../../../protocol/rewardedAds';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { SUB_ACTIVITIES } from '../activities/activityKinds';
+import { InnerActivityHandler } from '../activities/innerActivityHandler';
 import { DataNode } from '../dataNode';
 import { FuncOpenData } from './funcOpenData';
 import { GROWTH, isOffered, type WelfareFuncInfo, welfareEntries } from './welfare';
 
-/** Parts of other activities, without a place of their own. */
-const SUB_ACTIVITIES = ['TargetSubTasks', 'TargetSubTaskMerge', 'NewServerTargetSubTask'];
 const ADVERTS = 601;
 const GIFT_PAGE = 118;
 const GIFTS_FOR_BEGINNERS = 'zjm_icon_xinshoulibao_130';
@@ -51,6 +52,8 @@ export class OpenNode extends DataNode {
         for (const id of activityIds) running.delete(String(id));
       }
     });
+    for (const event of [InnerActivityHandler.ADD_ACTIVITY_ID, InnerActivityHandler.CLOSE_ACTIVITY])
+      MsgDispatcher.Instance.addListener(event, this, this.notify);
     this.on(ResAdvertisementsMsg, ({ enabledAds }) => this.takeAdverts(enabledAds));
     this.onQuietly(ResPlayerVipInfoMsg, ({ playerId, vipLv }) => {
       if (playerId === services.data.CharactorInfo.personId) this.funcInfo.onResPlayerVipInfo(vipLv);

@@ -14,6 +14,15 @@ export const hub = {
       ['downs', 'list', { right: 16, bottom: 4, w: 500, h: 108, item: 'PageNewActivity/down', flow: 'right', gap: 10 }],
     ],
   },
+  /** Its pages are 720 by 924, and grow with the screen. */
+  InnerActivityMain: {
+    size: [720, 1280],
+    opaque: false,
+    children: [
+      ['panel', 'component', { x: 0, y: 230, w: 720, h: 924 }],
+      ['iconList', 'list', { x: 10, y: 98, w: 700, h: 130, item: 'PageNewActivity/iconItem', flow: 'right', gap: 6 }],
+    ],
+  },
   ActivityPanel: { size: [720, 1280], opaque: false, children: [bodyList, ['downs', 'shape', unseen]] },
   /** A group of activities at the foot. */
   down: {
