@@ -72,7 +72,11 @@ function detailOf(turn: Turn, one: InnerActivity): wire.InnerActivityDetailInfo 
       .missions(turn)
       .map(
         ({ type, id, widget }) =>
-          new wire.InnerActivityMissionInfo({ missionType: type, mId: id, widgets: [JSON.stringify(widget)] }),
+          new wire.InnerActivityMissionInfo({
+            missionType: type,
+            mId: id,
+            widgets: [JSON.stringify(widget)],
+          }),
       ),
   });
 }
@@ -135,7 +139,9 @@ on(wire.ReqInnerGetActivityDetailsMsg, (turn, { activityId }) => {
 
 on(wire.ReqInnerMissionDoMsg, (turn, request) => {
   const one = askedFor(turn, request.activityId);
-  const mission = one?.missions(turn).find(({ type, id }) => type === request.missionType && id === request.mId);
+  const mission = one
+    ?.missions(turn)
+    .find(({ type, id }) => type === request.missionType && id === request.mId);
   if (mission?.press) mission.press();
   else one?.press?.(turn, request);
 });

@@ -1,6 +1,7 @@
 import { GameConfig, isOn } from '../../../core/gameConfig';
 import { cfg } from '../../../framework/cfg';
 import { Dictionary } from '../../../framework/dictionary';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
 import {
@@ -11,7 +12,6 @@ import {
 import { ResFuncOpenInfoMsg, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
 import { ResMyPlayerInfoMsg, ResPlayerVipInfoMsg } from '../../../protocol/player';
 import { ResAdvertisementsMsg } from '../../../protocol/rewardedAds';
-import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { SUB_ACTIVITIES } from '../activities/activityKinds';
 import { InnerActivityHandler } from '../activities/innerActivityHandler';
 import { DataNode } from '../dataNode';

@@ -96,6 +96,10 @@ export const InnerActivityUtils = {
 
   /** Function, icon and whether it costs money. */
   getInnerCommonTopData(funcId: number): string[] {
-    return langList('814').map(entry => entry.split(',')).find(([id]) => Number(id) === funcId) ?? [];
+    return (
+      langList('814')
+        .map(entry => entry.split(','))
+        .find(([id]) => Number(id) === funcId) ?? []
+    );
   },
 };
