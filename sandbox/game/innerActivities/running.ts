@@ -68,22 +68,23 @@ function detailOf(turn: Turn, one: InnerActivity): wire.InnerActivityDetailInfo 
     rewardWeek: number,
     actDay: day,
     downTimeSecond: Math.ceil((end - turn.world.now()) / 1000),
-    missions: one
-      .missions(turn)
-      .map(
-        ({ type, id, widget }) =>
-          new wire.InnerActivityMissionInfo({
-            missionType: type,
-            mId: id,
-            widgets: [JSON.stringify(widget)],
-          }),
-      ),
+    missions: one.missions(turn).map(
+      ({ type, id, widget }) =>
+        new wire.InnerActivityMissionInfo({
+          missionType: type,
+          mId: id,
+          widgets: [JSON.stringify(widget)],
+        }),
+    ),
   });
 }
 
 function tellChanges(turn: Turn, before: wire.InnerActivityDetailInfo, detail: typeof before): void {
   const { activityId, actDay, rewardWeek } = detail;
-  if (rewardWeek !== before.rewardWeek) return turn.send(new wire.ResInnerActivityDetailInfoMsg({ detail }));
+  if (rewardWeek !== before.rewardWeek) {
+    turn.send(new wire.ResInnerActivityDetailInfoMsg({ detail }));
+    return;
+  }
   const textOf = ({ missionType, mId, widgets }: wire.InnerActivityMissionInfo) =>
     `${missionType} ${mId} ${widgets}`;
   const known = new Set(before.missions.map(textOf));

@@ -63,7 +63,7 @@ it('shows by how much a red packet has risen', () => {
 });
 
 it('adds the red points of the days to the seven-day target, and forgets them at the next login', () => {
-  const node = givenNode('SevenDayTarget', 'SevenDayTargetDay', 'SevenDayTargetDay', 'CashBack');
+  const node = givenNode('SevenDayTarget', 'TargetSubTasks', 'TargetSubTasks', 'CashBack');
   for (const badgeNum of [1, 2]) {
     node.messageHandler(
       new wire.ResActivityBadgeNumChangeMsg({ activityId: BigInt(badgeNum + 1), badgeNum }),
