@@ -8,7 +8,7 @@ texts({
   '109011': [say('Damage record', 'Запись урона'), say('Fight {0}', 'Бой {0}')],
   '111031': say('Free pass', 'Без боя'),
   '111036': say('Fights of the match', 'Бои матча'),
-  '111037': say('Time', 'Время'),
+  '111037': say('on the clock', 'на часах'),
   '113001': [
     say('until bets close', 'до конца ставок'),
     say('until the fights', 'до боёв'),

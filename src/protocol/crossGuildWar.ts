@@ -140,6 +140,6 @@ export class ReqCrossGvgRemindMsg extends msg(225214, {}) {}
 export class ResCrossGvgRemindMsg extends msg(225114, { lastRemindTime: i64 }) {}
 export class ReqCrossGvgCheerMsg extends msg(225215, { type: i32 }) {}
 export class ResCrossGvgCheerMsg extends msg(225115, { cheerCnt: i32, canCheer: i32 }) {}
-export class PushCrossGvgZoneMsg extends msg(225116, { zoneId: i32 }) {}
+export class PushCrossGvgZoneMsg extends msg(225116, { zoneId: i32, guildLevel: i32 }) {}
 export class PushCrossGvgVitMsg extends msg(225117, { gvgVit: i32, refresh: i32 }) {}
 export class ReqCrossGvgRedPointMsg extends msg(225218, { type: i32 }) {}

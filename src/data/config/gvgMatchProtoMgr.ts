@@ -8,7 +8,11 @@ export const q_gvg_main = table('q_gvg_main', {
   /** Level of the guild */
   q_openGlevel: num,
   q_teamMin: num,
+  /** So many troops of a guild fight at most */
+  q_teamMax: num,
   q_powerConsume: num,
+  /** The limit of vitality */
+  q_powerMax: num,
   q_attackCd: num,
   q_matchCd: num,
   q_remindCd: num,

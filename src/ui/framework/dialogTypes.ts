@@ -59,6 +59,7 @@ export const DialogWindowType = {
   TaskDialogCmd: 86,
   RandomPreview: 87,
   Window_GVG_7: 89,
+  Window_GVG_4: 138,
   OfficeRanksDlg: 90,
   DevilBoxAnim: 94,
   ChapterTaskDialog: 95,

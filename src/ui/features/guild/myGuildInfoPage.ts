@@ -19,7 +19,9 @@ import { type ChatRow, renderChatListItem } from '../../common/chat/chatRows';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
+import { PageUIType } from '../../framework/pageUIType';
 import { setTextScale } from '../../framework/utils/styling';
 import { showGuildPkgWind, showGuildTreeDialog } from '../../framework/utils/uiOpeners';
 import { showEmojiPanel } from '../../framework/utils/worldChat';
@@ -38,9 +40,11 @@ const View = layout(PageGuild, 'GuildHome', {
   packets: 'm_n5',
   journal: 'm_journal',
   talk: 'm_n6',
+  war: 'm_war',
   chat: 'm_n9',
 });
 
+const backToGuild = { isCloseAndOpenOtherPage: true, closeAndOpenPageType: PageUIType.guild };
 const modal = { isModal: true };
 const RED_POINT_SCALE = 1.25;
 /** So near to the list's end the player counts as following the talk. */
@@ -55,7 +59,7 @@ export class MyGuildInfoPage extends page(View) {
   private isFilling = false;
 
   initLogic() {
-    const { top, lines, pieces, tribute, packets, journal, talk, chat } = this.ui;
+    const { top, lines, pieces, tribute, packets, journal, talk, war, chat } = this.ui;
     const { onChangeChat, onRPDataChange } = services.data;
     const ways = [
       [top.m_n7, langList('506')[2], 'guild_members', this.onDetailClick],
@@ -74,6 +78,7 @@ export class MyGuildInfoPage extends page(View) {
         'guild_talk',
         () => mainPage()?.showChatPanel({ show: true, channel: Channel.guild }),
       ],
+      [war, langList('111002')[0], 'gvg_home', () => openPage(PageUIType.guildWar, 0, backToGuild)],
     ] as const;
     for (const [button, title, icon, open] of ways) {
       drawHomeButton(button, title, icon);

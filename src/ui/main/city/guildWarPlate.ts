@@ -2,7 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
-import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchDataNode';
+import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
-import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchDataNode';
+import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';

@@ -1,5 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
-import { closeCorner, frame, itemRow, oneButton, rewardRow, spot, titleTop } from '../places';
+import { closeCorner, frame, itemRow, oneButton, rewardRow, titleTop } from '../places';
 
 /** Guilds and their wars. */
 export const guilds = {
@@ -66,29 +66,63 @@ export const guilds = {
     size: [720, 1060],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'loader', { x: 40, y: 92, w: 640, h: 240, skin: 'well' }],
-      ['n2', 'shape', { x: 40, y: 630, right: 40, bottom: 36, skin: 'well' }],
-      ['n3', 'shape', { x: 40, y: 346, right: 40, h: 2, skin: 'line' }],
-      ['n16', 'loader', { x: 64, y: 116, w: 110, h: 110 }],
-      ['n4', 'text', { x: 190, y: 116, w: 460, h: 34, skin: 'heading' }],
-      ['n5', 'rich', { x: 190, y: 156, w: 460, h: 90, wrap: true }],
-      ['n6', 'loader', { x: 190, y: 262, w: 44, h: 44 }],
-      ['n7', 'text', { x: 244, y: 262, w: 200, h: 44 }],
+      ['n1', 'loader', { x: 40, y: 92, w: 640, h: 150, fit: 'cover' }],
+      ['n2', 'shape', { x: 40, y: 590, right: 40, bottom: 36, skin: 'well' }],
+      ['n16', 'loader', { x: 60, y: 112, w: 110, h: 110 }],
+      ['n4', 'text', { x: 190, y: 108, w: 320, h: 40, skin: 'heading' }],
+      ['n5', 'text', { x: 190, y: 152, w: 320, h: 34 }],
+      ['n18', 'text', { x: 190, y: 190, w: 200, h: 32, skin: 'number' }],
+      ['n6', 'loader', { x: 520, y: 144, w: 48, h: 48 }],
+      ['n7', 'text', { x: 576, y: 144, w: 96, h: 48, skin: 'heading' }],
+      ['n8', 'list', { x: 40, y: 256, w: 640, h: 320, item: 'CommonCom/GVGCheerOffer', flow: 'right', gap: 16 }],
+      ['n12', 'text', { x: 60, y: 598, w: 600, h: 36, skin: 'heading' }],
+      ['n9', 'list', { x: 50, y: 640, w: 620, h: 374, item: 'CommonCom/GVGLogDay', gap: 6 }],
       ['n14', 'loader', { center: 'x', y: 700, w: 160, h: 160 }],
-      ['n8', 'list', { x: 40, y: 360, w: 640, h: 240, gap: 10 }], // offers
-      ['n9', 'list', { x: 50, y: 676, w: 620, h: 330, gap: 6 }], // log
-      ['n10', 'component', spot(0, 0)],
-      ['n11', 'component', spot(0, 0)],
-      ['n12', 'text', { x: 60, y: 638, w: 600, h: 32, skin: 'heading' }],
       ['n15', 'text', { x: 60, y: 880, w: 600, h: 32, skin: 'soft', align: 'center' }],
-      ['n17', 'text', { x: 450, y: 262, w: 200, h: 44, skin: 'soft' }],
-      ['n18', 'text', { x: 64, y: 232, w: 110, h: 30, skin: 'number', align: 'center' }],
-      ['n13', 'component', spot(0, 0)],
     ],
     controllers: [['hasLog', '0', '1']],
     gears: [
       { on: 'hasLog', page: 0, child: 'n9', set: { visible: false } },
       { on: 'hasLog', page: 1, child: ['n14', 'n15'], set: { visible: false } },
+    ],
+  },
+  GVGCheerOffer: {
+    size: [312, 320],
+    children: [
+      ['card', 'shape', { fill: true, skin: 'row' }],
+      ['frame', 'loader', { fill: true, skin: 'bare' }],
+      ['caption', 'text', { x: 0, y: 10, w: 312, h: 38, skin: 'heading', align: 'center' }],
+      ['icon', 'loader', { x: 86, y: 54, w: 90, h: 90 }],
+      ['count', 'text', { x: 184, y: 80, w: 90, h: 40, skin: 'heading' }],
+      ['bonuses', 'list', { x: 96, y: 152, w: 200, h: 80, item: 'CommonCom/GVGCheerBonus' }],
+      ['cheer', 'CommonCom/GVGRichButton', { center: 'x', bottom: 14 }],
+    ],
+  },
+  GVGCheerBonus: { size: [200, 40], children: [['text', 'rich', { fill: true, valign: 'middle' }]] },
+  /** Its title may have pictures; a bar runs over it while its action lasts. */
+  GVGRichButton: {
+    kind: 'button',
+    size: [270, 66],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'button' }],
+      ['progress', 'shape', { x: 12, bottom: 6, w: 246, h: 6, skin: 'line', visible: false }],
+      ['label', 'rich', { fill: true, skin: 'buttonText', align: 'center', valign: 'middle' }],
+    ],
+    controllers: [['c1', 'idle', 'ready', 'spent']],
+    gears: [{ on: 'c1', page: [0, 2], child: 'bg', set: { skin: 'buttonGrey' } }],
+  },
+  GVGLogDay: {
+    size: [620, 100],
+    children: [
+      ['n2', 'text', { x: 10, y: 0, w: 600, h: 36, skin: 'gold' }],
+      ['entries', 'list', { x: 0, y: 38, w: 620, h: 60, item: 'CommonCom/GVGLogEntry', touchable: false }],
+    ],
+  },
+  GVGLogEntry: {
+    size: [620, 56],
+    children: [
+      ['time', 'text', { x: 10, y: 10, w: 76, h: 32, skin: 'soft' }],
+      ['line', 'rich', { x: 90, y: 0, w: 530, h: 56, size: 20, wrap: true }],
     ],
   },
   /** A trophy of the honour wall. */

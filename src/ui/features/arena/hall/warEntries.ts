@@ -2,7 +2,7 @@ import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { GVGMatchProtoMgr } from '../../../../data/config/gvgMatchProtoMgr';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
-import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchDataNode';
+import { GVGMatchModel } from '../../../../data/nodes/guildWar/gvgMatchModel';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { toDateTime } from '../../../../framework/utils/times';

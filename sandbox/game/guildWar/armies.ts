@@ -1,0 +1,146 @@
+import { TroopGroup } from '../../../src/data/troops/troopIndex';
+import {
+  CrossGvgGodInfo,
+  CrossGvgGodTroop,
+  CrossGvgGuildInfo,
+  CrossGvgGuildSimple,
+} from '../../../src/protocol/crossGuildWar';
+import { rivalGuilds, warRules } from '../../content/guildWar';
+import { folkId, isFolk } from '../guild/folk';
+import { type Guild, guildSummary, keepInGuild, playersIn } from '../guild/guilds';
+import { details, MAIN_TROOP, troopOf } from '../heroes';
+import { look } from "../portraits";
+import type { Player } from '../player';
+import type { World } from '../world';
+import type { Clash } from './clashes';
+import { weekOf } from './week';
+
+// The guilds at war and their troops. A troop's id is its owner's, with the troop's number as one more digit.
+
+export interface Army {
+  guildId: bigint;
+  serverId: number;
+  name: string;
+  badgeQid: number;
+  masterName: string;
+  score: number;
+  cheerCnt: number;
+  troopIds: bigint[];
+  hideIds: bigint[];
+}
+
+const FIRST_RIVAL = 5000;
+
+const freshWeek = (week = 0) => ({
+  week,
+  isSignedUp: false,
+  score: 0,
+  cheerCnt: 0,
+  clashes: [] as Clash[],
+  logs: [] as { type: number; time: bigint; params: string[] }[],
+});
+const kept = keepInGuild('war', () => ({
+  ...freshWeek(),
+  troopIds: [] as bigint[],
+  hideIds: [] as bigint[],
+}));
+
+/** A guild's war of this week. Its line-up outlasts the week, but for troops that have gone. */
+export function warOf(world: World, guild: Guild) {
+  const war = kept(guild);
+  const { number } = weekOf(world);
+  if (war.week !== number) Object.assign(war, freshWeek(number));
+  const offered = offeredTroops(world, guild);
+  war.troopIds = war.troopIds.filter(id => offered.includes(id));
+  return war;
+}
+
+export const ownerOf = (world: World, troopId: bigint) => world.findPlayer(troopId / 10n);
+export const storedTroop = (troopId: bigint): number =>
+  isFolk(troopId / 10n) ? MAIN_TROOP : TroopGroup.guildWar[Number(troopId % 10n)];
+
+export function troopsOf(player: Player): bigint[] {
+  if (isFolk(player.id)) return [player.id * 10n];
+  return TroopGroup.guildWar.flatMap((troop, index) =>
+    troopOf(player, troop).some(Boolean) ? player.id * 10n + BigInt(index) : [],
+  );
+}
+
+export const offeredTroops = (world: World, guild: Guild): bigint[] =>
+  playersIn(world, guild).flatMap(troopsOf);
+
+export function troopInfo(world: World, id: bigint, isHidden = false): CrossGvgGodTroop {
+  const owner = ownerOf(world, id);
+  if (!owner) return new CrossGvgGodTroop({ id });
+  const gods = troopOf(owner, storedTroop(id)).flatMap((hero, place) =>
+    hero ? { ...details(hero), pos: place + 1 } : [],
+  );
+  const avatarId = look(owner).portrait;
+  return new CrossGvgGodTroop({
+    id,
+    index: Number(id % 10n),
+    hide: Number(isHidden),
+    playerId: owner.id,
+    playerName: owner.name,
+    level: owner.level,
+    avatarId,
+    fightPower: gods.reduce((sum, god) => sum + god.abilityInfo.fightPower, 0),
+    gods: gods.map(
+      ({ modelId, level, starCnt, pos }) => new CrossGvgGodInfo({ modelId, level, star: starCnt, pos }),
+    ),
+  });
+}
+
+export function armyOf(world: World, guild: Guild, reader: Player): Army {
+  const { score, cheerCnt, troopIds, hideIds } = warOf(world, guild);
+  const { guildId, guildName: name, badgeQid, masterName } = guildSummary(world, guild, reader);
+  return {
+    guildId,
+    serverId: 1,
+    name,
+    badgeQid,
+    masterName,
+    score,
+    cheerCnt,
+    troopIds: [...troopIds],
+    hideIds: [...hideIds],
+  };
+}
+
+/** One challenge is enough to pass the last of them and reach the knockout. */
+export function rivals(world: World): Army[] {
+  return rivalGuilds.map((name, i) => {
+    const guildId = BigInt(FIRST_RIVAL + i);
+    const troopIds = Array.from({ length: warRules.q_teamMin + (i % 2) }, (_, n) => folkId(guildId, n) * 10n);
+    const masterName = ownerOf(world, troopIds[0])?.name ?? '';
+    const score = Math.max(15 - i, 0) * 12;
+    return {
+      guildId,
+      serverId: 2 + (i % 4),
+      name,
+      badgeQid: 1 + (i % 6),
+      masterName,
+      score,
+      cheerCnt: 3 + ((i * 7) % 20),
+      troopIds,
+      hideIds: troopIds.slice(2, 3),
+    };
+  });
+}
+
+/** All who take part, best first, as a player sees it. */
+export function ranking(world: World, guild: Guild | undefined, reader: Player): Army[] {
+  const own = guild && warOf(world, guild).isSignedUp ? [armyOf(world, guild, reader)] : [];
+  return [...own, ...rivals(world)].sort((a, b) => b.score - a.score);
+}
+
+export function simpleInfo(army: Army, more: Partial<CrossGvgGuildSimple> = {}): CrossGvgGuildSimple {
+  const { troopIds: _fighting, hideIds: _hidden, ...facts } = army;
+  return new CrossGvgGuildSimple({ ...facts, ...more });
+}
+
+export function fullInfo(world: World, army: Army, more: Partial<CrossGvgGuildSimple>): CrossGvgGuildInfo {
+  const troops = army.troopIds.map(id => troopInfo(world, id, army.hideIds.includes(id)));
+  for (const troop of troops) if (troop.hide) troop.gods = [];
+  return new CrossGvgGuildInfo({ guildInfo: simpleInfo(army, more), troops });
+}

@@ -1,0 +1,106 @@
+import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { Period } from '../../../src/data/nodes/guildWar/gvgMatchModel';
+import { CrossGvgReport, WarReportTroops } from '../../../src/protocol/crossGuildWar';
+import { sideOf, toldRecord } from '../matches';
+import type { World } from '../world';
+import { type Army, ownerOf, simpleInfo, storedTroop, troopInfo } from './armies';
+import type { Week } from './week';
+
+/** Two guilds have fought: who wins a duel stays for the next, until a side has no troop left. */
+export interface Clash {
+  id: bigint;
+  /** Milliseconds since 1970. */
+  time: number;
+  stage: number;
+  sides: [Army, Army];
+  /** For each duel, whether the first guild won it. */
+  duels: boolean[];
+  addScore: number;
+}
+
+/** Places of the ranking in the order of the bracket's slots: the best meet last. */
+const SEEDING = [0, 15, 7, 8, 3, 12, 4, 11, 1, 14, 6, 9, 2, 13, 5, 10];
+
+export const isWon = ({ duels }: Pick<Clash, 'duels'>): boolean => duels.at(-1) ?? true;
+const count = (duels: readonly boolean[], won: boolean) => duels.filter(duel => duel === won).length;
+
+export function fightOut([first, second]: Clash['sides'], firstWins: (duel: number) => boolean): boolean[] {
+  const duels: boolean[] = [];
+  while (count(duels, false) < first.troopIds.length && count(duels, true) < second.troopIds.length)
+    duels.push(firstWins(duels.length));
+  return duels;
+}
+
+/** The knockout as far as it has come: the guilds by slot, and the clashes at the places of their report ids. */
+export function knockout(ranked: readonly Army[], { number, turns }: Week, upTo: number) {
+  const slots = SEEDING.map(place => ranked[place]);
+  const clashes: (Clash | undefined)[] = Array.from({ length: 15 });
+  const placeOf = [
+    (i: number) => Math.floor(i / 2) * 3 + (i % 2),
+    (i: number) => i * 3 + 2,
+    (i: number) => 12 + i,
+    () => 14,
+  ];
+  let left = slots;
+  for (let stage: number = Period.groups; stage <= upTo; stage++) {
+    left = Array.from({ length: left.length / 2 }, (_, i) => {
+      const sides: Clash['sides'] = [left[2 * i], left[2 * i + 1]];
+      const place = placeOf[stage - Period.groups](i);
+      const isAhead = sides[0].score >= sides[1].score;
+      const duels = fightOut(sides, duel => isAhead !== ((duel + place + number) % 3 === 0));
+      clashes[place] = {
+        id: BigInt(number * 100 + place),
+        time: turns[stage - 1],
+        stage,
+        sides,
+        duels,
+        addScore: 0,
+      };
+      return sides[isWon({ duels }) ? 0 : 1];
+    });
+  }
+  const winsOf = (army: Army) => clashes.filter(clash => clash?.sides[isWon(clash) ? 0 : 1] === army).length;
+  return { slots, clashes, winsOf, champion: left.length === 1 ? left[0] : undefined };
+}
+
+export function reportOf(clash: Clash): CrossGvgReport {
+  const {
+    id,
+    time,
+    stage,
+    sides: [first, second],
+    duels,
+    addScore,
+  } = clash;
+  return new CrossGvgReport({
+    id,
+    stage,
+    type: Number(!isWon(clash)),
+    time: Math.floor(time / 1000),
+    guild1: simpleInfo(first),
+    guild2: simpleInfo(second),
+    addScore1: addScore,
+    alive1: first.troopIds.length - count(duels, false),
+    alive2: second.troopIds.length - count(duels, true),
+  });
+}
+
+export function duelsOf(world: World, { sides: [first, second], duels }: Clash) {
+  const side = (id: bigint) => {
+    const owner = ownerOf(world, id);
+    return [owner ? sideOf(owner, storedTroop(id)) : {}];
+  };
+  const warReport = duels.map((won, order) => {
+    const before = duels.slice(0, order);
+    const [one, other] = [first.troopIds[count(before, false)], second.troopIds[count(before, true)]];
+    const match = () => ({ zone: CopyTypeName.copyGVG, attacker: side(one), defender: side(other) });
+    return new WarReportTroops({
+      order,
+      whoWin: won ? 1 : 2,
+      recordId: toldRecord(world, match, won),
+      troop1: troopInfo(world, one),
+      troop2: troopInfo(world, other),
+    });
+  });
+  return { winTimes1: count(duels, true), winTimes2: count(duels, false), warReport };
+}

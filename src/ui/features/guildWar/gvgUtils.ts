@@ -1,0 +1,155 @@
+import { fights } from '../../../core/fights';
+import { ResPath } from '../../../core/resPath';
+import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
+import { FIGHTS_OF_TAB, GVGMatchModel, Period } from '../../../data/nodes/guildWar/gvgMatchModel';
+import type { GVGDetailMix } from '../../../data/nodes/guildWar/gvgReportDataNode';
+import { fetchRecord, onRecordError } from '../../../data/replays/fetchRecord';
+import { clearResults } from '../../../data/zoneFights/replayRoad';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { shortServerId } from '../../../framework/utils/text';
+import { ReqCrossGvgGroupInfoMsg, ReqCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
+import { cheerIconURL } from '../../common/arenas/guildWarIcons';
+import { onLoadOver } from '../../common/peakArena/peakVideos';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import type { PageArgsVO } from '../../framework/pageArgs';
+import { PageUIType } from '../../framework/pageUIType';
+import { backPageMain } from '../../framework/utils/uiNav';
+import { periodOfFight, slotsOfTab } from './bracket';
+
+export const WarTab = { main: 0, knockout: 1 } as const;
+
+const downloaded = new Set<string>();
+/** The tab to which a replay leads back. */
+let originTab: number = WarTab.main;
+
+/** What the screens of the guild war share. */
+export const GVGUtils = {
+  /** With what the page was last shown. */
+  PageVO: null as PageArgsVO | null,
+
+  get is_race_dieout(): boolean {
+    return services.data.gvgMatch.getData().period > Period.points;
+  },
+  get Permission(): boolean {
+    return GVGMatchProtoMgr.Instance.checkPermission(services.data.gvgMatch.getData().guildJob);
+  },
+  get guildInfo() {
+    return services.data.GuildData.mGuildData?.simpleInfo;
+  },
+
+  get cheerIconURL(): string {
+    return cheerIconURL();
+  },
+  get PhysicalUrl(): string {
+    return ResPath.getGoodsIcon('shenji_shenli');
+  },
+  getIconUrl: (period: number): string =>
+    ResPath.GVGIconPath(GVGMatchProtoMgr.Instance.timetable_proto(period)?.q_icon ?? 'gvg_period0'),
+  getServerId: shortServerId,
+  /** The marks of a report's first and second guild. */
+  getStateUrls: (type: number): string[] =>
+    type === 0 ? ['jinji_icon_win', 'jinji_icon_lose'] : ['jinji_icon_lose', 'jinji_icon_win'],
+  /** The own guild stands on the left. */
+  needSwapGuild: (secondGuildId: bigint): boolean => secondGuildId === GVGUtils.guildInfo?.guildId,
+
+  isOneNilPass(fight: number, tab: number): boolean {
+    const slots = slotsOfTab(tab);
+    return !slots[2 * fight] !== !slots[2 * fight + 1];
+  },
+
+  /** A report that hasn't come yet is taken to have as many duels as can be. */
+  getFightDelayTime(period: number): number {
+    const { gvgMatch, gvgReport, gvgTeam } = services.data;
+    const { fightEndTimeDict, reportDelay } = gvgReport.getData();
+    const start = gvgMatch.periodStart(period);
+    if (start === undefined || !gvgMatch.lastSeasonCleared) return 0;
+    const longest = (2 * gvgTeam.getData().maxFightNum - 1) * reportDelay;
+    const lengths = gvgMatch
+      .getData()
+      .dieOutReportDict.flatMap((ids, tab) =>
+        ids.slice(0, FIGHTS_OF_TAB).filter((id, fight) => id && periodOfFight(tab, fight) === period),
+      )
+      .map(id => fightEndTimeDict.get(String(id)) ?? longest);
+    return Math.max(start + Math.max(0, ...lengths) - gvgMatch.gvgServerTime, 0);
+  },
+
+  get hasChampionGuild(): boolean {
+    const [champion] = services.data.gvgMatch.getDieOutGuildsInFinalTab(Period.rest);
+    return !!champion && GVGUtils.getFightDelayTime(Period.final) === 0;
+  },
+
+  /** The guild's troops come with it, since the red points count them. */
+  reqCrossGvgInfo(): void {
+    MsgDispatcher.Instance.sendNetData(new ReqCrossGvgInfoMsg());
+    services.data.gvgTeam.reqTroopList();
+  },
+  ReqCrossGvgGroupInfo(): void {
+    MsgDispatcher.Instance.sendNetData(new ReqCrossGvgGroupInfoMsg());
+  },
+  reqCrossGvgInfoGroup(): void {
+    GVGUtils.reqCrossGvgInfo();
+    GVGUtils.ReqCrossGvgGroupInfo();
+  },
+
+  onResCrossGvgSignupMsg(): void {
+    if (services.data.gvgMatch.isRegister) services.floatTip(lang('gvgSignedUp'));
+    GVGUtils.reqCrossGvgInfo();
+  },
+  /** Who has lost his guild or his zone leaves the page. */
+  onResPushCrossGvgZone(): void {
+    if (services.data.gvgMatch.canEnter) GVGUtils.reqCrossGvgInfoGroup();
+    else backPageMain();
+  },
+
+  showFightDetailWnd(
+    reportId?: bigint,
+    period?: number,
+    origin: number = WarTab.main,
+    guild1?: object,
+    guild2?: object,
+  ): void {
+    originTab = origin;
+    openDialog(DialogWindowType.Window_GVG_1, { reportId, period }, { others: { guild1, guild2 } });
+  },
+
+  watchFightVideo(detail: GVGDetailMix): void {
+    clearResults();
+    downloaded.add(detail.id);
+    fetchRecord(detail.id, (recordId, replay) => {
+      if (!replay) return;
+      fights.handler?.onPlayFightVideoGVG({
+        replay,
+        outParam: { recordId, report: detail.info, detail },
+        onLoaded: onLoadOver,
+        onFinish: () => openPage(PageUIType.guildWar, originTab),
+        showsLoading: true,
+        canLeave: true,
+      });
+    });
+  },
+  clearFightVideos(): void {
+    for (const id of downloaded) services.data.fightReplay.removeRecord(id);
+    downloaded.clear();
+  },
+  onError: onRecordError,
+};
+
+const heard = [
+  [GVGMatchModel.MSG_NEXT_MATCH, GVGUtils.reqCrossGvgInfoGroup],
+  [GVGMatchModel.MSG_NEXT_PERIOD, GVGUtils.reqCrossGvgInfoGroup],
+  [GVGMatchModel.MSG_UPDATE_ZONE, GVGUtils.onResPushCrossGvgZone],
+] as const;
+
+/** For the frame of the war's page. */
+export const pageListeners = {
+  listen(): void {
+    for (const [event, handler] of heard) MsgDispatcher.Instance.addListener(event, GVGUtils, handler);
+  },
+  stopListening(): void {
+    for (const [event, handler] of heard) MsgDispatcher.Instance.removeListener(event, GVGUtils, handler);
+  },
+};

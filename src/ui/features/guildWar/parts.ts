@@ -1,0 +1,95 @@
+import { CutName } from '../../../core/playerName';
+import { ResPath } from '../../../core/resPath';
+import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { TroopGroup } from '../../../data/troops/troopIndex';
+import { services } from '../../../framework/services';
+import { fullVerPath } from '../../../framework/utils/fileAddress';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { toDateTime } from '../../../framework/utils/times';
+import type { View } from '../../../platform/kit/package';
+import type { CrossGvgGodInfo, CrossGvgGodTroop } from '../../../protocol/crossGuildWar';
+import { sysPicture } from '../../common/arenas/crossModes';
+import { itemRoleHead, setGMIcon } from '../../framework/icons/portraits';
+import { godItemUI, godItemUInil, HeroClick } from '../../framework/uiFactory';
+import { setGodTroop } from '../../framework/utils/rewards';
+import type { PageGVG } from '../../packages/PageGVG';
+import { GVGUtils } from './gvgUtils';
+
+// What several screens of the guild war draw alike.
+
+type Components = (typeof PageGVG)['components'];
+export type Part<Name extends keyof Components> = View<Components[Name]>;
+
+export const troopIndexs = TroopGroup.guildWar;
+/** Milliseconds in which a burst of signals becomes one redraw. */
+export const REDRAW_DELAY = 100;
+const USUAL_SLOTS = 3;
+
+export const war = () => services.data.gvgMatch.getData();
+export const green = (text: unknown) => warpColorStr(GlobalConst.DEEP_GREEN, text);
+export const red = (text: unknown) => warpColorStr(GlobalConst.DEEP_RED, text);
+export const serverName = (id = 0) => `S${GVGUtils.getServerId(id)}`;
+export const medalUrl = (badge: number | string | undefined) =>
+  badge === undefined ? '' : ResPath.getMedal(badge);
+
+export const getUBBImg = (path: string, size = 40): string =>
+  path && `<img src="${fullVerPath(path)}" width="${size}" height="${size}" align="middle"/>`;
+
+/** Empty at rest. */
+export const periodCountdown = (): string =>
+  war().period ? `${green(toDateTime(war().periodCDTime))} ${lang('111037')}` : '';
+
+export const fightingCount = (count: number): string =>
+  `${lang('111009')} ${(count > 0 ? green : red)(count)}/${services.data.gvgTeam.getData().maxFightNum}`;
+
+export function drawOwner(
+  row: Pick<Part<'Duellist'>, 'm_head' | 'm_name' | 'm_office' | 'm_power'>,
+  troop: CrossGvgGodTroop,
+  nameLength = 0,
+): void {
+  itemRoleHead(
+    row.m_head,
+    troop.avatarId,
+    troop.avFrameId,
+    troop.titleId,
+    troop.level,
+    troop.vipLv,
+    troop.vipShowState,
+  );
+  row.m_name.text = CutName(troop.playerName, false, nameLength);
+  row.m_power.m_Power.text = String(troop.fightPower);
+  setGMIcon(row.m_office, troop.tuncheonLv);
+}
+
+export function drawGods(
+  list: Part<'TeamChild_1'>['m_gods'],
+  troop: CrossGvgGodTroop,
+  isHidden = false,
+): void {
+  const slots =
+    CopyAllProtoManager.Instance.get_special_troop(troopIndexs[troop.index])?.q_god_max_cnt ?? USUAL_SLOTS;
+  list.rows<CrossGvgGodInfo | null>((god, { m_god: icon }) => {
+    if (isHidden || !god) godItemUInil(icon, isHidden ? sysPicture('gvg_icon_h') : '');
+    else
+      godItemUI(
+        icon,
+        god.modelId,
+        null,
+        troop.playerId,
+        HeroClick.none,
+        god.level,
+        god.star,
+        0,
+        god.reincarnateLv,
+      );
+  });
+  list.items = setGodTroop([...troop.gods], slots);
+}
+
+/** A troop as its opponents see it. */
+export function drawTroop(row: Part<'TeamChild_1'>, troop: CrossGvgGodTroop, position: number): void {
+  row.m_number.text = String(position + 1);
+  drawGods(row.m_gods, troop, troop.hide === 1);
+}

@@ -1,0 +1,62 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { Period } from '../../../data/nodes/guildWar/gvgMatchModel';
+import { services } from '../../../framework/services';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { WarTab } from './gvgUtils';
+
+const war = () => services.data.gvgMatch.getData();
+
+/** Opens a tab and taps its buttons in turn. */
+const tab =
+  (index: number, ...taps: string[]) =>
+  async (player: Sitter) => {
+    openPage(PageUIType.guildWar, index);
+    await player.wait(500);
+    for (const what of taps) await player.tap(what);
+    await player.wait(500);
+  };
+const main = (...taps: string[]) => tab(WarTab.main, ...taps);
+
+const stage =
+  (period: number, ...taps: string[]) =>
+  async (player: Sitter) => {
+    await player.press('Next stage of the guild war');
+    await player.until(() => war().period === period, `period ${period}`);
+    await tab(WarTab.knockout, ...taps)(player);
+  };
+
+export const samples: Samples = {
+  async 'before signing up'(player) {
+    await player.press('A new week of the guild war');
+    await main()(player);
+  },
+  'own troops': main('My troops'),
+  'the schedule': main('Schedule'),
+  "last week's knockout": tab(WarTab.knockout, 'Finals'),
+  async 'the points race'(player) {
+    await player.press('My guild leads the points race');
+    await main()(player);
+  },
+  'the line-up': main('Line-up'),
+  'the fighting order': main('Line-up', 'Move'),
+  'the rewards': main('Rewards'),
+  'the ranking': main('Ranking'),
+  async 'an opponent'(player) {
+    await main('To battle', 'Find opponent')(player);
+    await player.wait(3200);
+  },
+  async 'a challenge'(player) {
+    await main('To battle', 'n13')(player);
+    await player.see('Replay');
+  },
+  'the records': main('Records'),
+  'cheers and the journal': main('Cheer', 'cheer'),
+  'the last sixteen': stage(Period.groups),
+  "a guild's troops": tab(WarTab.knockout, 'Dawn Watch'),
+  'a clash that is being played': main('Records', 'Details'),
+  'the finals of the groups': stage(Period.groupFinals, 'Group A'),
+  'the last four': stage(Period.semiFinals),
+  'the final': stage(Period.final),
+  'the champion': stage(Period.rest, 'Finals'),
+};

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
+import { services } from '../src/framework/services';
+import { GameUtils } from '../src/framework/utils/gameUtils';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import { type Player, play } from './headless';
+
+const NEXT_STAGE = 'Next stage of the guild war';
+const A_FIGHT = 600_000;
+
+const war = () => services.data.gvgMatch.getData();
+const order = () => services.data.gvgTeam.FightTeams.map(({ id }) => id);
+const shows = (type: number) => GameUtils.dialogWindow?.hasShowingByWindowType(type);
+const see = (player: Player, text: string, patience?: number) => player.until(() => player.text().includes(text), text, patience);
+
+async function inTheRace() {
+  const player = await play({ account: 'veteran' });
+  await player.press('A new week of the guild war');
+  await player.open(PageUIType.guild);
+  await player.tap('Guild war');
+  await see(player, 'Sign up');
+  return player;
+}
+
+test('an officer picks and orders the troops, and signs the guild up', async () => {
+  const player = await inTheRace();
+  await player.tap('Sign up');
+  for (let picked = 1; picked <= 3; picked++) {
+    await player.tap('Send in');
+    await player.until(() => order().length === picked, 'one more troop');
+    await player.wait(600);
+  }
+  const [first, second, third] = order();
+  await player.tap('Move');
+  await player.tap(`3. ${services.data.gvgTeam.FightTeams[2].playerName} (1)`);
+  await player.wait(600);
+  expect(order()).toEqual([third, second, first]);
+  await player.tap('Sign up');
+  await see(player, 'Cheer');
+  expect(war().isRegister).toBe(true);
+});
+
+test('a challenge costs vitality, and its duels can be replayed', async () => {
+  const player = await inTheRace();
+  await player.press('My guild leads the points race');
+  await player.tap('To battle');
+  await player.tap('Find opponent');
+  await player.wait(3500);
+  await player.tap('n13');
+  await player.wait(3000);
+  expect([war().vita, !!shows(DialogWindowType.Window_GVG_1)]).toEqual([4, false]);
+  await see(player, 'Replay');
+  expect([war().vita, war().matchingGuild]).toEqual([4, undefined]);
+  await player.tap('Replay');
+  await player.until(() => shows(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
+  await see(player, 'Dawn Watch');
+});
+
+test('the knockout names its champion only when the final has been played out', async () => {
+  const player = await inTheRace();
+  await player.press('My guild leads the points race');
+  for (let period: number = Period.groups; period <= Period.final; period++) {
+    await player.press(NEXT_STAGE);
+    await player.until(() => war().period === period, `period ${period}`);
+  }
+  await player.tap('To the knockout');
+  await see(player, 'In the fight');
+  expect(player.text()).toContain('Nobody yet');
+  await player.press('An hour later');
+  await player.wait(2000);
+  expect(player.text()).not.toMatch(/Nobody yet|In the fight/);
+});
+
+test('he sets up his own troops in the formation window', async () => {
+  const player = await inTheRace();
+  await player.tap('My troops');
+  await player.tap('Change');
+  await see(player, 'All three troops fight for the guild.');
+});
