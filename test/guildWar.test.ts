@@ -12,7 +12,8 @@ const A_FIGHT = 600_000;
 const war = () => services.data.gvgMatch.getData();
 const order = () => services.data.gvgTeam.FightTeams.map(({ id }) => id);
 const shows = (type: number) => GameUtils.dialogWindow?.hasShowingByWindowType(type);
-const see = (player: Player, text: string, patience?: number) => player.until(() => player.text().includes(text), text, patience);
+const see = (player: Player, text: string, patience?: number) =>
+  player.until(() => player.text().includes(text), text, patience);
 
 async function inTheRace() {
   const player = await play({ account: 'veteran' });

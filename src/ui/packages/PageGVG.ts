@@ -19,8 +19,8 @@ const bend = (low: number, high: number) => {
     gears: [{ on: 'fighting', page: 1, child: ['n0', 'n1', 'n2'], set: { skin: 'line' } }],
   } as const;
 };
-const gods = (x: number, y: number, w = 400) => ({ x, y, w, h: 80, item: 'PageGVG/GodSlot', flow: 'right', gap: 0, touchable: false }) as const;
-const smallButton = (y: number) => ({ right: 12, y, w: 140, h: 52 }) as const;
+const gods = (x: number, y: number) => ({ x, y, w: 490, h: 100, item: 'PageGVG/GodSlot', flow: 'right', gap: 0, touchable: false }) as const;
+const smallButton = (x: number, y: number) => ({ x, y, w: 130, h: 52 }) as const;
 const shade = { skin: 'toast' } as const;
 
 export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
@@ -80,47 +80,50 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['rp', 'shape', { right: 20, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
   },
-  GodSlot: { size: [66, 80], children: [['god', 'CommonCom/ItemIconCom', { x: 1, y: 8, scale: 0.6 }]] },
+  GodSlot: { size: [98, 100], children: [['god', 'CommonCom/ItemIconCom', { x: 0, y: 2, scale: 0.89 }]] },
   /** A troop with its owner. */
   TeamChild_0: {
-    size: [668, 140],
+    size: [668, 162],
     children: [
       ['back', 'shape', { fill: true, skin: 'row' }],
       ['number', 'text', { x: 6, y: 44, w: 40, h: 50, skin: 'title', align: 'center' }],
-      ['head', 'CommonCom/RoleHeadCom', { x: 52, y: 20 }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 52, y: 14 }],
       ['office', 'loader', { x: 164, y: 10, w: 36, h: 36, skin: 'bare' }],
       ['name', 'text', { x: 204, y: 8, w: 230, h: 40, skin: 'name' }],
       ['power', 'CommonCom/PowerCom', { right: 12, y: 6, w: 190 }],
-      ['gods', 'list', gods(160, 54, 350)],
-      ['status', 'text', { right: 12, y: 74, w: 150, h: 40, align: 'right' }],
+      ['gods', 'list', gods(166, 54)],
+      ['status', 'text', { x: 10, y: 122, w: 150, h: 34, align: 'center' }],
     ],
   },
   /** A troop by its number. */
   TeamChild_1: {
-    size: [644, 92],
+    size: [644, 112],
     children: [
       ['back', 'shape', { fill: true, skin: 'row' }],
-      ['number', 'text', { x: 14, y: 20, w: 50, h: 50, skin: 'title', align: 'center' }],
-      ['gods', 'list', gods(76, 6)],
-      ['edit', 'AppPreload/Button', smallButton(20)],
+      ['number', 'text', { x: 48, y: 30, w: 50, h: 50, skin: 'title', align: 'center' }],
+      ['gods', 'list', gods(146, 6)],
+      ['edit', 'AppPreload/Button', smallButton(10, 30)],
     ],
     controllers: [['type', 'short', 'preview', 'own']],
-    gears: [{ on: 'type', page: [0, 1], child: 'edit', set: { visible: false } }],
+    gears: [
+      { on: 'type', page: [0, 1], child: 'edit', set: { visible: false } },
+      { on: 'type', page: 2, child: 'number', set: { visible: false } },
+    ],
   },
   /** A troop that officers send in, hide and move. */
   TeamChild_2: {
-    size: [644, 184],
+    size: [644, 218],
     children: [
       ['back', 'shape', { fill: true, skin: 'row' }],
-      ['number', 'text', { x: 6, y: 66, w: 40, h: 50, skin: 'title', align: 'center' }],
-      ['head', 'CommonCom/RoleHeadCom', { x: 52, y: 44 }],
+      ['number', 'text', { x: 50, y: 150, w: 40, h: 50, skin: 'title', align: 'center' }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 24, y: 30 }],
       ['office', 'loader', { x: 164, y: 10, w: 36, h: 36, skin: 'bare' }],
-      ['name', 'text', { x: 204, y: 8, w: 270, h: 40, skin: 'name' }],
-      ['power', 'CommonCom/PowerCom', { x: 164, y: 134, w: 190 }],
-      ['gods', 'list', gods(158, 50, 332)],
-      ['fight', 'AppPreload/Button', smallButton(8)],
-      ['hide', 'AppPreload/Button', smallButton(66)],
-      ['move', 'AppPreload/Button', smallButton(124)],
+      ['name', 'text', { x: 204, y: 8, w: 220, h: 40, skin: 'name' }],
+      ['power', 'CommonCom/PowerCom', { right: 12, y: 6, w: 190 }],
+      ['gods', 'list', gods(146, 52)],
+      ['fight', 'AppPreload/Button', { ...smallButton(472, 158), w: 160 }],
+      ['hide', 'AppPreload/Button', smallButton(330, 158)],
+      ['move', 'AppPreload/Button', smallButton(188, 158)],
     ],
   },
 
@@ -421,8 +424,8 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['empty', 'text', { x: 60, y: 460, w: 600, h: 60, skin: 'soft', align: 'center' }],
     ],
   },
-  GVGTeamDialog: { size: [720, 440], children: listSheet('n2', 'n1', 'PageGVG/TeamChild_1') },
-  TMPreviewWindow: { size: [720, 640], children: listSheet('n2', 'n1', 'PageGVG/TeamChild_1') },
+  GVGTeamDialog: { size: [720, 500], children: listSheet('n2', 'n1', 'PageGVG/TeamChild_1') },
+  TMPreviewWindow: { size: [720, 740], children: listSheet('n2', 'n1', 'PageGVG/TeamChild_1') },
   ButtonTeam: {
     size: [580, 62],
     children: titled('n0', 'n1'),
