@@ -2,9 +2,14 @@ import { expect, test } from 'vitest';
 import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
+import { stage } from '../src/platform/node';
+import { pointer } from '../src/platform/pointer';
+import { TextField } from '../src/platform/text/textField';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
+import { centreOf } from './hand';
 import { type Player, play } from './headless';
+import { shownNodes } from './shownNodes';
 
 const NEXT_STAGE = 'Next stage of the guild war';
 const A_FIGHT = 600_000;
@@ -14,6 +19,13 @@ const order = () => services.data.gvgTeam.FightTeams.map(({ id }) => id);
 const shows = (type: number) => GameUtils.dialogWindow?.hasShowingByWindowType(type);
 const see = (player: Player, text: string, patience?: number) =>
   player.until(() => player.text().includes(text), text, patience);
+
+/** Taps in the topmost of the rows that bear this text. */
+async function tapFirst(player: Player, text: string) {
+  const { x, y } = centreOf(shownNodes(stage).find(node => node instanceof TextField && node.text === text)!);
+  pointer.tap(x, y);
+  await player.wait(300);
+}
 
 async function inTheRace() {
   const player = await play({ account: 'veteran' });
@@ -27,13 +39,14 @@ async function inTheRace() {
 test('an officer picks and orders the troops, and signs the guild up', async () => {
   const player = await inTheRace();
   await player.tap('Sign up');
+  await player.wait(600);
   for (let picked = 1; picked <= 3; picked++) {
-    await player.tap('Send in');
+    await tapFirst(player, 'Send in');
     await player.until(() => order().length === picked, 'one more troop');
     await player.wait(600);
   }
   const [first, second, third] = order();
-  await player.tap('Move');
+  await tapFirst(player, 'Move');
   await player.tap(`3. ${services.data.gvgTeam.FightTeams[2].playerName} (1)`);
   await player.wait(600);
   expect(order()).toEqual([third, second, first]);
@@ -52,8 +65,9 @@ test('a challenge costs vitality, and its duels can be replayed', async () => {
   await player.wait(3000);
   expect([war().vita, !!shows(DialogWindowType.Window_GVG_1)]).toEqual([4, false]);
   await see(player, 'Replay');
+  await player.wait(600);
   expect([war().vita, war().matchingGuild]).toEqual([4, undefined]);
-  await player.tap('Replay');
+  await tapFirst(player, 'Replay');
   await player.until(() => shows(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
   await see(player, 'Dawn Watch');
 });

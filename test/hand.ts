@@ -67,7 +67,7 @@ export abstract class Hand {
   }
 }
 
-const centreOf = (node: DisplayNode) => node.localToStage(node.width / 2, node.height / 2);
+export const centreOf = (node: DisplayNode) => node.localToStage(node.width / 2, node.height / 2);
 
 /** Whether a finger on its middle reaches it. */
 export function canTap(target: DisplayNode): boolean {

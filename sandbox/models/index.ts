@@ -9,6 +9,7 @@ import { effectNode, effects } from './effects';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
 import { flyingDragons } from './figures/dragon';
+import { guildWarEffects } from './guildWarEffects';
 import { holyLandEffects } from './holyLandEffects';
 import { texture, unlit } from './material';
 import { meadowDisposeList, meadowFiles } from './meadow';
@@ -110,6 +111,7 @@ function effectFiles(): Files {
     ...holyLandEffects,
     ...altarEffects,
     ...activityEffects,
+    ...guildWarEffects,
     ...effects,
   })) {
     files[`${name}.lh`] = effectNode(name, content, effectMaterial);

@@ -10,7 +10,7 @@ import { folkId, isFolk } from '../guild/folk';
 import { type Guild, guildSummary, keepInGuild, playersIn } from '../guild/guilds';
 import { details, MAIN_TROOP, troopOf } from '../heroes';
 import type { Player } from '../player';
-import { look } from '../portraits';
+import { recordOf } from '../record';
 import type { World } from '../world';
 import type { Clash } from './clashes';
 import { weekOf } from './week';
@@ -75,7 +75,7 @@ export function troopInfo(world: World, id: bigint, isHidden = false): CrossGvgG
   const gods = troopOf(owner, storedTroop(id)).flatMap((hero, place) =>
     hero ? { ...details(hero), pos: place + 1 } : [],
   );
-  const avatarId = look(owner).portrait;
+  const { avatar: avatarId, avatarFrame: avFrameId, guanzhiLv: tuncheonLv } = recordOf(owner);
   return new CrossGvgGodTroop({
     id,
     index: Number(id % 10n),
@@ -84,6 +84,8 @@ export function troopInfo(world: World, id: bigint, isHidden = false): CrossGvgG
     playerName: owner.name,
     level: owner.level,
     avatarId,
+    avFrameId,
+    tuncheonLv,
     fightPower: gods.reduce((sum, god) => sum + god.abilityInfo.fightPower, 0),
     gods: gods.map(
       ({ modelId, level, starCnt, pos }) => new CrossGvgGodInfo({ modelId, level, star: starCnt, pos }),

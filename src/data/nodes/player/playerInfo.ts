@@ -15,6 +15,8 @@ export class PlayerInfo {
   mapId = 0;
   /** When the role was made, in seconds. */
   createtime = 0;
+  /** When the server was, in seconds. */
+  svrCreateTime = 0;
 
   avatar = 0;
   avatarFrame = 0;

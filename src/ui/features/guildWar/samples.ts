@@ -1,6 +1,8 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { Period } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { services } from '../../../framework/services';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { WarTab } from './gvgUtils';
@@ -39,7 +41,8 @@ export const samples: Samples = {
     await main()(player);
   },
   'the line-up': main('Line-up'),
-  'the fighting order': main('Line-up', 'Move'),
+  'the fighting order': () =>
+    openDialog(DialogWindowType.Window_GVG_5, String(services.data.gvgTeam.FightTeams[1].id)),
   'the rewards': main('Rewards'),
   'the ranking': main('Ranking'),
   async 'an opponent'(player) {

@@ -119,9 +119,16 @@ test('the guild war is told of while it can be entered', () => {
   const { city } = givenCity();
   const plate = city.getIcon(702)!.m_n4.m_n5;
   expect(plate.visible).toBe(false);
-  const war = { errCode: 0, period: 1, periodCDTime: 65, lastChampion: '[1001]Owls', lastBadgeQid: 3 };
+  const war = {
+    isActive: true,
+    errCode: 0,
+    period: 1,
+    periodCDTime: 65,
+    lastChampion: '[1001]Owls',
+    lastBadgeQid: 3,
+  };
   services.data.FuncOpenData.funChange(1701, 1);
-  Object.assign(services.data.gvgMatch, { canEnter: true, getData: () => war });
+  Object.assign(services.data.gvgMatch, { getData: () => war });
   MsgDispatcher.Instance.sendEvent(GVGMatchModel.MSG_UPDATE_ZONE);
   expect([plate.visible, plate.m_n2.text]).toEqual([true, 'Owls']);
   expect(plate.m_n3.text).toContain('00:01:05');
