@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Period } from '../src/data/nodes/guildWar/gvgMatchModel';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { stage } from '../src/platform/node';
@@ -92,4 +93,17 @@ test('he sets up his own troops in the formation window', async () => {
   await player.tap('My troops');
   await player.tap('Change');
   await see(player, 'All three troops fight for the guild.');
+});
+
+test('a challenge whose reply is lost ends, and he may match again', async () => {
+  const player = await inTheRace();
+  await player.press('My guild leads the points race');
+  await player.tap('To battle');
+  await player.tap('Find opponent');
+  await player.wait(3500);
+  vi.spyOn(MsgDispatcher.Instance, 'sendNetData').mockImplementationOnce(() => {});
+  services.data.gvgMatch.ReqCrossGvgChallenge();
+  await see(player, 'The fight did not take place', 15_000);
+  await player.tap('Find opponent');
+  expect(war().matchingCDTime).toBeGreaterThan(0);
 });

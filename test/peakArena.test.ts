@@ -68,7 +68,7 @@ test('he follows the bracket to a report, watches a fight and comes back', async
   await player.until(() => !player.text().includes('Aldric'), 'another group');
   await player.tap('Finals');
   await player.tap('state_1');
-  await see(player, 'Watch');
+  await player.until(() => player.find('Watch'), 'the report');
   await player.tap('Watch');
   await player.until(showsResult, 'the result', FIGHTS);
   await player.wait(3000);

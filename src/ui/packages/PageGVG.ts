@@ -92,6 +92,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
       ['name', 'text', { x: 204, y: 8, w: 230, h: 40, skin: 'name' }],
       ['power', 'CommonCom/PowerCom', { right: 12, y: 6, w: 190 }],
       ['gods', 'list', gods(166, 54)],
+      ['plate', 'shape', { x: 10, y: 122, w: 150, h: 34, skin: 'label' }],
       ['status', 'text', { x: 10, y: 122, w: 150, h: 34, align: 'center' }],
     ],
   },
@@ -270,6 +271,7 @@ export const PageGVG = definePackage('PageGVG', '3fx5oujo', {
     controllers: [['state', 'none', 'waiting', 'fighting', 'ended']],
     gears: [
       { on: 'state', page: 0, child: ['n0', 'n4'], set: { visible: false } },
+      { on: 'state', page: 1, child: 'n0', set: { skin: 'toast' } },
       { on: 'state', page: 3, child: 'n0', set: { skin: 'buttonBlue' } },
     ],
   },

@@ -5,7 +5,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
-import { WarTab } from './gvgUtils';
+import { GVGUtils, WarTab } from './gvgUtils';
 
 const war = () => services.data.gvgMatch.getData();
 
@@ -57,7 +57,10 @@ export const samples: Samples = {
   'cheers and the journal': main('Cheer', 'cheer'),
   'the last sixteen': stage(Period.groups),
   "a guild's troops": tab(WarTab.knockout, 'Dawn Watch'),
-  'a clash that is being played': main('Records', 'Details'),
+  async 'a clash that is being played'(player) {
+    GVGUtils.showFightDetailWnd(war().dieOutReportDict[0][0], Period.groups);
+    await player.wait(3000);
+  },
   'the finals of the groups': stage(Period.groupFinals, 'Group A'),
   'the last four': stage(Period.semiFinals),
   'the final': stage(Period.final),

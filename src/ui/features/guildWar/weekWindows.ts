@@ -49,8 +49,6 @@ export class Window_GVG_2 extends dialog(Rewards) {
       const { q_range_begin: begin, q_range_end: end } = tier;
       this.updateRwdChild(row, tier, Math.min(Math.max(begin, Style.none), Style.other), index);
       row.m_n2.text = end >= OPEN_ENDED ? `${begin - 1}+` : end > begin ? `${begin}-${end}` : String(begin);
-      // A medal would stand for the first rank of a range only.
-      if (end > begin) setStyle(row, Style.other);
     });
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.updateMyRank);
   }
