@@ -115,7 +115,7 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
     size: [170, 44],
     children: [
       ['n0', 'loader', { fill: true, fit: 'stretch', skin: 'toast' }],
-      ['n5', 'PageMainCity/gvgCom', { center: 'x', y: -86, scale: 0.9, pivot: [0.5, 1], visible: false }],
+      ['n5', 'PageMainCity/gvgCom', { center: 'x', y: -90, pivot: [0.5, 1], visible: false }],
       ['n1', 'shape', { x: 148, y: -8, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['n2', 'shape', { x: -8, y: 6, w: 30, h: 30, skin: 'lock', visible: false }],
       ['n3', 'text', { x: 12, y: 2, w: 146, h: 40, skin: 'name', align: 'center' }],
@@ -128,13 +128,13 @@ export const PageMainCity = definePackage('PageMainCity', 'w527cink', {
   },
   /** The guild war: its last champion and how long the period lasts. */
   gvgCom: {
-    size: [230, 84],
+    size: [210, 86],
     children: [
       ['n4', 'shape', { fill: true, skin: 'toast' }],
       ['n0', 'loader', { x: 8, y: 15, w: 54, h: 54, skin: 'crown' }],
       ['n1', 'shape', { x: 68, y: 35, right: 12, h: 1, skin: 'line' }],
-      ['n2', 'text', { x: 70, y: 4, w: 150, h: 30, skin: 'name' }],
-      ['n3', 'rich', { x: 70, y: 39, w: 150, size: 15 }],
+      ['n2', 'text', { x: 70, y: 4, w: 132, h: 30, skin: 'name' }],
+      ['n3', 'rich', { x: 70, y: 39, w: 132, size: 16 }],
     ],
   },
 });
