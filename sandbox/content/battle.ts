@@ -35,7 +35,7 @@ texts({
   zd101: say('Tap an effect to read what it does.', 'Нажмите на эффект, чтобы узнать о нём.'),
   zd102: say('Effects', 'Эффекты'),
   zz104: say('Heroes cast their big skills by themselves.', 'Герои сами применяют особые умения.'),
-  zz105: say('Tap a glowing card to cast a big skill.', 'Нажмите на сияющую карту, чтобы применить умение.'),
+  zz105: say('Auto fight off', 'Автобой выкл.'),
   fightAuto: say('Auto', 'Авто'),
   fightCameraLocked: say('The camera turns back by itself.', 'Камера возвращается сама.'),
   fightCameraFree: say('The camera stays where you drag it.', 'Камера остаётся там, куда вы её повернули.'),

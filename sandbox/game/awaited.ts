@@ -8,7 +8,6 @@ import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
 import { ReqGodAdventureSaveAbilityMsg } from '../../src/protocol/godAdventure';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
-import { ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg } from '../../src/protocol/starCopy';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { onUntilTaught } from './handlers';
 
@@ -21,7 +20,6 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
   [ReqOnlineRewardInfoMsg, ResOnlineRewardInfoMsg],
   [ReqPrivileInfoMsg, ResPrivileInfoMsg],
   [ReqShareInfoMsg, ResShareInfoMsg],
-  [ReqStarSglPanelInfoMsg, ResStarSglPanelInfoMsg],
 ];
 
 for (const [request, Answer] of awaited)

@@ -139,8 +139,15 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
 /** The heroes of a troop by place. */
 /** Heroes of other players who fight for him for a while. */
 export const borrowed = keep('borrowedHeroes', () => ({ heroes: [] as Hero[] }));
+const lenders = [(player: Player): readonly Hero[] => borrowed(player).heroes];
+
+/** Adds heroes that a mode lends the player: they may stand in his troops. */
+export function lendHeroes(heroesOf: (typeof lenders)[number]): void {
+  lenders.push(heroesOf);
+}
+
 export const findFighter = (player: Player, id: bigint) =>
-  findHero(player, id) ?? borrowed(player).heroes.find(hero => hero.id === id);
+  findHero(player, id) ?? lenders.flatMap(heroesOf => heroesOf(player)).find(hero => hero.id === id);
 
 export const troopOf = (player: Player, troop = MAIN_TROOP) =>
   (camp(player).troops[troop] ?? []).map(id => findFighter(player, id));

@@ -7,6 +7,7 @@ import './modes/overRoad/overRoadFightAdapter';
 import './modes/oceanBossFightAdapter';
 import './modes/guildBossFightAdapter';
 import './modes/worldBossFightAdapter';
+import './modes/stars/starFightAdapter';
 import './modes/storyFightAdapter';
 import './modes/testFightAdapter';
 import './modes/wingFightAdapter';

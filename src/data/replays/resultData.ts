@@ -8,6 +8,7 @@ import type { EnemyInfo } from '../enemyInfo';
 import type { GuildBossVideo } from '../nodes/guild/guildBossVideo';
 import type { PlayerInfo } from '../nodes/player/playerInfo';
 import type { RoleInfo } from '../nodes/society/roleInfo';
+import type { StarResult } from '../nodes/stars/starLevels';
 import type { ReplayObject } from './replayObject';
 
 // What the modes hand to the result window and to the damage record.
@@ -47,7 +48,7 @@ export interface ModeData {
   /** Of the ladder and the extra rank only the `type` is read. */
   report?: WarReportTroops | TopReportDetail | { type: number } | object;
   /** The context of a replay: arena, twelve stars, guild boss of the season. */
-  data?: GuildBossVideo | { report?: ArenaReportInfo };
+  data?: GuildBossVideo | StarResult | { report?: ArenaReportInfo };
   /** Campaign. */
   results?: readonly FightResult[];
   /** Cross arena. */

@@ -69,7 +69,7 @@ describe('a temporary fight', () => {
 
   test('none begins against a star without gods', () => {
     givenField();
-    GameMessageHandler.Instance.onStarBossCopyFight({ EnemyGodsStarBean: { gods: [] } });
+    GameMessageHandler.Instance.onStarBossCopyFight({ EnemyGodsStarBean: { gods: [] } } as never);
     expect([GameCenter.tempFight, services.engineState()]).toEqual([null, GameConfig.StateGameing]);
   });
 });

@@ -86,7 +86,7 @@ export class GameMessageHandler {
   }
 
   onStarBossCopyFight(
-    info: ArgumentsOf<'star'> & { EnemyGodsStarBean?: { gods: readonly unknown[] } | null },
+    info: ArgumentsOf<'star'>,
   ) {
     if (info.EnemyGodsStarBean?.gods.length === 0)
       H5Console.log('The star has no enemy gods: no fight begins');

@@ -1,0 +1,175 @@
+import { askServer } from '../../../framework/askServer';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { clock } from '../../../platform/clock';
+import { ReqAutoFightJoinMsg, ReqAutoFightLeaveMsg } from '../../../protocol/starCopy';
+import { ResZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import {
+  ReqSvrFightSglZoneMsg,
+  ResEndPanelItemsMsg,
+  ResSglZoneGodsAbilityMsg,
+} from '../../../protocol/zoneFight';
+import { CopyTypeName } from '../../config/copyTypeName';
+import { WarTeamMsg } from '../../troops/warTeamMsg';
+import { dynamicInfo } from '../../zoneFights/endPanels';
+import { closeDialog, FightWindow } from '../../zoneFights/warResult';
+import type { StarResult } from './starLevels';
+import type { TwelveStarsNode } from './twelveStarsNode';
+
+/** Raised when the rows of the run have changed. */
+export const MSG_UPDATE_FIGHT = 'MSG_UPDATE_STAR_FIGHT';
+export const AUTO_FIGHT_WINDOW = 223;
+export const RunState = { idle: 0, running: 1 } as const;
+/** The current level when all are done. */
+export const NO_LEVEL = -1;
+/** The status of an end panel that tells the winner among its values. */
+export const TOLD_BY_VALUE = 2000;
+
+const delayTime = 3000;
+const NEXT_ROW_DELAY = 300;
+const hub = MsgDispatcher.Instance;
+
+/** A run in which the server fights level after level of the twelve stars. */
+export class StarAutoFight {
+  /** Only the server changes it. */
+  state: number = RunState.idle;
+  /** By level, in the order of their first fights. */
+  readonly results = new Map<number, StarResult>();
+  /** By item. */
+  readonly rewards = new Map<number, number>();
+  /** The levels whose stamps have been slammed. */
+  readonly tween = new Map<number, 1>();
+  fightingLv = 0;
+  stopFightLv = 0;
+
+  private selector?: ResZoneFightSelectorMsg;
+  private nextFightAt = 0;
+
+  constructor(private readonly tower: TwelveStarsNode) {}
+
+  get secondsToNext(): number {
+    return Math.max(Math.ceil((this.nextFightAt - clock.now) / 1000), 0);
+  }
+
+  /** Asks to begin a run, or to end the one that goes on. */
+  toggle(): void {
+    if (this.state !== RunState.idle) hub.sendNetData(new ReqAutoFightLeaveMsg());
+    else if (!this.tower.boxHasAllGet) services.floatTip(lang(212));
+    else {
+      this.selector = undefined;
+      const keep = (selector: ResZoneFightSelectorMsg) => {
+        this.selector = selector;
+      };
+      const request = new ReqAutoFightJoinMsg({ qId: this.tower.mLevel });
+      askServer(this, request, ResZoneFightSelectorMsg, keep, isOfTower);
+    }
+  }
+
+  setState(state: number): void {
+    this.state = state;
+    if (state === RunState.idle) this.clearAutoFight();
+    else if (state === RunState.running) this.startAutoFight();
+  }
+
+  /** A new login knows of no run. */
+  reset(): void {
+    this.state = RunState.idle;
+    clock.clearAll(this);
+    hub.removeNetListenOnce(this);
+    hub.removeNetListen(this, this.onFightNews);
+    this.forgetRows();
+    hub.sendEvent(MSG_UPDATE_FIGHT);
+  }
+
+  private startAutoFight(): void {
+    if (!this.selector) return;
+    let isSettled = false;
+    WarTeamMsg.Instance.OpenSelectGodPage(this.selector, null, (reply?: object) => {
+      if (isSettled || (reply && !(reply instanceof ResZoneFightGodsMsg))) return;
+      isSettled = true;
+      if (reply) {
+        closeDialog(FightWindow.formation);
+        this.forgetRows();
+        this.scheduleFight();
+        this.setResultNow();
+      } else {
+        if (this.state === RunState.running) this.toggle();
+        closeDialog(AUTO_FIGHT_WINDOW);
+      }
+    });
+  }
+
+  /** The rows stay, for the window. */
+  private clearAutoFight(): void {
+    clock.clear(this, this.autoLoopFight);
+    this.selector = undefined;
+    this.stopFightLv = this.tower.mLevel;
+    hub.sendEvent(MSG_UPDATE_FIGHT);
+  }
+
+  private forgetRows(): void {
+    for (const map of [this.results, this.rewards, this.tween]) map.clear();
+    this.fightingLv = this.stopFightLv = 0;
+  }
+
+  private scheduleFight(): void {
+    this.nextFightAt = clock.now + delayTime;
+    clock.once(delayTime, this, this.autoLoopFight);
+  }
+
+  /** Adds the row of the level that is fought next. */
+  private setResultNow(): void {
+    const { mLevel } = this.tower;
+    if (!this.results.has(mLevel)) this.results.set(mLevel, this.tower.sidesOf(mLevel));
+    hub.sendEvent(MSG_UPDATE_FIGHT);
+  }
+
+  // one fight
+
+  private heard: { abilities?: ResSglZoneGodsAbilityMsg; panel?: ResEndPanelItemsMsg } = {};
+
+  private autoLoopFight(): void {
+    if (this.state !== RunState.running) {
+      this.clearAutoFight();
+      return;
+    }
+    this.heard = {};
+    // No single wait: a message of another zone would use it up, and the run would stand for good.
+    hub.removeNetListen(this, this.onFightNews);
+    hub.addNetListen(this, this.onFightNews, ResSglZoneGodsAbilityMsg, ResEndPanelItemsMsg);
+    hub.sendNetData(new ReqSvrFightSglZoneMsg());
+  }
+
+  private onFightNews(message: object): void {
+    if (message instanceof ResSglZoneGodsAbilityMsg && isOfTower(message)) this.heard.abilities = message;
+    if (message instanceof ResEndPanelItemsMsg) {
+      const { endStatus } = message.panelInfo;
+      if (isOfTower(endStatus) && endStatus.status === TOLD_BY_VALUE) this.heard.panel = message;
+    }
+    const { abilities, panel } = this.heard;
+    if (!abilities || !panel) return;
+    hub.removeNetListen(this, this.onFightNews);
+    this.onFought(abilities, panel);
+  }
+
+  private onFought({ ability }: ResSglZoneGodsAbilityMsg, panel: ResEndPanelItemsMsg): void {
+    const { tower, rewards } = this;
+    const isWon = dynamicInfo(panel, 'win') === '1';
+    const level = (this.fightingLv = isWon ? tower._passLvSubMId : tower.mLevel);
+    this.results.set(level, {
+      ...tower.sidesOf(level),
+      serverMsg: panel,
+      ability: tower.abilitiesByLevel.get(tower.mLevel),
+    });
+    for (const { itemModelId, num } of panel.panelInfo.awards)
+      rewards.set(itemModelId, (rewards.get(itemModelId) ?? 0) + num);
+    this.scheduleFight();
+    const isAtTop = tower.mLevel === NO_LEVEL || tower.mLevel === tower.q_star_zone_keys[0];
+    if (isWon && !isAtTop && ability.every(({ hp }) => hp > 0))
+      clock.once(NEXT_ROW_DELAY, this, this.setResultNow);
+    hub.sendEvent(MSG_UPDATE_FIGHT);
+  }
+}
+
+export const isOfTower = ({ zoneModelId }: { zoneModelId: number }) => zoneModelId === CopyTypeName.copyStar;

@@ -1,0 +1,30 @@
+import { services } from '../../../framework/services';
+import { split } from '../../../framework/utils/text';
+import { ExpeditionProtoManager2 } from '../../config/campaignTables';
+import { DropOutManager } from '../../config/copies/dropOutManager';
+import { GlobalProto } from '../../config/globalProto';
+
+const GOLD = -1;
+/** The setting that tells the seconds in which the idle fight gains once. */
+const HOOK_PERIOD = 1000617;
+
+/** What a drop shows, with the gold of so many idle seconds, as texts "item,count". Currencies come last. */
+export function getReward(dropId: number, goldSeconds: number): string[] {
+  const { ExpeditonNode, CharactorInfo: player } = services.data;
+  const counts = new Map<number, number>();
+  const add = (item: number, count: number) => counts.set(item, (counts.get(item) ?? 0) + count);
+
+  const stage = goldSeconds ? ExpeditionProtoManager2.Instance.GetStageById(ExpeditonNode.HookStageId) : null;
+  const period = GlobalProto.Instance.getValueByNumber(HOOK_PERIOD) || 1;
+  if (stage) add(GOLD, Math.floor((goldSeconds / period) * stage.q_hookGold));
+
+  for (const entry of split(DropOutManager.Instance.Protos.find(dropId)?.q_show, ';').filter(Boolean)) {
+    const [item, count, condition = ''] = entry.split(',');
+    const [mark, wanted] = condition.split('_');
+    if (mark === '&2' && String(player.job) !== wanted) continue;
+    if (mark === '&3' && String(player.sex) !== wanted) continue;
+    add(Number(item), Number(count) * (mark === '&1' ? player.level : 1));
+  }
+  const items = [...counts].filter(([id]) => id >= 0).sort(([a], [b]) => a - b);
+  return [...items, ...[...counts].filter(([id]) => id < 0)].map(pair => pair.join(','));
+}

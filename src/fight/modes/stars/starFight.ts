@@ -1,0 +1,71 @@
+import { CutName } from '../../../core/playerName';
+import { type StarFightArguments, TWELVE_STARS_PAGE } from '../../../data/nodes/stars/twelveStarsNode';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ReqSaveEnemyAbilityStarSglMsg } from '../../../protocol/starCopy';
+import { ReqSaveSglZoneGodsAbilityMsg } from '../../../protocol/zoneFight';
+import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
+import { TEAM_ENEMY, TEAM_MY } from '../../constants';
+import { fightScreen } from '../../ports';
+import type { ShowRecord } from '../../records';
+import { abilityOf, restoreHealth } from '../../zone/savedHealth';
+import { WoundsFight } from './woundsFight';
+
+interface StarInfo {
+  abilities: readonly SglZoneAbilityBean[];
+  enemyAbilities: readonly SglZoneAbilityBean[];
+  seconds: number;
+  enemyName: string;
+  onFinish: StarFightArguments['CallBack'];
+}
+
+/** The fight for a level of the twelve stars, against the gods of another player. */
+export class StarFight extends WoundsFight {
+  protected readonly homePage = TWELVE_STARS_PAGE;
+  private info!: StarInfo;
+
+  setCopyInfo(info: StarInfo) {
+    this.info = info;
+  }
+
+  /** Lets both sides cast their big skills. */
+  beginBossFSM() {
+    if (!this.m_checkedFightOver) this.handleGodSkillAfterBeginFight();
+  }
+
+  /** As soon as both sides stand, so that nobody strikes a god who isn't wounded yet. */
+  restoreWounds() {
+    const restore = (team: number, saved: readonly SglZoneAbilityBean[]) => {
+      for (const god of this.fightersOf(team)) {
+        const health = saved.find(({ id }) => id === god.getFightData().tsLongID);
+        if (health) restoreHealth(god, health);
+      }
+    };
+    restore(TEAM_MY, this.info.abilities);
+    restore(TEAM_ENEMY, this.info.enemyAbilities);
+  }
+
+  protected get seconds() {
+    return this.info.seconds;
+  }
+
+  protected prepareTeams() {
+    fightScreen.page.setEnemyName(CutName(this.info.enemyName));
+  }
+
+  protected saveWounds() {
+    const abilitiesOf = (team: number) =>
+      this.getPlayerManager()
+        .getAllTeamPlayer(team, true)
+        .filter(god => god.getFightData().tsLongID && !god.getFightData().isPhantom)
+        .map(god => abilityOf(god, god.getFightData().tsLongID));
+    const { zoneModelId } = this;
+    const level = this.getZoneInfo()?.subModelId;
+    const hub = MsgDispatcher.Instance;
+    hub.sendNetData(new ReqSaveSglZoneGodsAbilityMsg({ zoneModelId, ability: abilitiesOf(TEAM_MY) }));
+    hub.sendNetData(new ReqSaveEnemyAbilityStarSglMsg({ level, abilityList: abilitiesOf(TEAM_ENEMY) }));
+  }
+
+  protected tellMode(isWon: boolean, records: ShowRecord[]) {
+    this.info.onFinish(isWon, records);
+  }
+}

@@ -1,0 +1,106 @@
+import { FightWindow } from '../../../data/zoneFights/warResult';
+import { services } from '../../../framework/services';
+import { clock } from '../../../platform/clock';
+import { TEAM_MY } from '../../constants';
+import type { Player3D } from '../../fighter/player3D';
+import { fightScreen } from '../../ports';
+import type { ShowRecord } from '../../records';
+import { CopyFight } from '../../zone/copyFight';
+import { CopyUtil } from '../../zone/copyUtil';
+import { EndType } from '../../zone/endRecord';
+
+/** Milliseconds after which the player goes on without the server's word. */
+const RESULT_PATIENCE = 10_000;
+
+/** A fight of the star modes: however it ends, the wounds of both sides are saved, and the mode shows the result. */
+export abstract class WoundsFight extends CopyFight {
+  /** Where the player goes when no result comes. */
+  protected abstract readonly homePage: number;
+  private records?: ShowRecord[];
+
+  protected abstract get seconds(): number;
+  /** Both teams get what earlier fights have left of them. */
+  protected abstract prepareTeams(): void;
+  protected abstract saveWounds(): void;
+  protected abstract tellMode(isWon: boolean, records: ShowRecord[]): void;
+
+  override beginFight() {
+    if (this.isDeleted || this.m_checkedFightOver) return;
+    this.prepareTeams();
+    this.countHpMaxTeam1();
+    this.countHpMaxTeam2();
+    this.setFightMaxHpCount(1);
+    this.updateGodInfo(false);
+    this.startUpdateUIHp();
+    this.beginUILimitTime(this.seconds);
+    this.m_cancelInitGodSkill = true;
+    super.beginFight();
+    fightScreen.page.dragonSkill.showAll();
+    this.hasBegun = true;
+    // a side without anybody
+    this.checkFightOver();
+  }
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    this.checkFightOver();
+  }
+
+  /** If both sides fall at once, the fight is lost. */
+  override checkFightOver() {
+    const teams = this.getPlayerManager()?.teamIDArray ?? [];
+    if (teams.length < 2) this.end(teams[0] === TEAM_MY ? EndType.won : EndType.other);
+  }
+
+  override onUILimitTimeOver() {
+    this.end(EndType.other);
+  }
+
+  override onBtnLeaveImpl() {
+    this.end(EndType.left);
+  }
+
+  override onSocketClosed() {
+    super.onSocketClosed();
+    clock.clear(this, this.giveUp);
+  }
+
+  override onReconnect() {
+    super.onReconnect();
+    this.report();
+  }
+
+  /** Who leaves before that has nothing to save: his gods would count as healed. */
+  private hasBegun = false;
+  private isAnswered = false;
+
+  private end(how: number) {
+    if (this.m_checkedFightOver || this.isDeleted) return;
+    this.m_checkedFightOver = true;
+    this._isWin = how === EndType.won;
+    this.stopUILimitTime();
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, how);
+    this.sendFightEndCheckInfoOnCopy();
+    this.records = this.buildInjureRecord();
+    this.report();
+    this.onFightOver();
+  }
+
+  private get hasResult(): boolean {
+    return (this.isAnswered ||= services.uiSystem.hasDialogOpening(FightWindow.result));
+  }
+
+  /** Said again after a lost connection, as long as no result has come. */
+  private report() {
+    if (!this.records || this.hasResult) return;
+    clock.once(RESULT_PATIENCE, this, this.giveUp);
+    if (this.hasBegun) this.saveWounds();
+    this.tellMode(this._isWin, this.records);
+  }
+
+  private giveUp() {
+    if (this.hasResult) return;
+    this.delayFightOver(true, 0);
+    fightScreen.results.openPage(this.homePage);
+  }
+}

@@ -1,0 +1,71 @@
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { PageTwelveStars } from '../../packages/PageTwelveStars';
+import { starPicture, tables } from './parts';
+
+const TipView = layout(PageTwelveStars, 'NightMareTipCom', {
+  scene: 'm_scene',
+  heading: 'm_n3',
+  about: 'm_n4',
+  sure: 'm_sure',
+});
+
+/** Greets the player on the first level of nightmare or hell. */
+export class NightMareTipCmd extends dialog(TipView) {
+  initLogic() {
+    this.ui.sure.title = lang('sure');
+    this.click(this.ui.sure, () => this.onHideSelf());
+  }
+
+  fill(level: number) {
+    if (level === tables.q_star_zone_keys_nightmare[0]) this.greet(670, 'bg2.jpg');
+    else if (level === tables.q_star_zone_keys_hell[0]) this.greet(674, 'bg3.jpg');
+  }
+
+  private greet(texts: number, picture: string) {
+    const { scene, heading, about } = this.ui;
+    [heading.text = '', about.text = ''] = langList(texts);
+    scene.url = starPicture(picture);
+  }
+}
+
+const ChoiceView = layout(PageTwelveStars, 'SelectDifficultyCom', {
+  frame: 'm_frame',
+  question: 'm_n2',
+  nightmareName: 'm_n3',
+  hellName: 'm_n4',
+  nightmareScene: 'm_n5',
+  hellScene: 'm_n6',
+  nightmareEnemies: 'm_n7',
+  nightmareRewards: 'm_n8',
+  hellEnemies: 'm_n9',
+  hellRewards: 'm_n10',
+  nightmare: 'm_nightmare',
+  hell: 'm_hell',
+});
+
+/** Behind the door: nightmare or hell. */
+export class SelectDifficulty extends dialog(ChoiceView) {
+  initLogic() {
+    const { ui } = this;
+    ui.question.text = lang(690);
+    ui.nightmareName.text = lang(684);
+    ui.nightmareEnemies.text = lang(685);
+    ui.nightmareRewards.text = lang(686);
+    ui.hellName.text = lang(687);
+    ui.hellEnemies.text = lang(688);
+    ui.hellRewards.text = lang(689);
+    ui.nightmareScene.url = starPicture('bg8.jpg');
+    ui.hellScene.url = starPicture('bg9.jpg');
+    ui.nightmare.title = ui.hell.title = lang('sure');
+    this.clickSilently(ui.nightmare, () => this.goTo(tables.q_star_zone_keys_nightmare[0]));
+    this.clickSilently(ui.hell, () => this.goTo(tables.q_star_zone_keys_hell[0]));
+  }
+
+  private goTo(level: number) {
+    services.data.TwelveStarsNode.ReqGoToStarLv(level);
+    this.onHideSelf();
+  }
+}

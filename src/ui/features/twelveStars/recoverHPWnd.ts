@@ -1,0 +1,81 @@
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { RECOVERY_ITEM } from '../../../data/config/stars/twelveStarProtoManger';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { shortNumberByUnit } from '../../../framework/utils/text';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import type { ResPantheonInfoMsg } from '../../../protocol/pantheon';
+import { ReplyGuard } from '../../common/replyGuard';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { canPay } from '../../framework/utils/costs';
+import { PageTwelveStars } from '../../packages/PageTwelveStars';
+import { Bar, drawGod, drawHealth, drawNobody, recoveryIcon } from './parts';
+
+const View = layout(PageTwelveStars, 'GodRecoverCom', {
+  frame: 'm_frame',
+  gods: 'm_gods',
+  held: 'm_n4',
+  cancel: 'm_n6',
+  sure: 'm_n7',
+  note: 'm_n9',
+});
+
+/** What fights have left of the player's gods. One item gives them all back. */
+export class RecoverHPWnd extends dialog(View) {
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { ui } = this;
+    ui.note.text = lang(672);
+    ui.cancel.title = lang('cancel');
+    ui.sure.title = lang('sure');
+    ui.gods.rows<GodPictorialInfo | undefined>((god, icon) => {
+      if (!god) return drawNobody(icon);
+      const { GodData } = services.data;
+      const hp = GodData.getGodHP(CopyTypeName.copyStar, god.godId);
+      drawGod(icon, god);
+      drawHealth(icon, { hp, anger: GodData.getGodAnger(CopyTypeName.copyStar, god.godId) }, Bar.red);
+    });
+    this.click(ui.cancel, () => this.onHideSelf());
+    this.click(ui.sure, () => this.recover());
+  }
+
+  onRemove() {
+    this.guard.end();
+  }
+
+  fill(_zone: number) {
+    const { held, gods } = this.ui;
+    const items = ItemProtoManager.Instance;
+    this.title = items.Protos.find(RECOVERY_ITEM)?.q_name;
+    held.m_icon.url = recoveryIcon();
+    held.m_count.text = shortNumberByUnit(items.getBagNumByMid(RECOVERY_ITEM));
+    gods.items = [];
+    services.data.PantheonDataNode.reqPantheonInfo(info => {
+      if (!this.isDispose) gods.items = godsOf(info);
+    });
+  }
+
+  private recover() {
+    if (this.guard.waits) return;
+    if (!canPay([RECOVERY_ITEM, 1])) {
+      this.onHideSelf();
+      return;
+    }
+    this.guard.begin();
+    services.data.TwelveStarsNode.ReqStarResetHpAnger();
+  }
+}
+
+function godsOf({ topGodIds, cells }: ResPantheonInfoMsg): (GodPictorialInfo | undefined)[] {
+  const gods = GodDataCtrl.Instance;
+  const ids = [...topGodIds, ...cells.map(({ godId }) => godId)].filter(Boolean);
+  return [
+    ...ids.map(id => gods.getGodPicByGodId(id)),
+    ...gods.getFireGods().filter(({ godId }) => !ids.includes(godId)),
+    ...services.data.AssisGodsNode.getWarTeamAssisGods(CopyTypeName.copyStar),
+  ];
+}

@@ -1,0 +1,35 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+async function inTower(player: Sitter, ...taps: string[]) {
+  openPage(PageUIType.twelveStars);
+  await player.wait(800);
+  for (const name of taps) {
+    await player.tap(name);
+    await player.wait(600);
+  }
+}
+
+export const samples: Samples = {
+  'the tower': player => inTower(player),
+  'a level with a wounded enemy': player => inTower(player, 'palace8104'),
+  'the troop for a level': player => inTower(player, 'palace8104', 'start_bt'),
+  'the recovery': player => inTower(player, 'recovery'),
+  'the gods who may assist': player => inTower(player, 'assist', 'assist2'),
+  async 'the automatic fight'(player) {
+    await player.press('Twelve stars: nothing to sweep');
+    await inTower(player, 'Auto fight', 'OK', 'fight');
+    await player.see('replay8104');
+    await player.wait(1000);
+  },
+  async 'the door'(player) {
+    await player.press('Twelve stars: at the door');
+    await inTower(player);
+  },
+  'the nightmare': player => inTower(player, 'door8113'),
+  async 'nightmare or hell'(player) {
+    await player.press('Twelve stars: at the door, hell is open');
+    await inTower(player, 'door8113');
+  },
+};

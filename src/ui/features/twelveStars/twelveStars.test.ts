@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import { type Player, play, startAfresh } from '../../../../test/headless';
+import { fights } from '../../../core/fights';
+import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
+import type { StarFight } from '../../../fight/modes/stars/starFight';
+
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
+
+const tower = () => services.data.TwelveStarsNode;
+const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+
+async function tap(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name), name);
+    await player.wait(700);
+    await player.tap(name);
+  }
+  await player.wait(700);
+}
+
+async function inTower() {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.twelveStars);
+  return player;
+}
+
+async function beginFight(player: Player) {
+  await tap(player, 'palace8104', 'start_bt');
+  await player.tap('fight');
+  const fight = () => fights.center?.tempFight as StarFight | null;
+  const team = (id: number) => fight()?.getPlayerManager().getAllTeamPlayer(id, true) ?? [];
+  await player.until(() => team(TEAM_ENEMY).length, 'the guards');
+  return { fight: fight()!, gods: team(TEAM_MY), guards: team(TEAM_ENEMY) };
+}
+
+async function backInTower(player: Player) {
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result', 200_000);
+  await player.wait(3000);
+  await tap(player, 'OK');
+  await player.until(() => player.find('recovery'), 'the tower');
+  await player.wait(500);
+}
+
+test('a level is fought with the old wounds, and leads to the next', async () => {
+  const player = await inTower();
+  const { gods, guards } = await beginFight(player);
+  expect([gods[0], guards[0]].map(god => (god.getHp() / god.getHpMax()).toFixed(2))).toEqual(['0.70', '0.45']);
+  await backInTower(player);
+  expect(tower().mLevel).toBe(8105);
+});
+
+test('who leaves keeps his wounds though the connection breaks, until he recovers', async () => {
+  const player = await inTower();
+  const { fight, gods } = await beginFight(player);
+  await player.wait(2800);
+  const id = gods[1].getFightData().tsLongID;
+  const hp = () => services.data.GodData.getGodHP(fight.zoneModelId, id);
+  gods[1].setHp(1);
+  player.loseConnection();
+  fight.onBtnLeaveImpl();
+  await backInTower(player);
+  expect([tower().mLevel, hp()]).toEqual([8104, 1]);
+  await tap(player, 'recovery', 'OK');
+  expect([hp(), isOpen(Type.RecoverHPWnd)]).toEqual([10000, false]);
+});
+
+test('a helper is chosen, passed levels are swept, and the server fights on', async () => {
+  const player = await inTower();
+  await tap(player, 'assist', 'assist1', 'OK', 'Sweep', 'OK');
+  expect([tower().mLevel, tower().boxHasAllGet]).toEqual([8107, false]);
+  tower().ReqStarGetRewardBox(8106);
+  await player.wait(500);
+  services.sendUIMsg(UIMsgType.closeAll);
+  await player.open(PageUIType.twelveStars);
+  await tap(player, 'Auto fight', 'OK', 'fight');
+  await player.until(() => tower().mAutoFightLvs.length > 1, 'the second row');
+  expect(tower().mAutoFightReward).not.toEqual([]);
+  await tap(player, 'replay8107');
+  await backInTower(player);
+});
