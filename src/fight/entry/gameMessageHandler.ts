@@ -85,9 +85,7 @@ export class GameMessageHandler {
     return fight;
   }
 
-  onStarBossCopyFight(
-    info: ArgumentsOf<'star'>,
-  ) {
+  onStarBossCopyFight(info: ArgumentsOf<'star'>) {
     if (info.EnemyGodsStarBean?.gods.length === 0)
       H5Console.log('The star has no enemy gods: no fight begins');
     else this.startTempFight('star', info);

@@ -48,7 +48,10 @@ async function backInTower(player: Player) {
 test('a level is fought with the old wounds, and leads to the next', async () => {
   const player = await inTower();
   const { gods, guards } = await beginFight(player);
-  expect([gods[0], guards[0]].map(god => (god.getHp() / god.getHpMax()).toFixed(2))).toEqual(['0.70', '0.45']);
+  expect([gods[0], guards[0]].map(god => (god.getHp() / god.getHpMax()).toFixed(2))).toEqual([
+    '0.70',
+    '0.45',
+  ]);
   await backInTower(player);
   expect(tower().mLevel).toBe(8105);
 });
