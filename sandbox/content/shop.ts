@@ -11,6 +11,7 @@ import { TURNING_GLASS } from './heroRecycling';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR } from './items';
 import { say } from './say';
 import { Charm } from './smelt';
+import { STAR_COINS } from './twelveStars';
 
 /** A shop: its number, its name, what it takes, and its goods as item, count, price and how often a day (0: any). */
 const shops = [
@@ -92,6 +93,13 @@ const shops = [
       [Box.smiths, 1, 300, 2],
       [Box.heroes, 1, 1500, 1],
     ],
+  },
+  {
+    id: 7,
+    name: say('Star shop', 'Лавка звёзд'),
+    money: STAR_COINS,
+    renewed: false,
+    goods: [[1500500170, 1, 300, 1]],
   },
   {
     id: 16,

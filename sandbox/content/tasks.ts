@@ -19,7 +19,7 @@ export const goals = {
   copy: [7, say('Fight in {0} daily dungeons', 'Боёв в подземельях: {0}'), 149],
   hunt: [8, say('Hunt treasure {0} times', 'Поисков клада: {0}'), 420],
   plunder: [9, say('Raid {0} ships on the voyage', 'Морских набегов: {0}'), 1604],
-  stars: [10, say('Fight {0} times in the star maze', 'Боёв в звёздном лабиринте: {0}'), 158],
+  stars: [10, say('Fight {0} times in the star maze', 'Боёв в звёздном лабиринте: {0}'), 1603],
   adventure: [11, say('Fight {0} times on an adventure', 'Боёв в приключении: {0}'), 1600],
   stage: [19, say('Pass stage {0}', 'Пройди этап {0}'), 110],
   transcend: [80, say('Earn all stars of "{0}"', 'Собери все звёзды главы «{0}»'), 1605],

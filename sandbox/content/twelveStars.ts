@@ -87,8 +87,8 @@ texts({
   670: [
     say('Nightmare', 'Кошмар'),
     say(
-      'The guards are stronger here, and pay twice as much.',
-      'Стража здесь сильнее, а награда вдвое больше.',
+      'The guards are stronger here and pay twice as much.',
+      'Стража здесь сильнее и награда вдвое больше.',
     ),
   ],
   671: say('Recover', 'Лечение'),
@@ -97,7 +97,7 @@ texts({
   674: [
     say('Hell', 'Ад'),
     say(
-      'The strongest guards wait here, with threefold rewards.',
+      'The strongest guards wait here with threefold rewards.',
       'Здесь сильнейшая стража и тройная награда.',
     ),
   ],
@@ -115,5 +115,4 @@ texts({
   688: say('The strongest guards', 'Сильнейшая стража'),
   689: say('Threefold rewards', 'Тройная награда'),
   690: say('You may climb one of them today.', 'Сегодня можно пройти одну из башен.'),
-  111038: say('Close', 'Закрыть'),
 });

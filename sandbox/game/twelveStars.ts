@@ -337,6 +337,7 @@ function serve(turn: Turn): void {
 
 function standAtDoor(turn: Turn, isHellOpen: boolean): void {
   const levels = tables.q_star_zone_keys_normal;
+  tellRun(turn, RunState.idle);
   Object.assign(climbOf(turn), { level: levels.at(-1), boxes: levels });
   record(turn.player).bigBoxes = { [LevelType.normalBox]: 1, [LevelType.nightmareBox]: Number(isHellOpen) };
   sendPanel(turn);

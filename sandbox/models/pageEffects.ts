@@ -72,6 +72,8 @@ export const pageEffects: Readonly<Record<string, EffectContent>> = {
   UIEffect_LuckyCatNumber: shining('#fff1b0', 1.8),
   UIEffect_CopyGodLevelup: appearance('#8fe06a'),
   UIEffect_Abyss: dropped('#c77aff'),
+  UIEffect_palace_open1: shining('#b98aff', 2.5),
+  UIEffect_palace_open2: shining('#ff8a6a', 2.5),
   ...Object.fromEntries(
     Array.from({ length: 13 }, (_, sign) => [`UIEffect_12XingGong${sign}`, shining('#8fd8ff', 2.5)]),
   ),

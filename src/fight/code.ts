@@ -8,6 +8,7 @@ import './modes/oceanBossFightAdapter';
 import './modes/guildBossFightAdapter';
 import './modes/worldBossFightAdapter';
 import './modes/stars/starFightAdapter';
+import './modes/stars/starSmazeFightAdapter';
 import './modes/storyFightAdapter';
 import './modes/testFightAdapter';
 import './modes/wingFightAdapter';

@@ -117,6 +117,11 @@ export interface Services {
       openRedPacketResult(amount: string): void;
       openVIPServiceDlg(): void;
       openRotateBoxDlg(): void;
+      openStarCopyDiffDlg(): void;
+      openStarCopyBossRewardDlg(): void;
+      showVipLevelTip(text: string): void;
+      /** Covers the screen for a moment; `onCovered` runs behind the cover. */
+      changeScene(onCovered: () => void, sortingOrder?: number): void;
       openBlackCardTip(isBought: boolean): void;
       closeBlackCardTip(): void;
       /** The arena of the own server, on one of its tabs. The first comes with the list of opponents. */

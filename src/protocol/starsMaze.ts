@@ -100,6 +100,8 @@ export class ResStarsMazeChooseNodeMsg extends msg(243108, {
   firstExplore: i32,
   exploreNodes: list(StarsMazeNodeShowBean),
 }) {}
+/** The player gives up his run. */
+export class ReqStarsMazeEndStageMsg extends msg(243209, { stageId: i32 }) {}
 export class ResStarsMazeEndStageMsg extends msg(243109, { stageId: i32 }) {}
 export class ReqStarsMazeGetBossRewardMsg extends msg(243210, {}) {}
 export class ResStarsMazeGetBossRewardMsg extends msg(243110, { bossReward: i32 }) {}

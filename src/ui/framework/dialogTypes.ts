@@ -164,6 +164,8 @@ export const DialogWindowType = {
   ConstellationResetDlg: 326,
   ConstellationSkillDlg: 327,
   ConstellationSelectGodDlg: 328,
+  StarCopyDiffDlg: 329,
+  StarCopyMapView: 330,
   ConstellationGotSkillDlg: 334,
   GreatGiftPackDlg: 335,
   ArenaCrossFlipCardDlg: 336,
@@ -381,7 +383,6 @@ export const DialogWindowType = {
   AdvUseItemDlg2: 646,
   BoxDlg: 647,
   AssisGodWnd: 648,
-  StarCopyDiffDlg: 649,
   StarCopyBossRewardDlg: 650,
   StarCopyUseDlg: 651,
   StarCopyGodRecoverDlg: 652,
@@ -474,6 +475,8 @@ export const DialogWindowType = {
   // 1600 to 1649: recharge, welfare and outside platforms
 
   // 1650 to 1699: voyage and stars
+  StarCopyBagDlg: 1680,
+  StarCopyBuffDlg: 1681,
 
   // 1700 to 1749: battle royale
   BattleRoyaleMiniMapDlg: 1700,

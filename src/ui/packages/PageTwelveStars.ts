@@ -15,7 +15,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n0', 'list', { x: 0, y: 92, w: 720, bottom: 0, item: 'PageTwelveStars/PalaceItem' }],
+      ['n0', 'list', { x: 0, y: 92, w: 720, bottom: 142, item: 'PageTwelveStars/PalaceItem' }],
       ['timeBg', 'shape', { center: 'x', y: 104, w: 200, h: 44, skin: 'toast' }],
       ['n2', 'rich', { center: 'x', y: 104, w: 200, h: 44, ...centred }],
       ['bar', 'shape', { x: 0, right: 0, bottom: 10, h: 130, skin: 'toast' }],
@@ -61,12 +61,12 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     opaque: false,
     children: [
       ...alike('loader', ['n0', 'n6', 'n7', 'n11', 'n14'], { x: 280, y: 0, w: 160, h: 396 }),
-      ['n1', 'loader', { x: 40, y: 50, w: 300, h: 280, touchable: true }],
+      ['n1', 'PageTwelveStars/Building', { x: 40, y: 50 }],
       ['n2', 'loader', { x: 40, y: 60, w: 60, h: 60 }],
       ['n3', 'shape', { x: 165, y: 4, w: 50, h: 50, skin: 'arrowDown', visible: false }],
       ['n4', 'PageTwelveStars/NamePlate', { x: 60, y: 330 }],
       ['n5', 'PageTwelveStars/PalaceBox', { x: 440, y: 10 }],
-      ['n9', 'loader', { x: 220, y: 50, w: 280, h: 280, touchable: true }],
+      ['n9', 'PageTwelveStars/Building', { x: 210, y: 50 }],
       ['n8', 'shape', { x: 470, y: 80, w: 50, h: 50, skin: 'hand', visible: false }],
       ['n10', 'PageTwelveStars/PalaceBox', { x: 243, y: 90, scale: 1.8 }],
       ['n13', 'PageTwelveStars/AssistSeat', { x: 500, y: 180 }],
@@ -89,6 +89,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
       { on: 'type', page: 2, child: ['n1', 'n10'], set: { visible: false } },
     ],
   },
+  Building: { size: [300, 280], children: [['n0', 'loader', { fill: true, touchable: true }]] },
   NamePlate: {
     size: [260, 44],
     children: [
@@ -101,7 +102,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
     children: [
       ['n0', 'loader', { x: 5, y: 80, w: 120, h: 46 }],
       ['n1', 'loader', { fill: true, skin: 'glow', visible: false }],
-      ['n2', 'loader', { x: 25, y: 20, w: 80, h: 80 }],
+      ['n2', 'loader', { x: 25, y: 20, w: 80, h: 80, touchable: true }],
     ],
   },
   AssistSeat: {

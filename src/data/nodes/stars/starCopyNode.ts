@@ -1,32 +1,395 @@
-import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import type { PlayerAbilityInfo } from '../../../protocol/roleRecords';
+import { askServer } from '../../../framework/askServer';
+import { type MessageClass, MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray } from '../../../framework/utils/text';
+import { inOpenTimeZone } from '../../../framework/utils/times';
+import { GodInfo, GodPictorialInfo } from '../../../protocol/godRecords';
+import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
+import * as wire from '../../../protocol/starsMaze';
+import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
+import { getGodSkills } from '../../config/gods/godSkills';
+import { q_god } from '../../config/godTables';
+import { PromptProtoMgr } from '../../config/promptProtoMgr';
+import { type MazeEvent, q_stars_maze_rule, StarCopyMgr } from '../../config/stars/starCopyMgr';
+import { VipProtoManager } from '../../config/vipProtoManager';
+import { getEleText, getGodJob } from '../../gods/godTexts';
 import { type Health, UNHURT } from '../../troops/health';
-import { AwaitedNode } from '../awaitedNode';
+import { closeDialog } from '../../zoneFights/warResult';
+import { DataNode } from '../dataNode';
+import { MazeFightRoad } from './mazeFightRoad';
+import { type BuffData, StarCopyInfo } from './starCopyInfo';
 
-/** The star maze. */
-export class StarCopyNode extends AwaitedNode {
-  /** The gods as the maze has them. */
-  readonly pictorialInfos: readonly GodPictorialInfo[] = [];
-  /** Replaces the gods of a troop, in place, by those of the maze. */
-  changeWarTeamPics(_team: (GodPictorialInfo | null | undefined)[]): void {}
-  isForbidden(_god: GodPictorialInfo, _prompt = true): boolean {
-    return false;
+/** The `oper` of a change. */
+export const Change = { removed: 0, added: 1 } as const;
+export const NextStage = { open: 0, none: 1, conditionUnmet: 2 } as const;
+export const CONDITION_MET = 1;
+export const LOWEST_QUALITY = 5;
+
+const Window = { purchase: 31, difficulty: 329, map: 330, bossReward: 650 } as const;
+const Prompt = { element: 236001, job: 236002 } as const;
+const tables = StarCopyMgr.Instance;
+
+/** The star maze: its entries, the walk through a stage, and the gods as the maze has them. */
+export class StarCopyNode extends DataNode {
+  /** Carries the message that changed the maze, and 1 when that led to a node for the first time. */
+  static readonly MSG_UPDATE_STARCOPY_INFO = 'MSG_UPDATE_STARCOPY_INFO';
+
+  /** Of the last read of `pictorialInfos`, with all gods of one model. */
+  allGodPics: readonly GodPictorialInfo[] = [];
+
+  private readonly _info = new StarCopyInfo();
+  private readonly road = new MazeFightRoad(this);
+  private mapOrder?: number;
+
+  init(): void {
+    const info = this._info;
+    const counts = ({
+      challengCnt,
+      buyEnterCnt,
+      todayBuyCnt,
+    }: wire.ResStarsMazeTicketMsg | wire.ResStarsMazePanelMsg) =>
+      Object.assign(info, { challengCnt, buyEnterCnt, todayBuyCnt });
+    this.onChangeAccount(() => info.init());
+
+    this.follow(wire.ResStarsMazePanelMsg, panel => {
+      const maze = panel.mazes.find(({ fbId }) => fbId === panel.fbId);
+      counts(panel);
+      this.standIn(panel.fbId, maze?.nowStageId ?? 0);
+      info.passDiffId = maze?.passDiffId ?? 0;
+    });
+    this.follow(wire.ResStarsMazeTicketMsg, counts);
+    this.follow(wire.ResStarsMazeNowStageIdChangeMsg, ({ fbId, nowStageId }) =>
+      this.standIn(fbId, nowStageId),
+    );
+    this.follow(wire.ResStarsMazeEnterFbMsg, ({ fbId, passDiffId, fbInfo: [stage] }) => {
+      this.standIn(fbId, 0);
+      info.passDiffId = passDiffId;
+      if (stage) this.showStage(stage);
+      else services.windows.openStarCopyDiffDlg();
+    });
+    this.follow(wire.ResStarsMazeEnterDiffMsg, ({ fbId, fbInfo }) => {
+      this.standIn(fbId, 0);
+      closeDialog(Window.difficulty);
+      this.showStage(fbInfo);
+    });
+    this.follow(wire.ResStarsMazeEnterStageMsg, ({ fbInfo }) => this.showStage(fbInfo));
+    this.follow(wire.ResStarsMazeEndStageMsg, () => {
+      this.standIn(info.fbId, 0);
+      closeDialog(Window.map);
+    });
+    this.on(wire.ResStarsMazeChooseNodeMsg, message => {
+      const { nodeId } = message;
+      info.updateNodeId(nodeId);
+      const isNew = info.addExploreNode(
+        new wire.StarsMazeNodeBean({ nodeId, events: info.getEvents(nodeId) }),
+      );
+      this.tell(message, Number(isNew));
+    });
+    this.follow(wire.ResStarsMazeProcessEventMsg, () => {});
+    this.follow(wire.ResStarsMazeUsePropsMsg, () => {});
+    this.follow(wire.ResStarsMazeGetBossRewardMsg, ({ bossReward }) => info.updateBossReward(bossReward));
+    this.follow(wire.ResStarsMazeGodAbilitysChangeMsg, ({ godAbilitys }) =>
+      info.updateGodAbility(godAbilitys),
+    );
+    this.follow(wire.ResStarsMazeMonAbilitysChangeMsg, ({ monAbilitys }) =>
+      info.updateMonsterAbility(monAbilitys),
+    );
+    this.follow(wire.ResStarsMazeExInfoChangeMsg, ({ exInfo }) => info.updateExInfo(exInfo, true));
+    this.follow(wire.ResStarsMazeBuffChangeMsg, ({ oper, buffIds }) =>
+      oper === Change.added ? info.addBuffs(buffIds, true) : info.removeBuffs(buffIds),
+    );
+    this.follow(wire.ResStarsMazeEventStateChangeMsg, ({ nodeId, events }) =>
+      info.updateNodeEvent(nodeId, events),
+    );
+    this.follow(wire.ResStarsMazeEventChangeMsg, ({ nodeId, oper, events }) =>
+      oper === Change.added ? info.updateNodeEvent(nodeId, events) : info.deletEvent(nodeId, events),
+    );
+    this.follow(wire.ResStarsMazePassInfoChangeMsg, ({ passCondition }) =>
+      info.updateCondition(passCondition),
+    );
+    this.follow(wire.ResStarsMazeNegativeStatesChangeMsg, ({ stageId, oper, negativeEventKeys }) =>
+      info.updateNegative(stageId, negativeEventKeys, oper === Change.added, true),
+    );
+    this.follow(wire.ResStarsMazeGodInfoMsg, ({ godAbilityInfos }) =>
+      info.updateGodAttribute(godAbilityInfos),
+    );
   }
-  getGodHP(_modelId: number): number {
-    return UNHURT.hp;
+
+  override getData(): StarCopyInfo {
+    return this._info;
   }
-  getGodAnger(_modelId: number): number {
-    return UNHURT.anger;
+
+  tell(cause: object, isNewNode = 0): void {
+    MsgDispatcher.Instance.sendEvent(StarCopyNode.MSG_UPDATE_STARCOPY_INFO, cause, isNewNode);
   }
+
+  // entries
+
+  get leftCnt(): number {
+    return Math.max(tables.freeCnt + this._info.buyEnterCnt - this._info.challengCnt, 0);
+  }
+
+  get leftBuyCnt(): number {
+    return Math.max(
+      tables.ticketsForSale(services.data.CharactorInfo?.vipLv ?? 0) - this._info.todayBuyCnt,
+      0,
+    );
+  }
+
+  hasOpen(maze: number): boolean {
+    const row = tables.get_stars_maze_main(maze);
+    return !!row && (!row.q_open_time || inOpenTimeZone(row.q_open_time));
+  }
+
+  buyTicket(): void {
+    const buyable = this.leftBuyCnt;
+    if (buyable > 0) {
+      const args = {
+        msg: lang('102152', buyable),
+        title: lang('102160'),
+        butMsg: lang('102153'),
+        buyable,
+        moneyType: '{d}' as const,
+        prices: Array.from({ length: buyable }, (_, k) => tables.ticketPrice(this._info.todayBuyCnt + k)),
+        call: (count: number) =>
+          count > 0 && count <= buyable ? this.ReqStarsMazeBuyTicket(count) : services.floatTip(lang('121')),
+      };
+      services.openDialog(Window.purchase, { args, isFullScreen: true });
+    } else if ((services.data.CharactorInfo?.vipLv ?? 0) < VipProtoManager.Instance.maxVIPLv)
+      services.windows.showVipLevelTip(lang('101005'));
+    else services.floatTip(lang('121'));
+  }
+
+  ReqStarsMazeBuyTicket(count: number, then?: () => void): void {
+    // Also without a continuation: that of a refused purchase must not run after this one.
+    this.ask(new wire.ReqStarsMazeTicketMsg({ count }), wire.ResStarsMazeTicketMsg, () => then?.());
+  }
+
+  ReqStarsMazePanel(): void {
+    this.send(new wire.ReqStarsMazePanelMsg());
+  }
+
+  ReqStarsMazeEnterFb(fbId: number): void {
+    this.send(new wire.ReqStarsMazeEnterFbMsg({ fbId }));
+  }
+
+  ReqStarsMazeEnterDiff(diffId: number): void {
+    this.send(new wire.ReqStarsMazeEnterDiffMsg({ fbId: this._info.fbId, diffId }));
+  }
+
+  ReqStarsMazeSweep(diffId: number): void {
+    this.send(new wire.ReqStarsMazeSweepMsg({ fbId: this._info.fbId, diffId }));
+  }
+
+  // the stage
+
+  get nowNodeId(): number {
+    return this._info.stageInfo?.nowNode ?? 0;
+  }
+
+  get exploreNodes(): number[] {
+    return this._info.stageInfo?.exploreNodes.map(({ nodeId }) => nodeId) ?? [];
+  }
+
+  get filterBuffs(): BuffData[] {
+    return [...this._info.Buffs, ...this._info.DeBuffs];
+  }
+
+  get allBuffs(): BuffData[] {
+    return this.filterBuffs;
+  }
+
+  get nextStageCode(): number {
+    const condition = this._info.stageInfo?.passCondition;
+    if (!condition || !this.stage?.q_next_stage) return NextStage.none;
+    return !condition.passId || condition.passState === CONDITION_MET
+      ? NextStage.open
+      : NextStage.conditionUnmet;
+  }
+
+  getCount(stuff: number): number {
+    return this._info.exInfo.get(stuff) ?? 0;
+  }
+
+  getNodeShowType(nodeId: number): number {
+    return this._info.getTopEventShowType(this._info.getEvents(nodeId));
+  }
+
+  getMonsterLevel({ q_type }: MazeEvent): number {
+    return tables.getMonsterLv(this._info.stageId, q_type);
+  }
+
   /** Of the monster in a slot of the enemy's team, counted from 0. */
-  getMonsterHealth(_slot: number): Health | undefined {
-    return undefined;
+  getMonsterHealth(slot: number): Health | undefined {
+    return this._info.enemyInfo?.monability?.find(({ pos }) => pos === slot + 1)?.ability;
   }
-  getGodAttribute(_godId: bigint): PlayerAbilityInfo | undefined {
-    return undefined;
+
+  /** Stage 0 is the one in which the player stands. */
+  ReqStarsMazeEnterStage(stageId: number, isBackFromFight = false): void {
+    this.send(new wire.ReqStarsMazeEnterStageMsg({ stageId, back: Number(isBackFromFight) }));
   }
-  ReqStarsMazeGodInfo(_godIds: bigint[], then: () => void): void {
-    then();
+
+  ReqStarsMazeEnterNextStage(): void {
+    const next = this.stage?.q_next_stage;
+    const isOverMap = services.uiSystem.hasDialogOpening(Window.map) && this.mapOrder !== undefined;
+    const order = isOverMap ? (this.mapOrder ?? 0) + 1 : undefined;
+    if (next) services.windows.changeScene(() => this.ReqStarsMazeEnterStage(next), order);
   }
-  openGodDetailDialog(_godId: bigint): void {}
+
+  ReqStarsMazeGiveUp(): void {
+    this.send(new wire.ReqStarsMazeEndStageMsg({ stageId: this._info.stageId }));
+  }
+
+  ReqStarsMazeChooseNode(nodeId: number): void {
+    this.send(new wire.ReqStarsMazeChooseNodeMsg({ nodeId }));
+  }
+
+  ReqStarsMazeProcessEvent(nodeId: number, event: wire.StarsMazeEventBean, paramList: string[]): void {
+    const request = new wire.ReqStarsMazeProcessEventMsg({ nodeId, eventId: event.eventId, paramList });
+    askServer(this, request, [ResZoneFightSelectorMsg, wire.ResStarsMazeProcessEventMsg], reply => {
+      if (reply instanceof ResZoneFightSelectorMsg) this.road.onResZoneFightSelector(event, reply);
+    });
+  }
+
+  ReqStarsMazeUseProps(eventType: number, paramList: string[]): void {
+    this.send(new wire.ReqStarsMazeUsePropsMsg({ eventType, paramList }));
+  }
+
+  ReqStarsMazeGetBossReward(): void {
+    this.send(new wire.ReqStarsMazeGetBossRewardMsg());
+  }
+
+  ReqStarsMazeSaveAbility(
+    zoneModelId: number,
+    godAbilitys: SglZoneAbilityBean[],
+    monAbilitys: wire.SglZoneMonShowAbilityBean[],
+  ): void {
+    this.send(new wire.ReqStarsMazeSaveAbilityMsg({ zoneModelId, godAbilitys, monAbilitys }));
+  }
+
+  // the gods
+
+  get troopLimit(): number[] {
+    return GetNumArray(q_stars_maze_rule.find(this.stage?.q_rule)?.q_troops);
+  }
+
+  get jobLimit(): number[] {
+    return GetNumArray(q_stars_maze_rule.find(this.stage?.q_rule)?.q_jobs);
+  }
+
+  /** One of each model: the maze knows gods by that. */
+  get pictorialInfos(): GodPictorialInfo[] {
+    const all = services.data.GodData.getPicData()
+      .values()
+      .filter(({ modelId }) => {
+        const row = q_god.find(modelId);
+        return row && row.q_isFairy !== 1 && row.q_initQuality >= LOWEST_QUALITY;
+      })
+      .map(god => this.mazeGod(god));
+    this.allGodPics = all;
+    return all.filter(god => all.find(({ modelId }) => modelId === god.modelId) === god);
+  }
+
+  get aliveGods(): GodPictorialInfo[] {
+    return this.pictorialInfos.filter(({ modelId }) => this.getGodHP(modelId) > 0);
+  }
+
+  /** A god with the power that the maze gives him, where that is known. */
+  mazeGod(god: GodPictorialInfo): GodPictorialInfo {
+    const fightPower = this.getGodAttribute(god.godId)?.fightPower ?? god.fightPower;
+    return new GodPictorialInfo({ ...god, fightPower, fightPowerPve: fightPower });
+  }
+
+  /** Replaces the gods of a troop, in place, by those of the maze. */
+  changeWarTeamPics(team: (GodPictorialInfo | null | undefined)[]): void {
+    for (const [slot, god] of team.entries())
+      team[slot] = this.allGodPics.find(({ godId }) => godId === god?.godId) ?? god;
+  }
+
+  isForbidden(god: GodPictorialInfo | null | undefined, prompt = true): boolean {
+    const row = q_god.find(god?.modelId);
+    if (!row) return false;
+    const byElement = this.troopLimit.includes(row.q_troopId);
+    if (!byElement && !this.jobLimit.includes(row.q_job)) return false;
+    if (prompt && byElement) PromptProtoMgr.ShowText(Prompt.element, [getEleText(row.q_troopId)]);
+    else if (prompt) PromptProtoMgr.ShowText(Prompt.job, [getGodJob(row.q_job)]);
+    return true;
+  }
+
+  getGodHP(modelId: number): number {
+    return (this._info.godAbilitys.get(modelId) ?? UNHURT).hp;
+  }
+
+  getGodAnger(modelId: number): number {
+    return (this._info.godAbilitys.get(modelId) ?? UNHURT).anger;
+  }
+
+  getGodAttribute(godId: bigint): PlayerAbilityInfo | undefined {
+    return this._info.godAttributes.get(godId);
+  }
+
+  getGodInfo(god: GodPictorialInfo): GodInfo {
+    const abilityInfo = new PlayerAbilityInfo({
+      ...this.getGodAttribute(god.godId),
+      fightPower: god.fightPower,
+    });
+    const skills = getGodSkills(god.modelId, god.breakcnt, god.starCnt);
+    return new GodInfo({
+      ...god,
+      savvy: 0,
+      aptitude: 0,
+      runes: [],
+      abilityInfo,
+      abilityInfoPve: abilityInfo,
+      skills,
+    });
+  }
+
+  ReqStarsMazeGodInfo(godIds: bigint[], then: () => void): void {
+    this.ask(new wire.ReqStarsMazeGodInfoMsg({ godIds }), wire.ResStarsMazeGodInfoMsg, () => then());
+  }
+
+  openGodDetailDialog(godId: bigint): void {
+    const god = services.data.GodData.getGodPicInfo(godId);
+    if (god)
+      this.ReqStarsMazeGodInfo([godId], () =>
+        services.windows.openGodDetailDlg(this.getGodInfo(this.mazeGod(god))),
+      );
+  }
+
+  private get stage() {
+    return tables.get_stars_maze_stage(this._info.stageId);
+  }
+
+  private follow<C extends MessageClass>(type: C, take: (message: InstanceType<C>) => unknown): void {
+    this.on<[MessageClass]>(type, message => {
+      take(message as InstanceType<C>);
+      this.tell(message);
+    });
+  }
+
+  private standIn(fbId: number, stageId: number): void {
+    if (!stageId) this._info.clearStageInfo();
+    Object.assign(this._info, { fbId, stageId });
+  }
+
+  private showStage(stage: wire.StarsMazeFbBean): void {
+    const info = this._info;
+    info.updateFbInfo(stage);
+    if (info.isDlgOpend) return;
+    services.openDialog(Window.map, {
+      isModal: true,
+      displayCall: (order: number) => {
+        this.mapOrder = order;
+      },
+      hideHandler: () => {
+        // The boss's chest ends the run while it is still opening: nothing may cover it.
+        const isOver =
+          !info.stageId && info.fbId > 0 && !services.uiSystem.hasDialogOpening(Window.bossReward);
+        if (isOver) services.windows.openStarCopyDiffDlg();
+      },
+    });
+  }
 }

@@ -118,7 +118,7 @@ export class TwelveStarsNode extends DataNode {
     });
     this.on(ResSglZonePlayerAbilityMsg, () => {});
     this.on(ResMyPlayerInfoMsg, () => {
-      this.mLevel = this.mSweepFlg = this.hellOpen = this.mAutoFight = 0;
+      this.mLevel = this._passLvSubMId = this.mSweepFlg = this.hellOpen = this.mAutoFight = 0;
       this.abilities = new Map();
       for (const kept of [this.takenBoxes, this.bigBoxCounts, this.levels, this.abilitiesByLevel])
         kept.clear();

@@ -43,13 +43,13 @@ export function drawPalace(item: Item, level: StarLevel, isTop: boolean, isLowes
   item.m_n7.url = kind === Kind.bigBox ? starPicture('road3.png') : '';
   item.m_n11.url = kind === Kind.door ? starPicture('road4.png') : '';
 
-  item.m_n1.url = starPicture(id === current ? 'palace2.png' : 'palace1.png');
+  item.m_n1.m_n0.url = starPicture(id === current ? 'palace2.png' : 'palace1.png');
   item.m_n2.url = q_name_icon && `${ResPath.sysUrl}${q_name_icon}.png`;
   item.m_n3.visible = id === current && !isBig;
   item.m_n4.visible = !!q_name;
   item.m_n4.m_n0.visible = false;
   item.m_n4.m_n2.html = warpColorStr(isGrey ? '#9A9A9A' : '#FFFFFF', q_name);
-  item.m_n9.url = kind === Kind.door ? starPicture('door.png') : '';
+  item.m_n9.m_n0.url = kind === Kind.door ? starPicture('door.png') : '';
   item.m_n8.visible = kind === Kind.door && node.getBigBoxGetCnt(LevelType.normalBox) === 1;
 
   item.m_n5.visible = hasSmallBox;

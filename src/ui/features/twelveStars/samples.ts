@@ -20,6 +20,7 @@ export const samples: Samples = {
   async 'the automatic fight'(player) {
     await player.press('Twelve stars: nothing to sweep');
     await inTower(player, 'Auto fight', 'OK', 'fight');
+    player.allow('are shrunk to', 'both troops share one row; their faces and bars tell how they stand');
     await player.see('replay8104');
     await player.wait(1000);
   },

@@ -59,7 +59,7 @@ test('a level is fought with the old wounds, and leads to the next', async () =>
 test('who leaves keeps his wounds though the connection breaks, until he recovers', async () => {
   const player = await inTower();
   const { fight, gods } = await beginFight(player);
-  await player.wait(2800);
+  await player.until(() => Reflect.get(fight, 'hasBegun'), 'the first blow');
   const id = gods[1].getFightData().tsLongID;
   const hp = () => services.data.GodData.getGodHP(fight.zoneModelId, id);
   gods[1].setHp(1);

@@ -201,11 +201,11 @@ export class TwelveStars extends page(View) {
     if (!level) return;
     const { q_id: id } = level;
     drawPalace(item, level, index === 0, index === this.levelIds.length - 1);
-    item.m_n1.name = `palace${id}`;
-    item.m_n5.name = `box${id}`;
-    item.m_n10.name = `bigBox${id}`;
-    item.m_n13.name = `seat${id}`;
-    item.m_n9.name = `door${id}`;
+    // Not the parts themselves: gears find those by their names.
+    item.m_n1.m_n0.name = `palace${id}`;
+    item.m_n5.m_n2.name = `box${id}`;
+    item.m_n10.m_n2.name = `bigBox${id}`;
+    item.m_n9.m_n0.name = `door${id}`;
     this.click(item.m_n1, () => actions.starClick(id));
     this.click(item.m_n5, () => actions.boxClick(level));
     this.click(item.m_n10, () => actions.boxClick(level));

@@ -2,13 +2,14 @@ import { AchieveProtoManager } from '../../../data/config/achieveProtoManager';
 import type { GodWindows } from '../../../data/gods/godWindows';
 import type { AttributeChange, Services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
+import { UIEffectManager } from '../../effects/uiEffectManager';
 import { getDialogWindowVO, getWarResultVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { neighbours } from '../neighbours';
 import { GetItemTips } from '../tips/getItemTips';
 import { RiseTextTip } from '../tips/riseTextTip';
 import { serverOpenPanel } from '../utils/links';
-import { openDailyFirstCharge, showFirstRecharge } from '../utils/openings';
+import { openDailyFirstCharge, showFirstRecharge, showVipLevelTip } from '../utils/openings';
 import { showHappyGetDialog } from '../utils/rewardWindows';
 import { closeDialogByType } from '../utils/uiNav';
 import * as openers from '../utils/uiOpeners';
@@ -23,6 +24,9 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...crossWindows,
   ...guildWindows,
   getWarResultVO,
+  showVipLevelTip,
+  changeScene: (onCovered, order) =>
+    UIEffectManager.Instance.showHookSceneMask(false, onCovered, undefined, order),
   openDailyFirstCharge,
   serverOpenPanel,
   showHappyGetDialog,

@@ -109,7 +109,7 @@ export const openGotoDlg = (text: string, ways: string, callback?: Callback) =>
 
 export const openStarCopyDiffDlg = plain(Type.StarCopyDiffDlg);
 export const openStarCopyBossRewardDlg = plain(Type.StarCopyBossRewardDlg);
-export const openStarCopyUseDlg = (item: unknown) => openDialog(Type.StarCopyUseDlg, [item], modal);
+export const openStarCopyUseDlg = (kind: number) => openDialog(Type.StarCopyUseDlg, [kind], modal);
 export const openStarCopGodRecoverDlg = (kind: number) =>
   openDialog(Type.StarCopyGodRecoverDlg, [kind], modal);
 export const openSelectDifficultyDlg = plain(Type.SelectDifficultyDlg);

@@ -1,0 +1,104 @@
+import { D3Const } from '../../../d3/core/d3Const';
+import { WSTimer } from '../../../d3/core/wsTimer';
+import type { MazeBuff, MazeEvent } from '../../../data/config/stars/starCopyMgr';
+import { type MazeFightArguments, STAR_MAZE_PAGE } from '../../../data/nodes/stars/mazeFightRoad';
+import { H5Console } from '../../../framework/h5Console';
+import { services } from '../../../framework/services';
+import { numberPairs } from '../../../framework/utils/text';
+import { SglZoneMonShowAbilityBean } from '../../../protocol/starsMaze';
+import { TEAM_ENEMY, TEAM_MY } from '../../constants';
+import { BaseFightAdapter, letAct } from '../../entry/baseFightAdapter';
+import { afterGameTime } from '../../entry/fightEnterUtil';
+import { fightScreen } from '../../ports';
+import type { ShowRecord } from '../../records';
+import { handleNormalAddAttr } from '../../rules/util/attributeBonus';
+import type { CopyFight } from '../../zone/copyFight';
+import { CopyUtil } from '../../zone/copyUtil';
+import { abilityOf, restoreHealth } from '../../zone/savedHealth';
+import { WoundsFight } from './woundsFight';
+
+export const ConfigType = { negative: 1, buff: 2 } as const;
+
+/** A buff or a negative state of the maze, as its fight takes it. */
+export class StarSmazeBuff {
+  configType = 0;
+  event?: MazeEvent;
+  buff?: MazeBuff;
+}
+
+type MazeInfo = Omit<MazeFightArguments, 'zone' | 'buffs'> & { buffs: readonly StarSmazeBuff[] };
+
+/** The fight against the monsters of an event of the star maze. */
+export class StarSmazeFight extends WoundsFight {
+  protected readonly homePage = STAR_MAZE_PAGE;
+  private info!: MazeInfo;
+
+  setCopyInfo(info: MazeInfo) {
+    this.info = info;
+  }
+
+  /** The wounds come last: a bonus to the hit points fills them up. */
+  loadTeam1(displayEffect: number) {
+    const { gods: choices, buffs } = this.info;
+    const gods = BaseFightAdapter.godEnter(this, choices, 0, displayEffect, CopyUtil.getHallowAttr(0));
+    const bonuses = buffs.flatMap(({ buff, event }) => numberPairs((buff ?? event)?.q_attrs));
+    for (const god of gods) {
+      const saved = services.data.starCopyNode.getData().godAbilitys.get(god.getFightData().tsModelID);
+      for (const [attribute, amount] of bonuses) handleNormalAddAttr(god, attribute, amount);
+      if (saved) restoreHealth(god, saved);
+    }
+  }
+
+  protected get seconds() {
+    return this.info.countdown.countDown;
+  }
+
+  protected prepareTeams() {
+    const { enemy, factor } = this.info;
+    const savedAt = (place: number) => enemy.monability?.find(({ pos }) => pos === place)?.ability;
+    const living = enemy.monsters.map((monster, i) =>
+      savedAt(i + 1)?.hp === 0 ? 0 : (monster?.modelId ?? 0),
+    );
+    const level = enemy.monsters.find(Boolean)?.level ?? 1;
+    const { ENEMY_BEGIN_X: x, ENEMY_BEGIN_Z: z } = D3Const;
+    const monsters = CopyUtil.loadTeam2(this, living, level, factor, x, z, true);
+    if (this.team2ElementTroop) BaseFightAdapter.handleGodElementAttr(monsters);
+    for (const monster of monsters) {
+      const saved = savedAt(monster.teamPos);
+      if (saved) restoreHealth(monster, saved);
+    }
+    fightScreen.page.setEnemyName(enemy.name);
+    afterGameTime(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), this, () => {
+      if (this.m_checkedFightOver) return;
+      letAct([...this.fightersOf(TEAM_MY), ...this.fightersOf(TEAM_ENEMY)]);
+      this.handleGodSkillAfterBeginFight();
+    });
+  }
+
+  protected saveWounds() {
+    StarSmazeFightUtil.saveHpDataToServer(this);
+  }
+
+  protected tellMode(isWon: boolean, records: ShowRecord[]) {
+    this.info.onFinish(isWon, records, this.zoneModelId);
+  }
+}
+
+export const StarSmazeFightUtil = {
+  /** The maze knows gods by their models, and monsters by their places. */
+  saveHpDataToServer(fight: CopyFight) {
+    const team = (id: number) =>
+      fight
+        .getPlayerManager()
+        .getAllTeamPlayer(id, true)
+        .filter(fighter => !fighter.getFightData().isPhantom && !fighter.getFightData().isPetBB);
+    const gods = team(TEAM_MY).map(god => abilityOf(god, BigInt(god.getFightData().tsModelID)));
+    const monsters = team(TEAM_ENEMY).map(monster => {
+      const { teamPos: pos } = monster;
+      return new SglZoneMonShowAbilityBean({ id: pos, pos, ability: abilityOf(monster, BigInt(pos)) });
+    });
+    for (const { id, hp, anger } of [...gods, ...monsters.map(({ ability }) => ability)])
+      H5Console.log(`Saved of ${id}: hp ${hp}, anger ${anger}`);
+    services.data.starCopyNode.ReqStarsMazeSaveAbility(fight.zoneModelId, gods, monsters);
+  },
+};

@@ -1,0 +1,38 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+async function inMaze(player: Sitter, ...taps: string[]) {
+  openPage(PageUIType.starMaze);
+  await player.wait(800);
+  for (const name of taps) {
+    await player.tap(name);
+    await player.wait(600);
+  }
+}
+
+export const samples: Samples = {
+  async 'the mazes'(player) {
+    player.allow('are shrunk to', 'the cards at the sides of the ring recede');
+    await inMaze(player);
+  },
+  'the difficulties': player => inMaze(player, 'Enter'),
+  async 'a stage'(player) {
+    await player.press('Star maze: half way');
+    player.allow('/n2/stars', 'a monster on a node is known by its face');
+    await inMaze(player, 'Go on');
+  },
+  'the troop for a monster': player => inMaze(player, 'Go on', 'event8601'),
+  'the buffs': player => inMaze(player, 'Go on', 'buffs'),
+  'the pouch': player => inMaze(player, 'Go on', 'Pouch'),
+  'a stuff': player => inMaze(player, 'Go on', 'Pouch', 'stuff1'),
+  'who gets it': player => inMaze(player, 'Go on', 'Pouch', 'stuff1', 'use', 'patient1'),
+  async 'the boss'(player) {
+    await player.press('Star maze: before the boss');
+    await inMaze(player, 'Go on');
+  },
+  async "the boss's chest"(player) {
+    await player.press('Star maze: the boss is beaten');
+    await inMaze(player, 'Go on');
+  },
+};

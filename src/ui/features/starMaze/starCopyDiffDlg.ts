@@ -1,0 +1,94 @@
+import { ResPath } from '../../../core/resPath';
+import { q_item } from '../../../data/config/itemTables';
+import type { MazeDifficulty } from '../../../data/config/stars/starCopyMgr';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import type { View as ViewOf } from '../../../platform/kit/package';
+import { ResStarsMazePanelMsg } from '../../../protocol/starsMaze';
+import { ReplyGuard } from '../../common/replyGuard';
+import { dialog } from '../../framework/dialog';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { PageDailyCopy } from '../../packages/PageDailyCopy';
+import { countText, MAZE_CHANGED, maze, mazePicture, tables } from './parts';
+
+const View = layout(PageDailyCopy, 'OtherCopy', {
+  frame: 'm_n0',
+  header: 'm_n1',
+  entries: 'm_n3',
+  list: 'm_n4',
+  name: 'm_n5',
+  power: 'm_n8',
+});
+
+type Row = ViewOf<(typeof PageDailyCopy)['components']['CopyChildItem']>;
+
+const Color = { grey: 0, sweep: 1, fight: 2 } as const;
+const DIAMONDS = -2;
+
+/** The difficulties of a maze, to walk or to sweep. Without an entry left, one is bought on the spot. */
+export class StarCopyDiffDlg extends dialog(View) {
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { entries, list, power } = this.ui;
+    this.title = lang('127003');
+    power.m_n3.text = lang('106052');
+    list.rows<MazeDifficulty>((difficulty, row) => this.drawRow(difficulty, row));
+    this.click(entries, () => maze().buyTicket());
+    this.listen(MAZE_CHANGED, this.refresh);
+    this.listen(ResStarsMazePanelMsg, () => this.guard.end());
+  }
+
+  onRemove() {
+    this.guard.end();
+  }
+
+  refresh() {
+    const { header, name, entries, power, list } = this.ui;
+    const { fbId } = maze().getData();
+    const row = tables.get_stars_maze_main(fbId);
+    if (row) header.m_bg.url = mazePicture(`${row.q_bg}.jpg`);
+    name.text = row?.q_name ?? '';
+    entries.m_n1.html = `${lang('106002')} ${countText(maze().leftCnt)}`;
+    power.m_n2.m_Power.text = String(services.data.CharactorAllInfo?.totalFightPower ?? 0);
+    list.items = tables.get_stars_maze_difficulty(fbId);
+  }
+
+  private drawRow({ q_difficulty: level, q_reward_show }: MazeDifficulty, row: Row) {
+    const node = maze();
+    const [name = '', frame = '', color = 'ffffff'] = langList('127001')[level]?.split('_') ?? [];
+    const gap = level - node.getData().passDiffId;
+    const isReached = gap <= 1;
+    row.m_n1.url = `${ResPath.Icon}yuanzheng_di_${frame}.png`;
+    row.m_n5.text = name;
+    row.m_n5.color = `#${color}`;
+    row.m_n4.visible = row.m_n6.visible = row.m_n7.visible = false;
+    showRewards(row.m_n2, numberPairs(q_reward_show));
+
+    const drawButton = (button: Row['m_n8'], title: string, live: number, start: () => void) => {
+      button.touchable = isReached && node.leftCnt + node.leftBuyCnt > 0;
+      button.m_n3.text = lang(title);
+      button.m_color.selectedIndex = button.touchable ? live : Color.grey;
+      button.m_type.selectedIndex = Number(isReached && node.leftCnt <= 0);
+      button.m_n1.url = ResPath.getGoodsIcon(q_item.find(DIAMONDS)?.q_icon_id ?? '');
+      button.m_n2.text = String(tables.ticketPrice(node.getData().todayBuyCnt));
+      this.click(button, () => this.spendEntry(start));
+    };
+    row.m_n3.visible = gap <= 0;
+    row.m_n3.name = `sweep${level}`;
+    row.m_n8.name = `fight${level}`;
+    drawButton(row.m_n3, 'quickatk', Color.sweep, () => node.ReqStarsMazeSweep(level));
+    drawButton(row.m_n8, isReached ? 'atkfight_1' : 'funcopen_2', Color.fight, () =>
+      node.ReqStarsMazeEnterDiff(level),
+    );
+  }
+
+  private spendEntry(start: () => void) {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    if (maze().leftCnt > 0) start();
+    else maze().ReqStarsMazeBuyTicket(1, start);
+  }
+}

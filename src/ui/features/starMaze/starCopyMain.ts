@@ -1,0 +1,152 @@
+import { ResPath } from '../../../core/resPath';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { getOpenDayDesc } from '../../../framework/utils/times';
+import * as wire from '../../../protocol/starsMaze';
+import { onTap } from '../../framework/buttonEffects';
+import { layout } from '../../framework/layout';
+import { openPage } from '../../framework/openPage';
+import { page } from '../../framework/page';
+import { PageArgsVO } from '../../framework/pageArgs';
+import { TabbedPage } from '../../framework/pages/tabbedPage';
+import { PageUIType } from '../../framework/pageUIType';
+import { link_Click } from '../../framework/utils/links';
+import { CARD_STEP, PageStarCopy } from '../../packages/PageStarCopy';
+import { MazeCarousel } from './mazeCarousel';
+import { countText, Look, MAZE_CHANGED, maze, mazePicture, type Part, tables } from './parts';
+
+const View = layout(PageStarCopy, 'StarCopyMainCom', {
+  backdrop: 'm_n0',
+  ring: 'm_n1',
+  rays: 'm_n2',
+  enter: 'm_n3',
+  tickets: 'm_n4',
+  constellation: 'm_n5',
+  pass: 'm_n6',
+});
+
+const Func = { constellation: 6002, pass: 811 } as const;
+const CONSTELLATION_TAB = 1;
+const PLUS_FROM = 71;
+const SECOND = 1000;
+/** After these the maze of the run comes into the middle. */
+const MOVING = [
+  wire.ResStarsMazePanelMsg,
+  wire.ResStarsMazeEndStageMsg,
+  wire.ResStarsMazeNowStageIdChangeMsg,
+];
+
+export class Page_StarCopy extends TabbedPage {
+  protected tabName = () => 'StarCopyMain';
+  protected override startTab = () => 0;
+  /** What the frame hands over says nothing about the mazes. */
+  protected override feed() {}
+}
+
+/** The mazes to turn through, and the way into the one in the middle. */
+export class StarCopyMain extends page(View) {
+  private keys: readonly number[] = [];
+  private key = 0;
+  private carousel!: MazeCarousel;
+
+  initLogic() {
+    const { backdrop, ring, rays, enter, tickets, constellation, pass } = this.ui;
+    backdrop.m_n0.url = mazePicture('xzmg_bg2.jpg');
+    rays.m_n0.url = rays.m_n1.url = mazePicture('xzmg_light.png');
+    tickets.m_n2.text = lang('101067');
+    constellation.m_icon.url = `${ResPath.getMenuIcon('menu_holyland_1')}.png`;
+    constellation.m_menuName.text = langList('MenuPageHolyLand')[CONSTELLATION_TAB] ?? '';
+    pass.title = q_funcopen_ProtoManger.Instance.getTitleDates(Func.pass).title;
+    ring.m_n0.itemRenderer = (index, card) => this.drawCard(this.keys[index], card);
+    this.carousel = new MazeCarousel(ring.m_n0, CARD_STEP, index => this.choose(index));
+
+    this.click(enter, () => {
+      const { stageId } = maze().getData();
+      if (stageId) maze().ReqStarsMazeEnterStage(stageId);
+      else maze().ReqStarsMazeEnterFb(this.key);
+    });
+    this.click(tickets, () => maze().buyTicket());
+    this.click(constellation, openConstellation);
+    this.click(pass, () => link_Click('Panel_128_811_2', PageUIType.starMaze));
+    this.listen(MAZE_CHANGED, this.onChange);
+    this.listen(services.data.onFuncOpenChange, this.drawPass);
+    this.listen(services.data.onRPDataChange, this.drawPass);
+    this.listen(Message.RECONNECT_SOCKET, () => maze().ReqStarsMazePanel());
+  }
+
+  onDisplay() {
+    this.keys = tables.mainKeys;
+    this.ui.rays.rotation = 0;
+    this.ui.ring.m_n0.numItems = this.keys.length;
+    this.drawPass();
+    this.fill();
+    maze().ReqStarsMazePanel();
+  }
+
+  onRemove() {
+    this.carousel.stop();
+    maze().getData().clearGodAttributes();
+  }
+
+  fill(index = 0) {
+    this.carousel.centre(index);
+    this.choose(index);
+  }
+
+  refresh() {
+    const { enter, tickets, constellation } = this.ui;
+    const { fbId, stageId } = maze().getData();
+    const continues = !!stageId && fbId === this.key;
+    tickets.m_n3.html = `${countText(maze().leftCnt)}/${tables.freeCnt}`;
+    tickets.m_n1.x = Math.max(tickets.m_n3.x + tickets.m_n3.textWidth + 1, PLUS_FROM);
+    constellation.visible = services.data.FuncOpenData.funcHasOpen(Func.constellation);
+    enter.title = lang(continues ? '127008' : '110218');
+    enter.touchable = stageId ? continues : maze().hasOpen(this.key);
+    enter.m_c1.selectedIndex = enter.touchable ? Look.enter : Look.disabled;
+    // A maze may open while the page is shown.
+    if (!stageId) this.later(SECOND, this.refresh);
+  }
+
+  private choose(index: number) {
+    this.key = this.keys[index] ?? 0;
+    this.refresh();
+  }
+
+  private onChange(cause: object) {
+    const { fbId } = maze().getData();
+    const index = this.keys.findIndex(key => (fbId > 0 ? key === fbId : maze().hasOpen(key)));
+    if (MOVING.some(type => cause instanceof type)) this.fill(Math.max(index, 0));
+    else this.refresh();
+  }
+
+  private drawPass() {
+    const { FuncOpenData, RPData } = services.data;
+    this.ui.pass.visible = FuncOpenData.funcHasOpen(Func.pass);
+    this.ui.pass.m_rp.visible = RPData.hasRP(Func.pass);
+  }
+
+  private drawCard(key: number, { m_n0: card }: Part<'StarCopyCardCom'>) {
+    const row = tables.get_stars_maze_main(key);
+    if (!row) return;
+    card.name = `maze${key}`;
+    card.m_n0.url = mazePicture(`${row.q_pic}.png`);
+    card.m_n1.text = row.q_name;
+    card.m_n2.text = lang('127009', getOpenDayDesc(row.q_open_time, lang('127023'))[0]);
+    onTap(card, () => {
+      const right = this.keys[(this.keys.indexOf(this.key) + 1) % this.keys.length];
+      this.playBtnSound();
+      if (key !== this.key) this.carousel.turn(key === right ? 1 : -1);
+    });
+  }
+}
+
+/** Closing leads back here, and from here to the hub of the modes. */
+function openConstellation() {
+  openPage(PageUIType.holyLand, CONSTELLATION_TAB, {
+    isCloseAndOpenOtherPage: true,
+    closeAndOpenPageType: PageUIType.starMaze,
+    targetPageArgsVO: new PageArgsVO(0, null, true, PageUIType.adventureMain),
+  });
+}
