@@ -5,5 +5,6 @@ const GOLD = '#ffd75a';
 export const activityEffects: Readonly<Record<string, EffectContent>> = {
   Effect_Gashapon_01: once(0.6, flash(GOLD, 3)),
   Effect_Gashapon_02: burst(GOLD),
+  UIEffect_activity_heart1: burst(GOLD),
   UIEffect_luckyCat: always(rising(GOLD, 3, 2)),
 };

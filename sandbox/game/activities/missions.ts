@@ -52,7 +52,7 @@ export function pack(turn: Turn, name: string, cents: Cents, goods: Goods, limit
       if (left <= 0) return;
       sell(turn, activityId, activityProducts[cents], paid => {
         tally(paid, name).value++;
-        award(paid, goods);
+        if (goods) award(paid, goods);
       });
     },
   };

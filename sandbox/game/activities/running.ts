@@ -45,6 +45,8 @@ export interface Activity {
   gives?: readonly number[];
   /** Unless it is given, the activity runs for everybody from `FIRST_LEVEL` on. */
   runs?(turn: Turn): boolean;
+  /** What is sent unasked when it begins: its detail, or its first mission. */
+  pushes?: 'detail' | 'mission';
   isLocked?(turn: Turn): boolean;
   widgets?(turn: Turn): readonly Widget[];
   /** Their indexes count from 1, in this order. Missions may be added at the end. */
@@ -200,6 +202,18 @@ function tellList(turn: Turn, known: Told, running: readonly Activity[]): void {
   for (const id of activityIds) for (const store of [known.badges, known.details]) store.delete(id);
   if (activities.length) turn.send(new wire.ResActivitiesInfoMsg({ activities }));
   if (activityIds.length) turn.send(new wire.ResActivitiesClosedMsg({ activityIds }));
+  for (const one of running) if (one.pushes && !before.has(BigInt(one.id))) push(turn, known, one);
+}
+
+function push(turn: Turn, known: Told, one: Activity): void {
+  const detail = detailOf(turn, one);
+  const { activityId, missions } = detail;
+  if (one.pushes === 'mission') {
+    turn.send(new wire.ResMissionInfoChangeMsg({ activityId, missions: missions.slice(0, 1) }));
+    return;
+  }
+  known.details.set(activityId, detail);
+  turn.send(new wire.ResActivityDetailInfoMsg({ detail }));
 }
 
 onEnter(({ player }) => told.set(player, { entries: new Map(), badges: new Map(), details: new Map() }));

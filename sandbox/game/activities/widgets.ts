@@ -33,15 +33,18 @@ export const stateOf = (isReady: boolean, isDone: boolean): number => {
   return isReady ? ButtonState.ready : ButtonState.notYet;
 };
 
+/** A button that names the titles of all its states, from 1. */
+export const stateButton = (ctrlIndex: number, state: number, ...titles: string[]) =>
+  widget(ctrlIndex, WidgetType.button, state, ...titles.map((title, i) => `${i + 1}_${title}`));
+
+/** The end is in milliseconds since 1970. */
+export const countdownTo = (ctrlIndex: number, { world }: Turn, end: number, format = '#clock# Ends in {0}') =>
+  widget(ctrlIndex, WidgetType.countdown, format, Math.ceil((end - world.now()) / 1000));
+
 /** Activities here never end: each week is a new round. */
-export function endsIn(ctrlIndex: number, { world }: Turn): Widget {
+export function endsIn(ctrlIndex: number, turn: Turn, format?: string): Widget {
   const week = 7 * DAY;
-  return widget(
-    ctrlIndex,
-    WidgetType.countdown,
-    '#clock# Ends in {0}',
-    Math.ceil((week - (world.now() % week)) / 1000),
-  );
+  return countdownTo(ctrlIndex, turn, (Math.floor(turn.world.now() / week) + 1) * week, format);
 }
 
 /** The picture behind a title. `sandbox/art/features/activities.ts` draws another for each name. */

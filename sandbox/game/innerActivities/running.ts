@@ -1,6 +1,7 @@
 import { InnerState, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
 import * as wire from '../../../src/protocol/innerActivities';
 import { clashes } from '../../clashes';
+import { VERSION } from '../../content/innerActivities';
 import { badge } from '../badges';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
 import type { Player } from '../player';
@@ -32,9 +33,6 @@ export interface InnerActivity {
   /** A request that names no mission with a `press`. */
   press?(turn: Turn, request: wire.ReqInnerMissionDoMsg): void;
 }
-
-/** The `q_version` of all rows. */
-export const VERSION = 1;
 
 export const innerState = (isEarned: boolean, isTaken: boolean): number => {
   if (isTaken) return InnerState.done;

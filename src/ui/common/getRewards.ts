@@ -1,3 +1,4 @@
+import { UBB2HTML } from '../../framework/utils/markup';
 import { GetNumArray } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { dialog } from '../framework/dialog';
@@ -75,7 +76,7 @@ export class GetRewards extends dialog(View) {
 
   private showTip(text: string | null | undefined) {
     const { tip } = this.ui;
-    tip.text = text ?? '';
+    tip.html = UBB2HTML(text ?? '');
     tip.height = tip.textHeight;
   }
 }

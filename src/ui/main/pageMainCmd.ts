@@ -126,6 +126,9 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(NEW_GM_STATE_MESSAGE, () => header.setHeadRp());
 
     this.listen(Message.FRESH_ONLINE_GIFT_STATE, () => columns.redraw(2001));
+    this.listen(Message.NewActivity_Refresh, () => {
+      for (const pushedPacks of [9001, 9003]) columns.redraw(pushedPacks);
+    });
     this.listen(GiftPackDataNode.ONLINE_TENINFO_CHANGE, () => columns.redraw(2004));
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, () => columns.redraw(2005));
     this.listen(Message.Complete_Get_Guide_Info, () => this.followGuide());

@@ -4,6 +4,7 @@ export const ActivityType = {
   cashBack: 'CashBack',
   homer: 'HomerEpic',
   greatGiftPack: 'GreatGiftPackAdvert',
+  pushedGift: 'PushGiftPack',
   achieveGift: 'AdvertAchieveGift',
   sevenDayLogin: 'SevenDaysLoginPlusRecharge',
   /** Each of its missions is an advert for the main page. */

@@ -3,7 +3,7 @@ import type { ActivityDetailInfo, ActivityInfo, WidgetInfo } from '../../../prot
 import { DataNode } from '../dataNode';
 import { ActivityPanelId, ActivityType, SUB_ACTIVITIES, TAB_FUNCTIONS } from './activityKinds';
 import { SpecialRedPoint } from './specialRedPoint';
-import { drawCostOf, findWidget, isDrawReady } from './widgetParams';
+import { findWidget, isDrawReady } from './widgetParams';
 
 /** The foot tab of the grouped panel under which an activity stands. */
 export const tabOf = ({ panelTab }: ActivityInfo): number => Number(panelTab) || 1;
@@ -26,6 +26,8 @@ export abstract class ActivityList extends DataNode {
   homerID?: bigint;
   TargetSubTasks = new Map<bigint, ActivityInfo>();
   ServerTargetSubTasks = new Map<bigint, ActivityInfo>();
+  /** The currency of the stage that the server target's page shows, 0 before it has shown one. */
+  readonly ServerTargetTask = { moneyType: 0 };
 
   protected readonly m_activities_dic = new Map<bigint, ActivityInfo>();
   protected readonly m_info_dic = new Map<bigint, ActivityDetailInfo>();
@@ -171,12 +173,6 @@ export abstract class ActivityList extends DataNode {
 
   GetSevenDayActivityInfo(day: number): ActivityInfo | undefined {
     return this.m_sevendDay_info_dic.get(day);
-  }
-
-  /** The currency of the server target's draws, once its detail has come. */
-  get ServerTargetTask(): { readonly moneyType: number } | undefined {
-    const mission = this.GetActivityInfoByID(this.ServerTargetTaskMergeId)?.missions[0];
-    return mission && drawCostOf(mission);
   }
 
   getServerTargetRp(subId: bigint): boolean {

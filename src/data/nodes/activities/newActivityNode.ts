@@ -17,6 +17,7 @@ import {
   ResCrossRankingInfoMsg,
 } from '../../../protocol/rankings';
 import { ResDirectRechargeMsg } from '../../../protocol/recharge';
+import { ActivityGuideData } from './activityGuideData';
 import { ActivityType, WidgetType } from './activityKinds';
 import { ActivityList } from './activityList';
 import { ActivityPopUps } from './activityPopUps';
@@ -58,6 +59,7 @@ export class NewActivityNode extends ActivityList {
   rankEnd = false;
   readonly rechargeTime = new RechargeTimeMgr();
   readonly openPageHandler = new OpenPageHandler(this);
+  readonly loginActivityGuide = new ActivityGuideData(this);
   readonly popUps = new ActivityPopUps(this);
 
   /** The countdown widgets that run, by activity. */
@@ -229,6 +231,9 @@ export class NewActivityNode extends ActivityList {
     this.regroup();
     for (const { activityId, activityType } of fresh) {
       this.openPageHandler.openPage({ activityId });
+      // The main page shows how long they last.
+      if (activityType === ActivityType.pushedGift || activityType === ActivityType.achieveGift)
+        this.ReqActivityInfo(activityId);
       if (activityType !== ActivityType.advert) continue;
       this.ReqActivityInfo(activityId, ({ missions }) =>
         this.popUps.addAds(missions.map(mission => ({ activityId, mission }))),

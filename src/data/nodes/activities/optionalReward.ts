@@ -107,3 +107,21 @@ export class ActCommonGiftInfo {
     return this.cost ? PayType.cost : PayType.free;
   }
 }
+
+/** What the dialog of limited packs shows. */
+export class RestrictedBuyGiftInfo {
+  title = '';
+  bgUrl = '';
+  gifts: ActCommonGiftInfo[] = [];
+}
+
+/** Whoever has opened that dialog raises it with a new info. */
+export const UPDATE_RESTRICTED_BUY_GIFT = 'UPDATE_RESTRICTED_BUY_GIFT_MSG';
+
+/** Hears what the player has chosen for a slot. */
+export type RewardChoice = (
+  missionIdx: number,
+  ctrlIdx: number,
+  selectGroupId: number,
+  itemId: string,
+) => void;

@@ -57,6 +57,7 @@ export const openRules: Readonly<Record<number, Rule>> = {
   1821: withPayment,
   2001: state => state && services.data.GiftPackNode.onlineGiftID > 0,
   3001: state => state && !!services.data.ActivityNode.SevenDTargetID,
+  8010: state => state && !!services.data.ActivityNode.homerID,
   13002: state => state && GameConfig.enableBreakSiege,
   14001: state => state && !!channel().shareFunc,
   14002: state => state && !!channel().likeFunc,

@@ -125,6 +125,7 @@ export const redPointRules: Readonly<Record<number, Rule>> = {
     return isCounted || (inner !== -1 && shows(inner));
   },
   3009: ({ shows }) => shows(...InnerActivityCommonKeys),
+  8010: () => activityCount(services.data.ActivityNode.homerID) > 0,
   13005: own([13006, 13008]),
   15001: own([15002, 15003]),
 

@@ -2,6 +2,8 @@ import { ResPath } from '../../../core/resPath';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { WidgetType } from '../../../data/nodes/activities/activityKinds';
 import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
+import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
+import type { RestrictedBuyGiftInfo, RewardChoice } from '../../../data/nodes/activities/optionalReward';
 import { warpWords3 } from '../../../data/text/placeholders';
 import { H5Console } from '../../../framework/h5Console';
 import { UBB2HTML } from '../../../framework/utils/markup';
@@ -15,7 +17,7 @@ import type { DisplayNode } from '../../../platform/node';
 import type { TextField } from '../../../platform/text/textField';
 import type { WidgetInfo } from '../../../protocol/activities';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { type DialogOptions, openDialog } from '../../framework/openDialog';
+import { openDialog } from '../../framework/openDialog';
 
 // How the parameters of widgets are shown.
 
@@ -38,14 +40,14 @@ export function setText(owner: object, widget: WidgetInfo, field: TextField): vo
   }
 }
 
-export function LoopTextTime(
-  { type, params: [format, seconds, ...values] }: WidgetInfo,
-  field: TextField,
-): void {
-  if (type !== WidgetType.countdown) return;
+export function LoopTextTime({ type, params }: WidgetInfo, field: TextField): void {
+  if (type === WidgetType.countdown) field.html = countdownHtml(params);
+}
+
+export function countdownHtml([format = '', seconds, ...values]: readonly string[]): string {
   const timed = format.replace('{0}', toDateTime(toNumber(seconds)));
   const text = values.length ? warpWords3(timed, values) : timed;
-  field.html = UBB2HTML(text.replace(' ', '\u00a0')).replace('#clock#', ResPath.clockHTMLURL);
+  return UBB2HTML(text.replace(' ', '\u00a0')).replace('#clock#', ResPath.clockHTMLURL);
 }
 
 export function clearCd(owner: object): void {
@@ -123,13 +125,11 @@ export function setButton8(
   view.m_button.m_redPoint.visible = redPoint;
 }
 
+/** The dialog buys nothing itself: it tells of each choice and each press. */
 export function openRestrictedBuyGiftDlg(
-  first: unknown,
-  second: unknown,
-  callback?: DialogOptions['callback'],
+  info: RestrictedBuyGiftInfo,
+  onChoice: RewardChoice,
+  callback?: (button: ActButtonInfo) => void,
 ): void {
-  openDialog<number>(DialogWindowType.RestrictedBuyGiftDlg, [first, second] as never, {
-    isModal: true,
-    callback,
-  });
+  openDialog(DialogWindowType.RestrictedBuyGiftDlg, [info, onChoice], { isModal: true, callback });
 }

@@ -14,6 +14,8 @@ export abstract class InnerActivityBasePage<Ui = unknown, Data = unknown> extend
   readonly id: number = 0;
   data?: Data;
 
+  override init(): void {}
+
   get node() {
     return services.data.InnerActivity;
   }
@@ -56,7 +58,7 @@ export function innerPage<Ui, Data = unknown>(
   return class extends InnerActivityBasePage<Ui, Data> {
     override readonly id = id;
 
-    init(): void {
+    override init(): void {
       this.build(view);
       onAddListFit(this.View!, this.View!, 0);
     }

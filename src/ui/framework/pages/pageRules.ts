@@ -3,6 +3,7 @@ import { GVGMatchProtoMgr } from '../../../data/config/gvgMatchProtoMgr';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { SevenDayActivityKeys } from '../../../data/nodes/functions/functionLists';
+import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
 import { cfg } from '../../../framework/cfg';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -45,7 +46,8 @@ function sevenDaysFunction(args: PageArgsVO | null): number {
   let key = Number(args?.args ?? Number.NaN);
   if (Number.isNaN(key)) {
     H5Console.log('每周达标活动界面参数有误！');
-    [key] = SevenDayActivityKeys;
+    // Who comes back from a task's link names none.
+    key = Math.max(InnerOpenFuncId(), 0) || SevenDayActivityKeys[0];
   }
   if (args) args.args = key;
   return key;

@@ -40,7 +40,7 @@ const icons: Readonly<Record<string, readonly number[]>> = {
   zjm_icon_vip: [116, 206],
   zjm_icon_guajidw: [501],
   zjm_icon_customs: [105, 4001],
-  zjm_icon_homer: [801],
+  zjm_icon_homer: [801, 8010],
   zjm_shenge: [901],
   zjm_icon_schl: [1201],
   zjm_icon_bjsj: [5001],

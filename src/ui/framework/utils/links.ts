@@ -102,9 +102,11 @@ function openFunction(
   }
   // One hub serves many functions, and without arguments it shows the last.
   if (ACTIVITY_HUBS.includes(row.q_ui_type)) services.data.ActivityNode.m_lastFunc = id;
+  // The seven-day page must be told which of its functions is meant.
+  const unasked = row.q_ui_type === PageUIType.sevenDays ? [id] : null;
   const args: LinkValues | null = values.length
     ? values.map(value => (isNumber(value) ? Number(value) : value))
-    : null;
+    : unasked;
   openPage(row.q_ui_type, row.q_page_foot, { ...back, args });
 }
 

@@ -46,7 +46,7 @@ export const uiState = {
     return getDialogWindowVO(DialogWindowType.ChapterTaskDialog);
   },
   get HomerDialogVo(): DialogWindowVO {
-    return getDialogWindowVO(DialogWindowType.HomerRewardWindow);
+    return getDialogWindowVO(DialogWindowType.HomerWindow);
   },
   get ReFirstVO(): DialogWindowVO {
     return getDialogWindowVO(DialogWindowType.FirstRe);

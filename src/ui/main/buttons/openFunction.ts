@@ -37,6 +37,9 @@ const actions: Readonly<Record<number, () => void>> = {
     services.data.ActivityNode.popUps.rpCount = 0;
     openDialog(DialogWindowType.ActGiftPack, null, { isModal: true });
   },
+  9003: () => openDialog(DialogWindowType.DailyPushPackDlg, null, { isModal: true }),
+  3320: () => openDialog(DialogWindowType.SevenDayLoginDlg, null, { isModal: true }),
+  8010: () => openDialog(DialogWindowType.HomerWindow, null, { isModal: true }),
   126: () => openers.OpenQuickFightDialog(),
   184: () => {},
   206: () => {

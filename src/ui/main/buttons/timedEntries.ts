@@ -1,5 +1,6 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
+import { ActGiftPackInfo, DailyPushPackInfo, packTimeLeft } from '../../../data/nodes/activities/pushedPacks';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -55,10 +56,8 @@ const countdowns: Readonly<Record<number, Countdown>> = {
     return false;
   },
   [FunctionId.giftPack]: countdown(() => services.data.GiftPackNode.maxTimeLength),
-  [FunctionId.activityPack]: countdown(() =>
-    services.data.GiftPackNode.packTimeLeft(FunctionId.activityPack),
-  ),
-  [FunctionId.dailyPack]: countdown(() => services.data.GiftPackNode.packTimeLeft(FunctionId.dailyPack)),
+  [FunctionId.activityPack]: countdown(() => packTimeLeft(ActGiftPackInfo)),
+  [FunctionId.dailyPack]: countdown(() => packTimeLeft(DailyPushPackInfo)),
 };
 
 const fillings: Readonly<Record<number, Fill>> = {

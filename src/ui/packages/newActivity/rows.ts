@@ -101,51 +101,6 @@ export const rows = {
       { on: 'c1', page: 1, child: 'got', set: { visible: true } },
     ],
   },
-  sevenDayItem: {
-    size: [672, 166],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', rewards],
-      ['n2', 'AppPreload/Button', take],
-      ['n3', 'shape', taken],
-      ['n4', 'shape', { x: 0, y: 0, w: 10, h: 166, skin: 'goldLine' }],
-      ['n5', 'shape', unseen],
-      ['n6', 'rich', { x: 24, y: 8, w: 460, h: 40, skin: 'name' }],
-      ['n7', 'rich', { right: 16, y: 8, w: 170, h: 40, skin: 'gold', align: 'right' }],
-    ],
-    controllers: [
-      ['type', '0', '1'],
-      ['new', '0', '1'],
-    ],
-  },
-  SprintItem: {
-    size: [672, 166],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['got', 'shape', taken],
-      ['rewards', 'list', rewards],
-      ['button', 'AppPreload/Button', take],
-      ['title', 'rich', { x: 24, y: 8, w: 620, h: 40, skin: 'name' }],
-    ],
-    controllers: [['c1', 'open', 'claimed']],
-    gears: [
-      { on: 'c1', page: 1, child: 'button', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'got', set: { visible: true } },
-    ],
-  },
-  RestrictedBuyGiftItem: {
-    size: [660, 170],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['redBg', 'shape', { x: 0, y: 0, w: 200, h: 40, skin: 'badge' }],
-      ['got', 'shape', taken],
-      ['rewards', 'list', { x: 20, y: 54, w: 430, h: 106, ...itemRow }],
-      ['button', 'AppPreload/Button', { right: 16, bottom: 18, w: 180, h: 66 }],
-      ['cost', 'CommonCom/IconItem3', { right: 24, bottom: 88, w: 160 }],
-      ['title', 'rich', { x: 10, y: 0, w: 190, h: 40, skin: 'name' }],
-      ['num', 'rich', { right: 16, y: 4, w: 260, h: 38, skin: 'soft', align: 'right' }],
-    ],
-  },
   passCardItem: {
     size: [672, 176],
     children: [

@@ -1,0 +1,63 @@
+import { type Chore, DAYS, SevenDays } from '../../content/innerActivities';
+import { FIRST_LEVEL } from '../activities/running';
+import { playerButton } from '../buttons';
+import type { Turn } from '../handlers';
+import { keep } from '../player';
+import { deedsOf } from '../tasks/deeds';
+import { DAY } from '../time';
+import { forVeteran } from '../veteran';
+import type { Round } from './running';
+
+// Each player has one seven-day activity at a time. They take turns, week by week.
+
+const ORDER = Object.entries({
+  'the week target': SevenDays.week,
+  'the sprint': SevenDays.sprint,
+  'the bounty': SevenDays.bounty,
+  'the lucky cards': SevenDays.passion,
+  'the first week': SevenDays.target,
+  'the server target': SevenDays.server,
+});
+/** The veteran, and whoever presses a button, is on the third day: some days are open, and some are not. */
+const HEAD_START = 2;
+
+const calendar = keep('sevenDays', () => ({ firstDay: 0, weeksSkipped: 0, joined: 0 }));
+
+/** Days since the player has first met the activities, from 0. */
+export function daysAlong({ player, world }: Turn): number {
+  calendar(player).joined ||= world.day;
+  return world.day - calendar(player).joined;
+}
+
+export function weekOf({ player, world }: Turn): Round {
+  const own = calendar(player);
+  own.firstDay ||= world.day;
+  const passed = world.day - own.firstDay;
+  const day = (passed % DAYS.length) + 1;
+  const number = own.weeksSkipped + Math.floor(passed / DAYS.length) + 1;
+  return { number, day, end: (world.day + DAYS.length - day + 1) * DAY };
+}
+
+const placeOf = (week: number) => (week - 1) % ORDER.length;
+
+export const isWeekOf = (functionId: number) => (turn: Turn) =>
+  turn.player.level >= FIRST_LEVEL && ORDER[placeOf(weekOf(turn).number)][1] === functionId;
+
+/** How far the player has come with a chore: today, or ever. */
+export function progressOf({ player, world }: Turn, { deed, target }: Chore, isToday = false): number {
+  const { day, ever } = deedsOf(player, world);
+  const known = { login: 1, level: player.level }[deed as string];
+  return Math.min(known ?? (isToday ? day.deeds : ever)[deed] ?? 0, target);
+}
+
+forVeteran(({ player, world }) => {
+  calendar(player).firstDay = calendar(player).joined = world.day - HEAD_START;
+});
+
+for (const [place, [name]] of ORDER.entries()) {
+  playerButton('Seven days', `Begin ${name}`, turn => {
+    let week = weekOf(turn).number + 1;
+    while (placeOf(week) !== place) week++;
+    Object.assign(calendar(turn.player), { weeksSkipped: week - 1, firstDay: turn.world.day - HEAD_START });
+  });
+}

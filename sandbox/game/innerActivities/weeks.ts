@@ -1,0 +1,145 @@
+import * as tables from '../../../src/data/config/activities/innerActivityTables';
+import { InnerActivityId, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
+import { BOUNTY_MAX, DRAW_COST, MONTH, PASSION_DRAWS, SevenDays } from '../../content/innerActivities';
+import { FIRST_LEVEL, tally } from '../activities/running';
+import type { Turn } from '../handlers';
+import { onPurchase } from '../recharge';
+import { DAY } from '../time';
+import { give } from '../wallet';
+import { daysAlong, isWeekOf, weekOf } from './calendar';
+import { ledger, refuse } from './ledger';
+import { counter, innerActivity, innerState } from './running';
+
+// The inner activities of the weeks, and that of the month.
+
+const weekly = (id: number, functionId: number) => ({ id, functionId, runs: isWeekOf(functionId), round: weekOf });
+const thisWeek = (turn: Turn) => ({ day: weekOf(turn).day, ...ledger(turn, `week ${weekOf(turn).number}`) });
+
+innerActivity({
+  ...weekly(InnerActivityId.weekTarget, SevenDays.week),
+  missions(turn) {
+    const { day, points, pointsMission, task, reward } = thisWeek(turn);
+    return [
+      pointsMission(),
+      ...tables.q_inneract_seven_target.values().map(row => task(row.q_mission_type, row, row.q_open_day <= day)),
+      ...tables.q_inneract_seven_target_reach
+        .values()
+        .map(row => reward(row.q_mission_type, row.q_id, row.q_reward, points.value >= row.q_target_values)),
+    ];
+  },
+});
+
+const Sprint = { login: 1, task: 2, draw: 3 } as const;
+const lastPurchase = (turn: Turn) => tally(turn, 'day of the last purchase');
+
+onPurchase(turn => {
+  lastPurchase(turn).value = turn.world.day;
+});
+
+innerActivity({
+  ...weekly(InnerActivityId.sprint, SevenDays.sprint),
+  missions(turn) {
+    const { day, count, pointsMission, task, reward } = thisWeek(turn);
+    const hasPaid = lastPurchase(turn).value === turn.world.day;
+    return [
+      pointsMission(),
+      ...tables.q_inneract_week_sprint_login
+        .values()
+        .map(row => reward(Sprint.login, row.q_id, row.q_reward, row.q_open_day === day && (hasPaid || !row.q_target_values))),
+      ...tables.q_inneract_week_sprint.values().map(row => task(Sprint.task, row, row.q_open_day <= day)),
+      ...tables.q_inneract_week_sprint_draw.values().map(({ q_id }) => ({
+        type: Sprint.draw,
+        id: q_id,
+        widget: { type: InnerWidgetType.button, state: innerState(false, !!count(q_id).value) },
+      })),
+    ];
+  },
+  press(turn, { missionType }) {
+    const { count, points } = thisWeek(turn);
+    const left = tables.q_inneract_week_sprint_draw.values().filter(row => !count(row.q_id).value);
+    if (missionType !== Sprint.draw || !left.length || points.value < DRAW_COST) return refuse(turn);
+    const prize = left[turn.world.roll(left.length)];
+    points.value -= DRAW_COST;
+    count(prize.q_id).value = 1;
+    give(turn, prize.q_reward);
+  },
+});
+
+const Bounty = { task: 1, box: 2 } as const;
+
+innerActivity({
+  ...weekly(InnerActivityId.bounty, SevenDays.bounty),
+  missions(turn) {
+    const { day, number } = weekOf(turn);
+    const { points, pointsMission, task, reward } = ledger(turn, `bounty ${number} ${day}`);
+    const box = tables.q_inneract_seven_bounty_reach.values().find(row => row.q_day === day);
+    return [
+      pointsMission(),
+      reward(Bounty.box, 0, box?.q_reward ?? '', points.value >= BOUNTY_MAX),
+      ...tables.q_inneract_seven_bounty.values().map(row => task(Bounty.task, row, row.q_open_day === day, true)),
+    ];
+  },
+});
+
+const Passion = { pick: 2, draws: 1001, board: 1002 } as const;
+
+innerActivity({
+  ...weekly(InnerActivityId.passion, SevenDays.passion),
+  missions(turn) {
+    const { day, count, pointsMission, task } = thisWeek(turn);
+    const params = count('won').value ? [count('won').value, count('slot').value] : [];
+    return [
+      pointsMission(),
+      counter(Passion.draws, count('draws').value),
+      counter(Passion.board, count('face down').value),
+      { type: Passion.pick, id: 0, widget: { type: InnerWidgetType.text, params } },
+      ...tables.q_inneract_week_fervour.values().map(row => task(row.q_mission_type, row, row.q_open_day <= day)),
+    ];
+  },
+  press(turn, { missionType, mId: slot }) {
+    const { count, points } = thisWeek(turn);
+    const [faceDown, draws, won] = ['face down', 'draws', 'won'].map(count);
+    if (missionType === Passion.board && !faceDown.value && points.value >= DRAW_COST) {
+      points.value -= DRAW_COST;
+      faceDown.value = 1;
+      won.value = 0;
+    } else if (missionType === Passion.pick && faceDown.value) {
+      const place = draws.value % PASSION_DRAWS || PASSION_DRAWS;
+      const pool = tables.q_inneract_week_fervour_draw.values().filter(row => row.q_draw_cnt === place);
+      const prize = pool[turn.world.roll(pool.length)];
+      faceDown.value = 0;
+      draws.value++;
+      won.value = prize.q_id;
+      count('slot').value = slot;
+      give(turn, prize.q_reward);
+    } else refuse(turn);
+  },
+});
+
+const MONTH_DAYS = 30;
+const MONTH_FUNCTION = 3010;
+const Month = { dayTask: 1, monthTask: 2, box: 3 } as const;
+const dayOfMonth = (turn: Turn) => (daysAlong(turn) % MONTH_DAYS) + 1;
+
+innerActivity({
+  id: InnerActivityId.monthTarget,
+  functionId: MONTH_FUNCTION,
+  runs: turn => turn.player.level >= FIRST_LEVEL,
+  round(turn) {
+    const day = dayOfMonth(turn);
+    return { number: MONTH, day, end: (turn.world.day + MONTH_DAYS - day + 1) * DAY };
+  },
+  missions(turn) {
+    const { points, pointsMission, task, reward } = ledger(turn, `month ${Math.floor(daysAlong(turn) / MONTH_DAYS)}`);
+    return [
+      pointsMission(),
+      ...tables.q_month_act_day.values().map(row => task(Month.dayTask, row, true, true)),
+      ...tables.q_month_act_month.values().map(row => task(Month.monthTask, row, true)),
+      ...tables.q_month_act_reach
+        .values()
+        .map(row =>
+          reward(Month.box, row.q_id, row.q_reward, row.q_start <= dayOfMonth(turn) && points.value >= row.q_target_values),
+        ),
+    ];
+  },
+});

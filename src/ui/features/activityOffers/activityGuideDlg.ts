@@ -1,0 +1,53 @@
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import {
+  ActivityGuideData,
+  type ActivityGuideParam,
+  PARTNER_GIFT,
+} from '../../../data/nodes/activities/activityGuideData';
+import { onTap } from '../../framework/buttonEffects';
+import { dialog } from '../../framework/dialog';
+import { setPageTextTip } from '../../framework/icons/labels';
+import { layout } from '../../framework/layout';
+import { link_Click } from '../../framework/utils/links';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+
+const View = layout(PageNewActivity, 'ActivityGuideDlg', {
+  picture: 'm_bg',
+  tipIcon: 'm_tipIcon',
+  tip: 'm_tipTxt',
+  button: 'm_button',
+  close: 'm_close',
+});
+
+/** A picture that points to an activity. */
+export class ActivityGuideDlg extends dialog(View) {
+  private entry?: ActivityGuideParam;
+
+  initLogic() {
+    this.click(this.ui.button, this.goThere);
+    onTap(this.ui.picture, () => this.goThere());
+  }
+
+  onRemove() {
+    this.entry = undefined;
+  }
+
+  fill([entry]: readonly [ActivityGuideParam]) {
+    const { picture, tipIcon, tip, button } = this.ui;
+    this.entry = entry;
+    picture.url = entry.getBgUrl();
+    tipIcon.visible = tip.visible = !!entry.getTipsText();
+    setPageTextTip(tip, entry.getTipsText());
+    button.title = entry.getButton().text;
+    this.MsgDispatcher.sendEvent(ActivityGuideData.OPENED_ACTIVITY_DLG, entry);
+  }
+
+  private goThere(): void {
+    const key = this.entry?.getFunckey();
+    if (this.entry?.getSpecialFuncKey() === PARTNER_GIFT) SDKOperate.openTunv();
+    else if (key) {
+      this.onHideSelf();
+      link_Click(`panel_${key}`);
+    }
+  }
+}

@@ -1,0 +1,71 @@
+import { ResPath } from '../../../core/resPath';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray } from '../../../framework/utils/text';
+import { fillList } from '../../common/activities/rewardIcons';
+import { createCommand } from '../../framework/composite';
+import { layout } from '../../framework/layout';
+import { page } from '../../framework/page';
+import { PageComposite } from '../../framework/pages/pageComposite';
+import { PageUIType } from '../../framework/pageUIType';
+import { link_Click } from '../../framework/utils/links';
+import { PageActivityNPC } from '../../packages/PageActivityNPC';
+
+const View = layout(PageActivityNPC, 'UIMain', { cards: 'm_n0' });
+
+const PICTURES: Readonly<Record<number, string>> = {
+  128: 'hd_rk_01',
+  1291: 'hd_rk_02',
+  1293: 'hd_rk_03',
+  1294: 'hd_rk_04',
+};
+const OTHER_PICTURE = 'hd_rk_00';
+const LINKS: Readonly<Record<number, string>> = {
+  1291: 'Panel_129_129_0_1',
+  1292: 'Panel_129_129_0_2',
+  1293: 'Panel_129_129_0_3',
+  1294: 'Panel_128_-1_2',
+};
+
+const linkOf = (id: number): string =>
+  LINKS[id] ??
+  (services.data.FuncOpenNode.simplewelfareKeys.includes(id) ? `Panel_128_${id}` : `Panel_${id}`);
+
+/** Large cards that lead to activities. */
+export class ActivityNPC extends page(View) {
+  Keys: readonly number[] = [];
+
+  initLogic() {
+    this.listen(services.data.onRPDataChange, this.refresh);
+    this.listen(services.data.onFuncOpenChange, this.refresh);
+  }
+
+  refresh() {
+    if (this.View?.isOnStage) this.nextFrame(this.draw);
+  }
+
+  private draw(): void {
+    const { FuncOpenData, RPData } = services.data;
+    this.Keys = GetNumArray(lang('806')).filter(id => FuncOpenData.funcHasOpen(id));
+    fillList(this.ui.cards, this.Keys, (card, id) => {
+      card.m_n0.url = `${ResPath.UIPath}${PICTURES[id] ?? OTHER_PICTURE}.jpg`;
+      card.m_title.text = q_funcopen_ProtoManger.Instance.getTitleDates(id).title;
+      card.m_n1.visible = RPData.hasRP(id);
+      this.click(card, () => link_Click(linkOf(id), PageUIType.activityNpc));
+    });
+  }
+}
+
+export class Page_Activity_NPC extends PageComposite {
+  override performDisplay(): void {
+    if (this.isDispose) return;
+    const cards = this._pages.get(0) ?? createCommand(ActivityNPC);
+    this._pages.set(0, cards);
+    if (!cards.hasParent) this.View!.add(cards.View!);
+    cards.performDisplay();
+    this._currentPage = cards;
+    this.sendUIMsg(UIMsgType.background, `${ResPath.CommonUIPath}hd_rk_pic.jpg`, { AniBg: true });
+  }
+}

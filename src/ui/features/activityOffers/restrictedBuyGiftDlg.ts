@@ -1,0 +1,98 @@
+import { ButtonState } from '../../../data/nodes/activities/activityKinds';
+import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
+import {
+  type ActCommonGiftInfo,
+  PayType,
+  type RestrictedBuyGiftInfo,
+  type RewardChoice,
+  SlotType,
+  UPDATE_RESTRICTED_BUY_GIFT,
+} from '../../../data/nodes/activities/optionalReward';
+import { services } from '../../../framework/services';
+import { ButtonLook, goodsIcon } from '../../common/activities/activityUtils';
+import type { ActivityView } from '../../common/activities/activityView';
+import { fillList, showItem } from '../../common/activities/rewardIcons';
+import { dialog } from '../../framework/dialog';
+import { setIconItem3 } from '../../framework/icons/labels';
+import { showChangeIcon } from '../../framework/icons/marks';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { layout } from '../../framework/layout';
+import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { drawSlots, FILL_ALL_SLOTS } from './rewardSlots';
+
+const View = layout(PageNewActivity, 'RestrictedBuyGiftDlg', {
+  frame: 'm_bgCom',
+  picture: 'm_bg',
+  gifts: 'm_gifts',
+});
+
+type GiftRow = ActivityView<'RestrictedBuyGiftItem'>;
+
+const PRICE_SIZE = 24;
+
+/** Limited packs. Its opener hears of choices and presses, and has it drawn anew. */
+export class RestrictedBuyGiftDlg extends dialog(View) {
+  static readonly UpdateGiftInfo = UPDATE_RESTRICTED_BUY_GIFT;
+
+  private m_selectReward?: RewardChoice;
+
+  initLogic() {
+    this.listen(RestrictedBuyGiftDlg.UpdateGiftInfo, this.draw);
+  }
+
+  onRemove() {
+    RewardListRollCtrl.Inst.remove(this);
+  }
+
+  fill([info, onChoice]: readonly [info: RestrictedBuyGiftInfo, onChoice: RewardChoice]) {
+    this.m_selectReward = onChoice;
+    this.draw(info);
+  }
+
+  private draw(info?: RestrictedBuyGiftInfo): void {
+    if (!info) return;
+    this.title = info.title;
+    this.ui.picture.url = info.bgUrl;
+    fillList(this.ui.gifts, info.gifts, (row, gift, index) => {
+      const isBought = gift.button?.buttonInfo.state === ButtonState.done;
+      row.m_title.ubb = gift.desc;
+      row.m_num.ubb = isBought ? '' : gift.limitDesc;
+      this.drawRewards(row, gift);
+      RewardListRollCtrl.Inst.addList(this, row.m_rewards, index);
+      this.drawButton(row, gift, isBought);
+    });
+  }
+
+  private drawRewards(
+    { m_rewards: list }: GiftRow,
+    { type, items, optionalReward }: ActCommonGiftInfo,
+  ): void {
+    if (type !== SlotType.fixed) {
+      drawSlots(list, optionalReward, Overlay.emptyHero, (...choice) => this.m_selectReward?.(...choice));
+      return;
+    }
+    fillList(list, items, (icon, { itemModelId, num }) => {
+      showItem(icon, itemModelId, num);
+      itemUIMask(icon, Overlay.none);
+      showChangeIcon(icon, false);
+    });
+  }
+
+  private drawButton({ m_got, m_button, m_cost }: GiftRow, gift: ActCommonGiftInfo, isBought: boolean): void {
+    const { button, cost } = gift;
+    const payType = gift.getRechargeType();
+    m_got.visible = isBought;
+    m_button.visible = !isBought;
+    m_cost.visible = !isBought && payType === PayType.cost;
+    m_button.m_c1.selectedIndex = payType === PayType.money ? ButtonLook.gold : ButtonLook.green;
+    m_button.title = payType === PayType.cost ? '' : (button?.buttonInfo.text ?? '');
+    m_button.m_redPoint.visible = payType === PayType.free && button?.buttonInfo.state === ButtonState.ready;
+    if (cost) setIconItem3(m_cost, goodsIcon(cost.itemModelId), String(cost.num), PRICE_SIZE);
+    this.click(m_button, () => {
+      const m_buttonCb = this.callback as ((button?: ActButtonInfo) => void) | null;
+      if (gift.optionalReward.isSelectedAll()) m_buttonCb?.(button);
+      else services.showPrompt(FILL_ALL_SLOTS);
+    });
+  }
+}

@@ -1,0 +1,72 @@
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import { GetNumArray, split } from '../../../framework/utils/text';
+import * as wire from '../../../protocol/activities';
+import { fillList, showEntry } from '../../common/activities/rewardIcons';
+import type { Layout } from '../../framework/layout';
+import { HostedPage } from '../../framework/page';
+import { PageUIType } from '../../framework/pageUIType';
+import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
+import type { TaskRow } from './taskRows';
+
+const REWARDS_IN_VIEW = 4;
+
+/** A seven-day page that the server describes: one merged activity, and one further for each day or stage. */
+export abstract class MergedActivityPage<Ui> extends HostedPage<Ui> {
+  protected override betweenBars = true;
+  protected abstract readonly layout: Layout<Ui>;
+
+  protected abstract get mergedId(): bigint | undefined;
+  /** The message is about this activity, which may be any. */
+  protected abstract onChange(activityId: bigint, message: object): void;
+  protected abstract forgetChoice(): void;
+
+  protected get node() {
+    return services.data.ActivityNode;
+  }
+
+  override init(): void {
+    this.build(this.layout);
+    this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forgetChoice);
+  }
+
+  override onDispose(): void {
+    this.MsgDispatcher.removeListener(Message.CHANGE_ACCOUNT, this, this.forgetChoice);
+  }
+
+  override onDisplay(): void {
+    const { mergedId } = this;
+    this.listen(wire.ResActivityDetailInfoMsg, message => this.onChange(message.detail.activityId, message));
+    for (const type of [
+      wire.ResWidgetParamsChangeMsg,
+      wire.ResMissionInfoChangeMsg,
+      wire.ResMissionSortChangeMsg,
+      wire.ResActivityBadgeNumChangeMsg,
+    ])
+      this.listen(type, message => this.onChange(message.activityId, message));
+    // A day that unlocks comes as a new entry of the list.
+    this.listen(Message.NewActivity_AddActivity, this.refresh);
+    this.listen(wire.ResActivitiesClosedMsg, () => {
+      if (this.mergedId) this.refresh();
+      else this.onClose(PageUIType.sevenDays);
+    });
+    if (mergedId) this.node.ReqActivityInfo(mergedId);
+  }
+}
+
+/** Reads "number,name;number,name", by rising numbers. */
+export const namedNumbers = (text: string | undefined): { id: number; name: string }[] =>
+  split(text, ';')
+    .map(entry => entry.split(','))
+    .map(([id, name = '']) => ({ id: Number(id), name }))
+    .sort((a, b) => a.id - b.id);
+
+/** A button widget names its state first, and then "state_title" for each. */
+export const titleOfState = ([state, ...titles]: readonly string[]): string =>
+  titles.find(title => title.startsWith(`${state}_`))?.slice(state.length + 1) ?? '';
+
+export function drawRewards({ m_rewards: list }: TaskRow, params: readonly string[]): void {
+  fillList(list, params.map(GetNumArray), showEntry);
+  list.scrollPane.touch = params.length > REWARDS_IN_VIEW;
+  RewardListRollCtrl.Inst.addList(list, list);
+}

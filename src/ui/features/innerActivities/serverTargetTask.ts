@@ -1,0 +1,185 @@
+import { ResPath } from '../../../core/resPath';
+import { ButtonState, WidgetType } from '../../../data/nodes/activities/activityKinds';
+import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
+import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import * as wire from '../../../protocol/activities';
+import { setText } from '../../common/activities/activityUtils';
+import { fillList } from '../../common/activities/rewardIcons';
+import { layout } from '../../framework/layout';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { CardBoard } from './cardBoard';
+import { drawRewards, MergedActivityPage, namedNumbers, titleOfState } from './mergedActivityPage';
+import { drawCost, drawTabs, inspectPrize, itemName, Prompt } from './pageParts';
+import { Deal, DealWidget, layOut } from './serverTargetBoard';
+import { drawTaskButton, TaskLook, type TaskRow, wayTo } from './taskRows';
+
+const View = layout(PageNewActivity, 'ServerTarget', {
+  shade: 'm_n1',
+  mainTags: 'm_n2',
+  board: 'm_n4',
+  button: 'm_n5',
+  subTags: 'm_n6',
+  tasks: 'm_n7',
+  banner: 'm_n8',
+  time: 'm_time',
+});
+
+const Merged = { countdown: 2, names: 3 } as const;
+const Stage = { banner: 0, subTags: 1 } as const;
+const Task = { text: 1, rewards: 2, button: 3, link: 4, subTag: 5 } as const;
+const STAGE_IS_CLOSED = 13006;
+
+const numberAt = ({ widgets }: wire.ActivityMissionInfo, ctrlIndex: number) =>
+  Number(paramsAt(widgets, ctrlIndex)[0]);
+
+/** The server target: stages with tasks, whose points let the player pick the stage's six cards one by one. */
+export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.parts>> {
+  protected readonly layout = View;
+  private board!: CardBoard;
+  /** The `sort` of the chosen stage, which is the index of its mission in the merged activity. */
+  private mIndex?: number;
+  private sIndex?: number;
+  private deal?: Deal;
+
+  protected get mergedId() {
+    return this.node.ServerTargetTaskMergeId;
+  }
+  private get stages(): wire.ActivityInfo[] {
+    return [...this.node.ServerTargetSubTasks.values()];
+  }
+  private get stage(): wire.ActivityInfo | undefined {
+    return this.stages.find(({ sort }) => sort === this.mIndex);
+  }
+
+  initLogic() {
+    this.ui.shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
+    this.board = new CardBoard(this.ui.board, slot => this.onCard(slot));
+    this.click(this.ui.button, this.startDeal);
+  }
+
+  onRemove() {
+    this.board.reset();
+    this.deal = undefined;
+  }
+
+  refresh() {
+    this.drawMainTags();
+    this.updatePage(false);
+  }
+
+  protected forgetChoice(): void {
+    this.mIndex = this.sIndex = undefined;
+  }
+
+  protected onChange(activityId: bigint, message: object): void {
+    if (message instanceof wire.ResActivityBadgeNumChangeMsg) this.drawMainTags();
+    else if (activityId === this.mergedId) this.updatePage(message instanceof wire.ResWidgetParamsChangeMsg);
+    else if (activityId === this.stage?.activityId) this.updateStage();
+  }
+
+  private updatePage(isChange: boolean): void {
+    const merged = this.node.GetActivityInfoByID(this.mergedId);
+    if (!merged) return;
+    const countdown = widgetAt(merged.activityWidgets, Merged.countdown);
+    if (countdown?.type === WidgetType.countdown) setText(this, countdown, this.ui.time);
+    if (!this.stage) this.mIndex = this.stages.find(({ lock }) => lock === 0)?.sort;
+    const mission = merged.missions.find(({ index }) => index === this.mIndex);
+    if (mission) this.updateBoard(mission, isChange);
+    this.updateStage();
+  }
+
+  private updateBoard(mission: wire.ActivityMissionInfo, isChange: boolean): void {
+    const { button } = this.ui;
+    const deal = new Deal(mission, this.deal?.wonRecord);
+    this.deal = deal;
+    this.node.ServerTargetTask.moneyType = deal.moneyType;
+    this.MsgDispatcher.sendEvent(Message.BuySourceData);
+    layOut(this.board, deal, isChange);
+    drawCost(button, deal.moneyType, deal.cost);
+    button.visible = !deal.isFaceDown && deal.remaining.size > 0;
+    button.m_rp.visible = deal.remaining.size > 0 && deal.points >= deal.cost;
+  }
+
+  private updateStage(): void {
+    const { stage, ui } = this;
+    const detail = this.node.GetActivityInfoByID(stage?.activityId);
+    this.drawMainTags();
+    if (!stage) return;
+    if (!detail) {
+      ui.subTags.items = ui.tasks.items = [];
+      this.node.ReqActivityInfo(stage.activityId);
+      return;
+    }
+    const tasks = detail.missions.filter(({ widgets }) => widgetAt(widgets, Task.subTag));
+    const tasksOf = (subTag?: number) => tasks.filter(task => numberAt(task, Task.subTag) === subTag);
+    if (tasks.length) this.sIndex ??= Math.min(...tasks.map(task => numberAt(task, Task.subTag)));
+    this.loadURL(ui.banner, paramsAt(detail.activityWidgets, Stage.banner)[0] ?? '');
+    drawTabs(
+      ui.subTags,
+      namedNumbers(paramsAt(detail.activityWidgets, Stage.subTags)[0]).map(({ id, name }) => ({
+        title: name,
+        isChosen: id === this.sIndex,
+        isDue: tasksOf(id).some(task => numberAt(task, Task.button) === ButtonState.ready),
+        choose: () => {
+          this.sIndex = id;
+          this.updateStage();
+          ui.tasks.scrollTo(0);
+        },
+      })),
+    );
+    fillList(ui.tasks, tasksOf(this.sIndex), (row, task) => this.drawTask(row, stage.activityId, task));
+  }
+
+  private drawMainTags(): void {
+    const widgets = this.node.GetActivityInfoByID(this.mergedId)?.activityWidgets ?? [];
+    const names = namedNumbers(paramsAt(widgets, Merged.names)[0]);
+    fillList(this.ui.mainTags, this.stages, (tag, { activityId, activityIcon, displayName, lock, sort }) => {
+      tag.m_icon.url = activityIcon;
+      tag.m_title.text = names.find(({ id }) => id === sort)?.name ?? displayName;
+      tag.m_state.selectedIndex = Number(sort === this.mIndex);
+      tag.m_unlock.selectedIndex = Number(!lock);
+      tag.m_rp.visible = this.node.GetRedPoint(activityId) > 0;
+      this.click(tag, () => (lock ? services.showPrompt(STAGE_IS_CLOSED) : this.chooseStage(sort)));
+    });
+  }
+
+  private chooseStage(index: number): void {
+    if (index === this.mIndex) return;
+    this.mIndex = index;
+    this.sIndex = this.deal = undefined;
+    this.updatePage(false);
+  }
+
+  private drawTask(row: TaskRow, stageId: bigint, task: wire.ActivityMissionInfo): void {
+    const { widgets, index } = task;
+    const state = numberAt(task, Task.button);
+    const title = titleOfState(paramsAt(widgets, Task.button));
+    const claim = () => this.node.ReqMissionDo(stageId, index, Task.button);
+    row.m_desc.ubb = getDynamicText(widgetAt(widgets, Task.text)?.params ?? ['']);
+    drawRewards(row, paramsAt(widgets, Task.rewards));
+    if (state === ButtonState.notYet)
+      drawTaskButton(row.m_button, { look: TaskLook.go, title, tap: wayTo(numberAt(task, Task.link)) });
+    else if (state === ButtonState.ready)
+      drawTaskButton(row.m_button, { look: TaskLook.claim, title, tap: claim });
+    else drawTaskButton(row.m_button, { look: TaskLook.done });
+  }
+
+  private startDeal(): void {
+    const { deal, mergedId } = this;
+    if (!deal || !mergedId) return;
+    if (deal.isFaceDown) services.showPrompt(Prompt.pickFirst);
+    else if (!deal.remaining.size) services.showPrompt(Prompt.noCardsLeft);
+    else if (deal.points < deal.cost) services.showPrompt(Prompt.tooFewPoints, [itemName(deal.moneyType)]);
+    else if (widgetAt(deal.mission.widgets, DealWidget.start))
+      this.node.ReqMissionDo(mergedId, deal.mission.index, DealWidget.start);
+  }
+
+  private onCard(slot: number): void {
+    const { deal, mergedId } = this;
+    if (!deal || !mergedId) return;
+    if (!deal.isFaceDown || deal.won.has(slot)) inspectPrize(deal.prizeAt(slot));
+    else this.node.ReqMissionDo(mergedId, deal.mission.index, DealWidget.pool, 0, String(slot));
+  }
+}

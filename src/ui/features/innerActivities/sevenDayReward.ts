@@ -1,0 +1,81 @@
+import { InnerActivityProtoMgr } from '../../../data/config/activities/innerActivityProtoMgr';
+import {
+  InnerActivityId,
+  type InnerActivityInfo,
+  InnerState,
+} from '../../../data/nodes/activities/innerActivityInfo';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { goodsIcon, inColor } from '../../common/activities/activityUtils';
+import type { ActivityView } from '../../common/activities/activityView';
+import { innerPage } from '../../common/activities/innerActivityBasePage';
+import { fillList } from '../../common/activities/rewardIcons';
+import { setPageTextTip } from '../../framework/icons/labels';
+import { layout } from '../../framework/layout';
+import { link_Click } from '../../framework/utils/links';
+import { SetProcessRect } from '../../framework/utils/styling';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { clockText, previewBox } from './pageParts';
+import { drawTask, progressText, type Task, taskButton, taskOf } from './taskRows';
+
+const View = layout(PageNewActivity, 'SevenDayBounty', {
+  tasks: 'm_tasks',
+  bar: 'm_progress',
+  time: 'm_time',
+  tip: 'm_tip',
+});
+
+const Mission = { task: 1, box: 2 } as const;
+const BOUNTY_POINTS = -501;
+
+const config = InnerActivityProtoMgr.Instance;
+
+/** The seven-day bounty: the tasks of the day, whose points open the day's box. */
+export class SevenDayReward extends innerPage(View, InnerActivityId.bounty) {
+  initLogic() {
+    setPageTextTip(this.ui.tip, lang('1806'));
+    this.every(1000, this.drawTime);
+  }
+
+  onDisplay() {
+    this.followActivity(this.draw);
+  }
+
+  private draw(info: InnerActivityInfo): void {
+    const { version, week, day } = info;
+    const tasks = config.sevenDayReward
+      .getTasks(version, week, day)
+      .map(row => taskOf(info, Mission.task, row));
+    const pairs = tasks.flatMap((task, i) => (i % 2 ? [] : [[task, tasks[i + 1]]]));
+    this.drawTime();
+    this.drawBar(info);
+    fillList(this.ui.tasks, pairs, (row, [left, right]) => {
+      drawHalf(row.m_left, left);
+      drawHalf(row.m_right, right);
+    });
+  }
+
+  private drawBar(info: InnerActivityInfo): void {
+    const { bar } = this.ui;
+    const state = info.getMission(Mission.box, 0)?.getBtnState() ?? InnerState.notYet;
+    bar.m_icon.url = goodsIcon(BOUNTY_POINTS);
+    bar.m_barTxt.ubb = `${inColor(GlobalConst.DEEP_GREEN, info.points)}/${config.bountyMax}`;
+    SetProcessRect(bar.m_progressBar, info.points, config.bountyMax);
+    bar.m_type.selectedIndex = state;
+    this.click(bar.m_boxIcon, () => {
+      if (state === InnerState.ready) this.node.reqInnerMissionDo(this.id, 0, Mission.box);
+      else previewBox([config.sevenDayReward.getFinishRewards(info.version, info.week, info.day)], '264');
+    });
+  }
+
+  private drawTime(): void {
+    this.ui.time.html = clockText(this.innerInfo?.time ?? 0);
+  }
+}
+
+function drawHalf(half: ActivityView<'BountyTask'>, task: Task | undefined): void {
+  half.visible = !!task;
+  if (!task) return;
+  const go = () => link_Click(`panel_${task.row.q_goto}`);
+  drawTask(half, task, `${task.row.q_task_desp} (${progressText(task)})`, taskButton(task, go));
+}

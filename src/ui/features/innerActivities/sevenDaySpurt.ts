@@ -1,0 +1,187 @@
+import { InnerActivityProtoMgr, InnerSetting } from '../../../data/config/activities/innerActivityProtoMgr';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { SPRINT_PAYMENT_POINT } from '../../../data/nodes/activities/innerActivityHandler';
+import {
+  InnerActivityId,
+  type InnerActivityInfo,
+  InnerState,
+} from '../../../data/nodes/activities/innerActivityInfo';
+import { GetNumArray } from '../../../framework/utils/text';
+import { ResInnerActivitiesClosedMsg } from '../../../protocol/innerActivities';
+import { activityView } from '../../common/activities/activityView';
+import { innerPage } from '../../common/activities/innerActivityBasePage';
+import { fillList, showItem } from '../../common/activities/rewardIcons';
+import { ReplyGuard } from '../../common/replyGuard';
+import { ItemClick, setTap } from '../../framework/icons/clicks';
+import { itemUIRedPoint } from '../../framework/icons/marks';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { PageUIType } from '../../framework/pageUIType';
+import { showInsufficientTip } from '../../framework/utils/costs';
+import { onAddListFit } from '../../framework/utils/placing';
+import { clockText, drawCost, drawDays, nowDayOf, showPrize } from './pageParts';
+import { SpurtRollAnimation } from './spurtRollAnimation';
+import { drawTask, isClaimable, progressText, taskButton, taskOf, wayTo } from './taskRows';
+
+const Mission = { login: 1, task: 2, draw: 3 } as const;
+const SPRINT_POINTS = -500;
+const SLOTS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
+const LIST_OFFSET = -40;
+/** What must be paid for the login reward that has a red point of its own. */
+const SMALL_PAYMENT = 60;
+
+const config = InnerActivityProtoMgr.Instance.sevenDaySpurt;
+
+function drawPrice() {
+  const [itemId = 0, cost = 0] = GetNumArray(
+    InnerActivityProtoMgr.Instance.getInnerMain(InnerSetting.spurtCost)?.q_param,
+  );
+  return { itemId, cost };
+}
+
+/** The week sprint: the day's login reward, tasks that bring points, and ten prizes to draw with them. */
+export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), InnerActivityId.sprint) {
+  private roll!: SpurtRollAnimation;
+  /** The draw rows that are shown as won; nothing until the pool has been shown. */
+  private m_drawGotIds?: number[];
+  private m_drawing = false;
+  /** The chosen day, from 0. */
+  private m_select?: number;
+  private readonly guard = new ReplyGuard();
+
+  private get slots() {
+    return SLOTS.map(slot => this.ui[`m_reward_${slot}`]);
+  }
+
+  initLogic() {
+    this.roll = new SpurtRollAnimation(this.slots.map(slot => slot.m_sel_frame));
+    this.click(this.ui.m_button, this._onButton);
+    onAddListFit(this.View!, this.ui.m_tasks, LIST_OFFSET);
+    this.every(1000, this.drawTime);
+    this.listen(ResInnerActivitiesClosedMsg, ({ activityIds }) => {
+      if (activityIds.includes(this.id)) this.onClose(PageUIType.sevenDays);
+    });
+  }
+
+  onDisplay() {
+    this.roll.setInit();
+    this.followActivity(this.draw);
+  }
+
+  onRmove() {
+    this.roll.stop();
+    this.m_drawing = false;
+    this.m_select = this.m_drawGotIds = undefined;
+  }
+
+  private draw(info: InnerActivityInfo): void {
+    if (this.m_drawing) this.rollToNewPrize(info);
+    if (!this.roll.isPlaying()) this._setRewardPools(info);
+    this._setLoginReward(info);
+    this._setButton(info);
+    this.drawTasks(info);
+    this.drawTime();
+  }
+
+  private _setLoginReward(info: InnerActivityInfo): void {
+    const { m_login: icon, m_title, m_rp } = this.ui;
+    const handler = this.node.getData();
+    const logins = config
+      .getWeekSprintLogin(info.version, info.week, info.day)
+      .sort((a, b) => a.q_id - b.q_id)
+      .map(row => ({
+        row,
+        state: info.getMission(Mission.login, row.q_id)?.getBtnState() ?? InnerState.notYet,
+      }));
+    const login = logins.find(({ state }) => state !== InnerState.done) ?? logins.at(-1);
+    icon.visible = m_rp.visible = !!login;
+    m_title.ubb = login?.row.q_task_desp ?? '';
+    if (!login) return;
+    const { row, state } = login;
+    const [itemId, count] = GetNumArray(row.q_reward);
+    showItem(icon, itemId, count, isClaimable(login) ? ItemClick.none : ItemClick.tips);
+    if (isClaimable(login)) setTap(icon, () => this.node.reqInnerMissionDo(this.id, row.q_id, Mission.login));
+    itemUIRedPoint(icon, isClaimable(login));
+    itemUIMask(icon, state === InnerState.done ? Overlay.dimmed : Overlay.none);
+    if (row.q_target_values !== SMALL_PAYMENT) handler.setLocalRp(SPRINT_PAYMENT_POINT, 0);
+    m_rp.visible = state === InnerState.notYet && handler.getLocalRp(SPRINT_PAYMENT_POINT);
+  }
+
+  private _setRewardPools(info: InnerActivityInfo): void {
+    const pool = poolOf(info);
+    this.m_drawGotIds = pool.filter(prize => prize.isWon).map(prize => prize.id);
+    this.slots.forEach((slot, k) => {
+      slot.visible = k < pool.length;
+      if (!slot.visible) return;
+      showItem(slot, pool[k].itemModelId, pool[k].num);
+      itemUIMask(slot, pool[k].isWon ? Overlay.dimmed : Overlay.none);
+    });
+  }
+
+  private _setButton(info: InnerActivityInfo): void {
+    const { itemId, cost } = drawPrice();
+    drawCost(this.ui.m_button, itemId, cost);
+    this.ui.m_button.m_rp.visible =
+      ItemProtoManager.Instance.getBagNumByMid(itemId) >= cost && poolOf(info).some(prize => !prize.isWon);
+  }
+
+  private drawTasks(info: InnerActivityInfo): void {
+    const { version, week } = info;
+    const rows = config.getWeekSprintTasks(version, week);
+    const tasksOf = (day: number) => (rows.get(day) ?? []).map(row => taskOf(info, Mission.task, row));
+    this.m_select ??= nowDayOf(info) - 1;
+    drawDays(this.ui.m_days, {
+      chosen: this.m_select + 1,
+      isOpen: day => config.isOpenDay(version, week, day, info.day),
+      isDue: day => tasksOf(day).some(isClaimable),
+      choose: day => {
+        this.m_select = day - 1;
+        this.drawTasks(info);
+        this.ui.m_tasks.scrollTo(0);
+      },
+    });
+    fillList(this.ui.m_tasks, tasksOf(this.m_select + 1), (view, task) => {
+      const { q_task_desp, q_goto } = task.row;
+      drawTask(view, task, `${q_task_desp} (${progressText(task)})`, taskButton(task, wayTo(q_goto)));
+    });
+  }
+
+  /** A tap during the roll only ends it. */
+  private _onButton(): void {
+    if (!this.m_drawGotIds || this.guard.waits) return;
+    if (this.roll.isPlaying()) this.roll.stop();
+    else if (drawPrice().cost > this.node.getData().getSpurt()) showInsufficientTip(SPRINT_POINTS);
+    else {
+      this.m_drawing = true;
+      this.guard.begin();
+      this.node.reqInnerMissionDo(this.id, 0, Mission.draw);
+    }
+  }
+
+  private rollToNewPrize(info: InnerActivityInfo): void {
+    const pool = poolOf(info);
+    const target = pool.findIndex(({ id, isWon }) => isWon && !this.m_drawGotIds?.includes(id));
+    if (target < 0) return;
+    this.m_drawing = false;
+    this.guard.end();
+    const skipped = SLOTS.filter(slot => slot !== target && (pool[slot]?.isWon ?? true));
+    this.roll.start(target, skipped, () => {
+      if (this.innerInfo) this._setRewardPools(this.innerInfo);
+      showPrize(pool[target]);
+    });
+  }
+
+  private drawTime(): void {
+    this.ui.m_time.html = clockText(this.innerInfo?.time ?? 0);
+  }
+}
+
+const poolOf = (info: InnerActivityInfo) =>
+  config.getWeekSprintDraw(info.version, info.week).map(({ q_id: id, q_reward }) => {
+    const [itemModelId, num] = GetNumArray(q_reward);
+    return {
+      id,
+      itemModelId,
+      num,
+      isWon: info.getMission(Mission.draw, id)?.getBtnState() === InnerState.done,
+    };
+  });

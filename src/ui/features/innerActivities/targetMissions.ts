@@ -1,0 +1,70 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { ButtonState } from '../../../data/nodes/activities/activityKinds';
+import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
+import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray, toNumber } from '../../../framework/utils/text';
+import type { ActivityMissionInfo } from '../../../protocol/activities';
+import { goodsIcon, inColor } from '../../common/activities/activityUtils';
+import { drawRewards, titleOfState } from './mergedActivityPage';
+import { drawTaskButton, type TaskButton, TaskLook, type TaskRow, wayTo } from './taskRows';
+
+// The missions of one day of the seven-day target.
+
+/** The state of a box or a button that isn't shown. */
+export const HIDDEN = 4;
+
+const Widget = { text: 1, rewards: 2, state: 3, link: 4, progress: 5, price: 6, cost: 7 } as const;
+/** A mission with more widgets is one to buy. */
+const PLAIN_WIDGETS = 5;
+const TITLE_SIZE = { chinese: 24, other: 18 } as const;
+
+const stateOf = ({ widgets }: ActivityMissionInfo) => toNumber(paramsAt(widgets, Widget.state)[0]);
+const hasCost = ({ widgets }: ActivityMissionInfo) => GetNumArray(paramsAt(widgets, Widget.cost)[0])[1] > 0;
+
+/** What costs something has no red point. */
+export const isFreeToClaim = (mission: ActivityMissionInfo): boolean =>
+  stateOf(mission) === ButtonState.ready && !hasCost(mission);
+
+/** "item,count" as the item's icon and the count; the text itself where there is no such item. */
+function _formatImgString(text = ''): string {
+  const [itemId, count] = GetNumArray(text);
+  const icon = goodsIcon(itemId);
+  return icon ? `[img=32,32,0,middle]${icon}[/img]${count}` : text;
+}
+
+export function drawMission(row: TaskRow, activityId: bigint, mission: ActivityMissionInfo): void {
+  const { widgets } = mission;
+  const [progress = 0, target = 0] = paramsAt(widgets, Widget.progress).map(toNumber);
+  const green = (value: number) => inColor(GlobalConst.DEEP_GREEN, value);
+  const isToBuy = widgets.length > PLAIN_WIDGETS;
+  row.m_desc.ubb = getDynamicText(widgetAt(widgets, Widget.text)?.params ?? ['']);
+  row.m_progress.visible = row.m_left.visible = stateOf(mission) !== ButtonState.done;
+  row.m_left.ubb = isToBuy && target > 0 ? lang('1803') + green(target - progress) : '';
+  row.m_progress.ubb = isToBuy
+    ? lang('1804') + _formatImgString(paramsAt(widgets, Widget.price)[0])
+    : `${green(progress)}/${target}`;
+  drawRewards(row, paramsAt(widgets, Widget.rewards));
+  row.m_button.m_title.fontSize = GameConfig.IS_CN_TW ? TITLE_SIZE.chinese : TITLE_SIZE.other;
+  drawTaskButton(row.m_button, buttonOf(activityId, mission));
+}
+
+function buttonOf(activityId: bigint, mission: ActivityMissionInfo): TaskButton | undefined {
+  const { widgets, index } = mission;
+  const state = stateOf(mission);
+  const title = titleOfState(paramsAt(widgets, Widget.state));
+  if (state === HIDDEN) return undefined;
+  if (state === ButtonState.done) return { look: TaskLook.done };
+  if (state === ButtonState.notYet) {
+    const tap = wayTo(Math.max(toNumber(paramsAt(widgets, Widget.link)[0]), 0));
+    return { look: tap ? TaskLook.go : TaskLook.off, title, tap };
+  }
+  const showsCost = state === ButtonState.ready && hasCost(mission);
+  return {
+    look: TaskLook.claim,
+    title: showsCost ? _formatImgString(paramsAt(widgets, Widget.cost)[0]) : title,
+    tap: () => services.data.ActivityNode.ReqMissionDo(activityId, index, Widget.state),
+  };
+}

@@ -1,0 +1,111 @@
+import { SoundType } from '../../../core/soundType';
+import type { InnerTask, TypedInnerTask } from '../../../data/config/activities/innerActivityTables';
+import { type InnerActivityInfo, InnerState } from '../../../data/nodes/activities/innerActivityInfo';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import type { DisplayNode } from '../../../platform/node';
+import { inColor } from '../../common/activities/activityUtils';
+import type { ActivityView } from '../../common/activities/activityView';
+import { addButtonEffects, onTap } from '../../framework/buttonEffects';
+import { showRewards } from '../../framework/icons/rewardList';
+import { PageUIType } from '../../framework/pageUIType';
+import { link_Click } from '../../framework/utils/links';
+
+// The rows of tasks, which all seven-day pages share.
+
+export type TaskRow = ActivityView<'sevenDayItem'>;
+
+/** The pages of a task button's controller. */
+export const TaskLook = { off: 0, claim: 1, go: 2, done: 4 } as const;
+
+export interface TaskButton {
+  look: number;
+  /** May have tags. */
+  title?: string;
+  /** Without it the button takes no taps. */
+  tap?: () => void;
+}
+
+/** The `q_task_type` of tasks whose progress isn't shown. */
+const UNCOUNTED = 2001;
+/** By state: what can be claimed first, what is claimed last. */
+const ORDER = [1, 0, 2];
+
+export const playSound = (sound: string) => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound);
+
+/** Binds a tap, with the press look and the button's sound. */
+export function onPress(node: DisplayNode, tap: () => void): void {
+  addButtonEffects(node);
+  onTap(node, () => {
+    playSound(SoundType.BUTTON);
+    tap();
+  });
+}
+
+/** Hides the button when none is given. */
+export function drawTaskButton(view: TaskRow['m_button'], button: TaskButton | undefined): void {
+  view.visible = !!button;
+  if (!button) return;
+  view.m_type.selectedIndex = button.look;
+  view.m_title.ubb = button.title ?? '';
+  view.touchable = !!button.tap;
+  if (button.tap) onPress(view, button.tap);
+}
+
+/** A row of a table, with how far the player has come. */
+export interface Task<Row extends InnerTask = InnerTask> {
+  row: Row;
+  state: number;
+  progress: number;
+  claim(): void;
+}
+
+export function taskOf<Row extends InnerTask>(info: InnerActivityInfo, type: number, row: Row): Task<Row> {
+  const mission = info.getMission(type, row.q_id);
+  return {
+    row,
+    state: mission?.getBtnProgressState() ?? InnerState.notYet,
+    progress: mission?.getBtnProgressValue() ?? 0,
+    claim: () => services.data.InnerActivity.reqInnerMissionDo(info.activityId, row.q_id, type),
+  };
+}
+
+export const isClaimable = ({ state }: Pick<Task, 'state'>): boolean => state === InnerState.ready;
+export const isCounted = ({ row }: Task<TypedInnerTask>): boolean => row.q_task_type !== UNCOUNTED;
+
+export const sortedTasks = (info: InnerActivityInfo, rows: readonly TypedInnerTask[]) =>
+  rows
+    .map(row => taskOf(info, row.q_mission_type, row))
+    .sort((a, b) => ORDER[a.state] - ORDER[b.state] || a.row.q_id - b.row.q_id);
+
+/** "progress/target", the first in the colour that tells whether it is enough. */
+export function progressText({ progress, row }: Task): string {
+  const color = progress >= row.q_target_values ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED;
+  return `${inColor(color, progress)}/${row.q_target_values}`;
+}
+
+/** Claims, shows that all is done, or else leads to `go`. */
+export function taskButton({ state, claim }: Task, go: (() => void) | undefined): TaskButton | undefined {
+  if (state === InnerState.ready) return { look: TaskLook.claim, title: lang('132'), tap: claim };
+  if (state === InnerState.done) return { look: TaskLook.done };
+  return go && { look: TaskLook.go, title: lang('gotodo'), tap: go };
+}
+
+/** Leads to a function, and back to the seven-day page from there. Nothing for the function 0. */
+export const wayTo = (functionId: number): (() => void) | undefined =>
+  functionId ? () => link_Click(`Panel_${functionId}`, PageUIType.sevenDays) : undefined;
+
+export function drawTask(
+  view: Pick<TaskRow, 'm_desc' | 'm_rewards' | 'm_button'>,
+  { row }: Task,
+  text: string,
+  button: TaskButton | undefined,
+): void {
+  view.m_desc.ubb = text;
+  showRewards(view.m_rewards, numberPairs(row.q_reward));
+  drawTaskButton(view.m_button, button);
+}
