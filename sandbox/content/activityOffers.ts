@@ -7,7 +7,12 @@ import { texts } from './texts';
 
 export const OfferFunction = { login: 3320, track: 8010, packs: 9001, dailyPacks: 9003 } as const;
 
-const entry = (q_id: number, q_title: string, q_needlv: number) => ({ q_id, q_title, q_needlv, q_ui_type: -1 });
+const entry = (q_id: number, q_title: string, q_needlv: number) => ({
+  q_id,
+  q_title,
+  q_needlv,
+  q_ui_type: -1,
+});
 rows(q_funcopen, [
   entry(OfferFunction.login, say('Seven gifts', 'Семь даров'), 10),
   entry(OfferFunction.track, say('Bard’s tale', 'Песнь барда'), 10),

@@ -4,6 +4,7 @@ import { texts } from './texts';
 // Texts that several features share. One that a single feature shows stands in that feature's file.
 
 texts({
+  4003: say('Missed', 'Упущено'),
   // times
   '14': say('ago', 'назад'),
   timeUnit: [

@@ -10,8 +10,21 @@ import { texts } from './texts';
 /** The `q_version` of all rows. */
 export const VERSION = 1;
 export const DAYS = [1, 2, 3, 4, 5, 6, 7];
-export const SevenDays = { target: 3001, server: 3003, week: 3004, sprint: 3005, bounty: 3006, passion: 3007 } as const;
-export const Points = { stages: [-300, -301, -302], sprint: -500, bounty: -501, passion: -502, month: -503 } as const;
+export const SevenDays = {
+  target: 3001,
+  server: 3003,
+  week: 3004,
+  sprint: 3005,
+  bounty: 3006,
+  passion: 3007,
+} as const;
+export const Points = {
+  stages: [-300, -301, -302],
+  sprint: -500,
+  bounty: -501,
+  passion: -502,
+  month: -503,
+} as const;
 /** What a task brings of its activity's points. */
 export const TASK_POINTS = 20;
 export const DRAW_COST = 40;
@@ -48,8 +61,8 @@ items({
 const kinds = {
   login: [say('Come into the game', 'Войди в игру'), 0],
   level: [say('Raise your level', 'Повысь свой уровень'), 110],
-  summon: [say('Call heroes at the altar', 'Призывай героев у алтаря'), 101],
-  boss: [say('Face campaign bosses', 'Сражайся с боссами похода'), 110],
+  summon: [say('Summon heroes', 'Призывай героев у алтаря'), 101],
+  boss: [say('Face bosses', 'Сражайся с боссами похода'), 110],
   arena: [say('Duel in the arena', 'Бейся на арене'), 155],
   copy: [say('Raid the daily dungeons', 'Ходи в подземелья'), 149],
 } as const satisfies Partial<Record<Deed, readonly [string, number]>>;
@@ -122,7 +135,10 @@ rows(tables.q_inner_activity_cfg, [
 
 rows(
   tables.q_inneract_seven_target,
-  dayRows(1100).map(row => ({ ...typed(row), q_page: 3 * row.q_open_day - 2 + Math.floor((row.q_id % 10) / 2) })),
+  dayRows(1100).map(row => ({
+    ...typed(row),
+    q_page: 3 * row.q_open_day - 2 + Math.floor((row.q_id % 10) / 2),
+  })),
 );
 rows(
   tables.q_inneract_seven_target_reach,
@@ -139,8 +155,15 @@ rows(
   tables.q_inneract_week_sprint_login,
   DAYS.flatMap(day =>
     [
-      { q_task_desp: say('A present for coming today', 'Подарок за сегодняшний вход'), q_reward: `${DIAMONDS},30` },
-      { q_task_desp: say('Buy anything today', 'Купи сегодня что угодно'), q_reward: `${BEAD},3`, q_target_values: 60 },
+      {
+        q_task_desp: say('A present for coming today', 'Подарок за сегодняшний вход'),
+        q_reward: `${DIAMONDS},30`,
+      },
+      {
+        q_task_desp: say('Buy anything today', 'Купи сегодня что угодно'),
+        q_reward: `${BEAD},3`,
+        q_target_values: 60,
+      },
     ].map((row, i) => ({ ...row, ...everyWeek, q_id: 2000 + 10 * day + i, q_open_day: day })),
   ),
 );
@@ -150,7 +173,12 @@ rows(
 );
 rows(
   tables.q_inneract_week_sprint_draw,
-  [...prizesOf(1), ...prizesOf(3).slice(2)].map((q_reward, i) => ({ ...everyWeek, q_id: 2201 + i, q_floor: i + 1, q_reward })),
+  [...prizesOf(1), ...prizesOf(3).slice(2)].map((q_reward, i) => ({
+    ...everyWeek,
+    q_id: 2201 + i,
+    q_floor: i + 1,
+    q_reward,
+  })),
 );
 
 rows(
@@ -159,7 +187,12 @@ rows(
 );
 rows(
   tables.q_inneract_seven_bounty_reach,
-  DAYS.map(q_day => ({ ...everyWeek, q_id: 3200 + q_day, q_day, q_reward: prizesOf(q_day).slice(2, 5).join(';') })),
+  DAYS.map(q_day => ({
+    ...everyWeek,
+    q_id: 3200 + q_day,
+    q_day,
+    q_reward: prizesOf(q_day).slice(2, 5).join(';'),
+  })),
 );
 
 rows(tables.q_inneract_week_fervour, dayRows(4100, Points.passion).map(typed));
@@ -185,7 +218,15 @@ rows(tables.q_month_act_month, taskRows(6200, choresOf(7).slice(1), Points.month
 rows(
   tables.q_month_act_reach,
   [40, 300, 600, 1200, 2000].map((q_target_values, i) =>
-    inMonth({ q_id: 6301 + i, q_version: VERSION, q_start: 6 * i + 1, q_target_values, q_reward: prizesOf(i + 1).slice(3).join(';') }),
+    inMonth({
+      q_id: 6301 + i,
+      q_version: VERSION,
+      q_start: 6 * i + 1,
+      q_target_values,
+      q_reward: prizesOf(i + 1)
+        .slice(3)
+        .join(';'),
+    }),
   ),
 );
 
@@ -203,9 +244,14 @@ texts({
   '1803': say('Left: ', 'Осталось: '),
   '1804': say('Worth ', 'Цена '),
   '1805': say('Draw', 'Тянуть'),
-  '1806': say('New bounties are posted every day. Fill the bar to open the box of the day.', 'Каждый день новые заказы. Заполни шкалу и открой сундук дня.'),
-  '4003': say('Missed', 'Упущено'),
-  '202001': say('Tasks bring month points, and points open the boxes.', 'Задания дают очки месяца, а очки открывают сундуки.'),
+  '1806': say(
+    'New bounties are posted every day. Fill the bar to open the box of the day.',
+    'Каждый день новые заказы. Заполни шкалу и открой сундук дня.',
+  ),
+  '202001': say(
+    'Tasks bring month points, and points open the boxes.',
+    'Задания дают очки месяца, а очки открывают сундуки.',
+  ),
   '202002': say('Today', 'Сегодня'),
   '202003': say('This month', 'За месяц'),
   '202004': say('It opens at {0} month points.', 'Откроется при {0} очках месяца.'),

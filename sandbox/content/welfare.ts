@@ -124,7 +124,6 @@ texts({
   2507: say('Day {0}', 'День {0}'),
   2508: say('For ever', 'Навсегда'),
   4001: say('Gift for {0}', 'Подарок: {0}'),
-  4003: say('Missed', 'Упущено'),
   5001: say('From {0} to {1}', 'С {0} до {1}'),
   140001: say(
     'Missed a day? Take half of its rewards for nothing, or all of them for diamonds.',

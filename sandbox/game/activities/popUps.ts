@@ -12,7 +12,7 @@ import { endsIn, missionButton, rewards, text, type Widget } from './widgets';
 
 // Activities that show themselves. Each runs only between two presses of its button.
 
-const PICTURE = 'res/ui/activity/advert.png';
+const PICTURE = 'res/ui/activity/poster.png';
 const WISHES = [BEAD, RARE_BEAD, FOOD[2]];
 
 /** Adds the button. The count of its presses tells one run from the next. */
@@ -36,7 +36,12 @@ interface Offer {
   at: readonly [rewards: number, button: number];
 }
 
-function offer(turn: Turn, name: string, { modelType, cents, goods, hasSlot, at }: Offer, ...widgets: Widget[]): Mission {
+function offer(
+  turn: Turn,
+  name: string,
+  { modelType, cents, goods, hasSlot, at }: Offer,
+  ...widgets: Widget[]
+): Mission {
   const wish = tally(turn, `${name} wish`);
   const deal = pack(turn, name, cents, hasSlot ? `${goods};${wish.value},3` : goods);
   const slot = [
@@ -119,7 +124,11 @@ activity({
   pushes: 'detail',
   missions: () =>
     [
-      [text(1, 'Seven days, seven gifts: one waits for you every day.'), text(2, OfferFunction.login), missionButton(3, 2, 'To the gifts')],
+      [
+        text(1, 'Seven days, seven gifts: one waits for you every day.'),
+        text(2, OfferFunction.login),
+        missionButton(3, 2, 'To the gifts'),
+      ],
       [text(2, '129,1'), missionButton(3, 2, 'To the festival')],
     ].map(widgets => ({ modelType: GuideModel.mission, widgets: [text(0, PICTURE), ...widgets] })),
 });

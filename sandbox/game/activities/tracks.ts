@@ -23,11 +23,16 @@ function verses({ player, world }: Turn): number {
 
 function chapter(turn: Turn, number: number, isPatron: boolean) {
   const target = number * VERSES.perChapter;
-  const columns = [prizesOf(1)[number % 4], `${DIAMONDS},${50 * number};${BEAD},${number}`].map((goods, i) => {
-    const taken = tally(turn, `chapter ${number} ${i}`);
-    return { goods, taken, state: stateOf(verses(turn) >= target && (isPatron || !i), !!taken.value) };
-  });
-  const widgets = columns.flatMap(({ goods, state }, i) => [rewards(2 * i + 1, goods), text(2 * i + 2, state)]);
+  const columns = [prizesOf(1)[number % 4], `${DIAMONDS},${50 * number};${BEAD},${number}`].map(
+    (goods, i) => {
+      const taken = tally(turn, `chapter ${number} ${i}`);
+      return { goods, taken, state: stateOf(verses(turn) >= target && (isPatron || !i), !!taken.value) };
+    },
+  );
+  const widgets = columns.flatMap(({ goods, state }, i) => [
+    rewards(2 * i + 1, goods),
+    text(2 * i + 2, state),
+  ]);
   return { columns, widgets: [text(0, `${number}|${target}`), ...widgets] };
 }
 
@@ -80,7 +85,11 @@ activity({
         missionType: 4,
         widgets,
         isDue: isDue(columns),
-        press: ({ ctrlIndex }: { ctrlIndex: number }) => take(turn, columns.filter((_, i) => 2 * i + 2 === ctrlIndex)),
+        press: ({ ctrlIndex }: { ctrlIndex: number }) =>
+          take(
+            turn,
+            columns.filter((_, i) => 2 * i + 2 === ctrlIndex),
+          ),
       })),
     ].map(mission => ({ ...mission, modelType: 0 }));
   },
@@ -102,12 +111,20 @@ activity({
   missions: turn =>
     DAYS.map(day => {
       const prizes = prizesOf(day);
-      const [free, extra] = [`${prizes[(day + 1) % 6]};${prizes[day % 6]}`, prizesOf(2 * day).slice(3).reverse().join(';')];
+      const [free, extra] = [
+        `${prizes[(day + 1) % 6]};${prizes[day % 6]}`,
+        prizesOf(2 * day)
+          .slice(3)
+          .reverse()
+          .join(';'),
+      ];
       const hasCome = day <= daysAlong(turn) + 1;
       const login = claim(turn, `login gift ${day}`, free, hasCome);
       const payment = pack(turn, `extra gift paid ${day}`, 99, '');
       const paid = claim(turn, `extra gift ${day}`, extra, payment.left <= 0);
-      const unpaid = hasCome ? [ButtonState.notYet, priceText(99)] as const : [OUT_OF_REACH, 'Not yet'] as const;
+      const unpaid = hasCome
+        ? ([ButtonState.notYet, priceText(99)] as const)
+        : ([OUT_OF_REACH, 'Not yet'] as const);
       return {
         modelType: 0,
         missionType: day,

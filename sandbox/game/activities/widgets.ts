@@ -38,8 +38,12 @@ export const stateButton = (ctrlIndex: number, state: number, ...titles: string[
   widget(ctrlIndex, WidgetType.button, state, ...titles.map((title, i) => `${i + 1}_${title}`));
 
 /** The end is in milliseconds since 1970. */
-export const countdownTo = (ctrlIndex: number, { world }: Turn, end: number, format = '#clock# Ends in {0}') =>
-  widget(ctrlIndex, WidgetType.countdown, format, Math.ceil((end - world.now()) / 1000));
+export const countdownTo = (
+  ctrlIndex: number,
+  { world }: Turn,
+  end: number,
+  format = '#clock# Ends in {0}',
+) => widget(ctrlIndex, WidgetType.countdown, format, Math.ceil((end - world.now()) / 1000));
 
 /** Activities here never end: each week is a new round. */
 export function endsIn(ctrlIndex: number, turn: Turn, format?: string): Widget {

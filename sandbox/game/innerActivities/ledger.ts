@@ -38,7 +38,12 @@ export function ledger(turn: Turn, name: string) {
     pointsMission: () => counter(POINTS_MISSION, points.value),
 
     /** A daily one counts the deeds of the day, and can be done again on the next. */
-    task(type: number, { q_id, q_reward, q_target_values }: InnerTask, isOpen: boolean, isDaily = false): InnerMission {
+    task(
+      type: number,
+      { q_id, q_reward, q_target_values }: InnerTask,
+      isOpen: boolean,
+      isDaily = false,
+    ): InnerMission {
       const value = isOpen ? progressOf(turn, chores.get(q_id)!, isDaily) : 0;
       const key = isDaily ? `${q_id} ${turn.world.day}` : q_id;
       const { widget, press } = reward(type, q_id, q_reward, value >= q_target_values, key);

@@ -79,7 +79,7 @@ function detailOf(turn: Turn, one: InnerActivity): wire.InnerActivityDetailInfo 
 
 function tellChanges(turn: Turn, before: wire.InnerActivityDetailInfo, detail: typeof before): void {
   const { activityId, actDay, rewardWeek } = detail;
-  if (rewardWeek !== before.rewardWeek) {
+  if (rewardWeek !== before.rewardWeek || detail.downTimeSecond > before.downTimeSecond) {
     turn.send(new wire.ResInnerActivityDetailInfoMsg({ detail }));
     return;
   }

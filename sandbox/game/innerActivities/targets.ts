@@ -27,7 +27,14 @@ const count = (turn: Turn, key: string) => tally(turn, named(turn, key));
 const countdown = (ctrlIndex: number, turn: Turn) => countdownTo(ctrlIndex, turn, weekOf(turn).end);
 
 /** A chore that adds to the count `points`. Its fifth widget is the caller's. */
-function chore(turn: Turn, key: string, one: Chore, points: string, columns: ReturnType<typeof columnsOf>, fifth: Widget): Mission {
+function chore(
+  turn: Turn,
+  key: string,
+  one: Chore,
+  points: string,
+  columns: ReturnType<typeof columnsOf>,
+  fifth: Widget,
+): Mission {
   const isEarned = progressOf(turn, one) >= one.target;
   const { isDue, press } = claim(turn, named(turn, key), columns.q_reward, isEarned);
   const state = stateOf(isEarned, isEarned && !isDue);
@@ -56,7 +63,11 @@ activity({
   id: 2961,
   name: 'First week',
   type: ActivityType.sevenDayTarget,
-  widgets: turn => [scene('firstWeek'), countdown(1, turn), text(2, count(turn, 'points').value, Math.max(...BOXES))],
+  widgets: turn => [
+    scene('firstWeek'),
+    countdown(1, turn),
+    text(2, count(turn, 'points').value, Math.max(...BOXES)),
+  ],
   missions: turn =>
     BOXES.map((target, i) => {
       const goods = prizesOf(i + 1).slice(i + 1);
@@ -92,11 +103,21 @@ for (const day of DAYS) {
     type: ActivityType.sevenDayTargetDay,
     sort: day,
     isLocked,
-    widgets: () => [text(0, numberPairs(prizesOf(1)[day % 6])[0][0]), text(1, '1,Growth;2,Battles;3,Bargain')],
+    widgets: () => [
+      text(0, numberPairs(prizesOf(1)[day % 6])[0][0]),
+      text(1, '1,Growth;2,Battles;3,Bargain'),
+    ],
     missions(turn) {
       if (isLocked(turn)) return [];
       const tasks = choresOf(day).map((one, i) => ({
-        ...chore(turn, `${day} ${i}`, one, 'points', columnsOf(one, i), text(5, progressOf(turn, one), one.target)),
+        ...chore(
+          turn,
+          `${day} ${i}`,
+          one,
+          'points',
+          columnsOf(one, i),
+          text(5, progressOf(turn, one), one.target),
+        ),
         missionType: i < 3 ? 1 : 2,
       }));
       return [...tasks, bargain(turn, day)];
@@ -111,7 +132,9 @@ const serverTarget = { panels: [SevenDays.server], modelType: 0, runs: isWeekOf(
 
 /** The cards of a stage. What is won is kept as the slot and the prize of each pick, in their order. */
 function deal(turn: Turn, stage: number): Mission {
-  const [points, picks, faceDown] = ['points', 'picks', 'face down'].map(key => count(turn, `${key} ${stage}`));
+  const [points, picks, faceDown] = ['points', 'picks', 'face down'].map(key =>
+    count(turn, `${key} ${stage}`),
+  );
   const pickOf = (n: number) => [count(turn, `slot ${stage} ${n}`), count(turn, `prize ${stage} ${n}`)];
   const won = SLOTS.slice(0, picks.value).map(n => pickOf(n).map(one => one.value));
   const [slots, prizes] = [0, 1].map(side => SLOTS.filter(one => !won.some(pair => pair[side] === one)));

@@ -12,7 +12,12 @@ import { counter, innerActivity, innerState } from './running';
 
 // The inner activities of the weeks, and that of the month.
 
-const weekly = (id: number, functionId: number) => ({ id, functionId, runs: isWeekOf(functionId), round: weekOf });
+const weekly = (id: number, functionId: number) => ({
+  id,
+  functionId,
+  runs: isWeekOf(functionId),
+  round: weekOf,
+});
 const thisWeek = (turn: Turn) => ({ day: weekOf(turn).day, ...ledger(turn, `week ${weekOf(turn).number}`) });
 
 innerActivity({
@@ -21,7 +26,9 @@ innerActivity({
     const { day, points, pointsMission, task, reward } = thisWeek(turn);
     return [
       pointsMission(),
-      ...tables.q_inneract_seven_target.values().map(row => task(row.q_mission_type, row, row.q_open_day <= day)),
+      ...tables.q_inneract_seven_target
+        .values()
+        .map(row => task(row.q_mission_type, row, row.q_open_day <= day)),
       ...tables.q_inneract_seven_target_reach
         .values()
         .map(row => reward(row.q_mission_type, row.q_id, row.q_reward, points.value >= row.q_target_values)),
@@ -45,7 +52,14 @@ innerActivity({
       pointsMission(),
       ...tables.q_inneract_week_sprint_login
         .values()
-        .map(row => reward(Sprint.login, row.q_id, row.q_reward, row.q_open_day === day && (hasPaid || !row.q_target_values))),
+        .map(row =>
+          reward(
+            Sprint.login,
+            row.q_id,
+            row.q_reward,
+            row.q_open_day === day && (hasPaid || !row.q_target_values),
+          ),
+        ),
       ...tables.q_inneract_week_sprint.values().map(row => task(Sprint.task, row, row.q_open_day <= day)),
       ...tables.q_inneract_week_sprint_draw.values().map(({ q_id }) => ({
         type: Sprint.draw,
@@ -76,7 +90,9 @@ innerActivity({
     return [
       pointsMission(),
       reward(Bounty.box, 0, box?.q_reward ?? '', points.value >= BOUNTY_MAX),
-      ...tables.q_inneract_seven_bounty.values().map(row => task(Bounty.task, row, row.q_open_day === day, true)),
+      ...tables.q_inneract_seven_bounty
+        .values()
+        .map(row => task(Bounty.task, row, row.q_open_day === day, true)),
     ];
   },
 });
@@ -93,7 +109,9 @@ innerActivity({
       counter(Passion.draws, count('draws').value),
       counter(Passion.board, count('face down').value),
       { type: Passion.pick, id: 0, widget: { type: InnerWidgetType.text, params } },
-      ...tables.q_inneract_week_fervour.values().map(row => task(row.q_mission_type, row, row.q_open_day <= day)),
+      ...tables.q_inneract_week_fervour
+        .values()
+        .map(row => task(row.q_mission_type, row, row.q_open_day <= day)),
     ];
   },
   press(turn, { missionType, mId: slot }) {
@@ -130,7 +148,10 @@ innerActivity({
     return { number: MONTH, day, end: (turn.world.day + MONTH_DAYS - day + 1) * DAY };
   },
   missions(turn) {
-    const { points, pointsMission, task, reward } = ledger(turn, `month ${Math.floor(daysAlong(turn) / MONTH_DAYS)}`);
+    const { points, pointsMission, task, reward } = ledger(
+      turn,
+      `month ${Math.floor(daysAlong(turn) / MONTH_DAYS)}`,
+    );
     return [
       pointsMission(),
       ...tables.q_month_act_day.values().map(row => task(Month.dayTask, row, true, true)),
@@ -138,7 +159,12 @@ innerActivity({
       ...tables.q_month_act_reach
         .values()
         .map(row =>
-          reward(Month.box, row.q_id, row.q_reward, row.q_start <= dayOfMonth(turn) && points.value >= row.q_target_values),
+          reward(
+            Month.box,
+            row.q_id,
+            row.q_reward,
+            row.q_start <= dayOfMonth(turn) && points.value >= row.q_target_values,
+          ),
         ),
     ];
   },

@@ -1,4 +1,3 @@
-import { UBB2HTML } from '../../framework/utils/markup';
 import { GetNumArray } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { dialog } from '../framework/dialog';
@@ -76,7 +75,7 @@ export class GetRewards extends dialog(View) {
 
   private showTip(text: string | null | undefined) {
     const { tip } = this.ui;
-    tip.html = UBB2HTML(text ?? '');
+    tip.text = text ?? '';
     tip.height = tip.textHeight;
   }
 }

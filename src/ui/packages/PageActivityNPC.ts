@@ -5,7 +5,7 @@ export const PageActivityNPC = definePackage('PageActivityNPC', 'zgqcrs5o', {
   UIMain: {
     size: [720, 1280],
     opaque: false,
-    children: [['n0', 'list', { x: 14, y: 104, right: 14, bottom: 124, item: 'PageActivityNPC/Item', gap: 14 }]],
+    children: [['n0', 'list', { x: 14, y: 104, right: 14, bottom: 14, item: 'PageActivityNPC/Item', gap: 14 }]],
   },
   Item: {
     size: [692, 220],

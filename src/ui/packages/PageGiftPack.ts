@@ -18,7 +18,8 @@ export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
   GiftPack: {
     size: [720, 900],
     children: [
-      ['bg', 'loader', { x: 40, y: 60, right: 40, bottom: 0, fit: 'cover', skin: 'packet' }],
+      ['bg', 'loader', { x: 40, y: 60, right: 40, bottom: 4, fit: 'cover', skin: 'packet' }],
+      ['edge', 'shape', { x: 36, y: 56, right: 36, bottom: 0, skin: 'selected' }],
       ['bg1', 'loader', { x: 60, y: 436, right: 60, h: 4, skin: 'bare' }],
       ['bg2', 'loader', { x: 60, y: 690, right: 60, h: 4, skin: 'bare' }],
       ['list', 'list', { x: 90, y: 456, w: 540, h: 228, item: 'CommonCom/ItemIconCom', columns: 4, gap: [18, 14], align: 'center' }],

@@ -28,10 +28,6 @@ export class GiftPackDataNode extends AwaitedNode {
   /** Seconds until the last gift pack goes, and whether the player has looked at them. */
   readonly maxTimeLength: number = 0;
   isOpenGiftPack = false;
-  /** Seconds until the packs of activities (function 9001) or of the day (9003) go. */
-  packTimeLeft(_functionId: number): number {
-    return 0;
-  }
 
   private cards: readonly number[] = [];
 

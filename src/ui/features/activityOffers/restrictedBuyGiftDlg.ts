@@ -17,6 +17,7 @@ import { setIconItem3 } from '../../framework/icons/labels';
 import { showChangeIcon } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
+import { colours } from '../../framework/theme';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { drawSlots, FILL_ALL_SLOTS } from './rewardSlots';
@@ -88,6 +89,7 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
     m_button.m_c1.selectedIndex = payType === PayType.money ? ButtonLook.gold : ButtonLook.green;
     m_button.title = payType === PayType.cost ? '' : (button?.buttonInfo.text ?? '');
     m_button.m_redPoint.visible = payType === PayType.free && button?.buttonInfo.state === ButtonState.ready;
+    m_cost.m_txt.color = colours.ink;
     if (cost) setIconItem3(m_cost, goodsIcon(cost.itemModelId), String(cost.num), PRICE_SIZE);
     this.click(m_button, () => {
       const m_buttonCb = this.callback as ((button?: ActButtonInfo) => void) | null;

@@ -16,7 +16,11 @@ const GREAT_PACK = 2986n;
 function gift(desc: string, title: string, state: number, more: Partial<ActCommonGiftInfo> = {}) {
   const button = { index: 1, ctrlIndex: 1, button: [], buttonInfo: new ButtonInfo([title, state]) };
   const items = parseItems([`${STONE},20`, `${BEAD},2`]);
-  const made = Object.assign(new ActCommonGiftInfo(SlotType.fixed), { desc, limitDesc: 'Left: 1', button, items }, more);
+  const made = Object.assign(
+    new ActCommonGiftInfo(SlotType.fixed),
+    { desc, limitDesc: 'Left: 1', button, items },
+    more,
+  );
   made.optionalReward.setItems([`${STONE},20`]);
   if (made.type) made.optionalReward.setSelectItems([`1,${BEAD},2,1`], 1, 1006);
   return made;
@@ -48,7 +52,10 @@ export const samples: Samples = {
       gift('By your choice', '$4.99', 2, { isRecharge: true, type: SlotType.optional }),
       gift('Yesterday’s', '', 3),
     ];
-    openRestrictedBuyGiftDlg({ title: 'Limited packs', bgUrl: 'res/ui/activity/advert.png', gifts }, () => {});
+    openRestrictedBuyGiftDlg(
+      { title: 'Limited packs', bgUrl: 'res/ui/activity/advert.png', gifts },
+      () => {},
+    );
   },
   'pushed packs': popping('pushed packs', 'Wish parcel'),
   'the picks of the day': popping('the picks of the day', 'Morning pick'),

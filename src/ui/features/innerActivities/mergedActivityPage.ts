@@ -4,7 +4,8 @@ import { GetNumArray, split } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/activities';
 import { fillList, showEntry } from '../../common/activities/rewardIcons';
 import type { Layout } from '../../framework/layout';
-import { HostedPage } from '../../framework/page';
+import { Composite } from '../../framework/composite';
+import { onAddListFit } from '../../framework/utils/placing';
 import { PageUIType } from '../../framework/pageUIType';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import type { TaskRow } from './taskRows';
@@ -12,13 +13,13 @@ import type { TaskRow } from './taskRows';
 const REWARDS_IN_VIEW = 4;
 
 /** A seven-day page that the server describes: one merged activity, and one further for each day or stage. */
-export abstract class MergedActivityPage<Ui> extends HostedPage<Ui> {
-  protected override betweenBars = true;
+export abstract class MergedActivityPage<Ui> extends Composite<Ui> {
   protected abstract readonly layout: Layout<Ui>;
 
   protected abstract get mergedId(): bigint | undefined;
   /** The message is about this activity, which may be any. */
   protected abstract onChange(activityId: bigint, message: object): void;
+  protected abstract refresh(): void;
   protected abstract forgetChoice(): void;
 
   protected get node() {
@@ -27,7 +28,12 @@ export abstract class MergedActivityPage<Ui> extends HostedPage<Ui> {
 
   override init(): void {
     this.build(this.layout);
+    onAddListFit(this.View!);
     this.MsgDispatcher.addListener(Message.CHANGE_ACCOUNT, this, this.forgetChoice);
+  }
+
+  override performDisplay(): void {
+    this.refresh();
   }
 
   override onDispose(): void {

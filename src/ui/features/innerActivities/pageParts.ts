@@ -3,6 +3,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { InnerActivityInfo } from '../../../data/nodes/activities/innerActivityInfo';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { shortNumberByUnit } from '../../../framework/utils/text';
 import { toDateTime } from '../../../framework/utils/times';
 import type { List } from '../../../platform/kit/list';
 import type { ProgressBar } from '../../../platform/kit/progressBar';
@@ -91,7 +92,9 @@ export function drawMarker(
   [itemId, count]: readonly number[],
   { target, isReady, isClaimed }: { target: number; isReady: boolean; isClaimed: boolean },
 ): void {
-  showItem(marker.m_n0, itemId, count, ItemClick.none);
+  // The icon is too small for its own count.
+  showItem(marker.m_n0, itemId, 0, ItemClick.none);
+  marker.m_count.text = count ? shortNumberByUnit(count) : '';
   itemUIMask(marker.m_n0, isClaimed ? Overlay.ticked : Overlay.none);
   marker.m_effect.selectedIndex = Number(isReady);
   marker.m_n2.text = String(target);

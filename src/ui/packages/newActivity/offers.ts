@@ -122,7 +122,7 @@ export const offers = {
   HomerReward: {
     size: [106, 106],
     children: [
-      ['n0', ICON, { touchable: false }],
+      ['n0', ICON, { x: 0, y: 0, touchable: false }],
       ['lock', 'shape', { x: 2, y: 2, w: 28, h: 28, skin: 'lock', visible: false }],
       ['rp', 'shape', redPoint],
     ],

@@ -2,8 +2,8 @@ import type { Components } from '../../../platform/kit/package';
 import { alike } from '../parts';
 import { itemRow, redPoint, spot } from '../places';
 
-/** Between the frame's head and foot. */
-const page = { size: [720, 1068], opaque: false } as const;
+/** Below the frame's head. These pages have no foot. */
+const page = { size: [720, 1180], opaque: false } as const;
 const BUTTON = 'PageNewActivity/TaskButton';
 const ICON = 'CommonCom/ItemIconCom';
 
@@ -60,6 +60,7 @@ export const sevenDays = {
     children: [
       ['guang', 'loader', { x: -14, y: -22, w: 118, h: 118, skin: 'glow', visible: false }],
       ['n0', ICON, { x: 8, y: 0, scale: 0.7, touchable: false }],
+      ['count', 'text', { x: 8, y: 50, w: 70, h: 24, skin: 'iconName', align: 'right' }],
       ['n1', 'component', spot(45, 100)],
       ['n2', 'text', { x: 0, y: 76, w: 90, h: 26, skin: 'number', align: 'center' }],
     ],
@@ -133,8 +134,8 @@ export const sevenDays = {
   BoardCard: {
     size: [150, 170],
     children: [
-      ['n0', 'PageNewActivity/CardFront', { pivot: [0.5, 0.5], visible: false }],
-      ['n1', 'PageNewActivity/CardBack', { pivot: [0.5, 0.5] }],
+      ['n0', 'PageNewActivity/CardFront', { x: 0, y: 0, pivot: [0.5, 0.5], visible: false }],
+      ['n1', 'PageNewActivity/CardBack', { x: 0, y: 0, pivot: [0.5, 0.5] }],
     ],
     controllers: [['c1', 'back', 'front']],
     gears: [
@@ -181,7 +182,7 @@ export const sevenDays = {
       ...alike(ICON, ['reward_5', 'reward_6', 'reward_7', 'reward_8', 'reward_9'], { x: 563, y: 278 }, [-128, 0]),
       ['button', 'PageNewActivity/CostButton', { center: 'x', y: 398 }],
       ['days', 'list', days(490)],
-      ['tasks', 'list', { x: 14, y: 592, w: 692, h: 508, item: 'PageNewActivity/sevenDayItem', gap: 8, virtual: true }],
+      ['tasks', 'list', { x: 14, y: 592, w: 692, h: 620, item: 'PageNewActivity/sevenDayItem', gap: 8, virtual: true }],
     ],
   },
   SevenDayBounty: {
@@ -224,7 +225,7 @@ export const sevenDays = {
     ],
   },
   MonthlyTarget: {
-    size: [720, 924],
+    size: [720, 1042],
     opaque: false,
     children: [
       ['bg', 'loader', picture(0, 250)],

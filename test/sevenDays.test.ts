@@ -1,0 +1,204 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
+import { type DisplayNode, stage } from '../src/platform/node';
+import { pointer } from '../src/platform/pointer';
+import { TextField } from '../src/platform/text/textField';
+import { shownNodes } from './shownNodes';
+import { ReqMissionDoMsg } from '../src/protocol/activities';
+import { ReqInnerMissionDoMsg } from '../src/protocol/innerActivities';
+import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import { link_Click } from '../src/ui/framework/utils/links';
+import { backPageMain, closeDialogByType } from '../src/ui/framework/utils/uiNav';
+import { canTap } from './hand';
+import { type Player, play, startAfresh } from './headless';
+
+const BEAD = 1500450201;
+const SHUFFLE = 2000;
+const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
+const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+
+/** The first thing in reach that bears this text or name; "a/b" is a thing b in a thing a. */
+function first(what: string) {
+  const [name, parent] = what.split('/').reverse();
+  return shownNodes(stage).find(node => {
+    const isIt = node.name === name || (node instanceof TextField && node.text === name);
+    return isIt && (!parent || node.parent?.name === parent) && canTap(node);
+  });
+}
+
+function tapOn(node: DisplayNode) {
+  const { x, y } = node.localToStage(node.width / 2, node.height / 2);
+  pointer.tap(x, y);
+}
+
+async function taps(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await player.until(() => first(name), name);
+    tapOn(first(name)!);
+    await player.wait(700);
+  }
+}
+
+async function takeReward(player: Player) {
+  await player.until(() => isOpen(Type.GetGiftTip), 'the reward');
+  await player.wait(300);
+  closeDialogByType(Type.GetGiftTip);
+  await player.wait(900);
+}
+
+async function claims(player: Player, ...names: string[]) {
+  for (const name of names) {
+    await taps(player, name);
+    await takeReward(player);
+  }
+}
+
+/** Begins a seven-day activity, and taps its button on the main page. */
+async function inWeek(name: string, title: string) {
+  const player = await play({ account: 'veteran' });
+  await player.press(`Begin ${name}`);
+  await taps(player, title);
+  return player;
+}
+
+beforeEach(() => {
+  startAfresh();
+  vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
+    MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
+  );
+});
+
+test('the week target: tasks bring points for a reward, a link leads back, and the end closes the page', async () => {
+  const player = await inWeek('the week target', 'Week goals');
+  await taps(player, '5');
+  expect(player.text()).toContain('This opens on day 5.');
+  await claims(player, 'Claim', 'Claim', '40');
+  expect(player.sent(ReqInnerMissionDoMsg).map(({ mId }) => mId)).toEqual([1130, 1131, 1201]);
+  await taps(player, 'Heroes', 'Go', 'LeavePageBox');
+  await player.until(() => services.uiSystem.hasOpeningPage(PageUIType.sevenDays), 'the way back');
+  await player.press('Begin the sprint');
+  await player.until(() => !services.uiSystem.hasOpeningPage(PageUIType.sevenDays), 'the end');
+});
+
+test('the sprint: a draw needs points, and shows its prize when the roll has ended', async () => {
+  const player = await inWeek('the sprint', 'Sprint');
+  await taps(player, 'Draw');
+  expect(player.sent(ReqInnerMissionDoMsg)).toEqual([]);
+  await claims(player, 'login', 'Claim', 'Claim');
+  await taps(player, 'Draw');
+  expect([owned(-500), isOpen(Type.GetGiftTip)]).toEqual([0, false]);
+  await takeReward(player);
+});
+
+test('the bounty: two tasks open the box of the day', async () => {
+  const player = await inWeek('the bounty', 'Bounty');
+  await claims(player, 'Claim', 'Claim');
+  const before = owned(BEAD);
+  await claims(player, 'boxIcon');
+  await taps(player, 'boxIcon');
+  expect([owned(BEAD), isOpen(Type.GetRewards)]).toEqual([before + 6, true]);
+});
+
+test('the lucky cards: the picked card shows its prize once, then the next draw is laid out', async () => {
+  const player = await inWeek('the lucky cards', 'Lucky cards');
+  await claims(player, 'Claim', 'Claim');
+  await taps(player, 'Draw');
+  await player.wait(SHUFFLE);
+  await taps(player, 'n5/n3');
+  await takeReward(player);
+  expect(player.sent(ReqInnerMissionDoMsg).at(-1)).toMatchObject({ mId: 4, missionType: 2 });
+  expect(player.text()).toMatch(/\b100\b/);
+  await taps(player, '2');
+  await claims(player, 'Claim');
+  await player.wait(2000);
+  expect(isOpen(Type.GetGiftTip)).toBe(false);
+});
+
+test('the server target: the first card of a deal brings its prize', async () => {
+  const player = await inWeek('the server target', 'Great goal');
+  await claims(player, 'Claim', 'Claim');
+  expect(owned(-300)).toBe(40);
+  await taps(player, 'Draw');
+  await player.wait(SHUFFLE);
+  await taps(player, 'n4/n1');
+  await takeReward(player);
+  expect(player.sent(ReqMissionDoMsg).at(-1)).toMatchObject({ index: 1, ctrlIndex: 3, aParamStr: '2' });
+});
+
+test('the first week: missions open a box, and a new day unlocks while the page is shown', async () => {
+  const player = await inWeek('the first week', 'First week');
+  await claims(player, 'Claim', 'Claim', '40');
+  await player.press('A day later');
+  await taps(player, 'Day 4');
+  await claims(player, 'Claim');
+  expect(player.sent(ReqMissionDoMsg).map(({ activityId }) => activityId)).toEqual([
+    2964n,
+    2964n,
+    2961n,
+    2965n,
+  ]);
+});
+
+test('the month: tasks of both tabs bring points for the first box', async () => {
+  const player = await play({ account: 'veteran' });
+  await taps(player, 'Month goal');
+  await claims(player, 'Claim');
+  await taps(player, 'This month');
+  await claims(player, 'Claim');
+  await claims(player, '40');
+});
+
+test('a pushed pack comes by itself, is bought only with its slot filled, and then leaves the dialog', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.press('Begin or end pushed packs');
+  await taps(player, '$4.99');
+  expect(player.sent(ReqMissionDoMsg)).toEqual([]);
+  const slot = shownNodes(stage).findLast(node => node.parent?.name === 'list' && node.width === node.height)!;
+  tapOn(slot);
+  await taps(player, 'gouBg', lang('sure'));
+  const chosen = Number(player.sent(ReqMissionDoMsg)[0].aParamStr);
+  const before = owned(chosen);
+  await taps(player, '$4.99');
+  expect([owned(chosen), player.find('Wish parcel')]).toEqual([before + 3, undefined]);
+  await player.press('Begin or end pushed packs');
+  await player.until(() => !isOpen(Type.ActGiftPack), 'the end of the packs');
+});
+
+test('guide pop-ups follow one another, each once', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.press('Begin or end guide pop-ups');
+  backPageMain();
+  await player.until(() => player.find('To the gifts'), 'the first pop-up');
+  await taps(player, 'close', 'To the festival', 'LeavePageBox');
+  await player.wait(3000);
+  expect(isOpen(Type.ActivityGuideDlg)).toBe(false);
+});
+
+test('from the festival square: the login gives its day and a paid extra gift', async () => {
+  const player = await play({ account: 'veteran' });
+  const told = vi.spyOn(SDKOperate, 'fireBaseNotify');
+  link_Click('Panel_1280');
+  await taps(player, 'Seven gifts');
+  await claims(player, 'Claim');
+  await taps(player, 'Extra gifts', '$0.99');
+  await claims(player, 'Claim');
+  expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([4, 5, 5]);
+  expect(told).toHaveBeenCalledWith(32);
+});
+
+test('unlocking the level track closes the offer, and lets all be claimed', async () => {
+  const player = await play({ account: 'veteran' });
+  link_Click('Panel_8010');
+  await taps(player, 'Become a patron');
+  await claims(player, 'Unlock');
+  expect(isOpen(Type.HomerRewardWindow)).toBe(false);
+  await claims(player, 'Claim all');
+  await taps(player, 'Earn verses');
+  expect([isOpen(Type.HomerWindow), player.text()]).toEqual([false, expect.stringContaining(lang('132'))]);
+});
