@@ -7,7 +7,6 @@ import { lang } from '../src/framework/utils/lang';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
-import { shownNodes } from './shownNodes';
 import { ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqInnerMissionDoMsg } from '../src/protocol/innerActivities';
 import { ReqRechargeMsg } from '../src/protocol/recharge';
@@ -17,6 +16,7 @@ import { link_Click } from '../src/ui/framework/utils/links';
 import { backPageMain, closeDialogByType } from '../src/ui/framework/utils/uiNav';
 import { canTap } from './hand';
 import { type Player, play, startAfresh } from './headless';
+import { shownNodes } from './shownNodes';
 
 const BEAD = 1500450201;
 const SHUFFLE = 2000;
@@ -78,7 +78,7 @@ test('the week target: tasks bring points for a reward, a link leads back, and t
   const player = await inWeek('the week target', 'Week goals');
   await taps(player, '5');
   expect(player.text()).toContain('This opens on day 5.');
-  await claims(player, 'Claim', 'Claim', '40');
+  await claims(player, 'Claim', 'Claim', 'guang');
   expect(player.sent(ReqInnerMissionDoMsg).map(({ mId }) => mId)).toEqual([1130, 1131, 1201]);
   await taps(player, 'Heroes', 'Go', 'LeavePageBox');
   await player.until(() => services.uiSystem.hasOpeningPage(PageUIType.sevenDays), 'the way back');
@@ -114,7 +114,6 @@ test('the lucky cards: the picked card shows its prize once, then the next draw 
   await takeReward(player);
   expect(player.sent(ReqInnerMissionDoMsg).at(-1)).toMatchObject({ mId: 4, missionType: 2 });
   expect(player.text()).toMatch(/\b100\b/);
-  await taps(player, '2');
   await claims(player, 'Claim');
   await player.wait(2000);
   expect(isOpen(Type.GetGiftTip)).toBe(false);
@@ -133,7 +132,7 @@ test('the server target: the first card of a deal brings its prize', async () =>
 
 test('the first week: missions open a box, and a new day unlocks while the page is shown', async () => {
   const player = await inWeek('the first week', 'First week');
-  await claims(player, 'Claim', 'Claim', '40');
+  await claims(player, 'Claim', 'Claim', 'guang');
   await player.press('A day later');
   await taps(player, 'Day 4');
   await claims(player, 'Claim');
@@ -159,7 +158,9 @@ test('a pushed pack comes by itself, is bought only with its slot filled, and th
   await player.press('Begin or end pushed packs');
   await taps(player, '$4.99');
   expect(player.sent(ReqMissionDoMsg)).toEqual([]);
-  const slot = shownNodes(stage).findLast(node => node.parent?.name === 'list' && node.width === node.height)!;
+  const slot = shownNodes(stage).findLast(
+    node => node.parent?.name === 'list' && node.width === node.height,
+  )!;
   tapOn(slot);
   await taps(player, 'gouBg', lang('sure'));
   const chosen = Number(player.sent(ReqMissionDoMsg)[0].aParamStr);

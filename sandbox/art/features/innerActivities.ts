@@ -13,12 +13,33 @@ const heaps = [
 const grounds = ['#5a3a8c', '#2f5a94', '#8c3a62', '#2f6a6a'];
 
 /** Three things in a glow, the middle one in front. */
-function poster(width: number, height: number, [left, middle, right]: readonly string[], seed: number, x = width / 2): string {
+function poster(
+  width: number,
+  height: number,
+  [left, middle, right]: readonly string[],
+  seed: number,
+  x = width / 2,
+): string {
   const size = Math.min(0.8 * height, 0.4 * width);
   const at = (name: string, aside: number, share: number) =>
-    put({ x: x + size * (aside - share / 2), y: height / 2 + size * (0.5 - share), scale: (size * share) / 100 }, thing(name, seed));
-  const ground = flat(box(0, 0, width, height, 16), grounds[seed % grounds.length]);
-  return picture(width, height, ground + glow(x, height / 2, size, '#ffd97a') + at(left, -0.66, 0.66) + at(right, 0.66, 0.66) + at(middle, 0, 1));
+    put(
+      {
+        x: x + size * (aside - share / 2),
+        y: height / 2 + size * (0.5 - share),
+        scale: (size * share) / 100,
+      },
+      thing(name, seed),
+    );
+  const ground = flat(box(0, 0, width, height), grounds[seed % grounds.length]);
+  return picture(
+    width,
+    height,
+    ground +
+      glow(x, height / 2, size, '#ffd97a') +
+      at(left, -0.66, 0.66) +
+      at(right, 0.66, 0.66) +
+      at(middle, 0, 1),
+  );
 }
 
 export const pictures: readonly PictureRule[] = [

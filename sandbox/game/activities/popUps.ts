@@ -7,24 +7,30 @@ import { DIAMONDS, GOLD } from '../../content/items';
 import { playerButton } from '../buttons';
 import type { Turn } from '../handlers';
 import { BEAD, FOOD, pack, RARE_BEAD, STONE } from './missions';
-import { activity, type Mission, tally } from './running';
+import { type Activity, activity, type Mission, tally } from './running';
 import { endsIn, missionButton, rewards, text, type Widget } from './widgets';
 
-// Activities that show themselves. Each runs only between two presses of its button.
+// Activities that show themselves. Each runs from a press of its button to the next, or until it is sold out.
 
 const PICTURE = 'res/ui/activity/poster.png';
 const WISHES = [BEAD, RARE_BEAD, FOOD[2]];
 
-/** Adds the button. The count of its presses tells one run from the next. */
-function onRequest(what: string) {
-  const presses = (turn: Turn) => tally(turn, `presses for ${what}`);
+type Pack = Mission & { isSold?: boolean };
+
+/** Adds the activity and its button. Its missions get a name that tells this run from the others. */
+function onRequest(
+  what: string,
+  { missions, ...rest }: Omit<Activity, 'missions'> & { missions(turn: Turn, run: string): readonly Pack[] },
+): void {
+  const run = (turn: Turn) => tally(turn, `runs of ${what}`);
+  const isOn = (turn: Turn) => tally(turn, `${what} is on`);
+  const missionsNow = (turn: Turn) => missions(turn, `${what} ${run(turn).value}`);
+  const runs = (turn: Turn) => !!isOn(turn).value && missionsNow(turn).some(one => !one.isSold);
+  activity({ ...rest, runs, missions: missionsNow });
   playerButton('Activities', `Begin or end ${what}`, turn => {
-    presses(turn).value++;
+    isOn(turn).value = Number(!runs(turn));
+    run(turn).value++;
   });
-  return {
-    runs: (turn: Turn) => presses(turn).value % 2 === 1,
-    named: (turn: Turn, key: string) => `${what} ${presses(turn).value} ${key}`,
-  };
 }
 
 interface Offer {
@@ -41,7 +47,7 @@ function offer(
   name: string,
   { modelType, cents, goods, hasSlot, at }: Offer,
   ...widgets: Widget[]
-): Mission {
+): Pack {
   const wish = tally(turn, `${name} wish`);
   const deal = pack(turn, name, cents, hasSlot ? `${goods};${wish.value},3` : goods);
   const slot = [
@@ -50,6 +56,7 @@ function offer(
   ];
   return {
     modelType,
+    isSold: deal.left <= 0,
     widgets: [...widgets, rewards(at[0], goods), deal.button(at[1]), ...(hasSlot ? slot : [])],
     press(request) {
       const chosen = Number(request.aParamStr);
@@ -60,17 +67,15 @@ function offer(
   };
 }
 
-const flash = onRequest('pushed packs');
-activity({
+onRequest('pushed packs', {
   id: 2983,
   name: 'Flash packs',
   icon: 'gift',
   type: ActivityType.pushedGift,
   panels: [OfferFunction.packs],
   modelType: 0,
-  runs: flash.runs,
   pushes: 'mission',
-  missions: turn =>
+  missions: (turn, run) =>
     (
       [
         ['Wish parcel', 2070, 499, `${DIAMONDS},300;${GOLD},50000`],
@@ -80,7 +85,7 @@ activity({
     ).map(([name, modelType, cents, goods]) =>
       offer(
         turn,
-        flash.named(turn, name),
+        `${run} ${name}`,
         { modelType, cents, goods, hasSlot: modelType === 2070, at: [4, 5] },
         text(1, 'Only once, and only for a short time.'),
         text(2, name),
@@ -90,21 +95,19 @@ activity({
     ),
 });
 
-const daily = onRequest('the picks of the day');
-activity({
+onRequest('the picks of the day', {
   id: 2984,
   name: 'Picks of the day',
   icon: 'star',
   type: ActivityType.achieveGift,
   panels: [OfferFunction.dailyPacks],
   modelType: 0,
-  runs: daily.runs,
   widgets: turn => [endsIn(1, turn)],
-  missions: turn =>
+  missions: (turn, run) =>
     ['Morning pick', 'Evening pick'].map((name, i) =>
       offer(
         turn,
-        daily.named(turn, name),
+        `${run} ${name}`,
         { modelType: 2077 + i, cents: 99, goods: `${DIAMONDS},60;${FOOD[i]},5`, hasSlot: i > 0, at: [3, 4] },
         text(5, name),
         text(6, 'Chosen for you by the shopkeeper.'),
@@ -114,13 +117,12 @@ activity({
     ),
 });
 
-activity({
+onRequest('guide pop-ups', {
   id: 2985,
   name: 'Signposts',
   icon: 'map',
   panels: [],
   modelType: GuideModel.activity,
-  runs: onRequest('guide pop-ups').runs,
   pushes: 'detail',
   missions: () =>
     [
@@ -133,18 +135,16 @@ activity({
     ].map(widgets => ({ modelType: GuideModel.mission, widgets: [text(0, PICTURE), ...widgets] })),
 });
 
-const great = onRequest('the great gift pack');
-activity({
+onRequest('the great gift pack', {
   id: 2986,
   name: 'The great gift pack',
   icon: 'chest',
   type: ActivityType.greatGiftPack,
   panels: [],
   modelType: 0,
-  runs: great.runs,
   widgets: turn => [text(0, PICTURE), endsIn(1, turn)],
-  missions: turn => [
-    offer(turn, great.named(turn, 'pack'), {
+  missions: (turn, run) => [
+    offer(turn, run, {
       modelType: 0,
       cents: 999,
       goods: `${DIAMONDS},1000;${RARE_BEAD},5;${STONE},200`,

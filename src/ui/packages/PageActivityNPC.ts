@@ -11,8 +11,8 @@ export const PageActivityNPC = definePackage('PageActivityNPC', 'zgqcrs5o', {
     size: [692, 220],
     children: [
       ['n0', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['plate', 'shape', { x: 16, bottom: 14, w: 340, h: 56, skin: 'plate' }],
-      ['title', 'text', { x: 16, bottom: 14, w: 340, h: 56, skin: 'title', align: 'center' }],
+      ['plate', 'shape', { x: 16, bottom: 14, w: 300, h: 56, skin: 'plate' }],
+      ['title', 'text', { x: 16, bottom: 14, w: 300, h: 56, skin: 'title', align: 'center' }],
       ['n1', 'shape', redPoint],
     ],
   },

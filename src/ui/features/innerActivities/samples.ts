@@ -1,6 +1,10 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { InnerActivityId } from '../../../data/nodes/activities/innerActivityInfo';
 import { InnerOpenFuncId } from '../../../data/nodes/functions/innerOpenFuncId';
+import { services } from '../../../framework/services';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
+import { closeDialogByType } from '../../framework/utils/uiNav';
 
 const showing =
   (name: string, functionId: number, ...taps: string[]) =>
@@ -22,6 +26,20 @@ export const samples: Samples = {
   'the sprint': showing('the sprint', 3005),
   'the bounty': showing('the bounty', 3006),
   'the lucky cards': showing('the lucky cards', 3007),
+  async 'a picked card'(player) {
+    const press = async (mId: number, type: number, ms: number) => {
+      services.data.InnerActivity.reqInnerMissionDo(InnerActivityId.passion, mId, type);
+      await player.wait(ms);
+    };
+    await showing('the lucky cards', 3007)(player);
+    for (const task of [4130, 4131]) {
+      await press(task, 1, 1000);
+      closeDialogByType(DialogWindowType.GetGiftTip);
+    }
+    await player.tap('Draw');
+    await player.wait(2500);
+    await press(5, 2, 250);
+  },
   'the first week': showing('the first week', 3001),
   'a bargain of the first week': showing('the first week', 3001, 'Bargain'),
   'the server target': showing('the server target', 3003),
