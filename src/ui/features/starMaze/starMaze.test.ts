@@ -83,3 +83,12 @@ test('the ring turns; a blocked node is fought free, and the elite opens the nex
   await tap(player, 'OK', 'Next stage');
   await player.until(() => maze().getData().stageId === 85012, 'the second stage');
 });
+
+test('sweeps use the entries up; then two quick taps buy one', async () => {
+  const player = await inMaze();
+  await tap(player, 'Enter', 'sweep1', 'sweep1');
+  expect(maze().leftCnt).toBe(0);
+  for (const name of ['sweep1', 'fight1']) player.find(name)!.emit('click', undefined as never);
+  await player.wait(1000);
+  expect([maze().getData().todayBuyCnt, maze().getData().challengCnt]).toEqual([1, 3]);
+});

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { fights } from '../../../core/fights';
+import { CopyTypeName } from '../../../data/config/copyTypeName';
+import { TroopIndex } from '../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
 import type { StarFight } from '../../../fight/modes/stars/starFight';
 
@@ -84,4 +87,14 @@ test('a helper is chosen, passed levels are swept, and the server fights on', as
   expect(tower().mAutoFightReward).not.toEqual([]);
   await tap(player, 'replay8107');
   await backInTower(player);
+});
+
+test('a chosen helper fights in the troop, and does not become a god of the player', async () => {
+  const player = await inTower();
+  await tap(player, 'assist', 'assist1', 'OK');
+  const [helper] = services.data.AssisGodsNode.getWarTeamAssisGods(CopyTypeName.copyStar);
+  WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.twelveStars, [helper.godId, 0n, 0n, 0n, 0n]);
+  const { gods } = await beginFight(player);
+  expect(gods.map(god => god.getFightData().tsLongID)).toEqual([helper.godId]);
+  expect(services.data.GodData.getGodPicInfo(helper.godId)).toBeUndefined();
 });
