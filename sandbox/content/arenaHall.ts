@@ -60,7 +60,7 @@ texts({
     say('Masters', 'Мастера'),
     say('Battle of islands', 'Битва островов'),
   ],
-  campNames: [say('Dawn', 'Рассвет'), say('Noon', 'Полдень'), say('Dusk', 'Закат')],
+  '115046': [say('Dawn', 'Рассвет'), say('Noon', 'Полдень'), say('Dusk', 'Закат')],
   hallWeekDays: [
     say('Sun.', 'Вс'),
     say('Mon.', 'Пн'),

@@ -56,6 +56,7 @@ rows(
     q_sweep_daily: level >= 2 ? 1 : 0,
     q_buyBossCount: level,
     q_buyArmFb: level,
+    q_buyCampPhysical: 1 + level,
     q_sweep_abyss: level >= 1 ? 1 : 0,
     q_free_sweep_abyss: Math.min(level, 3),
     q_buyAbyss: Math.min(level, 5),

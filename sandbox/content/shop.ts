@@ -3,6 +3,7 @@ import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
 import { Box, Pieces, STRAW_HAT } from './boxes';
+import { WAR_MERIT } from './campWar';
 import { rows } from './content';
 import { FORCE } from './crossModes';
 import { DIVINE_EMBER } from './divineFire';
@@ -100,6 +101,16 @@ const shops = [
     money: STAR_COINS,
     renewed: false,
     goods: [[1500500170, 1, 300, 1]],
+  },
+  {
+    id: 15,
+    name: say('Camp shop', 'Лавка лагеря'),
+    money: WAR_MERIT,
+    renewed: false,
+    goods: [
+      [BREAKTHROUGH_STONE, 20, 60, 5],
+      [1500450202, 1, 300, 1],
+    ],
   },
   {
     id: 16,

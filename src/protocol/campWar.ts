@@ -207,3 +207,5 @@ export class ReqCrossSvsGetGodPhysicalCntMsg extends msg(229230, {}) {}
 export class ResCrossSvsGetGodPhysicalCntMsg extends msg(229130, { leftCnt: i32 }) {}
 export class ReqCrossSvsLeaveMsg extends msg(229231, {}) {}
 export class ReqCrossSvsBuyGodPhysicalMsg extends msg(229234, { count: i32 }) {}
+export class ReqCrossSvsEnterMsg extends msg(229235, {}) {}
+export class ReqCrossSvsFightBackBuffMsg extends msg(229229, {}) {}

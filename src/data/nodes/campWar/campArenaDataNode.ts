@@ -1,67 +1,365 @@
-import type { ShowRecord } from '../../../fight/records';
+import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { GetNumArray } from '../../../framework/utils/text';
+import { millisecondToTimeStr } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/campWar';
+import { CampArenaProtoMgr } from '../../config/campWar/campArenaProtoMgr';
 import { type Health, UNHURT } from '../../troops/health';
-import { AwaitedNode } from '../awaitedNode';
+import { DataNode } from '../dataNode';
+import { NextPeriodRetries } from '../schedule';
+import type { Front } from './attackRules';
+import { CampArenaModel } from './campArenaModel';
+import { CampEvents as Events } from './campEvents';
+import { CampFights } from './campFights';
+import { followGods, type Operation, reviveRequest, Team } from './campGods';
+import { type CampCity, type CampInfo, countDownTroop, pushedLog } from './campRecords';
 
-export interface CampStanding {
-  readonly serverId: number;
-  readonly serverName: string;
-  readonly rank: number;
-  readonly camp: number;
-  readonly nodeNum: number;
-  readonly killNum: number;
-}
+export const RankType = { season: 1, daily: 2 } as const;
+export const CampRedPoint = { tasks: 1 } as const;
+const LONGEST_LOG = 200;
 
-export class CampArenaModel {
-  static readonly MSG_UPDATE_INFO = 'CampArena_updateInfo';
-  static readonly MSG_UPDATE_TIMER = 'CampArena_updateTimer';
-  static readonly MSG_UPDATE_PERIOD = 'CampArena_updatePeriod';
-  static readonly MSG_NEXT_PERIOD = 'CampArena_nextPeriod';
+const tables = CampArenaProtoMgr.Instance;
+const raise = (event: string, ...values: unknown[]) => MsgDispatcher.Instance.sendEvent(event, ...values);
 
-  /** 0 while the war is held. */
-  status = -1;
-  period = 0;
-  campInfos: readonly CampStanding[] = [];
-  // seconds
-  crossServerTime = 0;
-  matchStartTime = 0;
-  matchEndTime = 0;
-  matchCDTime = 0;
-}
+/** The war of three servers over a map of cities. */
+export class CampArenaDataNode extends DataNode {
+  private held: CampArenaModel | undefined;
+  private readonly retries = new NextPeriodRetries();
+  private readonly fights = new CampFights();
 
-/** The camp war. */
-export class CampArenaDataNode extends AwaitedNode {
-  private readonly model = new CampArenaModel();
+  readonly reqEnterFight = this.fights.reqEnterFight.bind(this.fights);
+  readonly onLoadVideo = this.fights.onLoadVideo.bind(this.fights);
+  readonly showHurtDialog = this.fights.showHurtDialog.bind(this.fights);
+
+  init(): void {
+    this.onChangeAccount(() => this.onClearData());
+    this.on(wire.ResCrossSvsInfoMsg, message => this.onResCampArenaInfo(message));
+    this.on(wire.ResCrossSvsEndPanelInfoMsg, panel => this.fights.showEnd(panel));
+    this.followCities();
+    this.followWar();
+    followGods(this, () => this.getData());
+  }
+
+  /** Another object after each change of account. */
   override getData(): CampArenaModel {
-    return this.model;
+    return (this.held ??= new CampArenaModel());
   }
-  reqCampArenaInfo(): void {}
-  isInMatchStartCD(): boolean {
-    return false;
+
+  // camps and cities
+
+  getMyCampInfo(): CampInfo | undefined {
+    return this.getData().campInfos.find(({ serverId }) => serverId === GameConfig.Server?.serverID);
   }
+
+  /** 0 while it is unknown. */
   getMyCampId(): number {
-    return 0;
+    return this.getMyCampInfo()?.camp ?? 0;
   }
+
+  getCampInfo(camp: number): CampInfo | undefined {
+    return this.getData().campInfos[camp - 1];
+  }
+
+  getCampNode(cityId: number): CampCity | undefined {
+    return this.getData().nodeDict.get(cityId);
+  }
+
+  get front(): Front {
+    return { myCamp: this.getMyCampId(), period: this.getData().period, hasGuard: id => this.hasGuard(id) };
+  }
+
+  getScheduleInfo(period: number) {
+    return this.getData().scheduleList.find(({ id }) => id === period);
+  }
+
+  isInMatchStartCD(): boolean {
+    const { crossServerTime, matchStartTime } = this.getData();
+    return crossServerTime < matchStartTime;
+  }
+
+  getTaskRp(): boolean {
+    return (this.getData().redPoint[CampRedPoint.tasks] ?? 0) > 0;
+  }
+
   getRp(): boolean {
-    return false;
+    return this.getTaskRp() || this.getData().boxState === 1;
   }
-  isGodInDefTeam(_godId: bigint): boolean {
-    return false;
+
+  // guards
+
+  getGuard(cityId: number): wire.CrossSvsGuardCityInfo | undefined {
+    return this.getData().guardInfos.find(guard => guard.cityId === cityId);
   }
-  getGodEnergyCount(_godId: bigint): number {
-    return 0;
+
+  getGuardOfCamp(camp: number): wire.CrossSvsGuardCityInfo | undefined {
+    return this.getData().guardInfos.find(
+      one => tables.getPatrolCampCityId(one.stageId, camp) === one.cityId,
+    );
   }
-  getAtkTeamHpInfo(_godId: bigint): Health {
-    return UNHURT;
+
+  hasGuard(cityId: number): boolean {
+    return !!this.getGuard(cityId);
   }
-  getDefTeamHpInfo(_godId: bigint): Health {
-    return UNHURT;
+
+  isOnGuard(): boolean {
+    return this.getData().guardInfos.length > 0;
   }
-  showHurtDialog(
-    _self: unknown,
-    _target: unknown,
-    _records: readonly ShowRecord[],
-    _recordId: string | undefined,
-    _endPanel: unknown,
-  ): void {}
-  onLoadVideo(_recordId: string, _endPanel: unknown): void {}
+
+  isOnGuardFirst(): boolean {
+    return this.getData().enterCnt <= 1;
+  }
+
+  /** With markup: when the guard moves on. */
+  getGuardMoveNextCd(cityId: number): string {
+    const patrol = tables.getCamparenaPatrol(this.getGuard(cityId)?.stageId);
+    if (!patrol) return '';
+    const [hour, minute, second] = GetNumArray(patrol.q_endTime);
+    const now = GameUtils.SrvZoneTimeMs;
+    const end = new Date(now).setHours(hour, minute, second, 0);
+    return ResPath.clockURL + millisecondToTimeStr(Math.max(end - now, 0));
+  }
+
+  // the player's gods
+
+  getAtkTeamHpInfo(godId: bigint): Health {
+    return this.getData().atkTeamInfo.find(({ id }) => id === godId) ?? UNHURT;
+  }
+
+  getDefTeamHpInfo(godId: bigint): Health {
+    return this.getData().defTeamInfo.find(({ id }) => id === godId) ?? UNHURT;
+  }
+
+  isGodInDefTeam(godId: bigint): boolean {
+    return this.getData().allEncampTeams.some(({ gods }) => gods.some(god => god.godId === godId));
+  }
+
+  getGodEnergyCount(godId: bigint): number {
+    return this.getData().godsEnergy.get(godId) ?? 0;
+  }
+
+  getLeftPhysicalCnt(): number {
+    return this.getData().leftPhysicalCnt;
+  }
+
+  // requests
+
+  readonly reqCampArenaInfo = this.asker(wire.ReqCrossSvsInfoMsg);
+  readonly reqCrossSvsEnter = this.asker(wire.ReqCrossSvsEnterMsg);
+  readonly reqCrossSvsLeave = this.asker(wire.ReqCrossSvsLeaveMsg);
+  readonly reqAllMyEncampTeams = this.asker(wire.ReqCrossSvsMyDefendTroopMsg);
+  readonly reqWantReviveGods = this.asker(wire.ReqCrossSvsReviveGodListMsg);
+  readonly reqActivityTask = this.asker(wire.ReqCrossSvsActiveTaskMsg);
+  readonly reqGetAttackCnt = this.asker(wire.ReqCrossSvsGetAttackCntMsg);
+  readonly reqGetGodPhysicalCnt = this.asker(wire.ReqCrossSvsGetGodPhysicalCntMsg);
+  readonly reqCrossSvsGetGodPhysical = this.asker(wire.ReqCrossSvsGetGodPhysicalMsg);
+  readonly reqAttackAttributes = this.asker(wire.ReqCrossSvsGetAttackAttributesMsg);
+  readonly reqDefendAttributes = this.asker(wire.ReqCrossSvsGetDefendAttributesMsg);
+  readonly reqBuffEvent = this.asker(wire.ReqCrossSvsFightBackBuffMsg);
+  readonly reqGetGuardCityInfos = this.asker(wire.ReqCrossSvsGetGuardCityInfosMsg);
+  readonly reqDefendReward = this.asker(wire.ReqCrossSvsGetDefendRewardMsg);
+  readonly reqLog = this.asker(wire.ReqCrossSvsLogMsg);
+
+  reqCampNodeInfo(cityId: number): void {
+    this.send(new wire.ReqCrossSvsCityInfoMsg({ cityId }));
+  }
+
+  reqEncampTeam(cityId: number): void {
+    this.send(new wire.ReqCrossSvsEncampMsg({ cityId }));
+  }
+
+  reqDecampTeam(cityId: number, troopId: bigint): void {
+    this.send(new wire.ReqCrossSvsDownCampMsg({ cityId, troopId }));
+  }
+
+  reqReliveAtkGod(godIds: bigint[], team: number = Team.attack): void {
+    this.revive('revive', godIds, team);
+  }
+
+  reqRecoverAtkGod(godIds: bigint[], team: number = Team.attack): void {
+    this.revive('heal', godIds, team);
+  }
+
+  reqKillRank(rankType: number): void {
+    this.send(new wire.ReqCrossSvsKillRankMsg({ rankType }));
+  }
+
+  ReqCrossSvsTaskReward(taskId: number): void {
+    this.send(new wire.ReqCrossSvsTaskRewardMsg({ taskId }));
+  }
+
+  reqBuyGodPhysical(count: number): void {
+    this.send(new wire.ReqCrossSvsBuyGodPhysicalMsg({ count }));
+  }
+
+  private asker(Request: new () => object): () => void {
+    return () => this.send(new Request());
+  }
+
+  private revive(operation: Operation, godIds: bigint[], team: number): void {
+    if (godIds.length) this.send(reviveRequest(operation, godIds, team));
+  }
+
+  // what the server tells
+
+  private onClearData(): void {
+    clock.clearAll(this);
+    this.held = undefined;
+    this.fights._clearEndVo();
+  }
+
+  private onResCampArenaInfo(info: wire.ResCrossSvsInfoMsg): void {
+    const data = this.getData();
+    this.fights._clearEndVo();
+    if (info.stage !== data.period) this.retries.reset();
+    data.clock.set(info.curTime);
+    Object.assign(data, { status: info.code, zoneId: info.zoneId, period: info.stage });
+    data.setMatch(info.startTime);
+    data.updateTimes();
+    this.takeRanks(info.serverRank);
+    for (const city of info.cityList) this.getCampNode(city.id)?.take(city);
+    raise(Events.MSG_UPDATE_INFO, this);
+    if (data.status === 0 && data.crossServerTime < data.matchEndTime)
+      clock.loop(1000, this, this.onUpdateTimer);
+    else clock.clear(this, this.onUpdateTimer);
+    this.onUpdateTimer();
+  }
+
+  private takeRanks(ranks: readonly wire.CrossSvsServerRank[]): void {
+    for (const rank of ranks) this.getCampInfo(rank.camp)?.update(rank);
+  }
+
+  private onUpdateTimer(): void {
+    const data = this.getData();
+    const cities = [...data.nodeDict.values()];
+    for (const city of cities) city.updateDefTeamCDTime();
+    data.allEncampTeams.forEach(countDownTroop);
+    data.updateTimes();
+    for (const city of cities)
+      if (city.protectCDTime > 0 && --city.protectCDTime === 0)
+        raise(Events.MSG_UPDATE_NODE_PROTECT_TIME, this, city);
+    for (const city of cities) city.updateRewardCDTime();
+    for (const god of [...data.reviveAtkGods, ...data.reviveDefGods]) god.updateReviveCD();
+    raise(Events.MSG_UPDATE_TIMER, this);
+    if (this.retries.tick(data.periodCDTime)) raise(Events.MSG_NEXT_PERIOD, this);
+  }
+
+  /** Cities that the map lacks are passed over. */
+  private changeCity(id: number, change: (city: CampCity) => void, event = Events.MSG_UPDATE_NODE): void {
+    const city = this.getCampNode(id);
+    if (!city) return;
+    change(city);
+    raise(event, this, city);
+  }
+
+  private followCities(): void {
+    const station = (city: CampCity, troops: readonly wire.CrossSvsGodTroop[]) => {
+      city.encampTeams = troops;
+      city.encampCount = troops.length;
+    };
+    this.on(
+      wire.ResCrossSvsCityInfoMsg,
+      ({ cityInfo: { citySimple, troops }, guardTroops, troopId, effect }) =>
+        this.changeCity(citySimple.id, city => {
+          city.take(citySimple);
+          Object.assign(city, { encampTeams: troops, guardTroops, challegeId: troopId, effect });
+          city.updateTime = this.getData().crossServerTime;
+        }),
+    );
+    this.on(wire.ResCrossSvsCitySimpleChangeMsg, ({ cityInfo }) =>
+      this.changeCity(cityInfo.id, city => city.take(cityInfo)),
+    );
+    this.on(wire.ResCrossSvsCityUpdateInfoMsg, ({ cityChanges }) => {
+      for (const { cityId, camp, protectCd: protectCDTime, encampCount } of cityChanges)
+        this.changeCity(cityId, city => Object.assign(city, { camp, protectCDTime, encampCount }));
+    });
+    this.on(
+      wire.ResCrossSvsCityTroopNumChangeMsg,
+      ({ cityId, troops, masterInfo, masterTroopId, countDownTime }) =>
+        this.changeCity(cityId, city => {
+          station(Object.assign(city, { masterInfo, masterTroopId, rewardCDTime: countDownTime }), troops);
+          raise(Events.MSG_UPDATE_TROOP_CHANGE, this, city);
+        }),
+    );
+    this.on(wire.ResCrossSvsRateMsg, ({ cityId, rate: passRatio }) =>
+      this.changeCity(
+        cityId,
+        city => Object.assign(city, { passRatio, isSetPassRatio: true }),
+        Events.MSG_SET_PASS_RATIO,
+      ),
+    );
+    this.on(wire.ResCrossSvsEncampMsg, ({ code, cityId, troop }) => {
+      if (code !== 0) return;
+      const join = (city: CampCity) =>
+        station(city, [...city.encampTeams.filter(one => one.id !== troop.id), troop]);
+      this.changeCity(cityId, join, Events.MSG_ENCAMP_TEAM);
+      this.reqAllMyEncampTeams();
+    });
+    this.on(wire.ResCrossSvsDownCampMsg, ({ code, cityId, troops }) => {
+      if (code !== 0) return;
+      this.changeCity(cityId, city => station(city, troops), Events.MSG_DECAMP_TEAM);
+      this.reqAllMyEncampTeams();
+    });
+  }
+
+  private followWar(): void {
+    const follow = <M extends object>(
+      type: new () => M,
+      event: string,
+      take: (message: M, data: CampArenaModel) => void,
+    ) =>
+      this.on(type, message => {
+        take(message, this.getData());
+        raise(event, message);
+      });
+    follow(wire.ResCrossSvsServerRankChangeMsg, Events.MSG_CAMP_BASEINFO, ({ serverRank }) =>
+      this.takeRanks(serverRank),
+    );
+    follow(wire.ResCrossSvsKillRankMsg, Events.MSG_KILL_RANK_CHANGE, () => {});
+    follow(wire.ResCrossSvsStageChangeMsg, Events.MSG_UPDATE_PERIOD, ({ stage }, data) => {
+      data.period = stage;
+      data.updateTimes();
+      this.retries.reset();
+    });
+    follow(wire.ResCrossSvsActiveTaskMsg, Events.MSG_UPDATE_TASK_LIST, ({ taskList }, data) => {
+      for (const task of data.activityTasks) {
+        const told = taskList.find(({ taskId }) => taskId === task.id);
+        Object.assign(task, { progress: told?.progress ?? 0, rewardState: told?.state ?? 0 });
+      }
+    });
+    follow(wire.ResCrossSvsTaskRewardMsg, Events.MSG_UPDATE_TASK_LIST, ({ taskId }, data) => {
+      for (const task of data.activityTasks) if (task.id === taskId) task.rewardState = 1;
+    });
+    follow(wire.ResCrossSvsLogMsg, Events.MSG_UPDATE_ALL_LOG, ({ eventLogList }, data) => {
+      data.logList = eventLogList;
+    });
+    this.on(wire.ResCrossSvsPushEventMsg, push => {
+      const [data, line] = [this.getData(), pushedLog(push)];
+      data.logList = [line, ...data.logList].slice(0, LONGEST_LOG);
+      raise(Events.MSG_UPDATE_PUSH_LOG, line);
+    });
+    for (const type of [wire.ResCrossSvsGetDefendRewardMsg, wire.ResCrossSvsGetDefendRewardNotifyMsg])
+      follow<{ boxState: number }>(type, Events.MSG_UPDATE_GET_DEF_REWARD, ({ boxState }, data) => {
+        data.boxState = boxState;
+      });
+    follow(wire.ResCrossSvsRedPointMsg, Events.MSG_UPDATE_RED_POINT, ({ redPoints }, data) => {
+      for (const { type, num } of redPoints) data.redPoint[type] = num;
+    });
+    follow(wire.ResCrossSvsGetAttackCntMsg, Events.MSG_UPDATE_FIGHT_COUNT, ({ attackCnt }, data) => {
+      data.fightCount = attackCnt;
+    });
+    follow(wire.ResCrossSvsFightBackBuffMsg, Events.MSG_UPDATE_BUFF_EVENT, ({ buff }, data) => {
+      data.counterattackBuff = buff;
+    });
+    follow(
+      wire.ResCrossSvsGetGuardCityInfosMsg,
+      Events.MSG_UPDATE_GUARD_INFO,
+      ({ enterCnt, guardInfos }, data) => Object.assign(data, { enterCnt, guardInfos }),
+    );
+    follow(wire.ResCrossSvsUpdateGuardCityInfosMsg, Events.MSG_UPDATE_GUARD_INFO, ({ guardInfos }, data) => {
+      data.guardInfos = guardInfos;
+    });
+  }
 }

@@ -1,6 +1,44 @@
-import { langList } from '../../../framework/utils/lang';
+import { ResPath } from '../../../core/resPath';
+import { lang, langList } from '../../../framework/utils/lang';
+import { GetNumArray, toNumber } from '../../../framework/utils/text';
+import { CampArenaProtoMgr, CampSetting } from '../../config/campWar/campArenaProtoMgr';
+import { q_item } from '../../config/itemTables';
 
+export const HOME_BASE = 1;
+
+/** The number of a city's icon, by its kind. */
+const CITY_ICONS: Readonly<Record<number, number>> = { 2: 3, 3: 5, 4: 4, 5: 6 };
+const DOOR_WORDS: Readonly<Record<string, string>> = { 3: '115065', 5: '115066' };
+
+const isCamp = (camp: number) => camp >= 1 && camp <= 3;
+
+/** What the screens of the camp war share. Camps count from 1. */
 export const CampUtil = {
-  /** Camps count from 1. */
-  getCampName: (camp: number): string => langList('campNames')[camp - 1] ?? '',
+  getMainCfg: CampArenaProtoMgr.Instance.main_proto,
+  setting: (id: number): number => toNumber(CampUtil.getMainCfg(id)?.q_param),
+  getGodMaxEnergy: (): number => CampUtil.setting(CampSetting.mostEnergy),
+
+  /** The price after so many purchases. The last one repeats. */
+  priceOf(settingId: number, bought: number): number {
+    const prices = GetNumArray(CampUtil.getMainCfg(settingId)?.q_param);
+    return prices[Math.min(Math.max(bought, 0), prices.length - 1)] ?? 0;
+  },
+
+  getCampName: (camp: number): string => langList('115046')[camp - 1] ?? '',
+  getCampIndex: ({ camp }: { camp: number }): number => (isCamp(camp) ? camp - 1 : 0),
+  getCampIndexMiniMap: ({ camp, isHeart }: { camp: number; isHeart: boolean }): number =>
+    isCamp(camp) ? 2 * (camp - 1) + Number(isHeart) : 0,
+  getCampFlagIndexByCampId: (camp: number): number => (isCamp(camp) ? 3 - camp : 0),
+  getDoorWord: (count = ''): string => (Object.hasOwn(DOOR_WORDS, count) ? lang(DOOR_WORDS[count]) : ''),
+
+  /** Of "item,count". */
+  getCityRewardIcon(reward: string): string {
+    const item = q_item.find(GetNumArray(reward)[0]);
+    return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
+  },
+
+  getCityIcon: (kind: number): string =>
+    kind === HOME_BASE ? '' : campPicture(`slz_gk_${CITY_ICONS[kind] ?? 1}`),
 };
+
+export const campPicture = (name: string): string => `${ResPath.UIPath}${name}${ResPath.FileType[0]}`;

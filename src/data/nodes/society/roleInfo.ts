@@ -204,7 +204,7 @@ export class RoleInfo {
     this.write({ id });
   }
 
-  private write(facts: Partial<Record<RoleFact, string | number | bigint>>): void {
+  write(facts: Partial<Record<RoleFact, string | number | bigint>>): void {
     for (const [fact, value] of Object.entries(facts))
       this.table.set(RoleAttribute[fact as RoleFact], String(value));
   }

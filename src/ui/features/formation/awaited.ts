@@ -8,5 +8,4 @@ export const awaited = {
     getFightProperty: (_id: number): { q_property_name: string } | undefined => undefined,
     getBossByPool: (_poolId: number): { q_enemy_god: string } | undefined => undefined,
   },
-  CampUtil: { getGodMaxEnergy: (): number => 0 },
 };

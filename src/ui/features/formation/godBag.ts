@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { q_god } from '../../../data/config/godTables';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
@@ -16,7 +17,6 @@ import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
-import { awaited } from './awaited';
 import { bagGods, dungeonTeam } from './bagGods';
 import { chooseGod } from './choosing';
 import { showGodDetails } from './godDetails';
@@ -156,7 +156,7 @@ export class GodBag extends WindowPart {
     const energy = campArena.getGodEnergyCount(god.godId);
     const count = warpColorStr(energy > 0 ? GlobalConst.WHITE : GlobalConst.DEEP_RED, energy);
     m_iconTxt.m_icon.url = `${ResPath.commUrl}shenji_shenli.png`;
-    m_iconTxt.m_txt.html = `${count}/${awaited.CampUtil.getGodMaxEnergy()}`;
+    m_iconTxt.m_txt.html = `${count}/${CampUtil.getGodMaxEnergy()}`;
   }
 
   private beginPress(god: GodPictorialInfo): void {

@@ -1,7 +1,8 @@
 import { ResPath } from '../../../../core/resPath';
 import { CampArenaProtoMgr } from '../../../../data/config/campWar/campArenaProtoMgr';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
-import { CampArenaModel, type CampStanding } from '../../../../data/nodes/campWar/campArenaDataNode';
+import { CampArenaModel } from '../../../../data/nodes/campWar/campArenaModel';
+import type { CampInfo } from '../../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../../data/nodes/campWar/campUtil';
 import { ScheduleTime } from '../../../../data/nodes/schedule';
 import { services } from '../../../../framework/services';
@@ -81,7 +82,7 @@ export class CampEntry implements HallMode {
   }
 }
 
-function leadingCamps(): CampStanding[] {
+function leadingCamps(): CampInfo[] {
   const { status, campInfos } = services.data.campArena.getData();
   return status === 0 ? campInfos.filter(camp => camp.serverId > 0).sort((a, b) => a.rank - b.rank) : [];
 }
@@ -106,7 +107,7 @@ function _getTimeTip(key: string): string {
   return lang(key, `${langList('hallWeekDays')[day]} ${fillZero(hour)}:${fillZero(minute)}`);
 }
 
-function _renderCamp(row: HallView<'CampRow'>, standing: CampStanding | undefined): void {
+function _renderCamp(row: HallView<'CampRow'>, standing: CampInfo | undefined): void {
   if (!standing) return;
   const { camp, rank, nodeNum, killNum, serverName } = standing;
   row.m_you.selectedIndex = camp === services.data.campArena.getMyCampId() ? 1 : 0;

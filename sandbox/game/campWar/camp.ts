@@ -1,0 +1,223 @@
+import * as tables from '../../../src/data/config/campWar/campArenaProtoMgr';
+import { q_vip } from '../../../src/data/config/vipProtoManager';
+import { OPERATIONS } from '../../../src/data/nodes/campWar/campGods';
+import { CampUtil } from '../../../src/data/nodes/campWar/campUtil';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { GlobalConst } from '../../../src/framework/utils/globalConst';
+import { numberPairs } from '../../../src/framework/utils/text';
+import * as wire from '../../../src/protocol/campWar';
+import { SimpleItem } from '../../../src/protocol/itemRecords';
+import { TaskKind } from '../../content/campWar';
+import { DIAMONDS } from '../../content/items';
+import { say } from '../../content/say';
+import { timetable } from '../buttons';
+import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { camp, MAIN_TROOP } from '../heroes';
+import { sendMail } from '../mail';
+import { forVeteran } from '../veteran';
+import { give, pay } from '../wallet';
+import { refuse } from './cities';
+import * as report from './reports';
+import * as state from './war';
+import { front, OWN_CAMP, warOf } from './war';
+
+// What the player asks of the war, his gods' cure and energy, his rewards, and the passing of time.
+
+const { CampSetting } = tables;
+const FINAL_BATTLE = 3;
+const BEST_FIGHTERS = 3;
+
+const boxState = (turn: Turn) => Number(warOf(turn).box.length > 0);
+
+on(wire.ReqCrossSvsInfoMsg, turn => turn.send(report.warInfo(turn)));
+on(wire.ReqCrossSvsEnterMsg, turn => {
+  front(turn.player).isWatching = true;
+  const box = new wire.ResCrossSvsGetDefendRewardNotifyMsg({ boxState: boxState(turn) });
+  turn.send(report.warInfo(turn), report.redPoints(turn), box);
+});
+on(wire.ReqCrossSvsLeaveMsg, ({ player }) => {
+  front(player).isWatching = false;
+});
+onEnter(({ player }) => {
+  front(player).isWatching = false;
+});
+
+on(wire.ReqCrossSvsMyDefendTroopMsg, turn => turn.send(report.myTroops(turn)));
+on(wire.ReqCrossSvsGetAttackAttributesMsg, turn =>
+  turn.send(new wire.ResCrossSvsGetAttackAttributesMsg(report.abilities(turn))),
+);
+on(wire.ReqCrossSvsGetDefendAttributesMsg, turn =>
+  turn.send(new wire.ResCrossSvsGetDefendAttributesMsg(report.abilities(turn))),
+);
+on(wire.ReqCrossSvsGetAttackCntMsg, turn =>
+  turn.send(new wire.ResCrossSvsGetAttackCntMsg({ attackCnt: warOf(turn).deeds[TaskKind.attacks] })),
+);
+on(wire.ReqCrossSvsKillRankMsg, (turn, { rankType }) =>
+  turn.send(new wire.ResCrossSvsKillRankMsg({ rankType, ...report.fighterRanks(turn) })),
+);
+on(wire.ReqCrossSvsLogMsg, turn =>
+  turn.send(
+    new wire.ResCrossSvsLogMsg({ eventLogList: warOf(turn).log.map(line => report.logRecord(turn, line)) }),
+  ),
+);
+on(wire.ReqCrossSvsFightBackBuffMsg, turn => {
+  const isBehind =
+    state.periodOf(turn.world) === FINAL_BATTLE && report.campRanks(turn).at(-1)?.camp === OWN_CAMP;
+  turn.send(new wire.ResCrossSvsFightBackBuffMsg({ buff: Number(isBehind) }));
+});
+on(wire.ReqCrossSvsGetGuardCityInfosMsg, turn => {
+  const guardInfos = report.guards(turn);
+  const enterCnt = guardInfos.length && ++warOf(turn).guardVisits;
+  turn.send(new wire.ResCrossSvsGetGuardCityInfosMsg({ enterCnt, guardInfos }));
+});
+
+// cures
+
+const revivalsOf = (turn: Turn, godId: bigint) =>
+  new wire.CrossSvsGodReliveCnt({ godId, reliveCnt: state.timesIn(warOf(turn).revivals, godId) });
+
+on(wire.ReqCrossSvsReviveGodListMsg, turn => {
+  const hurt = warOf(turn).wounds.filter(({ hp }) => hp < GlobalConst.maxHp);
+  const gods = hurt.flatMap(wound => report.godInfo(turn, turn.player, wound));
+  const counts = hurt.map(({ godId }) => revivalsOf(turn, godId));
+  turn.send(
+    new wire.ResCrossSvsReviveGodListMsg({
+      attackGodList: gods.filter(({ godId }) => !state.isStationed(turn, godId)),
+      defenseGodList: gods.filter(({ godId }) => state.isStationed(turn, godId)),
+      attackGodsReliveCnt: counts,
+      defenseGodsReliveCnt: counts,
+    }),
+  );
+});
+
+on(wire.ReqCrossSvsReviveMsg, (turn, { godIds, team, operType }) => {
+  const war = warOf(turn);
+  const cured = war.wounds.filter(
+    ({ godId, hp }) => godIds.includes(godId) && hp <= 0 === (operType === OPERATIONS.revive),
+  );
+  if (!cured.length) return refuse(turn);
+  const price = cured
+    .filter(wound => state.cureWait(turn.world, wound) > 0)
+    .reduce(
+      (sum, { godId }) =>
+        sum + CampUtil.priceOf(CampSetting.revivePrices, state.timesIn(war.revivals, godId)),
+      0,
+    );
+  if (!pay(turn, `${DIAMONDS},${price}`)) return;
+  war.wounds = war.wounds.filter(wound => !cured.includes(wound));
+  war.revivals.push(...cured.map(({ godId }) => godId));
+  turn.send(
+    new wire.ResCrossSvsReviveMsg({
+      team,
+      operType,
+      godsReliveCnt: cured.map(({ godId }) => revivalsOf(turn, godId)),
+    }),
+    new wire.ResCrossSvsGetDefendAttributesMsg(report.abilities(turn)),
+    report.myTroops(turn),
+  );
+});
+
+// energy
+
+const purchasesLeft = (turn: Turn) =>
+  (q_vip.find(turn.player.vip)?.q_buyCampPhysical ?? 0) - state.today(turn).bought;
+const tellPurchases = (turn: Turn) =>
+  turn.send(new wire.ResCrossSvsGetGodPhysicalCntMsg({ leftCnt: purchasesLeft(turn) }));
+
+on(wire.ReqCrossSvsGetGodPhysicalMsg, turn =>
+  turn.send(new wire.ResCrossSvsGetGodPhysicalMsg(report.energies(turn))),
+);
+on(wire.ReqCrossSvsGetGodPhysicalCntMsg, tellPurchases);
+on(wire.ReqCrossSvsBuyGodPhysicalMsg, turn => {
+  const today = state.today(turn);
+  if (purchasesLeft(turn) <= 0 || !today.spent.length) return refuse(turn);
+  if (!pay(turn, `${DIAMONDS},${CampUtil.priceOf(CampSetting.energyPrices, today.bought)}`)) return;
+  today.bought++;
+  today.spent = today.spent.filter((id, i, all) => all.indexOf(id) !== i);
+  turn.send(new wire.ResCrossSvsUpdateGodPhysicalMsg(report.energies(turn)));
+  tellPurchases(turn);
+});
+
+// rewards
+
+on(wire.ReqCrossSvsActiveTaskMsg, turn =>
+  turn.send(new wire.ResCrossSvsActiveTaskMsg({ taskList: report.tasks(turn) })),
+);
+
+on(wire.ReqCrossSvsTaskRewardMsg, (turn, { taskId }) => {
+  if (!report.claimable(turn).some(task => task.taskId === taskId)) return refuse(turn);
+  warOf(turn).claimed.push(taskId);
+  give(turn, tables.q_camparena_task.get(taskId)!.q_awards);
+  turn.send(new wire.ResCrossSvsTaskRewardMsg({ taskId }), report.redPoints(turn));
+});
+
+function summed(goods: readonly string[]): [id: number, count: number][] {
+  const counts = new Map<number, number>();
+  for (const [id, count] of numberPairs(goods.join(';'))) counts.set(id, (counts.get(id) ?? 0) + count);
+  return [...counts];
+}
+
+on(wire.ReqCrossSvsGetDefendRewardMsg, turn => {
+  const goods = summed(warOf(turn).box.splice(0));
+  give(turn, goods.join(';'));
+  const items = goods.map(([itemModelId, num]) => new SimpleItem({ itemModelId, num: BigInt(num) }));
+  turn.send(new wire.ResCrossSvsGetDefendRewardMsg({ items }));
+});
+
+function payGuards(turn: Turn): void {
+  const war = warOf(turn);
+  for (const { city, troop } of state.ownTroops(turn)) {
+    const interval = state.payInterval(turn.world, city);
+    const times = Math.floor((turn.world.now() - troop.paidUntil) / interval);
+    if (times <= 0) continue;
+    const { q_defprofit1, q_defprofit2 } = state.rowOf(city);
+    const earned = numberPairs(`${q_defprofit1};${q_defprofit2}`).map(
+      ([id, count]) => `${id},${count * times}`,
+    );
+    troop.paidUntil += times * interval;
+    war.box = summed([...war.box, ...earned]).map(String);
+    turn.send(new wire.ResCrossSvsGetDefendRewardNotifyMsg({ boxState: 1 }), report.cityChanged(turn, city));
+  }
+}
+
+/** Who has taken part gets his prizes by mail. */
+function endWar(turn: Turn): void {
+  const serverRank = report.campRanks(turn);
+  const { killRank, myRank } = report.fighterRanks(turn);
+  const forCamp =
+    tables.q_camparena_season_award.values()[serverRank.findIndex(({ camp }) => camp === OWN_CAMP)];
+  const forPlace = tables.q_camparena_score_award
+    .values()
+    .find(({ q_begin, q_end }) => q_begin <= myRank.rank && myRank.rank <= q_end);
+  if (Object.keys(warOf(turn).deeds).length) {
+    const prizes = summed([forCamp.q_awards, forPlace?.q_awards ?? '', ...warOf(turn).box.splice(0)]);
+    const text = say('The war is over. Here is your share.', 'Война окончена. Вот ваша доля.');
+    sendMail(turn, say('War of camps', 'Война лагерей'), text, prizes.join(';'));
+  }
+  if (front(turn.player).isWatching)
+    turn.send(new wire.ResCrossSvsEndPanelInfoMsg({ serverRank, mvpRank: killRank.slice(0, BEST_FIGHTERS) }));
+}
+
+// time
+
+timetable('the war of camps', state.nextPeriodTime);
+
+onSettle(turn => {
+  const own = front(turn.player);
+  // He has never looked at it.
+  if (!own.war.start) return;
+  const [period, stage] = [state.periodOf(turn.world), state.patrolStage(turn.world)];
+  const before = { ...own };
+  Object.assign(own, { period, stage });
+  if (period) payGuards(turn);
+  if (stage !== before.stage)
+    turn.send(new wire.ResCrossSvsUpdateGuardCityInfosMsg({ guardInfos: report.guards(turn) }));
+  if (period === before.period || before.period < 0) return;
+  turn.send(report.warInfo(turn), new wire.ResCrossSvsStageChangeMsg({ stage: period }));
+  if (!period) endWar(turn);
+});
+
+forVeteran(({ player }) => {
+  const { troops } = camp(player);
+  troops[TroopIndex.campAttack] = [...troops[MAIN_TROOP]];
+});

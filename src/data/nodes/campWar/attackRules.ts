@@ -1,0 +1,43 @@
+import { Period } from './campArenaModel';
+import type { CampCity } from './campRecords';
+
+/** The war as the player's camp sees it. */
+export interface Front {
+  myCamp: number;
+  period: number;
+  hasGuard(cityId: number): boolean;
+}
+
+export type Refusal = { prompt: number } | { tip: string };
+
+const isMyHeart = (city: CampCity, { myCamp }: Front) => city.isHeart && city.campInit === myCamp;
+const isEmptyEnemyHeart = (city: CampCity, front: Front) =>
+  city.isHeart && !isMyHeart(city, front) && city.encampCount <= 0;
+
+/** Why a tapped city doesn't open. Of several reasons the first is told. */
+export function whyNoAttack(city: CampCity, front: Front): Refusal | undefined {
+  const { myCamp } = front;
+  if (city.camp === myCamp) return undefined;
+  if (front.period === Period.gathering) return { prompt: 115033 };
+  if (isEmptyEnemyHeart(city, front)) return { prompt: 115034 };
+  const own = city.links.filter(link => link.camp === myCamp);
+  const isReached = isMyHeart(city, front) || city.links.some(link => front.hasGuard(link.id));
+  if (!isReached && !own.length) return { tip: '115021' };
+  if (!isReached && !own.some(link => link.encampCount > 0)) return { prompt: 115031 };
+  if (city.protectCDTime > 0) return { tip: '115022' };
+  // Troops don't march out of a city that is under protection.
+  if (!isReached && !own.some(canMarchOut)) return { prompt: 115035 };
+  return undefined;
+}
+
+const canMarchOut = (city: CampCity) => city.encampCount > 0 && city.protectCDTime <= 0;
+
+/** Whether the map marks a city as a target. It marks fewer than can be attacked. */
+export function showsTarget(city: CampCity, front: Front): boolean {
+  if (city.camp === front.myCamp || front.period === Period.gathering || city.protectCDTime > 0) return false;
+  if (isMyHeart(city, front)) return true;
+  if (isEmptyEnemyHeart(city, front)) return false;
+  return city.links.some(
+    link => link.camp === front.myCamp && (canMarchOut(link) || front.hasGuard(link.id)),
+  );
+}

@@ -1,0 +1,115 @@
+import { fights } from '../../../core/fights';
+import type { ShowRecord } from '../../../fight/records';
+import { askServer } from '../../../framework/askServer';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import * as wire from '../../../protocol/campWar';
+import { ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg } from '../../../protocol/zoneFight';
+import { CopyTypeName } from '../../config/copyTypeName';
+import { type FightSide, HurtData } from '../../replays/resultData';
+import { VideoFightUtil } from '../../replays/videoFightUtil';
+import { recordIdOf } from '../../zoneFights/endPanels';
+import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
+import {
+  closeDialog,
+  FightWindow,
+  selfForResults,
+  showResultDialog,
+  warResult,
+} from '../../zoneFights/warResult';
+import { RoleInfo } from '../society/roleInfo';
+import { CampEvents } from './campEvents';
+import type { CampCity } from './campRecords';
+
+const CAMP_PAGE = 71;
+const Dialog = { city: 225, finals: 624 } as const;
+
+/** The attacks of the camp war, from the request to the result, and the war's end, which waits for them. */
+export class CampFights {
+  private m_target: RoleInfo | undefined;
+  private endPanel: wire.ResCrossSvsEndPanelInfoMsg | undefined;
+
+  /** Its context is the fight's end panel. */
+  private readonly replays = new ReplayRoad<unknown>({
+    play(handler, args) {
+      MsgDispatcher.Instance.sendEvent(CampEvents.MSG_UPDATE_IS_ENTER_FIGHT);
+      handler.onPlayFightVideoSVS(args);
+    },
+    flags: () => ({ showsLoading: false, canLeave: false }),
+    showResult: watched => this.onPlayVideoFinish(watched),
+  });
+
+  reqEnterFight(city: CampCity, troopId: bigint): void {
+    const enemy = [...city.guardTroops, ...city.encampTeams].find(({ id }) => id === troopId);
+    this.m_target = enemy && roleOfFighter(enemy.playerInfo);
+    const request = new wire.ReqCrossSvsAttackMsg({ cityId: city.id, troopId });
+    askServer(this, request, [ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg], panel => {
+      closeDialog(Dialog.city);
+      this.replays.showFight(recordIdOf(panel), panel, isSkipped());
+    });
+  }
+
+  onLoadVideo(recordId: string, endPanel: unknown): void {
+    this.replays.PlayVideoRecord(recordId, endPanel);
+  }
+
+  showHurtDialog(
+    self: FightSide | undefined,
+    target: FightSide | undefined,
+    records: readonly ShowRecord[],
+    recordId: string | undefined,
+    endPanel: unknown,
+  ): void {
+    const args = new HurtData(self, target, records, recordId, endPanel);
+    services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.copyCampArena });
+  }
+
+  /** The war is over. The player hears it when he has seen his fight out. */
+  showEnd(panel: wire.ResCrossSvsEndPanelInfoMsg): void {
+    this.endPanel = panel;
+    if (!fights.center?.tempFight && !services.uiSystem.inCopyResuiting) this._checkEndVo();
+  }
+
+  _clearEndVo(): void {
+    this.endPanel = undefined;
+  }
+
+  private _checkEndVo(): void {
+    if (this.endPanel) services.openDialog(Dialog.finals, { args: this.endPanel, isModal: true });
+    this._clearEndVo();
+  }
+
+  private onPlayVideoFinish({ recordId, record, context }: Watched<unknown>): void {
+    const { m_target: target } = this;
+    const others = target && { recordId, EUIWnd: FightWindow.statistics, self: selfForResults(), target };
+    const damage = record ? VideoFightUtil.getInjureRecordsFromVideo(record) : null;
+    showResultDialog(warResult(CopyTypeName.copyCampArena, context, damage, others), () => {
+      // A skipped fight has left the page open, unless its replay was watched after all.
+      if (!services.uiSystem.hasOpeningPage(CAMP_PAGE)) services.sendUIMsg(UIMsgType.openPage, CAMP_PAGE);
+      this._checkEndVo();
+    });
+  }
+}
+
+const isSkipped = () => services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.copyCampArena) === 1;
+
+export function roleOfFighter(info: wire.CrossSvsPlayerInfo): RoleInfo {
+  const role = new RoleInfo();
+  role.write({
+    id: info.playerId,
+    name: info.playerName,
+    level: info.level,
+    avatarid: info.avatarId,
+    avatarFrameMid: info.avFrameId,
+    officeRank: info.truncheonLv,
+    totalMarkLv: info.officeMarkCnt,
+    titleId: info.titleId,
+    viptype: info.vipLv,
+    vipShowState: info.vipShowState,
+    guildName: info.guildName,
+    guildBadge: info.guildBadgeId,
+    fightPower: info.totalfightPower,
+  });
+  return role;
+}

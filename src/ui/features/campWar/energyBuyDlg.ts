@@ -1,0 +1,84 @@
+import { ResPath } from '../../../core/resPath';
+import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
+import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
+import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { isCanFight } from '../../../data/gods/godRules';
+import { CampArenaModel } from '../../../data/nodes/campWar/campArenaModel';
+import { CampUtil } from '../../../data/nodes/campWar/campUtil';
+import { TroopIndex } from '../../../data/troops/troopIndex';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { askFirst } from '../../common/askFirst';
+import { dialog } from '../../framework/dialog';
+import { godItemUI } from '../../framework/icons/heroIcon';
+import { layout } from '../../framework/layout';
+import { showVipLevelTip } from '../../framework/utils/openings';
+import { PagePowerWar } from '../../packages/PagePowerWar';
+import { drawPrice, war } from './parts';
+
+const View = layout(PagePowerWar, 'CampEnergyBuyDlg', {
+  frame: 'm_bgCom',
+  gods: 'm_gods',
+  tip: 'm_tip',
+  buy: 'm_buyButton',
+});
+
+/** The energy of the gods who may attack, and one more for each of them. */
+export class CampEnergyBuyDlg extends dialog(View) {
+  initLogic() {
+    const { ui } = this;
+    this.title = lang('115309');
+    ui.tip.text = lang('115310');
+    ui.gods.rows<GodPictorialInfo>(({ modelId, godId }, cell) => {
+      const energy = war().getGodEnergyCount(godId);
+      const count = warpColorStr(energy > 0 ? GlobalConst.WHITE : GlobalConst.DEEP_RED, energy);
+      godItemUI(cell.m_god, modelId, godId);
+      cell.m_icon.url = `${ResPath.commUrl}shenji_shenli.png`;
+      cell.m_note.html = `${count}/${CampUtil.getGodMaxEnergy()}`;
+    });
+    this.click(ui.buy, this.buy);
+    this.listen(CampArenaModel.MSG_UPDATE_BUY_PHYSICAL, this.refresh);
+  }
+
+  onDisplay() {
+    war().reqGetGodPhysicalCnt();
+  }
+
+  refresh() {
+    this.ui.gods.items = attackers();
+    drawPrice(this.ui.buy, nextPrice(), lang('buyItem'));
+  }
+
+  private buy() {
+    if (war().getLeftPhysicalCnt() > 0)
+      askFirst(lang('115312', nextPrice()), () => war().reqBuyGodPhysical(1));
+    else {
+      this.onHideSelf();
+      showVipLevelTip(lang('101005'));
+    }
+  }
+}
+
+const nextPrice = () =>
+  CampUtil.priceOf(
+    CampSetting.energyPrices,
+    VipProtoManager.Instance.getCampPhysicalCnt() - war().getLeftPhysicalCnt(),
+  );
+
+function attackers(): GodPictorialInfo[] {
+  const troop = CopyAllProtoManager.Instance.get_special_troop(TroopIndex.campAttack);
+  if (!troop) return [];
+  return GodDataCtrl.Instance.GodPicInfos.filter(god =>
+    isCanFight(god, troop.q_god_min_lv, troop.q_god_max_lv),
+  ).sort(
+    (a, b) =>
+      b.reincarnateLv - a.reincarnateLv ||
+      b.level - a.level ||
+      b.starCnt - a.starCnt ||
+      b.fightPower - a.fightPower ||
+      a.modelId - b.modelId,
+  );
+}

@@ -1,0 +1,136 @@
+import { ResPath } from '../../../core/resPath';
+import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
+import { CampArenaModel as Model } from '../../../data/nodes/campWar/campArenaModel';
+import { Team } from '../../../data/nodes/campWar/campGods';
+import type { ReviveGod } from '../../../data/nodes/campWar/campRecords';
+import { CampUtil } from '../../../data/nodes/campWar/campUtil';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import { ReplyGuard } from '../../common/replyGuard';
+import { dialog } from '../../framework/dialog';
+import { godItemUIProcess } from '../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
+import { layout } from '../../framework/layout';
+import { PagePowerWar } from '../../packages/PagePowerWar';
+import { type CampPart, drawPrice, drawTroopGod, war } from './parts';
+
+const View = layout(PagePowerWar, 'CampGodReliveDlg', {
+  frame: 'm_n0',
+  tabs: 'm_tops',
+  gods: 'm_gods',
+  tip: 'm_tips',
+  one: 'm_one',
+  all: 'm_all',
+  isEmpty: 'm_c1',
+  emptyPicture: 'm_xiaoxiaohui',
+  emptyText: 'm_noTips',
+});
+
+const TABS = [
+  { team: Team.attack, title: '115057' },
+  { team: Team.defence, title: '115058' },
+] as const;
+
+/** Who has waited his time comes back for nothing. */
+const _getPrice = ({ cd, cnt }: ReviveGod) => (cd > 0 ? CampUtil.priceOf(CampSetting.revivePrices, cnt) : 0);
+
+/** The dead and the hurt of the camp war, and their cure. */
+export class CampGodReliveDlg extends dialog(View) {
+  private readonly guard = new ReplyGuard();
+  private team: number = Team.attack;
+  private m_renderGodList: readonly ReviveGod[] = [];
+  private m_selGodMix: ReviveGod | undefined;
+
+  initLogic() {
+    const { ui } = this;
+    this.title = lang('115015');
+    ui.tip.text = lang('115077');
+    ui.emptyPicture.url = `${ResPath.UIPath}paihang_hbxhh.png`;
+    ui.emptyText.text = lang('115070');
+    ui.tabs.rows<(typeof TABS)[number]>(({ team, title }, tab) => {
+      tab.title = lang(title);
+      tab.alpha = team === this.team ? 1 : 0.55;
+      this.click(tab, () => {
+        this.team = team;
+        this.refresh();
+      });
+    });
+    ui.gods.rows<ReviveGod>((god, cell) => this.drawGod(god, cell));
+    this.click(ui.one, () => this.cure(this.m_selGodMix ? [this.m_selGodMix] : []));
+    this.click(ui.all, () => this.cure(this.likeThePick));
+
+    this.listen(Model.MSG_RELIFE_GOD_CD_CHANGE, this._onCDSChange);
+    for (const event of [Model.MSG_RELIFE_GOD, Model.MSG_RECOVER_GOD])
+      this.listen(event, () => {
+        this.guard.end();
+        this.refresh();
+      });
+    for (const event of [
+      Model.MSG_WANT_REVIVE_GODS,
+      Model.MSG_RELIFE_GOD_CD_STATE_CHANGE,
+      Model.MSG_UPDATE_RESET_REVIVEN_CNT,
+    ])
+      this.listen(event, this.refresh);
+  }
+
+  /** Nothing is offered until the server has told who needs it. */
+  fill() {
+    const { ui } = this;
+    ui.tabs.items = TABS;
+    ui.gods.items = this.m_renderGodList = [];
+    ui.one.visible = ui.all.visible = false;
+    war().reqWantReviveGods();
+  }
+
+  refresh() {
+    const { ui } = this;
+    const { reviveAtkGods, reviveDefGods } = war().getData();
+    const gods = (this.team === Team.attack ? reviveAtkGods : reviveDefGods).filter(god => god.hpPercent < 1);
+    const pick = gods.find(({ id }) => id === this.m_selGodMix?.id) ?? gods.at(0);
+    this.m_selGodMix = pick;
+    ui.tabs.items = TABS;
+    ui.gods.items = this.m_renderGodList = gods;
+    ui.isEmpty.selectedIndex = Number(!pick);
+    ui.one.visible = ui.all.visible = !!pick;
+    if (!pick) return;
+    const priceOfAll = this.likeThePick.reduce((sum, god) => sum + _getPrice(god), 0);
+    drawPrice(ui.one, _getPrice(pick), lang(_getPrice(pick) ? '115023' : '115060'));
+    drawPrice(ui.all, priceOfAll, lang('115024'));
+  }
+
+  /** The dead when a dead god is picked, else the hurt. */
+  private get likeThePick(): ReviveGod[] {
+    return this.m_renderGodList.filter(god => god.isDead === this.m_selGodMix?.isDead);
+  }
+
+  private drawGod(god: ReviveGod, cell: CampPart<'GodCell'>) {
+    drawTroopGod(cell.m_god, god.info);
+    if (god.isDead) godItemUIProcess(cell.m_god, false);
+    itemUIMask(cell.m_god, god === this.m_selGodMix ? Overlay.ticked : Overlay.none);
+    drawCooldown(god, cell);
+    this.click(cell, () => {
+      this.m_selGodMix = god;
+      this.refresh();
+    });
+  }
+
+  private _onCDSChange(god: ReviveGod) {
+    const index = this.m_renderGodList.indexOf(god);
+    const cell = index < 0 ? undefined : this.ui.gods.rowOf(index);
+    if (cell) drawCooldown(god, cell);
+  }
+
+  private cure(gods: readonly ReviveGod[]) {
+    if (!gods.length || this.guard.waits) return;
+    const ids = gods.map(({ id }) => id);
+    this.guard.begin();
+    if (gods[0].isDead) war().reqReliveAtkGod(ids, this.team);
+    else war().reqRecoverAtkGod(ids, this.team);
+  }
+}
+
+function drawCooldown({ isDead, cd }: ReviveGod, cell: CampPart<'GodCell'>): void {
+  cell.m_note.html = isDead && cd > 0 ? warpColorStr(GlobalConst.DEEP_RED, secondToTimeStr(cd)) : '';
+}

@@ -1,0 +1,34 @@
+import type { CampCity } from '../../../data/nodes/campWar/campRecords';
+import type { ResCrossSvsEndPanelInfoMsg } from '../../../protocol/campWar';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { PageUIType } from '../../framework/pageUIType';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+
+declare module '../../framework/screenArgs' {
+  interface DialogArgs {
+    [Type.CampCityChallengeDlg]: readonly [CampCity];
+    /** "1" tells of the camps, "2" of the final battle. */
+    [Type.CampEnterDlg]: readonly [{ addParam: string }];
+    [Type.CampFinalsResult]: ResCrossSvsEndPanelInfoMsg;
+  }
+}
+
+const campPage = () => import('./campPage');
+const notices = () => import('./notices');
+const standings = () => import('./standings');
+
+registerPage(PageUIType.campWar, () => campPage().then(m => m.Page_Camp));
+registerTabPage('CampPage', () => campPage().then(m => m.CampPage));
+registerDialog(Type.CampCityChallengeDlg, () =>
+  import('./cityChallengeDlg').then(m => m.CampCityChallengeDlg),
+);
+registerDialog(Type.CampGodReliveDlg, () => import('./godReliveDlg').then(m => m.CampGodReliveDlg));
+registerDialog(Type.CampDefenseDlg, () => import('./defenseDlg').then(m => m.CampDefenseDlg));
+registerDialog(Type.CampEnergyBuyDlg, () => import('./energyBuyDlg').then(m => m.CampEnergyBuyDlg));
+registerDialog(Type.CampRewardDlg, () => import('./rewardDlg').then(m => m.CampRewardDlg));
+registerDialog(Type.CampJournalDlg, () => import('./journalDlg').then(m => m.CampJournalDlg));
+registerDialog(Type.CampEnterDlg, () => notices().then(m => m.CampEnterDlg));
+registerDialog(Type.EventNodeDlg, () => notices().then(m => m.EventNodeDlg));
+registerDialog(Type.CampFinalsResult, () => standings().then(m => m.CampFinalsResult));
+registerDialog(Type.CampSituationDlg, () => standings().then(m => m.CampSituationDlg));
+registerDialog(Type.CampSimpleDlg, () => standings().then(m => m.CampSimpleDlg));

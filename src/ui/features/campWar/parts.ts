@@ -1,0 +1,85 @@
+import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
+import { Period } from '../../../data/nodes/campWar/campArenaModel';
+import type { CampCity } from '../../../data/nodes/campWar/campRecords';
+import { CampUtil } from '../../../data/nodes/campWar/campUtil';
+import type { Health } from '../../../data/troops/health';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import type { Component } from '../../../platform/kit/component';
+import type { List } from '../../../platform/kit/list';
+import type { View } from '../../../platform/kit/package';
+import type { CrossSvsGodInfo, CrossSvsGodTroop, CrossSvsPlayerInfo } from '../../../protocol/campWar';
+import { drawGod } from '../../common/gods/drawGod';
+import { godItemUIDead, godItemUIProcess } from '../../framework/icons/heroIcon';
+import { itemRoleHead } from '../../framework/icons/portraits';
+import type { PagePowerWar } from '../../packages/PagePowerWar';
+
+type Components = (typeof PagePowerWar)['components'];
+export type CampPart<Name extends keyof Components> = View<Components[Name]>;
+
+const GREEN_BAR = 1;
+
+export const war = () => services.data.campArena;
+export const playSound = (sound: string, ducksMusic = false) =>
+  MsgDispatcher.Instance.sendEvent(Message.Play_Sound, sound, ducksMusic);
+
+// cities
+
+export const cityName = (city: CampCity | undefined, between = ''): string =>
+  city ? city.row.q_name + between + city.row.q_name2 : '';
+
+/** A home base has room for everybody. */
+export const troopsIn = ({ isHeart, encampCount, row }: CampCity): string =>
+  isHeart ? `${encampCount}` : `${encampCount}/${row.q_teamnum}`;
+
+/** Seconds between two rewards. */
+export const rewardInterval = ({ row }: CampCity): number =>
+  war().getData().period === Period.finalBattle ? row.q_battleDefprofitCd : row.q_defprofitCd;
+
+export const timeToReward = (city: CampCity): string =>
+  secondToTimeStr(city.rewardCDTime > 0 ? city.rewardCDTime : rewardInterval(city));
+
+// troops
+
+export const mostTroops = () => CampUtil.setting(CampSetting.mostTroops);
+export const mayStation = () => war().getData().allEncampTeams.length < mostTroops();
+
+export function drawHealth(icon: Component, { hp, anger }: Health): void {
+  godItemUIProcess(icon, true, hp, GlobalConst.maxHp, anger, GlobalConst.maxSp, GREEN_BAR);
+  godItemUIDead(icon, hp <= 0);
+}
+
+export function drawTroopGod(icon: Component, god: CrossSvsGodInfo): void {
+  drawGod(icon, { ...god, starCnt: god.star });
+  drawHealth(icon, god);
+}
+
+export function drawGods(list: List<Component>, { gods }: CrossSvsGodTroop): void {
+  list.itemRenderer = (index, icon) => drawTroopGod(icon, gods[index]);
+  list.numItems = gods.length;
+}
+
+type Withdrawal = Pick<CampPart<'TeamItem'>, 'm_button' | 'm_time' | 'm_timeIcon'>;
+
+/** A troop that has just come can't be withdrawn yet. Another player's has no button. */
+export function drawWithdrawal(row: Withdrawal, { encampCd, playerInfo }: CrossSvsGodTroop): void {
+  const isOwn = playerInfo.playerId === services.data.CharactorInfo.personId;
+  row.m_button.visible = isOwn;
+  row.m_button.title = lang('115017');
+  row.m_button.enabled = encampCd <= 0;
+  row.m_time.visible = row.m_timeIcon.visible = isOwn && encampCd > 0;
+  row.m_time.text = secondToTimeStr(encampCd);
+}
+
+export function drawHead(head: Component, info: CrossSvsPlayerInfo): void {
+  itemRoleHead(head, info.avatarId, info.avFrameId, info.titleId, info.level, info.vipLv, info.vipShowState);
+}
+
+export function drawPrice(button: CampPart<'PriceButton'>, price: number, label: string): void {
+  button.m_coin.visible = price > 0;
+  button.title = price > 0 ? `${price} ${label}` : label;
+}

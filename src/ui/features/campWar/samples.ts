@@ -1,0 +1,91 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { Period } from '../../../data/nodes/campWar/campArenaModel';
+import { services } from '../../../framework/services';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const NEXT_STAGE = 'Next stage of the war of camps';
+const war = () => services.data.campArena;
+
+async function onTheMap(player: Sitter, period: number = Period.war) {
+  war().reqCampArenaInfo();
+  await player.until(() => war().getMyCampId() > 0, 'the camps');
+  while (war().getData().period !== period) {
+    await player.press(NEXT_STAGE);
+    await player.wait(500);
+  }
+  openPage(PageUIType.campWar);
+  await player.see('city11');
+  await player.wait(500);
+}
+
+async function inCity(player: Sitter, id: number) {
+  await onTheMap(player);
+  openDialog(Type.CampCityChallengeDlg, [war().getCampNode(id)!]);
+  await player.wait(2000);
+}
+
+const opening = (type: number) => async (player: Sitter) => {
+  await onTheMap(player);
+  await player.press('Another camp attacks');
+  openDialog(type);
+};
+
+const rewards = (tab: number) => async (player: Sitter) => {
+  await opening(Type.CampRewardDlg)(player);
+  await player.wait(500);
+  await player.tap(`tab${tab}`);
+};
+
+export const samples: Samples = {
+  'the camps gather': player => onTheMap(player, Period.gathering),
+  async 'the war'(player) {
+    await onTheMap(player);
+    for (const _ of [1, 2, 3]) await player.press('Another camp attacks');
+  },
+  async 'the blessing'(player) {
+    await onTheMap(player, Period.finalBattle);
+  },
+  async 'the final battle'(player) {
+    await onTheMap(player, Period.finalBattle);
+    await player.tap('buffIcon');
+  },
+  async 'the cities of the camp'(player) {
+    await onTheMap(player);
+    await player.tap('btnUpDown');
+  },
+  'a city of the camp': player => inCity(player, 14),
+  'a city of the enemy': player => inCity(player, 25),
+  async 'the hurt'(player) {
+    await inCity(player, 25);
+    war().reqEnterFight(war().getCampNode(25)!, war().getCampNode(25)!.challegeId);
+    await player.until(() => services.uiSystem.hasDialogOpening(Type.WarResultCmd), 'the result');
+    openDialog(Type.CampGodReliveDlg);
+  },
+  'no troop is stationed': opening(Type.CampDefenseDlg),
+  energy: opening(Type.CampEnergyBuyDlg),
+  'the journal': opening(Type.CampJournalDlg),
+  'the best fighters': opening(Type.CampSituationDlg),
+  'the standing': opening(Type.CampSimpleDlg),
+  'rewards of the camps': rewards(0),
+  'rewards of the fighters': rewards(1),
+  tasks: rewards(2),
+  'the frame': rewards(3),
+  async 'who fights'(player) {
+    await onTheMap(player);
+    await player.tap('timePre');
+  },
+  async 'the final battle begins'(player) {
+    await onTheMap(player);
+    openDialog(Type.CampEnterDlg, [{ addParam: '2' }]);
+  },
+  async 'the end'(player) {
+    await onTheMap(player, Period.finalBattle);
+    await player.tap('buffIcon');
+    await player.press(NEXT_STAGE);
+    await player.until(() => services.uiSystem.hasDialogOpening(Type.CampFinalsResult), 'the end');
+    await player.wait(2000);
+  },
+};
