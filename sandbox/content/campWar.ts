@@ -195,7 +195,7 @@ rows(
     q_id: i + 1,
     q_begin: (ends[i - 1] ?? -1) + 1,
     q_end,
-    q_comment: 'CBAS'[i],
+    q_comment: 'cbas'[i],
   })),
 );
 

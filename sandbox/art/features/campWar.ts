@@ -7,7 +7,7 @@ import type { PictureRule } from '../pictureRule';
 import { bush, chance, cloud, hills, pine, sky, tree } from '../scenery';
 
 const [WIDTH, HEIGHT] = [1706, 1986];
-const COLORS = ['#f29a3a', '#4d9cf2', '#a86cf0'];
+const COLORS = ['#4d9cf2', '#a86cf0', '#f29a3a'];
 const colorIn = (name: string) => COLORS[Number(name.at(-1)) - 1] ?? COLORS[0];
 const placeOf = (id: number) => cities.find(city => city.id === id)!.at;
 
@@ -73,6 +73,7 @@ const THINGS: readonly (readonly [RegExp, string])[] = [
   [/slz_gk_6/, 'crown'],
   [/slz_icon_gmtl/, 'flame'],
   [/slz_icon_hf/, 'heart'],
+  [/paihang_hbxhh/, 'lantern'],
   [/slz_fs/, 'castle'],
   [/slz_sjjf/, 'cup'],
   [/slz_sr3/, 'gift'],
@@ -112,5 +113,5 @@ export const pictures: readonly PictureRule[] = [
   [/slz_bg3/, () => field(644, 440)],
   [/slz_pkk1/, () => picture(560, 150, sweep(box(0, 0, 560, 150, 24), '#8a2a3a', '#3a1430'))],
   [/slz_zi\d/, name => picture(240, 90, writing(STREAKS[Number(name.at(-1)) - 1], 120, 60, 38))],
-  [/sys_pic_[sabc]$/, name => icon(writing(name.slice(-1).toUpperCase(), 50, 84, 92))],
+  [/sys_pic_[sabc]\b/, name => icon(writing(name.slice(-1).toUpperCase(), 50, 84, 92))],
 ];

@@ -23,7 +23,6 @@ import { type City, findCity, OWN_CAMP, type Troop, type Wound, warOf } from './
 // Stationing and attacking.
 
 const PROTECTION = 120_000;
-const ZONE = CopyTypeName.copyCampArena;
 const { maxHp } = GlobalConst;
 
 export const refuse = ({ send }: Turn, promptIndex: number = prompts.notNow) =>
@@ -124,7 +123,8 @@ function sideWithWounds({ owner, godIds, wounds, troop }: Party) {
     if (!hero || hp <= 0) return [];
     return { godId: hero.id, hp: Math.ceil((Number(abilityOf(hero).maxHp) * hp) / maxHp), sp: anger };
   });
-  return { ...sideOf(owner, troop), gods: heroes.map(hero => hero && details(hero)), carriedOver };
+  const side = { ...sideOf(owner, troop), gods: heroes.map(hero => hero && details(hero)) };
+  return wounds.some(({ godId }) => godIds.includes(godId)) ? { ...side, carriedOver } : side;
 }
 
 /** Leaves both with their wounds, and tells of it. A beaten troop leaves its city. */
@@ -138,7 +138,7 @@ function fight(turn: Turn, city: City, attacker: Party, troop: Troop, streak: nu
   };
   const [first, second] = [attacker, defender].map(sideWithWounds);
   const outcome = recordMatch(turn.world, {
-    zone: ZONE,
+    zone: CopyTypeName.copyCampArena,
     place: city.id,
     attacker: [first],
     defender: [second],
@@ -190,7 +190,7 @@ on(wire.ReqCrossSvsAttackMsg, (turn, { cityId, troopId }) => {
   if (isWon && guard) war.beatenGuards.push(`${state.patrolStage(world)},${cityId}`);
   const status = isWon ? EndStatus.won : EndStatus.lost;
   const panel = endPanelOfReport(
-    { status, zoneModelId: ZONE, subModelId: cityId },
+    { status, zoneModelId: CopyTypeName.copyCampArena, subModelId: cityId },
     toDynamicInfos({ recordId }),
     [],
   );

@@ -7,7 +7,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import * as wire from '../../../protocol/campWar';
 import { ResEndPanelBaseMsg, ResEndPanelBecomeStrongMsg } from '../../../protocol/zoneFight';
 import { CopyTypeName } from '../../config/copyTypeName';
-import { type FightSide, HurtData } from '../../replays/resultData';
+import { type FightSide, HurtData, type ModeData } from '../../replays/resultData';
 import { VideoFightUtil } from '../../replays/videoFightUtil';
 import { recordIdOf } from '../../zoneFights/endPanels';
 import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
@@ -56,12 +56,12 @@ export class CampFights {
 
   showHurtDialog(
     self: FightSide | undefined,
-    target: FightSide | undefined,
+    target: ModeData['target'],
     records: readonly ShowRecord[],
     recordId: string | undefined,
     endPanel: unknown,
   ): void {
-    const args = new HurtData(self, target, records, recordId, endPanel);
+    const args = new HurtData(self, target as FightSide | undefined, records, recordId, endPanel);
     services.openDialog(FightWindow.statistics, { args, others: CopyTypeName.copyCampArena });
   }
 

@@ -91,6 +91,7 @@ export class CampCityChallengeDlg extends dialog(View) {
       this.m_defTeams[index] ? 'PagePowerWar/StationRow' : 'PagePowerWar/FreePlace';
     ui.troops.itemRenderer = (index, row) => {
       const troop = this.m_defTeams[index];
+      row.name = `place${index}`;
       if (troop) this._renderTeam(troop, row);
       else this.drawFreePlace(row as Component as CampPart<'FreePlace'>);
     };

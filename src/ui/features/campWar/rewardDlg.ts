@@ -121,7 +121,7 @@ export class CampRewardDlg extends dialog(View) {
 
   private drawCountdown() {
     const left = secondToTimeStr(war().getData().matchCDTime);
-    this.ui.countdown.html = lang('107015') + warpColorStr(DEEP_GREEN, left);
+    this.ui.countdown.html = `${lang('107015')} ${warpColorStr(DEEP_GREEN, left)}`;
   }
 
   private drawTask(task: CampTask, row: CampPart<'TaskRow'>, index: number) {

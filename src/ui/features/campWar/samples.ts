@@ -1,5 +1,6 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { Period } from '../../../data/nodes/campWar/campArenaModel';
+import { closeDialog } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -50,7 +51,7 @@ export const samples: Samples = {
   },
   async 'the final battle'(player) {
     await onTheMap(player, Period.finalBattle);
-    await player.tap('buffIcon');
+    closeDialog(Type.EventNodeDlg);
   },
   async 'the cities of the camp'(player) {
     await onTheMap(player);
@@ -83,7 +84,7 @@ export const samples: Samples = {
   },
   async 'the end'(player) {
     await onTheMap(player, Period.finalBattle);
-    await player.tap('buffIcon');
+    closeDialog(Type.EventNodeDlg);
     await player.press(NEXT_STAGE);
     await player.until(() => services.uiSystem.hasDialogOpening(Type.CampFinalsResult), 'the end');
     await player.wait(2000);

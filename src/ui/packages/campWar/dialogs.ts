@@ -302,7 +302,7 @@ export const campDialogs = {
     size: [720, 1060],
     children: [
       ['frame', 'AppPreload/DialogDiCom', frame],
-      ['tab', 'CommonCom/TabCom', { center: 'x', y: 92 }],
+      ['tab', 'CommonCom/TabCom', { x: 30, y: 112, w: 660 }],
       ['heading', 'text', { x: 44, y: 216, right: 44, h: 40, skin: 'soft' }],
       ['statements', 'list', { x: 38, y: 262, right: 38, bottom: 150, item: 'PagePowerWar/AwardRow', gap: 8 }],
       ['tasks', 'list', { x: 38, y: 220, right: 38, bottom: 34, item: 'PagePowerWar/TaskRow', gap: 8 }],

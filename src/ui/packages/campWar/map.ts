@@ -2,7 +2,7 @@ import { alike, thereAndBack } from '../parts';
 import { itemRow, redPoint } from '../places';
 
 const hidden = { visible: false } as const;
-const COLORS = ['#ffb04a', '#6ab8ff', '#d08aff'] as const;
+const COLORS = ['#6ab8ff', '#d08aff', '#ffb04a'] as const;
 
 /** The page of the camp war. */
 export const campMap = {
@@ -13,7 +13,7 @@ export const campMap = {
       ['n1', 'list', { center: 'x', y: 98, w: 708, h: 76, item: 'PagePowerWar/TopCamp', flow: 'right', gap: 6 }],
       ['n2', 'PagePowerWar/LittleMapCom', { x: 514, y: 182 }],
       ['comLeftLog', 'component', { x: 0, y: 184, w: 400, h: 300, touchable: false }],
-      ['n3', 'PagePowerWar/LeftBtns', { x: 0, y: 640 }],
+      ['n3', 'PagePowerWar/LeftBtns', { x: 0, bottom: 86 }],
       ['box', 'PagePowerWar/IconBtn', { x: 610, y: 470 }],
       ['kuangAnim', 'PagePowerWar/GuardEventAnim', { x: 0, y: 580, right: 0, touchable: false, ...hidden }],
       ['svsPKTip', 'PagePowerWar/PKTip', { center: 'x', y: 440, touchable: false, ...hidden }],
@@ -136,7 +136,7 @@ export const campMap = {
     controllers: [['you', 'no', 'yes']],
     gears: [{ on: 'you', page: 1, child: 'bg', set: { skin: 'rowOwn' } }],
   },
-  LeftBtns: { size: [110, 420], opaque: false, children: [...alike('PagePowerWar/IconBtn', ['n1', 'n2', 'n3', 'n4'], { x: 0, y: 0 }, [0, 106])] },
+  LeftBtns: { size: [440, 100], opaque: false, children: [...alike('PagePowerWar/IconBtn', ['n1', 'n2', 'n3', 'n4'], { x: 0, y: 0 }, [110, 0])] },
   IconBtn: {
     size: [110, 100],
     children: [
