@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { Period } from '../src/data/nodes/campWar/campArenaModel';
+import { TroopIndex } from '../src/data/troops/troopIndex';
+import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { closeDialog } from '../src/data/zoneFights/warResult';
 import { services } from '../src/framework/services';
+import type { List } from '../src/platform/kit/list';
 import { ReqCrossSvsAttackMsg, ReqCrossSvsLeaveMsg } from '../src/protocol/campWar';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
@@ -18,6 +21,13 @@ async function tap(player: Player, ...names: string[]) {
     await player.wait(700);
     await player.tap(name);
   }
+}
+
+/** In the formation window. */
+async function pickFirstGod(player: Player) {
+  await player.wait(1000);
+  (player.find('gods') as List).rowOf(0)!.name = 'firstGod';
+  await tap(player, 'firstGod');
 }
 
 async function atWar() {
@@ -47,13 +57,14 @@ test('the guards of a city are beaten, it is taken, and it pays', async () => {
   }
   expect(player.sent(ReqCrossSvsAttackMsg)).toHaveLength(2);
 
-  const [leader] = services.data.WarTeamData.getWarTeam(131);
+  const [leader] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);
   expect(war().getGodEnergyCount(leader)).toBe(3);
   await tap(player, `city${SKY_SEAT}`, 'place0');
   await player.until(() => isOpen(Type.SelectGodPage), 'the formation window');
-  await tap(player, 'oneKey', 'fight');
-  await player.until(() => city.camp === war().getMyCampId(), 'the capture');
-  expect([city.protectCDTime > 0, war().getData().allEncampTeams.length]).toEqual([true, 1]);
+  await pickFirstGod(player);
+  await tap(player, 'fight');
+  await player.until(() => war().getData().allEncampTeams.length, 'the garrison');
+  expect([city.protectCDTime > 0, city.camp]).toEqual([true, war().getMyCampId()]);
 
   await tap(player, 'closeBtn');
   await player.press('An hour later');
@@ -72,9 +83,9 @@ test('a fight that is watched leads back to the map, and who leaves gives the ch
   await player.until(() => !war().getTaskRp(), 'the claim');
 
   closeDialog(Type.CampRewardDlg);
-  const leavings = player.sent(ReqCrossSvsLeaveMsg).length;
+  player.sent(ReqCrossSvsLeaveMsg);
   await player.open(PageUIType.shop);
   await player.wait(500);
   const view = mainPage()!.View!;
-  expect([view.m_littleIcons.parent === view, player.sent(ReqCrossSvsLeaveMsg).length]).toEqual([true, leavings + 1]);
+  expect([view.m_littleIcons.parent === view, player.sent(ReqCrossSvsLeaveMsg).length]).toEqual([true, 1]);
 });

@@ -3,6 +3,7 @@ import { guildDialogs } from './guild/dialogs';
 import { guildTabs } from './guild/home';
 import './AppPreload';
 import './CommonCom';
+import './PageMain';
 import { dialogWell, frame, leftButton, redPoint, rightButton } from './places';
 
 export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
