@@ -41,6 +41,8 @@ const EXPECTED = [
   /no role is chosen/,
   // The translator tells its success by a code that other servers fail with.
   /\/translate\?/,
+  // Every panel that the server opens is logged as an error.
+  /the server opens a panel/,
   // There is no clipboard without a browser.
   /this page can’t copy/,
 ];

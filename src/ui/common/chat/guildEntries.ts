@@ -18,7 +18,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
-import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import { toNumber } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -39,7 +39,6 @@ import { openGuildHelpOtherDlg } from './helpParams';
 
 type Card<Name extends keyof (typeof CommonCom)['components']> = View<(typeof CommonCom)['components'][Name]>;
 
-const GREY = '#7D7D7D';
 const BEFRIENDS = '3';
 const ANSWERS = ['0', '1', '2'];
 const LOG_LINK = /\[img=(?:[^,\]]*,){4}([^,\]]*)\]/i;
@@ -91,6 +90,8 @@ export function onGuildLogClick({ condition }: ChatEntry): void {
 
 // requests for pieces
 
+const greyed = (key: string) => `[color=#7D7D7D]${lang(key)}[/color]`;
+
 /** Why nothing can be given any more: the prompt and the text that say so. */
 function endOf({
   helpId,
@@ -100,9 +101,8 @@ function endOf({
 }: GuildHelpBean): { prompt: number; text: string } | undefined {
   if (nowNum >= itemNum) return { prompt: HelpPrompt.complete, text: lang('108206') };
   if (services.data.GuildNode.helpData.helpDic.get(helpId)?.status === HelpStatus.closed)
-    return { prompt: HelpPrompt.closed, text: warpColorStr(GREY, lang('108208')) };
-  if (closeTime <= GameUtils.ServerTime)
-    return { prompt: HelpPrompt.expired, text: warpColorStr(GREY, lang('108201')) };
+    return { prompt: HelpPrompt.closed, text: greyed('108208') };
+  if (closeTime <= GameUtils.ServerTime) return { prompt: HelpPrompt.expired, text: greyed('108201') };
   return undefined;
 }
 

@@ -7,7 +7,6 @@ import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
-import { warpColorStr } from '../../../../framework/utils/markup';
 import { getWidth } from '../../../../framework/utils/measure';
 import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { WidgetInfo } from '../../../../protocol/activities';
@@ -112,7 +111,7 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
       costId,
       lang('372'),
       lang(isLimited ? '1102' : '1104'),
-      isLimited ? `${warpColorStr(left > 0 ? DEEP_GREEN : WHITE, left)}/${limit}` : '',
+      isLimited ? `[color=${left > 0 ? DEEP_GREEN : WHITE}]${left}[/color]/${limit}` : '',
       lang('buyItem'),
       true,
       1,
