@@ -6,7 +6,6 @@ import {
 } from '../../src/protocol/benefits';
 import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
-import { ReqGodAdventureSaveAbilityMsg } from '../../src/protocol/godAdventure';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
 import { onUntilTaught } from './handlers';
@@ -25,4 +24,3 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
 for (const [request, Answer] of awaited)
   onUntilTaught<WireMessage>(request, ({ send }) => send(new Answer()));
 onUntilTaught(ReqDungeonInfoMsg, () => undefined);
-onUntilTaught(ReqGodAdventureSaveAbilityMsg, () => undefined);

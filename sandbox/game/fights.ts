@@ -32,7 +32,7 @@ import {
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { on, type Turn } from './handlers';
-import { camp, details, findHero, troopOf } from './heroes';
+import { camp, details, findHero, lent, troopOf } from './heroes';
 import type { Player } from './player';
 import { type Goods, give } from './wallet';
 
@@ -125,7 +125,8 @@ on(ReqSelectZoneFightGodsMsg, ({ player, send }, { zoneModelId, troopIndex }) =>
   const subModelId = fights.get(player)?.place ?? 0;
   // The client fights with the details of all who take part.
   const heroes = (fights.get(player)?.troops ?? [troopIndex]).flatMap(troop => troopOf(player, troop));
-  for (const hero of heroes) if (hero) send(new ResGodInfoMsg({ godInfo: details(hero) }));
+  for (const hero of heroes)
+    if (hero && !lent(player).heroes.includes(hero)) send(new ResGodInfoMsg({ godInfo: details(hero) }));
   send(new ResZoneFightGodsMsg({ zoneModelId, gods }), new ResEnterSglZoneMsg({ zoneModelId, subModelId }));
   send(...(fights.get(player)?.chosen?.() ?? []));
 });

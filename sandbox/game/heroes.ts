@@ -136,10 +136,11 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
   return Object.assign(ability, { attAnger, hitAnger });
 }
 
-/** The heroes of a troop by place. */
 /** Heroes of other players who fight for him for a while. */
 export const borrowed = keep('borrowedHeroes', () => ({ heroes: [] as Hero[] }));
-const lenders = [(player: Player): readonly Hero[] => borrowed(player).heroes];
+/** Those who have joined him for a chapter of the adventure. */
+export const lent = keep('lentHeroes', () => ({ heroes: [] as Hero[] }));
+const lenders = [borrowed, lent].map(kept => (player: Player): readonly Hero[] => kept(player).heroes);
 
 /** Adds heroes that a mode lends the player: they may stand in his troops. */
 export function lendHeroes(heroesOf: (typeof lenders)[number]): void {
@@ -149,6 +150,7 @@ export function lendHeroes(heroesOf: (typeof lenders)[number]): void {
 export const findFighter = (player: Player, id: bigint) =>
   findHero(player, id) ?? lenders.flatMap(heroesOf => heroesOf(player)).find(hero => hero.id === id);
 
+/** The heroes of a troop by place. */
 export const troopOf = (player: Player, troop = MAIN_TROOP) =>
   (camp(player).troops[troop] ?? []).map(id => findFighter(player, id));
 

@@ -6,6 +6,7 @@ import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
 import { dropFiles, drops } from './drops';
 import { effectNode, effects } from './effects';
+import { exploreEffects, exploreThings } from './explore';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
 import { flyingDragons } from './figures/dragon';
@@ -13,6 +14,7 @@ import { guildWarEffects } from './guildWarEffects';
 import { holyLandEffects } from './holyLandEffects';
 import { texture, unlit } from './material';
 import { meadowDisposeList, meadowFiles } from './meadow';
+import { RUINS, ruins } from './meadow/ruins';
 import { motionsOf } from './motions';
 import { pageEffects } from './pageEffects';
 import { Palette } from './palette';
@@ -38,7 +40,12 @@ const makers: Readonly<Record<string, () => Files>> = {
       () => figureFiles(name, figure),
     ]),
   ),
-  ...Object.fromEntries(Object.entries(drops).map(([name, parts]) => [name, () => dropFiles(name, parts)])),
+  ...Object.fromEntries(
+    Object.entries({ ...drops, ...exploreThings }).map(([name, parts]) => [
+      name,
+      () => dropFiles(name, parts),
+    ]),
+  ),
   xiaobairen_ui_02: () => dropFiles('xiaobairen_ui_02', sweepFigure),
   [EFFECTS]: effectFiles,
   shadow: () => discFiles('shadow', [shade(2.2)]),
@@ -46,6 +53,7 @@ const makers: Readonly<Record<string, () => Files>> = {
   UIEffect_GodStand: () => discFiles('UIEffect_GodStand', stand, 12),
   skill_beam: () => beamFiles('skill_beam', [0.6, 0.85, 1, 1]),
   [PLACE]: () => meadowFiles(PLACE),
+  [RUINS]: () => meadowFiles(RUINS, ruins()),
 };
 
 const made = new Map<string, Files>();
@@ -54,7 +62,9 @@ const made = new Map<string, Files>();
 export function modelFile(path: string): Uint8Array | undefined {
   const file = path.slice(FOLDER.length);
   const name = /([^/]*?)(-\d)?\.\w+$/.exec(file)?.[1] ?? '';
-  const maker = Object.hasOwn(makers, name) ? name : name.startsWith(PLACE) ? PLACE : EFFECTS;
+  const maker = Object.hasOwn(makers, name)
+    ? name
+    : ([PLACE, RUINS].find(map => name.startsWith(map)) ?? EFFECTS);
   let files = made.get(maker);
   if (!files) made.set(maker, (files = makers[maker]()));
   if (!Object.hasOwn(files, file)) return undefined;
@@ -63,7 +73,10 @@ export function modelFile(path: string): Uint8Array | undefined {
 }
 
 /** The files of each map, by its name. */
-export const mapDisposeLists = () => ({ [PLACE]: meadowDisposeList(PLACE) });
+export const mapDisposeLists = () => ({
+  [PLACE]: meadowDisposeList(PLACE),
+  [RUINS]: meadowDisposeList(RUINS, ruins()),
+});
 
 function figureFiles(
   name: string,
@@ -107,6 +120,7 @@ function effectFiles(): Files {
     ...pageEffects,
     ...summonEffects,
     ...voyageEffects,
+    ...exploreEffects,
     ...royaleEffects,
     ...holyLandEffects,
     ...altarEffects,

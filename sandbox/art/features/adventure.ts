@@ -1,5 +1,6 @@
-import { cave, ship, temple, tower } from '../buildings';
-import { glow, light, picture, put, shade } from '../draw';
+import { altar, castle, cave, portal, ship, temple, tower } from '../buildings';
+import { ball, glow, light, line, picture, put, shade } from '../draw';
+import { icon, medal, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { hills, mountains, sky, stars } from '../scenery';
 
@@ -12,18 +13,76 @@ const modes: Readonly<Record<string, readonly [building: () => string, sky: stri
   road: [() => tower(), '#b8862f'],
 };
 
-function banner(name: string, seed: number): string {
-  const [building, tint] = modes[name.replace('mode_', '')] ?? modes.ruins;
-  const [width, height, x] = [680, 230, 500];
+/** The same for the chapters; the last is a locked one. */
+const chapters: typeof modes = {
+  chapter_1: [() => temple('#4fae8f'), '#2f8a68'],
+  chapter_2: [() => altar(), '#2f6aa0'],
+  chapter_3: [() => tower('#8a6cf0'), '#6a45b0'],
+  chapter_4: [() => castle('#e2574a'), '#b8642f'],
+  explore_customs_01: [() => '', '#55527a'],
+};
+
+/** Something that stands in the hills at dusk, with its foot at x and y. */
+function scene(
+  [width, height]: readonly number[],
+  [x, y]: readonly number[],
+  tint: string,
+  seed: number,
+  subject: string,
+) {
   const parts = [
     sky(width, height, shade(tint, 0.65), tint),
-    stars(width, 110, 18, seed),
-    glow(x, 150, height, light(tint, 0.7), 0.8),
-    mountains(width, height, 190, 80, shade(tint, 0.35), seed),
-    hills(width, height, 198, 18, shade(tint, 0.6), seed + 1),
-    put({ x, y: 208, scale: 0.78 }, building()),
+    stars(width, y / 2, 18, seed),
+    glow(x, y - 58, 230, light(tint, 0.7), 0.8),
+    mountains(width, height, y - 18, 80, shade(tint, 0.35), seed),
+    hills(width, height, y - 10, 18, shade(tint, 0.6), seed + 1),
+    put({ x, y }, subject),
   ];
   return picture(width, height, parts.join(''));
 }
 
-export const pictures: readonly PictureRule[] = [[/adventure\/mode_/, banner]];
+const BOMB =
+  line('M60 34Q70 14 84 18', '#d9b27a', 5) + ball(46, 60, 31, '#4a4668') + glow(85, 18, 15, '#ffb347');
+
+function banner(name: string, seed: number): string {
+  const [building, tint] = modes[name.replace('mode_', '')] ?? modes.ruins;
+  return scene([680, 230], [500, 208], tint, seed, put({ x: 0, y: 0, scale: 0.78 }, building()));
+}
+
+function card(name: string, seed: number): string {
+  const [building, tint] = chapters[name] ?? chapters.explore_customs_01;
+  return scene([322, 390], [161, 250], tint, seed, put({ x: 0, y: 0, scale: 0.85 }, building()));
+}
+
+function event(name: string, seed: number): string {
+  const subject = name.startsWith('event_') ? name.replace('event_', '') : 'swords';
+  return scene(
+    [520, 310],
+    [260, 250],
+    '#2f7a78',
+    seed,
+    put({ x: -90, y: -185, scale: 1.8 }, thing(subject, seed)),
+  );
+}
+
+export const pictures: readonly PictureRule[] = [
+  [/adventure\/mode_/, banner],
+  [/adventure\/(explore_)?event_/, event],
+  [
+    /adventure\/devil_coming/,
+    (_, seed) =>
+      scene([720, 500], [360, 400], '#8a2f58', seed, put({ x: 0, y: 0, scale: 1.4 }, portal('#ff5a5a'))),
+  ],
+  [/^icon\/advcard\//, card],
+  [/^icon\/advtotem\//, (name, seed) => icon(medal(thing(name, seed), '#4fae8f'))],
+  [/^icon\/goods\/icon_bomb/, () => icon(BOMB)],
+  [
+    /shendeng_jianglinzi/,
+    () =>
+      picture(
+        520,
+        120,
+        [150, 260, 370].map(x => put({ x: x - 55, y: 5, scale: 1.1 }, thing('flame', 0))).join(''),
+      ),
+  ],
+];

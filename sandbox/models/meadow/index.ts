@@ -15,7 +15,7 @@ const SQUARE = 40;
 const DETAIL = 0.4;
 
 /** The side of a cell of the block data. */
-const CELL = 2;
+export const CELL = 2;
 
 /** So far beyond the field the woods go on. */
 const BEYOND = 36;
@@ -24,7 +24,7 @@ const TREES: readonly Thing['kind'][] = ['cherry', 'oak', 'pine'];
 
 const noBones: Skeleton = { Root: ['', 0, 0, 0] };
 
-interface Thing {
+export interface Thing {
   kind: keyof typeof things;
   x: number;
   z: number;
@@ -33,8 +33,7 @@ interface Thing {
 }
 
 /** The files of a battlefield: a scene with ground and everything that grows on it. */
-export function meadowFiles(name: string): Record<string, Uint8Array | JsonObject> {
-  const placed = plant();
+export function meadowFiles(name: string, placed = plant()): Record<string, Uint8Array | JsonObject> {
   const palette = new Palette();
   const shapes = Object.fromEntries(
     Object.entries(things).map(([kind, { parts }]) => [kind, meshOf(parts, noBones, palette, DETAIL)]),
@@ -64,8 +63,8 @@ export function meadowFiles(name: string): Record<string, Uint8Array | JsonObjec
 }
 
 /** The files that the game may free together with the scene. */
-export function meadowDisposeList(name: string): string {
-  const squares = Array.from(squaresOf(withWoodsBeyond(plant())), (_, i) => `${name}_${i + 1}`);
+export function meadowDisposeList(name: string, placed = plant()): string {
+  const squares = Array.from(squaresOf(withWoodsBeyond(placed)), (_, i) => `${name}_${i + 1}`);
   return [
     ...[...squares, `${name}_ground`, `${name}_sky`].map(mesh => `#4${mesh}.lm`),
     ...[name, `${name}_ground`, `${name}_sky`].flatMap(look => [`#2${look}.lmat`, `#3${look}.png`]),
@@ -74,8 +73,11 @@ export function meadowDisposeList(name: string): string {
 
 /** Where nobody can walk: the cells under trunks and stones, row by row. */
 export function meadowBlocks() {
+  return blocksUnder(plant().filter(({ kind, x, z }) => things[kind].shadow > 0 && !isArena(x, z)));
+}
+
+export function blocksUnder(solid: readonly Pick<Thing, 'x' | 'z'>[]) {
   const [w, h] = [field.width / CELL, field.depth / CELL];
-  const solid = plant().filter(({ kind, x, z }) => things[kind].shadow > 0 && !isArena(x, z));
   const g = [
     ...new Set(solid.map(({ x, z }) => Math.floor(z / CELL + h / 2) * w + Math.floor(x / CELL + w / 2))),
   ];
@@ -97,7 +99,7 @@ const meshNode = (mesh: string, position: number[], material: string): JsonObjec
 });
 
 /** Woods around, ruins at the edge of the place, grass and flowers where nobody walks. */
-function plant(): Thing[] {
+export function plant(): Thing[] {
   const placed: Thing[] = [];
   let seed = 1;
   const random = () => {

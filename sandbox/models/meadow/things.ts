@@ -110,6 +110,15 @@ export const things: Readonly<Record<string, { parts: readonly Part[]; shadow: n
     ],
     shadow: 1.8,
   },
+  wall: {
+    parts: [
+      { ball: [2.2, 0.9, 1.3], at: [0, 0.7, 0], square: 7, color: '#b9b0c4', ...ground },
+      { ball: [1.1, 0.7, 1.1], at: [-1, 2.1, 0], square: 6, color: '#d9cfc0', ...ground },
+      { ball: [0.95, 0.55, 1.05], at: [1.1, 1.95, 0], square: 6, color: '#cbc2c6', ...ground },
+      { ball: [0.8, 0.25, 0.8], at: [-0.8, 2.75, 0.2], color: '#7cc456', ...ground },
+    ],
+    shadow: 2.8,
+  },
   grass: {
     parts: [-0.45, 0, 0.4].map((x, i) =>
       spike('#8fd45c', [x, -0.1, 0], [x * 2, 0.9 + (i % 2) * 0.5, 0.2], 0.2, { flat: 0.4, ...ground }),

@@ -1,89 +1,182 @@
 import { expect, test } from 'vitest';
-import { given } from '../../../../test/given';
-import { play, startAfresh } from '../../../../test/headless';
-import { fights } from '../../../core/fights';
-import {
-  type AdvEvent,
-  q_adventure,
-  q_advscene,
-  q_advthings,
-  ThingType,
-} from '../../../data/config/adventure/advTables';
-import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { fillSlots } from '../../../data/nodes/adventure/monsterSlots';
-import { warpChooseGodInfos } from '../../../data/troops/fightingGods';
-import { TEAM_ENEMY } from '../../../fight/constants';
-import { AdvSceneMsg, advScene } from '../../../fight/explore/adventure/advSceneMsg';
+import { canTap, centreOf, FRAME } from '../../../../test/hand';
+import { type Player, play, startAfresh } from '../../../../test/headless';
+import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
+import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
+import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { GetNumArray } from '../../../framework/utils/text';
+import { pointer } from '../../../platform/pointer';
 import { ReqDungeonInfoMsg, ResDungeonInfoMsg } from '../../../protocol/dungeon';
-import { ReqGodAdventureSaveAbilityMsg } from '../../../protocol/godAdventure';
-import { createCommand } from '../../framework/composite';
-import { layout } from '../../framework/layout';
+import { ReqGodAdventureEnterSceneMsg } from '../../../protocol/godAdventure';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
 import { mainPage } from '../../main/mainPageApi';
-import { PageAdventure } from '../../packages/PageAdventure';
-import { ExploreCtrl } from './exploreCtrl';
+import { AdvFightCtrl } from './advFightCtrl';
 
-const View = layout(PageAdventure, 'AdvFight', { joystick: 'm_joystick' });
+const tables = AdvProtoMgr.Instance;
+const node = () => services.data.AdventureData;
+const place = () => advScene()!.getMainGod()!.getPositionXZ();
 
-/** The least controller of an adventure. */
-class Controls extends ExploreCtrl<ReturnType<typeof View.parts>> {
-  readonly advNode = services.data.AdventureData;
-  readonly touched: AdvEvent[] = [];
-  protected readonly homePage = PageUIType.adventureMain;
-  init = () => this.build(View);
-  getSceneCfg = () => q_advscene.get(101);
-  getGodMid = () => ({ q_id: 0, q_get: 1001 });
-  getAdvZone = () => ({ q_limit_time: 90 });
-  triggerAdvEvent = (event: AdvEvent) => void this.touched.push(event);
-  advSceneTalk() {}
-  advWinTalk() {}
-  protected enterScene = () => fights.handler?.onEnterAdvScene(this);
-  protected exitScene = () => fights.handler?.onExitAdvScene();
+async function tap(player: Player, ...things: string[]) {
+  for (const what of things) {
+    await player.until(() => player.find(what), what);
+    await player.wait(600);
+    await player.tap(what);
+  }
 }
 
-test('the god walks to a troop, leaves the fight with his wounds saved, and gives the main page back', async () => {
+/** Talks go on by themselves. */
+const hearOut = (player: Player) => player.until(() => canTap(player.find('img_pan')!), 'the joystick');
+
+/** Steers with the joystick until the god is so near to a point, or for ten seconds. */
+async function walk(player: Player, [x, z]: readonly number[], near = 1) {
+  await hearOut(player);
+  const centre = centreOf(player.find('img_pan')!);
+  pointer.press(centre.x, centre.y);
+  for (let ms = 0; ms < 10_000; ms += FRAME) {
+    const [dx, dz] = [x - place()[0], z - place()[1]];
+    const far = Math.hypot(dx, dz);
+    if (far < near) break;
+    pointer.move(centre.x + (60 * dx) / far, centre.y + (60 * dz) / far);
+    await player.wait(FRAME);
+  }
+  await player.wait(2 * FRAME);
+  pointer.release(centre.x, centre.y);
+  await player.wait(300);
+}
+
+const touch = (player: Player, key: number) => walk(player, GetNumArray(tables.getAdventure(key)!.q_pos), 4);
+
+async function openBox(player: Player, key: number) {
+  await touch(player, key);
+  await player.until(() => node().chaterInfo.collectList.includes(key), 'the box');
+  await player.wait(2500);
+  pointer.tap(360, 1200);
+  await player.wait(500);
+}
+
+async function beginFight(player: Player, key: number) {
+  await touch(player, key);
+  await player.until(() => player.find('Enemies'), 'the troop');
+  await tap(player, 'Fight');
+  await player.wait(1000);
+  await tap(player, 'Fight');
+  await player.until(() => advScene()?.isFighting(), 'the fight');
+}
+
+async function closeResult(player: Player) {
+  await player.until(() => GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.WarResultCmd), 'the result', 100_000);
+  await player.wait(3000);
+  pointer.tap(360, 1230);
+  await player.until(() => !advScene()?.isFighting(), 'the way back');
+}
+
+async function pass(player: Player, door: number, scene: number) {
+  await touch(player, door);
+  await player.until(() => node().chaterInfo.nowScene === scene, 'the next scene');
+  await player.wait(1000);
+}
+
+async function setOut() {
   startAfresh();
   const player = await play({ account: 'veteran' });
-  given(q_advscene, [{ q_key: 101, q_mapId: 2001, q_born_pos: '0,20' }]);
-  given(q_advthings, [{ q_id: 1, q_type: ThingType.troop }]);
-  given(q_adventure, [{ q_key: 10101, q_things: 1, q_pos: '0,10' }]);
-  const controls = createCommand(Controls);
-  controls.advNode.nowAdvId = 1;
-  controls.advNode.setNowScene(1);
-  controls.open();
+  await player.open(PageUIType.adventureMain);
+  await tap(player, 'Old ruins', 'Adventure 1', 'Set out');
   await player.until(() => advScene()?.canWalk, 'the god');
-  const scene = advScene()!;
-  await player.until(() => controls.touched.length || fights.handler?.onJoystickUpdate(0, -1), 'the touch');
-  await player.wait(1000);
-  const place = scene.getMainGod()!.getPositionXZ();
-  expect(controls.touched).toHaveLength(1);
-
-  AdvSceneMsg.onAdvEnterFight({
-    zone: { zoneModelId: CopyTypeName.copyAdventure, subModelId: 0 },
-    gods: warpChooseGodInfos([1n]),
-    godsHp: [{ id: 1n, hp: 5000, anger: 0 }],
-    monsters: fillSlots('1,5,1', []).map((slot, i) => ({ ...slot, hp: i ? 2500 : 0 })),
-    onFinish: AdvSceneMsg.onRefreshAdvAfterFight,
-    foe: controls.touched[0],
-  });
   await player.wait(500);
-  expect(
-    scene
-      .getPlayerManager()
-      .getAllTeamPlayer(TEAM_ENEMY)
-      .map(one => one.teamPos),
-  ).toEqual([2, 3, 4, 5]);
-  scene.onBtnLeaveImpl();
-  await player.until(() => !scene.isFighting(), 'the way back');
-  const [{ ability, monsterAbility }] = player.sent(ReqGodAdventureSaveAbilityMsg);
-  expect(ability[0].hp / 10000).toBeCloseTo(0.5);
-  expect(monsterAbility.map(({ id }) => id)).toEqual([102, 103, 104, 105]);
-  expect(scene.getMainGod()!.getPositionXZ()).toEqual(place);
+  return player;
+}
 
-  controls.close();
-  await player.until(() => player.find('Transcend road'), 'the hub');
-  expect([mainPage()?.m_Type, advScene(), controls.isActive]).toEqual([0, null, false]);
+test('a chapter is explored to its end', async () => {
+  const player = await setOut();
+  const gods = services.data.GodData.getPicData().size();
+  await openBox(player, 10101);
+  await touch(player, 10102);
+  await tap(player, 'Take');
+  await touch(player, 10103);
+  await tap(player, 'Oak Skin', 'Claim');
+  await touch(player, 10104);
+  await tap(player, 'item', 'OK');
+  await player.wait(300);
+  expect([node().bombCount, node().chaterInfo.buffIdList, node().tempGodPics.length]).toEqual([1, [4102], 1]);
+
+  await beginFight(player, 10105);
+  await player.wait(500);
+  const [god] = advScene()!.getPlayerManager().getAllTeamPlayer(TEAM_MY);
+  expect(god.getCPU()!.getPassiveSkill(tables.getAdvBuff(4102)!.q_skills)).toBeTruthy();
+  await closeResult(player);
+  await player.until(() => player.text().includes('Onwards'), 'the story');
+  await openBox(player, 10106);
+  await pass(player, 10107, 2);
+
+  await touch(player, 10204);
+  await tap(player, 'Drink');
+  await touch(player, 10205);
+  await tap(player, 'Take');
+  await touch(player, 10202);
+  await tap(player, 'OK');
+  await player.until(() => !node().bombCount, 'the blast');
+  await openBox(player, 10203);
+  await tap(player, 'item23', 'troop0', 'Use');
+  await touch(player, 10206);
+  await tap(player, 'Take', 'item22', 'Use');
+  await player.until(() => node().chaterInfo.nowScene === 4, 'the cellar');
+  expect(place()).toEqual([0, 12]);
+  await openBox(player, 10401);
+  await pass(player, 10403, 2);
+  await walk(player, [-9, -8]);
+  await touch(player, 10209);
+  await tap(player, 'Take');
+  await beginFight(player, 10207);
+  expect([node().totems.length, node().advMonsters[0].hp]).toEqual([1, 5000]);
+  await closeResult(player);
+  await openBox(player, 10208);
+  await pass(player, 10211, 3);
+
+  await touch(player, 10302);
+  await tap(player, 'Pray');
+  await beginFight(player, 10305);
+  await closeResult(player);
+  await openBox(player, 10306);
+  await player.wait(1500);
+  await tap(player, 'End chapter');
+  await player.until(() => player.find('100%'), 'the chapters');
+  expect(player.sent(ReqGodAdventureEnterSceneMsg).map(({ type }) => type)).toEqual([0, 1, 2, 1, 1]);
+  expect([mainPage()?.m_Type, advScene(), node().nowAdvId]).toEqual([0, null, 0]);
+  expect(services.data.GodData.getPicData().size()).toBe(gods);
+});
+
+test('walls and sealed doors hold, and wounds outlast a fight and a chapter that are left', async () => {
+  const player = await setOut();
+  await walk(player, [60, 26]);
+  expect(place()[0]).toBeGreaterThan(15);
+  expect(place()[0]).toBeLessThan(21);
+  await walk(player, [16, -30]);
+  await touch(player, 10107);
+  await player.wait(1500);
+  expect(node().chaterInfo.nowScene).toBe(1);
+
+  await beginFight(player, 10105);
+  await player.wait(500);
+  await player.until(() => advScene()!.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).length < 5, 'the first to fall');
+  advScene()!.onBtnLeaveImpl();
+  await closeResult(player);
+  await hearOut(player);
+  await tap(player, 'LeavePageBox');
+  expect([mainPage()?.m_Type, advScene(), AdvFightCtrl.isActive]).toEqual([0, null, false]);
+
+  await tap(player, 'Adventure 2', 'Set out');
+  expect(player.text()).toContain('You are still exploring Mossy Temple');
+  await tap(player, 'Cancel');
+  openDialog(DialogWindowType.AdvChaterDlg, tables.getAdvMain(1)!);
+  await tap(player, 'Go on');
+  await player.until(() => advScene()?.canWalk, 'the god');
+  await touch(player, 10105);
+  expect(node().advMonsters.some(({ hp }) => hp === 0)).toBe(true);
+  expect(node().chaterInfo.abilitys).toHaveLength(5);
 });
 
 test("the dungeon's countdown asks once when it has run out", async () => {

@@ -13,7 +13,7 @@ import { openGodDetailDlg } from '../../framework/utils/heroDialogs';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { openFightHaloTips } from '../../framework/utils/uiOpeners';
 import { type Foe, foesOf } from './foes';
-import { drawGod, drawHealth } from './godIcons';
+import { drawGod, drawHealth } from '../../common/godIcons';
 import { Panel, panelOf } from './panels';
 import { elementBonus } from './powers';
 import { WindowPart } from './windowPart';

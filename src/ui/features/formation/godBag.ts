@@ -21,7 +21,7 @@ import { bagGods, dungeonTeam } from './bagGods';
 import { chooseGod } from './choosing';
 import { showGodDetails } from './godDetails';
 import { countsUses, healthOf, isOnGuard, isSpentMercenary } from './godHealth';
-import { drawGod, drawHealth } from './godIcons';
+import { drawGod, drawHealth } from '../../common/godIcons';
 import { Standing } from './opening';
 import { type FormationView, WindowPart } from './windowPart';
 

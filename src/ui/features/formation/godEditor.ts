@@ -13,7 +13,7 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
-import { drawTroop } from './godIcons';
+import { drawTroop } from '../../common/godIcons';
 import { ownGodsOf } from './powers';
 import { defaultPresetName, MOST_PRESETS, NEW_PRESET } from './presets';
 

@@ -28,7 +28,7 @@ import { getEnemyInfo } from '../../main/hook/enemyTeam';
 import { PageWarTeam } from '../../packages/PageWarTeam';
 import { type BossTeam, enemyTeams, exchanged, hasEmptyTroop, nextStageId, ownTeams } from './bossTeams';
 import { tip } from './choosing';
-import { drawGod } from './godIcons';
+import { drawGod } from '../../common/godIcons';
 
 const View = layout(PageWarTeam, 'HookBossTeam', {
   backdrop: 'm_n0',

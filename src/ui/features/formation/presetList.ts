@@ -6,7 +6,7 @@ import { type PreGoodTroop, ResEditPreGodTroopMsg } from '../../../protocol/troo
 import { ReplyGuard } from '../../common/replyGuard';
 import { onTap } from '../../framework/buttonEffects';
 import { choosePreset, tip } from './choosing';
-import { drawTroop } from './godIcons';
+import { drawTroop } from '../../common/godIcons';
 import { NO_PRESET } from './opening';
 import { offersPresets } from './panels';
 import { ownGodsOf, presetPower } from './powers';

@@ -7,7 +7,7 @@ import { GuideMsg } from '../../main/guide/guideMsg';
 import { mayEdit, takeOut } from './choosing';
 import { showElementBonus } from './enemyPanel';
 import { healthOf } from './godHealth';
-import { drawGod, drawHealth } from './godIcons';
+import { drawGod, drawHealth } from '../../common/godIcons';
 import { ItemDrag } from './itemDrag';
 import type { Slot } from './opening';
 import { elementBonus, soulsOf, troopPower } from './powers';

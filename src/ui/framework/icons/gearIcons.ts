@@ -8,6 +8,7 @@ import {
 } from '../../../data/config/godLookTables';
 import { canAtcMagicWeapon, canAtcSecretWeapon } from '../../../data/config/gods/godWeapons';
 import { q_god } from '../../../data/config/godTables';
+import { q_holyrelic } from '../../../data/config/holyLand/hallowTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import type { Id } from '../../../data/config/table';
@@ -100,10 +101,15 @@ export function skinIcon(icon: Component, skinId: Id, count: number | bigint = 0
   itemUICnt(icon, count);
 }
 
+/** Of a hallow that has no item's row. */
+const HALLOW_QUALITY = 5;
+
 /** A hallow among items. */
 export function hallowsItemUI(icon: Component, itemModelId: Id): void {
   const item = ItemProtoManager.Instance.getProto(itemModelId);
+  const hallow = q_holyrelic.find(itemModelId);
   if (item) drawGear(icon, ResPath.getGoodsIcon(item.q_icon_id), item.q_quality, item.q_name, -1);
+  else if (hallow) drawGear(icon, ResPath.getGoodsIcon(hallow.q_icon), HALLOW_QUALITY, hallow.q_name, -1);
   else itemUInil(icon);
 }
 

@@ -1,13 +1,13 @@
-import type { Health } from '../../../data/troops/health';
-import { TROOP_SIZE } from '../../../data/troops/troopIndex';
-import { GlobalConst } from '../../../framework/utils/globalConst';
-import type { Component } from '../../../platform/kit/component';
-import type { List } from '../../../platform/kit/list';
-import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { HeroClick } from '../../framework/icons/clicks';
-import { godItemUI, godItemUIDead, godItemUInil, godItemUIProcess } from '../../framework/icons/heroIcon';
-import { itemUIMask, Overlay } from '../../framework/icons/overlay';
-import { partsOf } from '../../framework/icons/parts';
+import type { Health } from '../../data/troops/health';
+import { TROOP_SIZE } from '../../data/troops/troopIndex';
+import { GlobalConst } from '../../framework/utils/globalConst';
+import type { Component } from '../../platform/kit/component';
+import type { List } from '../../platform/kit/list';
+import type { GodPictorialInfo } from '../../protocol/godRecords';
+import { HeroClick } from '../framework/icons/clicks';
+import { godItemUI, godItemUIDead, godItemUInil, godItemUIProcess } from '../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../framework/icons/overlay';
+import { partsOf } from '../framework/icons/parts';
 
 type ShownGod = Pick<GodPictorialInfo, 'modelId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv'>;
 

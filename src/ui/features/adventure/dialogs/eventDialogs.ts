@@ -1,0 +1,228 @@
+import { ResPath } from '../../../../core/resPath';
+import { UI3DScene } from '../../../../d3/ui/ui3DScene';
+import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
+import { type AdvEvent, ThingType } from '../../../../data/config/adventure/advTables';
+import { CopyTypeName } from '../../../../data/config/copyTypeName';
+import { changeGodInfo } from '../../../../data/gods/godRecordCopies';
+import type { ThingReply } from '../../../../data/nodes/adventure/adventureNode';
+import type { AdvMonsterInfo } from '../../../../data/nodes/adventure/monsterSlots';
+import { formForExploring } from '../../../../data/zoneFights/exploreEntry';
+import { AdvSceneMsg } from '../../../../fight/explore/adventure/advSceneMsg';
+import { H5Console } from '../../../../framework/h5Console';
+import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { lang } from '../../../../framework/utils/lang';
+import * as wire from '../../../../protocol/godAdventure';
+import type { SglZoneGodElfInfo } from '../../../../protocol/zoneRecords';
+import { ReplyGuard } from '../../../common/replyGuard';
+import { dialog } from '../../../framework/dialog';
+import { godItemUInil, godItemUIProcess, monsterHead } from '../../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { layout } from '../../../framework/layout';
+import { openGodDetailDlg } from '../../../framework/utils/heroDialogs';
+import { PageAdventure } from '../../../packages/PageAdventure';
+import { AdvFightCtrl } from '../advFightCtrl';
+import { drawGod } from '../../../common/godIcons';
+import { thingTexts } from '../parts';
+import { drawThing, ThingView } from './thingView';
+
+export interface AdvEventArgs {
+  event: AdvEvent;
+  /** Without it the thing is only looked at. */
+  canUse: boolean;
+  onUsed?: (paramList: readonly string[]) => void;
+}
+
+const TroopView = layout(PageAdventure, 'AdvEventDlg2', {
+  close: 'm_Close',
+  heading: 'm_title',
+  scene: 'm_picture',
+  name: 'm_name',
+  desc: 'm_desc',
+  power: 'm_atk',
+  slots: 'm_list',
+  fight: 'm_fight',
+});
+const HelperView = layout(PageAdventure, 'AdvEventDlg3', {
+  frame: 'm_n0',
+  desc: 'm_desc',
+  gods: 'm_list',
+  sure: 'm_sure',
+});
+const DevilView = layout(PageAdventure, 'AdvEventDlg4', { coming: 'm_n0', words: 'm_n1', effect: 'm_n4' });
+
+const DEVIL = { effect: 'UIEffect_shendenjianglin', stays: 1500, patience: 5000 };
+const tables = AdvProtoMgr.Instance;
+const node = () => services.data.AdventureData;
+const closeTrigger = () => AdvFightCtrl.Instace.closeTrigger();
+
+/** Processes an event, and goes on when the server has confirmed it and sent a message of this class, in any order. */
+function processThing<Reply extends ThingReply>(
+  { q_key }: AdvEvent,
+  Wanted: new () => Reply,
+  then: (reply: Reply) => void,
+) {
+  let isConfirmed = false;
+  let wanted: Reply | undefined;
+  node().reqAdvProcessThing(q_key, [], reply => {
+    isConfirmed ||= reply instanceof wire.ResGodAdventureProcessThingMsg;
+    if (reply instanceof Wanted) wanted = reply;
+    if (!isConfirmed || !wanted) return;
+    isConfirmed = false;
+    then(wanted);
+  });
+}
+
+/** A thing that is used or taken where it stands. */
+export class AdvEventDlg extends dialog(ThingView) {
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    this.click(this.ui.button, this.use);
+  }
+
+  fill({ event, canUse }: AdvEventArgs) {
+    const thing = tables.thingOf(event);
+    drawThing(this.ui, thing);
+    this.ui.button.title = thingTexts(thing).button;
+    this.ui.button.visible = canUse;
+  }
+
+  onRemove = closeTrigger;
+
+  private use() {
+    if (this.guard.waits) return;
+    const { event, onUsed } = this.args;
+    const type = tables.thingOf(event)?.q_type;
+    this.guard.begin();
+    processThing(event, wire.ResGodAdventureProcessThingMsg, ({ paramList }) => {
+      this.guard.end();
+      if (this.isDispose) return;
+      this.onHideSelf();
+      if (type === ThingType.blessing) AdvSceneMsg.onUseBlessing(event);
+      if (type === ThingType.afterglow) AdvSceneMsg.onUseAfterglow(event);
+      onUsed?.(paramList);
+    });
+  }
+}
+
+/** An enemy troop, with what earlier fights have left of it. */
+export class AdvEventDlg2 extends dialog(TroopView) {
+  initLogic() {
+    const { ui } = this;
+    ui.scene.url = `${ResPath.advUrl}explore_event_icon_1.png`;
+    ui.heading.text = lang('enemytroop');
+    ui.fight.title = lang('fight');
+    ui.slots.rows<AdvMonsterInfo>(({ monsterId, level, hp, anger }, icon) => {
+      if (monsterId) monsterHead(icon, monsterId, level, true);
+      else godItemUInil(icon);
+      godItemUIProcess(icon, !!monsterId, hp, GlobalConst.maxHp, anger, GlobalConst.maxSp);
+    });
+    this.click(ui.fight, this.join);
+  }
+
+  fill(event: AdvEvent) {
+    const { name, desc } = thingTexts(tables.thingOf(event));
+    this.ui.name.text = name;
+    this.ui.desc.html = desc;
+    this.drawSlots([]);
+    processThing(event, wire.ResGodAdventureMonsterAbilityMsg, saved => {
+      if (!this.hasParent) return;
+      node().setMonsterHp(event.q_key, saved);
+      this.drawSlots(node().advMonsters);
+    });
+  }
+
+  onRemove = closeTrigger;
+
+  private drawSlots(slots: readonly AdvMonsterInfo[]) {
+    this.ui.slots.items = slots;
+    this.ui.power.m_Power.text = String(slots.reduce((sum, { power }) => sum + power, 0));
+  }
+
+  private join() {
+    // Until the server has answered, the node still holds the last troop.
+    if (!this.ui.slots.numItems) return;
+    const foe = this.args;
+    const onFinish = (isWon: boolean) => {
+      H5Console.log(`遗迹探险战斗结果${isWon}`);
+      AdvSceneMsg.onRefreshAdvAfterFight();
+    };
+    node().reqAdvJoinFB(foe.q_key, CopyTypeName.copyAdventure, (selector, request) =>
+      formForExploring(selector, request, (zone, gods) => {
+        const godsHp = gods.flatMap(({ godInfo: { godId: id } }) => {
+          const health = node().getGodHp(id);
+          return health ? { id, hp: health.hp, anger: health.anger } : [];
+        });
+        this.onHideSelf();
+        AdvSceneMsg.onAdvEnterFight({ zone, gods, godsHp, monsters: node().advMonsters, onFinish, foe });
+      }),
+    );
+  }
+}
+
+/** Gods of whom one joins the player for the chapter. */
+export class AdvEventDlg3 extends dialog(HelperView) {
+  private readonly guard = new ReplyGuard();
+  private selected: SglZoneGodElfInfo | undefined;
+
+  initLogic() {
+    const { desc, gods, sure } = this.ui;
+    desc.html = lang('110006');
+    sure.title = lang('sure');
+    gods.rows<SglZoneGodElfInfo>((god, row) => {
+      drawGod(row.m_item, god);
+      itemUIMask(row.m_item, god === this.selected ? Overlay.ticked : Overlay.none);
+      row.m_power.m_Power.text = String(god.baseInfo.abilityInfo.fightPower);
+      this.click(row.m_check, () => openGodDetailDlg(changeGodInfo(god)));
+      this.click(row.m_item, () => {
+        this.selected = god;
+        gods.redraw();
+      });
+    });
+    this.click(sure, this.choose);
+  }
+
+  fill(event: AdvEvent) {
+    this.selected = undefined;
+    this.ui.gods.items = [];
+    processThing(event, wire.ResGodAdventureAssistGodsMsg, ({ assistGodsInfos }) => {
+      if (this.hasParent) this.ui.gods.items = assistGodsInfos;
+    });
+  }
+
+  onRemove = closeTrigger;
+
+  private choose() {
+    if (!this.selected) services.floatTip(lang('110007'));
+    if (!this.selected || this.guard.waits) return;
+    this.guard.begin();
+    node().reqAdvChooseGod(this.args.q_key, this.selected.godId, () => {
+      this.guard.end();
+      this.onHideSelf();
+    });
+  }
+}
+
+/** A devil is let loose. It closes by itself, also when the server says nothing. */
+export class AdvEventDlg4 extends dialog(DevilView) {
+  private scene?: UI3DScene;
+
+  fill(event: AdvEvent) {
+    const { coming, words, effect } = this.ui;
+    coming.m_n0.url = words.url = '';
+    this.later(DEVIL.patience, this.onHideSelf);
+    processThing(event, wire.ResGodAdventureProcessThingMsg, () => {
+      if (!this.hasParent) return;
+      words.url = `${ResPath.UIPath}shendeng_jianglinzi.png`;
+      coming.m_n0.url = `${ResPath.advUrl}devil_coming.png`;
+      this.scene ??= new UI3DScene(effect);
+      this.scene.loadEffectAtSprite(DEVIL.effect, effect, { x: -effect.x, y: -effect.y });
+      this.later(DEVIL.stays, this.onHideSelf);
+    });
+  }
+
+  onRemove() {
+    this.scene?.clear();
+  }
+}

@@ -1,0 +1,168 @@
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { clock } from '../../../../platform/clock';
+import type { DisplayNode } from '../../../../platform/node';
+import { stopTweens, tween } from '../../../../platform/tween';
+import type { DungeonBossBean, DungeonTriggerEvent } from '../../../../protocol/dungeon';
+import { ResGodAdventureChooseBuffPanelMsg } from '../../../../protocol/godAdventure';
+import { ReplyGuard } from '../../../common/replyGuard';
+import { onTap } from '../../../framework/buttonEffects';
+import { dialog } from '../../../framework/dialog';
+import { layout } from '../../../framework/layout';
+import { PageAdventure } from '../../../packages/PageAdventure';
+import { AdvFightCtrl } from '../advFightCtrl';
+import { type BigCard, CardGlow, detailsOf, fillBigCard, newBigCard } from './soulCard';
+import { adventureSouls, dungeonSouls, type SoulMode } from './soulModes';
+
+export interface DgaBuffEventArgs {
+  boss: Pick<DungeonBossBean, 'pos'>;
+  event: DungeonTriggerEvent;
+  /** Lets the card that was picked fly. */
+  playBuffEffect(id: number, card: DisplayNode): void;
+}
+
+const View = layout(PageAdventure, 'AdvSoulSelDlg', {
+  heading: 'm_title',
+  row: 'm_cards',
+  details: 'm_details',
+  close: 'm_close',
+});
+
+const NONE = -1;
+const GAP = 8;
+const SELECTED = { scale: 1 / 0.86, ms: 50 };
+const AUTO_PICK_DELAY = 500;
+
+/** Several cards, of which the player takes one. */
+abstract class SoulChoice extends dialog(View) {
+  protected abstract readonly mode: SoulMode;
+  protected readonly guard = new ReplyGuard();
+  protected readonly cards: BigCard[] = [];
+  protected ids: readonly number[] = [];
+  protected selected = NONE;
+  private readonly glow = new CardGlow();
+
+  protected abstract offersGet(index: number): boolean;
+  protected abstract sendPick(id: number, card: BigCard): void;
+  protected onCardTap(_index: number) {}
+
+  initLogic() {
+    this.ui.heading.text = lang('110020');
+    this.ui.details.m_title.text = lang('110018');
+  }
+
+  onRemove() {
+    this.calm();
+  }
+
+  protected offer(ids: readonly number[]) {
+    this.ids = ids;
+    while (this.cards.length < ids.length) this.addCard();
+    this.select(NONE);
+  }
+
+  protected select(index: number) {
+    const { details } = this.ui;
+    const text = index === NONE ? '' : detailsOf(this.ids[index]);
+    this.calm();
+    this.selected = index;
+    for (const [i, card] of this.cards.entries()) this.draw(card, i);
+    details.visible = !!text;
+    details.m_desc2.html = text;
+  }
+
+  protected pick(index: number) {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    this.sendPick(this.ids[index], this.cards[index]);
+  }
+
+  private addCard() {
+    const card = this.ui.row.add(newBigCard());
+    const index = this.cards.push(card) - 1;
+    card.name = `soul${index}`;
+    card.m_face.name = `face${index}`;
+    card.m_get.title = lang('132');
+    onTap(card, () => this.onCardTap(index));
+    this.click(card.m_get, () => this.pick(index));
+  }
+
+  private draw(card: BigCard, index: number) {
+    const soul = this.mode.find(this.ids[index]);
+    const isSelected = index === this.selected;
+    card.visible = !!soul;
+    if (!soul) return;
+    fillBigCard(card, soul);
+    card.x = (this.ui.row.width + GAP) / 2 + (index - this.ids.length / 2) * (card.width + GAP);
+    card.m_c1.selectedIndex = card.sortingOrder = Number(isSelected);
+    card.m_get.visible = this.offersGet(index);
+    card.setScale(1);
+    const { scale, ms } = SELECTED;
+    if (isSelected)
+      tween(card, { scaleX: scale, scaleY: scale }, ms, { complete: () => this.glow.play(card) });
+  }
+
+  private calm() {
+    for (const card of this.cards) stopTweens(card);
+    this.glow.clear();
+  }
+}
+
+export class AdvSoulSelDlg extends SoulChoice {
+  protected readonly mode = adventureSouls;
+
+  fill(thingKey: number) {
+    this.offer([]);
+    services.data.AdventureData.reqAdvProcessThing(thingKey, [], reply => {
+      if (reply instanceof ResGodAdventureChooseBuffPanelMsg && this.hasParent) this.offer(reply.buffIdList);
+    });
+  }
+
+  protected offersGet(index: number) {
+    return index === this.selected;
+  }
+
+  protected override onCardTap(index: number) {
+    if (index !== this.selected) this.select(index);
+  }
+
+  protected sendPick(id: number, card: BigCard) {
+    services.data.AdventureData.reqAdvChooseBuff(this.args, id, () => {
+      this.guard.end();
+      AdvFightCtrl.Instace.playBuffEffect(id, card);
+      this.onHideSelf();
+    });
+  }
+}
+
+/** A card that is held already is picked by itself. */
+export class DgaBuffEventDlg extends SoulChoice {
+  protected readonly mode = dungeonSouls;
+
+  fill({ event }: DgaBuffEventArgs) {
+    this.offer(event.subIds.map(Number));
+    if (this.ids.length) this.select(0);
+    clock.clear(this, this.pickHeld);
+    this.later(AUTO_PICK_DELAY, this.pickHeld);
+  }
+
+  protected offersGet(index: number) {
+    return !this.mode.held().includes(this.ids[index]);
+  }
+
+  protected sendPick(id: number, card: BigCard) {
+    const { boss, event, playBuffEffect } = this.args;
+    clock.clear(this, this.pickHeld);
+    services.data.DgaData.reqDgaEventDo(boss.pos, event.qid, event.eventType, [String(id)], () => {
+      this.guard.end();
+      if (!this.hasParent) return;
+      playBuffEffect(id, card);
+      this.onHideSelf();
+    });
+  }
+
+  private pickHeld() {
+    const index = this.ids.findLastIndex((id, i) => this.mode.find(id) && !this.offersGet(i));
+    if (index !== NONE) this.pick(index);
+  }
+}
