@@ -140,7 +140,11 @@ export function abilityOf(hero: Hero): PlayerAbilityInfo {
 export const borrowed = keep('borrowedHeroes', () => ({ heroes: [] as Hero[] }));
 /** Those who have joined him for a chapter of the adventure. */
 export const lent = keep('lentHeroes', () => ({ heroes: [] as Hero[] }));
-const lenders = [borrowed, lent].map(kept => (player: Player): readonly Hero[] => kept(player).heroes);
+const lenders = [borrowed, lent].map(
+  kept =>
+    (player: Player): readonly Hero[] =>
+      kept(player).heroes,
+);
 
 /** Adds heroes that a mode lends the player: they may stand in his troops. */
 export function lendHeroes(heroesOf: (typeof lenders)[number]): void {

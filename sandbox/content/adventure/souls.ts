@@ -8,12 +8,14 @@ import { elements } from '../heroes';
 import { say } from '../say';
 
 const STATUS = { dodge: 308, critRate: 309, lessDamage: 313, drain: 320, attackUp: 330 };
+const AT_THE_START = 13;
 const FIRST_SOUL = 4101;
 /** The skill list that each of the player's gods learns. */
 export const EACH_GOD = 1;
 
 export const attackUp = (value: number) => passiveSkill({ status: [STATUS.attackUp, value] });
-export const lessDamage = (value: number) => passiveSkill({ status: [STATUS.lessDamage, value] });
+export const lessDamage = (value: number) =>
+  passiveSkill({ when: AT_THE_START, status: [STATUS.lessDamage, value] });
 
 const cards = [
   {

@@ -35,7 +35,12 @@ texts({
     'You are still exploring {0}. End that chapter?',
     'Вы ещё исследуете главу «{0}». Завершить её?',
   ),
-  110003: say('Set out|Go on|End chapter|Boxes found', 'В путь|Продолжить|Завершить|Найдено сундуков'),
+  110003: [
+    say('Set out', 'В путь'),
+    say('Go on', 'Продолжить'),
+    say('End chapter', 'Завершить'),
+    say('Boxes found', 'Найдено сундуков'),
+  ],
   110006: say(
     'One of these heroes will go with you through this chapter.',
     'Один из этих героев пройдёт с вами эту главу.',

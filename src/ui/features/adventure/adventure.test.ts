@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { canTap, centreOf, FRAME } from '../../../../test/hand';
+import { centreOf, FRAME } from '../../../../test/hand';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
@@ -28,8 +28,9 @@ async function tap(player: Player, ...things: string[]) {
   }
 }
 
-/** Talks go on by themselves. */
-const hearOut = (player: Player) => player.until(() => canTap(player.find('img_pan')!), 'the joystick');
+async function hearOut(player: Player) {
+  for (await player.wait(600); player.find('Touch to go on'); await player.wait(600)) pointer.tap(360, 640);
+}
 
 /** Steers with the joystick until the god is so near to a point, or for ten seconds. */
 async function walk(player: Player, [x, z]: readonly number[], near = 1) {
@@ -60,6 +61,7 @@ async function openBox(player: Player, key: number) {
 
 async function beginFight(player: Player, key: number) {
   await touch(player, key);
+  await hearOut(player);
   await player.until(() => player.find('Enemies'), 'the troop');
   await tap(player, 'Fight');
   await player.wait(1000);
@@ -68,9 +70,13 @@ async function beginFight(player: Player, key: number) {
 }
 
 async function closeResult(player: Player) {
-  await player.until(() => GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.WarResultCmd), 'the result', 100_000);
+  await player.until(
+    () => GameUtils.dialogWindow?.hasShowingByWindowType(DialogWindowType.WarResultCmd),
+    'the result',
+    100_000,
+  );
   await player.wait(3000);
-  pointer.tap(360, 1230);
+  await player.tap('OK');
   await player.until(() => !advScene()?.isFighting(), 'the way back');
 }
 
@@ -104,7 +110,7 @@ test('a chapter is explored to its end', async () => {
   expect([node().bombCount, node().chaterInfo.buffIdList, node().tempGodPics.length]).toEqual([1, [4102], 1]);
 
   await beginFight(player, 10105);
-  await player.wait(500);
+  await player.wait(3000);
   const [god] = advScene()!.getPlayerManager().getAllTeamPlayer(TEAM_MY);
   expect(god.getCPU()!.getPassiveSkill(tables.getAdvBuff(4102)!.q_skills)).toBeTruthy();
   await closeResult(player);
@@ -161,11 +167,14 @@ test('walls and sealed doors hold, and wounds outlast a fight and a chapter that
 
   await beginFight(player, 10105);
   await player.wait(500);
-  await player.until(() => advScene()!.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).length < 5, 'the first to fall');
+  await player.until(
+    () => advScene()!.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).length < 5,
+    'the first to fall',
+  );
   advScene()!.onBtnLeaveImpl();
   await closeResult(player);
-  await hearOut(player);
-  await tap(player, 'LeavePageBox');
+  // He stands before the troop again.
+  await tap(player, 'Close', 'LeavePageBox');
   expect([mainPage()?.m_Type, advScene(), AdvFightCtrl.isActive]).toEqual([0, null, false]);
 
   await tap(player, 'Adventure 2', 'Set out');

@@ -11,6 +11,7 @@ import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { clock } from '../../../platform/clock';
 import { ResCrossSvsUpdateGodPhysicalMsg } from '../../../protocol/campWar';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { drawGod, drawHealth } from '../../common/godIcons';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { neighbours } from '../../framework/neighbours';
 import { getGodEleIcons } from '../../framework/utils/functionIcons';
@@ -21,7 +22,6 @@ import { bagGods, dungeonTeam } from './bagGods';
 import { chooseGod } from './choosing';
 import { showGodDetails } from './godDetails';
 import { countsUses, healthOf, isOnGuard, isSpentMercenary } from './godHealth';
-import { drawGod, drawHealth } from '../../common/godIcons';
 import { Standing } from './opening';
 import { type FormationView, WindowPart } from './windowPart';
 

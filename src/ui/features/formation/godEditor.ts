@@ -6,6 +6,7 @@ import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import * as wire from '../../../protocol/troops';
+import { drawTroop } from '../../common/godIcons';
 import { onTap } from '../../framework/buttonEffects';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Overlay } from '../../framework/icons/overlay';
@@ -13,7 +14,6 @@ import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
-import { drawTroop } from '../../common/godIcons';
 import { ownGodsOf } from './powers';
 import { defaultPresetName, MOST_PRESETS, NEW_PRESET } from './presets';
 

@@ -15,6 +15,7 @@ import {
   ResGodTroopEditHolyMsg,
   ResZoneFightSelectorMsg,
 } from '../../../protocol/troops';
+import { drawGod } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { setCellTap } from '../../framework/icons/clicks';
@@ -28,7 +29,6 @@ import { getEnemyInfo } from '../../main/hook/enemyTeam';
 import { PageWarTeam } from '../../packages/PageWarTeam';
 import { type BossTeam, enemyTeams, exchanged, hasEmptyTroop, nextStageId, ownTeams } from './bossTeams';
 import { tip } from './choosing';
-import { drawGod } from '../../common/godIcons';
 
 const View = layout(PageWarTeam, 'HookBossTeam', {
   backdrop: 'm_n0',

@@ -1,5 +1,6 @@
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
+import { drawGod, drawHealth } from '../../common/godIcons';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { Overlay } from '../../framework/icons/overlay';
 import { openDialog } from '../../framework/openDialog';
@@ -7,7 +8,6 @@ import { GuideMsg } from '../../main/guide/guideMsg';
 import { mayEdit, takeOut } from './choosing';
 import { showElementBonus } from './enemyPanel';
 import { healthOf } from './godHealth';
-import { drawGod, drawHealth } from '../../common/godIcons';
 import { ItemDrag } from './itemDrag';
 import type { Slot } from './opening';
 import { elementBonus, soulsOf, troopPower } from './powers';

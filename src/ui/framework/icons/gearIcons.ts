@@ -108,8 +108,9 @@ const HALLOW_QUALITY = 5;
 export function hallowsItemUI(icon: Component, itemModelId: Id): void {
   const item = ItemProtoManager.Instance.getProto(itemModelId);
   const hallow = q_holyrelic.find(itemModelId);
-  if (item) drawGear(icon, ResPath.getGoodsIcon(item.q_icon_id), item.q_quality, item.q_name, -1);
-  else if (hallow) drawGear(icon, ResPath.getGoodsIcon(hallow.q_icon), HALLOW_QUALITY, hallow.q_name, -1);
+  if (hallow && !item?.q_icon_id)
+    drawGear(icon, ResPath.getGoodsIcon(hallow.q_icon), HALLOW_QUALITY, hallow.q_name, -1);
+  else if (item) drawGear(icon, ResPath.getGoodsIcon(item.q_icon_id), item.q_quality, item.q_name, -1);
   else itemUInil(icon);
 }
 

@@ -14,6 +14,7 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import * as wire from '../../../../protocol/godAdventure';
 import type { SglZoneGodElfInfo } from '../../../../protocol/zoneRecords';
+import { drawGod } from '../../../common/godIcons';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { dialog } from '../../../framework/dialog';
 import { godItemUInil, godItemUIProcess, monsterHead } from '../../../framework/icons/heroIcon';
@@ -22,7 +23,6 @@ import { layout } from '../../../framework/layout';
 import { openGodDetailDlg } from '../../../framework/utils/heroDialogs';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvFightCtrl } from '../advFightCtrl';
-import { drawGod } from '../../../common/godIcons';
 import { thingTexts } from '../parts';
 import { drawThing, ThingView } from './thingView';
 

@@ -4,6 +4,7 @@ import { fitsSoul, membersOf, SOUL_QUALITIES, type SoulTroop } from '../../../..
 import { lang } from '../../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
+import { drawGod } from '../../../common/godIcons';
 import { onTap } from '../../../framework/buttonEffects';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
@@ -11,7 +12,6 @@ import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { PageAdventure } from '../../../packages/PageAdventure';
 import { AdvUtils } from '../advUtils';
-import { drawGod } from '../../../common/godIcons';
 import { CardGlow, detailsOf, fillBigCard, fillSmallCard } from './soulCard';
 import { adventureSouls, dungeonSouls, SOULS_LOOK, type SoulMode, SoulView } from './soulModes';
 
