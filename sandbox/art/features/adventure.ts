@@ -61,12 +61,12 @@ function event(name: string, seed: number): string {
     [260, 250],
     '#2f7a78',
     seed,
-    put({ x: -90, y: -185, scale: 1.8 }, thing(subject, seed)),
+    put({ x: -90, y: -185, scale: 1.8 }, subject === 'bomb' ? BOMB : thing(subject, seed)),
   );
 }
 
 export const pictures: readonly PictureRule[] = [
-  [/adventure\/mode_/, banner],
+  [new RegExp(`adventure/mode_(${Object.keys(modes).join('|')})`), banner],
   [/adventure\/(explore_)?event_/, event],
   [
     /adventure\/devil_coming/,

@@ -66,7 +66,7 @@ export const things = {
     ),
     say('Pray', 'Помолиться'),
   ]),
-  bomb: thing(ThingType.item, 'Expl_bomb', { ...pictured('flame'), q_param: String(ExInfo.bombs) }, [
+  bomb: thing(ThingType.item, 'Expl_bomb', { ...pictured('bomb'), q_param: String(ExInfo.bombs) }, [
     say('Bomb', 'Бомба'),
     say('Walk up to a boulder to blow it away.', 'Подойдите к валуну, чтобы взорвать его.'),
   ]),

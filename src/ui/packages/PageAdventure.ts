@@ -364,7 +364,8 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
       ['Name', 'text', { x: 88, y: 6, w: 400, h: 48, skin: 'title' }],
-      ['leave', 'shape', { x: 26, y: 14, w: 32, h: 32, skin: 'back' }],
+      ['leaveBg', 'shape', { x: 18, y: 8, w: 48, h: 48, skin: 'roundGold' }],
+      ['leave', 'shape', { x: 29, y: 19, w: 26, h: 26, skin: 'back' }],
       ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 60 }],
       ['wenhaoBox', 'button', { right: 100, y: 10, w: 40, h: 40, skin: 'question' }],
       ['close', 'button', { ...panelClose, y: 4, w: 52, h: 52 }],

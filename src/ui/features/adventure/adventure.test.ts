@@ -7,6 +7,7 @@ import { advScene } from '../../../fight/explore/adventure/advSceneMsg';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../framework/utils/text';
+import { Component } from '../../../platform/kit/component';
 import { pointer } from '../../../platform/pointer';
 import { ReqDungeonInfoMsg, ResDungeonInfoMsg } from '../../../protocol/dungeon';
 import { ReqGodAdventureEnterSceneMsg } from '../../../protocol/godAdventure';
@@ -15,6 +16,7 @@ import { openDialog } from '../../framework/openDialog';
 import { PageUIType } from '../../framework/pageUIType';
 import { mainPage } from '../../main/mainPageApi';
 import { AdvFightCtrl } from './advFightCtrl';
+import { DgaSoulsEffect } from './souls/flyingSouls';
 
 const tables = AdvProtoMgr.Instance;
 const node = () => services.data.AdventureData;
@@ -186,6 +188,39 @@ test('walls and sealed doors hold, and wounds outlast a fight and a chapter that
   await touch(player, 10105);
   expect(node().advMonsters.some(({ hp }) => hp === 0)).toBe(true);
   expect(node().chaterInfo.abilitys).toHaveLength(5);
+});
+
+test('a tap on the ground moves the god, and a lost reply leaves the box where it was', async () => {
+  const player = await setOut();
+  await hearOut(player);
+  pointer.tap(360, 400);
+  await player.wait(2000);
+  expect(place()[1]).toBeLessThan(24);
+
+  await touch(player, 10101);
+  player.loseConnection();
+  await player.wait(15_000);
+  await walk(player, [0, 18]);
+  await openBox(player, 10101);
+});
+
+test('soul cards that come together fly one after another, also one that comes late', async () => {
+  const player = await setOut();
+  const parent = new Component();
+  const queue = new DgaSoulsEffect(parent, new Component());
+  const inTheAir: number[] = [];
+  const lookAfter = async (ms: number) => {
+    await player.wait(ms);
+    inTheAir.push(parent.children.length);
+  };
+  for (const id of [4101, 4102]) queue.addSoulEffect(id);
+  await lookAfter(400);
+  await lookAfter(400);
+  await lookAfter(600);
+  queue.addSoulEffect(4103);
+  await lookAfter(800);
+  await lookAfter(1000);
+  expect(inTheAir).toEqual([1, 2, 1, 1, 0]);
 });
 
 test("the dungeon's countdown asks once when it has run out", async () => {
