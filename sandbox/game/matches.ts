@@ -1,3 +1,4 @@
+import type { OtherMsg } from '../../src/data/replays/replayObject';
 import { EndStatus, endPanelOfReport, toDynamicInfos } from '../../src/data/zoneFights/endPanels';
 import { numberPairs } from '../../src/framework/utils/text';
 import { GodInfo } from '../../src/protocol/godRecords';
@@ -97,14 +98,15 @@ export function recordMatch(world: World, match: Match): Outcome {
  * The record id of a fight whose winner is told beforehand: an old report, a match of a bracket. It costs nothing until
  * somebody watches it. Then it is fought, with a weaker loser each time, until it ends as told.
  */
-export function toldRecord(world: World, match: () => Match, isWon: boolean): string {
+export function toldRecord(world: World, match: () => Match, isWon: boolean, more?: OtherMsg): string {
   return storeRecord(world, () => {
     const told = match();
     const loser = isWon ? 'defender' : 'attacker';
     for (let tries = 0; ; tries++) {
       const sides = told[loser].map(side => weakened(side, HANDICAP ** (tries * tries)));
       const verdict = refereeMatch({ ...told, [loser]: sides }, tries);
-      if (verdict.isWon === isWon || tries === TRIES) return verdict.replay;
+      if (verdict.isWon === isWon || tries === TRIES)
+        return { ...verdict.replay, otherMsg: { ...verdict.replay.otherMsg, ...more } };
     }
   });
 }

@@ -1,4 +1,5 @@
 import type { ServerEntry } from '../../src/core/serverData';
+import { royaleQuestions } from '../content/battleRoyale/lessons';
 import { type Language, translator } from '../content/languages';
 import { notices } from '../content/notices';
 import { questions } from '../content/questions';
@@ -73,6 +74,8 @@ export function loginServer(
       return json({ code: 0, notices: notices(language) });
     case 'faq':
       return json({ code: 0, list: questions(language) });
+    case 'battleRoyaleFaq':
+      return json({ code: 0, list: royaleQuestions(language) });
     case 'dot':
       return json({ code: 0 });
     default:

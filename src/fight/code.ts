@@ -12,6 +12,7 @@ import './modes/stars/starSmazeFightAdapter';
 import './modes/storyFightAdapter';
 import './modes/testFightAdapter';
 import './modes/wingFightAdapter';
+import './videos/videoBattleRoyaleAdapter';
 import './videos/videoDebug';
 import './videos/videoFightAdapter';
 import './videos/videoMonsterFightAdapter';

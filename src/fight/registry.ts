@@ -53,8 +53,6 @@ export type FightMode =
   | 'videoOcean'
   | 'videoAbyss'
   | 'videoGrabStatue'
-  | 'videoBattleRoyalePVE'
-  | 'videoBattleRoyalePVP'
   | keyof FightArguments;
 
 export type ArgumentsOf<M extends FightMode> = M extends keyof FightArguments ? FightArguments[M] : unknown;

@@ -170,8 +170,33 @@ const grade = (letters: string) =>
       `<text x="50" y="63" font-family="sans-serif" font-size="36" font-weight="bold" text-anchor="middle" fill="#ffffff">${letters.toUpperCase()}</text>`,
   );
 
+const flowStep = (step: number) =>
+  picture(
+    142,
+    200,
+    sweep(box(2, 2, 138, 196, 12), '#5a3a82', '#e0a062') +
+      put(
+        { x: 6, y: 36, scale: 1.3 },
+        [keep(camps.green), mine(3), thing('hourglass', 0), thing('cup', 0)][step - 1] ?? '',
+      ) +
+      line(box(2, 2, 138, 196, 12), '#f5c96b', 3),
+  );
+
+const plate = (width: number, height: number) =>
+  picture(
+    width,
+    height,
+    sweep(box(2, 2, width - 4, height - 4, 14), '#43306e', '#241842') +
+      line(box(2, 2, width - 4, height - 4, 14), '#f5c96b', 3),
+  );
+
 export const pictures: readonly PictureRule[] = [
-  [/battleroyale\/cs_bg1/, desert],
+  [/battleroyale\/cs_(bg1|js_bg\.)/, desert],
+  [/battleroyale\/cs_flow_/, name => flowStep(Number(name.slice(-1)))],
+  [/battleroyale\/cs_js_bg2/, () => plate(680, 330)],
+  [/battleroyale\/cs_js_k/, () => plate(240, 232)],
+  [/battleroyale\/cs_js_g/, () => picture(460, 600, glow(230, 300, 230, '#ffe9a8', 0.7))],
+  [/sys\/slz_die\./, () => icon(thing('flag', 0))],
   [/sys\/zhanmeng_icon_pm\./, () => icon(thing('cup', 0))],
   [/sys\/boss_jianglimingxi\./, () => icon(thing('chest', 0))],
   [/sys\/icon_shop\./, () => icon(thing('coins', 0))],

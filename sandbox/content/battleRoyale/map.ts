@@ -1,4 +1,5 @@
 import * as tables from '../../../src/data/config/battleRoyale/tables';
+import { q_mgroup } from '../../../src/data/config/monsterTables';
 import { chance } from '../../art/scenery';
 import { rows } from '../content';
 
@@ -46,10 +47,14 @@ for (const area of [1, 2, 3, 4]) {
   }
 }
 
-const guards = (model: number, level: number, count: number) =>
-  counting(count)
-    .map(i => `${1 + ((model + i) % 4)},${level},${40 * level}`)
-    .join(';');
+/** The monster group by which a replay knows the guards of a mine or a camp. */
+export const guardGroup = (id: number) => 205_000 + id;
+
+function guards(id: number, level: number, count: number): string {
+  const models = counting(count).map(i => 1 + ((id + i) % 4));
+  rows(q_mgroup, [{ q_id: guardGroup(id), q_monGroup: models.map(model => `${model},1`).join(';') }]);
+  return models.map(model => `${model},${level},${40 * level}`).join(';');
+}
 
 rows(
   tables.q_battleroyale_mine,
@@ -57,7 +62,7 @@ rows(
     q_id: 101 + i,
     q_lv: i + 1,
     q_collect: 150 + 30 * i,
-    q_troops1: guards(i, 2 + 2 * i, 2 + Math.floor(i / 4)),
+    q_troops1: guards(101 + i, 2 + 2 * i, 2 + Math.floor(i / 4)),
     q_mine_icon: `jd_kuang_${1 + Math.floor(i / 3)}`,
     q_info_yoffset: 0,
   })),
@@ -70,7 +75,7 @@ rows(
   tables.q_battleroyale_buff_enemies,
   ROGUES.map((q_id, i) => ({
     q_id,
-    q_troops1: guards(i, 6 + 2 * i, 3),
+    q_troops1: guards(q_id, 6 + 2 * i, 3),
     q_enemies_building: `jd_liukou_${i + 1}`,
     q_enemies_icon: `jd_buff_${i + 1}`,
     q_icon_yoffset: -20,

@@ -123,7 +123,7 @@ const descriptions: Readonly<Record<number, string>> = {
     'Found a castle, gather crystal and move inward before the storm. A castle without crystal falls.',
     'Постройте замок, копите кристаллы и уходите от бури к центру. Замок без кристаллов падёт.',
   ),
-  ...Object.fromEntries(stages.map(([, text], i) => [1001 + i, `${text}<br>`])),
+  ...Object.fromEntries(stages.map(([, text], i) => [1001 + i, `${text}\n`])),
   ...Object.fromEntries(flow.map((text, i) => [2001 + i, text])),
   3001: say('The storm reaches your castle in {0}', 'Буря дойдёт до замка через {0}'),
   3002: say('Every {0} s the storm takes {1} crystal!', 'Каждые {0} с буря отнимает кристаллы: {1}!'),
@@ -144,4 +144,4 @@ rows(
   q_battle_royale_desc,
   Object.entries(descriptions).map(([id, q_desc]) => ({ q_id: Number(id), q_desc })),
 );
-sayLike(/^(.+[.!])<br>$/, '$1<br>');
+sayLike(/^(.+[.!])\n$/, '$1\n');

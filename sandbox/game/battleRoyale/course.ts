@@ -13,6 +13,7 @@ import { eliminate } from './marches';
 import { crown } from './rankings';
 import { letRobotsAct, populate, provoke } from './robots';
 import { type Castle, newSeason, type Season, seasonOf } from './season';
+import { reportTasks } from './tasks';
 import { changeResource } from './views';
 
 // How a season runs. Only the page /sandbox starts one.
@@ -62,6 +63,7 @@ function step(season: Season): void {
   }
   const isDue = (seconds: number) => (season.now - season.startTime) % (1000 * seconds) < STEP;
   if (isDue(1)) letRobotsAct(season);
+  reportTasks(season);
   if (isDue(rules.settingNumbers(Setting.stormPeriod)[0]))
     for (const castle of season.standing) weather(season, castle);
 }

@@ -1,6 +1,8 @@
 import * as rules from '../../../src/data/config/battleRoyale/rules';
 import { q_battleroyale_buffs, q_battleroyale_mine } from '../../../src/data/config/battleRoyale/tables';
 import * as wire from '../../../src/protocol/battleRoyale';
+import { guardGroup } from '../../content/battleRoyale/map';
+import { zoneNamed } from '../../content/zones';
 import type { Side } from '../../referee';
 import { sideOf, toldRecord } from '../matches';
 import { dismiss, eliminate, endMarch, sendHome, station } from './marches';
@@ -10,7 +12,7 @@ import { changeResource, facadeOf, heroesOf, showOf, showRemoval, tellChange } f
 // What happens when a troop arrives. Power decides a fight, with a little luck; its record is fought when it is watched.
 
 const { BuffType, PointType, TaskKind } = rules;
-const ZONE = 2004;
+const ZONE = zoneNamed('copyBattleRoyale');
 const LOOT = 150;
 const BUFF_TIME = 180_000;
 const DefenderType = { player: 0, mine: 1, rogue: 2 };
@@ -171,8 +173,9 @@ function roundOf(season: Season, { troop, guards, monsters }: Fight, isWon: bool
     ? { monsters: beasts.map(({ modelId, level }) => ({ model: modelId, level })) }
     : sideOf(guard.owner.lord, guard.index);
   const match = { zone: ZONE, attacker: [sideOf(troop.owner.lord, troop.index)], defender: [defender] };
+  const wave = beasts && { q_monster: `${guardGroup(monsters.mId)},${beasts[0].level},1` };
   return new wire.BRFightRoundBean({
-    videoId: toldRecord(season.world, () => match, isWon),
+    videoId: toldRecord(season.world, () => match, isWon, wave),
     ofacade: monsters ? [] : [facadeOf(guard.owner)],
     aSimpleShow: [showOf(troop)],
     dSimpleShow: monsters ? [] : [showOf(guard)],

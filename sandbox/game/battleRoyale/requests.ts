@@ -1,6 +1,7 @@
 import * as rules from '../../../src/data/config/battleRoyale/rules';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import * as wire from '../../../src/protocol/battleRoyale';
+import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { camp, MAIN_TROOP } from '../heroes';
 import { keep } from '../player';
@@ -20,16 +21,24 @@ const Moving = { locked: 2, taken: 4, outOfReach: 5, tooPoor: 6, tooSoon: 7, tro
 const Order = { busy: 2, empty: 4, noTarget: 5, closed: 6, outOfReach: 7 };
 const MOST_CASTLES = 100;
 
-const guide = keep('royaleGuide', () => ({ joinTimes: 0, dispatched: 0, guideGroupIds: [] as number[] }));
+const newcomer = () => ({ joinTimes: 0, dispatched: 0, guideGroupIds: [] as number[] });
+const guide = keep('royaleGuide', newcomer);
 
 forVeteran(({ player }) => {
   const { heroes, troops } = camp(player);
-  const [first, second] = TroopGroup.battleRoyale;
+  const [first, second, ...rest] = TroopGroup.battleRoyale;
   const others = heroes.filter(hero => !troops[MAIN_TROOP].includes(hero.id));
+  const spare = [...new Map(others.map(hero => [hero.model, hero.id])).values()];
   troops[first] = [...troops[MAIN_TROOP]];
-  troops[second] = [...new Map(others.map(hero => [hero.model, hero.id])).values()].slice(0, 5);
+  // The formation window saves only when no troop is empty.
+  for (const index of rest) troops[index] = spare.splice(-1);
+  troops[second] = spare.slice(0, 5);
   Object.assign(guide(player), { joinTimes: 3, dispatched: 1 });
 });
+
+playerButton('Battle of islands', 'Teach me the battle of islands anew', ({ player, send }) =>
+  send(new wire.ResBRGuideInfoMsg(Object.assign(guide(player), newcomer()))),
+);
 
 on(wire.ReqBRSeasonMsg, ({ world, send }) => send(seasonInfo(world)));
 

@@ -48,6 +48,7 @@ export class Castle {
   /** When it fell, 0 while it stands. */
   fellAt = 0;
   buffs: BRTypeBuffsBean[] = [];
+  readonly claimedTasks: number[] = [];
   /** The newest first. */
   readonly records: BRRecordBean[] = [];
 

@@ -1,3 +1,4 @@
+import type { DisplayNode } from '../../platform/node';
 import type { ReplayObject } from './replayObject';
 
 /** What the replay entries of `fights.handler` take. */
@@ -22,6 +23,11 @@ export interface StatueReplayArguments extends ReplayArguments {
   title: string;
   /** The guardians' promotion, for a record that doesn't tell it. Below 1 the enemy is a player. */
   strengthen?: number;
+}
+
+/** The end of a fight, in a small view of a page. */
+export interface MiniReplayArguments extends Omit<ReplayArguments, 'showsLoading' | 'canLeave'> {
+  target: { displayObject: DisplayNode; x: number; y: number; width: number; height: number };
 }
 
 /** Several records in a row, as one fight. */

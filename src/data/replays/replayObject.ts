@@ -59,6 +59,11 @@ export interface OtherMsg {
   /** Of a statue: its guardians' promotion. */
   strengthen?: number;
 
+  // of the battle royale: a side's one monster, and the waves of a mine or a camp
+  MonCombinMId1?: MonsterObject['monCombinMId'];
+  MonCombinMId2?: MonsterObject['monCombinMId'];
+  q_monster?: string;
+
   // of a guild's boss of the season
   SeasonBoss?: MonsterObject;
   m_bossHpMax?: number;

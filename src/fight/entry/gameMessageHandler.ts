@@ -85,6 +85,15 @@ export class GameMessageHandler {
     return fight;
   }
 
+  /** A fight in a small view of a page, beside all others. Who starts it calls what this gives, to delete it. */
+  startMiniFight<M extends FightMode>(mode: M, args: ArgumentsOf<M>): () => void {
+    const fight = makeAdapter(mode)?.makeFight(args);
+    if (!fight) return () => {};
+    GameCenter.fightList.push(fight);
+    fight.show();
+    return () => forgetFight(fight);
+  }
+
   onStarBossCopyFight(info: ArgumentsOf<'star'>) {
     if (info.EnemyGodsStarBean?.gods.length === 0)
       H5Console.log('The star has no enemy gods: no fight begins');

@@ -183,5 +183,5 @@ export function firstWave(monsterInfo: string | undefined) {
   return wave && { ...wave, models: CopyUtil.configToList(CopyUtil.groupTextOf(wave)) };
 }
 
-const leaderName = (monsterInfo: string | undefined) =>
+export const leaderName = (monsterInfo: string | undefined) =>
   tables.getQMonsterModelProto(firstWave(monsterInfo)?.models.find(Boolean))?.q_name ?? '';

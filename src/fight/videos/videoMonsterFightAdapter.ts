@@ -165,7 +165,7 @@ function appear(fight: VideoMonsterFight, teamID: number, info: GodInfo, place: 
   if (god) FightUtil.handleSingleGodDisplayEffect(god, fight, god.getX(), god.getZ(), teamID === TEAM_MY);
 }
 
-function loadWave(fight: VideoMonsterFight, monsterInfo: string | undefined, point = USUAL_POINT) {
+export function loadWave(fight: VideoMonsterFight, monsterInfo: string | undefined, point = USUAL_POINT) {
   const wave = firstWave(monsterInfo);
   if (!wave) throw new Error('Its monsters have no row');
   const built = CopyUtil.loadTeam2(
@@ -179,6 +179,7 @@ function loadWave(fight: VideoMonsterFight, monsterInfo: string | undefined, poi
   );
   if (built.length < wave.models.filter(Boolean).length)
     throw new Error(`Group ${wave.groupID} can't be built`);
+  return built;
 }
 
 registerAdapter('videoSeasonGuildBoss', VideoSeasonGuildBossFightAdapter);

@@ -63,9 +63,12 @@ export class BattleRoyaleProtoMgr {
     return guideGroups().get(group) ?? [];
   }
 
-  /** 0 when all are done. */
+  /** The next lesson that starts by itself, 0 when all are done. */
   getNextGroupId(done: readonly number[]): number {
-    return [...guideGroups().keys()].find(group => !done.includes(group)) ?? 0;
+    return (
+      [...guideGroups()].find(([group, [first]]) => first.q_trigEventId > 0 && !done.includes(group))?.[0] ??
+      0
+    );
   }
 
   getTaskGuides(guide: number): readonly tables.GuideRow[] {

@@ -169,3 +169,7 @@ export const q_battleroyal_task = table('q_battleroyal_task', {
   /** The group of its lesson. */
   q_guide: num,
 });
+export type TaskRow = Row<typeof q_battleroyal_task>;
+
+/** The `q_type` of a task: which of the castle's statistics it counts. */
+export const TaskGoal = { mined: 2051, kills: 2052, plundered: 2053 } as const;

@@ -16,10 +16,15 @@ export class BattleRoyaleMain extends page(View) {
   m_scene!: BattleRoyaleScene;
   m_page!: BattleRoyalePage;
 
+  get chatWnd() {
+    return this.m_page.getChatWnd();
+  }
+
   initLogic() {
     this.m_scene = new BattleRoyaleScene(this.ui.map);
     this.m_page = new BattleRoyalePage(this.ui.headUp, this.m_scene);
     BattleRoyaleMain.instance = this;
+    this.own(this.m_page);
     this.listen(MapEvent.CENTRE_POS, (tile: Tile) => this.m_scene.ctrl.showPos(this.ui.pos, tile));
   }
 

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { SoundType } from '../../../core/soundType';
 import { CastleState, RankFlag, Stage, transferFrom } from '../../../data/config/battleRoyale/rules';
+import type { BattleRoyaleLog } from '../../../data/nodes/battleRoyale/log';
 import { InfoEvent, MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
 import { ResState } from '../../../data/nodes/battleRoyale/myCastleInfo';
 import { Message } from '../../../framework/message';
@@ -22,6 +23,15 @@ import { openDialog } from '../../framework/openDialog';
 import { setBrowsScreenBottom, setBrowsScreenLeft, setBrowsScreenRight } from '../../framework/utils/placing';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { BattleRoyaleUtils } from './battleRoyaleUtils';
+import { BattleRoyaleGuideMgr } from './guide/guideMgr';
+import { BroadcastComp } from './headUp/broadcastComp';
+import { ChatHandler } from './headUp/chatHandler';
+import { LeftLog } from './headUp/leftLog';
+import { MiniScene } from './headUp/miniScene';
+import { PageDown } from './headUp/pageDown';
+import { ResourceEffect } from './headUp/resourceEffect';
+import { TaskCom } from './headUp/taskCom';
+import { TopLogTips } from './headUp/topLogTips';
 import { playSound } from './map/fightDisplay';
 import { royaleData, royaleReq } from './map/mapUtils';
 import type { BattleRoyaleScene } from './map/scene';
@@ -31,6 +41,7 @@ import { Menu, MenuInfo } from './menu';
 const { DEEP_GREEN, DEEP_RED, ORANGE } = GlobalConst;
 const RESYNC_DELAY = 1000;
 const BUTTON_MARGIN = 18;
+const SECOND_LOG_STAY = 120_000;
 const MenuKey = { situation: 0, records: 1, gains: 2, ranks: 3, rewards: 4 };
 
 /** By `MenuKey`. */
@@ -48,6 +59,16 @@ type ResultDialog = typeof Type.BattleRoyaleResultDlg | typeof Type.BattleRoyale
 export class BattleRoyalePage {
   private readonly hub = MsgDispatcher.Instance;
   private readonly m_menu: Menu;
+  private readonly guide = BattleRoyaleGuideMgr.Instance;
+  private readonly m_broadcast = new BroadcastComp();
+  private readonly m_topLogTip = new TopLogTips();
+  private readonly m_resEffect: ResourceEffect;
+  private readonly m_leftLog: LeftLog;
+  private readonly m_leftLog2: LeftLog;
+  private readonly m_down: PageDown;
+  private readonly m_chat: ChatHandler;
+  private readonly m_task: TaskCom;
+  private readonly m_miniScene: MiniScene;
   private m_isDisplayedResult = false;
   private isAwaitingResult = false;
   /** Stands for the showing that lasts: answers to the questions of another are dropped. */
@@ -55,6 +76,13 @@ export class BattleRoyalePage {
 
   /** What the model and the map raise. */
   private readonly events: Readonly<Record<string, (...args: never[]) => void>> = {
+    [InfoEvent.BR_LOG_MSG]: (log: BattleRoyaleLog) => this.m_leftLog.onPushLog(log),
+    [InfoEvent.BR_LOG2_MSG]: (log: BattleRoyaleLog) => this.m_leftLog2.onPushLog(log),
+    [InfoEvent.BR_LOG_TIPS_MSG]: (log: BattleRoyaleLog) => this.m_topLogTip.onPushLog(log),
+    [InfoEvent.BR_BROADCAST_MSG]: (text: string) => this.m_broadcast.performDisplay(text),
+    [InfoEvent.BR_RES_EFFECT_MSG]: (change: number) => this.m_resEffect.play(change),
+    [MapEvent.RESET_GUIDE_CHECK]: this._resetGuide,
+    [MapEvent.GUIDE_CLICK]: (click: number) => this.guide.trigGuide(click),
     [InfoEvent.BR_WARMING_EFFECT_MSG]: this._playWarming,
     [InfoEvent.BR_NEW_FIGHT_RECORD_RP_MSG]: this._setMenu,
     [InfoEvent.BR_ADD_BUFF_RP_MSG]: this._setMenu,
@@ -74,6 +102,18 @@ export class BattleRoyalePage {
     onButton(view.m_location, () => this._onLocation());
     onButton(view.m_warning, () => openDialog(Type.BattleRoyaleWarnDlg));
 
+    this.m_broadcast.setParent(view);
+    this.m_topLogTip.setParent(view);
+    this.m_resEffect = new ResourceEffect(view.m_purpleCrystal);
+    this.m_leftLog = new LeftLog(view.m_leftLog);
+    this.m_leftLog2 = new LeftLog(view.m_leftLog2);
+    this.m_leftLog2.setDelay(SECOND_LOG_STAY);
+    this.m_down = new PageDown(view.m_downPanel);
+    this.m_chat = new ChatHandler(view, view.m_downPanel);
+    this.m_task = new TaskCom(view.m_task);
+    this.m_miniScene = scene.miniFight = new MiniScene(view.m_miniScene);
+    this.guide.setPage(this, scene);
+
     const titles = langList('royaleMapMenu');
     this.m_menu = new Menu(view.m_menu);
     this.m_menu.setMenu(
@@ -85,6 +125,10 @@ export class BattleRoyalePage {
     });
   }
 
+  getChatWnd() {
+    return this.m_chat.window;
+  }
+
   onDisplay(): void {
     const { hub } = this;
     const data = royaleData();
@@ -92,6 +136,7 @@ export class BattleRoyalePage {
     BattleRoyaleUtils.openJoinTips();
     if (!data.season.isStageBegin) BattleRoyaleUtils.openProcessDlg();
     this.m_isDisplayedResult = this.isAwaitingResult = false;
+    for (const part of [this.m_task, this.m_chat, this.m_down, this.m_miniScene]) part.onDisplay();
     data.setEnterRp(false);
 
     hub.addNetListen(this, this._setCommon, wire.ResBRMyCastleInfoMsg, wire.NotifyBRCastleInfoChangeMsg);
@@ -99,6 +144,7 @@ export class BattleRoyalePage {
     hub.addNetListen(this, this._checkResult, wire.NotifyBeenEliminateMsg);
     hub.addNetListen(this, this._showChampion, wire.NotifyTopOneMsg);
     hub.addNetListen(this, this._setWarn, wire.ResAttackWarningMsg, wire.NotifyAttackWarningMsg);
+    hub.addNetListen(this, this._startGuide, wire.ResBRGuideInfoMsg);
     hub.addNetListen(this, this._refreshMap, ResMyPlayerInfoMsg);
     for (const [event, handler] of Object.entries(this.events)) hub.addListener(event, this, handler);
 
@@ -112,10 +158,35 @@ export class BattleRoyalePage {
 
   onRemove(): void {
     this.showing = undefined;
+    this.m_task.onRemove();
+    this.m_chat.onRemove();
+    this.m_down.onRemvoe();
+    this.m_broadcast.clear();
+    this.m_topLogTip.clear();
+    this.m_miniScene.onRemove();
+    this.m_resEffect.stop();
     this.hub.removeNetListen(this);
     for (const [event, handler] of Object.entries(this.events)) this.hub.removeListener(event, this, handler);
     clock.clearAll(this);
     royaleData().clearData();
+    this.guide.removeCheck();
+    this.guide.removeGuide();
+  }
+
+  dispose(): void {
+    this.m_leftLog.dispose();
+    this.m_leftLog2.dispose();
+    this.m_broadcast.destroy();
+    this.m_chat.dispose();
+    this.guide.forgetPage(this);
+  }
+
+  private _startGuide(): void {
+    this._resetGuide();
+  }
+
+  private _resetGuide(kind?: number): void {
+    this.guide.resetGuide(kind);
   }
 
   private _setCommon(): void {
@@ -178,6 +249,7 @@ export class BattleRoyalePage {
     setBrowsScreenBottom(view.m_downPanel);
     view.m_warmingEff.setPosition(-ScreenConfig.UIPosX, -ScreenConfig.UIPosY);
     view.m_warmingEff.setSize(ScreenConfig.WINDOW_WIDTH, ScreenConfig.WINDOW_HIGHT);
+    this._resetGuide();
   }
 
   private _onStage(): void {
@@ -196,6 +268,9 @@ export class BattleRoyalePage {
   private _stageChange({ stageMId }: wire.NotifyBRStageMsg): void {
     const { mapInfo, myCastle } = royaleData();
     this._setCommon();
+    // What a lesson points at may be closed now.
+    this.guide.removeGuide();
+    this._resetGuide();
     if (stageMId > Stage.opening && !mapInfo.hasView) this.loadMap();
     if (stageMId !== Stage.announced) return;
     // The season is over. A result that is open leads to the lobby by itself.

@@ -1,14 +1,8 @@
-import { GameConfig } from '../../../core/gameConfig';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { D3Cfg } from '../../../d3/core/d3Cfg';
-import { GetGodModelDisplayId } from '../../../d3/ui/godLook';
 import { UIMBattleRoyale } from '../../../d3/ui/pages/uimBattleRoyale';
 import { RankFlag } from '../../../data/config/battleRoyale/rules';
-import { GodSkinProtoMgr } from '../../../data/config/gods/godSkinProtoMgr';
-import { SetHeadProtoManager } from '../../../data/config/roleProtoManagers';
-import { RoleInfo } from '../../../data/nodes/society/roleInfo';
-import { services } from '../../../framework/services';
+import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -33,6 +27,8 @@ import { BattleRoyaleUtils } from './battleRoyaleUtils';
 import { royaleData, royaleReq } from './map/mapUtils';
 import type { ViewOf } from './map/views';
 import { Menu, MenuInfo } from './menu';
+import { ownRole } from './playerCards';
+import { portraitModel } from './portraitModel';
 
 const View = layout(PageBattleRoyale, 'BattleRoyaleShow', {
   guild: 'm_comp',
@@ -186,23 +182,11 @@ export class BattleRoyaleShow extends page(View) {
   }
 
   private _showModel() {
-    const { avatarid, qAvatarSkinId } =
-      royaleData().rankInfo.getMyPersonalRank(RankFlag.score)?.role ?? ownRole();
-    const portraits = SetHeadProtoManager.Instance;
-    const portrait = portraits.getProto(avatarid);
-    if (!portrait) return;
-    const god = Number(portrait.q_get);
-    const skinId =
-      portraits.isCartoonHead(avatarid) && qAvatarSkinId > 0 ? qAvatarSkinId : portrait.q_get_skin;
-    if (god === this.m_godMid && skinId === this.m_skinMid) return;
-    [this.m_godMid, this.m_skinMid] = [god, skinId];
-    const skin = skinId > 0 ? GodSkinProtoMgr.Instance.getSkin(skinId) : undefined;
+    const hero = portraitModel(royaleData().rankInfo.getMyPersonalRank(RankFlag.score)?.role ?? ownRole());
+    if (!hero || (hero.god === this.m_godMid && hero.skinId === this.m_skinMid)) return;
+    [this.m_godMid, this.m_skinMid] = [hero.god, hero.skinId];
     this.getUIM().clear();
-    this.getUIM().refreshModel(
-      skin ? D3Cfg.getSkinModelName(skin, true) : GetGodModelDisplayId(god),
-      skin,
-      god,
-    );
+    this.getUIM().refreshModel(hero.model, hero.skin, hero.god);
   }
 
   private _setCd() {
@@ -213,8 +197,6 @@ export class BattleRoyaleShow extends page(View) {
     if (season.isStageBegin) royaleReq().reqBRView();
   }
 }
-
-const ownRole = () => new RoleInfo(services.data.CharactorInfo, GameConfig.Server?.serverID);
 
 function showNobody(card: ViewOf<'LobbyPlace'> | ViewOf<'LobbyGuild'>): void {
   card.m_state.selectedIndex = 0;

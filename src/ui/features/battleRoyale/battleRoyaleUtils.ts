@@ -5,11 +5,13 @@ import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { jobName } from '../../../data/config/guild/guildRights';
 import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
 import { getRobotGods } from '../../../data/nodes/battleRoyale/rebotInfo';
+import type { BattleRoyaleTeamInfo } from '../../../data/nodes/battleRoyale/teamInfo';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { type ArrangedTroops, OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopGroup } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { closeDialog } from '../../../data/zoneFights/warResult';
+import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -31,16 +33,28 @@ import { royaleData, royaleReq } from './map/mapUtils';
 
 export type FightTarget = BRCastleViewBean | BRMineViewBean | BRRogueViewBean;
 /** Hears which troop the player has chosen for a target. */
-export type FightChoice = (target: FightTarget, troopIdx: number) => void;
+export type FightChoice = (target: FightTarget, troopIdx: number, state: number, gods: TroopGods) => void;
+export type TroopGods = ReturnType<BattleRoyaleTeamInfo['getGods']>;
 
-/** What the tutorial hears of the confirmations. */
-const GuideClick = { askedToFound: 10001, founding: 10002, askedToMove: 10008, moving: 10009 };
+/** What the tutorial hears of the player's taps. */
+export const GuideClick = {
+  askedToFound: 10001,
+  founding: 10002,
+  objectOpened: 10003,
+  objectAction: 10004,
+  fight: 10005,
+  warningsOpened: 10006,
+  defence: 10007,
+  askedToMove: 10008,
+  moving: 10009,
+  castleAction: 10013,
+} as const;
 /** From where a player's card was opened. */
 export const PLAYER_SOURCE = 14;
 const SELF_PROMPT = 117003;
 
-const tip = (key: string) => services.floatTip(lang(key));
-const trigGuide = (click: number) => raise(MapEvent.GUIDE_CLICK, click);
+export const tip = (key: string) => services.floatTip(lang(key));
+export const trigGuide = (click: number) => raise(MapEvent.GUIDE_CLICK, click);
 
 function openEditorTeamDlg(index = 0, onSaved?: () => void): void {
   const troops = WarTeamMsg.Instance;
@@ -110,6 +124,17 @@ const getMineBean = (level: number, { x, y }: rules.Tile) =>
     point: new PointBean({ x, y }),
   });
 
+/** Whether the player's castle may give orders. If not, he is told why. */
+function checkMayAct(): boolean {
+  const data = royaleData();
+  const state = data.myCastle.getState();
+  if (!data.season.isStageBegin) data.season.tipOpenSeasonTime();
+  else if (state === rules.CastleState.out) tip('205069');
+  else if (state === rules.CastleState.unfounded) tip(data.isCanCreateBaseStage ? '205401' : '205070');
+  else return true;
+  return false;
+}
+
 function openPlayerTips({ id, serverId }: Pick<RoleInfo, 'id' | 'serverId'>): void {
   if (id === services.data.CharactorInfo.personId) services.showPrompt(SELF_PROMPT);
   else CheckPlayer(id, PLAYER_SOURCE, null, 0, serverId, false);
@@ -144,6 +169,7 @@ export const BattleRoyaleUtils = {
   openCreateCastleTips,
   openMoveCityTips,
   openPlayerTips,
+  checkMayAct,
   editorFightTeamTips(): void {
     const troops = TroopGroup.battleRoyale.map(index => WarTeamMsg.Instance.getWarTeam(index));
     if (!troops.flat().some(Boolean)) askFirst(lang('royaleSetTroops'), () => openEditorTeamDlg());
@@ -162,6 +188,13 @@ export const BattleRoyaleUtils = {
   openCityDlg: () => openDialog(Type.BattleRoyaleCityDlg),
   openFightDlg: (target: FightTarget, callback: FightChoice) =>
     openDialog(Type.BattleRoyaleFightDlg, target, { callback }),
+  /** Lets the player choose a troop for a job of `TroopJob` at a target. */
+  chooseTroop(target: FightTarget, job: number, targetId: bigint, logLine?: string): void {
+    BattleRoyaleUtils.openFightDlg(target, (_target, troopIdx) => {
+      royaleReq().reqReqBRTroopOpt(job, troopIdx, targetId);
+      if (logLine) H5Console.log(logLine);
+    });
+  },
   openRecordDlg: () => openDialog(Type.BattleRoyaleRecordDlg),
   openFightDetailDlg: (record: BRRecordBean) => openDialog(Type.BattleRoyaleFightDetailDlg, record),
 };

@@ -42,4 +42,42 @@ registerPage(PageUIType.battleRoyaleShow, () => import('./pages').then(m => m.Pa
 registerTabPage('BattleRoyaleMain', () => import('./battleRoyaleMain').then(m => m.BattleRoyaleMain));
 registerTabPage('BattleRoyaleShow', () => import('./battleRoyaleShow').then(m => m.BattleRoyaleShow));
 registerDialog(Type.BattleRoyaleMiniMapDlg, () => import('./miniMapDlg').then(m => m.BattleRoyaleMiniMapDlg));
+registerDialog(Type.BattleRoyaleCreateDlg, () =>
+  import('./dialogs/createDlg').then(m => m.BattleRoyaleCreateDlg),
+);
+registerDialog(Type.BattleRoyaleCityDlg, () =>
+  import('./dialogs/castleDlgs').then(m => m.BattleRoyaleCityDlg),
+);
+registerDialog(Type.BattleRoyaleCheckCityDlg, () =>
+  import('./dialogs/castleDlgs').then(m => m.BattleRoyaleCheckCityDlg),
+);
+registerDialog(Type.BattleRoyaleInfoDlg, () => import('./dialogs/infoDlg').then(m => m.BattleRoyaleInfoDlg));
+registerDialog(Type.BattleRoyaleFightDlg, () =>
+  import('./dialogs/fightDlg').then(m => m.BattleRoyaleFightDlg),
+);
+registerDialog(Type.BattleRoyaleGainDlg, () => import('./dialogs/gainDlg').then(m => m.BattleRoyaleGainDlg));
+registerDialog(Type.BattleRoyaleRankDlg, () => import('./dialogs/rankDlg').then(m => m.BattleRoyaleRankDlg));
+registerDialog(Type.BattleRoyaleProcessDlg, () =>
+  import('./dialogs/processDlg').then(m => m.BattleRoyaleProcessDlg),
+);
+registerDialog(Type.BattleRoyaleFAQ, () => import('./dialogs/faq').then(m => m.BattleRoyaleFAQ));
+registerDialog(Type.BattleRoyaleRecordDlg, () =>
+  import('./dialogs/recordDlg').then(m => m.BattleRoyaleRecordDlg),
+);
+registerDialog(Type.BattleRoyaleFightDetailDlg, () =>
+  import('./dialogs/fightDetailDlg').then(m => m.BattleRoyaleFightDetailDlg),
+);
+registerDialog(Type.BattleRoyaleSituationDlg, () =>
+  import('./dialogs/situationDlg').then(m => m.BattleRoyaleSituationDlg),
+);
+registerDialog(Type.BattleRoyaleStageDlg, () =>
+  import('./dialogs/stageDlg').then(m => m.BattleRoyaleStageDlg),
+);
+registerDialog(Type.BattleRoyaleWarnDlg, () => import('./dialogs/warnDlg').then(m => m.BattleRoyaleWarnDlg));
+registerDialog(Type.BattleRoyaleResultDlg, () =>
+  import('./results/resultDlg').then(m => m.BattleRoyaleResultDlg),
+);
+registerDialog(Type.BattleRoyaleResult2Dlg, () =>
+  import('./results/result2Dlg').then(m => m.BattleRoyaleResult2Dlg),
+);
 registerDialog(Type.BattleRoyaleRewardDlg, () => import('./rewardDlg').then(m => m.BattleRoyaleRewardDlg));

@@ -1,9 +1,10 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
-import { TroopJob } from '../../../data/config/battleRoyale/rules';
+import { type Tile, TroopJob, tileDistance } from '../../../data/config/battleRoyale/rules';
 import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
+import { BattleRoyaleUtils as Utils } from './battleRoyaleUtils';
 import { royaleData, royaleReq } from './map/mapUtils';
 
 const HOME = { x: 6, y: 6 };
@@ -23,6 +24,19 @@ export async function onTheMap(player: Sitter): Promise<void> {
   }
   await player.see('location');
   await player.tap('location');
+}
+
+/** Of those that aren't the veteran's own castle. */
+function nearest<Thing extends { point: Tile }>(things: ReadonlyMap<bigint, Thing>): Thing {
+  const distance = ({ point }: Thing) => tileDistance(point, royaleData().myCastle.pos);
+  return [...things.values()].filter(distance).sort((a, b) => distance(a) - distance(b))[0];
+}
+
+async function routRogues(player: Sitter): Promise<void> {
+  await onTheMap(player);
+  const { myCastle, mapInfo } = royaleData();
+  royaleReq().reqReqBRTroopOpt(TroopJob.send, myCastle.teams[0].troopIdx, nearest(mapInfo.mapBuff).rogueId);
+  await player.until(() => royaleData().fightRecords.length, 'the fight');
 }
 
 export const samples: Samples = {
@@ -58,8 +72,80 @@ export const samples: Samples = {
     await player.press(NEXT_STAGE);
     await player.wait(3000);
   },
+  async 'a mine'(player) {
+    await onTheMap(player);
+    Utils.openInfoDlg(nearest(royaleData().mapInfo.mapMine));
+  },
+  async 'the choice of a troop'(player) {
+    await onTheMap(player);
+    Utils.openInfoDlg(nearest(royaleData().mapInfo.mapBuff));
+    await player.tap('Send a troop');
+    await player.see('Guards');
+  },
+  async 'a castle'(player) {
+    await onTheMap(player);
+    Utils.openCheckCityDlg(nearest(royaleData().mapInfo.mapCastle));
+  },
+  async 'a warning'(player) {
+    await onTheMap(player);
+    await player.press('An attack on my castle');
+    await player.tap('warning');
+  },
+  async 'the own castle'(player) {
+    await onTheMap(player);
+    const { teams, data } = royaleData().myCastle;
+    royaleReq().reqReqBRTroopOpt(TroopJob.defend, teams[0].troopIdx, data.castleId);
+    Utils.openCityDlg();
+  },
+  async 'a fight in the small view'(player) {
+    await routRogues(player);
+    await player.wait(2500);
+  },
+  async 'the gains'(player) {
+    await routRogues(player);
+    await player.tap('Gains');
+  },
+  async 'the records'(player) {
+    await routRogues(player);
+    await player.tap('Records');
+  },
+  async 'the details of a record'(player) {
+    await routRogues(player);
+    await player.tap('Records');
+    await player.tap('Details');
+    await player.see('Watch the fight');
+  },
+  async 'the situation'(player) {
+    await onTheMap(player);
+    await player.tap('Situation');
+    await player.see('Arne');
+  },
+  'the rankings': () => Utils.openRankDlg(0),
+  'the stage': () => openDialog(DialogWindowType.BattleRoyaleStageDlg),
+  'the course of a season': Utils.openProcessDlg,
+  'how to found a castle': () => openDialog(DialogWindowType.BattleRoyaleCreateDlg),
+  async 'the questions'(player) {
+    Utils.openBattleRoyaleFAQ();
+    await player.tap('topic0');
+  },
+  async 'a defeat'(player) {
+    await onTheMap(player);
+    await player.press('My castle falls');
+    await player.see('sureButton');
+    await player.wait(600);
+  },
+  async 'the champions'(player) {
+    await onTheMap(player);
+    await player.press('My castle wins');
+    await player.wait(3000);
+  },
   async 'the grassland'(player) {
     await onTheMap(player);
     raise(MapEvent.LOCATION, 16, 16);
+  },
+  async 'a lesson'(player) {
+    await onTheMap(player);
+    await player.press('Teach me the battle of islands anew');
+    await player.wait(2500);
   },
 };

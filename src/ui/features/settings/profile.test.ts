@@ -7,11 +7,11 @@ import { services } from '../../../framework/services';
 import { createView } from '../../../platform/kit/build';
 import type { TextInput } from '../../../platform/text/textInput';
 import { ReqChangePlayerNameMsg } from '../../../protocol/player';
+import { topicsOf } from '../../common/faq/faqTopics';
 import { drawArenaGrade, drawLeagueGrade } from '../../common/honours';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { CommonCom } from '../../packages/CommonCom';
-import { topicsOf } from './faqTopics';
 
 const SLOW = 60_000;
 

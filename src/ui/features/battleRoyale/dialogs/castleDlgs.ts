@@ -1,0 +1,105 @@
+import { canFightCastle, TroopJob } from '../../../../data/config/battleRoyale/rules';
+import { BattleRoyaleTeamInfo, TeamState } from '../../../../data/nodes/battleRoyale/teamInfo';
+import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
+import { lang } from '../../../../framework/utils/lang';
+import {
+  type BRCastleViewBean,
+  type BRFriendHelpTroopBean,
+  NotifyBRCastleInfoChangeMsg,
+} from '../../../../protocol/battleRoyale';
+import { dialog } from '../../../framework/dialog';
+import { layout } from '../../../framework/layout';
+import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
+import { BattleRoyaleUtils, GuideClick, tip, trigGuide } from '../battleRoyaleUtils';
+import { MapUtils, royaleData } from '../map/mapUtils';
+import { shortName, showOwnTeam, showPlayerCard, showToldTeam } from '../playerCards';
+import { BattleRoyaleFightTarget, isAllyCastle } from './fightTarget';
+
+const parts = {
+  camp: 'm_camp',
+  player: 'm_player',
+  position: 'm_position',
+  close: 'm_close',
+  button: 'm_button',
+} as const;
+const OtherView = layout(PageBattleRoyale, 'BattleRoyaleCheckCityDlg', parts);
+const OwnView = layout(PageBattleRoyale, 'BattleRoyaleCityDlg', {
+  ...parts,
+  teams: 'm_defTeam',
+  nobody: 'm_nobody',
+  hasTeam: 'm_hasTeam',
+});
+
+function showCastle(
+  { camp, player, position }: ReturnType<typeof OtherView.parts>,
+  castle: BRCastleViewBean,
+): void {
+  new BattleRoyaleFightTarget(castle).showBadge(camp);
+  showPlayerCard(player, new RoleInfo(castle.facade));
+  position.text = BattleRoyaleUtils.getPosText(castle.point);
+}
+
+/** Another player's castle, which a troop may attack, or help if it is an ally's. */
+export class BattleRoyaleCheckCityDlg extends dialog(OtherView) {
+  initLogic() {
+    this.click(this.ui.button, () => this.act());
+  }
+
+  fill(castle: BRCastleViewBean) {
+    showCastle(this.ui, castle);
+    this.ui.button.title = lang(isAllyCastle(castle) ? '205060' : '205046');
+  }
+
+  private act() {
+    const castle = this.args;
+    trigGuide(GuideClick.castleAction);
+    this.onHideSelf();
+    if (!castle || !BattleRoyaleUtils.checkMayAct()) return;
+    const isAlly = isAllyCastle(castle);
+    if (!canFightCastle(royaleData().myCastle.pos, castle.point)) tip(isAlly ? '205224' : '205216');
+    else
+      BattleRoyaleUtils.chooseTroop(
+        castle,
+        TroopJob.send,
+        castle.castleId,
+        isAlly ? '盟友-防守!' : '敌方-进攻!',
+      );
+  }
+}
+
+/** The player's castle, with the troops that defend it: his own first, then those of his allies. */
+export class BattleRoyaleCityDlg extends dialog(OwnView) {
+  initLogic() {
+    const { button, teams, nobody } = this.ui;
+    button.title = lang('205058');
+    nobody.text = lang('royaleUndefended');
+    this.click(button, () => this.defend());
+    teams.rows<BattleRoyaleTeamInfo | BRFriendHelpTroopBean>((team, row) => {
+      if (team instanceof BattleRoyaleTeamInfo) return showOwnTeam(row, team);
+      const ally = new RoleInfo(MapUtils.getCastleBean(team.friendCastleId)?.facade);
+      showToldTeam(
+        row,
+        shortName(ally),
+        team.simpleShow,
+        BattleRoyaleUtils.getFightStateTxt(TeamState.helping),
+      );
+    });
+    this.listen(NotifyBRCastleInfoChangeMsg, this.refresh);
+  }
+
+  refresh() {
+    const { myCastle } = royaleData();
+    const castle = myCastle.getMapMyCastle();
+    const defenders = [...myCastle.getDefCityTeams(TeamState.defending), ...myCastle.data.friendHelpTroops];
+    if (castle) showCastle(this.ui, castle);
+    this.ui.hasTeam.selectedIndex = Number(defenders.length > 0);
+    this.ui.teams.items = defenders;
+  }
+
+  private defend() {
+    const castle = MapUtils.getMyCastleBean();
+    this.onHideSelf();
+    if (BattleRoyaleUtils.checkMayAct() && castle)
+      BattleRoyaleUtils.chooseTroop(castle, TroopJob.defend, castle.castleId);
+  }
+}

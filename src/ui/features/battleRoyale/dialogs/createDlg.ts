@@ -1,0 +1,17 @@
+import { lang } from '../../../../framework/utils/lang';
+import { UBB2HTML } from '../../../../framework/utils/markup';
+import { getHeight } from '../../../../framework/utils/measure';
+import { dialog } from '../../../framework/dialog';
+import { layout } from '../../../framework/layout';
+import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
+
+const View = layout(PageBattleRoyale, 'BattleRoyaleCreateDlg', { desc: 'm_desc', tip: 'm_tip' });
+
+/** Explains how a castle is founded. */
+export class BattleRoyaleCreateDlg extends dialog(View) {
+  initLogic() {
+    const { desc, tip: hint } = this.ui;
+    desc.height = getHeight(desc, UBB2HTML(lang('205057')), desc.width);
+    hint.text = lang('1304');
+  }
+}

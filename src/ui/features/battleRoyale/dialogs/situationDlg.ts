@@ -1,0 +1,88 @@
+import { GameConfig } from '../../../../core/gameConfig';
+import { RankFlag } from '../../../../data/config/battleRoyale/rules';
+import { BattleRoyaleRoleRank } from '../../../../data/nodes/battleRoyale/rankInfo';
+import { lang, langList } from '../../../../framework/utils/lang';
+import { shortNumberByUnit } from '../../../../framework/utils/text';
+import { clock } from '../../../../platform/clock';
+import { ResBRRankMsg } from '../../../../protocol/battleRoyale';
+import { dialog } from '../../../framework/dialog';
+import { setGuildItem } from '../../../framework/icons/portraits';
+import { layout } from '../../../framework/layout';
+import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
+import { MapUtils, royaleData, royaleReq } from '../map/mapUtils';
+import type { ViewOf } from '../map/views';
+import { ownRole, serverText, shortName, showHead } from '../playerCards';
+import { Pager } from './pager';
+
+const View = layout(PageBattleRoyale, 'BattleRoyaleSituationDlg', {
+  heading: 'm_title',
+  close: 'm_close',
+  ranks: 'm_ranks',
+  own: 'm_self',
+  kills: 'm_kills',
+  eliminations: 'm_eliminations',
+  resources: 'm_resources',
+});
+
+const PAGE = 20;
+const RELOAD_PERIOD = 20_000;
+const UNRANKED = -1;
+
+const held = () => royaleData().rankInfo.getPersonalRankCount(RankFlag.situation);
+const ask = (from: number, count: number) => royaleReq().reqBRRRank(RankFlag.situation, from, count);
+
+/** The players by their kills, eliminations and crystal, kept up to date. */
+export class BattleRoyaleSituationDlg extends dialog(View) {
+  private pager!: Pager;
+
+  initLogic() {
+    const { heading, close, ranks, kills, eliminations, resources } = this.ui;
+    heading.text = lang('115036');
+    [kills.text, eliminations.text, resources.text] = langList('royaleColumns');
+    // The host's own buttons cover the right corner there.
+    if (GameConfig.IS_MINI_GAME) close.x = 0;
+    ranks.rows<BattleRoyaleRoleRank>((entry, row) => {
+      drawEntry(entry, row);
+      row.m_you.visible = entry.role.id === MapUtils.getMyRoleId();
+    });
+    this.pager = new Pager(ranks, PAGE, held, ask);
+    this.listen(ResBRRankMsg, this.refresh);
+  }
+
+  onDisplay() {
+    this.pager.begin();
+  }
+
+  onRemove() {
+    royaleData().rankInfo.clearPersonalRank();
+  }
+
+  refresh() {
+    const { rankInfo } = royaleData();
+    drawEntry(
+      rankInfo.getMyPersonalRank(RankFlag.situation) ?? new BattleRoyaleRoleRank(UNRANKED, ownRole()),
+      this.ui.own,
+    );
+    this.ui.ranks.items = [...rankInfo.getPersonalRanks(RankFlag.situation)];
+    clock.clear(this, this.reload);
+    this.later(RELOAD_PERIOD, this.reload);
+  }
+
+  private reload() {
+    ask(1, held());
+  }
+}
+
+function drawEntry(
+  { rank, role, killCnt, eliminateCnt, resource }: BattleRoyaleRoleRank,
+  row: ViewOf<'SituationRow'>,
+): void {
+  row.m_rank.text = rank > 0 ? String(rank) : lang('nomingci');
+  row.m_win.text = String(killCnt);
+  row.m_eliminateCnt.text = String(eliminateCnt);
+  row.m_res.text = shortNumberByUnit(Number(resource));
+  row.m_name.text = shortName(role);
+  row.m_server.m_n1.text = serverText(role.serverId);
+  setGuildItem(row.m_guild, role.guildName, role.guildBadge);
+  showHead(row.m_head, role);
+}

@@ -1,0 +1,41 @@
+import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
+import { parseNumbers } from '../../../../data/config/battleRoyale/rules';
+import { Setting } from '../../../../data/config/battleRoyale/tables';
+import { royaleText } from '../../../../data/nodes/battleRoyale/battleRoyaleInfo';
+import { UBB2HTML } from '../../../../framework/utils/markup';
+import { getHeight } from '../../../../framework/utils/measure';
+import { dialog } from '../../../framework/dialog';
+import { layout } from '../../../framework/layout';
+import { PageBattleRoyale } from '../../../packages/PageBattleRoyale';
+import { royaleData } from '../map/mapUtils';
+
+const View = layout(PageBattleRoyale, 'BattleRoyaleStageDlg', { close: 'm_close', panel: 'm_descPanel' });
+
+const LETTER_SPACING = -2;
+const LEADING = 15;
+/** The texts of so many stages fit without scrolling. */
+const EARLY_STAGES = 2;
+
+/** Tells of the stage that runs, or of the season's opening. */
+export class BattleRoyaleStageDlg extends dialog(View) {
+  refresh() {
+    const tables = BattleRoyaleProtoMgr.Instance;
+    const { season } = royaleData();
+    const { m_desc: desc, scrollPane } = this.ui.panel;
+    const running = season.isStageBegin ? tables.getStage(season.getStageId()) : undefined;
+    if (season.isStageBegin && !running) return;
+    const texts = running
+      ? parseNumbers(running.q_description)
+      : tables.getMainOfNumberArray(Setting.openingTexts);
+    desc.height = getHeight(
+      desc,
+      UBB2HTML(texts.map(royaleText).join('')),
+      desc.width,
+      LETTER_SPACING,
+      LEADING,
+    );
+    scrollPane?.refresh();
+    if (running && running.q_main_stage > EARLY_STAGES) scrollPane?.scrollToEnd();
+    else scrollPane?.scrollToStart();
+  }
+}

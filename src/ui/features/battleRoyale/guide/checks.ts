@@ -1,0 +1,143 @@
+import { ScreenConfig } from '../../../../core/screenConfig';
+import {
+  AreaState,
+  Camp,
+  CastleState,
+  getAreaId,
+  OUTER_AREA,
+  PointType,
+  tileDistance,
+} from '../../../../data/config/battleRoyale/rules';
+import { TaskGoal, type TaskRow } from '../../../../data/config/battleRoyale/tables';
+import { MapEvent, raise } from '../../../../data/nodes/battleRoyale/mapEvent';
+import { ResState } from '../../../../data/nodes/battleRoyale/myCastleInfo';
+import type { Pixel } from '../map/geometry';
+import { royaleData } from '../map/mapUtils';
+import type { BattleRoyaleScene } from '../map/scene';
+import type { TileGrid } from '../map/tileGrid';
+
+export const GuideTrigEventId = {
+  event_1001: 1001,
+  event_1002: 1002,
+  event_1003: 1003,
+  event_1004: 1004,
+} as const;
+
+const HOLE = 110;
+/** A tile that is pointed at lies at least so far inside the screen. */
+const SCREEN_MARGIN = 100;
+const SECOND_AREA = 2;
+
+/** What a check has found. */
+export class BattleRoyaleCheckParam {
+  isTrigger = false;
+  isCompleted = false;
+  /** Whether the lesson's first step points at the place below. */
+  needChange = false;
+  guideX = 0;
+  guideY = 0;
+  clipWidth = 0;
+  clipHeight = 0;
+
+  constructor(readonly trigId = 0) {}
+
+  /** Triggers, if there is a place. */
+  pointAt(place: Pixel | undefined): void {
+    if (!place) return;
+    this.isTrigger = this.needChange = true;
+    [this.guideX, this.guideY] = [place.x, place.y];
+    this.clipWidth = this.clipHeight = HOLE;
+  }
+}
+
+/** Tells whether the map calls for one of the four lessons, or the player has no more need of it. */
+export class BattleRoyaleGuideIDS {
+  private scene?: BattleRoyaleScene;
+
+  setScene(scene: BattleRoyaleScene | undefined): void {
+    this.scene = scene;
+  }
+
+  trigCheck(trigId: number): BattleRoyaleCheckParam {
+    const check = new BattleRoyaleCheckParam(trigId);
+    const { scene } = this;
+    if (!scene) return check;
+    const data = royaleData();
+    const { myCastle } = data;
+    const stands = myCastle.getState() === CastleState.standing;
+    const hasMovedIn = getAreaId(myCastle.pos.x, myCastle.pos.y) > OUTER_AREA;
+    const nearest = (type: number, area: number) =>
+      nearestTile(scene, tile => tile.area === area && typeOn(tile) === type);
+
+    if (trigId === GuideTrigEventId.event_1001) {
+      check.isCompleted = stands;
+      if (data.isCanCreateBase) check.pointAt(nearest(PointType.none, OUTER_AREA));
+    } else if (!stands) return check;
+    else if (trigId === GuideTrigEventId.event_1002) {
+      check.isCompleted = hasMovedIn || data.guide.isDispatched;
+      if (!check.isCompleted && myCastle.hasIdleTeam) check.pointAt(nearest(PointType.mine, OUTER_AREA));
+    } else if (trigId === GuideTrigEventId.event_1003) {
+      check.isCompleted = myCastle.isDefMyCastle;
+      check.isTrigger = !check.isCompleted && myCastle.hasIdleTeam && data.isAttackCastle;
+    } else if (
+      trigId === GuideTrigEventId.event_1004 &&
+      data.getAreaState(SECOND_AREA) !== AreaState.locked
+    ) {
+      check.isCompleted = hasMovedIn;
+      if (!hasMovedIn && myCastle.getResState() === ResState.ready)
+        check.pointAt(nearest(PointType.none, SECOND_AREA));
+    }
+    return check;
+  }
+}
+
+/** Finds on the map what a task asks for. */
+export class BattleRoyaleTaskGuideChecker {
+  private scene?: BattleRoyaleScene;
+
+  setScene(scene: BattleRoyaleScene | undefined): void {
+    this.scene = scene;
+  }
+
+  /** Brings the nearest fitting target into the middle of the screen. */
+  getParam({ q_type }: TaskRow): BattleRoyaleCheckParam {
+    const check = new BattleRoyaleCheckParam();
+    const { scene } = this;
+    const home = royaleData().myCastle.getMapMyCastle()?.point;
+    if (!scene || !home) return check;
+    const distance = (tile: TileGrid) => tileDistance(home, { x: tile.tileX, y: tile.tileY });
+    const [target] = scene
+      .getTileGridList()
+      .filter(tile => typeOn(tile) === targetOfGoal[q_type] && !isFriendly(tile))
+      .sort((a, b) => distance(a) - distance(b));
+    if (!target) return check;
+    raise(MapEvent.LOCATION, target.tileX, target.tileY);
+    check.pointAt(scene.toScreenPos(target.pixelX, target.pixelY));
+    return check;
+  }
+}
+
+const targetOfGoal: Readonly<Record<number, number>> = {
+  [TaskGoal.mined]: PointType.mine,
+  [TaskGoal.kills]: PointType.rogue,
+  [TaskGoal.plundered]: PointType.castle,
+};
+
+const typeOn = (tile: TileGrid): number => tile.getObj()?.type ?? PointType.none;
+
+function isFriendly(tile: TileGrid): boolean {
+  const asset = tile.getObj()?.asset;
+  return asset?.type === PointType.castle && asset.campType !== Camp.other;
+}
+
+/** The place on the screen of the fitting tile that is nearest to its middle, if that lies well inside. */
+function nearestTile(scene: BattleRoyaleScene, fits: (tile: TileGrid) => boolean): Pixel | undefined {
+  const middle = { x: ScreenConfig.WINDOW_WIDTH / 2, y: ScreenConfig.WINDOW_HIGHT / 2 };
+  const distance = ({ x, y }: Pixel) => Math.hypot(x - middle.x, y - middle.y);
+  return scene
+    .getTileGridList()
+    .filter(fits)
+    .map(tile => scene.toScreenPos(tile.pixelX, tile.pixelY))
+    .filter(place => distance(place) + SCREEN_MARGIN <= Math.min(middle.x, middle.y))
+    .sort((a, b) => distance(a) - distance(b))[0];
+}

@@ -1,0 +1,115 @@
+import { BattleRoyaleProtoMgr } from '../../../../data/config/battleRoyale/battleRoyaleProtoMgr';
+import { CastleState, Stage } from '../../../../data/config/battleRoyale/rules';
+import type { TaskRow } from '../../../../data/config/battleRoyale/tables';
+import { H5Console } from '../../../../framework/h5Console';
+import { services } from '../../../../framework/services';
+import { clock } from '../../../../platform/clock';
+import type { BattleRoyalePage } from '../battleRoyalePage';
+import { royaleData, royaleReq } from '../map/mapUtils';
+import type { BattleRoyaleScene } from '../map/scene';
+import { BattleRoyaleGuideIDS, BattleRoyaleTaskGuideChecker } from './checks';
+import { BattleRoyaleGuide } from './guide';
+import { BattleRoyaleGuideParam } from './guideParam';
+
+const CHECK_PERIOD = 1000;
+const TASK_RESET = 1;
+
+const tables = BattleRoyaleProtoMgr.Instance;
+const nextGroup = () => tables.getNextGroupId(royaleData().guide.getGroupIds());
+
+/** Starts the lessons of the battle royale when the map calls for them, and saves those that are done. */
+export class BattleRoyaleGuideMgr {
+  static readonly Instance = new BattleRoyaleGuideMgr();
+
+  private readonly checks = new BattleRoyaleGuideIDS();
+  private readonly taskChecker = new BattleRoyaleTaskGuideChecker();
+  private page?: BattleRoyalePage;
+  /** It may stand in the page's view, so it lasts no longer than that. */
+  private guide?: BattleRoyaleGuide;
+
+  get isGuiding(): boolean {
+    return !!this.guide?.isUIShow;
+  }
+
+  private get showsTaskLesson(): boolean {
+    return this.isGuiding && !!this.guide?.isTaskGuide;
+  }
+
+  setPage(page: BattleRoyalePage | undefined, scene?: BattleRoyaleScene): void {
+    this.guide?.dispose();
+    this.guide = undefined;
+    this.page = page;
+    this.checks.setScene(scene);
+    this.taskChecker.setScene(scene);
+  }
+
+  forgetPage(page: BattleRoyalePage): void {
+    if (page === this.page) this.setPage(undefined);
+  }
+
+  resetGuide(kind = 0): void {
+    if (royaleData().season.getStageId() <= Stage.opening) return;
+    const isInTheWay = this.isGuiding && !this.guide?.isTrigGuideType;
+    if (kind !== TASK_RESET && (isInTheWay || !nextGroup())) return;
+    this.removeGuide();
+    this.removeCheck();
+    this.startCheck();
+  }
+
+  startCheck(): void {
+    if (royaleData().guide.hasGuide) clock.loop(CHECK_PERIOD, this, this.checkTrigger);
+  }
+
+  removeCheck(): void {
+    clock.clear(this, this.checkTrigger);
+  }
+
+  removeGuide(): void {
+    this.guide?.hide();
+  }
+
+  checkTrigger(): void {
+    const data = royaleData();
+    if (!data.guide.hasGuide || services.uiSystem.getOpeningDialogs().length || this.showsTaskLesson) return;
+    const group = nextGroup();
+    if (!group || (data.myCastle.getState() !== CastleState.standing && !data.isCanCreateBase)) {
+      this.removeCheck();
+      return;
+    }
+    const rows = tables.getGroupGuides(group);
+    const check = this.checks.trigCheck(rows[0].q_trigEventId);
+    if (check.isCompleted) {
+      saveGroup(group);
+      this.checkTrigger();
+    } else if (check.isTrigger)
+      this.show(BattleRoyaleGuideParam.getParamsByProtos(rows, check), () => saveGroup(group));
+  }
+
+  trigGuide(click: number): void {
+    if (this.guide?.isTaskGuide || royaleData().guide.hasGuide) this.guide?.trigGuide(click);
+  }
+
+  trigTaskGuide(task: TaskRow): void {
+    const rows = tables.getTaskGuides(task.q_guide);
+    if (this.showsTaskLesson || !rows.length) return;
+    this.resetGuide();
+    this.show(BattleRoyaleGuideParam.getTaskParamsByProtos(rows, this.taskChecker.getParam(task)));
+  }
+
+  /** No check runs while a lesson is shown. */
+  private show(steps: readonly BattleRoyaleGuideParam[], onDone?: () => void): void {
+    this.removeCheck();
+    this.guide ??= new BattleRoyaleGuide();
+    if (this.page) this.guide.setPage(this.page);
+    this.guide.setGuides(steps, () => {
+      onDone?.();
+      this.startCheck();
+    });
+  }
+}
+
+function saveGroup(group: number): void {
+  H5Console.log(`完成组id：${group}`);
+  royaleReq().reqBRSaveGuideGroupId(group);
+  royaleData().guide.getGroupIds().push(group);
+}
