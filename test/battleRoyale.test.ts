@@ -163,11 +163,11 @@ test.each([
 test('troops are edited and called back from their panel, and a fallen castle gets its result', async () => {
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();
-  await tap(lord, 'Edit');
+  await tap(lord, 'order0');
   await tap(lord, 'Save');
   await sees(lord, 'Your troops are saved.');
   await sendTroop(lord, nearest(mapInfo.mapMine.values()));
-  await tap(lord, 'Recall');
+  await tap(lord, 'order0');
   await tap(lord, 'OK');
   await lord.until(() => myCastle.teams[0].state === TeamState.idle, 'the return');
   expect(royaleData().fightRecords).toEqual([]);
@@ -175,7 +175,7 @@ test('troops are edited and called back from their panel, and a fallen castle ge
   await lord.press('My castle falls');
   await sees(lord, 'Your battle is over.');
   await tap(lord, 'sureButton');
-  await tap(lord, 'Edit');
+  await tap(lord, 'order0');
   await sees(lord, 'You are out of this battle.');
 });
 

@@ -2,7 +2,7 @@ import * as rules from '../../../src/data/config/battleRoyale/rules';
 import { q_battleroyale_buffs, q_battleroyale_mine } from '../../../src/data/config/battleRoyale/tables';
 import * as wire from '../../../src/protocol/battleRoyale';
 import { guardGroup } from '../../content/battleRoyale/map';
-import { zoneNamed } from '../../content/zones';
+import { zoneId } from '../../content/zones';
 import type { Side } from '../../referee';
 import { sideOf, toldRecord } from '../matches';
 import { dismiss, eliminate, endMarch, sendHome, station } from './marches';
@@ -12,7 +12,7 @@ import { changeResource, facadeOf, heroesOf, showOf, showRemoval, tellChange } f
 // What happens when a troop arrives. Power decides a fight, with a little luck; its record is fought when it is watched.
 
 const { BuffType, PointType, TaskKind } = rules;
-const ZONE = zoneNamed('copyBattleRoyale');
+const ZONE = zoneId('copyBattleRoyale');
 const LOOT = 150;
 const BUFF_TIME = 180_000;
 const DefenderType = { player: 0, mine: 1, rogue: 2 };

@@ -41,7 +41,6 @@ async function routRogues(player: Sitter): Promise<void> {
 
 export const samples: Samples = {
   async 'the lobby'(player) {
-    royaleReq().reqBRRSeason();
     await player.until(() => royaleData().season.hasSeason, 'the season');
     royaleData().isOpenedProcess = true;
     openBattleRoyale();

@@ -57,7 +57,11 @@ export const resultViews = {
       [
         't0',
         {
-          steps: [{ child: 'score2', alpha: [0, 0], ms: 250 }],
+          steps: [
+            { child: 'score', scale: [3, 1], alpha: [0, 1], ms: 250 },
+            { child: 'score2', alpha: [0, 0], ms: 250 },
+            { child: 'score2', scale: [1, 1.6], alpha: [0.8, 0], at: 250, ms: 250 },
+          ],
         },
       ],
     ],

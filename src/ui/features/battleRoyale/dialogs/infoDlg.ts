@@ -68,5 +68,7 @@ function describe({ kind, modelId }: BattleRoyaleFightTarget): string {
     return mine ? lang('205045', rich(warpColorStr(GlobalConst.DEEP_GREEN, mine.q_collect))) : '';
   }
   const buff = tables.getBuff(modelId);
-  return buff ? `${warpColorStr(GlobalConst.ORANGE, lang('205044'))}<br>${UBB2HTML(royaleText(buff.q_describe))}` : '';
+  return buff
+    ? `${warpColorStr(GlobalConst.ORANGE, lang('205044'))}<br>${UBB2HTML(royaleText(buff.q_describe))}`
+    : '';
 }

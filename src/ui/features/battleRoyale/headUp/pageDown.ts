@@ -11,6 +11,7 @@ import { askFirst } from '../../../common/askFirst';
 import { onTap } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
+import { godItemUIFireMark } from '../../../framework/icons/marks';
 import { BattleRoyaleUtils, type TroopGods } from '../battleRoyaleUtils';
 import { playSound } from '../map/fightDisplay';
 import { MapUtils, NOWHERE, royaleData, royaleReq } from '../map/mapUtils';
@@ -83,6 +84,7 @@ function drawTeam(row: ViewOf<'TroopCom'>, index: number, team: BattleRoyaleTeam
       if (BattleRoyaleUtils.checkMayAct()) act();
     });
   row.name = `troop${index}`;
+  row.m_icon.name = `order${index}`;
   row.m_name.text = lang('115055', index + 1);
   row.m_state.text = BattleRoyaleUtils.getFightStateTxt(state);
   row.m_icon.title = lang(state === TeamState.idle ? '109032' : 'royaleRecall');
@@ -90,7 +92,8 @@ function drawTeam(row: ViewOf<'TroopCom'>, index: number, team: BattleRoyaleTeam
     if (god) godItemUI(icon, god.modelId, god.godId, null, HeroClick.none);
     else godItemUInil(icon);
     // At this size only faces can be made out.
-    icon.m_level.visible = icon.m_stars.visible = icon.m_fire.visible = false;
+    icon.m_level.visible = icon.m_stars.visible = false;
+    godItemUIFireMark(icon);
   });
   row.m_gods.items = inSlots(team?.getGods() ?? []);
   onAction(row.m_icon, () => team && editOrRecall(team, index));
