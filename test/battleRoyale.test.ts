@@ -91,8 +91,9 @@ async function sendTroop(lord: Lord, tile: Tile): Promise<void> {
 // It comes first: once a season has run, the sandbox tells of it unasked.
 test('the season is known after a change of account', async () => {
   for (const account of ['anna', 'veteran']) {
-    await play({ account });
-    expect(royaleData().season.hasSeason).toBe(true);
+    const lord = await play({ account });
+    expect(royaleData().season.hasSeason, account).toBe(true);
+    await lord.open(PageUIType.battleRoyaleShow);
   }
 });
 
@@ -164,7 +165,8 @@ test('troops are edited and called back from their panel, and a fallen castle ge
   const lord = await withCastle();
   const { myCastle, mapInfo } = royaleData();
   await tap(lord, 'order0');
-  await tap(lord, 'Save');
+  for (let troop = 1; troop < myCastle.teams.length; troop++) await tap(lord, 'Next troop');
+  await tap(lord, 'Confirm');
   await sees(lord, 'Your troops are saved.');
   await sendTroop(lord, nearest(mapInfo.mapMine.values()));
   await tap(lord, 'order0');

@@ -193,8 +193,8 @@ const plate = (width: number, height: number) =>
 export const pictures: readonly PictureRule[] = [
   [/battleroyale\/cs_(bg1|js_bg\.)/, desert],
   [/battleroyale\/cs_flow_/, name => flowStep(Number(name.slice(-1)))],
-  [/battleroyale\/cs_js_bg2/, () => plate(680, 330)],
-  [/battleroyale\/cs_js_k/, () => plate(240, 232)],
+  [/battleroyale\/cs_js_bg2/, () => plate(420, 302)],
+  [/battleroyale\/cs_js_k/, () => plate(240, 282)],
   [/battleroyale\/cs_js_g/, () => picture(460, 600, glow(230, 300, 230, '#ffe9a8', 0.7))],
   [/sys\/slz_die\./, () => icon(thing('flag', 0))],
   [/sys\/zhanmeng_icon_pm\./, () => icon(thing('cup', 0))],

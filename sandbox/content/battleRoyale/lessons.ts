@@ -20,7 +20,7 @@ const inDialog = (q_clickEventId: number, q_guideXY: string) => ({
   q_guideUIType: HAND,
   q_isUntouchable: 1,
 });
-const confirm = (click: number) => inDialog(click, '156,130');
+const confirm = (click: number) => inDialog(click, '156,170');
 const chooseTroop = inDialog(10005, '156,530');
 const attackObject = [inDialog(10004, '0,190'), chooseTroop];
 

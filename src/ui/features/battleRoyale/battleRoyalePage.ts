@@ -108,6 +108,8 @@ export class BattleRoyalePage {
     this.m_leftLog = new LeftLog(view.m_leftLog);
     this.m_leftLog2 = new LeftLog(view.m_leftLog2);
     this.m_leftLog2.setDelay(SECOND_LOG_STAY);
+    // Its lines stay so long that they would cover the map.
+    view.m_leftLog2.clip = true;
     this.m_down = new PageDown(view.m_downPanel);
     this.m_chat = new ChatHandler(view, view.m_downPanel);
     this.m_task = new TaskCom(view.m_task);

@@ -1,4 +1,5 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { fights } from '../../../core/fights';
 import { type Tile, TroopJob, tileDistance } from '../../../data/config/battleRoyale/rules';
 import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
@@ -32,10 +33,14 @@ function nearest<Thing extends { point: Tile }>(things: ReadonlyMap<bigint, Thin
   return [...things.values()].filter(distance).sort((a, b) => distance(a) - distance(b))[0];
 }
 
-async function routRogues(player: Sitter): Promise<void> {
+async function routRogues(player: Sitter, team = 0): Promise<void> {
   await onTheMap(player);
   const { myCastle, mapInfo } = royaleData();
-  royaleReq().reqReqBRTroopOpt(TroopJob.send, myCastle.teams[0].troopIdx, nearest(mapInfo.mapBuff).rogueId);
+  royaleReq().reqReqBRTroopOpt(TroopJob.send, myCastle.teams[team].troopIdx, nearest(mapInfo.mapBuff).rogueId);
+  await player.press('Crystal for my castle');
+  await player.until(() => !myCastle.canEditTeam(myCastle.teams[team].troopIdx), 'the march');
+  // Before the camera the sandbox's clock doesn't keep pace with the client's.
+  await player.press(NEXT_STAGE);
   await player.until(() => royaleData().fightRecords.length, 'the fight');
 }
 
@@ -97,8 +102,10 @@ export const samples: Samples = {
     Utils.openCityDlg();
   },
   async 'a fight in the small view'(player) {
-    await routRogues(player);
-    await player.wait(2500);
+    // A weak troop fights for longer.
+    await routRogues(player, 2);
+    await player.see('miniScene');
+    await player.wait(600);
   },
   async 'the gains'(player) {
     await routRogues(player);
@@ -110,8 +117,7 @@ export const samples: Samples = {
   },
   async 'the details of a record'(player) {
     await routRogues(player);
-    await player.tap('Records');
-    await player.tap('Details');
+    Utils.openFightDetailDlg(royaleData().fightRecords[0]);
     await player.see('Watch the fight');
   },
   async 'the situation'(player) {
@@ -131,7 +137,6 @@ export const samples: Samples = {
     await onTheMap(player);
     await player.press('My castle falls');
     await player.see('sureButton');
-    await player.wait(600);
   },
   async 'the champions'(player) {
     await onTheMap(player);
@@ -146,5 +151,12 @@ export const samples: Samples = {
     await onTheMap(player);
     await player.press('Teach me the battle of islands anew');
     await player.wait(2500);
+  },
+  async 'a replay'(player) {
+    await routRogues(player);
+    Utils.openFightDetailDlg(royaleData().fightRecords[0]);
+    await player.tap('Watch the fight');
+    await player.until(() => fights.center?.tempFight, 'the replay');
+    await player.wait(1000);
   },
 };

@@ -86,7 +86,7 @@ export const dialogViews = {
     size: [720, 1200],
     children: [
       panel,
-      ['vsBG', 'loader', { x: 10, y: 10, w: 700, h: 590, fit: 'stretch', skin: 'bare' }],
+      ['vsBG', 'loader', { x: 10, y: 10, w: 700, h: 590, fit: 'stretch', skin: 'bare', alpha: 0.12 }],
       ['camp', 'PageBattleRoyale/TargetCom', { x: 20, y: 14 }],
       ['name', 'text', { x: 250, y: 70, w: 440, h: 50, skin: 'title' }],
       ['enemy', 'PageBattleRoyale/PlayerCard', { x: 250, y: 40 }],
@@ -284,7 +284,7 @@ export const dialogViews = {
     children: [
       row,
       ['you', 'shape', { fill: true, skin: 'rowOwn' }],
-      ['rank', 'text', { x: 4, y: 20, w: 76, h: 74, skin: 'heading', size: 22, align: 'center', wrap: true }],
+      ['rank', 'text', { x: 4, y: 20, w: 76, h: 74, valign: 'middle', skin: 'heading', size: 22, align: 'center', wrap: true }],
       ['head', 'CommonCom/RoleHeadCom', { x: 84, y: 9 }],
       ['name', 'text', { x: 192, y: 6, w: 186, h: 34, skin: 'name' }],
       ['server', 'CommonCom/ServerLabelCom', { x: 192, y: 42 }],

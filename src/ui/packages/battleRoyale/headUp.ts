@@ -3,7 +3,7 @@ import { thereAndBack } from '../parts';
 import { itemRow } from '../places';
 
 /** So far does the panel of the troops slide. */
-const SLIDE = 330;
+const SLIDE = 150;
 
 /** What tells the player of his troops, his task and the events of the map. */
 export const headUpViews = {

@@ -4,7 +4,7 @@ import type { DisplayNode } from '../../../../platform/node';
 import { type Borrower, borrowers, mainPage } from '../../../main/mainPageApi';
 
 /** The chat's icons stand above the panel of the troops. */
-const LIFT = 150;
+const LIFT = 30;
 
 /** Keeps the main page's chat, and the panel of the troops, in a window above the map. */
 export class ChatHandler implements Borrower {
