@@ -33,8 +33,6 @@ texts({
   '205502': say('This battle is full.', 'Мест в этой битве нет.'),
   '205503': '{0}, ',
   '107022': say('Ranking', 'Рейтинг'),
-  '111006': say('Records of fights', 'Записи боёв'),
-  '115036': say('Situation', 'Обстановка'),
   '205015': say('Enemies on the march', 'Враги в пути'),
   '205016': say('Arrives in ', 'Прибудет через '),
   '205017': say('Mined', 'Добыто'),

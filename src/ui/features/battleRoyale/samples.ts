@@ -36,7 +36,11 @@ function nearest<Thing extends { point: Tile }>(things: ReadonlyMap<bigint, Thin
 async function routRogues(player: Sitter, team = 0): Promise<void> {
   await onTheMap(player);
   const { myCastle, mapInfo } = royaleData();
-  royaleReq().reqReqBRTroopOpt(TroopJob.send, myCastle.teams[team].troopIdx, nearest(mapInfo.mapBuff).rogueId);
+  royaleReq().reqReqBRTroopOpt(
+    TroopJob.send,
+    myCastle.teams[team].troopIdx,
+    nearest(mapInfo.mapBuff).rogueId,
+  );
   await player.press('Crystal for my castle');
   await player.until(() => !myCastle.canEditTeam(myCastle.teams[team].troopIdx), 'the march');
   // Before the camera the sandbox's clock doesn't keep pace with the client's.
