@@ -1,3 +1,4 @@
+import { DEVIL_COIN } from '../../src/data/config/devil/devilTables';
 import { GUILD_CONTRIBUTION } from '../../src/data/config/guild/guildTables';
 import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
@@ -140,6 +141,16 @@ const shops = [
     renewed: false,
     goods: [[1500450201, 1, 500, 2]],
   },
+  {
+    id: 8,
+    name: say('Devil shop', 'Лавка демонов'),
+    money: DEVIL_COIN,
+    renewed: false,
+    goods: [
+      [BREAKTHROUGH_STONE, 20, 120, 5],
+      [Box.lucky, 1, 180, 3],
+    ],
+  },
 ] as const;
 
 rows(
@@ -174,9 +185,13 @@ rows(
 );
 
 const SHOP_FUNCTION = 120;
+/** By shop, for those that a function of their own opens. */
+const ownFunctions: Readonly<Record<number, number>> = { 8: 805 };
 rows(q_shop_desc, [
   {
     q_id: 1,
-    q_desc: shops.map(({ id, name }) => `${name},shop_${id}.png,${name},0,${id},${SHOP_FUNCTION}`).join('|'),
+    q_desc: shops
+      .map(({ id, name }) => `${name},shop_${id}.png,${name},0,${id},${ownFunctions[id] ?? SHOP_FUNCTION}`)
+      .join('|'),
   },
 ]);

@@ -120,14 +120,19 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
     turn.send(new ResEndPanelItemsMsg({ panelInfo: new EndPanelItems({ endStatus, awards }), dynamicInfos }));
 }
 
+/** Zones that are joined when the troop is chosen, not before: their mode tells when they are entered. */
+export const joinedLate = new Set<number>();
+
 on(ReqSelectZoneFightGodsMsg, ({ player, send }, { zoneModelId, troopIndex }) => {
+  if (joinedLate.has(zoneModelId)) fights.delete(player);
   const gods = camp(player).troops[troopIndex] ?? [];
   const subModelId = fights.get(player)?.place ?? 0;
   // The client fights with the details of all who take part.
   const heroes = (fights.get(player)?.troops ?? [troopIndex]).flatMap(troop => troopOf(player, troop));
   for (const hero of heroes)
     if (hero && !lent(player).heroes.includes(hero)) send(new ResGodInfoMsg({ godInfo: details(hero) }));
-  send(new ResZoneFightGodsMsg({ zoneModelId, gods }), new ResEnterSglZoneMsg({ zoneModelId, subModelId }));
+  send(new ResZoneFightGodsMsg({ zoneModelId, gods }));
+  if (!joinedLate.has(zoneModelId)) send(new ResEnterSglZoneMsg({ zoneModelId, subModelId }));
   send(...(fights.get(player)?.chosen?.() ?? []));
 });
 

@@ -121,6 +121,7 @@ function effectFiles(): Files {
     ...summonEffects,
     ...voyageEffects,
     ...exploreEffects,
+    ...devilEffects,
     ...royaleEffects,
     ...holyLandEffects,
     ...altarEffects,

@@ -3,6 +3,7 @@ import './explore/adventure/advFightAdapter';
 import './hook/hookFightAdapter';
 import './modes/abyssFightAdapter';
 import './modes/compareFightAdapter';
+import './modes/devilBossFightAdapter';
 import './modes/overRoad/overRoadFightAdapter';
 import './modes/oceanBossFightAdapter';
 import './modes/guildBossFightAdapter';

@@ -12,6 +12,7 @@ import type { DialogWindowVO } from '../ui/framework/dialogVo';
 import type { DialogOptions } from '../ui/framework/openDialog';
 import type { ArgsOfDialog } from '../ui/framework/screenArgs';
 import type { BossWindows } from '../ui/framework/system/bossWindows';
+import type { DevilWindows } from '../ui/framework/system/devilWindows';
 import type { GuildWindows } from '../ui/framework/system/guildWindows';
 import type { System } from './engine';
 
@@ -106,6 +107,7 @@ export interface Services {
   /** Windows that the player's data opens when the server tells news. */
   windows: GodWindows &
     BossWindows &
+    DevilWindows &
     GuildWindows &
     CrossWindows & {
       openNewFuncDlg(row: FuncOpen, onClose: () => void): void;

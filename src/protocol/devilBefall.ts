@@ -109,3 +109,4 @@ export class NotifyFriendAskForHelpMsg extends msg(210122, { helpCall: BefallHel
 export class ReqInformCloseRemotePoolMsg extends msg(210223, {}) {}
 export class ReqTicketBuyMsg extends msg(210224, { buyCnt: i32 }) {}
 export class ReqDevilDailyTargetGetMsg extends msg(210225, { targetIdx: i32 }) {}
+export class ReqGetBefallAwardMsg extends msg(210226, { befallId: i64 }) {}

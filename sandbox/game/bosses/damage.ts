@@ -50,15 +50,19 @@ export function bossOf(group: number, level: number, factor: number) {
   };
 }
 
-/** The troop against bosses whose health is shown, or hidden. It begins as a copy of the campaign's. */
-export function bossTroops({ player, send }: Turn, kind: 'boss' | 'unknownBoss'): number[] {
-  const [index] = TroopGroup[kind];
+/** The troop against bosses whose health is shown, or hidden. */
+export function bossTroops(turn: Turn, kind: 'boss' | 'unknownBoss'): number[] {
+  return [readyTroop(turn, TroopGroup[kind][0])];
+}
+
+/** A troop that is empty becomes a copy of the campaign's. */
+export function readyTroop({ player, send }: Turn, index: number): number {
   const { troops } = camp(player);
   if (!troops[index]?.some(Boolean)) {
     troops[index] = [...troops[MAIN_TROOP]];
     send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
   }
-  return [index];
+  return index;
 }
 
 export const goodsOf = (dropId: number): Goods => q_sgl_zone_drop.get(dropId)?.q_show ?? '';

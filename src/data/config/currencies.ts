@@ -35,6 +35,7 @@ const AMOUNTS: Readonly<Record<number, (data: DataSystem) => number | bigint | u
   [-13]: data => data.PlayerNewActiveLevelDataNode.getData(),
   [-17]: data => data.SociData.m_fpPoint,
   [-18]: data => data.DevilNode.devilCoin,
+  [-19]: data => data.DevilNode.getTicketCount(),
   [-20]: data => data.GodExpeditionDataNode.godExpeditionReel,
   // Three names of the same torches.
   [-32]: data => data.AbyssNode.TorchCnt,

@@ -460,6 +460,7 @@ export const DialogWindowType = {
   // 1450 to 1499: guild war and camp war
 
   // 1500 to 1549: bosses, copies and tasks
+  DevilHitMemberDialog: 1520,
 
   // 1550 to 1599: adventure and the runner
   AdvEventDlg: 1550,

@@ -1,5 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
+import { devilViews } from './boss/devils';
 import './CommonCom';
 import { alike } from './parts';
 import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, spot } from './places';
@@ -203,48 +204,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
   },
   // The coming of the devils
 
-  BossPreviewDlg: {
-    size: [720, 1040],
-    children: [
-      ['n0', 'AppPreload/DialogDiCom', frame],
-      ['icon_attend', 'loader', { x: 30, y: 96, w: 40, h: 40, skin: 'heart' }],
-      ['bosses', 'list', { x: 26, y: 146, right: 26, bottom: 30, item: 'PageBoss/BossPreviewItem', columns: 2, gap: 12, virtual: true }],
-      ['n5', 'rich', { x: 80, y: 96, w: 600, h: 40 }],
-    ],
-  },
-  /** A devil that the player may wish for. */
-  BossPreviewItem: {
-    size: [328, 280],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['boss_icon', 'loader', { x: 16, y: 60, w: 130, h: 130, skin: 'slot' }],
-      ['name', 'text', { x: 10, y: 12, w: 308, h: 38, skin: 'name', size: 22, align: 'center' }],
-      ['n1', 'text', { x: 156, y: 66, w: 160, h: 28, skin: 'soft' }],
-      ['n2', 'rich', { x: 156, y: 98, w: 160, h: 60, size: 18, wrap: true }],
-      ['god', 'CommonCom/ItemIconCom', { x: 184, y: 150, scale: 0.72 }],
-      ['wish', 'AppPreload/Button', { center: 'x', bottom: 14, w: 200, h: 60 }],
-    ],
-    controllers: [
-      ['c1', 'locked', 'open'],
-      ['c2', '0', 'wished'],
-    ],
-    gears: [
-      { on: 'c1', page: 0, child: 'wish', set: { visible: false } },
-      { on: 'c2', page: 1, child: 'bg', set: { skin: 'rowOwn' } },
-    ],
-    transitions: [['t0', { steps: [{ child: 'boss_icon', alpha: [0, 1], ms: 300 }] }]],
-  },
-  /** The devil that was wished for. */
-  hopeBossItem: {
-    size: [260, 130],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['god', 'CommonCom/ItemIconCom', { x: 12, y: 12 }],
-      ['desc', 'rich', { x: 126, y: 10, w: 126, h: 110, size: 18, valign: 'middle', wrap: true }],
-    ],
-    controllers: [['c1', 'none', 'wished']],
-    gears: [{ on: 'c1', page: 0, child: 'god', set: { visible: false } }],
-  },
+  ...devilViews,
   /** How many of how many. */
   Count: {
     size: [130, 36],

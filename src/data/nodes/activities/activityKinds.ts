@@ -2,6 +2,7 @@
 
 export const ActivityType = {
   cashBack: 'CashBack',
+  devilShop: 'DevilBefallShop',
   homer: 'HomerEpic',
   greatGiftPack: 'GreatGiftPackAdvert',
   pushedGift: 'PushGiftPack',

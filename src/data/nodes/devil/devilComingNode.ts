@@ -1,29 +1,271 @@
-import type { BefallEntryInfo, ResDevilBefallActivityMsg } from '../../../protocol/devilBefall';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import * as wire from '../../../protocol/devilBefall';
+import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { ResEndPanelBaseMsg } from '../../../protocol/zoneFight';
-import { AwaitedNode } from '../awaitedNode';
+import { DevilComingProtoManager, DevilDialog } from '../../config/devil/devilComingProtoManager';
+import { DEVIL_COIN, DevilParam } from '../../config/devil/devilTables';
+import { q_vip } from '../../config/vipProtoManager';
+import { RoleInfo } from '../society/roleInfo';
+import { type Devil, DevilBosses, DevilState, inSeconds, isOwn, secondsUntil } from './devilBosses';
+import { DevilRoad } from './devilRoad';
 
-/** The devils that come. */
-export class DevilComingNode extends AwaitedNode {
-  readonly getDevilEndPanelBaseMsg: ResEndPanelBaseMsg | null = null;
-  /** Friends who call for help against a devil. */
-  readonly askFriendDataLen: number = 0;
-  askFriendTrigger(): void {}
-  readonly devilCoin: number = 0;
-  getActivityInfo(): ResDevilBefallActivityMsg | undefined {
-    return undefined;
+/** How the killer pool is asked for: as it is, or with more devils. */
+export const PoolRefresh = { none: 0, free: 1, paid: 2 } as const;
+export const DevilFunction = { devils: 200, building: 1147 } as const;
+
+const Prompt = { noTicket: 104004, poolIsFull: 104024 } as const;
+const USUAL_REFRESH_PRICE = 10;
+
+const tables = DevilComingProtoManager.Instance;
+
+/** What the node holds of a player beside his devils. */
+class Held {
+  m_ticketCnt = 0;
+  m_ticketBuyTime = 0;
+  nextTicketAt = 0;
+  m_hopeCnt = 0;
+  m_hopeBuyCnt = 0;
+  m_bossPoolMId = 0;
+  m_devilCoin = 0;
+  m_activityBaseData?: wire.ResDevilBefallActivityMsg;
+  m_killerPoolDailyProgress?: wire.ResDevilDailyTargetInfoMsg;
+  m_helpCallList: wire.BefallHelpCall[] = [];
+  mayAskFriendsAt = 0;
+  m_comingDevilId?: bigint;
+  m_tmpSaveEndPanelBaseMsg: ResEndPanelBaseMsg | null = null;
+}
+
+/** The devils that come: tickets, wishes, calls for help, the event, and the fight. */
+export class DevilComingNode extends DevilBosses {
+  private held = new Held();
+  private readonly road = new DevilRoad();
+
+  override init(): void {
+    super.init();
+    this.onQuietly(ResMyPlayerInfoMsg, () => this.clearAllData());
+    this.onChangeAccount(() => this.clearAllData());
+    this.on(wire.ResDevilBefallActivityMsg, message => (this.held.m_activityBaseData = message));
+    this.on(wire.ResDevilBefallActClosedMsg, () => this._activityCloseCall());
+    this.on(wire.ResDevilDailyTargetInfoMsg, message => (this.held.m_killerPoolDailyProgress = message));
+    this.on(wire.ResTriggerBefallMsg, ({ befallId }) => this._triggerComingCall1(befallId));
+    this.on(wire.ResTicketInfoMsg, ({ ticketCnt, ticketCD, buyCnt }) =>
+      this.take({ m_ticketCnt: ticketCnt, m_ticketBuyTime: buyCnt, nextTicketAt: inSeconds(ticketCD) }),
+    );
+    this.on(wire.ResWishRemainingCntMsg, ({ remainingCnt, dayBoughtCnt }) =>
+      this.take({ m_hopeCnt: remainingCnt, m_hopeBuyCnt: dayBoughtCnt }),
+    );
+    this.on(wire.ResWishBefallBossMsg, ({ poolMid }) => (this.held.m_bossPoolMId = poolMid));
+    this.on(wire.NotifyAwardReciverPanelMsg, award => services.windows.showDevilAwardWindow(award));
+    this.on(wire.NotifyFriendAskForHelpMsg, ({ helpCall }) => this.takeCalls([...this.calls, helpCall]));
+    this.on(wire.ResAskForHelpListMsg, ({ helpCalls }) => this.takeCalls(helpCalls));
+    this.on(wire.ResAskForHelpCDMsg, ({ askCD }) => (this.held.mayAskFriendsAt = inSeconds(askCD)));
+    this.onQuietly(ResCurrencyChangeMsg, ({ currencyId, num }) => {
+      if (currencyId === DEVIL_COIN) this.held.m_devilCoin = Number(num);
+    });
   }
-  getDevilBoss(_befallId: bigint): BefallEntryInfo | undefined {
-    return undefined;
+
+  override clearAllData(): void {
+    super.clearAllData();
+    this.held = new Held();
+    this.road.forget();
+    this._setRedPointNum();
   }
+
+  get devilCoin(): number {
+    return this.held.m_devilCoin;
+  }
+
+  // tickets
+
   getTicketCount(): number {
-    return 0;
+    return this.held.m_ticketCnt;
   }
+
   /** Seconds until the next ticket. */
   getTicketLeftTime(): number {
-    return 0;
+    return secondsUntil(this.held.nextTicketAt);
   }
-  reqAddTicket(): void {}
+
+  checkTicket(showTip = true): boolean {
+    if (showTip && this.getTicketCount() <= 0) services.showPrompt(Prompt.noTicket);
+    return this.getTicketCount() > 0;
+  }
+
+  reqAddTicket(): void {
+    const bought = this.held.m_ticketBuyTime;
+    const allowed = (ownVip()?.q_buyBefallBoss ?? 0) - bought;
+    if (!(allowed > 0)) {
+      services.windows.offerVipForMore();
+      return;
+    }
+    const prices = Array.from(
+      { length: allowed },
+      (_, k) => tables.getTickCost() + (bought + k) * tables.getTickCostPrice(),
+    );
+    services.windows.offerDevilTickets(prices, buyCnt => {
+      if (buyCnt >= 1 && buyCnt <= allowed) this.send(new wire.ReqTicketBuyMsg({ buyCnt }));
+      else services.windows.offerVipForMore();
+    });
+  }
+
+  // wishes
+
+  get wishBossMId(): number {
+    return this.held.m_bossPoolMId;
+  }
+  get remainingCnt(): number {
+    return this.held.m_hopeCnt;
+  }
+  get hopeBuyCnt(): number {
+    return this.held.m_hopeBuyCnt;
+  }
+  /** As many a day as there are prices. */
+  get hopeCanBuyCnt(): number {
+    return Math.max(tables.getHopeBuyCntPrices().length - this.hopeBuyCnt, 0);
+  }
+
+  reqSetWishBefallBoss(poolMid: number): void {
+    this.send(new wire.ReqWishBefallBossMsg({ poolMid }));
+  }
+
+  reqBuyWishCharges(buyCnt: number): void {
+    this.send(new wire.ReqWishChargesBuyMsg({ buyCnt }));
+  }
+
+  reqComingDevil(): void {
+    this.send(new wire.ReqTriggerBefallMsg());
+  }
+
+  /** The devil whose arrival is still to be shown. */
+  getComingDevil(): Devil | undefined {
+    return this.getDevilBoss(this.held.m_comingDevilId ?? 0n);
+  }
+
+  resetComingDevil(): void {
+    this.held.m_comingDevilId = undefined;
+  }
+
+  // the event
+
+  getActivityInfo(): wire.ResDevilBefallActivityMsg | undefined {
+    return this.held.m_activityBaseData;
+  }
+
+  getKillerPoolDailyProgress(): wire.ResDevilDailyTargetInfoMsg | undefined {
+    return this.held.m_killerPoolDailyProgress;
+  }
+
+  reqKillerPoolBossInfo(reflash: number): void {
+    if (reflash === PoolRefresh.free && this.getKillerPoolCD() > 0) {
+      const price = tables.number(DevilParam.refreshPrice, USUAL_REFRESH_PRICE);
+      services.windows.confirmDiamonds(lang('101029', price), price, lang('refresh'), () =>
+        this.reqKillerPoolBossInfo(PoolRefresh.paid),
+      );
+    } else if (
+      this.m_killerTmpDevilInfos.size >= tables.number(DevilParam.mostKillers, Number.POSITIVE_INFINITY)
+    )
+      services.showPrompt(Prompt.poolIsFull);
+    else this.send(new wire.ReqRemoteBefallPoolMsg({ reflash }));
+  }
+
+  // friends
+
+  /** Friends who call for help against a devil. */
+  get askFriendDataLen(): number {
+    return this.calls.length;
+  }
+
+  /** Offers the call that has waited longest. */
+  askFriendTrigger(): void {
+    const [call, ...later] = this.calls;
+    this.held.m_helpCallList = later;
+    tellOfCalls();
+    if (!call) return;
+    const args = { befallId: call.befallInfo.befallId, friendName: new RoleInfo(call.role).name };
+    services.openDialog(DevilDialog.friendCall, { args, isModal: true });
+  }
+
   /** Seconds until friends may be asked again. */
-  readonly askFriendCD: number = 0;
-  reqAskFriend(_befallId: bigint): void {}
+  get askFriendCD(): number {
+    return secondsUntil(this.held.mayAskFriendsAt);
+  }
+
+  reqAskFriend(befallId: bigint): void {
+    this.send(new wire.ReqAskForHelpMsg({ befallId }));
+  }
+
+  // the fight
+
+  reqJoinBefall(befallId: bigint, zoneModelId: number, isAgain = false): void {
+    this.held.m_tmpSaveEndPanelBaseMsg = null;
+    this.road.join(befallId, zoneModelId, isAgain);
+  }
+
+  reqReJoinBefall(): void {
+    this.road.rejoin();
+  }
+
+  /** The troop has fallen. The result comes with the server's end panel. */
+  _onBossFightFinish(befallId: bigint): void {
+    this.reqHitMember(befallId);
+  }
+
+  get getDevilEndPanelBaseMsg(): ResEndPanelBaseMsg | null {
+    return this.held.m_tmpSaveEndPanelBaseMsg;
+  }
+
+  setDevilEndPanelBaseMsg(panel: ResEndPanelBaseMsg): void {
+    this.held.m_tmpSaveEndPanelBaseMsg = panel;
+  }
+
+  reqGetBefallAward(befallId: bigint): void {
+    this.send(new wire.ReqGetBefallAwardMsg({ befallId }));
+  }
+
+  protected _setRedPointNum(): void {
+    const hasTickets = this.getTicketCount() > 0;
+    const held = hasTickets ? [...this.m_bossInfos.values()] : [];
+    const pool = hasTickets && this.m_isBecomeKiller ? [...this.m_killerTmpDevilInfos.values()] : [];
+    const rewards = [...held, ...pool].filter(({ state }) => state === DevilState.killed).length;
+    const count = rewards + Number(hasTickets && this.hasNewFriendBoss);
+    const shown = count || held.some(isOwn) ? count : this.remainingCnt;
+    services.data.RPData.clientSetRP(DevilFunction.devils, shown, DevilFunction.building);
+  }
+
+  private take(news: Partial<Held>): void {
+    Object.assign(this.held, news);
+    this._setRedPointNum();
+  }
+
+  private _triggerComingCall1(befallId: bigint): void {
+    this.held.m_comingDevilId = befallId;
+    if (this.getComingDevil()) services.openDialog(DevilDialog.announcement, { isModal: true });
+  }
+
+  private _activityCloseCall(): void {
+    for (const { befallId } of this.getKillerBoss()) this.removeDevilInfo(befallId);
+    this.m_killerTmpDevilInfos.clear();
+    this.m_isBecomeKiller = false;
+    this.held.m_activityBaseData = this.held.m_killerPoolDailyProgress = undefined;
+    this._bossInfosCall([]);
+  }
+
+  /** Those whose devil is still there. */
+  private get calls(): wire.BefallHelpCall[] {
+    return this.held.m_helpCallList.filter(call => this.getDevilBoss(call.befallInfo.befallId));
+  }
+
+  private takeCalls(calls: readonly wire.BefallHelpCall[]): void {
+    this.held.m_helpCallList = [...new Map(calls.map(call => [call.befallInfo.befallId, call])).values()];
+    this._bossInfosCall(
+      calls.map(call => call.befallInfo).filter(devil => !this.getDevilBoss(devil.befallId)),
+    );
+    tellOfCalls();
+  }
 }
+
+const ownVip = () => q_vip.find(services.data.CharactorInfo?.vipLv);
+const tellOfCalls = () => MsgDispatcher.Instance.sendEvent(Message.DEVIL_FRIEND_CALL);

@@ -1,3 +1,5 @@
+import { DevilComingProtoManager } from '../../../data/config/devil/devilComingProtoManager';
+import { DEVIL_TICKET } from '../../../data/config/devil/devilTables';
 import { ItemUtils } from '../../../data/itemUtils';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -7,11 +9,9 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import { ResTicketInfoMsg } from '../../../protocol/devilBefall';
 import { godItemUI } from '../../framework/icons/heroIcon';
 import { setTextScale } from '../../framework/utils/styling';
-import { awaited } from './awaited';
 import { Panel, panelOf } from './panels';
 import { WindowPart } from './windowPart';
 
-const TICKET = -19;
 const CURRENCY_PROPERTY = 1000000;
 const CALL_TOO_SOON = 104023;
 const NAME_WIDTH = 178;
@@ -34,7 +34,7 @@ export class DevilPanel extends WindowPart {
     const { m_devil } = this.ui;
     m_devil.visible = panelOf(this.opening) === Panel.devil;
     if (!m_devil.visible) return;
-    m_devil.m_ticket.m_icon.url = ItemUtils.GetItemIconId(TICKET);
+    m_devil.m_ticket.m_icon.url = ItemUtils.GetItemIconId(DEVIL_TICKET);
     this.drawGodTip(favouredInEvent() ?? favouredAgainst(this.opening.args.boss?.uniqueId));
     this.tick();
   }
@@ -57,7 +57,7 @@ export class DevilPanel extends WindowPart {
     const { visible, m_ticket, m_time_s, m_callFriend } = this.ui.m_devil;
     if (!visible) return;
     const { DevilNode } = services.data;
-    const most = awaited.DevilComingProtoManager.getTickMax();
+    const most = DevilComingProtoManager.Instance.getTickMax();
     m_ticket.m_num.html = UBB2HTML(`[color=#00FF00]${DevilNode.getTicketCount()}[/color]/${most}`);
     m_time_s.m_title.text = secondToTimeStr(DevilNode.getTicketLeftTime());
     m_callFriend.title = cooldown() > 0 ? secondToTimeStr(cooldown()) : lang('troopCallFriends');
@@ -83,11 +83,11 @@ function favouredInEvent(): FavouredGod | undefined {
 function favouredAgainst(devilId: bigint | undefined): FavouredGod | undefined {
   const poolId = devilId ? (services.data.DevilNode.getDevilBoss(devilId)?.poolMid ?? 0) : 0;
   if (poolId <= 0) return undefined;
-  const [god] = split(awaited.DevilComingProtoManager.getBossByPool(poolId)?.q_enemy_god, ';');
+  const [god] = split(DevilComingProtoManager.Instance.getBossByPool(poolId)?.q_enemy_god, ';');
   return [Number(god), lang('201002'), lang('201003')];
 }
 
 function bonus(property: number, rate = 0): string {
   if (rate <= 0) return '';
-  return `${awaited.DevilComingProtoManager.getFightProperty(property)?.q_property_name ?? ''}${rate / 100}%`;
+  return `${DevilComingProtoManager.Instance.getFightProperty(property)?.q_property_name ?? ''}${rate / 100}%`;
 }

@@ -15,6 +15,7 @@ import { closeDialogByType } from '../utils/uiNav';
 import * as openers from '../utils/uiOpeners';
 import { bossWindows } from './bossWindows';
 import { crossWindows } from './crossWindows';
+import { devilWindows } from './devilWindows';
 import { guildWindows } from './guildWindows';
 
 /** The windows that the player's data opens when the server tells news. */
@@ -22,6 +23,7 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...openers,
   ...bossWindows,
   ...crossWindows,
+  ...devilWindows,
   ...guildWindows,
   getWarResultVO,
   showVipLevelTip,

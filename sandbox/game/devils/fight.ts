@@ -1,0 +1,115 @@
+import { DEVIL_COIN } from '../../../src/data/config/devil/devilTables';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { EndStatus } from '../../../src/data/zoneFights/endPanels';
+import * as wire from '../../../src/protocol/devilBefall';
+import * as zone from '../../../src/protocol/zoneFight';
+import { Box } from '../../content/boxes';
+import { devilPrompts } from '../../content/devils';
+import { zoneId } from '../../content/zones';
+import { expectFight, joinedLate } from '../fights';
+import { refuse } from '../guild/guilds';
+import { on, type Turn } from '../handlers';
+import type { Player } from '../player';
+import { give } from '../wallet';
+import {
+  type Devil,
+  dismiss,
+  findDevil,
+  hpOf,
+  hunt,
+  hurt,
+  isKiller,
+  membersOf,
+  monsterOf,
+  rowOf,
+  tables,
+  today,
+} from './devils';
+import { awardsOf } from './event';
+
+const POINTS_OF_A_FIGHT = 10;
+const PIECES = 5;
+const Coins = { base: 40, killer: 120, eachFight: 10 } as const;
+const CHEST = `${Box.lucky},1`;
+
+const attempts = new WeakMap<Player, Devil>();
+
+joinedLate.add(zoneId('copyLowBefall')).add(zoneId('copyHighBefall'));
+
+on(wire.ReqJoinBefallMsg, (turn, { befallId }) => {
+  const { player, send } = turn;
+  const devil = findDevil(turn, befallId);
+  if (!devil || hpOf(devil) <= 0) return refuse(turn, devilPrompts.isGone);
+  if (hunt(player).tickets < 1) return refuse(turn, devilPrompts.noTicket);
+  const zoneModelId = rowOf(devil).q_zoneid;
+  const { model, level, factor, maxHp } = monsterOf(devil);
+
+  const start = () => {
+    hunt(player).tickets--;
+    if (isKiller(devil)) today(turn).points += POINTS_OF_A_FIGHT;
+    attempts.set(player, devil);
+    return new wire.ResEntryInfoJoinCntChangeMsg({ befallId, joinCnt: ++devil.joins });
+  };
+  const begin = () => {
+    const monCombinMId = new zone.MonCombinMId({ monModelId: model, lvAttrId: level, zoneFactorId: factor });
+    const life = { maxHp: BigInt(maxHp), hp: BigInt(hpOf(devil)) };
+    const sglmonWithHp = [new zone.SglMonWithHpInfo({ monsterId: befallId, monCombinMId, ...life })];
+    return [start(), membersOf(turn, devil), new zone.ResGenSglMonWithHpMsg({ sglmonWithHp })];
+  };
+  // A fight that is skipped takes half of its life.
+  const serve = (later: Turn) => {
+    later.send(start());
+    hurt(later, devil, player, Math.ceil(maxHp / 2));
+    end(later);
+  };
+  const fight = { zone: zoneModelId, place: 0, begin, serve, stop: end, timeOver: end, win: () => '' };
+  expectFight(player, fight, [TroopIndex.devil]);
+  send(new zone.ResEnterSglZoneMsg({ zoneModelId }));
+});
+
+on(zone.ReqSglHurtMonsterMsg, (turn, { dmgCnt }) => {
+  const devil = attempts.get(turn.player);
+  if (!devil) return;
+  hurt(turn, devil, turn.player, Number(dmgCnt));
+  if (hpOf(devil) <= 0) end(turn);
+});
+
+function end({ player, send }: Turn): void {
+  const devil = attempts.get(player);
+  if (!devil) return;
+  attempts.delete(player);
+  const status = hpOf(devil) > 0 ? EndStatus.lost : EndStatus.won;
+  const panelInfo = new zone.BaseEndPanelStatus({ status, zoneModelId: rowOf(devil).q_zoneid });
+  send(new zone.ResEndPanelBaseMsg({ panelInfo }));
+}
+
+on(wire.ReqReadyFightPanelMsg, (turn, { befallId }) => {
+  const devil = findDevil(turn, befallId);
+  turn.send(devil ? membersOf(turn, devil) : new wire.ResReadyFightPanelMsg({ befallId }));
+});
+
+on(wire.ReqGetBefallAwardMsg, (turn, { befallId }) => {
+  const devil = findDevil(turn, befallId);
+  if (!devil || hpOf(devil) > 0) return refuse(turn, devilPrompts.isGone);
+  const isFinder = devil.owner === turn.player.id;
+  const [row, pool] = [tables.getNormalBoss(devil.model), tables.getBossByPool(devil.pool)];
+  const own = isFinder ? row?.q_participation_award : row?.q_participation_award_other;
+  const goods = [own, pool && `${pool.q_god_debris},${PIECES}`].filter(Boolean).join(';');
+  const baseCoin = isKiller(devil) ? Coins.killer * devil.level : Coins.base;
+  const attempCoin = Coins.eachFight * devil.joins;
+  const coins = `${DEVIL_COIN},${baseCoin + attempCoin}`;
+  const chest = isFinder ? CHEST : '';
+  const rank = membersOf(turn, devil).members.find(({ roleId }) => roleId === turn.player.id)?.rank;
+  dismiss(turn, devil);
+  for (const part of [goods, coins, chest]) if (part) give(turn, part);
+  turn.send(
+    new wire.NotifyAwardReciverPanelMsg({
+      rank,
+      baseCoin,
+      attempCoin,
+      reciverItems: awardsOf(goods || coins),
+      chestType: Number(isFinder),
+      chestItems: chest ? awardsOf(chest) : [],
+    }),
+  );
+});

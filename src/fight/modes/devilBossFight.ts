@@ -1,0 +1,263 @@
+import { CopyTypeName } from '../../data/config/copyTypeName';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { DevilComingProtoManager } from '../../data/config/devil/devilComingProtoManager';
+import { DevilParam, type PoolRow } from '../../data/config/devil/devilTables';
+import { showResultDialog, warResult } from '../../data/zoneFights/warResult';
+import { H5Console } from '../../framework/h5Console';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
+import { lang } from '../../framework/utils/lang';
+import { numberPairs } from '../../framework/utils/text';
+import { clock } from '../../platform/clock';
+import {
+  ResMemBefallFInfoParamChangeMsg,
+  ResMemFightInfoAddMsg,
+  ResMemInfoParamChangeMsg,
+  ResReadyFightPanelMsg,
+} from '../../protocol/devilBefall';
+import {
+  ReqCountDownOverSglZoneMsg,
+  ReqSglHurtMonsterMsg,
+  ReqSglZoneFailMsg,
+  ResEndPanelBaseMsg,
+  type ResGenSglMonWithHpMsg,
+  type SglMonWithHpInfo,
+} from '../../protocol/zoneFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { Status706 } from '../rules/statuses/status706';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+import { makeEnemy } from '../zone/enemyTeam';
+import { DevilRanking } from './devilRanking';
+
+export type OnDevilFinish = (isWon: boolean, injuries: ShowRecord[]) => void;
+
+/** Milliseconds between two reports of damage and two looks at the ranking, and for which the result is waited for. */
+const UPLOAD_PERIOD = 5000;
+const RANKING_PERIOD = 1000;
+const RESULT_PATIENCE = 10_000;
+const FootLightStyle = { plain: 1, weakened: 2 } as const;
+const ALONE = { isBoss: true, beginX: 0, beginZ: 0, allNumber: 1, index: 1, randomType: 1 } as const;
+const MEMBER_NEWS = [
+  ResReadyFightPanelMsg,
+  ResMemInfoParamChangeMsg,
+  ResMemBefallFInfoParamChangeMsg,
+  ResMemFightInfoAddMsg,
+] as const;
+
+const hub = MsgDispatcher.Instance;
+const tables = DevilComingProtoManager.Instance;
+const devils = () => services.data.DevilNode;
+
+/** One attempt at a devil whom many hit in turn. The server keeps its hit points, and ends the fight. */
+export class DevilBossFight extends CopyFight {
+  static readonly EXTRA_ATTR_ALL_addDmgAdd = 0;
+
+  _boss: Player3D | null = null;
+  ranking = new DevilRanking(0);
+  /** Damage that the server hasn't been told of. */
+  private _tempInjure = 0;
+  private m_devilId = 0n;
+  private monsters: readonly SglMonWithHpInfo[] = [];
+  private _onFinish?: OnDevilFinish;
+  private m_poolCfg?: PoolRow;
+  /** The server has been told how it ended: what dies later changes nothing. */
+  private isDecided = false;
+
+  setCopyInfo(befallId: bigint, { sglmonWithHp }: ResGenSglMonWithHpMsg, onFinish: OnDevilFinish) {
+    this.m_devilId = befallId;
+    this.monsters = sglmonWithHp;
+    this._onFinish = onFinish;
+    this.m_poolCfg = tables.getBossByPool(devils().getDevilBoss(befallId)?.poolMid || undefined);
+    // already now: somebody else may kill the devil while the scene loads
+    hub.addNetListen(this, this._fightEndCall, ResEndPanelBaseMsg);
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.isDecided) return;
+    const { page } = fightScreen;
+    this.ranking = new DevilRanking(tables.getBossMaxHP(this.m_devilId));
+    this.refreshRound();
+    this.updateGodInfo(true);
+    this.startUpdateUIHp();
+    hub.addNetListen(this, this._hitBossMemInfoCall, ...MEMBER_NEWS);
+    page.setLeaveDialogTxt(null, lang('102151'));
+    if (tables.getParam(DevilParam.fightSeconds))
+      this.beginUILimitTime(tables.number(DevilParam.fightSeconds));
+    this.honourEventGod();
+    this._hitBossMemInfoCall();
+    page.setListTitle(lang('hurtRank'), lang('102174'));
+    super.beginFight();
+    page.dragonSkill.showAll();
+  }
+
+  override onPeopleBeInjure(fighter: Player3D, damage: number) {
+    super.onPeopleBeInjure(fighter, damage);
+    if (fighter.teamID !== TEAM_ENEMY || fighter.isPhantom || fighter.isPetBB) return;
+    this._tempInjure += damage;
+    this.ranking.m_totalInjure += damage;
+  }
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.removePlayer(fighter);
+    this.checkFightOver();
+  }
+
+  override checkFightOver() {
+    // with the next frame: the blow that has killed may not be counted yet
+    if (!this.isDeleted) clock.once(1, this, this.judge);
+  }
+
+  override onUILimitTimeOver() {
+    if (this.isDecided) return;
+    this.awaitResult();
+    this.sendEndRecord(EndType.other);
+    this.autoUploadBossInjure();
+    hub.sendNetData(new ReqCountDownOverSglZoneMsg());
+    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+  }
+
+  override onBeforeLeave() {
+    this.autoUploadBossInjure();
+    this.awaitResult();
+  }
+
+  override onAfterLeave() {
+    services.windows.openDevilPage();
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    hub.removeNetListen(this);
+    fightScreen.page.setLeaveDialogTxt(null, null);
+    if (!this._boss?.isDeleted) this._boss?.onDelete();
+    super.onDelete();
+  }
+
+  private refreshRound() {
+    this.countHpMaxTeam1();
+    for (const monster of this.monsters) this.makeBoss(monster);
+    clock.loop(UPLOAD_PERIOD, this, this.autoUploadBossInjure);
+    clock.loop(RANKING_PERIOD, this, this._updateRankData);
+  }
+
+  private makeBoss({ monCombinMId: key, hp, maxHp }: SglMonWithHpInfo) {
+    const boss = makeEnemy(this, key.monModelId, key.lvAttrId, key.zoneFactorId, ALONE);
+    if (!boss) return;
+    this.addPlayer(boss);
+    boss.initLogicFSM();
+    boss.setHpData(Number(maxHp));
+    boss.setHp(Number(hp));
+    this.setHpMaxTeam2(Number(maxHp));
+    this.setFightMaxHpCountByHp(Number(maxHp));
+    const row = boss.getMonsterCfg();
+    if (row) fightScreen.page.setEnemyName(row.q_name);
+    else H5Console.error(`The devil ${key.monModelId} has no row`);
+    this._boss = boss;
+    boss.getFootLight().showFootLightBoss(FootLightStyle[this.handleBossDeBuff(boss) ? 'weakened' : 'plain']);
+  }
+
+  /** A devil that was wished for fears one god. */
+  private handleBossDeBuff(boss: Player3D): boolean {
+    if (!this.m_poolCfg) return false;
+    const [[feared] = [], buffs = []] = numberPairs(this.m_poolCfg.q_enemy_god);
+    const gods = this.getPlayerManager().getAllTeamPlayer(TEAM_MY, true, false, false);
+    if (!gods.some(god => god.getFightData().tsModelID === feared)) return false;
+    for (const id of buffs) {
+      if (!D3ProtoManager.Instance.getBuffsProto(id)) return false;
+      Status706.handleSingleBuffToTarget(id, boss, boss, boss);
+      H5Console.log(`The devil gets the buff ${id}`);
+    }
+    return true;
+  }
+
+  private honourEventGod() {
+    const event = devils().getActivityInfo();
+    const isEventGod = (id: bigint) => services.data.GodData.getGodPicInfo(id)?.modelId === event?.actGod;
+    if (!event || !this._godInfo?.gods.some(isEventGod)) return;
+    const { specialAttFlag, attParams } = event.specialAttr;
+    if (specialAttFlag !== DevilBossFight.EXTRA_ATTR_ALL_addDmgAdd) return;
+    for (const fighter of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, true, true, true))
+      fighter.getFightData().addDmgAdd += attParams[0] ?? 0;
+  }
+
+  private autoUploadBossInjure() {
+    if (this.isDeleted || this._tempInjure <= 0) return;
+    this.sendFightTempCheckInfo();
+    const dmgCnt = BigInt(Math.ceil(this._tempInjure));
+    this._tempInjure = 0;
+    const dmgMonsterId = this.monsters[0]?.monsterId;
+    hub.sendNetData(new ReqSglHurtMonsterMsg({ dmgMonsterId, dmgCnt, duration: UPLOAD_PERIOD }));
+    H5Console.log(`${dmgCnt} damage to the devil is reported`);
+  }
+
+  private _hitBossMemInfoCall() {
+    this.ranking.takeMembers(devils().getHitMember(this.m_devilId));
+    fightScreen.page.setInjureRank(this.ranking.m_rankList);
+  }
+
+  private _updateRankData() {
+    this.ranking.updateOwnRow();
+    fightScreen.page.setInjureRank(this.ranking.m_rankList);
+  }
+
+  private judge() {
+    if (this.isDecided || this.m_checkedFightOver) return;
+    this.autoUploadBossInjure();
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length > 1) return;
+    this.awaitResult();
+    if (teams[0] !== TEAM_ENEMY) {
+      this.sendEndRecord(EndType.won);
+      return;
+    }
+    this.sendFightEndCheckInfoOnCopy();
+    this.sendEndRecord(EndType.other);
+    hub.sendNetData(new ReqSglZoneFailMsg());
+    this.stopUILimitTime();
+    this.onFightOver();
+    this._onFinish?.(false, this.buildInjureRecord());
+  }
+
+  private sendEndRecord(endType: number) {
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, endType);
+  }
+
+  private awaitResult() {
+    this.isDecided = true;
+    clock.once(RESULT_PATIENCE, this, this.endWithoutResult);
+  }
+
+  private endWithoutResult() {
+    this.delayFightOver(true, 0);
+    this.onAfterLeave();
+  }
+
+  private _fightEndCall(panel: ResEndPanelBaseMsg) {
+    devils().setDevilEndPanelBaseMsg(panel);
+    this.onBossDie(panel);
+  }
+
+  private onBossDie(panel: ResEndPanelBaseMsg) {
+    if (this.isDeleted) return;
+    this.isDecided = true;
+    hub.removeNetListen(this, this._fightEndCall);
+    clock.clear(this, this.endWithoutResult);
+    clock.clear(this, this.autoUploadBossInjure);
+    this.stopUILimitTime();
+    const injuries = this.buildInjureRecord();
+    if (this._boss && !this._boss.isDeleted) {
+      this._boss.setHp(0);
+      this.removePlayer(this._boss);
+    }
+    this.onFightOver();
+    const others = { enemy: CopyUtil.getEnemyByShowRecord(injuries) };
+    const result = warResult(CopyTypeName.copyHighBefall, panel, injuries, others);
+    showResultDialog(result, services.windows.openDevilPage);
+  }
+}

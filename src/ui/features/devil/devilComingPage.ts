@@ -1,0 +1,219 @@
+import { ResPath } from '../../../core/resPath';
+import { SoundType } from '../../../core/soundType';
+import { point3 } from '../../../d3/ui/stageCamera';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { VipProtoManager } from '../../../data/config/vipProtoManager';
+import { getGodProto } from '../../../data/gods/godRules';
+import { ItemUtils } from '../../../data/itemUtils';
+import { type Devil, DevilState, FRIENDS, isOwn } from '../../../data/nodes/devil/devilBosses';
+import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { fillZero } from '../../../framework/utils/text';
+import { getDate1, getDate2 } from '../../../framework/utils/times';
+import * as wire from '../../../protocol/devilBefall';
+import { ReqRelationListMsg, ResAddRelationMsg, ResDeleteRelationMsg } from '../../../protocol/relations';
+import type { BossView } from '../../common/bosses/damageRow';
+import { BatchTips3Param, batchHandleTips03 } from '../../framework/alerts';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { openDialog } from '../../framework/openDialog';
+import { page } from '../../framework/page';
+import { PageUIType } from '../../framework/pageUIType';
+import { canPay } from '../../framework/utils/costs';
+import { link_Click } from '../../framework/utils/links';
+import { showVipLevelTip } from '../../framework/utils/openings';
+import { PageBoss } from '../../packages/PageBoss';
+import { DevilList } from './devilList';
+import {
+  DEVIL_NEWS,
+  DIAMONDS,
+  devils,
+  drawTickets,
+  LAMP,
+  LIST_PERIOD,
+  pictureOf,
+  SECOND,
+  tables,
+} from './parts';
+
+const View = layout(PageBoss, 'DevilMain', {
+  mask: 'm_mask',
+  tickets: 'm_ticket',
+  nextTicket: 'm_cd',
+  eventLabel: 'm_n2',
+  period: 'm_time',
+  shop: 'm_n39',
+  empty: 'm_empty',
+  list: 'm_list',
+  lamp: 'm_hope',
+  wished: 'm_hopeBoss',
+  wish: 'm_hopeBtn',
+  wishes: 'm_n41',
+  pool: 'm_bt_unrivaled',
+  friends: 'm_bt_friend',
+  content: 'm_type',
+  state: 'm_state',
+});
+
+const SHOP_FUNCTION = 805;
+const GUIDE_WISH = 100077;
+const HAS_A_DEVIL = 104026;
+const IDLE_EFFECT = 'UIEffect_shendeng_idle';
+
+/** The devils of the player and of his friends, and the lamp that calls one. */
+export class DevilComingPage extends page(View) {
+  private list!: DevilList;
+  private scene!: UI3DScene;
+  private isDirty = false;
+
+  initLogic() {
+    const { ui } = this;
+    ui.mask.url = `${ResPath.CommonUIPath}bg002_black.png`;
+    ui.lamp.m_n0.url = pictureOf(LAMP);
+    ui.wish.title = lang('101066');
+    ui.friends.title = lang('101065');
+    ui.pool.title = lang('devilPool');
+    ui.eventLabel.text = lang('devilEvent');
+    ui.empty.text = lang('devilNone');
+    ui.wished.m_desc.text = lang('101030');
+    ui.shop.title = q_funcopen_ProtoManger.Instance.getTitleDates(SHOP_FUNCTION).title;
+    this.scene = new UI3DScene(ui.lamp.m_n2);
+    this.list = new DevilList(ui.list, {
+      isFull: true,
+      round: percent => GameUtils.toFixed(percent, 1, 1),
+      devils: listedDevils,
+    });
+
+    this.click(ui.pool, () => openDialog(Type.DevilComingWarriorsDialog, null, { isModal: true }));
+    this.click(ui.friends, () => openDialog(Type.FriendBossWindow, null, { isModal: true }));
+    this.click(ui.wished, () => openDialog(Type.DevilBossPreDlg, null, { isModal: true }));
+    this.click(ui.shop, () => link_Click(`Panel_${SHOP_FUNCTION}`, PageUIType.devil));
+    this.click(ui.tickets, () => devils().reqAddTicket());
+    this.click(ui.wish, this.makeWish);
+    this.click(ui.wishes, _buyHopeCntDlg);
+
+    for (const news of DEVIL_NEWS) this.listen(news, () => (this.isDirty = true));
+    this.listen(wire.ResDevilBefallActivityMsg, this.drawEvent);
+    this.listen(wire.ResDevilBefallActClosedMsg, this.drawEvent);
+    this.listen(wire.ResTicketInfoMsg, this.tick);
+    this.listen(wire.ResWishRemainingCntMsg, this._updateHopeCnt);
+    this.listen(wire.ResWishBefallBossMsg, this._setHopeBossInfo);
+    for (const news of [ResAddRelationMsg, ResDeleteRelationMsg]) this.listen(news, this.drawRedPoints);
+    this.listen(services.data.onFuncOpenChange, this.drawRedPoints);
+    this.listen(services.data.onRPDataChange, this.drawRedPoints);
+    this.every(LIST_PERIOD, () => this.isDirty && this._updateBossList());
+    this.every(SECOND, this.tick);
+  }
+
+  onDisplay() {
+    // whose devils are those of friends, only their list tells
+    if (!services.data.SociData.getDataByType(FRIENDS))
+      this.MsgDispatcher.sendNetData(new ReqRelationListMsg());
+    this.ui.content.selectedPage = 'unknown';
+    this._updateBossList();
+    this.drawEvent();
+    this._updateHopeCnt();
+    this._setHopeBossInfo();
+    this.tick();
+  }
+
+  onRemove() {
+    this.scene.clearEffect();
+  }
+
+  private tick() {
+    drawTickets(this.ui.tickets, this.ui.nextTicket);
+    this.list.tick();
+  }
+
+  private _updateBossList() {
+    const { content, lamp } = this.ui;
+    this.isDirty = false;
+    this.list.rebuild();
+    const isEmpty = !this.list.shown.length;
+    if (!isEmpty) this.scene.clearEffect();
+    else if (content.selectedPage !== 'empty')
+      this.scene.loadEffectAtSprite(IDLE_EFFECT, lamp.m_n2, { x: -36, y: -225 }, point3(1, 1, 1));
+    content.selectedPage = isEmpty ? 'empty' : 'listed';
+    this.drawRedPoints();
+  }
+
+  private drawEvent() {
+    const event = devils().getActivityInfo();
+    this.ui.state.selectedPage = event ? 'event' : 'plain';
+    if (!event) return;
+    drawDate(this.ui.period.m_start, getDate1(event.begin));
+    drawDate(this.ui.period.m_end, getDate2(event.end));
+  }
+
+  private drawRedPoints() {
+    const { friends, pool, shop } = this.ui;
+    friends.m_rp.visible = devils().hasNewFriendBoss;
+    pool.m_rp.visible = devils()
+      .getKillerBoss()
+      .some(({ state }) => state === DevilState.killed);
+    shop.visible = services.data.FuncOpenData.funcHasOpen(SHOP_FUNCTION);
+  }
+
+  private _setHopeBossInfo() {
+    const { m_god, m_c1 } = this.ui.wished;
+    const god = getGodProto(tables.getBossPreCfg(devils().wishBossMId)?.q_addgod);
+    m_c1.selectedPage = god ? 'wished' : 'none';
+    if (god) m_god.url = ResPath.get_God_Head(god.q_icon);
+  }
+
+  private _updateHopeCnt() {
+    const left = devils().remainingCnt;
+    const daily = VipProtoManager.Instance.getDevilHopeCnt() + tables.getInitFreeHopeCnt();
+    this.ui.wishes.m_n1.ubb = `${lang('107184')} [color=${left > 0 ? '#00FF00' : '#FF0000'}]${left}[/color]/${daily}`;
+  }
+
+  private makeWish() {
+    neighbours.guide?.triggerGuideByCodeModel(GUIDE_WISH);
+    if (devils().isMyBossInNormal(services.data.CharactorInfo.personId)) services.showPrompt(HAS_A_DEVIL);
+    else if (devils().remainingCnt <= 0) _buyHopeCntDlg();
+    else {
+      this.MsgDispatcher.sendEvent(Message.Play_Sound, SoundType.GJUP);
+      openDialog(Type.DevilHopeEffectDlg, null, { isModal: true });
+    }
+  }
+}
+
+/** Each once: a friend's devil is a normal one too. */
+function listedDevils(): Devil[] {
+  const node = devils();
+  return [...new Set([...node.getNormalBoss(), ...node.getFriendBoss()])].sort(
+    (a, b) => node.bossSort(a, b) || Number(isOwn(b)) - Number(isOwn(a)) || b.bossLv - a.bossLv,
+  );
+}
+
+function drawDate({ m_year, m_month, m_day }: BossView<'Date'>, date: Date) {
+  m_year.text = String(date.getFullYear());
+  m_month.text = fillZero(date.getMonth() + 1);
+  m_day.text = fillZero(date.getDate());
+}
+
+function _buyHopeCntDlg() {
+  const max = devils().hopeCanBuyCnt;
+  if (max <= 0) {
+    showVipLevelTip(lang('201010'));
+    return;
+  }
+  batchHandleTips03(
+    Object.assign(new BatchTips3Param(), {
+      max,
+      boughtCount: devils().hopeBuyCnt,
+      title: lang('201012'),
+      btnTitle: lang('buyItem'),
+      btnIcon: ItemUtils.GetItemIconId(DIAMONDS),
+      subDesc: lang('201011', max),
+      prices: tables.getHopeBuyCntPrices(),
+      sureCb: (count: number, price: number) =>
+        canPay([DIAMONDS, price]) && devils().reqBuyWishCharges(count),
+    }),
+  );
+}

@@ -1,0 +1,111 @@
+import { ResPath } from '../../../core/resPath';
+import { UI3DScene } from '../../../d3/ui/ui3DScene';
+import type { Devil } from '../../../data/nodes/devil/devilBosses';
+import { lang } from '../../../framework/utils/lang';
+import { millisecondToTimeStr } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import { ResBefallBossHpMsg, ResTicketInfoMsg } from '../../../protocol/devilBefall';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { neighbours } from '../../framework/neighbours';
+import { PageBoss } from '../../packages/PageBoss';
+import { devils, drawHp, drawTickets, pictureOf, SECOND, tables } from './parts';
+
+const View = layout(PageBoss, 'DevilComes', {
+  stage: 'm_n0',
+  banner: 'm_n1',
+  heading: 'm_n3',
+  face: 'm_face',
+  name: 'm_name',
+  strength: 'm_n2',
+  level: 'm_level',
+  hp: 'm_hpBar',
+  time: 'm_time',
+  tickets: 'm_ticket',
+  nextTicket: 'm_cd',
+  fight: 'm_fight_bt',
+  fightTitle: 'm_fightTitle',
+  close: 'm_close',
+});
+
+const GUIDE_FIGHT = 100076;
+const Band = { items: 30, speed: 1.5 } as const;
+const Effect = { name: 'UIEffect_Shendeng_zhandou', x: 380, y: 410, delay: 100 } as const;
+
+/** Tells that a devil has come, once for each. */
+export class DevilComingPopInfoDialog extends dialog(View) {
+  private devil?: Devil;
+  private scene!: UI3DScene;
+
+  initLogic() {
+    const { stage, banner, heading, tickets, fight, fightTitle } = this.ui;
+    heading.text = lang('101001');
+    fightTitle.text = lang('fight');
+    fight.url = pictureOf('shendeng_kaizhan2.png');
+    banner.url = pictureOf('shendeng_jianglinzi.png');
+    stage.m_n0.url = pictureOf(tables.getComingBg());
+    this.scene = new UI3DScene(stage);
+    for (const band of [stage.m_list_top, stage.m_list_down]) {
+      band.looping = true;
+      band.scrollPane.touch = false;
+      band.itemRenderer = () => {};
+    }
+    this.click(tickets, () => devils().reqAddTicket());
+    this.click(fight, this.fight);
+    this.listen(ResBefallBossHpMsg, this.tick);
+    this.listen(ResTicketInfoMsg, this.tick);
+    this.every(SECOND, this.tick);
+  }
+
+  onDisplay() {
+    this.playEffect();
+  }
+
+  onRemove() {
+    this.scene.clearEffect();
+  }
+
+  refresh() {
+    const { face, name, strength, level, hp, time } = this.ui;
+    const devil = (this.devil = devils().getComingDevil());
+    devils().resetComingDevil();
+    for (const part of [face, name, strength, level, hp, time]) part.visible = !!devil;
+    if (devil) {
+      face.url = pictureOf(tables.getBossFaceImg(devil.befallId));
+      name.text = tables.getBossName(devil.befallId);
+      level.text = String(devil.bossLv);
+      tables.setupBossLvTitle(devil.befallId, strength);
+    }
+    this.tick();
+  }
+
+  private playEffect() {
+    const { stage } = this.ui;
+    const { m_list_top: top, m_list_down: down } = stage;
+    this.nextFrame(() => (top.numItems = down.numItems = Band.items));
+    clock.frameLoop(1, this, () => {
+      top.scrollPane.posX += Band.speed;
+      down.scrollPane.posX -= Band.speed;
+    });
+    this.later(Effect.delay, () =>
+      this.scene.loadEffectAtSprite(Effect.name, stage, { x: Effect.x, y: Effect.y }),
+    );
+  }
+
+  private tick() {
+    const { tickets, nextTicket, hp, time } = this.ui;
+    drawTickets(tickets, nextTicket);
+    if (!this.devil || !devils().getDevilBoss(this.devil.befallId)) return;
+    const left = millisecondToTimeStr(devils().getBossLeaveTime(this.devil.befallId), true);
+    time.ubb = `${ResPath.clockURL} [color=#00FF00]${left}[/color]`;
+    drawHp(hp, this.devil, Math.ceil);
+  }
+
+  private fight() {
+    const befallId = this.devil?.befallId ?? 0n;
+    neighbours.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
+    this.onHideSelf();
+    if (devils().isDevilOkOrTipsAndRemove(befallId)) tables.showDevilFightPage(befallId);
+    else devils().resetComingDevil();
+  }
+}

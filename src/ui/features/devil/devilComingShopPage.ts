@@ -1,0 +1,144 @@
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { getGodProto } from '../../../data/gods/godRules';
+import { ItemUtils } from '../../../data/itemUtils';
+import { GoodsWidget } from '../../../data/nodes/devil/devilShop';
+import { Message } from '../../../framework/message';
+import { lang, langList } from '../../../framework/utils/lang';
+import { GetNumArray, shortNumberByUnit } from '../../../framework/utils/text';
+import { type ActivityMissionInfo, ResWidgetParamsChangeMsg } from '../../../protocol/activities';
+import type { BossView } from '../../common/bosses/damageRow';
+import { ReplyGuard } from '../../common/replyGuard';
+import { ItemClick } from '../../framework/icons/clicks';
+import { godItemUI, textGodQuality } from '../../framework/icons/heroIcon';
+import { itemUI, itemUICnt, textQuality } from '../../framework/icons/itemIcon';
+import { layout } from '../../framework/layout';
+import { page } from '../../framework/page';
+import { canPay } from '../../framework/utils/costs';
+import { PageBoss } from '../../packages/PageBoss';
+import { DIAMONDS, devils } from './parts';
+
+const View = layout(PageBoss, 'DevilShop', {
+  tip: 'm_tip',
+  round: 'm_list_1',
+  next: 'm_fresh_bt',
+  heading: 'm_n27',
+  others: 'm_list_2',
+  state: 'm_state',
+});
+
+type Card = BossView<'DevilGoods'>;
+type Goods = ActivityMissionInfo;
+
+const REDRAW_PERIOD = 300;
+const CARDS_IN_VIEW = 4;
+const ITEM = 1;
+
+const numbersOf = (goods: Goods, widget: number) =>
+  GetNumArray(devils().getWidgetFromMission(goods, widget)?.params[0] ?? '');
+const rounds = () => devils().getShopRoundInfo()?.params.map(Number) ?? [];
+const priceOfNextRound = (): number | undefined =>
+  GetNumArray(devils().getShopRefreshInfo()?.params[0] ?? '')[rounds()[0] - 1];
+
+/** The event's shop: the goods of a round, the last of which is earned by buying the others, and plain goods. */
+export class DevilComingShopPage extends page(View) {
+  private readonly dirty = { round: false, others: false };
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { tip, heading, next } = this.ui;
+    tip.text = lang('102136');
+    heading.text = lang('102142');
+    next.m_fresh.text = lang('101044');
+    next.m_icon.url = ItemUtils.GetItemIconId(DIAMONDS);
+    this.click(next, () => {
+      const price = priceOfNextRound();
+      if (price !== undefined && canPay([DIAMONDS, price])) this.once(() => devils().reqShopRefresh());
+    });
+    this.listen(Message.DEVIL_SHOP_ROUNDINFO, () => (this.dirty.round = true));
+    this.listen(Message.DEVIL_SHOP_NORMALINFO, () => (this.dirty.others = true));
+    this.listen(ResWidgetParamsChangeMsg, () => this.guard.end());
+    this.every(REDRAW_PERIOD, () => {
+      if (this.dirty.round) this.drawRound();
+      if (this.dirty.others) this.drawOthers();
+    });
+  }
+
+  onDisplay() {
+    devils().reqShopInfo();
+    this.drawRound();
+    this.drawOthers();
+  }
+
+  private drawRound() {
+    const { round: list, next, state } = this.ui;
+    const [round, last] = rounds();
+    this.dirty.round = false;
+    state.selectedPage = devils().isShopCurRoundFinish() && round !== last ? 'finished' : 'running';
+    next.m_needNum.text = String(priceOfNextRound() ?? '');
+    const goods = devils().getRoundItems(round ?? 0);
+    list.itemRenderer = (index, card) => {
+      this.drawCard(goods[index], card);
+      if (devils().isFinal(goods[index])) this.drawFinal(goods[index], card, round);
+    };
+    list.numItems = goods.length;
+    list.scrollPane.touch = goods.length > CARDS_IN_VIEW;
+  }
+
+  private drawOthers() {
+    const goods = devils().getOtherItems();
+    this.dirty.others = false;
+    this.ui.others.itemRenderer = (index, card) => this.drawCard(goods[index], card);
+    this.ui.others.numItems = goods.length;
+  }
+
+  private drawCard(goods: Goods, card: Card) {
+    const isSoldOut = devils().isSoldOut(goods);
+    const [, money, price = 0] = numbersOf(goods, GoodsWidget.price);
+    drawGoods(goods, card);
+    card.m_n2.visible = card.m_final.visible = false;
+    card.m_CostKind.visible = card.m_Price.visible = card.m_n48.touchable = !isSoldOut;
+    card.m_sellOut.visible = isSoldOut;
+    card.m_sellOut.text = langList('106303')[1];
+    card.m_CostKind.url = money ? ItemUtils.GetItemIconId(money) : '';
+    card.m_Price.ubb = shortNumberByUnit(price);
+    card.m_n48.title = lang('buyItem');
+    card.m_n48.m_color.selectedPage = isSoldOut ? 'disabled' : 'gold';
+    this.click(card.m_n48, () => canPay([money, price]) && this.buy(goods));
+  }
+
+  private drawFinal(goods: Goods, card: Card, round: number) {
+    const isTaken = devils().isSoldOut(goods);
+    const [bought, needed] = devils().getRoundExchangeInfo(round);
+    card.m_n2.visible = card.m_final.visible = true;
+    card.m_final.text = lang('101050');
+    card.m_sellOut.visible = card.m_CostKind.visible = false;
+    card.m_Price.ubb = `[color=#${bought > 0 ? '00FF00' : 'FF0000'}]${bought}[/color]/${needed}`;
+    card.m_n48.title = lang(isTaken ? '136' : '132');
+    card.m_n48.m_color.selectedPage = isTaken || bought < needed ? 'grey' : 'green';
+    this.click(card.m_n48, () => bought === needed && this.buy(goods));
+  }
+
+  private buy({ index }: Goods) {
+    this.once(() => devils().reqBuyGoods(index));
+  }
+
+  private once(request: () => void) {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    request();
+  }
+}
+
+function drawGoods(goods: Goods, { m_item, m_Name }: Card) {
+  const [kind, id, count] = numbersOf(goods, GoodsWidget.goods);
+  if (kind === ITEM) {
+    const item = ItemProtoManager.Instance.Protos.find(id);
+    itemUI(m_item, id, null, ItemClick.tips);
+    itemUICnt(m_item, count);
+    m_Name.ubb = item ? textQuality(item.q_quality, item.q_name) : '';
+    return;
+  }
+  const god = getGodProto(id);
+  godItemUI(m_item, id);
+  m_Name.ubb = god ? textGodQuality(god.q_initStar, god.q_name) : '';
+}

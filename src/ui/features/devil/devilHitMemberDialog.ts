@@ -1,0 +1,44 @@
+import { roleOfMember } from '../../../data/nodes/devil/hitMembers';
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import type { RankMemberInfo } from '../../../protocol/devilBefall';
+import { barWidth, drawDamageRow, HurtWindow } from '../../common/bosses/damageRow';
+import { dialog } from '../../framework/dialog';
+import { devils } from './parts';
+
+/** Who has hurt a devil most. */
+export class DevilHitMemberDialog extends dialog(HurtWindow) {
+  initLogic() {
+    this.title = lang('hurtRank');
+    this.ui.ownLabel.text = lang('jswdpm');
+    this.ui.empty.text = lang('107104');
+    this.ui.noDamage.text = lang('1401');
+    this.ui.type.selectedPage = 'ranked';
+    this.listen(devils().updateNotify, this.draw);
+  }
+
+  fill(befallId: bigint) {
+    devils().reqHitMember(befallId);
+    this.draw();
+  }
+
+  private draw() {
+    const { list, own, empty, noDamage } = this.ui;
+    const members = [...devils().getHitMember(this.args)];
+    const line = (member: RankMemberInfo) => ({
+      role: new RoleInfo(roleOfMember(member)),
+      rank: members.indexOf(member) + 1,
+      damage: member.dmgCnt,
+      width: barWidth(Number(member.dmgCnt), Number(members[0].dmgCnt)),
+      isLabelled: true,
+    });
+    list.itemRenderer = (index, row) => drawDamageRow(row, line(members[index]));
+    list.numItems = members.length;
+    empty.visible = !members.length;
+    const player = members.find(({ roleId }) => roleId === services.data.CharactorInfo.personId);
+    if (player) drawDamageRow(own, line(player));
+    own.visible = !!player;
+    noDamage.visible = !player;
+  }
+}

@@ -1,0 +1,67 @@
+import { CutName } from '../../../core/playerName';
+import { isKiller } from '../../../data/config/devil/devilComingProtoManager';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { LvStr, warpWords } from '../../../framework/utils/text';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { reminders } from '../../framework/utils/reminders';
+import { CommonCom } from '../../packages/CommonCom';
+import { devils, tables } from './parts';
+
+const View = layout(CommonCom, 'CheckConfirmDialogCom', {
+  frame: 'm_n43',
+  form: 'm_type',
+  sentence: 'm_n47',
+  box: 'm_CheckBox1',
+  tick: 'm_Check',
+  noMore: 'm_n32',
+  cancel: 'm_QX',
+  help: 'm_QD',
+});
+
+export interface FriendCall {
+  befallId: bigint;
+  friendName: string;
+}
+
+/** Where the sentence names the devil's level. */
+const LEVEL_MARK = '{1}{2}';
+
+/** A friend asks for help against his devil. */
+export class FriendDevilCallDialog extends dialog(View) {
+  initLogic() {
+    const { form, box, tick, noMore, cancel, help } = this.ui;
+    this.title = lang('102157');
+    form.selectedPage = 'diamonds';
+    noMore.text = lang('102159');
+    cancel.title = lang('cancel');
+    help.title = lang('102162');
+    this.click(box, () => (tick.visible = !tick.visible));
+    this.click(cancel, () => {
+      const wantsMore = !tick.visible;
+      this.onHideSelf();
+      if (wantsMore) devils().askFriendTrigger();
+    });
+    this.click(help, () => {
+      const { befallId } = this.args;
+      this.onHideSelf();
+      tables.showDevilFightPage(befallId);
+    });
+  }
+
+  onDisplay() {
+    this.ui.tick.visible = !reminders.canNotifyFriendDevilCall;
+  }
+
+  onRemove() {
+    reminders.setNotifyFriendDevilCallToday(!this.ui.tick.visible);
+  }
+
+  fill({ befallId, friendName }: FriendCall) {
+    const devil = devils().getDevilBoss(befallId);
+    const level = devil ? `${isKiller(devil) ? 'T' : LvStr}${devil.bossLv}` : '';
+    const [before, after = ''] = lang('102158').split(LEVEL_MARK);
+    this.ui.sentence.ubb = `${warpWords(before, CutName(friendName))}[color=${GlobalConst.DEEP_RED}]${level}[/color]${after}`;
+  }
+}

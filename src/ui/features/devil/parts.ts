@@ -1,0 +1,52 @@
+import { ResPath } from '../../../core/resPath';
+import { DevilComingProtoManager } from '../../../data/config/devil/devilComingProtoManager';
+import { DEVIL_TICKET } from '../../../data/config/devil/devilTables';
+import { ItemUtils } from '../../../data/itemUtils';
+import type { Devil } from '../../../data/nodes/devil/devilBosses';
+import { services } from '../../../framework/services';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import * as wire from '../../../protocol/devilBefall';
+import type { BossView } from '../../common/bosses/damageRow';
+
+// What the devils' screens share.
+
+export const DIAMONDS = -2;
+export const LAMP = 'shendeng_sddi.png';
+export const SECOND = 1000;
+/** A burst of news within so many milliseconds costs a list one rebuild. */
+export const LIST_PERIOD = 200;
+/** The messages that change a row. */
+export const DEVIL_NEWS = [
+  wire.ResMyBefallsInfoMsg,
+  wire.ResEntryInfoAddMsg,
+  wire.ResEntryInfoStateChangeMsg,
+  wire.ResBefallBossHpMsg,
+  wire.ResEntryInfoMemberCntChangeMsg,
+  wire.ResEntryInfoJoinCntChangeMsg,
+  wire.ResEntryInfoFlagChangeMsg,
+] as const;
+
+const BAR_MARGIN = 9;
+
+export const tables = DevilComingProtoManager.Instance;
+export const devils = () => services.data.DevilNode;
+export const pictureOf = (file: string) => file && ResPath.UIPath + file;
+
+export function drawTickets({ m_icon, m_num }: BossView<'Ticket'>, next?: BossView<'TicketTime'>): void {
+  m_icon.url = ItemUtils.GetItemIconId(DEVIL_TICKET);
+  m_num.ubb = `[color=#00FF00]${devils().getTicketCount()}[/color]/${tables.getTickMax()}`;
+  if (next) next.m_title.text = secondToTimeStr(devils().getTicketLeftTime());
+}
+
+/** Each screen rounds the per cent in its own way. */
+export function drawHp(
+  bar: BossView<'DevilHp'>,
+  devil: Devil,
+  round: (percent: number) => number | string,
+): void {
+  const most = tables.getBossMaxHP(devil.befallId);
+  const left = Math.max(most - Number(devil.dmgHp), 0);
+  bar.m_hp.text = most > 0 ? `${round((100 * left) / most)}%` : '';
+  bar.m_blood.width = most > 0 ? ((bar.width - BAR_MARGIN) * left) / most : 0;
+  bar.m_blood.visible = bar.m_blood.width > 0;
+}

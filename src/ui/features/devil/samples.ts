@@ -1,0 +1,44 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { fights } from '../../../core/fights';
+import { services } from '../../../framework/services';
+import { openPage } from '../../framework/openPage';
+import { PageUIType } from '../../framework/pageUIType';
+
+const by =
+  (...taps: string[]) =>
+  async (player: Sitter) => {
+    openPage(PageUIType.devil);
+    for (const what of taps) await player.tap(what);
+  };
+
+export const samples: Samples = {
+  'the devils': by(),
+  'the rewards': by('preview'),
+  'the ranking': by('rank_bt'),
+  'the tickets': by('ticket'),
+  'more wishes': by('n41'),
+  'the wish pool': by('hopeBoss'),
+  'the devils of friends': by('bt_friend'),
+  'the killer pool': by('bt_unrivaled'),
+  'the shop of the event': () => openPage(PageUIType.devil, 1),
+  async 'a friend calls'(player) {
+    await player.press('A friend calls for help against a devil');
+    await player.until(() => services.data.DevilNode.askFriendDataLen, 'the call');
+    services.data.DevilNode.askFriendTrigger();
+  },
+  async 'a wish brings a devil'(player) {
+    await by('hopeBtn')(player);
+    await player.see('fight_bt');
+  },
+  async 'the shop between events'(player) {
+    await player.press('The event of the devils ends or begins');
+    await player.until(() => !services.data.DevilNode.beHaveShopActivity(), 'the end');
+    openPage(PageUIType.devil, 1);
+  },
+  async 'the fight'(player) {
+    await by('bt_challenge', 'fight')(player);
+    await player.until(() => fights.center?.tempFight, 'the fight');
+    await player.wait(5000);
+    player.allow('n1/level', 'the portraits beside a fight are tiny');
+  },
+};

@@ -1,0 +1,114 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { fights } from '../src/core/fights';
+import { addMember, changeMember } from '../src/data/nodes/devil/hitMembers';
+import { closeAllWindows } from '../src/data/zoneFights/warResult';
+import { GameCenter } from '../src/fight/entry/gameCenter';
+import { DevilRanking } from '../src/fight/modes/devilRanking';
+import { H5Console } from '../src/framework/h5Console';
+import { services } from '../src/framework/services';
+import { MemInfoParam, RankMemberInfo } from '../src/protocol/devilBefall';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { openPage } from '../src/ui/framework/openPage';
+import { PageUIType } from '../src/ui/framework/pageUIType';
+import { type Player, play } from './headless';
+
+const A_FIGHT = 200_000;
+
+let player: Player;
+let errors: ReturnType<typeof vi.spyOn>;
+const node = () => services.data.DevilNode;
+const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
+
+async function tap(...things: string[]) {
+  for (const what of things) {
+    await player.until(() => player.find(what), what);
+    await player.wait(600);
+    await player.tap(what);
+  }
+}
+
+async function fightToTheEnd() {
+  await tap('fight');
+  await player.until(() => isOpen(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
+  await player.wait(2000);
+  await tap('sureBtn');
+  await player.until(() => !GameCenter.tempFight && player.find('hopeBtn'), 'the way back');
+}
+
+beforeAll(async () => {
+  player = await play({ account: 'veteran' });
+  await player.until(() => fights.handler, 'the code of fights');
+});
+beforeEach(() => {
+  errors = vi.spyOn(H5Console, 'error');
+});
+afterEach(async () => {
+  const logged = errors.mock.calls;
+  vi.restoreAllMocks();
+  closeAllWindows();
+  await player.wait(500);
+  expect(logged).toEqual([]);
+});
+
+test('a wish brings a devil, which is fought for tickets and leaves coins', async () => {
+  const [wishes, coins] = [node().remainingCnt, node().devilCoin];
+  openPage(PageUIType.devil);
+  await tap('hopeBtn', 'fight_bt');
+  await fightToTheEnd();
+  expect([node().remainingCnt, node().getTicketCount()]).toEqual([wishes - 1, 9]);
+  await tap('bt_reward');
+  await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the reward');
+  expect(node().devilCoin).toBeGreaterThan(coins);
+  expect(node().isMyBossInNormal(services.data.CharactorInfo.personId)).toBe(false);
+});
+
+test('a fight in the killer pool earns the first box of the day', async () => {
+  await player.until(() => !isOpen(DialogWindowType.GetGiftTip), 'the page');
+  closeAllWindows();
+  openPage(PageUIType.devil);
+  await tap('bt_unrivaled');
+  await player.until(() => node().getKillerBoss().length, 'the pool');
+  await tap('bt_challenge');
+  await fightToTheEnd();
+  await tap('bt_unrivaled', 'box0');
+  await player.until(() => node().getKillerPoolDailyProgress()?.bitState === 1, 'the box');
+});
+
+test('all goods of a round earn its prize, and diamonds open the next', async () => {
+  openPage(PageUIType.devil, 1);
+  await player.until(() => node().getRoundItems(1).length, 'the goods');
+  for (const { index } of node().getRoundItems(1)) node().reqBuyGoods(index);
+  await player.until(() => node().isShopCurRoundFinish(), 'the end of the round');
+  node().reqShopRefresh();
+  await player.until(() => node().getShopRoundInfo()?.params[0] === '2', 'the next round');
+  expect(node().getRoundExchangeInfo(2)).toEqual([0, 3]);
+});
+
+test('without a ticket a fight offers one, and a new day brings the devils of yesterday to an end', async () => {
+  await player.press('The tickets for devils are used up');
+  openPage(PageUIType.devil);
+  await tap('bt_challenge', 'sure');
+  await player.until(() => node().getTicketCount() === 1, 'the ticket');
+  await player.press('A day later');
+  await player.until(() => node().getTicketCount() === 10 && !node().getNormalBoss().length, 'the new day');
+});
+
+test.each([
+  [5, 2, [1, 5, 2, 3, 4]],
+  [2, 4, [1, 3, 4, 2, 5]],
+  [2, 0, [1, 3, 4, 5, 2]],
+])('the member of rank %i goes to %i, and the others make room', (from, to, order) => {
+  const members: RankMemberInfo[] = [];
+  for (const rank of [1, 2, 3, 4, 5]) addMember(members, new RankMemberInfo({ roleId: BigInt(rank), rank }));
+  changeMember(members, BigInt(from), [new MemInfoParam({ key: 73, value: String(to) })]);
+  expect(members.map(({ roleId }) => Number(roleId))).toEqual(order);
+  expect(members.map(({ rank }) => rank)).toEqual([1, 2, 3, 4, to && 5]);
+});
+
+test("the player's row counts what the server has counted only once", () => {
+  const ranking = new DevilRanking(9000);
+  ranking.m_totalInjure = 500;
+  ranking.takeMembers([new RankMemberInfo({ roleId: services.data.CharactorInfo.personId, dmgCnt: 300n })]);
+  ranking.updateOwnRow();
+  expect(ranking.m_rankList.map(({ damage }) => damage)).toEqual([500n]);
+});
