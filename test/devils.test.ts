@@ -45,8 +45,11 @@ beforeEach(() => {
 afterEach(async () => {
   const logged = errors.mock.calls;
   vi.restoreAllMocks();
-  closeAllWindows();
-  await player.wait(500);
+  // windows may be waiting for their turn
+  do {
+    closeAllWindows();
+    await player.wait(1000);
+  } while (services.uiSystem.hasDialogOpening());
   expect(logged).toEqual([]);
 });
 
@@ -63,8 +66,6 @@ test('a wish brings a devil, which is fought for tickets and leaves coins', asyn
 });
 
 test('a fight in the killer pool earns the first box of the day', async () => {
-  await player.until(() => !isOpen(DialogWindowType.GetGiftTip), 'the page');
-  closeAllWindows();
   openPage(PageUIType.devil);
   await tap('bt_unrivaled');
   await player.until(() => node().getKillerBoss().length, 'the pool');

@@ -222,7 +222,6 @@ texts({
   201012: say('Buy wishes', 'Купить желания'),
   getreward: say('Claim', 'Забрать'),
   joinreward: say('For helping', 'За помощь'),
-  processreward: say("The day's reward", 'Награда дня'),
   devilChoose: say('Choose', 'Выбрать'),
   devilEvent: say('Event', 'Событие'),
   devilNew: say('New', 'Новый'),

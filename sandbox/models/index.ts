@@ -4,6 +4,7 @@ import { activityEffects } from './activityEffects';
 import { altarEffects, altarFigures } from './altar';
 import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
+import { devilEffects } from './devilEffects';
 import { dropFiles, drops } from './drops';
 import { effectNode, effects } from './effects';
 import { exploreEffects, exploreThings } from './explore';

@@ -1,15 +1,15 @@
-import { TroopIndex } from '../../../src/data/troops/troopIndex';
-import { readyTroop } from '../bosses/damage';
 import { DEVIL_COIN, DevilParam } from '../../../src/data/config/devil/devilTables';
 import { ActivityType } from '../../../src/data/nodes/activities/activityKinds';
 import { PoolRefresh } from '../../../src/data/nodes/devil/devilComingNode';
 import { GoodsWidget, REFRESH_MISSION, ShopWidget, SOLD_OUT } from '../../../src/data/nodes/devil/devilShop';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/devilBefall';
 import * as content from '../../content/devils';
 import { DIAMONDS } from '../../content/items';
 import { activity, award, type Mission, tally } from '../activities/running';
 import { text } from '../activities/widgets';
+import { readyTroop } from '../bosses/damage';
 import { playerButton } from '../buttons';
 import { refuse } from '../guild/guilds';
 import { on, type Turn } from '../handlers';

@@ -1,11 +1,11 @@
-import { TroopIndex } from '../../../src/data/troops/troopIndex';
-import { readyTroop } from '../bosses/damage';
 import { DEVIL_COIN, q_befall_bosses_pool } from '../../../src/data/config/devil/devilTables';
 import { q_vip } from '../../../src/data/config/vipProtoManager';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import * as wire from '../../../src/protocol/devilBefall';
 import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import { DEVILS_LEVEL, devilPrompts } from '../../content/devils';
 import { DIAMONDS } from '../../content/items';
+import { readyTroop } from '../bosses/damage';
 import { playerButton } from '../buttons';
 import { waitingStage } from '../campaign';
 import { refuse } from '../guild/guilds';

@@ -97,7 +97,7 @@ export class DevilBossFight extends CopyFight {
 
   override onPeopleBeInjure(fighter: Player3D, damage: number) {
     super.onPeopleBeInjure(fighter, damage);
-    if (fighter.teamID !== TEAM_ENEMY || fighter.isPhantom || fighter.isPetBB) return;
+    if (fighter.teamID !== TEAM_ENEMY || fighter.isPhantom() || fighter.isPetBB()) return;
     this._tempInjure += damage;
     this.ranking.m_totalInjure += damage;
   }

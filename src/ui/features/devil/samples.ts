@@ -1,6 +1,7 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
 import { services } from '../../../framework/services';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 
@@ -26,6 +27,11 @@ export const samples: Samples = {
     await player.until(() => services.data.DevilNode.askFriendDataLen, 'the call');
     services.data.DevilNode.askFriendTrigger();
   },
+  async 'the lamp is rubbed'(player) {
+    const effect = () => services.uiSystem.getDlgViewByType(DialogWindowType.DevilHopeEffectDlg);
+    await by('hopeBtn')(player);
+    await player.until(effect, 'the effect');
+  },
   async 'a wish brings a devil'(player) {
     await by('hopeBtn')(player);
     await player.see('fight_bt');
@@ -36,7 +42,9 @@ export const samples: Samples = {
     openPage(PageUIType.devil, 1);
   },
   async 'the fight'(player) {
-    await by('bt_challenge', 'fight')(player);
+    await player.press('A devil comes');
+    await player.tap('fight_bt');
+    await player.tap('fight');
     await player.until(() => fights.center?.tempFight, 'the fight');
     await player.wait(5000);
     player.allow('n1/level', 'the portraits beside a fight are tiny');

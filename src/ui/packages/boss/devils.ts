@@ -1,4 +1,4 @@
-import { frame, itemRow, oneButton, redPoint, spot } from '../places';
+import { frame, itemRow, oneButton, spot } from '../places';
 
 const devilList = { item: 'PageBoss/DevilRow', gap: 10, virtual: true } as const;
 const say = { touchable: false } as const;
@@ -257,7 +257,7 @@ export const devilViews = {
       ['n2', 'text', { x: 156, y: 62, w: 160, h: 32, skin: 'soft', align: 'center' }],
       ['god', 'CommonCom/ItemIconCom', { x: 184, y: 96 }],
       ['wish', 'AppPreload/Button', { center: 'x', bottom: 16, w: 200, h: 60 }],
-      ['hint', 'shape', { ...redPoint, right: 58, y: 218, visible: true, ...say }],
+      ['hint', 'shape', { right: 58, y: 218, w: 22, h: 22, skin: 'redPoint', ...say }],
     ],
     controllers: [
       ['c1', 'locked', 'open'],
