@@ -32,8 +32,8 @@ export const samples: Samples = {
     await by('hopeBtn')(player);
     await player.until(effect, 'the effect');
   },
-  async 'a wish brings a devil'(player) {
-    await by('hopeBtn')(player);
+  async 'a devil comes'(player) {
+    await player.press('A devil comes');
     await player.see('fight_bt');
   },
   async 'the shop between events'(player) {

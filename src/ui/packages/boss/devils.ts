@@ -1,7 +1,7 @@
 import { frame, itemRow, oneButton, spot } from '../places';
 
 const devilList = { item: 'PageBoss/DevilRow', gap: 10, virtual: true } as const;
-const say = { touchable: false } as const;
+const untouched = { touchable: false } as const;
 
 /** The devils' page with its shop, and their dialogs. */
 export const devilViews = {
@@ -9,7 +9,7 @@ export const devilViews = {
     size: [720, 1068],
     opaque: false,
     children: [
-      ['mask', 'loader', { x: 0, y: 0, w: 720, h: 112, skin: 'toast' }],
+      ['mask', 'loader', { x: 0, y: 0, w: 720, h: 112, fit: 'cover', skin: 'toast' }],
       ['ticket', 'PageBoss/Ticket', { x: 16, y: 12 }],
       ['cd', 'PageBoss/TicketTime', { x: 16, y: 68 }],
       ['n2', 'text', { x: 200, y: 68, w: 110, h: 34, skin: 'soft', align: 'right' }],
@@ -103,21 +103,22 @@ export const devilViews = {
     size: [660, 256],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['boss_icon', 'loader', { x: 14, y: 14, w: 130, h: 130, skin: 'slot', ...say }],
-      ['level', 'text', { x: 20, y: 112, w: 118, h: 30, skin: 'number', align: 'right', ...say }],
-      ['logo', 'shape', { x: 8, y: 104, w: 44, h: 44, skin: 'skull', ...say }],
-      ['n56', 'shape', { x: 34, y: 34, w: 90, h: 90, skin: 'tick', ...say }],
-      ['new', 'text', { x: 18, y: 14, w: 100, h: 28, skin: 'number', color: '#ffe45c', ...say }],
-      ['n0', 'text', { x: 158, y: 10, w: 320, h: 38, skin: 'title', size: 24, ...say }],
-      ['lv', 'text', { right: 18, y: 10, w: 160, h: 34, skin: 'heading', align: 'right', ...say }],
-      ['slider', 'PageBoss/DevilHp', { x: 158, y: 52, ...say }],
-      ['discoverer', 'text', { x: 158, y: 86, w: 100, h: 30, skin: 'soft', ...say }],
-      ['owner', 'text', { x: 260, y: 86, w: 150, h: 30, ...say }],
-      ['gm', 'loader', { x: 412, y: 86, w: 62, h: 30, skin: 'bare', ...say }],
-      ['join', 'text', { x: 158, y: 120, w: 190, h: 32, skin: 'soft', ...say }],
-      ['num_count', 'PageBoss/Count', { x: 350, y: 118, ...say }],
+      ['shade', 'shape', { fill: true, skin: 'shade', ...untouched }],
+      ['boss_icon', 'loader', { x: 14, y: 14, w: 130, h: 130, skin: 'slot', ...untouched }],
+      ['level', 'text', { x: 20, y: 112, w: 118, h: 30, skin: 'number', align: 'right', ...untouched }],
+      ['logo', 'shape', { x: 8, y: 104, w: 44, h: 44, skin: 'skull', ...untouched }],
+      ['n56', 'shape', { x: 34, y: 34, w: 90, h: 90, skin: 'tick', ...untouched }],
+      ['new', 'text', { x: 18, y: 14, w: 100, h: 28, skin: 'number', color: '#ffe45c', ...untouched }],
+      ['n0', 'text', { x: 158, y: 10, w: 320, h: 38, skin: 'title', size: 24, ...untouched }],
+      ['lv', 'text', { right: 18, y: 10, w: 160, h: 34, skin: 'heading', align: 'right', ...untouched }],
+      ['slider', 'PageBoss/DevilHp', { x: 158, y: 52, ...untouched }],
+      ['discoverer', 'text', { x: 158, y: 86, w: 100, h: 30, skin: 'soft', ...untouched }],
+      ['owner', 'text', { x: 260, y: 86, w: 150, h: 30, ...untouched }],
+      ['gm', 'loader', { x: 412, y: 86, w: 62, h: 30, skin: 'bare', ...untouched }],
+      ['join', 'text', { x: 158, y: 120, w: 190, h: 32, skin: 'soft', ...untouched }],
+      ['num_count', 'PageBoss/Count', { x: 350, y: 118, ...untouched }],
       ['rewards', 'list', { x: 14, y: 160, w: 390, h: 106, scale: 0.8, ...itemRow }],
-      ['cd', 'PageBoss/TicketTime', { x: 328, bottom: 28, ...say }],
+      ['cd', 'PageBoss/TicketTime', { x: 328, bottom: 28, ...untouched }],
       ['rank_bt', 'AppPreload/Button', { right: 14, y: 50, w: 164, h: 54, skin: 'buttonBlue' }],
       ['preview', 'AppPreload/Button', { right: 14, y: 112, w: 164, h: 54, skin: 'buttonBlue' }],
       ['bt_challenge', 'AppPreload/Button', { right: 14, bottom: 14, w: 164, h: 62 }],
@@ -186,7 +187,7 @@ export const devilViews = {
   TargetBox: {
     size: [76, 106],
     children: [
-      ['guang', 'shape', { x: -17, y: -17, w: 110, h: 110, skin: 'glow', ...say }],
+      ['guang', 'shape', { x: -17, y: -17, w: 110, h: 110, skin: 'glow', ...untouched }],
       ['box', 'loader', { x: 0, y: 0, w: 76, h: 76 }],
       ['num', 'text', { x: 0, y: 76, w: 76, h: 30, skin: 'number', align: 'center' }],
     ],
@@ -216,7 +217,7 @@ export const devilViews = {
       ['ticket', 'PageBoss/Ticket', { x: 30, y: 700 }],
       ['cd', 'PageBoss/TicketTime', { x: 50, y: 754 }],
       ['fight_bt', 'loader', { center: 'x', y: 630, w: 170, h: 170, skin: 'bare' }],
-      ['fightTitle', 'text', { center: 'x', y: 796, w: 200, h: 40, skin: 'title', align: 'center', ...say }],
+      ['fightTitle', 'text', { center: 'x', y: 796, w: 200, h: 40, skin: 'title', align: 'center', ...untouched }],
       ['close', 'button', { right: 26, y: 66, w: 56, h: 56, skin: 'close', text: '×' }],
     ],
   },
@@ -250,14 +251,15 @@ export const devilViews = {
     size: [328, 300],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['chosen', 'shape', { fill: true, skin: 'selected', ...say }],
+      ['shade', 'shape', { fill: true, skin: 'shade', ...untouched }],
+      ['chosen', 'shape', { fill: true, skin: 'selected', ...untouched }],
       ['boss_icon', 'loader', { x: 16, y: 66, w: 130, h: 130, skin: 'slot' }],
       ['name', 'text', { x: 10, y: 12, w: 308, h: 38, skin: 'name', size: 22, align: 'center' }],
       ['n1', 'rich', { x: 156, y: 66, w: 160, h: 130, align: 'center', valign: 'middle', wrap: true }],
       ['n2', 'text', { x: 156, y: 62, w: 160, h: 32, skin: 'soft', align: 'center' }],
       ['god', 'CommonCom/ItemIconCom', { x: 184, y: 96 }],
       ['wish', 'AppPreload/Button', { center: 'x', bottom: 16, w: 200, h: 60 }],
-      ['hint', 'shape', { right: 58, y: 218, w: 22, h: 22, skin: 'redPoint', ...say }],
+      ['hint', 'shape', { right: 58, y: 218, w: 22, h: 22, skin: 'redPoint', ...untouched }],
     ],
     controllers: [
       ['c1', 'locked', 'open'],
