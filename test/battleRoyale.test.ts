@@ -6,7 +6,6 @@ import { GameCenter } from '../src/fight/entry/gameCenter';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { pointer } from '../src/platform/pointer';
-import { openBattleRoyale } from '../src/ui/common/battleRoyale/entry';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
 import { royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
@@ -61,8 +60,7 @@ async function tap(lord: Lord, what: string): Promise<void> {
 async function onTheMap(): Promise<Lord> {
   const lord = await play({ account: 'veteran' });
   await lord.press('Start a battle of islands');
-  await lord.wait(300);
-  openBattleRoyale();
+  await tap(lord, 'prompt8');
   await sees(lord, 'The course of a battle');
   await tap(lord, 'closeBtn');
   await sees(lord, 'Sand Vipers');
@@ -110,7 +108,7 @@ test('a player mines, claims a task, chats, defends, flees the storm and wins', 
   await sees(lord, 'Win 3 fights');
   services.sendUIMsg(UIMsgType.closeDialogs);
 
-  mainPage()!.showChatPanel(true);
+  await tap(lord, 'smallIcon0');
   await lord.until(() => BattleRoyaleMain.instance!.chatWnd.children.length > 3, 'the chat above the map');
   mainPage()!.showChatPanel(false);
 

@@ -11,6 +11,7 @@ import { UIMsgType } from '../../framework/uiMsgType';
 import { clock } from '../../platform/clock';
 import { createView } from '../../platform/kit/build';
 import type { DisplayNode } from '../../platform/node';
+import { NotifyBRStageMsg, ResBRSeasonInfoMsg } from '../../protocol/battleRoyale';
 import { ResMChapterGetBoxRewardMsg } from '../../protocol/chapter';
 import { ResFastFightingResultMsg } from '../../protocol/fastFight';
 import type { ResBossReviveWorldBossMsg } from '../../protocol/worldBoss';
@@ -136,6 +137,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
       openDialog(WORLD_BOSS_REVIVED, qid),
     );
     for (const event of promptEvents) this.listen(event, () => this.refreshDowns());
+    // The battle royale's season is told after the icons were first drawn.
+    for (const news of [ResBRSeasonInfoMsg, NotifyBRStageMsg]) this.listen(news, () => this.refreshDowns());
     this.listen(data.onFuncOpenChange, () => this.onFuncOpenChange());
     for (const event of activityEvents) this.listen(event, () => this.onFuncOpenChange());
   }

@@ -77,6 +77,7 @@ export class PromptIcons {
   }
 
   private _renderDowns(prompt: Prompt, icon: PromptIconView): void {
+    icon.name = `prompt${prompt.kind}`;
     icon.m_type.selectedIndex = prompt.picture;
     this._setIconPoint(icon, prompt.badge(), prompt.hasNumber);
     if (prompt.kind === SHARE_PROMPT) askForShares(icon, count => this._setIconPoint(icon, count));
