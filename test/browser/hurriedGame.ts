@@ -72,6 +72,18 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
       while (!(await isShown(what))) await pass(5);
       await page.evaluate(`${shown(what)}[${index}].emit('click', {})`);
     },
+    /** Taps the last thing of a name or a text with the mouse, as soon as there is one. */
+    async tap(what: string) {
+      for (let waited = 0; !(await isShown(what)); waited++) {
+        if (waited > 200) throw new Error(`Nothing shows "${what}"`);
+        await pass(5);
+      }
+      await pass(30);
+      const { x, y } = await page.evaluate<{ x: number; y: number }>(
+        `{ const node = ${shown(what)}.at(-1); node.localToStage(node.width / 2, node.height / 2) }`,
+      );
+      await page.mouse.click((x * width) / DESIGN_WIDTH, (y * width) / DESIGN_WIDTH);
+    },
     /** Milliseconds of script for each of so many frames. */
     async script(frames: number) {
       const before = await scriptTime();

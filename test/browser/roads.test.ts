@@ -1,0 +1,27 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { camp } from '../../sandbox/game/heroes';
+import { hurriedGame } from './hurriedGame';
+
+let game: Awaited<ReturnType<typeof hurriedGame>>;
+const veteran = () => game.world.playersOf('veteran')[0];
+
+async function walk(...steps: string[]) {
+  for (const step of steps) await game.tap(step);
+}
+
+beforeAll(async () => {
+  game = await hurriedGame('footerGroup', { width: 180 });
+});
+afterAll(() => game.close());
+
+test('ten heroes are summoned and shown', async () => {
+  const before = camp(veteran()).heroes.length;
+  await walk('Summon', 'Summon ×10', 'Skip', 'OK', 'LeavePageBox');
+  expect([camp(veteran()).heroes.length - before, game.errors]).toEqual([10, []]);
+});
+
+test('a thing is bought in the market', async () => {
+  const before = { ...veteran().money };
+  await walk('Shop', 'CostKind', 'Buy', 'closeTip');
+  expect([veteran().money[-1] < before[-1], game.errors]).toEqual([true, []]);
+});
