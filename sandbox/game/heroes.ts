@@ -158,6 +158,10 @@ export const findFighter = (player: Player, id: bigint) =>
 export const troopOf = (player: Player, troop = MAIN_TROOP) =>
   (camp(player).troops[troop] ?? []).map(id => findFighter(player, id));
 
+/** The first hero of each model. The veteran's further troops are made of these: the others stay free to be used up. */
+export const oneOfEachKind = (player: Player) =>
+  camp(player).heroes.filter((hero, _, all) => all.find(({ model }) => model === hero.model) === hero);
+
 export const troopPower = (player: Player) =>
   troopOf(player).reduce((sum, hero) => sum + (hero ? abilityOf(hero).fightPower : 0), 0);
 

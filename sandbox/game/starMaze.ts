@@ -27,7 +27,7 @@ import { referee } from '../referee';
 import { playerButton } from './buttons';
 import { endFight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
-import { abilityOf, camp, findHero } from './heroes';
+import { abilityOf, camp, findHero, oneOfEachKind } from './heroes';
 import { sideOf } from './matches';
 import { keep } from './player';
 import { forVeteran } from './veteran';
@@ -441,9 +441,8 @@ putInto('the boss is beaten', BOSS_STAGE, ({ stage }) => Object.assign(stage, { 
 
 /** He has passed the first difficulty of the first maze. */
 forVeteran(({ player }) => {
-  const worthy = camp(player)
-    .heroes.filter(({ model }) => (q_god.find(model)?.q_initQuality ?? 0) >= LOWEST_QUALITY)
-    .filter((hero, _, all) => all.find(({ model }) => model === hero.model) === hero)
+  const worthy = oneOfEachKind(player)
+    .filter(({ model }) => (q_god.find(model)?.q_initQuality ?? 0) >= LOWEST_QUALITY)
     .sort((a, b) => b.level - a.level);
   camp(player).troops[TROOP] = Array.from({ length: 5 }, (_, place) => worthy[place]?.id ?? 0n);
   record(player).best[FIRST_MAZE] = 1;

@@ -3,7 +3,7 @@ import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import * as wire from '../../../src/protocol/battleRoyale';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
-import { camp, MAIN_TROOP } from '../heroes';
+import { camp, MAIN_TROOP, oneOfEachKind } from '../heroes';
 import { keep } from '../player';
 import { forVeteran } from '../veteran';
 import { currentSeason, seasonInfo } from './course';
@@ -25,10 +25,11 @@ const newcomer = () => ({ joinTimes: 0, dispatched: 0, guideGroupIds: [] as numb
 const guide = keep('royaleGuide', newcomer);
 
 forVeteran(({ player }) => {
-  const { heroes, troops } = camp(player);
+  const { troops } = camp(player);
   const [first, second, ...rest] = TroopGroup.battleRoyale;
-  const others = heroes.filter(hero => !troops[MAIN_TROOP].includes(hero.id));
-  const spare = [...new Map(others.map(hero => [hero.model, hero.id])).values()];
+  const spare = oneOfEachKind(player)
+    .map(hero => hero.id)
+    .filter(id => !troops[MAIN_TROOP].includes(id));
   troops[first] = [...troops[MAIN_TROOP]];
   // The formation window saves only when no troop is empty.
   for (const index of rest) troops[index] = spare.splice(-1);

@@ -12,7 +12,7 @@ import { FORCE, FORCE_STEP } from '../../content/crossModes';
 import { spareTickets, useTicket } from '../arena/season';
 import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
-import { camp, details, troopOf } from '../heroes';
+import { camp, details, oneOfEachKind, troopOf } from '../heroes';
 import { challenge, sideOf, toldRecord } from '../matches';
 import { onCard } from '../people';
 import { keep, type Player } from '../player';
@@ -231,8 +231,8 @@ on(wire.ReqCrossBattleRewardMsg, (turn, { rewardId }) => {
 playerButton('Give', 'Cards of the cross arena', dealCards);
 
 forVeteran(({ player, world }) => {
-  const { heroes, troops } = camp(player);
-  const different = heroes.filter((hero, i) => heroes.findIndex(other => other.model === hero.model) === i);
+  const { troops } = camp(player);
+  const different = oneOfEachKind(player);
   for (const position of [0, 1, 2]) {
     const ids = Array.from({ length: 5 }, (_, slot) => different[3 * slot + position]?.id ?? 0n);
     troops[ATTACK[position]] = ids;

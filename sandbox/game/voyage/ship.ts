@@ -9,7 +9,7 @@ import { ResCurrencyChangeMsg } from '../../../src/protocol/player';
 import * as wire from '../../../src/protocol/voyage';
 import { PEARL, SailTask, TOP_PART_LEVEL, VOYAGE_LEVEL, voyagePrompts, WOOD } from '../../content/voyage';
 import { on, onEnter, type Turn } from '../handlers';
-import { camp } from '../heroes';
+import { camp, oneOfEachKind } from '../heroes';
 import { keep, type Player } from '../player';
 import { HOUR } from '../time';
 import { forVeteran } from '../veteran';
@@ -110,16 +110,14 @@ on(wire.ReqUWGetTaskRewardMsg, (turn, { taskId }) => {
 });
 
 forVeteran(({ player, world }) => {
-  const { troops, heroes } = camp(player);
+  const { troops } = camp(player);
   const levels = Object.fromEntries(PART_TYPES.map(type => [type, 3]));
   Object.assign(ship(player), {
     levels,
     emptied: world.now() - 5 * HOUR,
     counts: { [SailTask.upgrade]: 12 },
   });
-  const crew = [
-    ...new Map(heroes.toSorted((a, b) => a.level - b.level).map(hero => [hero.model, hero])).values(),
-  ]
+  const crew = oneOfEachKind(player)
     .sort((a, b) => b.level - a.level)
     .map(hero => hero.id);
   troops[TroopIndex.seaBoss] = crew.slice(0, 5);

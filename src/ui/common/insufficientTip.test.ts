@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../test/given';
 import { givenDialog } from '../../../test/givenDialog';
 import { givenPlayer } from '../../../test/givenPlayer';
@@ -93,6 +93,7 @@ test('nobody leaves a fight for an item', () => {
 
 test('the weekly pack offers what it holds, and only while it is spoken of', () => {
   const answers: (() => void)[] = [];
+  vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(true);
   const offer = { ctrlIndex: 1, rewards: [], discount: 8 };
   neighbours.weeklyPack = {
     isOnDevEveryWeekPack: ([id]) => id === 5,

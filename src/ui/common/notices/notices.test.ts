@@ -25,7 +25,7 @@ test.each([
   [1, 0, /level .*\]1\[/],
   [1, 3, /^Opens with VIP .*\]3\[/],
   [20, 3, /\]20\[.*\]3\[/],
-  [999, 3, /tea/],
+  [999, 3, /soon/],
 ])('a function of level %i and VIP %i says what it needs', (q_needlv, q_needvip, words) => {
   expect(needOf({ q_id: 1, q_needlv, q_needvip })).toMatch(words);
 });
