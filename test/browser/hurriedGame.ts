@@ -1,6 +1,8 @@
+import { shownNodes } from '../shownNodes';
 import { openGame } from './game';
 
 const DESIGN_WIDTH = 720;
+const PATIENCE = 20_000;
 const START_BUTTON = [360, 1045] as const;
 
 /**
@@ -49,6 +51,8 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
     );
   const isShown = (what: string | RegExp) =>
     page.evaluate<boolean>(`!!window.stage && ${shown(what)}.length > 0`);
+  const texts = () =>
+    page.evaluate<string>(`(${shownNodes})(stage).flatMap(node => node.text || []).join(' | ')`);
   /** At a point in design units. */
   const pressUntil = async (what: string, x: number, y: number) => {
     while (!(await isShown(what))) {
@@ -74,8 +78,9 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
     },
     /** Taps the last thing of a name or a text with the mouse, as soon as there is one. */
     async tap(what: string) {
-      for (let waited = 0; !(await isShown(what)); waited++) {
-        if (waited > 200) throw new Error(`Nothing shows "${what}"`);
+      const deadline = Date.now() + PATIENCE;
+      while (!(await isShown(what))) {
+        if (Date.now() > deadline) throw new Error(`Nothing shows "${what}". Shown: ${await texts()}`);
         await pass(5);
       }
       await pass(30);

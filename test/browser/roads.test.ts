@@ -16,7 +16,7 @@ afterAll(() => game.close());
 
 test('ten heroes are summoned and shown', async () => {
   const before = camp(veteran()).heroes.length;
-  await walk('Summon', 'Summon ×10', 'Skip', 'OK', 'LeavePageBox');
+  await walk('Summon', 'tenBtn2', 'Skip', 'OK', 'LeavePageBox');
   expect([camp(veteran()).heroes.length - before, game.errors]).toEqual([10, []]);
 });
 
