@@ -50,7 +50,6 @@ async function routRogues(player: Sitter, team = 0): Promise<void> {
 
 export const samples: Samples = {
   async 'the lobby'(player) {
-    royaleReq().reqBRRSeason();
     await player.until(() => royaleData().season.hasSeason, 'the season');
     royaleData().isOpenedProcess = true;
     openBattleRoyale();
