@@ -103,6 +103,8 @@ const effects: Readonly<Record<string, Effect>> = {
   chouka1ko: [harp, 0.09, 0, 4, 7, 11, 14, 19],
   chouka2ko: [bell, 0.09, 0, 4, 7, 11, 14, 19, 23],
   onedeal: [wood, 0.07, 14],
+  click1: [wood, 0.06, 9, 16],
+  click2: [bell, 0.08, 12, 16, 24],
   tendeal: [wood, 0.05, 14, 16, 14, 16, 14, 16],
   flop: [wood, 0.05, 9, 21],
   goodcard: [bell, 0.08, 12, 19, 24],

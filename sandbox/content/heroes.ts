@@ -249,6 +249,7 @@ rows(
       q_rare: stars >= 5 ? 1 : 0,
       q_strategy_des: id,
       q_display: 1,
+      q_isRdebris: 1,
       q_definition: title,
       q_is_godfire: 1,
       q_fire_fb: trialOf(elements[element]),

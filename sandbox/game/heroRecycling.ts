@@ -53,7 +53,7 @@ function unlearn(hero: Hero): (Goods | undefined)[] {
 }
 
 /** Lets heroes go, out of their troops as well. Gives back all that they had, and these goods for their stars. */
-function dismiss(
+export function dismiss(
   turn: Turn,
   gone: readonly Hero[],
   forStars: (hero: Hero) => Goods | undefined,
@@ -84,7 +84,7 @@ function dismiss(
 }
 
 /** Nothing, when one of them isn't there or is locked, or when nobody would be left to fight. */
-function unlocked({ player }: Turn, ids: readonly bigint[]): Hero[] | undefined {
+export function unlocked({ player }: Turn, ids: readonly bigint[]): Hero[] | undefined {
   const heroes = camp(player).heroes.filter(hero => ids.includes(hero.id) && !hero.isLocked);
   const leavesTroop = troopOf(player).some(hero => hero && !heroes.includes(hero));
   return heroes.length === ids.length && leavesTroop ? heroes : undefined;

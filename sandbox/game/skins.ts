@@ -26,7 +26,7 @@ declare module './heroes' {
 const SKINS_FOR_ONE = 3;
 
 /** How many copies a player has of each skin. */
-const wardrobe = keep('skins', () => ({}) as Record<number, number>);
+export const wardrobe = keep('skins', () => ({}) as Record<number, number>);
 
 export function giveSkin({ player, send }: Turn, modelId: number, count = 1): void {
   const num = (wardrobe(player)[modelId] ?? 0) + count;

@@ -7,4 +7,8 @@ export const activityEffects: Readonly<Record<string, EffectContent>> = {
   Effect_Gashapon_02: burst(GOLD),
   UIEffect_activity_heart1: burst(GOLD),
   UIEffect_luckyCat: always(rising(GOLD, 3, 2)),
+  event_eff_click: once(0.5, flash(GOLD, 2)),
+  event_eff_open: burst(GOLD),
+  event_eff_gate: always(rising(GOLD, 8, 0.6)),
+  event_eff_next: burst('#8fd8ff'),
 };

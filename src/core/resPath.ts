@@ -92,6 +92,7 @@ export class ResPath {
   static readonly peakTopPath = `${COMMON}peaktop/`;
   static readonly twelveStarUI = `${COMMON}twelvestar/`;
   /** Then 1 for the closed box or 2 for the open one. */
+  static readonly activityUrl = 'res/ui/activity/';
   static readonly newBoxName = `${COMMON}comm/box_`;
   static readonly jianglihuode_url = `${COMMON}comm/jianglihuode.png`;
 

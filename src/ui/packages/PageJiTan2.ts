@@ -44,14 +44,14 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['itemBg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
       ['name', 'text', { x: 270, y: 16, w: 340, h: 46, skin: 'title' }],
       ['about', 'text', { x: 270, y: 64, w: 400, h: 54, size: 19, wrap: true }],
-      ['god', 'PageJiTan2/ActGodItem', { x: 20, y: 20, visible: false }],
-      ['gods', 'list', { x: 20, y: 150, w: 230, h: 110, ...itemRow, visible: false }],
+      ['god', 'PageJiTan2/ActGodItem', { x: 74, y: 86, visible: false }],
+      ['gods', 'list', { x: 20, y: 66, w: 230, h: 110, ...itemRow, visible: false }],
       ['yuLanBtn', 'button', { right: 16, y: 14, w: 52, h: 52, skin: 'help', text: '?' }],
-      ['rewardBox', 'PageJiTan2/RewardBox', { right: 74, y: 8, visible: false }],
+      ['rewardBox', 'PageJiTan2/MiracleBox', { x: 14, y: 190, visible: false }],
       ['timeTxt', 'rich', { x: 270, y: 122, w: 400, h: 28, size: 19 }],
       ['fpPoint', 'PageJiTan2/Money', { x: 16, y: 14, visible: false }],
       ['ticketBtn', 'button', { x: 16, y: 14, w: 52, h: 52, skin: 'roundGold', text: '+' }],
-      ['act_num', 'text', { x: 150, y: 30, w: 110, h: 30 }],
+      ['act_num', 'rich', { x: 47, y: 204, w: 160, h: 34, skin: 'number', align: 'center' }],
       ['n39', 'text', { x: 44, y: 196, w: 190, h: 28, size: 19 }], // owner of a black card
       ['n40', 'text', { x: 44, y: 166, w: 92, h: 28, size: 18, color: '#ffd75a' }],
       ['n41', 'text', { x: 138, y: 166, w: 92, h: 28, size: 18, color: '#ffd75a' }],
@@ -62,7 +62,6 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['c1', 'permanent', 'limited', 'friendship', 'unused', 'miracle', 'doubled'],
       ['c2', 'both', 'one', 'ten'],
     ],
-    gears: [{ on: 'c1', page: 2, child: 'fpPoint', set: { visible: true } }],
   },
   oneBtn: {
     size: [202, 88],
@@ -118,6 +117,26 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['num', 'text', { x: -10, y: 60, w: 100, h: 24, skin: 'number', align: 'center' }],
     ],
     controllers: [['type', '0', '1', '2']],
+  },
+  /** The way to the next reward of the miracle draw. */
+  MiracleBox: {
+    size: [236, 90],
+    children: [
+      ['track', 'shape', { x: 0, y: 32, w: 152, h: 28, skin: 'track' }],
+      ['progressBar', 'loader', { x: 2, y: 34, w: 148, h: 24, skin: 'barBlue' }],
+      ['barTxt', 'rich', { x: 0, y: 32, w: 152, h: 28, skin: 'number', align: 'center' }],
+      ['guang', 'loader', { x: 149, y: 3, w: 84, h: 84, skin: 'glow', pivot: [0.5, 0.5] }],
+      ['item', 'CommonCom/ItemIconCom', { x: 151, y: 5, scale: 0.76 }],
+      ['rp', 'shape', { right: 0, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
+    ],
+    controllers: [
+      ['type', 'ahead', 'ready'],
+      ['c1', 'box', 'item'],
+    ],
+    gears: [
+      { on: 'type', page: 0, child: 'guang', set: { alpha: 0.3 } },
+      { on: 'type', page: 1, child: 'rp', set: { visible: true } },
+    ],
   },
   Money: {
     size: [140, 36],

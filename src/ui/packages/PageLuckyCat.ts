@@ -26,8 +26,9 @@ export const PageLuckyCat = definePackage('PageLuckyCat', 'wggptbng', {
   RandomNum: {
     size: [100, 110],
     children: [
+      ['bg', 'shape', { fill: true, skin: 'bubble' }],
       ['rollNum', 'list', { fill: true, item: 'PageLuckyCat/Label', touchable: false }],
-      ['Num', 'text', { fill: true, skin: 'big', size: 64, align: 'center' }],
+      ['Num', 'text', { x: 0, y: -60, w: 100, h: 132, pivot: [0.5, 0.5], skin: 'big', size: 64, align: 'center' }],
     ],
     transitions: [['t1', { steps: [{ child: 'Num', scale: [1.4, 1], ms: 240, ease: 'backOut' }] }]],
   },

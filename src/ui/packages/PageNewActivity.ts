@@ -4,9 +4,12 @@ import './CommonCom';
 import './PageLuckyCat';
 import { bodies } from './newActivity/bodies';
 import { dialogs } from './newActivity/dialogs';
+import { draws } from './newActivity/draws';
+import { fairground } from './newActivity/fairground';
 import { games } from './newActivity/games';
 import { heads } from './newActivity/heads';
 import { hub } from './newActivity/hub';
+import { markets } from './newActivity/markets';
 import { offers } from './newActivity/offers';
 import { rows } from './newActivity/rows';
 import { sevenDays } from './newActivity/sevenDays';
@@ -19,6 +22,9 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   ...titles,
   ...bodies,
   ...dialogs,
+  ...draws,
+  ...fairground,
+  ...markets,
   ...heads,
   ...games,
   ...rows,
@@ -33,16 +39,6 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
       ['activityid', 'text', { x: 0, y: 84, w: 110, h: 40, skin: 'iconName', align: 'center', valign: 'middle', wrap: true }],
       ['orangeBtn', 'shape', { x: 7, y: 1, w: 96, h: 84, skin: 'selected', visible: false }],
       ['ResPoint', 'shape', { right: 10, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
-    ],
-  },
-  RightButton: {
-    size: [190, 110],
-    children: [
-      ['bg', 'shape', { x: 0, y: 42, w: 190, h: 68, skin: 'button' }],
-      ['icon', 'loader', { x: 30, y: 2, w: 36, h: 36 }],
-      ['oneValueTxt', 'text', { x: 72, y: 2, w: 110, h: 36, skin: 'number' }],
-      ['title', 'text', { x: 0, y: 42, w: 190, h: 68, skin: 'buttonText', align: 'center' }],
-      ['redpoint', 'shape', { right: -6, y: 36, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
   },
   // Offers

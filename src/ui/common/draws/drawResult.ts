@@ -35,14 +35,24 @@ interface Asked {
   type?: number;
   drawAgain?: DrawAgain;
   onShown?: () => void;
+  /** Of an activity's draw; without an answer the result isn't shown. */
+  nextDraw?: () => NextDraw | undefined;
+}
+
+/** What the window needs to offer an activity's draw once more. */
+export interface NextDraw extends Required<Pick<DrawSettings, 'limitCost' | 'limitReq'>> {
+  drawAgain(): void;
 }
 
 interface Show {
+  limits?: Partial<DrawSettings>;
   result: ResDrawResultMsg;
   drawAgain?: DrawAgain;
   skipAll?: boolean;
 }
 
+/** The kind under which the window shows the draws of activities. */
+const ACTIVITY_DRAW = 3;
 const LOOK_AGAIN = 100;
 const owner = {};
 const guard = new ReplyGuard();
@@ -57,28 +67,49 @@ export function sendDraw(
   drawAgain?: DrawAgain,
   onShown?: () => void,
 ): void {
+  const type = request instanceof ReqDrawMsg ? request.type : undefined;
+  ask({ type, drawAgain, onShown }, () => MsgDispatcher.Instance.sendNetData(request));
+}
+
+/** The same for a draw that `send` asks of an activity. */
+export function sendActivityDraw(send: () => void, nextDraw: () => NextDraw | undefined): void {
+  ask({ nextDraw }, send);
+}
+
+function ask(draw: Asked, send: () => void): void {
   if (guard.waits) return;
   guard.begin();
   const hub = MsgDispatcher.Instance;
   hub.removeNetListen(owner, onResult);
   hub.addNetListen(owner, onResult as (message: object) => void, ResDrawResultMsg);
-  asked.push({ type: request instanceof ReqDrawMsg ? request.type : undefined, drawAgain, onShown });
-  hub.sendNetData(request);
+  asked.push(draw);
+  send();
 }
 
 export function openDrawResult(result: ResDrawResultMsg, drawAgain?: DrawAgain): void {
-  if (revealing) showLater({ result, drawAgain });
-  else open({ result, drawAgain });
+  showInTurn({ result, drawAgain });
+}
+
+function showInTurn(show: Show): void {
+  if (revealing) showLater(show);
+  else open(show);
 }
 
 function onResult(result: ResDrawResultMsg): void {
   // A refused draw has no reply and stays in the list: the newest that fits is meant.
   const at = asked.findLastIndex(({ type = result.type }) => type === result.type);
   if (at < 0) return;
-  const [{ drawAgain, onShown }] = asked.splice(at, 1);
+  const [{ drawAgain, onShown, nextDraw }] = asked.splice(at, 1);
   guard.end();
-  openDrawResult(result, drawAgain);
+  if (nextDraw) openActivityResult(result, nextDraw());
+  else openDrawResult(result, drawAgain);
   onShown?.();
+}
+
+function openActivityResult(result: ResDrawResultMsg, next: NextDraw | undefined): void {
+  if (!next) return;
+  const { drawAgain, ...limits } = next;
+  showInTurn({ result, drawAgain, limits: { ...limits, type: ACTIVITY_DRAW } });
 }
 
 function open(show: Show): void {
@@ -93,6 +124,7 @@ function open(show: Show): void {
     count: drawAgain ? result.count : 0,
     skipAll,
     onRevealed,
+    ...show.limits,
   };
   openDialog(DialogWindowType.DrawResultDlg, result.rollItems, {
     bgType: 3,

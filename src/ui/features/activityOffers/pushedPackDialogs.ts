@@ -18,12 +18,12 @@ import * as wire from '../../../protocol/activities';
 import { ResDirectRechargeMsg } from '../../../protocol/recharge';
 import { countdownHtml, drawButton } from '../../common/activities/activityUtils';
 import { fillList } from '../../common/activities/rewardIcons';
+import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/rewardSlots';
 import { type ButtonKey, WaitingButton } from '../../common/activities/waitingButton';
 import { dialog } from '../../framework/dialog';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { PageGiftPack } from '../../packages/PageGiftPack';
-import { drawSlots, FILL_ALL_SLOTS } from './rewardSlots';
 
 const ListView = layout(PageGiftPack, 'GiftPackList', {
   pages: 'm_giftPackList',

@@ -12,6 +12,7 @@ import { services } from '../../../framework/services';
 import { ButtonLook, goodsIcon } from '../../common/activities/activityUtils';
 import type { ActivityView } from '../../common/activities/activityView';
 import { fillList, showItem } from '../../common/activities/rewardIcons';
+import { drawSlots, FILL_ALL_SLOTS } from '../../common/activities/rewardSlots';
 import { dialog } from '../../framework/dialog';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { showChangeIcon } from '../../framework/icons/marks';
@@ -20,7 +21,6 @@ import { layout } from '../../framework/layout';
 import { colours } from '../../framework/theme';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageNewActivity } from '../../packages/PageNewActivity';
-import { drawSlots, FILL_ALL_SLOTS } from './rewardSlots';
 
 const View = layout(PageNewActivity, 'RestrictedBuyGiftDlg', {
   frame: 'm_bgCom',

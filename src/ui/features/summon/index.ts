@@ -1,4 +1,5 @@
 import type { DrawKind } from '../../../data/config/jiTanCostProtoManager';
+import type { ProbabilityPreviewInfo } from '../../../data/nodes/activities/probabilityPreview';
 import type { LuckyDrawRollItem } from '../../../protocol/luckyDraw';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
@@ -10,6 +11,9 @@ declare module '../../framework/screenArgs' {
     [Type.JiTanArmPre]: readonly [kind: DrawKind];
     [Type.DragonSummonPreview]: DrawKind;
     [Type.DrawGodSelDlg]: import('./dialogs/drawGodSelDlg').WishArgs;
+    [Type.ProbabilityPreviewDlg]: readonly [info: ProbabilityPreviewInfo];
+    /** An entry is "type,id,count,rate". */
+    [Type.ActDrawPreview]: readonly [entries: readonly string[], gods: readonly number[]];
     [Type.BlackCardTip]: readonly [isBought: boolean];
   }
   interface PageArgs {
@@ -27,6 +31,9 @@ const previews = () => import('./dialogs/previews');
 registerDialog(Type.DrawResultDlg, () => import('./result/drawResultDlg').then(m => m.DrawResultDlg));
 registerDialog(Type.JiTanArmPre, () => previews().then(m => m.JiTanArmPre));
 registerDialog(Type.DragonSummonPreview, () => previews().then(m => m.DragonSummonPreview));
+const activityOdds = () => import('./dialogs/activityOdds');
+registerDialog(Type.ProbabilityPreviewDlg, () => activityOdds().then(m => m.ProbabilityPreviewDlg));
+registerDialog(Type.ActDrawPreview, () => activityOdds().then(m => m.ActDrawPreview));
 registerDialog(Type.DragonGiftPack, () => import('./dialogs/dragonGiftPack').then(m => m.DragonGiftPack));
 registerDialog(Type.DrawGodSelDlg, () => import('./dialogs/drawGodSelDlg').then(m => m.DrawGodSelDlg));
 registerDialog(Type.JiTanBuyItemDialog, () =>

@@ -127,7 +127,7 @@ export const openActOptionalGift2 = <Candidate extends ArgsOfDialog<typeof Type.
   candidates: readonly Candidate[],
   callback: Callback<[count: number, chosen: Candidate[]]>,
 ) => asking(Type.ActOptionalGift2, [count, candidates], callback as Callback<never[]>);
-export const openActDrawPreview = (entries: readonly unknown[], numbers: readonly number[]) =>
+export const openActDrawPreview = (entries: readonly string[], numbers: readonly number[]) =>
   openDialog(Type.ActDrawPreview, [entries, numbers], modal);
 export const openProRewardPreview = (
   title: string,

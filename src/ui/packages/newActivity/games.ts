@@ -1,37 +1,9 @@
 import type { Components } from '../../../platform/kit/package';
-import { alike, thereAndBack } from '../parts';
-import { dialogWell, frame, oneButton, spot, unseen } from '../places';
+import { alike } from '../parts';
+import { dialogWell, frame, oneButton } from '../places';
 
 /** Activities that are games: cards, eggs, dice and the wheel. */
 export const games = {
-  title_17: {
-    size: [692, 760],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['help', 'button', { right: 20, y: 16, w: 62, h: 62, skin: 'help', text: '?' }],
-      ['preview', 'button', { right: 20, y: 92, w: 62, h: 62, skin: 'magnifier' }],
-      ['money', 'component', { x: 20, y: 20, w: 200, h: 48 }],
-      ['money_icon', 'loader', { x: 26, y: 24, w: 40, h: 40 }],
-      ['money_bg', 'shape', { x: 20, y: 20, w: 200, h: 48, skin: 'label' }],
-      ['money_num', 'text', { x: 72, y: 20, w: 140, h: 48, skin: 'number' }],
-      ['card', 'PageNewActivity/FlopCard', { center: 'x', y: 180 }],
-      ['panel', 'component', { x: 46, y: 110, w: 600, h: 480 }],
-      ['button', 'AppPreload/Button', { center: 'x', bottom: 80, w: 306, h: 68 }],
-      ['title', 'rich', { x: 230, y: 20, w: 300, h: 48, skin: 'title' }],
-      ['time', 'rich', { x: 24, bottom: 20, w: 330, h: 40, skin: 'gold' }],
-      ['desc', 'rich', { right: 24, bottom: 20, w: 300, h: 40, skin: 'soft', align: 'right' }],
-      ['desc2', 'rich', { x: 60, bottom: 156, w: 572, h: 40, align: 'center' }],
-      ['effectNode', 'component', spot(346, 340)],
-    ],
-  },
-  /** A card of the board, with its back over it. */
-  FlopCard: {
-    size: [150, 190],
-    children: [
-      ['item', 'CommonCom/ItemIconCom', { x: 22, y: 40 }],
-      ['fg', 'loader', { fill: true, skin: 'card' }],
-    ],
-  },
   GashaponCom: {
     size: [460, 580],
     opaque: false,
@@ -167,115 +139,6 @@ export const games = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'bare' }],
       ['num', 'text', { fill: true, skin: 'big', size: 64, align: 'center' }],
-    ],
-  },
-  /** The wheel. */
-  body_7: {
-    size: [692, 960],
-    children: [
-      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 800, fit: 'cover', skin: 'card' }],
-      ['landi', 'PageNewActivity/Wheel', { center: 'x', y: 60 }],
-      ['one', 'PageNewActivity/oneBtn', { x: 100, bottom: 100 }],
-      ['ten', 'PageNewActivity/tenBtn', { right: 100, bottom: 100 }],
-      ['down', 'PageNewActivity/WheelProgress', { x: 20, bottom: 10 }],
-      ['fastMask', 'component', { fill: true, visible: false }],
-      ['fastBtn', 'PageNewActivity/fastFinishBtn', { right: 16, y: 16 }],
-      ['time', 'rich', { x: 20, y: 16, w: 400, h: 36, skin: 'gold' }],
-      ['freeTxt', 'rich', { center: 'x', y: 650, w: 400, h: 32, skin: 'good', align: 'center' }],
-      ['finishTxt', 'rich', { center: 'x', y: 610, w: 400, h: 32, skin: 'soft', align: 'center' }],
-    ],
-  },
-  /** Its cells stand in a ring. */
-  Wheel: {
-    size: [560, 560],
-    children: [
-      ['ring', 'shape', { fill: true, skin: 'ring' }],
-      ['plate', 'shape', { center: 'both', w: 300, h: 300, skin: 'portrait' }],
-      ['cell_0', 'PageNewActivity/rotaryIconScaleAnimation', { x: 215, y: -4 }],
-      ['cell_1', 'PageNewActivity/rotaryIconScaleAnimation', { x: 370, y: 60 }],
-      ['cell_2', 'PageNewActivity/rotaryIconScaleAnimation', { x: 434, y: 215 }],
-      ['cell_3', 'PageNewActivity/rotaryIconScaleAnimation', { x: 370, y: 370 }],
-      ['cell_4', 'PageNewActivity/rotaryIconScaleAnimation', { x: 215, y: 434 }],
-      ['cell_5', 'PageNewActivity/rotaryIconScaleAnimation', { x: 60, y: 370 }],
-      ['cell_6', 'PageNewActivity/rotaryIconScaleAnimation', { x: -4, y: 215 }],
-      ['cell_7', 'PageNewActivity/rotaryIconScaleAnimation', { x: 60, y: 60 }],
-    ],
-  },
-  WheelProgress: {
-    size: [652, 80],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['progress', 'progress', { x: 20, y: 28, w: 612, h: 24 }],
-    ],
-  },
-  rotaryIconScaleAnimation: {
-    size: [130, 130],
-    opaque: false,
-    children: [
-      ['rotaryItem', 'PageNewActivity/rotaryIcon', { x: 10, y: 0, pivot: [0.5, 0.5] }],
-      ['select', 'shape', { x: 6, y: -4, w: 118, h: 118, skin: 'selected', visible: false }],
-    ],
-    transitions: [
-      ['t0', { steps: thereAndBack({ child: 'rotaryItem', scale: [1, 1.12], ms: 80 }, 80, 120) }],
-      [
-        't1',
-        {
-          steps: [
-            { child: 'rotaryItem', scale: [1, 1.3], ms: 200, ease: 'backOut' },
-            { at: 500, child: 'rotaryItem', scale: [1.3, 1], ms: 200 },
-          ],
-        },
-      ],
-    ],
-  },
-  rotaryIcon: {
-    size: [110, 134],
-    children: [
-      ['IconBg', 'loader', { x: 0, y: 0, w: 110, h: 110, skin: 'slot' }],
-      ['Icon', 'CommonCom/ItemIconCom', { x: 2, y: 2 }],
-      ['Name', 'rich', { x: -10, y: 108, w: 130, h: 26, skin: 'iconName', align: 'center' }],
-    ],
-  },
-  oneBtn: {
-    size: [210, 110],
-    children: [
-      ['n4', 'shape', unseen],
-      ['btnBg', 'loader', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonBlue' }],
-      ['n12', 'text', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonText', align: 'center', text: '× 1' }],
-      ['oneValueTxt', 'text', { x: 80, y: 2, w: 120, h: 36, skin: 'number' }],
-      ['oneFreeTxt', 'text', { x: 0, y: 2, w: 210, h: 36, skin: 'good', align: 'center' }],
-      ['icon', 'loader', { x: 38, y: 2, w: 36, h: 36 }],
-      ['redpoint', 'shape', { right: -6, y: 36, w: 22, h: 22, skin: 'redPoint', visible: false }],
-    ],
-    controllers: [['c1', 'price', 'free']],
-    gears: [
-      { on: 'c1', page: 0, child: 'oneFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: ['icon', 'oneValueTxt'], set: { visible: false } },
-    ],
-  },
-  tenBtn: {
-    size: [210, 110],
-    children: [
-      ['n10', 'shape', unseen],
-      ['btnBg', 'loader', { x: 0, y: 42, w: 210, h: 68, skin: 'button' }],
-      ['n14', 'text', { x: 0, y: 42, w: 210, h: 68, skin: 'buttonText', align: 'center', text: '× 10' }],
-      ['icon', 'loader', { x: 38, y: 2, w: 36, h: 36 }],
-      ['tenValueTxt', 'text', { x: 80, y: 2, w: 120, h: 36, skin: 'number' }],
-      ['tenFreeTxt', 'text', { x: 0, y: 2, w: 210, h: 36, skin: 'good', align: 'center' }],
-      ['redpoint', 'shape', { right: -6, y: 36, w: 22, h: 22, skin: 'redPoint', visible: false }],
-    ],
-    controllers: [['c1', 'price', 'free']],
-    gears: [
-      { on: 'c1', page: 0, child: 'tenFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: ['icon', 'tenValueTxt'], set: { visible: false } },
-    ],
-  },
-  fastFinishBtn: {
-    size: [150, 62],
-    children: [
-      ['di', 'loader', { fill: true, skin: 'buttonBlue' }],
-      ['skinIcon', 'shape', { x: 12, y: 16, w: 30, h: 30, skin: 'skip' }],
-      ['btnTxt', 'text', { x: 44, y: 0, right: 6, h: 62, skin: 'buttonText', size: 18, align: 'center' }],
     ],
   },
 } as const satisfies Components;

@@ -4,30 +4,6 @@ import { rewardRow, spot, unseen } from '../places';
 
 /** What an activity is about, until when, and its button. */
 export const heads = {
-  title_5: {
-    size: [692, 760],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['tip_0', 'rich', { x: 24, y: 16, w: 644, h: 44, skin: 'heading', align: 'center' }],
-      ['tip_1', 'rich', { x: 24, bottom: 90, w: 400, h: 60, skin: 'soft', valign: 'middle', wrap: true }],
-      ['tip_3', 'rich', { x: 24, y: 64, w: 644, h: 40, align: 'center' }],
-      ['numList', 'list', { center: 'x', y: 130, w: 540, h: 110, item: 'PageLuckyCat/RandomNum', flow: 'right', gap: 10 }],
-      ['max', 'text', { x: 330, y: 262, w: 250, h: 44, skin: 'big' }],
-      ['max_icon', 'shape', { x: 276, y: 262, w: 44, h: 44, skin: 'gem' }],
-      ['pay', 'text', { x: 330, y: 332, w: 200, h: 40, skin: 'number' }],
-      ['pay_icon', 'shape', { x: 282, y: 332, w: 38, h: 38, skin: 'gem' }],
-      ['infoList', 'list', { x: 40, y: 480, w: 612, h: 110, item: 'PageNewActivity/playerGetItem', gap: 4, virtual: true }],
-      ['vipPlus', 'loader', { right: 24, y: 20, w: 90, h: 40, skin: 'bare' }],
-      ['button', 'AppPreload/Button', { center: 'x', y: 390, w: 306, h: 70 }],
-    ],
-  },
-  playerGetItem: {
-    size: [612, 34],
-    children: [
-      ['icon', 'loader', { x: 0, y: 0, w: 34, h: 34 }],
-      ['txt', 'rich', { x: 42, y: 0, w: 570, h: 34 }],
-    ],
-  },
   /** The ranking of flowers. */
   title_15: {
     size: [692, 960],
@@ -81,17 +57,6 @@ export const heads = {
       ['num', 'text', { x: 42, y: 0, w: 108, h: 36, skin: 'number' }],
     ],
   },
-  title_20: {
-    size: [692, 420],
-    children: [
-      ['icon', 'loader', { x: 0, y: 0, w: 692, h: 180, fit: 'cover', skin: 'card' }],
-      ['rp', 'shape', { right: 10, y: 10, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['items', 'list', { x: 10, y: 190, w: 672, h: 220, item: 'PageNewActivity/OfferRow', gap: 8 }],
-      ['title', 'rich', { x: 24, y: 16, w: 460, h: 50, skin: 'title' }],
-      ['time', 'rich', { x: 24, y: 70, w: 460, h: 36, skin: 'gold' }],
-      ['desc', 'rich', { x: 24, y: 110, w: 644, h: 60, valign: 'middle', wrap: true }],
-    ],
-  },
   /** The best three on their podium, and the ranking. */
   title_24: {
     size: [692, 1080],
@@ -133,101 +98,5 @@ export const heads = {
     ],
     controllers: [['state', 'open', 'given']],
     gears: [{ on: 'state', page: 1, child: 'bg', set: { skin: 'buttonGrey' } }],
-  },
-  /** Changes a hero or a skin into another one of its standing. */
-  title_27: {
-    size: [692, 1040],
-    children: [
-      ['bgCom', 'PageNewActivity/title27Bg', { x: 0, y: 0 }],
-      ['effNode', 'component', spot(346, 190)],
-      ['titleBg2', 'shape', { x: 10, y: 560, right: 10, h: 2, skin: 'goldLine' }],
-      ['arrow', 'shape', { center: 'x', y: 150, w: 60, h: 60, skin: 'arrow' }],
-      ['iconbg0', 'shape', { x: 96, y: 100, w: 160, h: 160, skin: 'portrait' }],
-      ['iconbg1', 'shape', { right: 96, y: 100, w: 160, h: 160, skin: 'portrait' }],
-      ['card0', 'CommonCom/ItemIconCom', { x: 123, y: 127 }],
-      ['card1', 'CommonCom/ItemIconCom', { right: 123, y: 127 }],
-      ['items', 'list', { x: 60, y: 300, w: 572, h: 106, ...rewardRow }],
-      ['tabUI', 'CommonCom/TabUICom', { x: 66, y: 574 }],
-      ['gods', 'list', { x: 10, y: 650, w: 672, h: 370, item: 'CommonCom/ItemIconCom', columns: 6, gap: [7, 14], virtual: true }],
-      ['line', 'shape', unseen],
-      ['help', 'button', { right: 16, y: 16, w: 62, h: 62, skin: 'help', text: '?' }],
-      ['button', 'AppPreload/Button', { center: 'x', y: 470, w: 306, h: 68 }],
-      ['descCount', 'rich', { x: 60, y: 430, w: 572, h: 34, align: 'center' }],
-      ['desc', 'rich', { x: 24, y: 16, w: 560, h: 36, skin: 'soft' }],
-      ['desc2', 'rich', { x: 24, y: 270, w: 644, h: 28, skin: 'soft', align: 'center' }],
-      ['time', 'rich', { x: 24, y: 54, w: 560, h: 34, skin: 'gold' }],
-    ],
-  },
-  title27Bg: { size: [692, 1040], children: [['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }]] },
-  title_29: {
-    size: [692, 760],
-    children: [
-      ['bg', 'loader', { x: 0, y: 0, w: 692, h: 240, fit: 'cover', skin: 'card' }],
-      ['list', 'list', { x: 10, y: 250, w: 672, h: 420, item: 'PageNewActivity/OfferRow', gap: 8, virtual: true }],
-      ['button', 'AppPreload/Button', { center: 'x', bottom: 10, w: 306, h: 66 }],
-      ['time', 'rich', { x: 24, y: 180, w: 644, h: 40, skin: 'gold' }],
-      ['desc', 'rich', { x: 24, y: 20, w: 644, h: 140, wrap: true }],
-    ],
-  },
-  /** Summons of the activity. */
-  title_31: {
-    size: [692, 960],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['mask', 'shape', unseen],
-      ['probablityPre', 'button', { right: 20, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
-      ['gift', 'button', { x: 20, y: 20, w: 80, h: 80, skin: 'gift' }],
-      ['preview', 'button', { right: 20, y: 100, w: 66, h: 66, skin: 'magnifier' }],
-      ['process', 'progress', { x: 60, y: 740, w: 572, h: 26 }],
-      ['godName', 'rich', { x: 110, y: 20, w: 472, h: 50, skin: 'title', align: 'center' }],
-      ['gods', 'list', { x: 24, y: 570, w: 644, h: 140, ...rewardRow }],
-      ['one', 'PageNewActivity/DrawOne', { x: 90, bottom: 20 }],
-      ['ten', 'PageNewActivity/DrawTen', { right: 90, bottom: 20 }],
-      ['time', 'rich', { x: 110, y: 74, w: 472, h: 36, skin: 'gold', align: 'center' }],
-    ],
-  },
-  DrawOne: {
-    size: [220, 140],
-    children: [
-      ['n0', 'shape', { x: 0, bottom: 0, w: 220, h: 70, skin: 'buttonBlue' }],
-      ['n1', 'text', { x: 0, bottom: 0, w: 220, h: 70, skin: 'buttonText', align: 'center', text: '× 1' }],
-      ['icon', 'loader', { x: 40, y: 32, w: 36, h: 36 }],
-      ['oneValueTxt', 'text', { x: 82, y: 32, w: 120, h: 36, skin: 'number' }],
-      ['oneFreeTxt', 'text', { x: 0, y: 32, w: 220, h: 36, skin: 'good', align: 'center' }],
-      ['cutTimeTxt', 'text', { x: 0, y: 0, w: 220, h: 30, skin: 'small', align: 'center' }],
-      ['redpoint', 'shape', { right: -6, y: 64, w: 22, h: 22, skin: 'redPoint', visible: false }],
-    ],
-    controllers: [
-      ['c1', 'price', 'free'],
-      ['c2', 'plain', 'countdown'],
-    ],
-    gears: [
-      { on: 'c1', page: 0, child: 'oneFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: ['icon', 'oneValueTxt'], set: { visible: false } },
-      { on: 'c2', page: 0, child: 'cutTimeTxt', set: { visible: false } },
-    ],
-  },
-  DrawTen: {
-    size: [220, 140],
-    children: [
-      ['n0', 'shape', { x: 0, bottom: 0, w: 220, h: 70, skin: 'button' }],
-      ['n1', 'text', { x: 0, bottom: 0, w: 220, h: 70, skin: 'buttonText', align: 'center', text: '× 10' }],
-      ['icon', 'loader', { x: 40, y: 32, w: 36, h: 36 }],
-      ['tenValueTxt', 'text', { x: 82, y: 32, w: 120, h: 36, skin: 'number' }],
-      ['tenFreeTxt', 'text', { x: 0, y: 32, w: 220, h: 36, skin: 'good', align: 'center' }],
-      ['zhekouIcon', 'loader', { right: -10, y: 44, w: 80, h: 34, skin: 'badge', visible: false }],
-      ['cutTimeTxt', 'text', { x: 0, y: 0, w: 220, h: 30, skin: 'small', align: 'center' }],
-      ['redpoint', 'shape', { right: -6, y: 64, w: 22, h: 22, skin: 'redPoint', visible: false }],
-    ],
-    controllers: [
-      ['c1', 'price', 'free'],
-      ['c2', 'plain', 'countdown'],
-      ['type', '0', '1'],
-    ],
-    gears: [
-      { on: 'c1', page: 0, child: 'tenFreeTxt', set: { visible: false } },
-      { on: 'c1', page: 1, child: ['icon', 'tenValueTxt'], set: { visible: false } },
-      { on: 'c2', page: 0, child: 'cutTimeTxt', set: { visible: false } },
-    ],
   },
 } as const satisfies Components;

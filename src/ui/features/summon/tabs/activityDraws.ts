@@ -1,6 +1,5 @@
 import { services } from '../../../../framework/services';
 import type { ActivityDetailInfo } from '../../../../protocol/activities';
-import type { DrawRow } from './godDrawRow';
 
 /** The types of activities that offer a draw, in the order of their rows. */
 const m_uniqueIds = ['LotteryDraw', 'LotteryChooseDraw', 'LotteryMiracleDraw'] as const;
@@ -12,9 +11,6 @@ export interface ActivityDraw {
   order: number;
   flag: (typeof m_uniqueIds)[number];
 }
-
-/** How the row of an activity is drawn and driven. Until that is set, the altar lists none. */
-export const activityRows: { draw?: (row: DrawRow, entry: ActivityDraw) => void } = {};
 
 /** The draws that activities add to the altar: at most one of each type. */
 export class ActivityDraws {
@@ -38,7 +34,7 @@ export class ActivityDraws {
 }
 
 function offered() {
-  if (services.isGuiding() || !activityRows.draw) return [];
+  if (services.isGuiding()) return [];
   return m_uniqueIds.flatMap((flag, i) => {
     const id = services.data.ActivityNode.getActIdsByType(flag)?.[0];
     return id === undefined ? [] : [{ id, flag, order: i + 1 }];

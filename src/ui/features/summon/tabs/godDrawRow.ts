@@ -53,6 +53,7 @@ export function drawGodRow(row: DrawRow, kind: DrawKind, info: LuckyDrawInfo): v
   row.m_fpPoint.m_icon.url = one.first ? iconOf(one.first.id) : '';
   row.m_fpPoint.m_num.text = shortNumberByUnit(holding(FRIENDSHIP));
   row.m_c1.selectedIndex = one.first?.id === FRIENDSHIP ? RowLook.friendship : lookOf(kind, info);
+  row.m_fpPoint.visible = row.m_c1.selectedIndex === RowLook.friendship;
   row.m_c2.selectedIndex = !dueOf(one) ? RowButtons.ten : dueOf(ten) ? RowButtons.both : RowButtons.one;
   row.m_oneBtn.visible = !!dueOf(one);
   row.m_tenBtn.visible = !!dueOf(ten);
@@ -66,9 +67,10 @@ export function drawGodRow(row: DrawRow, kind: DrawKind, info: LuckyDrawInfo): v
 
 /** Takes away what an earlier use of the row has left. */
 export function resetRow(row: DrawRow): void {
-  for (const text of [row.m_name, row.m_about, row.m_timeTxt, row.m_n39, row.m_n40, row.m_n41])
+  for (const text of [row.m_name, row.m_about, row.m_timeTxt, row.m_n39, row.m_n40, row.m_n41, row.m_act_num])
     text.text = '';
-  for (const part of [row.m_god, row.m_ticketBtn]) part.visible = false;
+  for (const part of [row.m_god, row.m_gods, row.m_rewardBox, row.m_fpPoint, row.m_ticketBtn])
+    part.visible = false;
   const { m_oneBtn, m_tenBtn } = row;
   m_oneBtn.visible = m_tenBtn.visible = true;
   for (const state of [row.m_c2, m_oneBtn.m_c1, m_oneBtn.m_c2, m_tenBtn.m_c1, m_tenBtn.m_c2])

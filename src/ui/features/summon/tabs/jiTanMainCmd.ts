@@ -21,7 +21,8 @@ import { openDialog } from '../../../framework/openDialog';
 import { page } from '../../../framework/page';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 import { checkPrices, getFreeNum, pricesOf, TYPE_ONE, TYPE_TEN, YES } from '../prices';
-import { type ActivityDraw, ActivityDraws, activityRows } from './activityDraws';
+import { type ActivityDraw, ActivityDraws } from './activityDraws';
+import { _setActItem } from './activityRow';
 import { formatNextDayFiveHours, SECOND, showCountdown, type ViewOf } from './drawButtons';
 import {
   _isDoubleAct,
@@ -31,6 +32,7 @@ import {
   setOneBtnStatus,
   setTenBtnStatus,
 } from './godDrawRow';
+import { MiracleDrawItem } from './miracleDrawItem';
 import { PowerBar } from './powerBar';
 
 const View = layout(PageJiTan2, 'JiTanMain', { list: 'm_jitanList', power: 'm_clickObj' });
@@ -61,6 +63,7 @@ const config = JiTanCostProtoManager.Instance;
 export class JiTanMainCmd extends page(View) {
   private godDraws: GodDraw[] = [];
   private readonly activities = new ActivityDraws(() => this._setListNum());
+  private readonly miracle = new MiracleDrawItem(() => this._setListNum());
   private power!: PowerBar;
   /** The kind that is to be brought into view. The page hands it over at every change: it counts once. */
   private _displayData: unknown;
@@ -132,6 +135,7 @@ export class JiTanMainCmd extends page(View) {
   }
 
   private _setListNum() {
+    if (this.isDispose) return;
     const { list } = this.ui;
     list.items = this.jitanData;
     list.scrollPane.touch = !services.isGuiding();
@@ -149,10 +153,12 @@ export class JiTanMainCmd extends page(View) {
     clock.clearAll(row);
     resetRow(row);
     if (entry.type === 1) {
-      activityRows.draw?.(row, entry);
+      if (entry.flag === 'LotteryMiracleDraw') this.miracle.setInfo(row, entry);
+      else _setActItem(row, entry, () => this._setListNum());
       return;
     }
     const { cost, drawInfo } = entry;
+    row.m_yuLanBtn.name = 'yuLanBtn';
     row.m_oneBtn.name = `oneBtn${cost.q_type}`;
     row.m_tenBtn.name = `tenBtn${cost.q_type}`;
     drawGodRow(row, cost, drawInfo);

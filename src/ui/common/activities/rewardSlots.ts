@@ -4,12 +4,12 @@ import {
   SlotType,
 } from '../../../data/nodes/activities/optionalReward';
 import type { List } from '../../../platform/kit/list';
-import { fillList, showItem } from '../../common/activities/rewardIcons';
 import { ItemClick, setTap } from '../../framework/icons/clicks';
 import { itemUInil } from '../../framework/icons/itemIcon';
 import { showChangeIcon } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { openActOptionalGift } from '../../framework/utils/uiOpeners';
+import { fillList, showItem } from './rewardIcons';
 
 /** The prompt for a pack that is bought while a slot is empty. */
 export const FILL_ALL_SLOTS = 134001;

@@ -1,0 +1,190 @@
+import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
+import type { ActItemInfo } from '../../../../data/nodes/activities/activityRecords';
+import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { warpColorStr } from '../../../../framework/utils/markup';
+import { numberPairs, warpWords } from '../../../../framework/utils/text';
+import { clock } from '../../../../platform/clock';
+import type { ActivityMissionInfo } from '../../../../protocol/activities';
+import { ResMyPlayerInfoMsg } from '../../../../protocol/player';
+import { goodsIcon } from '../../../common/activities/activityUtils';
+import { type ActivityView, activityView } from '../../../common/activities/activityView';
+import { widget } from '../../../common/activities/newActivityCom';
+import { fillList, showItem } from '../../../common/activities/rewardIcons';
+import { onTap } from '../../../framework/buttonEffects';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { showHelpDialog } from '../../../framework/utils/confirmations';
+import { SetProcessRect } from '../../../framework/utils/styling';
+import { buttonAt, clearBackground, inBag, intoPicture, numberAt, textAt } from '../parts';
+import { DartsScene, MISSED, type Title21BalloonLayout } from './dartsScene';
+
+const Own = {
+  picture: 0,
+  time: 1,
+  darts: 2,
+  scores: 3,
+  target: 4,
+  balloons: 5,
+  rewardTitle: 7,
+  helpTitle: 8,
+  help: 9,
+  scoreText: 10,
+} as const;
+const Mission = { target: 2056, throw: 2057 } as const;
+const Prompt = { claimFirst: 230001, missed: 230002, tooFewDarts: 80206 } as const;
+/** Ten times the width of a reward with its gap. */
+const SCROLL_PER_REWARD = 1360;
+
+interface Title21Target {
+  name: string;
+  items: ActItemInfo[];
+  reward: ActItemInfo;
+  curScore: number;
+  maxScore: number;
+  button?: ActButtonInfo;
+}
+
+interface Title21Throw {
+  /** Of darts. */
+  count: number;
+  cost: ActItemInfo;
+  button?: ActButtonInfo;
+}
+
+const wholePairs = (text: string) => numberPairs(text).filter(pair => pair.length > 1);
+
+/** Darts at balloons. Their scores fill the bar of one target after the other. */
+export class NewActivityTitle_21 extends widget(activityView('title_21')) {
+  private scene!: DartsScene;
+  private m_balloonLayout: Title21BalloonLayout[] = [];
+  /** The targets, by the index of their mission. */
+  private m_sessions = new Map<number, Title21Target>();
+  private m_posX = 0;
+  private m_length = 0;
+
+  initLogic() {
+    const { m_help, m_items, m_targetCom } = this.ui;
+    this.scene = new DartsScene(m_targetCom);
+    this.click(m_help, () => {
+      const [title, content] = [Own.helpTitle, Own.help].map(ctrlIndex => textAt(this.widgets, ctrlIndex));
+      if (title && content) showHelpDialog(null, title, content);
+    });
+    m_items.looping = true;
+    m_items.on('scroll', () => {
+      this.m_posX = m_items.scrollPane.posX;
+    });
+    this.listen(ResMyPlayerInfoMsg, () => this.node.ReqActivityInfo(this.activityId));
+  }
+
+  onDisplay() {
+    clearBackground();
+    this.m_posX = this.m_length = 0;
+    clock.frameLoop(1, this, this.scrollRewards);
+  }
+
+  onRemove() {
+    super.onRemove();
+    this.scene.clear();
+  }
+
+  draw() {
+    const { ui, widgets } = this;
+    this.walk({
+      [Own.picture]: intoPicture(ui.m_bg),
+      [Own.time]: this.into(ui.m_time),
+      [Own.rewardTitle]: this.into(ui.m_rewardTitle),
+    });
+    this.m_balloonLayout = wholePairs(textAt(widgets, Own.balloons, 1)).map(([pos, id]) => ({ pos, id }));
+    this.m_sessions = new Map(this.missionsOf(Mission.target).map(one => [one.index, this.targetOf(one)]));
+    const [left, right] = this.missionsOf(Mission.throw)
+      .map(one => this.throwOf(one))
+      .sort((a, b) => a.count - b.count);
+    ui.m_costIcon.url = goodsIcon(this.m_cost.mid);
+    ui.m_costNum.text = String(inBag(this.m_cost.mid));
+    fillList(ui.m_scores, wholePairs(textAt(widgets, Own.scores)), (row, [color, score]) => {
+      row.m_c1.selectedIndex = color;
+      row.m_num.text = warpWords(textAt(widgets, Own.scoreText), score);
+    });
+    if (this.target) this.drawTarget(this.target);
+    if (left) this.drawThrow(ui.m_left, left);
+    if (right) this.drawThrow(ui.m_right, right);
+    this.scene.setBalloonInfo(this.m_balloonLayout);
+  }
+
+  private get m_cost(): ActItemInfo {
+    return this.getActItemInfo(textAt(this.widgets, Own.darts));
+  }
+
+  private get target(): Title21Target | undefined {
+    return this.m_sessions.get(numberAt(this.widgets, Own.target, 1));
+  }
+
+  private targetOf(mission: ActivityMissionInfo): Title21Target {
+    const { widgets } = mission;
+    return {
+      name: textAt(widgets, 1),
+      items: this.getActItemInfos(paramsAt(widgets, 2)),
+      reward: this.getActItemInfo(textAt(widgets, 3)),
+      curScore: numberAt(widgets, 4),
+      maxScore: numberAt(widgets, 4, 1),
+      button: buttonAt(mission, 5),
+    };
+  }
+
+  private throwOf(mission: ActivityMissionInfo): Title21Throw {
+    return {
+      count: numberAt(mission.widgets, 1),
+      cost: this.getActItemInfo(textAt(mission.widgets, 2)),
+      button: buttonAt(mission, 4) ?? buttonAt(mission, 3),
+    };
+  }
+
+  private drawTarget({ name, items, reward, curScore, maxScore, button }: Title21Target): void {
+    const { m_title, m_processFg, m_processText, m_reward, m_guang, m_items } = this.ui;
+    const state = button?.buttonInfo.state;
+    m_title.text = name;
+    SetProcessRect(m_processFg, curScore, maxScore);
+    m_processText.html = `${warpColorStr(GlobalConst.GREEN, curScore)}/${maxScore}`;
+    showItem(m_reward, reward.mid, reward.num, ItemClick.none);
+    itemUIMask(m_reward, state === ButtonState.done ? Overlay.ticked : Overlay.none);
+    m_guang.visible = state === ButtonState.ready;
+    onTap(m_reward, () => {
+      if (button && state === ButtonState.ready)
+        this.OnMisButtonClick(this.activityId, button.index, button.ctrlIndex);
+      else this.onItemClick(reward.mid);
+    });
+    fillList(m_items, items, (icon, { mid, num }) => showItem(icon, mid, num));
+    this.m_length = SCROLL_PER_REWARD * items.length;
+  }
+
+  private drawThrow(view: ActivityView<'RightButton'>, option: Title21Throw): void {
+    const { mid, num } = option.cost;
+    view.m_title.text = option.button?.buttonInfo.text ?? '';
+    view.m_icon.url = goodsIcon(mid);
+    view.m_oneValueTxt.text = String(num);
+    view.m_redpoint.visible = inBag(mid) >= num;
+    this.click(view, () => this.throwDart(option));
+  }
+
+  private throwDart({ count, button }: Title21Throw): void {
+    if (this.target?.button?.buttonInfo.state === ButtonState.ready) services.showPrompt(Prompt.claimFirst);
+    else if (inBag(this.m_cost.mid) < count) services.showPrompt(Prompt.tooFewDarts);
+    else
+      this.scene.launch(value => {
+        this.scene.setBalloonInfo(this.m_balloonLayout);
+        if (value === null || !button) return;
+        if (value === MISSED) services.showPrompt(Prompt.missed);
+        this.OnMisButtonClick(this.activityId, button.index, button.ctrlIndex, true, -1, String(value));
+      });
+  }
+
+  private scrollRewards(): void {
+    const { scrollPane } = this.ui.m_items;
+    if (!this.m_length || scrollPane.dragging) return;
+    this.m_posX = this.m_posX + 1 < this.m_length ? this.m_posX + 1 : 0;
+    scrollPane.posX = this.m_posX;
+  }
+}

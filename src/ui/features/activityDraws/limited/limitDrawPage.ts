@@ -1,0 +1,137 @@
+import { getGodProto } from '../../../../data/gods/godRules';
+import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
+import { UPDATE_RESTRICTED_BUY_GIFT } from '../../../../data/nodes/activities/optionalReward';
+import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { lang } from '../../../../framework/utils/lang';
+import {
+  ResActivityDetailInfoMsg,
+  ResMissionInfoChangeMsg,
+  ResMissionSortChangeMsg,
+  ResWidgetParamsChangeMsg,
+} from '../../../../protocol/activities';
+import { openRestrictedBuyGiftDlg, setText } from '../../../common/activities/activityUtils';
+import { activityView } from '../../../common/activities/activityView';
+import { fillList, showHero } from '../../../common/activities/rewardIcons';
+import { sendActivityDraw } from '../../../common/draws/drawResult';
+import { onTap } from '../../../framework/buttonEffects';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { HeroClick } from '../../../framework/icons/clicks';
+import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { openDialog } from '../../../framework/openDialog';
+import { page } from '../../../framework/page';
+import { TabbedPage } from '../../../framework/pages/tabbedPage';
+import { showInsufficientTip } from '../../../framework/utils/costs';
+import { closeDialogByType } from '../../../framework/utils/uiNav';
+import { isAffordable, numberAt, showCost, textAt } from '../parts';
+import { type LimitDraw, LimitDrawData, LimitWidget } from './limitDrawData';
+
+/** With it the dialog of a shortage hands the chosen way back. */
+const FROM_KEY_CALLBACK = 'callback';
+
+type DrawName = 'oneDraw' | 'mulDraw';
+
+const dueCost = ({ cost1, cost2 }: LimitDraw) => (isAffordable(cost1) ? cost1 : cost2);
+
+export class Page_LimitDraw extends TabbedPage {
+  protected tabName = (index: number) => (index === 0 ? 'NewActivityTitle_31' : undefined);
+}
+
+/** The limited draw, whose best group holds a god that the player chooses. */
+export class NewActivityTitle_31 extends page(activityView('title_31')) {
+  private m_data = new LimitDrawData();
+
+  initLogic() {
+    const { m_one, m_ten, m_gift, m_probablityPre, m_hint } = this.ui;
+    m_hint.ubb = lang('limitDrawChoose');
+    this.click(m_one, () => this.drawPrizes('oneDraw'));
+    this.click(m_ten, () => this.drawPrizes('mulDraw'));
+    this.click(m_gift, this._onLimitGift);
+    this.click(m_probablityPre, () =>
+      openDialog(DialogWindowType.ProbabilityPreviewDlg, [this.m_data.preview], { isModal: true }),
+    );
+    for (const change of [
+      ResWidgetParamsChangeMsg,
+      ResActivityDetailInfoMsg,
+      ResMissionInfoChangeMsg,
+      ResMissionSortChangeMsg,
+    ])
+      this.listen(change, () => this.nextFrame(this.refresh));
+  }
+
+  onDisplay() {
+    this.refresh();
+    const { node, activityID } = this.m_data;
+    if (activityID) node.ReqActivityInfo(activityID);
+  }
+
+  refresh() {
+    const { m_bg, m_time, m_one, m_ten, m_process, m_processTxt } = this.ui;
+    this.m_data = new LimitDrawData();
+    const { widgets, oneDraw, mulDraw, giftInfo } = this.m_data;
+    const time = widgetAt(widgets, LimitWidget.time);
+    m_bg.url = textAt(widgets, LimitWidget.picture);
+    if (time) setText(this, time, m_time);
+    m_processTxt.ubb = getDynamicText(paramsAt(widgets, LimitWidget.progress));
+    m_process.max = numberAt(widgets, LimitWidget.progress, 2);
+    m_process.value = numberAt(widgets, LimitWidget.progress, 1);
+    showCost(m_one.m_icon, m_one.m_oneValueTxt, oneDraw && dueCost(oneDraw));
+    showCost(m_ten.m_icon, m_ten.m_tenValueTxt, mulDraw && dueCost(mulDraw));
+    this.drawGods();
+    this.MsgDispatcher.sendEvent(UPDATE_RESTRICTED_BUY_GIFT, giftInfo);
+  }
+
+  private drawGods(): void {
+    const { m_gods, m_godName, m_preview } = this.ui;
+    const { gods, godMid } = this.m_data;
+    m_godName.ubb = getGodProto(godMid || undefined)?.q_name ?? lang('limitDrawNobody');
+    if (godMid) showHero(m_preview, godMid);
+    else godItemUInil(m_preview);
+    fillList(m_gods, gods, (icon, modelId, index) => {
+      icon.name = `god${modelId}`;
+      godItemUI(icon, modelId, null, null, HeroClick.none);
+      itemUIMask(icon, modelId === godMid ? Overlay.ticked : Overlay.none);
+      onTap(icon, () => this.send(0, LimitWidget.chosen, index + 1));
+    });
+  }
+
+  private send(missionIndex: number, ctrlIndex: number, attachParam = 0, text = ''): void {
+    const { node, activityID } = this.m_data;
+    if (activityID) node.ReqMissionDo(activityID, missionIndex, ctrlIndex, attachParam, text);
+  }
+
+  private drawPrizes(name: DrawName): void {
+    const draw = this.m_data[name];
+    if (!draw) return;
+    if (!isAffordable(dueCost(draw))) {
+      showInsufficientTip(draw.cost2.itemModelId, () => this.offerGifts(), false, FROM_KEY_CALLBACK);
+      return;
+    }
+    const { index, ctrlIndex } = draw.button;
+    sendActivityDraw(
+      () => this.send(index, ctrlIndex),
+      () => {
+        const { itemModelId, num } = dueCost(draw);
+        return {
+          limitCost: [itemModelId, Number(num)],
+          limitReq: [],
+          drawAgain: () => this.drawPrizes(name),
+        };
+      },
+    );
+  }
+
+  private offerGifts(): void {
+    if (this.isDispose) return;
+    closeDialogByType(DialogWindowType.DrawResultDlg);
+    this._onLimitGift();
+  }
+
+  private _onLimitGift(): void {
+    openRestrictedBuyGiftDlg(
+      this.m_data.giftInfo,
+      (...choice) => this.send(...choice),
+      ({ index, ctrlIndex }) => this.send(index, ctrlIndex),
+    );
+  }
+}

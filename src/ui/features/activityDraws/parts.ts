@@ -1,0 +1,79 @@
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import type { ActItem } from '../../../data/nodes/activities/activityRecords';
+import { type ActButtonInfo, getActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
+import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { UIMsgType } from '../../../framework/uiMsgType';
+import { toNumber, warpWords } from '../../../framework/utils/text';
+import type { Loader } from '../../../platform/kit/loader';
+import type { TextField } from '../../../platform/text/textField';
+import type { ActivityMissionInfo, ResWidgetParamsChangeMsg, WidgetInfo } from '../../../protocol/activities';
+import { goodsIcon } from '../../common/activities/activityUtils';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import type { GiftReward } from '../../framework/icons/rewardList';
+import { openDialog } from '../../framework/openDialog';
+
+// What the games share.
+
+export const inBag = (itemId: number): number => ItemProtoManager.Instance.getBagNumByMid(itemId);
+
+export const isAffordable = (cost: ActItem | undefined): boolean =>
+  !!cost && inBag(cost.itemModelId) >= cost.num;
+
+export const playSound = (name: string): void => MsgDispatcher.Instance.sendEvent(Message.Play_Sound, name);
+
+/** For titles that bring a picture of their own. */
+export const clearBackground = (): void => services.sendUIMsg(UIMsgType.background, '', { ignoreAnim: true });
+
+/** The action that loads a widget's picture. */
+export const intoPicture =
+  (loader: Loader) =>
+  ({ params }: WidgetInfo): void => {
+    loader.url = params[0] ?? '';
+  };
+
+/** The new parameters of one widget in a change. */
+export const changesOf = (
+  { widgetParamChange }: ResWidgetParamsChangeMsg,
+  widgetId: number | undefined,
+): string[] =>
+  widgetParamChange
+    .filter(change => change.widgetId === widgetId)
+    .flatMap(({ paramChangeInfo }) => paramChangeInfo.map(({ param }) => param));
+
+/** The number in one of a widget's parameters; 0 when there is none. */
+export const numberAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, position = 0): number =>
+  toNumber(paramsAt(widgets, ctrlIndex)[position] ?? 0);
+
+export const textAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, position = 0): string =>
+  paramsAt(widgets, ctrlIndex)[position] ?? '';
+
+export function buttonAt(
+  mission: ActivityMissionInfo | undefined,
+  ctrlIndex: number,
+): ActButtonInfo | undefined {
+  const button = mission && widgetAt(mission.widgets, ctrlIndex);
+  return button && getActButtonInfo(mission, button);
+}
+
+/** The first parameter with the second filled in. */
+export const countText = (widgets: readonly WidgetInfo[], ctrlIndex: number): string =>
+  warpWords(textAt(widgets, ctrlIndex), textAt(widgets, ctrlIndex, 1));
+
+export function showRewardWindow(rewards: readonly GiftReward[], onClose?: () => void): void {
+  openDialog(DialogWindowType.GetGiftTip, rewards, { hideHandler: onClose ?? null, forceRunHandler: true });
+}
+
+export function showCost(icon: Loader, count: TextField, cost: ActItem | undefined): void {
+  icon.url = cost ? goodsIcon(cost.itemModelId) : '';
+  count.text = String(cost?.num ?? '');
+}
+
+/** Somebody's recent prize, "name,item,count". The name may hold commas. */
+export function winOf(text: string): { name: string; itemId: number; count: number } {
+  const fields = text.split(',');
+  const [itemId, count] = fields.splice(-2).map(toNumber);
+  return { name: fields.join(','), itemId, count };
+}

@@ -1,0 +1,337 @@
+import { CutName } from '../../../../core/playerName';
+import { SoundType } from '../../../../core/soundType';
+import { RewardType } from '../../../../data/nodes/activities/activityKinds';
+import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/activityRecords';
+import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { GetNumArray, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
+import type { Component } from '../../../../platform/kit/component';
+import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
+import { GodPictorialInfo } from '../../../../protocol/godRecords';
+import { ButtonLook, drawButton, goodsIcon } from '../../../common/activities/activityUtils';
+import { type ActivityView, activityView } from '../../../common/activities/activityView';
+import { NewActivityCom, widget } from '../../../common/activities/newActivityCom';
+import { showHero, showItem } from '../../../common/activities/rewardIcons';
+import { ReplyGuard } from '../../../common/replyGuard';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { setTap } from '../../../framework/icons/clicks';
+import { godItemUInil } from '../../../framework/icons/heroIcon';
+import { itemUInil } from '../../../framework/icons/itemIcon';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { openDialog } from '../../../framework/openDialog';
+import { showInsufficientTip } from '../../../framework/utils/costs';
+import { openActOptionalGift2 } from '../../../framework/utils/uiOpeners';
+import {
+  buttonAt,
+  changesOf,
+  clearBackground,
+  inBag,
+  intoPicture,
+  isAffordable,
+  numberAt,
+  playSound,
+  showCost,
+  showRewardWindow,
+  textAt,
+  winOf,
+} from '../parts';
+import { ReelEffects } from './reelEffects';
+import {
+  drawnItems,
+  MIDDLE,
+  REELS,
+  type ReelEntry,
+  reelEntry,
+  spinFor,
+  withGod,
+  withReward,
+} from './reelEntries';
+import { ReelSet } from './reelSet';
+import { costOf, ReelsExtension } from './reelsExtension';
+
+const Own = {
+  picture: 0,
+  token: 1,
+  time: 2,
+  firstReel: 5,
+  chosen: 10,
+  rates: 11,
+  chosenRate: 12,
+  wins: 13,
+  gods: 15,
+  precious: 16,
+  rewards: 17,
+  description: 18,
+} as const;
+/** The ids of the widgets whose changes tell of somebody's win, and of the player's draw. */
+const Pushed = { win: 13, result: 14 } as const;
+const Mission = { change: 2022, draw: 2023 } as const;
+const CHANGE_CONTROL = 1;
+/** Of a mission that draws: the widget that says how many, and its button. */
+const DRAW_KIND = 1;
+const DRAW_CONTROL = 2;
+const DrawKind = { one: '1', ten: '2' } as const;
+const CHOSEN_STARS = 5;
+const REWARDS_DELAY = 300;
+const MOST_WINS = 30;
+
+/** Five reels that spin to the prizes of a draw, among them one that the player has chosen. */
+export class NewActivityTitle_12 extends widget(activityView('title_12')) {
+  private readonly m_extend_1 = new ReelsExtension();
+  private readonly guard = new ReplyGuard();
+  private reels!: ReelSet;
+  private effects!: ReelEffects;
+  private showLists: ReelEntry[][] = [];
+  /** The model of a god, or with the extension the index of a reward; 0 for none. */
+  private chosen = 0;
+  private readonly costs = new Map<string, ActItem | undefined>();
+  /** What stands before and after a winner's name. */
+  private rewardText: readonly string[] = [];
+  /** "name,item,count", the newest first. */
+  private wins: readonly string[] = [];
+  private drawn: readonly ReelEntry[] = [];
+  private isFinished = true;
+  private isFirstOpen = true;
+
+  initLogic() {
+    const { ui } = this;
+    const lists = [ui.m_items_0, ui.m_items_1, ui.m_items_2, ui.m_items_3, ui.m_items_4];
+    this.reels = new ReelSet(lists, (card, entry) => this.drawCard(card, entry));
+    this.effects = new ReelEffects(ui);
+    this.click(ui.m_check, this.showRates);
+    this.click(ui.m_change, this.change);
+    this.click(ui.m_costIcon0, () => this.onItemClick(numberAt(this.widgets, Own.token)));
+    this.clickSilently(ui.m_one, () => this.press(DrawKind.one));
+    this.clickSilently(ui.m_ten, () => this.press(DrawKind.ten));
+    ui.m_getItems.rows<string>((win, row) => this.drawWin(win, row));
+    this.listen(ResWidgetParamsChangeMsg, this.onChange);
+  }
+
+  onDisplay() {
+    this.isFirstOpen = true;
+    this.rewardText = this.drawn = [];
+    this.setFinished(true);
+    this.setMask(false);
+    clearBackground();
+    this.ui.m_guide.visible = NewActivityCom.hasGuide;
+    this.nextFrame(() => this.effects.open());
+  }
+
+  onResize() {
+    this.fillPage();
+  }
+
+  onRemove() {
+    super.onRemove();
+    this.effects.clear();
+    this.reels.stop();
+    this.setMask(false);
+    this.showRewards();
+  }
+
+  draw() {
+    const { m_bg, m_num0, m_costIcon0, m_time, m_desc, m_change } = this.ui;
+    const extension = this.m_extend_1;
+    this.walk({
+      [Own.picture]: intoPicture(m_bg),
+      [Own.token]: ({ params }) => {
+        m_num0.text = shortNumberByUnit(inBag(toNumber(params[0])));
+        m_costIcon0.url = goodsIcon(toNumber(params[0]));
+      },
+      [Own.time]: this.into(m_time),
+      [Own.chosenRate]: () => {
+        this.isFirstOpen = true;
+      },
+      [Own.wins]: ({ params: [template = '', ...wins] }) => {
+        if (this.rewardText.length) return;
+        this.rewardText = template.split('{0}');
+        this.showWins(wins.toReversed());
+      },
+      [Own.rewards]: ({ params }) => extension.setRewards(params),
+      [Own.description]: ({ params }) => {
+        m_desc.ubb = extension.desc = getDynamicText(params);
+      },
+    });
+    this.chosen = numberAt(this.widgets, Own.chosen, 1);
+    if (this.isFirstOpen) this.setUpReels();
+    for (const mission of this.missionsOf(Mission.change))
+      drawButton(
+        m_change,
+        buttonAt(mission, CHANGE_CONTROL)?.buttonInfo.text ?? '',
+        this.isFinished,
+        ButtonLook.blue,
+      );
+    for (const { widgets } of this.missionsOf(Mission.draw)) {
+      if (textAt(widgets, DRAW_KIND) === DrawKind.one) this.drawOneButton(widgets);
+      else if (textAt(widgets, DRAW_KIND) === DrawKind.ten) this.drawTenButton(widgets);
+    }
+  }
+
+  private setUpReels(): void {
+    const { chosen, m_extend_1 } = this;
+    const lists = Array.from({ length: REELS }, (_, k) =>
+      paramsAt(this.widgets, Own.firstReel + k).map(reelEntry),
+    );
+    lists[MIDDLE] = m_extend_1.hasExtend1
+      ? withReward(lists[MIDDLE], m_extend_1.getRewardByIndex(chosen))
+      : withGod(lists[MIDDLE], chosen);
+    this.isFirstOpen = false;
+    this.showLists = lists;
+    if (this.isFinished) this.reels.reset(lists);
+  }
+
+  private drawCard(card: Component, { kind, id, count, star }: ReelEntry): void {
+    const isGod = kind === RewardType.hero;
+    if (id && isGod) showHero(card, id, star || null);
+    else if (id) showItem(card, id, count);
+    else {
+      if (isGod) godItemUInil(card);
+      else itemUInil(card);
+      itemUIMask(card, isGod ? Overlay.emptyHero : Overlay.add);
+      setTap(card, () => this.change());
+    }
+  }
+
+  private drawOneButton(widgets: readonly WidgetInfo[]): void {
+    const { m_one } = this.ui;
+    const extension = this.m_extend_1;
+    extension.setOneDraw(widgets);
+    const isFree = extension.hasFreeCount > 0;
+    const cost = isFree ? undefined : (extension.specialCost ?? costOf(widgets));
+    this.costs.set(DrawKind.one, cost);
+    m_one.m_c1.selectedIndex = Number(isFree);
+    m_one.m_n12.text = titleOf(widgets);
+    m_one.m_oneFreeTxt.text = isFree ? warpWords(extension.freeDesc, extension.hasFreeCount) : '';
+    showCost(m_one.m_icon, m_one.m_oneValueTxt, cost);
+  }
+
+  private drawTenButton(widgets: readonly WidgetInfo[]): void {
+    const { m_ten } = this.ui;
+    this.costs.set(DrawKind.ten, costOf(widgets));
+    m_ten.m_n14.text = titleOf(widgets);
+    showCost(m_ten.m_icon, m_ten.m_tenValueTxt, this.costs.get(DrawKind.ten));
+  }
+
+  private showWins(wins: readonly string[]): void {
+    this.wins = wins.filter(Boolean).slice(0, MOST_WINS);
+    this.ui.m_getItems.items = this.wins;
+  }
+
+  private drawWin(win: string, row: ActivityView<'ReelWin'>): void {
+    const [before = '', after = ''] = this.rewardText;
+    const { name, itemId, count } = winOf(win);
+    row.m_txt.ubb = before + CutName(name) + after;
+    row.m_icon.url = goodsIcon(itemId);
+    row.m_num.text = `×${count}`;
+  }
+
+  // a draw
+
+  private press(kind: string): void {
+    const cost = this.costs.get(kind);
+    if (this.reels.isSpinning || this.guard.waits) return;
+    if (!this.chosen) this.change();
+    else if (cost && !isAffordable(cost)) showInsufficientTip(cost.itemModelId);
+    else if (this.node.GetActivityInfoByID(this.activityId)) {
+      const mission = this.missionsOf(Mission.draw).find(
+        ({ widgets }) => textAt(widgets, DRAW_KIND) === kind,
+      );
+      this.guard.begin();
+      this.OnMisButtonClick(this.activityId, mission?.index ?? 0, DRAW_CONTROL);
+    }
+  }
+
+  private onChange(change: ResWidgetParamsChangeMsg): void {
+    if (change.activityId !== this.activityId) return;
+    this.guard.end();
+    this.showWins([...changesOf(change, Pushed.win).reverse(), ...this.wins]);
+    for (const result of changesOf(change, Pushed.result)) this.spin(drawnItems(result));
+  }
+
+  private spin(drawn: readonly ReelEntry[]): void {
+    if (!this.isFinished || !drawn.length) return;
+    const jackpot = this.rates.map(([kind, id, count]) => ({ kind, id, count }));
+    this.drawn = drawn;
+    this.setFinished(false);
+    this.setMask(true);
+    this.effects.clear();
+    playSound(SoundType.LUCKY_CAT);
+    this.reels.spin(spinFor(this.showLists, jackpot, drawn), () => {
+      this.effects.showPrizes(drawn, paramsAt(this.widgets, Own.precious).map(toNumber));
+      this.later(REWARDS_DELAY, this.showRewards);
+      this.setMask(false);
+    });
+  }
+
+  private showRewards(): void {
+    const { drawn } = this;
+    this.drawn = [];
+    if (drawn.length)
+      showRewardWindow(
+        drawn.map(({ id, count }) => ({ itemModelId: id, num: count })),
+        () => this.backToIdle(),
+      );
+  }
+
+  private backToIdle(): void {
+    if (!this.View?.isOnStage || this.drawn.length) return;
+    this.setFinished(true);
+    this.effects.clear();
+    this.reels.stop();
+    this.reels.reset(this.showLists);
+  }
+
+  private setFinished(isFinished: boolean): void {
+    const { m_one, m_ten, m_change, m_time, m_desc } = this.ui;
+    this.isFinished = isFinished;
+    for (const button of [m_one, m_ten, m_change]) button.touchable = isFinished;
+    m_change.m_c1.selectedIndex = isFinished ? ButtonLook.blue : ButtonLook.off;
+    m_time.visible = m_desc.visible = isFinished;
+  }
+
+  private setMask(isUp: boolean): void {
+    this.View!.touchable = !isUp;
+  }
+
+  // the grand prize
+
+  /** Kind, id, count, and the rate in hundredths of a percent. */
+  private get rates(): number[][] {
+    return paramsAt(this.widgets, Own.rates).map(GetNumArray);
+  }
+
+  private showRates(): void {
+    if (this.reels.isSpinning) return;
+    const { chosen, m_extend_1 } = this;
+    const rate = numberAt(this.widgets, Own.chosenRate);
+    const item = m_extend_1.getRewardByIndex(chosen)?.item;
+    const special = m_extend_1.hasExtend1
+      ? item && [RewardType.item, item.itemModelId, Number(item.num), rate]
+      : [RewardType.hero, chosen, 1, rate];
+    const prizes = chosen && special ? [special, ...this.rates] : this.rates;
+    openDialog(DialogWindowType.ActItemPreviewDlg, [prizes], { isModal: true });
+  }
+
+  private change(): void {
+    const { activityId, chosen } = this;
+    const { hasExtend1, rewards } = this.m_extend_1;
+    const missionIndex = this.missionsOf(Mission.change).at(-1)?.index ?? 0;
+    const send = (choice?: number) =>
+      this.node.ReqMissionDo(activityId, missionIndex, CHANGE_CONTROL, -1, String(choice));
+    if (hasExtend1) {
+      if (rewards.length) openActOptionalGift2(1, rewards, (_count, [reward]) => send(reward.index));
+      return;
+    }
+    const recordOf = (modelId: number, starCnt = CHOSEN_STARS) =>
+      new GodPictorialInfo({ modelId, starCnt, level: 1 });
+    const gods = paramsAt(this.widgets, Own.gods)
+      .map(reelEntry)
+      .map(({ id, star }) => recordOf(id, star));
+    openDialog(DialogWindowType.ActGodSelDlg, [chosen ? recordOf(chosen) : null, gods, activityId], {
+      isModal: true,
+      callback: (god: GodPictorialInfo) => send(god.modelId),
+    });
+  }
+}
+
+const titleOf = (widgets: readonly WidgetInfo[]) => getButtonInfo(paramsAt(widgets, DRAW_CONTROL))[0];

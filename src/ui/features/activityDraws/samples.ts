@@ -1,0 +1,48 @@
+import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { services } from '../../../framework/services';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { link_Click } from '../../framework/utils/links';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+
+/** Follows a link and taps these things there. */
+const showing =
+  (link: string, ...taps: string[]) =>
+  async (player: Sitter) => {
+    link_Click(link);
+    await player.wait(1500);
+    for (const what of taps) {
+      await player.tap(what);
+      await player.wait(700);
+    }
+  };
+
+export const samples: Samples = {
+  'the lucky wheel': showing('activity_3101'),
+  'the choice of a hero': showing('activity_3102', 'Grand prize', 'god1007'),
+  'reels with a hero': showing('activity_3102', 'Grand prize', 'god1007', 'Save'),
+  'reels with an empty slot': showing('activity_3103'),
+  'the choice of a grand prize': showing('activity_3104', 'Deal', 'prize1'),
+  'the prizes of a floor': showing('activity_3104', 'Deal', 'prize1', 'Save'),
+  async 'dealt cards'(player) {
+    await showing('activity_3104', 'Deal')(player);
+    await player.wait(1500);
+    await player.tap('card8');
+  },
+  async 'the lucky cat'(player) {
+    await showing('activity_3105', 'Stroke the cat')(player);
+    await player.until(() => services.uiSystem.hasDialogOpening(DialogWindowType.GetGiftTip), 'the prize');
+    closeDialogByType(DialogWindowType.GetGiftTip);
+  },
+  darts: showing('activity_3106'),
+  gems: showing('activity_3107'),
+  'the counter of gems': showing('activity_3107', 'The counter'),
+  'a vote': showing('activity_3108', 'option1_2'),
+  'a ladder of rewards': showing('activity_3109'),
+  'a hero to transfer': showing('activity_3110', 'card1', 'choice0', 'OK'),
+  'a skin to transfer': showing('activity_3111', 'card1', 'choice0', 'OK'),
+  'the limited draw': showing('panel_3130'),
+  'its chances': showing('panel_3130', 'probablityPre'),
+  'its packs': showing('panel_3130', 'gift'),
+  'the draws of the altar': showing('panel_101'),
+  'the chances of one of them': showing('panel_101', 'previewLotteryDraw'),
+};

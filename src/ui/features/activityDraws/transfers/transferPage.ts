@@ -1,0 +1,241 @@
+import { SoundType } from '../../../../core/soundType';
+import { UI3DScene } from '../../../../d3/ui/ui3DScene';
+import { isCommonGod, isSpecialGod } from '../../../../data/gods/godRules';
+import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { clock } from '../../../../platform/clock';
+import type { Component } from '../../../../platform/kit/component';
+import type { ActivityMissionInfo } from '../../../../protocol/activities';
+import { ButtonLook, drawButton } from '../../../common/activities/activityUtils';
+import { type ActivityView, activityView } from '../../../common/activities/activityView';
+import { widget } from '../../../common/activities/newActivityCom';
+import { askFirst } from '../../../common/askFirst';
+import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
+import { godItemUInil } from '../../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { onAddListFit } from '../../../framework/utils/placing';
+import { type TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
+import { buttonAt, clearBackground, countText, intoPicture, numberAt, playSound } from '../parts';
+
+export const ALL_ELEMENTS = 0;
+const TAB_WIDTH = 68;
+const CENTRED = 1;
+const LIST_OFFSET = -249;
+const EFFECT_TIME = 950;
+const STANDING = {
+  names: ['UIEffect_godtransfer_01', 'UIEffect_godtransfer_02'],
+  at: { x: 0.1, y: -7.2, z: 0 },
+};
+const TRANSFER = { name: 'UIEffect_godtransfer_03', at: { x: 0, y: -7.2, z: 0 } };
+
+export type TransferView = ActivityView<'title_27'>;
+
+/** Whether both elements are common ones, or both special ones. */
+export const isSameGroup = (a: number, b: number): boolean =>
+  (isCommonGod(a) && isCommonGod(b)) || (isSpecialGod(a) && isSpecialGod(b));
+
+/** What the mission of a transfer says. Its button and its count stand in two widgets that follow one another. */
+export class TransferBodyInfo {
+  private readonly m_button?: ActButtonInfo;
+  private readonly m_count: number;
+  private readonly m_descCount: string;
+
+  constructor(
+    readonly activityId: bigint,
+    readonly mission: ActivityMissionInfo | undefined,
+    buttonWidget: number,
+  ) {
+    this.m_button = buttonAt(mission, buttonWidget);
+    this.m_count = numberAt(mission?.widgets ?? [], buttonWidget + 1, 1);
+    this.m_descCount = countText(mission?.widgets ?? [], buttonWidget + 1);
+  }
+
+  getButton(): ActButtonInfo | undefined {
+    return this.m_button;
+  }
+
+  getCount(): number {
+    return this.m_count;
+  }
+
+  getDescCount(): string {
+    return this.m_descCount;
+  }
+}
+
+/** Something of the player's, the thing that it is to become, and the list from which he picks the first. */
+export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
+  protected m_body?: Body;
+  protected m_topIndex = ALL_ELEMENTS;
+  protected source?: Source;
+  /** 0 for none. */
+  protected targetId = 0;
+  protected m_playing = false;
+  private readonly tabs: TabUI;
+  private standing?: UI3DScene;
+  private passing?: UI3DScene;
+
+  constructor(protected readonly view: TransferView) {
+    const { m_button, m_card1, m_tabUI, m_gods } = view;
+    m_button.title = lang('112025');
+    addButtonEffects(m_button);
+    onTap(m_button, () => this.whenIdle(source => this.transfer(source)));
+    onTap(m_card1, () => this.whenIdle(source => this.pickTarget(source)));
+    this.tabs = new TabUI(m_tabUI);
+    this.tabs.setListAlign(CENTRED);
+    this.tabs.setTabItemWidth(TAB_WIDTH);
+    this.tabs.on(TabUI.MSG_ITEM_CHANGING, this, () => this.m_playing && this.tabs.preventChange());
+    this.tabs.on(TabUI.MSG_ITEM_CHANGED, this, (index: number) => {
+      this.m_topIndex = index;
+      this.setTarget(0);
+      this.drawCandidates();
+    });
+    m_gods.rows<Source>((source, icon) => {
+      icon.name = `candidate${this.idOf(source)}`;
+      this.drawSource(icon, source);
+      itemUIMask(icon, this.isSelected(source) ? Overlay.ticked : Overlay.none);
+      onTap(icon, () => this.m_playing || this.isSelected(source) || this.onCandidate(source));
+    });
+    onAddListFit(view, m_gods, LIST_OFFSET);
+  }
+
+  protected abstract tabIcons(): TabItemInfo[];
+  protected abstract candidates(): Source[];
+  protected abstract idOf(source: Source): number | bigint;
+  protected abstract drawSource(icon: Component, source: Source): void;
+  protected abstract drawTarget(icon: Component, source: Source): void;
+  protected abstract pickTarget(source: Source): void;
+  protected abstract transfer(source: Source): void;
+
+  onDisplay(): void {
+    this.m_topIndex = ALL_ELEMENTS;
+    this.forgetChoice();
+    clock.frameOnce(1, this, () => {
+      this.standing ??= new UI3DScene(this.view.m_effNode);
+      for (const name of STANDING.names) this.standing.loadEffectEx(name, STANDING.at);
+    });
+  }
+
+  onRemove(): void {
+    clock.clearAll(this);
+    for (const scene of [this.standing, this.passing]) scene?.clearEffect();
+  }
+
+  setBody(body: Body): void {
+    this.m_body = body;
+    this._setCommon();
+  }
+
+  /** A transfer is done. */
+  protected startOver(): void {
+    this.forgetChoice();
+    this._setCommon();
+  }
+
+  /** The one that is selected by itself. */
+  protected firstOf(candidates: readonly Source[]): Source | undefined {
+    return candidates[0];
+  }
+
+  protected onCandidate(source: Source): void {
+    this.select(source);
+  }
+
+  /** A target is picked for one source, and goes with it. */
+  protected select(source: Source | undefined): void {
+    if (!source || !this.isSelected(source)) this.targetId = 0;
+    this.source = source;
+    this.view.m_gods.redraw();
+    this.drawCards();
+  }
+
+  protected setTarget(id: number): void {
+    this.targetId = id;
+    this.drawCards();
+  }
+
+  protected drawCards(): void {
+    const { m_card0, m_card1, m_titleBg2, m_items, m_desc2, m_button } = this.view;
+    const { source } = this;
+    if (this.view.disposed) return;
+    m_titleBg2.visible = m_items.visible = m_desc2.visible = false;
+    m_button.visible = !!source && !!this.targetId;
+    if (source) this.drawSource(m_card0, source);
+    else godItemUInil(m_card0);
+    if (source && this.targetId) this.drawTarget(m_card1, source);
+    else godItemUInil(m_card1);
+    itemUIMask(m_card1, m_button.visible ? Overlay.none : Overlay.emptyHero);
+  }
+
+  /** Asks, plays the effect, and then sends what was chosen at the time of the question. */
+  protected confirm(question: string, ctrlIndex: number, text: string): void {
+    const { m_body, targetId } = this;
+    const mission = m_body?.mission;
+    if (!mission) return;
+    askFirst(question, () => {
+      if (this.m_playing || !this.view.isOnStage) return;
+      this.m_playing = true;
+      playSound(SoundType.TRANSFER);
+      this.passing ??= new UI3DScene(this.view);
+      this.passing.loadEffectEx(TRANSFER.name, TRANSFER.at);
+      clock.once(EFFECT_TIME, this, () => {
+        this.m_playing = false;
+        services.data.ActivityNode.ReqMissionDo(m_body.activityId, mission.index, ctrlIndex, targetId, text);
+      });
+    });
+  }
+
+  private _setCommon(): void {
+    const { m_descCount, m_button } = this.view;
+    this.tabs.update(new TabUIParam(this.m_topIndex, this.tabIcons()));
+    m_descCount.ubb = this.m_body?.getDescCount() ?? '';
+    drawButton(m_button, m_button.title, (this.m_body?.getCount() ?? 0) > 0, ButtonLook.green);
+    this.drawCandidates();
+  }
+
+  private drawCandidates(): void {
+    const candidates = this.candidates();
+    this.view.m_gods.items = candidates;
+    this.select(this.firstOf(candidates));
+  }
+
+  private forgetChoice(): void {
+    this.source = undefined;
+    this.targetId = 0;
+    this.m_playing = false;
+  }
+
+  private isSelected(source: Source): boolean {
+    return !!this.source && this.idOf(source) === this.idOf(this.source);
+  }
+
+  private whenIdle(act: (source: Source) => void): void {
+    if (!this.m_playing && this.source) act(this.source);
+  }
+}
+
+/** What the titles of both transfers do: they hand their mission to a page. */
+export abstract class TransferTitle<
+  Page extends Pick<TransferPage<TransferBodyInfo, unknown>, 'onDisplay' | 'onRemove'>,
+> extends widget(activityView('title_27')) {
+  protected page!: Page;
+
+  override onDisplay() {
+    clearBackground();
+    this.page.onDisplay();
+  }
+
+  override onResize() {
+    this.fillPage();
+  }
+
+  override onRemove() {
+    super.onRemove();
+    this.page.onRemove();
+  }
+
+  protected drawHead(): void {
+    this.walk({ 0: intoPicture(this.ui.m_bgCom.m_bg), 1: this.into(this.ui.m_time) });
+  }
+}

@@ -1,0 +1,77 @@
+import { ButtonState } from '../../../data/nodes/activities/activityKinds';
+import { getBodyMissions } from '../../../data/nodes/activities/activityRecords';
+import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
+import { numberPairs, split, toNumber } from '../../../framework/utils/text';
+import type { WidgetInfo } from '../../../protocol/activities';
+import { buttonAt, numberAt, textAt } from './parts';
+
+export const TicketType = { open: 0, chosen: 1, voted: 2 } as const;
+const Mission = { button: 2074, question: 2075 } as const;
+const QuestionWidget = { number: 1, text: 2, options: 3, votes: 4 } as const;
+
+export interface Title29Option {
+  readonly m_index: number;
+  readonly m_desc: string;
+  readonly m_ticket: number;
+  m_ticketType: number;
+}
+
+/** A question. */
+export class Title29Item {
+  readonly m_index: number;
+  readonly m_title: string;
+  readonly m_options: readonly Title29Option[];
+  readonly m_allTicket: number;
+
+  constructor(widgets: readonly WidgetInfo[], m_ticketType: number) {
+    const votes = numberPairs(textAt(widgets, QuestionWidget.votes, 1));
+    this.m_index = numberAt(widgets, QuestionWidget.number);
+    this.m_title = textAt(widgets, QuestionWidget.text);
+    this.m_options = split(textAt(widgets, QuestionWidget.options), '|')
+      .filter(Boolean)
+      .map(entry => {
+        const [number, ...words] = entry.split('&');
+        const m_index = toNumber(number);
+        const m_ticket = votes.findLast(([option]) => option === m_index)?.[1] ?? 0;
+        return { m_index, m_desc: words.join('&'), m_ticket, m_ticketType };
+      });
+    this.m_allTicket = this.m_options.reduce((sum, option) => sum + option.m_ticket, 0);
+  }
+
+  setOptionSelect({ m_index }: Title29Option): void {
+    for (const option of this.m_options)
+      option.m_ticketType = option.m_index === m_index ? TicketType.chosen : TicketType.open;
+  }
+}
+
+/** The questions of a vote, with what the player has chosen. */
+export class Title29Info {
+  readonly m_button?: ActButtonInfo;
+  readonly m_items: readonly Title29Item[];
+
+  constructor(readonly m_id = 0n) {
+    this.m_button = buttonAt(getBodyMissions(m_id, Mission.button)[0], 1);
+    const state = this.hasVoted ? TicketType.voted : TicketType.open;
+    this.m_items = getBodyMissions(m_id, Mission.question).map(
+      ({ widgets }) => new Title29Item(widgets, state),
+    );
+  }
+
+  get hasVoted(): boolean {
+    return this.m_button?.buttonInfo.state === ButtonState.done;
+  }
+
+  /** "question&option|question&option|" */
+  getTicketParam(): string {
+    const choiceOf = ({ m_options }: Title29Item) =>
+      m_options.find(option => option.m_ticketType === TicketType.chosen)?.m_index ?? 0;
+    return this.m_items.map(item => `${item.m_index}&${choiceOf(item)}|`).join('');
+  }
+
+  /** The first question without an answer; -1 when there is none. */
+  getNoTicketItemIndex(): number {
+    return this.m_items.findIndex(({ m_options }) =>
+      m_options.every(option => option.m_ticketType === TicketType.open),
+    );
+  }
+}

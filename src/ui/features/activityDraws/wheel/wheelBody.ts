@@ -1,0 +1,190 @@
+import { ResPath } from '../../../../core/resPath';
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { lang } from '../../../../framework/utils/lang';
+import { GetNumArray } from '../../../../framework/utils/text';
+import { createView } from '../../../../platform/kit/build';
+import type { Controller } from '../../../../platform/kit/controller';
+import type { Loader } from '../../../../platform/kit/loader';
+import type { DisplayNode } from '../../../../platform/node';
+import type { TextField } from '../../../../platform/text/textField';
+import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
+import { goodsIcon } from '../../../common/activities/activityUtils';
+import { type ActivityView, activityView } from '../../../common/activities/activityView';
+import { widget } from '../../../common/activities/newActivityCom';
+import { ReplyGuard } from '../../../common/replyGuard';
+import { onTap } from '../../../framework/buttonEffects';
+import { setIconQuality } from '../../../framework/icons/quality';
+import { confirmDialog } from '../../../framework/utils/confirmations';
+import { showInsufficientTip } from '../../../framework/utils/costs';
+import { PageNewActivity } from '../../../packages/PageNewActivity';
+import { changesOf, inBag, intoPicture, showRewardWindow } from '../parts';
+import { WheelBoxes } from './wheelBoxes';
+import { WheelRun } from './wheelRun';
+
+const Own = { picture: 0, time: 1, free: 2, finished: 3, one: 4, ten: 5, wheel: 6, boxes: 7 } as const;
+const WHEEL_MISSION = 2007;
+/** Its first parameter is "number of the draw,stop,stop"; the others are the prizes around the ring. */
+const WHEEL_WIDGET = 60;
+
+const COLUMNS = [28, 195, 361, 528];
+const ROWS = [2, 153, 444, 594];
+/** Ten times the row, and the column: clockwise from the upper left corner. */
+const RING = [0, 1, 2, 3, 13, 23, 33, 32, 31, 30, 20, 10];
+const m_RotaryItemBg_zi = 'hd_xyzp_wp_pic_zi';
+const m_RotaryItemBg_huang = 'hd_xyzp_wp_pic_huang';
+const ButtonPage = { price: 0, free: 1 } as const;
+
+type Cell = ActivityView<'rotaryIconScaleAnimation'>;
+
+interface DrawButton {
+  button: DisplayNode & { m_c1: Controller; m_icon: Loader };
+  price: TextField;
+  free: TextField;
+}
+
+/** The lucky wheel: twelve prizes in a ring, and boxes for those who draw often. */
+export class NewActivityBody_7 extends widget(activityView('body_7')) {
+  private m_rotaryItemArr: Cell[] = [];
+  /** Type, item and count, by ring position. */
+  private m_rotaryDataArr: readonly number[][] = [];
+  private boxes!: WheelBoxes;
+  private readonly guard = new ReplyGuard();
+  private readonly run = new WheelRun({
+    cells: RING.length,
+    light: (position, isStop) =>
+      isStop ? this._setTargetItemScale(position) : this._setRotaryItemScale(position),
+    onLastStop: () => {
+      this.ui.m_fastBtn.visible = false;
+    },
+    showGains: stops => this.showGains(stops),
+  });
+
+  initLogic() {
+    const { m_down, m_fastBtn, m_fastMask } = this.ui;
+    this.boxes = new WheelBoxes(m_down, index =>
+      this.OnMisButtonClick(...this.keyOf(Own.boxes), true, index),
+    );
+    m_fastBtn.m_btnTxt.text = lang('102172');
+    this.click(m_fastBtn, () => this.run._fastBtn());
+    onTap(m_fastMask, () => this.run._fastBtn());
+    this.listen(ResWidgetParamsChangeMsg, this._onRotaryCallBack);
+    this._setRenderRotaryItem();
+  }
+
+  onDisplay() {
+    this.boxes.m_first_open = true;
+  }
+
+  onRemove() {
+    super.onRemove();
+    this.boxes.stop();
+    this.run._onHappyGet();
+  }
+
+  draw() {
+    const { m_bg, m_time, m_freeTxt, m_finishTxt, m_one, m_ten } = this.ui;
+    this.walk({
+      [Own.picture]: intoPicture(m_bg),
+      [Own.time]: this.into(m_time),
+      [Own.free]: this.into(m_freeTxt),
+      [Own.finished]: this.into(m_finishTxt),
+      [Own.one]: one =>
+        this.drawButton({ button: m_one, price: m_one.m_oneValueTxt, free: m_one.m_oneFreeTxt }, one),
+      [Own.ten]: one =>
+        this.drawButton({ button: m_ten, price: m_ten.m_tenValueTxt, free: m_ten.m_tenFreeTxt }, one),
+      [Own.wheel]: ({ params }) => {
+        this.m_rotaryDataArr = params.slice(1).map(GetNumArray);
+        for (const position of RING.keys()) this._setRotaryItemInfo(position);
+      },
+      [Own.boxes]: ({ params }) => this.boxes.show(params),
+    });
+  }
+
+  private _setRenderRotaryItem(): void {
+    this.m_rotaryItemArr = RING.map((key, position) => {
+      const cell = this.View!.add(createView(PageNewActivity, 'rotaryIconScaleAnimation'), 1);
+      const row = Math.floor(key / 10);
+      const picture = row === 0 || row === ROWS.length - 1 ? m_RotaryItemBg_zi : m_RotaryItemBg_huang;
+      cell.setPosition(COLUMNS[key % 10], ROWS[row]);
+      cell.m_rotaryItem.m_IconBg.url = `${ResPath.activityUrl}${picture}.png`;
+      onTap(cell, () => {
+        const prize = this.m_rotaryDataArr.at(position);
+        if (prize) this.onItemClick(prize[1]);
+      });
+      return cell;
+    });
+    for (const position of RING.keys()) this._setRotaryItemInfo(position);
+  }
+
+  private _setRotaryItemInfo(position: number): void {
+    const { m_Icon, m_Name } = this.m_rotaryItemArr[position].m_rotaryItem;
+    const [, id, count] = this.m_rotaryDataArr[position] ?? [];
+    const item = id ? ItemProtoManager.Instance.Protos.find(id) : undefined;
+    m_Name.text = item?.q_name ?? '';
+    if (item) m_Name.strokeColor = GlobalConst.EquiptColor[item.q_quality];
+    m_Icon.m_Icon.url = item ? goodsIcon(id) : '';
+    m_Icon.m_Txt.text = item ? String(count) : '';
+    setIconQuality(m_Icon, item?.q_quality ?? 0);
+  }
+
+  private drawButton({ button, price, free }: DrawButton, { ctrlIndex, params }: WidgetInfo): void {
+    const [title, , , itemId, count = 0] = this.GetButtonTitle(params);
+    button.m_c1.selectedIndex = itemId ? ButtonPage.price : ButtonPage.free;
+    button.m_icon.url = itemId ? goodsIcon(itemId) : '';
+    price.text = String(count);
+    free.text = title;
+    this.click(button, () => this.askToDraw(ctrlIndex, itemId, count));
+  }
+
+  private askToDraw(ctrlIndex: number, itemId: number, count: number): void {
+    if (this.run.m_rotarying) services.floatTip(lang('wheelIsTurning'));
+    else if (ctrlIndex === Own.one && count <= 0) this.sendDraw(ctrlIndex);
+    else if (count > 0 && inBag(itemId) < count) showInsufficientTip(itemId);
+    else confirmDialog(lang('102178', count), () => this.sendDraw(ctrlIndex));
+  }
+
+  private sendDraw(ctrlIndex: number): void {
+    if (this.guard.waits || this.isDispose) return;
+    this.guard.begin();
+    this.OnMisButtonClick(...this.keyOf(ctrlIndex), true, -1, null, () => {
+      this.guard.end();
+      if (ctrlIndex === Own.ten) this.showFastButton();
+    });
+  }
+
+  /** The run may begin after the reply has been heard. */
+  private showFastButton(): void {
+    this.nextFrame(() => {
+      this.ui.m_fastBtn.visible = this.ui.m_fastMask.visible = this.run.m_rotarying;
+    });
+  }
+
+  private _onRotaryCallBack(change: ResWidgetParamsChangeMsg): void {
+    if (change.activityId !== this.activityId) return;
+    for (const { type, widgetId, params } of this.missionsOf(WHEEL_MISSION).flatMap(one => one.widgets)) {
+      if (type === WHEEL_WIDGET && changesOf(change, widgetId).length)
+        this.run._setStartRotaryData(GetNumArray(params[0]).slice(1));
+    }
+  }
+
+  private _setRotaryItemScale(position: number): void {
+    this.select(position).m_t0.play();
+  }
+
+  private _setTargetItemScale(position: number): void {
+    this.select(position).m_t1.play();
+  }
+
+  private select(position: number): Cell {
+    for (const [i, cell] of this.m_rotaryItemArr.entries()) cell.m_select.visible = i === position;
+    return this.m_rotaryItemArr[position];
+  }
+
+  private showGains(stops: readonly number[]): void {
+    this.ui.m_fastBtn.visible = this.ui.m_fastMask.visible = false;
+    const prizes = stops.map(stop => this.m_rotaryDataArr[stop]).filter(Boolean);
+    showRewardWindow(prizes.map(([, itemModelId, num]) => ({ itemModelId, num })));
+  }
+}

@@ -1,0 +1,212 @@
+import { SoundType } from '../../../../core/soundType';
+import { CostInfo } from '../../../../data/config/gods/costs';
+import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
+import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { warpWords3 } from '../../../../data/text/placeholders';
+import { Message } from '../../../../framework/message';
+import { MsgDispatcher } from '../../../../framework/msgDispatcher';
+import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { warpColorStr } from '../../../../framework/utils/markup';
+import {
+  GetNumArray,
+  plain,
+  shortNumberByUnit,
+  split,
+  toNumber,
+  warpWords,
+} from '../../../../framework/utils/text';
+import { toDateTime } from '../../../../framework/utils/times';
+import { clock } from '../../../../platform/clock';
+import type { DisplayNode } from '../../../../platform/node';
+import type { ActivityDetailInfo, WidgetInfo } from '../../../../protocol/activities';
+import { introduceHero } from '../../../common/activities/rewardIcons';
+import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
+import { addButtonEffects, onTap } from '../../../framework/buttonEffects';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { HeroClick } from '../../../framework/icons/clicks';
+import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { openDialog } from '../../../framework/openDialog';
+import { canPay } from '../../../framework/utils/costs';
+import { closeDialogByType } from '../../../framework/utils/uiNav';
+import { openActDrawPreview } from '../../../framework/utils/uiOpeners';
+import { _isSummonEnough, holding, iconOf } from '../prices';
+import type { ActivityDraw } from './activityDraws';
+import { drawOneButton, drawTenButton, SECOND } from './drawButtons';
+import { type DrawRow, RowLook } from './godDrawRow';
+
+// The altar's rows of the ordinary limited draw and of the wish draw, and what the miracle row shares with them.
+
+export const RowWidget = {
+  picture: 2,
+  preview: 3,
+  currency: 4,
+  wish: 8,
+  candidates: 9,
+  countdown: 10,
+  featured: 20,
+  progress: 28,
+} as const;
+/** The widgets of a mission that draws. */
+export const DrawWidget = { price: 1, count: 2, button: 3, otherPrice: 4 } as const;
+const Mission = { draw: 2028, wish: 2029 } as const;
+const WISH_CONTROL = 1;
+export const ICON_SCALE = 0.5;
+
+interface Draw {
+  activityId: bigint;
+  missionIndex: number;
+  /** The widget whose price is paid. */
+  priceWidget: number;
+}
+
+/** Fills an ordinary or a wish row. */
+export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => void): void {
+  const { actInfo } = entry;
+  const { activityId, activityWidgets, missions } = actInfo;
+  const first = (ctrlIndex: number) => widgetAt(activityWidgets, ctrlIndex)?.params;
+  const [wish, featured, progress] = [RowWidget.wish, RowWidget.featured, RowWidget.progress].map(first);
+  const wished = toNumber(wish?.[1] ?? 0);
+  const description = progress ? drawProgress(row, progress) : '';
+  const selectGod = () => _selectGod(actInfo, wished, description);
+  drawCommon(row, entry, (template, time) => warpWords(template, time));
+  if (wish) drawGodSlot(row, wished, selectGod);
+  if (featured) {
+    const god = toNumber(featured[0]);
+    drawGodSlot(row, god, () => god > 0 && introduceHero(god));
+  }
+  for (const { modelType, index, widgets } of missions) {
+    const price = priceAt(widgets, DrawWidget.price);
+    if (modelType !== Mission.draw || !price) continue;
+    const offer = { price, iconScale: ICON_SCALE, hasRedPoint: _isSummonEnough(price) };
+    drawButtonsOf(row, widgets, offer, '', () => {
+      if (wish && !wished) selectGod();
+      else _sendOnBtnMsg({ activityId, missionIndex: index, priceWidget: DrawWidget.price }, refresh);
+    });
+  }
+  row.m_c1.selectedIndex = RowLook.limited;
+}
+
+/** Name, picture, currency, countdown and preview. The tab ends a row's timers when it draws the row anew. */
+export function drawCommon(
+  row: DrawRow,
+  { actInfo: { activityId, activityWidgets }, flag }: ActivityDraw,
+  timeText: (template: string, time: string) => string,
+): void {
+  const params = (ctrlIndex: number) => paramsAt(activityWidgets, ctrlIndex);
+  const [, currency] = GetNumArray(params(RowWidget.currency)[0]);
+  row.m_yuLanBtn.name = `preview${flag}`;
+  row.m_oneBtn.name = `oneBtn${flag}`;
+  row.m_tenBtn.name = `tenBtn${flag}`;
+  row.m_name.text = services.data.ActivityNode.getActTopInfo(activityId)?.displayName ?? '';
+  row.m_itemBg.url = params(RowWidget.picture)[0] ?? '';
+  row.m_fpPoint.visible = !!currency;
+  row.m_fpPoint.m_icon.url = currency ? iconOf(currency) : '';
+  row.m_fpPoint.m_num.text = currency ? shortNumberByUnit(holding(currency)) : '';
+  onPress(row.m_yuLanBtn, () => {
+    const entries = split(params(RowWidget.preview)[0], '|').filter(Boolean);
+    if (entries.length) openActDrawPreview(entries, featuredGods(activityWidgets));
+  });
+  const _onActZHTimerLoop = () => {
+    const [template, seconds] = params(RowWidget.countdown);
+    if (template !== undefined) row.m_timeTxt.ubb = timeText(template, toDateTime(toNumber(seconds)));
+    if (!(toNumber(seconds ?? 0) > 0)) clock.clear(row, _onActZHTimerLoop);
+  };
+  clock.loop(SECOND, row, _onActZHTimerLoop);
+  _onActZHTimerLoop();
+}
+
+export const featuredGods = (widgets: readonly WidgetInfo[]): number[] =>
+  GetNumArray(paramsAt(widgets, RowWidget.featured)[0]).filter(id => id > 0);
+
+export function priceAt(widgets: readonly WidgetInfo[], ctrlIndex: number): CostInfo | undefined {
+  const [, id, count] = GetNumArray(paramsAt(widgets, ctrlIndex)[0]);
+  return id ? new CostInfo(id, count) : undefined;
+}
+
+/** Fills the button for as many draws as a mission makes. */
+export function drawButtonsOf(
+  row: DrawRow,
+  widgets: readonly WidgetInfo[],
+  offer: Parameters<typeof drawOneButton>[1],
+  tenLabel: string,
+  draw: () => void,
+): void {
+  for (const { ctrlIndex, params } of widgets) {
+    const count = ctrlIndex === DrawWidget.count ? toNumber(params[0]) : 0;
+    if (count === 1) drawOneButton(row.m_oneBtn, offer, 0);
+    if (count > 1) drawTenButton(row.m_tenBtn, offer, tenLabel);
+    if (count >= 1) onPress(count === 1 ? row.m_oneBtn : row.m_tenBtn, draw);
+  }
+}
+
+export function onPress(button: DisplayNode, act: () => void): void {
+  addButtonEffects(button);
+  onTap(button, () => {
+    MsgDispatcher.Instance.sendEvent(Message.Play_Sound, SoundType.BUTTON);
+    act();
+  });
+}
+
+/** Draws if the player can pay. The window of results comes back here for a further draw. */
+export function _sendOnBtnMsg(draw: Draw, refresh: () => void): void {
+  const { activityId, missionIndex, priceWidget } = draw;
+  const node = services.data.ActivityNode;
+  const mission = () =>
+    node.GetActivityInfoByID(activityId)?.missions.find(one => one.index === missionIndex);
+  const price = () => priceAt(mission()?.widgets ?? [], priceWidget);
+  const due = price();
+  if (mission() && !due) return;
+  if (due && !canPay([due.id, due.num])) {
+    closeDialogByType(DialogWindowType.DrawResultDlg);
+    return;
+  }
+  const _openJiTanRewards = (): NextDraw | undefined => {
+    refresh();
+    const next = price();
+    return (
+      next && {
+        limitCost: [next.id, next.num],
+        limitReq: [activityId, missionIndex, DrawWidget.button, priceWidget],
+        drawAgain: () => _sendOnBtnMsg(draw, refresh),
+      }
+    );
+  };
+  sendActivityDraw(
+    () => node.ReqMissionDo(activityId, missionIndex, DrawWidget.button, 0, '', false),
+    _openJiTanRewards,
+  );
+}
+
+function drawGodSlot({ m_god }: DrawRow, modelId: number, onPick: () => void): void {
+  m_god.visible = true;
+  m_god.m_arrow.visible = false;
+  if (modelId > 0) godItemUI(m_god.m_god, modelId, null, null, HeroClick.none);
+  else godItemUInil(m_god.m_god);
+  itemUIMask(m_god.m_god, modelId > 0 ? Overlay.none : Overlay.emptyHero);
+  onPress(m_god, onPick);
+}
+
+/** Returns the same in words, for the choice of a wish. */
+function drawProgress(row: DrawRow, params: readonly string[]): string {
+  const [template, count, most] = params;
+  const hasMost = toNumber(most ?? 0) > 0;
+  row.m_act_num.html = `${warpColorStr(GlobalConst.DEEP_GREEN, count)}/${hasMost ? plain(most) : '-'}`;
+  return hasMost ? getDynamicText(params) : warpWords3(template, [count, '-']);
+}
+
+function _selectGod(
+  { activityId, activityWidgets, missions }: ActivityDetailInfo,
+  wished: number,
+  description: string,
+): void {
+  const candidates = activityWidgets
+    .filter(({ ctrlIndex }) => ctrlIndex === RowWidget.candidates)
+    .flatMap(({ params }) => params.map(text => GetNumArray(text)[1]));
+  if (!candidates.length) return;
+  const index = missions.find(({ modelType }) => modelType === Mission.wish)?.index ?? 0;
+  const callback = (god: number) =>
+    services.data.ActivityNode.ReqMissionDo(activityId, index, WISH_CONTROL, 0, String(god));
+  openDialog(DialogWindowType.DrawGodSelDlg, [wished, candidates, description], { isModal: true, callback });
+}
