@@ -19,7 +19,7 @@ export const Token = {
 } as const;
 export const Gem = { red: 1500640011, blue: 1500640012, green: 1500640013 } as const;
 /** The functions that list the draws of the altar, and the one with a page of its own. */
-export const DrawPanel = { ordinary: 7001, wish: 7003, miracle: 7004, limited: 3130 } as const;
+export const DrawPanel = { ordinary: 7001, wish: 7003, miracle: 7004, limited: 7008 } as const;
 
 const token = (icon: string, name: string, about: string) =>
   ({ icon, name, about, quality: 4, ways: ['gifts'] }) as const;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { canTap } from '../../../../test/hand';
 import { type Player, play } from '../../../../test/headless';
 import { services } from '../../../framework/services';
@@ -9,6 +10,7 @@ import { DialogWindowType } from '../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 import { LimitDrawData } from './limited/limitDrawData';
+import type { Component } from '../../../platform/kit/component';
 import { inBag } from './parts';
 
 const DIAMONDS = -2;
@@ -59,6 +61,13 @@ test('the wheel: a free spin asks nothing, ten ask first and can be skipped, and
 test('the reels ask for a hero first, spin for tokens, and show the prize also to a player who leaves', async () => {
   const player = await at('activity_3102', 'ten', 'god1007', 'Save', 'ten');
   expect(inBag(REEL_TOKEN)).toBe(15);
+  await player.until(showsRewards, 'the rewards');
+  await player.wait(1000);
+  const { activityWidgets } = services.data.ActivityNode.GetActivityInfoByID(3102n)!;
+  const iconAt = (reel: number, row: number) =>
+    partsOf(player.find(`items_${reel}`)!.children.toSorted((a, b) => a.y - b.y)[row] as Component).m_icon?.url;
+  const drawn = drawnItems(paramsAt(activityWidgets, 14)[0]);
+  expect(drawn.map((_, i) => iconAt(i % 5, Math.floor(i / 5)))).toEqual(drawn.map(({ id }) => goodsIcon(id)));
   await closeRewards(player);
   await taps(player, 'one');
   expect([inBag(REEL_TOKEN), showsRewards()]).toEqual([15, false]);
@@ -109,7 +118,7 @@ test('gems are exchanged at the counter, which hears of it', async () => {
   const player = await at('activity_3107', 'The counter', 'Exchange', 'Exchange');
   expect(presses(player).map(({ ctrlIndex }) => ctrlIndex)).toEqual([4]);
   await closeRewards(player);
-  expect(player.text()).not.toContain('Left: 10');
+  expect(player.text()).toContain('Left: 1 |');
 });
 
 test('a vote is sent only whole, and its marks stay afterwards', async () => {
@@ -131,7 +140,8 @@ test('a step of the ladder is claimed, and its pack waits for the choice', async
 
 test('a hero is transferred for a copy of the new one', async () => {
   const player = await at('activity_3110', 'card1', 'choice0', lang('sure'), lang('112025'));
-  const models = () => GodDataCtrl.Instance.GodPicInfos.filter(god => god.starCnt === 12).map(god => god.modelId);
+  const models = () =>
+    GodDataCtrl.Instance.GodPicInfos.filter(god => god.starCnt === 12).map(god => god.modelId);
   expect([presses(player), models()]).toEqual([[], [1012]]);
   await taps(player, 'copies', 'oneKey', lang('sure'), lang('112025'), lang('sure'));
   await closeRewards(player);

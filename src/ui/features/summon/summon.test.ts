@@ -36,6 +36,8 @@ async function openAltar(tab = 0) {
 
 beforeAll(async () => {
   player = await play({ account: 'veteran' });
+  // The rows of activities would push the altar's own out of sight.
+  services.data.ActivityNode.messageHandler(new ResActivitiesClosedMsg({ activityIds: [3121n, 3122n, 3123n] }));
 });
 
 beforeEach(async () => {
