@@ -1,17 +1,21 @@
 import { expect, test } from 'vitest';
-import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { canTap } from '../../../../test/hand';
 import { type Player, play } from '../../../../test/headless';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { paramsAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import type { Component } from '../../../platform/kit/component';
 import type { TextField } from '../../../platform/text/textField';
 import { ReqMissionDoMsg } from '../../../protocol/activities';
+import { goodsIcon } from '../../common/activities/activityUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
+import { partsOf } from '../../framework/icons/parts';
 import { link_Click } from '../../framework/utils/links';
 import { closeDialogByType } from '../../framework/utils/uiNav';
 import { LimitDrawData } from './limited/limitDrawData';
-import type { Component } from '../../../platform/kit/component';
 import { inBag } from './parts';
+import { drawnItems } from './reels/reelEntries';
 
 const DIAMONDS = -2;
 const WHEEL_TICKET = 1500640001;
@@ -65,7 +69,8 @@ test('the reels ask for a hero first, spin for tokens, and show the prize also t
   await player.wait(1000);
   const { activityWidgets } = services.data.ActivityNode.GetActivityInfoByID(3102n)!;
   const iconAt = (reel: number, row: number) =>
-    partsOf(player.find(`items_${reel}`)!.children.toSorted((a, b) => a.y - b.y)[row] as Component).m_icon?.url;
+    partsOf(player.find(`items_${reel}`)!.children.toSorted((a, b) => a.y - b.y)[row] as Component).m_icon
+      ?.url;
   const drawn = drawnItems(paramsAt(activityWidgets, 14)[0]);
   expect(drawn.map((_, i) => iconAt(i % 5, Math.floor(i / 5)))).toEqual(drawn.map(({ id }) => goodsIcon(id)));
   await closeRewards(player);

@@ -7,6 +7,7 @@ import { held } from '../../../data/config/gods/costs';
 import { DrawType } from '../../../data/config/jiTanCostProtoManager';
 import { getGodEffect } from '../../../data/gods/gainedGods';
 import { services } from '../../../framework/services';
+import { ResActivitiesClosedMsg } from '../../../protocol/activities';
 import { ComposeGod } from '../../../protocol/gods';
 import { ReqDrawMsg } from '../../../protocol/luckyDraw';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
@@ -37,7 +38,9 @@ async function openAltar(tab = 0) {
 beforeAll(async () => {
   player = await play({ account: 'veteran' });
   // The rows of activities would push the altar's own out of sight.
-  services.data.ActivityNode.messageHandler(new ResActivitiesClosedMsg({ activityIds: [3121n, 3122n, 3123n] }));
+  services.data.ActivityNode.messageHandler(
+    new ResActivitiesClosedMsg({ activityIds: [3121n, 3122n, 3123n] }),
+  );
 });
 
 beforeEach(async () => {
