@@ -7,7 +7,7 @@ import { DIAMONDS } from '../content/items';
 import { pack, RARE_BEAD, trade } from './activities/missions';
 import { anyOf, asItem, LEGENDS, PRIZES, payEither, picture, times } from './activities/prizes';
 import { activity, award, type Mission, tally } from './activities/running';
-import { endsIn, missionButton, rewards, stateOf, text, type Widget } from './activities/widgets';
+import { endsIn, missionButton, rewards, scene, stateOf, text, type Widget } from './activities/widgets';
 import { playerButton } from './buttons';
 import type { Turn } from './handlers';
 import { addHero } from './heroes';
@@ -228,6 +228,27 @@ activity({
       };
     }),
     ...cometGifts(turn),
+  ],
+});
+
+// The hub's way to that page.
+activity({
+  id: 3125,
+  name: 'Comet',
+  icon: 'scroll',
+  tab: 3,
+  sort: 3100,
+  modelType: 1115,
+  widgets: turn => [
+    scene('comet'),
+    text(5, 'A comet is passing, and it brings the hero of your choice.'),
+    endsIn(10, turn),
+  ],
+  missions: () => [
+    {
+      modelType: 2027,
+      widgets: [missionButton(1, ButtonState.ready, 'To the comet'), text(2, DrawPanel.limited)],
+    },
   ],
 });
 

@@ -58,7 +58,7 @@ export class ProbabilityPreviewDlg extends dialog(View) {
     const lines = Math.ceil(items.length / COLUMNS);
     setGodRarity(row.m_rarity, quality, false);
     row.m_rarity.m_c1.selectedIndex = AS_STARS;
-    row.m_n28.visible = false;
+    row.m_n28.visible = row.m_rarity.m_star.visible = false;
     row.m_gailvTxt.text = `${rate / PER_CENT}%`;
     icons.height = lines > 1 ? MARGIN + LINE_HEIGHT * lines : LINE_HEIGHT;
     row.height = icons.y + icons.height + MARGIN;
