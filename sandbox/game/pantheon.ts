@@ -5,7 +5,7 @@ import { DIAMONDS } from '../content/items';
 import { CELL_PRICE, CELLS, COOLDOWN_SECONDS, FIRE_CELLS, SEALS } from '../content/pantheon';
 import { playerButton } from './buttons';
 import { on, onEnter, onSettle, type Turn } from './handlers';
-import { camp, changed, findHero, type Hero, inHero } from './heroes';
+import { addHero, camp, changed, findHero, type Hero, inHero } from './heroes';
 import { refuse } from './heroGear';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
@@ -219,3 +219,4 @@ forVeteran(turn => {
 });
 
 playerButton('Give', 'Temple seals', turn => give(turn, `${SEALS},2000`));
+playerButton('Give', 'A young hero for a fire cell', turn => addHero(turn, 1009, { level: 20, fire: 1 }));

@@ -42,6 +42,17 @@ test('a placed hero holds the lifted level, gets its own back, and leaves a cell
   expect([node().getCells()[3].lock, node().getUnlockCellCnt()]).toEqual([0, 1]);
 });
 
+test('a fire cell takes only a hero with divine fire, and gives him back', async () => {
+  const anna = await play({ account: 'veteranBurns' });
+  await anna.press('A young hero for a fire cell');
+  await anna.open(PageUIType.pantheon);
+  await taps(anna, 'fireCell0', 'hero0', 'sure', lang('409'));
+  const seated = () => GodDataCtrl.Instance.getGodPicByGodId(node().getFireInfo().fireCells[0].godId);
+  expect(seated()?.reincarnateLv).toBeGreaterThan(0);
+  await taps(anna, 'fireCell0', 'sure');
+  expect([seated(), node().getFireInfo().getCellCding(0) > 0]).toEqual([undefined, true]);
+});
+
 test('the resonance is woken, charged, raised and broken through', async () => {
   const anna = await play({ account: 'veteranResonates' });
   await anna.open(PageUIType.pantheon);
