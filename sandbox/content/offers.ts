@@ -9,7 +9,6 @@ import {
   q_month_god_privilege,
   q_recharge,
 } from '../../src/data/config/moneyTables';
-import { q_first_charge, q_first_charge_show } from '../../src/data/config/reFirstManager';
 import { rows } from './content';
 import { say } from './say';
 
@@ -46,6 +45,8 @@ const privilege = (id: number) => ({
   q_reward: '-2,60;1500450201,1',
   q_recharge_id: id,
   q_recharge_type: 2,
+  q_sub_recharge_id: id,
+  q_sub_recharge_type: 2,
 });
 rows(q_month_angel_privilege, [privilege(offers.angel.id)]);
 rows(q_month_god_privilege, [privilege(offers.god.id)]);
@@ -62,15 +63,3 @@ rows(q_luxury_fund, fund(100));
 rows(q_excellent_fund_cfg, [{ q_id: 1, q_type: 2, q_recharge_id: offers.excellentFund.id }]);
 rows(q_excellent_fund, fund(200));
 
-/** Whoever buys anything gets something on each of three days. */
-rows(
-  q_first_charge,
-  ['1500450202,2;-1,20000', '1500470002,1;-1,30000', '1500450202,3;-1,50000'].map((q_reward, i) => ({
-    q_id: i + 1,
-    q_type: 1,
-    q_reward_type: 1,
-    q_reward_days: i + 1,
-    q_reward,
-  })),
-);
-rows(q_first_charge_show, [{ q_id: 1 }]);

@@ -32,17 +32,22 @@ rows(
   })),
 );
 
-const LEVELS = 16;
+export const LEVELS = 16;
+const LEVELS_AHEAD = 5;
 rows(
   q_vip,
   Array.from({ length: LEVELS }, (_, level) => ({
     q_id: level,
     q_score: level < LEVELS - 1 ? 500 : 0,
     q_icon_id: `vip${level}`,
-    q_display_permission: String(level),
+    q_desc: level + 1,
+    q_display_permission: Array.from({ length: Math.min(level + LEVELS_AHEAD + 1, LEVELS) }, (_, i) => i).join(),
+    q_award_warrior: `-1,${20000 * (level + 1)};1500450202,${level + 1};1500450020,${50 * (level + 1)}`,
+    q_month_card_dia: level > 1 ? 10 * level : 0,
+    q_month_card_fra: level > 5 ? `1500450201,${level - 5}` : '',
     q_award: `-1,${10000 * level};-2,${20 * level}`,
-    q_award_price: 100 * level,
-    q_award_rprice: 300 * level,
+    q_award_price: 300 * (level + 1),
+    q_award_rprice: 50 * (level + 1),
     q_hook_inc_min: 60 * level,
     q_hook_pro: 500 * level,
     q_godbag_add: 10 * level,

@@ -55,7 +55,7 @@ texts({
     'Без талисмана может не выйти, и вещи пропадут. Продолжить?',
   ),
   586: say('This opens at level {0}, or with VIP {1}.', 'Откроется на уровне {0} или с VIP {1}.'),
-  102209: say('See VIP', 'Посмотреть VIP'),
+  102209: say('Go there', 'Перейти'),
   114012: say('Combine', 'Соединить'),
   114015: say('Put in three first.', 'Сначала положите три.'),
   114025: say('All three need the same colour and level.', 'У всех трёх должны быть один цвет и уровень.'),

@@ -14,6 +14,21 @@ import { texts } from './texts';
 
 const LEVEL = 3;
 
+interface Entry {
+  id: number;
+  title: string;
+  page: number;
+  icon: string;
+  isPaid: boolean;
+  /** 1 for gifts, 2 for the ways to grow. */
+  group?: number;
+  tab?: number;
+}
+
+const free = (id: number, title: string, page: number, icon: string): Entry => ({ id, title, page, icon, isPaid: false });
+const paid = (...entry: Parameters<typeof free>): Entry => ({ ...free(...entry), isPaid: true });
+const growth = (...entry: Parameters<typeof free>): Entry => ({ ...paid(...entry), group: 2 });
+
 /** The entries of the welfare hub, in its order. Its icon is one of the things that the sandbox can draw. */
 export const welfare = {
   meals: {
@@ -45,14 +60,41 @@ export const welfare = {
     icon: 'crown',
     isPaid: true,
   },
+  signIn: free(1876, say('Sign in', 'Отметка'), PageUIType.dailySignIn, 'book'),
+  benefits: free(1877, say('Breaks', 'Привалы'), PageUIType.onlineBenefits, 'bread'),
+  monthlyPacks: { ...paid(1861, say('Monthly', 'На месяц'), PageUIType.giftPackage, 'moon'), tab: 2 },
+  monthCards: paid(185, say('Month cards', 'Карты месяца'), PageUIType.monthCard, 'ticket'),
+  gloryCard: paid(1821, say('Glory card', 'Карта славы'), PageUIType.gloryMonthCard, 'cup'),
+  bigSubscription: paid(211, say('Royal pass', 'Пропуск короля'), PageUIType.resourceCard, 'castle'),
+  smallSubscription: paid(212, say("Knight's pass", 'Пропуск рыцаря'), PageUIType.resourceCard, 'helmet'),
+  angel: paid(3011, say('Angel', 'Ангел'), PageUIType.subscription, 'feather'),
+  god: paid(3012, say('Deity', 'Божество'), PageUIType.subscription, 'star'),
+  privileges: free(197, say('Privileges', 'Привилегии'), PageUIType.privilegeCard, 'key'),
+  code: free(188, say('Gift code', 'Промокод'), PageUIType.giftCodes, 'letter'),
+  investment: growth(186, say('Investment', 'Вклад'), PageUIType.investment, 'ingot'),
+  luxuryFund: growth(1878, say('Oak fund', 'Дубовый фонд'), PageUIType.luxuryFund, 'leaf'),
+  excellentFund: growth(1879, say('Cedar fund', 'Кедровый фонд'), PageUIType.luxuryFund, 'wood'),
+  growthPacks: growth(9002, say('Growth packs', 'Наборы роста'), PageUIType.weeklyGift, 'potion'),
 } as const;
 
-const entries = Object.values(welfare);
-const listed = entries.map(({ id, icon, isPaid }) => `${id},welfare_${icon},${Number(isPaid)},1,0`);
+export const HIGH_INVESTMENT = 1864;
+/** The packs of the week have a button on the main page, and their function stands with those. */
+const WEEKLY_PACKS = '118,welfare_chest,1,1,0';
+
+const entries: readonly Entry[] = Object.values(welfare);
+const listed = [
+  ...entries.map(({ id, icon, isPaid, group = 1 }) => `${id},welfare_${icon},${Number(isPaid)},${group},0`),
+  WEEKLY_PACKS,
+];
+
+rows(q_funcopen, [
+  { q_id: 1294, q_title: say('Growth', 'Рост'), q_needlv: LEVEL, q_ui_type: -1 },
+  { q_id: HIGH_INVESTMENT, q_title: say('High stakes', 'Большой вклад'), q_needlv: LEVEL, q_ui_type: PageUIType.investment },
+]);
 
 rows(
   q_funcopen,
-  entries.map(({ id, title, page }) => ({ q_id: id, q_title: title, q_needlv: LEVEL, q_ui_type: page })),
+  entries.map(({ id, title, page, tab = 0 }) => ({ q_id: id, q_title: title, q_needlv: LEVEL, q_ui_type: page, q_page_foot: tab })),
 );
 
 rows(q_dailylogin_gift, [
@@ -118,7 +160,7 @@ rows(q_help_content, [
 texts({
   808: listed,
   809: listed,
-  604: [say('Claim', 'Забрать'), say('Claimed', 'Получено'), say('Not yet', 'Ещё рано')],
+  604: [say('Top up', 'Пополнить'), say('Claim', 'Забрать'), say('Come later', 'Зайдите позже'), say('Top up', 'Пополнить')],
   2505: say('Every day', 'Каждый день'),
   2506: say('Buy it once, and it is yours for ever.', 'Одна покупка, и карта ваша навсегда.'),
   2507: say('Day {0}', 'День {0}'),

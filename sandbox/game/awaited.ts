@@ -1,9 +1,3 @@
-import {
-  ReqOnlineRewardInfoMsg,
-  ReqPrivileInfoMsg,
-  ResOnlineRewardInfoMsg,
-  ResPrivileInfoMsg,
-} from '../../src/protocol/benefits';
 import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
@@ -16,8 +10,6 @@ import { onUntilTaught } from './handlers';
  */
 const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])[] = [
   [ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg],
-  [ReqOnlineRewardInfoMsg, ResOnlineRewardInfoMsg],
-  [ReqPrivileInfoMsg, ResPrivileInfoMsg],
   [ReqShareInfoMsg, ResShareInfoMsg],
 ];
 

@@ -1,26 +1,44 @@
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { FuncOpenInfo, ResFuncOpenInfoMsg, ResFuncOpenUpdateListMsg } from '../../src/protocol/functionOpen';
-import { onEnter, onSettle } from './handlers';
+import { onEnter, onSettle, type Turn } from './handlers';
 import type { Player } from './player';
 
 /** Which functions the client of a player knows to be open. */
 const told = new WeakMap<Player, Map<number, boolean>>();
 
-const openFunctions = ({ level, vip }: Player) =>
-  new Map(q_funcopen.values().map(row => [row.q_id, level >= row.q_needlv && vip >= row.q_needvip]));
+const conditions = new Map<number, (turn: Turn) => boolean>();
+
+/** Lets a function be open only while something holds, beside the level that it needs. */
+export function opensWhile(functionId: number, holds: (turn: Turn) => boolean): void {
+  conditions.set(functionId, holds);
+}
+
+function openFunctions(turn: Turn): Map<number, boolean> {
+  const { level, vip } = turn.player;
+  return new Map(
+    q_funcopen
+      .values()
+      .map(({ q_id, q_needlv, q_needvip }) => [
+        q_id,
+        level >= q_needlv && vip >= q_needvip && (conditions.get(q_id)?.(turn) ?? true),
+      ]),
+  );
+}
 
 const infos = (functions: Iterable<readonly [number, boolean]>) =>
   Array.from(functions, ([nFuncId, isOpen]) => new FuncOpenInfo({ nFuncId, nState: isOpen ? 1 : 0 }));
 
-onEnter(({ player, send }) => {
-  const open = openFunctions(player);
+onEnter(turn => {
+  const { player, send } = turn;
+  const open = openFunctions(turn);
   told.set(player, open);
   send(new ResFuncOpenInfoMsg({ FuncOpenInfo: infos(open) }));
 });
 
-onSettle(({ player, send }) => {
+onSettle(turn => {
+  const { player, send } = turn;
   const before = told.get(player);
-  const now = openFunctions(player);
+  const now = openFunctions(turn);
   const changed = [...now].filter(([id, isOpen]) => before?.get(id) !== isOpen);
   if (!changed.length) return;
   told.set(player, now);

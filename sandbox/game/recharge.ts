@@ -1,33 +1,24 @@
 import { q_recharge } from '../../src/data/config/moneyTables';
-import { ReqFreeGiftMsg, ReqPageMsg, ResFreeGiftMsg, ResPageMsg } from '../../src/protocol/giftPack';
 import { ResPlayerVipInfoMsg } from '../../src/protocol/player';
 import {
-  ReqGetFirstRechargeRewardIndexMsg,
-  ReqRechargeInfoMsg,
   ReqRechargeMsg,
-  ReqVipInfosMsg,
   ResCChargeRecordMsg,
-  ResGetFirstRechargeRewardIndexMsg,
-  ResRechargeInfoMsg,
   ResRechargeMonenyChangeMsg,
   ResRechargeSuccessMsg,
-  ResVipInfosMsg,
 } from '../../src/protocol/recharge';
 import { DIAMONDS } from '../content/items';
 import { on, onEnter, type Turn } from './handlers';
 import { keep, type Player } from './player';
-import { DAY } from './time';
 import { forVeteran } from './veteran';
 import { give } from './wallet';
 
 /** Diamonds that a VIP level needs more than the one before it. */
-const VIP_STEP = 500;
+export const VIP_STEP = 500;
 const MAX_VIP = 15;
 
 const purchases = keep('purchases', () => ({
   diamonds: 0,
   products: [] as number[],
-  freeGifts: [] as number[],
 }));
 
 /** When each product was bought last. */
@@ -49,10 +40,11 @@ export function buy(turn: Turn, product: number): boolean {
   const bought = q_recharge.get(product);
   if (!bought) return false;
   const record = purchases(turn.player);
+  const isDoubled = bought.q_extra > 0 && !record.products.includes(product);
   record.diamonds += bought.q_diamond;
   if (!record.products.includes(product)) record.products.push(product);
   times(turn.player)[product] = turn.world.now();
-  give(turn, `${DIAMONDS},${bought.q_diamond + bought.q_extra}`);
+  give(turn, `${DIAMONDS},${bought.q_diamond + (isDoubled ? bought.q_diamond : bought.q_extra)}`);
   if (bought.q_reward) give(turn, bought.q_reward);
   turn.send(
     new ResRechargeMonenyChangeMsg({ rechargeMoney: record.diamonds }),
@@ -77,29 +69,6 @@ onEnter(({ player, send }) => {
     new ResRechargeMonenyChangeMsg({ rechargeMoney: diamonds }),
     new ResCChargeRecordMsg({ cChargeIds: products }),
   );
-});
-
-on(ReqRechargeInfoMsg, ({ send }) => send(new ResRechargeInfoMsg()));
-on(ReqGetFirstRechargeRewardIndexMsg, ({ send }) =>
-  send(new ResGetFirstRechargeRewardIndexMsg({ rewardIndex: 1 })),
-);
-
-on(ReqVipInfosMsg, ({ player, send }) => {
-  const upgradeRequiresDimond = (player.vip + 1) * VIP_STEP - purchases(player).diamonds;
-  send(new ResVipInfosMsg({ vip: player.vip, upgradeRequiresDimond }));
-});
-
-on(ReqPageMsg, ({ send, world }, { giftpackType }) => {
-  const remainTime = Math.ceil(((world.day + 1) * DAY - world.now()) / 1000);
-  send(new ResPageMsg({ giftpackType, remainTime }));
-});
-
-on(ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
-  const { freeGifts } = purchases(turn.player);
-  if (freeGifts.includes(giftId)) return;
-  freeGifts.push(giftId);
-  give(turn, q_recharge.get(giftId)?.q_reward ?? '');
-  turn.send(new ResFreeGiftMsg({ giftpackType, giftId }));
 });
 
 const VETERAN_VIP = 12;

@@ -1,7 +1,6 @@
 import { q_god, q_god_star } from '../../src/data/config/godTables';
 import * as tables from '../../src/data/config/jiTanCostProtoManager';
 import { numberPairs } from '../../src/framework/utils/text';
-import { PrivilegeCardBuyRecord, ReqPrivileInfoMsg, ResPrivileInfoMsg } from '../../src/protocol/benefits';
 import * as wire from '../../src/protocol/luckyDraw';
 import {
   ARM_ALTAR,
@@ -48,7 +47,6 @@ const altar = keep('summons', () => ({
   feastEnd: 0,
   /** What the client knows. */
   toldCard: 0,
-  toldDragonCard: false,
 }));
 
 function today({ player, world }: Turn) {
@@ -210,20 +208,14 @@ on(wire.ReqBuyAdvTicketMsg, (turn, { type, num }) => {
   turn.send(new wire.ResBuyAdvTicketMsg({ type, num }));
 });
 
-const privileges = ({ player }: Turn) =>
-  new ResPrivileInfoMsg({
-    privilegeCardList: hasDragonCard(player) ? [new PrivilegeCardBuyRecord({ qid: DRAGON_CARD })] : [],
-  });
-on(ReqPrivileInfoMsg, turn => turn.send(privileges(turn)));
-
 inRecord(player => ({ blackId: blackCardOf(player), blackCardNo: blackCardOf(player) ? player.id : 0n }));
 
 onSettle(turn => {
   const own = altar(turn.player);
-  const [toldCard, toldDragonCard] = [blackCardOf(turn.player), hasDragonCard(turn.player)];
+  const toldCard = blackCardOf(turn.player);
   if (toldCard !== own.toldCard) turn.send(new wire.ResBlackActivateMsg({ drawType: toldCard }));
-  if (toldDragonCard !== own.toldDragonCard) turn.send(privileges(turn));
-  Object.assign(own, { toldCard, toldDragonCard });
+  own.toldCard = toldCard;
+});
 });
 
 badge(ALTAR, turn => freeLeft(turn, DrawType.common) + freeLeft(turn, DrawType.high));

@@ -32,6 +32,8 @@ export function clientSettings(language: Language, origin: string, debug = false
     showNoticeIcon: 1,
     overseasPkg: '1',
     moneyType: 'USD',
+    cardType: '1',
+    subscribeType: '1',
     loginbgPic: {},
   };
 }

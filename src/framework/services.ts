@@ -113,6 +113,9 @@ export interface Services {
       openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
       getWarResultVO: typeof getWarResultVO;
       showFirstRecharge(): void;
+      /** The packs that are offered for a while, with this one first. */
+      openGiftPacks(giftPackId: number): void;
+      confirmDialog(question: string, onConfirm: () => void): void;
       /** Lets the hand on the road point at the boss's button. */
       pointAtBoss(): void;
       openDailyFirstCharge(): void;

@@ -91,3 +91,8 @@ export class ReqFindBackOneKeyRewardMsg extends msg(189203, {}) {}
 export class ResFindBackOneKeyRewardMsg extends msg(189103, {}) {}
 export class ReqGetInvestmentBenefitsMsg extends msg(181214, { fundType: i32, qid: i32 }) {}
 export class ReqOnlineTenRewardMsg extends msg(240205, { type: i32 }) {}
+export class ReqSignInfoMsg extends msg(181215, {}) {}
+export class ResSignInfoMsg extends msg(181115, { SignInfo: SignInfo }) {}
+/** Answered by the fund's panel. */
+export class ReqLuxuryFundRewardMsg extends msg(181216, { qid: i32 }) {}
+export class ReqExcellentFundRewardMsg extends msg(181217, { qid: i32 }) {}

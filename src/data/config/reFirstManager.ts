@@ -20,7 +20,7 @@ const show = {
   q_bg: txt,
   q_pic1: txt,
   q_pic2: txt,
-  q_model_id: num,
+  q_model_id: txt,
   /** "x,z" */
   q_model_pos: txt,
   q_camera_pos: txt,

@@ -7,9 +7,11 @@ import { guilds } from './common/guilds';
 import { heroes } from './common/heroes';
 import { items } from './common/items';
 import { offline } from './common/offline';
+import { online } from './common/online';
 import { platforms } from './common/platforms';
 import { players } from './common/players';
 import { questions } from './common/questions';
+import { vip } from './common/vip';
 import './Login';
 import { redPoint, spot } from './places';
 
@@ -462,7 +464,9 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   ...guildChat,
   ...guide,
   ...offline,
+  ...online,
   ...platforms,
+  ...vip,
   ...chat,
 });
 

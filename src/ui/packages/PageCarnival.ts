@@ -5,11 +5,10 @@ import { itemRow, rowButton } from './places';
 
 export const PageCarnival = definePackage('PageCarnival', 'hggcbeao', {
   Investment: {
-    size: [720, 1280],
-    opaque: false,
+    size: [692, 920],
     children: [
-      ['listGet', 'list', { x: 14, y: 320, right: 14, bottom: 130, item: 'PageCarnival/List_Normal', gap: 10, virtual: true }],
-      ['n1', 'PageCarnival/Investment_countdown', { x: 14, y: 104 }],
+      ['listGet', 'list', { x: 0, y: 214, right: 0, bottom: 6, item: 'PageCarnival/List_Normal', gap: 10, virtual: true }],
+      ['n1', 'PageCarnival/Investment_countdown', { x: 0, y: 0 }],
     ],
   },
   /** Invites to invest. */
@@ -17,8 +16,8 @@ export const PageCarnival = definePackage('PageCarnival', 'hggcbeao', {
     size: [692, 204],
     children: [
       ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['n11', 'rich', { x: 24, y: 20, w: 430, h: 164, size: 22, valign: 'middle', wrap: true }],
-      ['investNow', 'AppPreload/Button', { right: 20, bottom: 24, w: 210, h: 68 }],
+      ['n11', 'rich', { x: 24, y: 20, w: 400, h: 164, skin: 'name', wrap: true }],
+      ['investNow', 'AppPreload/Button', { right: 20, bottom: 24, w: 210, h: 68, visible: false }],
     ],
   },
   List_Normal: {

@@ -5,12 +5,11 @@ import { thereAndBack } from './parts';
 export const PageDailySignIn = definePackage('PageDailySignIn', 'cued3vzt', {
   /** The month's days with their gifts. */
   Main: {
-    size: [720, 1280],
-    opaque: false,
+    size: [692, 920],
     children: [
-      ['AdPicture', 'loader', { x: 14, y: 104, w: 692, h: 220, fit: 'cover', skin: 'card' }],
-      ['SignInList', 'list', { x: 18, y: 380, right: 18, bottom: 130, item: 'PageDailySignIn/SignInComp', columns: 5, gap: [8, 10] }],
-      ['timer', 'text', { x: 20, y: 334, w: 680, h: 36, skin: 'gold', align: 'center' }],
+      ['AdPicture', 'loader', { x: 0, y: 0, w: 692, h: 180, fit: 'cover', skin: 'card' }],
+      ['SignInList', 'list', { x: 4, y: 234, right: 4, bottom: 6, item: 'PageDailySignIn/SignInComp', columns: 5, gap: [8, 10] }],
+      ['timer', 'rich', { x: 0, y: 188, w: 692, h: 36, skin: 'gold', align: 'center' }],
     ],
   },
   SignInComp: {
@@ -19,7 +18,7 @@ export const PageDailySignIn = definePackage('PageDailySignIn', 'cued3vzt', {
       ['n5', 'shape', { fill: true, skin: 'row' }],
       ['gitem', 'CommonCom/ItemIconCom', { x: 12, y: 8 }],
       ['n10', 'text', { x: 0, bottom: 4, w: 130, h: 30, skin: 'iconName', align: 'center' }],
-      ['Green', 'shape', { fill: true, skin: 'selected', visible: false, touchable: false }],
+      ['Green', 'shape', { fill: true, skin: 'iconShade', visible: false, touchable: false }],
       ['ReSignIn', 'shape', { right: 4, y: 4, w: 40, h: 40, skin: 'refresh', visible: false }],
       ['DidSingIn', 'shape', { center: 'both', w: 64, h: 64, skin: 'tick', visible: false }],
       ['Select', 'shape', { fill: true, skin: 'selected', visible: false, touchable: false }],

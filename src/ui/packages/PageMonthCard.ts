@@ -1,69 +1,78 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { rewardRow } from './places';
+import { itemRow } from './places';
 
 export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
   Main: {
-    size: [720, 1280],
-    opaque: false,
+    size: [692, 920],
     children: [
-      ['left', 'PageMonthCard/CardCom', { x: 14, y: 130 }],
-      ['right', 'PageMonthCard/CardCom', { x: 366, y: 130 }],
-      ['tipIcon', 'shape', { x: 30, y: 1014, w: 32, h: 32, skin: 'tip' }],
-      ['tipText', 'rich', { x: 72, y: 1010, w: 610, h: 90, skin: 'soft', wrap: true }],
+      ['left', 'PageMonthCard/CardCom', { x: 0, y: 0 }],
+      ['right', 'PageMonthCard/CardCom', { x: 352, y: 0 }],
+      ['tipIcon', 'shape', { x: 16, bottom: 72, w: 32, h: 32, skin: 'tip' }],
+      ['tipText', 'rich', { x: 60, bottom: 14, w: 616, h: 90, wrap: true }],
     ],
   },
   /** A card with its daily diamonds. */
   CardCom: {
-    size: [340, 860],
+    size: [340, 780],
     children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
-      ['bar', 'PageMonthCard/barCom', { x: 20, y: 560 }],
-      ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 270, h: 68 }],
-      ['lab', 'PageMonthCard/labCom', { x: 20, y: 470 }],
-      ['got', 'shape', { center: 'x', bottom: 30, w: 64, h: 64, skin: 'tick', visible: false }],
-      ['desc_1', 'rich', { x: 20, y: 330, w: 300, h: 40, align: 'center' }],
-      ['desc_2', 'rich', { x: 20, y: 376, w: 300, h: 40, align: 'center' }],
-      ['desc_3', 'rich', { x: 20, y: 422, w: 300, h: 40, skin: 'gold', align: 'center' }],
+      ['back', 'shape', { fill: true, skin: 'row' }],
+      ['bg', 'loader', { x: 40, y: 40, w: 260, h: 260 }],
+      ['bar', 'PageMonthCard/barCom', { x: 20, y: 600 }],
+      ['button', 'AppPreload/Button', { center: 'x', bottom: 40, w: 270, h: 68 }],
+      ['lab', 'PageMonthCard/labCom', { x: 20, bottom: 34 }],
+      ['desc_1', 'rich', { x: 20, y: 330, w: 300, h: 70, skin: 'heading', align: 'center', wrap: true }],
+      ['desc_2', 'rich', { x: 20, y: 410, w: 300, h: 70, align: 'center', wrap: true }],
+      ['desc_3', 'rich', { x: 20, y: 520, w: 300, h: 70, skin: 'gold', align: 'center', valign: 'bottom', wrap: true }],
     ],
     controllers: [['activation', 'none', 'active']],
+    gears: [
+      { on: 'activation', page: 0, child: 'lab', set: { visible: false } },
+      { on: 'activation', page: 1, child: 'button', set: { visible: false } },
+    ],
   },
   barCom: {
-    size: [300, 60],
+    size: [300, 32],
     opaque: false,
     children: [
-      ['n51', 'shape', { x: 0, y: 30, right: 0, h: 26, skin: 'track' }],
-      ['n52', 'text', { x: 0, y: 0, w: 300, h: 28, skin: 'soft', align: 'center' }],
-      ['bar', 'loader', { x: 3, y: 33, right: 3, h: 20, skin: 'bar' }],
-      ['num', 'text', { x: 0, y: 30, w: 300, h: 26, skin: 'number', align: 'center' }],
+      ['n51', 'shape', { fill: true, skin: 'track' }],
+      ['bar', 'loader', { x: 3, y: 3, w: 294, h: 26, skin: 'barBlue' }],
+      ['num', 'rich', { fill: true, skin: 'number', align: 'center' }],
     ],
   },
   labCom: {
     size: [300, 80],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['n0', 'text', { x: 0, y: 4, w: 300, h: 72, skin: 'good', align: 'center', valign: 'middle', wrap: true }],
-      ['n1', 'text', { x: 0, y: 4, w: 300, h: 36, align: 'center' }],
-      ['n2', 'text', { x: 0, y: 40, w: 300, h: 36, align: 'center' }],
+      ['n0', 'text', { x: 0, y: 4, w: 300, h: 32, align: 'center' }],
+      ['n1', 'text', { x: 40, y: 38, w: 104, h: 36, skin: 'good', size: 28, align: 'right' }],
+      ['n2', 'text', { x: 150, y: 38, w: 110, h: 36 }],
     ],
   },
   /** The subscription card. */
   RssMain: {
-    size: [720, 1280],
-    opaque: false,
+    size: [692, 920],
     children: [
-      ['n0', 'loader', { x: 20, y: 110, w: 680, h: 420, fit: 'cover', skin: 'card' }],
-      ['n1', 'AppPreload/Button', { center: 'x', bottom: 250, w: 330, h: 72 }],
-      ['n2', 'list', { x: 40, y: 560, w: 640, h: 130, ...rewardRow, gap: 12 }],
-      ['n4', 'rich', { x: 40, y: 710, w: 640, h: 60, align: 'center', wrap: true }],
-      ['n5', 'list', { x: 40, y: 780, w: 640, h: 210, item: 'CommonCom/TextLineCom', gap: 4 }],
-      ['n6', 'AppPreload/Button', { x: 90, bottom: 150, w: 250, h: 62, skin: 'buttonBlue' }],
-      ['n7', 'AppPreload/Button', { right: 90, bottom: 150, w: 250, h: 62, skin: 'buttonBlue' }],
-      ['n9', 'text', { x: 40, bottom: 330, w: 640, h: 34, skin: 'gold', align: 'center' }],
+      ['n0', 'loader', { x: 0, y: 0, w: 692, h: 220, fit: 'cover', skin: 'card' }],
+      ['n4', 'rich', { x: 24, y: 20, w: 400, h: 60, skin: 'name', wrap: true }],
+      ['n2', 'list', { x: 24, y: 96, w: 120, h: 110, ...itemRow }],
+      ['n1', 'AppPreload/Button', { right: 20, y: 134, w: 230, h: 70 }],
+      ['n9', 'rich', { x: 0, y: 230, w: 692, h: 40, size: 24, align: 'center' }],
+      ['well', 'shape', { x: 0, y: 280, w: 692, h: 492, skin: 'row' }],
+      ['n5', 'list', { x: 24, y: 296, w: 644, h: 460, item: 'PageMonthCard/Term', gap: 16 }],
+      ['n6', 'AppPreload/Button', { x: 76, y: 800, w: 250, h: 62, skin: 'buttonBlue' }],
+      ['n7', 'AppPreload/Button', { right: 76, y: 800, w: 250, h: 62, skin: 'buttonBlue' }],
     ],
     controllers: [['state', 'none', 'running']],
     gears: [{ on: 'state', page: 0, child: 'n9', set: { visible: false } }],
+  },
+  Term: {
+    size: [644, 80],
+    children: [
+      ['n0', 'text', { x: 0, y: 0, w: 644, h: 38, skin: 'heading' }],
+      ['n1', 'rich', { x: 0, y: 42, w: 644, h: 38, wrap: true }],
+    ],
   },
 });
 

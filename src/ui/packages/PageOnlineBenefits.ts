@@ -5,11 +5,10 @@ import { itemRow, rowButton } from './places';
 
 export const PageOnlineBenefits = definePackage('PageOnlineBenefits', 'onlben01', {
   OnlineBenefits: {
-    size: [720, 1280],
-    opaque: false,
+    size: [692, 920],
     children: [
-      ['nav', 'loader', { x: 14, y: 104, w: 692, h: 220, fit: 'cover', skin: 'card' }],
-      ['largeList', 'list', { x: 14, y: 334, w: 692, h: 810, item: 'PageOnlineBenefits/BenefitRow', gap: 8, virtual: true }],
+      ['nav', 'loader', { x: 0, y: 0, w: 692, h: 220, fit: 'cover', skin: 'card' }],
+      ['largeList', 'list', { x: 0, y: 230, w: 692, bottom: 6, item: 'PageOnlineBenefits/BenefitRow', gap: 8, virtual: true }],
     ],
   },
   BenefitRow: {
@@ -20,6 +19,7 @@ export const PageOnlineBenefits = definePackage('PageOnlineBenefits', 'onlben01'
       ['list', 'list', { x: 190, y: 12, w: 320, h: 106, ...itemRow }],
       ['button', 'AppPreload/Button', rowButton],
     ],
+    transitions: [['tween', { steps: [{ alpha: [0.4, 1], ms: 200 }] }]],
   },
 });
 

@@ -1,28 +1,33 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { alike, titled } from './parts';
+import { alike } from './parts';
 import { closeCorner, itemRow, oneButton, redPoint, rewardRow } from './places';
 
 export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
   /** The gifts of the first recharge. */
   PageReFirst: {
-    size: [720, 1000],
+    size: [700, 1040],
     children: [
-      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['n1', 'text', { x: 40, y: 40, w: 640, h: 70, skin: 'big', align: 'center' }],
-      ['n2', 'rich', { x: 60, y: 330, w: 600, h: 40, skin: 'heading', align: 'center' }],
-      ['n12', 'rich', { x: 60, y: 112, w: 600, h: 60, align: 'center', wrap: true }],
-      ...alike('PageReFirst/GiftButton', ['n3', 'n4', 'n10', 'n11'], { x: 36, y: 390 }, [166, 0]),
-      ['n5', 'list', { x: 40, y: 480, w: 640, h: 380, item: 'PageReFirst/Reward', gap: 10 }],
+      ['back', 'shape', { fill: true, skin: 'panel' }],
+      ['n0', 'loader', { x: 20, y: 20, w: 660, h: 370, fit: 'cover', skin: 'well' }],
+      ['n1', 'loader', { x: 50, y: 60, w: 130, h: 130 }],
+      ['n2', 'loader', { x: 70, y: 220, w: 130, h: 130 }],
+      ['n12', 'loader', { x: 50, y: 120, w: 160, h: 160 }],
+      ...alike('PageReFirst/GiftButton', ['n3', 'n4', 'n10', 'n11'], { x: 30, y: 404, pivot: [0.5, 0.5] }, [162, 0]),
+      ['n5', 'list', { x: 30, y: 488, w: 640, h: 386, item: 'PageReFirst/Reward', gap: 10 }],
+      ['n8', 'text', { x: 30, y: 884, w: 640, h: 40, skin: 'gold', align: 'center' }],
       ['n6', 'AppPreload/Button', oneButton],
-      ['n7', 'button', closeCorner],
-      ['n8', 'text', { center: 'x', bottom: 36, w: 306, h: 66, skin: 'good', align: 'center', visible: false }],
-      ['n9', 'shape', { right: 200, bottom: 20, w: 60, h: 60, skin: 'hand', visible: false, touchable: false }],
+      ['n7', 'button', { ...closeCorner, right: 30, y: 30 }],
+      ['n9', 'shape', { right: 170, bottom: 10, w: 60, h: 60, skin: 'hand', visible: false, touchable: false }],
     ],
     controllers: [
       ['type', '0', '1', '2', '3'],
       ['m_channel', '0', '1', '2'],
+    ],
+    gears: [
+      { on: 'type', page: 0, child: 'n3', set: { skin: 'tabChosen' } },
+      { on: 'type', page: 1, child: 'n4', set: { skin: 'tabChosen' } },
     ],
   },
   GiftButton: {
@@ -33,8 +38,6 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
       ['title', 'text', { fill: true, skin: 'name', size: 18, align: 'center' }],
       ['rp', 'shape', redPoint],
     ],
-    controllers: [['button', 'up', 'down']],
-    gears: [{ on: 'button', page: 1, child: 'bg', set: { skin: 'tabChosen' } }],
   },
   /** The gifts of a day. */
   Reward: {
@@ -47,22 +50,17 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
     ],
   },
   NewReFirst: {
-    size: [720, 860],
+    size: [680, 620],
     children: [
-      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['n1', 'text', { x: 40, y: 30, w: 600, h: 70, skin: 'title' }],
-      ['n2', 'list', { x: 60, y: 330, w: 600, h: 120, ...rewardRow, gap: 12 }],
-      ['n3', 'list', { x: 60, y: 480, w: 600, h: 240, item: 'CommonCom/ItemIconCom', columns: 5, gap: 12, align: 'center' }],
-      ['n4', 'PageReFirst/GiftBuyButton', { center: 'x', bottom: 40 }],
-      ['n6', 'button', closeCorner],
+      ['back', 'shape', { fill: true, skin: 'panel' }],
+      ['n0', 'loader', { x: 20, y: 20, w: 640, h: 280, fit: 'cover', skin: 'well' }],
+      ['n1', 'loader', { x: 40, y: 320, w: 600, h: 4, skin: 'bare' }],
+      ['n2', 'loader', { x: 40, y: 470, w: 600, h: 4, skin: 'bare' }],
+      ['title', 'text', { x: 44, y: 34, w: 520, h: 70, skin: 'big' }],
+      ['n3', 'list', { x: 40, y: 342, w: 600, h: 110, ...rewardRow }],
+      ['n4', 'AppPreload/Button', oneButton],
+      ['n6', 'button', { ...closeCorner, right: 30, y: 30 }],
     ],
-  },
-  GiftBuyButton: {
-    kind: 'button',
-    size: [306, 70],
-    children: titled('bg', 'title'),
-    controllers: [['c1', 'buy', 'bought']],
-    gears: [{ on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
 });
 

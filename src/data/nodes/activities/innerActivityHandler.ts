@@ -7,6 +7,7 @@ import type {
 import { InnerActivityId, InnerActivityInfo } from './innerActivityInfo';
 
 const ID_OF_FUNCTION: Readonly<Record<number, number>> = {
+  1821: InnerActivityId.gloryMonthCard,
   3004: InnerActivityId.weekTarget,
   3005: InnerActivityId.sprint,
   3006: InnerActivityId.bounty,

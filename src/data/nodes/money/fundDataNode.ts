@@ -18,6 +18,9 @@ export class FundDataNode extends DataNode {
     this.onQuietly(ResExcellentFundPanelMsg, panel => {
       this.excellent = panel;
     });
+    this.onChangeAccount(() => {
+      this.luxury = this.excellent = undefined;
+    });
   }
 
   reqLuxuryFundPanel(): void {

@@ -1,49 +1,212 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
+import { rich } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
 import {
+  type PrivilegeCardBuyRecord,
   ReqBuyPrivilegeCardMsg,
+  ReqPrivileInfoMsg,
   ResBuyPrivilegeCardMsg,
   ResPrivileInfoMsg,
 } from '../../../protocol/benefits';
-import { AwaitedNode } from '../awaitedNode';
+import {
+  type GiftPackDetailed,
+  ResGiftPackRemovedMsg,
+  ResGiftPackUpdateRemainingDataMsg,
+  ResNewAvailableGiftPackMsg,
+} from '../../../protocol/giftPack';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { FOR_EVER, GiftPackProtoManager } from '../../config/giftPackProtoManager';
+import { q_god } from '../../config/godTables';
+import { getQualityColor, getRarityName } from '../../text/godStars';
+import { timeLeftText } from '../../text/timeLeft';
+import { isIdleOnMainPage } from '../activities/openPageHandler';
+import { OnlineRewards } from './onlineRewards';
 
-/** Gift packs, and rewards for being online. */
-export class GiftPackDataNode extends AwaitedNode {
-  // raised when the reward for ten times online, or the daily one, has changed
-  static readonly ONLINE_TENINFO_CHANGE = 'ONLINE_TENINFO_CHANGE';
-  static readonly ONLINE_DAILYINFO_CHANGE = 'ONLINE_DAILYINFO_CHANGE';
-  readonly hasNewGift: boolean = false;
-  /** 1 while the last reward of the online series may have been claimed, 2 when it was. */
-  getEightRewrad: 0 | 1 | 2 = 0;
-  /** The online reward that comes next, 0 when none is left; and the seconds until then. */
-  readonly onlineGiftID: number = 0;
-  readonly leftTime: number = 0;
-  readonly timeString: string = '';
-  // the reward for ten times online
-  readonly TenOnlineInfo?: { readonly countNum: number };
-  readonly tenLineTime: number = 0;
-  readonly tenTimeString: string = '';
-  // the daily one
-  readonly reward?: { readonly itemId: number; readonly itemNum: number };
-  readonly canGetReward: boolean = false;
-  readonly dailyTimeString: string = '';
-  /** Seconds until the last gift pack goes, and whether the player has looked at them. */
-  readonly maxTimeLength: number = 0;
+const SECOND = 1000;
+const DAY = 86_400_000;
+const News = { untold: 1, told: 2 } as const;
+const WITHDRAWN = 3;
+const HERO_TRIGGER = 'GodStar';
+
+const tables = GiftPackProtoManager.Instance;
+
+const packMessages = [
+  ResNewAvailableGiftPackMsg,
+  ResGiftPackRemovedMsg,
+  ResGiftPackUpdateRemainingDataMsg,
+  ResMyPlayerInfoMsg,
+] as const;
+
+/** Packs that are offered for a while, privilege cards, and the rewards for being online. */
+export class GiftPackDataNode extends OnlineRewards {
+  /** By the trigger that has brought them. */
+  readonly GiftPackDic = new Map<string, GiftPackDetailed[]>();
+  /** Whether the player has looked at the packs since the last one came. */
   isOpenGiftPack = false;
-
-  private cards: readonly number[] = [];
+  /** From the notice of a pack until its window shows. */
+  hasNewGift = false;
+  private _maxTimeLength = 0;
+  private countedAt = 0;
+  private pushing: (() => void) | undefined;
+  private readonly _data = new Map<number, PrivilegeCardBuyRecord>();
 
   override init(): void {
-    this.onQuietly(ResPrivileInfoMsg, ({ privilegeCardList }) => {
-      this.cards = privilegeCardList.map(card => card.qid);
+    super.init();
+    this.on(...packMessages, message => this.NewAvailableGiftPack(message));
+    this.onQuietly(ResPrivileInfoMsg, info => this._onResPrivileInfo(info));
+    this.onQuietly(ResBuyPrivilegeCardMsg, purchase => this._onResBuyPrivilegeCard(purchase));
+    this.onChangeAccount(() => {
+      this._data.clear();
+      this.isOpenGiftPack = false;
+      this.stopPushing();
     });
-    this.onQuietly(ResBuyPrivilegeCardMsg, ({ record }) => (this.cards = [...this.cards, record.qid]));
-    this.onChangeAccount(() => (this.cards = []));
+  }
+
+  // packs
+
+  get allGiftPacks(): GiftPackDetailed[] {
+    return [...this.GiftPackDic.values()].flat();
+  }
+  /** Seconds until the last pack that can be bought goes. */
+  get maxTimeLength(): number {
+    return this._maxTimeLength;
+  }
+
+  private NewAvailableGiftPack(message: InstanceType<(typeof packMessages)[number]>): void {
+    if (!this.GiftPackDic.size)
+      for (const { q_trigger_type } of tables.Protos.values()) this.GiftPackDic.set(q_trigger_type, []);
+    this._loopGiftTime();
+    if (message instanceof ResNewAvailableGiftPackMsg) {
+      for (const pack of message.giftPacks) this.addPack(pack);
+      this.EndShow();
+      clock.loop(SECOND, this, this.tickTime);
+    } else if (message instanceof ResGiftPackRemovedMsg) this.removePack(message.giftPackId);
+    else if (message instanceof ResMyPlayerInfoMsg) this.beginLogin();
+    else this._handleGiftInfoUpdate(message);
+    this.findLongest();
+    clock.clear(this, this._loopGiftTime);
+    if (this._maxTimeLength > 0) clock.loop(SECOND, this, this._loopGiftTime);
+  }
+
+  private beginLogin(): void {
+    this.forgetOnlineTimes();
+    for (const packs of this.GiftPackDic.values()) packs.length = 0;
+    this.hasNewGift = false;
+    this.stopPushing();
+  }
+
+  private packsLike(giftPackId: number): GiftPackDetailed[] | undefined {
+    const row = tables.getProto(giftPackId);
+    return row && this.GiftPackDic.get(row.q_trigger_type);
+  }
+
+  private addPack(pack: GiftPackDetailed): void {
+    const packs = this.packsLike(pack.giftPackId);
+    if (!packs) return;
+    const place = packs.findIndex(held => held.giftPackId === pack.giftPackId);
+    if (place >= 0) packs[place] = pack;
+    else if (pack.status !== WITHDRAWN && GameConfig.ios_pay_enabled) packs.push(pack);
+  }
+
+  private removePack(giftPackId: number): void {
+    const packs = this.packsLike(giftPackId) ?? [];
+    const place = packs.findLastIndex(held => held.giftPackId === giftPackId);
+    if (place >= 0) packs.splice(place, 1);
+  }
+
+  private _handleGiftInfoUpdate({ giftPacks }: ResGiftPackUpdateRemainingDataMsg): void {
+    for (const { giftPackId, remainingTime, remainingCnt, status } of giftPacks) {
+      const held = this.allGiftPacks.find(pack => pack.giftPackId === giftPackId);
+      if (held) Object.assign(held, { remainingTime, remainingCnt, status });
+    }
+  }
+
+  /** Takes off the time that has really passed: no timer runs while the phone sleeps. */
+  private _loopGiftTime(): void {
+    const passed = Math.round((GameUtils.ServerTime - this.countedAt) / SECOND);
+    this.countedAt += passed * SECOND;
+    for (const pack of this.allGiftPacks) pack.remainingTime = Math.max(pack.remainingTime - passed, 0);
+    this.findLongest();
+    if (!this._maxTimeLength) clock.clear(this, this._loopGiftTime);
+  }
+
+  private findLongest(): void {
+    const offered = this.allGiftPacks.filter(pack => pack.remainingCnt > 0);
+    this._maxTimeLength = Math.max(0, ...offered.map(pack => pack.remainingTime));
+  }
+
+  /** Tells of the first pack that is news. */
+  private EndShow(): void {
+    const pack = this.allGiftPacks.find(one => one.isFirst === News.untold);
+    if (!pack) return;
+    this.hasNewGift = true;
+    this.isOpenGiftPack = false;
+    const push = () => this.waitPush(pack.giftPackId);
+    const row = tables.getProto(pack.giftPackId);
+    if (row?.q_trigger_type === HERO_TRIGGER) {
+      pack.isFirst = News.told;
+      const star = q_god.find(row.q_trigger_value)?.q_initStar ?? 0;
+      const rarity = warpColorStr(getQualityColor(star), getRarityName(star));
+      services.windows.confirmDialog(lang('904', rich(rarity)), push);
+      return;
+    }
+    this.stopPushing();
+    this.pushing = push;
+    clock.loop(SECOND, this, push);
+  }
+
+  /** Shows a pack that the player has asked for at once, and any other when he has nothing else to do. */
+  private waitPush(giftPackId: number): void {
+    const pack = this.allGiftPacks.find(one => one.giftPackId === giftPackId);
+    if (pack?.isFirst === News.untold && !isIdleOnMainPage()) return;
+    this.stopPushing();
+    if (!pack) return;
+    pack.isFirst = News.told;
+    services.windows.openGiftPacks(giftPackId);
+  }
+
+  private stopPushing(): void {
+    if (this.pushing) clock.clear(this, this.pushing);
+    this.pushing = undefined;
+  }
+
+  // privilege cards
+
+  get PrivileInfos(): ReadonlyMap<number, PrivilegeCardBuyRecord> {
+    return this._data;
   }
 
   hasPrivileCard(cardId: number): boolean {
-    return this.cards.includes(cardId);
+    return this._data.has(cardId);
+  }
+
+  /** What is left of a card's buying cycle, for display. */
+  GetCycleTime(qid: number): string {
+    const purchase = this._data.get(qid);
+    const days = tables.GetPrivilegeProto(qid)?.q_buying_cycle ?? FOR_EVER;
+    const left =
+      purchase && days !== FOR_EVER ? Number(purchase.buyTime) + DAY * days - GameUtils.ServerTime : 0;
+    return UBB2HTML(timeLeftText(Math.trunc(left / SECOND)));
+  }
+
+  ReqPrivileInfo(): void {
+    this.send(new ReqPrivileInfoMsg());
   }
 
   ReqBuyPrivilegeCard(qid: number): void {
     this.send(new ReqBuyPrivilegeCardMsg({ qid }));
+  }
+
+  private _onResPrivileInfo({ privilegeCardList }: ResPrivileInfoMsg): void {
+    this._data.clear();
+    for (const purchase of privilegeCardList) this._data.set(purchase.qid, purchase);
+  }
+
+  private _onResBuyPrivilegeCard({ record }: ResBuyPrivilegeCardMsg): void {
+    this._data.set(record.qid, record);
   }
 }

@@ -1,5 +1,8 @@
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { neighbours } from '../../framework/neighbours';
 import { PageUIType } from '../../framework/pageUIType';
-import { registerPage, registerTabPage } from '../../framework/registry';
+import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import * as DevEveryWeekUtils from './devEveryWeekUtils';
 
 declare module '../../framework/screenArgs' {
   interface PageArgs {
@@ -15,3 +18,21 @@ registerPage(PageUIType.dinnerGift, () => import('./timedGifts').then(m => m.Din
 registerPage(PageUIType.weekendGift, () => import('./timedGifts').then(m => m.WeekendGift));
 registerPage(PageUIType.resourcesBack, () => import('./resBackPage').then(m => m.ResBackPage));
 registerPage(PageUIType.lifeCard, () => import('./lifeCardPage').then(m => m.LifeCardPage));
+registerPage(PageUIType.weeklyGift, () => import('./devEveryWeekPage').then(m => m.DevEveryWeekPage));
+registerPage(PageUIType.onlineBenefits, () => import('./onlineBenefitActivityPanel').then(m => m.onlineBenefitActivityPanel));
+registerPage(PageUIType.investment, () => import('./investment').then(m => m.Investment));
+registerPage(PageUIType.luxuryFund, () => import('./luxuryFund').then(m => m.LuxuryFund));
+registerPage(PageUIType.giftCodes, () => import('./codeAwardPanel').then(m => m.CodeAwardPanel));
+registerPage(PageUIType.dailySignIn, () => import('./dailySignInPanel').then(m => m.DailySignInPanel));
+registerPage(PageUIType.monthCard, () => import('./cards/monthCardPanel').then(m => m.MonthCardPanel));
+registerPage(PageUIType.gloryMonthCard, () => import('./cards/gloryMonthCardMain').then(m => m.GloryMonthCardMain));
+registerPage(PageUIType.resourceCard, () => import('./cards/rssCardPanel').then(m => m.RssCardPanel));
+registerPage(PageUIType.subscription, () => import('./cards/subscribePage').then(m => m.SubscribePage));
+registerPage(PageUIType.privilegeCard, () => import('./cards/privilegeCardCmd').then(m => m.PrivilegeCardCmd));
+
+registerDialog(Type.OnLineGift, () => import('./online/onLineGift').then(m => m.OnLineGift));
+registerDialog(Type.TenOnline, () => import('./online/tenOnline').then(m => m.TenOnline));
+registerDialog(Type.DailyOnline, () => import('./online/dailyOnline').then(m => m.DailyOnline));
+registerDialog(Type.OnlineGuideDlg, () => import('./online/onlineGuideDlg').then(m => m.OnlineGuideDlg));
+
+neighbours.weeklyPack = DevEveryWeekUtils;

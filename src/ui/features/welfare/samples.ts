@@ -1,5 +1,7 @@
 import type { Samples } from '../../../../test/screens/sample';
+import { DialogWindowType } from '../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
+import { OnlineGuideCtrl } from './online/onlineGuideCtrl';
 
 const entry = (funcId: number) => () => link_Click(`Panel_128_${funcId}`);
 
@@ -9,4 +11,28 @@ export const samples: Samples = {
   'what was missed': entry(1873),
   'packs for money': entry(1874),
   'the card for life': entry(1875),
+  'signing in': entry(1876),
+  'benefits for staying': entry(1877),
+  'a gift code': entry(188),
+  'the investment': entry(186),
+  'a fund': entry(1878),
+  'the month cards': entry(185),
+  'the glory card': entry(1821),
+  'a subscribed card': entry(211),
+  "the angel's favour": entry(3011),
+  'privilege cards': entry(197),
+  'packs for growth': entry(9002),
+  'the series online': () => link_Click('Panel_2001'),
+  'the counter online': () => link_Click('Panel_2004'),
+  async 'the full counter'(player) {
+    await player.press('Two hours online');
+    link_Click('Panel_2004');
+    await player.see('Full');
+    await player.tap('Claim');
+  },
+  'a day online': () => link_Click('Panel_2005'),
+  async 'the way to the offers'(player) {
+    OnlineGuideCtrl.Inst.addTopInfo(DialogWindowType.OnlineGuideDlg);
+    await player.see('Take a look');
+  },
 };

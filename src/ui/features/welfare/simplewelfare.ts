@@ -8,6 +8,7 @@ import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { ActivityPanel } from '../../common/activities/activityPanel';
+import { WelfarePanel } from '../../common/welfarePanel';
 import { onTap } from '../../framework/buttonEffects';
 import { type Composite, createCommand } from '../../framework/composite';
 import { layout } from '../../framework/layout';
@@ -212,6 +213,7 @@ export class simplewelfare extends page(View) {
       if (!Panel) H5Console.error(`function ${funcId} has no welfare panel ${type}`);
       if (!Panel || choice !== this.choice) return;
       this.panel = createCommand(Panel);
+      if (this.panel instanceof WelfarePanel) this.panel.isInHub = true;
       this.fitPanel();
       this.ui.room.add(this.panel.View!);
       this.panel.performDisplay(type === PageUIType.giftPackage ? q_page_foot : funcId);

@@ -6,8 +6,10 @@ import { UIEffectManager } from '../../effects/uiEffectManager';
 import { getDialogWindowVO, getWarResultVO } from '../descriptors';
 import { DialogWindowType } from '../dialogTypes';
 import { neighbours } from '../neighbours';
+import { openDialog } from '../openDialog';
 import { GetItemTips } from '../tips/getItemTips';
 import { RiseTextTip } from '../tips/riseTextTip';
+import { confirmDialog } from '../utils/confirmations';
 import { serverOpenPanel } from '../utils/links';
 import { openDailyFirstCharge, showFirstRecharge, showVipLevelTip } from '../utils/openings';
 import { showHappyGetDialog } from '../utils/rewardWindows';
@@ -34,6 +36,8 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
   showHappyGetDialog,
   closeBlackCardTip: () => closeDialogByType(DialogWindowType.BlackCardTip),
   showFirstRecharge: () => showFirstRecharge(),
+  openGiftPacks: id => openDialog(DialogWindowType.GiftPackWindow, id, { isModal: true }),
+  confirmDialog,
   officeRise: (oldLevel, newLevel) =>
     Object.assign(getDialogWindowVO(DialogWindowType.GMLevelUpWindow), {
       args: oldLevel,

@@ -28,6 +28,10 @@ const actions: Readonly<Record<number, () => void>> = {
     mainPage()?.refreshLeftList();
     openFirstRecharge();
   },
+  1170: () => openDialog(DialogWindowType.FirstReNew, null, { isModal: true }),
+  2001: () => openDialog(DialogWindowType.OnLineGift, null, { isModal: true }),
+  2004: () => openDialog(DialogWindowType.TenOnline, null, { isModal: true }),
+  2005: () => openDialog(DialogWindowType.DailyOnline, null, { isModal: true }),
   601: () => {
     services.data.GiftPackNode.isOpenGiftPack = true;
     mainPage()?.refreshLeftList();

@@ -4,22 +4,6 @@ import { closeCorner, frame, itemRow, oneButton, panelClose, rewardRow, rowButto
 
 /** Offers of the platforms on which the game runs. */
 export const platforms = {
-  FreeVipReward: {
-    size: [720, 880],
-    children: [
-      ['n0', 'loader', { fill: true, skin: 'panel' }],
-      ['n1', 'loader', { x: 30, y: 30, right: 30, h: 240, fit: 'cover', skin: 'well' }],
-      ...alike('loader', ['n2', 'n3'], unseen),
-      ['n4', 'rich', { x: 60, y: 290, w: 600, h: 50, skin: 'heading', align: 'center' }],
-      ['n5', 'list', { x: 60, y: 360, w: 600, h: 240, item: 'CommonCom/ItemIconCom', columns: 5, gap: 16, align: 'center' }],
-      ['n6', 'AppPreload/Button', oneButton],
-      ['n7', 'rich', { x: 60, y: 620, w: 600, h: 40, align: 'center' }],
-      ['n8', 'rich', { x: 60, y: 664, w: 600, h: 40, skin: 'soft', align: 'center' }],
-      ['n9', 'shape', { center: 'x', bottom: 30, w: 70, h: 70, skin: 'tick', visible: false }],
-      ['n10', 'rich', { x: 60, y: 710, w: 600, h: 36, skin: 'gold', align: 'center' }],
-      ['n11', 'button', closeCorner],
-    ],
-  },
   VIPInvitationDlg: {
     size: [640, 900],
     children: [

@@ -311,30 +311,4 @@ export const questions = {
       ['n18', 'text', { x: 60, bottom: 30, w: 600, h: 36, skin: 'soft', align: 'center' }],
     ],
   },
-  VIPLevelUp: {
-    size: [720, 860],
-    children: [
-      ['layer_back', 'component', spot(360, 200)],
-      ['kuang', 'loader', { x: 0, y: 140, right: 0, bottom: 0, skin: 'panel' }],
-      ['layer_front', 'component', spot(360, 200)],
-      ['n0', 'loader', { x: 60, y: 50, w: 600, h: 150, skin: 'plate' }],
-      ['n1', 'shape', { center: 'x', y: 0, w: 100, h: 100, skin: 'crown' }],
-      ['n2', 'shape', { x: 48, y: 320, right: 48, bottom: 130, skin: 'well' }],
-      ['n13', 'list', { x: 60, y: 336, w: 600, h: 370, item: 'CommonCom/VIPLvUpItem', gap: 6 }],
-      ['n14', 'text', { x: 60, y: 100, w: 600, h: 80, skin: 'big', align: 'center' }],
-      ['n6', 'AppPreload/Button', oneButton],
-      ['n8', 'text', { x: 130, y: 230, w: 180, h: 60, skin: 'big', align: 'center' }],
-      ['n9', 'text', { x: 410, y: 230, w: 180, h: 60, skin: 'big', align: 'center' }],
-      ['n10', 'shape', { center: 'x', y: 240, w: 40, h: 40, skin: 'arrow' }],
-      ['n11', 'text', { x: 60, bottom: 108, w: 600, h: 28, skin: 'soft', align: 'center' }],
-    ],
-    controllers: [['c1', 'plain', 'black']],
-  },
-  VIPLvUpItem: {
-    size: [600, 44],
-    children: [
-      ['n0', 'shape', { x: 6, y: 10, w: 24, h: 24, skin: 'star' }],
-      ['n1', 'rich', { x: 42, y: 0, w: 550, h: 44 }],
-    ],
-  },
 } as const satisfies Components;

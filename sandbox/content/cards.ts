@@ -1,0 +1,161 @@
+import * as inner from '../../src/data/config/activities/innerActivityTables';
+import { FOR_EVER, q_fund_plan, q_high_fund_plan, q_privilege, q_return_gift } from '../../src/data/config/giftPackProtoManager';
+import { q_privilege_desc } from '../../src/data/config/modeTextTables';
+import { q_month_card, q_subscribe } from '../../src/data/config/moneyTables';
+import { rows } from './content';
+import { BREAKTHROUGH_STONE, HERO_EXPERIENCE } from './items';
+import { PACK, product } from './products';
+import { say } from './say';
+import { texts } from './texts';
+
+// What is bought once and pays for a long time.
+
+rows(q_month_card, [
+  { q_id: 1, q_cost_diamond: 1280 },
+  { q_id: 2, q_cost_diamond: 300 },
+]);
+
+export const SUBSCRIBED_CARDS = [
+  product(1201, say('Royal pass', 'Пропуск короля'), 999, { q_daily: 200 }),
+  product(1202, say("Knight's pass", 'Пропуск рыцаря'), 499, { q_daily: 80 }),
+];
+rows(q_subscribe, [
+  {
+    q_id: 1,
+    q_title: say('Every day', 'Каждый день'),
+    q_text: say('{0} diamonds on each of {1} days.', 'Алмазов: {0}, дней: {1}.'),
+    q_values_month: '200,30',
+    q_values_month2: '80,30',
+  },
+  {
+    q_id: 2,
+    q_title: say('Renewal', 'Продление'),
+    q_text: say(
+      'The store renews the pass each month until you cancel it in its settings.',
+      'Магазин продлевает пропуск каждый месяц, пока вы не отмените его в настройках.',
+    ),
+  },
+]);
+
+export const GLORY_CARD = product(9651, say('Glory card', 'Карта славы'), 1499);
+export const GLORY_DAYS = 7;
+rows(inner.q_inner_month_card_recharge, [{ q_id: 1, q_recharge_id: GLORY_CARD, q_recharge_type: PACK }]);
+rows(
+  inner.q_inner_month_card_reward,
+  Array.from({ length: GLORY_DAYS }, (_, i) => ({
+    q_id: i + 1,
+    q_recharge_cnt: 1,
+    q_day: i + 1,
+    q_reward: `-2,200;1500450202,${i + 1}`,
+  })),
+);
+
+const quickHands = say('Quick hands', 'Ловкие руки');
+const goods = '-2,300;-1,100000';
+rows(q_privilege, [
+  {
+    q_id: 1003,
+    q_name: say("Scout's licence", 'Грамота разведчика'),
+    q_desc_id: 1003,
+    q_reward: '-1,50000',
+    q_type: 2,
+    q_consume: '-2,500',
+    q_buying_cycle: FOR_EVER,
+    q_icon: 'welfare_map',
+  },
+  {
+    q_id: 1004,
+    q_name: quickHands,
+    q_desc_id: 1004,
+    q_reward: goods,
+    q_type: 1,
+    q_productId: product(9652, quickHands, 499, { q_reward: goods }),
+    q_recharge_type: PACK,
+    q_buying_cycle: 30,
+    q_limit: 11,
+    q_ui_style: 1,
+    q_icon: 'welfare_boots',
+    q_tag_text: say('30 days', '30 дней'),
+  },
+]);
+rows(q_privilege_desc, [
+  { q_id: 1003, q_desc: say('A privilege on hero expeditions, for ever.', 'Привилегия в экспедициях героев навсегда.') },
+  { q_id: 1004, q_desc: say('A greater privilege on hero expeditions.', 'Большая привилегия в экспедициях героев.') },
+]);
+
+rows(q_fund_plan, [
+  { q_id: 1, q_type: PACK, q_recharge_id: product(9653, say('Investment', 'Вклад'), 1299) },
+  { q_id: 2, q_type: PACK, q_recharge_id: product(9654, say('High stakes', 'Большой вклад'), 2499) },
+]);
+const plan = (levels: readonly number[], diamonds: number) =>
+  levels.map((q_level, i) => ({ q_id: i + 1, q_level, q_reward: `-2,${diamonds * (i + 1)}` }));
+rows(q_return_gift, plan([5, 10, 20, 30, 40], 200));
+rows(q_high_fund_plan, plan([50, 70, 90, 120, 150], 400));
+
+/** Two chains of two packs. */
+const chains = [
+  [say("Mason's pack", 'Набор каменщика'), BREAKTHROUGH_STONE, 500],
+  [say("Teacher's pack", 'Набор наставника'), HERO_EXPERIENCE, 100000],
+] as const;
+rows(
+  inner.q_inneract_week_gift_pack,
+  chains.flatMap(([name, item, count], chain) =>
+    [1, 2].map(step => {
+      const q_id = 10 * (chain + 1) + step;
+      const q_reward = `${item},${count * step};-2,${300 * step}`;
+      return {
+        q_id,
+        q_task_desp: name,
+        q_type: chain + 1,
+        q_next_id: step === 1 ? q_id + 1 : 0,
+        q_recharge_id: product(9660 + q_id, name, 500 * step - 1, { q_reward }),
+        q_recharge_type: PACK,
+        q_reward,
+      };
+    }),
+  ),
+);
+rows(
+  inner.q_weekgift_link,
+  chains.map(([, item], chain) => ({ q_id: chain + 1, q_item_id: String(item), q_discount: 6 })),
+);
+
+const terms = say(
+  'The store renews the subscription each month until you cancel it.',
+  'Магазин продлевает подписку каждый месяц, пока вы её не отмените.',
+);
+const termKeys = ['204001', '204002', '204003', '204004', '204001sam', '204002sam', '204001one', '204002one'];
+
+texts({
+  ...Object.fromEntries(termKeys.map(key => [key, terms])),
+  810: say('Yours every day:', 'Каждый день:'),
+  811: say('Restore', 'Восстановить'),
+  2501: say(
+    'Diamonds that you buy count towards both cards. A full bar switches its card on for 30 days.',
+    'Купленные алмазы идут в счёт обеих карт. Полная шкала включает карту на 30 дней.',
+  ),
+  2503: say('Top up {0} in all', 'Пополните на {0}'),
+  2504: say('Active for', 'Действует ещё'),
+  2509: say('Diamonds every day', 'Алмазы каждый день'),
+  2510: say('They arrive by themselves, for 30 days.', 'Приходят сами, 30 дней подряд.'),
+  106201: say('Cards that make life easier.', 'Карты, с которыми жить легче.'),
+  190001: say('New packs every week. Buy one to see the next.', 'Новые наборы каждую неделю. Купите один, и откроется следующий.'),
+  190002: say('Left: {0}', 'Осталось: {0}'),
+  204005: say('{0} a month', '{0} в месяц'),
+  204006: say('Lasts for 30 days,These gifts come every day', 'Действует 30 дней,Эти дары приходят каждый день'),
+  204007: say(
+    "Lasts for 30 days,These gifts come every day,Adds to the angel's favour",
+    'Действует 30 дней,Эти дары приходят каждый день,Сочетается с милостью ангела',
+  ),
+  204008: say('There is nothing to restore.', 'Нечего восстанавливать.'),
+  204011: say('Subscribed', 'Подписка есть'),
+  204012: say('You have this privilege already.', 'Эта привилегия у вас уже есть.'),
+  204013: say(' [url=renewUrl]More about renewal[/url]', ' [url=renewUrl]Подробнее о продлении[/url]'),
+  subscriptionSettings: say('Settings', 'Настройки'),
+  gloryAbout: say('Buy the card, and claim a gift on each of seven days.', 'Купите карту и забирайте дары семь дней подряд.'),
+  fundAbout: say('Pay once, and claim more diamonds every day.', 'Заплатите один раз и забирайте всё больше алмазов.'),
+  fundPreview: say('All rewards', 'Все награды'),
+  investNormal: say('Invest once, and claim diamonds as your level rises.', 'Вложите один раз и забирайте алмазы с ростом уровня.'),
+  investHigh: say('The high plan: twice the diamonds, at high levels.', 'Большой вклад: вдвое больше алмазов на высоких уровнях.'),
+  investLevel: say('Level {0}', 'Уровень {0}'),
+});

@@ -1,0 +1,105 @@
+import * as tables from '../../src/data/config/giftPackProtoManager';
+import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { rows } from './content';
+import { product } from './products';
+import { say } from './say';
+import { texts } from './texts';
+
+// What comes for being there: time online, signing in, codes.
+
+export const OnlineFunction = { series: 2001, counter: 2004, daily: 2005 } as const;
+
+const titles = {
+  series: say('Time gifts', 'Дары времени'),
+  counter: say('Hourglass', 'Песочные часы'),
+  daily: say('A day online', 'День в игре'),
+};
+rows(
+  q_funcopen,
+  (['series', 'counter', 'daily'] as const).map(kind => ({
+    q_id: OnlineFunction[kind],
+    q_title: titles[kind],
+    q_needlv: 12,
+    q_ui_type: -1,
+  })),
+);
+
+const MINUTE = 60;
+const goods = ['-1,5000', '-2,20', '1500450201,1', '-12,5000', '1500450020,30', '-2,50', '-1,30000', '1500450202,1'];
+const minutes = [1, 5, 10, 20, 30, 45, 60, 90];
+
+rows(
+  tables.q_onlinereward,
+  goods.map((q_reward, i) => ({ q_id: i + 1, q_time: minutes[i] * MINUTE, q_reward })),
+);
+
+rows(tables.q_online_ten, [
+  {
+    q_id: 1,
+    q_time: 10 * MINUTE,
+    q_max_count: 10,
+    q_reward_n: '1500450201,10',
+    q_reward_m: '1500450202,10',
+    q_day: 7,
+    q_recharge_id: product(9641, titles.counter, 499),
+  },
+]);
+
+export const WEEKS = 2;
+rows(
+  tables.q_onlinedaily,
+  [goods, goods.toReversed()].flatMap((week, w) =>
+    week.map((q_reward, i) => ({ q_id: 10 * (w + 1) + i, q_week: w + 1, q_time: minutes[i] * MINUTE, q_reward })),
+  ),
+);
+rows(tables.q_onlinedaily_recharge, [
+  { q_id: 1, q_recharge_id: product(9642, titles.daily, 99), q_oncemore_time: 1 },
+  { q_id: 2, q_recharge_id: product(9643, titles.daily, 399), q_oncemore_time: 7 },
+]);
+
+rows(tables.q_online_benefit, [
+  { q_id: 1, q_name: say('Short rest', 'Передышка'), q_reward: '-1,2000' },
+  { q_id: 2, q_name: say('Tea break', 'Чаепитие'), q_reward: '-1,4000;-12,2000' },
+  { q_id: 3, q_name: say('Camp fire', 'У костра'), q_reward: '-2,10;1500450020,10' },
+]);
+
+rows(
+  tables.q_sign_reward,
+  Array.from({ length: 31 }, (_, i) => ({ q_id: i + 1, q_reward: goods[i % goods.length] })),
+);
+
+export const GIFT_CODE = 'WELCOME1';
+export const INVITATION_CODE = 'buddy';
+
+rows(q_prompt_def, [{ q_id: 139001, q_text: say('There is nothing to claim yet.', 'Пока нечего забирать.') }]);
+
+texts({
+  onlineSeries: titles.series,
+  onlineCounter: titles.counter,
+  onlineDaily: titles.daily,
+  onlineMore: say('Upgraded', 'Улучшенный'),
+  2102: say('Next gift in ', 'Следующий дар через '),
+  2103: say('All gifts are unlocked.', 'Все дары открыты.'),
+  2104: say('Take your gift as it is, or upgrade it.', 'Заберите дар как есть или улучшите его.'),
+  2105: say('Full', 'Полно'),
+  2106: say('Every {0} minutes online: one {1}', 'Каждые {0} мин. в игре: {1}'),
+  2107: say('Gathered: {0}/{1}', 'Собрано: {0}/{1}'),
+  2108: say('Days left: {0}/{1}', 'Осталось дней: {0}/{1}'),
+  2109: say('Days left on your card: {0}', 'Дней по карте: {0}'),
+  2110: say('Claim again', 'Забрать ещё раз'),
+  2111: say('Again on {0} days', 'Ещё раз, дней: {0}'),
+  2112: say('Take the plain gift, and leave the upgrade?', 'Забрать простой дар без улучшения?'),
+  200002: say('Take a look', 'Взглянуть'),
+  signMakeUp: say('Make up for this day for {0} diamonds?', 'Отметить этот день за алмазы: {0}?'),
+  signNextDay: say('The next day begins in', 'До нового дня'),
+  171: say('Enter a code', 'Введите код'),
+  172: say('Redeem', 'Применить'),
+  173: say(`Each code works once. Try ${GIFT_CODE}.`, `Каждый код действует один раз. Попробуйте ${GIFT_CODE}.`),
+  187: say('This code is not valid.', 'Неверный код.'),
+  188: say('You have used this code.', 'Вы уже применили этот код.'),
+  189: say('This code has run out.', 'Срок кода истёк.'),
+  190: say('You have accepted an invitation before.', 'Вы уже приняли приглашение.'),
+  191: say('You cannot invite yourself.', 'Нельзя пригласить себя.'),
+  193: say('This invitation is used up.', 'Приглашение исчерпано.'),
+});

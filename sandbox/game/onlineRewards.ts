@@ -1,0 +1,168 @@
+import * as tables from '../../src/data/config/giftPackProtoManager';
+import { ALL_REWARDS } from '../../src/data/nodes/welfare/onlineRewards';
+import * as wire from '../../src/protocol/benefits';
+import { OnlineFunction, WEEKS } from '../content/onlineRewards';
+import { award } from './activities/running';
+import { playerButton } from './buttons';
+import { opensWhile } from './functions';
+import { on, onEnter, onSettle, type Turn } from './handlers';
+import { daysWith } from './offers';
+import { keep } from './player';
+import { onPurchase } from './recharge';
+import { DAY, HOUR } from './time';
+import { forVeteran } from './veteran';
+
+const online = keep('online', () => ({
+  /** Milliseconds online before this login; when it was; and when the player was seen last. */
+  before: 0,
+  login: 0,
+  seen: 0,
+  series: [] as number[],
+  counter: { start: 0, claims: 0 },
+  today: { day: -1, start: 0, taken: [] as number[], isSecondRound: false },
+}));
+
+function secondsOnline({ player, world }: Turn): number {
+  const { before, login } = online(player);
+  return Math.floor((before + world.now() - login) / 1000);
+}
+
+// the series
+
+function tellSeries({ player, send }: Turn): void {
+  const { before, login, series } = online(player);
+  send(new wire.ResOnlineRewardInfoMsg({ loginTime: BigInt(login), timeLength: BigInt(before), gotQids: series }));
+}
+
+on(wire.ReqOnlineRewardInfoMsg, tellSeries);
+
+on(wire.ReqGetOnlineRewardMsg, (turn, { qid }) => {
+  const { series } = online(turn.player);
+  const due = tables.q_onlinereward
+    .values()
+    .filter(({ q_id }) => (qid === ALL_REWARDS || qid === q_id) && !series.includes(q_id))
+    .filter(({ q_time }) => q_time <= secondsOnline(turn));
+  series.push(...due.map(row => row.q_id));
+  turn.send(new wire.ResGetOnlineRewardMsg({ status: Number(due.length > 0), gotQids: series }));
+  if (due.length) award(turn, due.map(row => row.q_reward).join(';'));
+});
+
+// the counter
+
+const counterRule = () => tables.q_online_ten.values()[0];
+
+function counterOf(turn: Turn) {
+  const { start, claims } = online(turn.player).counter;
+  const { q_time, q_max_count, q_day } = counterRule();
+  const seconds = Math.min(secondsOnline(turn) - start, q_time * q_max_count);
+  return { countNum: Math.floor(seconds / q_time), countSec: seconds % q_time, rewardDay: q_day - claims };
+}
+
+const tellCounter = (turn: Turn) => turn.send(new wire.ResOnlineTenInfoMsg(counterOf(turn)));
+
+function emptyCounter(turn: Turn, goods: string): void {
+  const { counter } = online(turn.player);
+  counter.start = secondsOnline(turn);
+  counter.claims++;
+  award(turn, goods);
+}
+
+on(wire.ReqOnlineTenInfoMsg, tellCounter);
+on(wire.ReqOnlineTenRewardMsg, turn => {
+  const { q_max_count, q_reward_n } = counterRule();
+  if (counterOf(turn).countNum >= q_max_count) emptyCounter(turn, q_reward_n);
+  tellCounter(turn);
+});
+opensWhile(OnlineFunction.counter, ({ player }) => online(player).counter.claims < counterRule().q_day);
+
+// the day's rewards
+
+function todayOf(turn: Turn) {
+  const own = online(turn.player);
+  const { day } = turn.world;
+  if (own.today.day !== day) {
+    const sinceMidnight = Math.floor((turn.world.now() - day * DAY) / 1000);
+    const start = own.today.day < 0 ? 0 : secondsOnline(turn) - Math.min(sinceMidnight, Math.floor((turn.world.now() - own.login) / 1000));
+    own.today = { day, start, taken: [], isSecondRound: false };
+  }
+  return own.today;
+}
+
+const weekOf = ({ world }: Turn) => (Math.floor(world.day / 7) % WEEKS) + 1;
+const rewardsOf = (turn: Turn) => tables.q_onlinedaily.values().filter(row => row.q_week === weekOf(turn));
+
+/** The card that lasts longest, with its days left. */
+function cardOf(turn: Turn) {
+  const held = tables.q_onlinedaily_recharge.values().map(({ q_id, q_recharge_id, q_oncemore_time }) => {
+    const days = daysWith(turn, q_recharge_id);
+    return { cardType: q_id, day: days ? q_oncemore_time - days + 1 : 0 };
+  });
+  return held.findLast(card => card.day > 0) ?? { cardType: 0, day: 0 };
+}
+
+function tellDay(turn: Turn): void {
+  const today = todayOf(turn);
+  const { cardType, day } = cardOf(turn);
+  if (cardType && !today.isSecondRound && today.taken.length === rewardsOf(turn).length)
+    Object.assign(today, { taken: [], isSecondRound: true });
+  turn.send(
+    new wire.ResOnlineLoopInfoMsg({
+      week: weekOf(turn),
+      time: secondsOnline(turn) - today.start,
+      rewardIds: today.taken,
+      day,
+      cardType: today.isSecondRound ? cardType : 0,
+    }),
+  );
+}
+
+function claimOfDay(turn: Turn, rewardId: number, Answer: typeof wire.ResOnlineLoopRewardAllMsg | typeof wire.ResOnlineNextLoopRewardMsg): void {
+  const { taken, start } = todayOf(turn);
+  const due = rewardsOf(turn)
+    .filter(({ q_id }) => (rewardId === ALL_REWARDS || rewardId === q_id) && !taken.includes(q_id))
+    .filter(({ q_time }) => q_time <= secondsOnline(turn) - start);
+  taken.push(...due.map(row => row.q_id));
+  turn.send(new Answer({ rewardIds: taken }));
+  if (due.length) award(turn, due.map(row => row.q_reward).join(';'));
+  tellDay(turn);
+}
+
+on(wire.ReqOnlineLoopInfoMsg, tellDay);
+on(wire.ReqOnlineNextLoopRewardMsg, (turn, { rewardId }) => claimOfDay(turn, rewardId, wire.ResOnlineNextLoopRewardMsg));
+on(wire.ReqOnlineLoopRewardAllMsg, turn => claimOfDay(turn, ALL_REWARDS, wire.ResOnlineLoopRewardAllMsg));
+
+onPurchase((turn, product) => {
+  if (tables.q_onlinedaily_recharge.values().some(card => card.q_recharge_id === product)) tellDay(turn);
+  if (product !== counterRule().q_recharge_id) return;
+  emptyCounter(turn, counterRule().q_reward_m);
+  tellCounter(turn);
+});
+
+// the time itself
+
+function tellAll(turn: Turn): void {
+  for (const tell of [tellSeries, tellCounter, tellDay]) tell(turn);
+}
+
+onEnter(turn => {
+  const own = online(turn.player);
+  own.before += own.seen - own.login;
+  own.login = own.seen = turn.world.now();
+  tellAll(turn);
+});
+
+onSettle(turn => {
+  const own = online(turn.player);
+  if (!own.login) return;
+  own.seen = turn.world.now();
+  if (own.today.day !== turn.world.day) tellAll(turn);
+});
+
+playerButton('Welfare', 'Two hours online', turn => {
+  online(turn.player).before += 2 * HOUR;
+  tellAll(turn);
+});
+
+forVeteran(({ player }) => {
+  Object.assign(online(player), { before: 0.4 * HOUR, series: [1, 2] });
+});

@@ -1,0 +1,122 @@
+import { q_inneract_week_gift_pack } from '../../../src/data/config/activities/innerActivityTables';
+import { q_giftpack } from '../../../src/data/config/giftPackProtoManager';
+import { q_freegift } from '../../../src/data/config/moneyTables';
+import { InnerActivityId, InnerState, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
+import * as wire from '../../../src/protocol/giftPack';
+import { PaidFunction, packPages, TimedPack } from '../../content/vip';
+import { award, tally } from '../activities/running';
+import { playerButton } from '../buttons';
+import { opensWhile } from '../functions';
+import { on, onEnter, type Turn } from '../handlers';
+import { innerActivity } from '../innerActivities/running';
+import { keep } from '../player';
+import { onPurchase } from '../recharge';
+import { DAY, HOUR } from '../time';
+import { forVeteran } from '../veteran';
+
+// packs of the week and of the month
+
+const WEEKLY = 1;
+const daysOf = (type: number) => (type === WEEKLY ? 7 : 30);
+const periodOf = ({ world }: Turn, type: number) => Math.floor(world.day / daysOf(type));
+const endOf = (turn: Turn, type: number) => (periodOf(turn, type) + 1) * daysOf(type) * DAY;
+const bought = (turn: Turn, type: number, product: number) =>
+  tally(turn, `pack ${product} in ${periodOf(turn, type)}`);
+
+function tellPage(turn: Turn, type: number): void {
+  const giftpack = (packPages[type] ?? []).map(
+    ({ q_id }) =>
+      new wire.Giftpack({
+        rechargeId: q_id,
+        purchasedCount: bought(turn, type, q_id).value,
+        free: Number(q_freegift.containsKey(q_id)),
+      }),
+  );
+  const remainTime = Math.ceil((endOf(turn, type) - turn.world.now()) / 1000);
+  turn.send(new wire.ResPageMsg({ giftpackType: type, remainTime, giftpack }));
+}
+
+on(wire.ReqPageMsg, (turn, { giftpackType }) => tellPage(turn, giftpackType));
+
+on(wire.ReqFreeGiftMsg, (turn, { giftpackType, giftId }) => {
+  const [gift] = packPages[giftpackType] ?? [];
+  const count = bought(turn, giftpackType, giftId);
+  if (gift?.q_id !== giftId || count.value >= gift.q_count) return tellPage(turn, giftpackType);
+  count.value++;
+  award(turn, gift.q_reward);
+  turn.send(new wire.ResFreeGiftMsg({ giftpackType, giftId }));
+});
+
+onPurchase((turn, product) => {
+  for (const [type, packs] of Object.entries(packPages)) {
+    if (!packs.some(pack => pack.q_id === product)) continue;
+    bought(turn, Number(type), product).value++;
+    tellPage(turn, Number(type));
+  }
+});
+
+// chains of packs for growth
+
+const chained = () => q_inneract_week_gift_pack.values();
+
+onPurchase((turn, product) => {
+  if (chained().some(pack => pack.q_recharge_id === product)) bought(turn, WEEKLY, product).value++;
+});
+
+innerActivity({
+  id: InnerActivityId.weekPack,
+  runs: () => true,
+  round: turn => ({ number: periodOf(turn, WEEKLY), day: 1, end: endOf(turn, WEEKLY) }),
+  missions: turn =>
+    chained().map(({ q_id, q_recharge_id }) => {
+      const isBought = bought(turn, WEEKLY, q_recharge_id).value > 0;
+      const before = chained().find(pack => pack.q_next_id === q_id);
+      const isReached = !before || bought(turn, WEEKLY, before.q_recharge_id).value > 0;
+      const unbought = isReached ? InnerState.ready : InnerState.notYet;
+      const state = isBought ? InnerState.done : unbought;
+      return { type: 0, id: q_id, widget: { type: InnerWidgetType.buttonProgress, state, value: Number(!isBought) } };
+    }),
+});
+
+// packs that are offered for a while
+
+const OFFER_LASTS = 12 * HOUR;
+const News = { untold: 1, told: 2 } as const;
+
+/** When each offer ends. */
+const offers = keep('timedPacks', () => ({}) as Record<number, number>);
+
+const running = ({ player, world }: Turn) =>
+  Object.keys(offers(player))
+    .map(Number)
+    .filter(id => offers(player)[id] > world.now());
+
+function tellOffers(turn: Turn, ids: readonly number[], isFirst: number): void {
+  const giftPacks = ids.map(giftPackId => {
+    const remainingTime = Math.ceil((offers(turn.player)[giftPackId] - turn.world.now()) / 1000);
+    return new wire.GiftPackDetailed({ giftPackId, isFirst, remainingTime, remainingCnt: 1, status: 1 });
+  });
+  if (giftPacks.length) turn.send(new wire.ResNewAvailableGiftPackMsg({ giftPacks }));
+}
+
+const offer = (id: number) => (turn: Turn) => {
+  offers(turn.player)[id] = turn.world.now() + OFFER_LASTS;
+  tellOffers(turn, [id], News.untold);
+};
+
+opensWhile(PaidFunction.timedPacks, turn => running(turn).length > 0);
+onEnter(turn => tellOffers(turn, running(turn), News.told));
+
+onPurchase((turn, product) => {
+  const giftPackId = q_giftpack.values().find(pack => pack.q_recharge_id === product)?.q_id;
+  if (!giftPackId) return;
+  delete offers(turn.player)[giftPackId];
+  turn.send(new wire.ResGiftPackRemovedMsg({ giftPackId }));
+});
+
+playerButton('Welfare', 'Offer a rare pack', offer(TimedPack.stage));
+playerButton('Welfare', "Offer a hero's pack", offer(TimedPack.hero));
+
+forVeteran(({ player, world }) => {
+  offers(player)[TimedPack.level] = world.now() + OFFER_LASTS;
+});

@@ -1,0 +1,99 @@
+import { q_online_benefit, q_sign_reward } from '../../src/data/config/giftPackProtoManager';
+import { numberPairs } from '../../src/framework/utils/text';
+import * as wire from '../../src/protocol/benefits';
+import * as codes from '../../src/protocol/giftCode';
+import { DIAMONDS } from '../content/items';
+import { GIFT_CODE, INVITATION_CODE } from '../content/onlineRewards';
+import { award, tally } from './activities/running';
+import { on, type Turn } from './handlers';
+import { keep } from './player';
+import { DAY } from './time';
+import { give, pay } from './wallet';
+
+// What is there for the taking: the month's sign-in, benefits that come again, codes.
+
+const MAKE_UP_PRICE = 20;
+const DAYS_TO_MAKE_UP = 3;
+
+/** By month since year 0. */
+const signed = keep('signIn', () => ({}) as Record<number, number[]>);
+
+function monthOf({ player, world }: Turn): wire.SignInfo {
+  const date = new Date(world.now());
+  const key = date.getUTCFullYear() * 12 + date.getUTCMonth();
+  const nowday = date.getUTCDate();
+  signed(player)[key] ??= [];
+  const donedays = signed(player)[key];
+  const info = new wire.SignInfo({
+    month: date.getUTCMonth() + 1,
+    nowday,
+    remedydays: Array.from({ length: DAYS_TO_MAKE_UP }, (_, i) => nowday - i - 1).filter(
+      day => day > 0 && !donedays.includes(day),
+    ),
+    remedymoney: MAKE_UP_PRICE,
+    leftUpdateSec: Math.ceil(((world.day + 1) * DAY - world.now()) / 1000),
+  });
+  return Object.assign(info, { donedays });
+}
+
+on(wire.ReqSignInfoMsg, turn => turn.send(new wire.ResSignInfoMsg({ SignInfo: monthOf(turn) })));
+
+on(wire.ReqClickSignToClientMsg, (turn, { dayOfMonth: day }) => {
+  const { donedays, remedydays, nowday } = monthOf(turn);
+  const isToday = day === nowday && !donedays.includes(day);
+  if (isToday || (remedydays.includes(day) && pay(turn, `${DIAMONDS},${MAKE_UP_PRICE}`))) {
+    donedays.push(day);
+    award(turn, q_sign_reward.get(day)?.q_reward ?? '');
+  }
+  turn.send(new wire.ResSignWageResultMsg({ SignInfo: monthOf(turn) }));
+});
+
+// benefits
+
+/** Times the benefit's number. */
+const PAUSE = 600_000;
+
+const nextTime = (turn: Turn, benefitId: number) => tally(turn, `benefit ${benefitId}`);
+
+function tellBenefits(turn: Turn): void {
+  const onlineStatus = q_online_benefit.keys().map(benefitId => {
+    const remainTime = Math.max(Math.ceil((nextTime(turn, benefitId).value - turn.world.now()) / 1000), 0);
+    return new wire.OBLevelDetail({ benefitId, status: Number(!remainTime), remainTime });
+  });
+  turn.send(new wire.ResOnlineBenefitsMsg({ onlineStatus }));
+}
+
+on(wire.ReqOnlineBenefitsMsg, tellBenefits);
+
+on(wire.ReqGetOnlineBenefitsMsg, (turn, { benefitId }) => {
+  const benefit = q_online_benefit.find(benefitId);
+  const next = nextTime(turn, benefitId);
+  if (benefit && next.value <= turn.world.now()) {
+    next.value = turn.world.now() + PAUSE * benefitId;
+    award(turn, benefit.q_reward);
+    turn.send(new wire.ResGetOnlineBenefitsMsg({ benefitId }));
+  }
+  tellBenefits(turn);
+});
+
+// codes
+
+const CODE_GOODS = '-2,200;1500450202,2';
+const Result = { noSuchGift: 0, granted: 1, used: 2, noSuchInvitation: 4 } as const;
+
+/** The result for a code that exists. */
+const useOnce = (turn: Turn, code: string) => (tally(turn, `code ${code}`).value++ ? Result.used : Result.granted);
+
+on(codes.ReqCardToServerMsg, (turn, { card }) => {
+  const result = card.toUpperCase() === GIFT_CODE ? useOnce(turn, GIFT_CODE) : Result.noSuchGift;
+  const goods = result === Result.granted ? CODE_GOODS : '';
+  give(turn, goods);
+  const itemList = numberPairs(goods).map(([itemId, itemCount]) => new codes.CardItem({ itemId, itemCount }));
+  turn.send(new codes.ResCardToClientMsg({ result, itemList }));
+});
+
+on(codes.ReqUseInvitationCodeMsg, (turn, { invitationCode: code }) => {
+  const result = code === INVITATION_CODE ? useOnce(turn, code) : Result.noSuchInvitation;
+  if (result === Result.granted) award(turn, CODE_GOODS);
+  turn.send(new codes.ResUseInvitationCodeMsg({ result }));
+});

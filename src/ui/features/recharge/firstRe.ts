@@ -1,0 +1,192 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { ResPath } from '../../../core/resPath';
+import { D3ModelVideo } from '../../../d3/ui/pages/d3ModelVideo';
+import { GlobalProto } from '../../../data/config/globalProto';
+import { type q_first_charge, ReFirstManager } from '../../../data/config/reFirstManager';
+import type { Row } from '../../../data/config/table';
+import { RechargeState } from '../../../data/nodes/money/rechargeNode';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import { lang, langList } from '../../../framework/utils/lang';
+import { GetNumArray, numberPairs } from '../../../framework/utils/text';
+import { stopTweens, tween } from '../../../platform/tween';
+import { ReqFirstRechargeInfoMsg, ResFirstRechargeInfoMsg } from '../../../protocol/recharge';
+import { ReplyGuard } from '../../common/replyGuard';
+import { dialog } from '../../framework/dialog';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { link_Click } from '../../framework/utils/links';
+import { showGListEffect } from '../../framework/utils/listEffects';
+import { uiState } from '../../framework/utils/uiState';
+import { GuideUtils } from '../../main/guide/guideUtils';
+import { PageReFirst } from '../../packages/PageReFirst';
+import { viewedTypes } from './viewedTypes';
+
+const View = layout(PageReFirst, 'PageReFirst', {
+  stage: 'm_n0',
+  caption: 'm_n1',
+  secondCaption: 'm_n2',
+  channelCaption: 'm_n12',
+  first: 'm_n3',
+  second: 'm_n4',
+  third: 'm_n10',
+  fourth: 'm_n11',
+  days: 'm_n5',
+  button: 'm_n6',
+  close: 'm_n7',
+  paid: 'm_n8',
+  hand: 'm_n9',
+  type: 'm_type',
+  channel: 'm_m_channel',
+});
+
+/** With `active` 1 a hand points at the button until the player has paid. */
+export type FirstReArgs = readonly [type?: number, active?: number];
+
+type OpenType = 1 | 2;
+
+const TYPE_TITLES = ['601', '602', '607', '608'];
+const Global = { levelOfThirdType: 1013003, rechargeFunction: 1013004 } as const;
+const RECHARGE = 127;
+const THIRD_TYPE = 3;
+const OTHER_TYPE_SCALE = 0.88;
+const SCALING = 100;
+const GUIDE_CHECK = 10;
+const DAYS_IN_VIEW = 3;
+const ITEMS_IN_VIEW = 2;
+
+const tables = ReFirstManager.Instance;
+const node = () => services.data.RechargeNode;
+const globalOf = (id: number) => GlobalProto.Instance.Protos.find(id)?.q_val ?? '';
+const picture = (name = '') => (name ? `${ResPath.UIPath}${name}.png` : '');
+
+/** What a first payment brings, day by day. */
+export class FirstRe extends dialog(View) {
+  private type: OpenType | undefined;
+  private isActive = false;
+  private isAutomatic = false;
+  private showcase: D3ModelVideo | undefined;
+  private readonly claiming = new ReplyGuard();
+
+  initLogic() {
+    const { first, second, third, fourth, days, button } = this.ui;
+    [first, second, third, fourth].forEach((tab, index) => {
+      tab.title = lang(TYPE_TITLES[index]);
+      this.click(tab, () => this.showType(index + 1));
+    });
+    third.visible = fourth.visible = false;
+    days.rows<Row<typeof q_first_charge>>(({ q_id, q_reward, q_reward_days }, row) => {
+      const rewards = numberPairs(q_reward);
+      showRewards(row.m_n0, rewards);
+      row.m_n0.scrollPane.touch = rewards.length > ITEMS_IN_VIEW;
+      row.m_n3.visible = node().hasGetReward(q_id);
+      row.m_n4.text = lang('603', q_reward_days);
+    });
+    this.click(button, this.claimOrLeave);
+    this.listen(ResFirstRechargeInfoMsg, () => this.redraw(true));
+    this.every(GUIDE_CHECK, () => GuideUtils.checkFirstRecharge());
+  }
+
+  fill([type, active]: FirstReArgs = []) {
+    this.isActive = active === 1;
+    this.isAutomatic = !!this.dataVO?.others;
+    this.showType(type ?? this.type ?? node().openType);
+    this.MsgDispatcher.sendNetData(new ReqFirstRechargeInfoMsg());
+  }
+
+  onRemove() {
+    this.showcase?.onDelete();
+    this.showcase = this.type = undefined;
+  }
+
+  private redraw(isInfo: boolean) {
+    const { paid, hand } = this.ui;
+    const isFarOn = services.data.CharactorInfo.level >= Number(globalOf(Global.levelOfThirdType));
+    this.showType(isInfo && this.isAutomatic && isFarOn ? THIRD_TYPE : (this.type ?? node().openType));
+    paid.text = lang('605', (node().firstRechargeInfo?.totalMoney ?? 0) / 100);
+    hand.visible = this.isActive && node().getRechargeState(1) === RechargeState.notYet;
+  }
+
+  private showType(wanted: number) {
+    const type = wanted === 2 ? 2 : 1;
+    const { stage, days } = this.ui;
+    const before = this.type;
+    this.type = type;
+    if (before === undefined) this.buildShowcase();
+    this.ui.type.selectedIndex = type - 1;
+    stage.url = picture(tables.firstChargeProto?.q_pic1);
+    this.drawCaptions(type);
+    days.items = tables.getProtos(type);
+    days.scrollPane.touch = days.numItems > DAYS_IN_VIEW;
+    if (type !== before) showGListEffect(days, false, true);
+    viewedTypes.add(type);
+    this.drawButtons(type);
+  }
+
+  private drawCaptions(type: OpenType) {
+    const { caption, secondCaption, channelCaption, channel } = this.ui;
+    const { firstReType } = (cfg.zandroParam ?? {}) as { firstReType?: unknown };
+    channel.selectedIndex = typeof firstReType === 'number' ? firstReType : 0;
+    caption.url = secondCaption.url = channelCaption.url = '';
+    if (firstReType === 1) channelCaption.url = picture(type === 1 ? 'sc_biaoyu_1_1' : 'sc_biaoyu_2');
+    else if (type === 2) caption.url = picture('sc_biaoyu_2');
+    else {
+      caption.url = picture(tables.firstChargeProto?.q_pic2);
+      secondCaption.url = picture('sc_biaoyu_3');
+    }
+  }
+
+  private buildShowcase() {
+    this.showcase?.onDelete();
+    const show = tables.firstChargeProto;
+    if (!show?.q_model_id) return;
+    const [x, z] = GetNumArray(show.q_model_pos);
+    const [raise, distance] = GetNumArray(show.q_camera_pos);
+    const showcase = new D3ModelVideo(this.ui.stage);
+    showcase.setXZ(x, z);
+    showcase.setCameraXZ(raise, distance);
+    showcase.init();
+    showcase.loadModel(show.q_model_id);
+    showcase.loadEffect(show.q_effect_id);
+    showcase.play();
+    this.showcase = showcase;
+  }
+
+  private drawButtons(shown: OpenType) {
+    const { first, second, button } = this.ui;
+    for (const [type, tab] of [[1, first], [2, second]] as const) {
+      const state = node().getRechargeState(type);
+      const scale = type === shown ? 1 : OTHER_TYPE_SCALE;
+      stopTweens(tab);
+      tween(tab, { scaleX: scale, scaleY: scale }, SCALING);
+      tab.m_rp.visible =
+        state === RechargeState.claimable || (state === RechargeState.notYet && !viewedTypes.has(type));
+    }
+    const state = node().getRechargeState(shown);
+    button.title = langList('604')[state] ?? '';
+    button.m_rp.visible = state === RechargeState.claimable;
+  }
+
+  private claimOrLeave() {
+    if (this.claiming.waits) return;
+    const type = this.type ?? 1;
+    const state = node().getRechargeState(type);
+    if (state === RechargeState.claimable) {
+      this.claim(node().getRechargeID(type));
+      return;
+    }
+    this.playBtnSound();
+    this.onHideSelf();
+    if (state === RechargeState.claimed) return;
+    const target = (!GameConfig.IS_TTMINI_GAME && globalOf(Global.rechargeFunction)) || RECHARGE;
+    link_Click(`Panel_${target}`, uiState.ReFirstVO);
+  }
+
+  private claim(due: number) {
+    this.claiming.begin();
+    node().ReqGetFirstRechargeReward(due, ({ qid }) => {
+      this.claiming.end();
+      if (qid === due && this.isShowing) this.redraw(false);
+    });
+  }
+}

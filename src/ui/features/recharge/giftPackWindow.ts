@@ -1,0 +1,55 @@
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { GiftPackProtoManager } from '../../../data/config/giftPackProtoManager';
+import { showMoneyTxtById } from '../../../data/text/prices';
+import { timeLeftText } from '../../../data/text/timeLeft';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import type { GiftPackDetailed } from '../../../protocol/giftPack';
+import { restButton } from '../../common/restButton';
+import { dialog } from '../../framework/dialog';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { PageVip } from '../../packages/PageVip';
+
+const View = layout(PageVip, 'GiftPackWindow', { frame: 'm_n0', list: 'm_packs', none: 'm_none' });
+
+const SECOND = 1000;
+
+/** The packs that are offered for a while. */
+export class GiftPackWindow extends dialog(View) {
+  private first = 0;
+
+  initLogic() {
+    this.title = lang('timedPacks');
+    this.ui.list.rows<GiftPackDetailed>(({ giftPackId, remainingTime, remainingCnt }, row) => {
+      const pack = GiftPackProtoManager.Instance.getProto(giftPackId)!;
+      row.m_name.text = pack.q_name;
+      row.m_time.ubb = timeLeftText(remainingTime);
+      row.m_left.text = lang('190002', remainingCnt);
+      row.m_button.title = showMoneyTxtById(pack.q_recharge_id);
+      showRewards(row.m_list, numberPairs(pack.q_reward));
+      this.click(row.m_button, () => {
+        restButton(row.m_button);
+        SDKOperate.pay(pack.q_recharge_id);
+      });
+    });
+    this.listen(services.data.ongiftchange, this.refresh);
+    this.every(SECOND, this.refresh);
+  }
+
+  fill(first = 0) {
+    this.first = first;
+    services.data.GiftPackNode.hasNewGift = false;
+    this.refresh();
+  }
+
+  refresh() {
+    const isFirst = (pack: GiftPackDetailed) => Number(pack.giftPackId === this.first);
+    const packs = services.data.GiftPackNode.allGiftPacks
+      .filter(pack => pack.remainingTime > 0 && pack.remainingCnt > 0)
+      .sort((a, b) => isFirst(b) - isFirst(a));
+    this.ui.list.items = packs;
+    this.ui.none.text = packs.length ? '' : lang('emptyList');
+  }
+}

@@ -1,0 +1,2 @@
+/** The types of first-recharge reward that the player has looked at since he chose his account. */
+export const viewedTypes = new Set<number>();

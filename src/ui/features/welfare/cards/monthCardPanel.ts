@@ -1,0 +1,66 @@
+import { ResPath } from '../../../../core/resPath';
+import { DIAMONDS } from '../../../../data/config/currencies';
+import { RechargeProtoManager } from '../../../../data/config/rechargeProtoManager';
+import { getRichIcon } from '../../../../data/text/icons';
+import { services } from '../../../../framework/services';
+import { GameUtils } from '../../../../framework/utils/gameUtils';
+import { lang } from '../../../../framework/utils/lang';
+import { rich } from '../../../../framework/utils/text';
+import { getTimeUnit } from '../../../../framework/utils/times';
+import type { View as ViewOf } from '../../../../platform/kit/package';
+import { ReqRechargeInfoMsg } from '../../../../protocol/recharge';
+import { welfarePanel } from '../../../common/welfarePanel';
+import { layout } from '../../../framework/layout';
+import { link_Click } from '../../../framework/utils/links';
+import { SetProcessRect } from '../../../framework/utils/styling';
+import { PageMonthCard } from '../../../packages/PageMonthCard';
+import { inGreen, SECOND } from '../parts';
+
+const View = layout(PageMonthCard, 'Main', { small: 'm_left', big: 'm_right', tip: 'm_tipText' });
+
+type Card = ViewOf<(typeof PageMonthCard)['components']['CardCom']>;
+
+const Model = { big: 1, small: 2 } as const;
+const DAY_UNIT = 2;
+const SECONDS_A_DAY = 86_400;
+
+/** The two cards that recharged diamonds switch on for a month. */
+export class MonthCardPanel extends welfarePanel(View) {
+  initLogic() {
+    const { small, big, tip } = this.ui;
+    small.m_bg.url = `${ResPath.UIPath}bg_monthcard_ry.png`;
+    big.m_bg.url = `${ResPath.UIPath}bg_monthcard_zz.png`;
+    for (const card of [small, big]) {
+      card.m_activation.selectedIndex = 1;
+      card.m_button.title = lang('8023');
+      card.m_desc_1.ubb = lang('2509');
+      card.m_desc_2.ubb = lang('2510');
+      this.click(card.m_button, () => link_Click('Panel_1291'));
+    }
+    tip.ubb = lang('2501');
+    this.listen(services.data.onChangeRecharge, () => {
+      drawCard(big, Model.big);
+      drawCard(small, Model.small);
+    });
+  }
+
+  onDisplay() {
+    this.MsgDispatcher.sendNetData(new ReqRechargeInfoMsg());
+  }
+}
+
+function drawCard({ m_bar, m_desc_3, m_activation, m_lab }: Card, modelId: number): void {
+  const state = services.data.RechargeInfoData?.cardInfos.findLast(card => card.modelId === modelId);
+  const needed = RechargeProtoManager.Instance.monthCardCfg(modelId)?.q_cost_diamond;
+  if (!state || needed === undefined) return;
+  const left = state.expireTime - GameUtils.ServerTime / SECOND;
+  const current = left > 0 ? needed : state.value;
+  SetProcessRect(m_bar.m_bar, current, needed);
+  m_bar.m_num.ubb = `${inGreen(current)}/${needed}`;
+  m_desc_3.ubb = lang('2503', rich(getRichIcon(DIAMONDS) + needed));
+  m_activation.selectedIndex = Number(left > 0);
+  if (left <= 0) return;
+  m_lab.m_n0.text = lang('2504');
+  m_lab.m_n1.text = String(Math.floor(left / SECONDS_A_DAY));
+  m_lab.m_n2.text = getTimeUnit(DAY_UNIT);
+}

@@ -1,0 +1,99 @@
+import { GameConfig } from '../../../../core/gameConfig';
+import { ResPath } from '../../../../core/resPath';
+import { SDKOperate } from '../../../../core/shell/sdkOperate';
+import {
+  FOR_EVER,
+  GiftPackProtoManager,
+  type Privilege,
+  PrivilegePrice,
+} from '../../../../data/config/giftPackProtoManager';
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
+import { showMoneyTxtById } from '../../../../data/text/prices';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { GetNumArray, numberPairs } from '../../../../framework/utils/text';
+import type { View as ViewOf } from '../../../../platform/kit/package';
+import { ResBuyPrivilegeCardMsg, ResPrivileInfoMsg } from '../../../../protocol/benefits';
+import { restButton } from '../../../common/restButton';
+import { welfarePanel } from '../../../common/welfarePanel';
+import { showRewards } from '../../../framework/icons/rewardList';
+import { layout } from '../../../framework/layout';
+import { PagePrivilegeCard } from '../../../packages/PagePrivilegeCard';
+import { headPicture, SECOND } from '../parts';
+
+const View = layout(PagePrivilegeCard, 'PrivilegeCardCom', { list: 'm_n0', head: 'm_n1', about: 'm_n2' });
+
+type CardRow = ViewOf<(typeof PagePrivilegeCard)['components']['PrivilegeRow']>;
+
+const REWARDS_IN_VIEW = 3;
+const ITEM_BUTTON_REST = 100;
+
+const node = () => services.data.GiftPackNode;
+const isOwned = ({ q_id }: Privilege) => node().hasPrivileCard(q_id);
+
+/** Cards that grant a privilege, for some days or for ever. */
+export class PrivilegeCardCmd extends welfarePanel(View) {
+  private readonly cards = offeredCards();
+
+  initLogic() {
+    const { list, head, about } = this.ui;
+    head.url = headPicture('privilege_pic');
+    about.ubb = lang('106201');
+    list.rows<Privilege>((card, row) => this.drawCard(card, row));
+    this.listen(ResPrivileInfoMsg, this.redraw);
+    this.listen(ResBuyPrivilegeCardMsg, this.redraw);
+    this.every(SECOND, () => {
+      for (const [index, card] of this.cards.entries()) drawTime(card, list.rowOf(index));
+    });
+  }
+
+  onDisplay() {
+    node().ReqPrivileInfo();
+  }
+
+  private redraw() {
+    this.ui.list.items = this.cards.sort((a, b) => Number(isOwned(a)) - Number(isOwned(b)));
+  }
+
+  private drawCard(card: Privilege, row: CardRow) {
+    const { m_n4: rewards, m_n5: tag, m_n6: forMoney, m_n7: forItem, m_n8: forEver } = row;
+    const [itemId, count = ''] = GetNumArray(card.q_consume);
+    row.m_uiType.selectedIndex = card.q_ui_style;
+    row.m_n2.url = ResPath.getActivityIcon(card.q_icon);
+    row.m_n9.text = card.q_name;
+    row.m_n10.html = ModeTextProtoManager.Instance.get_q_privilege_desc(card.q_desc_id);
+    tag.visible = !!card.q_tag_text;
+    tag.title = card.q_tag_text;
+    showRewards(rewards, numberPairs(card.q_reward));
+    rewards.scrollPane.touch = rewards.numItems > REWARDS_IN_VIEW;
+    forMoney.title = showMoneyTxtById(card.q_productId);
+    forItem.m_icon.url = itemId ? ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(itemId).q_icon_id) : '';
+    forItem.title = String(count);
+    forMoney.visible = !isOwned(card) && card.q_type === PrivilegePrice.money;
+    forItem.visible = !isOwned(card) && card.q_type === PrivilegePrice.item;
+    forEver.visible = isOwned(card) && card.q_buying_cycle === FOR_EVER;
+    drawTime(card, row);
+    this.click(forMoney, () => {
+      restButton(forMoney);
+      SDKOperate.pay(card.q_productId, undefined, card.q_recharge_type);
+    });
+    this.click(forItem, () => {
+      restButton(forItem, ITEM_BUTTON_REST);
+      node().ReqBuyPrivilegeCard(card.q_id);
+    });
+  }
+}
+
+function offeredCards(): Privilege[] {
+  const isSold = ({ q_type }: Privilege) =>
+    q_type === PrivilegePrice.item || (q_type === PrivilegePrice.money && GameConfig.ios_pay_enabled);
+  return GiftPackProtoManager.Instance.privilegeProtos
+    .filter(card => isSold(card) && card.q_limit <= services.data.CharactorInfo.level)
+    .sort((a, b) => a.q_id - b.q_id);
+}
+
+function drawTime(card: Privilege, row: CardRow | undefined): void {
+  const runs = isOwned(card) && card.q_buying_cycle !== FOR_EVER;
+  if (row) row.m_n11.html = runs ? node().GetCycleTime(card.q_id) : '';
+}

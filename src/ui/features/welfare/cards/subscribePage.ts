@@ -1,0 +1,88 @@
+import { ResPath } from '../../../../core/resPath';
+import { SDKOperate } from '../../../../core/shell/sdkOperate';
+import { services } from '../../../../framework/services';
+import { GameUtils } from '../../../../framework/utils/gameUtils';
+import { lang } from '../../../../framework/utils/lang';
+import { UBB2HTML } from '../../../../framework/utils/markup';
+import { getHeight } from '../../../../framework/utils/measure';
+import { millisecondToTimeStr } from '../../../../framework/utils/times';
+import { ResAngelPrivilegePanelMsg, ResGodPrivilegePanelMsg } from '../../../../protocol/benefits';
+import { welfarePanel } from '../../../common/welfarePanel';
+import { showRewards } from '../../../framework/icons/rewardList';
+import { layout } from '../../../framework/layout';
+import { getFuncName } from '../../../framework/utils/itemTexts';
+import { mutilActivity } from '../../../packages/mutilActivity';
+import { inGreen, SECOND } from '../parts';
+import { addressOf, askForSubscription, SubscribeType, subscriptionOf } from './subscription';
+
+const View = layout(mutilActivity, 'SubscribePage', {
+  head: 'm_bg',
+  title: 'm_title',
+  conditions: 'm_conds',
+  rewards: 'm_rewards',
+  restore: 'm_recovery',
+  settings: 'm_setting',
+  buy: 'm_buy',
+  terms: 'm_content',
+  time: 'm_cd',
+  type: 'm_type',
+});
+
+/** The angel's or the god's privilege for a month: bought, or subscribed to. */
+export class SubscribePage extends welfarePanel(View) {
+  private funcKey = 0;
+  private shown: ReturnType<typeof subscriptionOf>;
+
+  initLogic() {
+    const { conditions, restore, settings, buy, terms } = this.ui;
+    restore.title = lang('811');
+    settings.title = lang('subscriptionSettings');
+    restore.visible = buy.visible = false;
+    conditions.rows<string>((condition, row) => {
+      row.height = row.m_title.height = getHeight(row.m_title, UBB2HTML(condition), row.m_title.width);
+    });
+    terms.m_content.on('link', name => addressOf(name) && SDKOperate.OpenURL(addressOf(name)));
+    this.click(restore, () => SDKOperate.SubcribeHandle(lang('204008')));
+    this.click(settings, () => SDKOperate.LoadSubcribe({ productId: String(this.shown?.rechargeId) }));
+    this.click(buy, this.buy);
+    this.listen(ResAngelPrivilegePanelMsg, this.redraw);
+    this.listen(ResGodPrivilegePanelMsg, this.redraw);
+    this.every(SECOND, this.drawTime);
+  }
+
+  performDisplay(funcId: unknown) {
+    this.funcKey = Number(funcId) || 0;
+    askForSubscription(this.funcKey);
+  }
+
+  private redraw() {
+    const shown = subscriptionOf(this.funcKey);
+    if (!shown) return;
+    this.shown = shown;
+    const { head, title, conditions, rewards, restore, buy, terms, time, type } = this.ui;
+    const { m_content: text } = terms;
+    type.selectedIndex = shown.type;
+    head.url = shown.bg;
+    title.text = getFuncName(this.funcKey);
+    text.height = getHeight(text, UBB2HTML(shown.content), text.width);
+    restore.visible = shown.hasRecoverButton;
+    conditions.items = shown.conds;
+    showRewards(rewards, shown.rewards);
+    buy.title = shown.buyTitle;
+    time.visible = shown.type === SubscribeType.purchase && shown.isHeld;
+    buy.visible = !time.visible;
+    this.drawTime();
+  }
+
+  private drawTime() {
+    const end = this.shown?.expireTime ?? 0;
+    const left = millisecondToTimeStr(Math.max(end - GameUtils.ServerTime, 0));
+    this.ui.time.ubb = end > 0 ? ResPath.clockURL + inGreen(left) : '';
+  }
+
+  private buy() {
+    const { shown } = this;
+    if (shown?.isHeld) services.floatTip(lang('204012'));
+    else if (shown) SDKOperate.pay(shown.rechargeId, undefined, shown.rechargeType);
+  }
+}

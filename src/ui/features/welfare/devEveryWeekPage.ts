@@ -1,0 +1,56 @@
+import { ResPath } from '../../../core/resPath';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import {
+  InnerActivityId,
+  type InnerActivityInfo,
+  type InnerActivityMisInfo,
+} from '../../../data/nodes/activities/innerActivityInfo';
+import { showMoneyTxtById } from '../../../data/text/prices';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import { toDateTime } from '../../../framework/utils/times';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { mutilActivity } from '../../packages/mutilActivity';
+import { getTasks, isBought, PACKS, rowOf } from './devEveryWeekUtils';
+import { innerPanel } from './innerPanel';
+import { headPicture, SECOND } from './parts';
+
+const View = layout(mutilActivity, 'DevEveryWeekPage', {
+  head: 'm_bg',
+  list: 'm_items',
+  timer: 'm_timer',
+  about: 'm_desc',
+});
+
+/** The week's chains of packs for growth. */
+export class DevEveryWeekPage extends innerPanel(View) {
+  protected readonly activityId = InnerActivityId.weekPack;
+
+  initLogic() {
+    const { head, list, about } = this.ui;
+    head.url = headPicture('hd_mzyclb_pic');
+    about.ubb = lang('190001');
+    list.rows<InnerActivityMisInfo>((mission, row) => {
+      const pack = rowOf(mission);
+      row.m_title.text = pack?.q_task_desp ?? '';
+      row.m_c1.selectedIndex = Number(isBought(mission));
+      row.m_count.ubb = lang('190002', mission.getBtnProgressValue());
+      row.m_button.title = pack ? showMoneyTxtById(pack.q_recharge_id) : '';
+      showRewards(row.m_list, numberPairs(pack?.q_reward));
+      this.click(row.m_button, () => pack && SDKOperate.pay(pack.q_recharge_id, undefined, pack.q_recharge_type));
+    });
+    this.listen(ResMyPlayerInfoMsg, this.askDetail);
+    this.every(SECOND, this.drawTime);
+  }
+
+  protected draw(info: InnerActivityInfo) {
+    this.drawTime();
+    this.ui.list.items = getTasks(info.getMissions(PACKS));
+  }
+
+  private drawTime() {
+    if (this.info) this.ui.timer.html = ResPath.clockHTMLURL + toDateTime(this.info.time);
+  }
+}

@@ -1,0 +1,94 @@
+import { ResPath } from '../../../../core/resPath';
+import { GiftPackProtoManager, type OnlineReward } from '../../../../data/config/giftPackProtoManager';
+import { ALL_REWARDS, Rating } from '../../../../data/nodes/welfare/onlineRewards';
+import { Message } from '../../../../framework/message';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import { GetNumArray } from '../../../../framework/utils/text';
+import { toDateTime } from '../../../../framework/utils/times';
+import { clock } from '../../../../platform/clock';
+import { dialog } from '../../../framework/dialog';
+import { Overlay } from '../../../framework/icons/overlay';
+import { layout } from '../../../framework/layout';
+import { neighbours } from '../../../framework/neighbours';
+import { CommonCom } from '../../../packages/CommonCom';
+import { inGreen, SECOND } from '../parts';
+import { drawOnlineReward, showItemInfo } from './rewardIcon';
+
+const View = layout(CommonCom, 'OnLineGift', {
+  back: 'm_n0',
+  heading: 'm_title',
+  shut: 'm_n1',
+  list: 'm_n2',
+  claimAll: 'm_n3',
+  time: 'm_n4',
+});
+
+const GuideCode = { closed: 100074, claimedAll: 100075 } as const;
+const NOTHING_TO_CLAIM = 139001;
+const ROWS_IN_VIEW = 12;
+
+const node = () => services.data.GiftPackNode;
+const series = () => GiftPackProtoManager.Instance.q_onlinerewards;
+const isClaimable = ({ q_id }: OnlineReward) => node().isUnLocked(q_id) && !node().hasGeted(q_id);
+
+/** The series of rewards that unlock with the time online. */
+export class OnLineGift extends dialog(View) {
+  initLogic() {
+    const { back, heading, shut, list, claimAll } = this.ui;
+    back.url = `${ResPath.UIPath}Z_online_bg.png`;
+    heading.text = lang('onlineSeries');
+    claimAll.title = lang('736');
+    list.scrollsToTapped = false;
+    list.rows<OnlineReward>((reward, icon) => {
+      const [itemId, count] = GetNumArray(reward.q_reward);
+      const pulses = isClaimable(reward);
+      const closed = node().isUnLocked(reward.q_id) ? Overlay.dimmed : Overlay.locked;
+      drawOnlineReward(icon, itemId, count, { overlay: pulses ? Overlay.none : closed, framed: pulses, pulses });
+      this.click(icon, () => {
+        if (!isClaimable(reward)) return showItemInfo(itemId);
+        armRating();
+        node().ReqGetOnlineReward(reward.q_id, this, this.refresh);
+      });
+    });
+    this.click(claimAll, this.claimAll);
+    this.click(shut, () => {
+      neighbours.guide?.triggerGuideByCodeModel(GuideCode.closed);
+      this.onHideSelf();
+    });
+    this.listen(Message.FRESH_ONLINE_GIFT_STATE, this.countDown);
+  }
+
+  onDisplay() {
+    node().getEightRewrad = Rating.idle;
+  }
+
+  refresh() {
+    if (this.isDispose) return;
+    const { list } = this.ui;
+    list.items = series();
+    list.scrollPane.touch = list.numItems > ROWS_IN_VIEW;
+    this.countDown();
+  }
+
+  private countDown() {
+    const { list, time } = this.ui;
+    const { onlineTime } = node();
+    const next = series().find(reward => reward.q_time > onlineTime);
+    list.redraw();
+    time.ubb = next ? lang('2102') + inGreen(toDateTime(next.q_time - onlineTime)) : lang('2103');
+    if (next && this.hasParent) this.later(SECOND, this.countDown);
+    else clock.clear(this, this.countDown);
+  }
+
+  private claimAll() {
+    armRating();
+    neighbours.guide?.triggerGuideByCodeModel(GuideCode.claimedAll);
+    if (series().some(isClaimable)) node().ReqGetOnlineReward(ALL_REWARDS, this, this.refresh);
+    else services.showPrompt(NOTHING_TO_CLAIM);
+  }
+}
+
+function armRating(): void {
+  node().getEightRewrad = node().getEightRewardState() ? Rating.idle : Rating.armed;
+}
