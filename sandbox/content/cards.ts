@@ -1,7 +1,13 @@
 import * as inner from '../../src/data/config/activities/innerActivityTables';
-import { FOR_EVER, q_fund_plan, q_high_fund_plan, q_privilege, q_return_gift } from '../../src/data/config/giftPackProtoManager';
+import {
+  FOR_EVER,
+  q_fund_plan,
+  q_high_fund_plan,
+  q_privilege,
+  q_return_gift,
+} from '../../src/data/config/giftPackProtoManager';
 import { q_privilege_desc } from '../../src/data/config/modeTextTables';
-import { q_month_card, q_subscribe } from '../../src/data/config/moneyTables';
+import { q_month_card } from '../../src/data/config/moneyTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, HERO_EXPERIENCE } from './items';
 import { PACK, product } from './products';
@@ -19,23 +25,6 @@ export const SUBSCRIBED_CARDS = [
   product(1201, say('Royal pass', 'Пропуск короля'), 999, { q_daily: 200 }),
   product(1202, say("Knight's pass", 'Пропуск рыцаря'), 499, { q_daily: 80 }),
 ];
-rows(q_subscribe, [
-  {
-    q_id: 1,
-    q_title: say('Every day', 'Каждый день'),
-    q_text: say('{0} diamonds on each of {1} days.', 'Алмазов: {0}, дней: {1}.'),
-    q_values_month: '200,30',
-    q_values_month2: '80,30',
-  },
-  {
-    q_id: 2,
-    q_title: say('Renewal', 'Продление'),
-    q_text: say(
-      'The store renews the pass each month until you cancel it in its settings.',
-      'Магазин продлевает пропуск каждый месяц, пока вы не отмените его в настройках.',
-    ),
-  },
-]);
 
 export const GLORY_CARD = product(9651, say('Glory card', 'Карта славы'), 1499);
 export const GLORY_DAYS = 7;
@@ -79,8 +68,14 @@ rows(q_privilege, [
   },
 ]);
 rows(q_privilege_desc, [
-  { q_id: 1003, q_desc: say('A privilege on hero expeditions, for ever.', 'Привилегия в экспедициях героев навсегда.') },
-  { q_id: 1004, q_desc: say('A greater privilege on hero expeditions.', 'Большая привилегия в экспедициях героев.') },
+  {
+    q_id: 1003,
+    q_desc: say('A privilege on hero expeditions, for ever.', 'Привилегия в экспедициях героев навсегда.'),
+  },
+  {
+    q_id: 1004,
+    q_desc: say('A greater privilege on hero expeditions.', 'Большая привилегия в экспедициях героев.'),
+  },
 ]);
 
 rows(q_fund_plan, [
@@ -139,10 +134,16 @@ texts({
   2509: say('Diamonds every day', 'Алмазы каждый день'),
   2510: say('They arrive by themselves, for 30 days.', 'Приходят сами, 30 дней подряд.'),
   106201: say('Cards that make life easier.', 'Карты, с которыми жить легче.'),
-  190001: say('New packs every week. Buy one to see the next.', 'Новые наборы каждую неделю. Купите один, и откроется следующий.'),
+  190001: say(
+    'New packs every week. Buy one to see the next.',
+    'Новые наборы каждую неделю. Купите один, и откроется следующий.',
+  ),
   190002: say('Left: {0}', 'Осталось: {0}'),
   204005: say('{0} a month', '{0} в месяц'),
-  204006: say('Lasts for 30 days,These gifts come every day', 'Действует 30 дней,Эти дары приходят каждый день'),
+  204006: say(
+    'Lasts for 30 days,These gifts come every day',
+    'Действует 30 дней,Эти дары приходят каждый день',
+  ),
   204007: say(
     "Lasts for 30 days,These gifts come every day,Adds to the angel's favour",
     'Действует 30 дней,Эти дары приходят каждый день,Сочетается с милостью ангела',
@@ -152,10 +153,22 @@ texts({
   204012: say('You have this privilege already.', 'Эта привилегия у вас уже есть.'),
   204013: say(' [url=renewUrl]More about renewal[/url]', ' [url=renewUrl]Подробнее о продлении[/url]'),
   subscriptionSettings: say('Settings', 'Настройки'),
-  gloryAbout: say('Buy the card, and claim a gift on each of seven days.', 'Купите карту и забирайте дары семь дней подряд.'),
-  fundAbout: say('Pay once, and claim more diamonds every day.', 'Заплатите один раз и забирайте всё больше алмазов.'),
+  gloryAbout: say(
+    'Buy the card, and claim a gift on each of seven days.',
+    'Купите карту и забирайте дары семь дней подряд.',
+  ),
+  fundAbout: say(
+    'Pay once, and claim more diamonds every day.',
+    'Заплатите один раз и забирайте всё больше алмазов.',
+  ),
   fundPreview: say('All rewards', 'Все награды'),
-  investNormal: say('Invest once, and claim diamonds as your level rises.', 'Вложите один раз и забирайте алмазы с ростом уровня.'),
-  investHigh: say('The high plan: twice the diamonds, at high levels.', 'Большой вклад: вдвое больше алмазов на высоких уровнях.'),
+  investNormal: say(
+    'Invest once, and claim diamonds as your level rises.',
+    'Вложите один раз и забирайте алмазы с ростом уровня.',
+  ),
+  investHigh: say(
+    'The high plan: twice the diamonds, at high levels.',
+    'Большой вклад: вдвое больше алмазов на высоких уровнях.',
+  ),
   investLevel: say('Level {0}', 'Уровень {0}'),
 });

@@ -62,4 +62,3 @@ rows(q_luxury_fund_cfg, [{ q_id: 1, q_type: 2, q_recharge_id: offers.luxuryFund.
 rows(q_luxury_fund, fund(100));
 rows(q_excellent_fund_cfg, [{ q_id: 1, q_type: 2, q_recharge_id: offers.excellentFund.id }]);
 rows(q_excellent_fund, fund(200));
-

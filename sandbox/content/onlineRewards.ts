@@ -1,5 +1,4 @@
 import * as tables from '../../src/data/config/giftPackProtoManager';
-import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
 import { product } from './products';
@@ -26,7 +25,16 @@ rows(
 );
 
 const MINUTE = 60;
-const goods = ['-1,5000', '-2,20', '1500450201,1', '-12,5000', '1500450020,30', '-2,50', '-1,30000', '1500450202,1'];
+const goods = [
+  '-1,5000',
+  '-2,20',
+  '1500450201,1',
+  '-12,5000',
+  '1500450020,30',
+  '-2,50',
+  '-1,30000',
+  '1500450202,1',
+];
 const minutes = [1, 5, 10, 20, 30, 45, 60, 90];
 
 rows(
@@ -50,7 +58,12 @@ export const WEEKS = 2;
 rows(
   tables.q_onlinedaily,
   [goods, goods.toReversed()].flatMap((week, w) =>
-    week.map((q_reward, i) => ({ q_id: 10 * (w + 1) + i, q_week: w + 1, q_time: minutes[i] * MINUTE, q_reward })),
+    week.map((q_reward, i) => ({
+      q_id: 10 * (w + 1) + i,
+      q_week: w + 1,
+      q_time: minutes[i] * MINUTE,
+      q_reward,
+    })),
   ),
 );
 rows(tables.q_onlinedaily_recharge, [
@@ -71,8 +84,6 @@ rows(
 
 export const GIFT_CODE = 'WELCOME1';
 export const INVITATION_CODE = 'buddy';
-
-rows(q_prompt_def, [{ q_id: 139001, q_text: say('There is nothing to claim yet.', 'Пока нечего забирать.') }]);
 
 texts({
   onlineSeries: titles.series,
@@ -95,7 +106,10 @@ texts({
   signNextDay: say('The next day begins in', 'До нового дня'),
   171: say('Enter a code', 'Введите код'),
   172: say('Redeem', 'Применить'),
-  173: say(`Each code works once. Try ${GIFT_CODE}.`, `Каждый код действует один раз. Попробуйте ${GIFT_CODE}.`),
+  173: say(
+    `Each code works once. Try ${GIFT_CODE}.`,
+    `Каждый код действует один раз. Попробуйте ${GIFT_CODE}.`,
+  ),
   187: say('This code is not valid.', 'Неверный код.'),
   188: say('You have used this code.', 'Вы уже применили этот код.'),
   189: say('This code has run out.', 'Срок кода истёк.'),

@@ -41,7 +41,10 @@ rows(
     q_score: level < LEVELS - 1 ? 500 : 0,
     q_icon_id: `vip${level}`,
     q_desc: level + 1,
-    q_display_permission: Array.from({ length: Math.min(level + LEVELS_AHEAD + 1, LEVELS) }, (_, i) => i).join(),
+    q_display_permission: Array.from(
+      { length: Math.min(level + LEVELS_AHEAD + 1, LEVELS) },
+      (_, i) => i,
+    ).join(),
     q_award_warrior: `-1,${20000 * (level + 1)};1500450202,${level + 1};1500450020,${50 * (level + 1)}`,
     q_month_card_dia: level > 1 ? 10 * level : 0,
     q_month_card_fra: level > 5 ? `1500450201,${level - 5}` : '',

@@ -239,7 +239,15 @@ const card = {
   q_reward: `${Ticket.dragon},10;${DRAGON_SCALE},30;${DIAMONDS},300`,
 };
 rows(q_privilege, [
-  { q_id: DRAGON_CARD, ...card, q_desc_id: DRAGON_CARD, q_type: 1, q_productId: DRAGON_CARD_PRODUCT, q_buying_cycle: -1, q_icon: 'welfare_egg' },
+  {
+    q_id: DRAGON_CARD,
+    ...card,
+    q_desc_id: DRAGON_CARD,
+    q_type: 1,
+    q_productId: DRAGON_CARD_PRODUCT,
+    q_buying_cycle: -1,
+    q_icon: 'welfare_egg',
+  },
 ]);
 rows(q_privilege_desc, [
   {

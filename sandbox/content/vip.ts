@@ -1,10 +1,14 @@
-import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_giftpack } from '../../src/data/config/giftPackProtoManager';
+import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_vip_desc } from '../../src/data/config/modeTextTables';
 import { q_freegift, q_monthly_gift, q_speaker_gift, q_weekly_gift } from '../../src/data/config/moneyTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
-import { q_first_charge, q_first_charge_gift, q_first_charge_show } from '../../src/data/config/reFirstManager';
+import {
+  q_first_charge,
+  q_first_charge_gift,
+  q_first_charge_show,
+} from '../../src/data/config/reFirstManager';
 import { q_getvip, q_vip_text } from '../../src/data/config/vipProtoManager';
 import { HORN } from './chat';
 import { rows } from './content';
@@ -17,7 +21,12 @@ import { texts } from './texts';
 
 // What paying players get: the rights of VIP levels, the rewards of a first payment, and packs.
 
-export const PaidFunction = { firstPayment: 117, starterPack: 1170, officeGift: 206, timedPacks: 601 } as const;
+export const PaidFunction = {
+  firstPayment: 117,
+  starterPack: 1170,
+  officeGift: 206,
+  timedPacks: 601,
+} as const;
 
 rows(
   q_funcopen,
@@ -55,7 +64,12 @@ rows(
   })),
 );
 
-const ranks = [say('Guest', 'Гость'), say('Friend', 'Друг'), say('Patron', 'Меценат'), say('Royalty', 'Знать')];
+const ranks = [
+  say('Guest', 'Гость'),
+  say('Friend', 'Друг'),
+  say('Patron', 'Меценат'),
+  say('Royalty', 'Знать'),
+];
 rows(
   q_vip_desc,
   levels.map(level => ({ q_id: level + 1, q_desc: ranks[Math.ceil(level / 5)] })),
@@ -109,26 +123,46 @@ rows(q_first_charge_show, [
   },
 ]);
 rows(q_globalcfg, [
-  { q_id: 1013003, q_val: '30' },
-  { q_id: 1013004, q_val: '127' },
+  { q_id: '1013003', q_val: '30' },
+  { q_id: '1013004', q_val: '127' },
 ]);
 
 const starterGoods = '-2,300;1500450202,3;-1,100000';
-export const STARTER_PACK = product(9602, say('Starter pack', 'Набор новичка'), 99, { q_reward: starterGoods });
+export const STARTER_PACK = product(9602, say('Starter pack', 'Набор новичка'), 99, {
+  q_reward: starterGoods,
+});
 rows(q_first_charge_gift, [
-  { q_id: 1, q_reward: starterGoods, q_recharge_id: STARTER_PACK, q_recharge_type: PACK, q_bg: 'hd_starter_pack' },
+  {
+    q_id: 1,
+    q_reward: starterGoods,
+    q_recharge_id: STARTER_PACK,
+    q_recharge_type: PACK,
+    q_bg: 'hd_starter_pack',
+  },
 ]);
 
 // packs
 
 function pack(id: number, cents: number, q_count: number, q_reward: string) {
-  return { q_id: product(id, say('Gift pack', 'Подарочный набор'), cents, { q_reward, q_index: id }), q_count, q_reward };
+  return {
+    q_id: product(id, say('Gift pack', 'Подарочный набор'), cents, { q_reward, q_index: id }),
+    q_count,
+    q_reward,
+  };
 }
 
 /** By the type of their page. The first of each is free. */
 export const packPages: Readonly<Record<number, readonly ReturnType<typeof pack>[]>> = {
-  1: [pack(9611, 0, 1, '-1,10000'), pack(9612, 299, 3, '-2,180;1500450202,2'), pack(9613, 999, 2, '-2,680;1500450202,6;-1,200000')],
-  2: [pack(9621, 0, 1, '-2,30'), pack(9622, 1999, 3, '-2,1280;1500450202,10'), pack(9623, 4999, 1, '-2,3280;1500450202,30;1500450020,1000')],
+  1: [
+    pack(9611, 0, 1, '-1,10000'),
+    pack(9612, 299, 3, '-2,180;1500450202,2'),
+    pack(9613, 999, 2, '-2,680;1500450202,6;-1,200000'),
+  ],
+  2: [
+    pack(9621, 0, 1, '-2,30'),
+    pack(9622, 1999, 3, '-2,1280;1500450202,10'),
+    pack(9623, 4999, 1, '-2,3280;1500450202,30;1500450020,1000'),
+  ],
 };
 rows(q_freegift, [packPages[1][0], packPages[2][0]]);
 rows(q_weekly_gift, packPages[1].slice(1));
@@ -139,9 +173,23 @@ rows(
   q_giftpack,
   (
     [
-      [TimedPack.level, 'Level', 0, say('Rising star', 'Восходящая звезда'), 499, '-2,300;-12,50000;-1,100000'],
+      [
+        TimedPack.level,
+        'Level',
+        0,
+        say('Rising star', 'Восходящая звезда'),
+        499,
+        '-2,300;-12,50000;-1,100000',
+      ],
       [TimedPack.stage, 'Stage', 0, say("Pathfinder's pack", 'Набор следопыта'), 999, '-2,680;1500450202,5'],
-      [TimedPack.hero, 'GodStar', heroes[0].id, say("Hero's dowry", 'Приданое героя'), 1499, '-2,980;1500450020,500'],
+      [
+        TimedPack.hero,
+        'GodStar',
+        heroes[0].id,
+        say("Hero's dowry", 'Приданое героя'),
+        1499,
+        '-2,980;1500450020,500',
+      ],
     ] as const
   ).map(([q_id, q_trigger_type, q_trigger_value, q_name, cents, q_reward]) => ({
     q_id,
@@ -154,12 +202,20 @@ rows(
 );
 
 rows(q_prompt_def, [
-  { q_id: 69063, q_text: say('Top up to switch the month card on.', 'Пополните счёт, чтобы включить карту месяца.') },
+  {
+    q_id: 69063,
+    q_text: say('Top up to switch the month card on.', 'Пополните счёт, чтобы включить карту месяца.'),
+  },
 ]);
 
 texts({
   recharge: say('Top up', 'Пополнить'),
-  PageVip_1: [say('Gift of this level', 'Подарок уровня'), say('Was', 'Было'), say('Now', 'Сейчас'), say('Buy', 'Купить')],
+  PageVip_1: [
+    say('Gift of this level', 'Подарок уровня'),
+    say('Was', 'Было'),
+    say('Now', 'Сейчас'),
+    say('Buy', 'Купить'),
+  ],
   PageVip_2: [
     say('Bonus', 'Бонус'),
     say('You are at the highest level.', 'У вас высший уровень.'),
@@ -177,7 +233,10 @@ texts({
   606: say('First', 'Первый'),
   607: say('Third gift', 'Третий дар'),
   608: say('Fourth gift', 'Четвёртый дар'),
-  904: say('A hero of rarity {0} has unlocked a rare offer. Take a look?', 'Герой редкости {0} открыл редкий набор. Взглянуть?'),
+  904: say(
+    'A hero of rarity {0} has unlocked a rare offer. Take a look?',
+    'Герой редкости {0} открыл редкий набор. Взглянуть?',
+  ),
   2511: say('More from the month card', 'Прибавка к карте месяца'),
   102114: say(' a month', ' в месяц'),
   102115: say('Subscribed', 'Подписка есть'),
@@ -189,7 +248,10 @@ texts({
   102213: say('A new gift waits on the VIP page.', 'На странице VIP ждёт новый подарок.'),
   102214: say('See VIP', 'Посмотреть VIP'),
   102215: say('Your {0} is ready.', '{0} ждёт вас.'),
-  102216: say('Every diamond that you buy counts towards your VIP level.', 'Каждый купленный алмаз повышает уровень VIP.'),
+  102216: say(
+    'Every diamond that you buy counts towards your VIP level.',
+    'Каждый купленный алмаз повышает уровень VIP.',
+  ),
   121003: say('Brings the first black card of the altar.', 'Даёт первую чёрную карту алтаря.'),
   121004: say('Brings the second black card of the altar.', 'Даёт вторую чёрную карту алтаря.'),
   121005: say('Brings the highest black card of the altar.', 'Даёт высшую чёрную карту алтаря.'),

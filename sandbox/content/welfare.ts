@@ -25,7 +25,13 @@ interface Entry {
   tab?: number;
 }
 
-const free = (id: number, title: string, page: number, icon: string): Entry => ({ id, title, page, icon, isPaid: false });
+const free = (id: number, title: string, page: number, icon: string): Entry => ({
+  id,
+  title,
+  page,
+  icon,
+  isPaid: false,
+});
 const paid = (...entry: Parameters<typeof free>): Entry => ({ ...free(...entry), isPaid: true });
 const growth = (...entry: Parameters<typeof free>): Entry => ({ ...paid(...entry), group: 2 });
 
@@ -89,12 +95,23 @@ const listed = [
 
 rows(q_funcopen, [
   { q_id: 1294, q_title: say('Growth', 'Рост'), q_needlv: LEVEL, q_ui_type: -1 },
-  { q_id: HIGH_INVESTMENT, q_title: say('High stakes', 'Большой вклад'), q_needlv: LEVEL, q_ui_type: PageUIType.investment },
+  {
+    q_id: HIGH_INVESTMENT,
+    q_title: say('High stakes', 'Большой вклад'),
+    q_needlv: LEVEL,
+    q_ui_type: PageUIType.investment,
+  },
 ]);
 
 rows(
   q_funcopen,
-  entries.map(({ id, title, page, tab = 0 }) => ({ q_id: id, q_title: title, q_needlv: LEVEL, q_ui_type: page, q_page_foot: tab })),
+  entries.map(({ id, title, page, tab = 0 }) => ({
+    q_id: id,
+    q_title: title,
+    q_needlv: LEVEL,
+    q_ui_type: page,
+    q_page_foot: tab,
+  })),
 );
 
 rows(q_dailylogin_gift, [
@@ -160,7 +177,12 @@ rows(q_help_content, [
 texts({
   808: listed,
   809: listed,
-  604: [say('Top up', 'Пополнить'), say('Claim', 'Забрать'), say('Come later', 'Зайдите позже'), say('Top up', 'Пополнить')],
+  604: [
+    say('Top up', 'Пополнить'),
+    say('Claim', 'Забрать'),
+    say('Come later', 'Зайдите позже'),
+    say('Top up', 'Пополнить'),
+  ],
   2505: say('Every day', 'Каждый день'),
   2506: say('Buy it once, and it is yours for ever.', 'Одна покупка, и карта ваша навсегда.'),
   2507: say('Day {0}', 'День {0}'),

@@ -1,5 +1,10 @@
 import { q_lifetime_card, q_lifetime_card_exreward } from '../../src/data/config/moneyTables';
-import { ReqLifeCardInfoMsg, ReqLifeCardRewardMsg, ResLifeCardInfoMsg, ResLifeCardRewardMsg } from '../../src/protocol/recharge';
+import {
+  ReqLifeCardInfoMsg,
+  ReqLifeCardRewardMsg,
+  ResLifeCardInfoMsg,
+  ResLifeCardRewardMsg,
+} from '../../src/protocol/recharge';
 import { offers } from '../content/offers';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
@@ -39,4 +44,3 @@ on(ReqLifeCardRewardMsg, turn => {
   }
   turn.send(new ResLifeCardInfoMsg(lifeCard(turn)), new ResLifeCardRewardMsg(lifeCard(turn)));
 });
-

@@ -31,7 +31,13 @@ function secondsOnline({ player, world }: Turn): number {
 
 function tellSeries({ player, send }: Turn): void {
   const { before, login, series } = online(player);
-  send(new wire.ResOnlineRewardInfoMsg({ loginTime: BigInt(login), timeLength: BigInt(before), gotQids: series }));
+  send(
+    new wire.ResOnlineRewardInfoMsg({
+      loginTime: BigInt(login),
+      timeLength: BigInt(before),
+      gotQids: series,
+    }),
+  );
 }
 
 on(wire.ReqOnlineRewardInfoMsg, tellSeries);
@@ -82,7 +88,10 @@ function todayOf(turn: Turn) {
   const { day } = turn.world;
   if (own.today.day !== day) {
     const sinceMidnight = Math.floor((turn.world.now() - day * DAY) / 1000);
-    const start = own.today.day < 0 ? 0 : secondsOnline(turn) - Math.min(sinceMidnight, Math.floor((turn.world.now() - own.login) / 1000));
+    const start =
+      own.today.day < 0
+        ? 0
+        : secondsOnline(turn) - Math.min(sinceMidnight, Math.floor((turn.world.now() - own.login) / 1000));
     own.today = { day, start, taken: [], isSecondRound: false };
   }
   return own.today;
@@ -116,7 +125,11 @@ function tellDay(turn: Turn): void {
   );
 }
 
-function claimOfDay(turn: Turn, rewardId: number, Answer: typeof wire.ResOnlineLoopRewardAllMsg | typeof wire.ResOnlineNextLoopRewardMsg): void {
+function claimOfDay(
+  turn: Turn,
+  rewardId: number,
+  Answer: typeof wire.ResOnlineLoopRewardAllMsg | typeof wire.ResOnlineNextLoopRewardMsg,
+): void {
   const { taken, start } = todayOf(turn);
   const due = rewardsOf(turn)
     .filter(({ q_id }) => (rewardId === ALL_REWARDS || rewardId === q_id) && !taken.includes(q_id))
@@ -128,7 +141,9 @@ function claimOfDay(turn: Turn, rewardId: number, Answer: typeof wire.ResOnlineL
 }
 
 on(wire.ReqOnlineLoopInfoMsg, tellDay);
-on(wire.ReqOnlineNextLoopRewardMsg, (turn, { rewardId }) => claimOfDay(turn, rewardId, wire.ResOnlineNextLoopRewardMsg));
+on(wire.ReqOnlineNextLoopRewardMsg, (turn, { rewardId }) =>
+  claimOfDay(turn, rewardId, wire.ResOnlineNextLoopRewardMsg),
+);
 on(wire.ReqOnlineLoopRewardAllMsg, turn => claimOfDay(turn, ALL_REWARDS, wire.ResOnlineLoopRewardAllMsg));
 
 onPurchase((turn, product) => {

@@ -82,7 +82,8 @@ const CODE_GOODS = '-2,200;1500450202,2';
 const Result = { noSuchGift: 0, granted: 1, used: 2, noSuchInvitation: 4 } as const;
 
 /** The result for a code that exists. */
-const useOnce = (turn: Turn, code: string) => (tally(turn, `code ${code}`).value++ ? Result.used : Result.granted);
+const useOnce = (turn: Turn, code: string) =>
+  tally(turn, `code ${code}`).value++ ? Result.used : Result.granted;
 
 on(codes.ReqCardToServerMsg, (turn, { card }) => {
   const result = card.toUpperCase() === GIFT_CODE ? useOnce(turn, GIFT_CODE) : Result.noSuchGift;

@@ -2,14 +2,7 @@ import { q_god, q_god_star } from '../../src/data/config/godTables';
 import * as tables from '../../src/data/config/jiTanCostProtoManager';
 import { numberPairs } from '../../src/framework/utils/text';
 import * as wire from '../../src/protocol/luckyDraw';
-import {
-  ARM_ALTAR,
-  DRAGON_ALTAR,
-  DRAGON_CARD,
-  DRAGON_CARD_PRODUCT,
-  MOON_DRAW,
-  Ticket,
-} from '../content/summon';
+import { ARM_ALTAR, DRAGON_ALTAR, DRAGON_CARD_PRODUCT, MOON_DRAW, Ticket } from '../content/summon';
 import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, onSettle, type Turn } from './handlers';
@@ -215,7 +208,6 @@ onSettle(turn => {
   const toldCard = blackCardOf(turn.player);
   if (toldCard !== own.toldCard) turn.send(new wire.ResBlackActivateMsg({ drawType: toldCard }));
   own.toldCard = toldCard;
-});
 });
 
 badge(ALTAR, turn => freeLeft(turn, DrawType.common) + freeLeft(turn, DrawType.high));

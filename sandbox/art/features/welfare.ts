@@ -45,7 +45,9 @@ const emblems: Readonly<Record<string, string>> = {
 };
 
 export const pictures: readonly PictureRule[] = [
-  ...Object.entries(emblems).map(([name, drawn]): PictureRule => [new RegExp(name), (_, seed) => icon(thing(drawn, seed))]),
+  ...Object.entries(emblems).map(
+    ([name, drawn]): PictureRule => [new RegExp(name), (_, seed) => icon(thing(drawn, seed))],
+  ),
   ...Object.entries(heads).map(([name, things]): PictureRule => [new RegExp(name), () => shelf(things)]),
   [/sc_first_stage|7tdl_bk/, (_, seed) => pageScene(seed, 660, 370)],
   [/vip_tu[14]/, (_, seed) => pageScene(seed)],

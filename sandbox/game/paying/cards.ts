@@ -1,7 +1,16 @@
 import { q_inner_month_card_reward } from '../../../src/data/config/activities/innerActivityTables';
 import { FOR_EVER, PrivilegePrice, q_privilege } from '../../../src/data/config/giftPackProtoManager';
-import { q_month_angel_privilege, q_month_card, q_month_god_privilege, q_recharge } from '../../../src/data/config/moneyTables';
-import { InnerActivityId, InnerState, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
+import {
+  q_month_angel_privilege,
+  q_month_card,
+  q_month_god_privilege,
+  q_recharge,
+} from '../../../src/data/config/moneyTables';
+import {
+  InnerActivityId,
+  InnerState,
+  InnerWidgetType,
+} from '../../../src/data/nodes/activities/innerActivityInfo';
 import * as wire from '../../../src/protocol/benefits';
 import { RechargeInfoBean, ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../../src/protocol/recharge';
 import { GLORY_CARD, SUBSCRIBED_CARDS } from '../../content/cards';
@@ -80,7 +89,7 @@ for (const [index, [product, , Request, Answer]] of favours.entries()) {
     const info = new wire.PrivilegeInfo({ type: index + 1, state: end ? HELD : 0, expireTime: BigInt(end) });
     turn.send(new Answer({ info }));
   };
-  on(Request, tell);
+  on<InstanceType<typeof Request>>(Request, tell);
   onPurchase((turn, bought) => bought === product && tell(turn));
 }
 

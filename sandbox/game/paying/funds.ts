@@ -44,13 +44,25 @@ class Fund {
 // by the day
 
 for (const [name, rows, Ask, Claim, Panel] of [
-  ['luxuryFund', q_luxury_fund, wire.ReqLuxuryFundPanelMsg, wire.ReqLuxuryFundRewardMsg, wire.ResLuxuryFundPanelMsg],
-  ['excellentFund', q_excellent_fund, wire.ReqExcellentFundPanelMsg, wire.ReqExcellentFundRewardMsg, wire.ResExcellentFundPanelMsg],
+  [
+    'luxuryFund',
+    q_luxury_fund,
+    wire.ReqLuxuryFundPanelMsg,
+    wire.ReqLuxuryFundRewardMsg,
+    wire.ResLuxuryFundPanelMsg,
+  ],
+  [
+    'excellentFund',
+    q_excellent_fund,
+    wire.ReqExcellentFundPanelMsg,
+    wire.ReqExcellentFundRewardMsg,
+    wire.ResExcellentFundPanelMsg,
+  ],
 ] as const) {
   const fund = new Fund(() => offers[name].id, rows, 'days');
   const tell = (turn: Turn) => turn.send(new Panel(fund.state(turn)));
-  on(Ask, tell);
-  on(Claim, (turn, { qid }) => {
+  on<InstanceType<typeof Ask>>(Ask, tell);
+  on<InstanceType<typeof Claim>>(Claim, (turn, { qid }) => {
     fund.claim(turn, qid);
     tell(turn);
   });

@@ -1,7 +1,11 @@
 import { q_inneract_week_gift_pack } from '../../../src/data/config/activities/innerActivityTables';
 import { q_giftpack } from '../../../src/data/config/giftPackProtoManager';
 import { q_freegift } from '../../../src/data/config/moneyTables';
-import { InnerActivityId, InnerState, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
+import {
+  InnerActivityId,
+  InnerState,
+  InnerWidgetType,
+} from '../../../src/data/nodes/activities/innerActivityInfo';
 import * as wire from '../../../src/protocol/giftPack';
 import { PaidFunction, packPages, TimedPack } from '../../content/vip';
 import { award, tally } from '../activities/running';
@@ -74,7 +78,11 @@ innerActivity({
       const isReached = !before || bought(turn, WEEKLY, before.q_recharge_id).value > 0;
       const unbought = isReached ? InnerState.ready : InnerState.notYet;
       const state = isBought ? InnerState.done : unbought;
-      return { type: 0, id: q_id, widget: { type: InnerWidgetType.buttonProgress, state, value: Number(!isBought) } };
+      return {
+        type: 0,
+        id: q_id,
+        widget: { type: InnerWidgetType.buttonProgress, state, value: Number(!isBought) },
+      };
     }),
 });
 

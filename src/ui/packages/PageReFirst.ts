@@ -35,7 +35,7 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
     size: [152, 70],
     children: [
       ['bg', 'shape', { fill: true, skin: 'tab' }],
-      ['title', 'text', { fill: true, skin: 'name', size: 18, align: 'center' }],
+      ['title', 'text', { fill: true, skin: 'name', size: 22, align: 'center' }],
       ['rp', 'shape', redPoint],
     ],
   },

@@ -169,10 +169,7 @@ export const PageVip = definePackage('PageVip', 'cju6cylr', {
   },
   GiftPackWindow: {
     size: [720, 780],
-    children: [
-      ...listSheet('well', 'packs', 'PageVip/TimedPack'),
-      ['none', 'text', { center: 'both', w: 560, h: 60, skin: 'soft', align: 'center' }],
-    ],
+    children: [...listSheet('well', 'packs', 'PageVip/TimedPack'), ['none', 'text', { center: 'both', w: 560, h: 60, skin: 'soft', align: 'center' }]],
   },
   TimedPack: {
     size: [644, 200],

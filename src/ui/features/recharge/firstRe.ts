@@ -154,7 +154,10 @@ export class FirstRe extends dialog(View) {
 
   private drawButtons(shown: OpenType) {
     const { first, second, button } = this.ui;
-    for (const [type, tab] of [[1, first], [2, second]] as const) {
+    for (const [type, tab] of [
+      [1, first],
+      [2, second],
+    ] as const) {
       const state = node().getRechargeState(type);
       const scale = type === shown ? 1 : OTHER_TYPE_SCALE;
       stopTweens(tab);

@@ -88,7 +88,7 @@ export class VipPage extends page(View) {
       cell.m_name.text = `VIP${q_id}`;
       cell.m_desc.text = ModeTextProtoManager.Instance.get_q_vip_desc(q_desc);
       cell.m_rp.visible =
-        !isBought(q_id) && services.data.CharactorInfo.money >= q_award_rprice && ownLevel() >= q_id;
+        !isBought(q_id) && (services.data.CharactorAllInfo?.money ?? 0) >= q_award_rprice && ownLevel() >= q_id;
       cell.m_c1.selectedIndex = Number(q_id === this.selected);
       this.click(cell, () => this.select(q_id, true));
     });
@@ -167,7 +167,8 @@ export class VipPage extends page(View) {
     info.m_price.ubb = getRichIcon(DIAMONDS) + row.q_award_rprice;
     info.m_gift.selectedIndex = Number(isBought(row.q_id));
     showRewards(info.m_gifts, numberPairs(row.q_award_warrior));
-    const taken = (this.drawBlackCard(row) ? Height.black : 0) + (this.drawMonthCard(row) ? Height.extras : 0);
+    const taken =
+      (this.drawBlackCard(row) ? Height.black : 0) + (this.drawMonthCard(row) ? Height.extras : 0);
     info.m_rights.height = Height.rights - taken;
     info.m_rights.items = getDepictArray(row.q_id);
     info.m_black.y = info.m_rights.y + info.m_rights.height;
@@ -194,7 +195,10 @@ export class VipPage extends page(View) {
     button.touchable = !isActive;
     button.title = isActive ? '' : lang('8023');
     button.visible = isActive || GameConfig.ios_pay_enabled;
-    const extras = [...(q_month_card_dia ? [[DIAMONDS, q_month_card_dia]] : []), ...numberPairs(q_month_card_fra)];
+    const extras = [
+      ...(q_month_card_dia ? [[DIAMONDS, q_month_card_dia]] : []),
+      ...numberPairs(q_month_card_fra),
+    ];
     showRewards(m_month.m_extras, extras);
     m_card.selectedIndex = Number(extras.length > 0);
     return extras.length > 0;

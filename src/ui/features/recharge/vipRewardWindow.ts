@@ -76,7 +76,7 @@ export class VIPRewardWindow extends dialog(View) {
     claim.title = lang(isEarned() ? '132' : '102209');
     condition.ubb = isEarned()
       ? lang('102215', gift?.q_name ?? '')
-      : lang('102210', AchieveProtoManager.Instance.get_q_office(row.q_need_lv)?.q_name ?? '');
+      : lang('102210', AchieveProtoManager.Instance.get_q_office(row.q_need_lv)?.name ?? '');
   }
 
   private leaveFor(link: string) {
@@ -100,7 +100,8 @@ export class VIPRewardWindow extends dialog(View) {
 function showClaimed(): void {
   const rewards = rewardsOffered().map(([itemModelId, num]) => ({ itemModelId, num }));
   const gifts = rewards.findLast(reward => reward.itemModelId === VIP_GIFT)?.num ?? 0;
-  if (rewards.length) openDialog(DialogWindowType.GetGiftTip, rewards, { hideHandler: () => openGifts(gifts) });
+  if (rewards.length)
+    openDialog(DialogWindowType.GetGiftTip, rewards, { hideHandler: () => openGifts(gifts) });
 }
 
 function openGifts(num: number): void {

@@ -64,7 +64,9 @@ export class DailySignInPanel extends welfarePanel(View) {
     const [itemId, count] = GetNumArray(reward);
     const day = new SignInComp();
     day.setClickEvent(showItemInfo);
-    day.setRemedyEvent((cost, confirm) => canPay([DIAMONDS, cost]) && askFirst(lang('signMakeUp', cost), confirm));
+    day.setRemedyEvent(
+      (cost, confirm) => canPay([DIAMONDS, cost]) && askFirst(lang('signMakeUp', cost), confirm),
+    );
     day.setReloadEvent((signed, after) => this.reload(signed, after));
     day.init(dayOfMonth, itemId, count, info);
     return day;

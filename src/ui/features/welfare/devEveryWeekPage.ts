@@ -39,7 +39,10 @@ export class DevEveryWeekPage extends innerPanel(View) {
       row.m_count.ubb = lang('190002', mission.getBtnProgressValue());
       row.m_button.title = pack ? showMoneyTxtById(pack.q_recharge_id) : '';
       showRewards(row.m_list, numberPairs(pack?.q_reward));
-      this.click(row.m_button, () => pack && SDKOperate.pay(pack.q_recharge_id, undefined, pack.q_recharge_type));
+      this.click(
+        row.m_button,
+        () => pack && SDKOperate.pay(pack.q_recharge_id, undefined, pack.q_recharge_type),
+      );
     });
     this.listen(ResMyPlayerInfoMsg, this.askDetail);
     this.every(SECOND, this.drawTime);

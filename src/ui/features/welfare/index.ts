@@ -19,16 +19,22 @@ registerPage(PageUIType.weekendGift, () => import('./timedGifts').then(m => m.We
 registerPage(PageUIType.resourcesBack, () => import('./resBackPage').then(m => m.ResBackPage));
 registerPage(PageUIType.lifeCard, () => import('./lifeCardPage').then(m => m.LifeCardPage));
 registerPage(PageUIType.weeklyGift, () => import('./devEveryWeekPage').then(m => m.DevEveryWeekPage));
-registerPage(PageUIType.onlineBenefits, () => import('./onlineBenefitActivityPanel').then(m => m.onlineBenefitActivityPanel));
+registerPage(PageUIType.onlineBenefits, () =>
+  import('./onlineBenefitActivityPanel').then(m => m.onlineBenefitActivityPanel),
+);
 registerPage(PageUIType.investment, () => import('./investment').then(m => m.Investment));
 registerPage(PageUIType.luxuryFund, () => import('./luxuryFund').then(m => m.LuxuryFund));
 registerPage(PageUIType.giftCodes, () => import('./codeAwardPanel').then(m => m.CodeAwardPanel));
 registerPage(PageUIType.dailySignIn, () => import('./dailySignInPanel').then(m => m.DailySignInPanel));
 registerPage(PageUIType.monthCard, () => import('./cards/monthCardPanel').then(m => m.MonthCardPanel));
-registerPage(PageUIType.gloryMonthCard, () => import('./cards/gloryMonthCardMain').then(m => m.GloryMonthCardMain));
+registerPage(PageUIType.gloryMonthCard, () =>
+  import('./cards/gloryMonthCardMain').then(m => m.GloryMonthCardMain),
+);
 registerPage(PageUIType.resourceCard, () => import('./cards/rssCardPanel').then(m => m.RssCardPanel));
 registerPage(PageUIType.subscription, () => import('./cards/subscribePage').then(m => m.SubscribePage));
-registerPage(PageUIType.privilegeCard, () => import('./cards/privilegeCardCmd').then(m => m.PrivilegeCardCmd));
+registerPage(PageUIType.privilegeCard, () =>
+  import('./cards/privilegeCardCmd').then(m => m.PrivilegeCardCmd),
+);
 
 registerDialog(Type.OnLineGift, () => import('./online/onLineGift').then(m => m.OnLineGift));
 registerDialog(Type.TenOnline, () => import('./online/tenOnline').then(m => m.TenOnline));

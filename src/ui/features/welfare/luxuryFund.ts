@@ -32,7 +32,7 @@ const LUXURY = {
   picture: 'hd_fund_luxury',
   days: tables.luxuryFunds,
   payment: () => tables.getLuxuryFundCfg(1),
-  state: () => node().luxury,
+  state: (): wire.ResLuxuryFundPanelMsg | wire.ResExcellentFundPanelMsg | undefined => node().luxury,
   ask: () => node().reqLuxuryFundPanel(),
   claim: (qid: number): object => new wire.ReqLuxuryFundRewardMsg({ qid }),
 };
@@ -84,9 +84,12 @@ export class LuxuryFund extends welfarePanel(View) {
       return state?.isBuy && day <= state.day ? InnerState.ready : InnerState.notYet;
     };
     list.items = claimableFirst(
-      this.fund.days
-        .values()
-        .map(({ q_id: id, q_level: day, q_reward }) => ({ id, day, state: stateOf(id, day), items: q_reward })),
+      this.fund.days.values().map(({ q_id: id, q_level: day, q_reward }) => ({
+        id,
+        day,
+        state: stateOf(id, day),
+        items: q_reward,
+      })),
     );
   }
 

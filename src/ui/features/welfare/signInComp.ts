@@ -82,12 +82,17 @@ export class SignInComp {
 
   private signIn(): void {
     const day = this._day;
-    askServer(this, new ReqClickSignToClientMsg({ dayOfMonth: day }), ResSignWageResultMsg, ({ SignInfo }) => {
-      H5Console.log('signed in', SignInfo);
-      if (!SignInfo.donedays.includes(day)) return;
-      this._status = SignStatus.signed;
-      this.onReload?.(day, SignInfo);
-    });
+    askServer(
+      this,
+      new ReqClickSignToClientMsg({ dayOfMonth: day }),
+      ResSignWageResultMsg,
+      ({ SignInfo }) => {
+        H5Console.log('signed in', SignInfo);
+        if (!SignInfo.donedays.includes(day)) return;
+        this._status = SignStatus.signed;
+        this.onReload?.(day, SignInfo);
+      },
+    );
     SDKOperate.fireBaseNotify(SIGNED_IN, 'everydaySign', day);
   }
 }

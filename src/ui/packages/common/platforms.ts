@@ -1,5 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
-import { alike, titled } from '../parts';
+import { titled } from '../parts';
 import { closeCorner, frame, itemRow, oneButton, panelClose, rewardRow, rowButton, unseen } from '../places';
 
 /** Offers of the platforms on which the game runs. */

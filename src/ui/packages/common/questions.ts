@@ -1,5 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
-import { banner, bannerTitle, dialogWell, frame, itemRow, leftButton, oneButton, rewardRow, rightButton, spot, titleTop } from '../places';
+import { banner, bannerTitle, dialogWell, frame, itemRow, leftButton, oneButton, rewardRow, rightButton, titleTop } from '../places';
 
 /** Questions, notices and what the player gets. */
 export const questions = {

@@ -59,7 +59,8 @@ export class GloryMonthCardMain extends innerPanel(View) {
 
   protected draw(info: InnerActivityInfo) {
     const { head, list, buy } = this.ui;
-    const stateOf = (type: number, id: number) => info.getMission(type, id)?.getBtnState() ?? InnerState.notYet;
+    const stateOf = (type: number, id: number) =>
+      info.getMission(type, id)?.getBtnState() ?? InnerState.notYet;
     const count = Number(info.getMission(Mission.count, 0)?.getTextValue()[0]);
     const payment = tables.getEveryWeekPackCfg(count);
     const state = stateOf(Mission.purchase, 0);
@@ -68,11 +69,17 @@ export class GloryMonthCardMain extends innerPanel(View) {
     buy.touchable = state === InnerState.ready;
     buy.title = ['', showMoneyTxtById(payment?.q_recharge_id ?? 0), lang('hasbuyed')][state] ?? '';
     buy.m_color.selectedIndex = buy.touchable ? ButtonLook.gold : ButtonLook.grey;
-    this.click(buy, () => payment && SDKOperate.pay(payment.q_recharge_id, undefined, payment.q_recharge_type));
+    this.click(
+      buy,
+      () => payment && SDKOperate.pay(payment.q_recharge_id, undefined, payment.q_recharge_type),
+    );
     list.items = claimableFirst(
-      tables
-        .getItems(count)
-        .map(({ q_id: id, q_day: day, q_reward }) => ({ id, day, state: stateOf(Mission.reward, id), items: q_reward })),
+      tables.getItems(count).map(({ q_id: id, q_day: day, q_reward }) => ({
+        id,
+        day,
+        state: stateOf(Mission.reward, id),
+        items: q_reward,
+      })),
     );
     this.refreshJump();
   }

@@ -68,7 +68,9 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
     showRewards(rewards, numberPairs(card.q_reward));
     rewards.scrollPane.touch = rewards.numItems > REWARDS_IN_VIEW;
     forMoney.title = showMoneyTxtById(card.q_productId);
-    forItem.m_icon.url = itemId ? ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(itemId).q_icon_id) : '';
+    forItem.m_icon.url = itemId
+      ? ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(itemId).q_icon_id)
+      : '';
     forItem.title = String(count);
     forMoney.visible = !isOwned(card) && card.q_type === PrivilegePrice.money;
     forItem.visible = !isOwned(card) && card.q_type === PrivilegePrice.item;

@@ -44,7 +44,11 @@ export class OnLineGift extends dialog(View) {
       const [itemId, count] = GetNumArray(reward.q_reward);
       const pulses = isClaimable(reward);
       const closed = node().isUnLocked(reward.q_id) ? Overlay.dimmed : Overlay.locked;
-      drawOnlineReward(icon, itemId, count, { overlay: pulses ? Overlay.none : closed, framed: pulses, pulses });
+      drawOnlineReward(icon, itemId, count, {
+        overlay: pulses ? Overlay.none : closed,
+        framed: pulses,
+        pulses,
+      });
       this.click(icon, () => {
         if (!isClaimable(reward)) return showItemInfo(itemId);
         armRating();
