@@ -64,7 +64,7 @@ test('the bag’s button has a red point while something in it can be opened', a
   expect(isMarked()).toBe(false);
 });
 
-test('functions that aren’t open, or not built yet, say so', async () => {
+test('functions that aren’t open say so, and the diamonds lead to their page', async () => {
   const cleo = await play({ account: 'cleo' });
   await cleo.until(() => cleo.find('Market'), 'the city');
   await cleo.tap('Guild');
@@ -73,7 +73,7 @@ test('functions that aren’t open, or not built yet, say so', async () => {
   await cleo.tap('closeBtn');
   await cleo.wait(500);
   await cleo.tap('DiamondClickItem');
-  await cleo.until(() => cleo.find('This is not open yet.'), 'an answer');
+  await cleo.until(() => cleo.find('$0.99'), 'the prices');
 });
 
 test('the veteran needs no tutorial, finds late functions open, and sees the server’s clock move', async () => {

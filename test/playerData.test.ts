@@ -83,6 +83,6 @@ test('what a player is and owns changes with his requests', () => {
   data.RechargeNode.ReqGetFirstRechargeReward(1);
   settle();
   expect(data.RechargeNode.lifeCardInfo).toMatchObject({ isRecharge: true, isObtain: true });
-  expect(data.RechargeNode.getRechargeID(1)).toBe(2);
+  expect(data.RechargeNode.hasGetReward(1)).toBe(true);
   expect(data.CharactorInfo.vipLv).toBe(1);
 });

@@ -20,7 +20,7 @@ const functions: readonly Function[] = [
   [108, say('Mail', 'Почта'), 1, 9, 1],
   [110, say('Campaign', 'Поход'), 1, 19],
   [116, 'VIP', 1, 8, 1],
-  [117, say('First gift', 'Сюрприз'), 2],
+  [117, say('First gift', 'Сюрприз'), 1],
   [118, say('Gifts', 'Дары'), 5, 10, 1],
   [120, say('Shop', 'Лавка'), 1, 4],
   [10001, say('World level', 'Уровень мира'), 1],

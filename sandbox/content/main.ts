@@ -15,7 +15,7 @@ texts({
   centreButton: say('To the', 'Дальше:'),
   centreFight: say('Fight', 'В бой'),
   // Which functions stand where: 0 for those that are open only, then their numbers.
-  '800': '0|128,129,127,401,9001,9003,2001,2004,2005',
+  '800': '0|128,129,127,401,9001,9003,1294,2001,2004,2005',
   '801': '0|128',
   '802': '0|118,107,1147,5002,148,3009,117,1170,206,601',
   '803': '0|107,148',

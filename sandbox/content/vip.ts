@@ -118,7 +118,7 @@ rows(q_first_charge_show, [
     q_pic2: 'sc_first_caption',
     q_model_id: 'M_knight_1',
     q_model_pos: '0,0',
-    q_camera_pos: '3,10',
+    q_camera_pos: '-33,-33',
     q_effect_id: 'UIEffect_birth0',
   },
 ]);
@@ -258,6 +258,7 @@ texts({
   215003: say('Buy this gift for {0}{1}?', 'Купить подарок за {0}{1}?'),
   blueVipOpen: say('Become a member', 'Вступить'),
   blueVipContinue: say('Renew', 'Продлить'),
+  firstPayment: say('Thanks for any purchase', 'Дары за любую покупку'),
   starterPack: say('Starter pack', 'Набор новичка'),
   timedPacks: say('Rare offers', 'Редкие наборы'),
 });

@@ -108,7 +108,7 @@ test('a shop sells what it shows, while there is money and stock', () => {
 test('money buys diamonds and a VIP level', () => {
   const anna = player();
   const told = anna.ask(new ReqRechargeMsg({ qid: 3, oid: 'a' }));
-  expect(only(told, ResGoldChangeMsg)).toMatchObject([{ diamond: 760 }]);
+  expect(only(told, ResGoldChangeMsg)).toMatchObject([{ diamond: 1360 }]);
   expect(only(told, ResRechargeSuccessMsg)).toMatchObject([{ oid: 'a' }]);
   expect(anna.player.vip).toBe(1);
 });

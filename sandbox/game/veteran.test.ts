@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ReqHeartMsg, ResHeartMsg } from '../../src/protocol/connection';
 import { ResFuncOpenInfoMsg } from '../../src/protocol/functionOpen';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { HIGH_INVESTMENT } from '../content/welfare';
 import { World } from '.';
 import { press, timetable } from './buttons';
 import { camp } from './heroes';
@@ -12,7 +13,8 @@ import { VETERAN } from './veteran';
 test('the veteran is there at his first login, with every function open, and is made only once', () => {
   const veteran = new Visitor();
   const [{ FuncOpenInfo }] = only(veteran.play(VETERAN), ResFuncOpenInfoMsg);
-  expect(FuncOpenInfo.filter(({ nState }) => !nState).map(({ nFuncId }) => nFuncId)).toEqual([]);
+  // The high plan opens only when the normal one is paid out.
+  expect(FuncOpenInfo.filter(({ nState }) => !nState).map(({ nFuncId }) => nFuncId)).toEqual([HIGH_INVESTMENT]);
   expect(camp(veteran.player).heroes.length).toBeGreaterThan(30);
 
   new Visitor(veteran.world).play(VETERAN);

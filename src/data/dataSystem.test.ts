@@ -33,7 +33,6 @@ describe('after a change of the account nothing is left of the old one', () => {
     CompositeNode: ['result'],
     RechargeNode: ['lifeCardInfo', 'newReFirstId'],
     VipNode: ['infos'],
-    FundDataNode: ['luxury', 'excellent'],
     CardFrame: ['data'],
     ServerDataNode: ['_willCloseServer', 'closingTime'],
     RPData: ['subKeys', 'activityKeys'],

@@ -4,5 +4,5 @@ import { pageScene, shelf } from '../scenes';
 export const pictures: readonly PictureRule[] = [
   [/beibao_tu1/, () => shelf(['chest', 'map', 'sword', 'potion', 'gem'])],
   [/turntable_fair/, (_, seed) => pageScene(seed, 660, 570)],
-  [/weekcard\.|monthcard_(ry|zz)\./, () => shelf(['diamond', 'coins', 'crown', 'gift', 'diamond'])],
+  [/weekcard\./, () => shelf(['diamond', 'coins', 'crown', 'gift', 'diamond'])],
 ];

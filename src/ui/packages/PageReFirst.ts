@@ -11,8 +11,9 @@ export const PageReFirst = definePackage('PageReFirst', 'bu30pnaz', {
     children: [
       ['back', 'shape', { fill: true, skin: 'panel' }],
       ['n0', 'loader', { x: 20, y: 20, w: 660, h: 370, fit: 'cover', skin: 'well' }],
-      ['n1', 'loader', { x: 50, y: 60, w: 130, h: 130 }],
-      ['n2', 'loader', { x: 70, y: 220, w: 130, h: 130 }],
+      ['title', 'text', { x: 44, y: 30, w: 520, h: 64, skin: 'big' }],
+      ['n1', 'loader', { x: 50, y: 110, w: 120, h: 120 }],
+      ['n2', 'loader', { x: 70, y: 244, w: 120, h: 120 }],
       ['n12', 'loader', { x: 50, y: 120, w: 160, h: 160 }],
       ...alike('PageReFirst/GiftButton', ['n3', 'n4', 'n10', 'n11'], { x: 30, y: 404, pivot: [0.5, 0.5] }, [162, 0]),
       ['n5', 'list', { x: 30, y: 488, w: 640, h: 386, item: 'PageReFirst/Reward', gap: 10 }],

@@ -62,6 +62,7 @@ export abstract class OnlineRewards extends DataNode {
 
   protected forgetOnlineTimes(): void {
     this._loginTime = this.timeLength = this.tenOnlineInfo = this.loopOnlineInfo = undefined;
+    this.loopToldAt = 0;
     for (const loop of [this.tickTime, this.loopAddTime, this.tickDaily]) clock.clear(this, loop);
   }
 

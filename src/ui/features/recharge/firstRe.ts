@@ -24,6 +24,7 @@ import { viewedTypes } from './viewedTypes';
 
 const View = layout(PageReFirst, 'PageReFirst', {
   stage: 'm_n0',
+  heading: 'm_title',
   caption: 'm_n1',
   secondCaption: 'm_n2',
   channelCaption: 'm_n12',
@@ -74,6 +75,7 @@ export class FirstRe extends dialog(View) {
       tab.title = lang(TYPE_TITLES[index]);
       this.click(tab, () => this.showType(index + 1));
     });
+    this.ui.heading.text = lang('firstPayment');
     third.visible = fourth.visible = false;
     days.rows<Row<typeof q_first_charge>>(({ q_id, q_reward, q_reward_days }, row) => {
       const rewards = numberPairs(q_reward);

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { Message } from '../../../framework/message';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/benefits';
+import { GiftPackDetailed, ResNewAvailableGiftPackMsg } from '../../../protocol/giftPack';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { q_giftpack, q_online_ten, q_onlinereward, q_privilege } from '../../config/giftPackProtoManager';
+
+function setUp() {
+  const player = givenPlayer();
+  services.isGuiding = () => false;
+  const count = (kind: new () => object) => player.sent.filter(one => one instanceof kind).length;
+  return { ...player, node: player.data.GiftPackNode, count };
+}
+
+function pass(seconds: number) {
+  for (let i = 0; i < seconds * 10; i++) {
+    GameUtils.ServerTime += 100;
+    clock.step(100);
+  }
+}
+
+test('the series asks the server only when a reward unlocks or the next target begins', () => {
+  given(q_onlinereward, [
+    { q_id: 1, q_time: 60 },
+    { q_id: 2, q_time: 660 },
+  ]);
+  const { node, count, tell } = setUp();
+  const asksAt = (seconds: number) => {
+    node.onlineTime = seconds;
+    return count(wire.ReqOnlineRewardInfoMsg);
+  };
+  expect([asksAt(30), asksAt(60), asksAt(61)]).toEqual([0, 1, 1]);
+  for (const [status, gotQids] of [[0, [2]], [1, [1]], [1, [1]]] as const) {
+    node.ReqGetOnlineReward(-1, node, () => {});
+    tell(new wire.ResGetOnlineRewardMsg({ status, gotQids: [...gotQids] }));
+  }
+  expect([node.gotQids, asksAt(62), asksAt(63)]).toEqual([[1], 2, 2]);
+});
+
+test('the counter stops at a full unit and asks once', () => {
+  given(q_online_ten, [{ q_id: 1, q_time: 600, q_max_count: 10 }]);
+  const { node, count, tell } = setUp();
+  tell(new wire.ResOnlineTenInfoMsg({ countSec: 599 }));
+  pass(3);
+  expect([node.TenOnlineInfo?.countSec, count(wire.ReqOnlineTenInfoMsg)]).toEqual([600, 1]);
+});
+
+test('of new packs the first is shown, once; withdrawn and unknown ones are not kept; a login forgets all', () => {
+  given(q_giftpack, [1, 2, 3].map(q_id => ({ q_id, q_trigger_type: 'Level' })));
+  const { node, tell, opened } = setUp();
+  const giftPacks = [1, 2, 3, 4].map(
+    id =>
+      new GiftPackDetailed({ giftPackId: id, isFirst: 1, remainingTime: 100 * id, remainingCnt: 1, status: id === 3 ? 3 : 1 }),
+  );
+  tell(new ResNewAvailableGiftPackMsg({ giftPacks }));
+  pass(3);
+  expect([opened, node.maxTimeLength]).toEqual([[['openGiftPacks', 1]], 197]);
+  tell(new ResMyPlayerInfoMsg());
+  expect([node.allGiftPacks, node.maxTimeLength]).toEqual([[], 0]);
+});
+
+test("a privilege card counts its cycle down, and isn't the next account's", () => {
+  given(q_privilege, [{ q_id: 7, q_buying_cycle: 1 }]);
+  const { node, tell } = setUp();
+  const record = new wire.PrivilegeCardBuyRecord({ qid: 7, buyTime: BigInt(GameUtils.ServerTime - 3_600_000) });
+  tell(new wire.ResBuyPrivilegeCardMsg({ record }));
+  expect(node.GetCycleTime(7)).toContain('23:00:00');
+  MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);
+  expect(node.hasPrivileCard(7)).toBe(false);
+});

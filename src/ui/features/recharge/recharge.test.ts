@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
+import { GameConfig } from '../../../core/gameConfig';
+import { q_recharge, q_speaker_gift } from '../../../data/config/moneyTables';
+import { q_vip, q_vip_text } from '../../../data/config/vipProtoManager';
+import { rowInUse, visibleList } from './products';
+import { getDepictArray } from './vipTexts';
+
+test.each([
+  ['plainly', {}, {}, [1]],
+  ['with cards that are bought', { cardType: '1' }, {}, [2, 1]],
+  ['with cards that are subscribed to', { cardType: '2' }, {}, [1]],
+  ['in review on iOS', { auditState: '1', moneyType: 'USD' }, { IS_IOS: true }, [11, 1]],
+  ['in review, without a price', { auditState: '1', moneyType: 'EURO' }, { IS_IOS: true }, [1]],
+  ['in review elsewhere', { auditState: '1', moneyType: 'USD' }, {}, [1]],
+  ['with test payment', {}, { charge_test: true }, [100, 1]],
+])('products are listed %s, and speaker gifts last', (_, settings, config, kinds) => {
+  givenPlayer({}, { language: 'en', ...settings });
+  Object.assign(GameConfig, { IS_IOS: false, charge_test: false }, config);
+  given(
+    q_recharge,
+    [1, 2, 11, 12, 100].map(kind => ({ q_id: kind, q_type: kind, q_index: -kind, q_visible: Number(kind < 100), q_cost_dollar: 99 })),
+  );
+  given(q_speaker_gift, [{ q_id: 9, q_open: 1, q_type: 54, q_recharge_id: 12 }]);
+  const listed = visibleList();
+  expect(listed.map(product => product.q_type)).toEqual([...kinds, 54]);
+  expect(rowInUse(listed.at(-1)!)).toBe(q_recharge.get(12));
+  expect(q_recharge.get(12)).toMatchObject({ q_id: 12, q_type: 54 });
+});
+
+test("a level's rights are filled from its row", () => {
+  given(q_vip, [{ q_id: 1, q_hook_pro: 550, q_goldnum: '1,7;2,8', q_month_card_fra: '30,4' }]);
+  given(q_vip_text, [
+    { q_id: 1, q_vipLv: '0,1', q_text: '{0}% {1} {2}', q_value: 'q_hook_pro;q_goldnum,2;q_month_card_fra', q_ratio: 1 },
+    { q_id: 2, q_vipLv: '11', q_text: 'of another level' },
+  ]);
+  expect(getDepictArray(1)).toEqual(['5.5% 8 4']);
+});

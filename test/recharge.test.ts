@@ -1,0 +1,162 @@
+import { afterEach, expect, test } from 'vitest';
+import { GIFT_CODE } from '../sandbox/content/onlineRewards';
+import { answerShell, makeShell } from '../sandbox/web/shell';
+import { hostPage } from '../src/core/hostPage';
+import { services } from '../src/framework/services';
+import { UIMsgType } from '../src/framework/uiMsgType';
+import type { TextInput } from '../src/platform/text/textInput';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { link_Click } from '../src/ui/framework/utils/links';
+import { outside, play } from './headless';
+
+const diamonds = () => services.data.CharactorInfo.diamond;
+const isShown = (dialog: number) => services.uiSystem.hasDialogOpening(dialog);
+
+afterEach(() => {
+  hostPage.native = undefined;
+});
+
+let customers = 0;
+
+/** A new veteran, with a shell that pays while `shell.answers`. */
+async function customer() {
+  const player = await play({ account: `veteran${++customers}` });
+  const shell = { answers: true, orders: 0 };
+  const ask = async (operation: string, order: string) => {
+    shell.orders++;
+    return shell.answers ? JSON.stringify(answerShell(operation, order, outside.world)) : new Promise<string>(() => {});
+  };
+  hostPage.native = makeShell(ask, hostPage as never);
+  const see = (what: string) => player.until(() => player.find(what), what);
+  /** Lets windows and rows come to rest first. */
+  const tap = async (...things: string[]) => {
+    for (const what of things) {
+      await see(what);
+      await player.wait(700);
+      await player.tap(what);
+    }
+  };
+  const close = async (dialog: number) => {
+    await player.until(() => isShown(dialog), `dialog ${dialog}`);
+    services.sendUIMsg(UIMsgType.closeDialog, dialog);
+    await player.wait(600);
+  };
+  const takeRewards = () => close(DialogWindowType.GetGiftTip);
+  return { player, shell, see, tap, close, takeRewards };
+}
+
+test('diamonds raise the VIP level, whose gift is bought once', async () => {
+  const { player, see, tap, takeRewards } = await customer();
+  const before = diamonds();
+  await tap('Diamonds', '$4.99');
+  await see('New VIP level');
+  expect(diamonds()).toBe(before + 600);
+
+  await tap('See VIP');
+  await see('Rights of VIP 13');
+  await tap('Buy', 'QD');
+  await takeRewards();
+  expect([diamonds(), !!player.find('Bought'), player.find('Buy')]).toEqual([before - 100, true, undefined]);
+});
+
+test('the first payment brings one reward a day', async () => {
+  const { player, see, tap, takeRewards } = await customer();
+  const claimed = () => services.data.RechargeNode.firstRechargeInfo?.gotIds;
+  await tap('First gift', 'Claim');
+  await takeRewards();
+  await tap('Come later');
+  await player.press('A day later');
+  await tap('First gift', 'Claim');
+  await see('Come later');
+  expect(claimed()).toEqual([1, 2]);
+});
+
+test('a payment that is never answered grants nothing and leaves the button usable', async () => {
+  const { player, shell, tap } = await customer();
+  const before = diamonds();
+  shell.answers = false;
+  link_Click('Panel_1170');
+  await tap('$0.99');
+  await player.wait(6000);
+  expect(diamonds()).toBe(before);
+  shell.answers = true;
+  await tap('$0.99');
+  await player.until(() => diamonds() === before + 300, 'the pack');
+  expect(shell.orders).toBe(2);
+});
+
+test('the three kinds of online reward are claimed, and a card brings the day once more', async () => {
+  const { player, see, tap, close, takeRewards } = await customer();
+  const node = services.data.GiftPackNode;
+  const leave = async (dialog: number) => {
+    await close(dialog);
+    await takeRewards();
+  };
+  await player.press('Two hours online');
+  link_Click('Panel_2001');
+  await tap('Claim all');
+  await player.until(() => !services.data.FuncOpenData.funcHasOpen(2001), 'the end of the series');
+  await leave(DialogWindowType.OnLineGift);
+
+  link_Click('Panel_2004');
+  await see('Full');
+  await tap('Claim', 'Free', 'Claim', 'OK');
+  await player.until(() => node.TenOnlineInfo?.countNum === 0, 'an empty counter');
+  await leave(DialogWindowType.TenOnline);
+
+  link_Click('Panel_2005');
+  await tap('Claim all');
+  await takeRewards();
+  await tap('$3.99');
+  await player.until(() => node.cardType === 2, 'the card');
+  await tap('Claim again');
+  await see('Come later');
+});
+
+test('the hub signs in, redeems a code once and sells packs, funds and cards that pay the next day', async () => {
+  const { player, see, tap, takeRewards } = await customer();
+  const open = (funcId: number) => link_Click(`Panel_128_${funcId}`);
+  const buy = async (funcId: number, price: string, thenShown: string) => {
+    open(funcId);
+    await player.wait(1000);
+    await tap(price);
+    await see(thenShown);
+  };
+  open(1876);
+  await tap(`Day ${new Date(outside.world.now()).getUTCDate()}`);
+  await takeRewards();
+
+  open(188);
+  for (const isFirst of [true, false]) {
+    await see('CodeIpt');
+    const before = diamonds();
+    (player.find('CodeIpt') as TextInput).text = ` ${GIFT_CODE} `;
+    await tap('Redeem');
+    await (isFirst ? takeRewards() : see('You have used this code.'));
+    expect(diamonds() - before).toBe(isFirst ? 200 : 0);
+  }
+
+  await buy(118, '$2.99', 'Left: 2/3');
+  await buy(9002, '$4.99', '$9.99');
+  await buy(211, '$9.99', 'Subscribed');
+  await buy(1821, '$14.99', 'Bought');
+  await buy(1878, '$9.99', 'Claim');
+  await tap('Claim');
+  await takeRewards();
+  expect(player.find('Claim')).toBeUndefined();
+
+  const before = diamonds();
+  await player.press('A day later');
+  await takeRewards();
+  expect(diamonds()).toBe(before + 200);
+  await tap('Investment', 'Oak fund', 'Claim');
+  await player.until(() => diamonds() === before + 400, "the fund's second day");
+});
+
+test('a new pack shows itself on the main page, and goes when it is bought', async () => {
+  const { player, see, tap } = await customer();
+  await player.press('Offer a rare pack');
+  await see("Pathfinder's pack");
+  await tap('$9.99');
+  await player.until(() => !player.find("Pathfinder's pack"), 'its going');
+});
