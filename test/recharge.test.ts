@@ -24,7 +24,9 @@ async function customer() {
   const shell = { answers: true, orders: 0 };
   const ask = async (operation: string, order: string) => {
     shell.orders++;
-    return shell.answers ? JSON.stringify(answerShell(operation, order, outside.world)) : new Promise<string>(() => {});
+    return shell.answers
+      ? JSON.stringify(answerShell(operation, order, outside.world))
+      : new Promise<string>(() => {});
   };
   hostPage.native = makeShell(ask, hostPage as never);
   const see = (what: string) => player.until(() => player.find(what), what);

@@ -14,7 +14,9 @@ test('the veteran is there at his first login, with every function open, and is 
   const veteran = new Visitor();
   const [{ FuncOpenInfo }] = only(veteran.play(VETERAN), ResFuncOpenInfoMsg);
   // The high plan opens only when the normal one is paid out.
-  expect(FuncOpenInfo.filter(({ nState }) => !nState).map(({ nFuncId }) => nFuncId)).toEqual([HIGH_INVESTMENT]);
+  expect(FuncOpenInfo.filter(({ nState }) => !nState).map(({ nFuncId }) => nFuncId)).toEqual([
+    HIGH_INVESTMENT,
+  ]);
   expect(camp(veteran.player).heroes.length).toBeGreaterThan(30);
 
   new Visitor(veteran.world).play(VETERAN);

@@ -36,7 +36,11 @@ test('the series asks the server only when a reward unlocks or the next target b
     return count(wire.ReqOnlineRewardInfoMsg);
   };
   expect([asksAt(30), asksAt(60), asksAt(61)]).toEqual([0, 1, 1]);
-  for (const [status, gotQids] of [[0, [2]], [1, [1]], [1, [1]]] as const) {
+  for (const [status, gotQids] of [
+    [0, [2]],
+    [1, [1]],
+    [1, [1]],
+  ] as const) {
     node.ReqGetOnlineReward(-1, node, () => {});
     tell(new wire.ResGetOnlineRewardMsg({ status, gotQids: [...gotQids] }));
   }
@@ -52,11 +56,20 @@ test('the counter stops at a full unit and asks once', () => {
 });
 
 test('of new packs the first is shown, once; withdrawn and unknown ones are not kept; a login forgets all', () => {
-  given(q_giftpack, [1, 2, 3].map(q_id => ({ q_id, q_trigger_type: 'Level' })));
+  given(
+    q_giftpack,
+    [1, 2, 3].map(q_id => ({ q_id, q_trigger_type: 'Level' })),
+  );
   const { node, tell, opened } = setUp();
   const giftPacks = [1, 2, 3, 4].map(
     id =>
-      new GiftPackDetailed({ giftPackId: id, isFirst: 1, remainingTime: 100 * id, remainingCnt: 1, status: id === 3 ? 3 : 1 }),
+      new GiftPackDetailed({
+        giftPackId: id,
+        isFirst: 1,
+        remainingTime: 100 * id,
+        remainingCnt: 1,
+        status: id === 3 ? 3 : 1,
+      }),
   );
   tell(new ResNewAvailableGiftPackMsg({ giftPacks }));
   pass(3);
@@ -68,7 +81,10 @@ test('of new packs the first is shown, once; withdrawn and unknown ones are not 
 test("a privilege card counts its cycle down, and isn't the next account's", () => {
   given(q_privilege, [{ q_id: 7, q_buying_cycle: 1 }]);
   const { node, tell } = setUp();
-  const record = new wire.PrivilegeCardBuyRecord({ qid: 7, buyTime: BigInt(GameUtils.ServerTime - 3_600_000) });
+  const record = new wire.PrivilegeCardBuyRecord({
+    qid: 7,
+    buyTime: BigInt(GameUtils.ServerTime - 3_600_000),
+  });
   tell(new wire.ResBuyPrivilegeCardMsg({ record }));
   expect(node.GetCycleTime(7)).toContain('23:00:00');
   MsgDispatcher.Instance.sendEvent(Message.CHANGE_ACCOUNT);

@@ -20,7 +20,13 @@ test.each([
   Object.assign(GameConfig, { IS_IOS: false, charge_test: false }, config);
   given(
     q_recharge,
-    [1, 2, 11, 12, 100].map(kind => ({ q_id: kind, q_type: kind, q_index: -kind, q_visible: Number(kind < 100), q_cost_dollar: 99 })),
+    [1, 2, 11, 12, 100].map(kind => ({
+      q_id: kind,
+      q_type: kind,
+      q_index: -kind,
+      q_visible: Number(kind < 100),
+      q_cost_dollar: 99,
+    })),
   );
   given(q_speaker_gift, [{ q_id: 9, q_open: 1, q_type: 54, q_recharge_id: 12 }]);
   const listed = visibleList();
@@ -32,7 +38,13 @@ test.each([
 test("a level's rights are filled from its row", () => {
   given(q_vip, [{ q_id: 1, q_hook_pro: 550, q_goldnum: '1,7;2,8', q_month_card_fra: '30,4' }]);
   given(q_vip_text, [
-    { q_id: 1, q_vipLv: '0,1', q_text: '{0}% {1} {2}', q_value: 'q_hook_pro;q_goldnum,2;q_month_card_fra', q_ratio: 1 },
+    {
+      q_id: 1,
+      q_vipLv: '0,1',
+      q_text: '{0}% {1} {2}',
+      q_value: 'q_hook_pro;q_goldnum,2;q_month_card_fra',
+      q_ratio: 1,
+    },
     { q_id: 2, q_vipLv: '11', q_text: 'of another level' },
   ]);
   expect(getDepictArray(1)).toEqual(['5.5% 8 4']);

@@ -88,7 +88,9 @@ export class VipPage extends page(View) {
       cell.m_name.text = `VIP${q_id}`;
       cell.m_desc.text = ModeTextProtoManager.Instance.get_q_vip_desc(q_desc);
       cell.m_rp.visible =
-        !isBought(q_id) && (services.data.CharactorAllInfo?.money ?? 0) >= q_award_rprice && ownLevel() >= q_id;
+        !isBought(q_id) &&
+        (services.data.CharactorAllInfo?.money ?? 0) >= q_award_rprice &&
+        ownLevel() >= q_id;
       cell.m_c1.selectedIndex = Number(q_id === this.selected);
       this.click(cell, () => this.select(q_id, true));
     });

@@ -2,7 +2,10 @@ import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { GameConfig } from '../../../core/gameConfig';
-import { q_inneract_week_gift_pack, q_weekgift_link } from '../../../data/config/activities/innerActivityTables';
+import {
+  q_inneract_week_gift_pack,
+  q_weekgift_link,
+} from '../../../data/config/activities/innerActivityTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_month_angel_privilege } from '../../../data/config/moneyTables';
 import { PrivilegeInfo, ResAngelPrivilegePanelMsg, SignInfo } from '../../../protocol/benefits';
@@ -21,17 +24,30 @@ test('each chain shows its next pack or its bought end, and only an unbought one
     { q_id: 40, q_type: 1, state: 0 },
   ];
   given(q_inneract_week_gift_pack, packs);
-  given(q_weekgift_link, [1, 2].map(type => ({ q_id: type, q_item_id: String(type), q_discount: 8 })));
+  given(
+    q_weekgift_link,
+    [1, 2].map(type => ({ q_id: type, q_item_id: String(type), q_discount: 8 })),
+  );
   const offered: unknown[] = [];
   const ask = (item: number) =>
-    reqRewardsData(item, ({ ctrlIndex, rewards }) => offered.push([ctrlIndex, rewards.map(one => Number(one.num))]));
+    reqRewardsData(item, ({ ctrlIndex, rewards }) =>
+      offered.push([ctrlIndex, rewards.map(one => Number(one.num))]),
+    );
   ask(1);
   const missions = packs.map(
-    ({ q_id, state }) => new inner.InnerActivityMissionInfo({ mId: q_id, widgets: [JSON.stringify({ type: 3, state })] }),
+    ({ q_id, state }) =>
+      new inner.InnerActivityMissionInfo({ mId: q_id, widgets: [JSON.stringify({ type: 3, state })] }),
   );
-  tell(new inner.ResInnerActivityDetailInfoMsg({ detail: new inner.InnerActivityDetailInfo({ activityId: 5, missions }) }));
+  tell(
+    new inner.ResInnerActivityDetailInfoMsg({
+      detail: new inner.InnerActivityDetailInfo({ activityId: 5, missions }),
+    }),
+  );
   ask(2);
-  expect(offered).toEqual([[1, [20]], [0, []]]);
+  expect(offered).toEqual([
+    [1, [20]],
+    [0, []],
+  ]);
   const shown = getTasks(data.InnerActivity.getData().getActivityInfo(5)!.getMissions(0));
   expect(shown.map(pack => pack.mId)).toEqual([20, 30, 5]);
 });
@@ -54,14 +70,17 @@ test.each([
   ['1', 'sam', true, { content: '', rechargeId: 1, hasRecoverButton: false }],
   ['2', 'sam', true, { content: 'ios', rechargeId: 2, hasRecoverButton: true }],
   ['2', 'onestore', false, { content: 'one', rechargeId: 2, hasRecoverButton: false }],
-])('a privilege of type %s in the store %s (iOS: %s) has its own terms', (subscribeType, subscribeChannel, isIos, shown) => {
-  const { tell } = givenPlayer({}, { language: 'en', subscribeType, subscribeChannel });
-  GameConfig.IS_ON_IOS = isIos;
-  given(q_month_angel_privilege, [{ q_id: 1, q_recharge_id: 1, q_sub_recharge_id: 2 }]);
-  given(q_lang, [
-    { q_id: '204003', q_text: 'ios' },
-    { q_id: '204001one', q_text: 'one' },
-  ]);
-  tell(new ResAngelPrivilegePanelMsg({ info: new PrivilegeInfo({ type: 1 }) }));
-  expect(subscriptionOf(3011)).toMatchObject(shown);
-});
+])(
+  'a privilege of type %s in the store %s (iOS: %s) has its own terms',
+  (subscribeType, subscribeChannel, isIos, shown) => {
+    const { tell } = givenPlayer({}, { language: 'en', subscribeType, subscribeChannel });
+    GameConfig.IS_ON_IOS = isIos;
+    given(q_month_angel_privilege, [{ q_id: 1, q_recharge_id: 1, q_sub_recharge_id: 2 }]);
+    given(q_lang, [
+      { q_id: '204003', q_text: 'ios' },
+      { q_id: '204001one', q_text: 'one' },
+    ]);
+    tell(new ResAngelPrivilegePanelMsg({ info: new PrivilegeInfo({ type: 1 }) }));
+    expect(subscriptionOf(3011)).toMatchObject(shown);
+  },
+);
