@@ -117,8 +117,8 @@ rows(q_first_charge_show, [
     q_pic1: 'sc_first_stage',
     q_pic2: 'sc_first_caption',
     q_model_id: 'M_knight_1',
-    q_model_pos: '0,0',
-    q_camera_pos: '-33,-33',
+    q_model_pos: '1,-1',
+    q_camera_pos: '-29,-27',
     q_effect_id: 'UIEffect_birth0',
   },
 ]);

@@ -16,7 +16,9 @@ import { RechargeInfoBean, ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../
 import { GLORY_CARD, SUBSCRIBED_CARDS } from '../../content/cards';
 import { DIAMONDS } from '../../content/items';
 import { offers } from '../../content/offers';
-import { award, tally } from '../activities/running';
+import { welfare } from '../../content/welfare';
+import { activity, award, tally } from '../activities/running';
+import { text } from '../activities/widgets';
 import { on, onSettle, type Turn } from '../handlers';
 import { innerActivity, innerState } from '../innerActivities/running';
 import { daysWith } from '../offers';
@@ -134,6 +136,22 @@ innerActivity({
       ...rewards,
     ];
   },
+});
+
+const EVENTS = 129;
+const OFFERS_TAB = 2;
+/** Where the tile shows, its background, icon and text; then the function, the place and the tab that it leads to. */
+const tile = [welfare.gloryCard.id, '', 'res/ui/activity/icon_gift.png', 'More offers among the events', EVENTS, 1, OFFERS_TAB];
+
+activity({
+  id: 9651,
+  name: 'Glory advert',
+  icon: 'cup',
+  type: 'JumpAdvert',
+  modelType: 0,
+  panels: [],
+  widgets: () => [],
+  missions: () => [{ modelType: 2076, widgets: tile.map((value, i) => text(i + 1, value)) }],
 });
 
 // privilege cards

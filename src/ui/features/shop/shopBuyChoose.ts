@@ -76,17 +76,17 @@ export class ShopBuyChoose extends dialog(View) {
     button.m_day.text = `${lang('372')} ${getTimeLimit(kind)}`;
     button.m_price_1.text = shortNumberByUnit(before);
     button.m_price_2.text = shortNumberByUnit(now);
-    this.click(button, () => this.buy(goodsId));
+    this.click(button, () => this.buy(goodsId, now));
   }
 
-  private buy(goodsId: number) {
-    const { q_type, q_cost_id, q_price } = this.goods;
+  private buy(goodsId: number, price: number) {
+    const { q_type, q_cost_id } = this.goods;
     const { goods } = this;
     const bought = () => {
       this.onHideSelf();
       showBought(goods, 1);
     };
-    if (canPay([q_cost_id, q_price])) services.data.ShopNode.reqBuyItem(q_type, goodsId, 1, bought);
+    if (canPay([q_cost_id, price])) services.data.ShopNode.reqBuyItem(q_type, goodsId, 1, bought);
     else this.onHideSelf();
   }
 }

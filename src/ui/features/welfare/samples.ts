@@ -17,7 +17,10 @@ export const samples: Samples = {
   'the investment': entry(186),
   'a fund': entry(1878),
   'the month cards': entry(185),
-  'the glory card': entry(1821),
+  async 'the glory card'(player) {
+    entry(1821)();
+    await player.see('More offers among the events');
+  },
   'a subscribed card': entry(211),
   "the angel's favour": entry(3011),
   'privilege cards': entry(197),
