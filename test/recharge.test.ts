@@ -4,9 +4,12 @@ import { answerShell, makeShell } from '../sandbox/web/shell';
 import { hostPage } from '../src/core/hostPage';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import type { Component } from '../src/platform/kit/component';
+import { pointer } from '../src/platform/pointer';
 import type { TextInput } from '../src/platform/text/textInput';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { link_Click } from '../src/ui/framework/utils/links';
+import { centreOf } from './hand';
 import { outside, play } from './headless';
 
 const diamonds = () => services.data.CharactorInfo.diamond;
@@ -161,4 +164,30 @@ test('a new pack shows itself on the main page, and goes when it is bought', asy
   await see("Pathfinder's pack");
   await tap('$9.99');
   await player.until(() => !player.find("Pathfinder's pack"), 'its going');
+});
+
+test("the office's gift opens itself, a privilege is bought with diamonds, and the investment goes on to the high plan", async () => {
+  const { player, see, tap, takeRewards } = await customer();
+  const before = diamonds();
+  link_Click('Panel_206');
+  await tap('Claim');
+  await takeRewards();
+  await player.until(() => diamonds() === before + 100, 'what the casket holds');
+  await takeRewards();
+
+  link_Click('Panel_128_197');
+  await tap('500');
+  await takeRewards();
+  expect([services.data.GiftPackNode.hasPrivileCard(1003), player.find('500')]).toEqual([true, undefined]);
+
+  link_Click('Panel_128_186');
+  await tap('$12.99');
+  for (const level of [5, 10, 20, 30, 40]) {
+    await player.wait(700);
+    const row = player.find(`Level ${level}`)!.parent as Component;
+    const { x, y } = centreOf(row.child('btn')!);
+    pointer.tap(x, y);
+    await takeRewards();
+  }
+  await see('$24.99');
 });

@@ -141,7 +141,15 @@ innerActivity({
 const EVENTS = 129;
 const OFFERS_TAB = 2;
 /** Where the tile shows, its background, icon and text; then the function, the place and the tab that it leads to. */
-const tile = [welfare.gloryCard.id, '', 'res/ui/activity/icon_gift.png', 'More offers among the events', EVENTS, 1, OFFERS_TAB];
+const tile = [
+  welfare.gloryCard.id,
+  '',
+  'res/ui/activity/icon_gift.png',
+  'More offers among the events',
+  EVENTS,
+  1,
+  OFFERS_TAB,
+];
 
 activity({
   id: 9651,
