@@ -26,7 +26,7 @@ texts({
     'Не хватает: {0}. Потратить {1} ({2}) на {3} × {4}?',
   ),
   lacktips_3: say('Too few of both: {0}, {1}. Get more?', 'Не хватает: {0}, {1}. Пополнить?'),
-  264: say('In this box', 'В этом сундуке'),
+  264: say('Rewards', 'Награды'),
   102163: say('Call a legend', 'Зов легенды'),
   102164: say(
     '{0} {1} call a hero of five stars. From VIP {2}.',

@@ -16,5 +16,6 @@ on(ReqCrossRankingInfoMsg, (turn, { rankKey, from, cnt }) => {
   const all = (rankings.get(rankKey)?.(turn) ?? []).sort((a, b) => Number(b.points - a.points));
   for (const [index, unit] of all.entries()) unit.rank = index + 1;
   const myUnit = all.find(({ unitId }) => unitId === String(turn.player.id));
-  turn.send(new ResCrossRankingInfoMsg({ rankKey, from, units: all.slice(from, from + cnt), myUnit }));
+  const first = Math.max(from - 1, 0);
+  turn.send(new ResCrossRankingInfoMsg({ rankKey, from, units: all.slice(first, first + cnt), myUnit }));
 });

@@ -151,6 +151,8 @@ export function lendHeroes(heroesOf: (typeof lenders)[number]): void {
   lenders.push(heroesOf);
 }
 
+/** Those whom an activity lends to everybody. The client has been told all about them. */
+export const trialHeroIds = new Set<bigint>();
 export const findFighter = (player: Player, id: bigint) =>
   findHero(player, id) ?? lenders.flatMap(heroesOf => heroesOf(player)).find(hero => hero.id === id);
 
@@ -261,7 +263,7 @@ on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
 
 /** Puts heroes in their places. Strangers leave theirs empty. */
 function arrange(player: Player, { index, godIds, holyModelId }: GodTroopEdit): GodTroopEdit {
-  const known = godIds.slice(0, PLACES).map(id => (findFighter(player, id) ? id : 0n));
+  const known = godIds.slice(0, PLACES).map(id => (findFighter(player, id) || trialHeroIds.has(id) ? id : 0n));
   camp(player).troops[index] = known;
   carriedHallows(player)[index] = holyModelId;
   return new GodTroopEdit({ index, godIds: known, holyModelId });

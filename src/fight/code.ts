@@ -2,6 +2,8 @@ import '../d3/ui/code';
 import './explore/adventure/advFightAdapter';
 import './hook/hookFightAdapter';
 import './modes/abyssFightAdapter';
+import './modes/activityBossFightAdapter';
+import './modes/godTryFightAdapter';
 import './modes/compareFightAdapter';
 import './modes/devilBossFightAdapter';
 import './modes/overRoad/overRoadFightAdapter';

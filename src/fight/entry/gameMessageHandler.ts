@@ -41,6 +41,7 @@ export class GameMessageHandler {
   readonly onGoldCopyFight = this.entryOf('gold');
   readonly onExpCopyFight = this.entryOf('exp');
   readonly onGodFireFight = this.entryOf('godFire');
+  readonly onGodTryFight = this.entryOf('godTry');
   readonly onGuideStoryFight = this.entryOf('guideStory');
   readonly onStarSmazeFight = this.entryOf('starSmaze');
   readonly onEnterAdvScene = this.entryOf('adventure');

@@ -1,34 +1,27 @@
-import { D3Const } from '../../d3/core/d3Const';
 import { DropOutManager } from '../../data/config/copies/dropOutManager';
 import { CopyAllProtoManager } from '../../data/config/copyAllProtoManager';
-import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
 import type { Row } from '../../data/config/table';
 import type { q_guild_boss_reward, q_guild_buff, q_guild_zone } from '../../data/config/zoneTables';
 import { askServer } from '../../framework/askServer';
 import { H5Console } from '../../framework/h5Console';
-import { MsgDispatcher } from '../../framework/msgDispatcher';
 import { lang } from '../../framework/utils/lang';
 import { GetNumArray, numberPairs, split } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { ReqFbEndRewardMsg } from '../../protocol/guildBoss';
 import {
-  ReqSglZoneFailMsg,
   ResEndPanelItemsGodsMsg,
   type ResSglZoneCountDownMsg,
 } from '../../protocol/zoneFight';
-import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { TEAM_ENEMY } from '../constants';
 import { DropFuncParam, DropItemParam } from '../field/dropItemManager';
-import { MonsterPlacement } from '../field/monsterFactory';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
-import { Status706 } from '../rules/statuses/status706';
 import { showRandom } from '../showRandom';
-import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
+import { DamageFight } from './damageFight';
 import { EndType } from '../zone/endRecord';
-import { makeEnemy } from '../zone/enemyTeam';
 
 export type OnGuildBossFinish = (
   bossId: number,
@@ -38,7 +31,6 @@ export type OnGuildBossFinish = (
 type Reward = Row<typeof q_guild_boss_reward>;
 
 const zones = CopyAllProtoManager.Instance;
-const tables = D3ProtoManager.Instance;
 
 const PROGRESS_PERIOD = 1000;
 const DROP_GROUP = 1;
@@ -46,18 +38,14 @@ const DROP_GROUP = 1;
 const Landing = { reach: 12, distance: 5, tries: 100 } as const;
 
 /** One attempt at the guild's boss. What counts is the damage: it earns rewards, and makes the boss stronger. */
-export class GuildBossFight extends CopyFight {
+export class GuildBossFight extends DamageFight {
   m_config: Row<typeof q_guild_zone> | undefined;
-  m_boss: Player3D | null = null;
-  m_tempInjure = 0;
   /** The damage that ends the fight; 0 for none. */
   m_bossMaxHurt = 0;
-  m_end = false;
   /** The rows that haven't fired yet. */
   private m_buffCfgList: Row<typeof q_guild_buff>[] | undefined;
   private m_rewardCfgList: Reward[] | undefined;
   private m_onFinish: OnGuildBossFinish | null = null;
-  private awaitsResult = false;
 
   /** "item,count;item,count" of a drop's text, without its flags. */
   static analyzeReward(text: string | undefined): string {
@@ -91,28 +79,7 @@ export class GuildBossFight extends CopyFight {
   refreshRound() {
     this.countHpMaxTeam1();
     this.m_config = zones.getZhanMengProto(this._zoneMessage?.subModelId);
-    const round = CopyUtil.tMonInfoToMap(this.m_config?.q_boss).get(1);
-    if (!round) return;
-    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
-    const row = CopyUtil.getBossCfgFromIDList(ids);
-    if (row) fightScreen.page.setEnemyName(row.q_name);
-    const point = tables.getMapMonPosProto(this.m_config?.q_mon_pos);
-    const boss = makeEnemy(this, ids[0], round.level, round.copyID, {
-      isBoss: true,
-      beginX: point?.q_pos_x ?? D3Const.ENEMY_BEGIN_X,
-      beginZ: point?.q_pos_y ?? D3Const.ENEMY_BEGIN_Z,
-      allNumber: 1,
-      index: 1,
-      randomType: MonsterPlacement.Spiral,
-    });
-    if (!boss) return;
-    boss.getFootLight().showFootLightBoss();
-    boss.initLogicFSM();
-    this.addPlayer(boss);
-    this.m_boss = boss;
-    CopyUtil.playBossComing();
-    this.setFightMaxHpCountByHp(boss.getHpMax());
-    this.setHpMaxTeam2(boss.getHpMax());
+    this.makeBoss(this.m_config?.q_boss, this.m_config?.q_mon_pos);
   }
 
   // damage
@@ -130,14 +97,7 @@ export class GuildBossFight extends CopyFight {
 
   _handleInjureBuff(boss: Player3D) {
     this.m_buffCfgList ??= this._initBuffCfg();
-    for (const row of this.takeReached(this.m_buffCfgList)) this._handleBuffToBoss(row.q_buff, boss);
-  }
-
-  _handleBuffToBoss(buffs: string, boss: Player3D) {
-    for (const id of GetNumArray(buffs)) {
-      if (!tables.getBuffsProto(id)) return;
-      Status706.handleSingleBuffToTarget(id, boss, boss, boss);
-    }
+    for (const row of this.takeReached(this.m_buffCfgList)) this._handleBuffToBoss(GetNumArray(row.q_buff), boss);
   }
 
   _handleInjureReward(boss: Player3D) {
@@ -184,44 +144,8 @@ export class GuildBossFight extends CopyFight {
 
   // the end
 
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
-    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
-    this.checkFightOver();
-  }
-
-  override handleTeam2Die(monster: Player3D) {
-    this.removePlayer(monster);
-  }
-
-  /** The boss's death ends nothing. */
-  override checkFightOver() {
-    if (this.m_checkedFightOver || this.isDeleted) return;
-    const teams = this.getPlayerManager().teamIDArray;
-    if (teams.length !== 1 || teams[0] === TEAM_MY) return;
-    this.m_checkedFightOver = true;
-    this.stopUILimitTime();
-    MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
-    clock.once(1, this, this._toEndFight);
-  }
-
-  override onUILimitTimeOver() {
-    this._toEndFight();
-  }
-
   override onServerTimeOver() {
     this._toEndFight();
-  }
-
-  /** It is also the way out of a fight whose result never comes. */
-  override onBtnLeaveImpl() {
-    if (this.awaitsResult) this.delayFightOver(true, 0);
-    else this._toEndFight();
-  }
-
-  override onReconnect() {
-    super.onReconnect();
-    if (this.awaitsResult) this.delayFightOver(true, 0);
   }
 
   _toEndFight() {
@@ -247,13 +171,6 @@ export class GuildBossFight extends CopyFight {
       this.awaitsResult = false;
       this.m_onFinish?.(this.bossId, injuries, panel);
     });
-  }
-
-  override onDelete() {
-    if (this.isDeleted) return;
-    // if he has fallen, he is in no team any more
-    this.m_boss?.onDelete();
-    super.onDelete();
   }
 
   /** Known before the boss is made, for a player who leaves at once. */

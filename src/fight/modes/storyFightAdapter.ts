@@ -8,13 +8,14 @@ import { beginFightAfter } from '../entry/fightEnterUtil';
 import { fightScreen } from '../ports';
 import { registerAdapter } from '../registry';
 import type { ZoneMessage } from '../zone/copyFight';
-import { GodFireFight, GuideStoryFight, type OnStoryFinish, type StoryFight } from './storyFight';
+import { GodFireFight, GuideStoryFight, type StoryFight } from './storyFight';
+import type { OnWaveFinish, WaveFight } from './waveFight';
 
 export interface StoryFightArguments {
   gods: readonly GodWarChooseData[];
   zone: ZoneMessage;
   config: StorySglzone;
-  onFinish: OnStoryFinish;
+  onFinish: OnWaveFinish;
 }
 
 declare module '../registry' {
@@ -24,14 +25,11 @@ declare module '../registry' {
   }
 }
 
-export class GuideStoryFightAdapter extends BaseFightAdapter {
-  makeFight({ gods, zone, config, onFinish }: StoryFightArguments): StoryFight {
-    const fight = this.createFight();
+/** Leads the gods to a single wave. */
+export abstract class WaveFightAdapter extends BaseFightAdapter {
+  protected enter<Fight extends WaveFight>(fight: Fight, gods: readonly GodWarChooseData[]): Fight {
     // the fight itself lets everybody begin
     fight.disableAutoFSM = fight.disableTeam1FSM = true;
-    fight.setZoneInfo(zone, false, false);
-    fight.setCopyInfo(config, onFinish);
-    fight.loadMap();
     fight.setTestFightAddCamera();
     this.showUIDoor();
     const enter = () => {
@@ -57,11 +55,21 @@ export class GuideStoryFightAdapter extends BaseFightAdapter {
     return 1;
   }
 
+  protected onGodsEntered(_fight: BaseFight) {}
+}
+
+export class GuideStoryFightAdapter extends WaveFightAdapter {
+  makeFight({ gods, zone, config, onFinish }: StoryFightArguments): StoryFight {
+    const fight = this.createFight();
+    fight.setZoneInfo(zone, false, false);
+    fight.setCopyInfo(config, onFinish);
+    fight.loadMap();
+    return this.enter(fight, gods);
+  }
+
   protected createFight(): StoryFight {
     return new GuideStoryFight();
   }
-
-  protected onGodsEntered(_fight: BaseFight) {}
 }
 
 /** The same, with the player's dragons. */

@@ -2,6 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import './PageLuckyCat';
+import { boards } from './newActivity/boards';
 import { bodies } from './newActivity/bodies';
 import { dialogs } from './newActivity/dialogs';
 import { draws } from './newActivity/draws';
@@ -28,6 +29,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   ...heads,
   ...games,
   ...rows,
+  ...boards,
   ...sevenDays,
   ...offers,
 

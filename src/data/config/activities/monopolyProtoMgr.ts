@@ -4,7 +4,7 @@ import { groupBy, loc, num, type Row, table, txt } from '../table';
 export const q_monopoly = table('q_monopoly', {
   q_key: num,
   q_map_id: num,
-  /** "column,row" */
+  /** "row,column" */
   q_pos: txt,
   q_cell_type: num,
   q_next_id: num,

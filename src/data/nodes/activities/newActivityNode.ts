@@ -25,6 +25,7 @@ import { bodySort } from './activityRecords';
 import { CrossRankInfo } from './crossRankInfo';
 import { OpenPageHandler } from './openPageHandler';
 import { RechargeTimeMgr } from './rechargeTimeMgr';
+import { Title33InfoRes } from './title33InfoRes';
 import { allWidgets, changeParam, findWidget } from './widgetParams';
 
 /** So long a button waits for the shop. */
@@ -60,6 +61,7 @@ export class NewActivityNode extends ActivityList {
   readonly rechargeTime = new RechargeTimeMgr();
   readonly openPageHandler = new OpenPageHandler(this);
   readonly loginActivityGuide = new ActivityGuideData(this);
+  readonly title33Res = new Title33InfoRes();
   readonly popUps = new ActivityPopUps(this);
 
   /** The countdown widgets that run, by activity. */
@@ -85,10 +87,12 @@ export class NewActivityNode extends ActivityList {
     );
     this.on(ResCrossLikeRankMsg, message => this.ranking(message.rankKey).takeLike(message));
     this.on(ResCrossRankingInfoMsg, message => this.onResCrossRankingInfo(message));
+    this.title33Res.init();
     this.onQuietly(ResSystemDotMsg, message => SDKOperate.resSystemDot(message));
     this.onChangeAccount(() => {
       this._clearData();
       this.rechargeTime.init();
+      this.title33Res.clear();
       this.m_curFunc = this.m_lastFunc = this.m_lastIndex = -1;
     });
   }

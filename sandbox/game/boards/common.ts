@@ -1,0 +1,73 @@
+import { CrossRankUnitInfo } from '../../../src/protocol/rankings';
+import { DIAMONDS, GOLD } from '../../content/items';
+import { BEAD, claim, RARE_BEAD } from '../activities/missions';
+import { type Mission, tally } from '../activities/running';
+import { rewards, text } from '../activities/widgets';
+import type { Turn } from '../handlers';
+import { roleOf } from '../people';
+import type { Player } from '../player';
+import { forVeteran } from '../veteran';
+import type { Goods } from '../wallet';
+
+export const GAMES_TAB = 3;
+export const banner = (name: string) => `res/ui/activity/board_banner_${name}.jpg`;
+export const iconUrl = (thing: string) => `res/ui/activity/icon_${thing}.png`;
+
+/** What another player's record keeps under a name. */
+export const tallyOf = (turn: Turn, player: Player, name: string) => tally({ ...turn, player }, name).value;
+
+const began = (turn: Turn) => tally(turn, 'first day of the boards');
+
+/** From 1, on the day on which the player first met these activities. */
+export function dayOf(turn: Turn): number {
+  began(turn).value ||= turn.world.day;
+  return turn.world.day - began(turn).value + 1;
+}
+
+forVeteran(turn => {
+  began(turn).value = turn.world.day - 2;
+});
+
+export const unitOf = (player: Player, points: number) =>
+  new CrossRankUnitInfo({
+    unitId: String(player.id),
+    points: BigInt(Math.floor(points)),
+    unitContent: [roleOf(player)],
+  });
+
+/** Those who play, with what their records keep, among neighbours of whom each has less than the one before. */
+export const rivals = (turn: Turn, name: string, best: number): CrossRankUnitInfo[] => [
+  ...turn.world.neighbours.map((one, i) => unitOf(one, Math.max(best * 0.8 ** i, 1))),
+  ...turn.world.players.map(one => unitOf(one, tallyOf(turn, one, name))),
+];
+
+/** The first and the last rank of a band, and its reward. */
+export const BANDS = [
+  [1, 1, `${RARE_BEAD},5;${DIAMONDS},1000`],
+  [2, 3, `${RARE_BEAD},2;${DIAMONDS},500`],
+  [4, 10, `${BEAD},3;${DIAMONDS},200`],
+  [11, 100, `${GOLD},9000`],
+] as const;
+
+/** The bands as the tower and the dice board have them. */
+export const bandMissions = (modelType: number): Mission[] =>
+  BANDS.map(([first, last, goods]) => ({
+    modelType,
+    widgets: [rewards(0, goods), text(1006, '', `${first},${last},0`)],
+  }));
+
+export interface Task {
+  /** Under which it is claimed once. */
+  name: string;
+  desc: string;
+  done: number;
+  goal: number;
+  goods: Goods;
+}
+
+/** A task as the tower and the dice board have it. */
+export function taskMission(turn: Turn, modelType: number, { name, desc, done, goal, goods }: Task): Mission {
+  const reward = claim(turn, name, goods, done >= goal);
+  const widgets = [rewards(0, goods), text(1, desc), reward.button(2), text(3, Math.min(done, goal), goal)];
+  return { ...reward, modelType, widgets };
+}

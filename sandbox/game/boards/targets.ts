@@ -1,0 +1,103 @@
+import { ActivityType, WidgetType } from '../../../src/data/nodes/activities/activityKinds';
+import { TARGETS_FUNCTION } from '../../content/boards';
+import { DIAMONDS, GOLD } from '../../content/items';
+import { BEAD, claim, RARE_BEAD, STONE } from '../activities/missions';
+import { activity, type Mission, tally } from '../activities/running';
+import { endsIn, rewards, stateOf, text, widget } from '../activities/widgets';
+import type { Turn } from '../handlers';
+import { camp } from '../heroes';
+import { dayOf } from './common';
+
+const MERGE = 3160;
+const DAYS_EACH = 2;
+const RANKINGS_FUNCTION = 131;
+/** The title of each part, and the item that stands for it. */
+const PARTS = [
+  ['First steps', STONE],
+  ['On the road', BEAD],
+  ['The summit', RARE_BEAD],
+] as const;
+/** The sub tabs, with the goals of the first part; later parts ask for a multiple. */
+const KINDS = [
+  { tab: 'Growth', desc: 'Reach level', goals: [10, 30, 90], done: ({ player }: Turn) => player.level },
+  { tab: 'Heroes', desc: 'Heroes to own:', goals: [5, 20], done: ({ player }: Turn) => camp(player).heroes.length },
+];
+
+const today = (turn: Turn) => Math.min(dayOf(turn), PARTS.length * DAYS_EACH);
+const firstDay = (part: number) => part * DAYS_EACH + 1;
+
+const tasksOf = (turn: Turn, part: number) =>
+  KINDS.flatMap(({ tab, desc, goals, done }, i) =>
+    goals.map(base => {
+      const goal = base * (part + 1);
+      const name = `target ${part} ${tab} ${base}`;
+      const isTaken = !!tally(turn, name).value;
+      return { name, tab: i + 1, desc: `${desc} ${goal}`, goal, done: Math.min(done(turn), goal), isTaken };
+    }),
+  );
+
+function dayMission(turn: Turn, part: number): Mission {
+  const tasks = tasksOf(turn, part);
+  const [taken, goal] = [tasks.filter(task => task.isTaken).length, tasks.length - 1];
+  const name = `target reward ${part}`;
+  const goods = `${PARTS[part][1]},10`;
+  return {
+    ...claim(turn, name, goods, taken >= goal),
+    modelType: 2137,
+    widgets: [
+      text(1, `1,${PARTS[part][1]}`),
+      text(2, taken, goal),
+      endsIn(3, turn),
+      rewards(4, goods),
+      text(5, stateOf(taken >= goal, !!tally(turn, name).value)),
+      text(6, `Finish ${goal} tasks of "${PARTS[part][0]}" for the great reward. Done: {0}`, taken),
+      text(7, firstDay(part)),
+      text(8, firstDay(part + 1) - 1),
+    ],
+  };
+}
+
+activity({
+  id: MERGE,
+  name: 'Goals',
+  icon: 'star',
+  type: ActivityType.targetMerge,
+  panels: [TARGETS_FUNCTION],
+  modelType: 1035,
+  widgets: turn => [
+    text(1, ''),
+    text(3, PARTS.map(([title], i) => `${i + 1},${title}`).join(';')),
+    text(4, '', today(turn)),
+  ],
+  missions: turn => PARTS.map((_, part) => dayMission(turn, part)),
+});
+
+for (const [part, [title]] of PARTS.entries()) {
+  const isLocked = (turn: Turn) => today(turn) < firstDay(part);
+  activity({
+    id: MERGE + 1 + part,
+    name: title,
+    icon: 'star',
+    type: ActivityType.targetMergeTask,
+    sort: part + 1,
+    modelType: 0,
+    isLocked,
+    widgets: () => [text(1, KINDS.map(({ tab }, i) => `${i + 1},${tab}`).join(';'))],
+    missions: turn =>
+      tasksOf(turn, part).map(({ name, tab, desc, goal, done, isTaken }) => {
+        const goods = `${GOLD},${100 * goal};${DIAMONDS},${goal}`;
+        return {
+          ...claim(turn, name, goods, done >= goal && !isLocked(turn)),
+          modelType: 2138,
+          missionType: goal,
+          widgets: [
+            text(1, `${desc} ({0}/${goal})`, done),
+            rewards(2, goods),
+            widget(3, WidgetType.button, stateOf(done >= goal, isTaken), '1_Go', '2_Claim', '3_Done'),
+            text(4, RANKINGS_FUNCTION),
+            text(5, tab),
+          ],
+        };
+      }),
+  });
+}

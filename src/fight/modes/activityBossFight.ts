@@ -1,0 +1,143 @@
+import type { ActRangeInfo } from '../../data/nodes/activities/activityRecords';
+import { askServer } from '../../framework/askServer';
+import { H5Console } from '../../framework/h5Console';
+import { GetNumArray, split } from '../../framework/utils/text';
+import { clock } from '../../platform/clock';
+import { ReqActBossEndRewardMsg } from '../../protocol/activities';
+import { ResEndPanelItemsGodsMsg } from '../../protocol/zoneFight';
+import { TEAM_ENEMY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+import { DamageFight } from './damageFight';
+
+export interface ActivityBossResult {
+  zoneModelId: number;
+  injuries: ShowRecord[];
+  panel: ResEndPanelItemsGodsMsg;
+  bands: readonly ActRangeInfo[];
+  damage: number;
+}
+
+/** What an activity says of its boss. */
+export interface ActivityBossCopy {
+  /** Seconds. */
+  fightTime: number;
+  enemyInfo: string;
+  /** See `InjureBuffCfg`. */
+  buffs: string;
+  positionId: number;
+  copyTitle: string;
+  onFinish(result: ActivityBossResult): void;
+}
+
+const PROGRESS_PERIOD = 1000;
+
+/** The buffs that the boss gets when he has taken so much. */
+export class InjureBuffCfg {
+  constructor(
+    readonly injure: number,
+    readonly buffIDs: readonly number[],
+  ) {}
+
+  /** "damage;buff,buff|damage;buff" */
+  static parseArr(text: string): InjureBuffCfg[] {
+    return split(text, '|')
+      .filter(Boolean)
+      .map(entry => {
+        const [injure, buffs] = entry.split(';');
+        return new InjureBuffCfg(Number(injure), GetNumArray(buffs));
+      });
+  }
+}
+
+/** One attempt at the boss of an activity. The damage counts towards bands of rewards. */
+export class ActivityBossFight extends DamageFight {
+  /** The entries that haven't fired yet. */
+  m_buffCfgList: InjureBuffCfg[] = [];
+  /** The end of the last band ends the fight. */
+  m_bossParam: readonly ActRangeInfo[] = [];
+  private copy!: ActivityBossCopy;
+
+  setCopyInfo(copy: ActivityBossCopy) {
+    this.copy = copy;
+    this.m_buffCfgList = InjureBuffCfg.parseArr(copy.buffs);
+  }
+
+  setBossParam(bands: readonly ActRangeInfo[]) {
+    this.m_bossParam = bands;
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.m_end) return;
+    const { page } = fightScreen;
+    this._refreshRound();
+    this.updateGodInfo(false);
+    this.startUpdateUIHp();
+    page.setInjureRankByName(null);
+    clock.loop(PROGRESS_PERIOD, this, this._updateUIBossInfo);
+    page.setCopyName(this.copy.copyTitle, '');
+    this.beginUILimitTime(this.copy.fightTime);
+    page.handlerActivityBOSS();
+    this._updateUIBossInfo();
+    page.dragonSkill.showAll();
+    super.beginFight();
+  }
+
+  _refreshRound() {
+    this.countHpMaxTeam1();
+    this.makeBoss(this.copy.enemyInfo, this.copy.positionId);
+  }
+
+  override onPeopleBeInjure(fighter: Player3D, damage: number) {
+    super.onPeopleBeInjure(fighter, damage);
+    if (this.m_end || fighter.teamID !== TEAM_ENEMY) return;
+    this.m_tempInjure += damage;
+    H5Console.log(`The activity's boss has taken ${this.m_tempInjure}`);
+    if (this.m_tempInjure < (this.m_bossParam.at(-1)?.max ?? Number.POSITIVE_INFINITY)) {
+      this._handleInjureBuff(fighter);
+      return;
+    }
+    H5Console.log("The activity's boss has taken all that counts");
+    this._toEndFight();
+  }
+
+  _handleInjureBuff(boss: Player3D) {
+    const reached = this.m_buffCfgList.filter(({ injure }) => injure <= this.m_tempInjure);
+    // first, for a buff that hurts him leads here again
+    this.m_buffCfgList = this.m_buffCfgList.filter(entry => !reached.includes(entry));
+    for (const { buffIDs } of reached) {
+      H5Console.log(`The activity's boss gets the buffs ${buffIDs}`);
+      this._handleBuffToBoss(buffIDs, boss);
+    }
+  }
+
+  _updateUIBossInfo() {
+    fightScreen.page.setActivityBOSSProcess(this.m_bossParam, Math.floor(this.m_tempInjure));
+  }
+
+  _toEndFight() {
+    if (this.m_end) return;
+    this.m_end = true;
+    // while the boss still has his row
+    const injuries = this.buildInjureRecord();
+    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    this.sendFightEndCheckInfoOnCopy();
+    this._uploadBossInjureOnEnd(injuries);
+    this.stopUILimitTime();
+    this.onFightOver();
+  }
+
+  _uploadBossInjureOnEnd(injuries: ShowRecord[]) {
+    const damage = Math.floor(this.m_tempInjure);
+    H5Console.log(`The activity's boss has taken ${damage} in all`);
+    this.awaitsResult = true;
+    askServer(this, new ReqActBossEndRewardMsg({ hurt: BigInt(damage) }), ResEndPanelItemsGodsMsg, panel => {
+      this.awaitsResult = false;
+      this.copy.onFinish({ zoneModelId: this.zoneModelId, injuries, panel, bands: this.m_bossParam, damage });
+    });
+  }
+}

@@ -1,0 +1,101 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { clock } from '../../platform/clock';
+import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { MonsterPlacement } from '../field/monsterFactory';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import { Status706 } from '../rules/statuses/status706';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { makeEnemy } from '../zone/enemyTeam';
+
+const tables = D3ProtoManager.Instance;
+
+/** A race against the clock in which only the damage to one boss counts. The client tells the server the sum. */
+export abstract class DamageFight extends CopyFight {
+  m_boss: Player3D | null = null;
+  m_tempInjure = 0;
+  m_end = false;
+  protected awaitsResult = false;
+
+  abstract _toEndFight(): void;
+
+  protected makeBoss(monsterInfo: string | undefined, position: number | undefined) {
+    const round = CopyUtil.tMonInfoToMap(monsterInfo).get(1);
+    if (!round) return;
+    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
+    const row = CopyUtil.getBossCfgFromIDList(ids);
+    if (row) fightScreen.page.setEnemyName(row.q_name);
+    const point = tables.getMapMonPosProto(position);
+    const boss = makeEnemy(this, ids[0], round.level, round.copyID, {
+      isBoss: true,
+      beginX: point?.q_pos_x ?? D3Const.ENEMY_BEGIN_X,
+      beginZ: point?.q_pos_y ?? D3Const.ENEMY_BEGIN_Z,
+      allNumber: 1,
+      index: 1,
+      randomType: MonsterPlacement.Spiral,
+    });
+    if (!boss) return;
+    boss.getFootLight().showFootLightBoss();
+    boss.initLogicFSM();
+    this.addPlayer(boss);
+    this.m_boss = boss;
+    CopyUtil.playBossComing();
+    this.setFightMaxHpCountByHp(boss.getHpMax());
+    this.setHpMaxTeam2(boss.getHpMax());
+  }
+
+  _handleBuffToBoss(buffs: readonly number[], boss: Player3D) {
+    for (const id of buffs) {
+      if (!tables.getBuffsProto(id)) return;
+      Status706.handleSingleBuffToTarget(id, boss, boss, boss);
+    }
+  }
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
+    this.checkFightOver();
+  }
+
+  override handleTeam2Die(monster: Player3D) {
+    this.removePlayer(monster);
+  }
+
+  /** The boss's death ends nothing. */
+  override checkFightOver() {
+    if (this.m_checkedFightOver || this.isDeleted) return;
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length !== 1 || teams[0] === TEAM_MY) return;
+    this.m_checkedFightOver = true;
+    this.stopUILimitTime();
+    MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
+    clock.once(1, this, this._toEndFight);
+  }
+
+  override onUILimitTimeOver() {
+    this._toEndFight();
+  }
+
+  /** It is also the way out of a fight whose result never comes. */
+  override onBtnLeaveImpl() {
+    if (this.awaitsResult) this.delayFightOver(true, 0);
+    else this._toEndFight();
+  }
+
+  override onReconnect() {
+    super.onReconnect();
+    if (this.awaitsResult) this.delayFightOver(true, 0);
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    // if he has fallen, he is in no team any more
+    this.m_boss?.onDelete();
+    super.onDelete();
+  }
+
+}

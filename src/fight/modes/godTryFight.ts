@@ -1,0 +1,110 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { AssistKey } from '../../data/nodes/gods/assisGodsDataNode';
+import { H5Console } from '../../framework/h5Console';
+import { numberPairs } from '../../framework/utils/text';
+import { clock } from '../../platform/clock';
+import { TEAM_MY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import { CopyUtil } from '../zone/copyUtil';
+import { type OnWaveFinish, WaveFight } from './waveFight';
+
+export interface TrialData {
+  /** Seconds. */
+  readonly copyTime: number;
+  /** "attribute,factor;attribute,factor" */
+  readonly attrRates: string;
+}
+
+export interface TrialStage {
+  readonly monsters: string;
+}
+
+/** The fight stands still until one of the two is called. */
+export type OnTrialBegin = (fight: GodTryFight, afterTalk: () => void, noTalk: () => void) => void;
+
+const MONSTER_POSITION = 5401;
+const Attribute = { maxHp: 2, attack: 10 } as const;
+
+/** A stage of an activity that lends gods, and makes them stronger. */
+export class GodTryFight extends WaveFight {
+  m_data!: TrialData;
+  m_stage!: TrialStage;
+  private m_beginFightCB!: OnTrialBegin;
+
+  setCopyInfo(data: TrialData, stage: TrialStage, onBegin: OnTrialBegin, onFinish: OnWaveFinish) {
+    this.m_data = data;
+    this.m_stage = stage;
+    this.m_beginFightCB = onBegin;
+    this.m_onFinish = onFinish;
+  }
+
+  protected get monsterInfo() {
+    return this.m_stage.monsters;
+  }
+
+  getMonPosConfig() {
+    return D3ProtoManager.Instance.getMapMonPosProto(MONSTER_POSITION);
+  }
+
+  override beginFight() {
+    if (this.isDeleted || this.m_end) return;
+    CopyUtil.playBossComing();
+    this.refreshRound();
+    this.updateGodInfo(false);
+    this.startUpdateUIHp();
+    this.beginUILimitTime(this.m_data.copyTime);
+    this.m_cancelInitGodSkill = true;
+    super.beginFight();
+    this.setPauseFighting(true);
+    this.onPauseForGuide();
+    this.m_beginFightCB(
+      this,
+      () => this.afterTalk(),
+      () => this.noTalk(),
+    );
+  }
+
+  afterTalk() {
+    if (this.resume()) this.onStandardInitFSM();
+  }
+
+  noTalk() {
+    if (this.resume()) clock.once(D3Const.INIT_FSM_DELAY, this, this.onStandardInitFSM);
+  }
+
+  override onStandardInitFSM() {
+    if (this.m_end) return;
+    super.onStandardInitFSM();
+    this.handleAttrAdd();
+  }
+
+  handleAttrAdd() {
+    for (const god of this.getPlayerManager().getAllTeamPlayer(TEAM_MY, true, true, true)) {
+      if (god.getGodInfo()?.assKey !== AssistKey.trial) continue;
+      for (const [id, rate] of numberPairs(this.m_data.attrRates)) strengthen(god, id, rate);
+    }
+  }
+
+  /** A talk may outlast the fight. */
+  private resume(): boolean {
+    if (this.isDeleted || this.m_end) return false;
+    this.setPauseFighting(false);
+    this.onContinueFromGuide();
+    return true;
+  }
+}
+
+function strengthen(god: Player3D, attribute: number, rate = 1) {
+  const data = god.getFightData();
+  if (attribute === Attribute.maxHp) {
+    const extra = (rate - 1) * god.getHpMax();
+    data.addHpMax += extra;
+    god.addHp(god.getHpMax());
+    H5Console.log(`The trial god ${data.tsModelID} gains ${extra} health`);
+  } else if (attribute === Attribute.attack) {
+    const extra = (rate - 1) * (god.fightDataGetter?.getBaseAttack() ?? 0);
+    data.addAttack += extra;
+    H5Console.log(`The trial god ${data.tsModelID} gains ${extra} attack`);
+  }
+}

@@ -1,0 +1,118 @@
+import { D3Const } from '../../d3/core/d3Const';
+import { D3ProtoManager } from '../../data/config/d3ProtoManager';
+import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { ReqSglZoneFailMsg } from '../../protocol/zoneFight';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
+import { letAct } from '../entry/baseFightAdapter';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { CopyFight } from '../zone/copyFight';
+import { CopyUtil } from '../zone/copyUtil';
+import { EndType } from '../zone/endRecord';
+
+export type OnWaveFinish = (isWon: boolean, zoneModelId: number, injuries: ShowRecord[]) => void;
+
+const tables = D3ProtoManager.Instance;
+
+/** One wave of monsters, against the clock. Whoever has started it tells the server the result, and shows it. */
+export abstract class WaveFight extends CopyFight {
+  m_monsterList: Player3D[] = [];
+  m_end = false;
+  protected m_onFinish: OnWaveFinish | null = null;
+
+  protected abstract get monsterInfo(): string;
+  abstract getMonPosConfig(): { q_pos_x: number; q_pos_y: number } | undefined;
+
+  refreshRound() {
+    this.countHpMaxTeam1();
+    const rounds = CopyUtil.tMonInfoToMap(this.monsterInfo);
+    const round = rounds.get(this._nowRound) ?? rounds.get(1);
+    if (!round) return;
+    const ids = CopyUtil.configToList(CopyUtil.groupTextOf(round));
+    const point = this.getMonPosConfig();
+    const { q_pos_x: x = D3Const.ENEMY_BEGIN_X, q_pos_y: z = D3Const.ENEMY_BEGIN_Z } = point ?? {};
+    this.m_monsterList = CopyUtil.loadTeam2(this, ids, round.level, round.copyID, x, z, true);
+    this.countHpMaxTeam2();
+    this.setFightMaxHpCountByHp(this.getTeam2HpMax());
+    fightScreen.page.setEnemyName(tables.getQMonsterModelProto(ids[0])?.q_name ?? '');
+    CopyUtil.playBossComing();
+  }
+
+  override onStandardInitFSM() {
+    letAct([...this.fightersOf(TEAM_MY), ...this.m_monsterList]);
+    this.handleGodSkillAfterBeginFight();
+  }
+
+
+  override onPauseForGuide() {
+    super.onPauseForGuide();
+    this.pauseAddDragonTime = true;
+    this.setUILimitTimePause(true);
+  }
+
+  override onContinueFromGuide() {
+    super.onContinueFromGuide();
+    this.pauseAddDragonTime = false;
+    this.setUILimitTimePause(false);
+  }
+
+  // the end
+
+  override onPeopleDie(fighter: Player3D) {
+    super.onPeopleDie(fighter);
+    if (fighter.teamID === TEAM_ENEMY) this.handleTeam2Die(fighter);
+    this.checkFightOver();
+  }
+
+  override handleTeam2Die(monster: Player3D) {
+    this.removePlayer(monster);
+  }
+
+  /** If both sides fall at once, the fight is lost. */
+  override checkFightOver() {
+    if (this.m_checkedFightOver || this.isDeleted) return;
+    const teams = this.getPlayerManager().teamIDArray;
+    if (teams.length > 1) return;
+    this.stopUILimitTime();
+    if (teams[0] === TEAM_MY) {
+      CopyUtil.playEndFightCamera(this, () => this._toEndFight(true));
+      return;
+    }
+    MsgDispatcher.Instance.sendNetData(new ReqSglZoneFailMsg());
+    this._toEndFight(false);
+  }
+
+  override onUILimitTimeOver() {
+    this._toEndFight(false);
+  }
+
+  override onBtnLeaveImpl() {
+    this._toEndFight(false);
+  }
+
+  _toEndFight(isWon: boolean) {
+    if (this.m_end) return;
+    this.m_end = true;
+    this._isWin = isWon;
+    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, EndType.other);
+    this.sendFightEndCheckInfoOnCopy();
+    const injuries = this.buildInjureRecord();
+    this.getPlayerManager().clearTeamPlayer(TEAM_ENEMY);
+    this.onFightOver();
+    this.m_onFinish?.(isWon, this.zoneModelId, injuries);
+  }
+
+  /** The result that was asked for is lost: without its window nothing would end the fight. */
+  override onReconnect() {
+    super.onReconnect();
+    if (this.m_end) this.delayFightOver(true, 0);
+  }
+
+  override onDelete() {
+    if (this.isDeleted) return;
+    // the fallen are in no team any more
+    for (const monster of this.m_monsterList.splice(0)) monster.onDelete();
+    super.onDelete();
+  }
+}

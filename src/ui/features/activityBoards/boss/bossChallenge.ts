@@ -1,0 +1,56 @@
+import { fights } from '../../../../core/fights';
+import { D3ProtoManager } from '../../../../data/config/d3ProtoManager';
+import { AssistKey } from '../../../../data/nodes/gods/assisGodsDataNode';
+import { BossInfo } from '../../../../data/troops/bossInfo';
+import { SelectGodPageParam } from '../../../../data/troops/selectGodPageParam';
+import { closeAllWindows, warResult } from '../../../../data/zoneFights/warResult';
+import { type Entered, ZoneFight } from '../../../../data/zoneFights/zoneFight';
+import type { ActivityBossResult } from '../../../../fight/modes/activityBossFight';
+import type { ActivityBossArguments } from '../../../../fight/modes/activityBossFightAdapter';
+import { configToList, tMonInfoToMap } from '../../../../fight/zone/monsterTexts';
+import type { ResZoneFightSelectorMsg } from '../../../../protocol/troops';
+import { ResSglZoneCountDownMsg } from '../../../../protocol/zoneFight';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { openDialog } from '../../../framework/openDialog';
+import { link_Click } from '../../../framework/utils/links';
+
+// The way from the activity's page to its boss and back. The title is gone as soon as the fight begins.
+
+export type BossTerms = Omit<ActivityBossArguments, keyof Entered | 'onFinish'>;
+
+const road = new ZoneFight();
+
+/** The first monster of the first wave. */
+export function bossOf(enemyInfo: string): BossInfo | undefined {
+  const tables = D3ProtoManager.Instance;
+  const wave = tMonInfoToMap(enemyInfo).get(1);
+  if (!wave) return undefined;
+  const [id] = configToList(tables.getMonsterGroupProto(wave.groupID)?.q_monGroup);
+  const monster = tables.getQMonsterModelProto(id);
+  return monster && new BossInfo({ id, name: monster.q_name, level: wave.level });
+}
+
+export function challengeBoss(activityId: bigint, selector: ResZoneFightSelectorMsg, terms: BossTerms): void {
+  const boss = bossOf(terms.enemyInfo);
+  road.form(selector, {
+    page: boss && SelectGodPageParam.buildBoss(boss),
+    onEntered(entered) {
+      road.check(AssistKey.mercenary);
+      road.clientFight([ResSglZoneCountDownMsg], () => {
+        closeAllWindows();
+        const onFinish = (result: ActivityBossResult) => showResult(activityId, result);
+        fights.handler?.onActivityBossCopyFight({ ...entered, ...terms, onFinish });
+      });
+    },
+  });
+}
+
+function showResult(activityId: bigint, { zoneModelId, injuries, panel, bands, damage }: ActivityBossResult) {
+  const enemy = fights.copyUtil?.getEnemyByShowRecord(injuries);
+  const result = warResult(zoneModelId, panel, injuries, { enemy, rangeParam: bands, injury: damage });
+  openDialog(DialogWindowType.WarResultCmd, result, {
+    isModal: true,
+    others: zoneModelId,
+    hideHandler: () => link_Click(`activity_${activityId}`),
+  });
+}

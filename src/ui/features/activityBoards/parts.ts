@@ -1,0 +1,37 @@
+import { RewardType } from '../../../data/nodes/activities/activityKinds';
+import type { ActItem } from '../../../data/nodes/activities/activityRecords';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import type { List } from '../../../platform/kit/list';
+import { inColor } from '../../common/activities/activityUtils';
+import type { ActivityView } from '../../common/activities/activityView';
+import { fillList, showHero, showItem } from '../../common/activities/rewardIcons';
+import { ArcBarCtrl } from '../../framework/widgets/arcBarCtrl';
+
+const REWARDS_IN_VIEW = 4;
+
+/** The pages of a task button's controller `m_type`. */
+export const TaskLook = { off: 0, claim: 1, go: 2, done: 4 } as const;
+
+export const sidePicture = (thing: string): string => `res/ui/activity/icon_${thing}.png`;
+
+/** Items and heroes. The list can be dragged only when there are more than fit into a row. */
+export function fillRewards(list: List, rewards: readonly ActItem[], click?: number): void {
+  fillList(list, rewards, (icon, { type, itemModelId, num }) => {
+    if (type === RewardType.item) showItem(icon, itemModelId, num, click);
+    else showHero(icon, itemModelId);
+  });
+  list.scrollPane.touch = rewards.length > REWARDS_IN_VIEW || list.scrollPane.maxX > 0;
+}
+
+export function drawTaskButton(button: ActivityView<'TaskButton'>, look: number, title = ''): void {
+  button.m_type.selectedIndex = look;
+  button.touchable = look === TaskLook.claim || look === TaskLook.go;
+  button.m_n2.text = look === TaskLook.done ? '' : title;
+}
+
+export function drawRoundBar(bar: ActivityView<'RoundBar'>, progress: number, target: number): void {
+  const hasBegun = progress > 0;
+  new ArcBarCtrl(bar).progress = target > 0 ? progress / target : 0;
+  bar.m_arc1.visible = bar.m_arc2.visible = hasBegun;
+  bar.m_title.ubb = `${inColor(hasBegun ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, progress)}/${target}`;
+}

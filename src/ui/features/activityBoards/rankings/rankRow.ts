@@ -1,0 +1,75 @@
+import { GameConfig } from '../../../../core/gameConfig';
+import { CutName } from '../../../../core/playerName';
+import type { ActItem } from '../../../../data/nodes/activities/activityRecords';
+import { RoleInfo } from '../../../../data/nodes/society/roleInfo';
+import { services } from '../../../../framework/services';
+import { shortServerId } from '../../../../framework/utils/text';
+import type { CrossRankDynBean, CrossRankUnitInfo } from '../../../../protocol/rankings';
+import type { ActivityView } from '../../../common/activities/activityView';
+import { drawHead } from '../../../common/bosses/damageRow';
+import { setTap } from '../../../framework/icons/clicks';
+import { itemRoleHeadnil, setGMIcon } from '../../../framework/icons/portraits';
+import { CheckPlayer } from '../../../framework/utils/playerLookup';
+import { fillRewards } from '../parts';
+import { drawTarget, type RankKind } from './rankKinds';
+
+const LAST_BADGE = 4;
+const FROM_RANKING = 3;
+
+/** A unit of a ranking, with what its place earns. */
+export class RankEntry {
+  readonly rank: number;
+  readonly score: bigint;
+  readonly role: RoleInfo | undefined;
+  readonly dynDatas: readonly CrossRankDynBean[];
+
+  /** The player's own unit may come without his role. */
+  constructor(
+    { rank, points, unitContent: [role], dynDatas }: CrossRankUnitInfo,
+    readonly rewards: readonly ActItem[],
+    isOwn = false,
+  ) {
+    this.rank = rank;
+    this.score = points;
+    this.dynDatas = dynDatas;
+    if (role) this.role = new RoleInfo(role);
+    else if (isOwn) this.role = new RoleInfo(services.data.CharactorInfo, GameConfig.Server?.serverID);
+  }
+
+  getDynValue(key: number): string {
+    return this.dynDatas.find(value => value.key === key)?.value ?? '';
+  }
+}
+
+/** The page of a row's controller `m_index`. */
+export const badgeOf = (rank: number): number => (rank >= 1 && rank <= LAST_BADGE ? rank : 0);
+export const rankText = (rank: number): string => (rank > 0 ? String(rank) : '/');
+export const isOwnRole = ({ idStr }: RoleInfo): boolean => idStr === String(services.data.CharactorInfo.personId);
+
+export function showPlayer(role: RoleInfo): void {
+  if (!isOwnRole(role)) CheckPlayer(role.id, FROM_RANKING, null, 0, role.serverId, false);
+}
+
+/** Without an entry the row is empty. */
+export function drawRankRow(
+  row: ActivityView<'RankRow'>,
+  entry: RankEntry | undefined,
+  kind: RankKind,
+  isOwn = false,
+): void {
+  const { rank = 0, role, score, rewards = [] } = entry ?? {};
+  row.m_c2.selectedIndex = Number(isOwn);
+  row.m_index.selectedIndex = badgeOf(rank);
+  row.m_rank.text = rankText(rank);
+  row.m_isCross.selectedIndex = Number(kind.isCross && !!role);
+  row.m_server.m_n1.text = role ? `S${shortServerId(role.serverId)}` : '';
+  row.m_name.text = CutName(role?.name);
+  if (role) drawHead(row.m_role, role);
+  else itemRoleHeadnil(row.m_role);
+  setTap(row.m_role, role && (() => showPlayer(role)));
+  setGMIcon(row.m_gm, role?.officeRank ?? 0, role?.totalMarkLv);
+  drawTarget(row.m_target, kind, score);
+  row.m_target.visible = !!entry;
+  row.m_rewards.visible = rank > 0;
+  fillRewards(row.m_rewards, rewards);
+}
