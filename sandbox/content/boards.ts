@@ -4,8 +4,7 @@ import {
   q_monopoly_event,
 } from '../../src/data/config/activities/monopolyProtoMgr';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
-import { q_mgroup, q_monster_pos_cfg } from '../../src/data/config/monsterTables';
-import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
+import { q_mgroup } from '../../src/data/config/monsterTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
 import { items } from './items';
@@ -14,7 +13,12 @@ import { texts } from './texts';
 
 // The activities that are a page of their own: fights, rankings, the pass, the dice board and the tower.
 
-export const BoardItem = { die: 1500650001, goldenDie: 1500650002, brick: 1500650003, medal: 1500650004 } as const;
+export const BoardItem = {
+  die: 1500650001,
+  goldenDie: 1500650002,
+  brick: 1500650003,
+  medal: 1500650004,
+} as const;
 
 items({
   [BoardItem.die]: {
@@ -44,10 +48,7 @@ items({
 });
 
 export const FESTIVAL_BOSS_GROUP = 31_510;
-/** Also where the monsters of every trial stand. */
-export const MONSTER_PLACE = 5401;
 rows(q_mgroup, [{ q_id: FESTIVAL_BOSS_GROUP, q_monGroup: '102,1' }]);
-rows(q_monster_pos_cfg, [{ q_id: MONSTER_PLACE, q_pos_x: 4, q_pos_y: -10 }]);
 
 export const TARGETS_FUNCTION = 3002;
 rows(q_funcopen, [{ q_id: TARGETS_FUNCTION, q_title: say('Goals', 'Цели'), q_needlv: 10, q_ui_type: 29 }]);
@@ -57,7 +58,16 @@ rows(q_funcopen, [{ q_id: TARGETS_FUNCTION, q_title: say('Goals', 'Цели'), q
 export const DICE_BOARD = 31;
 export const FIRST_CELL = 3101;
 const SIDE_ROAD = 3121;
-const Event = { gold: 311, stones: 312, diamonds: 313, bead: 314, on: 315, gate: 316, two: 317, far: 318 } as const;
+const Event = {
+  gold: 311,
+  stones: 312,
+  diamonds: 313,
+  bead: 314,
+  on: 315,
+  gate: 316,
+  two: 317,
+  far: 318,
+} as const;
 
 rows(q_monopoly_event, [
   ...[Event.gold, Event.stones, Event.diamonds, Event.bead].map((q_id, i) => ({
@@ -116,12 +126,9 @@ const cell = (q_key: number, [q_pos, q_event = 0]: Cell, q_next_id: number) => (
 
 rows(q_monopoly, [
   ...ring.map((one, i) => cell(FIRST_CELL + i, one, FIRST_CELL + ((i + 1) % ring.length))),
-  ...across.map((one, i) => cell(SIDE_ROAD + i, one, i + 1 < across.length ? SIDE_ROAD + i + 1 : FIRST_CELL + JOIN)),
-]);
-
-rows(q_prompt_def, [
-  { q_id: 13006, q_text: say('This opens in {0}.', 'Откроется через {0}.') },
-  { q_id: 80206, q_text: say('You have too few dice.', 'Не хватает кубиков.') },
+  ...across.map((one, i) =>
+    cell(SIDE_ROAD + i, one, i + 1 < across.length ? SIDE_ROAD + i + 1 : FIRST_CELL + JOIN),
+  ),
 ]);
 
 const RANKING = say('The ranking', 'Рейтинг');
@@ -188,7 +195,6 @@ texts({
   secret_order9: say('Free', 'Бесплатно'),
   secret_order10: say('Golden pass', 'Золотой пропуск'),
   secret_order13: say('Stars are not for sale yet.', 'Звёзды пока не продаются.'),
-  '107022': say('Ranking', 'Рейтинг'),
   '211001': say('Golden die', 'Золотой кубик'),
   '211002': say('Which face shall it show?', 'Какая грань должна выпасть?'),
   '212001': say('Tasks', 'Задания'),

@@ -263,7 +263,9 @@ on(ReqGodLockMsg, ({ player, send }, { godId, islock }) => {
 
 /** Puts heroes in their places. Strangers leave theirs empty. */
 function arrange(player: Player, { index, godIds, holyModelId }: GodTroopEdit): GodTroopEdit {
-  const known = godIds.slice(0, PLACES).map(id => (findFighter(player, id) || trialHeroIds.has(id) ? id : 0n));
+  const known = godIds
+    .slice(0, PLACES)
+    .map(id => (findFighter(player, id) || trialHeroIds.has(id) ? id : 0n));
   camp(player).troops[index] = known;
   carriedHallows(player)[index] = holyModelId;
   return new GodTroopEdit({ index, godIds: known, holyModelId });

@@ -32,7 +32,11 @@ function die(face: number, turn = 0, color = '#fff6e2'): string {
 
 /** After the rolling frames come the six, then the faces from one. */
 const dieFrame = (frame: number) =>
-  icon(frame > LAST_ROLLING_FRAME ? die(frame - LAST_ROLLING_FRAME - 1 || 6) : die(((frame * 5) % 6) + 1, 24 * frame));
+  icon(
+    frame > LAST_ROLLING_FRAME
+      ? die(frame - LAST_ROLLING_FRAME - 1 || 6)
+      : die(((frame * 5) % 6) + 1, 24 * frame),
+  );
 
 const pair = (drawing: string) =>
   put({ x: -4, y: 4, scale: 0.66 }, drawing) + put({ x: 38, y: 28, scale: 0.66 }, drawing);
@@ -72,7 +76,10 @@ const piece = () =>
 const WALL = '#d9b48a';
 
 function floor(width: number, height: number, left: number): string {
-  const joints = Array.from({ length: Math.floor(height / 47) }, (_, i) => `M${left + 8} ${47 * (i + 1)}H${width - left - 8}`);
+  const joints = Array.from(
+    { length: Math.floor(height / 47) },
+    (_, i) => `M${left + 8} ${47 * (i + 1)}H${width - left - 8}`,
+  );
   return (
     solid(box(left + 8, 0, width - 2 * left - 16, height), WALL, 4) +
     line(joints.join(''), shade(WALL, 0.25), 2) +
@@ -92,12 +99,6 @@ const groundFloor = () =>
 const chain = (from: number, to: number) =>
   picture(170, 130, `<g stroke-dasharray="2 20">${line(`M${from} 10L${to} 120`, '#ffe08a', 11)}</g>`);
 
-const banner = (name: string, seed: number) =>
-  pageScene(seed, 692, 220).replace(
-    /<\/svg>\s*$/,
-    `${glow(560, 90, 110, '#fff1d0', 0.7)}${put({ x: 490, y: 14, scale: 1.3 }, thing(name.replace(/^.*banner_/, ''), seed))}</svg>`,
-  );
-
 export const pictures: readonly PictureRule[] = [
   [/board_color_/, name => tile(TILE_COLORS[numberIn(name)])],
   [/board_frame_/, name => icon(glow(50, 50, 48, qualities[numberIn(name)], 0.9))],
@@ -109,7 +110,7 @@ export const pictures: readonly PictureRule[] = [
   [/board_halfRing/, () => picture(42, 84, line('M42 5a37 37 0 0 0 0 74', '#6fd86a', 7))],
   [/board_chainRight/, () => chain(10, 160)],
   [/board_chainLeft/, () => chain(160, 10)],
-  [/board_banner_/, banner],
+  [/board_banner_/, (_, seed) => pageScene(seed, 692, 220)],
   [/hd_tssw_tc/, (_, seed) => pageScene(seed, 660, 190)],
   [/hd_bbt_bg|xfxx_bg/, (_, seed) => pageScene(seed)],
   [/bbt_jz1/, groundFloor],

@@ -1,9 +1,10 @@
 import { ReqActBossEndRewardMsg } from '../../../src/protocol/activities';
 import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
-import { FESTIVAL_BOSS_GROUP, MONSTER_PLACE } from '../../content/boards';
+import { FESTIVAL_BOSS_GROUP } from '../../content/boards';
 import { Toughness } from '../../content/bosses';
 import { buffs } from '../../content/fightBuffs';
 import { DIAMONDS, GOLD } from '../../content/items';
+import { STORY_POINT } from '../../content/road';
 import { zoneId } from '../../content/zones';
 import { BEAD, RARE_BEAD, STONE } from '../activities/missions';
 import { activity, award, tally } from '../activities/running';
@@ -54,7 +55,13 @@ function press(turn: Turn, ctrlIndex: number): void {
     return;
   }
   // a defeat is no end: the client goes on to tell the damage
-  const fight = { zone: ZONE, place: 0, begin: () => [new ResSglZoneCountDownMsg()], win: () => '', stop() {} };
+  const fight = {
+    zone: ZONE,
+    place: 0,
+    begin: () => [new ResSglZoneCountDownMsg()],
+    win: () => '',
+    stop() {},
+  };
   prepareFight(turn, fight, bossTroops(turn, 'unknownBoss'));
 }
 
@@ -71,8 +78,8 @@ activity({
     text(4, `${FESTIVAL_BOSS_GROUP},90,${Toughness.guild}`),
     text(5, `50000;${buffs.strength}|200000;${buffs.strength}`),
     rewards(6, rewardFor(CAP)),
-    text(8, MONSTER_PLACE),
-    text(9, '48,0,0'),
+    text(8, STORY_POINT),
+    text(9, '70,-11.2,0'),
     text(10, 'Boss race'),
   ],
   missions: turn => [
@@ -88,7 +95,10 @@ activity({
       ],
       press: ({ ctrlIndex }) => press(turn, ctrlIndex),
     },
-    ...BANDS.map(([from], i) => ({ modelType: 2048, widgets: [text(1, from), text(2, BANDS[i + 1]?.[0] ?? CAP)] })),
+    ...BANDS.map(([from], i) => ({
+      modelType: 2048,
+      widgets: [text(1, from), text(2, BANDS[i + 1]?.[0] ?? CAP)],
+    })),
   ],
 });
 

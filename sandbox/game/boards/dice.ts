@@ -26,7 +26,10 @@ const MOVES: Readonly<Record<number, number>> = { [MonopolyEvent.twoSteps]: 2, [
 /** By the parameter of an event, from 1. */
 const PRIZES = [`${GOLD},3000`, `${STONE},15`, `${DIAMONDS},20`, `${BEAD},1`];
 
-const piece = keep('diceBoard', () => ({ cell: FIRST_CELL, records: [] as { eventId: number; goods: string }[] }));
+const piece = keep('diceBoard', () => ({
+  cell: FIRST_CELL,
+  records: [] as { eventId: number; goods: string }[],
+}));
 const eventOn = (cell: number) => q_monopoly_event.get(q_monopoly.get(cell)?.q_event ?? 0);
 
 function walk(from: number, steps: number): number {
@@ -39,7 +42,11 @@ function walk(from: number, steps: number): number {
 }
 
 /** Gives the step of the dice, and those by which cells move the piece on. */
-function move(turn: Turn, steps: number, [randStep1, randStep2]: readonly number[] = []): wire.MonopolyDiceInfo[] {
+function move(
+  turn: Turn,
+  steps: number,
+  [randStep1, randStep2]: readonly number[] = [],
+): wire.MonopolyDiceInfo[] {
   const own = piece(turn.player);
   const startPosId = own.cell;
   const times = eventOn(startPosId)?.q_type === MonopolyEvent.secondDice ? 2 : 1;

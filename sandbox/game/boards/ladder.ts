@@ -2,7 +2,11 @@ import { q_god } from '../../../src/data/config/godTables';
 import { getNewPictorialInfo } from '../../../src/data/gods/godRecordCopies';
 import { AssistKey } from '../../../src/data/nodes/gods/assisGodsDataNode';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
-import { ActTrialGodBean, ReqActTrialGodInfoMsg, ResActTrialGodInfoMsg } from '../../../src/protocol/activities';
+import {
+  ActTrialGodBean,
+  ReqActTrialGodInfoMsg,
+  ResActTrialGodInfoMsg,
+} from '../../../src/protocol/activities';
 import { ResAssisGodsInfoMsg } from '../../../src/protocol/assistGods';
 import { ResEditGodTroopMsg } from '../../../src/protocol/troops';
 import { DIAMONDS, GOLD } from '../../content/items';
@@ -44,7 +48,9 @@ function onTrial({ id, model, breaks }: Hero): Hero {
 
 function join(turn: Turn, stage: number, reward: string): void {
   const { troops } = camp(turn.player);
-  const best = q_god.keys().toSorted((a, b) => (q_god.get(b)?.q_initStar ?? 0) - (q_god.get(a)?.q_initStar ?? 0));
+  const best = q_god
+    .keys()
+    .toSorted((a, b) => (q_god.get(b)?.q_initStar ?? 0) - (q_god.get(a)?.q_initStar ?? 0));
   const gods = LENT_IDS.map((id, i) => details(onTrial(newHero(id, best[i]))));
   if (!troops[TROOP]?.some(Boolean)) troops[TROOP] = [...LENT_IDS, 0n, 0n, 0n];
   turn.send(

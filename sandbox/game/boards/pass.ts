@@ -54,10 +54,16 @@ function buttonMissions(turn: Turn): Mission[] {
   return [
     {
       modelType: 2131,
-      widgets: Object.values(Claim).map(ctrlIndex => missionButton(ctrlIndex, ButtonState.ready, 'Claim all')),
+      widgets: Object.values(Claim).map(ctrlIndex =>
+        missionButton(ctrlIndex, ButtonState.ready, 'Claim all'),
+      ),
       press: ({ ctrlIndex, attachParam }) => claimRewards(turn, ctrlIndex, attachParam),
     },
-    { ...golden, modelType: 2132, widgets: [golden.button(1), text(2, banner('crown')), rewards(3, GOLDEN_GIFT)] },
+    {
+      ...golden,
+      modelType: 2132,
+      widgets: [golden.button(1), text(2, banner('crown')), rewards(3, GOLDEN_GIFT)],
+    },
     {
       modelType: 2133,
       widgets: [
@@ -86,7 +92,13 @@ function taskMissions(turn: Turn): Mission[] {
     const goods = `${BoardItem.medal},${points}`;
     const reward = claim(turn, `pass ${desc} ${turn.world.day}`, goods, done >= goal);
     const button = link && done < goal ? missionButton(3, ButtonState.notYet, 'Go') : reward.button(3);
-    const widgets = [text(1, desc), text(2, Math.min(done, goal), goal), button, rewards(4, goods), text(5, link)];
+    const widgets = [
+      text(1, desc),
+      text(2, Math.min(done, goal), goal),
+      button,
+      rewards(4, goods),
+      text(5, link),
+    ];
     return { ...reward, modelType: 2134, widgets };
   });
 }

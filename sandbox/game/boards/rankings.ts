@@ -3,7 +3,7 @@ import { CrossRankDynBean, ReqCrossLikeRankMsg, ResCrossLikeRankMsg } from '../.
 import { GOLD } from '../../content/items';
 import { activity, tally } from '../activities/running';
 import { endsIn, rewards, scene, text } from '../activities/widgets';
-import { doneStage } from '../campaign';
+import { waitingStage } from '../campaign';
 import { crossRanking } from '../crossRankings';
 import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
@@ -84,7 +84,7 @@ podium({
   icon: 'flag',
   type: 'CrossRankShowMainChapter',
   about: 'Who has come the furthest on all servers?',
-  points: player => doneStage(player),
+  points: waitingStage,
 });
 
 on(ReqCrossLikeRankMsg, (turn, { rankKey, unitId }) => {

@@ -20,7 +20,12 @@ const PARTS = [
 /** The sub tabs, with the goals of the first part; later parts ask for a multiple. */
 const KINDS = [
   { tab: 'Growth', desc: 'Reach level', goals: [10, 30, 90], done: ({ player }: Turn) => player.level },
-  { tab: 'Heroes', desc: 'Heroes to own:', goals: [5, 20], done: ({ player }: Turn) => camp(player).heroes.length },
+  {
+    tab: 'Heroes',
+    desc: 'Heroes to own:',
+    goals: [5, 20],
+    done: ({ player }: Turn) => camp(player).heroes.length,
+  },
 ];
 
 const today = (turn: Turn) => Math.min(dayOf(turn), PARTS.length * DAYS_EACH);

@@ -57,7 +57,13 @@ function build(turn: Turn, wanted: number): void {
 function dailyTask(turn: Turn): Mission {
   const name = `tower ${turn.world.day}`;
   const done = Number(round(turn).value < ROUNDS || !!tally(turn, name).value);
-  const task = taskMission(turn, 2096, { name, desc: 'Look in today ', done, goal: 1, goods: `${BoardItem.brick},6` });
+  const task = taskMission(turn, 2096, {
+    name,
+    desc: 'Look in today ',
+    done,
+    goal: 1,
+    goods: `${BoardItem.brick},6`,
+  });
   return {
     ...task,
     press(request) {
@@ -93,7 +99,13 @@ activity({
     const [height, built] = [heightOf(turn), tally(turn, BUILT).value];
     const together = (goal: number) => {
       const desc = `The tower reaches ${goal} floors`;
-      return taskMission(turn, 2097, { name: desc, desc, done: height, goal, goods: `${DIAMONDS},${5 * goal}` });
+      return taskMission(turn, 2097, {
+        name: desc,
+        desc,
+        done: height,
+        goal,
+        goods: `${DIAMONDS},${5 * goal}`,
+      });
     };
     return [
       {
@@ -108,7 +120,13 @@ activity({
         press: ({ attachParam }) => build(turn, attachParam),
       },
       dailyTask(turn),
-      taskMission(turn, 2096, { name: 'tower 5', desc: 'Build floors ', done: built, goal: 5, goods: `${BEAD},2` }),
+      taskMission(turn, 2096, {
+        name: 'tower 5',
+        desc: 'Build floors ',
+        done: built,
+        goal: 5,
+        goods: `${BEAD},2`,
+      }),
       ...[15, 20, 40].map(together),
       ...bandMissions(2098),
     ];

@@ -97,5 +97,4 @@ export abstract class DamageFight extends CopyFight {
     this.m_boss?.onDelete();
     super.onDelete();
   }
-
 }

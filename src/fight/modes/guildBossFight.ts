@@ -9,10 +9,7 @@ import { lang } from '../../framework/utils/lang';
 import { GetNumArray, numberPairs, split } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
 import { ReqFbEndRewardMsg } from '../../protocol/guildBoss';
-import {
-  ResEndPanelItemsGodsMsg,
-  type ResSglZoneCountDownMsg,
-} from '../../protocol/zoneFight';
+import { ResEndPanelItemsGodsMsg, type ResSglZoneCountDownMsg } from '../../protocol/zoneFight';
 import { TEAM_ENEMY } from '../constants';
 import { DropFuncParam, DropItemParam } from '../field/dropItemManager';
 import type { Player3D } from '../fighter/player3D';
@@ -20,8 +17,8 @@ import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { showRandom } from '../showRandom';
 import { CopyUtil } from '../zone/copyUtil';
-import { DamageFight } from './damageFight';
 import { EndType } from '../zone/endRecord';
+import { DamageFight } from './damageFight';
 
 export type OnGuildBossFinish = (
   bossId: number,
@@ -97,7 +94,8 @@ export class GuildBossFight extends DamageFight {
 
   _handleInjureBuff(boss: Player3D) {
     this.m_buffCfgList ??= this._initBuffCfg();
-    for (const row of this.takeReached(this.m_buffCfgList)) this._handleBuffToBoss(GetNumArray(row.q_buff), boss);
+    for (const row of this.takeReached(this.m_buffCfgList))
+      this._handleBuffToBoss(GetNumArray(row.q_buff), boss);
   }
 
   _handleInjureReward(boss: Player3D) {

@@ -44,7 +44,6 @@ export abstract class WaveFight extends CopyFight {
     this.handleGodSkillAfterBeginFight();
   }
 
-
   override onPauseForGuide() {
     super.onPauseForGuide();
     this.pauseAddDragonTime = true;

@@ -8,7 +8,6 @@ import { dialogs } from './newActivity/dialogs';
 import { draws } from './newActivity/draws';
 import { fairground } from './newActivity/fairground';
 import { games } from './newActivity/games';
-import { heads } from './newActivity/heads';
 import { hub } from './newActivity/hub';
 import { markets } from './newActivity/markets';
 import { offers } from './newActivity/offers';
@@ -26,7 +25,6 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
   ...draws,
   ...fairground,
   ...markets,
-  ...heads,
   ...games,
   ...rows,
   ...boards,

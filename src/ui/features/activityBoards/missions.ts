@@ -14,7 +14,10 @@ export const textAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, param 
 export const numberAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, param = 0): number =>
   toNumber(textAt(widgets, ctrlIndex, param)) || 0;
 
-export function buttonAt(mission: ActivityMissionInfo | undefined, ctrlIndex: number): ActButtonInfo | undefined {
+export function buttonAt(
+  mission: ActivityMissionInfo | undefined,
+  ctrlIndex: number,
+): ActButtonInfo | undefined {
   const widget = mission && widgetAt(mission.widgets, ctrlIndex);
   return widget && getActButtonInfo(mission, widget);
 }

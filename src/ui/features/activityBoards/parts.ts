@@ -23,7 +23,7 @@ export function fillRewards(list: List, rewards: readonly ActItem[], click?: num
   list.scrollPane.touch = rewards.length > REWARDS_IN_VIEW || list.scrollPane.maxX > 0;
 }
 
-export function drawTaskButton(button: ActivityView<'TaskButton'>, look: number, title = ''): void {
+export function drawTaskButton(button: ActivityView<'BoardTaskButton'>, look: number, title = ''): void {
   button.m_type.selectedIndex = look;
   button.touchable = look === TaskLook.claim || look === TaskLook.go;
   button.m_n2.text = look === TaskLook.done ? '' : title;

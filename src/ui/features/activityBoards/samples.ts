@@ -35,4 +35,8 @@ export const samples: Samples = {
   'the tasks of all builders': showing(3158, 'Together'),
   'the best builders': showing(3158, 'Builders'),
   'the odds of a floor': showing(3158, 'n9'),
+  async 'the race against the boss'(player) {
+    await showing(3151, 'Challenge', 'fight')(player);
+    await player.wait(9000);
+  },
 };

@@ -96,7 +96,7 @@ test('a star uses up the chosen heroes, never one that is locked, in a troop or 
   expect(aldric.text()).toContain('Fenna is locked now.');
 
   await taps(aldric, 'next', 'Star up', 'upStarBtn');
-  expect(aldric.text()).toContain('You have chosen too few');
+  expect(aldric.text()).toContain('That is not enough');
   const [raised, twin] = gods.GodPicInfos.filter(young);
   expect(shown().godId).toBe(raised.godId);
   await fillSlot(aldric, 1);

@@ -1,6 +1,4 @@
 import type { Components } from '../../../platform/kit/package';
-import { alike } from '../parts';
-import { dialogWell, frame, oneButton } from '../places';
 
 /** Activities that are games: cards, eggs, dice and the wheel. */
 export const games = {
@@ -76,69 +74,5 @@ export const games = {
     opaque: false,
     children: [['egg', 'PageNewActivity/Egg', { x: 37, y: 33 }]],
     transitions: [['t0', { steps: [{ child: 'egg', y: [-40, 33], alpha: [0, 1], ms: 300, ease: 'bounceOut' }] }]],
-  },
-  title_33: {
-    size: [692, 1060],
-    children: [
-      ['scene', 'PageNewActivity/DiceBoard', { x: 0, y: 60 }],
-      ['bar', 'CommonCom/AllBoxCom', { x: 26, y: 0 }],
-      ['rank', 'button', { x: 16, y: 140, w: 70, h: 70, skin: 'crown' }],
-      ['task', 'button', { x: 16, y: 230, w: 70, h: 70, skin: 'flag' }],
-      ['count', 'text', { center: 'x', bottom: 96, w: 300, h: 36, skin: 'number', align: 'center' }],
-      ['btn', 'AppPreload/Button', { center: 'x', bottom: 16, w: 306, h: 72 }],
-      ['isTenDice', 'shape', { x: 30, bottom: 40, w: 40, h: 40, skin: 'check' }],
-      ['tenThrow', 'text', { x: 78, bottom: 40, w: 110, h: 40, size: 18 }],
-      ['record', 'list', { right: 20, bottom: 20, w: 170, h: 80, item: 'CommonCom/TextLineCom' }],
-      ['help', 'button', { right: 16, y: 140, w: 66, h: 66, skin: 'help', text: '?' }],
-      ['time', 'rich', { center: 'x', y: 128, w: 300, h: 36, skin: 'gold', align: 'center' }],
-    ],
-  },
-  /** The way of the pieces: its cells are added by the game. */
-  DiceBoard: {
-    size: [692, 820],
-    children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'well' }],
-      ['grid', 'component', { x: 0, y: 0, w: 692, h: 820 }],
-      ['dice', 'PageNewActivity/DiceClip', { center: 'x', y: 350 }],
-    ],
-  },
-  /** The faces and turns of a die; one of them is shown. */
-  DiceClip: {
-    size: [120, 120],
-    opaque: false,
-    children: [
-      ['1', 'shape', { fill: true, skin: 'dice' }],
-      ...alike('shape', ['2', '3', '4', '5', '6', '7', '8', '9', '10', '11'], { fill: true, skin: 'dice', visible: false }),
-      ...alike('shape', ['12', '13', '14', '15', '16', '17', '18', '19', '20', '21'], { fill: true, skin: 'dice', visible: false }),
-    ],
-  },
-  DiceSelectDlg: {
-    size: [720, 700],
-    children: [
-      ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'shape', dialogWell],
-      ...alike('shape', ['n2', 'n3', 'n4'], { x: 100, y: 190, w: 130, h: 130, skin: 'slot', touchable: false }, [195, 0]),
-      ...alike('shape', ['n5', 'n6', 'n7'], { x: 100, y: 350, w: 130, h: 130, skin: 'slot', touchable: false }, [195, 0]),
-      ...alike('PageNewActivity/DiceFace', ['select1', 'select2', 'select3'], { x: 100, y: 190 }, [195, 0]),
-      ...alike('PageNewActivity/DiceFace', ['select4', 'select5', 'select6'], { x: 100, y: 350 }, [195, 0]),
-      ['button', 'AppPreload/Button', oneButton],
-      ['desc', 'rich', { x: 60, y: 110, w: 600, h: 60, align: 'center', valign: 'middle', wrap: true }],
-    ],
-    controllers: [['count', 'none', '1', '2', '3', '4', '5', '6']],
-    gears: [
-      { on: 'count', page: 1, child: 'select1', set: { skin: 'selected' } },
-      { on: 'count', page: 2, child: 'select2', set: { skin: 'selected' } },
-      { on: 'count', page: 3, child: 'select3', set: { skin: 'selected' } },
-      { on: 'count', page: 4, child: 'select4', set: { skin: 'selected' } },
-      { on: 'count', page: 5, child: 'select5', set: { skin: 'selected' } },
-      { on: 'count', page: 6, child: 'select6', set: { skin: 'selected' } },
-    ],
-  },
-  DiceFace: {
-    size: [130, 130],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'bare' }],
-      ['num', 'text', { fill: true, skin: 'big', size: 64, align: 'center' }],
-    ],
   },
 } as const satisfies Components;

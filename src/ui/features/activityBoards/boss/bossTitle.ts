@@ -170,6 +170,15 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
         bands: this.injuryRanges,
       });
     };
-    this.node.ReqMissionDo(activityId, button.index, button.ctrlIndex, -1, '', false, form, ResZoneFightSelectorMsg);
+    this.node.ReqMissionDo(
+      activityId,
+      button.index,
+      button.ctrlIndex,
+      -1,
+      '',
+      false,
+      form,
+      ResZoneFightSelectorMsg,
+    );
   }
 }

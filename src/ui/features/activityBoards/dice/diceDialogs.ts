@@ -14,7 +14,11 @@ import { RankEntry } from '../rankings/rankRow';
 import { showFace } from './diceAnimation';
 import { Title33Info } from './title33Info';
 
-const TaskView = layout(PageNewActivity, 'Title33TaskDlg', { frame: 'm_bgCom', picture: 'm_bg', tasks: 'm_tasks' });
+const TaskView = layout(PageNewActivity, 'Title33TaskDlg', {
+  frame: 'm_bgCom',
+  picture: 'm_bg',
+  tasks: 'm_tasks',
+});
 
 /** Answers with the face that the next throw shall show. */
 export class DiceSelectDlg extends dialog(activityView('DiceSelectDlg')) {

@@ -43,7 +43,8 @@ export class NewActivityTitle_33 extends widget(activityView('title_33')) {
     this.click(m_tenThrow, () => this.throwDice(MANY));
     this.listen(ResMonopolyThrowDiceMsg, () => this.throwing.end());
     this.listen(ResMonopolyGetRecordInfosMsg, ({ activityId }) => {
-      if (activityId === this.data.activityID) this.record.init(this.node.title33Res.recordInfos.get(activityId) ?? []);
+      if (activityId === this.data.activityID)
+        this.record.init(this.node.title33Res.recordInfos.get(activityId) ?? []);
     });
   }
 

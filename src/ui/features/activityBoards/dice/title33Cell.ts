@@ -93,7 +93,8 @@ export class Title33Cell {
   update(): void {
     const { config, item } = this;
     const { m_color, m_frame, m_event, m_arrow_dir } = this.com;
-    m_color.selectedIndex = config.q_cell_type === CellType.plain ? Color.plain : this.sideColor || Color.road;
+    m_color.selectedIndex =
+      config.q_cell_type === CellType.plain ? Color.plain : this.sideColor || Color.road;
     m_frame.selectedIndex = 0;
     if (config.q_cell_type === CellType.fork) {
       m_event.selectedIndex = Mark.fork;

@@ -41,7 +41,9 @@ export class Title33Piece {
 
   /** Whether the cell moves the piece on, without dice. */
   isEvent(path: readonly Title33Cell[]): boolean {
-    return path.length > 0 && (this.standsOn(MonopolyEvent.teleport) || this.standsOn(MonopolyEvent.twoSteps));
+    return (
+      path.length > 0 && (this.standsOn(MonopolyEvent.teleport) || this.standsOn(MonopolyEvent.twoSteps))
+    );
   }
 
   /** An empty path is done at once. */
@@ -51,7 +53,9 @@ export class Title33Piece {
       complete();
       return;
     }
-    const [teleports, waits] = [MonopolyEvent.teleport, MonopolyEvent.twoSteps].map(type => this.standsOn(type));
+    const [teleports, waits] = [MonopolyEvent.teleport, MonopolyEvent.twoSteps].map(type =>
+      this.standsOn(type),
+    );
     this.m_complete = complete;
     this.m_playing = true;
     this.m_posId = last.id;
@@ -76,7 +80,9 @@ export class Title33Piece {
 
   private hop([next, ...rest]: readonly Title33Cell[]): void {
     this.m_com.m_t0.play();
-    tween(this.m_com, placeOn(next), Time.hop, { complete: () => (rest.length ? this.hop(rest) : this.arrive()) });
+    tween(this.m_com, placeOn(next), Time.hop, {
+      complete: () => (rest.length ? this.hop(rest) : this.arrive()),
+    });
   }
 
   private teleport(to: Title33Cell): void {

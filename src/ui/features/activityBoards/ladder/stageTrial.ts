@@ -68,7 +68,16 @@ export class StageTrial {
     for (const { talkId, nextTalkId, groupId, position, isPlayer, head, playerName, content } of talks) {
       talk.talks.set(
         talkId,
-        new TalkInfo().getTalkByCommon(talkId, nextTalkId, groupId, position, isPlayer, head, playerName, content),
+        new TalkInfo().getTalkByCommon(
+          talkId,
+          nextTalkId,
+          groupId,
+          position,
+          isPlayer,
+          head,
+          playerName,
+          content,
+        ),
       );
     }
     TalkCtrl.Instance.initTalk();

@@ -11,7 +11,11 @@ import { drawRoundBar, fillRewards } from '../parts';
 import { type PassTask, TITLE30_UPDATE, type Title30Info } from './title30Info';
 
 const shared = { frame: 'm_bgCom', picture: 'm_bg', tips: 'm_tips' } as const;
-const BuyView = layout(PageNewActivity, 'Title30BuyDlg', { ...shared, rewards: 'm_rewards', buy: 'm_button' });
+const BuyView = layout(PageNewActivity, 'Title30BuyDlg', {
+  ...shared,
+  rewards: 'm_rewards',
+  buy: 'm_button',
+});
 const TaskView = layout(PageNewActivity, 'Title30TaskDlg', { ...shared, tasks: 'm_tasks' });
 
 /** What the advanced pass brings, and the button that buys it. */

@@ -84,7 +84,13 @@ export class Title30Info {
   readonly oneKeyGetButton: ActButtonInfo | undefined;
   readonly buyAdvanced: { button?: ActButtonInfo; bgUrl: string; rewards: readonly ActItem[] };
   readonly buyScore: { button?: ActButtonInfo; day: number; singleBuyItem: ActItem; cost: ActItem };
-  readonly taskInfo: { title: string; bgUrl: string; isTaskReset: boolean; resetDesc: string; tasks: PassTask[] };
+  readonly taskInfo: {
+    title: string;
+    bgUrl: string;
+    isTaskReset: boolean;
+    resetDesc: string;
+    tasks: PassTask[];
+  };
 
   constructor(
     readonly activityId: bigint,
@@ -182,6 +188,8 @@ export class Title30Info {
   }
 
   private isDue(level: PassLevel): boolean {
-    return [...level.freeRewards, ...level.advancedRewards].some(one => !one.state && this.isEarned(level, one));
+    return [...level.freeRewards, ...level.advancedRewards].some(
+      one => !one.state && this.isEarned(level, one),
+    );
   }
 }

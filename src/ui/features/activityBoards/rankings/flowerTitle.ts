@@ -40,7 +40,9 @@ export function getSortRanks(
   thresholds: readonly number[],
 ): (CrossRankUnitInfo | undefined)[] {
   const left = units.toSorted((a, b) => a.rank - b.rank);
-  const rewarded = thresholds.map(least => (left.length && left[0].points >= least ? left.shift() : undefined));
+  const rewarded = thresholds.map(least =>
+    left.length && left[0].points >= least ? left.shift() : undefined,
+  );
   return [...rewarded, ...left];
 }
 

@@ -44,7 +44,8 @@ export class RankEntry {
 /** The page of a row's controller `m_index`. */
 export const badgeOf = (rank: number): number => (rank >= 1 && rank <= LAST_BADGE ? rank : 0);
 export const rankText = (rank: number): string => (rank > 0 ? String(rank) : '/');
-export const isOwnRole = ({ idStr }: RoleInfo): boolean => idStr === String(services.data.CharactorInfo.personId);
+export const isOwnRole = ({ idStr }: RoleInfo): boolean =>
+  idStr === String(services.data.CharactorInfo.personId);
 
 export function showPlayer(role: RoleInfo): void {
   if (!isOwnRole(role)) CheckPlayer(role.id, FROM_RANKING, null, 0, role.serverId, false);

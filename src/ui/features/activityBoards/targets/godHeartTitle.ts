@@ -26,7 +26,16 @@ import { drawRoundBar, drawTaskButton, fillRewards, TaskLook } from '../parts';
 
 const Own = { picture: 1, tabs: 3, today: 4 } as const;
 /** The widgets of the merge activity's missions: there is one for each sub-activity. */
-const Day = { icon: 1, progress: 2, firstText: 3, reward: 4, state: 5, secondText: 6, from: 7, to: 8 } as const;
+const Day = {
+  icon: 1,
+  progress: 2,
+  firstText: 3,
+  reward: 4,
+  state: 5,
+  secondText: 6,
+  from: 7,
+  to: 8,
+} as const;
 const SUB_TABS = 1;
 const Task = { desc: 1, rewards: 2, button: 3, link: 4, tab: 5 } as const;
 const CLAIM_TASK = 4;
@@ -177,7 +186,9 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
 
   private drawMainTabs(tags: readonly GHTagData[]): void {
     const { m_n0: background, m_n20: bar } = this.ui;
-    const icons = this.days.filter(day => has(day, Day.icon, Day.to)).map(day => textAt(day.widgets, Day.icon));
+    const icons = this.days
+      .filter(day => has(day, Day.icon, Day.to))
+      .map(day => textAt(day.widgets, Day.icon));
     const chosen = tags.findIndex(({ sort }) => sort === this.mIndex);
     bar.m_name.text = tags[chosen]?.title ?? '';
     background.url = `${ResPath.CommonUIPath}xfxx_bg${Math.max(chosen, 0) + FIRST_BACKGROUND}.jpg`;
@@ -196,7 +207,9 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     const day = this.days.find(({ sortIndex }) => sortIndex === sort);
     if (!day) return;
     const midnight = getDate1(GameUtils.ServerTime).setHours(0, 0, 0, 0);
-    services.showPrompt(OPENS_IN, [timeAfter(midnight + DAY_MS * (numberAt(day.widgets, Day.from) - this.nowDay))]);
+    services.showPrompt(OPENS_IN, [
+      timeAfter(midnight + DAY_MS * (numberAt(day.widgets, Day.from) - this.nowDay)),
+    ]);
   }
 
   private choose(main: number | undefined, sub: number | undefined): void {
@@ -215,13 +228,17 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     if (subId && !detail) this.node.ReqActivityInfo(subId);
     const tags = tagsOf(textAt(detail?.activityWidgets ?? [], SUB_TABS));
     const tasksOf = (sort: number | undefined) =>
-      detail?.missions.filter(task => has(task, Task.tab, Task.button) && numberAt(task.widgets, Task.tab) === sort) ?? [];
+      detail?.missions.filter(
+        task => has(task, Task.tab, Task.button) && numberAt(task.widgets, Task.tab) === sort,
+      ) ?? [];
     this.sIndex ??= tags.at(0)?.sort;
     bar.m_index.selectedIndex = tags.findIndex(({ sort }) => sort === this.sIndex);
     fillList(bar.m_n4, tags, (tab, { sort, title }) => {
       tab.m_title.text = title;
       tab.m_select.selectedIndex = Number(sort === this.sIndex);
-      tab.m_rp.visible = tasksOf(sort).some(({ widgets }) => numberAt(widgets, Task.button) === ButtonState.ready);
+      tab.m_rp.visible = tasksOf(sort).some(
+        ({ widgets }) => numberAt(widgets, Task.button) === ButtonState.ready,
+      );
       this.click(tab, () => this.choose(this.mIndex, sort));
     });
     fillList(list, tasksOf(this.sIndex), (row, task, i) => {
@@ -240,7 +257,10 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
 
     const state = numberAt(widgets, Task.button);
     const title = paramsAt(widgets, Task.button).findLast(param => param.startsWith(`${state}_`));
-    const looks: Record<number, number> = { [ButtonState.notYet]: TaskLook.go, [ButtonState.ready]: TaskLook.claim };
+    const looks: Record<number, number> = {
+      [ButtonState.notYet]: TaskLook.go,
+      [ButtonState.ready]: TaskLook.claim,
+    };
     const link = numberAt(widgets, Task.link);
     drawTaskButton(row.m_n2, looks[state] ?? TaskLook.done, title?.split('_')[1]);
     this.click(row.m_n2, () => {

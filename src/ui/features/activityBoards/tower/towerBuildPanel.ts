@@ -126,7 +126,8 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     const { buildButton: button } = data;
     const lacking = data.buildConsume.find(({ itemModelId, num }) => data.getItemNum(itemModelId) < num);
     if (lacking && data.buildCount >= data.freeBuildCount) showInsufficientTip(lacking.itemModelId);
-    else if (button) this.OnMisButtonClick(data.activityID, button.index, button.ctrlIndex, true, data.attachParam);
+    else if (button)
+      this.OnMisButtonClick(data.activityID, button.index, button.ctrlIndex, true, data.attachParam);
   }
 
   /** The page redraws a frame later, so `buildCount` is still the old one. */
@@ -134,7 +135,8 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     const { m_data: data } = this;
     if (activityId !== data.activityID) return;
     const changes = widgetParamChange.find(({ widgetId }) => widgetId === data.widgetId)?.paramChangeInfo;
-    if (!changes?.some(({ index, param }) => index === BUILD_COUNT_PARAM && Number(param) > data.buildCount)) return;
+    if (!changes?.some(({ index, param }) => index === BUILD_COUNT_PARAM && Number(param) > data.buildCount))
+      return;
     this.lock(true);
     this.ui.m_n1.scrollTo(0);
     this.later(PATIENCE, this.unlock);

@@ -66,7 +66,11 @@ export class TowerData {
     const missions = (modelType: number) => getBodyMissions(activityId, modelType);
     const text = (ctrlIndex?: number) => (ctrlIndex ? textAt(widgets, ctrlIndex) : '');
     this.activityID = activityId;
-    this.icons = ICON_WIDGETS.map(({ bg, icon, title }) => ({ bg: text(bg), icon: text(icon), title: text(title) }));
+    this.icons = ICON_WIDGETS.map(({ bg, icon, title }) => ({
+      bg: text(bg),
+      icon: text(icon),
+      title: text(title),
+    }));
     this.time = widgetAt(widgets, Own.time);
     [this.freeBuildCount = 0, this.roundTotal = 0, this.oneKeyNum = 0] = GetNumArray(text(Own.numbers));
     const state = widgetAt(widgets, Own.state);
@@ -117,7 +121,9 @@ export class TowerData {
   private readState({ widgetId, params }: WidgetInfo): void {
     const [, buildType = '', rankType = '', total, built, held = '', round] = params;
     Object.assign(this, { widgetId, buildType, rankType });
-    [this.totalBuildCount, this.buildCount, this.round] = [total, built, round].map(count => Number(count) || 0);
+    [this.totalBuildCount, this.buildCount, this.round] = [total, built, round].map(
+      count => Number(count) || 0,
+    );
     this.hasItems = parseItems(held.split(';').filter(Boolean));
   }
 

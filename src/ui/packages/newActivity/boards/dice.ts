@@ -4,14 +4,10 @@ import { dialogWell, frame, oneButton, spot } from '../../places';
 import { art, help, PAGE, TASK, task, taskBanner, taskList } from './shared';
 
 const DIE_FRAMES = 21;
-const dieFrames = Array.from(
-  { length: DIE_FRAMES },
-  (_, i): ChildSource => [String(i + 1), 'loader', { fill: true, url: art(`die_${i + 1}`) }],
-);
+const dieFrames = Array.from({ length: DIE_FRAMES }, (_, i): ChildSource => [String(i + 1), 'loader', { fill: true, url: art(`die_${i + 1}`) }]);
 
 /** Each of these pages of a controller gives a child a picture of its own. */
-const pictured = (on: string, child: string, pages: readonly number[]): Gear[] =>
-  pages.map(page => ({ on, page, child, set: { url: art(`${on}_${page}`) } }));
+const pictured = (on: string, child: string, pages: readonly number[]): Gear[] => pages.map(page => ({ on, page, child, set: { url: art(`${on}_${page}`) } }));
 const toEight = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
 /** The dice board. */

@@ -31,7 +31,7 @@ export const shared = {
       ['rp', 'shape', { ...redPoint, right: 10, y: -4 }],
     ],
   },
-  TaskButton: {
+  BoardTaskButton: {
     size: [170, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'buttonGrey' }],

@@ -1,0 +1,188 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { fights } from '../src/core/fights';
+import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { closeAllWindows } from '../src/data/zoneFights/warResult';
+import { TEAM_MY } from '../src/fight/constants';
+import { GameCenter } from '../src/fight/entry/gameCenter';
+import type { ActivityBossFight } from '../src/fight/modes/activityBossFight';
+import type { GodTryFight } from '../src/fight/modes/godTryFight';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { services } from '../src/framework/services';
+import { UIMsgType } from '../src/framework/uiMsgType';
+import { lang } from '../src/framework/utils/lang';
+import type { List } from '../src/platform/kit/list';
+import { pointer } from '../src/platform/pointer';
+import { ReqActBossEndRewardMsg, ReqMissionDoMsg } from '../src/protocol/activities';
+import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
+import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
+import { ReqRechargeMsg } from '../src/protocol/recharge';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { link_Click } from '../src/ui/framework/utils/links';
+import { canTap, centreOf } from './hand';
+import { type Player, play } from './headless';
+
+const A_FIGHT = 120_000;
+const STONE = 1500450020;
+
+let player: Player;
+const owned = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
+const see = (what: string, ms?: number) => player.until(() => player.find(what), what, ms);
+
+async function tap(...names: string[]) {
+  for (const name of names) {
+    await player.until(() => player.find(name) && canTap(player.find(name)!), name);
+    await player.tap(name);
+    await player.wait(700);
+  }
+}
+
+async function open(activity: number, ...names: string[]) {
+  link_Click(`activity_${activity}`);
+  await player.wait(1500);
+  await tap(...names);
+}
+
+/** Closes what a press has brought up, and leaves the page as it is. */
+async function closeDialogs() {
+  services.sendUIMsg(UIMsgType.closeDialogs, []);
+  await player.wait(700);
+}
+
+async function confirmResult() {
+  const isShown = () => services.uiSystem.hasDialogOpening(DialogWindowType.WarResultCmd);
+  await player.until(isShown, 'the result', A_FIGHT);
+  await player.wait(2000);
+  await tap('sureBtn');
+  await player.until(() => !GameCenter.tempFight, 'the way back');
+}
+
+beforeAll(async () => {
+  player = await play({ account: 'veteran' });
+  await player.until(() => fights.handler, 'the code of fights');
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  closeAllWindows();
+  await player.wait(700);
+});
+
+test('the boss is raced, his buffs fire, and the result leads back to the activity', async () => {
+  await tap('Events', 'Games', 'Boss race', 'Challenge', 'fight');
+  await player.until(() => GameCenter.tempFight, 'the fight');
+  const fight = GameCenter.tempFight as ActivityBossFight;
+  await confirmResult();
+  expect(player.sent(ReqActBossEndRewardMsg).map(({ hurt }) => Number(hurt))).toEqual([
+    Math.floor(fight.m_tempInjure),
+  ]);
+  expect(fight.m_tempInjure).toBeGreaterThan(50_000);
+  expect(fight.m_buffCfgList.map(({ injure }) => injure)).not.toContain(50_000);
+  await see('Attempts left: 1');
+  await tap('Sweep');
+  await see('Attempts left: 0');
+});
+
+test('a stage waits for its talk, strengthens only the lent heroes, and opens the next one', async () => {
+  await open(3152, 'The yard', 'Fight');
+  expect(player.text()).toContain(lang('ladderStageLocked'));
+  await closeDialogs();
+  await tap('The gate', 'Fight');
+  await see('fight');
+  const bag = player.find('gods') as List;
+  const { x, y } = centreOf(bag.rowOf(2)!);
+  pointer.tap(x, y);
+  await player.wait(700);
+  await tap('fight');
+  await player.until(() => player.text().includes('Watch closely'), 'the talk');
+  const fight = GameCenter.tempFight as GodTryFight;
+  const gods = fight.getPlayerManager().getAllTeamPlayer(TEAM_MY);
+  const added = () => gods.map(god => god.getFightData().addHpMax / god.getHpMax());
+  await player.wait(5000);
+  expect(added()).toEqual([0, 0, 0]);
+  while (!added()[0]) {
+    pointer.tap(360, 640);
+    await player.wait(700);
+  }
+  expect(added()).toEqual([0.5, 0.5, 0]);
+  expect(gods[2].getGodInfo()?.level).toBeGreaterThan(150);
+
+  const before = owned(STONE);
+  await confirmResult();
+  expect(owned(STONE)).toBe(before + 10);
+  await tap('The yard', 'Fight');
+  await see('fight');
+});
+
+test('likes are counted until none is left', async () => {
+  await open(3154);
+  const button = ['praise0', 'praise1'].find(name => player.find(name))!;
+  await tap(button, button, button, button);
+  expect(player.sent(ReqCrossLikeRankMsg)).toHaveLength(3);
+  expect(player.text()).toContain(lang('102043'));
+});
+
+test('a like in a local ranking is a press, after which the ranking is fetched again', async () => {
+  await open(3153);
+  await tap(['praise0', 'praise1'].find(name => player.find(name))!);
+  const { attachParam, aParamStr } = player.sent(ReqMissionDoMsg).at(-1)!;
+  const liked = services.data.ActivityNode.getRankInfos('RankShowLocalFightPower').find(
+    ({ unitId }) => unitId === aParamStr,
+  );
+  expect([attachParam, liked?.dynDatas[0].value]).toEqual([100000, '1']);
+});
+
+test('a goal is claimed, and a locked part tells when it opens', async () => {
+  await tap('Goals');
+  await see('Reach level 10');
+  const due = services.data.ActivityNode.GetRedPoint(3161n);
+  await tap('Claim');
+  expect(services.data.ActivityNode.GetRedPoint(3161n)).toBe(due - 1);
+  await closeDialogs();
+  await tap('padlock');
+  expect(player.text()).toContain('opens later');
+});
+
+test('tasks earn the points of the pass; once it is bought, everything is claimed at once', async () => {
+  vi.spyOn(SDKOperate, 'pay').mockImplementation(qid =>
+    MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid })),
+  );
+  await open(3156, 'taskButton', 'Claim');
+  await closeDialogs();
+  await see('150/200');
+  await tap('Go golden', '$9.99');
+  await closeDialogs();
+  expect(player.find('Go golden')).toBeUndefined();
+  const beads = owned(1500450201);
+  await tap('Claim all');
+  expect(owned(1500450201)).toBe(beads + 1);
+});
+
+test('dice are earned and thrown: with a chosen face, once and ten times', async () => {
+  await open(3157, 'btn');
+  expect(player.sent(ReqMonopolyThrowDiceMsg)).toEqual([]);
+  await tap('task', 'Claim');
+  await closeDialogs();
+
+  // the fourth cell moves the piece on by two
+  await tap('count', 'select4', lang('sure'));
+  expect(player.find('btn')).toBeUndefined();
+  await see('btn');
+  expect(player.text()).toContain(`${lang('131')} Two steps forward`);
+  await tap('btn');
+  await see('btn');
+  await tap('X10');
+  await open(3158);
+  await open(3157);
+  expect(player.find('btn')).toBeDefined();
+  expect(player.sent(ReqMonopolyThrowDiceMsg).map(({ count }) => count)).toEqual([1, 10]);
+});
+
+test('the tower grows by free floors, then by all bricks at once', async () => {
+  const top = () => Number(services.data.ActivityNode.getRankInfos('TowerFloors')[0].points);
+  await open(3158, 'Build');
+  expect([top(), canTap(player.find('Build')!)]).toEqual([15, false]);
+  await tap('Build', 'Tasks', 'Claim');
+  await closeDialogs();
+  await tap('Build');
+  expect([top(), player.sent(ReqMissionDoMsg).at(-1)?.attachParam]).toEqual([22, 6]);
+});
