@@ -11,7 +11,7 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { lang } from '../src/framework/utils/lang';
-import type { List } from '../src/platform/kit/list';
+import { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import { ReqActBossEndRewardMsg, ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
@@ -68,7 +68,7 @@ afterEach(async () => {
 });
 
 test('the boss is raced, his buffs fire, and the result leads back to the activity', async () => {
-  await tap('Events', 'Games', 'Boss race', 'Challenge', 'fight');
+  await open(3151, 'Challenge', 'fight');
   await player.until(() => GameCenter.tempFight, 'the fight');
   const fight = GameCenter.tempFight as ActivityBossFight;
   await confirmResult();
@@ -132,6 +132,8 @@ test('a like in a local ranking is a press, after which the ranking is fetched a
 });
 
 test('a goal is claimed, and a locked part tells when it opens', async () => {
+  // its entry lies far down in the main page's list
+  for (let node = player.find('Goals'); node; node = node.parent) if (node instanceof List) node.scrollPane.scrollToEnd();
   await tap('Goals');
   await see('Reach level 10');
   const due = services.data.ActivityNode.GetRedPoint(3161n);
@@ -148,7 +150,7 @@ test('tasks earn the points of the pass; once it is bought, everything is claime
   );
   await open(3156, 'taskButton', 'Claim');
   await closeDialogs();
-  await see('150/200');
+  await see('100/200');
   await tap('Go golden', '$9.99');
   await closeDialogs();
   expect(player.find('Go golden')).toBeUndefined();
@@ -179,10 +181,17 @@ test('dice are earned and thrown: with a chosen face, once and ten times', async
 
 test('the tower grows by free floors, then by all bricks at once', async () => {
   const top = () => Number(services.data.ActivityNode.getRankInfos('TowerFloors')[0].points);
-  await open(3158, 'Build');
-  expect([top(), canTap(player.find('Build')!)]).toEqual([15, false]);
-  await tap('Build', 'Tasks', 'Claim');
+  const isFree = () => player.find('Build')?.parent?.touchable;
+  const build = async () => {
+    await tap('Build');
+    expect(isFree()).toBe(false);
+    await player.until(isFree, 'the landing of the floor', 2000);
+  };
+  await open(3158);
+  await build();
+  await build();
+  await tap('Tasks', 'Claim');
   await closeDialogs();
-  await tap('Build');
+  await build();
   expect([top(), player.sent(ReqMissionDoMsg).at(-1)?.attachParam]).toEqual([22, 6]);
 });

@@ -30,8 +30,6 @@ const Own = { picture: 0, time: 1, desc: 2, headings: 4, link: 5, praise: 6, ran
 const Band = { mission: 2034, title: 0, rewards: 1, range: 1006 } as const;
 /** The attach parameter of a like in a local ranking, and the milliseconds until that is fetched again. */
 const LocalPraise = { param: 100000, reloadAfter: 200 } as const;
-/** Units of the scene from where the models stand by themselves up to the podium. */
-const PODIUM_LIFT = 3.8;
 
 export class Title24RankReward {
   readonly rewards: readonly ActItem[];
@@ -165,19 +163,12 @@ export class NewActivityTitle_24 extends widget(activityView('title_24')) {
     const avatars = best.map(role => role?.avatarid).join();
     if (avatars === this.m_cache_avatarids) return;
     this.m_cache_avatarids = avatars;
-    this.scene ??= this.makeScene();
+    this.scene ??= new UI3DScene(this.ui.m_modelNode);
     UIModelManager.Instance.clear();
     const gods = best.map(godOf);
     // an empty place ends a row of models, so each gap needs a new one
     for (const [i, god] of gods.entries())
       if (god && !gods[i - 1]) UIModelManager.Instance.showGodsNewServerRank(this.scene, gods, i);
-  }
-
-  private makeScene(): UI3DScene {
-    const scene = new UI3DScene(this.ui.m_modelNode);
-    const layer = scene.effectLayer;
-    if (layer) layer.position.y += PODIUM_LIFT;
-    return scene;
   }
 
   private _setPraiseItem(button: ActivityView<'PraiseButton'>, entry: Title24RankInfo | undefined): void {
