@@ -133,7 +133,8 @@ test('a like in a local ranking is a press, after which the ranking is fetched a
 
 test('a goal is claimed, and a locked part tells when it opens', async () => {
   // its entry lies far down in the main page's list
-  for (let node = player.find('Goals'); node; node = node.parent) if (node instanceof List) node.scrollPane.scrollToEnd();
+  for (let node = player.find('Goals'); node; node = node.parent)
+    if (node instanceof List) node.scrollPane.scrollToEnd();
   await tap('Goals');
   await see('Reach level 10');
   const due = services.data.ActivityNode.GetRedPoint(3161n);

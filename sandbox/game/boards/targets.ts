@@ -96,7 +96,7 @@ for (const [part, [title]] of PARTS.entries()) {
           modelType: 2138,
           missionType: goal,
           widgets: [
-            text(1, `${desc} ({0}/${goal})`, done),
+            text(1, `${desc}({0}/${goal})`, done),
             rewards(2, goods),
             widget(3, WidgetType.button, stateOf(done >= goal, isTaken), '1_Go', '2_Claim', '3_Done'),
             text(4, RANKINGS_FUNCTION),

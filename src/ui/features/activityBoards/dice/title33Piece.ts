@@ -41,9 +41,8 @@ export class Title33Piece {
 
   /** Whether the cell moves the piece on, without dice. */
   isEvent(path: readonly Title33Cell[]): boolean {
-    return (
-      path.length > 0 && (this.standsOn(MonopolyEvent.teleport) || this.standsOn(MonopolyEvent.twoSteps))
-    );
+    const cell = board.getCell(this.m_posId);
+    return path.length > 0 && !!cell && (board.isTp(cell) || board.isTwoStepsForward(cell));
   }
 
   /** An empty path is done at once. */
