@@ -8,6 +8,7 @@ import {
 } from '../../src/data/config/treasureHuntProtoMgr';
 import * as wire from '../../src/protocol/treasureHunt';
 import { HUNT_POINTS } from '../content/treasureHunt';
+import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
@@ -15,6 +16,8 @@ import { DAY } from './time';
 import { forVeteran } from './veteran';
 import { amountOf, give, pay } from './wallet';
 
+/** The page, and its building in the city. */
+const FUNCTIONS = [420, 422];
 const REFUSED = 1;
 const LUCK_PER_HUNT = 10;
 /** A prize of at most this chance is there once, and its finder is named. */
@@ -150,6 +153,12 @@ on(wire.ReqBuyTreasureHuntTicketMsg, (turn, { num }) => {
   if (isBought) give(turn, `${HuntTicket.ordinary},${num}`);
   turn.send(new wire.ResBuyTreasureHuntTicketMsg({ state: Number(isBought) }));
 });
+
+const boxesDue = ({ player }: Turn) =>
+  Object.entries(wheels(player)).flatMap(([type, { exp, boxIds }]) =>
+    (settings.getLuckReward(Number(type)) ?? []).filter(([id, needed]) => exp >= needed && !boxIds.includes(id)),
+  ).length;
+for (const id of FUNCTIONS) badge(id, boxesDue);
 
 const giveTickets = (turn: Turn) => give(turn, `${HuntTicket.ordinary},60;${HuntTicket.senior},25`);
 forVeteran(giveTickets);

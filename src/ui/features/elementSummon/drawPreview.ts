@@ -1,6 +1,6 @@
-import { type Prize, q_luckdraw, q_probability, Rolled } from '../../../data/config/jiTanCostProtoManager';
+import { type Chance, chancesOf } from '../../../data/config/drawChances';
+import { Rolled } from '../../../data/config/jiTanCostProtoManager';
 import { lang } from '../../../framework/utils/lang';
-import { numberPairs } from '../../../framework/utils/text';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import { dialog } from '../../framework/dialog';
 import { HeroClick } from '../../framework/icons/clicks';
@@ -17,16 +17,11 @@ export interface DrawPreviewArgs {
   raised?: string;
 }
 
-interface Chance {
-  prize: Prize;
-  share: number;
-}
-
 /** What an element draw can bring, the rarest first. */
 export class ElementDrawPreview extends dialog(View) {
   initLogic() {
     this.title = lang('2801');
-    this.ui.list.rows<Chance>(({ prize, share }, row) => {
+    this.ui.list.rows<Chance>(({ prize, percent }, row) => {
       const { m_icon, m_rate } = row as ViewOf<(typeof PageElementStar)['components']['PreviewCell']>;
       if (prize.q_kind === Rolled.god)
         godItemUI(m_icon, prize.q_item_id, null, null, HeroClick.tips, null, prize.q_star || null);
@@ -34,31 +29,13 @@ export class ElementDrawPreview extends dialog(View) {
         itemUI(m_icon, prize.q_item_id);
         itemUICnt(m_icon, prize.q_num);
       }
-      m_rate.text = `${(100 * share).toFixed(2)}%`;
+      m_rate.text = `${percent.toFixed(2)}%`;
     });
   }
 
   fill({ type, raised }: DrawPreviewArgs) {
     this.ui.hint.text = raised ? lang('elementRaised', raised) : lang('elementOdds');
-    this.ui.list.items = chancesOf(type);
+    this.ui.list.items = chancesOf(type, prize => [prize.q_item_id, prize.q_num, prize.q_star].join())
+.filter(({ percent }) => percent > 0).sort((a, b) => a.percent - b.percent);
   }
-}
-
-/** A prize that lies in several pools has the sum of its chances. */
-function chancesOf(type: number): Chance[] {
-  const pools = numberPairs(q_probability.find(type)?.q_jackid);
-  const allPools = pools.reduce((sum, [, weight]) => sum + weight, 0);
-  const chances = new Map<string, Chance>();
-  for (const [pool, weight] of pools) {
-    const prizes = q_luckdraw.values().filter(({ q_type, q_rate2 }) => q_type === pool && q_rate2 > 0);
-    const allPrizes = prizes.reduce((sum, { q_rate2 }) => sum + q_rate2, 0);
-    for (const prize of prizes) {
-      const key = [prize.q_kind, prize.q_item_id, prize.q_num, prize.q_star].join();
-      chances.set(key, {
-        prize,
-        share: (chances.get(key)?.share ?? 0) + (weight / allPools) * (prize.q_rate2 / allPrizes),
-      });
-    }
-  }
-  return [...chances.values()].sort((a, b) => a.share - b.share);
 }

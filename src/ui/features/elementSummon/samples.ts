@@ -8,6 +8,11 @@ export const samples: Samples = {
     openPage(PageUIType.elementStar);
     await player.tap('left');
   },
+  async 'a feast of the elements'(player) {
+    await player.press('An hour of the elements');
+    openPage(PageUIType.elementStar);
+    await player.see('Orb stall');
+  },
   async 'the odds'(player) {
     openPage(PageUIType.elementStar);
     await player.tap('yulanBox');

@@ -37,7 +37,6 @@ const View = layout(PageGod, 'GodCards', {
   linkCaption: 'm_iconTxt',
   empty: 'm_empty',
   pantheon: 'm_pantheon',
-  altar: 'm_altar',
   mode: 'm_c1',
 });
 type Cell = ViewOf<(typeof PageGod)['components']['GodCardCell']>;
@@ -45,7 +44,6 @@ type Cell = ViewOf<(typeof PageGod)['components']['GodCardCell']>;
 const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;
 const CENTRED = 1;
-const ALTAR_TAB = 2;
 const FRAMES_BEFORE_DETAIL = 3;
 /** What the guide is told when one of the first cards is tapped. */
 const GUIDE_CODES = [100016, 100036, 200017, 200018];
@@ -89,11 +87,10 @@ export class GodCards extends page(View) {
     this.m_sortIndex = CardSort.level;
     this.m_sortTxt = lang('idealv');
     this.leadTo(this.ui.pantheon, PageUIType.pantheon, 0);
-    this.leadTo(this.ui.altar, PageUIType.dailyCopy, ALTAR_TAB);
   }
 
   /** Makes a button the way to the function that lives on a tab of a page, if the game has one. */
-  private leadTo(button: typeof this.ui.altar, pageType: number, tab: number) {
+  private leadTo(button: typeof this.ui.pantheon, pageType: number, tab: number) {
     const target = q_funcopen_ProtoManger.Instance.getProtobyType(pageType, tab);
     button.visible = !!target;
     if (!target) return;

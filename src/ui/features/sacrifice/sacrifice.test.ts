@@ -5,6 +5,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import { pointer } from '../../../platform/pointer';
 import { ReqSacrificeDoMsg, ReqSacrificeGoMsg, ReqSacrificeHelpSpeedMsg } from '../../../protocol/sacrifice';
+import { link_Click } from '../../framework/utils/links';
 import { altar } from './sacrificeUtils';
 
 const beads = () => ItemProtoManager.Instance.getBagNumByMid(BEADS);
@@ -21,7 +22,9 @@ async function taps(player: Player, ...things: string[]) {
 
 async function atAltar(account: string) {
   const player = await play({ account });
-  await taps(player, 'Heroes', 'Altar');
+  // Its building stands at the top of the city.
+  link_Click('Panel_1600');
+  await taps(player, 'Daily dungeons', 'Altar');
   await player.until(() => player.find('god_0'), 'the desks');
   return player;
 }
@@ -72,4 +75,17 @@ test('an enchanting is sent once, a neighbour is helped once, and time is bought
   expect([anna.sent(ReqSacrificeHelpSpeedMsg).length, altar().getCanHelpCount()]).toEqual([1, 4]);
   await taps(anna, 'back', 'potential', lang('409'), 'speedUp', 'button', lang('409'));
   expect(altar().info).toMatchObject({ potencyCanGet: 0, spiritSpeedCnt: 1 });
+});
+
+test('an enchanting is bought, spirit is exchanged for beads, and the log leads to a neighbour', async () => {
+  const anna = await atAltar('veteranTrades');
+  const [left, before] = [altar().getCanGetCount(), beads()];
+  await taps(anna, 'countLine');
+  await taps(anna, 'Buy');
+  expect(altar().getCanGetCount()).toBe(left + 1);
+  await taps(anna, 'exchange');
+  await taps(anna, 'Buy', lang('409'));
+  expect(beads()).toBe(before + 1);
+  await taps(anna, 'log', 'goto');
+  expect(anna.find('back')).toBeTruthy();
 });

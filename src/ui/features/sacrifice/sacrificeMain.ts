@@ -11,6 +11,7 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import * as wire from '../../../protocol/sacrifice';
+import { ReplyGuard } from '../../common/replyGuard';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { setBubbleIcon, setIconItem3 } from '../../framework/icons/labels';
 import { layout } from '../../framework/layout';
@@ -83,6 +84,7 @@ export class SacrificeMain extends page(View) {
   private host: wire.SacrificePlayerBean | undefined;
   private enchantingTime = 0n;
   private isEnchanting = false;
+  private readonly guard = new ReplyGuard();
   private readonly progress = { value: 0 };
 
   initLogic() {
@@ -155,7 +157,7 @@ export class SacrificeMain extends page(View) {
     this.click(own.m_buy, _onBuy);
     this.click(beads.m_enchant, () => this._complete());
     this.click(beads.m_countLine, _onBuyEnchantingCount);
-    this.click(potential, () => altarNode().reqSacrificePotencyBall());
+    this.click(potential, () => this._getPotential());
     for (const button of [own.m_go, own.m_buy, own.m_gods]) adaptScreenY(this.View!, button, button.y);
   }
 
@@ -170,6 +172,8 @@ export class SacrificeMain extends page(View) {
       this.effects.playEffSacriSynth(toPos);
       this.showNewGod();
     });
+    for (const reply of [wire.ResSacrificePotencyBallMsg, wire.ResSacrificeHelpSpeedMsg])
+ this.listen(reply, () => this.guard.end());
     this.listen(SacrificeInfo.UPDATE_ENCHANTING_CD, () => this._setCommon());
     this.listen(SacrificeInfo.OPEN_SACRIFICE_SPEEDUP_DLG, _onSpeedUp);
 
@@ -327,7 +331,19 @@ export class SacrificeMain extends page(View) {
     if (!host && !altar().getSacrificeCount()) return PromptProtoMgr.ShowText(Prompt.altarEmpty);
     if (this._isEnchantingCd()) return;
     if (!host && altar().getCanGetCount() > 0) this._getEnchanting();
-    else if (host && altar().canHelpPlayer(host)) altarNode().reqSacrificeHelpSpeed(host.role.roleId);
+    else if (host && altar().canHelpPlayer(host)) this._helpSpeedUp(host);
+  }
+
+  private _helpSpeedUp(host: wire.SacrificePlayerBean) {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    altarNode().reqSacrificeHelpSpeed(host.role.roleId);
+  }
+
+  private _getPotential() {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    altarNode().reqSacrificePotencyBall();
   }
 
   private _getEnchanting() {

@@ -1,14 +1,9 @@
+import { type Chance, chancesOf } from '../../../data/config/drawChances';
 import { type Arm, q_godemblem } from '../../../data/config/godLookTables';
 import { q_god } from '../../../data/config/godTables';
 import { ItemType, q_item } from '../../../data/config/itemTables';
 import { JiTanCostProtoManager, type Prize, Rolled } from '../../../data/config/jiTanCostProtoManager';
 import { GetNumArray, numberPairs } from '../../../framework/utils/text';
-
-/** Something that a draw can bring, and how likely it is, in per cent. */
-export interface Chance {
-  prize: Prize;
-  percent: number;
-}
 
 export interface ArmGrade {
   percent: number;
@@ -48,20 +43,8 @@ function _getRewards(pools: readonly number[][], grade: number, percent: number)
 
 /** What a draw can bring, each thing once, with the sum of its chances in all pools. The best comes first. */
 export function prizeOdds(drawType: number): Chance[] {
-  const pools = numberPairs(config.getProbability(drawType)?.q_jackid);
-  const totalWeight = sum(pools.map(([, weight]) => weight));
-  const chances = new Map<string, Chance>();
-  for (const [pool, weight] of pools) {
-    const prizes = config.getLuckDrawByTypeId(pool);
-    const totalRate = sum(prizes.map(prize => prize.q_rate2));
-    for (const prize of prizes) {
-      const key = `${prize.q_item_id},${prize.q_star}`;
-      const chance = chances.get(key) ?? { prize, percent: 0 };
-      chance.percent += (100 * weight * prize.q_rate2) / (totalWeight * totalRate) || 0;
-      chances.set(key, chance);
-    }
-  }
-  return [...chances.values()].sort((a, b) => byWorth(a.prize, b.prize));
+  const chances = chancesOf(drawType, prize => `${prize.q_item_id},${prize.q_star}`);
+  return chances.sort((a, b) => byWorth(a.prize, b.prize));
 }
 
 export const starsOf = (prize: Prize): number =>

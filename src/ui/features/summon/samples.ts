@@ -49,6 +49,7 @@ export const samples: Samples = {
   },
   async 'ten heroes'(player) {
     showDraw(...LUCKY_TEN);
+    await player.see('Go on (3)');
     await player.tap('Skip');
     await player.wait(2500);
   },

@@ -1,20 +1,26 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DRAGON_CARD_PRODUCT, Ticket } from '../../../../sandbox/content/summon';
 import { camp } from '../../../../sandbox/game/heroes';
 import { buy } from '../../../../sandbox/game/recharge';
+import { canTap, centreOf } from '../../../../test/hand';
 import { outside, type Player, play } from '../../../../test/headless';
 import { held } from '../../../data/config/gods/costs';
-import { DrawType } from '../../../data/config/jiTanCostProtoManager';
+import { q_god } from '../../../data/config/godTables';
+import { DrawType, JiTanCostProtoManager } from '../../../data/config/jiTanCostProtoManager';
 import { getGodEffect } from '../../../data/gods/gainedGods';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { pointer } from '../../../platform/pointer';
 import { ResActivitiesClosedMsg } from '../../../protocol/activities';
-import { ComposeGod } from '../../../protocol/gods';
-import { ReqDrawMsg } from '../../../protocol/luckyDraw';
+import { ComposeGod, ReqSetAutoDecomposeMsg } from '../../../protocol/gods';
+import { ReqBuyAdvTicketMsg, ReqDrawMsg } from '../../../protocol/luckyDraw';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { backPageMain, closeAll } from '../../framework/utils/uiNav';
 import { armOdds, prizeOdds } from './odds';
+import { DIAMONDS } from './prices';
 
 let player: Player;
 const heroCount = () => camp(player.record).heroes.length;
@@ -52,7 +58,8 @@ beforeEach(async () => {
 
 test('the free draw, then ten card by card, a skip, and ten more', async () => {
   const [heroes, tickets] = [heroCount(), held(Ticket.common) + held(Ticket.high)];
-  await openAltar();
+  await tap('Summon');
+  await see('Free(1)');
   // the black card draws only in tens
   expect([!!player.find('oneBtn8'), !!player.find('tenBtn8')]).toEqual([false, true]);
   await tap('Free(1)', 'OK');
@@ -108,6 +115,62 @@ test('the dragon pack adds a free draw, and ten without horns ask before diamond
   await see('Bought');
   await tap('close');
   await see('Free(2)');
+});
+
+test('the kind of draw that a link names is brought into view', async () => {
+  await player.press('An hour of full moon');
+  openPage(PageUIType.altar, 0, { args: [DrawType.friendship] });
+  await player.wait(1500);
+  expect(canTap(player.find(`oneBtn${DrawType.friendship}`)!)).toBe(true);
+});
+
+test('tickets are bought once for a double tap', async () => {
+  const [tickets, diamonds] = [held(Ticket.high), held(DIAMONDS)];
+  openPage(PageUIType.altar, 0, { args: [DrawType.high] });
+  await player.wait(1000);
+  await tap('ticketBtn', 'n5');
+  for (let press = 0; press < 2; press++) await player.tap('n6');
+  await player.wait(300);
+  expect(player.sent(ReqBuyAdvTicketMsg)).toMatchObject([{ type: 2, num: 2 }]);
+  expect([held(Ticket.high) - tickets, diamonds - held(DIAMONDS)]).toEqual([20, 2 * 1980]);
+});
+
+test('the black card asks before it draws', async () => {
+  const diamonds = held(DIAMONDS);
+  openPage(PageUIType.altar, 0, { args: [8] });
+  await player.wait(1000);
+  await tap('tenBtn8', 'Cancel');
+  expect(player.sent(ReqDrawMsg)).toEqual([]);
+  await tap('tenBtn8', 'OK', 'Skip', 'OK');
+  expect(diamonds - held(DIAMONDS)).toBe(5000);
+});
+
+test('novices who are dismissed as they come are paid for when the window closes', async () => {
+  const heroes = heroCount();
+  MsgDispatcher.Instance.sendNetData(new ReqSetAutoDecomposeMsg({ autoDecompose: 1 }));
+  openPage(PageUIType.altar, 0, { args: [DrawType.common] });
+  await player.wait(1000);
+  await tap('tenBtn1', 'Skip', 'OK');
+  console.log(services.data.JiTanData.decomposeGods.length, services.data.CharactorAllInfo.autoDecompose);
+  expect(heroCount() - heroes).toBeLessThan(10);
+  expect([isShown(), services.uiSystem.hasDialogOpening()]).toEqual([false, true]);
+});
+
+test('a wish needs a hero, who stays chosen under a filter', async () => {
+  const callback = vi.fn();
+  openDialog(Type.DrawGodSelDlg, [0, [1001, 1012], 'Whom?'], { callback });
+  await tap('Save', 'god1012', 'element1', 'Save');
+  expect(callback.mock.calls).toEqual([[1012]]);
+});
+
+test('a hero among the odds tells what it can become, though the player has none', async () => {
+  openDialog(Type.DragonSummonPreview, JiTanCostProtoManager.Instance.getProto(DrawType.high)!);
+  await see('goodsList');
+  await player.wait(500);
+  const { x, y } = centreOf(player.find('goodsList')!.children[0]);
+  pointer.tap(x, y);
+  await player.wait(500);
+  expect(player.text()).toContain(q_god.get(prizeOdds(DrawType.high)[0].prize.q_item_id)!.q_name);
 });
 
 test('gods gained elsewhere come in batches of ten', async () => {

@@ -1,19 +1,24 @@
 import { expect, test } from 'vitest';
-import { play } from '../../../../test/headless';
+import { pay } from '../../../../sandbox/game/wallet';
+import { outside, play } from '../../../../test/headless';
+import { DIAMONDS } from '../../../data/config/currencies';
 import { held } from '../../../data/config/gods/costs';
-import { HuntTicket } from '../../../data/config/treasureHuntProtoMgr';
+import { HuntKind, HuntTicket, huntSetting } from '../../../data/config/treasureHuntProtoMgr';
 import { services } from '../../../framework/services';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { percentText } from './odds';
 
 const SPIN = 5000;
+const BUILDING = 422;
 
 async function atTheWheel() {
   const player = await play({ account: 'veteran' });
   await player.until(() => player.find('Market'), 'the city');
-  openPage(PageUIType.treasureHunt);
   await player.wait(1000);
+  await player.tap('Treasure hunt');
+  await player.wait(1000);
+  await player.tap('Lucky wheel');
   return player;
 }
 
@@ -29,6 +34,7 @@ test('a double tap spins once; hunting again earns a box; the other wheel takes 
   await player.tap('btn_ok');
   await player.wait(500);
   expect(services.data.tanbaoData.ticket_LUCK).toBe(tickets - 24);
+  expect(services.data.RPData.hasRP(BUILDING)).toBe(true);
   await player.tap('box0');
   await player.wait(1000);
   expect(services.data.tanbaoData.getInfo(1)?.boxIds).toEqual([1]);
@@ -47,6 +53,31 @@ test.each([0, 1500])('a paid spin is shown to a player who leaves after %i ms', 
   openPage(PageUIType.shop);
   await player.wait(SPIN);
   expect(player.find('btn_ok')).toBeTruthy();
+});
+
+test('the wheel is refreshed for free, then for diamonds, and once for a double tap', async () => {
+  const player = await atTheWheel();
+  const [[free], [, price]] = [huntSetting(HuntKind.ordinary, 'REFRESH_FREE'), huntSetting(HuntKind.ordinary, 'REFRESH_CONSUME')];
+  const diamonds = held(DIAMONDS);
+  for (let refresh = 0; refresh <= free; refresh++) {
+    await player.tap('btn_refresh');
+    await player.tap('btn_refresh');
+    await player.wait(600);
+  }
+  expect([services.data.tanbaoData.getInfo(1)?.refreshNum, diamonds - held(DIAMONDS)]).toEqual([free + 1, price]);
+});
+
+test('who lacks a ticket is offered one, and spins with it', async () => {
+  const player = await atTheWheel();
+  outside.world.act(player.record, turn => pay(turn, `${HuntTicket.ordinary},${held(HuntTicket.ordinary)}`));
+  for (const what of ['btn_tanbao1', 'n9']) {
+    await player.wait(600);
+    await player.tap(what);
+  }
+  await player.wait(600);
+  expect(held(HuntTicket.ordinary)).toBe(1);
+  await player.tap('btn_tanbao1');
+  await player.until(() => player.find('btn_ok'), 'the reward');
 });
 
 test('small odds get more decimals', () => {

@@ -1,3 +1,5 @@
+import { godForShow } from '../../../data/nodes/player/godForShow';
+import { services } from '../../../framework/services';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { DialogWindowType } from '../dialogTypes';
 import { openDialog } from '../openDialog';
@@ -14,8 +16,10 @@ export function openGodDetailDialog(
   preview = 0,
   serverId: number | null = null,
 ): void {
-  const args = { playerId: ownerId, serverId, godId, godModeId: modelId, preview };
-  openDialog(DialogWindowType.GodDetailInfoTip, args, { others: god, isModal: true });
+  // A prize or an offer is nobody's hero yet: the server would know nothing of it.
+  const isModel = !god && !godId && (!ownerId || ownerId === services.data.CharactorAllInfo?.personId);
+  const args = { playerId: ownerId, serverId, godId, godModeId: modelId, preview: isModel ? 1 : preview };
+  openDialog(DialogWindowType.GodDetailInfoTip, args, { others: isModel ? godForShow(modelId, {}) : god, isModal: true });
 }
 
 /** The same for a hero that the player only borrows or tries out. */

@@ -1,4 +1,5 @@
 import { isOn } from '../../../../core/gameConfig';
+import type { Chance } from '../../../../data/config/drawChances';
 import { type DrawKind, Rolled } from '../../../../data/config/jiTanCostProtoManager';
 import { cfg } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
@@ -8,7 +9,7 @@ import { godItemUI } from '../../../framework/icons/heroIcon';
 import { itemUI } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
-import { _toFixed, type ArmGrade, armOdds, type Chance, prizeOdds, starsOf } from '../odds';
+import { _toFixed, type ArmGrade, armOdds, prizeOdds, starsOf } from '../odds';
 import type { ViewOf } from '../tabs/drawButtons';
 
 const View = layout(PageJiTan2, 'JiTanYuLan', { frame: 'm_bg', grades: 'm_yuLanList', goods: 'm_goodsList' });

@@ -70,6 +70,8 @@ export class DrawResultDlg extends dialog(View) {
     adaptScreenWH(view, ui.picture);
     adaptScreenWH(view, ui.white, FLASH_MARGIN);
     ui.grid.scrollPane.touch = false;
+    // The frame of the selected cell is larger than the cell.
+    ui.grid.clip = false;
     ui.grid.rows<Result>((result, cell, index) => this.renderListItem(result, cell, index));
     this.click(ui.buy, this.buyAgain);
     this.click(ui.sure, this.finish);

@@ -68,6 +68,8 @@ export class JiTanMainCmd extends page(View) {
   /** The kind that is to be brought into view. The page hands it over at every change: it counts once. */
   private _displayData: unknown;
   private hasScrolled = false;
+  /** Until the reply the list has the rows of the last showing, which may stand elsewhere. */
+  private isListFresh = false;
   /** When the draw information came, by the client's clock; and the server time at which its day ends. */
   private toldAt = 0;
   private dayEnd = Number.POSITIVE_INFINITY;
@@ -91,7 +93,7 @@ export class JiTanMainCmd extends page(View) {
 
   onDisplay() {
     const altar = services.data.JiTanData;
-    this.hasScrolled = false;
+    this.hasScrolled = this.isListFresh = false;
     this._displayData = undefined;
     altar.clearDecomposeGods();
     this.reqJitanInfo();
@@ -120,6 +122,7 @@ export class JiTanMainCmd extends page(View) {
 
   private onDrawInfo({ drawInfos }: wire.ResDrawInfoMsg) {
     this.toldAt = clock.now;
+    this.isListFresh = true;
     this.godDraws = config.ProtosArr.filter(isOffered).flatMap(cost => {
       const drawInfo = drawInfos.findLast(info => info.type === cost.q_type);
       return drawInfo ? [{ type: 0 as const, cost, drawInfo }] : [];
@@ -144,7 +147,7 @@ export class JiTanMainCmd extends page(View) {
 
   private scrollToWanted() {
     const index = this.jitanData.findIndex(row => row.type === 0 && row.cost.q_type === this._displayData);
-    if (index < 0 || this.hasScrolled) return;
+    if (index < 0 || this.hasScrolled || !this.isListFresh) return;
     this.hasScrolled = true;
     this.ui.list.scrollTo(index, { animated: true });
   }
