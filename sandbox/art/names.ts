@@ -71,6 +71,7 @@ const functions: Readonly<Record<string, string>> = {
   zjm_icon_zhengzhan: 'swords',
   zjm_icon_lxkf: 'horn',
   zjm_icon_wdxz: 'key',
+  zjm_icon_dungeons: 'key-gold',
   zjm_tunv_gift: 'gift-pink',
   liaotian: 'letter',
   icon_heika_84: 'ticket-black',

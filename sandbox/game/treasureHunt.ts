@@ -156,7 +156,9 @@ on(wire.ReqBuyTreasureHuntTicketMsg, (turn, { num }) => {
 
 const boxesDue = ({ player }: Turn) =>
   Object.entries(wheels(player)).flatMap(([type, { exp, boxIds }]) =>
-    (settings.getLuckReward(Number(type)) ?? []).filter(([id, needed]) => exp >= needed && !boxIds.includes(id)),
+    (settings.getLuckReward(Number(type)) ?? []).filter(
+      ([id, needed]) => exp >= needed && !boxIds.includes(id),
+    ),
   ).length;
 for (const id of FUNCTIONS) badge(id, boxesDue);
 

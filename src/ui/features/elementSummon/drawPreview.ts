@@ -36,6 +36,7 @@ export class ElementDrawPreview extends dialog(View) {
   fill({ type, raised }: DrawPreviewArgs) {
     this.ui.hint.text = raised ? lang('elementRaised', raised) : lang('elementOdds');
     this.ui.list.items = chancesOf(type, prize => [prize.q_item_id, prize.q_num, prize.q_star].join())
-.filter(({ percent }) => percent > 0).sort((a, b) => a.percent - b.percent);
+      .filter(({ percent }) => percent > 0)
+      .sort((a, b) => a.percent - b.percent);
   }
 }

@@ -5,7 +5,6 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { lang } from '../../../framework/utils/lang';
 import { pointer } from '../../../platform/pointer';
 import { ReqSacrificeDoMsg, ReqSacrificeGoMsg, ReqSacrificeHelpSpeedMsg } from '../../../protocol/sacrifice';
-import { link_Click } from '../../framework/utils/links';
 import { altar } from './sacrificeUtils';
 
 const beads = () => ItemProtoManager.Instance.getBagNumByMid(BEADS);
@@ -22,8 +21,6 @@ async function taps(player: Player, ...things: string[]) {
 
 async function atAltar(account: string) {
   const player = await play({ account });
-  // Its building stands at the top of the city.
-  link_Click('Panel_1600');
   await taps(player, 'Daily dungeons', 'Altar');
   await player.until(() => player.find('god_0'), 'the desks');
   return player;

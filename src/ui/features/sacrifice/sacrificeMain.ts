@@ -173,7 +173,7 @@ export class SacrificeMain extends page(View) {
       this.showNewGod();
     });
     for (const reply of [wire.ResSacrificePotencyBallMsg, wire.ResSacrificeHelpSpeedMsg])
- this.listen(reply, () => this.guard.end());
+      this.listen(reply, () => this.guard.end());
     this.listen(SacrificeInfo.UPDATE_ENCHANTING_CD, () => this._setCommon());
     this.listen(SacrificeInfo.OPEN_SACRIFICE_SPEEDUP_DLG, _onSpeedUp);
 

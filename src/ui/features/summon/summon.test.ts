@@ -151,9 +151,8 @@ test('novices who are dismissed as they come are paid for when the window closes
   openPage(PageUIType.altar, 0, { args: [DrawType.common] });
   await player.wait(1000);
   await tap('tenBtn1', 'Skip', 'OK');
-  console.log(services.data.JiTanData.decomposeGods.length, services.data.CharactorAllInfo.autoDecompose);
   expect(heroCount() - heroes).toBeLessThan(10);
-  expect([isShown(), services.uiSystem.hasDialogOpening()]).toEqual([false, true]);
+  await player.until(() => player.text().includes('For the heroes who were recycled'), 'their gold');
 });
 
 test('a wish needs a hero, who stays chosen under a filter', async () => {

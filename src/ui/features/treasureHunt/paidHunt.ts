@@ -8,6 +8,8 @@ import { openDialog } from '../../framework/openDialog';
 
 /** A change of page closes dialogs, so the reward waits until it is over. */
 const AFTER_LEAVING = 400;
+/** The background of dialogs on which the prizes' names can be read. */
+const DARK = 6;
 
 interface Stage {
   readonly hasParent: boolean;
@@ -46,7 +48,7 @@ export class PaidHunt {
       openDialog(
         DialogWindowType.TanBaoReward,
         { type, count, items, isLast: !this.panel.hasParent },
-        { scaleTween: false, bgAlpha: 0.92 },
+        { scaleTween: false, bgType: DARK, bgAlpha: 0.92 },
       );
     if (this.panel.hasParent) open();
     else clock.once(AFTER_LEAVING, this, open);

@@ -57,14 +57,20 @@ test.each([0, 1500])('a paid spin is shown to a player who leaves after %i ms', 
 
 test('the wheel is refreshed for free, then for diamonds, and once for a double tap', async () => {
   const player = await atTheWheel();
-  const [[free], [, price]] = [huntSetting(HuntKind.ordinary, 'REFRESH_FREE'), huntSetting(HuntKind.ordinary, 'REFRESH_CONSUME')];
+  const [[free], [, price]] = [
+    huntSetting(HuntKind.ordinary, 'REFRESH_FREE'),
+    huntSetting(HuntKind.ordinary, 'REFRESH_CONSUME'),
+  ];
   const diamonds = held(DIAMONDS);
   for (let refresh = 0; refresh <= free; refresh++) {
     await player.tap('btn_refresh');
     await player.tap('btn_refresh');
     await player.wait(600);
   }
-  expect([services.data.tanbaoData.getInfo(1)?.refreshNum, diamonds - held(DIAMONDS)]).toEqual([free + 1, price]);
+  expect([services.data.tanbaoData.getInfo(1)?.refreshNum, diamonds - held(DIAMONDS)]).toEqual([
+    free + 1,
+    price,
+  ]);
 });
 
 test('who lacks a ticket is offered one, and spins with it', async () => {

@@ -70,6 +70,7 @@ const icons: Readonly<Record<string, readonly number[]>> = {
   zjm_icon_tccw: [13002],
   icon_gkgg_84: [13005],
   zjm_icon_sia: [15001],
+  zjm_icon_dungeons: [149],
   zjm_icon_elements: [5002],
 };
 const byFunction = new Map(

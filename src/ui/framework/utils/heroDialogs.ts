@@ -19,7 +19,10 @@ export function openGodDetailDialog(
   // A prize or an offer is nobody's hero yet: the server would know nothing of it.
   const isModel = !god && !godId && (!ownerId || ownerId === services.data.CharactorAllInfo?.personId);
   const args = { playerId: ownerId, serverId, godId, godModeId: modelId, preview: isModel ? 1 : preview };
-  openDialog(DialogWindowType.GodDetailInfoTip, args, { others: isModel ? godForShow(modelId, {}) : god, isModal: true });
+  openDialog(DialogWindowType.GodDetailInfoTip, args, {
+    others: isModel ? godForShow(modelId, {}) : god,
+    isModal: true,
+  });
 }
 
 /** The same for a hero that the player only borrows or tries out. */
