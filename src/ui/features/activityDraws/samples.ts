@@ -41,8 +41,6 @@ export const samples: Samples = {
   'a hero to transfer': showing('activity_3110', 'card1', 'choice0', 'OK'),
   'a skin to transfer': showing('activity_3111', 'card1', 'choice0', 'OK'),
   'the limited draw': showing('panel_7008'),
-  'its chances': showing('panel_7008', 'probablityPre'),
   'its packs': showing('panel_7008', 'gift'),
   'the draws of the altar': showing('panel_101'),
-  'the chances of one of them': showing('panel_101', 'previewLotteryDraw'),
 };

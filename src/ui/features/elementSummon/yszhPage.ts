@@ -29,6 +29,7 @@ const View = layout(PageElementStar, 'YSZXPage', {
   summon: 'm_nameTxt2',
   timer: 'm_timer',
   shop: 'm_actEleShop',
+  shopIcon: 'm_shopIcon',
   shopName: 'm_actEleShopTxt',
   stage: 'm_bottomCom',
 });
@@ -54,11 +55,13 @@ export class YSZHPage extends page(View) {
   }
 
   initLogic() {
-    const { stage, picture, timer, shop } = this.ui;
+    const { stage, picture, timer, shop, shopIcon } = this.ui;
     stage.m_n69.url = stage.m_n70.url = `${ResPath.UIPath}fazhen_bg${ResPath.FileType[0]}`;
     stage.m_oneBtn.m_icon.url = stage.m_tenBtn.m_icon.url = ResPath.getGoodsIcon(
       q_item.find(TICKET)?.q_icon_id ?? '',
     );
+    shopIcon.url = stage.m_oneBtn.m_icon.url;
+    shopIcon.touchable = false;
     stage.m_oneBtn.m_free.text = lang('free');
     stage.m_yulanBox.m_title.text = lang('2801');
     this.doubleRate = new DoubleRate(picture, timer);
@@ -153,7 +156,7 @@ export class YSZHPage extends page(View) {
           )
         : undefined;
     this.m_act_id = activity?.activityId;
-    this.ui.shop.visible = this.ui.shopName.visible = !!activity;
+    this.ui.shop.visible = this.ui.shopIcon.visible = this.ui.shopName.visible = !!activity;
     this.ui.shopName.text = activity?.displayName ?? '';
   }
 }

@@ -6,6 +6,7 @@ import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
+import { link_Click } from '../../framework/utils/links';
 
 const Tab = { gods: 0, arms: 1, dragons: 2 } as const;
 const kind = (type: number) => JiTanCostProtoManager.Instance.getProto(type)!;
@@ -30,6 +31,11 @@ const LUCKY_TEN = [1012, 1001, 1004, 1002, 1009, 1003, 1008, 1006, 1010, 1001];
 
 export const samples: Samples = {
   'the altar': () => openPage(PageUIType.altar),
+  async "the odds of an activity's draw"(player) {
+    openPage(PageUIType.altar);
+    await player.wait(1500);
+    await player.tap('previewLotteryDraw');
+  },
   async 'the altar at full moon'(player) {
     await player.press('An hour of full moon');
     await player.press('Fill the summon power');
@@ -57,6 +63,11 @@ export const samples: Samples = {
   'ten from the nest': player => drawTen(player, Tab.dragons),
   'the odds of heroes': () => openDialog(Type.DragonSummonPreview, kind(DrawType.high)),
   'the odds of arms': () => openDialog(Type.JiTanArmPre, [kind(DrawType.highArm)]),
+  async 'the odds of the limited draw'(player) {
+    link_Click('panel_7008');
+    await player.wait(1500);
+    await player.tap('probablityPre');
+  },
   'the dragon pack': () => openDialog(Type.DragonGiftPack),
   'a wish': () =>
     openDialog(Type.DrawGodSelDlg, [1006, [1001, 1004, 1006, 1007, 1011, 1012], 'Whom do you wish for?']),
