@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { fights } from '../src/core/fights';
+import { GbsId } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -140,4 +141,25 @@ test('a floor that the player leaves is lost, and can be fought again', async ()
   await player.until(() => player.find(lang('nextFight')), 'the offer to fight again');
   await confirmResult();
   expect(data().AbyssNode.Passedfloor).toBe(24);
+});
+
+describe('a statue', () => {
+  test('is taken from its guardians, and gives its title', async () => {
+    link_Click('Panel_1715');
+    await tap(`statue${GbsId.epic1}`, lang('statueChallenge'));
+    await confirmTroop();
+    await confirmResult();
+    expect(data().grabStatue.getMyTitleId()).toBe(GbsId.epic1);
+    expect(services.uiSystem.hasOpeningPage(PageUIType.grabStatue)).toBe(true);
+  });
+
+  test('has reports, whose replays lead back to them', async () => {
+    link_Click('Panel_1715');
+    await tap(`statue${GbsId.god}`, 'video', 'replay1');
+    await confirmResult();
+    expect([DialogWindowType.GbsChallengeDlg, DialogWindowType.GbsRecordDlg].map(isOpen)).toEqual([
+      true,
+      true,
+    ]);
+  });
 });

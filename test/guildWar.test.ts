@@ -71,6 +71,9 @@ test('a challenge costs vitality, and its duels can be replayed', async () => {
   await tapFirst(player, 'Replay');
   await player.until(() => shows(DialogWindowType.WarResultCmd), 'the result', A_FIGHT);
   await see(player, 'Dawn Watch');
+  await player.wait(2000);
+  await player.tap('sureBtn');
+  await see(player, 'To battle');
 });
 
 test('the knockout names its champion only when the final has been played out', async () => {

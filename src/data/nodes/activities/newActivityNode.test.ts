@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { loadedTables } from '../../../framework/loadedTables';
 import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/activities';
@@ -49,6 +50,14 @@ it('gives each of two open questions its own detail', () => {
     [2n, 2n],
     [1n, 1n],
   ]);
+});
+
+it("puts the player's language in the place of markers", () => {
+  const node = givenNode('');
+  loadedTables.set('q_translate', { 1: { q_value: 'Sword' } });
+  const message = detailOf(1n, 0, { params: ['Win a [$loc=1]'] });
+  node.messageHandler(message);
+  expect(message.detail.missions[0].widgets[0].params).toEqual(['Win a Sword']);
 });
 
 it('shows by how much a red packet has risen', () => {

@@ -1,3 +1,4 @@
+import { I18nMgr } from '../../../core/i18nMgr';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
@@ -331,12 +332,22 @@ export class NewActivityNode extends ActivityList {
   }
 
   private changed(detail: wire.ActivityDetailInfo, refresh: boolean): void {
+    const widgets = allWidgets(detail);
+    for (const { params } of widgets) this._parseLocWidget(params);
     this.m_ticks.set(
       detail.activityId,
-      allWidgets(detail).filter(({ type }) => type === WidgetType.countdown),
+      widgets.filter(({ type }) => type === WidgetType.countdown),
     );
     if (!clock.has(this, this.Tick)) clock.loop(1000, this, this.Tick);
     raise(Message.NewActivity_Refresh, detail.activityId, refresh);
+  }
+
+  /** The server writes markers where a text depends on the player's language. */
+  private _parseLocWidget(params: string[]): void {
+    const i18n = I18nMgr.Instance;
+    params.forEach((text, i) => {
+      if (i18n.hasLocString(text)) params[i] = i18n.parseLocString(text);
+    });
   }
 
   private Tick(): void {
