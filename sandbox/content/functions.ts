@@ -86,6 +86,7 @@ const functions: readonly Function[] = [
   [1600, say('Adventure', 'Приключение'), 10, 65],
   [1603, say('Star maze', 'Звёздный лабиринт'), 19, 77],
   [1601, say('Old ruins', 'Старые руины'), 10, 60],
+  [1602, say('Deep dungeon', 'Глубокое подземелье'), 15, 65],
   [1605, say('Transcend road', 'Путь вознесения'), 21, 73],
   [1606, say('Strengthening', 'Усиление'), 19],
   [1607, say('Artifacts', 'Артефакты'), 17],
@@ -93,6 +94,7 @@ const functions: readonly Function[] = [
   [4002, say('Stage rewards', 'Награды этапов'), 1],
   [5002, say('Elements', 'Стихии'), 20, 48],
   [5003, say('Hero exchange', 'Обмен героев'), 20, 48, 1],
+  [13002, say('Breakout', 'Прорыв'), 1],
   [9701, say('Trophies', 'Трофеи'), 1],
 ];
 
@@ -135,6 +137,7 @@ const pictures: Readonly<Record<number, string>> = {
   1600: 'map',
   1603: 'star',
   1601: 'lantern',
+  1602: 'key',
   1605: 'star',
   1606: 'hammer',
   1607: 'amulet',

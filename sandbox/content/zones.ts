@@ -19,7 +19,7 @@ const zones = {
   copyArm: [say('Old armoury', 'Старая оружейная'), 2002],
   copyAthletics: [say('Arena', 'Арена'), 2003],
   copyCompareNotes: [say('Friendly match', 'Дружеский бой'), 2001],
-  copyDga: [say('Great arena', 'Большая арена'), 2003],
+  copyDga: [say('Deep dungeon', 'Глубокое подземелье'), 2003],
   ladderWar: [say('Ladder', 'Лестница'), 2003],
   superWar: [say('Masters', 'Мастера'), 2005],
   troyWar: [say('Long siege', 'Долгая осада'), 2002],

@@ -1,4 +1,3 @@
-import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { ReqExpedOneKeyPassMsg, ResExpedOneKeyPassMsg } from '../../src/protocol/expedition';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../../src/protocol/share';
 import type { MessageClass, WireMessage } from '../../src/protocol/wire';
@@ -15,4 +14,3 @@ const awaited: readonly (readonly [request: MessageClass, answer: MessageClass])
 
 for (const [request, Answer] of awaited)
   onUntilTaught<WireMessage>(request, ({ send }) => send(new Answer()));
-onUntilTaught(ReqDungeonInfoMsg, () => undefined);

@@ -27,6 +27,10 @@ export interface Switches {
   iosApp: boolean;
   /** Whether the shell logs the player in, and wants his real name. */
   realName: boolean;
+  /** Whether new players begin with the runner, and all have its icon. */
+  runner: boolean;
+  /** Whether the page is that of an edition which a store is reviewing. */
+  review: boolean;
   /** Whether a block holds one frame, all frames of an answer, or pieces of a few bytes. */
   blocks: 'single' | 'joined' | 'split';
 }
@@ -41,6 +45,8 @@ const usual: Switches = {
   debug: false,
   iosApp: false,
   realName: false,
+  runner: false,
+  review: false,
   blocks: 'single',
 };
 

@@ -121,6 +121,9 @@ export const exploreThings: Readonly<Record<string, readonly Part[]>> = {
 
 export const exploreEffects: Readonly<Record<string, EffectContent>> = {
   Expl_enemy: always(seal('#ff5a5a', 7)),
+  Expl_monster5: always(seal('#c77aff', 10), rising('#ff5a5a', 14, 3)),
+  Expl_monster6: always(seal('#ff5a5a', 7)),
+  Expl_friend: always(seal('#ffd75a', 5)),
   Expl_aura: always(rising('#8fff9c', 8, 2)),
   Expl_fireflies: always(rising('#ffe08a', 6, 1.5)),
   Expl_portal1: always(seal('#7ad8ff', 7), rising('#7ad8ff', 12, 2)),

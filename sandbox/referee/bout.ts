@@ -11,6 +11,8 @@ export interface Monster {
   factor?: number;
   /** What a boss has left from earlier fights. */
   hp?: number;
+  /** The same in parts of 10000 of its hit points. */
+  share?: number;
 }
 
 export interface Side {

@@ -11,6 +11,7 @@ import type { Player3D } from '../../src/fight/fighter/player3D';
 import { giveStartingAnger, giveStuckBonus, teachBosses } from '../../src/fight/hook/bossBonuses';
 import { lineUp } from '../../src/fight/replay/lineUp';
 import { FightRecorder, RECORD_VERSION } from '../../src/fight/replay/recorder';
+import { WHOLE } from '../../src/fight/rules/rows';
 import { FightUtil } from '../../src/fight/rules/util/fightUtil';
 import { services } from '../../src/framework/services';
 import type { Bout, Ids, Monster, Side } from './bout';
@@ -123,7 +124,8 @@ export class JudgedFight extends BaseFight {
     }
     for (const [index, monster] of monsters.entries()) {
       monster.appleCPUPassiveSkill();
-      monster.setHp(side.monsters![index].hp ?? monster.getHpMax());
+      const { hp, share = WHOLE } = side.monsters![index];
+      monster.setHp(hp ?? monster.getHpMax() * (share / WHOLE));
     }
     this.getDragonFightManager().enterZoneDragons(teamID, side.dragons ?? []);
 

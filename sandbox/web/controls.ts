@@ -53,6 +53,8 @@ export function control(site: Site, form: URLSearchParams): void {
     'debug',
     'iosApp',
     'realName',
+    'runner',
+    'review',
     'redPoints',
     'heartbeats',
     'compressed',
@@ -94,6 +96,8 @@ export function controlPage({ world, language }: Site): string {
         ${tick('redPoints', 'Everything has a red point')}
         ${tick('debug', 'The game logs, shows its frame rate and takes test commands, when it is loaded again')}
         ${tick('iosApp', 'The game is an iOS app and offers to delete the account, when it is loaded again')}
+        ${tick('runner', 'The game has the runner, when it is loaded again')}
+        ${tick('review', 'The game is being reviewed by a store, when it is loaded again')}
         ${tick('realName', 'The game asks for a real name, when it is loaded again')}
       </fieldset>
       ${otherGroups.join('')}

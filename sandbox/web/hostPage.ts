@@ -35,13 +35,18 @@ export function clientSettings(language: Language, origin: string, debug = false
     cardType: '1',
     subscribeType: '1',
     loginbgPic: {},
+    breakThroughParam: { enableBullet: 1, enableRoadblock: 1, bulletInjure: 2, roadblockInjure: 5 },
   };
 }
 
 /** Puts what the client starts with into its page, before its own scripts. */
 export function hostPage(page: string, language: Language, origin: string, switches: Switches): string {
-  const { debug, iosApp, realName } = switches;
-  const values = { cfg: clientSettings(language, origin, debug), PROTO: pageTables(language) };
+  const { debug, iosApp, realName, runner, review } = switches;
+  const edition = { enableBreakSiege: Number(runner), auditState: review ? '1' : '0' };
+  const values = {
+    cfg: { ...clientSettings(language, origin, debug), ...edition },
+    PROTO: pageTables(language),
+  };
   // Inside a script "<" could end it.
   const script = `
       Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});

@@ -1,5 +1,6 @@
 import '../d3/ui/code';
 import './explore/adventure/advFightAdapter';
+import './explore/dungeon/dgaFightAdapter';
 import './hook/hookFightAdapter';
 import './modes/abyssFightAdapter';
 import './modes/activityBossFightAdapter';

@@ -93,6 +93,20 @@ export interface Cfg {
   enableGuideDot?: Setting;
   enableJumpPage?: Setting;
   enableBreakSiege?: Setting;
+  /** The rules of the runner. */
+  breakThroughParam?: Partial<
+    Record<
+      | 'enableLoop'
+      | 'enableBullet'
+      | 'enableRoadblock'
+      | 'bossPosX'
+      | 'stagePassEvent'
+      | 'playerHp'
+      | 'bulletInjure'
+      | 'roadblockInjure',
+      Setting
+    >
+  >;
   enableQQPack?: Setting;
   isHCChannel?: Setting;
   enableShare?: Setting;

@@ -62,7 +62,11 @@ export class ReqDungeonBuyMsg extends msg(228205, { shopId: i32, posId: i32, cou
 export class ResDungeonBuyMsg extends msg(228105, { buyInfo: DungeonShopBuyInfo }) {}
 export class ReqDungeonBuyItemMsg extends msg(228207, { modelId: i32, count: i32 }) {}
 export class ResDungeonBuyItemMsg extends msg(228107, { item: DungeonItemBean }) {}
-export class ResDungeonBossKillMsg extends msg(228108, { pos: i32, killcount: i32 }) {}
+export class ResDungeonBossKillMsg extends msg(228108, {
+  pos: i32,
+  killcount: i32,
+  events: list(DungeonTriggerEvent),
+}) {}
 export class ReqDungeonUseHpItemMsg extends msg(228209, { godId: i64 }) {}
 export class ResDungeonUseHpItemMsg extends msg(228109, { godId: i64, item: DungeonItemBean }) {}
 export class ReqDungeonUseKillItemMsg extends msg(228210, { pos: i32 }) {}

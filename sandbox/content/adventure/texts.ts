@@ -71,7 +71,7 @@ texts({
   110030: say('You enter: {0}', 'Вы входите: {0}'),
   110031: say('No way leads up from here.', 'Отсюда нет пути наверх.'),
   110032: say('No way leads down from here.', 'Отсюда нет пути вниз.'),
-  110207: say('Choose a troop', 'Выберите отряд'),
+  110207: say('Choose a target', 'Выберите цель'),
   110208: say('Floor {0}', 'Этаж {0}'),
   jitanylTitle: say('Heroes', 'Герои'),
   advChapter: say('Chapter', 'Глава'),

@@ -7,7 +7,8 @@ import type { Player3D } from '../fighter/player3D';
 import { TestFightAdapter } from '../modes/testFightAdapter';
 
 const STARS = 5;
-const START = { x: 0, z: 20 };
+/** Where the god first stands. */
+export const START = { x: 0, z: 20 };
 
 /** The god whom the player steers. There is none of a model without a row. */
 export function makeMainGod(modelId: number, skinModelId: number, fight: BaseFight): Player3D | null {

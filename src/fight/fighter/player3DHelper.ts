@@ -8,6 +8,7 @@ import type { Sprite3D } from '../../engine_ext/scene/sprite3D';
 import { H5Console } from '../../framework/h5Console';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import type { BaseFight } from '../base/baseFight';
 import type { FightBuff } from '../rules/buffs/fightBuff';
 import { buffsOf } from './buffReads';
 import { HUDPool, HUDPoolType } from './hud/hudPool';
@@ -142,20 +143,10 @@ export class Player3DHelper {
   }
 
   showDieEffect() {
-    const show = (effect: Sprite3D) => {
+    showDieEffectAt(() => {
       const player = this.m_player;
-      if (!player) {
-        putBack(effect);
-        return;
-      }
-      player.getFight().getSceneLayer().add(effect);
-      effect.position.set(player.getX(), DIE_EFFECT_HEIGHT, player.getZ());
-      effect.rotation.set(0, 0, 0);
-      afterGameTime(DIE_EFFECT_TIME, () => putBack(effect));
-    };
-    const pooled = HUDPool.get<Sprite3D>(HUDPoolType.SceneEffect_Die);
-    if (pooled) show(pooled);
-    else Other3DResLoader.Instance.load(D3Const.DieEffect, show);
+      return player && { fight: player.getFight(), x: player.getX(), z: player.getZ() };
+    });
   }
 
   onDelete() {
@@ -180,6 +171,24 @@ const allowsNormalAttack = (buff: FightBuff) => buff.onCanUseNormalAttack();
 const allowsSkills = (buff: FightBuff) => buff.onCanUseAllSkill();
 const allowsBigSkill = (buff: FightBuff) => buff.onCanUseBigSkill();
 const allowsHealing = (buff: FightBuff) => buff.onCanAddHp();
+
+/** `where` is asked when the effect is there; without a place it goes back to its pool. */
+export function showDieEffectAt(where: () => { fight: BaseFight; x: number; z: number } | null | undefined) {
+  const show = (effect: Sprite3D) => {
+    const place = where();
+    if (!place) {
+      putBack(effect);
+      return;
+    }
+    place.fight.getSceneLayer().add(effect);
+    effect.position.set(place.x, DIE_EFFECT_HEIGHT, place.z);
+    effect.rotation.set(0, 0, 0);
+    afterGameTime(DIE_EFFECT_TIME, () => putBack(effect));
+  };
+  const pooled = HUDPool.get<Sprite3D>(HUDPoolType.SceneEffect_Die);
+  if (pooled) show(pooled);
+  else Other3DResLoader.Instance.load(D3Const.DieEffect, show);
+}
 
 function afterGameTime(ms: number, call: () => void) {
   DelayCore.Instance.add(new GameDelayTask(ms, call));

@@ -474,6 +474,13 @@ export const DialogWindowType = {
   AdvTotemsDlg: 1556,
   AdvSoulSelDlg: 1557,
   DgaBuffEventDlg: 1558,
+  DgaFightGodsDlg: 1570,
+  DgaGodsDlg: 1571,
+  DgaUseEventDlg: 1572,
+  DgaTaskDlg: 1573,
+  DgaShopDlg: 1574,
+  DgaQuizDlg: 1575,
+  DgaMoraDlg: 1576,
 
   // 1600 to 1649: recharge, welfare and outside platforms
 

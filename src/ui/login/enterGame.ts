@@ -12,9 +12,8 @@ import { UIMsgType } from '../../framework/uiMsgType';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { GlobalConst } from '../../framework/utils/globalConst';
 import { clock } from '../../platform/clock';
-import { DialogWindowType } from '../framework/dialogTypes';
+import { openBreakThrough } from '../common/openRunner';
 import { neighbours } from '../framework/neighbours';
-import { openDialog } from '../framework/openDialog';
 import { PageUIType } from '../framework/pageUIType';
 
 const CDN_DOWNLOADED = 7;
@@ -42,11 +41,6 @@ export function enterGame(leaveLogin: () => void): void {
   };
   if (GameConfig.enableBreakSiege && String(cfg.auditState) === '1') openBreakThrough(begin);
   else begin();
-}
-
-/** The small game with which some editions begin. */
-function openBreakThrough(done: () => void): void {
-  openDialog(DialogWindowType.BreakThroughStage, null, { isModal: true, hideHandler: done });
 }
 
 /** Starts the tutorial, if there is one, and then the main page unless it is there already. */

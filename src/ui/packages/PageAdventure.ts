@@ -3,7 +3,18 @@ import './AppPreload';
 import './CommonCom';
 import { frame, leftButton, oneButton, panelClose, redPoint, rewardRow, rightButton, sheet, spot, titleTop } from './places';
 
-const roundButton = (skin: string) =>
+/** The head of the controls over a scene. */
+export const exploreHead = [
+  ['backBg', 'loader', { x: 0, y: 0, w: 720, h: 92, skin: 'header' }],
+  ['leaveBg', 'loader', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
+  ['leave', 'loader', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
+  ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
+  ['Name', 'text', { x: 88, y: 22, w: 400, h: 48, skin: 'title' }],
+  ['wenhao', 'shape', { right: 36, y: 32, w: 30, h: 30, skin: 'question' }],
+  ['wenhaoBox', 'component', { right: 20, y: 16, w: 62, h: 62 }],
+] as const;
+
+export const roundButton = (skin: string) =>
   ({
     kind: 'button',
     size: [90, 90],
@@ -11,6 +22,7 @@ const roundButton = (skin: string) =>
       ['bg', 'shape', { fill: true, skin: 'roundGold' }],
       ['sign', 'shape', { center: 'x', y: 14, w: 50, h: 50, skin }],
       ['title', 'text', { center: 'x', y: 68, w: 110, h: 28, skin: 'number', align: 'center' }],
+      ['rp', 'shape', redPoint],
     ],
   }) as const;
 
@@ -89,13 +101,7 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['backBg', 'loader', { x: 0, y: 0, w: 720, h: 92, skin: 'header' }],
-      ['leaveBg', 'loader', { x: 12, y: 16, w: 60, h: 60, skin: 'roundGold' }],
-      ['leave', 'loader', { x: 26, y: 30, w: 32, h: 32, skin: 'back' }],
-      ['LeavePageBox', 'component', { x: 0, y: 0, w: 84, h: 92 }],
-      ['Name', 'text', { x: 88, y: 22, w: 400, h: 48, skin: 'title' }],
-      ['wenhao', 'shape', { right: 36, y: 32, w: 30, h: 30, skin: 'question' }],
-      ['wenhaoBox', 'component', { right: 20, y: 16, w: 62, h: 62 }],
+      ...exploreHead,
       ['HeadLeftCom', 'PageAdventure/AdvHead', { x: 16, y: 104 }],
       ['items', 'list', { x: 20, bottom: 378, w: 106, h: 460, item: 'CommonCom/ItemIconCom', gap: 10 }],
       ['joystick', 'PageAdventure/Joystick', { x: 40, bottom: 99 }],
@@ -261,7 +267,19 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['desc', 'rich', { x: 50, y: 428, w: 540, h: 80, align: 'center', valign: 'middle', wrap: true }],
       ['title', 'text', { center: 'x', y: 24, w: 380, h: 62, skin: 'title', align: 'center' }],
       ['atk', 'CommonCom/PowerCom', { center: 'x', y: 512, w: 220, h: 42 }],
+      ['switch', 'PageAdventure/SkipSwitch', { center: 'x', y: 706, visible: false }], // only in the dungeon
     ],
+  },
+  SkipSwitch: {
+    size: [236, 48],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'label' }],
+      ['box', 'shape', { x: 8, y: 6, w: 36, h: 36, skin: 'check' }],
+      ['tick', 'shape', { x: 10, y: 8, w: 32, h: 32, skin: 'tick' }],
+      ['n3', 'text', { x: 54, y: 0, right: 8, h: 48, skin: 'name', size: 20 }],
+    ],
+    controllers: [['switch', 'watch', 'skip']],
+    gears: [{ on: 'switch', page: 0, child: 'tick', set: { visible: false } }],
   },
   /** A god offers his help. */
   AdvEventDlg3: {

@@ -8,7 +8,20 @@ export const q_temple_run_cfg = table('q_temple_run_cfg', {
 });
 
 /** The segments of a run. */
-export const q_temple_run_stage = table('q_temple_run_stage', { q_id: num, q_type: num });
+export const q_temple_run_stage = table('q_temple_run_stage', {
+  q_id: num,
+  /** A `RoadKind`. */
+  q_type: num,
+  /** Gates: "kind,value;kind,value" from the left. The needle: its four gains. What stands on one side: -1 or 1. */
+  q_param: txt,
+  /** How many runners a foe costs. */
+  q_count: num,
+});
+
+export const RoadKind = { gates: 1, roadblock: 2, monsters: 3, needle: 4, boss: 5, champion: 6 } as const;
+export const FIRST_STAGE = 101;
+/** Stands for the stage after the last. */
+export const PAST_LAST_STAGE = 9999999;
 
 /** By the size of the team. */
 export const q_temple_run_team = table('q_temple_run_team', { q_id: num });
@@ -29,7 +42,7 @@ export const q_temple_run_stage_info = table('q_temple_run_stage_info', {
 
 const RUN_SETTING = 1;
 /** The kinds of segments that are a step of the progress bar. */
-const STEPS: readonly number[] = [3, 5];
+const STEPS: readonly number[] = [RoadKind.monsters, RoadKind.boss];
 
 /** The runner. */
 export class BreakThroughProtoMgr {
@@ -49,6 +62,11 @@ export class BreakThroughProtoMgr {
 
   getStages() {
     return q_temple_run_stage_info;
+  }
+
+  /** The place of a stage among all, from 1 on. */
+  numberOf(stageId: number): number {
+    return q_temple_run_stage_info.keys().filter(id => id <= stageId).length || 1;
   }
 
   getRunStage(id: Id) {

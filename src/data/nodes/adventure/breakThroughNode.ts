@@ -1,4 +1,94 @@
-import { AwaitedNode } from '../awaitedNode';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import * as wire from '../../../protocol/templeRun';
+import {
+  BreakThroughProtoMgr,
+  FIRST_STAGE,
+  PAST_LAST_STAGE,
+} from '../../config/adventure/breakThroughProtoMgr';
+import { DataNode } from '../dataNode';
+
+export const StageState = { playable: 0, locked: 1, behindCampaign: 2 } as const;
+const ServerType = { released: 1, inReview: 2 };
+const UNKNOWN = -1;
+
+const tables = BreakThroughProtoMgr.Instance;
+const svrType = () => (String(cfg.auditState) === '0' ? ServerType.released : ServerType.inReview);
+
+/** How far the player has come in the runner. */
+export class BreakThroughData {
+  private m_maxPass = UNKNOWN;
+
+  setMaxPass(stageId: number): void {
+    this.m_maxPass = stageId;
+  }
+
+  getMaxPassStageId(): number {
+    return this.m_maxPass;
+  }
+
+  getOpenStageId(): number {
+    const passed = tables.getStageCfg(this.m_maxPass);
+    return passed ? passed.q_next_stage || PAST_LAST_STAGE : FIRST_STAGE;
+  }
+
+  isPassChapter(chapterId: number): boolean {
+    const chapter = tables.getChapterCfg(chapterId);
+    return !!chapter && this.m_maxPass >= chapter.q_need_stage;
+  }
+
+  /** Gives a `StageState`. The campaign doesn't count while the game is in review. */
+  isPassStage(stageId: number, neededCampaignStage: number): number {
+    if (stageId === FIRST_STAGE || stageId <= this.m_maxPass) return StageState.playable;
+    const byProgress = this.getOpenStageId() >= stageId ? StageState.playable : StageState.locked;
+    if (String(cfg.auditState) === '1') return byProgress;
+    const campaign = services.data.ExpeditonNode.getData();
+    if (!campaign) return StageState.locked;
+    return campaign.nStageId > neededCampaignStage ? byProgress : StageState.behindCampaign;
+  }
+
+  isPassNextStage(stageId: number): boolean {
+    const next = tables.getStageCfg(tables.getStageCfg(stageId)?.q_next_stage);
+    return !!next && this.isPassStage(next.q_id, next.q_need_exped) === StageState.playable;
+  }
+}
 
 /** The runner's stages. */
-export class BreakThroughNode extends AwaitedNode {}
+export class BreakThroughNode extends DataNode {
+  private readonly progress = new BreakThroughData();
+  private started: number | undefined;
+
+  init(): void {
+    this.on(wire.ResTempleRunInfoMsg, message => this._updateMaxPass(message));
+    this.onChangeAccount(() => {
+      this.progress.setMaxPass(UNKNOWN);
+      this.started = undefined;
+    });
+  }
+
+  override getData(): BreakThroughData {
+    return this.progress;
+  }
+
+  /** The stage that was started last. It may be one that is passed already. */
+  get playedStageId(): number {
+    return this.started ?? this.progress.getOpenStageId();
+  }
+
+  reqTempleRunInfo(): void {
+    this.send(new wire.ReqTempleRunInfoMsg());
+  }
+
+  reqStart(stageId: number): void {
+    this.started = stageId;
+    this.send(new wire.ReqTempleRunStartMsg({ stageId, svrType: svrType() }));
+  }
+
+  reqTempleRunPass(stageId: number): void {
+    this.send(new wire.ReqTempleRunPassMsg({ stageId, svrType: svrType() }));
+  }
+
+  private _updateMaxPass({ passMaxStateId }: wire.ResTempleRunInfoMsg) {
+    this.progress.setMaxPass(passMaxStateId);
+  }
+}

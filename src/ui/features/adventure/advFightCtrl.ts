@@ -7,8 +7,6 @@ import {
   type AdvThing,
   ThingType,
 } from '../../../data/config/adventure/advTables';
-import { q_god } from '../../../data/config/godTables';
-import { q_portrait } from '../../../data/config/roleProtoManagers';
 import { Arrival } from '../../../data/nodes/adventure/adventureNode';
 import type { AdvHost } from '../../../fight/explore/adventure/advScene';
 import { AdvSceneMsg, portalOf } from '../../../fight/explore/adventure/advSceneMsg';
@@ -126,14 +124,6 @@ export class AdvFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
 
   getSceneCfg(): AdvSceneRow | undefined {
     return tables.getAdvScene(this.advNode.nowSceneId);
-  }
-
-  /** The god of the player's portrait; for a portrait without one, his first own god. */
-  getGodMid() {
-    const { CharactorInfo, GodData } = services.data;
-    const portrait = q_portrait.get(CharactorInfo.avatar);
-    if (portrait?.q_get) return portrait;
-    return { q_id: 0, q_get: GodData.getPicData().values()[0]?.modelId ?? q_god.keys()[0] };
   }
 
   getAdvZone() {

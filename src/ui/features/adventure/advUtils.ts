@@ -12,6 +12,7 @@ import { InnerParamGetGiftTip } from '../../framework/dialogVo';
 import { type GiftReward, RewardKind } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
 import { TalkCtrl } from '../../main/talk/talkCtrl';
+import type { GodSelection } from './dungeon/troopDialogs';
 
 type Done = () => void;
 
@@ -77,7 +78,7 @@ export const AdvUtils = {
     openDialog(Type.DgaTeamDlg, owner, { isModal: true, callback });
   },
 
-  openSelectGodDlg(owner: object, onHidden: Done, args: unknown) {
+  openSelectGodDlg(owner: object, onHidden: Done, args: GodSelection) {
     openDialog(Type.DgaSelectGodDlg, args, { isModal: true, hideHandler: () => onHidden.call(owner) });
   },
 };

@@ -20,7 +20,11 @@ import { TabbedPage } from '../../framework/pages/tabbedPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { link_Click } from '../../framework/utils/links';
 import { onAddListFit } from '../../framework/utils/placing';
+import { closeAll } from '../../framework/utils/uiNav';
 import { PageAdventure } from '../../packages/PageAdventure';
+import { AdvUtils } from './advUtils';
+import { DgaFightCtrl } from './dungeon/dgaFightCtrl';
+import { DgaUtils } from './dungeon/dgaUtils';
 
 type Mode = Row<typeof q_adventures>;
 type ModeRow = ViewOf<(typeof PageAdventure)['components']['AdventureItem']>;
@@ -86,7 +90,7 @@ export class AdventureMain extends page(View) {
     this.click(row, () => this._onItem(id));
     for (const part of [row.m_time, row.m_timeBg, row.m_cond, row.m_stageBg]) part.visible = !!info;
     if (info) {
-      row.m_cond.text = lang('110208', info.chapterId);
+      row.m_cond.text = DgaUtils.getDgaTitle(info.chapterId);
       this.dungeonRow = row;
       this.drawTime();
     } else if (this.dungeonRow === row) this.dungeonRow = undefined;
@@ -109,7 +113,20 @@ export class AdventureMain extends page(View) {
 
   private _onItem(id: number) {
     neighbours.guide?.triggerGuideByCodeModel(GUIDE_CODES[id] ?? OTHER_MODE_CODE);
-    link_Click(`panel_${id}`, PageUIType.adventureMain);
+    if (id === DUNGEON) this._openDga();
+    else link_Click(`panel_${id}`, PageUIType.adventureMain);
+  }
+
+  private _openDga() {
+    const info = this.dungeon.dgaInfo;
+    const enter = () => this._enterDgaScene();
+    if (info?.troopEdit === 1) this.dungeon.reqDgaScene(info.chapterId, enter);
+    else if (info) AdvUtils.openTeamDlg(this, enter);
+  }
+
+  private _enterDgaScene() {
+    closeAll();
+    DgaFightCtrl.Instace.open();
   }
 }
 

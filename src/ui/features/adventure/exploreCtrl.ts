@@ -1,7 +1,10 @@
 import { fights } from '../../../core/fights';
+import { q_god } from '../../../data/config/godTables';
+import { q_portrait } from '../../../data/config/roleProtoManagers';
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { type SceneHost, WalkingScene } from '../../../fight/explore/walkingScene';
 import { Message } from '../../../framework/message';
+import { services } from '../../../framework/services';
 import { clock } from '../../../platform/clock';
 import { Composite } from '../../framework/composite';
 import { type Exploration, neighbours } from '../../framework/neighbours';
@@ -59,6 +62,14 @@ export abstract class ExploreCtrl<Ui extends { joystick: JoystickCtrl['view'] }>
     this.exitScene();
     if (page) page.m_Type = this.m_lastType === Mode.idleFight ? Mode.idleFight : Mode.city;
     if (this.m_lastType === Mode.city) openPage(this.homePage);
+  }
+
+  /** The god of the player's portrait; for a portrait without one, his first own god. */
+  getGodMid() {
+    const { CharactorInfo, GodData } = services.data;
+    const portrait = q_portrait.get(CharactorInfo.avatar);
+    if (portrait?.q_get) return portrait;
+    return { q_id: 0, q_get: GodData.getPicData().values()[0]?.modelId ?? q_god.keys()[0] };
   }
 
   /** The battle page takes the place of these controls. */

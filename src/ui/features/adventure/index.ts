@@ -1,7 +1,9 @@
 import type { AdvChapter, AdvEvent, AdvThing } from '../../../data/config/adventure/advTables';
+import type { DungeonBossBean, DungeonItemBean, DungeonTriggerEvent } from '../../../protocol/dungeon';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
+import type { GameArgs } from './dungeon/gameDialogs';
 import type { SoulCardArgs, SoulListArgs } from './souls/heldSouls';
 
 declare module '../../framework/screenArgs' {
@@ -22,6 +24,13 @@ declare module '../../framework/screenArgs' {
     [Type.DgaBuffDetailDlg]: SoulCardArgs;
     [Type.AdvSoulSelDlg]: number;
     [Type.DgaBuffEventDlg]: import('./souls/soulChoice').DgaBuffEventArgs;
+    [Type.DgaSelectGodDlg]: import('./dungeon/troopDialogs').GodSelection;
+    [Type.DgaBossEventDlg]: DungeonBossBean;
+    [Type.DgaItemEventDlg]: readonly [DungeonBossBean, DungeonTriggerEvent];
+    [Type.DgaUseEventDlg]: DungeonItemBean;
+    [Type.DgaShopDlg]: number;
+    [Type.DgaQuizDlg]: GameArgs;
+    [Type.DgaMoraDlg]: GameArgs;
   }
 }
 
@@ -49,3 +58,15 @@ registerDialog(Type.AdvSoulDlg, () => import('./souls/heldSouls').then(m => m.Ad
 registerDialog(Type.DgaBuffDetailDlg, () => import('./souls/heldSouls').then(m => m.DgaBuffDetailDlg));
 registerDialog(Type.AdvSoulSelDlg, () => import('./souls/soulChoice').then(m => m.AdvSoulSelDlg));
 registerDialog(Type.DgaBuffEventDlg, () => import('./souls/soulChoice').then(m => m.DgaBuffEventDlg));
+
+registerDialog(Type.DgaTeamDlg, () => import('./dungeon/troopDialogs').then(m => m.DgaTeamDlg));
+registerDialog(Type.DgaSelectGodDlg, () => import('./dungeon/troopDialogs').then(m => m.DgaSelectGodDlg));
+registerDialog(Type.DgaFightGodsDlg, () => import('./dungeon/godDialogs').then(m => m.DgaFightGodsDlg));
+registerDialog(Type.DgaGodsDlg, () => import('./dungeon/godDialogs').then(m => m.DgaGodsDlg));
+registerDialog(Type.DgaBossEventDlg, () => import('./dungeon/dgaBossEventDlg').then(m => m.DgaBossEventDlg));
+registerDialog(Type.DgaItemEventDlg, () => import('./dungeon/itemDialogs').then(m => m.DgaItemEventDlg));
+registerDialog(Type.DgaUseEventDlg, () => import('./dungeon/itemDialogs').then(m => m.DgaUseEventDlg));
+registerDialog(Type.DgaTaskDlg, () => import('./dungeon/dgaTaskDlg').then(m => m.DgaTaskDlg));
+registerDialog(Type.DgaShopDlg, () => import('./dungeon/dgaShopDlg').then(m => m.DgaShopDlg));
+registerDialog(Type.DgaQuizDlg, () => import('./dungeon/gameDialogs').then(m => m.DgaQuizDlg));
+registerDialog(Type.DgaMoraDlg, () => import('./dungeon/gameDialogs').then(m => m.DgaMoraDlg));

@@ -1,8 +1,8 @@
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCanFight } from '../../../data/gods/godRules';
+import { dgaTeam } from '../../../data/nodes/adventure/dgaTroops';
 import { getGodQualityId } from '../../../data/text/godStars';
-import { TroopIndex } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -34,11 +34,8 @@ export function bagGods(opening: Opening, tab: number | undefined): GodPictorial
   return gods;
 }
 
-export const dungeonTeam = (): bigint[] =>
-  WarTeamMsg.Instance.getWarTeam(TroopIndex.dungeonTeam).filter(Boolean);
-
 function candidates({ mode }: Opening): GodPictorialInfo[] {
-  if (mode.isDungeon) return ownGodsOf(dungeonTeam()).filter(god => !!god);
+  if (mode.isDungeon) return ownGodsOf(dgaTeam()).filter(god => !!god);
   return [
     ...(mode.isStarMaze ? services.data.starCopyNode.pictorialInfos : GodDataCtrl.Instance.GodPicInfos),
   ];

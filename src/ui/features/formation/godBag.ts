@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { q_god } from '../../../data/config/godTables';
 import { TopArenaProtoMgr } from '../../../data/config/peakArena/topArenaProtoMgr';
+import { dgaTeam } from '../../../data/nodes/adventure/dgaTroops';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
 import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { H5Console } from '../../../framework/h5Console';
@@ -18,7 +19,7 @@ import { getGodEleIcons } from '../../framework/utils/functionIcons';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { XiaoHuiHui } from '../../framework/widgets/xiaoHuiHui';
-import { bagGods, dungeonTeam } from './bagGods';
+import { bagGods } from './bagGods';
 import { chooseGod } from './choosing';
 import { showGodDetails } from './godDetails';
 import { countsUses, healthOf, isOnGuard, isSpentMercenary } from './godHealth';
@@ -81,7 +82,7 @@ export class GodBag extends WindowPart {
   /** Says why a list is empty: this one, or that of the presets in its place. */
   refreshHint(): void {
     const { m_troopsGr, m_troops, m_gods } = this.ui;
-    const lacksTeam = this.opening.mode.isDungeon && !dungeonTeam().length;
+    const lacksTeam = this.opening.mode.isDungeon && !dgaTeam().length;
     this.hint.setContent(lang(m_troopsGr.visible ? 'troopNoPresets' : lacksTeam ? '110220' : 'troopNoGods'));
     this.hint.show(!(m_troopsGr.visible ? m_troops : m_gods).numItems);
   }

@@ -8,6 +8,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
+import { openBreakThrough } from '../../common/openRunner';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { BlueHoverTips } from '../../framework/tips/blueHoverTips';
 import { openSaveDeskGuideDlg } from '../../framework/utils/uiOpeners';
@@ -42,6 +43,7 @@ interface VideoChannel {
 }
 
 const LOBBY_CARD = 1802;
+const RUNNER = 13002;
 const SERVICE_LEVEL = 1031001;
 
 /** The row below the player's head: what the platform offers on which the game runs. */
@@ -145,6 +147,12 @@ function offers(): Offer[] {
       title: '',
       click: () => SDKOperate.OpenURL(bigPlayers.url ?? '', true),
       isOffered: setting(bigPlayers.enable) === '1' && isOpen(13004),
+    },
+    {
+      url: 'zjm_icon_tccw',
+      title: titleOf(RUNNER),
+      click: () => openBreakThrough(),
+      isOffered: isOpen(RUNNER),
     },
     ...videoChannel(),
   ];

@@ -1,0 +1,213 @@
+import { DgaItemId, DgaProtoMgr } from '../../../src/data/config/adventure/dgaProtoMgr';
+import { bossTroopOf } from '../../../src/data/nodes/adventure/dgaTroops';
+import { UNHURT } from '../../../src/data/troops/health';
+import { TroopIndex } from '../../../src/data/troops/troopIndex';
+import { EndStatus, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
+import * as wire from '../../../src/protocol/dungeon';
+import { BaseEndPanelStatus, ResEndPanelBaseMsg } from '../../../src/protocol/zoneFight';
+import { GOLD, HERO_EXPERIENCE } from '../../content/items';
+import { referee } from '../../referee';
+import { playerButton } from '../buttons';
+import { endFight, prepareFight } from '../fights';
+import { on, type Turn } from '../handlers';
+import { troopOf } from '../heroes';
+import { sideOf } from '../matches';
+import { give, pay } from '../wallet';
+import { healthOf, leftOf, onWoundsSaved, saveInto, withWounds } from '../wounds';
+import {
+  type Boss,
+  bossAt,
+  crawlOf,
+  dungeon,
+  eventsOf,
+  killBoss,
+  monstersOf,
+  newBosses,
+  refuse,
+  standingBoss,
+  tellInfo,
+  tellWounds,
+  ZONE,
+} from './crawl';
+
+const tables = DgaProtoMgr.Instance;
+/** Of 10000. */
+const HEALING = 5000;
+
+on(wire.ReqDungeonInfoMsg, tellInfo);
+
+on(wire.ReqDungeonSceneMsg, (turn, { chapterId }) => {
+  const crawl = crawlOf(turn);
+  const state = dungeon(turn.player);
+  const goesDown =
+    chapterId === crawl.floor + 1 && tables.getDgaStage(chapterId) && crawl.bosses.every(({ kill }) => kill);
+  const hasTroop = troopOf(turn.player, TroopIndex.dungeonTeam).some(Boolean);
+  if (!hasTroop || (chapterId !== crawl.floor && !goesDown)) return refuse(turn);
+  if (goesDown) Object.assign(crawl, { floor: chapterId, bosses: newBosses() });
+  crawl.hasEntered = true;
+  state.bestFloor = Math.max(state.bestFloor, chapterId);
+  const bosses = crawl.bosses.map(
+    boss =>
+      new wire.DungeonBossBean({
+        pos: boss.pos,
+        kill: boss.kill,
+        monAbility: monstersOf(boss),
+        events: eventsOf(boss),
+      }),
+  );
+  tellInfo(turn);
+  tellWounds(turn);
+  turn.send(new wire.ResDungeonSceneMsg({ chapterId, bosses }));
+});
+
+// fights
+
+function reward(turn: Turn): string {
+  const { floor } = crawlOf(turn);
+  return `${GOLD},${1500 * floor};${HERO_EXPERIENCE},${400 * floor}`;
+}
+
+const tellMonsters = ({ send }: Turn, boss: Boss) =>
+  send(new wire.ResDungeonBossAbilitysChangeMsg({ pos: boss.pos, abilitys: monstersOf(boss) }));
+
+on(wire.ReqDungeonJoinFBMsg, (turn, { pos }) => {
+  const boss = standingBoss(turn, pos);
+  if (!boss) return refuse(turn);
+  crawlOf(turn).foe = pos;
+  const fight = {
+    zone: ZONE,
+    place: pos,
+    win: () => reward(turn),
+    serve: (later: Turn) => fightAlone(later, boss),
+  };
+  prepareFight(turn, fight, [TroopIndex.dungeonGod]);
+});
+
+onWoundsSaved(ZONE, (turn, ability) => {
+  saveInto(crawlOf(turn).wounds, ability);
+  tellWounds(turn);
+});
+
+on(wire.ReqDungeonSaveAbilityMsg, (turn, { pos, monAbility }) => {
+  const boss = bossAt(turn, pos);
+  if (!boss) return;
+  for (const {
+    pos: slot,
+    ability: { hp, anger },
+  } of monAbility)
+    boss.wounds[slot] = { hp, anger };
+  tellMonsters(turn, boss);
+});
+
+on(wire.ReqDungeonWinFBMsg, turn => {
+  const boss = standingBoss(turn, crawlOf(turn).foe);
+  if (boss) killBoss(turn, boss);
+  endFight(turn, !!boss);
+});
+
+/** A fight that the player skips. Won or lost, it ends with the plain panel. */
+function fightAlone(turn: Turn, boss: Boss): void {
+  const crawl = crawlOf(turn);
+  const own = withWounds(sideOf(turn.player, TroopIndex.dungeonGod), crawl.wounds);
+  if (standingBoss(turn, boss.pos) !== boss || !own.gods?.some(Boolean)) {
+    refuse(turn);
+    return;
+  }
+  const { monsterIds, level, factor } = bossTroopOf(tables.getDgaStage(crawl.floor), boss.pos);
+  const monsters = monsterIds.map((model, i) => ({
+    model,
+    level,
+    factor,
+    share: Math.max((boss.wounds[i + 1] ?? UNHURT).hp, 1),
+  }));
+  const { winner, survivors, replay } = referee({
+    team1: own,
+    team2: { monsters },
+    zone: ZONE,
+    seed: turn.world.roll(1e9),
+  });
+  const { monsters2 = [], injureRecord } = replay.otherMsg;
+  const isWon = winner === 1;
+  Object.assign(crawl.wounds, leftOf(own, survivors));
+  for (const [i, { monsterId }] of monsters2.entries())
+    boss.wounds[i + 1] = healthOf(survivors.find(({ pID }) => pID === monsterId?.low));
+  tellWounds(turn);
+  tellMonsters(turn, boss);
+  if (isWon) {
+    killBoss(turn, boss);
+    give(turn, reward(turn));
+  }
+  const panelInfo = new BaseEndPanelStatus({
+    status: isWon ? EndStatus.won : EndStatus.lost,
+    zoneModelId: ZONE,
+    subModelId: boss.pos,
+  });
+  turn.send(
+    new ResEndPanelBaseMsg({
+      panelInfo,
+      dynamicInfos: toDynamicInfos({ otherMsg: JSON.stringify({ injureRecord }) }),
+    }),
+  );
+}
+
+// items
+
+const itemOf = (turn: Turn, id: number) => crawlOf(turn).items.find(({ modelId }) => modelId === id);
+const usesLeft = (turn: Turn, id: number) =>
+  (tables.getDgaItem(id)?.q_limit_num ?? 0) - (itemOf(turn, id)?.useCount ?? 0);
+
+/** Nothing if the player has none, or may use no more. */
+function spend(turn: Turn, id: number): wire.DungeonItemBean | undefined {
+  const item = itemOf(turn, id);
+  if (!item?.num || usesLeft(turn, id) < 1) return undefined;
+  item.num--;
+  item.useCount++;
+  return new wire.DungeonItemBean(item);
+}
+
+on(wire.ReqDungeonUseHpItemMsg, (turn, { godId }) => {
+  const { wounds } = crawlOf(turn);
+  const { hp, anger } = wounds[String(godId)] ?? UNHURT;
+  const item = hp > 0 && hp < UNHURT.hp && spend(turn, DgaItemId.hp);
+  if (!item) return refuse(turn);
+  wounds[String(godId)] = { hp: Math.min(hp + HEALING, UNHURT.hp), anger };
+  tellWounds(turn);
+  turn.send(new wire.ResDungeonUseHpItemMsg({ godId, item }));
+});
+
+on(wire.ReqDungeonUseKillItemMsg, (turn, { pos }) => {
+  const boss = standingBoss(turn, pos);
+  const item = boss && spend(turn, DgaItemId.kill);
+  if (!item) return refuse(turn);
+  turn.send(new wire.ResDungeonUseKillItemMsg({ pos, item }));
+  killBoss(turn, boss);
+});
+
+on(wire.ReqDungeonBuyItemMsg, (turn, { modelId, count }) => {
+  const item = itemOf(turn, modelId);
+  const cost = tables.getDgaItem(modelId)?.q_cost;
+  if (!item || !cost || count < 1 || count > usesLeft(turn, modelId)) return refuse(turn);
+  if (!pay(turn, cost, count)) return;
+  item.num += count;
+  turn.send(new wire.ResDungeonBuyItemMsg({ item: new wire.DungeonItemBean(item) }));
+});
+
+on(wire.ReqDungeonKillTaskMsg, (turn, { taskId }) => {
+  const { kills, claimed } = crawlOf(turn);
+  const task = tables.dgaTasks.find(taskId);
+  if (!task || kills < task.q_need_kill || claimed.includes(taskId)) return refuse(turn);
+  claimed.push(taskId);
+  give(turn, task.q_reward);
+  turn.send(new wire.ResDungeonKillTaskMsg({ taskId, finishIds: claimed }));
+});
+
+playerButton('Dungeon', "The dungeon's next boss falls", turn => {
+  const boss = crawlOf(turn).bosses.find(({ pos }) => standingBoss(turn, pos));
+  if (boss) killBoss(turn, boss);
+});
+
+playerButton('Dungeon', "The dungeon's fighting hero falls", turn => {
+  const [hero] = troopOf(turn.player, TroopIndex.dungeonGod);
+  if (hero) crawlOf(turn).wounds[String(hero.id)] = { hp: 0, anger: 0 };
+  tellWounds(turn);
+});

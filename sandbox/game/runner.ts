@@ -1,0 +1,47 @@
+import { BreakThroughProtoMgr, FIRST_STAGE } from '../../src/data/config/adventure/breakThroughProtoMgr';
+import { PersonalNoticeMsg } from '../../src/protocol/notice';
+import * as wire from '../../src/protocol/templeRun';
+import { prompts } from '../content/prompts';
+import { doneStage } from './campaign';
+import { on, type Turn } from './handlers';
+import { keep, type Player } from './player';
+import { forVeteran } from './veteran';
+import { give } from './wallet';
+
+const IN_REVIEW = 2;
+const tables = BreakThroughProtoMgr.Instance;
+const runner = keep('runner', () => ({ passed: 0, started: 0 }));
+
+const tell = ({ player, send }: Turn) =>
+  send(new wire.ResTempleRunInfoMsg({ passMaxStateId: runner(player).passed }));
+
+function mayRun(player: Player, stageId: number, isInReview: boolean): boolean {
+  const { passed } = runner(player);
+  const stage = tables.getStageCfg(stageId);
+  const open = tables.getStageCfg(passed)?.q_next_stage ?? FIRST_STAGE;
+  if (!stage || stageId <= passed) return !!stage;
+  return stageId === open && (isInReview || doneStage(player) >= stage.q_need_exped);
+}
+
+on(wire.ReqTempleRunInfoMsg, tell);
+
+on(wire.ReqTempleRunStartMsg, ({ player, send }, { stageId, svrType }) => {
+  const isStarted = mayRun(player, stageId, svrType === IN_REVIEW);
+  if (isStarted) runner(player).started = stageId;
+  else send(new PersonalNoticeMsg({ promptIndex: prompts.notNow }));
+  send(new wire.ResTempleRunStartMsg({ status: Number(isStarted) }));
+});
+
+on(wire.ReqTempleRunPassMsg, (turn, { stageId }) => {
+  const state = runner(turn.player);
+  if (stageId && stageId === state.started) {
+    state.passed = Math.max(state.passed, stageId);
+    state.started = 0;
+    give(turn, tables.getRunCfg()?.q_param ?? '');
+  }
+  tell(turn);
+});
+
+forVeteran(({ player }) => {
+  runner(player).passed = FIRST_STAGE;
+});

@@ -1,0 +1,120 @@
+import { ResPath } from '../../../../core/resPath';
+import { type DgaGoods, DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { lang, langList } from '../../../../framework/utils/lang';
+import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
+import type { View as ViewOf } from '../../../../platform/kit/package';
+import {
+  type DungeonShopBuyInfo,
+  ResDungeonEventDoMsg,
+  ResDungeonShopMsg,
+} from '../../../../protocol/dungeon';
+import { ItemInfo } from '../../../../protocol/itemRecords';
+import { batchHandleTips00 } from '../../../framework/alerts';
+import { dialog } from '../../../framework/dialog';
+import { DialogWindowType } from '../../../framework/dialogTypes';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI, itemUICnt, textQuality } from '../../../framework/icons/itemIcon';
+import { layout } from '../../../framework/layout';
+import { canPay } from '../../../framework/utils/costs';
+import { getItemDialogShow00 } from '../../../framework/utils/itemDialogs';
+import { discountText } from '../../../framework/utils/itemTexts';
+import { setTextScale } from '../../../framework/utils/styling';
+import { closeDialogByType } from '../../../framework/utils/uiNav';
+import { PageDungeon } from '../../../packages/PageDungeon';
+import type { PageShop } from '../../../packages/PageShop';
+import { dungeon, ShopKind } from './dgaUtils';
+
+type Offer = readonly [entry: DungeonShopBuyInfo, goods: DgaGoods];
+type GoodsCell = ViewOf<(typeof PageShop)['components']['GoodsCell']>;
+
+const View = layout(PageDungeon, 'DgaShopDlg', { frame: 'm_n0', goods: 'm_list', tip: 'm_tip' });
+
+const NAME_WIDTH = 150;
+const ITEM_TIPS = 3;
+
+const leftOf = ([{ buyCount }, { q_buy_num }]: Offer) => Math.max(q_buy_num - buyCount, 0);
+
+/** The dungeon's shop, or the goods of a merchant: its argument is a `ShopKind`. */
+export class DgaShopDlg extends dialog(View) {
+  initLogic() {
+    this.ui.goods.rows<Offer>((offer, cell, index) => {
+      cell.name = `goods${index}`;
+      drawOffer(cell, offer);
+      this.click(cell, () => this.askHowMany(offer));
+    });
+    this.listen(ResDungeonShopMsg, this.refresh);
+    this.listen(ResDungeonEventDoMsg, this.refresh);
+  }
+
+  fill(kind: number) {
+    if (kind === ShopKind.dungeon) dungeon().reqDgaShop();
+    this.refresh();
+  }
+
+  refresh() {
+    const isMerchant = this.args === ShopKind.merchant;
+    const offers = (isMerchant ? dungeon().m_shopEventInfo : dungeon().m_shopInfo).flatMap(
+      (entry): Offer[] => {
+        const goods = DgaProtoMgr.Instance.dgaShopItemDic.find(entry.shopId);
+        return goods && leftOf([entry, goods]) ? [[entry, goods]] : [];
+      },
+    );
+    this.title = lang(isMerchant ? '110203' : '110204');
+    this.ui.goods.items = offers;
+    this.ui.tip.text = offers.length ? '' : lang('110205');
+  }
+
+  private askHowMany(offer: Offer) {
+    const [, { q_item, q_price, q_money, q_buy_num }] = offer;
+    const [itemModelId, num] = GetNumArray(q_item);
+    const left = leftOf(offer);
+    if (!left) {
+      getItemDialogShow00(new ItemInfo({ itemModelId, num }), ITEM_TIPS);
+      return;
+    }
+    const limit = [
+      langList('106304')[0],
+      `[color=${GlobalConst.DEEP_GREEN}]${left}[/color]/${q_buy_num}`,
+    ] as const;
+    const buy = (times: number) => this.buy(offer, times);
+    batchHandleTips00(
+      itemModelId,
+      num,
+      left,
+      buy,
+      lang('okbuyItem'),
+      q_price,
+      true,
+      q_money,
+      lang('372'),
+      ...limit,
+      lang('buyItem'),
+    );
+  }
+
+  private buy([{ shopId, posId }, { q_money, q_price }]: Offer, times: number) {
+    if (canPay([q_money, q_price * times]))
+      dungeon().reqDgaBuy(shopId, posId, times, () => this.hasParent && this.refresh());
+    else closeDialogByType(DialogWindowType.ItemBatchHandleTips);
+  }
+}
+
+function drawOffer(cell: GoodsCell, offer: Offer) {
+  const [, { q_item, q_money, q_price, q_discount, q_discount_icon }] = offer;
+  const [itemId, count] = GetNumArray(q_item);
+  const items = ItemProtoManager.Instance;
+  const item = items.Protos.find(itemId);
+  cell.m_buy.selectedIndex = Number(!leftOf(offer));
+  cell.m_lockTip.text = leftOf(offer) ? '' : langList('106303')[0];
+  itemUI(cell.m_item, itemId, null, ItemClick.none);
+  itemUICnt(cell.m_item, count);
+  cell.m_CostKind.url = ResPath.getGoodsIcon(items.getProto(q_money).q_icon_id);
+  cell.m_Price.text = shortNumberByUnit(q_price);
+  cell.m_Name.ubb = textQuality(item?.q_quality ?? 0, item?.q_name ?? '');
+  setTextScale(cell.m_Name, NAME_WIDTH);
+  cell.m_iconCheap.visible = !!(q_discount_icon || q_discount);
+  cell.m_iconCheap.url = q_discount_icon && `${ResPath.sysUrl}${q_discount_icon}.png`;
+  cell.m_n14.text = q_discount ? discountText(q_discount) : '';
+}

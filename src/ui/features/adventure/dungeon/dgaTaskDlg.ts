@@ -1,0 +1,71 @@
+import { DgaProtoMgr, type DgaTask } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DgaTaskState } from '../../../../data/nodes/adventure/dgaNode';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { lang } from '../../../../framework/utils/lang';
+import { warpColorStr } from '../../../../framework/utils/markup';
+import { numberPairs } from '../../../../framework/utils/text';
+import type { View as ViewOf } from '../../../../platform/kit/package';
+import { ResDungeonKillTaskMsg } from '../../../../protocol/dungeon';
+import { ReplyGuard } from '../../../common/replyGuard';
+import { dialog } from '../../../framework/dialog';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { layout } from '../../../framework/layout';
+import { RewardListRollCtrl } from '../../../framework/widgets/rewardListRollCtrl';
+import { PageDungeon } from '../../../packages/PageDungeon';
+import { dungeon } from './dgaUtils';
+
+type TaskRow = ViewOf<(typeof PageDungeon)['components']['TaskRow']>;
+
+const View = layout(PageDungeon, 'DgaTaskDlg', { frame: 'm_n0', tasks: 'm_list' });
+
+const stateOf = (task: DgaTask) => dungeon().getTaskState(task);
+
+/** The rewards for killed bosses. */
+export class DgaTaskDlg extends dialog(View) {
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    this.title = lang('110202');
+    this.ui.tasks.rows<DgaTask>((task, row) => this.drawTask(task, row));
+    this.listen(ResDungeonKillTaskMsg, () => {
+      this.guard.end();
+      this.refresh();
+    });
+  }
+
+  refresh() {
+    this.ui.tasks.items = DgaProtoMgr.Instance.dgaTasks
+      .values()
+      .toSorted((a, b) => stateOf(a) - stateOf(b) || a.q_id - b.q_id);
+  }
+
+  onRemove() {
+    RewardListRollCtrl.Inst.remove(this);
+  }
+
+  private drawTask(task: DgaTask, row: TaskRow) {
+    const { q_id, q_need_kill: needed, q_reward } = task;
+    const kills = dungeon().dgaInfo?.killcount ?? 0;
+    const count = warpColorStr(kills >= needed ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, kills);
+    const isReady = stateOf(task) === DgaTaskState.ready;
+    row.m_description.html = `${lang('110211', needed)}(${count}/${needed})`;
+    row.m_yilingqu.visible = stateOf(task) === DgaTaskState.taken;
+    row.m_get.visible = !row.m_yilingqu.visible;
+    row.m_get.m_color.selectedIndex = Number(!isReady);
+    row.m_get.title = lang(isReady ? '132' : 'gotodo');
+    this.click(row.m_get, () => (isReady ? this.claim(q_id) : this.onHideSelf()));
+    row.m_rewards.rows<number[]>(([item, num], icon) => {
+      itemUI(icon, item, null, ItemClick.tips);
+      itemUICnt(icon, num);
+    });
+    row.m_rewards.items = numberPairs(q_reward);
+    RewardListRollCtrl.Inst.addList(this, row.m_rewards, q_id);
+  }
+
+  private claim(taskId: number) {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    dungeon().reqDgaGetTask(taskId);
+  }
+}

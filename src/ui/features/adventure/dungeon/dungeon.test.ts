@@ -1,0 +1,209 @@
+import { expect, test } from 'vitest';
+import { type Player, play, startAfresh } from '../../../../../test/headless';
+import { DgaEventType, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DgaFingerModel } from '../../../../data/nodes/adventure/dgaGames';
+import { TroopIndex } from '../../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
+import { TEAM_ENEMY } from '../../../../fight/constants';
+import { dgaScene } from '../../../../fight/explore/dungeon/dgaSceneMsg';
+import { services } from '../../../../framework/services';
+import { GetNumArray } from '../../../../framework/utils/text';
+import { pointer } from '../../../../platform/pointer';
+import { ReqDungeonEventDoMsg, ReqDungeonJoinFBMsg, ReqDungeonUseHpItemMsg } from '../../../../protocol/dungeon';
+import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { PageUIType } from '../../../framework/pageUIType';
+import { mainPage } from '../../../main/mainPageApi';
+import { DgaFightCtrl } from './dgaFightCtrl';
+import { DgaUtils, dungeon, healthOf, ownGods } from './dgaUtils';
+
+const isOpen = (type: number) => services.uiSystem.hasDialog(type);
+const tags = () => dgaScene()!.m_adcSceneObjectList.map(object => object.getTag());
+const eventOf = (pos: number, type: number) => dungeon().bossAt(pos)!.events.find(({ eventType }) => eventType === type)!;
+
+async function tap(player: Player, ...things: string[]) {
+  for (const what of things) {
+    await player.until(() => player.find(what), what);
+    await player.wait(600);
+    await player.tap(what);
+  }
+  await player.wait(300);
+}
+
+/** Puts the god onto the object of a record, coming from a free place. */
+async function touch(player: Player, tag: unknown) {
+  await player.until(() => dgaScene()?.canWalk, 'the god');
+  const object = dgaScene()!.m_adcSceneObjectList.find(one => one.getTag() === tag)!;
+  for (const [x, z] of [[0, 30], [object.getX(), object.getZ()]]) {
+    dgaScene()!.onSetMainPos(x, z);
+    await player.wait(200);
+  }
+}
+
+async function fell(player: Player, bosses: number) {
+  for (let i = 0; i < bosses; i++) await player.press("The dungeon's next boss falls");
+  await player.wait(300);
+}
+
+async function dismiss(player: Player, type: number) {
+  await player.until(() => isOpen(type), `dialog ${type}`, 120_000);
+  await player.wait(3000);
+  pointer.tap(360, 1230);
+  await player.until(() => !isOpen(type), 'its end');
+}
+
+async function goDown() {
+  startAfresh();
+  const player = await play({ account: 'veteran' });
+  await player.open(PageUIType.adventureMain);
+  await tap(player, 'Deep dungeon', 'Enter', 'god2', 'god0', 'god1', 'OK', 'Enter');
+  await player.until(() => dgaScene()?.canWalk, 'the god');
+  await player.wait(1500);
+  return player;
+}
+
+test('a boss is fought, and what he leaves is used', async () => {
+  const player = await goDown();
+  const [strongest] = ownGods(DgaUtils.dgaTeam()).sort((a, b) => b.fightPower - a.fightPower);
+  expect([DgaUtils.dgaTeam().length, DgaUtils.dgaFightGodId(), tags().length]).toEqual([3, strongest.godId, 4]);
+
+  await touch(player, dungeon().bossAt(1));
+  await tap(player, 'Fight');
+  await player.wait(1000);
+  await tap(player, 'Fight');
+  await player.until(() => dgaScene()?.isFighting(), 'the fight');
+  await player.wait(200);
+  const places = dgaScene()!.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).map(({ teamPos }) => teamPos);
+  expect(places).toEqual([1, 2, 3, 4, 5]);
+  await dismiss(player, Type.WarResultCmd);
+  await player.until(() => dgaScene()?.canWalk, 'the way back');
+  const [x, z] = GetNumArray(getBossPos(dungeon().stage, 1));
+  const corners = dgaScene()!.m_adcSceneObjectList.slice(3).map(one => [one.getX() - x, one.getZ() - z].join());
+  expect(corners).toEqual(['-5,-5', '5,-5', '-5,5', '5,5']);
+
+  await touch(player, eventOf(1, DgaEventType.shop));
+  await tap(player, 'goods1', 'Buy');
+  expect([player.find('goods2'), dungeon().m_shopEventInfo[1].buyCount]).toEqual([undefined, 1]);
+  await tap(player, 'closeBtn', 'Shop');
+  expect(dungeon().m_shopInfo).toHaveLength(3);
+  await tap(player, 'closeBtn');
+
+  await touch(player, eventOf(1, DgaEventType.quiz));
+  player.sent(ReqDungeonEventDoMsg);
+  await tap(player, 'A hole');
+  await player.tap('A purse');
+  await player.until(() => !isOpen(Type.DgaQuizDlg), 'the end of the quiz');
+  expect([player.sent(ReqDungeonEventDoMsg).length, dungeon().m_quiz.isAnswerCorrect]).toEqual([1, true]);
+
+  await touch(player, eventOf(1, DgaEventType.mora));
+  await player.wait(600);
+  const paper = player.find('bets')!.parent!.children.findLast(({ name }) => name === 'finger3')!;
+  const { x: left, y: top } = paper.localToStage(70, 70);
+  pointer.tap(left, top);
+  await tap(player, 'bet2');
+  expect(player.sent(ReqDungeonEventDoMsg)).toEqual([]);
+  pointer.tap(left, top);
+  await player.until(() => dungeon().m_finger.finger2, 'the other hand');
+  await tap(player, 'close');
+
+  await touch(player, eventOf(1, DgaEventType.box));
+  await player.until(() => tags().length === 3, 'an empty place');
+  await tap(player, 'Bounties', 'Claim', 'closeBtn');
+  expect(dungeon().dgaInfo!.finishIds).toHaveLength(1);
+
+  await tap(player, 'LeavePageBox');
+  await player.until(() => player.find('Deep dungeon'), 'the hub');
+  expect([mainPage()?.m_Type, dgaScene(), DgaFightCtrl.isActive]).toEqual([0, null, false]);
+});
+
+test('the big boss comes last, and his portal leads down, also onto another map', async () => {
+  const player = await goDown();
+  await fell(player, 3);
+  await touch(player, eventOf(3, DgaEventType.item));
+  await tap(player, 'Take', 'item_1');
+  expect([!!player.find('target0'), !!player.find('target1')]).toEqual([true, false]);
+  expect(tags()).not.toContain(dungeon().bossAt(5));
+  await tap(player, 'target0', 'Use', 'switch');
+  await touch(player, dungeon().bossAt(5));
+  await player.until(() => tags().includes('door'), 'the portal');
+  expect(isOpen(Type.WarResultCmd)).toBe(false);
+  await touch(player, eventOf(5, DgaEventType.bigBox));
+  await dismiss(player, Type.GetGiftTip);
+  expect(dungeon().dgaInfo!.buffIdList).toHaveLength(1);
+
+  const first = dgaScene();
+  for (const floor of [2, 3]) {
+    await touch(player, 'door');
+    await tap(player, 'OK');
+    await player.until(() => player.find(`Floor ${floor}`) && dgaScene()?.canWalk, 'the next floor');
+    expect([dgaScene() === first, tags().length]).toEqual([floor === 2, 4]);
+    await fell(player, 5);
+  }
+  expect(DgaFightCtrl.isActive).toBe(true);
+});
+
+test('what was left lying is taken up at the next entry; a lost line and a new round lead out', async () => {
+  const player = await goDown();
+  await fell(player, 2);
+  player.loseConnection();
+  await player.until(() => !DgaFightCtrl.isActive, 'the way out');
+  await player.wait(8000);
+  await tap(player, 'Deep dungeon', 'Claim');
+  await player.wait(1500);
+  const steps = [eventOf(1, DgaEventType.box), eventOf(1, DgaEventType.quiz), ...dungeon().bossAt(2)!.events].map(({ step }) => step);
+  expect(steps).toEqual([100, 0, 100, 100]);
+
+  await tap(player, 'item_0', 'target0', 'Use');
+  expect(player.sent(ReqDungeonUseHpItemMsg)).toEqual([]);
+  await tap(player, 'Close');
+  for (const _ of [1, 2]) await player.press('A day later');
+  await touch(player, dungeon().bossAt(3));
+  await tap(player, 'Fight');
+  expect(DgaFightCtrl.isActive).toBe(false);
+});
+
+test('a fallen hero is replaced before a fight is skipped', async () => {
+  const player = await goDown();
+  const fallen = DgaUtils.dgaFightGodId();
+  await player.press("The dungeon's fighting hero falls");
+  await tap(player, 'switch');
+  await touch(player, dungeon().bossAt(1));
+  await tap(player, 'OK');
+  expect([healthOf(fallen).hp, player.sent(ReqDungeonJoinFBMsg)]).toEqual([0, []]);
+  const walker = dgaScene()!.getMainGod();
+  await tap(player, 'god2', 'OK');
+  await player.until(() => dungeon().bossAt(1)!.kill || isOpen(Type.WarResultCmd), 'the verdict');
+  expect(dgaScene()!.getMainGod()).not.toBe(walker);
+  expect(dungeon().bossAt(1)!.monAbility).toHaveLength(5);
+});
+
+test('a lost fight that is skipped leaves wounds on both sides, and its result opens', async () => {
+  const player = await goDown();
+  for (const floor of [2, 3, 4, 5, 6]) {
+    await fell(player, 5);
+    dungeon().reqDgaScene(floor);
+    await player.wait(200);
+  }
+  const weakest = services.data.GodData.getPicData().values().toSorted((a, b) => a.fightPower - b.fightPower)[0];
+  WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonGod, [weakest.godId]);
+  await tap(player, 'switch');
+  DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(1)!);
+  await dismiss(player, Type.WarResultCmd);
+  expect([healthOf(weakest.godId).hp, dungeon().bossAt(1)!.kill]).toEqual([0, 0]);
+
+  dungeon().bossAt(1)!.monAbility[0].ability.hp = 0;
+  expect([dungeon().getMonsterHpByPos(1, 1), dungeon().getMonsterHpByPos(2, 1)].map(({ ability }) => ability.hp)).toEqual([1, 10000]);
+});
+
+test.each([
+  [1, [2, 3, 1]],
+  [2, [1, 2, 3]],
+  [3, [3, 1, 2]],
+  [4, [0, 0, 0]],
+])('the result %i tells the other hand', (result, others) => {
+  const hands = [1, 2, 3].map(finger => {
+    const game = Object.assign(new DgaFingerModel(), { finger, result });
+    game.updateFinger2();
+    return game.finger2;
+  });
+  expect(hands).toEqual(others);
+});

@@ -1,0 +1,183 @@
+import { ResPath } from '../../../../core/resPath';
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import {
+  DgaFingerModel,
+  DgaQuizModel,
+  type FingerBet,
+  FingerResult,
+  type QuizAnswer,
+} from '../../../../data/nodes/adventure/dgaGames';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
+import type { View } from '../../../../platform/kit/package';
+import { dialog } from '../../../framework/dialog';
+import { ItemClick } from '../../../framework/icons/clicks';
+import { itemUI, itemUICnt } from '../../../framework/icons/itemIcon';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { layout } from '../../../framework/layout';
+import { showInsufficientTip } from '../../../framework/utils/costs';
+import { PageDungeon } from '../../../packages/PageDungeon';
+import { dungeon } from './dgaUtils';
+
+export interface GameArgs {
+  /** Of the boss who has left the event. */
+  pos: number;
+  qid: bigint;
+  /** The game's row. */
+  eventId: number;
+}
+
+type Hands = View<(typeof PageDungeon)['components']['Hands']>;
+
+const QuizView = layout(PageDungeon, 'DgaQuizDlg', {
+  scene: 'm_BG',
+  heading: 'm_title',
+  question: 'm_content',
+  answers: 'm_quizzes',
+  close: 'm_close',
+});
+const MoraView = layout(PageDungeon, 'DgaMoraDlg', {
+  scene: 'm_bg',
+  heading: 'm_title',
+  tips: 'm_tips',
+  bets: 'm_bets',
+  stone: 'm_finger1',
+  scissors: 'm_finger2',
+  paper: 'm_finger3',
+  own: 'm_anim1',
+  other: 'm_anim2',
+  outcome: 'm_c0',
+  close: 'm_close',
+});
+
+const AnswerLook = { plain: 0, correct: 1, chosenCorrect: 2, chosenWrong: 3 };
+const QUIZ_STAYS = 2000;
+const Prompt = { wrongAnswer: 170005, noStake: 170011 };
+const OUTCOMES: Readonly<Record<number, { page: number; prompt: number } | undefined>> = {
+  [FingerResult.won]: { page: 1, prompt: 170008 },
+  [FingerResult.even]: { page: 3, prompt: 170009 },
+  [FingerResult.lost]: { page: 2, prompt: 170010 },
+};
+
+/** A question with three answers, and one try. */
+export class DgaQuizDlg extends dialog(QuizView) {
+  private readonly quiz = dungeon().m_quiz;
+
+  initLogic() {
+    const { scene, heading, answers } = this.ui;
+    scene.url = `${ResPath.UIPath}Adventure/yjdl_mndmt_pic.jpg`;
+    heading.text = lang('110201');
+    answers.rows<QuizAnswer>((answer, row) => {
+      row.m_content.text = answer.content;
+      row.m_select.visible = answer === this.quiz.selection;
+      row.m_c1.selectedIndex = this.lookOf(answer);
+      this.click(row, () => this.choose(answer, row.m_select));
+    });
+    this.listen(DgaQuizModel.UPDATE_ANSWER, () => {
+      answers.redraw();
+      if (!this.quiz.isCorrect) services.showPrompt(Prompt.wrongAnswer);
+    });
+  }
+
+  fill({ eventId }: GameArgs) {
+    const isKnown = dungeon().setQuestion(eventId);
+    this.ui.question.text = isKnown ? this.quiz.question : '';
+    this.ui.answers.items = isKnown ? this.quiz.answers : [];
+  }
+
+  private lookOf(answer: QuizAnswer): number {
+    const { selection, answerId } = this.quiz;
+    if (answer === selection)
+      return answer.id === answerId ? AnswerLook.chosenCorrect : AnswerLook.chosenWrong;
+    return selection && answer.id === answerId ? AnswerLook.correct : AnswerLook.plain;
+  }
+
+  private choose(answer: QuizAnswer, mark: { visible: boolean }) {
+    if (this.quiz.selection) return;
+    const { pos, qid, eventId } = this.args;
+    this.quiz.selection = answer;
+    mark.visible = true;
+    dungeon().reqDgaAnswer(pos, qid, eventId, answer.id);
+    this.later(QUIZ_STAYS, this.onHideSelf);
+  }
+}
+
+/** Stone, scissors and paper, for a stake. */
+export class DgaMoraDlg extends dialog(MoraView) {
+  private readonly game = dungeon().m_finger;
+
+  initLogic() {
+    const { scene, heading, tips, bets, own, other } = this.ui;
+    scene.url = `${ResPath.UIPath}Adventure/yjdl_cq_bg.jpg`;
+    heading.text = lang('dgaMora');
+    tips.text = lang('110216');
+    bets.rows<FingerBet>((bet, icon) => {
+      icon.name = `bet${bet.betId}`;
+      itemUI(icon, bet.itemId, null, ItemClick.none);
+      itemUICnt(icon, bet.num);
+      itemUIMask(icon, bet.betId === this.game.betId ? Overlay.picked : Overlay.none);
+      this.click(icon, () => this.stake(bet));
+    });
+    for (const [i, button] of this.buttons.entries()) {
+      for (const picture of [button.m_icon, picturesOf(own)[i], picturesOf(other)[i]])
+        picture.url = `${ResPath.advUrl}finger_${i + 1}.png`;
+      this.click(button, () => this.play(i + 1));
+    }
+    this.listen(DgaFingerModel.FINGER_OUT, () =>
+      dungeon().reqDgaMora(this.args.pos, this.args.qid, this.game.betId),
+    );
+    this.listen(DgaFingerModel.RESULT, this.showResult);
+  }
+
+  fill({ eventId }: GameArgs) {
+    const { outcome, bets, own, other } = this.ui;
+    dungeon().initMoraBets(eventId);
+    outcome.selectedIndex = 0;
+    bets.items = this.game.betList;
+    for (const button of this.buttons) button.visible = true;
+    for (const hands of [own, other]) {
+      showHand(hands, 1);
+      hands.m_t0.play({ times: Number.POSITIVE_INFINITY });
+    }
+  }
+
+  onRemove() {
+    for (const hands of [this.ui.own, this.ui.other]) hands.m_t0.stop();
+  }
+
+  private get buttons() {
+    return [this.ui.stone, this.ui.scissors, this.ui.paper];
+  }
+
+  private stake({ betId, itemId, num }: FingerBet) {
+    if (this.game.finger) return;
+    if (ItemProtoManager.Instance.getBagNumByMid(itemId) < num) showInsufficientTip(itemId);
+    else dungeon().setFingerBet(betId);
+    this.ui.bets.redraw();
+  }
+
+  private play(hand: number) {
+    if (!this.game.betId) services.showPrompt(Prompt.noStake);
+    else if (!this.game.finger) {
+      this.buttons[hand - 1].visible = false;
+      dungeon().setFingerOut(hand);
+    }
+  }
+
+  private showResult() {
+    const { finger, finger2, result } = this.game;
+    const outcome = OUTCOMES[result];
+    showHand(this.ui.own, finger);
+    showHand(this.ui.other, finger2);
+    if (!outcome) return;
+    this.ui.outcome.selectedIndex = outcome.page;
+    services.showPrompt(outcome.prompt);
+  }
+}
+
+const picturesOf = ({ m_finger1, m_finger2, m_finger3 }: Hands) => [m_finger1, m_finger2, m_finger3];
+
+function showHand(hands: Hands, hand: number) {
+  hands.m_t0.stop();
+  for (const [i, picture] of picturesOf(hands).entries()) picture.visible = i + 1 === hand;
+}

@@ -1,0 +1,81 @@
+import { TroopIndex } from '../../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
+import { DgaSceneUtil } from '../../../../fight/explore/dungeon/dgaSceneUtil';
+import { lang } from '../../../../framework/utils/lang';
+import type { GodPictorialInfo } from '../../../../protocol/godRecords';
+import { drawGod, drawHealth } from '../../../common/godIcons';
+import { dialog } from '../../../framework/dialog';
+import { ownId } from '../../../framework/icons/clicks';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { layout } from '../../../framework/layout';
+import { openGodDetailDialog } from '../../../framework/utils/heroDialogs';
+import { PageAdventure } from '../../../packages/PageAdventure';
+import { PageDungeon } from '../../../packages/PageDungeon';
+import { DgaUtils, healthOf, listedTroop } from './dgaUtils';
+
+const FightGodView = layout(PageDungeon, 'DgaFightGodsDlg', {
+  frame: 'm_n0',
+  gods: 'm_gods',
+  sure: 'm_button',
+  tip: 'm_tip',
+});
+const TroopView = layout(PageAdventure, 'AdvGodBagDlg', { frame: 'm_n0', gods: 'm_gods' });
+
+const isAlive = (godId: bigint) => healthOf(godId).hp > 0;
+
+/** Picks the god who walks and fights, among the living ones of the troop. */
+export class DgaFightGodsDlg extends dialog(FightGodView) {
+  private selected = 0n;
+
+  initLogic() {
+    const { gods, sure, tip } = this.ui;
+    this.title = lang('jitanylTitle');
+    sure.title = lang('sure');
+    tip.html = lang('110221');
+    tip.height = tip.textHeight;
+    gods.rows<GodPictorialInfo>((god, icon, index) => {
+      icon.name = `god${index}`;
+      drawGod(icon, god);
+      drawHealth(icon, healthOf(god.godId));
+      itemUIMask(icon, god.godId === this.selected ? Overlay.ticked : Overlay.none);
+      this.click(icon, () => this.choose(god.godId));
+    });
+    this.click(sure, this.confirm);
+  }
+
+  refresh() {
+    this.selected = DgaUtils.dgaFightGodId();
+    this.ui.gods.items = listedTroop();
+  }
+
+  private choose(godId: bigint) {
+    if (godId === this.selected || !isAlive(godId)) return;
+    this.selected = godId;
+    this.ui.gods.redraw();
+  }
+
+  private confirm() {
+    if (!this.selected || !isAlive(this.selected)) return;
+    WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonGod, [this.selected], () => {
+      // also when the dialog has been closed meanwhile: he is the one who fights now
+      DgaSceneUtil.onChangeFightGod();
+      if (this.hasParent) this.answer();
+    });
+  }
+}
+
+/** The troop with its wounds. */
+export class DgaGodsDlg extends dialog(TroopView) {
+  initLogic() {
+    this.title = lang('jitanylTitle');
+    this.ui.gods.rows<GodPictorialInfo>((god, icon) => {
+      drawGod(icon, god);
+      drawHealth(icon, healthOf(god.godId));
+      this.click(icon, () => openGodDetailDialog(ownId(), god.godId, god.modelId));
+    });
+  }
+
+  refresh() {
+    this.ui.gods.items = listedTroop();
+  }
+}

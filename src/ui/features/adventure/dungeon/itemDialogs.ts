@@ -1,0 +1,224 @@
+import { ResPath } from '../../../../core/resPath';
+import { DgaItemId, DgaProtoMgr } from '../../../../data/config/adventure/dgaProtoMgr';
+import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
+import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
+import { bossTroopOf } from '../../../../data/nodes/adventure/dgaTroops';
+import { DgaSceneMsg } from '../../../../fight/explore/dungeon/dgaSceneMsg';
+import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
+import { lang } from '../../../../framework/utils/lang';
+import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
+import { GetNumArray } from '../../../../framework/utils/text';
+import type { Component } from '../../../../platform/kit/component';
+import * as wire from '../../../../protocol/dungeon';
+import type { GodPictorialInfo } from '../../../../protocol/godRecords';
+import { drawGod, drawHealth } from '../../../common/godIcons';
+import { ReplyGuard } from '../../../common/replyGuard';
+import { BatchTips4Param, batchHandleTips04 } from '../../../framework/alerts';
+import { dialog } from '../../../framework/dialog';
+import { monsterHead } from '../../../framework/icons/heroIcon';
+import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { show } from '../../../framework/icons/parts';
+import { layout } from '../../../framework/layout';
+import { PageDungeon } from '../../../packages/PageDungeon';
+import { ThingView } from '../dialogs/thingView';
+import { carryOut } from './dgaEvents';
+import { drawDgaItem, dungeon, healthOf, ITEM_QUALITY, itemIconOf, listedTroop } from './dgaUtils';
+
+type Target = GodPictorialInfo | wire.DungeonBossBean;
+
+const UseView = layout(PageDungeon, 'DgaUseEventDlg', {
+  close: 'm_Close',
+  icon: 'm_icon',
+  name: 'm_name',
+  heading: 'm_title',
+  desc: 'm_desc',
+  choose: 'm_title2',
+  targets: 'm_gods',
+  use: 'm_button',
+  buy: 'm_buy',
+});
+
+const Prompt = {
+  noTarget: 170001,
+  used: 170002,
+  dead: 170003,
+  noneHeld: 170006,
+  unhurt: 170007,
+  noUses: 170012,
+  noMoreToBuy: 170016,
+};
+const USE_BUTTON = { beside: { x: 332, width: 236 }, alone: { x: 140, width: 306 } };
+
+const tables = DgaProtoMgr.Instance;
+const isBoss = (target: Target) => target instanceof wire.DungeonBossBean;
+
+function describe(modelId: number | undefined) {
+  const row = tables.getDgaItem(modelId);
+  const texts = ModeTextProtoManager.Instance.getDgaItemDesc(row?.q_desc);
+  return {
+    row,
+    name: texts?.q_name ?? '',
+    desc: UBB2HTML(texts?.q_desc ?? ''),
+    button: texts?.q_buttonName ?? '',
+  };
+}
+
+/** An item that lies on the floor. */
+export class DgaItemEventDlg extends dialog(ThingView) {
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    this.click(this.ui.button, this.take);
+    // It may also be taken up by itself, just after the entry.
+    this.listen(wire.ResDungeonEventDoMsg, ({ qid }) => {
+      if (qid !== this.args[1].qid) return;
+      this.guard.end();
+      this.onHideSelf();
+    });
+  }
+
+  fill([, event]: readonly [wire.DungeonBossBean, wire.DungeonTriggerEvent]) {
+    const { ui } = this;
+    const { row, name, desc, button } = describe(event.subIds[0]);
+    ui.heading.text = name;
+    ui.desc.html = desc;
+    ui.scene.url = row ? `${ResPath.advUrl}${row.q_tag_icon}${ResPath.FileType[0]}` : '';
+    ui.button.title = button;
+  }
+
+  private take() {
+    if (this.guard.waits) return;
+    const [boss, event] = this.args;
+    this.guard.begin();
+    carryOut(boss, event);
+  }
+}
+
+/** Heals a god of the troop, or kills a boss, and sells more of the item. */
+export class DgaUseEventDlg extends dialog(UseView) {
+  private readonly guard = new ReplyGuard();
+  private selected: Target | undefined;
+
+  initLogic() {
+    const { ui } = this;
+    ui.heading.text = lang('useDesc');
+    ui.choose.text = lang('110207');
+    ui.use.title = lang('Use');
+    ui.buy.title = lang('buyItem');
+    ui.name.color = GlobalConst.EquiptColor[ITEM_QUALITY];
+    ui.targets.rows<Target>((target, icon, index) => {
+      icon.name = `target${index}`;
+      drawTarget(icon, target);
+      itemUIMask(icon, target === this.selected ? Overlay.ticked : Overlay.none);
+      this.click(icon, () => this.select(target));
+    });
+    this.click(ui.use, this.use);
+    this.click(ui.buy, this.buy);
+    this.listen(wire.ResDungeonBuyItemMsg, this.drawItem);
+    this.listen(
+      wire.ResDungeonUseKillItemMsg,
+      ({ pos }) => this.selected === dungeon().bossAt(pos) && this.onUsed(),
+    );
+    this.listen(wire.ResDungeonUseHpItemMsg, ({ godId }) => {
+      if (!this.selected || isBoss(this.selected) || this.selected.godId !== godId) return;
+      this.onUsed();
+      DgaSceneMsg.onUseBlessing();
+    });
+  }
+
+  fill({ modelId }: wire.DungeonItemBean) {
+    const targets = { [DgaItemId.hp]: listedTroop(), [DgaItemId.kill]: dungeon().standingBosses };
+    this.selected = undefined;
+    this.ui.targets.items = targets[modelId as keyof typeof targets] ?? [];
+    this.drawItem();
+  }
+
+  private get item(): wire.DungeonItemBean {
+    return dungeon().getItem(this.args.modelId) ?? this.args;
+  }
+
+  private get usesLeft(): number {
+    return Math.max((tables.getDgaItem(this.item.modelId)?.q_limit_num ?? 0) - this.item.useCount, 0);
+  }
+
+  private drawItem() {
+    const { ui, item, usesLeft } = this;
+    const { row, name, desc } = describe(item.modelId);
+    const left = warpColorStr(usesLeft > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, usesLeft);
+    drawDgaItem(ui.icon, item);
+    ui.name.text = name;
+    ui.desc.html = `${warpColorStr(GlobalConst.BLUE_GRAY2, desc)}<br/>${lang('110206')}${left}`;
+    ui.desc.height = ui.desc.textHeight;
+    ui.buy.visible = !!row?.q_cost;
+    Object.assign(ui.use, ui.buy.visible ? USE_BUTTON.beside : USE_BUTTON.alone);
+  }
+
+  private select(target: Target) {
+    if (target === this.selected) return;
+    this.selected = target;
+    this.ui.targets.redraw();
+  }
+
+  private use() {
+    const { selected } = this;
+    const refusal = this.refusal();
+    if (refusal) services.showPrompt(refusal);
+    if (refusal || !selected || this.guard.waits) return;
+    this.guard.begin();
+    if (isBoss(selected)) dungeon().reqDgaUseKillItem(selected.pos);
+    else dungeon().reqDgaUseHpItem(selected.godId);
+  }
+
+  private refusal(): number | undefined {
+    if (!this.usesLeft) return Prompt.noUses;
+    if (this.item.num < 1) return Prompt.noneHeld;
+    if (!this.selected) return Prompt.noTarget;
+    if (isBoss(this.selected)) return undefined;
+    const { hp } = healthOf(this.selected.godId);
+    if (hp >= GlobalConst.maxHp) return Prompt.unhurt;
+    return hp <= 0 ? Prompt.dead : undefined;
+  }
+
+  private onUsed() {
+    this.guard.end();
+    this.onHideSelf();
+    services.showPrompt(Prompt.used);
+  }
+
+  private buy() {
+    const { usesLeft: max, item } = this;
+    const row = tables.getDgaItem(item.modelId);
+    if (!row || !max) {
+      services.showPrompt(Prompt.noMoreToBuy);
+      return;
+    }
+    const [currency, price] = GetNumArray(row.q_cost);
+    const purchase = {
+      ...new BatchTips4Param(),
+      max,
+      name: row.q_name,
+      quality: ITEM_QUALITY,
+      icon: itemIconOf(item.modelId),
+      isBtnSell: false,
+      sellIcon: ResPath.getGoodsIcon(ItemProtoManager.Instance.getProto(currency).q_icon_id),
+      prices: Array<number>(max).fill(price),
+      sureCb: (count: number) => dungeon().reqDgaBuyItems(item.modelId, count),
+    };
+    batchHandleTips04(purchase, { isModal: true });
+  }
+}
+
+/** A boss has the face of his first monster, and the hit points of all. */
+function drawTarget(icon: Component, target: Target) {
+  if (isBoss(target)) {
+    const { monsterIds, level } = bossTroopOf(dungeon().stage, target.pos);
+    const hps = monsterIds.map((_, i) => dungeon().getMonsterHpByPos(target.pos, i + 1).ability.hp);
+    monsterHead(icon, monsterIds[0], level, true);
+    drawHealth(icon, { hp: hps.reduce((sum, hp) => sum + hp / hps.length, 0), anger: 0 });
+  } else {
+    drawGod(icon, target);
+    drawHealth(icon, healthOf(target.godId));
+  }
+  show(icon, false, 'm_process_orange');
+}

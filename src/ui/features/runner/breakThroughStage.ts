@@ -1,0 +1,106 @@
+import {
+  BreakThroughProtoMgr,
+  type q_temple_run_stage_info,
+} from '../../../data/config/adventure/breakThroughProtoMgr';
+import type { Row } from '../../../data/config/table';
+import { StageState } from '../../../data/nodes/adventure/breakThroughNode';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { ResTempleRunInfoMsg, ResTempleRunStartMsg } from '../../../protocol/templeRun';
+import { ReplyGuard } from '../../common/replyGuard';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { MGBreakThrough } from '../../packages/MGBreakThrough';
+import { BreakThoughUtils, pictureUrl, STARTED } from './breakThoughUtils';
+import type { RunPart } from './run/parts';
+
+type Stage = Row<typeof q_temple_run_stage_info>;
+
+const View = layout(MGBreakThrough, 'BreakThroughStage', {
+  map: 'm_panel',
+  heading: 'm_title',
+  stages: 'm_stages',
+  run: 'm_button',
+  close: 'm_back',
+});
+
+/** By `StageState`. */
+const STATE_TEXTS = ['runnerOpen', 'runnerLocked', 'runnerNeedsCampaign'];
+
+const tables = BreakThroughProtoMgr.Instance;
+const node = () => services.data.BreakThroughData;
+const stateOf = ({ q_id, q_need_exped }: Stage) => node().getData().isPassStage(q_id, q_need_exped);
+
+/** The runner's chapters with their stages. */
+export class BreakThroughStage extends dialog(View) {
+  /** The player leaves the runner from one of its other screens. */
+  static readonly CHAPTER_CLOSE = 'BreakThrough_chapterClose';
+
+  private readonly guard = new ReplyGuard();
+  private isStarting = false;
+
+  initLogic() {
+    const { ui } = this;
+    ui.map.m_bg.url = pictureUrl('cf_map.jpg');
+    ui.run.title = lang('runnerRun');
+    ui.stages.rows<Stage>((stage, row) => this.drawStage(stage, row));
+    this.click(ui.run, () => this.start(this.stageToPlay));
+    this.listen(ResTempleRunInfoMsg, this.refresh);
+    this.listen(ResTempleRunStartMsg, this.onStarted);
+    this.listen(BreakThroughStage.CHAPTER_CLOSE, () => this.onHideSelf());
+  }
+
+  onDisplay() {
+    this.isStarting = false;
+    node().reqTempleRunInfo();
+  }
+
+  refresh() {
+    const chapters = tables.getChapters().keys();
+    const passed = chapters.filter(id => node().getData().isPassChapter(id));
+    this.ui.heading.text = lang('runnerChapters', passed.length, chapters.length);
+    this.ui.stages.items = tables.getStages().values();
+  }
+
+  /** When all are passed, the last again. */
+  private get stageToPlay(): Stage | undefined {
+    const progress = node().getData();
+    return tables.getStageCfg(progress.getOpenStageId()) ?? tables.getStageCfg(progress.getMaxPassStageId());
+  }
+
+  private drawStage(stage: Stage, row: RunPart<'MapStageItem'>) {
+    const state = stateOf(stage);
+    const isPassed = stage.q_id <= node().getData().getMaxPassStageId();
+    const chapter =
+      tables
+        .getChapters()
+        .values()
+        .find(({ q_need_stage }) => q_need_stage >= stage.q_id)?.q_id ?? 1;
+    row.m_name.text = lang('runnerStageOfChapter', chapter, tables.numberOf(stage.q_id));
+    row.m_stateTxt.text = lang(isPassed ? 'runnerPassed' : STATE_TEXTS[state]);
+    row.m_passed.visible = isPassed;
+    row.m_state.selectedIndex = state;
+    row.m_icon.m_icon.url = pictureUrl(`cf_chapter${chapter}.png`);
+    row.m_icon.m_state.selectedIndex = Number(state !== StageState.playable);
+    this.click(row, () => this.start(stage));
+  }
+
+  private start(stage: Stage | undefined) {
+    if (!stage || this.guard.waits) return;
+    if (stateOf(stage) !== StageState.playable) {
+      services.floatTip(lang(STATE_TEXTS[stateOf(stage)]));
+      return;
+    }
+    this.guard.begin();
+    this.isStarting = true;
+    node().reqStart(stage.q_id);
+  }
+
+  /** The dialog of a won run starts stages too. */
+  private onStarted({ status }: ResTempleRunStartMsg) {
+    if (!this.isStarting) return;
+    this.isStarting = false;
+    this.guard.end();
+    if (status === STARTED) BreakThoughUtils.openStageGame();
+  }
+}

@@ -1,0 +1,98 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { ResTempleRunInfoMsg, ResTempleRunStartMsg } from '../../../protocol/templeRun';
+import { ReplyGuard } from '../../common/replyGuard';
+import { dialog } from '../../framework/dialog';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { layout } from '../../framework/layout';
+import { closeDialogByType } from '../../framework/utils/uiNav';
+import { MGBreakThrough } from '../../packages/MGBreakThrough';
+import { BreakThoughUtils, Choice, isInReview, pictureUrl, STARTED } from './breakThoughUtils';
+import { BreakThroughStage } from './breakThroughStage';
+
+// The small dialogs that end or interrupt a run. They answer with a `Choice`.
+
+const shared = { picture: 'm_bg', words: 'm_title' } as const;
+const SuccessView = layout(MGBreakThrough, 'BreakThroughSuccessDlg', {
+  ...shared,
+  edition: 'm_c1',
+  sure: 'm_button',
+  next: 'm_next',
+  exit: 'm_exit',
+});
+const FailView = layout(MGBreakThrough, 'BreakThroughFailDlg', {
+  ...shared,
+  leave: 'm_close',
+  again: 'm_again',
+});
+const CloseView = layout(MGBreakThrough, 'BreakThroughCloseDlg', {
+  ...shared,
+  sure: 'm_sure',
+  cancel: 'm_cancel',
+});
+
+const node = () => services.data.BreakThroughData;
+
+export class BreakThroughSuccessDlg extends dialog(SuccessView) {
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { picture, words, sure, next, exit } = this.ui;
+    picture.url = pictureUrl('chenggong.png');
+    words.text = lang('220010');
+    sure.m_btText.text = lang('sure');
+    next.m_btText.text = GameConfig.IS_CN_TW ? '下一关' : lang('runnerNext');
+    exit.m_btText.text = GameConfig.IS_CN_TW ? '退出小游戏' : lang('runnerExit');
+    this.click(sure, () => this.answer(Choice.leave));
+    this.click(next, this.startNext);
+    this.click(exit, this.exit);
+    this.listen(ResTempleRunInfoMsg, this.refresh);
+    this.listen(ResTempleRunStartMsg, ({ status }) => {
+      this.guard.end();
+      if (status === STARTED) this.answer(Choice.goOn);
+    });
+  }
+
+  refresh() {
+    const { edition, next } = this.ui;
+    edition.selectedIndex = Number(!isInReview());
+    next.visible = !isInReview() && node().getData().getOpenStageId() !== BreakThoughUtils.maxStageId;
+  }
+
+  private startNext() {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    node().reqStart(node().getData().getOpenStageId());
+  }
+
+  private exit() {
+    this.onHideSelf();
+    closeDialogByType(DialogWindowType.BreakThroughMain);
+    this.MsgDispatcher.sendEvent(BreakThroughStage.CHAPTER_CLOSE);
+  }
+}
+
+export class BreakThroughFailDlg extends dialog(FailView) {
+  initLogic() {
+    const { picture, words, leave, again } = this.ui;
+    picture.url = pictureUrl('shibai.png');
+    words.text = lang('220016');
+    leave.m_btText.text = lang('220017');
+    again.m_btText.text = lang('220018');
+    this.click(leave, () => this.answer(Choice.leave));
+    this.click(again, () => this.answer(Choice.goOn));
+  }
+}
+
+export class BreakThroughCloseDlg extends dialog(CloseView) {
+  initLogic() {
+    const { picture, words, sure, cancel } = this.ui;
+    picture.url = pictureUrl('tuichu.png');
+    words.text = lang('220019');
+    sure.m_btText.text = lang('sure');
+    cancel.m_btText.text = lang('cancel');
+    this.click(sure, () => this.answer(Choice.leave));
+    this.click(cancel, () => this.answer(Choice.goOn));
+  }
+}

@@ -1,0 +1,154 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Player, play, startAfresh } from '../../../../test/headless';
+import { GameConfig } from '../../../core/gameConfig';
+import { BreakThroughData } from '../../../data/nodes/adventure/breakThroughNode';
+import { cfg } from '../../../framework/cfg';
+import { services } from '../../../framework/services';
+import { pointer } from '../../../platform/pointer';
+import { ReqTempleRunPassMsg, ReqTempleRunStartMsg } from '../../../protocol/templeRun';
+import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { BreakThoughUtils } from './breakThoughUtils';
+import { BreakThroughRotationAnim } from './run/breakThroughRotationAnim';
+import { BreakThroughtPlayer, Gain } from './run/breakThroughtPlayer';
+import { make, type RunPart, runClock, type Scene } from './run/parts';
+import { BreakThroughRoadAnim } from './run/scenery';
+
+const [LEFT, RIGHT] = [200, 520];
+/** The better lane at each event of the sandbox's road. */
+const BEST_WAY = [RIGHT, RIGHT, LEFT, RIGHT, RIGHT, RIGHT, RIGHT, LEFT, LEFT, LEFT, LEFT, RIGHT, RIGHT, LEFT, LEFT];
+
+const isOpen = (type: number) => services.uiSystem.hasDialog(type);
+const sceneOf = (player: Player) => player.find('roadNode')!.parent as Scene;
+
+afterEach(() => {
+  cfg.auditState = '0';
+  GameConfig.enableBreakSiege = false;
+});
+
+async function tap(player: Player, ...things: string[]) {
+  for (const what of things) {
+    await player.until(() => player.find(what), what);
+    await player.wait(600);
+    await player.tap(what);
+  }
+}
+
+async function veteran() {
+  startAfresh();
+  return play({ account: 'veteran' });
+}
+
+/** Keeps a finger on the team, and leads it into the lane that `laneAt` names for each event. */
+async function run(player: Player, laneAt: (event: number) => number) {
+  await tap(player, 'startClick');
+  const { m_eventNode: events } = sceneOf(player);
+  const passed = new Set<unknown>();
+  pointer.press(360, 1000);
+  for (let ms = 0; ms < 90_000 && !isOpen(Type.BreakThroughSuccessDlg) && !isOpen(Type.BreakThroughFailDlg); ms += 100) {
+    for (const event of events.children) if (event.y >= 1100) passed.add(event);
+    pointer.move(laneAt(passed.size), 1000);
+    await player.wait(100);
+  }
+  pointer.release(360, 1000);
+}
+
+test('a stage that is run again is the one reported, and the next is the open one', async () => {
+  const player = await veteran();
+  let isClosed = false;
+  BreakThoughUtils.openBreakThrough(() => {
+    isClosed = true;
+  });
+  await tap(player, 'Chapter 1, stage 1');
+  await run(player, event => BEST_WAY[event] ?? LEFT);
+  expect(player.sent(ReqTempleRunPassMsg)).toMatchObject([{ stageId: 101, svrType: 1 }]);
+  await player.wait(2500);
+  expect(isOpen(Type.GetGiftTip)).toBe(true);
+  pointer.tap(360, 1200);
+  await tap(player, 'Next stage');
+  await player.until(() => player.find('Stage 2'), 'the next stage');
+  expect(player.sent(ReqTempleRunStartMsg).map(({ stageId }) => stageId)).toEqual([101, 102]);
+
+  await run(player, event => LEFT + RIGHT - (BEST_WAY[event] ?? LEFT));
+  await tap(player, 'Try again');
+  expect(sceneOf(player).m_team.m_count.m_count.text).toBe('10');
+  await tap(player, 'skinBtn');
+  await player.wait(500);
+  expect([isClosed, isOpen(Type.BreakThroughMain), player.sent(ReqTempleRunPassMsg)]).toEqual([true, false, []]);
+});
+
+test('in review, leaving asks first and holds the run where it is', async () => {
+  const player = await veteran();
+  const results: unknown[] = [];
+  cfg.auditState = '1';
+  BreakThoughUtils.openStageGame(result => results.push(result));
+  await tap(player, 'startClick', 'skinBtn');
+  const [event] = sceneOf(player).m_eventNode.children;
+  const { y } = event;
+  await tap(player, 'Cancel');
+  expect(event.y - y).toBeLessThan(30);
+  await player.wait(1000);
+  expect(event.y - y).toBeGreaterThan(30);
+  await tap(player, 'skinBtn', 'OK');
+  await player.wait(500);
+  expect(results).toEqual([undefined]);
+});
+
+test('a new player begins with the runner where the edition has it, and finds its icon afterwards', async () => {
+  await veteran();
+  startAfresh();
+  GameConfig.enableBreakSiege = true;
+  const player = await play();
+  await player.until(() => isOpen(Type.BreakThroughStage), 'the stages');
+  await tap(player, 'back');
+  await player.until(() => player.find('Breakout'), 'the icon');
+});
+
+test('which stages may be played', async () => {
+  await veteran();
+  const progress = new BreakThroughData();
+  const { nStageId } = services.data.ExpeditonNode.getData()!;
+  expect([progress.getOpenStageId(), progress.isPassStage(101, nStageId), progress.isPassStage(102, 0)]).toEqual([101, 0, 1]);
+  progress.setMaxPass(103);
+  expect([progress.isPassStage(201, nStageId - 1), progress.isPassStage(201, nStageId)]).toEqual([0, 2]);
+  expect([progress.isPassChapter(1), progress.isPassChapter(2), progress.isPassNextStage(201)]).toEqual([true, false, false]);
+  progress.setMaxPass(203);
+  expect(progress.getOpenStageId()).toBe(9999999);
+});
+
+test('the pieces of a run', async () => {
+  await veteran();
+  const scene = make('BreakThroughScene');
+  const road = new BreakThroughRoadAnim(scene);
+  const frames = Array.from({ length: 21 }, (_, i) => i + 1).filter(() => {
+    road.updateRoad(30);
+    return scene.m_roadNode.children.at(-1)!.y === -130;
+  });
+  expect(frames.filter(frame => frame > 1)).toEqual([4, 7, 11, 14, 17, 21]);
+
+  const team = new BreakThroughtPlayer(scene);
+  team.addEvent(Gain.multiply, 3);
+  team.addEvent(Gain.add, 0);
+  team.reduce(50);
+  runClock.step(799);
+  expect(team.getCount()).toBe(30);
+  team.play();
+  pointer.press(360, 1000);
+  pointer.move(719, 1000);
+  runClock.step(1);
+  pointer.release(719, 1000);
+  expect([team.getCount(), team.getX()]).toEqual([0, 690]);
+  team.destroy();
+
+  const dial: RunPart<'BreakThroughAdd2'> = make('BreakThroughAdd2');
+  const needle = new BreakThroughRotationAnim(dial);
+  const bounds = [-36, -10, 6, 18, 36];
+  for (let round = 0; round < 20; round++) {
+    let sector = -1;
+    needle.start([1, 2, 3, 4], chosen => {
+      sector = chosen;
+    });
+    while (dial.visible) runClock.step(16);
+    expect(dial.m_arrow.rotation).toBeGreaterThanOrEqual(bounds[sector]);
+    expect(dial.m_arrow.rotation).toBeLessThanOrEqual(bounds[sector + 1]);
+  }
+});
