@@ -23,5 +23,5 @@ const court = { ...meadow, modelId: RUINS, magBlockData: BLOCKS };
 
 rows(q_mapbase, [
   { ...court, q_id: RUINS_MAP, mapName: 'Old ruins', music: 'nile,5000' },
-  { ...court, q_id: DEEP_RUINS_MAP, mapName: 'Deep ruins', music: 'ahmimtown,5000' },
+  { ...court, q_id: DEEP_RUINS_MAP, mapName: 'Deep dungeon', music: 'ahmimtown,5000' },
 ]);

@@ -95,7 +95,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['bg0', 'loader', { fill: true, skin: 'gateGood' }],
       ['bg1', 'loader', { fill: true, skin: 'gateBad', visible: false }],
       ['icon', 'loader', { center: 'x', y: 20, w: 90, h: 90 }],
-      ['count', 'text', { x: 0, y: 120, w: 300, h: 90, skin: 'big', size: 64, align: 'center' }],
+      ['count', 'text', { x: 0, y: 120, w: 300, h: 90, skin: 'big', size: 84, color: '#ffffff', align: 'center' }],
     ],
   },
   /** A needle over four gains. */
@@ -108,7 +108,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
       ['num_1', 'text', { x: 224, y: 40, w: 86, h: 50, skin: 'big', size: 34, align: 'center' }],
       ['num_2', 'text', { x: 314, y: 48, w: 76, h: 50, skin: 'big', size: 28, align: 'center' }],
       ['num_3', 'text', { x: 392, y: 84, w: 90, h: 50, skin: 'big', size: 34, align: 'center' }],
-      ['arrow', 'shape', { x: 220, y: 120, w: 120, h: 290, skin: 'needle', pivot: [0.5, 1] }],
+      ['arrow', 'shape', { x: 130, y: 110, w: 300, h: 300, skin: 'needle', pivot: [0.5, 1] }],
     ],
   },
   BreakThroughRoadblock: {
@@ -195,7 +195,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     children: [
       ['blue', 'shape', { fill: true, skin: 'buttonBlue' }],
       ['red', 'shape', { fill: true, skin: 'barRed' }],
-      ['count', 'text', { fill: true, skin: 'big', size: 36, align: 'center' }],
+      ['count', 'text', { fill: true, skin: 'big', size: 36, color: '#ffffff', align: 'center' }],
     ],
     controllers: [['c1', 'own', 'foe']],
     gears: [
@@ -220,7 +220,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     children: [
       ['bg', 'loader', { fill: true, skin: 'panel' }],
       ['title', 'text', { x: 40, y: 270, w: 560, h: 110, skin: 'title', align: 'center', valign: 'middle', wrap: true }],
-      ['close', 'MGBreakThrough/Button', { x: 50, bottom: 50, pages: { color: 1 } }],
+      ['close', 'MGBreakThrough/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'bare', pages: { color: 1 } }],
       ['again', 'MGBreakThrough/Button', { right: 50, bottom: 50 }],
     ],
   },

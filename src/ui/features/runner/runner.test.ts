@@ -1,12 +1,14 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { BreakThroughData } from '../../../data/nodes/adventure/breakThroughNode';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { pointer } from '../../../platform/pointer';
 import { ReqTempleRunPassMsg, ReqTempleRunStartMsg } from '../../../protocol/templeRun';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
+import { enterGame } from '../../login/enterGame';
 import { BreakThoughUtils } from './breakThoughUtils';
 import { BreakThroughRotationAnim } from './run/breakThroughRotationAnim';
 import { BreakThroughtPlayer, Gain } from './run/breakThroughtPlayer';
@@ -15,9 +17,25 @@ import { BreakThroughRoadAnim } from './run/scenery';
 
 const [LEFT, RIGHT] = [200, 520];
 /** The better lane at each event of the sandbox's road. */
-const BEST_WAY = [RIGHT, RIGHT, LEFT, RIGHT, RIGHT, RIGHT, RIGHT, LEFT, LEFT, LEFT, LEFT, RIGHT, RIGHT, LEFT, LEFT];
+const BEST_WAY = [
+  RIGHT,
+  RIGHT,
+  LEFT,
+  RIGHT,
+  RIGHT,
+  RIGHT,
+  RIGHT,
+  LEFT,
+  LEFT,
+  LEFT,
+  LEFT,
+  RIGHT,
+  RIGHT,
+  LEFT,
+  LEFT,
+];
 
-const isOpen = (type: number) => services.uiSystem.hasDialog(type);
+const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
 const sceneOf = (player: Player) => player.find('roadNode')!.parent as Scene;
 
 afterEach(() => {
@@ -44,7 +62,11 @@ async function run(player: Player, laneAt: (event: number) => number) {
   const { m_eventNode: events } = sceneOf(player);
   const passed = new Set<unknown>();
   pointer.press(360, 1000);
-  for (let ms = 0; ms < 90_000 && !isOpen(Type.BreakThroughSuccessDlg) && !isOpen(Type.BreakThroughFailDlg); ms += 100) {
+  for (
+    let ms = 0;
+    ms < 90_000 && !isOpen(Type.BreakThroughSuccessDlg) && !isOpen(Type.BreakThroughFailDlg);
+    ms += 100
+  ) {
     for (const event of events.children) if (event.y >= 1100) passed.add(event);
     pointer.move(laneAt(passed.size), 1000);
     await player.wait(100);
@@ -73,7 +95,11 @@ test('a stage that is run again is the one reported, and the next is the open on
   expect(sceneOf(player).m_team.m_count.m_count.text).toBe('10');
   await tap(player, 'skinBtn');
   await player.wait(500);
-  expect([isClosed, isOpen(Type.BreakThroughMain), player.sent(ReqTempleRunPassMsg)]).toEqual([true, false, []]);
+  expect([isClosed, isOpen(Type.BreakThroughMain), player.sent(ReqTempleRunPassMsg)]).toEqual([
+    true,
+    false,
+    [],
+  ]);
 });
 
 test('in review, leaving asks first and holds the run where it is', async () => {
@@ -103,14 +129,34 @@ test('a new player begins with the runner where the edition has it, and finds it
   await player.until(() => player.find('Breakout'), 'the icon');
 });
 
+test('in review everybody begins with the runner, and the main page comes after it', async () => {
+  const player = await veteran();
+  const entered = vi.fn();
+  GameConfig.enableBreakSiege = true;
+  cfg.auditState = '1';
+  enterGame(entered);
+  await player.until(() => player.find('Run'), 'the stages');
+  expect(entered).not.toHaveBeenCalled();
+  await tap(player, 'back');
+  await player.until(() => entered.mock.calls.length, 'the main page');
+});
+
 test('which stages may be played', async () => {
   await veteran();
   const progress = new BreakThroughData();
   const { nStageId } = services.data.ExpeditonNode.getData()!;
-  expect([progress.getOpenStageId(), progress.isPassStage(101, nStageId), progress.isPassStage(102, 0)]).toEqual([101, 0, 1]);
+  expect([
+    progress.getOpenStageId(),
+    progress.isPassStage(101, nStageId),
+    progress.isPassStage(102, 0),
+  ]).toEqual([101, 0, 1]);
   progress.setMaxPass(103);
   expect([progress.isPassStage(201, nStageId - 1), progress.isPassStage(201, nStageId)]).toEqual([0, 2]);
-  expect([progress.isPassChapter(1), progress.isPassChapter(2), progress.isPassNextStage(201)]).toEqual([true, false, false]);
+  expect([progress.isPassChapter(1), progress.isPassChapter(2), progress.isPassNextStage(201)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
   progress.setMaxPass(203);
   expect(progress.getOpenStageId()).toBe(9999999);
 });

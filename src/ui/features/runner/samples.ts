@@ -6,13 +6,12 @@ async function ready(player: Sitter) {
   await player.wait(600);
   await player.tap('Run');
   await player.see('Tap to start');
+  player.allow('eventNode', 'what comes down the road is tiny at first, and begins beyond the screen');
 }
 
 async function run(player: Sitter) {
   await ready(player);
   await player.tap('startClick');
-  player.allow('over', 'things on the road hide those behind them');
-  player.allow('cut', 'things come onto the road from beyond the screen');
 }
 
 export const samples: Samples = {

@@ -7,18 +7,26 @@ import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
 import { TEAM_ENEMY } from '../../../../fight/constants';
 import { dgaScene } from '../../../../fight/explore/dungeon/dgaSceneMsg';
 import { services } from '../../../../framework/services';
+import { GameUtils } from '../../../../framework/utils/gameUtils';
 import { GetNumArray } from '../../../../framework/utils/text';
 import { pointer } from '../../../../platform/pointer';
-import { ReqDungeonEventDoMsg, ReqDungeonJoinFBMsg, ReqDungeonUseHpItemMsg } from '../../../../protocol/dungeon';
+import {
+  ReqDungeonEventDoMsg,
+  ReqDungeonJoinFBMsg,
+  ReqDungeonUseHpItemMsg,
+} from '../../../../protocol/dungeon';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { mainPage } from '../../../main/mainPageApi';
 import { DgaFightCtrl } from './dgaFightCtrl';
 import { DgaUtils, dungeon, healthOf, ownGods } from './dgaUtils';
 
-const isOpen = (type: number) => services.uiSystem.hasDialog(type);
+const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
 const tags = () => dgaScene()!.m_adcSceneObjectList.map(object => object.getTag());
-const eventOf = (pos: number, type: number) => dungeon().bossAt(pos)!.events.find(({ eventType }) => eventType === type)!;
+const eventOf = (pos: number, type: number) =>
+  dungeon()
+    .bossAt(pos)!
+    .events.find(({ eventType }) => eventType === type)!;
 
 async function tap(player: Player, ...things: string[]) {
   for (const what of things) {
@@ -33,7 +41,10 @@ async function tap(player: Player, ...things: string[]) {
 async function touch(player: Player, tag: unknown) {
   await player.until(() => dgaScene()?.canWalk, 'the god');
   const object = dgaScene()!.m_adcSceneObjectList.find(one => one.getTag() === tag)!;
-  for (const [x, z] of [[0, 30], [object.getX(), object.getZ()]]) {
+  for (const [x, z] of [
+    [0, 30],
+    [object.getX(), object.getZ()],
+  ]) {
     dgaScene()!.onSetMainPos(x, z);
     await player.wait(200);
   }
@@ -47,7 +58,8 @@ async function fell(player: Player, bosses: number) {
 async function dismiss(player: Player, type: number) {
   await player.until(() => isOpen(type), `dialog ${type}`, 120_000);
   await player.wait(3000);
-  pointer.tap(360, 1230);
+  if (type === Type.WarResultCmd) await player.tap('OK');
+  else pointer.tap(360, 1230);
   await player.until(() => !isOpen(type), 'its end');
 }
 
@@ -64,7 +76,11 @@ async function goDown() {
 test('a boss is fought, and what he leaves is used', async () => {
   const player = await goDown();
   const [strongest] = ownGods(DgaUtils.dgaTeam()).sort((a, b) => b.fightPower - a.fightPower);
-  expect([DgaUtils.dgaTeam().length, DgaUtils.dgaFightGodId(), tags().length]).toEqual([3, strongest.godId, 4]);
+  expect([DgaUtils.dgaTeam().length, DgaUtils.dgaFightGodId(), tags().length]).toEqual([
+    3,
+    strongest.godId,
+    4,
+  ]);
 
   await touch(player, dungeon().bossAt(1));
   await tap(player, 'Fight');
@@ -72,12 +88,17 @@ test('a boss is fought, and what he leaves is used', async () => {
   await tap(player, 'Fight');
   await player.until(() => dgaScene()?.isFighting(), 'the fight');
   await player.wait(200);
-  const places = dgaScene()!.getPlayerManager().getAllTeamPlayer(TEAM_ENEMY).map(({ teamPos }) => teamPos);
+  const places = dgaScene()!
+    .getPlayerManager()
+    .getAllTeamPlayer(TEAM_ENEMY)
+    .map(({ teamPos }) => teamPos);
   expect(places).toEqual([1, 2, 3, 4, 5]);
   await dismiss(player, Type.WarResultCmd);
   await player.until(() => dgaScene()?.canWalk, 'the way back');
   const [x, z] = GetNumArray(getBossPos(dungeon().stage, 1));
-  const corners = dgaScene()!.m_adcSceneObjectList.slice(3).map(one => [one.getX() - x, one.getZ() - z].join());
+  const corners = dgaScene()!
+    .m_adcSceneObjectList.slice(3)
+    .map(one => [one.getX() - x, one.getZ() - z].join());
   expect(corners).toEqual(['-5,-5', '5,-5', '-5,5', '5,5']);
 
   await touch(player, eventOf(1, DgaEventType.shop));
@@ -149,7 +170,11 @@ test('what was left lying is taken up at the next entry; a lost line and a new r
   await player.wait(8000);
   await tap(player, 'Deep dungeon', 'Claim');
   await player.wait(1500);
-  const steps = [eventOf(1, DgaEventType.box), eventOf(1, DgaEventType.quiz), ...dungeon().bossAt(2)!.events].map(({ step }) => step);
+  const steps = [
+    eventOf(1, DgaEventType.box),
+    eventOf(1, DgaEventType.quiz),
+    ...dungeon().bossAt(2)!.events,
+  ].map(({ step }) => step);
   expect(steps).toEqual([100, 0, 100, 100]);
 
   await tap(player, 'item_0', 'target0', 'Use');
@@ -183,7 +208,9 @@ test('a lost fight that is skipped leaves wounds on both sides, and its result o
     dungeon().reqDgaScene(floor);
     await player.wait(200);
   }
-  const weakest = services.data.GodData.getPicData().values().toSorted((a, b) => a.fightPower - b.fightPower)[0];
+  const weakest = services.data.GodData.getPicData()
+    .values()
+    .toSorted((a, b) => a.fightPower - b.fightPower)[0];
   WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.dungeonGod, [weakest.godId]);
   await tap(player, 'switch');
   DgaFightCtrl.Instace.triBossEvent(dungeon().bossAt(1)!);
@@ -191,7 +218,9 @@ test('a lost fight that is skipped leaves wounds on both sides, and its result o
   expect([healthOf(weakest.godId).hp, dungeon().bossAt(1)!.kill]).toEqual([0, 0]);
 
   dungeon().bossAt(1)!.monAbility[0].ability.hp = 0;
-  expect([dungeon().getMonsterHpByPos(1, 1), dungeon().getMonsterHpByPos(2, 1)].map(({ ability }) => ability.hp)).toEqual([1, 10000]);
+  expect(
+    [dungeon().getMonsterHpByPos(1, 1), dungeon().getMonsterHpByPos(2, 1)].map(({ ability }) => ability.hp),
+  ).toEqual([1, 10000]);
 });
 
 test.each([

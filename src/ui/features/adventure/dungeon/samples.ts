@@ -35,7 +35,8 @@ const onFloor = (button: string) => async (player: Sitter) => {
 
 /** Bosses fall until one leaves such an event. */
 async function touch(player: Sitter, type: number) {
-  const find = () => dungeon().dgaEvents.find(({ events }) => events.some(({ eventType }) => eventType === type));
+  const find = () =>
+    dungeon().dgaEvents.find(({ events }) => events.some(({ eventType }) => eventType === type));
   await floor(player);
   while (!find()) {
     await player.press("The dungeon's next boss falls");
