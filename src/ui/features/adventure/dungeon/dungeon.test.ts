@@ -179,6 +179,7 @@ test('what was left lying is taken up at the next entry; a lost line and a new r
 
   await tap(player, 'item_0', 'target0', 'Use');
   expect(player.sent(ReqDungeonUseHpItemMsg)).toEqual([]);
+  expect(player.text().replace(/\s/g, ' ')).toContain('Gives a living hero');
   await tap(player, 'Close');
   for (const _ of [1, 2]) await player.press('A day later');
   await touch(player, dungeon().bossAt(3));

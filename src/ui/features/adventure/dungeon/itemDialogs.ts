@@ -8,7 +8,7 @@ import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
-import { GetNumArray } from '../../../../framework/utils/text';
+import { GetNumArray, rich } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import * as wire from '../../../../protocol/dungeon';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
@@ -148,7 +148,7 @@ export class DgaUseEventDlg extends dialog(UseView) {
     const left = warpColorStr(usesLeft > 0 ? GlobalConst.DEEP_GREEN : GlobalConst.DEEP_RED, usesLeft);
     drawDgaItem(ui.icon, item);
     ui.name.text = name;
-    ui.desc.html = `${warpColorStr(GlobalConst.BLUE_GRAY2, desc)}<br/>${lang('110206')}${left}`;
+    ui.desc.html = `${warpColorStr(GlobalConst.BLUE_GRAY2, rich(desc))}<br/>${lang('110206')}${left}`;
     ui.desc.height = ui.desc.textHeight;
     ui.buy.visible = !!row?.q_cost;
     Object.assign(ui.use, ui.buy.visible ? USE_BUTTON.beside : USE_BUTTON.alone);
