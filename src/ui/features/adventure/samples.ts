@@ -12,7 +12,7 @@ import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 import { AdvFightCtrl } from './advFightCtrl';
 import { AdvUtils } from './advUtils';
-import { dungeonSamples } from './dungeon/samples';
+import { dungeonSamples } from './dungeon/dungeonSamples';
 import { SOULS_LOOK, SoulView } from './souls/soulModes';
 
 const COURT = { bomb: 10102, soul: 10103, helper: 10104, troop: 10105 };
