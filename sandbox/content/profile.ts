@@ -1,8 +1,6 @@
 import { q_imprint, q_imprintlevel, q_office } from '../../src/data/config/achieveProtoManager';
 import {
   q_card_frame,
-  q_goods,
-  q_legion,
   q_title,
   q_trophy,
   q_trophy_reward,
@@ -13,7 +11,7 @@ import { BREAKTHROUGH_STONE } from './items';
 import { say, sayAll, sayLike } from './say';
 import { stages } from './stages';
 
-// What a player shows of himself: titles and card frames, his office with its marks, his legion.
+// What a player shows of himself: titles and card frames, and his office with its marks.
 
 const titles = [
   [
@@ -152,22 +150,6 @@ rows(
   })),
 );
 
-const LEGION_LEVELS = 10;
-rows(
-  q_legion,
-  Array.from({ length: LEGION_LEVELS }, (_, i) => ({
-    q_id: i + 1,
-    q_map_name: `Camp ${i + 1}`,
-    q_atrrs: `10,${15 * (i + 1)};2,${200 * (i + 1)}`,
-    q_reward_max: i + 1 < LEGION_LEVELS ? 100 * (i + 1) : 0,
-    q_reward_daily_max: 300,
-  })),
-);
-/** Soldiers like bread better than mushrooms. */
-rows(q_goods, [
-  { q_id: 1, q_goods_id: 1500460001, q_quantity: 1, q_obtain: 20 },
-  { q_id: 2, q_goods_id: 1500460004, q_quantity: 1, q_obtain: 5 },
-]);
 
 sayLike(/^Camp (\d+)$/, 'Лагерь $1');
 

@@ -1,7 +1,10 @@
 import { q_goods, q_legion } from '../../src/data/config/honourProtoManagers';
 import { ReqLegionInfoMsg, ReqLegionRewardMsg, ResLegionInfoMsg } from '../../src/protocol/player';
+import { LEGION_LEVELS } from '../content/corps';
+import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep } from './player';
+import { forVeteran } from './veteran';
 import { pay } from './wallet';
 
 const legion = keep('legion', () => ({ level: 1, experience: 0, today: 0, day: 0 }));
@@ -37,3 +40,10 @@ on(ReqLegionRewardMsg, (turn, { modelId, num }) => {
 });
 
 const neededOn = (level: number) => q_legion.get(level)?.q_reward_max;
+
+forVeteran(turn => Object.assign(visit(turn), { level: 14, experience: 1100, today: 60 }));
+
+// The client hears of it when the legion's tab opens next.
+playerButton('Mine and legion', 'The legion reaches its last level', turn =>
+  Object.assign(visit(turn), { level: LEGION_LEVELS, experience: 0 }),
+);

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { ReqHeartMsg, ResDiscardMsgMsg, ResHeartMsg } from '../../src/protocol/connection';
 import { ResLoginFailedMsg, ResLoginSuccessMsg } from '../../src/protocol/login';
-import { ReqMineInfoMsg } from '../../src/protocol/mine';
 import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
@@ -38,7 +37,7 @@ test('a request that nobody answers is dropped', () => {
   const machine = testMachine();
   const visitor = new Visitor(new World(machine));
   visitor.play();
-  const request = new ReqMineInfoMsg();
+  const request = new ResHeartMsg();
   expect(visitor.ask(request)).toMatchObject([{ _id: ResDiscardMsgMsg.id, msgid: request._id }]);
-  expect(machine.logged).toEqual(['ReqMineInfoMsg is dropped: nobody answers this']);
+  expect(machine.logged).toEqual(['ResHeartMsg is dropped: nobody answers this']);
 });

@@ -4,6 +4,7 @@ import { activityEffects } from './activityEffects';
 import { altarEffects, altarFigures } from './altar';
 import { bake } from './bake';
 import { avatarOf, meshOf } from './body';
+import { corpsEffects, corpsFigures } from './corps';
 import { devilEffects } from './devilEffects';
 import { dropFiles, drops } from './drops';
 import { effectNode, effects } from './effects';
@@ -36,7 +37,7 @@ const EFFECTS = 'effects';
 /** What makes all files of a model, by the name that they bear. */
 const makers: Readonly<Record<string, () => Files>> = {
   ...Object.fromEntries(
-    Object.entries({ ...figures, ...flyingDragons, ...altarFigures }).map(([name, figure]) => [
+    Object.entries({ ...figures, ...flyingDragons, ...altarFigures, ...corpsFigures }).map(([name, figure]) => [
       name,
       () => figureFiles(name, figure),
     ]),
@@ -126,6 +127,7 @@ function effectFiles(): Files {
     ...royaleEffects,
     ...holyLandEffects,
     ...altarEffects,
+    ...corpsEffects,
     ...activityEffects,
     ...guildWarEffects,
     ...effects,

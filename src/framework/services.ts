@@ -14,6 +14,7 @@ import type { ArgsOfDialog } from '../ui/framework/screenArgs';
 import type { BossWindows } from '../ui/framework/system/bossWindows';
 import type { DevilWindows } from '../ui/framework/system/devilWindows';
 import type { GuildWindows } from '../ui/framework/system/guildWindows';
+import type { MineWindows } from '../ui/framework/system/mineWindows';
 import type { System } from './engine';
 
 /**
@@ -109,6 +110,7 @@ export interface Services {
     BossWindows &
     DevilWindows &
     GuildWindows &
+    MineWindows &
     CrossWindows & {
       openNewFuncDlg(row: FuncOpen, onClose: () => void): void;
       getWarResultVO: typeof getWarResultVO;

@@ -2,8 +2,8 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { D3 } from './D3';
-import { thereAndBack } from './parts';
-import { banner, bannerTitle, frame, itemRow, oneButton, spot } from './places';
+import { alike, thereAndBack, titled } from './parts';
+import { frame, itemRow, oneButton, redPoint, spot } from './places';
 
 /** What happened to the player's own, and below it what he did to others. */
 export const logDialog = <const Nothing extends string, const Event extends string, const Log extends string>(nothing: Nothing, event: Event, log: Log) =>
@@ -24,19 +24,77 @@ export const logDialog = <const Nothing extends string, const Event extends stri
     ],
   }) as const;
 
+const menuButton = (sign: string) =>
+  ({
+    kind: 'button',
+    size: [94, 100],
+    children: [
+      ['sign', 'shape', { center: 'x', y: 8, w: 58, h: 58, skin: sign }],
+      ['title', 'text', { x: 0, y: 72, w: 94, h: 28, skin: 'iconName', align: 'center' }],
+    ],
+  }) as const;
+
+const footButton = { y: 1074, w: 210, h: 70 } as const;
+
 export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
-  /** One mine; "picType" is its kind. */
-  Mine: {
-    size: [200, 220],
+  MainMine: {
+    size: [720, 1280],
     opaque: false,
     children: [
-      ['pic', 'loader', { x: 10, y: 20, w: 180, h: 160, skin: 'slot' }],
-      ['collider', 'component', { x: 10, y: 20, w: 180, h: 160 }],
-      ['hammer', 'PageMine/Hammer', { x: 120, y: 10 }],
-      ['item', 'PageMine/Yield', { x: 40, y: 150 }],
-      ['time', 'PageMine/RecoverMine', { x: 0, y: 184 }],
-      ['bubble', 'PageMine/Product', { x: 60, y: -30 }],
-      ['recover', 'text', { x: 0, y: 186, w: 200, h: 30, skin: 'good', align: 'center' }],
+      ['bg', 'loader', { x: 0, y: 0, w: 720, bottom: 0, fit: 'cover', skin: 'page' }],
+      ['myText', 'text', { x: 20, y: 100, w: 400, h: 44, skin: 'title' }],
+      ['mineLv', 'PageMine/MineLevel', { x: 14, y: 148 }],
+      ['sprite', 'PageMine/MinePlayer', { x: 40, y: 250, touchable: false }],
+      ...alike('PageMine/Mine', ['mine1', 'mine2'], { x: 40, y: 390 }, [360, 0]),
+      ...alike('PageMine/Mine', ['mine3', 'mine4'], { x: 40, y: 676 }, [360, 0]),
+      ['owner', 'PageMine/Owner', { right: 14, y: 110 }],
+      ['privilegeIcon', 'PageMine/MinePrivilegeIcon', { x: 412, y: 144 }],
+      ['menu', 'PageMine/menu', { right: 8, y: 140 }],
+      ['mineCount', 'PageMine/MineCount', { center: 'x', y: 966 }],
+      ['steal', 'PageMine/TwoLineButton', { x: 130, ...footButton }],
+      ['oneKeyHarvestSelf', 'AppPreload/Button', { x: 380, ...footButton }],
+      ['back', 'AppPreload/Button', { x: 24, ...footButton, pages: { color: 1 } }],
+      ['changeMine', 'AppPreload/Button', { x: 255, ...footButton, pages: { color: 1 } }],
+      ['oneKeyHarvestOther', 'PageMine/TwoLineButton', { x: 486, ...footButton }],
+    ],
+    controllers: [['type', 'own', 'other']],
+    gears: [
+      { on: 'type', page: 0, child: ['owner', 'back', 'changeMine', 'oneKeyHarvestOther'], set: { visible: false } },
+      { on: 'type', page: 1, child: ['myText', 'steal', 'oneKeyHarvestSelf'], set: { visible: false } },
+    ],
+  },
+  /** Has a second, smaller label for languages whose title is long. */
+  TwoLineButton: {
+    kind: 'button',
+    size: [210, 70],
+    children: [...titled('bg', 'title', 'buttonRed'), ['n6', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center', wrap: true }]],
+    controllers: [['type', 'short', 'long']],
+    gears: [
+      { on: 'type', page: 0, child: 'n6', set: { visible: false } },
+      { on: 'type', page: 1, child: 'title', set: { visible: false } },
+    ],
+  },
+  Owner: {
+    size: [300, 134],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['head', 'CommonCom/RoleHeadCom', { x: 14, y: 18 }],
+      ['gm', 'loader', { x: 124, y: 74, w: 70, h: 34, skin: 'bare' }],
+      ['name', 'text', { x: 124, y: 28, w: 168, h: 36, skin: 'name' }],
+    ],
+  },
+  /** One mine; "picType" is its kind. */
+  Mine: {
+    size: [280, 280],
+    opaque: false,
+    children: [
+      ['pic', 'loader', { x: 0, y: 6, w: 280, h: 200, skin: 'bare' }],
+      ['collider', 'component', { x: 0, y: 0, w: 280, h: 216, touchable: true }],
+      ['hammer', 'PageMine/Hammer', { x: 106, y: 96, visible: false, touchable: false }],
+      ['item', 'PageMine/Yield', { center: 'x', y: 186, w: 170, touchable: false }],
+      ['time', 'PageMine/RecoverMine', { x: 55, y: 232 }],
+      ['bubble', 'PageMine/Product', { center: 'x', y: -6, visible: false, touchable: false }],
+      ['recover', 'text', { x: 95, y: 186, w: 126, h: 32, skin: 'soft', touchable: false }],
     ],
     controllers: [
       ['picType', '0', '1', '2', '3', '4', '5'],
@@ -56,14 +114,14 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['icon', 'loader', { x: 4, y: 1, w: 30, h: 30 }],
-      ['num', 'text', { x: 38, y: 0, w: 78, h: 32, skin: 'number' }],
+      ['num', 'rich', { x: 40, y: 0, right: 4, valign: 'middle', h: 32, skin: 'number' }],
     ],
   },
   Product: {
     size: [80, 80],
     children: [
       ['bg', 'shape', { fill: true, skin: 'bubble' }],
-      ['icon', 'loader', { x: 12, y: 12, w: 56, h: 56 }],
+      ['icon', 'loader', { x: 12, y: 12, w: 56, h: 56, pivot: [0.5, 0.5] }],
     ],
   },
   /** When a mine is ready again. */
@@ -85,30 +143,31 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     ],
   },
   MineLevel: {
-    size: [330, 96],
+    size: [384, 96],
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['fg', 'progress', { x: 16, y: 50, w: 240, h: 24 }],
+      ['fg', 'progress', { x: 16, y: 52, right: 16, h: 28 }],
       ['recover', 'button', { right: 8, y: 18, w: 60, h: 60, skin: 'roundGold', text: '+' }],
       ['rp', 'shape', { right: 4, y: 12, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['lvDesc', 'text', { x: 16, y: 8, w: 90, h: 36, skin: 'soft' }],
-      ['level', 'text', { x: 108, y: 8, w: 60, h: 36, skin: 'number' }],
-      ['process', 'text', { x: 16, y: 50, w: 240, h: 24, skin: 'small', align: 'center' }],
-      ['addition', 'text', { x: 170, y: 8, w: 90, h: 36, skin: 'good' }],
+      ['level', 'text', { x: 108, y: 8, w: 84, h: 36, skin: 'number' }],
+      ['process', 'text', { x: 16, y: 52, right: 16, h: 28, skin: 'iconName', align: 'center' }],
+      ['addition', 'text', { x: 196, y: 8, right: 16, h: 36, skin: 'good', align: 'right' }],
     ],
   },
   /** How often the player may still take and harvest. */
   MineCount: {
-    size: [330, 96],
+    size: [460, 96],
     children: [
-      ['stealIcon', 'shape', { x: 8, y: 10, w: 32, h: 32, skin: 'hand' }],
-      ['harvestIcon', 'shape', { x: 8, y: 52, w: 32, h: 32, skin: 'hammer' }],
-      ['add', 'button', { right: 8, y: 18, w: 60, h: 60, skin: 'roundGold', text: '+' }],
-      ['time', 'text', { right: 76, y: 8, w: 90, h: 30, skin: 'small', align: 'right' }],
-      ['stealDesc', 'text', { x: 48, y: 8, w: 120, h: 36, skin: 'soft' }],
-      ['harvestDesc', 'text', { x: 48, y: 50, w: 120, h: 36, skin: 'soft' }],
-      ['stealContent', 'text', { x: 170, y: 8, w: 80, h: 36, skin: 'number' }],
-      ['harvestContent', 'text', { x: 170, y: 50, w: 80, h: 36, skin: 'number' }],
+      ['bg', 'shape', { fill: true, skin: 'toast' }],
+      ['stealIcon', 'shape', { x: 16, y: 10, w: 32, h: 32, skin: 'hand' }],
+      ['harvestIcon', 'shape', { x: 16, y: 52, w: 32, h: 32, skin: 'hammer' }],
+      ['add', 'button', { right: 12, y: 18, w: 60, h: 60, skin: 'roundGold', text: '+' }],
+      ['time', 'text', { x: 276, y: 8, w: 104, h: 36, skin: 'soft' }],
+      ['stealDesc', 'text', { x: 58, y: 8, w: 126, h: 36, skin: 'soft' }],
+      ['harvestDesc', 'text', { x: 58, y: 50, w: 126, h: 36, skin: 'soft' }],
+      ['stealContent', 'rich', { x: 190, y: 8, w: 80, h: 36, skin: 'number', valign: 'middle' }],
+      ['harvestContent', 'rich', { x: 190, y: 50, w: 80, h: 36, skin: 'number', valign: 'middle' }],
     ],
   },
   MinePrivilegeIcon: {
@@ -119,22 +178,26 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     ],
   },
   menu: {
-    size: [90, 180],
+    size: [196, 108],
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['line', 'shape', { x: 14, y: 89, right: 14, h: 2, skin: 'line' }],
-      ['up', 'button', { x: 11, y: 12, w: 68, h: 68, skin: 'roundGold' }],
-      ['diary', 'button', { x: 11, y: 100, w: 68, h: 68, skin: 'roundGold' }],
-      ['redPoint0', 'shape', { right: 8, y: 10, w: 22, h: 22, skin: 'redPoint', visible: false }],
-      ['redPoint1', 'shape', { right: 8, y: 98, w: 22, h: 22, skin: 'redPoint', visible: false }],
+      ['line', 'shape', { x: 97, y: 14, w: 2, bottom: 14, skin: 'line' }],
+      ['up', 'PageMine/UpButton', { x: 2, y: 4 }],
+      ['diary', 'PageMine/DiaryButton', { x: 100, y: 4 }],
+      ['redPoint0', 'shape', { ...redPoint, right: 104 }],
+      ['redPoint1', 'shape', redPoint],
     ],
   },
+  UpButton: menuButton('arrowUp'),
+  DiaryButton: menuButton('mail'),
+  /** The sprite who keeps the mines, and what it says. */
   MinePlayer: {
-    size: [150, 190],
+    size: [640, 140],
     opaque: false,
     children: [
-      ['model', 'component', spot(75, 150)],
-      ['name', 'text', { x: 0, y: 160, w: 150, h: 30, skin: 'iconName', align: 'center' }],
+      ['figure', 'loader', { center: 'x', y: 10, w: 130, h: 130, skin: 'bare' }],
+      ['left', 'PageMine/PlayerTalk', { x: 20, y: 8 }],
+      ['right', 'PageMine/PlayerTalkRight', { x: 380, y: 8 }],
     ],
   },
   PlayerTalk: D3.components.PlayerTalk,
@@ -143,14 +206,14 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
 
   MineUpLevelDlg: {
     size: [720, 640],
-    opaque: false,
     children: [
+      ['bg', 'shape', { x: 0, y: 160, right: 0, bottom: 50, skin: 'panel' }],
       ['layer_back', 'component', spot(360, 120)],
-      ['kuang', 'loader', banner],
+      ['kuang', 'CommonCom/HappyGetCom', { x: 0, y: 0 }],
       ['layer_front', 'component', spot(360, 120)],
-      ['changes', 'list', { x: 50, y: 230, w: 620, h: 260, item: 'PageMine/MineUpLevelItem', gap: 8 }],
-      ['tip', 'text', bannerTitle],
-      ['desc', 'text', { x: 60, bottom: 30, w: 600, h: 40, skin: 'soft', align: 'center' }],
+      ['changes', 'list', { x: 50, y: 286, w: 620, h: 270, item: 'PageMine/MineUpLevelItem', gap: 8, touchable: false }],
+      ['desc', 'text', { x: 60, y: 226, w: 600, h: 44, skin: 'gold', align: 'center' }],
+      ['tip', 'text', { x: 60, bottom: 0, w: 600, h: 40, skin: 'soft', align: 'center' }],
     ],
   },
   MineUpLevelItem: {
@@ -159,8 +222,8 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['arrow', 'shape', { x: 350, y: 14, w: 32, h: 32, skin: 'arrow' }],
       ['icon', 'loader', { x: 14, y: 10, w: 40, h: 40 }],
-      ['text1', 'rich', { x: 66, y: 0, w: 270, h: 60 }],
-      ['text2', 'rich', { x: 400, y: 0, w: 206, h: 60, skin: 'good' }],
+      ['text1', 'rich', { x: 66, y: 0, w: 270, h: 60, valign: 'middle' }],
+      ['text2', 'rich', { x: 400, y: 0, w: 206, h: 60, skin: 'good', valign: 'middle' }],
     ],
   },
   /** Others, whose mines can be visited. */
@@ -168,20 +231,27 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [720, 980],
     children: [
       ['bgCom', 'AppPreload/DialogDiCom', frame],
-      ['changeBatch', 'AppPreload/Button', oneButton],
+      ['changeBatch', 'PageMine/BatchButton', oneButton],
       ['list', 'list', { x: 30, y: 100, right: 30, bottom: 126, item: 'PageMine/OtherMineItem', gap: 10, virtual: true }],
     ],
+  },
+  BatchButton: {
+    kind: 'button',
+    size: [306, 66],
+    children: titled('bg', 'title', 'buttonBlue'),
+    controllers: [['c1', '0', 'ready', '2', 'waiting']],
+    gears: [{ on: 'c1', page: 3, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
   OtherMineItem: {
     size: [660, 140],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['gm', 'loader', { x: 450, y: 14, w: 70, h: 34, skin: 'bare' }],
+      ['gm', 'loader', { x: 560, y: 10, w: 70, h: 34, skin: 'bare' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 18, y: 20 }],
-      ['steal', 'PageMine/StealButton', { right: 16, center: 'y' }],
+      ['steal', 'PageMine/StealButton', { right: 16, y: 56 }],
       ['items', 'list', { x: 130, y: 60, w: 500, h: 106, scale: 0.66, ...itemRow, gap: 10 }],
-      ['name', 'text', { x: 130, y: 14, w: 240, h: 36, skin: 'name' }],
-      ['level', 'text', { x: 374, y: 14, w: 80, h: 36, skin: 'number' }],
+      ['name', 'text', { x: 130, y: 14, w: 220, h: 36, skin: 'name' }],
+      ['level', 'text', { x: 356, y: 14, w: 190, h: 36, skin: 'gold' }],
     ],
   },
   StealButton: {
@@ -209,7 +279,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['bg', 'shape', { fill: true, skin: 'row' }],
       ['gm', 'loader', { right: 16, y: 14, w: 70, h: 34, skin: 'bare' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 14, y: 10 }],
-      ['title', 'rich', { x: 126, y: 10, w: 480, h: 64, valign: 'middle', wrap: true }],
+      ['title', 'rich', { x: 126, y: 16, w: 420, h: 58, wrap: true }],
       ['time', 'text', { x: 126, y: 76, w: 300, h: 30, skin: 'soft' }],
     ],
   },
@@ -217,12 +287,12 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [640, 116],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['gm', 'loader', { right: 180, y: 76, w: 70, h: 30, skin: 'bare' }],
+      ['gm', 'loader', { right: 16, y: 6, w: 70, h: 30, skin: 'bare' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 14, y: 10 }],
-      ['goto', 'AppPreload/Button', { right: 14, center: 'y', w: 140, h: 62 }],
-      ['item', 'PageMine/Yield', { x: 330, y: 76 }],
+      ['goto', 'AppPreload/Button', { right: 14, y: 42, w: 140, h: 62 }],
+      ['item', 'PageMine/Yield', { x: 376, y: 76, w: 96 }],
       ['title', 'rich', { x: 126, y: 10, w: 350, h: 64, valign: 'middle', wrap: true }],
-      ['time', 'text', { x: 126, y: 76, w: 190, h: 30, skin: 'soft' }],
+      ['time', 'text', { x: 126, y: 76, w: 244, h: 30, skin: 'soft' }],
     ],
   },
 });

@@ -8,9 +8,9 @@ import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { Component } from '../../../platform/kit/component';
 import type { DisplayNode } from '../../../platform/node';
 import type { RoleSimpleBean } from '../../../protocol/roleRecords';
-import { onTap } from '../../framework/buttonEffects';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { setIconItem3 } from '../../framework/icons/labels';
-import { itemRoleHead, setGMIcon } from '../../framework/icons/portraits';
+import { setGMIcon } from '../../framework/icons/portraits';
 import { SetProcessRect } from '../../framework/utils/styling';
 import { checkOtherPlayer, getProduceUnit, protos, type SacrificeView, setGodCard } from './sacrificeUtils';
 
@@ -26,17 +26,8 @@ export const itemIcon = (itemId: number): string => ResPath.getGoodsIcon(ItemUti
 /** Somebody's portrait, which opens their card, and their office. */
 export function drawPlayer(head: Component, office: DisplayNode, bean: RoleSimpleBean): RoleInfo {
   const role = new RoleInfo(bean);
-  itemRoleHead(
-    head,
-    role.avatarid,
-    role.avatarFrameMid,
-    role.titleId,
-    role.level,
-    role.viptype,
-    role.vipShowState,
-  );
+  drawRoleHead(head, role, () => checkOtherPlayer(role.id));
   setGMIcon(office, role.officeRank, role.totalMarkLv);
-  onTap(head, () => checkOtherPlayer(role.id));
   return role;
 }
 

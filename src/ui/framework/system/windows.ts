@@ -19,6 +19,7 @@ import { bossWindows } from './bossWindows';
 import { crossWindows } from './crossWindows';
 import { devilWindows } from './devilWindows';
 import { guildWindows } from './guildWindows';
+import { mineWindows } from './mineWindows';
 
 /** The windows that the player's data opens when the server tells news. */
 export const windows: Omit<Services['windows'], keyof GodWindows> = {
@@ -27,6 +28,7 @@ export const windows: Omit<Services['windows'], keyof GodWindows> = {
   ...crossWindows,
   ...devilWindows,
   ...guildWindows,
+  ...mineWindows,
   getWarResultVO,
   showVipLevelTip,
   changeScene: (onCovered, order) =>

@@ -99,8 +99,8 @@ export const openPotenLvUpDlg = (change: {
 }) => openDialog(Type.PotenLvUp, change, modal);
 export const openPotenSkillActDlg = (skillId: number) => openDialog(Type.PotenSkillActivate, skillId, modal);
 export const openCorpsLvUpDlg = (oldLevel: number, newLevel: number, callback?: Callback) =>
-  before(Type.CorpsLevelUp, [oldLevel, newLevel], callback);
-export const openCorpsUseItemDlg = (itemRow: number) => openDialog(Type.CorpsUseItem, [itemRow], modal);
+  openDialog(Type.CorpsLevelUp, oldLevel, { ...modal, others: newLevel, hideHandler: () => callback?.() });
+export const openCorpsUseItemDlg = (itemRow: number) => openDialog(Type.CorpsUseItem, itemRow, modal);
 /** A notice with ways to go on, by their numbers in "way,way". */
 export const openGotoDlg = (text: string, ways: string, callback?: Callback) =>
   openDialog(Type.GoToDlg, [text, ways, '', callback ?? null], modal);

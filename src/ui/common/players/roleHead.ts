@@ -1,0 +1,11 @@
+import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import type { Component } from '../../../platform/kit/component';
+import { onTap } from '../../framework/buttonEffects';
+import { itemRoleHead } from '../../framework/icons/portraits';
+
+/** Somebody's portrait with all that decorates it, and what a tap on it does. */
+export function drawRoleHead(head: Component, role: RoleInfo, tapped: () => void): void {
+  const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
+  itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
+  onTap(head, tapped);
+}

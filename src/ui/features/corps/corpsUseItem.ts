@@ -1,0 +1,98 @@
+import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { ReplyGuard } from '../../common/replyGuard';
+import { dialog } from '../../framework/dialog';
+import { ItemClick } from '../../framework/icons/clicks';
+import { itemUI } from '../../framework/icons/itemIcon';
+import { itemUICnt } from '../../framework/icons/marks';
+import { layout } from '../../framework/layout';
+import { PageCorps } from '../../packages/PageCorps';
+import { type CorpsGoods, corpsState, heldOf, mostUses } from './corpsState';
+
+const View = layout(PageCorps, 'CorpsUseItem', {
+  frame: 'm_n0',
+  item: 'm_n2',
+  counter: 'm_n3',
+  use: 'm_n4',
+  gain: 'm_n5',
+  held: 'm_n6',
+});
+
+const TOO_MUCH_FOR_TODAY = 235001;
+
+/** Asks how much of some goods the corps is to get. */
+export class CorpsUseItem extends dialog(View) {
+  private readonly using = new ReplyGuard();
+  private goods: CorpsGoods | undefined;
+  private count = 0;
+  private most = 0;
+
+  get nowCount(): number {
+    return this.count;
+  }
+
+  set nowCount(count: number) {
+    const { counter, gain } = this.ui;
+    this.count = count;
+    counter.m_Slider.value = count - 1;
+    counter.m_Slider.m_name.text = String(count);
+    gain.html = lang('125010', (this.goods?.q_obtain ?? 0) * count);
+  }
+
+  initLogic() {
+    const { m_Slider, m_Reduce, m_Add } = this.ui.counter;
+    this.title = lang('125007');
+    this.ui.use.title = lang('125008');
+    m_Slider.on('change', () => {
+      this.nowCount = m_Slider.value + 1;
+    });
+    this.click(m_Reduce, () => m_Slider.value > 0 && this.nowCount--);
+    this.click(m_Add, () => m_Slider.value < m_Slider.max && this.nowCount++);
+    this.click(this.ui.use, this.confirm);
+    this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
+  }
+
+  fill(goodsId: number) {
+    this.goods = CorpsProtoMgr.Instance.get_goods(goodsId);
+    this.using.end();
+    this.ON_MSG_UPDATE_LEGION_INFO();
+  }
+
+  ON_MSG_UPDATE_LEGION_INFO(closeWhenDone = false) {
+    const { goods } = this;
+    if (!goods) return;
+    this.most = mostUses(goods);
+    if (closeWhenDone && (this.most < 1 || corpsState().isFull)) return this.onHideSelf();
+    const { m_Slider, m_Reduce, m_Add } = this.ui.counter;
+    m_Slider.max = Math.max(this.most - 1, 1);
+    m_Slider.touchable = m_Reduce.touchable = m_Add.touchable = this.most > 1;
+    this.nowCount = !this.count || this.count > this.most ? 1 : this.count;
+    this.showGoods(goods);
+  }
+
+  private showGoods(goods: CorpsGoods) {
+    const { m_icon, m_name, m_worth } = this.ui.item;
+    const item = ItemProtoManager.Instance.getProto(goods.q_goods_id);
+    itemUI(m_icon, goods.q_goods_id, null, ItemClick.none);
+    itemUICnt(m_icon, goods.q_quantity);
+    m_name.text = item?.q_name ?? '';
+    m_name.color = GlobalConst.EquiptColor[item?.q_quality ?? 0];
+    m_worth.html = lang('125009', goods.q_obtain);
+    this.ui.held.html = lang('106305', heldOf(goods));
+  }
+
+  private confirm() {
+    const { goods, count } = this;
+    if (!goods || this.using.waits) return;
+    const { today, dailyCap } = corpsState();
+    if (!this.most || goods.q_obtain * count + today > dailyCap)
+      return PromptProtoMgr.ShowText(TOO_MUCH_FOR_TODAY);
+    this.using.begin();
+    services.data.CharactorNode.ReqLegionReward(goods.q_id, count);
+  }
+}
