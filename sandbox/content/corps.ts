@@ -35,7 +35,10 @@ rows(q_goods, [
 ]);
 
 rows(q_prompt_def, [
-  { q_id: 235001, q_text: say('That is more than the legion takes today.', 'Столько легион сегодня не примет.') },
+  {
+    q_id: 235001,
+    q_text: say('That is more than the legion takes today.', 'Столько легион сегодня не примет.'),
+  },
   { q_id: 235002, q_text: say('The legion has had enough for today.', 'На сегодня легиону хватит.') },
 ]);
 

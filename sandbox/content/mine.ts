@@ -5,7 +5,10 @@ import { items } from './items';
 import { say } from './say';
 import { texts } from './texts';
 
-const about = say('Comes from the mines. The legion is glad of it.', 'Добывается в шахте. Пригодится легиону.');
+const about = say(
+  'Comes from the mines. The legion is glad of it.',
+  'Добывается в шахте. Пригодится легиону.',
+);
 items({
   1500450100: { name: say('Copper ore', 'Медная руда'), icon: 'ore-orange', quality: 1, about },
   1500450110: { name: say('Silver bar', 'Слиток серебра'), icon: 'ingot-silver', quality: 2, about },

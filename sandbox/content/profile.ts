@@ -1,10 +1,5 @@
 import { q_imprint, q_imprintlevel, q_office } from '../../src/data/config/achieveProtoManager';
-import {
-  q_card_frame,
-  q_title,
-  q_trophy,
-  q_trophy_reward,
-} from '../../src/data/config/honourProtoManagers';
+import { q_card_frame, q_title, q_trophy, q_trophy_reward } from '../../src/data/config/honourProtoManagers';
 import { q_title_desc, q_trophy_desc } from '../../src/data/config/modeTextTables';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE } from './items';
@@ -149,7 +144,6 @@ rows(
     ),
   })),
 );
-
 
 sayLike(/^Camp (\d+)$/, 'Лагерь $1');
 

@@ -63,7 +63,8 @@ const lands: Readonly<Record<string, readonly [sky: string, ground: string, plan
 function land(name: string, seed: number): string {
   const [air, soil, plant] = lands[name] ?? lands.meadow;
   const [half, height] = [361, 1280];
-  const ridge = hills(half, height, 250, 50, shade(soil, 0.35), seed) + hills(half, height, 300, 10, soil, seed + 1);
+  const ridge =
+    hills(half, height, 250, 50, shade(soil, 0.35), seed) + hills(half, height, 300, 10, soil, seed + 1);
   const drawing = [
     sky(720, 320, air, light(air, 0.7)),
     put({ x: 420, y: 170, scale: 0.8 }, cloud()),

@@ -53,7 +53,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['mineCount', 'PageMine/MineCount', { center: 'x', y: 966 }],
       ['steal', 'PageMine/TwoLineButton', { x: 130, ...footButton }],
       ['oneKeyHarvestSelf', 'AppPreload/Button', { x: 380, ...footButton }],
-      ['back', 'AppPreload/Button', { x: 24, ...footButton, pages: { color: 1 } }],
+      ['back', 'AppPreload/Button', { x: 24, ...footButton, skin: 'buttonBlue' }],
       ['changeMine', 'AppPreload/Button', { x: 255, ...footButton, pages: { color: 1 } }],
       ['oneKeyHarvestOther', 'PageMine/TwoLineButton', { x: 486, ...footButton }],
     ],
@@ -146,7 +146,8 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
     size: [384, 96],
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['fg', 'progress', { x: 16, y: 52, right: 16, h: 28 }],
+      ['track', 'shape', { x: 16, y: 52, right: 16, h: 28, skin: 'track' }],
+      ['fg', 'loader', { x: 18, y: 54, right: 18, h: 24, skin: 'barGreen' }],
       ['recover', 'button', { right: 8, y: 18, w: 60, h: 60, skin: 'roundGold', text: '+' }],
       ['rp', 'shape', { right: 4, y: 12, w: 22, h: 22, skin: 'redPoint', visible: false }],
       ['lvDesc', 'text', { x: 16, y: 8, w: 90, h: 36, skin: 'soft' }],

@@ -1,7 +1,7 @@
 import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
 import type { Property } from '../../../data/config/propertyTables';
 import { lang } from '../../../framework/utils/lang';
-import { GetAttrFontStyle, UBB2HTML } from '../../../framework/utils/markup';
+import { GetAttrFontStyle } from '../../../framework/utils/markup';
 import { onTap } from '../../framework/buttonEffects';
 import { dialog } from '../../framework/dialog';
 import { DialogWindowType } from '../../framework/dialogTypes';
@@ -64,7 +64,7 @@ function bonusChanges(before: readonly Bonus[], after: readonly Bonus[]): Change
   return [...new Set([...before, ...after].map(bonus => bonus.property))]
     .sort(bySort)
     .map(property => [
-      UBB2HTML(GetAttrFontStyle(property.q_property_name)),
+      GetAttrFontStyle(property.q_property_name),
       total(before, property),
       total(after, property),
     ]);

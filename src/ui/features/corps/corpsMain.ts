@@ -6,10 +6,12 @@ import { CorpsProtoMgr } from '../../../data/config/honourProtoManagers';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { PlayerDataNode } from '../../../data/nodes/player/playerDataNode';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, rich, shortNumberByUnit } from '../../../framework/utils/text';
+import { timestampFormat } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import { stopTweens, tween } from '../../../platform/tween';
 import { ItemClick } from '../../framework/icons/clicks';
@@ -41,11 +43,23 @@ const Front = layout(PageCorps, 'Front', {
 });
 
 /** By the soldiers' positions. */
-const SHADOWS = ['m_n24', 'm_n25', 'm_n23', 'm_n27', 'm_n22', 'm_n21', 'm_n28', 'm_n26', 'm_n20', 'm_n29'] as const;
+const SHADOWS = [
+  'm_n24',
+  'm_n25',
+  'm_n23',
+  'm_n27',
+  'm_n22',
+  'm_n21',
+  'm_n28',
+  'm_n26',
+  'm_n20',
+  'm_n29',
+] as const;
 const LAND_STRIPS = 3;
 /** Units a frame. */
 const MARCH = 1.2;
 const GROW_MS = 200;
+const DATE_CHECK_MS = 1000;
 /** A bar shorter than this share isn't drawn. */
 const LEAST_SHARE = 0.001;
 const ENOUGH_FOR_TODAY = 235002;
@@ -54,6 +68,7 @@ const ENOUGH_FOR_TODAY = 235002;
 export class CorpsMain extends page(View) {
   private readonly models = new UIMCorps();
   private scene: UI3DScene | undefined;
+  private askedOn = '';
   private shownLevel = 0;
   private shownExp = 0;
   private levelCap = 0;
@@ -106,6 +121,7 @@ export class CorpsMain extends page(View) {
       this.click(row, () => this.onItemClick(one));
     });
     this.listen(PlayerDataNode.MSG_UPDATE_LEGION_INFO, this.ON_MSG_UPDATE_LEGION_INFO);
+    this.every(DATE_CHECK_MS, this.askOnceADay);
   }
 
   /** The land reaches from edge to edge. */
@@ -121,8 +137,17 @@ export class CorpsMain extends page(View) {
     clock.frameLoop(1, this, () => {
       this.ui.land.scrollPane.posX += MARCH;
     });
-    services.data.CharactorNode.ReqLegionInfo();
+    this.askedOn = '';
+    this.askOnceADay();
     this.ON_MSG_UPDATE_LEGION_INFO();
+  }
+
+  /** The server doesn't tell by itself that today's experience begins anew. */
+  private askOnceADay() {
+    const date = timestampFormat(GameUtils.ServerTime);
+    if (date === this.askedOn) return;
+    this.askedOn = date;
+    services.data.CharactorNode.ReqLegionInfo();
   }
 
   onRemove() {

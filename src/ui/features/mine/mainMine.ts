@@ -13,11 +13,11 @@ import * as wire from '../../../protocol/mine';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { NorTipsParam } from '../../framework/alerts';
 import { DialogWindowType } from '../../framework/dialogTypes';
-import { ownId } from '../../framework/icons/clicks';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
+import { PageCmd } from '../../framework/pages/pageCmd';
 import { adaptScreenY } from '../../framework/utils/placing';
 import { SetProcessRect, setTextScale } from '../../framework/utils/styling';
 import { PageMine } from '../../packages/PageMine';
@@ -46,7 +46,8 @@ const TITLE_WIDTH = 170;
 const TALK_MS = 6000;
 /** So that the hammers don't strike together. */
 const FRAMES_APART = 3;
-const PARAGRAPH = '<br><br>';
+/** The tip turns each of these line ends into a <br>. */
+const PARAGRAPH = '\r\n\r\n';
 
 const OWN_CHANGES = [
   wire.ResMineInfoMsg,
@@ -76,6 +77,8 @@ export class MainMine extends page(View) {
     );
     // The node has forgotten the mines when a lost connection is back.
     this.listen(ResMyPlayerInfoMsg, () => this._reqMineInfo());
+    // The page's head shows the products, but follows only moneys by itself.
+    this.listen(services.data.onChangeBagPack, () => this.MsgDispatcher.sendEvent(PageCmd.updateMoney, null));
     this.every(SECOND, () => this.countToNextTheft());
   }
 
@@ -137,7 +140,7 @@ export class MainMine extends page(View) {
     this._setSpriteVsb(true);
     level.visible = !!row;
     if (row) this._setLvExp(info.level, info.exp, row);
-    this._setMines(Target.own, info?.mines ?? [], ownId());
+    this._setMines(Target.own, info?.mines ?? [], services.data.CharactorInfo.personId);
     harvestAll.title = lang(this.allWait ? '118025' : '118007');
   }
 
@@ -306,7 +309,7 @@ export class MainMine extends page(View) {
 
   private _onPrivilegeClick() {
     const tip = Object.assign(new NorTipsParam(this._getText()), { hasButton: false });
-    openDialog(DialogWindowType.NorTips, tip, { isModal: true });
+    openDialog(DialogWindowType.NorTips, [tip], { isModal: true });
   }
 
   _getText(): string {

@@ -11,7 +11,11 @@ import { layout } from '../../framework/layout';
 import { PageMine } from '../../packages/PageMine';
 import { drawMiner, type MineView, mineNode, protos, SECOND } from './parts';
 
-const View = layout(PageMine, 'MineListDlg', { frame: 'm_bgCom', players: 'm_list', others: 'm_changeBatch' });
+const View = layout(PageMine, 'MineListDlg', {
+  frame: 'm_bgCom',
+  players: 'm_list',
+  others: 'm_changeBatch',
+});
 
 const ButtonLook = { ready: 1, waiting: 3 } as const;
 

@@ -29,6 +29,7 @@ export class SceneMine {
     m_mine.m_picType.selectedIndex = m_type;
     m_mine.m_pic.url = minePicture(`pit_${m_type}.png`);
     m_mine.m_collider.name = `mine_${m_type}`;
+    m_mine.m_time.m_recover.name = `hurry_${m_type}`;
     onTap(m_mine.m_collider, () => this.onTouch());
     addButtonEffects(m_mine.m_time.m_recover);
     onTap(m_mine.m_time.m_recover, () => this._onRecover());
