@@ -1,4 +1,6 @@
 import { q_mine_level, q_mine_main } from '../../src/data/config/copies/mineProtoMgr';
+import { q_privilege } from '../../src/data/config/giftPackProtoManager';
+import { q_privilege_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { rows } from './content';
 import { items } from './items';
@@ -42,6 +44,22 @@ rows(
   })),
 );
 
+export const MINER_CARD = 1006;
+const cardGives = say("Its holder's mines are ready in half the time.", 'Шахты её владельца готовы вдвое быстрее.');
+rows(q_privilege, [
+  {
+    q_id: MINER_CARD,
+    q_name: say("Miner's card", 'Карта шахтёра'),
+    q_desc_id: MINER_CARD,
+    q_reward: '1500450100,200',
+    q_type: 2,
+    q_consume: '-2,300',
+    q_buying_cycle: 30,
+    q_icon: 'welfare_hammer',
+  },
+]);
+rows(q_privilege_desc, [{ q_id: MINER_CARD, q_desc: cardGives }]);
+
 export const minePrompts = {
   notReady: 220001,
   topLevel: 220002,
@@ -71,7 +89,7 @@ rows(
 
 texts({
   742: say("Miner's card: {0}", 'Карта шахтёра: {0}'),
-  743: say("Its holder's mines are ready in half the time.", 'Шахты её владельца готовы вдвое быстрее.'),
+  743: cardGives,
   744: say('Privilege', 'Привилегия'),
   118001: say('My mines', 'Мои шахты'),
   118002: say('Yield {0}', 'Добыча {0}'),

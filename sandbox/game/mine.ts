@@ -1,14 +1,14 @@
 import { MINE_KINDS, MineProtoMgr } from '../../src/data/config/copies/mineProtoMgr';
 import { q_vip } from '../../src/data/config/vipProtoManager';
-import { ResPrivileInfoMsg } from '../../src/protocol/benefits';
 import * as wire from '../../src/protocol/mine';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import { DIAMONDS } from '../content/items';
-import { minePrompts, mineRules as rules } from '../content/mine';
+import { MINER_CARD, minePrompts, mineRules as rules } from '../content/mine';
 import { prompts } from '../content/prompts';
 import { itemName } from './bag';
 import { playerButton } from './buttons';
-import { on, onSettle, onTold, type Turn } from './handlers';
+import { on, onSettle, type Turn } from './handlers';
+import { privilegesOf } from './paying/cards';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { HOUR } from './time';
@@ -18,7 +18,6 @@ import { give, pay } from './wallet';
 const protos = MineProtoMgr.Instance;
 const DIGGING = HOUR;
 const THEFT_RETURNS = HOUR;
-const MINER_CARD = 1006;
 const EXP_OF_HARVEST = 10;
 /** One harvest in so many is doubled. */
 const LUCK = 5;
@@ -46,7 +45,6 @@ const minesOf = keep('mine', () => ({
   since: 0,
   loot: [] as Theft[],
   losses: [] as Theft[],
-  hasCard: false,
 }));
 type Pit = ReturnType<typeof minesOf>['pits'][number];
 
@@ -94,9 +92,6 @@ on(wire.ReqMineInfoMsg, tellAll);
 onSettle(turn => {
   if (toldAt.has(turn.player) && toldAt.get(turn.player) !== momentOf(turn)) tellAll(turn);
 });
-onTold(ResPrivileInfoMsg, (player, _world, { privilegeCardList }) => {
-  minesOf(player).hasCard = privilegeCardList.some(card => card.qid === MINER_CARD);
-});
 
 // the own mines
 
@@ -112,8 +107,9 @@ function reap(turn: Turn, pit: Pit): wire.MineSimpleItem {
   const crit = turn.world.roll(LUCK) ? 1 : 2;
   const modelId = protos.getItemMid(pit.index);
   const num = protos.getCurProfit(pit.thieves.length, pit.index, own.level) * crit;
+  const hasCard = privilegesOf(turn).some(card => card.qid === MINER_CARD);
   give(turn, `${modelId},${num}`);
-  Object.assign(pit, { thieves: [], readyAt: nowOf(turn) + DIGGING / (own.hasCard ? 2 : 1) });
+  Object.assign(pit, { thieves: [], readyAt: nowOf(turn) + DIGGING / (hasCard ? 2 : 1) });
   own.today.harvestCnt++;
   return new wire.MineSimpleItem({ modelId, num, crit });
 }

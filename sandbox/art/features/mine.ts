@@ -81,5 +81,6 @@ export const pictures: readonly PictureRule[] = [
   [/^comui\/mine\/pit_/, pit],
   [/^comui\/mine\/valley/, (_, seed) => valley(seed)],
   [/^comui\/mine\/sprite/, () => icon(sprite, 140)],
+  [/^comui\/bg\/ck_bg/, () => picture(64, 64, flat(box(0, 0, 64, 64), '#322c58'))],
   [/^comui\/corps\//, land],
 ];

@@ -164,7 +164,7 @@ activity({
 
 // privilege cards
 
-function privilegesOf({ player, world }: Turn): wire.PrivilegeCardBuyRecord[] {
+export function privilegesOf({ player, world }: Turn): wire.PrivilegeCardBuyRecord[] {
   return q_privilege.values().flatMap(({ q_id, q_productId, q_buying_cycle }) => {
     const since = cards(player).privileges[q_id] ?? boughtOn(player, q_productId);
     if (since === undefined) return [];
