@@ -45,7 +45,10 @@ rows(
 );
 
 export const MINER_CARD = 1006;
-const cardGives = say("Its holder's mines are ready in half the time.", 'Шахты её владельца готовы вдвое быстрее.');
+const cardGives = say(
+  "Its holder's mines are ready in half the time.",
+  'Шахты её владельца готовы вдвое быстрее.',
+);
 rows(q_privilege, [
   {
     q_id: MINER_CARD,
