@@ -7,6 +7,7 @@ import { SailRobUtils } from '../src/data/nodes/voyage/sailRobUtils';
 import { hpRateLeft, type OceanBossFight } from '../src/fight/modes/oceanBossFight';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import { pointer } from '../src/platform/pointer';
 import { storage } from '../src/platform/storage';
 import { ReqShipPartMsg, ReqUWBossSaveAbilityMsg } from '../src/protocol/voyage';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
@@ -53,7 +54,21 @@ test.each([
 test('a player plunders a ship, takes revenge and replays a report', async () => {
   const player = await putToSea();
   const [ship] = eventsOf(ESailEventType.BATTLE_ROB);
-  await tap(player, `event${ship.id}`, 'plunder', 'Fight');
+  await tap(player, `event${ship.id}`, 'plunder');
+  const troops = () =>
+    SailRobUtils.mFightTeamIds.map(troop => [...services.data.WarTeamData.getWarTeam(troop)]);
+  const before = troops();
+  const { x, y } = player.find('troop0')!.localToStage(60, 40);
+  pointer.press(x, y);
+  for (let down = 0; down <= 100; down += 20) {
+    await player.wait(200);
+    pointer.move(x, y + down);
+  }
+  pointer.release(x, y + 100);
+  await player.wait(1000);
+  expect(troops()).toEqual(before.reverse());
+
+  await tap(player, 'Fight');
   if (player.text().includes('empty places')) await tap(player, 'OK');
   await readResult(player);
   expect(voyage().getSailEvent(ship.id)?.info).toMatchObject({ plunderCnt: 1 });
@@ -89,6 +104,20 @@ test('a sea boss keeps its wounds, and leaves a chest when it is beaten', async 
   expect(voyage().getSailEvent(weak.id)).toBeUndefined();
 });
 
+test("a boss's wounds reach the server though the connection breaks", async () => {
+  const player = await putToSea();
+  const [strong] = eventsOf(ESailEventType.BATTLE_BOSS);
+  await tap(player, `event${strong.id}`, 'Pursue', 'fight');
+  const fight = () => fights.center?.tempFight as OceanBossFight | null;
+  await player.until(() => fight()?.m_boss, 'the boss');
+  fight()?.m_boss?.setHp(1);
+  player.loseConnection();
+  fight()?.onBtnLeaveImpl();
+  await readResult(player);
+  await player.wait(500);
+  expect(voyage().getSailEvent(strong.id)?.info).toMatchObject({ hpRate: 1 });
+});
+
 test('a player turns the treasure map until its box opens, and gets the next map', async () => {
   const player = await putToSea();
   const isFound = (cell: number) =>
@@ -101,7 +130,11 @@ test('a player turns the treasure map until its box opens, and gets the next map
     await player.wait(1000);
   }
   expect([4, 9, 13, 16].every(isFound)).toBe(true);
-  await tap(player, 'treasureBox');
+  await player.until(() => isOpen(Type.BoxDlg), 'the box');
+  // it is offered again after a lost connection
+  player.loseConnection();
+  await player.wait(10_000);
+  await tap(player, 'chest');
   await player.until(() => isOpen(Type.GetGiftTip), 'the treasure');
   services.sendUIMsg(UIMsgType.closeDialog, Type.GetGiftTip);
   await player.until(() => player.text().includes('Ash Island'), 'the next map');

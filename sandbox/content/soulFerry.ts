@@ -88,6 +88,10 @@ texts({
     'The guards of [color=#ffd97a]{0}[/color] drove you off.',
     'Вас отбила стража: [color=#ffd97a]{0}[/color].',
   ),
+  309: say('Trial of strength', 'Проба сил'),
+  310: say('Your troop', 'Ваш отряд'),
+  311: say('The enemy', 'Противник'),
+  quickfight_1: say('Quick fight', 'Быстрый бой'),
   ferry_refresh: say('Other ships', 'Другие'),
   ferry_robbed: say('There is nothing left to grab on this ship.', 'На этом корабле больше нечего брать.'),
 });

@@ -233,6 +233,4 @@ texts({
   127020: say('A blessing', 'Дар'),
   127021: say('A curse', 'Проклятие'),
   127022: say('Give up', 'Сдаться'),
-  // Between the days on which a maze is open.
-  127023: ', ',
 });

@@ -196,10 +196,6 @@ rows(q_prompt_def, [
 ]);
 
 texts({
-  309: say('Trial of strength', 'Проба сил'),
-  310: say('Your troop', 'Ваш отряд'),
-  311: say('The enemy', 'Противник'),
-  quickfight_1: say('Quick fight', 'Быстрый бой'),
   117001: say('New tide in {0}', 'Новый прилив через {0}'),
   117002: say('Treasure', 'Клад'),
   117003: say('Tasks', 'Задания'),

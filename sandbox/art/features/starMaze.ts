@@ -1,4 +1,5 @@
 import { box, flat, glow, line, picture, put, solid, star, sweep } from '../draw';
+import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { chance, stars } from '../scenery';
 
@@ -36,6 +37,7 @@ export const pictures: readonly PictureRule[] = [
   [/xzmg_light/, () => picture(600, 600, glow(300, 300, 300, '#cfd6ff', 0.4))],
   [/xzmg_k5/, () => picture(680, 128, solid(box(2, 2, 676, 124, 16), '#35307a'))],
   [/xzmg_k6/, () => picture(680, 128, solid(box(2, 2, 676, 124, 16), '#84303c'))],
+  [/menu_holyland_1/, (_, seed) => icon(thing('star', seed))],
   [/mazeSign/, name => picture(360, 360, sign(mazeOf(name)))],
   [/mode_maze/, () => picture(680, 220, sky(680, 220, SKIES[0]) + put({ x: 400, scale: 0.6 }, sign(0)))],
 ];

@@ -16,6 +16,7 @@ import type { ShowRecord } from '../records';
 import { CopyFight } from '../zone/copyFight';
 import { CopyUtil } from '../zone/copyUtil';
 import { EndType } from '../zone/endRecord';
+import { RESULT_PATIENCE } from '../zone/woundsFight';
 
 export type OnOceanBossFinish = (zoneModelId: number, injuries: ShowRecord[], panel: EndPanelMsg) => void;
 
@@ -32,7 +33,8 @@ export class OceanBossFight extends CopyFight {
   m_boss: Player3D | null = null;
   m_end = false;
   private m_onFinish: OnOceanBossFinish | null = null;
-  private hasResult = false;
+  /** Tells the server how the fight has ended, as long as that is not answered. */
+  private report: (() => void) | null = null;
 
   setCopyInfo(
     countDown: ResSglZoneCountDownMsg,
@@ -141,18 +143,27 @@ export class OceanBossFight extends CopyFight {
     // who leaves before the boss has come has done it no harm
     const hpRate = boss ? hpRateLeft(boss.getHp(), boss.getHpMax()) : this.m_hpRate;
     H5Console.log(`The sea boss is left with ${hpRate} of ${FULL_HP}`);
-    MsgDispatcher.Instance.sendNetData(new ReqUWBossSaveAbilityMsg({ hpRate }));
     const injuries = this.buildInjureRecord();
-    askServer(this, isWon ? new ReqUWBossWinFbMsg() : new ReqSglZoneFailMsg(), END_PANELS, panel => {
-      this.hasResult = true;
-      this.m_onFinish?.(this.zoneModelId, injuries, panel);
-    });
+    this.report = () => {
+      MsgDispatcher.Instance.sendNetData(new ReqUWBossSaveAbilityMsg({ hpRate }));
+      askServer(this, isWon ? new ReqUWBossWinFbMsg() : new ReqSglZoneFailMsg(), END_PANELS, panel => {
+        this.report = null;
+        this.m_onFinish?.(this.zoneModelId, injuries, panel);
+      });
+    };
+    this.report();
   }
 
-  /** The result that was asked for is lost: without its window nothing would end the fight. */
+  /** The report may be lost. If only its answer was, none comes again, and nothing else would end the fight. */
   override onReconnect() {
     super.onReconnect();
-    if (this.m_end && !this.hasResult) this.delayFightOver(true, 0);
+    if (!this.report) return;
+    this.report();
+    clock.once(RESULT_PATIENCE, this, this.giveUp);
+  }
+
+  private giveUp() {
+    if (this.report) this.delayFightOver(true, 0);
   }
 
   override onDelete() {

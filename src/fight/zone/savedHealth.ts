@@ -1,5 +1,7 @@
 import type { Health } from '../../data/troops/health';
+import { H5Console } from '../../framework/h5Console';
 import { SglZoneAbilityBean } from '../../protocol/zoneRecords';
+import type { BaseFight } from '../base/baseFight';
 import type { Player3D } from '../fighter/player3D';
 import { WHOLE } from '../rules/rows';
 
@@ -15,6 +17,21 @@ export const abilityOf = (fighter: Player3D, id: bigint) =>
     hp: partsOf(fighter.getUploadHp(), fighter.getHpMax()),
     anger: partsOf(fighter.getSp(), fighter.getSpMax()),
   });
+
+/** Those of a team whose wounds are kept, the fallen too. What they have called up ends with the fight. */
+export const lastingFighters = (fight: BaseFight, team: number): Player3D[] =>
+  fight
+    .getPlayerManager()
+    .getAllTeamPlayer(team, true)
+    .filter(fighter => !fighter.getFightData().isPhantom && !fighter.getFightData().isPetBB);
+
+export function logSaved(
+  gods: readonly SglZoneAbilityBean[],
+  monsters: readonly { ability: SglZoneAbilityBean }[],
+): void {
+  for (const { id, hp, anger } of [...gods, ...monsters.map(({ ability }) => ability)])
+    H5Console.log(`Saved of ${id}: hp ${hp}, anger ${anger}`);
+}
 
 export function restoreHealth(fighter: Player3D, { hp, anger }: Health): void {
   fighter.setHp(Math.ceil((fighter.getHpMax() * hp) / WHOLE));

@@ -30,6 +30,7 @@ const NARROW: Readonly<Record<string, string>> = {
   '】': ')',
   '：': ': ',
   '，': ', ',
+  '、': ', ',
   '！': '!',
   '？': '?',
   '～': '~',
@@ -37,4 +38,4 @@ const NARROW: Readonly<Record<string, string>> = {
 
 /** Screens join texts with full-width punctuation, which the fonts of other scripts lack. */
 export const withNarrowPunctuation = (text: string): string =>
-  text.replace(/ ?[（【]|[：，] ?|[）】！？～]/g, found => NARROW[found.trim()]);
+  text.replace(/ ?[（【]|[：，、] ?|[）】！？～]/g, found => NARROW[found.trim()]);

@@ -196,9 +196,9 @@ test('an input takes what the player writes, within its limits', () => {
 });
 
 test('full-width punctuation is drawn narrow, except where lines break as in Chinese', () => {
-  const drawn = () => new TextField('Time： 3（left）').runs.map(run => run.text).join('');
-  expect(drawn()).toBe('Time: 3 (left)');
+  const drawn = () => new TextField('Time： 3（a、b）').runs.map(run => run.text).join('');
+  expect(drawn()).toBe('Time: 3 (a, b)');
   textSettings.LayoutCHN = true;
-  expect(drawn()).toBe('Time： 3（left）');
+  expect(drawn()).toBe('Time： 3（a、b）');
   textSettings.LayoutCHN = false;
 });

@@ -11,7 +11,7 @@ import { partsOf } from '../framework/icons/parts';
 
 type ShownGod = Pick<GodPictorialInfo, 'modelId' | 'level' | 'starCnt' | 'skinModelId' | 'reincarnateLv'>;
 
-const GREEN_BAR = 1;
+export const Bar = { red: 0, green: 1 } as const;
 const GREY = -100;
 /** The stars make room for the bars. */
 const STARS_RISE = 12;
@@ -33,10 +33,15 @@ export function drawGod(
 }
 
 /** Bars on an icon that is drawn already, and the look of the fallen. Without a health it takes them away. */
-export function drawHealth(icon: Component, health?: Health, hasBars = !!health): void {
+export function drawHealth(
+  icon: Component,
+  health?: Health,
+  hasBars = !!health,
+  bar: number = Bar.green,
+): void {
   const { m_stars, m_icon } = partsOf(icon);
   const isDead = !!health && health.hp <= 0;
-  godItemUIProcess(icon, hasBars, health?.hp, GlobalConst.maxHp, health?.anger, GlobalConst.maxSp, GREEN_BAR);
+  godItemUIProcess(icon, hasBars, health?.hp, GlobalConst.maxHp, health?.anger, GlobalConst.maxSp, bar);
   godItemUIDead(icon, isDead);
   if (m_icon) m_icon.saturation = isDead ? GREY : 0;
   if (!m_stars?.visible) return;

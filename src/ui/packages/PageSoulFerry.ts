@@ -6,6 +6,14 @@ import { frame, itemRow, oneButton, rewardRow, spot } from './places';
 
 /** Lies between a window of the page and the sea. */
 const shade = { x: -720, y: -1000, right: -720, bottom: -1000, skin: 'shade', touchable: true } as const;
+const fiveGods = { item: 'CommonCom/ItemIconCom', flow: 'right', gap: 14, align: 'center' } as const;
+/** The two sides of a comparison push to and fro, until the bar of the left one is this wide. */
+const struggle = (width: number) => ({
+  steps: [320, 220, 380, width].flatMap((to, i) => [
+    { child: 'own', at: 400 * i, ms: 400, width: to },
+    { child: 'swrad', at: 400 * i, ms: 400, x: to - 30 },
+  ]),
+});
 
 export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
   /** Ships that carry souls, and how many still may go. */
@@ -187,6 +195,42 @@ export const PageSoulFerry = definePackage('PageSoulFerry', 'soulfer1', {
       ['date', 'text', { x: 104, y: 68, w: 300, h: 28, skin: 'small' }],
       ['age', 'text', { right: 16, y: 68, w: 200, h: 28, skin: 'small', align: 'right' }],
     ],
+  },
+
+  /** Two troops that are measured without a fight on the field. */
+  FightPK: {
+    size: [720, 800],
+    children: [
+      ['n10', 'AppPreload/DialogDiCom', frame],
+      ['player_1', 'CommonCom/RoleHeadCom', { x: 50, y: 108 }],
+      ['ttitle', 'text', { x: 166, y: 108, w: 260, h: 40, skin: 'soft' }],
+      ['name_1', 'text', { x: 166, y: 152, w: 260, h: 44, skin: 'name' }],
+      ['power_1', 'CommonCom/PowerCom', { right: 50, y: 152 }],
+      ['list_1', 'list', { x: 40, y: 230, w: 640, h: 110, ...fiveGods }],
+      ['hp', 'PageSoulFerry/Struggle', { x: 60, y: 390 }],
+      ['list_2', 'list', { x: 40, y: 500, w: 640, h: 110, ...fiveGods }],
+      ['player_2', 'CommonCom/RoleHeadCom', { x: 50, y: 640 }],
+      ['mtitle', 'text', { x: 166, y: 640, w: 260, h: 40, skin: 'soft' }],
+      ['name_2', 'text', { x: 166, y: 684, w: 260, h: 44, skin: 'name' }],
+      ['power_2', 'CommonCom/PowerCom', { right: 50, y: 684 }],
+    ],
+  },
+  Struggle: {
+    size: [600, 60],
+    children: [
+      ['enemy', 'shape', { x: 0, y: 14, w: 600, h: 32, skin: 'barRed' }],
+      ['own', 'shape', { x: 0, y: 14, w: 300, h: 32, skin: 'barBlue' }],
+      ['swrad', 'PageSoulFerry/Clash', { x: 270, y: 0 }],
+    ],
+    transitions: [
+      ['L', struggle(0)],
+      ['R', struggle(600)],
+    ],
+  },
+  Clash: {
+    size: [60, 60],
+    children: [['swords', 'shape', { fill: true, skin: 'swords', pivot: [0.5, 0.5] }]],
+    transitions: [['t0', { steps: thereAndBack({ child: 'swords', ms: 150, scale: [1, 1.4] }) }]],
   },
 });
 

@@ -101,7 +101,7 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
       ['n2', 'button', { right: 20, y: 20, w: 60, h: 60, skin: 'close', text: '×' }],
       ['n3', 'PageStarCopy/BuffStrip', { x: 20, y: 126 }],
       ['well', 'shape', { x: 10, y: 800, right: 10, h: 284, skin: 'toast' }],
-      ['n9', 'PageStarCopy/Hint', { x: 20, y: 890 }],
+      ['n9', 'PageStarCopy/Hint', { x: 20, y: 842 }],
       ['n8', 'list', { x: 20, y: 810, right: 20, h: 264, item: 'PageStarCopy/EventItem', gap: 8 }],
       ['n12', 'PageStarCopy/Radar', { center: 'x', y: 820, visible: false }],
       ['n11', 'AppPreload/Button', { center: 'x', y: 1100, w: 306, h: 66 }],
@@ -180,7 +180,13 @@ export const PageStarCopy = definePackage('PageStarCopy', 'starcpy1', {
       ['n2', 'AppPreload/Button', { x: 200, y: 0, w: 180, h: 62, skin: 'buttonBlue' }],
     ],
   },
-  Hint: { size: [680, 100], children: [['text', 'text', { fill: true, skin: 'soft', ...centred }]] },
+  Hint: {
+    size: [680, 200],
+    children: [
+      ['picture', 'loader', { center: 'x', y: 0, w: 130, h: 130 }],
+      ['text', 'text', { x: 0, y: 140, w: 680, h: 60, skin: 'soft', ...centred }],
+    ],
+  },
   Radar: {
     size: [240, 250],
     children: [

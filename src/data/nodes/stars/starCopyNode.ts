@@ -41,7 +41,7 @@ export class StarCopyNode extends DataNode {
 
   private readonly _info = new StarCopyInfo();
   private readonly road = new MazeFightRoad(this);
-  private mapOrder?: number;
+  private mapOrder = 0;
 
   init(): void {
     const info = this._info;
@@ -58,6 +58,8 @@ export class StarCopyNode extends DataNode {
       counts(panel);
       this.standIn(panel.fbId, maze?.nowStageId ?? 0);
       info.passDiffId = maze?.passDiffId ?? 0;
+      // The word of the run's end may have been lost with the connection.
+      if (!info.stageId) closeDialog(Window.map);
     });
     this.follow(wire.ResStarsMazeTicketMsg, counts);
     this.follow(wire.ResStarsMazeNowStageIdChangeMsg, ({ fbId, nowStageId }) =>
@@ -233,8 +235,7 @@ export class StarCopyNode extends DataNode {
 
   ReqStarsMazeEnterNextStage(): void {
     const next = this.stage?.q_next_stage;
-    const isOverMap = services.uiSystem.hasDialogOpening(Window.map) && this.mapOrder !== undefined;
-    const order = isOverMap ? (this.mapOrder ?? 0) + 1 : undefined;
+    const order = services.uiSystem.hasDialogOpening(Window.map) ? this.mapOrder + 1 : undefined;
     if (next) services.windows.changeScene(() => this.ReqStarsMazeEnterStage(next), order);
   }
 

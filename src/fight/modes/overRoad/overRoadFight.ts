@@ -5,16 +5,16 @@ import { ChapterRule, TsrProtoMgr, type TsrStage } from '../../../data/config/vo
 import type { Health } from '../../../data/troops/health';
 import type { EndPanelMsg } from '../../../data/zoneFights/endPanels';
 import { services } from '../../../framework/services';
-import { clock } from '../../../platform/clock';
 import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
 import { BaseFightAdapter, letAct } from '../../entry/baseFightAdapter';
 import type { Player3D } from '../../fighter/player3D';
 import { fightScreen } from '../../ports';
-import { CopyFight } from '../../zone/copyFight';
+import type { ShowRecord } from '../../records';
 import { CopyUtil } from '../../zone/copyUtil';
 import { EndType } from '../../zone/endRecord';
 import { restoreHealth } from '../../zone/savedHealth';
+import { WoundsFight } from '../../zone/woundsFight';
 import { OverRoadFightUtil as Rules } from './overRoadFightUtil';
 import { OverRoadStarCounter } from './overRoadStarCounter';
 
@@ -28,14 +28,13 @@ export interface OverRoadInfo {
 
 const ROAD_PAGE = 73;
 const DEFEATED = 1;
-/** Milliseconds after which the player goes on without the server's word. */
-const RESULT_PATIENCE = 10_000;
 
 /** A stage of the transcend road, under its chapter's rule. Both sides take their wounds into the next fight. */
-export class OverRoadFight extends CopyFight {
+export class OverRoadFight extends WoundsFight {
+  protected readonly homePage = ROAD_PAGE;
   private info!: OverRoadInfo;
-  /** Tells the server how the fight has ended, as long as that is not answered. */
-  private report: (() => void) | null = null;
+  /** How it has ended, and the conditions that were met then. */
+  private outcome = { hasLeft: false, met: [] as number[] };
 
   setCopyInfo(info: OverRoadInfo) {
     this.info = info;
@@ -53,61 +52,45 @@ export class OverRoadFight extends CopyFight {
     if (map) this.beginAtBirthPoint(map);
   }
 
-  override beginFight() {
-    if (this.isDeleted || this.m_checkedFightOver) return;
-    const gods = this.fightersOf(TEAM_MY);
-    this.applyRule(gods);
-    Rules.setPlayersHp(gods, this.info.savedGods);
-    this.loadEnemies();
-    this.countHpMaxTeam1();
-    this.countHpMaxTeam2();
-    this.setFightMaxHpCount(1);
-    this.updateGodInfo(false);
-    this.startUpdateUIHp();
-    this.beginUILimitTime(this.info.seconds);
-    this.m_cancelInitGodSkill = true;
-    super.beginFight();
-    fightScreen.page.dragonSkill.showAll();
-    // a stage without monsters
-    this.checkFightOver();
-  }
-
   override onStandardInitFSM() {
     if (this.m_checkedFightOver) return;
     letAct(this.fightersOf(TEAM_ENEMY));
     this.handleGodSkillAfterBeginFight();
   }
 
-  override onPeopleDie(fighter: Player3D) {
-    super.onPeopleDie(fighter);
+  /** The rule comes before the look whether the fight is over: it may fell the rest of the troop. */
+  protected override onFallen(fighter: Player3D) {
     const { isPetBB, isPhantom } = fighter.getFightData();
     if (this.chapter && !isPetBB && !isPhantom) Rules.handleSceneType4(this, fighter, this.chapter);
-    this.checkFightOver();
   }
 
-  /** If both sides fall at once, the fight is lost. */
-  override checkFightOver() {
-    const teams = this.getPlayerManager()?.teamIDArray ?? [];
-    if (teams.length < 2) this.end(teams[0] === TEAM_MY ? EndType.won : EndType.other);
+  protected get seconds() {
+    return this.info.seconds;
   }
 
-  override onUILimitTimeOver() {
-    this.end(EndType.other);
+  protected prepareTeams() {
+    const gods = this.fightersOf(TEAM_MY);
+    this.applyRule(gods);
+    Rules.setPlayersHp(gods, this.info.savedGods);
+    this.loadEnemies();
   }
 
-  /** Who leaves has lost, and keeps his wounds. */
-  override onBtnLeaveImpl() {
-    this.end(EndType.left);
+  /** The stars are counted while the time still runs. */
+  protected override onEnding(how: number) {
+    const { inputs } = OverRoadStarCounter.exit(this, this.info.stage);
+    const met = inputs.filter(({ finish }) => finish).map(({ config }) => config.q_key);
+    this.outcome = { hasLeft: how === EndType.left, met };
   }
 
-  override onSocketClosed() {
-    super.onSocketClosed();
-    clock.clear(this, this.giveUp);
+  protected saveWounds() {
+    Rules.uploadGodHpInfo(this);
   }
 
-  override onReconnect() {
-    super.onReconnect();
-    this.report?.();
+  protected tellMode(isWon: boolean, records: ShowRecord[]) {
+    const node = services.data.transcendRoad;
+    const show = (panel: EndPanelMsg) => this.showResult(panel, records);
+    if (isWon) node.reqTranscendWinFB(this.zoneModelId, this.outcome.met, show);
+    else node.reqTranscendFailFB(DEFEATED, show);
   }
 
   private applyRule(gods: readonly Player3D[]) {
@@ -131,39 +114,11 @@ export class OverRoadFight extends CopyFight {
     fightScreen.page.setEnemyName(leader?.q_name ?? '');
   }
 
-  private end(how: number) {
-    if (this.m_checkedFightOver || this.isDeleted) return;
-    this.m_checkedFightOver = true;
-    this._isWin = how === EndType.won;
-    const { inputs } = OverRoadStarCounter.exit(this, this.info.stage);
-    const met = inputs.filter(({ finish }) => finish).map(({ config }) => config.q_key);
-    this.stopUILimitTime();
-    CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, how);
-    this.sendFightEndCheckInfoOnCopy();
-
-    const node = services.data.transcendRoad;
-    const show = (panel: EndPanelMsg) => this.showResult(panel, how === EndType.left);
-    this.report = () => {
-      clock.once(RESULT_PATIENCE, this, this.giveUp);
-      Rules.uploadGodHpInfo(this);
-      if (this._isWin) node.reqTranscendWinFB(this.zoneModelId, met, show);
-      else node.reqTranscendFailFB(DEFEATED, show);
-    };
-    this.report();
-    this.onFightOver();
-  }
-
-  private showResult(panel: EndPanelMsg, hasLeft: boolean) {
+  private showResult(panel: EndPanelMsg, records: ShowRecord[]) {
     if (this.isDeleted) return;
-    this.report = null;
-    clock.clear(this, this.giveUp);
+    this.isAnswered = true;
     const { results } = fightScreen;
-    const result = results.getWarResultVO(CopyTypeName.copyTsr, panel, this.buildInjureRecord(), null);
-    if (result) results.openWarResult(result, () => results.openPage(ROAD_PAGE), hasLeft);
-  }
-
-  private giveUp() {
-    this.delayFightOver(true, 0);
-    fightScreen.results.openPage(ROAD_PAGE);
+    const result = results.getWarResultVO(CopyTypeName.copyTsr, panel, records, null);
+    if (result) results.openWarResult(result, () => results.openPage(ROAD_PAGE), this.outcome.hasLeft);
   }
 }

@@ -9,7 +9,7 @@ import type { Player3D } from '../../fighter/player3D';
 import { FightMessageHandler } from '../../rules/damage/fightMessageHandler';
 import { BeInjureType, ValueStruct } from '../../rules/damage/hitRecords';
 import { WHOLE } from '../../rules/rows';
-import { abilityOf, restoreHealth } from '../../zone/savedHealth';
+import { abilityOf, lastingFighters, logSaved, restoreHealth } from '../../zone/savedHealth';
 
 type Fighters = readonly Player3D[];
 type Rule = Pick<TsrChapter, 'q_type' | 'q_param'>;
@@ -59,14 +59,12 @@ export const OverRoadFightUtil = {
   },
 
   uploadGodHpInfo(fight: BaseFight) {
-    const team = (id: number) => fight.getPlayerManager().getAllTeamPlayer(id, true);
-    const gods = team(TEAM_MY).map(god => abilityOf(god, god.getFightData().tsLongID));
-    const monsters = team(TEAM_ENEMY).map(monster => {
+    const gods = lastingFighters(fight, TEAM_MY).map(god => abilityOf(god, god.getFightData().tsLongID));
+    const monsters = lastingFighters(fight, TEAM_ENEMY).map(monster => {
       const ability = abilityOf(monster, BigInt(monster.getMonsterCfg()?.q_id ?? 0));
       return new MonElfShowAbility({ id: monster.teamPos, pos: monster.teamPos, ability });
     });
-    for (const { id, hp, anger } of [...gods, ...monsters.map(({ ability }) => ability)])
-      H5Console.log(`Saved of ${id}: hp ${hp}, anger ${anger}`);
+    logSaved(gods, monsters);
     services.data.transcendRoad.reqSaveAbility(gods, monsters);
   },
 };

@@ -7,8 +7,8 @@ import type { SglZoneAbilityBean } from '../../../protocol/zoneRecords';
 import { TEAM_ENEMY, TEAM_MY } from '../../constants';
 import { fightScreen } from '../../ports';
 import type { ShowRecord } from '../../records';
-import { abilityOf, restoreHealth } from '../../zone/savedHealth';
-import { WoundsFight } from './woundsFight';
+import { abilityOf, lastingFighters, restoreHealth } from '../../zone/savedHealth';
+import { WoundsFight } from '../../zone/woundsFight';
 
 interface StarInfo {
   abilities: readonly SglZoneAbilityBean[];
@@ -54,10 +54,7 @@ export class StarFight extends WoundsFight {
 
   protected saveWounds() {
     const abilitiesOf = (team: number) =>
-      this.getPlayerManager()
-        .getAllTeamPlayer(team, true)
-        .filter(god => god.getFightData().tsLongID && !god.getFightData().isPhantom)
-        .map(god => abilityOf(god, god.getFightData().tsLongID));
+      lastingFighters(this, team).map(god => abilityOf(god, god.getFightData().tsLongID));
     const { zoneModelId } = this;
     const level = this.getZoneInfo()?.subModelId;
     const hub = MsgDispatcher.Instance;

@@ -2,7 +2,6 @@ import { D3Const } from '../../../d3/core/d3Const';
 import { WSTimer } from '../../../d3/core/wsTimer';
 import type { MazeBuff, MazeEvent } from '../../../data/config/stars/starCopyMgr';
 import { type MazeFightArguments, STAR_MAZE_PAGE } from '../../../data/nodes/stars/mazeFightRoad';
-import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { numberPairs } from '../../../framework/utils/text';
 import { SglZoneMonShowAbilityBean } from '../../../protocol/starsMaze';
@@ -14,8 +13,8 @@ import type { ShowRecord } from '../../records';
 import { handleNormalAddAttr } from '../../rules/util/attributeBonus';
 import type { CopyFight } from '../../zone/copyFight';
 import { CopyUtil } from '../../zone/copyUtil';
-import { abilityOf, restoreHealth } from '../../zone/savedHealth';
-import { WoundsFight } from './woundsFight';
+import { abilityOf, lastingFighters, logSaved, restoreHealth } from '../../zone/savedHealth';
+import { WoundsFight } from '../../zone/woundsFight';
 
 export const ConfigType = { negative: 1, buff: 2 } as const;
 
@@ -87,18 +86,14 @@ export class StarSmazeFight extends WoundsFight {
 export const StarSmazeFightUtil = {
   /** The maze knows gods by their models, and monsters by their places. */
   saveHpDataToServer(fight: CopyFight) {
-    const team = (id: number) =>
-      fight
-        .getPlayerManager()
-        .getAllTeamPlayer(id, true)
-        .filter(fighter => !fighter.getFightData().isPhantom && !fighter.getFightData().isPetBB);
-    const gods = team(TEAM_MY).map(god => abilityOf(god, BigInt(god.getFightData().tsModelID)));
-    const monsters = team(TEAM_ENEMY).map(monster => {
+    const gods = lastingFighters(fight, TEAM_MY).map(god =>
+      abilityOf(god, BigInt(god.getFightData().tsModelID)),
+    );
+    const monsters = lastingFighters(fight, TEAM_ENEMY).map(monster => {
       const { teamPos: pos } = monster;
       return new SglZoneMonShowAbilityBean({ id: pos, pos, ability: abilityOf(monster, BigInt(pos)) });
     });
-    for (const { id, hp, anger } of [...gods, ...monsters.map(({ ability }) => ability)])
-      H5Console.log(`Saved of ${id}: hp ${hp}, anger ${anger}`);
+    logSaved(gods, monsters);
     services.data.starCopyNode.ReqStarsMazeSaveAbility(fight.zoneModelId, gods, monsters);
   },
 };

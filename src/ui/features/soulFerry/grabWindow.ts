@@ -99,15 +99,13 @@ export class GrabWindow extends PopWindow<FerryPart<'GrabWindow'>> {
       closeCakkBack: () => this.showResult(result),
     };
     closeDialog(FightWindow.formation);
-    openDialog(DialogWindowType.FightPKCmd, fight, { ...OVER_THE_SEA, lucency: true, scaleTween: true });
+    openDialog(DialogWindowType.FightPKCmd, fight, { isModal: true, lucency: true, scaleTween: true });
   }
 
   private showResult({ items }: wire.ResGrabTargetMsg) {
     if (this.target) this.node.ReqAbleRobed(this.target);
     const won = items.map(({ itemModelId, num }) => new ItemInfo({ itemModelId, num }));
-    const look = { ...OVER_THE_SEA, hasD3effect: won.length > 0, others: PageUIType.soulFerry };
+    const look = { isModal: true, hasD3effect: won.length > 0, others: PageUIType.soulFerry };
     openDialog(DialogWindowType.GrabResultWindow, won, look);
   }
 }
-
-const OVER_THE_SEA = { isModal: true, aniBgNum: 0 } as const;

@@ -1,6 +1,11 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { GodWarChooseData } from '../../../data/gods/godWarChooseData';
+import { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { services } from '../../../framework/services';
+import { RoleSimpleBean } from '../../../protocol/roleRecords';
 import { DialogWindowType } from '../../framework/dialogTypes';
+import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { PageUIType } from '../../framework/pageUIType';
 
@@ -26,6 +31,23 @@ export const samples: Samples = {
       () => services.uiSystem.hasDialogOpening(DialogWindowType.GrabResultWindow),
       'the result',
     );
+  },
+  async 'a grab that was lost'(player) {
+    await atSea(player);
+    openDialog(DialogWindowType.GrabResultWindow, []);
+  },
+  async 'two troops are measured'(player) {
+    await atSea(player);
+    const { roleId, player: attributes, gods } = services.data.SoulFerryData.enemyList[0]!;
+    const targetGods = GodDataCtrl.Instance.changeGodInfoArr(gods);
+    openDialog(DialogWindowType.FightPKCmd, {
+      fightType: 0,
+      result: 1,
+      targetCharacet: new RoleInfo(new RoleSimpleBean({ roleId, attributes })),
+      targetGods,
+      selfGods: targetGods.slice(2).map((god, slot) => new GodWarChooseData(god, slot + 1)),
+      autoClose: false,
+    });
   },
   async 'no ship is drawn'(player) {
     await atSea(player, 'mship');

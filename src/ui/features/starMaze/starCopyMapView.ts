@@ -13,7 +13,11 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { warpWords2 } from '../../../framework/utils/text';
-import { ResStarsMazeChooseNodeMsg, type StarsMazeEventBean } from '../../../protocol/starsMaze';
+import {
+  ResStarsMazeChooseNodeMsg,
+  ResStarsMazeEnterStageMsg,
+  type StarsMazeEventBean,
+} from '../../../protocol/starsMaze';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
 import { askFirst } from '../../common/askFirst';
 import { dialog } from '../../framework/dialog';
@@ -75,6 +79,7 @@ export class StarCopyMapView extends dialog(View) {
     ui.buffs.name = 'buffs';
     ui.buttons.m_n1.title = lang('127012');
     ui.buttons.m_n2.title = lang('127022');
+    ui.hint.m_picture.url = `${ResPath.UIPath}paihang_hbxhh.png`;
     ui.hint.m_text.text = lang('127005');
     ui.radar.m_n2.text = lang('127015');
     ui.skip.m_n3.text = lang('107030');
@@ -99,7 +104,7 @@ export class StarCopyMapView extends dialog(View) {
     this.info.isDlgOpend = true;
     this.drawSkip();
     this.update();
-    if (this.info.boxReward === 1) this.nextFrame(openStarCopyBossRewardDlg);
+    this.offerChest();
   }
 
   onRemove() {
@@ -131,6 +136,11 @@ export class StarCopyMapView extends dialog(View) {
     this.drawEvents(cause instanceof ResStarsMazeChooseNodeMsg && isNewNode === 1);
     ui.radar.m_t0.stop();
     this.scaning = false;
+    if (cause instanceof ResStarsMazeEnterStageMsg) this.offerChest();
+  }
+
+  private offerChest() {
+    if (this.info.boxReward === 1) this.nextFrame(openStarCopyBossRewardDlg);
   }
 
   private get passDesc(): string {

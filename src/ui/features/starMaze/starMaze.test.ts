@@ -1,7 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { FRAME } from '../../../../test/hand';
 import { type Player, play, startAfresh } from '../../../../test/headless';
+import { q_god } from '../../../data/config/godTables';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
 import { services } from '../../../framework/services';
+import { stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
+import { ReqStarsMazeUsePropsMsg } from '../../../protocol/starsMaze';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 
@@ -47,7 +52,10 @@ test('a stuff heals, and a fight leads back to the map with its wounds', async (
   await fight(player, 'event8601');
   expect([isOpen(Type.StarCopyMapView), !!player.find('event8601')]).toEqual([true, false]);
   expect(maze().getData().godAbilitys.size).toBeGreaterThan(0);
-  await tap(player, 'Pouch', 'stuff2', 'use', 'patient1', 'OK');
+  await tap(player, 'Pouch', 'stuff2', 'use', 'patient1');
+  for (const _ of [1, 2]) player.find('n7')!.emit('click', undefined as never);
+  await player.wait(500);
+  expect(player.sent(ReqStarsMazeUsePropsMsg)).toHaveLength(1);
   expect(maze().getGodAnger(maze().aliveGods[0].modelId)).toBe(10000);
 });
 
@@ -55,7 +63,7 @@ test('the server fights the boss, whose chest ends the run', async () => {
   const player = await inMaze('Star maze: before the boss');
   await tap(player, 'Go on', 'switch');
   await fight(player, 'event8606');
-  await tap(player, 'bossChest');
+  await tap(player, 'chest');
   expect([maze().getData().stageId, isOpen(Type.GetGiftTip)]).toEqual([0, true]);
 });
 
@@ -91,4 +99,60 @@ test('sweeps use the entries up; then two quick taps buy one', async () => {
   for (const name of ['sweep1', 'fight1']) player.find(name)!.emit('click', undefined as never);
   await player.wait(1000);
   expect([maze().getData().todayBuyCnt, maze().getData().challengCnt]).toEqual([1, 3]);
+});
+
+test('a chest outlasts a lost connection, and one whose notice was lost blocks nothing', async () => {
+  const player = await inMaze('Star maze: the boss is beaten');
+  const windows = () => [Type.StarCopyBossRewardDlg, Type.StarCopyMapView, Type.StarCopyDiffDlg].map(isOpen);
+  await tap(player, 'Go on');
+  player.loseConnection();
+  await player.wait(10_000);
+  expect(windows()).toEqual([true, true, false]);
+
+  // the server has ended the run, and the client has not heard of it
+  Object.assign(player.record.kept.starMaze, { run: null });
+  player.loseConnection();
+  await player.wait(10_000);
+  expect([maze().getData().stageId, ...windows().slice(0, 2)]).toEqual([0, false, false]);
+});
+
+test('a short drag turns the ring by one card, round and round', async () => {
+  const player = await inMaze();
+  const entered = [];
+  for (const way of [-1, -1, -1, -1, 1, 1]) {
+    pointer.press(360, 600);
+    for (const step of [20, 40, 60]) {
+      pointer.move(360 + way * step, 600);
+      await player.wait(FRAME);
+    }
+    pointer.release(360 + way * 60, 600);
+    await player.wait(1000);
+    entered.push(stage.hit(360, 600)?.name);
+  }
+  expect(entered).toEqual([2, 3, 1, 2, 1, 3].map(number => `maze${8500 + number}`));
+});
+
+test('entries are bought in their dialog', async () => {
+  const player = await inMaze();
+  await tap(player, 'Entries', 'sure');
+  expect([maze().leftCnt, maze().getData().todayBuyCnt]).toEqual([3, 1]);
+});
+
+test('a troop with a forbidden god does not fight, and wounds outlast a new login', async () => {
+  let player = await inMaze('Star maze: half way');
+  await tap(player, 'Go on');
+  await fight(player, 'event8601');
+  const wounds = [...maze().getData().godAbilitys.values()];
+  player = await play({ account: 'veteran' });
+  await player.open(PageUIType.starMaze);
+  await tap(player, 'Go on');
+  expect([...maze().getData().godAbilitys.values()]).toEqual(wounds);
+
+  const { q_job } = q_god.get(maze().aliveGods[0].modelId)!;
+  vi.spyOn(maze(), 'jobLimit', 'get').mockReturnValue([q_job]);
+  await tap(player, 'node_850114', 'event8603');
+  await player.tap('fight');
+  expect(player.text()).toContain('This stage forbids the job');
+  await player.wait(1000);
+  expect(isOpen(Type.SelectGodPage)).toBe(true);
 });

@@ -4,9 +4,12 @@ import { Stuff } from '../../../data/config/stars/starCopyMgr';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { ResStarsMazeUsePropsMsg } from '../../../protocol/starsMaze';
+import { drawHealth } from '../../common/godIcons';
+import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { HeroClick, ownId } from '../../framework/icons/clicks';
-import { godItemUI, godItemUIProcess } from '../../framework/icons/heroIcon';
+import { godItemUI } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openStarCopGodRecoverDlg, openStarCopyUseDlg } from '../../framework/utils/uiOpeners';
@@ -17,7 +20,6 @@ import { countText, MAZE_CHANGED, maze, type Part, tables } from './parts';
 // From the bag of a run to the god on whom a stuff is used.
 
 const QUALITY = 4;
-const GREEN_BAR = 1;
 const Refusal = {
   nobody: 170001,
   noneLeft: 170006,
@@ -88,6 +90,7 @@ const RecoverView = layout(PageTwelveStars, 'GodRecoverCom', {
 export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
   private stuff = 0;
   private s_modelId?: number;
+  private readonly guard = new ReplyGuard();
 
   initLogic() {
     const { ui } = this;
@@ -95,23 +98,15 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
     ui.cancel.title = lang('cancel');
     ui.sure.title = lang('sure');
     ui.gods.rows<GodPictorialInfo>(({ modelId, godId, level, starCnt }, icon, index) => {
-      const { maxHp, maxSp } = GlobalConst;
       godItemUI(icon, modelId, godId, ownId(), HeroClick.none, level, starCnt);
-      godItemUIProcess(
-        icon,
-        true,
-        maze().getGodHP(modelId),
-        maxHp,
-        maze().getGodAnger(modelId),
-        maxSp,
-        GREEN_BAR,
-      );
+      drawHealth(icon, { hp: maze().getGodHP(modelId), anger: maze().getGodAnger(modelId) });
       itemUIMask(icon, modelId === this.s_modelId ? Overlay.ticked : Overlay.none);
       icon.name = `patient${index + 1}`;
       this.click(icon, () => this.choose(modelId));
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.click(ui.sure, () => this.confirm());
+    this.listen(ResStarsMazeUsePropsMsg, () => this.guard.end());
     this.listen(MAZE_CHANGED, this.refresh);
   }
 
@@ -139,9 +134,14 @@ export class StarCopyGodRecoverDlg extends dialog(RecoverView) {
   }
 
   private confirm() {
+    if (this.guard.waits) return;
     const refusal = this.refusal();
-    if (refusal) PromptProtoMgr.ShowText(refusal);
-    else maze().ReqStarsMazeUseProps(tables.exType2eventType(this.stuff), [String(this.s_modelId)]);
+    if (refusal) {
+      PromptProtoMgr.ShowText(refusal);
+      return;
+    }
+    this.guard.begin();
+    maze().ReqStarsMazeUseProps(tables.exType2eventType(this.stuff), [String(this.s_modelId)]);
   }
 
   private refusal(): number | undefined {

@@ -1,9 +1,9 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { fights } from '../../../core/fights';
 import { ChapterRule, q_transcend_stage } from '../../../data/config/voyage/tsrProtoMgr';
 import { TEAM_ENEMY, TEAM_MY } from '../../../fight/constants';
-import type { OverRoadFight } from '../../../fight/modes/overRoad/overRoadFight';
+import { OverRoadFight } from '../../../fight/modes/overRoad/overRoadFight';
 import { OverRoadFightUtil } from '../../../fight/modes/overRoad/overRoadFightUtil';
 import { OverRoadStarCounter } from '../../../fight/modes/overRoad/overRoadStarCounter';
 import { services } from '../../../framework/services';
@@ -79,6 +79,21 @@ test('who leaves keeps the wounds of both sides, though the connection breaks', 
   await tap(player, `stage${STAGE}`);
   expect(road().getGodHpInfo(second).hp).toBe(1);
   expect([1, 3].map(place => road().monsterHealth(STAGE, place).hp)).toEqual([0, 5000]);
+});
+
+test('who leaves before the fight has begun is not healed by that', async () => {
+  const player = await onRoad();
+  await tap(player, `stage${STAGE}`, 'To battle');
+  const prepare = vi.spyOn(OverRoadFight.prototype, 'beginFight').mockImplementation(() => {});
+  await player.tap('fight');
+  await player.until(() => prepare.mock.calls.length, 'the gods');
+  prepare.mockRestore();
+  const fight = fights.center?.tempFight as OverRoadFight;
+  const [first] = fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, true);
+  const id = first.getFightData().tsLongID;
+  fight.onBtnLeaveImpl();
+  await backOnRoad(player);
+  expect(road().getGodHpInfo(id).hp).toBe(6200);
 });
 
 test("the chapters' rules, and the stars that the client counts", async () => {

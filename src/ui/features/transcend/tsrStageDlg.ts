@@ -1,13 +1,13 @@
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { type TsrCondition, TsrProtoMgr, type TsrStage } from '../../../data/config/voyage/tsrProtoMgr';
 import { services } from '../../../framework/services';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResTranscendStageInfoMsg } from '../../../protocol/transcend';
+import { drawHealth } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
-import { godItemUIDead, godItemUIProcess, monsterHead } from '../../framework/icons/heroIcon';
+import { monsterHead } from '../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
@@ -38,10 +38,8 @@ export class TsrStageDlg extends dialog(View) {
     ui.rewardTitle.text = lang('110305');
     ui.fight.title = lang('110314');
     ui.enemies.rows<{ monster: GodPictorialInfo; place: number }>(({ monster, place }, icon) => {
-      const { hp, anger } = node.monsterHealth(this.stage.q_key, place);
       monsterHead(icon, monster.modelId, monster.level, true);
-      godItemUIProcess(icon, true, hp, GlobalConst.maxHp, anger, GlobalConst.maxSp);
-      godItemUIDead(icon, hp <= 0);
+      drawHealth(icon, node.monsterHealth(this.stage.q_key, place));
     });
     ui.conditions.rows<TsrCondition>(({ q_key, q_desc }, row) => {
       row.m_desc.text = q_desc;

@@ -19,12 +19,13 @@ import { stopTweens, tween } from '../../../platform/tween';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResStarSglPanelInfoMsg, ResSvrAutoFightStateMsg } from '../../../protocol/starCopy';
 import { ResEndPanelItemsMsg } from '../../../protocol/zoneFight';
+import { Bar } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { type GiftReward, showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
-import { Bar, drawEnemy, drawGod, drawHealth, drawNobody, levelName, type Part } from './parts';
+import { drawEnemy, drawGod, drawNobody, drawWounds, levelName, type Part } from './parts';
 
 const View = layout(PageTwelveStars, 'AutoFightCom', {
   frame: 'm_frame',
@@ -135,7 +136,7 @@ export class AutoFightWnd extends dialog(View) {
     side.m_n4.rows<mStarEnemyGodsBean | undefined>((god, { m_head }) => {
       if (!god) return drawNobody(m_head);
       drawEnemy(m_head, god);
-      drawHealth(m_head, god, Bar.green);
+      drawWounds(m_head, god, Bar.green);
     });
     side.m_n4.items = troop?.gods ?? [];
   }
@@ -176,7 +177,7 @@ function drawOwnSide(side: ResultRow['m_n1'], { roleInfo, ability }: StarResult)
   side.m_n4.rows<GodPictorialInfo | undefined>((god, { m_head }) => {
     if (!god) return drawNobody(m_head);
     drawGod(m_head, god);
-    drawHealth(m_head, ability?.get(String(god.godId)) ?? UNHURT, Bar.green);
+    drawWounds(m_head, ability?.get(String(god.godId)) ?? UNHURT, Bar.green);
   });
   side.m_n4.items = gods;
 }

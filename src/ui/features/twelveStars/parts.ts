@@ -3,20 +3,20 @@ import { q_item } from '../../../data/config/itemTables';
 import { RECOVERY_ITEM, TwelveStarProtoManger } from '../../../data/config/stars/twelveStarProtoManger';
 import type { mStarEnemyGodsBean } from '../../../data/nodes/stars/starLevels';
 import type { Health } from '../../../data/troops/health';
-import { GlobalConst } from '../../../framework/utils/globalConst';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { SglZoneGodElfInfo } from '../../../protocol/zoneRecords';
+import { drawHealth } from '../../common/godIcons';
 import { HeroClick } from '../../framework/icons/clicks';
-import { godItemUI, godItemUIDead, godItemUInil, godItemUIProcess } from '../../framework/icons/heroIcon';
+import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
+import { partsOf } from '../../framework/icons/parts';
 import type { PageTwelveStars } from '../../packages/PageTwelveStars';
 
 type Components = (typeof PageTwelveStars)['components'];
 export type Part<Name extends keyof Components> = View<Components[Name]>;
 
 export const tables = TwelveStarProtoManger.Instance;
-export const Bar = { red: 0, green: 1 } as const;
 
 export const starPicture = (name: string) => `${ResPath.twelveStarUI}shier_${name}`;
 export const levelName = (level: number) => tables.get_q_star_zone(level)?.q_name ?? '';
@@ -36,13 +36,14 @@ export function drawEnemy(icon: Component, god: mStarEnemyGodsBean, star = god.s
   godItemUI(icon, god.godMId, god.id, god.ownerId, HeroClick.none, god.level, star, 0, god.reincarnateLv);
 }
 
-export function drawHealth(icon: Component, { hp, anger }: Health, bar: number): void {
-  godItemUIProcess(icon, true, hp, GlobalConst.maxHp, anger, GlobalConst.maxSp, bar);
-  godItemUIDead(icon, hp <= 0);
+/** The fallen show no level. */
+export function drawWounds(icon: Component, health: Health, bar: number): void {
+  const { m_level, m_level2 } = partsOf(icon);
+  drawHealth(icon, health, true, bar);
+  for (const level of [m_level, m_level2]) if (level && health.hp <= 0) level.text = '';
 }
 
 export function drawNobody(icon: Component): void {
   godItemUInil(icon);
-  godItemUIProcess(icon, false);
-  godItemUIDead(icon, false);
+  drawHealth(icon);
 }

@@ -7,12 +7,13 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import type { ResPantheonInfoMsg } from '../../../protocol/pantheon';
+import { Bar } from '../../common/godIcons';
 import { ReplyGuard } from '../../common/replyGuard';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { canPay } from '../../framework/utils/costs';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
-import { Bar, drawGod, drawHealth, drawNobody, recoveryIcon } from './parts';
+import { drawGod, drawNobody, drawWounds, recoveryIcon } from './parts';
 
 const View = layout(PageTwelveStars, 'GodRecoverCom', {
   frame: 'm_frame',
@@ -37,7 +38,7 @@ export class RecoverHPWnd extends dialog(View) {
       const { GodData } = services.data;
       const hp = GodData.getGodHP(CopyTypeName.copyStar, god.godId);
       drawGod(icon, god);
-      drawHealth(icon, { hp, anger: GodData.getGodAnger(CopyTypeName.copyStar, god.godId) }, Bar.red);
+      drawWounds(icon, { hp, anger: GodData.getGodAnger(CopyTypeName.copyStar, god.godId) }, Bar.red);
     });
     this.click(ui.cancel, () => this.onHideSelf());
     this.click(ui.sure, () => this.recover());

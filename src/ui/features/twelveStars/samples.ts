@@ -15,6 +15,10 @@ export const samples: Samples = {
   'the tower': player => inTower(player),
   'a level with a wounded enemy': player => inTower(player, 'palace8104'),
   'the troop for a level': player => inTower(player, 'palace8104', 'start_bt'),
+  async 'the fight'(player) {
+    await inTower(player, 'palace8104', 'start_bt', 'fight');
+    await player.wait(2400);
+  },
   'the recovery': player => inTower(player, 'recovery'),
   'the gods who may assist': player => inTower(player, 'assist', 'assist2'),
   async 'the automatic fight'(player) {

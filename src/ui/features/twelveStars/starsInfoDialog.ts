@@ -4,13 +4,14 @@ import { getSpecialStar } from '../../../data/text/godStars';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
+import { Bar } from '../../common/godIcons';
 import { dialog } from '../../framework/dialog';
 import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageTwelveStars } from '../../packages/PageTwelveStars';
-import { Bar, drawEnemy, drawHealth, drawNobody, starPicture, tables } from './parts';
+import { drawEnemy, drawNobody, drawWounds, starPicture, tables } from './parts';
 
 const View = layout(PageTwelveStars, 'StarsInfoCom', {
   frame: 'm_frame',
@@ -45,7 +46,7 @@ export class StarsInfoDialog extends dialog(View) {
     ui.gods.rows<mStarEnemyGodsBean | undefined>((god, icon) => {
       if (!god) return drawNobody(icon);
       drawEnemy(icon, god, getSpecialStar(god.godMId, god.star));
-      drawHealth(icon, god, Bar.red);
+      drawWounds(icon, god, Bar.red);
     });
     this.click(ui.start, () => {
       this.node.ReqJoinStarSgl();

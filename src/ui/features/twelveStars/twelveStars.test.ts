@@ -98,3 +98,11 @@ test('a chosen helper fights in the troop, and does not become a god of the play
   expect(gods.map(god => god.getFightData().tsLongID)).toEqual([helper.godId]);
   expect(services.data.GodData.getGodPicInfo(helper.godId)).toBeUndefined();
 });
+
+test('the door leads into hell, whose first palace is won', async () => {
+  const player = await inTower();
+  await player.press('Twelve stars: at the door, hell is open');
+  await tap(player, 'door8113', 'hell', 'palace8301', 'start_bt', 'fight');
+  await backInTower(player);
+  expect([tower().isHellMode, tower().mLevel]).toEqual([true, 8302]);
+});

@@ -3,8 +3,8 @@ import { clock } from '../../../platform/clock';
 import { createView } from '../../../platform/kit/build';
 import type { Component } from '../../../platform/kit/component';
 import { stopTweens, tween } from '../../../platform/tween';
+import { drawBox } from '../../common/chestDialog';
 import { PageOnePiece } from '../../packages/PageOnePiece';
-import { drawBox } from './shipParts';
 
 /** The box lingers until its dialog covers it. */
 const LINGER = 200;

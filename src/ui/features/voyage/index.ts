@@ -2,7 +2,6 @@ import type { SailFightTeamParam } from '../../../data/nodes/voyage/sailFights';
 import type { SailEvent } from '../../../data/nodes/voyage/sailRecords';
 import type { ShipPart } from '../../../data/nodes/voyage/shipPart';
 import type { ModeData } from '../../../data/replays/resultData';
-import type { ItemInfo } from '../../../protocol/itemRecords';
 import { DialogWindowType as Type } from '../../framework/dialogTypes';
 import { PageUIType } from '../../framework/pageUIType';
 import { registerDialog, registerPage, registerTabPage } from '../../framework/registry';
@@ -17,9 +16,6 @@ declare module '../../framework/screenArgs' {
     [Type.SailFightTeamDlg]: SailFightTeamParam;
     /** A `SailFightContext` with its record. */
     [Type.SailHurtRecordDlg]: ModeData;
-    /** The plunder; none is a defeat. The page to which links lead back goes in `others`. */
-    [Type.GrabResultWindow]: readonly ItemInfo[];
-    [Type.FightPKCmd]: import('./fightPKCmd').fightDataNode;
   }
 }
 
@@ -35,5 +31,3 @@ registerDialog(Type.BoatRewardDlg, () => import('./rewardDlg').then(m => m.Rewar
 registerDialog(Type.BossDlg, () => import('./bossDlg').then(m => m.BossDlg));
 registerDialog(Type.BoxDlg, () => import('./boxDlg').then(m => m.BoxDlg));
 registerDialog(Type.TreasureDlg, () => import('./treasureDlg').then(m => m.TreasureDlg));
-registerDialog(Type.GrabResultWindow, () => import('./grabResultWindow').then(m => m.GrabResultWindow));
-registerDialog(Type.FightPKCmd, () => import('./fightPKCmd').then(m => m.FightPKCmd));

@@ -3,6 +3,7 @@ import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoMange
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_SLOT, PanelRedPoint } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
@@ -38,6 +39,15 @@ const WATER_TILES = 3;
 const DRIFT_FRAMES = 5;
 
 const voyage = () => services.data.sailRob;
+
+function askForAll() {
+  const node = voyage();
+  node.reqShipInfo();
+  node.reqSailEvents();
+  node.reqCurResources();
+  node.reqGetTaskInfo();
+  node.reqPanelInfo();
+}
 
 export class Page_OnePiece extends TabbedPage {
   protected tabName = () => 'OnePieceMain';
@@ -84,6 +94,7 @@ export class OnePieceMain extends page(View) {
     this.listen(M.MSG_UPDATE_REDPOINT, this.drawRedPoints);
     this.listen(services.data.onFuncOpenChange, this.drawSecretOrder);
     this.listen(services.data.onRPDataChange, this.drawSecretOrder);
+    this.listen(Message.RECONNECT_SOCKET, askForAll);
   }
 
   onDisplay() {
@@ -101,11 +112,7 @@ export class OnePieceMain extends page(View) {
     model.raise(SailRobModel.MSG_UPDATE_REDPOINT);
     node.startTimer();
     this.drawEvents();
-    node.reqShipInfo();
-    node.reqSailEvents();
-    node.reqCurResources();
-    node.reqGetTaskInfo();
-    node.reqPanelInfo();
+    askForAll();
   }
 
   onRemove() {

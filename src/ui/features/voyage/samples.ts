@@ -1,14 +1,8 @@
 import type { Samples, Sitter } from '../../../../test/screens/sample';
-import { EShipPartType, SailGoods } from '../../../data/config/voyage/sailRobProtoMgr';
-import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import type { GodWarChooseData } from '../../../data/gods/godWarChooseData';
-import { RoleInfo } from '../../../data/nodes/society/roleInfo';
+import { EShipPartType } from '../../../data/config/voyage/sailRobProtoMgr';
 import type { SailFightContext } from '../../../data/nodes/voyage/sailFights';
 import { ESailEventType } from '../../../data/nodes/voyage/sailRecords';
-import { closeDialog } from '../../../data/zoneFights/warResult';
 import { services } from '../../../framework/services';
-import { ItemInfo } from '../../../protocol/itemRecords';
-import type { WarshipFacadeBean } from '../../../protocol/voyage';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
@@ -42,15 +36,11 @@ const atSea = (then: (player: Sitter) => unknown) => async (player: Sitter) => {
   await then(player);
 };
 const partSheet = (type: number) => atSea(() => opPartDetail(voyage().getShipPart(type)!));
-const plunder = (isWon: boolean) => () =>
-  openDialog(
-    DialogWindowType.GrabResultWindow,
-    isWon ? [new ItemInfo({ itemModelId: SailGoods.pearl, num: 120 })] : [],
-  );
 
 export const samples: Samples = {
   'the sea': putToSea,
   'the ship': atSea(() => opBoatDetail()),
+  'its figurehead': partSheet(EShipPartType.HEAD),
   'its cannon': partSheet(EShipPartType.CANNON),
   'its sail, with the defence': partSheet(EShipPartType.SAIL),
   'a ship to plunder': atSea(() => opRobDetail(eventOf(ESailEventType.BATTLE_ROB))),
@@ -64,27 +54,6 @@ export const samples: Samples = {
   'a sea boss': atSea(() => opBossDlg(eventOf(ESailEventType.BATTLE_BOSS))),
   'a box': atSea(() => opBoxReward(eventOf(ESailEventType.TREASURE_BOX))),
   'the treasure map': atSea(() => opTreasureDlg()),
-  'a plunder that is won': plunder(true),
-  'a plunder that is lost': plunder(false),
-  'two troops are measured': atSea(async player => {
-    opRobDetail(eventOf(ESailEventType.BATTLE_ROB));
-    await player.wait(600);
-    closeDialog(DialogWindowType.RobDetailDlg);
-    const [{ godElfs }] = voyage().getData().robPreview.defGods;
-    const targetGods = godElfs.map(god => GodDataCtrl.Instance.changeGodInfo(god));
-    const selfGods = targetGods.slice(2).map(godInfo => ({ godInfo }) as GodWarChooseData);
-    const targetCharacet = new RoleInfo(
-      (eventOf(ESailEventType.BATTLE_ROB).info as WarshipFacadeBean).ownerFacade,
-    );
-    openDialog(DialogWindowType.FightPKCmd, {
-      fightType: 0,
-      result: 1,
-      targetCharacet,
-      targetGods,
-      selfGods,
-      autoClose: false,
-    });
-  }),
   'the rounds of a plunder': atSea(async player => {
     opRecordDlg();
     await player.see('Replay');

@@ -4,7 +4,6 @@ import type { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import {
   type AnyShipPart,
-  BoxLayer,
   EShipPartType,
   levelOfPart,
   SailGoods,
@@ -76,15 +75,6 @@ export function showDialogShip(
   caption.text = `${LvStr}${tables.getShipLevel(parts)} ${tables.getShipName(parts)}`;
   const y = 272 + (ScreenConfig.WINDOW_HIGHT - ScreenConfig.WINDOW_DESIGN_HEIGHT) / 2;
   setShipTexture(ship, scene, { x: 109, y }, parts, loadsEffect ? 'UIEffect_voyage_ship_02' : '');
-}
-
-export function drawBox(box: Part<'FlyBoxCom'>, boxId: number): void {
-  const pictureOf = (layer: number) => {
-    const name = tables.getBoxName(boxId, layer);
-    return name && commonPicture(name);
-  };
-  box.m_n0.url = pictureOf(BoxLayer.back);
-  box.m_n1.url = pictureOf(BoxLayer.front);
 }
 
 /** Lists a field of the player's own part at its level. */

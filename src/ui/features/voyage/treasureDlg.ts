@@ -2,6 +2,7 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { MAP_BOX, MAP_CELLS, SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_PIECE } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
+import { Message } from '../../../framework/message';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -72,18 +73,24 @@ export class TreasureDlg extends dialog(View) {
     this.listen(SailRobModel.MSG_UPDATE_TREASURE_INFO, this.redraw);
     this.listen(SailRobModel.MSG_UPDATE_TREASURE_PIECE, this.onTurned);
     this.listen(ResCurrencyChangeMsg, this.drawCost);
+    this.listen(Message.RECONNECT_SOCKET, this.askForMap);
   }
 
   onDisplay() {
     this.m_isCanFlip = true;
-    this.m_isBestReward = this.ui.grid.visible = false;
-    voyage().reqTreasureInfo();
+    this.ui.grid.visible = false;
+    this.askForMap();
   }
 
   onRemove() {
     this.dropCards();
     this.scene?.clearEffect();
     if (this.flight.isPlaying()) this.flight.stop();
+  }
+
+  private askForMap() {
+    this.m_isBestReward = false;
+    voyage().reqTreasureInfo();
   }
 
   private get map() {

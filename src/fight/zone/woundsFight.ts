@@ -1,21 +1,25 @@
-import { FightWindow } from '../../../data/zoneFights/warResult';
-import { services } from '../../../framework/services';
-import { clock } from '../../../platform/clock';
-import { TEAM_MY } from '../../constants';
-import type { Player3D } from '../../fighter/player3D';
-import { fightScreen } from '../../ports';
-import type { ShowRecord } from '../../records';
-import { CopyFight } from '../../zone/copyFight';
-import { CopyUtil } from '../../zone/copyUtil';
-import { EndType } from '../../zone/endRecord';
+import { FightWindow } from '../../data/zoneFights/warResult';
+import { services } from '../../framework/services';
+import { clock } from '../../platform/clock';
+import { TEAM_MY } from '../constants';
+import type { Player3D } from '../fighter/player3D';
+import { fightScreen } from '../ports';
+import type { ShowRecord } from '../records';
+import { CopyFight } from './copyFight';
+import { CopyUtil } from './copyUtil';
+import { EndType } from './endRecord';
 
 /** Milliseconds after which the player goes on without the server's word. */
-const RESULT_PATIENCE = 10_000;
+export const RESULT_PATIENCE = 10_000;
 
-/** A fight of the star modes: however it ends, the wounds of both sides are saved, and the mode shows the result. */
+/** However this fight ends, the wounds of both sides are saved, and the mode shows the result. */
 export abstract class WoundsFight extends CopyFight {
   /** Where the player goes when no result comes. */
   protected abstract readonly homePage: number;
+  /** A mode may say so itself; otherwise the open result window does. */
+  protected isAnswered = false;
+  /** Who leaves before that has nothing to save: his gods would count as healed. */
+  private hasBegun = false;
   private records?: ShowRecord[];
 
   protected abstract get seconds(): number;
@@ -23,6 +27,9 @@ export abstract class WoundsFight extends CopyFight {
   protected abstract prepareTeams(): void;
   protected abstract saveWounds(): void;
   protected abstract tellMode(isWon: boolean, records: ShowRecord[]): void;
+  protected onFallen(_fighter: Player3D) {}
+  /** Once, with an `EndType`, before anything is stopped or sent. */
+  protected onEnding(_how: number) {}
 
   override beginFight() {
     if (this.isDeleted || this.m_checkedFightOver) return;
@@ -43,6 +50,7 @@ export abstract class WoundsFight extends CopyFight {
 
   override onPeopleDie(fighter: Player3D) {
     super.onPeopleDie(fighter);
+    this.onFallen(fighter);
     this.checkFightOver();
   }
 
@@ -70,14 +78,11 @@ export abstract class WoundsFight extends CopyFight {
     this.report();
   }
 
-  /** Who leaves before that has nothing to save: his gods would count as healed. */
-  private hasBegun = false;
-  private isAnswered = false;
-
   private end(how: number) {
     if (this.m_checkedFightOver || this.isDeleted) return;
     this.m_checkedFightOver = true;
     this._isWin = how === EndType.won;
+    this.onEnding(how);
     this.stopUILimitTime();
     CopyUtil.sendRemainGodMsg(this.zoneModelId, this.getAliveGodLongIDs(), this, how);
     this.sendFightEndCheckInfoOnCopy();

@@ -8,11 +8,11 @@ import type { GodInfo } from '../../../protocol/godRecords';
 import { dialog } from '../../framework/dialog';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
+import { itemRoleHead } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
-import { PageOnePiece } from '../../packages/PageOnePiece';
-import { drawHead } from './captains';
+import { PageSoulFerry } from '../../packages/PageSoulFerry';
 
-const View = layout(PageOnePiece, 'FightPK', {
+const View = layout(PageSoulFerry, 'FightPK', {
   frame: 'm_n10',
   ownLabel: 'm_mtitle',
   enemyLabel: 'm_ttitle',
@@ -73,7 +73,8 @@ export class FightPKCmd extends dialog(View) {
       [enemy, targetGods, ui.enemyHead, ui.enemyName, ui.enemyGods, ui.enemyPower],
       [self, selfGods.map(chosen => chosen?.godInfo), ui.ownHead, ui.ownName, ui.ownGods, ui.ownPower],
     ] as const) {
-      drawHead(head, role);
+      const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
+      itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
       name.text = CutName(role.name);
       list.items = Array.from({ length: Math.max(gods.length, TROOP_SIZE) }, (_, slot) => gods[slot]);
       const total = gods.reduce((sum: number, god) => sum + Number(god?.abilityInfo.fightPower ?? 0), 0);

@@ -1,0 +1,92 @@
+import { ResPath } from '../../core/resPath';
+import { ScreenConfig } from '../../core/screenConfig';
+import { UI3DScene } from '../../d3/ui/ui3DScene';
+import { BoxLayer, SailRobProtoMgr } from '../../data/config/voyage/sailRobProtoMgr';
+import { Message } from '../../framework/message';
+import type { Loader } from '../../platform/kit/loader';
+import { PersonalNoticeMsg } from '../../protocol/notice';
+import { onTap } from '../framework/buttonEffects';
+import { dialog } from '../framework/dialog';
+import { DialogWindowType } from '../framework/dialogTypes';
+import { layout } from '../framework/layout';
+import { openDialog } from '../framework/openDialog';
+import { string2Items } from '../framework/utils/rewards';
+import { showWhiteEffectWindow } from '../framework/utils/whiteFlash';
+import { PageOnePiece } from '../packages/PageOnePiece';
+
+const View = layout(PageOnePiece, 'BoxDlgCom', {
+  behind: 'm_n0',
+  box: 'm_n1',
+  before: 'm_n2',
+  text: 'm_n3',
+  fade: 'm_t0',
+});
+
+/** Its `panelcontent` names the chest, its `values` what was inside. */
+const BOX_OPENED = 200004;
+
+/** The two layers of one of the voyage's boxes. */
+export function drawBox(box: { m_n0: Loader; m_n1: Loader }, boxId: number): void {
+  const pictureOf = (layer: number) => {
+    const name = SailRobProtoMgr.Instance.getBoxName(boxId, layer);
+    return name && ResPath.CommonUIPath + name;
+  };
+  box.m_n0.url = pictureOf(BoxLayer.back);
+  box.m_n1.url = pictureOf(BoxLayer.front);
+}
+
+/** A closed chest, which a tap opens. The opener's callback runs when its rewards have been seen. */
+export abstract class ChestDialog extends dialog(View) {
+  private isOpening = false;
+  private backScene!: UI3DScene;
+  private frontScene!: UI3DScene;
+
+  protected abstract claim(): void;
+  /** Whether a notice that names this is about the chest that is shown. */
+  protected abstract isNamed(name: string): boolean;
+
+  initLogic() {
+    this.backScene = new UI3DScene(this.ui.behind);
+    this.frontScene = new UI3DScene(this.ui.before);
+    this.ui.box.name = 'chest';
+    onTap(this.View!, () => this.isOpening || this.claim());
+    this.listen(PersonalNoticeMsg, ({ promptIndex, panelcontent: [name = ''], values }) => {
+      if (promptIndex === BOX_OPENED && this.isNamed(name) && !this.isOpening) this.open(values);
+    });
+    // The notice may be lost, and nothing else closes the chest. Its screen offers it again if it is still there.
+    this.listen(Message.RECONNECT_SOCKET, () => this.isOpening || this.onHideSelf());
+  }
+
+  onDisplay() {
+    const y = -360 + ScreenConfig.UIPosY - ScreenConfig.iPhoneXOffset;
+    this.backScene.loadEffectAtSprite('SD_HOU', this.ui.behind, { x: -55, y });
+  }
+
+  onRemove() {
+    this.isOpening = false;
+    this.ui.box.m_t0.stop();
+    this.backScene.clearEffect();
+    this.frontScene.clearEffect();
+  }
+
+  protected showClosed(boxId: number, words: string) {
+    const { box, text } = this.ui;
+    drawBox(box, boxId);
+    box.rotation = 0;
+    box.scaleX = box.scaleY = text.alpha = 1;
+    text.text = words;
+  }
+
+  private open(rewards: readonly string[]) {
+    const { box, before, fade } = this.ui;
+    const { callback } = this;
+    this.isOpening = true;
+    this.frontScene.loadEffectAtSprite('SD_BAOZ_QIANG', before, { x: -55, y: -250 });
+    fade.play();
+    box.m_t0.setHook('tag_white', () => this.nextFrame(() => showWhiteEffectWindow()));
+    box.m_t0.play(() => {
+      this.onHideSelf();
+      openDialog(DialogWindowType.GetGiftTip, string2Items(rewards), { hideHandler: () => callback?.() });
+    });
+  }
+}
