@@ -23,10 +23,6 @@ export const samples: Samples = {
     await inMaze(player, 'Go on');
   },
   'the troop for a monster': player => inMaze(player, 'Go on', 'event8601'),
-  async 'the fight'(player) {
-    await inMaze(player, 'Go on', 'event8601', 'fight');
-    await player.wait(1500);
-  },
   'the buffs': player => inMaze(player, 'Go on', 'buffs'),
   'the pouch': player => inMaze(player, 'Go on', 'Pouch'),
   'a stuff': player => inMaze(player, 'Go on', 'Pouch', 'stuff1'),
@@ -38,5 +34,10 @@ export const samples: Samples = {
   async "the boss's chest"(player) {
     await player.press('Star maze: the boss is beaten');
     await inMaze(player, 'Go on');
+  },
+  async 'the fight'(player) {
+    await player.press('Star maze: half way');
+    await inMaze(player, 'Go on', 'event8601', 'fight');
+    await player.wait(1500);
   },
 };

@@ -12,12 +12,6 @@ export const samples: Samples = {
   'the chapter in progress': player => onRoad(player),
   'a stage with wounded monsters': player => onRoad(player, 'stage7113'),
   'the troop for a stage': player => onRoad(player, 'stage7113', 'fight'),
-  async 'the fight'(player) {
-    await onRoad(player, 'stage7113', 'fight');
-    await player.wait(700);
-    await player.tap('fight');
-    await player.wait(2000);
-  },
   'the first who passed': player => onRoad(player, 'reward'),
   async 'the rule of a new chapter'(player) {
     await onRoad(player, 'chapter3');
@@ -29,5 +23,11 @@ export const samples: Samples = {
     await player.tap('arrowRight');
     await player.wait(600);
     await player.tap('chapter5');
+  },
+  async 'the fight'(player) {
+    await onRoad(player, 'stage7113', 'fight');
+    await player.wait(700);
+    await player.tap('fight');
+    await player.wait(2000);
   },
 };

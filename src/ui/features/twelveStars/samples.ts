@@ -15,10 +15,6 @@ export const samples: Samples = {
   'the tower': player => inTower(player),
   'a level with a wounded enemy': player => inTower(player, 'palace8104'),
   'the troop for a level': player => inTower(player, 'palace8104', 'start_bt'),
-  async 'the fight'(player) {
-    await inTower(player, 'palace8104', 'start_bt', 'fight');
-    await player.wait(2400);
-  },
   'the recovery': player => inTower(player, 'recovery'),
   'the gods who may assist': player => inTower(player, 'assist', 'assist2'),
   async 'the automatic fight'(player) {
@@ -36,5 +32,9 @@ export const samples: Samples = {
   async 'nightmare or hell'(player) {
     await player.press('Twelve stars: at the door, hell is open');
     await inTower(player, 'door8113');
+  },
+  async 'the fight'(player) {
+    await inTower(player, 'door8113', 'hell', 'palace8301', 'start_bt', 'fight');
+    await player.wait(2400);
   },
 };
