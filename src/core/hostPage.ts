@@ -41,6 +41,9 @@ export interface HostPage {
   /** A runtime that tells when it comes to the front and goes behind. */
   wx?: Partial<Record<'onShow' | 'onHide' | 'offShow' | 'offHide', (handler: () => void) => void>>;
 
+  /** Where the menu button of a mini-game runtime stands. */
+  getMenuButtonRect?: () => { x: number; y: number; h: number };
+
   /** The shell calls it at each press of the device's back button. */
   backButtonEvent?: () => void;
   /** To be called when an interruption, such as a phone call, has left the game without sound. */

@@ -12,7 +12,6 @@ export const features = {
   // what is open
 
   isArmCompoundPageOpen: (): boolean => false,
-  isSponsorshipOpen: (): boolean => false,
 
   // what they want to hear
 

@@ -131,6 +131,8 @@ export interface Cfg {
   /** Whether the buildings of the main city are pictures without transparency, which are added to what lies below. */
   cityJpg?: Setting;
   siaState?: Setting;
+  /** The sponsorship service: its test and its real API, a video for creators without a channel, its home page. */
+  siaParam?: Partial<Record<'devUrl' | 'apiUrl' | 'roomUrl' | 'siaUrl' | 'gameKey', string>>;
 
   // platforms and adverts
   PublicAcc?: Setting;
@@ -139,6 +141,7 @@ export interface Cfg {
   appAdvertUrl?: string;
   appDownLoadParam?: unknown;
   appDownLoadUrl?: string;
+  appDownLoadUrlForIOS?: string;
   bigPlayerParam?: unknown;
   downLoadIcon?: string;
   eventList?: unknown;

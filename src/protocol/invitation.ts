@@ -20,3 +20,4 @@ export class ResTaskShareGetRewardMsg extends msg(196104, { qId: i32, state: i32
 export class ReqSiaSetFanTitleMsg extends msg(196205, { title: str }) {}
 export class ResSiaSetFanTitleMsg extends msg(196105, { state: i32, title: str }) {}
 export class Req360LoginGetRewardMsg extends msg(196206, {}) {}
+export class ReqSiaCancelFanTitleMsg extends msg(196208, {}) {}

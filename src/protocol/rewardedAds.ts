@@ -18,3 +18,7 @@ export class ReqViewadsGiftInfosMsg extends msg(422206, {}) {}
 export class ResViewadsGiftInfosMsg extends msg(422106, { giftInfos: list(ViewadsGiftInfo) }) {}
 export class ReqViewAdsGetTaskRewardMsg extends msg(422202, { taskId: i32 }) {}
 export class ResViewAdsGetTaskRewardMsg extends msg(422102, { taskInfo: ViewadsEggTask }) {}
+export class ReqViewAdsInfoMsg extends msg(422208, {}) {}
+/** How many adverts the player has watched, and the server time at which the count begins anew. */
+export class ResViewAdsInfoMsg extends msg(422108, { count: i32, resetTimeTick: i64 }) {}
+export class ReqViewAdsWatchedMsg extends msg(422209, {}) {}

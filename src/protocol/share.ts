@@ -17,3 +17,4 @@ export class ResShareInfoMsg extends msg(208104, { setTopState: i32 }) {}
 export class ReqShareMsg extends msg(208205, { key: i32 }) {}
 export class ResShareMsg extends msg(208105, { key: i32, state: i32 }) {}
 export class ReqWeiXinShareMsg extends msg(208206, { id: i32 }) {}
+export class ReqWeiXinAuthorizeMsg extends msg(208207, {}) {}

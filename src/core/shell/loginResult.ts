@@ -1,7 +1,7 @@
 import { cfg } from '../../framework/cfg';
 import { GameCtx } from '../../framework/utils/gameCtx';
 import { GameConfig, isOn } from '../gameConfig';
-import { type QQExtension, setQQGameInfo } from './qqGameInfo';
+import { type QQExtension, QQGameUtils } from './qqGameInfo';
 
 /** What the native shell tells of an account that has logged in. All of it may be missing. */
 export interface LoginResult {
@@ -43,5 +43,5 @@ export function takeLoginResult(result: LoginResult): void {
   }
   if (zandroParam) cfg.zandroParam = { ...(cfg.zandroParam as object | undefined), ...zandroParam };
   if (extra) GameCtx.loginExtraData = extra;
-  setQQGameInfo(result);
+  QQGameUtils.setQQGameInfo(result);
 }

@@ -21,7 +21,7 @@ const HEARTBEAT_PAUSE = 30_000;
 
 export const payButton = new RechargeButtonCD();
 
-/** What the sponsored creator gets a share by. The sponsorship pages put themselves here. */
+/** What the sponsored creator gets a share by. The sponsorship service puts itself here. */
 export const sponsorship: { payCode: () => string | undefined } = { payCode: () => undefined };
 
 export function pay(productId: number, coins?: number, type?: number, done?: PaymentResult): void {

@@ -13,17 +13,38 @@ export interface QQExtension {
   blue_vip_level?: number;
 }
 
-/** Takes the membership from the login's result. Players from elsewhere have none. */
-export function setQQGameInfo({ extension }: { extension?: QQExtension }): void {
-  GameConfig.isQQGame = false;
-  if (!extension || (extension.ret !== 0 && extension.ret !== TOO_OFTEN)) return;
-  const isKnown = extension.ret === 0;
-  GameConfig.blueInfo = {
-    isBlueVip: (isKnown && extension.is_blue_vip) || 0,
-    isBlueYearVip: (isKnown && extension.is_blue_year_vip) || 0,
-    isSuperBlueVip: (isKnown && extension.is_super_blue_vip) || 0,
-    blueVipLv: (isKnown && extension.blue_vip_level) || 0,
-  };
-  GameConfig.isQQGame = true;
-  H5Console.log('QQ membership', GameConfig.blueInfo);
+const membershipOf = (told: QQExtension) => ({
+  isBlueVip: told.is_blue_vip ?? 0,
+  isBlueYearVip: told.is_blue_year_vip ?? 0,
+  isSuperBlueVip: told.is_super_blue_vip ?? 0,
+  blueVipLv: told.blue_vip_level ?? 0,
+});
+
+/** The player's membership on the QQ platform. */
+export class QQGameUtils {
+  /** Takes the membership from the login's result. Players from elsewhere have none. */
+  static setQQGameInfo({ extension }: { extension?: QQExtension }): void {
+    GameConfig.isQQGame = false;
+    if (!extension || (extension.ret !== 0 && extension.ret !== TOO_OFTEN)) return;
+    GameConfig.blueInfo = membershipOf(extension.ret === 0 ? extension : {});
+    GameConfig.isQQGame = true;
+    H5Console.log('QQ membership', GameConfig.blueInfo);
+  }
+
+  static updateQQGameInfo(data: QQExtension): void {
+    if (data.ret === 0) GameConfig.blueInfo = Object.assign(GameConfig.blueInfo ?? {}, membershipOf(data));
+  }
+
+  static get qqBlueLv(): number {
+    return GameConfig.blueInfo?.blueVipLv ?? 0;
+  }
+  static get isBlueVip(): boolean {
+    return GameConfig.blueInfo?.isBlueVip === 1;
+  }
+  static get isSuperVip(): boolean {
+    return GameConfig.blueInfo?.isSuperBlueVip === 1;
+  }
+  static get isYearVip(): boolean {
+    return GameConfig.blueInfo?.isBlueYearVip === 1;
+  }
 }

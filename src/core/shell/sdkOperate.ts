@@ -22,6 +22,13 @@ const start = (name: string) => (argument?: unknown) => {
   callShell(name, argument);
 };
 
+const ifDone = (next: () => void) => (answer: string) => {
+  if (isOn(answer)) next();
+};
+
+/** In units of the game, of which the screen is `screenWidth` wide. */
+type PlatformButton = { text: string } & Record<'x' | 'y' | 'width' | 'height' | 'screenWidth', number>;
+
 /** Points that the game server counts, and the events they stand for. */
 const SERVER_POINTS: Readonly<Record<number, number>> = { 3: 23, 4: 24, 5: 25, 6: 26, 7: 27, 8: 28, 9: 29 };
 
@@ -218,6 +225,33 @@ export class SDKOperate {
   /** Throws away the files that the device keeps, and begins anew. */
   static clearLres(): void {
     if (!callShell('SdkClearFiles')) page.reload();
+  }
+
+  /** The same for an address that a server or an outside service has named: only pages of the web open. */
+  static openWebPage(address: string | undefined, outside = false): void {
+    if (address && /^https?:\/\//i.test(address)) SDKOperate.OpenURL(address, outside);
+    else H5Console.error('this is no address of the web', address);
+  }
+
+  /** Shares a message with friends on the platform; `id` is that of a sharing task, or 0. */
+  static shareMessage(id: number, onShared: () => void): void {
+    callShell('SdkShareMessage', { id }, ifDone(onShared));
+  }
+
+  /** Asks the player to let the game see his profile on the platform. */
+  static authorize(onAllowed: () => void): void {
+    callShell('SdkAuthorize', undefined, ifDone(onAllowed));
+  }
+
+  /** The same by a button of the platform's own, which lies over the game until it is hidden. */
+  static showUserInfoBtn(button: PlatformButton, onAllowed: () => void): void {
+    callShell('SdkShowUserInfoBtn', button, ifDone(onAllowed));
+  }
+  static readonly hideUserInfoBtn = start('SdkHideUserInfoBtn');
+
+  /** Answers whether the player has watched an advert to its end. */
+  static showRewardedAd(answer: (isWatched: boolean) => void): void {
+    if (!callShell('SdkShowRewardedAd', undefined, text => answer(isOn(text)))) answer(false);
   }
 
   static readonly SdkShare = start('SdkShare');

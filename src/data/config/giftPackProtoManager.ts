@@ -1,5 +1,6 @@
 import { GetNumArray } from '../../framework/utils/text';
 import { loc, num, type Row, table, txt } from './table';
+import { q_download_app, q_share, q_transfer_app } from './shareTables';
 
 /** Rewards for being online: after how many seconds, and "item,count". */
 export const q_onlinereward = table('q_onlinereward', { q_id: num, q_time: num, q_reward: txt });
@@ -134,5 +135,13 @@ export class GiftPackProtoManager {
         const [itemId, itemNum] = GetNumArray(q_reward);
         return { modeId: q_id, itemId, itemNum, time: q_time };
       });
+  }
+
+  readonly GetShareProto = q_share.find;
+  get q_transfer_app() {
+    return q_transfer_app.values().at(0);
+  }
+  get q_download_app() {
+    return q_download_app.values().at(0);
   }
 }

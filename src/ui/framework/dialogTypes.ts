@@ -261,7 +261,7 @@ export const DialogWindowType = {
   GuildBossBuffDialog: 529,
   GoldExchangeWindow: 530,
   SaveDeskGuideDlg: 531,
-  DownLoadAppDlg: 532,
+  ForceDownloadApp: 532,
   VIPServiceDlg: 533,
 
   // gods and gear
@@ -410,6 +410,9 @@ export const DialogWindowType = {
   FBShareDlg: 671,
   FBDiscordDlg: 672,
   PublicAccDlg: 673,
+  DownloadAppGift: 678,
+  BigPlayer360Dlg: 679,
+  RedPacketResult: 680,
   CharMoveDlg: 674,
   GMLevelUpWindow: 675,
   ChangeHead: 676,

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import { guildChat } from './common/guildChat';
 import './AppPreload';
+import { cashBack } from './common/cashBack';
 import { chat } from './common/chat';
 import { guide } from './common/guide';
 import { guilds } from './common/guilds';
@@ -467,6 +468,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
   ...online,
   ...platforms,
   ...vip,
+  ...cashBack,
   ...chat,
 });
 

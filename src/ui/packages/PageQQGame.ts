@@ -12,7 +12,7 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
     children: [
       ['bg', 'loader', { x: 14, y: 104, w: 692, h: 200, fit: 'cover', skin: 'card' }],
       ['iconList', 'list', { x: 14, y: 314, w: 692, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 8 }],
-      ['bodyList', 'list', { x: 14, y: 456, w: 692, h: 690, item: 'PageQQGame/GiftRow', gap: 8, virtual: true }],
+      ['bodyList', 'list', { x: 14, y: 456, w: 692, bottom: 126, item: 'PageQQGame/GiftRow', gap: 8, virtual: true }],
     ],
   },
   GiftRow: {
@@ -22,10 +22,15 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
       ['list', 'list', { x: 20, y: 54, w: 440, h: 106, ...itemRow }],
       ['button', 'PageQQGame/GiftButton', { right: 16, bottom: 24 }],
       ['tip_0', 'rich', { x: 20, y: 8, w: 440, h: 40 }],
-      ['tip_1', 'rich', { right: 16, y: 8, w: 200, h: 40, skin: 'gold', align: 'right' }],
+      ['tip_1', 'text', { right: 16, y: 30, w: 170, h: 40, skin: 'gold', align: 'center' }],
+      ['got', 'shape', { right: 70, bottom: 26, w: 62, h: 62, skin: 'tick', visible: false }],
     ],
     controllers: [['c1', 'open', 'ready', 'claimed']],
-    gears: [{ on: 'c1', page: 2, child: 'button', set: { alpha: 0.5 } }],
+    gears: [
+      { on: 'c1', page: 0, child: 'button', set: { alpha: 0.4 } },
+      { on: 'c1', page: 2, child: 'button', set: { visible: false } },
+      { on: 'c1', page: 2, child: 'got', set: { visible: true } },
+    ],
   },
   GiftButton: { kind: 'button', size: [170, 66], children: titled('bg', 'n2') },
 });

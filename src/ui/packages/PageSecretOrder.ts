@@ -2,56 +2,93 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
 import { tab } from './parts';
-import { itemRow } from './places';
+import { frame, itemRow, oneButton, rewardRow } from './places';
 
 export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
   /** A track of rewards, a free one and a paid one. */
   SecretOrderCom: {
-    size: [692, 1060],
+    size: [692, 920],
     children: [
-      ['n0', 'loader', { x: 0, y: 0, w: 692, h: 300, fit: 'cover', skin: 'card' }],
-      ['n2', 'button', { right: 16, y: 16, w: 66, h: 66, skin: 'help', text: '?' }],
-      ['n4', 'loader', { x: 20, y: 200, w: 60, h: 60 }],
-      ['n6', 'list', { x: 0, y: 306, w: 692, h: 66, item: 'PageSecretOrder/OrderTab', flow: 'right', gap: 6, align: 'center' }],
-      ['n7', 'shape', { x: 0, y: 380, w: 692, h: 40, skin: 'label' }],
-      ['n8', 'PageSecretOrder/OrderLevels', { x: 0, y: 426 }],
-      ['n10', 'AppPreload/Button', { right: 20, bottom: 16, w: 300, h: 70 }],
-      ['n11', 'AppPreload/Button', { x: 20, bottom: 16, w: 300, h: 70, skin: 'buttonBlue' }],
-      ['n14', 'text', { x: 20, y: 380, w: 150, h: 40, skin: 'heading', align: 'center' }],
-      ['n15', 'text', { x: 180, y: 380, w: 200, h: 40, skin: 'heading', align: 'center' }],
-      ['n17', 'text', { x: 90, y: 240, w: 400, h: 40, skin: 'gold' }],
-      ['n19', 'text', { x: 400, y: 380, w: 270, h: 40, skin: 'heading', align: 'center' }],
-      ['n20', 'text', { x: 20, y: 160, w: 480, h: 34, skin: 'soft' }],
-      ['n1', 'shape', { x: 60, y: 244, w: 30, h: 30, skin: 'clock' }],
-      ['n21', 'shape', { x: 500, y: 244, w: 30, h: 30, skin: 'tip', visible: false }],
+      ['n0', 'loader', { x: 0, y: 0, w: 692, h: 180, fit: 'cover', skin: 'card' }],
+      ['plate', 'shape', { x: 12, y: 12, w: 340, h: 156, skin: 'label' }],
+      ['n2', 'button', { right: 12, y: 12, w: 60, h: 60, skin: 'help', text: '?' }],
+      ['n13', 'text', { x: 28, y: 18, w: 300, h: 48, skin: 'title' }],
+      ['n14', 'text', { x: 28, y: 70, w: 100, h: 44, skin: 'soft' }],
+      ['n4', 'loader', { x: 130, y: 70, w: 44, h: 44 }],
+      ['n12', 'text', { x: 180, y: 70, w: 164, h: 44, skin: 'number' }],
+      ['n15', 'text', { x: 28, y: 18, w: 300, h: 48, skin: 'soft' }],
+      ['n16', 'text', { x: 28, y: 66, w: 300, h: 48, skin: 'title' }],
+      ['n1', 'shape', { x: 28, y: 124, w: 30, h: 30, skin: 'clock' }],
+      ['n17', 'rich', { x: 66, y: 118, w: 230, h: 42 }],
+      ['n21', 'shape', { x: 306, y: 124, w: 30, h: 30, skin: 'tip', visible: false }],
+      ['n6', 'list', { x: 0, y: 186, w: 692, h: 62, item: 'PageSecretOrder/OrderTab', flow: 'right', gap: 6, align: 'center' }],
+      ['n7', 'shape', { x: 0, y: 186, w: 692, h: 40, skin: 'label' }],
+      ['n18', 'text', { x: 4, y: 186, w: 130, h: 40, skin: 'heading', align: 'center' }],
+      ['n19', 'text', { x: 180, y: 186, w: 150, h: 40, skin: 'heading', align: 'center' }],
+      ['n20', 'text', { x: 370, y: 186, w: 270, h: 40, skin: 'gold', align: 'center' }],
+      ['n8', 'PageSecretOrder/OrderLevels', { x: 0, y: 231 }],
+      ['n10', 'AppPreload/Button', { x: 366, bottom: 12, w: 300, h: 68 }],
+      ['n11', 'AppPreload/Button', { x: 26, bottom: 12, w: 300, h: 68, skin: 'buttonBlue' }],
     ],
-    controllers: [['type', 'one', 'pages']],
+    controllers: [
+      ['type', 'one', 'pages'],
+      ['button', 'claim', 'unlock'],
+    ],
+    gears: [
+      { on: 'type', page: 0, child: ['n6', 'n15', 'n16'], set: { visible: false } },
+      { on: 'type', page: 1, child: ['n4', 'n12', 'n13', 'n14'], set: { visible: false } },
+      { on: 'type', page: 1, child: ['n7', 'n18', 'n19', 'n20'], set: { y: 252 } },
+      { on: 'button', page: 0, child: 'n10', set: { visible: false } },
+      { on: 'button', page: 0, child: 'n11', set: { x: 196 } },
+    ],
   },
-  OrderTab: tab([150, 66], ['button', 'up', 'down']),
+  OrderTab: tab([210, 60], ['chosen', 'no', 'yes']),
   OrderLevels: {
     size: [692, 540],
     scroll: 'down',
     children: [
       ['n0', 'list', { x: 0, y: 0, w: 692, h: 540, item: 'PageSecretOrder/LevelBack' }],
-      ['n1', 'shape', { x: 94, y: 60, w: 12, h: 10, skin: 'track' }],
+      ['n1', 'PageSecretOrder/OrderBar', { x: 146, y: 67 }],
       ['n2', 'list', { x: 0, y: 0, w: 692, h: 540, item: 'PageSecretOrder/OrderLevel' }],
     ],
   },
   LevelBack: { size: [692, 135], children: [['bg', 'shape', { x: 0, y: 4, w: 692, h: 127, skin: 'row' }]] },
+  OrderBar: {
+    size: [14, 135],
+    children: [
+      ['track', 'shape', { fill: true, skin: 'track' }],
+      ['bar_v', 'shape', { x: 0, y: 0, w: 14, h: 14, skin: 'bar' }],
+    ],
+  },
   OrderLevel: {
     size: [692, 135],
     children: [
-      ['n2', 'loader', { x: 20, y: 36, w: 60, h: 60, skin: 'portrait' }],
-      ['n6', 'text', { x: 4, y: 8, w: 120, h: 28, skin: 'small', align: 'center' }],
-      ['n7', 'text', { x: 4, y: 98, w: 120, h: 30, skin: 'number', align: 'center' }],
-      ['n4', 'CommonCom/ItemIconCom', { x: 200, y: 14 }],
+      ['dot', 'shape', { x: 138, y: 52, w: 30, h: 30, skin: 'starEmpty' }],
+      ['n6', 'text', { x: 10, y: 26, w: 120, h: 38, skin: 'heading', align: 'center' }],
+      ['n2', 'loader', { x: 10, y: 70, w: 34, h: 34 }],
+      ['n7', 'text', { x: 30, y: 68, w: 80, h: 38, skin: 'number', align: 'center' }],
+      ['n4', 'CommonCom/ItemIconCom', { x: 202, y: 14 }],
       ['n5', 'list', { x: 390, y: 14, w: 280, h: 106, ...itemRow }],
     ],
     controllers: [
       ['get', 'ahead', 'reached'],
-      ['type', '0', '1', '2'],
+      ['type', 'one', 'pages'],
     ],
-    gears: [{ on: 'get', page: 0, child: 'n2', set: { alpha: 0.5 } }],
+    gears: [
+      { on: 'get', page: 1, child: 'dot', set: { skin: 'star' } },
+      { on: 'type', page: 1, child: 'n2', set: { visible: false } },
+    ],
+  },
+  BuyOrder: {
+    size: [720, 700],
+    children: [
+      ['n0', 'AppPreload/DialogDiCom', frame],
+      ['n1', 'loader', { x: 30, y: 96, right: 30, h: 190, fit: 'cover', skin: 'well' }],
+      ['n6', 'rich', { x: 50, y: 296, w: 620, h: 70, align: 'center', valign: 'middle', wrap: true }],
+      ['well', 'shape', { x: 40, y: 380, right: 40, h: 180, skin: 'well' }],
+      ['n3', 'list', { x: 60, y: 416, w: 600, h: 120, ...rewardRow }],
+      ['n5', 'AppPreload/Button', oneButton],
+    ],
   },
 });
 

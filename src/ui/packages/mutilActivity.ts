@@ -170,15 +170,19 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
   ZandroPage: {
     size: [692, 900],
     children: [
-      ['n0', 'loader', { x: 0, y: 0, w: 692, h: 420, fit: 'cover', skin: 'card' }],
-      ['n1', 'shape', { x: 20, y: 440, right: 20, h: 180, skin: 'well' }],
-      ['n2', 'list', { x: 36, y: 478, w: 620, h: 112, ...rewardRow }],
-      ['n5', 'AppPreload/Button', { x: 60, bottom: 30, w: 270, h: 68, skin: 'buttonBlue' }],
-      ['n3', 'AppPreload/Button', { right: 60, bottom: 30, w: 270, h: 68 }],
-      ['n4', 'rich', { x: 40, y: 640, w: 612, h: 90, align: 'center', valign: 'middle', wrap: true }],
+      ['back', 'shape', { fill: true, skin: 'card' }],
+      ['n0', 'loader', { x: 20, y: 20, right: 20, h: 380, fit: 'cover', skin: 'well' }],
+      ['n4', 'rich', { x: 40, y: 420, w: 612, h: 110, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
+      ['n1', 'shape', { x: 20, y: 550, right: 20, h: 170, skin: 'well' }],
+      ['n2', 'list', { x: 36, y: 582, w: 620, h: 112, ...rewardRow }],
+      ['n5', 'AppPreload/Button', { x: 60, y: 770, w: 270, h: 68, skin: 'buttonBlue' }],
+      ['n3', 'AppPreload/Button', { x: 211, y: 770, w: 270, h: 68 }],
     ],
-    controllers: [['button', 'bind', 'none']],
-    gears: [{ on: 'button', page: 1, child: 'n5', set: { visible: false } }],
+    controllers: [['button', 'claim', 'bind']],
+    gears: [
+      { on: 'button', page: 0, child: 'n5', set: { visible: false } },
+      { on: 'button', page: 1, child: 'n3', set: { x: 362 } },
+    ],
   },
 });
 

@@ -84,6 +84,10 @@ export class AbyssProtoManager {
       ?.find(row => row.q_id === floor);
   }
 
+  getAbyssZoneProtos(zoneId: number): readonly AbyssFloor[] {
+    return floorsByZone().get(zoneId) ?? [];
+  }
+
   getMaxFloor(zoneId: number): number {
     return (
       floorsByZone()

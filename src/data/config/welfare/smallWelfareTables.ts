@@ -1,5 +1,5 @@
 import { H5Console } from '../../../framework/h5Console';
-import { loc, num, type Table, table, txt } from '../table';
+import { type Id, loc, num, type Table, table, txt } from '../table';
 
 // Rewards are written "item,count;item,count".
 
@@ -27,9 +27,9 @@ export const q_levelup_gift = table('q_levelup_gift', { q_id: num, q_reward: txt
 export const q_sign_wage = table('q_sign_wage', { q_id: num });
 
 /** A look-up that logs a missing row. */
-const expecting =
+export const expecting =
   <R extends object>(rows: Table<number, R>, complaint: string) =>
-  (id: number): R | undefined => {
+  (id: Id): R | undefined => {
     const row = rows.find(id);
     if (!row) H5Console.error(`${complaint}${id}`);
     return row;

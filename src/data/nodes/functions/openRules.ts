@@ -4,7 +4,7 @@ import { services } from '../../../framework/services';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { q_funcopen } from '../../config/qFuncopenProtoManger';
 import { q_share } from '../../config/shareTables';
-import { features } from '../../features';
+import { SIA_API } from '../welfare/siaApi';
 import type { FuncOpenData } from './funcOpenData';
 import { ABYSS_FUNCTIONS, SecretKeys } from './functionLists';
 
@@ -23,7 +23,7 @@ const channel = () =>
     Record<'shareFunc' | 'likeFunc' | 'accountBindFunc' | 'lineFunc', unknown>
   >;
 
-const withSponsorship: Rule = state => state && features.isSponsorshipOpen();
+const withSponsorship: Rule = state => state && SIA_API.hasOpen;
 const withTarget: Rule = (_, _functions, id) => services.data.ActivityNode.isTargetOpen(id);
 const withPayment: Rule = state => state && GameConfig.ios_pay_enabled;
 const secretOrder: Rule = (state, functions, id) =>

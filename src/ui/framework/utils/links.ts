@@ -166,7 +166,7 @@ export function openJumpPageDlg(): void {
   ActivityNode.ReqActivityInfo(id, ({ activityWidgets }) => {
     if (services.isGuiding() || services.engineState() === GameConfig.StateBattleTemp) return;
     const paramOf = (index: number) => activityWidgets.find(w => w.ctrlIndex === index)?.params[0];
-    const args = [paramOf(0), paramOf(1)];
-    if (args.every(Boolean)) openDialog(DialogWindowType.JumpPageDlg, args);
+    const [picture, address] = [paramOf(0), paramOf(1)];
+    if (picture && address) openDialog(DialogWindowType.JumpPageDlg, [picture, address], { isModal: true });
   });
 }

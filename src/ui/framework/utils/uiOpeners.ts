@@ -137,9 +137,9 @@ export const openProRewardPreview = (
 ) => openDialog(Type.ProRewardPreview, [title, desc, rewards, current], modal);
 export const openRotateBoxDlg = plain(Type.RotateRewardBoxDlg);
 /** The amount is a text with two decimals. */
-export const openRedPacketResult = (amount: string) => openDialog(Type.RedPacketReward, [amount], modal);
-export const buySecretOrderDlg = (key: number, page: unknown) =>
-  openDialog(Type.BuyOrderDlg, [key, page], modal);
+export const openRedPacketResult = (amount: string) => openDialog(Type.RedPacketResult, amount, modal);
+export const buySecretOrderDlg = (key: number, page = 0) =>
+  openDialog(Type.BuyOrderDlg, { key, page }, modal);
 export const showTanBaoPreview = (kind: number) => openDialog(Type.TanBaoPreview, [kind], modal);
 export const OpenTanBaoBuyItemWindow = plain(Type.TanBaoBuyDialog);
 export const OpenTaskDialog = plain(Type.TaskDialogCmd);
@@ -158,8 +158,12 @@ export const openCharMoveSelectDlg = <Role extends TransferRole>(
   callback: Callback<[kept: Role, givenUp: Role]>,
 ) => asking(Type.CharMoveSelectDlg, [roles], callback as Callback<never[]>);
 export const openSaveDeskGuideDlg = plain(Type.SaveDeskGuideDlg);
-export const showDownLoadAppDlg = (first = true, second = true) =>
-  openDialog(Type.DownLoadAppDlg, [first, second], modal);
+/** The window for downloading the app, or else that for moving the account there. */
+export const showDownLoadAppDlg = (isDownload: boolean, closesItself = false) =>
+  isDownload
+    ? openDialog(Type.ForceDownloadApp, Number(closesItself), modal)
+    : openDialog(Type.DownloadAppGift, null, modal);
+export const openBigPlayer360Dlg = plain(Type.BigPlayer360Dlg);
 export const openWXLoginDlg = plain(Type.WXLoginDlg);
 export const openWXShareDlg = plain(Type.WXShareDlg);
 export const openFBShareDlg = plain(Type.FBShareDlg);

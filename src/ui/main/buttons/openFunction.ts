@@ -59,6 +59,10 @@ const actions: Readonly<Record<number, () => void>> = {
   1807: openers.openWXShareDlg,
   1809: () => (String(cfg.enableShare) === '3' ? SDKOperate.SdkShare() : openers.openFBShareDlg()),
   1817: openers.openPublicAccDlg,
+  1201: () => openDialog(DialogWindowType.QQRewardWindow, null, { isModal: true }),
+  1812: () => openDialog(DialogWindowType.RedPacketReward, null, { isModal: true }),
+  1818: () => openers.showDownLoadAppDlg(false),
+  1819: () => openers.showDownLoadAppDlg(true),
   14004: openers.openZandroVIPDlg,
   1810: () => {
     SDKOperate.openFacebook();

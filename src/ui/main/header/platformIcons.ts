@@ -11,7 +11,7 @@ import type { Component } from '../../../platform/kit/component';
 import { openBreakThrough } from '../../common/openRunner';
 import { addButtonEffects, onTap } from '../../framework/buttonEffects';
 import { BlueHoverTips } from '../../framework/tips/blueHoverTips';
-import { openSaveDeskGuideDlg } from '../../framework/utils/uiOpeners';
+import { openBigPlayer360Dlg, openSaveDeskGuideDlg } from '../../framework/utils/uiOpeners';
 import { HoverEvent } from '../../framework/widgets/pressEvents';
 import { onClickButton } from '../buttons/openFunction';
 import { MainRedPointSystem } from '../mainRedPointSystem';
@@ -145,7 +145,7 @@ function offers(): Offer[] {
     {
       url: 'icon_360',
       title: '',
-      click: () => SDKOperate.OpenURL(bigPlayers.url ?? '', true),
+      click: () => (bigPlayers.url ? SDKOperate.OpenURL(bigPlayers.url, true) : openBigPlayer360Dlg()),
       isOffered: setting(bigPlayers.enable) === '1' && isOpen(13004),
     },
     {

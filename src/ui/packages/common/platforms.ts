@@ -2,45 +2,62 @@ import type { Components } from '../../../platform/kit/package';
 import { titled } from '../parts';
 import { closeCorner, frame, itemRow, oneButton, panelClose, rewardRow, rowButton, unseen } from '../places';
 
+/** A window that is a picture, with words where the picture is quiet. */
+const poster = { fill: true, fit: 'cover', skin: 'panel' } as const;
+const words = [
+  ['heading', 'text', { x: 40, y: 330, right: 40, h: 56, skin: 'title', align: 'center' }],
+  ['about', 'rich', { x: 50, y: 390, right: 50, h: 80, align: 'center', valign: 'middle', wrap: true }],
+] as const;
+const posterButton = { center: 'x', bottom: 50, w: 306, h: 70 } as const;
+
 /** Offers of the platforms on which the game runs. */
 export const platforms = {
   VIPInvitationDlg: {
-    size: [640, 900],
+    size: [640, 760],
     children: [
-      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['n1', 'component', { x: 60, bottom: 170, w: 520, h: 70 }],
-      ['n2', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
+      ['n0', 'loader', poster],
+      ...words,
+      ['n1', 'button', { x: 60, bottom: 170, w: 520, h: 70, skin: 'label' }],
+      ['n2', 'AppPreload/Button', posterButton],
       ['n3', 'button', panelClose],
-      ['n4', 'text', { x: 60, bottom: 170, w: 520, h: 70, skin: 'gold', size: 24, align: 'center' }],
+      ['n4', 'text', { x: 60, bottom: 170, w: 520, h: 70, skin: 'gold', size: 24, align: 'center', touchable: false }],
     ],
   },
   WXLogin: {
     size: [640, 760],
     children: [
-      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['n1', 'list', { x: 40, bottom: 160, w: 560, h: 120, ...rewardRow }],
-      ['n2', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
+      ['n0', 'loader', poster],
+      ...words,
+      ['n1', 'list', { x: 40, bottom: 150, w: 560, h: 120, ...rewardRow }],
+      ['n2', 'AppPreload/Button', posterButton],
       ['n3', 'button', panelClose],
     ],
+  },
+  PlatformInviteCom: {
+    size: [640, 640],
+    children: [['n0', 'loader', poster], ...words, ['n1', 'button', panelClose], ['n2', 'AppPreload/Button', posterButton]],
+    controllers: [['c1', 'invitation', 'picture']],
+    gears: [{ on: 'c1', page: 1, child: 'n2', set: { visible: false } }],
   },
   WXShare: {
     size: [720, 980],
     children: [
       ['n1', 'CommonCom/ShareFrame', { x: 10, y: 0 }],
       ['n2', 'button', closeCorner],
-      ['n3', 'list', { x: 36, y: 290, right: 36, bottom: 110, item: 'CommonCom/ShareTier', gap: 8 }],
-      ['n5', 'text', { x: 60, y: 30, w: 540, h: 50, skin: 'title' }],
-      ['n6', 'rich', { x: 60, y: 90, w: 600, h: 60, valign: 'middle', wrap: true }],
-      ['n7', 'rich', { x: 60, bottom: 56, w: 600, h: 36, skin: 'gold', align: 'center' }],
-      ['n8', 'rich', { x: 60, bottom: 20, w: 600, h: 34, skin: 'soft', align: 'center' }],
+      ['n3', 'list', { x: 36, y: 290, right: 36, h: 552, item: 'CommonCom/ShareTier', gap: 8 }],
+      ['n5', 'text', { x: 60, y: 852, w: 340, h: 44, skin: 'heading', align: 'right' }],
+      ['n6', 'rich', { x: 412, y: 852, w: 200, h: 44, skin: 'heading' }],
+      ['n7', 'text', { x: 60, y: 40, w: 540, h: 56, skin: 'title' }],
+      ['n8', 'text', { x: 40, y: 904, w: 640, h: 44, skin: 'soft', align: 'center' }],
     ],
   },
   FBShareCom: {
-    size: [720, 900],
+    size: [720, 980],
     children: [
       ['n1', 'CommonCom/ShareFrame', { x: 10, y: 0 }],
       ['n2', 'list', { x: 36, y: 290, right: 36, bottom: 40, item: 'CommonCom/ShareTier', gap: 8 }],
       ['n3', 'button', closeCorner],
+      ['heading', 'text', { x: 60, y: 40, w: 540, h: 56, skin: 'title' }],
     ],
   },
   /** The frame of sharing dialogs, with its picture. */
@@ -62,66 +79,72 @@ export const platforms = {
     ],
   },
   QQGetPacket: {
-    size: [640, 420],
+    size: [440, 560],
     children: [
-      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['n1', 'text', { x: 40, y: 40, w: 560, h: 50, skin: 'title', align: 'center' }],
-      ['n2', 'rich', { x: 50, y: 110, w: 540, h: 260, align: 'center', valign: 'middle', wrap: true }],
+      ['n0', 'loader', poster],
+      ['n1', 'text', { x: 20, y: 350, w: 400, h: 56, skin: 'title', align: 'center' }],
+      ['n2', 'rich', { x: 30, y: 414, w: 380, h: 100, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
+      ['close', 'button', panelClose],
     ],
   },
   QQMiniReward: {
-    size: [720, 900],
+    size: [720, 940],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'loader', { x: 30, y: 96, right: 30, h: 200, fit: 'cover', skin: 'well' }],
-      ['n2', 'loader', unseen],
-      ['n3', 'list', { x: 60, y: 320, w: 600, h: 120, ...rewardRow }],
-      ['n6', 'list', { x: 40, y: 480, w: 640, h: 180, item: 'CommonCom/StepCell', flow: 'right', gap: 10, align: 'center' }],
+      ['n1', 'loader', { x: 30, y: 96, right: 30, h: 190, fit: 'cover', skin: 'well' }],
+      ['n2', 'loader', { x: 60, y: 126, w: 130, h: 130 }],
+      ['n3', 'list', { x: 60, y: 680, w: 600, h: 120, ...rewardRow }],
+      ['n6', 'list', { x: 40, y: 356, w: 640, h: 258, item: 'CommonCom/StepCell', gap: 6 }],
       ['n7', 'AppPreload/Button', oneButton],
-      ['n8', 'shape', { x: 60, y: 460, w: 30, h: 30, skin: 'arrowDown' }],
-      ['n9', 'rich', { x: 50, y: 670, w: 620, h: 40, align: 'center' }],
-      ['n10', 'rich', { x: 50, y: 712, w: 620, h: 36, skin: 'soft', align: 'center' }],
-      ['n11', 'shape', { center: 'x', bottom: 30, w: 70, h: 70, skin: 'tick', visible: false }],
+      ['n8', 'shape', { x: 600, y: 0, w: 60, h: 60, skin: 'arrowUp', touchable: false }],
+      ['n9', 'rich', { x: 50, y: 300, w: 620, h: 44, skin: 'gold', align: 'center', wrap: true }],
+      ['n10', 'text', { x: 50, y: 626, w: 620, h: 44, skin: 'soft', align: 'center' }],
+      ['n11', 'shape', { center: 'x', bottom: 34, w: 70, h: 70, skin: 'tick', visible: false }],
     ],
   },
   StepCell: {
-    size: [150, 170],
+    size: [640, 60],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'card' }],
-      ['n2', 'loader', { center: 'x', y: 16, w: 90, h: 90 }],
-      ['n3', 'rich', { x: 6, y: 110, w: 138, h: 54, size: 16, align: 'center', valign: 'middle', wrap: true }],
+      ['bg', 'shape', { fill: true, skin: 'row' }],
+      ['n2', 'loader', { right: 20, center: 'y', w: 60, h: 40 }],
+      ['n3', 'text', { x: 20, y: 0, w: 530, h: 60 }],
     ],
   },
   /** Gifts for another way to play: the transfer window, and the download. */
   AppDownloadCom: {
-    size: [720, 900],
+    size: [640, 900],
     children: [
-      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['n1', 'button', closeCorner],
-      ['n2', 'list', { x: 60, y: 420, w: 600, h: 120, ...rewardRow }],
-      ['n3', 'CommonCom/CopyValueCom', { x: 90, y: 570 }],
-      ['n4', 'CommonCom/CopyValueCom', { x: 90, y: 640 }],
-      ['n5', 'text', { x: 90, y: 710, w: 540, h: 40, skin: 'soft', align: 'center' }],
+      ['n0', 'loader', poster],
+      ['n1', 'button', panelClose],
+      ['n2', 'list', { x: 40, y: 650, w: 560, h: 120, ...rewardRow }],
+      ['n3', 'CommonCom/CopyValueCom', { x: 50, y: 460 }],
+      ['n4', 'CommonCom/CopyValueCom', { x: 50, y: 530 }],
+      ['n5', 'text', { x: 50, y: 602, w: 540, h: 40, skin: 'soft', align: 'center' }],
       ['n6', 'AppPreload/Button', oneButton],
-      ['n7', 'rich', { x: 60, y: 320, w: 600, h: 90, align: 'center', valign: 'middle', wrap: true }],
+      ['n7', 'rich', { x: 40, y: 350, w: 560, h: 100, align: 'center', valign: 'middle', wrap: true }],
+      ['about', 'rich', { x: 50, y: 420, w: 540, h: 180, skin: 'title', align: 'center', valign: 'middle', wrap: true }],
     ],
     controllers: [['size', 'transfer', 'download']],
-    gears: [{ on: 'size', page: 1, child: ['n3', 'n4', 'n5'], set: { visible: false } }],
+    gears: [
+      { on: 'size', page: 0, child: 'about', set: { visible: false } },
+      { on: 'size', page: 1, child: ['n3', 'n4', 'n5', 'n7'], set: { visible: false } },
+    ],
   },
   CopyValueCom: {
     size: [540, 58],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['n0', 'text', { x: 16, y: 0, w: 160, h: 58, skin: 'soft' }],
-      ['n1', 'text', { x: 180, y: 0, w: 280, h: 58, skin: 'gold' }],
-      ['icon', 'button', { right: 4, y: 0, w: 58, h: 58, skin: 'plus' }],
+      ['n1', 'text', { x: 180, y: 0, w: 220, h: 58, skin: 'gold' }],
+      ['icon', 'button', { right: 4, y: 4, w: 130, h: 50, skin: 'buttonBlue' }],
     ],
   },
   SaveDeskGuideCom: {
     size: [640, 820],
     children: [
-      ['bg1', 'loader', { fill: true, skin: 'panel' }],
-      ['bg2', 'loader', { x: 30, y: 110, right: 30, h: 320, fit: 'cover', skin: 'well' }],
+      ['back', 'shape', { fill: true, skin: 'panel' }],
+      ['bg1', 'loader', { x: 30, y: 110, right: 30, h: 320, fit: 'cover', skin: 'well' }],
+      ['bg2', 'loader', { x: 60, y: 190, w: 160, h: 160 }],
       ['title', 'text', { x: 60, y: 30, w: 480, h: 60, skin: 'title', align: 'center' }],
       ['desc', 'rich', { x: 50, y: 446, w: 540, h: 80, align: 'center', valign: 'middle', wrap: true }],
       ['close', 'button', panelClose],
@@ -140,33 +163,35 @@ export const platforms = {
     ],
   },
   JumpPageCom: {
-    size: [600, 160],
+    size: [640, 700],
     opaque: false,
     children: [
-      ['img', 'loader', { fill: true, skin: 'toast' }],
-      ['tip', 'rich', { x: 30, y: 0, w: 540, h: 160, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
+      ['img', 'loader', { x: 0, y: 0, w: 640, h: 640, fit: 'cover', skin: 'panel' }],
+      ['tip', 'text', { x: 30, bottom: 0, w: 580, h: 44, skin: 'soft', align: 'center', touchable: false }],
     ],
   },
   BigPlayer360Com: {
     size: [640, 760],
     children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
+      ['bg', 'loader', poster],
+      ...words,
       ['close', 'button', panelClose],
-      ['rewards', 'list', { x: 40, bottom: 160, w: 560, h: 120, ...rewardRow }],
-      ['button', 'AppPreload/Button', { center: 'x', bottom: 50, w: 306, h: 70 }],
+      ['rewards', 'list', { x: 40, bottom: 150, w: 560, h: 120, ...rewardRow }],
+      ['button', 'AppPreload/Button', posterButton],
     ],
   },
   ZandroTipCom: {
     size: [640, 760],
     children: [
-      ['n0', 'loader', { fill: true, fit: 'cover', skin: 'panel' }],
-      ['n1', 'shape', { x: 40, y: 390, right: 40, h: 2, skin: 'goldLine' }],
-      ['n2', 'shape', unseen],
-      ['n3', 'list', { x: 40, y: 420, w: 560, h: 120, ...rewardRow }],
+      ['n0', 'loader', poster],
+      ...words,
+      ['n1', 'loader', { x: 24, y: 24, w: 80, h: 80 }],
+      ['n2', 'loader', { right: 90, y: 24, w: 80, h: 80 }],
+      ['n3', 'list', { x: 40, bottom: 150, w: 560, h: 120, ...rewardRow }],
       ['n4', 'AppPreload/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'buttonBlue' }],
       ['n5', 'AppPreload/Button', { right: 50, bottom: 50, w: 250, h: 70 }],
       ['n6', 'button', panelClose],
     ],
-    controllers: [['type', '0', '1', '2']],
+    controllers: [['type', 'bind', 'group']],
   },
 } as const satisfies Components;

@@ -36,31 +36,4 @@ export const rows = {
       { on: 'c1', page: 1, child: 'got', set: { visible: true } },
     ],
   },
-  passCardItem: {
-    size: [672, 176],
-    children: [
-      ['n0', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'shape', { x: 0, y: 0, w: 10, h: 176, skin: 'goldLine' }],
-      ['n2', 'list', { x: 24, y: 58, w: 440, h: 106, ...itemRow }],
-      ['n3', 'AppPreload/Button', take],
-      ['n4', 'rich', { x: 24, y: 8, w: 400, h: 44, skin: 'name' }],
-      ['n5', 'rich', { right: 16, y: 8, w: 200, h: 40, skin: 'soft', align: 'right' }],
-      ['n6', 'rich', { right: 16, bottom: 30, w: 170, h: 66, skin: 'gold', align: 'center' }],
-    ],
-    controllers: [['c1', 'open', 'waiting']],
-    gears: [
-      { on: 'c1', page: 0, child: 'n6', set: { visible: false } },
-      { on: 'c1', page: 1, child: 'n3', set: { visible: false } },
-    ],
-  },
-  CreatorRow: {
-    size: [672, 130],
-    children: [
-      ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['icon', 'loader', { x: 16, y: 17, w: 96, h: 96, skin: 'portrait' }],
-      ['name', 'text', { x: 128, y: 16, w: 350, h: 40, skin: 'name' }],
-      ['desc', 'rich', { x: 128, y: 60, w: 350, h: 60, size: 18, valign: 'middle', wrap: true }],
-      ['button', 'PageNewActivity/SIABtn', { right: 16, center: 'y', w: 160, h: 62 }],
-    ],
-  },
 } as const satisfies Components;

@@ -1,0 +1,99 @@
+import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
+import { q_recharge } from '../../src/data/config/moneyTables';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
+import { OrderKey, orderLevels, q_secret_order } from '../../src/data/config/secretOrderMgr';
+import { PageUIType } from '../../src/ui/framework/pageUIType';
+import { rows } from './content';
+import { say } from './say';
+import { texts } from './texts';
+
+export type OrderName = keyof typeof OrderKey;
+
+/** Title, a thing for its icon, the player's level that opens it, and the number of its help. */
+const orders: Readonly<Record<OrderName, readonly [title: string, icon: string, level: number, help: number]>> = {
+  god: [say('Hero order', 'Указ героев'), 'helmet', 15, 73],
+  starZone: [say('Tower order', 'Указ башни'), 'star', 15, 74],
+  expedition: [say('March order', 'Указ похода'), 'map', 15, 75],
+  abyss: [say('Abyss order', 'Указ бездны'), 'rune', 15, 76],
+  devil: [say('Devil order', 'Указ демонов'), 'lantern', 20, 93],
+  sail: [say('Sea order', 'Указ моря'), 'fish', 20, 94],
+  dungeon: [say('Ruin order', 'Указ руин'), 'key', 20, 95],
+  guild: [say('Guild order', 'Указ гильдии'), 'flag', 20, 96],
+  troy: [say('Arena order', 'Указ арены'), 'swords', 20, 97],
+  ladder: [say('Ladder order', 'Указ лестницы'), 'cup', 20, 98],
+  starMaze: [say('Maze order', 'Указ лабиринта'), 'moon', 20, 99],
+  superRank: [say('Master order', 'Указ мастеров'), 'crown', 20, 108],
+};
+export const orderNames = Object.keys(orders) as OrderName[];
+
+/** What the levels need, page by page, in the orders that go by stages. */
+const stagesOf: Partial<Record<OrderName, readonly (readonly number[])[]>> = {
+  expedition: [
+    [10003, 10006, 10010, 20005, 20010],
+    [30005, 30010, 40005, 40010],
+    [50003, 50006, 50010],
+  ],
+  abyss: [
+    [2, 5, 10, 15, 20],
+    [25, 30, 35, 40],
+    [45, 50, 60],
+  ],
+};
+const SCORES = [10, 30, 60, 100, 150, 210, 280, 360];
+const SCROLL = 1500450201;
+const FINE_SCROLL = 1500450202;
+const PAY_TYPE = 55;
+const CENTS = 999;
+
+export const pagesOf = (name: OrderName): number[] => stagesOf[name]?.map((_, i) => i + 1) ?? [0];
+export const productOf = (name: OrderName, page: number): number => OrderKey[name] * 100 + page;
+
+const rewardsOf = (level: number) => ({
+  q_normal_reward: level % 2 ? `-1,${level * 10_000}` : `${SCROLL},${level / 2}`,
+  q_secret_reward: `-2,${100 + level * 20};${FINE_SCROLL},${Math.ceil(level / 3)}`,
+});
+
+for (const name of orderNames) {
+  const [q_title, , q_needlv, help] = orders[name];
+  const q_id = OrderKey[name];
+  const products = pagesOf(name).map(page => productOf(name, page));
+  const needs: readonly object[] =
+    stagesOf[name]?.flatMap((page, i) => page.map(q_need_stage => ({ q_page: i + 1, q_need_stage }))) ??
+    SCORES.map(q_need_num => ({ q_need_num }));
+  const price = { q_cost: CENTS, q_cost_dollar: CENTS, q_cost_euro: CENTS };
+  rows(q_funcopen, [{ q_id, q_title, q_needlv, q_ui_type: PageUIType.secretOrder }]);
+  rows(q_secret_order, [{ q_id, q_pay_id: products.join(), q_cost_id: name === 'god' ? SCROLL : 0 }]);
+  rows(orderLevels[name], needs.map((need, i) => ({ q_id: i + 1, ...need, ...rewardsOf(i + 1) })));
+  rows(q_recharge, products.map(id => ({ q_id: id, q_type: PAY_TYPE, q_name: q_title, q_title, ...price })));
+  rows(q_help_main, [{ q_id: String(help), q_contents: '80101' }]);
+}
+
+/** Their lines in the list of the welfare hub, among the ways to grow. */
+export const orderEntries = orderNames.map(name => `${OrderKey[name]},welfare_${orders[name][1]},1,2,0`);
+
+rows(q_help_content, [
+  {
+    q_id: '80101',
+    q_title: say('Secret orders', 'Тайные указы'),
+    q_content: say(
+      'Play the mode of an order to reach its levels. Each pays a free reward, and more once the order is unlocked. Orders with a clock begin anew when it runs out.',
+      'Играйте в режиме указа, чтобы брать его уровни. Каждый даёт бесплатную награду, а открытый указ даёт больше. Указы с часами начинаются заново, когда время выйдет.',
+    ),
+  },
+]);
+
+texts({
+  secret_order1: say('Unlock', 'Открыть'),
+  secret_order2: say('Secret rewards', 'Тайные награды'),
+  secret_order3: say(
+    'One purchase unlocks all of these, also for the levels that you have passed.',
+    'Одна покупка открывает всё это, в том числе за пройденные уровни.',
+  ),
+  secret_order4: say('Stage', 'Этап'),
+  secret_order5: say('You have reached', 'Вы дошли до'),
+  secret_order6: say('Floor', 'Этаж'),
+  secret_order8: say('Points', 'Очки'),
+  secret_order9: say('Free', 'Даром'),
+  secret_order10: say('Secret rewards', 'Тайные награды'),
+  secret_order11: [say('First steps', 'Первые шаги'), say('Far afield', 'Дальний путь'), say('To the end', 'До конца')],
+});

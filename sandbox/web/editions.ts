@@ -1,0 +1,46 @@
+import type { Cfg } from '../../src/framework/cfg';
+
+/** What an outside platform changes: the start-up settings, and what its shell tells at the login. */
+export interface Edition {
+  title: string;
+  settings: Cfg;
+  login?: object;
+}
+
+/** The first server on which players may sponsor a creator. */
+export const SPONSORS_SERVER = 6510487;
+
+const app = { appDownLoadUrl: 'https://example.org/app', appDownLoadUrlForIOS: 'https://example.org/ios-app' };
+
+export const editions = {
+  plain: { title: 'The plain edition', settings: {} },
+  hall: {
+    title: 'The edition of the game hall',
+    settings: { isHCChannel: 1, addDeskType: 1, bigPlayerParam: { enable: 1 }, enableRedPack: 1 },
+    login: { extension: { ret: 0, is_blue_vip: 1, blue_vip_level: 3 } },
+  },
+  miniGame: {
+    title: 'The mini game',
+    settings: { ...app, runtime: 'qq', enableQQPack: 1, enableShare: '1', enableAuthorize: 1, enableSubscribe: '1', downLoadIcon: '1' },
+  },
+  community: {
+    title: 'The edition with a community',
+    settings: { ...app, enableShare: '2', enableFBDiscord: '1', PublicAcc: '1', advertAppDownLoad: 1, enableJumpPage: 1 },
+  },
+  zandro: {
+    title: 'The edition of the publishing channel',
+    settings: {
+      enableFBDiscord: '2',
+      zandroParam: {
+        shareFunc: 'ChannelShare',
+        likeFunc: 'ChannelLike',
+        accountBindFunc: 'ChannelBind',
+        lineFunc: 'ChannelLine',
+        vipLine: 'vip@example.org',
+      },
+    },
+  },
+  sponsors: { title: 'The edition with creators, on their own server', settings: { siaState: 1 } },
+} satisfies Record<string, Edition>;
+
+export type EditionName = keyof typeof editions;

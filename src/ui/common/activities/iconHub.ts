@@ -1,0 +1,90 @@
+import { ResPath } from '../../../core/resPath';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { services } from '../../../framework/services';
+import type { Composite } from '../../framework/composite';
+import { layout } from '../../framework/layout';
+import { page } from '../../framework/page';
+import type { PageArgsVO } from '../../framework/pageArgs';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { InnerActivityParam, InnerIcon, InnerIconList } from './innerIcons';
+
+const View = layout(PageNewActivity, 'InnerActivityMain', { icons: 'm_iconList', panel: 'm_panel' });
+
+/** The icons of those functions that are open. */
+export const openIcons = (functions: readonly (readonly [id: number, icon: string])[]): InnerIcon[] =>
+  functions
+    .filter(([id]) => services.data.FuncOpenData.funcHasOpen(id))
+    .map(
+      ([id, icon]) =>
+        new InnerIcon(
+          id,
+          ResPath.getActivityIcon(icon),
+          q_funcopen_ProtoManger.Instance.getTitleDates(id).title,
+        ),
+    );
+
+/** A row of functions, and below it the page of the chosen one. Icons and pages are made once. */
+export abstract class IconHub extends page(View) {
+  protected abstract makeIcons(): InnerIcon[];
+  protected abstract makePage(functionId: number): Composite | undefined;
+
+  private iconList!: InnerIconList;
+  private built?: InnerActivityParam;
+  private readonly pages = new Map<number, Composite>();
+
+  private get param(): InnerActivityParam {
+    this.built ??= InnerActivityParam.getCommonParam(this.makeIcons());
+    return this.built;
+  }
+
+  initLogic() {
+    this.iconList = new InnerIconList(this.ui.icons);
+    this.listen(services.data.onFuncOpenChange, () => this._setCommon());
+    this.listen(services.data.onRPDataChange, () => this.iconList.redraw());
+  }
+
+  onRemove() {
+    this.ui.panel.removeChildren();
+  }
+
+  onDispose() {
+    for (const one of this.pages.values()) one.dispose();
+    this.pages.clear();
+  }
+
+  /** The first argument names a function. */
+  fill(_data: unknown, opening?: PageArgsVO | null) {
+    const [wanted] = Array.isArray(opening?.args) ? opening.args : [];
+    if (!this.built) {
+      const index = this.param.icons.findIndex(icon => icon.funcId === wanted);
+      this.param.selectedIndex = Math.max(index, 0);
+    }
+    this._setCommon();
+  }
+
+  private _setCommon(): void {
+    const { param } = this;
+    this.iconList.setDefualIndex(param.selectedIndex);
+    this.iconList.setData(param.icons, (index, icon) => {
+      param.selectedIndex = index;
+      this.openPage(icon.funcId);
+    });
+    if (param.icons.length) this.openPage(param.icons[param.selectedIndex].funcId);
+  }
+
+  /** Shows a page that has no icon. Any icon leads back from it. */
+  protected openUnlisted(functionId: number): void {
+    this.iconList.setDefualIndex(-1);
+    this.iconList.redraw();
+    this.openPage(functionId);
+  }
+
+  private openPage(functionId: number): void {
+    const chosen = this.pages.get(functionId) ?? this.makePage(functionId);
+    if (!chosen) return;
+    this.pages.set(functionId, chosen);
+    if (chosen.hasParent) return;
+    this.ui.panel.removeChildren();
+    this.ui.panel.add(chosen.View!);
+  }
+}

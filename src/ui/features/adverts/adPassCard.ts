@@ -1,0 +1,68 @@
+import { ResPath } from '../../../core/resPath';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { type AdGift, IncentiveAdMgr, NEVER } from '../../../data/config/welfare/incentiveAdMgr';
+import { showMoneyTxtById } from '../../../data/text/prices';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs, rich } from '../../../framework/utils/text';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import { clock } from '../../../platform/clock';
+import {
+  ReqViewadsGiftInfosMsg,
+  ResViewadsGiftInfosMsg,
+  type ViewadsGiftInfo,
+} from '../../../protocol/rewardedAds';
+import type { ActivityView } from '../../common/activities/activityView';
+import { innerPage } from '../../common/activities/innerActivityBasePage';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { greenIfAny, REPLY_WAIT, secondsUntil } from './parts';
+
+const View = layout(PageNewActivity, 'passCard', { picture: 'm_n0', list: 'm_n1' });
+
+const SECOND = 1000;
+
+/** Gifts for money beside the adverts. */
+export class adPassCard extends innerPage(View) {
+  private readonly records = new Map<number, ViewadsGiftInfo>();
+
+  initLogic() {
+    this.ui.list.rows<AdGift>((gift, row) => this.drawGift(gift, row));
+    this.listen(ResViewadsGiftInfosMsg, ({ giftInfos }) => {
+      for (const info of giftInfos) this.records.set(info.qId, info);
+      this.draw();
+    });
+    this.every(SECOND, () => this.ui.list.redraw());
+  }
+
+  onDisplay() {
+    this.records.clear();
+    this.ui.picture.url = `${ResPath.UIPath}hd_ggpass.jpg`;
+    this.MsgDispatcher.sendNetData(new ReqViewadsGiftInfosMsg());
+    this.later(REPLY_WAIT, this.draw);
+  }
+
+  private draw() {
+    clock.clear(this, this.draw);
+    this.ui.list.items = IncentiveAdMgr.Instance.ads_gift_protos.values().toSorted((a, b) => a.q_id - b.q_id);
+  }
+
+  private drawGift(gift: AdGift, row: ActivityView<'passCardItem'>) {
+    const { buyCnt = 0, resetTimeTick = 0n } = this.records.get(gift.q_id) ?? {};
+    const seconds = secondsUntil(resetTimeTick);
+    const buy = row.m_n3;
+    row.m_c1.selectedIndex = Number(seconds > 0 && gift.q_reset !== NEVER);
+    showRewards(row.m_n2, numberPairs(gift.q_reward));
+    row.m_n4.text = gift.q_name;
+    row.m_n5.visible = gift.q_limit !== NEVER;
+    row.m_n5.html = lang('190002', rich(greenIfAny(gift.q_limit - buyCnt)));
+    row.m_n6.html = `${ResPath.clockHTMLURL} ${secondToTimeStr(seconds)}`;
+    buy.title = showMoneyTxtById(gift.q_recharge_id);
+    this.click(buy, () => {
+      buy.touchable = false;
+      // The button's own timer: that of the page would end with the showing, and leave it dead.
+      clock.once(SECOND, buy, () => (buy.touchable = true));
+      SDKOperate.pay(gift.q_recharge_id, 0, gift.q_recharge_type);
+    });
+  }
+}

@@ -1,0 +1,52 @@
+import { type AdTask, IncentiveAdMgr } from '../../../data/config/welfare/incentiveAdMgr';
+import { lang } from '../../../framework/utils/lang';
+import { numberPairs } from '../../../framework/utils/text';
+import { clock } from '../../../platform/clock';
+import * as wire from '../../../protocol/rewardedAds';
+import { dialog } from '../../framework/dialog';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { greenIfAny, REPLY_WAIT } from './parts';
+
+const View = layout(PageNewActivity, 'AdTasks', { frame: 'm_n0', list: 'm_n1' });
+
+/** Rewards for numbers of watched adverts. */
+export class AdTaskDlg extends dialog(View) {
+  private readonly records = new Map<number, wire.ViewadsEggTask>();
+
+  initLogic() {
+    this.title = lang('217007');
+    this.ui.list.rows<AdTask>(({ q_id, q_need, q_reward }, row) => {
+      const { state = 0, progress = 0 } = this.records.get(q_id) ?? {};
+      row.m_state.selectedIndex = state;
+      row.m_n4.html = `${lang('217006', q_need)}${greenIfAny(progress)}/${q_need}`;
+      showRewards(row.m_n1, numberPairs(q_reward));
+      row.m_n2.title = lang('132');
+      this.click(row.m_n2, () =>
+        this.MsgDispatcher.sendNetData(new wire.ReqViewAdsGetTaskRewardMsg({ taskId: q_id })),
+      );
+    });
+    this.listen(wire.ResViewAdsTaskInfosMsg, ({ taskInfos }) => {
+      for (const task of taskInfos) this.records.set(task.taskModelId, task);
+      this.draw();
+    });
+    this.listen(wire.ResViewAdsGetTaskRewardMsg, ({ taskInfo }) => {
+      this.records.set(taskInfo.taskModelId, taskInfo);
+      this.ui.list.redraw();
+    });
+  }
+
+  onDisplay() {
+    this.records.clear();
+    this.MsgDispatcher.sendNetData(new wire.ReqViewAdsTaskInfosMsg());
+    this.later(REPLY_WAIT, this.draw);
+  }
+
+  private draw() {
+    clock.clear(this, this.draw);
+    this.ui.list.items = IncentiveAdMgr.Instance.ads_reward_protos
+      .values()
+      .toSorted((a, b) => a.q_need - b.q_need);
+  }
+}

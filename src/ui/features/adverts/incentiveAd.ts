@@ -1,0 +1,104 @@
+import { ResPath } from '../../../core/resPath';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { IncentiveAdMgr } from '../../../data/config/welfare/incentiveAdMgr';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { GetNumArray, rich } from '../../../framework/utils/text';
+import { secondToTimeStr } from '../../../framework/utils/times';
+import { ReqViewAdsInfoMsg, ReqViewAdsWatchedMsg, ResViewAdsInfoMsg } from '../../../protocol/rewardedAds';
+import { innerPage } from '../../common/activities/innerActivityBasePage';
+import { ReplyGuard } from '../../common/replyGuard';
+import { DialogWindowType } from '../../framework/dialogTypes';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { openDialog } from '../../framework/openDialog';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { AdFunction, greenIfAny, secondsUntil } from './parts';
+
+const View = layout(PageNewActivity, 'incentivead', {
+  picture: 'm_n0',
+  about: 'm_n2',
+  rewards: 'm_n3',
+  left: 'm_n4',
+  watch: 'm_n5',
+  reset: 'm_n6',
+  aboutTasks: 'm_n8',
+  taskRewards: 'm_n9',
+  tasks: 'm_n10',
+  capsules: 'm_n11',
+  state: 'm_c1',
+});
+
+/** Watching an advert, and the ways to what the watched ones have earned. */
+export class IncentiveAd extends innerPage(View) {
+  openCapsules = () => {};
+  private info?: ResViewAdsInfoMsg;
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { picture, about, watch, aboutTasks, tasks, capsules } = this.ui;
+    picture.url = `${ResPath.UIPath}hd_gkgg.jpg`;
+    about.text = lang('adRewards');
+    aboutTasks.text = lang('adTaskRewards', IncentiveAdMgr.Instance.getLastRewardCfg()?.q_need ?? 0);
+    watch.title = lang('adWatch');
+    tasks.title = lang('217007');
+    capsules.title = q_funcopen_ProtoManger.Instance.getTitleDates(AdFunction.capsules).title;
+    this.click(watch, this.watch);
+    this.click(tasks, () => openDialog(DialogWindowType.AdTaskDlg, null, { isModal: true }));
+    this.click(capsules, () => this.openCapsules());
+    this.listen(ResViewAdsInfoMsg, info => {
+      this.info = info;
+      this.guard.end();
+      this.draw();
+    });
+    this.every(1000, this.tick);
+  }
+
+  onDisplay() {
+    const { rewards, allRewards } = IncentiveAdMgr.Instance;
+    showRewards(this.ui.rewards, rewards.map(GetNumArray));
+    showRewards(
+      this.ui.taskRewards,
+      allRewards.map(({ itemMId, num }) => [itemMId, num]),
+    );
+    this.ask();
+  }
+
+  private ask() {
+    this.info = undefined;
+    this.MsgDispatcher.sendNetData(new ReqViewAdsInfoMsg());
+    this.draw();
+  }
+
+  private tick() {
+    if (this.info?.count && !secondsUntil(this.info.resetTimeTick)) this.ask();
+    else this.draw();
+  }
+
+  private draw() {
+    const { left, reset, state, tasks, capsules } = this.ui;
+    const { RPData, FuncOpenData } = services.data;
+    const { count = 0, resetTimeTick = 0n } = this.info ?? {};
+    const { maxCount } = IncentiveAdMgr.Instance;
+    left.html = lang('adsLeft', rich(greenIfAny(Math.max(maxCount - count, 0))), maxCount);
+    reset.html = lang('adsAgainIn', secondToTimeStr(secondsUntil(resetTimeTick)));
+    state.selectedIndex = Number(count >= maxCount);
+    tasks.m_rp.visible = RPData.hasRP(AdFunction.watching);
+    capsules.m_rp.visible = RPData.hasRP(AdFunction.capsules);
+    capsules.visible = FuncOpenData.funcHasOpen(AdFunction.capsules);
+  }
+
+  private watch() {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    SDKOperate.showRewardedAd(isWatched => {
+      if (isWatched) {
+        this.MsgDispatcher.sendNetData(new ReqViewAdsWatchedMsg());
+        return;
+      }
+      this.guard.end();
+      services.floatTip(lang('adNotWatched'));
+    });
+  }
+}

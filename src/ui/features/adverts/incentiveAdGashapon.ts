@@ -1,0 +1,84 @@
+import { ResPath } from '../../../core/resPath';
+import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { IncentiveAdMgr } from '../../../data/config/welfare/incentiveAdMgr';
+import { sumItems } from '../../../data/config/welfare/itemSums';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { fillZero } from '../../../framework/utils/text';
+import * as wire from '../../../protocol/rewardedAds';
+import { activityView } from '../../common/activities/activityView';
+import { GashaponAnimation } from '../../common/activities/gashaponAnimation';
+import { innerPage } from '../../common/activities/innerActivityBasePage';
+import { ReplyGuard } from '../../common/replyGuard';
+import { showHelpDialog } from '../../framework/utils/confirmations';
+import { openItemsPreviewDlg } from '../../framework/utils/itemDialogs';
+import { SortItems } from '../../framework/utils/rewards';
+
+const HELP = 1078;
+const NO_TWISTS = 128000;
+const QUALITIES = [1, 2, 3, 4, 5, 6];
+
+const eggPicture = (quality: number) => `${ResPath.CommonUIPath}egg_${fillZero(quality)}.png`;
+
+/** The capsule machine, for whose twists adverts pay. */
+export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
+  private twistedCnt = 0;
+  private machine!: GashaponAnimation;
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { m_bgCom, m_help, m_preview } = this.ui;
+    this.click(m_help, () => showHelpDialog(HELP));
+    this.click(m_preview, this.preview);
+    this.clickSilently(m_bgCom.m_gashapon.m_button, this.twist);
+  }
+
+  onDisplay() {
+    this.machine ??= new GashaponAnimation(this.ui.m_bgCom);
+    this.showTwists(0);
+    this.request(new wire.ReqViewadsEggInfoMsg(), wire.ResViewadsEggInfoMsg, ({ twistedCnt }) =>
+      this.showTwists(twistedCnt),
+    );
+    this.mixEggs();
+  }
+
+  onRmove() {
+    this.machine.clear();
+  }
+
+  private showTwists(count: number) {
+    this.twistedCnt = count;
+    this.ui.m_bgCom.m_gashapon.m_count.text = lang('241') + count;
+  }
+
+  private mixEggs() {
+    this.machine.setCommon(QUALITIES.map(quality => ({ eggUrl: eggPicture(quality) })));
+  }
+
+  private preview() {
+    const prizes = sumItems(IncentiveAdMgr.Instance.egg_jackpot_protos.values().map(row => row.q_reward));
+    openItemsPreviewDlg(null, SortItems(prizes));
+  }
+
+  private twist() {
+    if (this.twistedCnt <= 0) {
+      PromptProtoMgr.ShowText(NO_TWISTS);
+      return;
+    }
+    if (this.machine.isPlaying() || this.guard.waits) return;
+    this.guard.begin();
+    this.request(new wire.ReqViewadsTwistedEggMsg(), wire.ResViewadsTwistedEggMsg, this.drop);
+  }
+
+  private drop({ twistedCnt, eggQuality, items }: wire.ResViewadsTwistedEggMsg) {
+    this.guard.end();
+    this.showTwists(twistedCnt);
+    this.machine.start(eggPicture(eggQuality), () => {
+      if (!this.View?.isOnStage) return;
+      services.windows.showHappyGetDialog(
+        items.map(({ itemMId, num }) => ({ itemModelId: itemMId, num, type: 0 })),
+      );
+      this.mixEggs();
+    });
+  }
+}

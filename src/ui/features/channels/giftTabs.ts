@@ -1,0 +1,107 @@
+import { ResPath } from '../../../core/resPath';
+import { ScreenConfig } from '../../../core/screenConfig';
+import { GiftType, type PrivilegeGift } from '../../../data/config/welfare/qqGameProtoMgr';
+import { GiftState, stateOfGift } from '../../../data/nodes/welfare/qqGameNode';
+import { services } from '../../../framework/services';
+import { GlobalConst } from '../../../framework/utils/globalConst';
+import { lang } from '../../../framework/utils/lang';
+import { warpColorStr } from '../../../framework/utils/markup';
+import { numberPairs, rich } from '../../../framework/utils/text';
+import type { View as ViewOf } from '../../../platform/kit/package';
+import type { PrivilegeGiftInfo } from '../../../protocol/channelRewards';
+import type { ActivityView } from '../../common/activities/activityView';
+import { onTap } from '../../framework/buttonEffects';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { page } from '../../framework/page';
+import { PageQQGame } from '../../packages/PageQQGame';
+
+const View = layout(PageQQGame, 'QQGamePageCom', { banner: 'm_bg', tabs: 'm_iconList', list: 'm_bodyList' });
+
+export type GiftTab = readonly [type: number, icon: string, title: string];
+
+const SLOTS = 6;
+/** The view leaves so much room for the head and the foot of a page. */
+const Margin = { top: 104, bottom: 126 } as const;
+
+/** The gifts of a platform, a tab for each of their types. */
+export abstract class GiftTabs extends page(View) {
+  protected abstract readonly banner: string;
+  /** Every showing begins with the first. */
+  protected abstract readonly tabs: readonly GiftTab[];
+  protected abstract readonly gifts: readonly PrivilegeGift[];
+  protected abstract readonly infos: readonly PrivilegeGiftInfo[];
+  private type = 0;
+
+  /** Asks for the states, and sees to it that `redraw` follows them. */
+  protected abstract follow(): void;
+  protected abstract claim(giftId: number): void;
+
+  protected get node() {
+    return services.data.QQGameData;
+  }
+
+  initLogic() {
+    const { banner, tabs, list } = this.ui;
+    banner.url = ResPath.QQGame + this.banner + ResPath.FileType[1];
+    tabs.itemRenderer = (index, slot) => this.drawTab(this.tabs.at(index), slot);
+    list.rows<PrivilegeGift>((gift, row) => this.drawGift(gift, row));
+  }
+
+  onDisplay() {
+    [[this.type]] = this.tabs;
+    this.follow();
+  }
+
+  /** Inside the welfare hub the page has a smaller room, without head and foot. */
+  onResize() {
+    super.onResize();
+    const view = this.View!;
+    const room = view.parent;
+    if (!room?.width || room.width >= ScreenConfig.WINDOW_DESIGN_WIDTH) return;
+    view.setPosition((room.width - view.width) / 2, -Margin.top);
+    view.height = room.height + Margin.top + Margin.bottom;
+  }
+
+  protected redraw() {
+    const isTaken = (gift: PrivilegeGift) => Number(this.stateOf(gift) === GiftState.taken);
+    this.ui.tabs.numItems = SLOTS;
+    this.ui.list.items = this.giftsOf(this.type).sort(
+      (a, b) => isTaken(a) - isTaken(b) || a.q_parameter - b.q_parameter || a.q_id - b.q_id,
+    );
+  }
+
+  private giftsOf(type: number | undefined) {
+    return this.gifts.filter(gift => gift.q_type === type);
+  }
+
+  private stateOf({ q_id }: PrivilegeGift) {
+    return stateOfGift(this.infos, q_id);
+  }
+
+  private drawTab(tab: GiftTab | undefined, slot: ActivityView<'iconItem'>) {
+    const [type, icon, title = ''] = tab ?? [];
+    slot.m_icon.visible = slot.touchable = !!tab;
+    slot.m_icon.url = icon ? ResPath.QQGame + icon + ResPath.FileType[0] : '';
+    slot.m_activityid.text = title;
+    slot.m_n17.visible = slot.m_orangeBtn.visible = type === this.type;
+    slot.m_ResPoint.visible = this.giftsOf(type).some(gift => this.stateOf(gift) === GiftState.claimable);
+    onTap(slot, () => {
+      if (type === undefined || type === this.type) return;
+      this.type = type;
+      this.redraw();
+    });
+  }
+
+  private drawGift(gift: PrivilegeGift, row: ViewOf<(typeof PageQQGame)['components']['GiftRow']>) {
+    const { q_id, q_type, q_parameter: level, q_reward } = gift;
+    const state = this.stateOf(gift);
+    const isForLevel = q_type === GiftType.level;
+    row.m_c1.selectedIndex = state;
+    showRewards(row.m_list, numberPairs(q_reward));
+    row.m_tip_0.html = isForLevel ? lang('qd0007', rich(warpColorStr(GlobalConst.DEEP_YELLOW, level))) : '';
+    row.m_tip_1.text = isForLevel ? `${services.data.CharactorInfo.level}/${level}` : '';
+    row.m_button.m_n2.text = lang('132');
+    this.click(row.m_button, () => state === GiftState.claimable && this.claim(q_id));
+  }
+}

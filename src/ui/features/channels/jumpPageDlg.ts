@@ -1,0 +1,18 @@
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { lang } from '../../../framework/utils/lang';
+import { dialog } from '../../framework/dialog';
+import { layout } from '../../framework/layout';
+import { CommonCom } from '../../packages/CommonCom';
+
+export type JumpPageArgs = readonly [picture: string, address: string];
+
+const View = layout(CommonCom, 'JumpPageCom', { picture: 'm_img', tip: 'm_tip' });
+
+/** A picture that leads to a page outside the game. */
+export class JumpPageDlg extends dialog(View) {
+  fill([picture, address]: JumpPageArgs) {
+    this.ui.picture.url = picture;
+    this.ui.tip.text = lang('409');
+    this.click(this.ui.picture, () => SDKOperate.openWebPage(address, true));
+  }
+}

@@ -1,0 +1,86 @@
+import { ScreenConfig } from '../../../core/screenConfig';
+import { WXProtoMgr } from '../../../data/config/welfare/wxProtoMgr';
+import { AUTHORIZED } from '../../../data/nodes/welfare/wxDataNode';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import { Res360LoginInfoMsg } from '../../../protocol/invitation';
+import { ResWeiXinLoginPanelMsg } from '../../../protocol/share';
+import { dialog } from '../../framework/dialog';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { CommonCom } from '../../packages/CommonCom';
+import { art, ChannelFunction, titleOf } from './parts';
+
+const AuthorizeView = layout(CommonCom, 'WXLogin', {
+  picture: 'm_n0',
+  rewards: 'm_n1',
+  button: 'm_n2',
+  close: 'm_n3',
+  heading: 'm_heading',
+  about: 'm_about',
+});
+
+/** The reward for letting the game see the player's WeChat profile. Only the platform's own button may ask for that. */
+export class WXLoginDlg extends dialog(AuthorizeView) {
+  initLogic() {
+    const { picture, button, heading, about } = this.ui;
+    const { WXNode } = services.data;
+    picture.url = art('hd_sqyl_pic.jpg');
+    heading.text = titleOf(ChannelFunction.authorize);
+    about.text = lang('aboutAuthorizing');
+    button.title = lang('qd0021');
+    button.visible = false;
+    this.click(button, () => WXNode.ReqWXSDKAuthorize());
+    this.listen(ResWeiXinLoginPanelMsg, () => WXNode.state === AUTHORIZED && this.onHideSelf());
+  }
+
+  onDisplay() {
+    const { WXNode } = services.data;
+    const { x, y, width, height } = this.ui.button;
+    // The window is still on its way to the middle of the screen.
+    const left = (ScreenConfig.WINDOW_WIDTH - this.View!.width) / 2;
+    const top = (ScreenConfig.WINDOW_HIGHT - this.View!.height) / 2;
+    showRewards(this.ui.rewards, WXProtoMgr.Instance.authorizeRewards);
+    WXNode.ReqWXAuthorizeInfo();
+    WXNode.SdkShowUserInfoBtn(lang('qd0021'), left + x, top + y, width, height);
+  }
+
+  onRemove() {
+    services.data.WXNode.SdkHideUserInfoBtn();
+  }
+}
+
+const BigPlayerView = layout(CommonCom, 'BigPlayer360Com', {
+  picture: 'm_bg',
+  close: 'm_close',
+  rewards: 'm_rewards',
+  button: 'm_button',
+  heading: 'm_heading',
+  about: 'm_about',
+});
+
+const Reward = { claimable: 1, claimed: 2 } as const;
+
+/** The login reward of the 360 platform's big players. */
+export class BigPlayer360Dlg extends dialog(BigPlayerView) {
+  initLogic() {
+    const { picture, rewards, button, heading, about } = this.ui;
+    const { WXNode } = services.data;
+    picture.url = art('hd_360_bg.png');
+    heading.text = titleOf(ChannelFunction.bigPlayers);
+    about.text = lang('aboutBigPlayers');
+    showRewards(rewards, WXProtoMgr.Instance.get360LoginRewards());
+    button.title = lang('132');
+    this.click(button, () => WXNode.req360LoginGetReward());
+    this.listen(Res360LoginInfoMsg, () => {
+      const { state } = WXNode.bigPlayer360;
+      button.visible = state === Reward.claimable;
+      if (state === Reward.claimed) this.onHideSelf();
+    });
+  }
+
+  onDisplay() {
+    this.ui.button.visible = false;
+    services.data.WXNode.req360LoginInfo();
+  }
+}

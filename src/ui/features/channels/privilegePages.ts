@@ -1,0 +1,99 @@
+import { GameConfig } from '../../../core/gameConfig';
+import { QQGameUtils } from '../../../core/shell/qqGameInfo';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { GiftType, QQGameProtoMgr } from '../../../data/config/welfare/qqGameProtoMgr';
+import { lang } from '../../../framework/utils/lang';
+import * as wire from '../../../protocol/channelRewards';
+import { TabbedPage } from '../../framework/pages/tabbedPage';
+import { type GiftTab, GiftTabs } from './giftTabs';
+
+const threeTabs = (platform: string): GiftTab[] => [
+  [GiftType.newPlayer, `icon_${platform}_new`, lang('qd0004')],
+  [GiftType.daily, `icon_${platform}_day`, lang('qd0005')],
+  [GiftType.level, `icon_${platform}_level`, lang('qd0006')],
+];
+
+/** The gifts of the QQ game hall, and of its mini games. */
+export class QQHallPage extends GiftTabs {
+  private readonly platform = GameConfig.IS_QQ_MINIGAME ? 'qq' : 'qqgame';
+  protected readonly banner = `hd_${this.platform}_pic`;
+  protected readonly tabs = threeTabs(this.platform);
+  protected readonly gifts = QQGameProtoMgr.Instance.qqhalls.values();
+
+  protected get infos() {
+    return this.node.qqPrivilgeInfos;
+  }
+
+  protected follow() {
+    this.listen(wire.ResQQPrivilegePanelMsg, this.redraw);
+    this.listen(wire.ResQQPrivilegeGetRewardMsg, this.redraw);
+    this.node.reqQQPvilPanel();
+  }
+
+  protected claim(giftId: number) {
+    this.node.reqQQPvilGetReward(giftId);
+  }
+}
+
+/** The gifts of blue diamond members. Who is none is led to become one. */
+export class QQBluePage extends GiftTabs {
+  protected readonly banner = 'hd_blue_pic';
+  protected readonly tabs = threeTabs('blue');
+  protected readonly gifts = QQGameProtoMgr.Instance.blueDiamonds.values();
+
+  protected get infos() {
+    return this.node.qqBlueInfos;
+  }
+
+  protected follow() {
+    this.listen(wire.ResQQBluePrivilegePanelMsg, this.redraw);
+    this.listen(wire.ResQQBluePrivilegeGetRewardMsg, this.redraw);
+    this.node.reqQQBluePanel();
+  }
+
+  protected claim(giftId: number) {
+    if (QQGameUtils.isBlueVip) this.node.reqQQBlueGetReward(giftId);
+    else SDKOperate.openBlueVip();
+  }
+}
+
+/** The game hall's gifts for levels. */
+export class LvRewardGift extends GiftTabs {
+  protected readonly banner = 'hd_blue_pic';
+  protected readonly tabs: GiftTab[] = [[GiftType.level, 'icon_blue_new', lang('qd0004')]];
+  protected readonly gifts = QQGameProtoMgr.Instance.lvGiftDiamonds.values();
+
+  protected get infos() {
+    return this.node.lvGiftInfos;
+  }
+
+  protected follow() {
+    this.listen(wire.ResLevelPrivilegePanelMsg, this.redraw);
+    this.listen(wire.ResLevelPrivilegeGetRewardMsg, this.redraw);
+    this.node.reqLvGiftPanel();
+  }
+
+  protected claim(giftId: number) {
+    this.node.reqLvGiftGetReward(giftId);
+  }
+}
+
+abstract class OneTabPage extends TabbedPage {
+  protected override startTab = () => 0;
+}
+
+export class Page_QQBlue extends OneTabPage {
+  protected tabName = () => 'QQBluePage';
+}
+
+export class Page_QQHall extends OneTabPage {
+  protected tabName = () => 'QQHallPage';
+}
+
+export class Page_QQMini extends OneTabPage {
+  protected tabName = () => 'QQHallPage';
+}
+
+export class Page_LvRewardGift extends OneTabPage {
+  protected tabName = () => 'LvRewardGift';
+}

@@ -1,0 +1,188 @@
+import { running } from '../../../core/running';
+import { SDKOperate } from '../../../core/shell/sdkOperate';
+import { ShareEntry } from '../../../data/config/shareTables';
+import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
+import * as wire from '../../../protocol/channelRewards';
+import { ResMyPlayerInfoMsg } from '../../../protocol/player';
+import { welfarePanel } from '../../common/welfarePanel';
+import { showRewards } from '../../framework/icons/rewardList';
+import { layout } from '../../framework/layout';
+import { mutilActivity } from '../../packages/mutilActivity';
+import { art, Look, shareRewards } from './parts';
+import { isYes, zandroParam } from './zandroParam';
+
+const View = layout(mutilActivity, 'ZandroPage', {
+  picture: 'm_n0',
+  rewards: 'm_n2',
+  button: 'm_n3',
+  about: 'm_n4',
+  bind: 'm_n5',
+  buttons: 'm_button',
+});
+
+const State = { unknown: 0, open: 1, claimed: 3 } as const;
+
+interface Offer {
+  picture: string;
+  about: string;
+  action: string;
+  entry: number;
+  Question: new () => object;
+  Answer: typeof wire.ResZRFBSharePanelMsg;
+}
+
+/** A reward of the publishing channel, paid once for doing something in its shell. */
+abstract class ZandroPage extends welfarePanel(View) {
+  protected abstract readonly offer: Offer;
+  protected state: number = State.unknown;
+
+  protected abstract act(): void;
+
+  protected get isOpen(): boolean {
+    return this.state === State.open;
+  }
+
+  initLogic() {
+    this.ui.button.title = this.offer.action;
+    this.click(this.ui.button, this.press);
+    this.listen(this.offer.Answer, this.showState);
+  }
+
+  onDisplay() {
+    const { picture, about, entry, Question } = this.offer;
+    this.state = State.unknown;
+    this.ui.picture.url = art(picture);
+    this.ui.about.text = about;
+    showRewards(this.ui.rewards, shareRewards(entry));
+    this.send(new Question());
+  }
+
+  protected press() {
+    if (this.isOpen) this.act();
+  }
+
+  protected send(request: object) {
+    this.MsgDispatcher.sendNetData(request);
+  }
+
+  private showState({ state }: { state: number }) {
+    const { button } = this.ui;
+    this.state = state;
+    if (!this.isOpen && state !== State.claimed) return;
+    button.touchable = this.isOpen;
+    button.title = this.isOpen ? this.offer.action : lang('218006');
+    button.m_color.selectedIndex = this.isOpen ? Look.gold : Look.grey;
+  }
+}
+
+export class ZandroSharePage extends ZandroPage {
+  protected readonly offer = {
+    picture: 'hd_mrfx.jpg',
+    about: lang('218002'),
+    action: lang('218004'),
+    entry: ShareEntry.share,
+    Question: wire.ReqZRFBSharePanelMsg,
+    Answer: wire.ResZRFBSharePanelMsg,
+  };
+
+  onDispose() {
+    this.MsgDispatcher.removeNetListen(this, this.claim);
+  }
+
+  protected act() {
+    const { shareFunc } = zandroParam();
+    if (shareFunc) SDKOperate.callSDKWithBack(answer => isYes(answer) && this.onShared(), shareFunc);
+  }
+
+  /** Sharing leaves the game, which may have cost it its connection. */
+  private onShared() {
+    if (running.process.connectSystem.IS_SERVER_CONNECT && services.data.CharactorInfo.personId) this.claim();
+    else if (!this.isDispose) this.MsgDispatcher.addNetListen(this, this.claim, ResMyPlayerInfoMsg);
+  }
+
+  private claim() {
+    this.send(new wire.ReqZRFBShareRewardMsg());
+  }
+}
+
+export class ZandroLikePage extends ZandroPage {
+  protected readonly offer = {
+    picture: 'hd_dzzc.jpg',
+    about: lang('218001'),
+    action: lang('218005'),
+    entry: ShareEntry.like,
+    Question: wire.ReqZRFBSupportPanelMsg,
+    Answer: wire.ResZRFBSupportPanelMsg,
+  };
+
+  protected act() {
+    const { likeFunc } = zandroParam();
+    if (likeFunc) SDKOperate._callSDK(likeFunc);
+    this.send(new wire.ReqZRFBSupportRewardMsg());
+  }
+}
+
+export class ZandroGroupPage extends ZandroPage {
+  protected readonly offer = {
+    picture: 'hd_fbsq.jpg',
+    about: lang('218009'),
+    action: lang('218008'),
+    entry: ShareEntry.group,
+    Question: wire.ReqZRJumpGroupPanelMsg,
+    Answer: wire.ResZRJumpGroupPanelMsg,
+  };
+
+  protected act() {
+    SDKOperate.openFacebook();
+    this.send(new wire.ReqZRJumpGroupRewardMsg());
+  }
+}
+
+export class ZandroBindPage extends ZandroPage {
+  protected readonly offer = {
+    picture: 'hd_zhbd.jpg',
+    about: lang('220002'),
+    action: lang('218007'),
+    entry: ShareEntry.bind,
+    Question: wire.ReqZRBindAccountPanelMsg,
+    Answer: wire.ResZRBindAccountPanelMsg,
+  };
+
+  protected get isOpen() {
+    return this.state !== State.claimed;
+  }
+
+  initLogic() {
+    super.initLogic();
+    this.ui.bind.title = lang('220001');
+    this.click(this.ui.bind, this.bindAccount);
+  }
+
+  onDisplay() {
+    super.onDisplay();
+    this.showBinding();
+  }
+
+  protected press() {
+    if (isYes(zandroParam().accountBind)) super.press();
+    else services.floatTip(lang('220007'));
+  }
+
+  protected act() {
+    this.send(new wire.ReqZRBindAccountRewardMsg());
+  }
+
+  private showBinding() {
+    this.ui.buttons.selectedIndex = Number(!isYes(zandroParam().accountBind));
+  }
+
+  private bindAccount() {
+    const { accountBindFunc } = zandroParam();
+    if (!accountBindFunc) return;
+    SDKOperate.callSDKWithBack(answer => {
+      zandroParam().accountBind = answer;
+      if (!this.isDispose) this.showBinding();
+    }, accountBindFunc);
+  }
+}

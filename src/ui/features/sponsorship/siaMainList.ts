@@ -1,0 +1,49 @@
+import { type Creator, MSG_UPDATE_ANCHOR_LIST, SIA_API } from '../../../data/nodes/welfare/siaApi';
+import { random } from '../../../framework/random';
+import { lang } from '../../../framework/utils/lang';
+import { innerPage } from '../../common/activities/innerActivityBasePage';
+import { copyText } from '../../common/copyText';
+import { ReplyGuard } from '../../common/replyGuard';
+import { layout } from '../../framework/layout';
+import { PageNewActivity } from '../../packages/PageNewActivity';
+import { drawCreator, openChannel } from './creatorCard';
+
+const View = layout(PageNewActivity, 'SIAMainList', { list: 'm_n0', refresh: 'm_n1' });
+
+/** The creators, each time in another order so that none is favoured. */
+export class SIA_Main_List extends innerPage(View) {
+  private readonly guard = new ReplyGuard();
+
+  initLogic() {
+    const { list, refresh } = this.ui;
+    refresh.m_txt.text = lang('230003');
+    list.rows<Creator>((creator, card) => {
+      drawCreator(card, creator);
+      this.click(card.m_n3, () => copyText(creator.payCode));
+      this.click(card.m_n4, () => openChannel(creator));
+    });
+    this.click(refresh, this.askAgain);
+    this.listen(MSG_UPDATE_ANCHOR_LIST, this.draw);
+  }
+
+  onDisplay() {
+    this.draw();
+  }
+
+  private draw() {
+    const creators = SIA_API.anchorList ?? [];
+    for (let i = creators.length - 1; i > 0; i--) {
+      const other = Math.floor(random() * (i + 1));
+      [creators[i], creators[other]] = [creators[other], creators[i]];
+    }
+    this.ui.list.items = creators;
+    if (creators.length) this.ui.list.scrollTo(0);
+    this.guard.end();
+  }
+
+  private askAgain() {
+    if (this.guard.waits) return;
+    this.guard.begin();
+    SIA_API.creator_list(true);
+  }
+}
