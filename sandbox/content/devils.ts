@@ -157,7 +157,6 @@ rows(q_funcopen, [
     q_ui_type: 37,
     q_page_foot: 1,
   },
-  { q_id: 805, q_title: say('Devil shop', 'Лавка демонов'), q_needlv: DEVILS_LEVEL, q_ui_type: 4 },
 ]);
 
 rows(q_prompt_def, [

@@ -10,7 +10,9 @@ import { texts } from './texts';
 export type OrderName = keyof typeof OrderKey;
 
 /** Title, a thing for its icon, the player's level that opens it, and the number of its help. */
-const orders: Readonly<Record<OrderName, readonly [title: string, icon: string, level: number, help: number]>> = {
+const orders: Readonly<
+  Record<OrderName, readonly [title: string, icon: string, level: number, help: number]>
+> = {
   god: [say('Hero order', 'Указ героев'), 'helmet', 15, 73],
   starZone: [say('Tower order', 'Указ башни'), 'star', 15, 74],
   expedition: [say('March order', 'Указ похода'), 'map', 15, 75],
@@ -63,8 +65,14 @@ for (const name of orderNames) {
   const price = { q_cost: CENTS, q_cost_dollar: CENTS, q_cost_euro: CENTS };
   rows(q_funcopen, [{ q_id, q_title, q_needlv, q_ui_type: PageUIType.secretOrder }]);
   rows(q_secret_order, [{ q_id, q_pay_id: products.join(), q_cost_id: name === 'god' ? SCROLL : 0 }]);
-  rows(orderLevels[name], needs.map((need, i) => ({ q_id: i + 1, ...need, ...rewardsOf(i + 1) })));
-  rows(q_recharge, products.map(id => ({ q_id: id, q_type: PAY_TYPE, q_name: q_title, q_title, ...price })));
+  rows(
+    orderLevels[name],
+    needs.map((need, i) => ({ q_id: i + 1, ...need, ...rewardsOf(i + 1) })),
+  );
+  rows(
+    q_recharge,
+    products.map(id => ({ q_id: id, q_type: PAY_TYPE, q_name: q_title, q_title, ...price })),
+  );
   rows(q_help_main, [{ q_id: String(help), q_contents: '80101' }]);
 }
 
@@ -95,5 +103,9 @@ texts({
   secret_order8: say('Points', 'Очки'),
   secret_order9: say('Free', 'Даром'),
   secret_order10: say('Secret rewards', 'Тайные награды'),
-  secret_order11: [say('First steps', 'Первые шаги'), say('Far afield', 'Дальний путь'), say('To the end', 'До конца')],
+  secret_order11: [
+    say('First steps', 'Первые шаги'),
+    say('Far afield', 'Дальний путь'),
+    say('To the end', 'До конца'),
+  ],
 });

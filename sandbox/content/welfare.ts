@@ -9,7 +9,9 @@ import {
 } from '../../src/data/config/welfare/smallWelfareTables';
 import { PageUIType } from '../../src/ui/framework/pageUIType';
 import { rows } from './content';
+import { channelEntries } from './platforms/functions';
 import { say } from './say';
+import { orderEntries } from './secretOrders';
 import { texts } from './texts';
 
 const LEVEL = 3;
@@ -174,9 +176,11 @@ rows(q_help_content, [
   },
 ]);
 
+const hubList = [...listed, ...channelEntries, ...orderEntries];
+
 texts({
-  808: listed,
-  809: listed,
+  808: hubList,
+  809: hubList,
   604: [
     say('Top up', 'Пополнить'),
     say('Claim', 'Забрать'),

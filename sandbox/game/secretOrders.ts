@@ -35,7 +35,8 @@ const orders = keep('secretOrders', () => ({}) as Partial<Record<OrderName, Retu
 
 const goesByStage = (name: OrderName) => name === 'expedition' || name === 'abyss';
 const nameOf = (type: number) => orderNames.find(name => OrderType[name] === type);
-const levelsOf = (name: OrderName, page: number) => orderLevels[name].values().filter(level => level.q_page === page);
+const levelsOf = (name: OrderName, page: number) =>
+  orderLevels[name].values().filter(level => level.q_page === page);
 
 function orderOf({ player, world }: Who, name: OrderName) {
   const season = goesByStage(name) ? 0 : Math.floor(world.now() / SEASON);
@@ -68,10 +69,15 @@ function take(turn: Turn, name: OrderName, level: OrderLevel, line: number): str
 
 function beanOf(turn: Turn, name: OrderName, { q_id }: OrderLevel) {
   const { normal, paid } = orderOf(turn, name);
-  return new wire.SecretRewardBean({ modelId: q_id, obtain: Number(normal.includes(q_id)), extarObtain: Number(paid.includes(q_id)) });
+  return new wire.SecretRewardBean({
+    modelId: q_id,
+    obtain: Number(normal.includes(q_id)),
+    extarObtain: Number(paid.includes(q_id)),
+  });
 }
 
-const beansOf = (turn: Turn, name: OrderName, page: number) => levelsOf(name, page).map(level => beanOf(turn, name, level));
+const beansOf = (turn: Turn, name: OrderName, page: number) =>
+  levelsOf(name, page).map(level => beanOf(turn, name, level));
 
 on(wire.ReqSecretPanelMsg, (turn, { type, page }) => {
   const name = nameOf(type);
@@ -99,7 +105,9 @@ on(wire.ReqSecretRewardMsg, (turn, { type, modelId, rewardType }) => {
 on(wire.ReqSecretOneKeyRewardMsg, (turn, { type, page }) => {
   const name = nameOf(type);
   if (!name) return;
-  const goods = levelsOf(name, page).flatMap(level => dueLines(turn, name, level).map(line => take(turn, name, level, line)));
+  const goods = levelsOf(name, page).flatMap(level =>
+    dueLines(turn, name, level).map(line => take(turn, name, level, line)),
+  );
   if (goods.length) award(turn, sumItems(goods).join(';'));
   turn.send(new wire.ResSecretOneKeyRewardMsg({ type, page, rewards: beansOf(turn, name, page) }));
 });
@@ -114,7 +122,10 @@ onPurchase((turn, product) => {
 });
 
 for (const name of orderNames)
-  badge(OrderKey[name], turn => orderLevels[name].values().filter(level => dueLines(turn, name, level).length).length);
+  badge(
+    OrderKey[name],
+    turn => orderLevels[name].values().filter(level => dueLines(turn, name, level).length).length,
+  );
 
 // what earns points
 

@@ -1,4 +1,5 @@
 import type { WireMessage } from '../../src/protocol/wire';
+import type { EditionName } from '../editions';
 import { Connection, type Line } from './connection';
 import { settle, type Turn } from './handlers';
 import { type Machine, thisMachine } from './machine';
@@ -31,6 +32,8 @@ export interface Switches {
   runner: boolean;
   /** Whether the page is that of an edition which a store is reviewing. */
   review: boolean;
+  /** The outside platform on which the game seems to run. */
+  edition: EditionName;
   /** Whether a block holds one frame, all frames of an answer, or pieces of a few bytes. */
   blocks: 'single' | 'joined' | 'split';
 }
@@ -47,6 +50,7 @@ const usual: Switches = {
   realName: false,
   runner: false,
   review: false,
+  edition: 'plain',
   blocks: 'single',
 };
 

@@ -1,7 +1,9 @@
 import type { Cfg } from '../../src/framework/cfg';
 import { pageTables } from '../content';
 import { type Language, languageNames } from '../content/languages';
+import { type Edition, editions } from '../editions';
 import type { Switches } from '../game/world';
+import { makePlatformShell } from './platformShell';
 import { makeShell } from './shell';
 
 /** The settings with which the client starts. */
@@ -36,23 +38,34 @@ export function clientSettings(language: Language, origin: string, debug = false
     subscribeType: '1',
     loginbgPic: {},
     breakThroughParam: { enableBullet: 1, enableRoadblock: 1, bulletInjure: 2, roadblockInjure: 5 },
+    siaParam: {
+      devUrl: `${origin}/sponsorship/`,
+      apiUrl: `${origin}/sponsorship/`,
+      roomUrl: 'https://example.org/video',
+      siaUrl: 'https://example.org/creators',
+      gameKey: '00000000-0000-0000-0000-000000000000',
+    },
   };
 }
 
 /** Puts what the client starts with into its page, before its own scripts. */
 export function hostPage(page: string, language: Language, origin: string, switches: Switches): string {
   const { debug, iosApp, realName, runner, review } = switches;
-  const edition = { enableBreakSiege: Number(runner), auditState: review ? '1' : '0' };
+  const switched = { enableBreakSiege: Number(runner), auditState: review ? '1' : '0' };
+  const { settings, login }: Edition = editions[switches.edition];
   const values = {
-    cfg: { ...clientSettings(language, origin, debug), ...edition },
+    cfg: { ...clientSettings(language, origin, debug), ...switched, ...settings },
     PROTO: pageTables(language),
+    subscribeTmplIds: [{ msgId: '1', tmplId: 'idle-box-is-full' }],
   };
   // Inside a script "<" could end it.
   const script = `
       Object.assign(window, ${JSON.stringify(values).replaceAll('<', '\\u003c')});
       const ask = (operation, argument) =>
         fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
-      window.native = (${makeShell})(ask, window, ${JSON.stringify({ iosApp, realName })});
+      window.native = (${makeShell})(ask, window, ${JSON.stringify({ iosApp, realName, login })});
+      Object.assign(window.native, (${makePlatformShell})(window));
+      if (cfg.runtime) window.getMenuButtonRect = () => ({ x: 760, y: -200, h: 40 });
       if (${iosApp}) Object.defineProperty(navigator, 'userAgent', { value: navigator.userAgent + ' iPhone' });
       window.openTestFight = ['#test-fight', '#recorded-fight'].includes(location.hash);
       if (location.hash === '#recorded-fight') window.testReplay = fetch('/sandbox/replay').then(reply => reply.json());

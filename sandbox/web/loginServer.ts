@@ -4,6 +4,7 @@ import { type Language, translator } from '../content/languages';
 import { notices } from '../content/notices';
 import { questions } from '../content/questions';
 import { say } from '../content/say';
+import { SPONSORS_SERVER } from '../editions';
 import type { World } from '../game';
 import { DAY } from '../game/time';
 import { json, missing, type Reply } from './replies';
@@ -58,6 +59,16 @@ const servers = [
   },
 ];
 
+/** Only the edition with creators lists it. */
+const sponsorsServer = {
+  id: SPONSORS_SERVER,
+  name: say("Creators' Cove", 'Бухта авторов'),
+  group: say('New worlds', 'Новые миры'),
+  state: undefined,
+  recom: 1,
+  openedDaysAgo: 30,
+};
+
 /** Answers what the login screen asks before it connects to a game server. */
 export function loginServer(
   command: string,
@@ -85,8 +96,9 @@ export function loginServer(
 
 function serverList(account: string, { host, port }: Address, world: World, language: Language) {
   const translate = translator(language);
-  const { serverState } = world.switches;
-  return servers.map(({ id, name, group, state = serverState, recom, openedDaysAgo }, i) => {
+  const { serverState, edition } = world.switches;
+  const listed = edition === 'sponsors' ? [sponsorsServer] : servers;
+  return listed.map(({ id, name, group, state = serverState, recom, openedDaysAgo }, i) => {
     const role = world.playersOf(account).find(player => player.server === id);
     const entry: ServerEntry = {
       id,

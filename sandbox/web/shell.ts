@@ -13,14 +13,18 @@ type Ask = (operation: string, argument: string) => Promise<string>;
 export function makeShell(
   ask: Ask,
   page: Record<string, (answer: string) => void>,
-  { iosApp, realName }: Partial<Switches> = {},
+  { iosApp, realName, login }: Partial<Switches> & { login?: object } = {},
 ) {
   let copied = '';
   // The account is the one that last played on this device.
   const logIn = () =>
     setTimeout(() =>
       page.setSkdData(
-        JSON.stringify({ user_id: localStorage.getItem('uid') || 'player', needRealNameAuth: 1 }),
+        JSON.stringify({
+          user_id: localStorage.getItem('uid') || 'player',
+          needRealNameAuth: Number(realName),
+          ...login,
+        }),
       ),
     );
   return {
@@ -30,7 +34,7 @@ export function makeShell(
       void globalThis.navigator?.clipboard?.writeText(text);
     },
     getClipboarTxt: (answer: string) => page[answer](copied),
-    ...(realName && { SdkLogin: () => void logIn(), SdkSwitchAccount: () => void logIn() }),
+    ...((realName || login) && { SdkLogin: () => void logIn(), SdkSwitchAccount: () => void logIn() }),
     // Nothing is deleted: the player is only logged out.
     ...(iosApp && { SdkDeleteAccount: () => page.sdkLogout('') }),
   };

@@ -13,6 +13,7 @@ import { type Address, loginServer } from './loginServer';
 import { file, html, json, missing, type Reply } from './replies';
 import { resource } from './resources';
 import { answerShell } from './shell';
+import { sponsorService } from './sponsorService';
 
 /** Everything that a browser can ask of the sandbox, by address. */
 export class Site {
@@ -47,6 +48,8 @@ export class Site {
         if (isPost && command === 'realNameAuth') return realNameAuth(body, this.world);
         if (isPost && command === 'queryRealNamePlayer') return queryRealNamePlayer(body, this.world);
         return loginServer(command, searchParams, address, this.world, language);
+      case 'sponsorship':
+        return isPost ? sponsorService(parts.slice(1).join('/'), body, this.world) : missing;
       case 'translate':
         return json({ code: 1, text: searchParams.get('q') ?? '' });
       case 'shell': {

@@ -8,9 +8,27 @@ import { json, missing, type Reply } from './replies';
 const Result = { success: 1, noCreator: -100, noSponsor: -400 } as const;
 
 const creators = [
-  { channelName: 'Owl Tactics', payCode: 'OWL-7', comment: 'Formations for every boss, each Friday.', fanTitle: 'Owlet', picture: 'feather' },
-  { channelName: 'Lucky Summons', payCode: 'LUCKY', comment: 'A hundred summons a day, and no regrets.', fanTitle: 'Lucky star', picture: 'dice' },
-  { channelName: 'Tea with Dragons', payCode: 'TEA-42', comment: 'Slow evenings in the holy land.', fanTitle: 'Tea guest', picture: 'egg' },
+  {
+    channelName: 'Owl Tactics',
+    payCode: 'OWL-7',
+    comment: 'Formations for every boss, each Friday.',
+    fanTitle: 'Owlet',
+    picture: 'feather',
+  },
+  {
+    channelName: 'Lucky Summons',
+    payCode: 'LUCKY',
+    comment: 'A hundred summons a day, and no regrets.',
+    fanTitle: 'Lucky star',
+    picture: 'dice',
+  },
+  {
+    channelName: 'Tea with Dragons',
+    payCode: 'TEA-42',
+    comment: 'Slow evenings in the holy land.',
+    fanTitle: 'Tea guest',
+    picture: 'egg',
+  },
 ].map(({ picture, ...creator }) => ({
   ...creator,
   imageUrl: `res/ui/activity/welfare_${picture}.png`,

@@ -1,4 +1,4 @@
-import { type EditionName, editions, SPONSORS_SERVER } from '../../sandbox/web/editions';
+import { type EditionName, editions, SPONSORS_SERVER } from '../../sandbox/editions';
 import { GameConfig } from '../../src/core/gameConfig';
 import { cfg } from '../../src/framework/cfg';
 

@@ -8,11 +8,26 @@ const RED = '#a8322c';
 
 /** One thing and two smaller ones before hills. Below them the picture is dark, for the words of a window. */
 const scene =
-  (width: number, height: number, sky: number, names: readonly string[], color = EVENING, x = width / 2): Draw =>
+  (
+    width: number,
+    height: number,
+    sky: number,
+    names: readonly string[],
+    color = EVENING,
+    x = width / 2,
+  ): Draw =>
   (_, seed) => {
     const scale = sky / 150;
     const at = (offset: number, size: number, name: string, turn: number) =>
-      put({ x: x + (offset - 50 * size) * scale, y: sky * 0.86 - 100 * size * scale, scale: size * scale, turn }, thing(name, seed));
+      put(
+        {
+          x: x + (offset - 50 * size) * scale,
+          y: sky * 0.86 - 100 * size * scale,
+          scale: size * scale,
+          turn,
+        },
+        thing(name, seed),
+      );
     return picture(
       width,
       height,
@@ -30,8 +45,12 @@ const scene =
   };
 
 const poster = (names: readonly string[], height = 760) => scene(640, height, 320, names);
-const banner = (names: readonly string[], height = 200, color = EVENING) => scene(692, height, height, names, color, 510);
-const single = (name: string): Draw => (_, seed) => icon(thing(name, seed));
+const banner = (names: readonly string[], height = 200, color = EVENING) =>
+  scene(692, height, height, names, color, 510);
+const single =
+  (name: string): Draw =>
+  (_, seed) =>
+    icon(thing(name, seed));
 
 const ORDERS: Readonly<Record<string, string>> = {
   tsml: 'helmet',
@@ -50,10 +69,19 @@ const ORDERS: Readonly<Record<string, string>> = {
 const CAPSULES = ['gold', 'green', 'blue', 'violet', 'orange', 'red'];
 
 const menuButton = () =>
-  picture(60, 40, `<rect width="60" height="40" rx="20" fill="#241b3d"/>${[16, 30, 44].map(x => `<circle cx="${x}" cy="20" r="4" fill="#fff"/>`).join('')}`);
+  picture(
+    60,
+    40,
+    `<rect width="60" height="40" rx="20" fill="#241b3d"/>${[16, 30, 44].map(x => `<circle cx="${x}" cy="20" r="4" fill="#fff"/>`).join('')}`,
+  );
 
 export const pictures: readonly PictureRule[] = [
-  ...Object.entries(ORDERS).map(([name, sign]): PictureRule => [new RegExp(`secretorder/hd_${name}_`), banner([sign, 'scroll', 'diamond'], 180)]),
+  ...Object.entries(ORDERS).map(
+    ([name, sign]): PictureRule => [
+      new RegExp(`secretorder/hd_${name}_`),
+      banner([sign, 'scroll', 'diamond'], 180),
+    ],
+  ),
   [/\/egg_0[1-6]\./, (name, seed) => icon(thing(`egg-${CAPSULES[Number(name.at(-1)) - 1]}`, seed))],
   [/hd_gkgg\./, scene(692, 220, 220, ['horn', 'coins', 'egg'])],
   [/hd_ggpass\./, scene(692, 220, 220, ['ticket', 'diamond', 'scroll'])],

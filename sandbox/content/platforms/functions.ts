@@ -3,7 +3,7 @@ import { PageUIType } from '../../../src/ui/framework/pageUIType';
 import { rows } from '../content';
 import { say } from '../say';
 
-// Most of these show only in the edition of their platform: see `web/editions.ts`.
+// Most of these show only in the edition of their platform: see `editions.ts`.
 
 const LEVEL = 3;
 const ADVERT_LEVEL = 12;
@@ -42,8 +42,18 @@ const functions: readonly (readonly [id: number, title: string, page?: number, l
 
 rows(
   q_funcopen,
-  functions.map(([q_id, q_title, q_ui_type = -1, q_needlv = LEVEL]) => ({ q_id, q_title, q_ui_type, q_needlv })),
+  functions.map(([q_id, q_title, q_ui_type = -1, q_needlv = LEVEL]) => ({
+    q_id,
+    q_title,
+    q_ui_type,
+    q_needlv,
+  })),
 );
 
 /** The publishing channel's lines in the list of the welfare hub. */
-export const channelEntries = ['14001,welfare_horn,0,1,0', '14002,welfare_heart,0,1,0', '14003,welfare_key,0,1,0', '14005,welfare_flag,0,1,0'];
+export const channelEntries = [
+  '14001,welfare_horn,0,1,0',
+  '14002,welfare_heart,0,1,0',
+  '14003,welfare_key,0,1,0',
+  '14005,welfare_flag,0,1,0',
+];

@@ -1,4 +1,11 @@
-import { type AdTask, IncentiveAdMgr, NEVER, q_view_ads_gift, q_view_ads_reward, q_view_egg_jackpot } from '../../../src/data/config/welfare/incentiveAdMgr';
+import {
+  type AdTask,
+  IncentiveAdMgr,
+  NEVER,
+  q_view_ads_gift,
+  q_view_ads_reward,
+  q_view_egg_jackpot,
+} from '../../../src/data/config/welfare/incentiveAdMgr';
 import * as wire from '../../../src/protocol/rewardedAds';
 import { award } from '../activities/running';
 import { badge } from '../badges';
@@ -62,7 +69,9 @@ function taskOf({ player }: Turn, { q_id, q_need }: AdTask): wire.ViewadsEggTask
 
 const tasksOf = (turn: Turn) => q_view_ads_reward.values().map(row => taskOf(turn, row));
 
-on(wire.ReqViewAdsTaskInfosMsg, turn => turn.send(new wire.ResViewAdsTaskInfosMsg({ taskInfos: tasksOf(turn) })));
+on(wire.ReqViewAdsTaskInfosMsg, turn =>
+  turn.send(new wire.ResViewAdsTaskInfosMsg({ taskInfos: tasksOf(turn) })),
+);
 on(wire.ReqViewAdsGetTaskRewardMsg, (turn, { taskId }) => {
   const row = q_view_ads_reward.find(taskId);
   if (!row) return;
@@ -76,14 +85,22 @@ badge(AdFunction.watching, turn => tasksOf(turn).filter(({ state }) => state ===
 
 // the capsule machine
 
-on(wire.ReqViewadsEggInfoMsg, ({ player, send }) => send(new wire.ResViewadsEggInfoMsg({ twistedCnt: record(player).twists })));
+on(wire.ReqViewadsEggInfoMsg, ({ player, send }) =>
+  send(new wire.ResViewadsEggInfoMsg({ twistedCnt: record(player).twists })),
+);
 on(wire.ReqViewadsTwistedEggMsg, turn => {
   const own = record(turn.player);
   if (own.twists < 1) return;
   const pools = q_view_egg_jackpot.values();
   const { q_id, q_reward } = pools[turn.world.roll(pools.length)];
   give(turn, q_reward);
-  turn.send(new wire.ResViewadsTwistedEggMsg({ twistedCnt: --own.twists, eggQuality: q_id, items: valueItems(q_reward) }));
+  turn.send(
+    new wire.ResViewadsTwistedEggMsg({
+      twistedCnt: --own.twists,
+      eggQuality: q_id,
+      items: valueItems(q_reward),
+    }),
+  );
 });
 badge(AdFunction.capsules, ({ player }) => record(player).twists);
 
@@ -91,7 +108,9 @@ badge(AdFunction.capsules, ({ player }) => record(player).twists);
 
 function tellGifts(turn: Turn): void {
   const { bought, resetAt } = adverts(turn);
-  const giftInfos = q_view_ads_gift.keys().map(qId => new wire.ViewadsGiftInfo({ qId, buyCnt: bought[qId] ?? 0, resetTimeTick: BigInt(resetAt) }));
+  const giftInfos = q_view_ads_gift
+    .keys()
+    .map(qId => new wire.ViewadsGiftInfo({ qId, buyCnt: bought[qId] ?? 0, resetTimeTick: BigInt(resetAt) }));
   turn.send(new wire.ResViewadsGiftInfosMsg({ giftInfos }));
 }
 

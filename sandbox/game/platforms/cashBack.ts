@@ -2,7 +2,7 @@ import { ActivityType } from '../../../src/data/nodes/activities/activityKinds';
 import { activity, award, type Mission, tally } from '../activities/running';
 import { endsIn, rewards, stateButton, text } from '../activities/widgets';
 import { playerButton } from '../buttons';
-import type { Turn } from '../handlers';
+import { onEnter, type Turn } from '../handlers';
 
 const CASH_BACK = 1812;
 const State = { notYet: 1, due: 2, done: 3, later: 4 } as const;
@@ -27,7 +27,11 @@ function packet(turn: Turn, cents: number, day: number): Mission {
   return {
     modelType: 2037,
     isDue,
-    widgets: [text(1, Number(cents >= 100)), text(2, money(cents)), button(3, opened.value ? State.done : isDue ? State.due : State.later)],
+    widgets: [
+      text(1, Number(cents >= 100)),
+      text(2, money(cents)),
+      button(3, opened.value ? State.done : isDue ? State.due : State.later),
+    ],
     press() {
       if (!isDue) return;
       opened.value = 1;
@@ -80,6 +84,11 @@ activity({
   },
 });
 
-playerButton('Activities', 'Begin the cash-back', turn => {
+function begin(turn: Turn): void {
   firstDay(turn).value ||= turn.world.day;
+}
+
+playerButton('Activities', 'Begin the cash-back', begin);
+onEnter(turn => {
+  if (turn.world.switches.edition === 'hall') begin(turn);
 });

@@ -1,4 +1,4 @@
-import { type EditionName, editions } from '../../web/editions';
+import { type EditionName, editions } from '../../editions';
 import { activity } from '../activities/running';
 import { text } from '../activities/widgets';
 import { button } from '../buttons';

@@ -1,6 +1,16 @@
 import { q_share, ShareEntry } from '../../../src/data/config/shareTables';
-import { GiftType, type PrivilegeGift, q_blue_diamond, q_hclevel, q_qqhall } from '../../../src/data/config/welfare/qqGameProtoMgr';
-import { q_360_login_reward, q_wx_share_cfg, ShareSetting } from '../../../src/data/config/welfare/wxProtoMgr';
+import {
+  GiftType,
+  type PrivilegeGift,
+  q_blue_diamond,
+  q_hclevel,
+  q_qqhall,
+} from '../../../src/data/config/welfare/qqGameProtoMgr';
+import {
+  q_360_login_reward,
+  q_wx_share_cfg,
+  ShareSetting,
+} from '../../../src/data/config/welfare/wxProtoMgr';
 import { GiftState } from '../../../src/data/nodes/welfare/qqGameNode';
 import * as wire from '../../../src/protocol';
 import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
@@ -19,7 +29,13 @@ const record = keep('platformGifts', () => ({
 }));
 
 /** A gift that is paid once. `tell` makes the message that says whether it was. */
-function gift(name: string, Question: MessageClass, Claim: MessageClass, goods: () => string | undefined, tell: (isTaken: boolean) => WireMessage): void {
+function gift(
+  name: string,
+  Question: MessageClass,
+  Claim: MessageClass,
+  goods: () => string | undefined,
+  tell: (isTaken: boolean) => WireMessage,
+): void {
   const isTaken = ({ player }: Turn) => name in record(player).taken;
   on(Question, turn => turn.send(tell(isTaken(turn))));
   on(Claim, turn => {
@@ -40,10 +56,24 @@ for (const [name, Question, Claim, Answer] of [
 ] as const)
   gift(name, Question, Claim, entry(ShareEntry[name]), isTaken => new Answer({ state: isTaken ? 3 : 1 }));
 
-gift('authorize', wire.ReqWeiXinLoginPanelMsg, wire.ReqWeiXinAuthorizeMsg, () => q_wx_share_cfg.find(ShareSetting.authorizeRewards)?.q_param, isTaken => new wire.ResWeiXinLoginPanelMsg({ state: isTaken ? 2 : 1 }));
-gift('bigPlayer', wire.Req360LoginInfoMsg, wire.Req360LoginGetRewardMsg, () => q_360_login_reward.find(1)?.q_reward, isTaken => new wire.Res360LoginInfoMsg({ state: isTaken ? 2 : 1 }));
+gift(
+  'authorize',
+  wire.ReqWeiXinLoginPanelMsg,
+  wire.ReqWeiXinAuthorizeMsg,
+  () => q_wx_share_cfg.find(ShareSetting.authorizeRewards)?.q_param,
+  isTaken => new wire.ResWeiXinLoginPanelMsg({ state: isTaken ? 2 : 1 }),
+);
+gift(
+  'bigPlayer',
+  wire.Req360LoginInfoMsg,
+  wire.Req360LoginGetRewardMsg,
+  () => q_360_login_reward.find(1)?.q_reward,
+  isTaken => new wire.Res360LoginInfoMsg({ state: isTaken ? 2 : 1 }),
+);
 
-on(wire.ReqShareInfoMsg, ({ player, send }) => send(new wire.ResShareInfoMsg({ setTopState: Number('pinning' in record(player).taken) })));
+on(wire.ReqShareInfoMsg, ({ player, send }) =>
+  send(new wire.ResShareInfoMsg({ setTopState: Number('pinning' in record(player).taken) })),
+);
 on(wire.ReqShareMsg, (turn, { key }) => {
   const { taken } = record(turn.player);
   const isDue = key === ShareEntry.pinning && !('pinning' in taken);
@@ -63,20 +93,44 @@ function stateOf({ player, world }: Turn, { q_id, q_type, q_parameter }: Privile
 }
 
 for (const [gifts, functions, Question, Panel, Claim, Claimed] of [
-  [q_qqhall, [1801, 1803], wire.ReqQQPrivilegePanelMsg, wire.ResQQPrivilegePanelMsg, wire.ReqQQPrivilegeGetRewardMsg, wire.ResQQPrivilegeGetRewardMsg],
-  [q_blue_diamond, [1802], wire.ReqQQBluePrivilegePanelMsg, wire.ResQQBluePrivilegePanelMsg, wire.ReqQQBluePrivilegeGetRewardMsg, wire.ResQQBluePrivilegeGetRewardMsg],
-  [q_hclevel, [1805], wire.ReqLevelPrivilegePanelMsg, wire.ResLevelPrivilegePanelMsg, wire.ReqLevelPrivilegeGetRewardMsg, wire.ResLevelPrivilegeGetRewardMsg],
+  [
+    q_qqhall,
+    [1801, 1803],
+    wire.ReqQQPrivilegePanelMsg,
+    wire.ResQQPrivilegePanelMsg,
+    wire.ReqQQPrivilegeGetRewardMsg,
+    wire.ResQQPrivilegeGetRewardMsg,
+  ],
+  [
+    q_blue_diamond,
+    [1802],
+    wire.ReqQQBluePrivilegePanelMsg,
+    wire.ResQQBluePrivilegePanelMsg,
+    wire.ReqQQBluePrivilegeGetRewardMsg,
+    wire.ResQQBluePrivilegeGetRewardMsg,
+  ],
+  [
+    q_hclevel,
+    [1805],
+    wire.ReqLevelPrivilegePanelMsg,
+    wire.ResLevelPrivilegePanelMsg,
+    wire.ReqLevelPrivilegeGetRewardMsg,
+    wire.ResLevelPrivilegeGetRewardMsg,
+  ],
 ] as const) {
-  const infos = (turn: Turn) => gifts.values().map(one => new wire.PrivilegeGiftInfo({ qId: one.q_id, state: stateOf(turn, one) }));
+  const infos = (turn: Turn) =>
+    gifts.values().map(one => new wire.PrivilegeGiftInfo({ qId: one.q_id, state: stateOf(turn, one) }));
   on<WireMessage>(Question, turn => turn.send(new Panel({ infos: infos(turn) })));
   on<WireMessage & { qId: number }>(Claim, (turn, { qId }) => {
     const wanted = gifts.find(qId);
-    if (!wanted || stateOf(turn, wanted) !== GiftState.claimable) return turn.send(new Panel({ infos: infos(turn) }));
+    if (!wanted || stateOf(turn, wanted) !== GiftState.claimable)
+      return turn.send(new Panel({ infos: infos(turn) }));
     record(turn.player).taken[qId] = turn.world.day;
     award(turn, wanted.q_reward);
     turn.send(new Claimed({ qId }));
   });
-  for (const id of functions) badge(id, turn => infos(turn).filter(({ state }) => state === GiftState.claimable).length);
+  for (const id of functions)
+    badge(id, turn => infos(turn).filter(({ state }) => state === GiftState.claimable).length);
 }
 
 // the rest

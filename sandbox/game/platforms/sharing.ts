@@ -16,7 +16,8 @@ const shares = keep('shares', () => ({
   tasks: {} as Record<number, number>,
 }));
 
-const sharesToday = ({ player, world }: Turn) => shares(player).times.filter(time => time >= world.day * DAY).length;
+const sharesToday = ({ player, world }: Turn) =>
+  shares(player).times.filter(time => time >= world.day * DAY).length;
 
 function tierState({ player }: Turn, qId: number): number {
   const { times, claimed } = shares(player);
@@ -29,7 +30,9 @@ function tellTiers(turn: Turn): void {
   const { times } = shares(turn.player);
   const infos = q_wx_share.keys().map(qId => new wire.ShareStateInfo({ qId, state: tierState(turn, qId) }));
   const time = BigInt(Math.floor(times.at(-1) ?? 0));
-  turn.send(new wire.ResWeiXinSharePanelMsg({ count: times.length, dayCount: sharesToday(turn), infos, time }));
+  turn.send(
+    new wire.ResWeiXinSharePanelMsg({ count: times.length, dayCount: sharesToday(turn), infos, time }),
+  );
 }
 
 /** All tasks ask for a level. */
@@ -39,7 +42,9 @@ function taskState({ player }: Turn, qId: number): number {
 }
 
 function tellTasks(turn: Turn): void {
-  const tasks = q_fb_task_share.keys().map(qId => new wire.TaskShareInfo({ qId, state: taskState(turn, qId), progress: turn.player.level }));
+  const tasks = q_fb_task_share
+    .keys()
+    .map(qId => new wire.TaskShareInfo({ qId, state: taskState(turn, qId), progress: turn.player.level }));
   turn.send(new wire.ResTaskShareOpenPanelMsg({ tasks }));
 }
 

@@ -131,13 +131,15 @@ export class SecretDataNode extends DataNode {
 
   /** The place of a stage among all of its mode, from 1; 0 for none. */
   getStageIndex(type: number, stageId: number): number {
-    const rising = (rows: readonly { q_id: number }[]) => rows.map(row => row.q_id).sort((a, b) => a - b);
+    const rising = (ids: readonly number[]) => ids.toSorted((a, b) => a - b);
     if (type === OrderType.expedition) {
-      this.expedition_stages ??= rising(ExpeditionProtoManager2.Instance.GetStages.values());
+      this.expedition_stages ??= rising(ExpeditionProtoManager2.Instance.GetStages.keys());
       return this.expedition_stages.indexOf(stageId) + 1;
     }
     if (type !== OrderType.abyss) return 0;
-    this.abyss_zones ??= rising(AbyssProtoManager.Instance.getAbyssZoneProtos(CopyTypeName.copyChasm));
+    this.abyss_zones ??= rising(
+      AbyssProtoManager.Instance.getAbyssZoneProtos(CopyTypeName.copyChasm).map(floor => floor.q_id),
+    );
     return this.abyss_zones.indexOf(stageId) + 1;
   }
 

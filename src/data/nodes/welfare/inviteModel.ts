@@ -11,7 +11,7 @@ import { TaskData, TaskKind, TaskStatus } from '../tasks/taskData';
 export const INVITATIONS = 109;
 
 const isFinished = ({ progress }: MissionInfo) => progress.value >= progress.maxValue;
-const invitedTasks = () => [...(services.data.TaskNode.getData().get(TaskKind.invitation)?.values() ?? [])];
+const invitedTasks = () => [...(services.data.taskNode.getData().get(TaskKind.invitation)?.values() ?? [])];
 
 function placeOf({ id }: MissionInfo): number {
   const task = q_invited_reward.find(q_invitation_reward.find(id)?.q_task_id ?? 0);

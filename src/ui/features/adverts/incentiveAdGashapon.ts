@@ -57,7 +57,7 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
 
   private preview() {
     const prizes = sumItems(IncentiveAdMgr.Instance.egg_jackpot_protos.values().map(row => row.q_reward));
-    openItemsPreviewDlg(null, SortItems(prizes));
+    openItemsPreviewDlg(null, SortItems(prizes.map(([itemModelId, num]) => ({ itemModelId, num }))));
   }
 
   private twist() {
@@ -67,7 +67,7 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
     }
     if (this.machine.isPlaying() || this.guard.waits) return;
     this.guard.begin();
-    this.request(new wire.ReqViewadsTwistedEggMsg(), wire.ResViewadsTwistedEggMsg, this.drop);
+    this.request(new wire.ReqViewadsTwistedEggMsg(), wire.ResViewadsTwistedEggMsg, reply => this.drop(reply));
   }
 
   private drop({ twistedCnt, eggQuality, items }: wire.ResViewadsTwistedEggMsg) {

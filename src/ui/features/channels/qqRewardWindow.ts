@@ -63,7 +63,7 @@ export class QQRewardWindow extends dialog(View) {
       cell.m_n2.visible = step.includes('{0}');
       cell.m_n3.text = step.replace(/\{\d+\}/g, '');
     });
-    steps.scrollPane.touchEffect = steps.numItems > STEPS_IN_VIEW;
+    steps.scrollPane.touch = steps.numItems > STEPS_IN_VIEW;
     this.pointAtMenu();
   }
 

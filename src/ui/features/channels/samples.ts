@@ -7,7 +7,7 @@ import * as openers from '../../framework/utils/uiOpeners';
 
 const modal = { isModal: true };
 const link = (functionId: number) => () => link_Click(`Panel_${functionId}`);
-const channelPanel = (functionId: number, button: string) =>
+const channelPanel = (functionId: number, button: string): Samples[string] =>
   inEdition('zandro', async player => {
     link_Click(`Panel_128_${functionId}_1`);
     await player.see(button);

@@ -33,14 +33,18 @@ export class SaveDeskGuideDlg extends dialog(View) {
     heading.text = lang('204009');
     about.text = lang('204010');
     this.click(button, () =>
-      this.request(new ReqShortcutGetRewardMsg(), ResShortcutRewardStateMsg, this.showState),
+      this.ask(new ReqShortcutGetRewardMsg()),
     );
   }
 
   onDisplay() {
     this.ui.button.visible = false;
     showRewards(this.ui.rewards, shareRewards(ShareEntry.shortcut));
-    this.request(new ReqShortcutRewardStateMsg(), ResShortcutRewardStateMsg, this.showState);
+    this.ask(new ReqShortcutRewardStateMsg());
+  }
+
+  private ask(request: object) {
+    this.request(request, ResShortcutRewardStateMsg, reply => this.showState(reply));
   }
 
   private showState({ state }: ResShortcutRewardStateMsg) {

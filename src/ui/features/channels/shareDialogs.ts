@@ -66,7 +66,7 @@ export class WXShareDlg extends dialog(TiersView) {
     fillList(list, shownTiers(share_protos, shareInfos, count, maxShowCnt), (cell, tier) =>
       this.drawTier(cell, tier),
     );
-    list.scrollPane.touchEffect = list.numItems > CELLS_IN_VIEW;
+    list.scrollPane.touch = list.numItems > CELLS_IN_VIEW;
     today.html = `${warpColorStr(GlobalConst.DEEP_GREEN, dayCount)}/${maxShareCnt}`;
   }
 
@@ -125,7 +125,7 @@ export class FBShareDlg extends dialog(TasksView) {
   refresh() {
     const { list } = this.ui;
     fillList(list, services.data.WXNode.shareTaskKeys, (cell, id) => this.drawTask(cell, id));
-    list.scrollPane.touchEffect = list.numItems > CELLS_IN_VIEW;
+    list.scrollPane.touch = list.numItems > CELLS_IN_VIEW;
   }
 
   private drawTask({ m_n1: rewards, m_n2: button, m_n3: done, m_n4: text }: Cell, id: number) {

@@ -1,3 +1,4 @@
+import { isOn } from '../../../core/gameConfig';
 import { running } from '../../../core/running';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { ShareEntry } from '../../../data/config/shareTables';
@@ -10,7 +11,7 @@ import { showRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { mutilActivity } from '../../packages/mutilActivity';
 import { art, Look, shareRewards } from './parts';
-import { isYes, zandroParam } from './zandroParam';
+import { zandroParam } from './zandroParam';
 
 const View = layout(mutilActivity, 'ZandroPage', {
   picture: 'm_n0',
@@ -29,7 +30,7 @@ interface Offer {
   action: string;
   entry: number;
   Question: new () => object;
-  Answer: typeof wire.ResZRFBSharePanelMsg;
+  Answer: new () => { state: number };
 }
 
 /** A reward of the publishing channel, paid once for doing something in its shell. */
@@ -92,7 +93,7 @@ export class ZandroSharePage extends ZandroPage {
 
   protected act() {
     const { shareFunc } = zandroParam();
-    if (shareFunc) SDKOperate.callSDKWithBack(answer => isYes(answer) && this.onShared(), shareFunc);
+    if (shareFunc) SDKOperate.callSDKWithBack(answer => isOn(answer) && this.onShared(), shareFunc);
   }
 
   /** Sharing leaves the game, which may have cost it its connection. */
@@ -165,7 +166,7 @@ export class ZandroBindPage extends ZandroPage {
   }
 
   protected press() {
-    if (isYes(zandroParam().accountBind)) super.press();
+    if (isOn(zandroParam().accountBind)) super.press();
     else services.floatTip(lang('220007'));
   }
 
@@ -174,7 +175,7 @@ export class ZandroBindPage extends ZandroPage {
   }
 
   private showBinding() {
-    this.ui.buttons.selectedIndex = Number(!isYes(zandroParam().accountBind));
+    this.ui.buttons.selectedIndex = Number(!isOn(zandroParam().accountBind));
   }
 
   private bindAccount() {

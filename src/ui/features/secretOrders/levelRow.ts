@@ -11,7 +11,8 @@ import { fillList } from '../../common/activities/rewardIcons';
 import { ReplyGuard } from '../../common/replyGuard';
 import { ItemClick, setTap } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
-import { clearSleTween, itemSleTween, itemUIMask } from '../../framework/icons/marks';
+import { clearSleTween, itemSleTween } from '../../framework/icons/marks';
+import { itemUIMask } from '../../framework/icons/overlay';
 import { buySecretOrderDlg } from '../../framework/utils/uiOpeners';
 import type { PageSecretOrder } from '../../packages/PageSecretOrder';
 import { AbyssText, orders, scoreText } from './orders';
@@ -31,7 +32,7 @@ const PAID_IN_VIEW = 2;
 
 export function scoreIcon(key: number): string {
   const item = ItemProtoManager.Instance.Protos.find(orders[key]?.scoreItem?.() ?? 0);
-  return item ? ResPath.getItemIcon(item.q_icon_id) : '';
+  return item ? ResPath.getGoodsIcon(item.q_icon_id) : '';
 }
 
 export function drawLevel(row: Row, level: OrderLevel, shown: ShownPage): void {
@@ -47,7 +48,7 @@ export function drawLevel(row: Row, level: OrderLevel, shown: ShownPage): void {
   row.m_n4.visible = !!normal;
   if (normal) drawReward(row.m_n4, normal, RewardLine.normal, level, shown);
   fillList(row.m_n5, paid, (cell, reward) => drawReward(cell, reward, RewardLine.paid, level, shown));
-  row.m_n5.scrollPane.touchEffect = paid.length > PAID_IN_VIEW;
+  row.m_n5.scrollPane.touch = paid.length > PAID_IN_VIEW;
 }
 
 function nameOf(key: number, { q_lv, q_id }: OrderLevel): string {

@@ -117,7 +117,7 @@ function offers(): Offer[] {
   const customers = ofShell('SdkCustomer', 'zjm_icon_lxkf', titleOf(1820), () =>
     SDKOperate._callSDK('SdkCustomer'),
   );
-  const bigPlayers = (cfg.bigPlayerParam ?? {}) as { enable?: unknown; url?: string };
+  const bigPlayers = (cfg.bigPlayerParam ?? {}) as { enable?: unknown };
   return [
     ofFunction(1801, 'zjm_icon_q', GameConfig.isQQGame),
     ofFunction(LOBBY_CARD, 'zjm_icon_l', GameConfig.isQQGame),
@@ -145,7 +145,7 @@ function offers(): Offer[] {
     {
       url: 'icon_360',
       title: '',
-      click: () => (bigPlayers.url ? SDKOperate.OpenURL(bigPlayers.url, true) : openBigPlayer360Dlg()),
+      click: openBigPlayer360Dlg,
       isOffered: setting(bigPlayers.enable) === '1' && isOpen(13004),
     },
     {

@@ -1,4 +1,4 @@
-import type { Cfg } from '../../src/framework/cfg';
+import type { Cfg } from '../src/framework/cfg';
 
 /** What an outside platform changes: the start-up settings, and what its shell tells at the login. */
 export interface Edition {
@@ -10,7 +10,10 @@ export interface Edition {
 /** The first server on which players may sponsor a creator. */
 export const SPONSORS_SERVER = 6510487;
 
-const app = { appDownLoadUrl: 'https://example.org/app', appDownLoadUrlForIOS: 'https://example.org/ios-app' };
+const app = {
+  appDownLoadUrl: 'https://example.org/app',
+  appDownLoadUrlForIOS: 'https://example.org/ios-app',
+};
 
 export const editions = {
   plain: { title: 'The plain edition', settings: {} },
@@ -21,11 +24,26 @@ export const editions = {
   },
   miniGame: {
     title: 'The mini game',
-    settings: { ...app, runtime: 'qq', enableQQPack: 1, enableShare: '1', enableAuthorize: 1, enableSubscribe: '1', downLoadIcon: '1' },
+    settings: {
+      ...app,
+      runtime: 'qq',
+      enableQQPack: 1,
+      enableShare: '1',
+      enableAuthorize: 1,
+      enableSubscribe: '1',
+      downLoadIcon: '1',
+    },
   },
   community: {
     title: 'The edition with a community',
-    settings: { ...app, enableShare: '2', enableFBDiscord: '1', PublicAcc: '1', advertAppDownLoad: 1, enableJumpPage: 1 },
+    settings: {
+      ...app,
+      enableShare: '2',
+      enableFBDiscord: '1',
+      PublicAcc: '1',
+      advertAppDownLoad: 1,
+      enableJumpPage: 1,
+    },
   },
   zandro: {
     title: 'The edition of the publishing channel',

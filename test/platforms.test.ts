@@ -1,0 +1,265 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { makePlatformShell } from '../sandbox/web/platformShell';
+import { answerShell, makeShell } from '../sandbox/web/shell';
+import { GameConfig } from '../src/core/gameConfig';
+import { hostPage } from '../src/core/hostPage';
+import { QQGameUtils } from '../src/core/shell/qqGameInfo';
+import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { OrderKey } from '../src/data/config/secretOrderMgr';
+import { OrderType, RewardLine } from '../src/data/nodes/activities/secretDataNode';
+import { InviteModel } from '../src/data/nodes/welfare/inviteModel';
+import { SIA_API } from '../src/data/nodes/welfare/siaApi';
+import { showMoneyTxtById } from '../src/data/text/prices';
+import { cfg } from '../src/framework/cfg';
+import { services } from '../src/framework/services';
+import { H5Console } from '../src/framework/h5Console';
+import { UIMsgType } from '../src/framework/uiMsgType';
+import { GameCtx } from '../src/framework/utils/gameCtx';
+import { GameUtils } from '../src/framework/utils/gameUtils';
+import { lang } from '../src/framework/utils/lang';
+import * as wire from '../src/protocol';
+import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { openDialog } from '../src/ui/framework/openDialog';
+import { link_Click } from '../src/ui/framework/utils/links';
+import * as openers from '../src/ui/framework/utils/uiOpeners';
+import { outside, play, startAfresh } from './headless';
+import { inEdition } from './screens/editions';
+
+afterEach(() => {
+  delete hostPage.native;
+  vi.restoreAllMocks();
+});
+
+/** A new veteran on a phone with the sandbox's shell. */
+async function enter() {
+  startAfresh();
+  const veteran = await play({ account: 'veteran' });
+  const page = globalThis as never;
+  const orders: Record<string, unknown>[] = [];
+  const ask = async (operation: string, argument: string) => {
+    orders.push(JSON.parse(argument));
+    return JSON.stringify(answerShell(operation, argument, outside.world));
+  };
+  const shell = { ...makeShell(ask, page), ...makePlatformShell(page), SdkOpenUrl: vi.fn() };
+  hostPage.native = shell;
+  const see = (what: string) => veteran.until(() => veteran.find(what), what);
+  const tap = async (what: string) => {
+    await see(what);
+    await veteran.wait(600);
+    await veteran.tap(what);
+  };
+  const isShown = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
+  /** Waits for the window with what he has got, and closes it. */
+  const getsReward = async () => {
+    await veteran.until(() => isShown(DialogWindowType.GetGiftTip), 'a reward');
+    services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.GetGiftTip);
+    await veteran.wait(600);
+  };
+  return { veteran, shell, orders, see, tap, isShown, getsReward };
+}
+
+test('the free line of a secret order is claimed, and the paid one after it is bought', async () => {
+  const { veteran, orders, see, tap, isShown, getsReward } = await enter();
+  const { secretNode } = services.data;
+  link_Click(`Panel_128_${OrderKey.god}_2`);
+  await see('80/100');
+  await tap('Claim all');
+  await getsReward();
+  expect([1, 3, 4].map(id => secretNode.hasGetReward(OrderType.god, 0, id).join())).toEqual(['1,0', '1,0', '0,0']);
+  await tap('Claim all');
+  await see('There is nothing to claim now.');
+
+  await tap('Unlock');
+  await tap(showMoneyTxtById(80100));
+  await veteran.until(() => !isShown(DialogWindowType.BuyOrderDlg), 'the end of the offer');
+  expect(orders).toMatchObject([{ productId: '80100', type: 55 }]);
+  await tap('Claim all');
+  await getsReward();
+  expect(secretNode.hasGetReward(OrderType.god, 0, 3)).toEqual([1, 1]);
+  expect(veteran.find('Unlock')).toBeFalsy();
+});
+
+test('an order in pages goes on to the next, sells each apart, and books quick claims on their own pages', async () => {
+  const { veteran, orders, tap, getsReward } = await enter();
+  const { secretNode } = services.data;
+  const { expedition } = OrderType;
+  link_Click(`Panel_128_${OrderKey.expedition}_2`);
+  await tap('Claim all');
+  await getsReward();
+  expect(secretNode.getNowPages(expedition)).toBe(2);
+  await tap('Unlock');
+  await tap(showMoneyTxtById(80302));
+  await veteran.until(() => secretNode.extarOpen(expedition, 2) === 1, 'the paid line');
+  expect(orders).toMatchObject([{ productId: '80302', type: 62 }]);
+  expect(secretNode.extarOpen(expedition, 1)).toBe(0);
+
+  secretNode.ReqSecretReward(expedition, 6, RewardLine.paid, 2);
+  secretNode.ReqSecretReward(expedition, 1, RewardLine.normal, 1);
+  await veteran.wait(200);
+  expect(secretNode.hasGetReward(expedition, 2, 6)).toEqual([0, 1]);
+});
+
+test('an advert earns a twist of the capsule machine; one that is broken off earns nothing', async () => {
+  const { veteran, shell, see, tap, getsReward } = await enter();
+  await tap('Adverts');
+  vi.spyOn(shell, 'SdkShowRewardedAd').mockImplementationOnce(answer => Reflect.get(globalThis, answer)('0'));
+  await tap('Watch an advert');
+  await see('The advert was not watched to its end.');
+  expect(veteran.sent(wire.ReqViewAdsWatchedMsg)).toEqual([]);
+  await tap('Watch an advert');
+  await getsReward();
+
+  await tap('Capsules');
+  await see('Turns left: 1');
+  await tap('━');
+  await getsReward();
+  await tap('━');
+  expect(veteran.sent(wire.ReqViewadsTwistedEggMsg)).toHaveLength(1);
+
+  await tap('Advert pass');
+  await tap(showMoneyTxtById(130082));
+  await getsReward();
+  await see('Left: 0');
+});
+
+test('a creator is bound by his pay code, shares in purchases, and is let go', async () => {
+  const { veteran, orders, see, tap, getsReward } = await enter();
+  await inEdition('sponsors', async () => {
+    link_Click('Panel_15001');
+    await tap('My creator');
+    await tap('Sponsor');
+    await see('Type a pay code first.');
+    SDKOperate.setClipboarTxt('OWL-7');
+    await tap('Paste');
+    await tap('Sponsor');
+    await veteran.until(() => services.data.WXNode.fanTitle === 'Owlet', 'the fan title');
+    SDKOperate.pay(130083);
+    expect(orders).toMatchObject([{ payCode: 'OWL-7' }]);
+    await getsReward();
+
+    const fetched = vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{"resultCode":-1}'));
+    SIA_API.sponsor_get();
+    SIA_API.sponsor_create('Nullam');
+    await see('That pay code was not accepted.');
+    expect(JSON.parse(String(fetched.mock.calls[1][1]?.body)).payCode).toBe('Nullam');
+    expect(SIA_API.bindAnchor?.payCode).toBe('OWL-7');
+
+    await tap('Stop sponsoring');
+    await tap(lang('sure'));
+    await veteran.until(() => !services.data.WXNode.fanTitle, 'the end of the title');
+    expect(SIA_API.bindAnchor).toBeNull();
+  })();
+});
+
+test("the channel's gifts are paid once, that for binding only to a bound account", async () => {
+  const { veteran, see, tap, getsReward } = await enter();
+  await inEdition('zandro', async () => {
+    link_Click('Panel_128_14003_1');
+    await tap('Claim');
+    await see('Bind your account first.');
+    await tap('Bind account');
+    await tap('Claim');
+    await getsReward();
+    for (const [entry, button] of [[14001, 'Share now'], [14002, 'Like it'], [14005, 'Join the group']] as const) {
+      link_Click(`Panel_128_${entry}_1`);
+      await tap(button);
+      await getsReward();
+      await see('Claimed');
+    }
+  })();
+  expect(veteran.sent(wire.ReqZRBindAccountRewardMsg)).toHaveLength(1);
+});
+
+test('shares, logins, shortcuts and levels each bring their gift', async () => {
+  const { veteran, shell, tap, isShown, getsReward } = await enter();
+  const closeAll = () => services.sendUIMsg(UIMsgType.closeDialog, 'HideAll');
+  for (const [open, ...buttons] of [
+    [openers.openWXShareDlg, 'Share', 'Claim'],
+    [openers.openFBShareDlg, 'Share', 'Claim'],
+    [openers.openSaveDeskGuideDlg, 'Claim'],
+    [openers.openBigPlayer360Dlg, 'Claim'],
+    [() => openDialog(DialogWindowType.QQRewardWindow), lang('getreward')],
+  ] as const) {
+    open();
+    for (const button of buttons) await tap(button);
+    await getsReward();
+    closeAll();
+    await veteran.wait(600);
+  }
+  expect(services.data.WXNode.shareCDTime).toBeGreaterThan(0);
+
+  const shown = vi.spyOn(shell, 'SdkShowUserInfoBtn');
+  const hidden = vi.spyOn(shell, 'SdkHideUserInfoBtn');
+  openers.openWXLoginDlg();
+  await veteran.until(() => shown.mock.calls.length, "the platform's button");
+  Reflect.get(globalThis, shown.mock.calls[0][0])('1');
+  await getsReward();
+  expect([isShown(DialogWindowType.WXLoginDlg), hidden.mock.calls.length]).toEqual([false, 1]);
+
+  link_Click('Panel_1805');
+  await tap('Claim');
+  await getsReward();
+  expect([301, 302].map(id => services.data.QQGameData.isGotLvGift(id))).toEqual([true, false]);
+});
+
+test('a red packet fills the balance, from which a gear is withdrawn', async () => {
+  const { veteran, see, tap, getsReward } = await enter();
+  await veteran.press('Begin the cash-back');
+  link_Click('Panel_1812');
+  await tap('Not yet');
+  await tap('Red packet');
+  await tap('Take it');
+  await see('0.50 yuan went to your balance.');
+  services.sendUIMsg(UIMsgType.closeDialog, DialogWindowType.RedPacketResult);
+  await tap('Withdraw');
+  await tap('Take it');
+  await getsReward();
+  await see('Claimed');
+});
+
+test('the offer of the app closes itself, and a page outside opens only if it is one of the web', async () => {
+  const { veteran, shell, tap, isShown } = await enter();
+  openers.showDownLoadAppDlg(true, true);
+  await veteran.wait(2900);
+  expect(isShown(DialogWindowType.ForceDownloadApp)).toBe(true);
+  await veteran.wait(1200);
+  expect(isShown(DialogWindowType.ForceDownloadApp)).toBe(false);
+
+  vi.spyOn(H5Console, 'error').mockImplementation(() => {});
+  for (const address of ['javascript:steal()', 'https://example.org/']) {
+    openDialog(DialogWindowType.JumpPageDlg, ['res/ui/jump_page.jpg', address]);
+    await tap('img');
+  }
+  expect(shell.SdkOpenUrl.mock.calls.map(([, asked]) => JSON.parse(asked).address)).toEqual(['https://example.org/']);
+});
+
+test("the platform's messages are offered in their order, up to the limit", async () => {
+  const { veteran, shell } = await enter();
+  vi.spyOn(H5Console, 'error').mockImplementation(() => {});
+  vi.spyOn(GameCtx, 'subscribeTmplIds', 'get').mockReturnValue([{ msgId: '5', tmplId: 'five' }, { msgId: '2', tmplId: 'two' }]);
+  const offer = vi.spyOn(shell, 'SdkSubscribe').mockImplementation(answer => Reflect.get(globalThis, answer)('{"two":"reject","five":"accept"}'));
+  cfg.enableSubscribe = '1';
+  for (let i = 0; i < 4; i++) {
+    services.data.WXNode.onMsgPush();
+    await veteran.wait(200);
+  }
+  cfg.enableSubscribe = undefined;
+  expect(offer.mock.calls[0][1]).toBe('{"tmplIds":["two","five"]}');
+  expect(veteran.sent(wire.ReqChangeSubscribeMsg).map(({ mIds }) => mIds)).toEqual([[5], [5], [5]]);
+});
+
+test('rewards for inviting stand finished first and claimed last', () => {
+  const invites = new InviteModel();
+  const mission = (id: number, value: number, alreadyReceived = 0) =>
+    new wire.MissionInfo({ id, alreadyReceived, progress: new wire.ProgressBeanInvitation({ value, maxValue: 3 }) });
+  invites.initiMissions([mission(1, 3, 1), mission(2, 1), mission(3, 3), mission(4, 2)]);
+  invites.updateRoles(31, []);
+  expect([invites.iMission.map(({ id }) => id), invites.get_reward, invites.Page]).toEqual([[3, 4, 2, 1], true, 3]);
+});
+
+test('a membership can be renewed where the login has told of none', () => {
+  GameConfig.blueInfo = null;
+  QQGameUtils.updateQQGameInfo({ ret: 0, is_blue_vip: 1, blue_vip_level: 4 });
+  expect([QQGameUtils.isBlueVip, QQGameUtils.isYearVip, QQGameUtils.qqBlueLv]).toEqual([true, false, 4]);
+  GameConfig.blueInfo = null;
+});
