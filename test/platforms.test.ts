@@ -11,8 +11,8 @@ import { InviteModel } from '../src/data/nodes/welfare/inviteModel';
 import { SIA_API } from '../src/data/nodes/welfare/siaApi';
 import { showMoneyTxtById } from '../src/data/text/prices';
 import { cfg } from '../src/framework/cfg';
-import { services } from '../src/framework/services';
 import { H5Console } from '../src/framework/h5Console';
+import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { GameCtx } from '../src/framework/utils/gameCtx';
 import { GameUtils } from '../src/framework/utils/gameUtils';
@@ -65,7 +65,11 @@ test('the free line of a secret order is claimed, and the paid one after it is b
   await see('80/100');
   await tap('Claim all');
   await getsReward();
-  expect([1, 3, 4].map(id => secretNode.hasGetReward(OrderType.god, 0, id).join())).toEqual(['1,0', '1,0', '0,0']);
+  expect([1, 3, 4].map(id => secretNode.hasGetReward(OrderType.god, 0, id).join())).toEqual([
+    '1,0',
+    '1,0',
+    '0,0',
+  ]);
   await tap('Claim all');
   await see('There is nothing to claim now.');
 
@@ -101,7 +105,7 @@ test('an order in pages goes on to the next, sells each apart, and books quick c
 
 test('an advert earns a twist of the capsule machine; one that is broken off earns nothing', async () => {
   const { veteran, shell, see, tap, getsReward } = await enter();
-  await tap('Adverts');
+  link_Click('Panel_13005');
   vi.spyOn(shell, 'SdkShowRewardedAd').mockImplementationOnce(answer => Reflect.get(globalThis, answer)('0'));
   await tap('Watch an advert');
   await see('The advert was not watched to its end.');
@@ -160,7 +164,11 @@ test("the channel's gifts are paid once, that for binding only to a bound accoun
     await tap('Bind account');
     await tap('Claim');
     await getsReward();
-    for (const [entry, button] of [[14001, 'Share now'], [14002, 'Like it'], [14005, 'Join the group']] as const) {
+    for (const [entry, button] of [
+      [14001, 'Share now'],
+      [14002, 'Like it'],
+      [14005, 'Join the group'],
+    ] as const) {
       link_Click(`Panel_128_${entry}_1`);
       await tap(button);
       await getsReward();
@@ -230,14 +238,21 @@ test('the offer of the app closes itself, and a page outside opens only if it is
     openDialog(DialogWindowType.JumpPageDlg, ['res/ui/jump_page.jpg', address]);
     await tap('img');
   }
-  expect(shell.SdkOpenUrl.mock.calls.map(([, asked]) => JSON.parse(asked).address)).toEqual(['https://example.org/']);
+  expect(shell.SdkOpenUrl.mock.calls.map(([, asked]) => JSON.parse(asked).address)).toEqual([
+    'https://example.org/',
+  ]);
 });
 
 test("the platform's messages are offered in their order, up to the limit", async () => {
   const { veteran, shell } = await enter();
   vi.spyOn(H5Console, 'error').mockImplementation(() => {});
-  vi.spyOn(GameCtx, 'subscribeTmplIds', 'get').mockReturnValue([{ msgId: '5', tmplId: 'five' }, { msgId: '2', tmplId: 'two' }]);
-  const offer = vi.spyOn(shell, 'SdkSubscribe').mockImplementation(answer => Reflect.get(globalThis, answer)('{"two":"reject","five":"accept"}'));
+  vi.spyOn(GameCtx, 'subscribeTmplIds', 'get').mockReturnValue([
+    { msgId: '5', tmplId: 'five' },
+    { msgId: '2', tmplId: 'two' },
+  ]);
+  const offer = vi
+    .spyOn(shell, 'SdkSubscribe')
+    .mockImplementation(answer => Reflect.get(globalThis, answer)('{"two":"reject","five":"accept"}'));
   cfg.enableSubscribe = '1';
   for (let i = 0; i < 4; i++) {
     services.data.WXNode.onMsgPush();
@@ -251,10 +266,18 @@ test("the platform's messages are offered in their order, up to the limit", asyn
 test('rewards for inviting stand finished first and claimed last', () => {
   const invites = new InviteModel();
   const mission = (id: number, value: number, alreadyReceived = 0) =>
-    new wire.MissionInfo({ id, alreadyReceived, progress: new wire.ProgressBeanInvitation({ value, maxValue: 3 }) });
+    new wire.MissionInfo({
+      id,
+      alreadyReceived,
+      progress: new wire.ProgressBeanInvitation({ value, maxValue: 3 }),
+    });
   invites.initiMissions([mission(1, 3, 1), mission(2, 1), mission(3, 3), mission(4, 2)]);
   invites.updateRoles(31, []);
-  expect([invites.iMission.map(({ id }) => id), invites.get_reward, invites.Page]).toEqual([[3, 4, 2, 1], true, 3]);
+  expect([invites.iMission.map(({ id }) => id), invites.get_reward, invites.Page]).toEqual([
+    [3, 4, 2, 1],
+    true,
+    3,
+  ]);
 });
 
 test('a membership can be renewed where the login has told of none', () => {

@@ -17,7 +17,7 @@ const scene =
     x = width / 2,
   ): Draw =>
   (_, seed) => {
-    const scale = sky / 150;
+    const scale = Math.min(sky / 150, width / 220);
     const at = (offset: number, size: number, name: string, turn: number) =>
       put(
         {
@@ -37,6 +37,8 @@ const scene =
         glow(x, sky / 2, sky * 0.6, '#ffc27a', 0.55),
         hills(width, height, sky * 0.72, sky / 8, shade(color, 0.2), 3),
         hills(width, height, sky * 0.9, sky / 14, shade(color, 0.55), 5),
+        height > sky ? `<rect y="${sky}" width="${width}" height="${height - sky}" fill="#2b2252"/>` : '',
+        height > sky ? `<rect x="2" y="2" width="${width - 4}" height="${height - 4}" fill="none" stroke="#d9a441" stroke-width="4"/>` : '',
         at(-78, 0.55, names[1], -10),
         at(78, 0.55, names[2], 10),
         at(0, 1, names[0], 0),
@@ -99,7 +101,7 @@ export const pictures: readonly PictureRule[] = [
   [/public_account\./, poster(['book', 'ticket', 'bell'], 640)],
   [/vip_service\./, poster(['crown', 'bell', 'diamond'], 640)],
   [/app_download\./, poster(['chest', 'diamond', 'scroll'], 900)],
-  [/jump_page\./, scene(640, 640, 460, ['map', 'flag', 'gift'])],
+  [/jump_page\./, scene(640, 640, 640, ['map', 'flag', 'gift'])],
   [/hd_tjzm_banner\./, scene(580, 320, 320, ['castle', 'gift', 'coins'], EVENING, 380)],
   [/hd_(fxyl_pic|jcfx_bg)\./, scene(660, 250, 250, ['horn', 'letter', 'gift'], EVENING, 480)],
   [/\/sq_bg\./, banner(['flag', 'gift', 'coins'], 190)],

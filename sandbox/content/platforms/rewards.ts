@@ -78,7 +78,7 @@ rows(q_wx_share_cfg, [
 ]);
 rows(
   q_fb_task_share,
-  [3, 20, 60, 200].map((level, i) => ({
+  [3, 20, 60, 150].map((level, i) => ({
     q_id: i + 1,
     q_tasktype_desc: goals.level[0],
     q_param: String(level),

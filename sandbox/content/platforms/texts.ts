@@ -9,7 +9,6 @@ texts({
 
   // adverts
   241: say('Turns left: ', 'Поворотов: '),
-  190002: say('Left: {0}', 'Осталось: {0}'),
   217006: say('Watch adverts: ', 'Посмотрите рекламу: '),
   217007: say('Advert tasks', 'Задания рекламы'),
   adRewards: say(

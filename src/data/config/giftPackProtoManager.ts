@@ -1,6 +1,6 @@
 import { GetNumArray } from '../../framework/utils/text';
-import { loc, num, type Row, table, txt } from './table';
 import { q_download_app, q_share, q_transfer_app } from './shareTables';
+import { loc, num, type Row, table, txt } from './table';
 
 /** Rewards for being online: after how many seconds, and "item,count". */
 export const q_onlinereward = table('q_onlinereward', { q_id: num, q_time: num, q_reward: txt });

@@ -32,9 +32,7 @@ export class SaveDeskGuideDlg extends dialog(View) {
     guide.url = art('hd_tjzm_ydt.png');
     heading.text = lang('204009');
     about.text = lang('204010');
-    this.click(button, () =>
-      this.ask(new ReqShortcutGetRewardMsg()),
-    );
+    this.click(button, () => this.ask(new ReqShortcutGetRewardMsg()));
   }
 
   onDisplay() {

@@ -46,7 +46,7 @@ const View = layout(PageBoss, 'DevilMain', {
   nextTicket: 'm_cd',
   eventLabel: 'm_n2',
   period: 'm_time',
-  shop: 'm_n39',
+  order: 'm_n39',
   empty: 'm_empty',
   list: 'm_list',
   lamp: 'm_hope',
@@ -59,7 +59,7 @@ const View = layout(PageBoss, 'DevilMain', {
   state: 'm_state',
 });
 
-const SHOP_FUNCTION = 805;
+const SECRET_ORDER = 805;
 const GUIDE_WISH = 100077;
 const HAS_A_DEVIL = 104026;
 const IDLE_EFFECT = 'UIEffect_shendeng_idle';
@@ -80,7 +80,7 @@ export class DevilComingPage extends page(View) {
     ui.eventLabel.text = lang('devilEvent');
     ui.empty.text = lang('devilNone');
     ui.wished.m_desc.text = lang('101030');
-    ui.shop.title = q_funcopen_ProtoManger.Instance.getTitleDates(SHOP_FUNCTION).title;
+    ui.order.title = q_funcopen_ProtoManger.Instance.getTitleDates(SECRET_ORDER).title;
     this.scene = new UI3DScene(ui.lamp.m_n2);
     this.list = new DevilList(ui.list, {
       isFull: true,
@@ -91,7 +91,7 @@ export class DevilComingPage extends page(View) {
     this.click(ui.pool, () => openDialog(Type.DevilComingWarriorsDialog, null, { isModal: true }));
     this.click(ui.friends, () => openDialog(Type.FriendBossWindow, null, { isModal: true }));
     this.click(ui.wished, () => openDialog(Type.DevilBossPreDlg, null, { isModal: true }));
-    this.click(ui.shop, () => link_Click(`Panel_${SHOP_FUNCTION}`, PageUIType.devil));
+    this.click(ui.order, () => link_Click(`Panel_128_${SECRET_ORDER}_2`, PageUIType.devil));
     this.click(ui.tickets, () => devils().reqAddTicket());
     this.click(ui.wish, this.makeWish);
     this.click(ui.wishes, _buyHopeCntDlg);
@@ -151,12 +151,12 @@ export class DevilComingPage extends page(View) {
   }
 
   private drawRedPoints() {
-    const { friends, pool, shop } = this.ui;
+    const { friends, pool, order } = this.ui;
     friends.m_rp.visible = devils().hasNewFriendBoss;
     pool.m_rp.visible = devils()
       .getKillerBoss()
       .some(({ state }) => state === DevilState.killed);
-    shop.visible = services.data.FuncOpenData.funcHasOpen(SHOP_FUNCTION);
+    order.visible = services.data.FuncOpenData.funcHasOpen(SECRET_ORDER);
   }
 
   private _setHopeBossInfo() {

@@ -1,3 +1,4 @@
+import { QQGameUtils } from '../../../core/shell/qqGameInfo';
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
@@ -90,7 +91,7 @@ export class ReczhargePage extends page(View) {
 
   private drawHallBar() {
     const { hall, list } = this.ui;
-    const isMember = !!GameConfig.blueInfo?.isBlueVip;
+    const isMember = QQGameUtils.isBlueVip;
     hall.visible = GameConfig.isQQGame;
     if (!hall.visible) return;
     hall.m_bg.url = `${ResPath.QQGame}cz_blue.jpg`;

@@ -1,6 +1,6 @@
 import type { Components } from '../../../platform/kit/package';
 import { titled } from '../parts';
-import { closeCorner, frame, itemRow, oneButton, panelClose, rewardRow, rowButton, unseen } from '../places';
+import { closeCorner, frame, itemRow, oneButton, panelClose, rewardRow, rowButton } from '../places';
 
 /** A window that is a picture, with words where the picture is quiet. */
 const poster = { fill: true, fit: 'cover', skin: 'panel' } as const;
@@ -72,10 +72,10 @@ export const platforms = {
     size: [648, 130],
     children: [
       ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['n1', 'list', { x: 200, y: 12, w: 270, h: 106, ...itemRow }],
+      ['n1', 'list', { x: 250, y: 12, w: 224, h: 106, ...itemRow }],
       ['n2', 'AppPreload/Button', rowButton],
       ['n3', 'shape', { right: 60, center: 'y', w: 60, h: 60, skin: 'tick', visible: false }],
-      ['n4', 'rich', { x: 16, y: 0, w: 176, h: 130, skin: 'heading', size: 20, valign: 'middle', wrap: true }],
+      ['n4', 'rich', { x: 14, y: 0, w: 232, h: 130, size: 20, valign: 'middle', wrap: true }],
     ],
   },
   QQGetPacket: {
