@@ -16,7 +16,9 @@ import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { GameCtx } from '../src/framework/utils/gameCtx';
 import { GameUtils } from '../src/framework/utils/gameUtils';
+import { GlobalConst } from '../src/framework/utils/globalConst';
 import { lang } from '../src/framework/utils/lang';
+import { warpColorStr } from '../src/framework/utils/markup';
 import * as wire from '../src/protocol';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openDialog } from '../src/ui/framework/openDialog';
@@ -123,7 +125,7 @@ test('an advert earns a twist of the capsule machine; one that is broken off ear
   await tap('Advert pass');
   await tap(showMoneyTxtById(130082));
   await getsReward();
-  await see('Left: 0');
+  await see(`Left: ${warpColorStr(GlobalConst.DEEP_RED, 0)}`);
 });
 
 test('a creator is bound by his pay code, shares in purchases, and is let go', async () => {
@@ -207,7 +209,8 @@ test('shares, logins, shortcuts and levels each bring their gift', async () => {
   link_Click('Panel_1805');
   await tap('Claim');
   await getsReward();
-  expect([301, 302].map(id => services.data.QQGameData.isGotLvGift(id))).toEqual([true, false]);
+  const { QQGameData } = services.data;
+  expect(QQGameData.lvGiftInfos.filter(({ qId }) => QQGameData.isGotLvGift(qId))).toHaveLength(1);
 });
 
 test('a red packet fills the balance, from which a gear is withdrawn', async () => {

@@ -3,7 +3,9 @@ import type { OrderLevel } from '../../config/secretOrderMgr';
 import { progressByScore, progressByStage } from './orderProgress';
 
 const levels = (column: 'q_need_num' | 'q_need_stage', ...needs: number[]) =>
-  needs.map((need, i) => ({ q_id: i + 1, q_need_num: 0, q_need_stage: 0, [column]: need }) as unknown as OrderLevel);
+  needs.map(
+    (need, i) => ({ q_id: i + 1, q_need_num: 0, q_need_stage: 0, [column]: need }) as unknown as OrderLevel,
+  );
 
 test.each([
   [50, [0, 0, 100]],

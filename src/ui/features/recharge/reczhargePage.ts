@@ -1,6 +1,6 @@
-import { QQGameUtils } from '../../../core/shell/qqGameInfo';
 import { GameConfig } from '../../../core/gameConfig';
 import { ResPath } from '../../../core/resPath';
+import { QQGameUtils } from '../../../core/shell/qqGameInfo';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
