@@ -1,6 +1,7 @@
 import type { ResZoneFightSelectorMsg } from '../../protocol/troops';
 import { ResOnEnterSglZoneMsg } from '../../protocol/zoneFight';
 import type { GodWarChooseData } from '../gods/godWarChooseData';
+import { AssistKey } from '../nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../troops/fightingGods';
 import { closeDialog, FightWindow } from './warResult';
 import { type Entered, ZoneFight } from './zoneFight';
@@ -25,7 +26,7 @@ export function formForExploring(
     }
     road.clientFight([ResOnEnterSglZoneMsg], zone => {
       closeDialog(FightWindow.formation);
-      begin(zone, warpChooseGodInfos(fighters.gods));
+      begin(zone, warpChooseGodInfos(fighters.gods, AssistKey.mercenary));
     });
   };
   road.form(selector, { onEntered }, request);

@@ -2,6 +2,7 @@ import { D3Const } from '../../d3/core/d3Const';
 import { DelayCore, DelayTask } from '../../d3/core/delayCore';
 import { WSTimer } from '../../d3/core/wsTimer';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
+import { AssistKey } from '../../data/nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../../data/troops/fightingGods';
 import { services } from '../../framework/services';
 import { guarded } from '../../platform/report';
@@ -68,7 +69,7 @@ export class BaseFightAdapter {
     const enter = () => {
       // whatever goes wrong here, the door opens
       guarded("the entry of the player's gods", () => {
-        const choices = warpChooseGodInfos(troop.gods, troop.assistKey);
+        const choices = warpChooseGodInfos(troop.gods, troop.assistKey ?? AssistKey.mercenary);
         const effect = this.onGetDisplayEffect();
         BaseFightAdapter.godEnter(
           fight,

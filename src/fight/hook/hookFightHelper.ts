@@ -2,6 +2,7 @@ import { D3Cfg } from '../../d3/core/d3Cfg';
 import type { Stage } from '../../data/config/campaignTables';
 import { D3ProtoManager } from '../../data/config/d3ProtoManager';
 import type { GodWarChooseData } from '../../data/gods/godWarChooseData';
+import { AssistKey } from '../../data/nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../../data/troops/fightingGods';
 import { TroopGroup } from '../../data/troops/troopIndex';
 import { services } from '../../framework/services';
@@ -18,7 +19,6 @@ import type { HookIdle } from './hookIdle';
 /** The troops that fight a boss, in the order of the rounds. */
 export const BOSS_TROOPS = TroopGroup.hookBoss;
 /** Friends of the guild may stand in them. */
-const ASSIST_KEY = 'GUILD_MERC';
 
 const wholeTeam = (fight: BaseFight) => fight.getPlayerManager().getAllTeamPlayer(TEAM_MY, true);
 
@@ -55,7 +55,7 @@ export class HookFightHelper {
 
   static get3TeamGod(): GodWarChooseData[][] {
     return BOSS_TROOPS.map(troop =>
-      warpChooseGodInfos(services.data.WarTeamData.getWarTeam(troop), ASSIST_KEY),
+      warpChooseGodInfos(services.data.WarTeamData.getWarTeam(troop), AssistKey.mercenary),
     );
   }
 

@@ -1,3 +1,4 @@
+import { AssistKey } from '../../data/nodes/gods/assisGodsDataNode';
 import { warpChooseGodInfos } from '../../data/troops/fightingGods';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
 import {
@@ -29,7 +30,11 @@ export class FightVerifyLogic {
     assistKey: string | null | undefined,
     isPVE: boolean,
   ) {
-    FightVerifyLogic.handleChooseDatas(zoneModelId, warpChooseGodInfos(gods, assistKey), isPVE);
+    FightVerifyLogic.handleChooseDatas(
+      zoneModelId,
+      warpChooseGodInfos(gods, assistKey ?? AssistKey.mercenary),
+      isPVE,
+    );
   }
 
   static handleHookBeginFightCheck(zoneId: number, chosen: readonly Chosen[], isPVE: boolean) {

@@ -6,6 +6,7 @@ import { q_god } from '../../../../data/config/godTables';
 import type { EnemyInfo } from '../../../../data/enemyInfo';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../../data/gods/godIntroduceParam';
+import { AssistKey } from '../../../../data/nodes/gods/assisGodsDataNode';
 import { nameEnemies } from '../../../../data/troops/nameEnemies';
 import { SelectGodPageParam } from '../../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../../data/troops/selectGodParam';
@@ -69,7 +70,10 @@ export class GodFireCopyMgr {
   private enter(godId: bigint, config: StorySglzone): void {
     if (this.asking.isBusy) return;
     const { copyGodFire } = CopyTypeName;
-    const gods = ctrl.warpChooseGodInfos(WarTeamMsg.Instance.getWarTeam(TroopIndex.godFire));
+    const gods = ctrl.warpChooseGodInfos(
+      WarTeamMsg.Instance.getWarTeam(TroopIndex.godFire),
+      AssistKey.mercenary,
+    );
     guidedFights.handleHookBeginFightCheck(
       copyGodFire,
       gods,
