@@ -87,6 +87,7 @@ const bossOfZone = { bossId: GUILD_BOSS_ZONE };
 export class GuildBossPage extends page(View) {
   private curPage: number | undefined;
   private boss: ShownBoss | undefined;
+  private opening: PageArgsVO | null | undefined;
   private tabCom!: TabCom;
   private readonly bossNode = services.data.GuildBossNode;
   private readonly copyNode = services.data.BossNode;
@@ -128,13 +129,15 @@ export class GuildBossPage extends page(View) {
   }
 
   onRemove() {
-    this.curPage = this.boss = undefined;
+    this.curPage = this.boss = this.opening = undefined;
     this.showBossModel(undefined);
   }
 
   /** Every way that leads here with a number but 0 comes from the opened boss. */
   fill(_data?: unknown, opening?: PageArgsVO | null) {
-    const asked = numberIn(opening?.args);
+    // Each change of the guild's data brings the same opening again: it mustn't undo the player's choice.
+    const asked = opening === this.opening ? undefined : numberIn(opening?.args);
+    this.opening = opening;
     this.onChangePage(asked === undefined ? (this.curPage ?? SubPage.season) : Number(asked > 0));
   }
 
