@@ -1,14 +1,19 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { fights } from '../src/core/fights';
+import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { closeAllWindows } from '../src/data/zoneFights/warResult';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
 import type { VideoSeasonGuildBossFight } from '../src/fight/videos/videoMonsterFight';
 import { H5Console } from '../src/framework/h5Console';
 import { services } from '../src/framework/services';
+import type { List } from '../src/platform/kit/list';
+import { pointer } from '../src/platform/pointer';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
+import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
 import { PageUIType } from '../src/ui/framework/pageUIType';
+import { centreOf } from './hand';
 import { type Player, play } from './headless';
 
 const A_FIGHT = 200_000;
@@ -94,9 +99,15 @@ test("the season's boss: a cheer, a fight whose replay counts the damage up, and
   expect(new Set(names).size).toBe(names.length);
 });
 
-test('the lair is fought, swept with the best damage, and then has no challenge left', async () => {
-  await player.press('The lair opens');
-  openPage(PageUIType.guild, 1, { args: 1 });
+test('the lair is opened, fought, swept with the best damage, and then has no challenge left', async () => {
+  // as after a fight of the season: what the page was opened for mustn't undo the player's choice
+  openPage(PageUIType.guild, 1, { args: 0 });
+  await player.wait(1000);
+  const { x, y } = centreOf((player.find('tabs') as List).rowOf(1)!);
+  pointer.tap(x, y);
+  await tap('open', 'OK');
+  await player.wait(1000);
+  expect(!!player.find('cheer')).toBe(false);
   await tap('attack', 'fight');
   const fight = await confirmResult<GuildBossFight>();
   const state = () => services.data.BossNode.getGuildBoss;
@@ -105,4 +116,8 @@ test('the lair is fought, swept with the best damage, and then has no challenge 
   await tap('sweep', 'OK');
   await seeChallenges(0);
   expect(services.data.BossNode.bossTipNum).toBe(0);
+
+  openDialog(DialogWindowType.BuyChallengle, CopyTypeName.copyGuild);
+  await tap('sure');
+  await seeChallenges(1);
 });

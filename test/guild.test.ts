@@ -1,18 +1,34 @@
 import { expect, test } from 'vitest';
-import { q_red_envelopes } from '../src/data/config/guild/guildPkgManager';
+import { answerShell, makeShell } from '../sandbox/web/shell';
+import { fights } from '../src/core/fights';
+import { hostPage } from '../src/core/hostPage';
+import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRights';
 import { q_guildtech } from '../src/data/config/guild/guildSkillManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
+import { GUILD_BOSS_ZONE } from '../src/data/nodes/copies/copyBossNode';
 import { listUnsent } from '../src/data/nodes/guild/unsentPackets';
 import { Channel } from '../src/data/nodes/society/chatChannel';
-import { MsgDispatcher } from '../src/framework/msgDispatcher';
+import { RoleInfo } from '../src/data/nodes/society/roleInfo';
+import { TroopGroup } from '../src/data/troops/troopIndex';
+import { GameCenter } from '../src/fight/entry/gameCenter';
+import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
 import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
+import type { List } from '../src/platform/kit/list';
+import { stage } from '../src/platform/node';
+import { pointer } from '../src/platform/pointer';
+import { TextInput } from '../src/platform/text/textInput';
+import type { GodPictorialInfo } from '../src/protocol/godRecords';
 import { type GuildHelpBean, NoSendRedPacketBean } from '../src/protocol/guildHelp';
-import { ReqRechargeMsg } from '../src/protocol/recharge';
 import { DialogWindowType } from '../src/ui/framework/dialogTypes';
 import { openDialog } from '../src/ui/framework/openDialog';
+import { openPage } from '../src/ui/framework/openPage';
+import { PageUIType } from '../src/ui/framework/pageUIType';
 import { closeDialogByType } from '../src/ui/framework/utils/uiNav';
-import { type Player, play } from './headless';
+import { mainPage } from '../src/ui/main/mainPageApi';
+import { centreOf } from './hand';
+import { outside, type Player, play } from './headless';
+import { shownNodes } from './shownNodes';
 
 const guild = () => services.data.GuildData.mGuildData?.simpleInfo;
 const held = (item: number) => ItemProtoManager.Instance.getBagNumByMid(item);
@@ -23,6 +39,14 @@ async function tapAll(player: Player, ...taps: string[]) {
     await player.tap(what);
     await player.wait(500);
   }
+}
+
+/** Into the frontmost box. */
+function write(words: string) {
+  const field = shownNodes(stage).findLast(node => node instanceof TextInput)!;
+  field.text = '';
+  field.type(words);
+  field.blur();
 }
 
 async function home(account: string): Promise<Player> {
@@ -45,8 +69,8 @@ test('a leader accepts applicants and raises the guild; as a member he may only 
   await player.press('Guild job: member');
   await player.wait(300);
   expect(['Settings', 'Rename', 'Recruit', 'Applicants'].filter(title => player.find(title))).toEqual([]);
-  await tapAll(player, 'Leave', 'QD', 'Red Foxe', 'Apply');
-  expect(guild()?.guildName).toBe('Red Foxes');
+  await tapAll(player, 'Leave', 'QD', 'Red Fox', 'Apply');
+  expect(guild()?.guildName).toBe('Red Fox');
 });
 
 test('a member pays a tribute, opens a box, grabs and sends packets, asks for pieces and gives some', async () => {
@@ -72,8 +96,12 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
   await tapAll(player, 'Red packets', 'Earned', 'Send');
   expect(GuildNode.canGetPkgs).toHaveLength(1);
   await tapAll(player, 'Red packets');
-  // There is no shell here that would take the money.
-  MsgDispatcher.Instance.sendNetData(new ReqRechargeMsg({ qid: q_red_envelopes.get(2)?.q_productid }));
+  hostPage.native = makeShell(
+    async (operation, order) => JSON.stringify(answerShell(operation, order, outside.world)),
+    hostPage as never,
+  );
+  await tapAll(player, 'Send for 4.99 USD');
+  hostPage.native = undefined;
   await player.until(() => GuildNode.GetSendCount(2), 'the paid packet');
   await player.wait(500);
 
@@ -101,6 +129,93 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   expect(AssisGodsNode.getAssisGodPictorialInfo(gId)?.assKey).toBe('GUILD_MERC');
   await tapAll(player, 'helper', lang('107164'));
   expect([lending.myLentMerc, AssisGodsNode.getAssisGodPictorialInfo(gId)]).toEqual([undefined, undefined]);
+});
+
+test('a leader saves the settings, gives a job, expels a member and talks to the guild', async () => {
+  const player = await home('veteran4');
+  const { GuildData } = services.data;
+  write('Good morning');
+  await tapAll(player, 'Send', 'Chat');
+  write('From the panel');
+  await tapAll(player, 'Send');
+  const said = services.data.ChatNode.getChatData(Channel.guild).chatList.toArray();
+  expect(said.slice(-2).map(line => line.condition)).toEqual(['Good morning', 'From the panel']);
+  expect(player.text()).toContain('From the panel');
+  mainPage()?.showChatPanel({ show: false });
+  await player.wait(600);
+
+  await tapAll(player, 'Members', 'Settings');
+  write('Boss at eight');
+  await tapAll(player, 'Take everybody', 'medal_list', 'Save');
+  expect(GuildData.mGuildData).toMatchObject({ guildBulletin: 'Boss at eight', autoGuildAgreeAdd: 1 });
+
+  expect(guild()?.badgeQid).not.toBe(3);
+
+  const members = () => GuildData.members.map(({ role }) => new RoleInfo(role));
+  const jobOf = (name: string) => members().find(role => role.name === name)?.guildJob;
+  const [risen, expelled] = members()
+    .filter(role => role.guildJob === GuildJob.member)
+    .map(role => role.name);
+  await tapAll(player, risen, 'Change job', 'Appoint', 'QD');
+  expect(jobOf(risen)).toBe(GuildJob.elite);
+  await tapAll(player, expelled, 'Expel', 'OK');
+  expect([jobOf(expelled), guild()?.memberNum]).toEqual([undefined, 6]);
+});
+
+test('a guild is founded for diamonds, once, and dissolved by its only member', async () => {
+  const player = await home('veteran5');
+  const diamonds = services.data.CharactorInfo.diamond;
+  await player.press('Be expelled from the guild');
+  await tapAll(player, 'Found a guild');
+  write('Tea Club');
+  await tapAll(player, 'cost_bt');
+  expect([guild(), services.data.CharactorInfo.diamond]).toEqual([undefined, diamonds]);
+
+  write('Larks');
+  await tapAll(player, 'cost_bt', 'Members');
+  expect([guild()?.guildName, services.data.GuildData.job]).toEqual(['Larks', GuildJob.leader]);
+  expect(services.data.CharactorInfo.diamond).toBe(
+    diamonds - GuildConfigManager.Instance.number('CREATE_NEED_DIAMOND'),
+  );
+  await tapAll(player, 'n13', 'QD');
+  expect(guild()).toBeUndefined();
+  expect(player.text()).toMatch(/Found a guild\(\d+:\d\d:\d\d\)/);
+});
+
+test('a borrowed hero fights in the lair, which uses up an entry, and never counts as the player’s own', async () => {
+  const player = await home('veteran6');
+  const { guildAssGodsNode: lending, GodData } = services.data;
+  openDialog(DialogWindowType.GuildAssGodDlg, lending.infos.at(-1)!);
+  await tapAll(player, 'Request');
+  await player.until(() => lending.myLentMerc && fights.handler, 'the borrowed hero');
+  closeDialogByType(DialogWindowType.GuildAssGodDlg);
+  const { gId } = lending.myLentMerc!;
+  const entries = lending.GetLeftEnterCnt(GUILD_BOSS_ZONE);
+
+  await player.press('The lair opens');
+  openPage(PageUIType.guild, 1, { args: 1 });
+  await tapAll(player, 'attack');
+  const heroes = shownNodes(stage).findLast(node => node.name === 'gods') as List;
+  const tapHero = async (index: number) => {
+    heroes.scrollTo(index);
+    await player.wait(300);
+    const { x, y } = centreOf(heroes.rowOf(index)!);
+    pointer.tap(x, y);
+    await player.wait(600);
+  };
+  const listed = heroes.items as readonly GodPictorialInfo[];
+  await tapHero(listed.findIndex(god => god.godId === 1n));
+  await tapHero(listed.findIndex(god => god.godId === gId));
+  await tapAll(player, 'fight');
+  await player.until(() => (GameCenter.tempFight as GuildBossFight | null)?.m_boss, 'the boss');
+  expect((GameCenter.tempFight as GuildBossFight).getAliveGodLongIDs()).toContain(gId);
+  expect(lending.GetLeftEnterCnt(GUILD_BOSS_ZONE)).toBe(entries - 1);
+  await player.until(() => player.find('sureBtn'), 'the result', 200_000);
+  expect(GodData.getGodInfo(gId)).toBeFalsy();
+
+  lending.ReqReturnMerc(gId);
+  await player.wait(300);
+  expect(services.data.WarTeamData.getWarTeam(TroopGroup.unknownBoss[0])).toEqual([0n, 2n, 3n, 4n, 5n]);
 });
 
 test('of most tasks one packet is listed, of a type that stands alone all', () => {

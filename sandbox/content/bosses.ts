@@ -23,7 +23,13 @@ const alone = (monster: number) => FIRST + monster;
 export const Toughness = { world: FIRST + 1, guild: FIRST + 2 } as const;
 export const LAIR = zoneId('copyGuild2');
 export const SEASON_LEVELS = 20;
-export const bossPrompts = { noChallenges: 28007, tooNew: 28009, isGone: 28010, coolingDown: 28038 } as const;
+export const bossPrompts = {
+  noChallenges: 28007,
+  tooNew: 28009,
+  isGone: 28010,
+  soldOut: 28023,
+  coolingDown: 28038,
+} as const;
 
 rows(
   q_mgroup,
@@ -162,7 +168,7 @@ rows(q_prompt_def, [
   },
   { q_id: bossPrompts.isGone, q_text: say('The boss is not there now.', 'Босса сейчас нет.') },
   { q_id: bossPrompts.coolingDown, q_text: say('The last cheer still rings.', 'Прошлый клич ещё звучит.') },
-  { q_id: 28023, q_text: say('No more can be bought today.', 'Сегодня больше купить нельзя.') },
+  { q_id: bossPrompts.soldOut, q_text: say('No more can be bought today.', 'Сегодня больше купить нельзя.') },
   { q_id: 28032, q_text: say('Earn a chest in a fight first.', 'Сначала заработай сундук в бою.') },
   { q_id: 111049, q_text: say('Only the officers may cheer.', 'Клич бросают только офицеры.') },
 ]);

@@ -28,7 +28,7 @@ export const folkNames = [
 /** The guilds that are there before any player. */
 export const oldGuilds = [
   {
-    name: 'Night Owls',
+    name: 'The Owls',
     level: 5,
     badge: 6,
     size: 12,
@@ -38,7 +38,7 @@ export const oldGuilds = [
     notice: 'We fight after dark.',
   },
   {
-    name: 'Red Foxes',
+    name: 'Red Fox',
     level: 3,
     badge: 2,
     size: 9,
@@ -49,7 +49,7 @@ export const oldGuilds = [
   },
   { name: 'Tea Club', level: 1, badge: 4, size: 10, money: 300, activity: 0, takesAll: true, notice: '' },
   {
-    name: 'Stargazers',
+    name: 'Comets',
     level: 2,
     badge: 5,
     size: 4,

@@ -60,6 +60,7 @@ rows(
     q_sacrifice_recover: 1 + level,
     q_buyWingFb: level,
     q_buyWorldBoss: level,
+    q_buyGuildBoss: Math.ceil(level / 4),
     q_buyBefallBoss: 2 + level,
     q_devil_hope: Math.floor(level / 2),
     q_buyMine: 1 + level,

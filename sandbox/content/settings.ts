@@ -39,7 +39,7 @@ texts({
   copied: say('Copied.', 'Скопировано.'),
   showVip: say('Show it', 'Показывать'),
   fanGroup: say('Fans', 'Фанаты'),
-  funcopen_1: say('On', 'Да'),
+  funcopen_1: say('Enable', 'Включить'),
 
   '107401': [
     say('Honours', 'Заслуги'),

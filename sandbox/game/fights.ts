@@ -32,7 +32,7 @@ import {
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo, SglZoneAwardItem } from '../../src/protocol/zoneRecords';
 import { on, type Turn } from './handlers';
-import { camp, details, findHero, lent, troopOf } from './heroes';
+import { borrowed, camp, details, findHero, type Hero, lent, troopOf } from './heroes';
 import type { Player } from './player';
 import { type Goods, give } from './wallet';
 
@@ -76,6 +76,13 @@ const moreFacts: ((turn: Turn, zone: number) => Facts | undefined)[] = [];
 /** Adds a feature's facts to the end panels of all zones. */
 export function inEndPanel(facts: (typeof moreFacts)[number]): void {
   moreFacts.push(facts);
+}
+
+const troopWatchers: ((turn: Turn, zone: number, heroes: readonly Hero[]) => void)[] = [];
+
+/** Runs when the player sends heroes into any zone. */
+export function onTroopSent(watch: (typeof troopWatchers)[number]): void {
+  troopWatchers.push(watch);
 }
 
 /** For a mode that sends its own selector, or none. */
@@ -123,14 +130,18 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
 /** Zones that are joined when the troop is chosen, not before: their mode tells when they are entered. */
 export const joinedLate = new Set<number>();
 
-on(ReqSelectZoneFightGodsMsg, ({ player, send }, { zoneModelId, troopIndex }) => {
+on(ReqSelectZoneFightGodsMsg, (turn, { zoneModelId, troopIndex }) => {
+  const { player, send } = turn;
   if (joinedLate.has(zoneModelId)) fights.delete(player);
   const gods = camp(player).troops[troopIndex] ?? [];
   const subModelId = fights.get(player)?.place ?? 0;
   // The client fights with the details of all who take part.
-  const heroes = (fights.get(player)?.troops ?? [troopIndex]).flatMap(troop => troopOf(player, troop));
-  for (const hero of heroes)
-    if (hero && !lent(player).heroes.includes(hero)) send(new ResGodInfoMsg({ godInfo: details(hero) }));
+  const heroes = (fights.get(player)?.troops ?? [troopIndex])
+    .flatMap(troop => troopOf(player, troop))
+    .filter(hero => !!hero);
+  const guests = [...lent(player).heroes, ...borrowed(player).heroes];
+  for (const hero of heroes) if (!guests.includes(hero)) send(new ResGodInfoMsg({ godInfo: details(hero) }));
+  for (const watch of troopWatchers) watch(turn, zoneModelId, heroes);
   send(new ResZoneFightGodsMsg({ zoneModelId, gods }));
   if (!joinedLate.has(zoneModelId)) send(new ResEnterSglZoneMsg({ zoneModelId, subModelId }));
   send(...(fights.get(player)?.chosen?.() ?? []));

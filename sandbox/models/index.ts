@@ -12,6 +12,7 @@ import { exploreEffects, exploreThings } from './explore';
 import { figures } from './figures';
 import type { Figure } from './figures/base';
 import { flyingDragons } from './figures/dragon';
+import { luckyCat } from './figures/luckyCat';
 import { guildWarEffects } from './guildWarEffects';
 import { holyLandEffects } from './holyLandEffects';
 import { texture, unlit } from './material';
@@ -37,7 +38,7 @@ const EFFECTS = 'effects';
 /** What makes all files of a model, by the name that they bear. */
 const makers: Readonly<Record<string, () => Files>> = {
   ...Object.fromEntries(
-    Object.entries({ ...figures, ...flyingDragons, ...altarFigures, ...corpsFigures }).map(
+    Object.entries({ ...figures, ...flyingDragons, ...altarFigures, ...corpsFigures, zhaocaimao: luckyCat }).map(
       ([name, figure]) => [name, () => figureFiles(name, figure)],
     ),
   ),

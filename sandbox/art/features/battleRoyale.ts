@@ -217,13 +217,4 @@ export const pictures: readonly PictureRule[] = [
     name => pennant(['#d9a02f', '#6f8fe0', '#c0704a'][Number(name.slice(-1)) - 1] ?? SAND),
   ],
   [/battleroyale\/cs_grade_[a-z]+\./, name => grade(name.replace('cs_grade_', ''))],
-  [
-    /zhanmeng_bg_di/,
-    () =>
-      picture(
-        260,
-        90,
-        solid(oval(130, 50, 124, 36), '#8a6a58', 3) + solid(oval(130, 42, 124, 34), '#c9ab86', 3),
-      ),
-  ],
 ];

@@ -34,13 +34,16 @@ const envelope = (color: string) =>
   picture(
     200,
     260,
-    solid(box(3, 3, 194, 254, 16), color) +
+    solid(box(0, 0, 200, 260), color) +
       line('M6 64Q100 118 194 64', shade(color, 0.45), 4) +
       ball(100, 92, 22, GOLD),
   );
 
 const plate = (width: number, height: number, color: string) =>
   picture(width, height, sweep(box(0, 0, width, height, 16), shade(color, 0.35), shade(color, 0.7)));
+
+/** Marks the first three of the list. */
+const corner = (color: string) => picture(36, 36, ball(18, 18, 12, color));
 
 const buttons: Readonly<Record<string, string>> = {
   guild_members: 'flag-blue',
@@ -58,6 +61,9 @@ const buttons: Readonly<Record<string, string>> = {
 };
 
 export const pictures: readonly PictureRule[] = [
+  [/paihang_hong1/, () => corner('#ff6a5a')],
+  [/paihang_cheng1/, () => corner('#ffb04d')],
+  [/paihang_zi1/, () => corner('#c77aff')],
   [/zhanmeng_bg4/, () => evening(1440, 1280, 520, village(720, 500, 0.7))],
   [/zhanmeng_tu3/, () => evening(1440, 1280, 260, village(720, 250, 0.6))],
   [

@@ -1,6 +1,7 @@
 import { q_sgl_zone_drop } from '../../../src/data/config/copies/dropOutManager';
 import { monstersOf } from '../../../src/data/config/copyAllProtoManager';
 import { q_lvattr_base, q_monster_model, q_sglzone_mon_factor } from '../../../src/data/config/monsterTables';
+import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { TroopGroup } from '../../../src/data/troops/troopIndex';
 import { toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
 import { numberPairs } from '../../../src/framework/utils/text';
@@ -11,11 +12,12 @@ import {
   ResEndPanelItemsGodsMsg,
 } from '../../../src/protocol/zoneFight';
 import { SglZoneAwardItem } from '../../../src/protocol/zoneRecords';
+import { DIAMONDS } from '../../content/items';
 import type { Facts } from '../fights';
 import type { Turn } from '../handlers';
 import { camp, MAIN_TROOP } from '../heroes';
 import type { Player } from '../player';
-import { type Goods, give } from '../wallet';
+import { type Goods, give, pay } from '../wallet';
 import type { World } from '../world';
 
 // What all shared bosses have in common.
@@ -63,6 +65,13 @@ export function readyTroop({ player, send }: Turn, index: number): number {
     send(new ResEditGodTroopMsg({ index, godIds: troops[index] }));
   }
   return index;
+}
+
+/** Each further entry of a day has its own price; the last one holds from then on. */
+export function payForEntries(turn: Turn, zone: number, bought: number, count: number): boolean {
+  const prices = q_sglzone_cfg.get(zone)!.q_buycost.split(';').map(Number);
+  const each = Array.from({ length: count }, (_, i) => prices[Math.min(bought + i, prices.length - 1)]);
+  return pay(turn, `${DIAMONDS},${each.reduce((sum, price) => sum + price)}`);
 }
 
 export const goodsOf = (dropId: number): Goods => q_sgl_zone_drop.get(dropId)?.q_show ?? '';

@@ -1,4 +1,5 @@
 import { CopyAllProtoManager } from '../../../src/data/config/copyAllProtoManager';
+import { q_vip } from '../../../src/data/config/vipProtoManager';
 import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import * as wire from '../../../src/protocol/guildBoss';
 import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
@@ -20,10 +21,11 @@ import {
 import { guildButton } from '../guild/members';
 import { on, type Turn } from '../handlers';
 import { keep, type Player } from '../player';
+import { recordOf } from '../record';
 import { DAY } from '../time';
 import { give } from '../wallet';
 import type { World } from '../world';
-import { bossTroops, type Damages, goodsOf, othersDamage, ranked, showResult } from './damage';
+import { bossTroops, type Damages, goodsOf, othersDamage, payForEntries, ranked, showResult } from './damage';
 
 // The boss whom a guild wakes with its activity.
 
@@ -32,20 +34,21 @@ const Refusal = { tooLittleActivity: 1, notThisJob: 2 } as const;
 const SHARE = { contribution: 50, gold: 20_000 };
 
 const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages }));
-const visits = keep('lair', () => ({ day: 0, used: 0, best: 0, isFighting: false }));
+const visits = keep('lair', () => ({ day: 0, used: 0, bought: 0, best: 0, isFighting: false }));
 
 function visitsOf(world: World, player: Player) {
   const own = visits(player);
-  return own.day === world.day ? own : Object.assign(own, { day: world.day, used: 0 });
+  return own.day === world.day ? own : Object.assign(own, { day: world.day, used: 0, bought: 0 });
 }
 
 function stateFor(world: World, player: Player) {
   const guild = guildOf(world, player);
-  const { used, best } = visitsOf(world, player);
+  const { used, bought, best } = visitsOf(world, player);
   return new wire.ResGuildBossInfoMsg({
     zoneId: LAIR,
     cleanTime: BigInt(guild ? Math.floor(lairOf(guild).until) : 0),
     challengcnt: used,
+    buychallengCnt: bought,
     guildBossActivityValue: guild?.activity,
     sweepState: Number(best > 0),
     maxHurt: BigInt(best),
@@ -59,9 +62,9 @@ function open(world: World, guild: Guild): void {
 }
 
 function mayFight(turn: Turn, guild: Guild): boolean {
+  const { used, bought } = visitsOf(turn.world, turn.player);
   if (lairOf(guild).until <= turn.world.now()) refuse(turn, bossPrompts.isGone);
-  else if (visitsOf(turn.world, turn.player).used >= q_sglzone_cfg.get(LAIR)!.q_enter_num)
-    refuse(turn, bossPrompts.noChallenges);
+  else if (used >= bought + q_sglzone_cfg.get(LAIR)!.q_enter_num) refuse(turn, bossPrompts.noChallenges);
   else return true;
   return false;
 }
@@ -123,6 +126,15 @@ onMember(wire.ReqGuildBossSweepMsg, (turn, guild, { qid }) => {
   if (!mayFight(turn, guild)) return;
   give(turn, book(turn, guild, visits(turn.player).best));
   turn.send(new wire.ResGuildBossSweepMsg({ qid }));
+});
+
+onMember(wire.ReqBuyChallengeCntMsg, (turn, _guild, { buyCount }) => {
+  const own = visitsOf(turn.world, turn.player);
+  const limit = q_vip.find(recordOf(turn.player).vipLv)?.q_buyGuildBoss ?? 0;
+  if (buyCount < 1 || own.bought + buyCount > limit) return refuse(turn, bossPrompts.soldOut);
+  if (!payForEntries(turn, LAIR, own.bought, buyCount)) return;
+  own.bought += buyCount;
+  turn.send(new wire.ResBuyChallengeCntMsg({ buychallengCnt: own.bought, challengcnt: own.used }));
 });
 
 onMember(wire.ReqGuildBossHurtTopsMsg, ({ world, player, send }, guild, { qid }) => {

@@ -4,7 +4,6 @@ import {
   type WorldBossRow,
 } from '../../../src/data/config/copies/wordBossProtoManager';
 import { q_vip } from '../../../src/data/config/vipProtoManager';
-import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { GetNumArray } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/worldBoss';
 import { MonCombinMId, ResGenSglMonWithHpMsg, SglMonWithHpInfo } from '../../../src/protocol/zoneFight';
@@ -22,7 +21,16 @@ import { recordOf } from '../record';
 import { HOUR } from '../time';
 import { pay } from '../wallet';
 import type { World } from '../world';
-import { bossOf, bossTroops, type Damages, goodsOf, othersDamage, ranked, showResult } from './damage';
+import {
+  bossOf,
+  bossTroops,
+  type Damages,
+  goodsOf,
+  othersDamage,
+  payForEntries,
+  ranked,
+  showResult,
+} from './damage';
 
 // The bosses of the world. Their wounds last as long as the sandbox runs.
 
@@ -154,9 +162,7 @@ on(wire.ReqBuyEnterCntWorldBossMsg, (turn, { cnt }) => {
   const own = ticketsOf(turn);
   const limit = q_vip.find(recordOf(turn.player).vipLv)?.q_buyWorldBoss ?? 0;
   if (cnt < 1 || own.bought + cnt > limit) return refuse(turn);
-  const prices = q_sglzone_cfg.get(ZONE)!.q_buycost.split(';').map(Number);
-  const each = Array.from({ length: cnt }, (_, i) => prices[Math.min(own.bought + i, prices.length - 1)]);
-  if (!pay(turn, `${DIAMONDS},${each.reduce((sum, price) => sum + price)}`)) return;
+  if (!payForEntries(turn, ZONE, own.bought, cnt)) return;
   own.paid += cnt;
   own.bought += cnt;
   turn.send(new wire.ResBuyEnterCntWorldBossMsg({ paycntDay: own.bought }));

@@ -25,6 +25,8 @@ export interface Member {
   id: bigint;
   job: number;
   contribution: number;
+  /** The folk and the veteran have always been there. */
+  joinedAt?: number;
 }
 
 export interface Guild {
@@ -189,6 +191,7 @@ export function memberInfo(world: World, guild: Guild, player: Player): wire.Mem
   return new wire.MemberInfo({
     role: roleIn(guild, player),
     contribution: memberOf(guild, player.id)?.contribution,
+    addTime: Math.floor((memberOf(guild, player.id)?.joinedAt ?? 0) / 1000),
     online: Number(isThere),
     lastOnlineTime: BigInt(Math.floor(player.lastLogin || world.now() - 5 * HOUR)),
   });

@@ -11,8 +11,11 @@ import {
 } from '../../../src/data/nodes/guild/mercenary';
 import { ResAssisGodsInfoMsg } from '../../../src/protocol/assistGods';
 import * as wire from '../../../src/protocol/mercenaries';
+import { ResEditGodTroopMsg } from '../../../src/protocol/troops';
 import type { WireMessage } from '../../../src/protocol/wire';
 import { badge } from '../badges';
+import { onTroopSent } from '../fights';
+import { carriedHallows } from '../hallows';
 import { onEnter, onSettle, type Turn } from '../handlers';
 import { abilityOf, borrowed, camp, details, findHero, type Hero, MAIN_TROOP } from '../heroes';
 import { elvesOf } from '../matches';
@@ -176,6 +179,12 @@ function lend(world: World, guild: Guild, claim: Claim): void {
 function giveBack(world: World, guild: Guild, loan: Claim): void {
   books(guild).loans = books(guild).loans.filter(one => one !== loan);
   const borrower = world.findPlayer(loan.playerId)!;
+  for (const [index, godIds] of Object.entries(camp(borrower).troops)) {
+    if (!godIds.includes(loan.gId)) continue;
+    godIds[godIds.indexOf(loan.gId)] = 0n;
+    const holyModelId = carriedHallows(borrower)[Number(index)];
+    world.tell(borrower, new ResEditGodTroopMsg({ index: Number(index), godIds, holyModelId }));
+  }
   for (const zone of Object.keys(mercEntries(borrower))) delete mercEntries(borrower)[Number(zone)];
   world.tell(
     borrower,
@@ -210,6 +219,13 @@ onSettle(({ world, player }) => {
   const guild = guildOf(world, player);
   for (const loan of guild ? books(guild).loans : [])
     if (loan.time + LENT_FOR <= world.now()) giveBack(world, guild!, loan);
+});
+
+onTroopSent(({ world, player }, zone, heroes) => {
+  const guild = guildOf(world, player);
+  if (!guild || !heroes.some(hero => borrowed(player).heroes.includes(hero))) return;
+  mercEntries(player)[zone] = (mercEntries(player)[zone] ?? 0) + 1;
+  tellLending(world, guild, player.id);
 });
 
 onLeaveGuild((world, guild, player) => {

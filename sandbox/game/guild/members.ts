@@ -78,7 +78,7 @@ const aboutOwnGuild = (world: World, guild: Guild, player: Player) => [
 
 function join(world: World, guild: Guild, player: Player, job: number = GuildJob.member): void {
   for (const other of guildsOf(world)) other.applicants = other.applicants.filter(id => id !== player.id);
-  guild.members.push({ id: player.id, job, contribution: 0 });
+  guild.members.push({ id: player.id, job, contribution: 0, joinedAt: world.now() });
   if (!isFolk(player.id))
     Object.assign(membership(player), { guild, entered: membership(player).entered + 1 });
   const { id: guildId, name: guildName } = guild;
@@ -102,6 +102,9 @@ function leave(world: World, guild: Guild, player: Player): void {
   for (const step of leaving) step(world, guild, player);
   tellGuild(world, guild, new wire.ResGuildQuitMsg({ userId: player.id }));
   guild.members = guild.members.filter(({ id }) => id !== player.id);
+  // Only a button of /sandbox expels a leader: the next in rank follows him.
+  const [highest] = guild.members.toSorted((a, b) => a.job - b.job);
+  if (highest) highest.job = GuildJob.leader;
   const own = membership(player);
   own.guild = undefined;
   // Who leaves his first guild may go on at once.
@@ -361,7 +364,8 @@ forVeteran(({ world, player }) => {
   });
   guild.members = folkOf(guild.id, 7).slice(1);
   join(world, guild, player, GuildJob.leader);
-  guild.members.sort((a, b) => a.job - b.job)[0].contribution = 4200;
+  const [leader] = guild.members.sort((a, b) => a.job - b.job);
+  Object.assign(leader, { contribution: 4200, joinedAt: 0 });
   for (let i = 0; i < 3; i++) strangerApplies(world, guild);
 });
 

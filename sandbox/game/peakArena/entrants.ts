@@ -22,7 +22,7 @@ export const OWN_SEAT = 18;
 const FIRST_ID = 64_000n;
 const TROOP_SIZE = 5;
 const ROBOT_POWER = 180_000;
-const GUILDS = ['Night Owls', 'Red Foxes', '', 'Tea Club', 'Stargazers'];
+const GUILDS = ['The Owls', 'Red Fox', '', 'Tea Club', 'Comets'];
 
 const robots = new Map<number, Player>();
 const isRobot = (player: Player) => !player.account;

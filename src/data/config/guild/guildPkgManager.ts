@@ -8,6 +8,7 @@ import { warpWords3 } from '../../text/placeholders';
 import { AdvProtoMgr } from '../adventure/advProtoMgr';
 import { GlobalProto } from '../globalProto';
 import { groupBy, num, type Row, table, txt } from '../table';
+import { TsrProtoMgr } from '../voyage/tsrProtoMgr';
 
 /** The kind of red packets that are bought with money. */
 export const PAID_PACKET = 0;
@@ -64,7 +65,7 @@ function getDragonColorText(quality: number): string {
 const WORDED: Readonly<Record<number, readonly [place: number, word: (value: number) => string]>> = {
   4: [1, getDragonColorText],
   7: [1, colourName],
-  12: [0, String],
+  12: [0, chapter => TsrProtoMgr.Instance.getChapterTitle(chapter)],
   13: [0, colouredGrade],
   17: [1, getRarityNameGlobal],
   18: [1, colourName],

@@ -184,7 +184,9 @@ function preview({ dropId, need }: ActivityBox, isOpened: boolean) {
     DialogWindowType.GetRewards,
     [rewards, lang(isOpened ? '136' : '132'), false, warpWords(needs, need)],
     {
-      others: { type: 1, title, desp },
+      others: { type: 1, title, desp, moldeType: 'shop' },
+      lucency: true,
+      isFullScreen: true,
       showGetWays: false,
     },
   );

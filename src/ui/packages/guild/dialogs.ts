@@ -112,9 +112,9 @@ export const guildDialogs = {
     size: [720, 1120],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['n1', 'loader', { x: 30, y: 92, w: 660, h: 330, fit: 'cover' }],
+      ['n1', 'loader', { x: 30, y: 92, w: 660, h: 360, fit: 'cover' }],
       ['model', 'component', { x: 0, y: 0, w: 720, h: 420, touchable: false }],
-      ['n15', 'text', { ...centred, y: 380, h: 36, skin: 'name' }],
+      ['n15', 'text', { ...centred, y: 104, h: 36, skin: 'name' }],
       ['n16', 'PageGuild/ActivityBar', { x: 30, y: 464 }],
       ['list', 'list', { x: 30, y: 570, w: 660, h: 470, item: 'PageGuild/GongXian', gap: 10, virtual: true }],
       ['tip', 'text', { ...centred, bottom: 32, h: 34, skin: 'soft' }],

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
+import { givenGods } from '../../../../test/givenGods';
+import { GameUtils } from '../../../framework/utils/gameUtils';
+import { GuildSimpleInfo } from '../../../protocol/guild';
+import { ResGuildBossInfoMsg } from '../../../protocol/guildBoss';
+import * as wire from '../../../protocol/mercenaries';
+import { GuildSimpleAttributeBean, GuildSimpleBean } from '../../../protocol/roleRecords';
+import { q_sglzone_cfg } from '../../config/zoneTables';
+import { GUILD_BOSS_ZONE } from '../copies/copyBossNode';
+import { GuildAttribute, GuildInfo } from './guildInfo';
+import { MercArea, MercFlag, MercKey } from './mercenary';
+
+const EVERY_HERO = -1n;
+
+const news = (flg: number, gId: bigint, applicant?: string) =>
+  new wire.ResApplicantChangeMsg({
+    flg,
+    gId,
+    applicants: applicant ? [new wire.MercDynInfo({ key: MercKey.applicantId, value: applicant })] : [],
+  });
+
+test.each([
+  ['one withdraws from one hero', news(MercFlag.gone, 1n, '7'), ['8_1', '7_2']],
+  ['one withdraws from all', news(MercFlag.gone, EVERY_HERO, '7'), ['8_1']],
+  ['those for one hero are cleared', news(MercFlag.cleared, 1n), ['7_2']],
+  ['all are cleared', news(MercFlag.cleared, EVERY_HERO), []],
+  ['one comes for an unknown hero', news(MercFlag.added, 3n, '7'), ['7_1', '8_1', '7_2']],
+])('applications for lent heroes: %s', (_, change, left) => {
+  const { data, tell } = givenGods([]);
+  const node = data.guildAssGodsNode;
+  const info = [1n, 2n].map(gId => new wire.MercInfo({ gId }));
+  tell(new wire.ResClearAllInfoMsg());
+  tell(new wire.ResMercInfoAddDelMsg({ optArea: MercArea.appliedFor, flg: MercFlag.added, info }));
+  tell(news(MercFlag.added, 1n, '7'), news(MercFlag.added, 1n, '8'), news(MercFlag.added, 2n, '7'), change);
+  expect([node.allAppKeys, node.selectKeys, [...node.dicApp.keys()]]).toEqual([left, left, left]);
+  expect(node.reqRP).toBe(left.length > 0);
+});
+
+test.each([
+  ['is open', { stays: 60, waits: 0, used: 1 }, 1],
+  ['has gone', { stays: -1, waits: 0, used: 0 }, 0],
+  ['must be waited for', { stays: 60, waits: 30, used: 0 }, 0],
+  ['was fought twice', { stays: 60, waits: 0, used: 2 }, 0],
+])(
+  'the challenges of which a red point tells when the guild’s boss %s',
+  (_, { stays, waits, used }, count) => {
+    const { data, tell } = givenGods([]);
+    const after = (seconds: number) => BigInt(Math.floor(GameUtils.ServerTime) + 1000 * seconds);
+    const times = { cleanTime: after(stays), allowTimeTick: after(waits) };
+    given(q_sglzone_cfg, [{ q_zoneid: GUILD_BOSS_ZONE, q_enter_num: 2 }]);
+    tell(new ResGuildBossInfoMsg({ zoneId: GUILD_BOSS_ZONE, challengcnt: used, ...times }));
+    expect([data.BossNode.bossTipNum, data.BossNode.getBossRedPoint(GUILD_BOSS_ZONE)]).toEqual([
+      count,
+      count > 0,
+    ]);
+  },
+);
+
+test('the own guild’s record adds to what is known of a guild, that of any server replaces it', () => {
+  const attributes = [new GuildSimpleAttributeBean({ type: GuildAttribute.masterVip, value: '4' })];
+  const guild = new GuildInfo(new GuildSimpleBean({ serverId: 2, attributes }), 9);
+  const facts = () => [guild.serverId, guild.masterVip, guild.guildName];
+  expect(facts()).toEqual([2, 4, '']);
+  guild.setGuildInfo(new GuildSimpleInfo({ guildName: 'Larks' }), 9);
+  expect(facts()).toEqual([9, 4, 'Larks']);
+  guild.setGuildInfo(new GuildSimpleBean());
+  expect(facts()).toEqual([0, 0, '']);
+});
