@@ -38,9 +38,13 @@ const EFFECTS = 'effects';
 /** What makes all files of a model, by the name that they bear. */
 const makers: Readonly<Record<string, () => Files>> = {
   ...Object.fromEntries(
-    Object.entries({ ...figures, ...flyingDragons, ...altarFigures, ...corpsFigures, zhaocaimao: luckyCat }).map(
-      ([name, figure]) => [name, () => figureFiles(name, figure)],
-    ),
+    Object.entries({
+      ...figures,
+      ...flyingDragons,
+      ...altarFigures,
+      ...corpsFigures,
+      zhaocaimao: luckyCat,
+    }).map(([name, figure]) => [name, () => figureFiles(name, figure)]),
   ),
   ...Object.fromEntries(
     Object.entries({ ...drops, ...exploreThings }).map(([name, parts]) => [
