@@ -4,6 +4,14 @@ import { texts } from './texts';
 // Texts that several features share. One that a single feature shows stands in that feature's file.
 
 texts({
+  secret_order2: say('The pass', 'Пропуск'),
+  secret_order3: say(
+    'The golden pass opens the second reward of every level, also of those that you have reached.',
+    'Золотой пропуск открывает вторую награду каждого уровня, в том числе уже пройденных.',
+  ),
+  secret_order8: say('Level', 'Уровень'),
+  secret_order9: say('Free', 'Бесплатно'),
+  secret_order10: say('Golden pass', 'Золотой пропуск'),
   4003: say('Missed', 'Упущено'),
   // times
   '14': say('ago', 'назад'),

@@ -92,17 +92,9 @@ rows(q_help_content, [
 
 texts({
   secret_order1: say('Unlock', 'Открыть'),
-  secret_order2: say('Secret rewards', 'Тайные награды'),
-  secret_order3: say(
-    'One purchase unlocks all of these, also for the levels that you have passed.',
-    'Одна покупка открывает всё это, в том числе за пройденные уровни.',
-  ),
   secret_order4: say('Stage', 'Этап'),
   secret_order5: say('You have reached', 'Вы дошли до'),
   secret_order6: say('Floor', 'Этаж'),
-  secret_order8: say('Points', 'Очки'),
-  secret_order9: say('Free', 'Даром'),
-  secret_order10: say('Secret rewards', 'Тайные награды'),
   secret_order11: [
     say('First steps', 'Первые шаги'),
     say('Far afield', 'Дальний путь'),

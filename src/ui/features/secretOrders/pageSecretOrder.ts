@@ -29,7 +29,7 @@ const View = layout(Package, 'SecretOrderCom', {
   claimAll: 'm_n11',
   score: 'm_n12',
   level: 'm_n13',
-  scoreLabel: 'm_n14',
+  levelLabel: 'm_n14',
   stageLabel: 'm_n15',
   stage: 'm_n16',
   time: 'm_n17',
@@ -61,10 +61,10 @@ export class PageSecretOrder extends welfarePanel(View) {
   }
 
   initLogic() {
-    const { help, area, unlock, claimAll, scoreLabel, stageLabel, normalHead, paidHead } = this.ui;
+    const { help, area, unlock, claimAll, levelLabel, stageLabel, normalHead, paidHead } = this.ui;
     unlock.title = lang('secret_order1');
     claimAll.title = lang('736');
-    scoreLabel.text = lang('secret_order8');
+    levelLabel.text = lang('secret_order8');
     stageLabel.text = lang('secret_order5');
     normalHead.text = lang('secret_order9');
     paidHead.text = lang('secret_order10');
