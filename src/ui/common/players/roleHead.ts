@@ -4,8 +4,8 @@ import { onTap } from '../../framework/buttonEffects';
 import { itemRoleHead } from '../../framework/icons/portraits';
 
 /** Somebody's portrait with all that decorates it, and what a tap on it does. */
-export function drawRoleHead(head: Component, role: RoleInfo, tapped: () => void): void {
+export function drawRoleHead(head: Component, role: RoleInfo, tapped?: () => void): void {
   const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
   itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
-  onTap(head, tapped);
+  if (tapped) onTap(head, tapped);
 }

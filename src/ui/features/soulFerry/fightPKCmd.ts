@@ -5,10 +5,10 @@ import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodInfo } from '../../../protocol/godRecords';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
 import { HeroClick } from '../../framework/icons/clicks';
 import { godItemUI, godItemUInil, godItemUIType } from '../../framework/icons/heroIcon';
-import { itemRoleHead } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { PageSoulFerry } from '../../packages/PageSoulFerry';
 
@@ -73,8 +73,7 @@ export class FightPKCmd extends dialog(View) {
       [enemy, targetGods, ui.enemyHead, ui.enemyName, ui.enemyGods, ui.enemyPower],
       [self, selfGods.map(chosen => chosen?.godInfo), ui.ownHead, ui.ownName, ui.ownGods, ui.ownPower],
     ] as const) {
-      const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
-      itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
+      drawRoleHead(head, role);
       name.text = CutName(role.name);
       list.items = Array.from({ length: Math.max(gods.length, TROOP_SIZE) }, (_, slot) => gods[slot]);
       const total = gods.reduce((sum: number, god) => sum + Number(god?.abilityInfo.fightPower ?? 0), 0);

@@ -7,11 +7,12 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/transcend';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUICnt, itemUIType } from '../../framework/icons/itemIcon';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
-import { itemRoleHead, itemRoleHeadnil, setGMIcon } from '../../framework/icons/portraits';
+import { itemRoleHeadnil, setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { PageTranscendRoad } from '../../packages/PageTranscendRoad';
@@ -73,10 +74,9 @@ export class TsrServersRewardDlg extends dialog(View) {
   }
 
   private drawClearer(role: RoleInfo, { m_head, m_name, m_gm }: TsrPart<'PassRow'>) {
-    const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
     m_name.text = CutName(role.name);
     setGMIcon(m_gm, role.officeRank, role.totalMarkLv);
-    itemRoleHead(m_head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
+    drawRoleHead(m_head, role);
     this.clickSilently(m_head, () =>
       CheckPlayer(role.id, FROM_ROAD, null, 0, undefined, true, () => this.onHideSelf()),
     );

@@ -4,23 +4,18 @@ import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
 import { SailRobUtils } from '../../../data/nodes/voyage/sailRobUtils';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import type { Component } from '../../../platform/kit/component';
 import {
   CrossArenaGodInfo,
   CrossArenaGodTroop,
   CrossArenaPlayerInfo,
   CrossArenaPlayerSimple,
 } from '../../../protocol/crossArena';
-import { itemRoleHead, setGMIcon, setGuildItem } from '../../framework/icons/portraits';
+import { drawRoleHead } from '../../common/players/roleHead';
+import { setGMIcon, setGuildItem } from '../../framework/icons/portraits';
 import { PlayerInfoParam, ShowPlayerInfoDlg } from '../../framework/utils/playerLookup';
 import type { Part } from './shipParts';
 
 // The owners of ships.
-
-export function drawHead(head: Component, role: RoleInfo): void {
-  const { avatarid, avatarFrameMid, titleId, level, viptype, vipShowState } = role;
-  itemRoleHead(head, avatarid, avatarFrameMid, titleId, level, viptype, vipShowState);
-}
 
 /** With a length the guild's name is cut as well. */
 export function drawCaptain(
@@ -29,7 +24,7 @@ export function drawCaptain(
   length = 0,
   badge = role.guildBadge,
 ): void {
-  drawHead(view.m_head, role);
+  drawRoleHead(view.m_head, role);
   view.m_name.text = CutName(role.name, false, length);
   setGMIcon(view.m_office, role.officeRank);
   setGuildItem(view.m_guild, length ? CutName(role.guildName, false, length) : role.guildName, badge);

@@ -13,11 +13,11 @@ import { clock } from '../../../platform/clock';
 import type { DisplayNode } from '../../../platform/node';
 import { stopTweens } from '../../../platform/tween';
 import { BossBean, BoxBean, WarshipFacadeBean } from '../../../protocol/voyage';
+import { drawRoleHead } from '../../common/players/roleHead';
 import { onTap } from '../../framework/buttonEffects';
 import { monsterHead } from '../../framework/icons/heroIcon';
 import { boxTween, shipTween } from '../../framework/utils/idleMotions';
 import { opBoatDetail, opBossDlg, opRobDetail } from '../../framework/utils/uiOpeners';
-import { drawHead } from './captains';
 import { type Part, setShipTexture, voyagePicture } from './shipParts';
 
 type Kind = keyof typeof Look;
@@ -61,7 +61,7 @@ export class SeaItem {
     const role = voyage().roleInfo;
     const serverId = GameConfig.Server?.serverID ?? 0;
     panel.m_n3.visible = SailRobUtils.myBoatRp;
-    drawHead(panel.m_n6, role);
+    drawRoleHead(panel.m_n6, role);
     this.view.m_box.selectedIndex = Number(voyage().checkCanHarvest);
     this.tap(panel, opBoatDetail);
     this.tap(chest, () => voyage().reqGetResources());
