@@ -1,4 +1,4 @@
-import { altar, castle, cave, portal, ship, temple, tower } from '../buildings';
+import { altar, castle, cave, ship, temple, tower } from '../buildings';
 import { ball, glow, light, line, picture, put, shade } from '../draw';
 import { icon, medal, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
@@ -68,11 +68,6 @@ function event(name: string, seed: number): string {
 export const pictures: readonly PictureRule[] = [
   [new RegExp(`adventure/mode_(${Object.keys(modes).join('|')})`), banner],
   [/adventure\/(explore_)?event_/, event],
-  [
-    /adventure\/devil_coming/,
-    (_, seed) =>
-      scene([720, 500], [360, 400], '#8a2f58', seed, put({ x: 0, y: 0, scale: 1.4 }, portal('#ff5a5a'))),
-  ],
   [/^icon\/advcard\//, card],
   [/^icon\/advtotem\//, (name, seed) => icon(medal(thing(name, seed), '#4fae8f'))],
   [/^icon\/goods\/icon_bomb/, () => icon(BOMB)],

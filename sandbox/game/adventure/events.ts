@@ -17,6 +17,7 @@ import { SglZoneAbilityBean } from '../../../src/protocol/zoneRecords';
 import { SOULS } from '../../content/adventure/souls';
 import { GOLD, HERO_EXPERIENCE } from '../../content/items';
 import { zoneId } from '../../content/zones';
+import { letLoose } from '../devils/wishes';
 import { endFight, prepareFight } from '../fights';
 import { unlockHallow } from '../hallows';
 import { on, type Turn } from '../handlers';
@@ -86,6 +87,9 @@ function useUp(turn: Turn, thing: AdvThing): string[] | undefined {
       );
       return weakest.map(({ id }) => String(id));
     }
+    case ThingType.devil:
+      letLoose(turn);
+      return [];
     case ThingType.obstacle:
       return changeItems(turn, ExInfo.bombs, -1) ? [] : undefined;
     default:

@@ -120,13 +120,16 @@ on(wire.ReqWishBefallBossMsg, (turn, { poolMid }) => {
   turn.send(new wire.ResWishBefallBossMsg({ poolMid }));
 });
 
-function come(turn: Turn): void {
+/** A devil of the player's own joins his list. */
+export function letLoose(turn: Turn): bigint {
   readyTroop(turn, TroopIndex.devil);
   const befallInfo = entryOf(turn, newDevil(turn, turn.player, { pool: hunt(turn.player).wished }));
-  turn.send(
-    new wire.ResEntryInfoAddMsg({ befallInfo }),
-    new wire.ResTriggerBefallMsg({ befallId: befallInfo.befallId }),
-  );
+  turn.send(new wire.ResEntryInfoAddMsg({ befallInfo }));
+  return befallInfo.befallId;
+}
+
+function come(turn: Turn): void {
+  turn.send(new wire.ResTriggerBefallMsg({ befallId: letLoose(turn) }));
 }
 
 on(wire.ReqTriggerBefallMsg, turn => {

@@ -1,6 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
+import './PageBoss';
 import { frame, leftButton, oneButton, panelClose, redPoint, rewardRow, rightButton, sheet, spot, titleTop } from './places';
 
 /** The head of the controls over a scene. */
@@ -320,13 +321,11 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['n0', 'PageAdventure/ComingPicture', { x: 0, y: 300 }],
+      ['n0', 'PageBoss/Coming', { x: 0, y: 190 }],
       ['n1', 'loader', { center: 'x', y: 800, w: 520, h: 120 }],
-      ['n4', 'component', spot(360, 560)],
     ],
     transitions: [['t0', { steps: [{ child: 'n1', alpha: [0, 1], scale: [1.6, 1], ms: 300 }] }]],
   },
-  ComingPicture: { size: [720, 500], children: [['n0', 'loader', { fill: true, fit: 'cover', skin: 'shade' }]] },
   AdvGodBagDlg: {
     size: [720, 900],
     children: [

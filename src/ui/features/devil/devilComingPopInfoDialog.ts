@@ -1,10 +1,9 @@
 import { ResPath } from '../../../core/resPath';
-import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { Devil } from '../../../data/nodes/devil/devilBosses';
 import { lang } from '../../../framework/utils/lang';
 import { millisecondToTimeStr } from '../../../framework/utils/times';
-import { clock } from '../../../platform/clock';
 import { ResBefallBossHpMsg, ResTicketInfoMsg } from '../../../protocol/devilBefall';
+import { DevilArrival } from '../../common/bosses/devilArrival';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
@@ -29,13 +28,11 @@ const View = layout(PageBoss, 'DevilComes', {
 });
 
 const GUIDE_FIGHT = 100076;
-const Band = { items: 30, speed: 1.5 } as const;
-const Effect = { name: 'UIEffect_Shendeng_zhandou', x: 380, y: 410, delay: 100 } as const;
 
 /** Tells that a devil has come, once for each. */
 export class DevilComingPopInfoDialog extends dialog(View) {
   private devil?: Devil;
-  private scene!: UI3DScene;
+  private arrival!: DevilArrival;
 
   initLogic() {
     const { stage, banner, heading, tickets, fight, fightTitle } = this.ui;
@@ -43,13 +40,7 @@ export class DevilComingPopInfoDialog extends dialog(View) {
     fightTitle.text = lang('fight');
     fight.url = pictureOf('shendeng_kaizhan2.png');
     banner.url = pictureOf('shendeng_jianglinzi.png');
-    stage.m_n0.url = pictureOf(tables.getComingBg());
-    this.scene = new UI3DScene(stage);
-    for (const band of [stage.m_list_top, stage.m_list_down]) {
-      band.looping = true;
-      band.scrollPane.touch = false;
-      band.itemRenderer = () => {};
-    }
+    this.arrival = new DevilArrival(stage);
     this.click(tickets, () => devils().reqAddTicket());
     this.click(fight, this.fight);
     this.listen(ResBefallBossHpMsg, this.tick);
@@ -58,11 +49,11 @@ export class DevilComingPopInfoDialog extends dialog(View) {
   }
 
   onDisplay() {
-    this.playEffect();
+    this.arrival.playEffect();
   }
 
   onRemove() {
-    this.scene.clearEffect();
+    this.arrival.clearEffect();
   }
 
   refresh() {
@@ -77,19 +68,6 @@ export class DevilComingPopInfoDialog extends dialog(View) {
       tables.setupBossLvTitle(devil.befallId, strength);
     }
     this.tick();
-  }
-
-  private playEffect() {
-    const { stage } = this.ui;
-    const { m_list_top: top, m_list_down: down } = stage;
-    this.nextFrame(() => (top.numItems = down.numItems = Band.items));
-    clock.frameLoop(1, this, () => {
-      top.scrollPane.posX += Band.speed;
-      down.scrollPane.posX -= Band.speed;
-    });
-    this.later(Effect.delay, () =>
-      this.scene.loadEffectAtSprite(Effect.name, stage, { x: Effect.x, y: Effect.y }),
-    );
   }
 
   private tick() {

@@ -1,5 +1,4 @@
 import { ResPath } from '../../../../core/resPath';
-import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { AdvProtoMgr } from '../../../../data/config/adventure/advProtoMgr';
 import { type AdvEvent, ThingType } from '../../../../data/config/adventure/advTables';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
@@ -14,6 +13,7 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import * as wire from '../../../../protocol/godAdventure';
 import type { SglZoneGodElfInfo } from '../../../../protocol/zoneRecords';
+import { DevilArrival } from '../../../common/bosses/devilArrival';
 import { drawGod } from '../../../common/godIcons';
 import { ReplyGuard } from '../../../common/replyGuard';
 import { dialog } from '../../../framework/dialog';
@@ -49,9 +49,9 @@ const HelperView = layout(PageAdventure, 'AdvEventDlg3', {
   gods: 'm_list',
   sure: 'm_sure',
 });
-const DevilView = layout(PageAdventure, 'AdvEventDlg4', { coming: 'm_n0', words: 'm_n1', effect: 'm_n4' });
+const DevilView = layout(PageAdventure, 'AdvEventDlg4', { coming: 'm_n0', words: 'm_n1' });
 
-const DEVIL = { effect: 'UIEffect_shendenjianglin', stays: 1500, patience: 5000 };
+const DEVIL = { stays: 1500, patience: 5000 };
 const tables = AdvProtoMgr.Instance;
 const node = () => services.data.AdventureData;
 const closeTrigger = () => AdvFightCtrl.Instace.closeTrigger();
@@ -206,23 +206,26 @@ export class AdvEventDlg3 extends dialog(HelperView) {
 
 /** A devil is let loose. It closes by itself, also when the server says nothing. */
 export class AdvEventDlg4 extends dialog(DevilView) {
-  private scene?: UI3DScene;
+  private arrival!: DevilArrival;
+
+  initLogic() {
+    this.arrival = new DevilArrival(this.ui.coming);
+    this.ui.words.url = `${ResPath.UIPath}shendeng_jianglinzi.png`;
+  }
 
   fill(event: AdvEvent) {
-    const { coming, words, effect } = this.ui;
-    coming.m_n0.url = words.url = '';
+    const { coming, words } = this.ui;
+    coming.visible = words.visible = false;
     this.later(DEVIL.patience, this.onHideSelf);
     processThing(event, wire.ResGodAdventureProcessThingMsg, () => {
       if (!this.hasParent) return;
-      words.url = `${ResPath.UIPath}shendeng_jianglinzi.png`;
-      coming.m_n0.url = `${ResPath.advUrl}devil_coming.png`;
-      this.scene ??= new UI3DScene(effect);
-      this.scene.loadEffectAtSprite(DEVIL.effect, effect, { x: -effect.x, y: -effect.y });
+      coming.visible = words.visible = true;
+      this.arrival.playEffect();
       this.later(DEVIL.stays, this.onHideSelf);
     });
   }
 
   onRemove() {
-    this.scene?.clear();
+    this.arrival.clearEffect();
   }
 }
