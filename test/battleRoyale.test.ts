@@ -1,17 +1,33 @@
 import { expect, test } from 'vitest';
-import { CastleState, getAreaId, type Tile, tileDistance } from '../src/data/config/battleRoyale/rules';
+import { press } from '../sandbox/game/buttons';
+import { fights } from '../src/core/fights';
+import {
+  Camp,
+  CastleState,
+  getAreaId,
+  getMonsters,
+  PointType,
+  RankFlag,
+  type Tile,
+  tileDistance,
+} from '../src/data/config/battleRoyale/rules';
 import { MapEvent, raise } from '../src/data/nodes/battleRoyale/mapEvent';
+import { BattleRoyaleRebotInfo } from '../src/data/nodes/battleRoyale/rebotInfo';
 import { TeamState } from '../src/data/nodes/battleRoyale/teamInfo';
+import type { ReplayObject } from '../src/data/replays/replayObject';
+import { TEAM_ENEMY, TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
+import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
+import { RoleSimpleBean } from '../src/protocol/roleRecords';
 import { BattleRoyaleMain } from '../src/ui/features/battleRoyale/battleRoyaleMain';
 import { BattleRoyaleGuideMgr } from '../src/ui/features/battleRoyale/guide/guideMgr';
 import { royaleData } from '../src/ui/features/battleRoyale/map/mapUtils';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { mainPage } from '../src/ui/main/mainPageApi';
-import { play } from './headless';
+import { outside, play } from './headless';
 
 const NEXT_STAGE = 'Next stage of the battle of islands';
 const scene = () => BattleRoyaleMain.instance!.m_scene;
@@ -87,12 +103,14 @@ async function sendTroop(lord: Lord, tile: Tile): Promise<void> {
 }
 
 // It comes first: once a season has run, the sandbox tells of it unasked.
-test('the season is known after a change of account', async () => {
-  for (const account of ['anna', 'veteran']) {
-    const lord = await play({ account });
-    expect(royaleData().season.hasSeason, account).toBe(true);
-    await lord.open(PageUIType.battleRoyaleShow);
-  }
+test('the season is known after a change of account in the midst of a fight', async () => {
+  const lord = await play({ account: 'veteran' });
+  await lord.until(() => fights.handler, 'the code of fights');
+  fights.handler!.onTestFight(undefined);
+  await lord.until(() => GameCenter.tempFight, 'the fight');
+  await lord.wait(1000);
+  await play({ account: 'anna' });
+  expect(royaleData().season.hasSeason).toBe(true);
 });
 
 test('a player mines, claims a task, chats, defends, flees the storm and wins', async () => {
@@ -179,23 +197,125 @@ test('troops are edited and called back from their panel, and a fallen castle ge
   await sees(lord, 'You are out of this battle.');
 });
 
-test('the tutorial leads to a castle and a mine: its hand is all that a newcomer needs', async () => {
-  const lord = await onTheMap();
-  await lord.press('Teach me the battle of islands anew');
-  const followHand = async () => {
+async function followHand(lord: Lord, steps: number): Promise<void> {
+  for (let step = 0; step < steps; step++) {
     await lord.until(() => BattleRoyaleGuideMgr.Instance.isGuiding, 'a lesson');
-    await lord.wait(1000);
+    await lord.wait(500);
     const { x, y } = guideHole();
     pointer.tap(x, y);
     await lord.wait(300);
-  };
-  for (let step = 0; step < 2; step++) await followHand();
-  await lord.until(() => royaleData().myCastle.getMapMyCastle(), 'the castle');
-  const mine = nearest(royaleData().mapInfo.mapMine.values());
+  }
+}
+
+test('the tutorial leads to a castle, a mine, a defence and a move: its hand is all that a newcomer needs', async () => {
+  const lord = await onTheMap();
+  const { myCastle, mapInfo, guide } = royaleData();
+  await lord.press('Teach me the battle of islands anew');
+  raise(MapEvent.LOCATION, 6, 6);
+  await followHand(lord, 2);
+  await lord.until(() => myCastle.getMapMyCastle(), 'the castle');
+  const mine = nearest(mapInfo.mapMine.values());
   raise(MapEvent.LOCATION, mine.x, mine.y);
-  for (let step = 0; step < 3; step++) await followHand();
-  expect(royaleData().myCastle.teams[0].state).toBe(TeamState.marching);
-  expect(royaleData().guide.getGroupIds()).toEqual([1, 2]);
+  await followHand(lord, 3);
+  expect(myCastle.teams[0].state).toBe(TeamState.marching);
+
+  await lord.press('An attack on my castle');
+  await followHand(lord, 3);
+  expect(myCastle.isDefMyCastle).toBe(true);
+
+  await lord.press('Crystal for my castle');
+  await lord.press(NEXT_STAGE);
+  raise(MapEvent.LOCATION, 10, 10);
+  await followHand(lord, 2);
+  await lord.until(() => getAreaId(myCastle.pos.x, myCastle.pos.y) === 2, 'the move');
+  expect(guide.getGroupIds()).toEqual([1, 2, 3, 4]);
+});
+
+test('a task teaches its lesson, and a troop helps an ally until it is called back', async () => {
+  const lord = await withCastle();
+  const { myCastle, mapInfo } = royaleData();
+  await tap(lord, 'task');
+  await followHand(lord, 3);
+  expect(myCastle.teams[0].state).toBe(TeamState.marching);
+
+  const allies = [...mapInfo.mapCastle.values()].filter(
+    ({ castleId }) => royaleData().getCityType(castleId) === Camp.guild,
+  );
+  tapTile(nearest(allies));
+  await tap(lord, 'Help defend');
+  await tap(lord, 'Defend');
+  await lord.until(() => myCastle.teams[1].state === TeamState.helping, 'the help', 30_000);
+  await tap(lord, 'order1');
+  await tap(lord, 'OK');
+  await lord.until(() => myCastle.teams[1].state === TeamState.marching, 'the way home');
+});
+
+test('a scroll fetches the rest of a ranking, and a result outlives a lost connection', async () => {
+  const lord = await withCastle();
+  const ranks = () => royaleData().rankInfo.getPersonalRanks(RankFlag.score);
+  const castles = royaleData().mapInfo.mapCastle.size;
+  await tap(lord, 'Ranks');
+  for (let page = 0; page < 3; page++) {
+    await lord.wait(500);
+    (lord.find('personalRank') as List).scrollPane.scrollToEnd();
+  }
+  await lord.wait(500);
+  expect(ranks().map(({ rank }) => rank)).toEqual(Array.from({ length: castles }, (_, i) => i + 1));
+  await tap(lord, 'closeBtn');
+
+  press(outside.world, 'My castle falls');
+  await lord.until(() => royaleData().myCastle.getState() === CastleState.out, 'the fall');
+  lord.loseConnection();
+  await sees(lord, 'Your battle is over.');
+});
+
+test('a replay builds a monster beside the heroes of a side, with the health that it has kept', async () => {
+  const lord = await withCastle();
+  await sendTroop(lord, nearest(royaleData().mapInfo.mapMine.values()));
+  await lord.until(() => royaleData().fightRecords.length, 'the fight', 30_000);
+  const [{ fightRounds, defenderMId }] = royaleData().fightRecords;
+  let told: ReplayObject | undefined;
+  services.data.fightReplay.loadRecord(fightRounds[0].videoId, null, (_id, replay) => {
+    told = replay;
+  });
+  await lord.until(() => told, 'the record');
+  services.sendUIMsg(UIMsgType.closeAll);
+  const [{ modelId, level }] = getMonsters(defenderMId, PointType.mine);
+  const monster = { monModelId: modelId, lvAttrId: level, zoneFactorId: 1 };
+  const otherMsg = {
+    ...told!.otherMsg,
+    MonCombinMId1: monster,
+    MonCombinMId2: monster,
+    saveData2: [[1, 7, 0]],
+  };
+  const replay = { ...told!, otherMsg } as ReplayObject;
+  fights.handler!.onPlayFightVideoBattleRoyalePVP({
+    replay,
+    onFinish() {},
+    showsLoading: false,
+    canLeave: true,
+  });
+  await lord.until(() => GameCenter.tempFight, 'the replay');
+  const team = (id: number) => GameCenter.tempFight!.getPlayerManager().getAllTeamPlayer(id);
+  expect(team(TEAM_MY)).toHaveLength(6);
+  expect(team(TEAM_ENEMY).map(fighter => fighter.getHp())).toEqual([7]);
+});
+
+test('a robot is shown with its strongest troop, of two equals the first', async () => {
+  await play();
+  const troop = (level: number, fightPower: number) => [undefined, { modelId: 1, level, fightPower }];
+  const troops = { 3: troop(30, 9), 1: troop(10, 5), 2: troop(20, 9) };
+  const { player } = new BattleRoyaleRebotInfo({ id: 1n, role: new RoleSimpleBean(), troops });
+  expect(player!.arenaGods).toMatchObject([{ troopPos: 2, godDetailInfo: { level: 20 } }]);
+});
+
+test('the map tells how to found a castle, and its help opens the questions', async () => {
+  const lord = await onTheMap();
+  await tap(lord, 'location');
+  await sees(lord, 'Mines nearby');
+  services.sendUIMsg(UIMsgType.closeDialogs);
+  await tap(lord, 'wenhaoBox');
+  await sees(lord, 'The storm');
 });
 
 test('a map that is left while it is asked for anew stays away', async () => {

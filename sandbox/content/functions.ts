@@ -81,7 +81,8 @@ const functions: readonly Function[] = [
   [704, say('Masters', 'Мастера'), 18, 81],
   [205, say('Battle of islands', 'Битва островов'), 18, 86],
   [2051, say('Battle of islands', 'Битва островов'), 1, 86],
-  [2052, say('Battle of islands', 'Битва островов'), 1, 85],
+  // The number after the title shows the button for help, which on this page opens the questions.
+  [2052, say('Battle of islands?205', 'Битва островов?205'), 1, 85],
   [2053, say('Island shop', 'Лавка островов'), 1, 4],
   [1250, say('Force shop', 'Лавка мощи'), 14],
   [1147, say('Devils', 'Демоны'), 13, 37],

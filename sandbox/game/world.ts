@@ -26,6 +26,8 @@ export interface Switches {
   debug: boolean;
   /** Whether the page passes for the app of an iOS phone, whose player may delete his account. */
   iosApp: boolean;
+  /** The host page lets nobody write in the chat. */
+  forbidChat: boolean;
   /** Whether the shell logs the player in, and wants his real name. */
   realName: boolean;
   /** Whether new players begin with the runner, and all have its icon. */
@@ -47,6 +49,7 @@ const usual: Switches = {
   tutorial: true,
   debug: false,
   iosApp: false,
+  forbidChat: false,
   realName: false,
   runner: false,
   review: false,

@@ -55,6 +55,7 @@ export function control(site: Site, form: URLSearchParams): void {
     'realName',
     'runner',
     'review',
+    'forbidChat',
     'redPoints',
     'heartbeats',
     'compressed',
@@ -98,6 +99,7 @@ export function controlPage({ world, language }: Site): string {
         ${tick('iosApp', 'The game is an iOS app and offers to delete the account, when it is loaded again')}
         ${tick('runner', 'The game has the runner, when it is loaded again')}
         ${tick('review', 'The game is being reviewed by a store, when it is loaded again')}
+        ${tick('forbidChat', 'Nobody may write in the chat, when the game is loaded again')}
         ${tick('realName', 'The game asks for a real name, when it is loaded again')}
       </fieldset>
       ${otherGroups.join('')}

@@ -217,4 +217,13 @@ export const pictures: readonly PictureRule[] = [
     name => pennant(['#d9a02f', '#6f8fe0', '#c0704a'][Number(name.slice(-1)) - 1] ?? SAND),
   ],
   [/battleroyale\/cs_grade_[a-z]+\./, name => grade(name.replace('cs_grade_', ''))],
+  [
+    /zhanmeng_di_zs/,
+    () =>
+      picture(
+        240,
+        240,
+        line(oval(120, 120, 112, 112), '#f5c96b', 4) + line(oval(120, 120, 98, 98), '#f5c96b', 2),
+      ),
+  ],
 ];

@@ -232,6 +232,8 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     fights.page?.close();
     // What comes next is known when the client has changed its state.
     this.nextFrame(() => {
+      // Who logs out of a fight gets no city behind the login screen: it would miss the next account's arrival.
+      if (!this.hasParent) return;
       const state = services.engineState();
       if (state !== GameConfig.StateBattleTemp) this.m_Type = state === GameConfig.StateBattle ? 1 : 0;
     });

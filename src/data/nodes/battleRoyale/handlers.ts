@@ -4,7 +4,6 @@ import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/battleRoyale';
-import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import { CastleState, parseNumbers, Stage } from '../../config/battleRoyale/rules';
 import { q_battleroyale_stage } from '../../config/battleRoyale/tables';
 import type { BattleRoyaleDataNode } from './battleRoyaleDataNode';
@@ -14,7 +13,6 @@ import { royaleScreens } from './screens';
 const DONE = 0;
 const SEASON_FULL = 6;
 const TEAM_TIP_DELAY = 1000;
-const SEASON_CHECK_DELAY = 1000;
 /** Who is shown the tip of a stage. */
 const TipFor = { everybody: 0, standing: 1 };
 /** The texts of refused moves, by the answer's state. */
@@ -60,7 +58,6 @@ export class BattleRoyaleDataRes {
     this.on(wire.NotifyTopOneMsg, message => data.setResult(message));
     this.on(wire.NotifyFightResultMsg, message => raise(MapEvent.SYNC_FIGHT_RESULT, message));
     const hub = MsgDispatcher.Instance;
-    hub.addNetListen(this, () => clock.once(SEASON_CHECK_DELAY, this, this.ensureSeason), ResMyPlayerInfoMsg);
     hub.addNetListen(this, message => data.guide.setData(message), wire.ResBRGuideInfoMsg);
     hub.addNetListen(this, message => data.guide.updateData(message), wire.ResBRGuideInfoChangeMsg);
   }
@@ -71,11 +68,6 @@ export class BattleRoyaleDataRes {
       handle(message as M);
     };
     MsgDispatcher.Instance.addNetListen(this, follow, type);
-  }
-
-  /** The city asks for the season when it is shown, and after a change of account that question may be lost. */
-  private ensureSeason(): void {
-    if (this.node.getData().season.getStageId() === Stage.unknown) this.node.getReq().reqBRRSeason();
   }
 
   private onFounded(state: number): void {

@@ -42,6 +42,7 @@ const { DEEP_GREEN, DEEP_RED, ORANGE } = GlobalConst;
 const RESYNC_DELAY = 1000;
 const BUTTON_MARGIN = 18;
 const SECOND_LOG_STAY = 120_000;
+const CHAMPIONS = 3;
 const MenuKey = { situation: 0, records: 1, gains: 2, ranks: 3, rewards: 4 };
 
 /** By `MenuKey`. */
@@ -70,7 +71,8 @@ export class BattleRoyalePage {
   private readonly m_task: TaskCom;
   private readonly m_miniScene: MiniScene;
   private m_isDisplayedResult = false;
-  private isAwaitingResult = false;
+  /** The results that open when the rankings have come. */
+  private readonly awaitedResults = new Set<ResultDialog>();
   /** Stands for the showing that lasts: answers to the questions of another are dropped. */
   private showing?: object;
 
@@ -137,7 +139,8 @@ export class BattleRoyalePage {
     this.showing = {};
     BattleRoyaleUtils.openJoinTips();
     if (!data.season.isStageBegin) BattleRoyaleUtils.openProcessDlg();
-    this.m_isDisplayedResult = this.isAwaitingResult = false;
+    this.m_isDisplayedResult = false;
+    this.awaitedResults.clear();
     for (const part of [this.m_task, this.m_chat, this.m_down, this.m_miniScene]) part.onDisplay();
     data.setEnterRp(false);
 
@@ -145,6 +148,7 @@ export class BattleRoyalePage {
     hub.addNetListen(this, this._stageChange, wire.NotifyBRStageMsg);
     hub.addNetListen(this, this._checkResult, wire.NotifyBeenEliminateMsg);
     hub.addNetListen(this, this._showChampion, wire.NotifyTopOneMsg);
+    hub.addNetListen(this, this.onRanking, wire.ResBRRankMsg);
     hub.addNetListen(this, this._setWarn, wire.ResAttackWarningMsg, wire.NotifyAttackWarningMsg);
     hub.addNetListen(this, this._startGuide, wire.ResBRGuideInfoMsg);
     hub.addNetListen(this, this._refreshMap, ResMyPlayerInfoMsg);
@@ -201,10 +205,11 @@ export class BattleRoyalePage {
   }
 
   private _purpleCrystal(): void {
-    const { myCastle } = royaleData();
+    const { myCastle, isCanCreateBase } = royaleData();
     const bar = this.view.m_purpleCrystal;
     const transfer = transferFrom(myCastle.pos);
-    bar.visible = this.view.m_location.visible = myCastle.getState() === CastleState.standing;
+    bar.visible = myCastle.getState() === CastleState.standing;
+    this.view.m_location.visible = bar.visible || isCanCreateBase;
     if (!transfer) return;
     const { q_need_resources: cost, q_progress_bar: full } = transfer;
     bar.m_arrow.x = bar.m_fg.x + (cost / full) * bar.m_fg.width;
@@ -258,9 +263,11 @@ export class BattleRoyalePage {
     openDialog(Type.BattleRoyaleStageDlg);
   }
 
+  /** Who has no castle yet is told how to get one. */
   private _onLocation(): void {
-    const { x, y } = royaleData().myCastle.pos;
-    raise(MapEvent.LOCATION, x, y);
+    const home = royaleData().myCastle.getMapMyCastle()?.point;
+    if (home) raise(MapEvent.LOCATION, home.x, home.y);
+    else openDialog(Type.BattleRoyaleCreateDlg);
   }
 
   private _onMiniMap(): void {
@@ -277,7 +284,7 @@ export class BattleRoyalePage {
     if (stageMId !== Stage.announced) return;
     // The season is over. A result that is open leads to the lobby by itself.
     if (myCastle.getState() === CastleState.standing) this._checkResult();
-    else if (!this.isAwaitingResult && !isResultOpen()) openRoyaleLobby();
+    else if (!this.awaitedResults.size && !isResultOpen()) openRoyaleLobby();
   }
 
   private _checkResult(): void {
@@ -291,18 +298,23 @@ export class BattleRoyalePage {
 
   /** The notices tell no places, so the rankings are asked for first. */
   private openResult(type: ResultDialog): void {
+    this.m_isDisplayedResult = true;
+    this.awaitedResults.add(type);
+    this.askPlaces();
+  }
+
+  private askPlaces(): void {
+    royaleData().rankInfo.init();
+    for (const flag of [RankFlag.score, RankFlag.guilds]) royaleReq().reqBRRRank(flag, 1, CHAMPIONS);
+  }
+
+  private onRanking({ flg }: wire.ResBRRankMsg): void {
+    if (flg !== RankFlag.guilds) return;
     const { rankInfo } = royaleData();
-    const onRanking = ({ flg }: wire.ResBRRankMsg) => {
-      if (flg !== RankFlag.guilds) return;
-      this.hub.removeNetListen(this, onRanking);
-      this.isAwaitingResult = false;
-      const place = rankInfo.getMyPersonalRank(RankFlag.score)?.rank ?? 0;
+    const place = rankInfo.getMyPersonalRank(RankFlag.score)?.rank ?? 0;
+    for (const type of this.awaitedResults)
       openDialog(type, [place, rankInfo.getMyGuildRankIndex(RankFlag.guilds)]);
-    };
-    this.m_isDisplayedResult = this.isAwaitingResult = true;
-    rankInfo.init();
-    this.hub.addNetListen(this, onRanking, wire.ResBRRankMsg);
-    for (const flag of [RankFlag.score, RankFlag.guilds]) royaleReq().reqBRRRank(flag, 1, 1);
+    this.awaitedResults.clear();
   }
 
   private _refreshMap(): void {
@@ -316,6 +328,8 @@ export class BattleRoyalePage {
     const redraw = () => {
       royaleReq().reqBRGuideInfo();
       royaleReq().reqAttackWarning();
+      // Their answer may have been lost with the connection.
+      if (this.awaitedResults.size) this.askPlaces();
       BattleRoyaleUtils.openJoinTips();
       this.scene.onRemove();
       this.scene.onDisplay();

@@ -63,6 +63,10 @@ export class BattleRoyaleShow extends page(View) {
     const { guild, own, guildTitle, playersTitle } = this.ui;
     guild.m_bg.url = `${ResPath.BattleRoyaleUrl}cs_di_red.png`;
     own.m_di.url = `${ResPath.CommonUIPath}zhanmeng_bg_di.png`;
+    const { m_bg1, m_bg2, m_bg3 } = own.m_godDi;
+    m_bg1.url = m_bg2.url = `${ResPath.CommonUIPath}zhanmeng_bossbg.png`;
+    m_bg2.scaleX = -1;
+    m_bg3.url = `${ResPath.CommonUIPath}zhanmeng_di_zs.png`;
     guildTitle.m_title.text = lang('205006');
     playersTitle.m_title.text = lang('205007');
     adaptScreenY(this.View!, own, own.y);
@@ -182,7 +186,7 @@ export class BattleRoyaleShow extends page(View) {
   }
 
   private _showModel() {
-    const hero = portraitModel(royaleData().rankInfo.getMyPersonalRank(RankFlag.score)?.role ?? ownRole());
+    const hero = portraitModel(ownRole());
     if (!hero || (hero.god === this.m_godMid && hero.skinId === this.m_skinMid)) return;
     [this.m_godMid, this.m_skinMid] = [hero.god, hero.skinId];
     this.getUIM().clear();

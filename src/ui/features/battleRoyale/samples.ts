@@ -2,6 +2,8 @@ import type { Samples, Sitter } from '../../../../test/screens/sample';
 import { fights } from '../../../core/fights';
 import { type Tile, TroopJob, tileDistance } from '../../../data/config/battleRoyale/rules';
 import { MapEvent, raise } from '../../../data/nodes/battleRoyale/mapEvent';
+import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { ReqAvatarChangeMsg } from '../../../protocol/appearance';
 import { openBattleRoyale } from '../../common/battleRoyale/entry';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
@@ -10,6 +12,7 @@ import { royaleData, royaleReq } from './map/mapUtils';
 
 const HOME = { x: 6, y: 6 };
 const NEXT_STAGE = 'Next stage of the battle of islands';
+const HERO_PORTRAIT = 1101;
 
 /** Opens the map of a fresh season, on which the veteran has his castle. */
 export async function onTheMap(player: Sitter): Promise<void> {
@@ -33,14 +36,17 @@ function nearest<Thing extends { point: Tile }>(things: ReadonlyMap<bigint, Thin
   return [...things.values()].filter(distance).sort((a, b) => distance(a) - distance(b))[0];
 }
 
-async function routRogues(player: Sitter, team = 0): Promise<void> {
+const nearestRogues = () => nearest(royaleData().mapInfo.mapBuff).rogueId;
+
+function nearestRival(): bigint {
+  const castles = [...royaleData().mapInfo.mapCastle];
+  return nearest(new Map(castles.filter(([, castle]) => !castle.guildId))).castleId;
+}
+
+async function attack(player: Sitter, target: () => bigint, team = 0): Promise<void> {
   await onTheMap(player);
-  const { myCastle, mapInfo } = royaleData();
-  royaleReq().reqReqBRTroopOpt(
-    TroopJob.send,
-    myCastle.teams[team].troopIdx,
-    nearest(mapInfo.mapBuff).rogueId,
-  );
+  const { myCastle } = royaleData();
+  royaleReq().reqReqBRTroopOpt(TroopJob.send, myCastle.teams[team].troopIdx, target());
   await player.press('Crystal for my castle');
   await player.until(() => !myCastle.canEditTeam(myCastle.teams[team].troopIdx), 'the march');
   // Before the camera the sandbox's clock doesn't keep pace with the client's.
@@ -51,6 +57,8 @@ async function routRogues(player: Sitter, team = 0): Promise<void> {
 export const samples: Samples = {
   async 'the lobby'(player) {
     await player.until(() => royaleData().season.hasSeason, 'the season');
+    // The lobby and the champions show the hero of his portrait.
+    MsgDispatcher.Instance.sendNetData(new ReqAvatarChangeMsg({ avatarMid: HERO_PORTRAIT }));
     royaleData().isOpenedProcess = true;
     openBattleRoyale();
     await player.see('Sand Vipers');
@@ -107,20 +115,19 @@ export const samples: Samples = {
   },
   async 'a fight in the small view'(player) {
     // A weak troop fights for longer.
-    await routRogues(player, 2);
+    await attack(player, nearestRival, 2);
     await player.see('miniScene');
-    await player.wait(600);
   },
   async 'the gains'(player) {
-    await routRogues(player);
+    await attack(player, nearestRogues);
     await player.tap('Gains');
   },
   async 'the records'(player) {
-    await routRogues(player);
+    await attack(player, nearestRogues);
     await player.tap('Records');
   },
   async 'the details of a record'(player) {
-    await routRogues(player);
+    await attack(player, nearestRogues);
     Utils.openFightDetailDlg(royaleData().fightRecords[0]);
     await player.see('Watch the fight');
   },
@@ -157,7 +164,7 @@ export const samples: Samples = {
     await player.wait(2500);
   },
   async 'a replay'(player) {
-    await routRogues(player);
+    await attack(player, nearestRogues);
     Utils.openFightDetailDlg(royaleData().fightRecords[0]);
     await player.tap('Watch the fight');
     await player.until(() => fights.center?.tempFight, 'the replay');

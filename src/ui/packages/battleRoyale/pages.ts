@@ -168,10 +168,21 @@ export const pageViews = {
     controllers: [['rankIndex', 'none', 'first', 'second', 'third']],
     gears: [1, 2, 3].map(page => ({ on: 'rankIndex', page, child: 'place', set: { text: String(page) } })),
   },
+  /** Behind the player's hero: a backdrop, its mirror image, and a halo. */
+  LobbyStage: {
+    size: [240, 340],
+    opaque: false,
+    children: [
+      ['bg1', 'loader', { x: 0, y: 0, w: 120, h: 340, fit: 'stretch', alpha: 0.35 }],
+      ['bg2', 'loader', { x: 240, y: 0, w: 120, h: 340, fit: 'stretch', alpha: 0.35 }],
+      ['bg3', 'loader', { x: 0, y: 60, w: 240, h: 240 }],
+    ],
+  },
   LobbyOwn: {
     size: [600, 400],
     opaque: false,
     children: [
+      ['godDi', 'PageBattleRoyale/LobbyStage', { x: 240, y: 0 }],
       ['di', 'loader', { x: 230, y: 296, w: 260, h: 90, fit: 'stretch' }],
       ['modelNode', 'component', spot(360, 340)],
       ['card', 'shape', { x: 10, y: 0, w: 226, h: 380, skin: 'toast' }],

@@ -74,6 +74,7 @@ export const resultViews = {
       ['modelNode', 'component', spot(480, 740)],
       ['bg1', 'loader', { x: 280, y: 820, w: 420, h: 302, fit: 'stretch' }],
       ...alike('PageBattleRoyale/ChampionCard', ['rank0', 'rank1', 'rank2'], { x: 25, y: 260 }, [0, 290]),
+      ['nameBack', 'shape', { x: 284, y: 60, w: 424, h: 200, skin: 'toast', alpha: 0.85 }],
       ['name', 'text', { x: 300, y: 70, w: 270, h: 46, skin: 'title' }],
       ['server', 'CommonCom/ServerLabelCom', { x: 580, y: 78 }],
       ['guild', 'rich', { x: 300, y: 120, w: 390, h: 32, size: 22 }],

@@ -66,12 +66,9 @@ export class BattleRoyaleGuideParam {
     return y - Narrator.above < Narrator.top ? y + Narrator.below : y - Narrator.above;
   }
 
-  private pointAt({
-    guideX: x,
-    guideY: y,
-    clipWidth: width,
-    clipHeight: height,
-  }: BattleRoyaleCheckParam): void {
+  private pointAt({ guideX: x, guideY, clipWidth: width, clipHeight: height }: BattleRoyaleCheckParam): void {
+    // The check tells a place of the screen, and the overlay begins below the notch.
+    const y = guideY - ScreenConfig.UIPosY;
     const { hand, narrator } = this.guideParam;
     if (hand) Object.assign(hand, { x, y, width, height });
     if (!narrator) return;

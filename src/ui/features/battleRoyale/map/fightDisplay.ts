@@ -87,10 +87,8 @@ export class FightDisplay {
       if (entry.record && entry.record.resource > 0) this.dropCoins(entry);
       entry.mining?.showOnEndFight();
       // The fight for a castle waits for the troop that brings the loot home.
-      const isForCastle =
-        entry.result && MapUtils.getTargetType(entry.result.beenAttackId) === PointType.castle;
-      const bringsLoot = entry.troop && entry.record && entry.record.resource > 0;
-      if (!isForCastle && !bringsLoot) FightRelate.remove(entry);
+      const type = entry.result && MapUtils.getTargetType(entry.result.beenAttackId);
+      if (!entry.result || type === PointType.mine || type === PointType.rogue) FightRelate.remove(entry);
     });
   }
 
