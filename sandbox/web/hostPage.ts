@@ -51,7 +51,11 @@ export function clientSettings(language: Language, origin: string, debug = false
 /** Puts what the client starts with into its page, before its own scripts. */
 export function hostPage(page: string, language: Language, origin: string, switches: Switches): string {
   const { debug, iosApp, realName, runner, review, forbidChat } = switches;
-  const switched = { enableBreakSiege: Number(runner), auditState: review ? '1' : '0', forbidChat: Number(forbidChat) };
+  const switched = {
+    enableBreakSiege: Number(runner),
+    auditState: review ? '1' : '0',
+    forbidChat: Number(forbidChat),
+  };
   const { settings, login }: Edition = editions[switches.edition];
   const values = {
     cfg: { ...clientSettings(language, origin, debug), ...switched, ...settings },
