@@ -100,3 +100,11 @@ test('drops widths that nobody asked for in 1800 frames', () => {
   RunMeasureText.GC();
   expect(kept()).toBe(false);
 });
+
+test('a text that was measured plain is measured anew in bold', () => {
+  const plain = Object.assign(new PlainText(), { text: 'Fennick' });
+  plain.layOut(style);
+  const { asked } = ruler;
+  plain.layOut({ ...style, bold: true });
+  expect(ruler.asked).toBe(asked + 1);
+});

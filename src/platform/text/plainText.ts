@@ -1,6 +1,6 @@
 import { characterEnd, skipCharacters } from './characters';
 import { RunMeasureText, textMeasurer, textSettings, useFont } from './measure';
-import type { TextRun, TextStyle } from './run';
+import { cssFont, type TextRun, type TextStyle } from './run';
 
 export type Align = 'left' | 'center' | 'right';
 
@@ -33,7 +33,7 @@ export class PlainText {
   bitmapFont: BitmapFont | undefined;
 
   private m_widthCache = true;
-  /** Size and face. Bold and slanted letters share the widths of plain ones. */
+  /** With weight and slant: bold letters would be cut off at the width of plain ones. */
   private _mFontStr = `${textSettings.defaultFontSize}px ${textSettings.defaultFont}`;
   private style!: TextStyle;
   private charWidth = 0;
@@ -52,7 +52,7 @@ export class PlainText {
   /** Breaks and measures the text and returns its size. */
   layOut(style: TextStyle): [width: number, height: number] {
     this.style = style;
-    this._mFontStr = `${style.fontSize}px ${style.font}`;
+    this._mFontStr = cssFont(style);
     this._parseLines(this.text);
     const pitch = this.charHeight + this.leading;
     return [this.longest, this.lines.length * pitch - this.leading];
