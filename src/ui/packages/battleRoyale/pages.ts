@@ -183,7 +183,7 @@ export const pageViews = {
     opaque: false,
     children: [
       ['godDi', 'PageBattleRoyale/LobbyStage', { x: 240, y: 0 }],
-      ['di', 'loader', { x: 230, y: 296, w: 260, h: 90, fit: 'stretch' }],
+      ['di', 'loader', { x: 16, y: 6, w: 214, h: 368, fit: 'stretch' }],
       ['modelNode', 'component', spot(360, 340)],
       ['card', 'shape', { x: 10, y: 0, w: 226, h: 380, skin: 'toast' }],
       ['head', 'CommonCom/RoleHeadCom', { x: 75, y: 20 }],
