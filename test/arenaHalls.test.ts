@@ -10,15 +10,15 @@ import { scrollPaneOf } from './screens/boxes';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 
-const Page = { arenas: 18, wars: 49, cross: 59, peak: 64, ladder: 79, extraRank: 81 };
+const Page = { arenas: 18, wars: 49, cross: 59, peak: 64, ladder: 79, extraRank: 81, camps: 71 };
 
 let player: Player;
 
 async function tap(...things: string[]) {
   for (const what of things) {
     await player.until(() => player.find(what), what);
-    const target = player.find(what)!;
-    for (let holder = target.parent; holder; holder = holder.parent) scrollPaneOf(holder)?.scrollTo(target);
+    for (let node = player.find(what)!; node.parent; node = node.parent)
+      scrollPaneOf(node.parent)?.scrollTo(node);
     await player.wait(600);
     await player.tap(what);
   }
@@ -40,6 +40,7 @@ test.each([
   ['Hall of wars', 'Ladder', Page.wars, Page.ladder],
   ['Hall of wars', 'Masters', Page.wars, Page.extraRank],
   ['Hall of wars', 'Peak arena', Page.wars, Page.peak],
+  ['Hall of wars', 'War of camps', Page.wars, Page.camps],
 ])('from the city through "%s" into "%s", and back to the hall', async (building, mode, hall, page) => {
   await tap(building);
   await reach(hall);

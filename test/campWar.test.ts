@@ -4,16 +4,25 @@ import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
 import { closeDialog } from '../src/data/zoneFights/warResult';
 import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
+import type { Component } from '../src/platform/kit/component';
 import type { List } from '../src/platform/kit/list';
-import { ReqCrossSvsAttackMsg, ReqCrossSvsLeaveMsg } from '../src/protocol/campWar';
+import { pointer } from '../src/platform/pointer';
+import {
+  ReqCrossSvsAttackMsg,
+  ReqCrossSvsDownCampMsg,
+  ReqCrossSvsLeaveMsg,
+  ReqCrossSvsReviveMsg,
+} from '../src/protocol/campWar';
 import { DialogWindowType as Type } from '../src/ui/framework/dialogTypes';
 import { PageUIType } from '../src/ui/framework/pageUIType';
 import { mainPage } from '../src/ui/main/mainPageApi';
+import { centreOf } from './hand';
 import { type Player, play, startAfresh } from './headless';
 
 const war = () => services.data.campArena;
 const isOpen = (type: number) => services.uiSystem.hasDialogOpening(type);
-const SKY_SEAT = 25;
+const [LARKGATE, SANDWELL, SKY_SEAT] = [14, 22, 25];
 
 async function tap(player: Player, ...names: string[]) {
   for (const name of names) {
@@ -23,6 +32,22 @@ async function tap(player: Player, ...names: string[]) {
   }
 }
 
+async function doubleTap(player: Player, name: string) {
+  await player.wait(700);
+  const { x, y } = centreOf(player.find(name)!);
+  for (const _ of [1, 2]) {
+    pointer.tap(x, y);
+    await player.wait(50);
+  }
+  await player.wait(500);
+}
+
+async function closeResult(player: Player) {
+  await player.until(() => isOpen(Type.WarResultCmd), 'the result');
+  await player.wait(2000);
+  closeDialog(Type.WarResultCmd);
+}
+
 /** In the formation window. */
 async function pickFirstGod(player: Player) {
   await player.wait(1000);
@@ -30,12 +55,12 @@ async function pickFirstGod(player: Player) {
   await tap(player, 'firstGod');
 }
 
-async function atWar() {
+async function atWar(period: number = Period.war) {
   startAfresh();
   const player = await play({ account: 'veteran' });
   war().reqCampArenaInfo();
   await player.until(() => war().getMyCampId(), 'the camps');
-  while (war().getData().period !== Period.war) {
+  while (war().getData().period !== period) {
     await player.press('Next stage of the war of camps');
     await player.wait(500);
   }
@@ -76,9 +101,7 @@ test('the guards of a city are beaten, it is taken, and it pays', async () => {
 test('a fight that is watched leads back to the map, and who leaves gives the chat back', async () => {
   const player = await atWar();
   await tap(player, `city${SKY_SEAT}`, 'Fight');
-  await player.until(() => isOpen(Type.WarResultCmd), 'the result');
-  await player.wait(2000);
-  closeDialog(Type.WarResultCmd);
+  await closeResult(player);
   await tap(player, 'Rewards', 'tab2', 'Claim');
   await player.until(() => !war().getTaskRp(), 'the claim');
 
@@ -88,4 +111,71 @@ test('a fight that is watched leads back to the map, and who leaves gives the ch
   await player.wait(500);
   const view = mainPage()!.View!;
   expect([view.m_littleIcons.parent === view, player.sent(ReqCrossSvsLeaveMsg).length]).toEqual([true, 1]);
+});
+
+test.each([
+  ['the city', [`city${LARKGATE}`]],
+  ['the list of troops', ['btnDefence']],
+])('a troop stays its time, and is then withdrawn once in %s', async (_, way) => {
+  const player = await atWar();
+  await tap(player, `city${LARKGATE}`, 'place1');
+  await player.until(() => isOpen(Type.SelectGodPage), 'the formation window');
+  await pickFirstGod(player);
+  await tap(player, 'fight');
+  await player.until(() => war().getData().allEncampTeams.length, 'the garrison');
+  await tap(player, 'closeBtn', ...way);
+  await player.until(() => player.find('Withdraw'), 'the troop');
+  await doubleTap(player, 'Withdraw');
+  expect(player.sent(ReqCrossSvsDownCampMsg)).toEqual([]);
+
+  await player.wait(30_000);
+  await doubleTap(player, 'Withdraw');
+  expect(player.sent(ReqCrossSvsDownCampMsg)).toHaveLength(1);
+  expect([war().getCampNode(LARKGATE)!.encampCount, war().getData().allEncampTeams]).toEqual([1, []]);
+  expect(player.find('Withdraw')).toBeUndefined();
+});
+
+test('a patrol is beaten, and then the troop buys energy and is cured', async () => {
+  const player = await atWar(Period.finalBattle);
+  await player.wait(1000);
+  closeDialog(Type.EventNodeDlg);
+  (player.find('map') as Component).scrollPane!.posX = 0;
+  await tap(player, `city${SANDWELL}`, 'Skip the fight', 'Fight');
+  await closeResult(player);
+  const city = war().getCampNode(SANDWELL)!;
+  expect(player.sent(ReqCrossSvsAttackMsg).map(({ troopId }) => troopId)).toEqual([city.guardTroops[0].id]);
+  expect([war().hasGuard(SANDWELL), city.encampCount]).toEqual([false, 1]);
+
+  const [leader] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);
+  await tap(player, 'btnEnergy');
+  await player.until(() => war().getLeftPhysicalCnt(), 'the purchases');
+  expect(war().getGodEnergyCount(leader)).toBe(4);
+  await tap(player, 'buyButton', lang('sure'));
+  await player.until(() => war().getGodEnergyCount(leader) === 5, 'the energy');
+  expect(player.text()).toContain('40 Buy');
+
+  await tap(player, 'closeBtn', 'btnHp');
+  await player.until(() => player.find('all'), 'the hurt');
+  await doubleTap(player, 'all');
+  expect(player.sent(ReqCrossSvsReviveMsg)).toHaveLength(1);
+  expect(player.text()).toContain('Everybody is well.');
+});
+
+test('a city that is looked at follows the attacks on it', async () => {
+  const player = await atWar();
+  (player.find('map') as Component).scrollPane!.posX = 200;
+  await tap(player, 'city12');
+  await player.until(() => player.find('place0'), 'the free places');
+  await player.press('Another camp attacks');
+  await player.wait(1500);
+  expect(player.text()).toContain(war().getCampNode(12)!.masterInfo!.playerName);
+  expect(war().getCampNode(12)!.challegeTroop).toBeDefined();
+});
+
+test('the shop of the camp leads back to the map', async () => {
+  const player = await atWar();
+  await tap(player, 'Shop');
+  await player.until(() => player.find('Camp shop'), 'the shop');
+  await tap(player, 'LeavePageBox');
+  await player.until(() => player.find(`city${SKY_SEAT}`), 'the map');
 });

@@ -241,6 +241,7 @@ texts({
   campBuff5: say('The throne pays best', 'Трон платит больше всех'),
   zm103: say('Journal', 'Летопись'),
   115008: say('Pay', 'Жалованье'),
+  115011: say('Guard us, and we will pay!', 'Защитите нас, и мы заплатим!'),
   115015: say('Recover', 'Лечить'),
   115016: say('Arrange', 'Отряд'),
   115017: say('Withdraw', 'Отозвать'),

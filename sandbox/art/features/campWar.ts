@@ -75,6 +75,7 @@ const THINGS: readonly (readonly [RegExp, string])[] = [
   [/slz_icon_hf/, 'heart'],
   [/paihang_hbxhh/, 'lantern'],
   [/slz_fs/, 'castle'],
+  [/slz_jg/, 'swords'],
   [/slz_sjjf/, 'cup'],
   [/slz_sr3/, 'gift'],
   [/slz_icon_log/, 'book'],

@@ -230,6 +230,7 @@ playerButton('War of camps', 'Another camp attacks', turn => {
   }
   turn.send(
     report.cityChanged(turn, city),
+    report.troopsChanged(turn, city),
     report.myTroops(turn),
     new wire.ResCrossSvsGetDefendAttributesMsg(report.abilities(turn)),
   );

@@ -86,6 +86,17 @@ export function citySimple(turn: Turn, city: City) {
 export const cityChanged = (turn: Turn, city: City) =>
   new wire.ResCrossSvsCitySimpleChangeMsg({ cityInfo: citySimple(turn, city) });
 
+export function troopsChanged(turn: Turn, city: City) {
+  const { masterInfo, masterTroopId, countDownTime } = citySimple(turn, city);
+  return new wire.ResCrossSvsCityTroopNumChangeMsg({
+    cityId: city.id,
+    troops: troopsIn(turn, city),
+    masterInfo,
+    masterTroopId,
+    countDownTime,
+  });
+}
+
 // standings
 
 const wins = (turn: Turn) => warOf(turn).deeds[TaskKind.wins] ?? 0;

@@ -54,6 +54,7 @@ const View = layout(PagePowerWar, 'CityChallengeDlg', {
   placesLabel: 'm_defenceTeam',
   places: 'm_points',
   nextReward: 'm_rewardTips',
+  saying: 'm_word',
   troops: 'm_campTeams',
   attack: 'm_fightInfo',
 });
@@ -70,8 +71,6 @@ export class CampCityChallengeDlg extends dialog(View) {
     () => this.meet(this.m_camp.challegeTroop),
   );
   private m_camp!: CampCity;
-  /** Whether the server has told this opening who is there. */
-  private isKnown = false;
   /** Nothing for a free place. */
   private m_defTeams: readonly (CrossSvsGodTroop | undefined)[] = [];
   private m_troopIndex = 0;
@@ -84,6 +83,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     ui.profitLabel.text = lang('115008');
     ui.buffLabel.text = lang('115054');
     ui.placesLabel.text = lang('115009');
+    ui.saying.text = lang('115011');
     ui.places.itemRenderer = (index, place) => {
       place.m_state.selectedIndex = Number(index >= this.m_camp.encampCount);
     };
@@ -126,7 +126,8 @@ export class CampCityChallengeDlg extends dialog(View) {
 
   fill([city]: readonly [CampCity]) {
     this.m_camp = city;
-    this.isKnown = false;
+    // Who was there at the last opening may have gone since.
+    city.updateTime = 0;
     this.enemy = undefined;
     this._setCommon();
     this.setSwichFlag();
@@ -139,9 +140,7 @@ export class CampCityChallengeDlg extends dialog(View) {
   }
 
   private _onUpdateNode(_node: unknown, city: CampCity) {
-    if (city !== this.m_camp) return;
-    this.isKnown ||= city.updateTime > 0;
-    this._setCommon();
+    if (city === this.m_camp) this._setCommon();
   }
 
   private _setCommon() {
@@ -169,7 +168,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     this._setBuffInfo();
 
     const isDefended = city.encampCount > 0 || war().hasGuard(city.id);
-    if (!this.isKnown) ui.form.selectedIndex = Form.loading;
+    if (!city.updateTime) ui.form.selectedIndex = Form.loading;
     else if (city.camp !== war().getMyCampId() && isDefended) this._setChallengeCamp();
     else this._setToCamp();
   }
@@ -202,10 +201,11 @@ export class CampCityChallengeDlg extends dialog(View) {
   private _renderTeam(troop: CrossSvsGodTroop, row: CampPart<'StationRow'>) {
     drawOwner(row, troop.playerInfo, troop.fightPower);
     row.m_stationing.text = lang(troop.gods.every(({ hp }) => hp <= 0) ? '115018' : '115014');
-    row.m_statusName.text = troop.id === this.m_camp.masterTroopId ? lang('115039') : '';
+    row.m_statusName.text = lang('115039');
+    row.m_statusName.visible = row.m_statusBg.visible = troop.id === this.m_camp.masterTroopId;
     drawGods(row.m_gods, troop);
     drawWithdrawal(row, troop);
-    this.click(row.m_button, () => war().reqDecampTeam(this.m_camp.id, troop.id));
+    this.click(row.m_button, () => parts.withdraw(this.m_camp.id, troop.id));
   }
 
   private drawFreePlace(row: CampPart<'FreePlace'>) {

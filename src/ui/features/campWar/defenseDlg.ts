@@ -7,7 +7,7 @@ import type { CrossSvsGodTroop } from '../../../protocol/campWar';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { PagePowerWar } from '../../packages/PagePowerWar';
-import { drawGods, drawWithdrawal, mostTroops, war } from './parts';
+import { drawGods, drawWithdrawal, mostTroops, war, withdraw } from './parts';
 
 const View = layout(PagePowerWar, 'CampDefenseDlg', {
   frame: 'm_bg',
@@ -31,7 +31,7 @@ export class CampDefenseDlg extends dialog(View) {
       row.m_title.text = `${lang('115056')} ${war().getCampNode(troop.cityId)?.row.q_name2 ?? ''}`;
       drawGods(row.m_gods, troop);
       drawWithdrawal(row, troop);
-      this.click(row.m_button, () => war().reqDecampTeam(troop.cityId, troop.id));
+      this.click(row.m_button, () => withdraw(troop.cityId, troop.id));
     });
     this.listen(CampArenaModel.MSG_UPDATE_MY_TEAMS, this.refresh);
     this.every(1000, this.countDown);

@@ -3,7 +3,7 @@ import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
 import { CampArenaModel as Model } from '../../../data/nodes/campWar/campArenaModel';
 import { Team } from '../../../data/nodes/campWar/campGods';
 import type { ReviveGod } from '../../../data/nodes/campWar/campRecords';
-import { CampUtil } from '../../../data/nodes/campWar/campUtil';
+import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -29,8 +29,8 @@ const View = layout(PagePowerWar, 'CampGodReliveDlg', {
 });
 
 const TABS = [
-  { team: Team.attack, title: '115057' },
-  { team: Team.defence, title: '115058' },
+  { team: Team.attack, title: '115057', icon: 'slz_jg' },
+  { team: Team.defence, title: '115058', icon: 'slz_fs' },
 ] as const;
 
 /** Who has waited his time comes back for nothing. */
@@ -49,7 +49,8 @@ export class CampGodReliveDlg extends dialog(View) {
     ui.tip.text = lang('115077');
     ui.emptyPicture.url = `${ResPath.UIPath}paihang_hbxhh.png`;
     ui.emptyText.text = lang('115070');
-    ui.tabs.rows<(typeof TABS)[number]>(({ team, title }, tab) => {
+    ui.tabs.rows<(typeof TABS)[number]>(({ team, title, icon }, tab) => {
+      tab.m_picture.url = campPicture(icon);
       tab.title = lang(title);
       tab.alpha = team === this.team ? 1 : 0.55;
       this.click(tab, () => {

@@ -14,6 +14,7 @@ import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { CrossSvsGodInfo, CrossSvsGodTroop, CrossSvsPlayerInfo } from '../../../protocol/campWar';
 import { drawGod } from '../../common/gods/drawGod';
+import { ReplyGuard } from '../../common/replyGuard';
 import { godItemUIDead, godItemUIProcess } from '../../framework/icons/heroIcon';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import type { PagePowerWar } from '../../packages/PagePowerWar';
@@ -73,6 +74,17 @@ export function drawWithdrawal(row: Withdrawal, { encampCd, playerInfo }: CrossS
   row.m_button.enabled = encampCd <= 0;
   row.m_time.visible = row.m_timeIcon.visible = isOwn && encampCd > 0;
   row.m_time.text = secondToTimeStr(encampCd);
+}
+
+const withdrawing = new ReplyGuard();
+
+/** The rows move up when a troop leaves, so a double tap would take the next one too. */
+export function withdraw(cityId: number, troopId: bigint): void {
+  if (withdrawing.waits) return;
+  withdrawing.begin();
+  // No reply is waited for: another troop may follow as soon as the double tap is over.
+  withdrawing.end();
+  war().reqDecampTeam(cityId, troopId);
 }
 
 export function drawHead(head: Component, info: CrossSvsPlayerInfo): void {
