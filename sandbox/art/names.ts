@@ -65,6 +65,7 @@ const functions: Readonly<Record<string, string>> = {
   zjm_mrjx: 'apple',
   zjm_icon_jlbox: 'chest',
   zjm_icon_xh: 'flower',
+  zjm_icon_dlml: 'key',
   zjm_icon_tccw: 'boots',
   zjm_icon_sia: 'sun',
   icon_gkgg_84: 'horn',

@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { BreakThroughData } from '../../../data/nodes/adventure/breakThroughNode';
@@ -117,6 +117,22 @@ test('in review, leaving asks first and holds the run where it is', async () => 
   await tap(player, 'skinBtn', 'OK');
   await player.wait(500);
   expect(results).toEqual([undefined]);
+});
+
+test('in loop mode the next stage follows the boss, and nothing is reported', async () => {
+  const player = await veteran();
+  const { breakThroughParam } = cfg;
+  onTestFinished(() => {
+    cfg.breakThroughParam = breakThroughParam;
+  });
+  cfg.auditState = '1';
+  cfg.breakThroughParam = { enableLoop: 1, stagePassEvent: 2, playerHp: 100 };
+  BreakThoughUtils.openStageGame();
+  await tap(player, 'startClick');
+  const { m_stage: stage } = sceneOf(player);
+  const first = stage.text;
+  await player.until(() => stage.text !== first, 'the next stage', 30_000);
+  expect([isOpen(Type.BreakThroughSuccessDlg), player.sent(ReqTempleRunPassMsg)]).toEqual([false, []]);
 });
 
 test('a new player begins with the runner where the edition has it, and finds its icon afterwards', async () => {

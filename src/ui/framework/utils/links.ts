@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { type GetWay, ItemGetWayProtoManager } from '../../../data/config/itemGetWayProtoManager';
 import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { SecretKeys } from '../../../data/nodes/functions/functionLists';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -32,6 +33,8 @@ const ACTIVITY_HUBS: readonly number[] = [
   PageUIType.serverActivities,
   PageUIType.moreActivities,
 ];
+
+const WELFARE = 128;
 
 const isNumber = (text: string) => /^-?\d+$/.test(text);
 
@@ -92,6 +95,11 @@ function openFunction(
 ): void {
   if (!services.data.FuncOpenData.funcHasOpen(id)) {
     showFuncOpenTip(id);
+    return;
+  }
+  // The secret orders share one panel, and only the welfare hub tells it which of them to show.
+  if (SecretKeys.includes(id)) {
+    openFunction(WELFARE, [String(id)], back, leave);
     return;
   }
   leave();

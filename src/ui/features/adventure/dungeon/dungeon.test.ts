@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { type Player, play, startAfresh } from '../../../../../test/headless';
-import { DgaEventType, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
+import { DgaEventType, DgaItemId, getBossPos } from '../../../../data/config/adventure/dgaProtoMgr';
+import { CopyTypeName } from '../../../../data/config/copyTypeName';
+import { OrderKey } from '../../../../data/config/secretOrderMgr';
 import { DgaFingerModel } from '../../../../data/nodes/adventure/dgaGames';
 import { TroopIndex } from '../../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../../data/troops/warTeamMsg';
@@ -15,11 +17,12 @@ import {
   ReqDungeonJoinFBMsg,
   ReqDungeonUseHpItemMsg,
 } from '../../../../protocol/dungeon';
+import { SglZoneAbilityBean } from '../../../../protocol/zoneRecords';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { mainPage } from '../../../main/mainPageApi';
 import { DgaFightCtrl } from './dgaFightCtrl';
-import { DgaUtils, dungeon, healthOf, ownGods } from './dgaUtils';
+import { DgaUtils, dungeon, healthOf, listedTroop, ownGods } from './dgaUtils';
 
 const isOpen = (type: number) => !!GameUtils.dialogWindow?.hasShowingByWindowType(type);
 const tags = () => dgaScene()!.m_adcSceneObjectList.map(object => object.getTag());
@@ -222,6 +225,38 @@ test('a lost fight that is skipped leaves wounds on both sides, and its result o
   expect(
     [dungeon().getMonsterHpByPos(1, 1), dungeon().getMonsterHpByPos(2, 1)].map(({ ability }) => ability.hp),
   ).toEqual([1, 10000]);
+});
+
+test('a draught is bought, and a double tap heals once', async () => {
+  const player = await goDown();
+  const [{ godId }] = listedTroop();
+  const wounded = new SglZoneAbilityBean({ id: godId, hp: 1000 });
+  dungeon().reqSaveSglZoneGodsAbility(CopyTypeName.copyDga, [wounded]);
+  await tap(player, 'item_0', 'target0', 'Use');
+  expect(player.sent(ReqDungeonUseHpItemMsg)).toEqual([]);
+
+  await tap(player, 'Buy', 'Buy');
+  await player.until(() => dungeon().getItem(DgaItemId.hp)!.num, 'the draught');
+  await player.wait(600);
+  const { x, y } = player.find('Use')!.localToStage(10, 10);
+  for (const _ of [1, 2]) pointer.tap(x, y);
+  await player.until(() => !isOpen(Type.DgaUseEventDlg), 'the healing');
+  expect([player.sent(ReqDungeonUseHpItemMsg).length, healthOf(godId).hp]).toEqual([1, 6000]);
+  expect(dungeon().getItem(DgaItemId.hp)).toMatchObject({ num: 0, useCount: 1 });
+});
+
+test('a fight earns points in the secret order, whose button leads out of the dungeon', async () => {
+  const player = await goDown();
+  await tap(player, 'switch');
+  await touch(player, dungeon().bossAt(1));
+  await player.until(() => dungeon().bossAt(1)!.kill, 'the verdict');
+  await tap(player, 'secretOrder');
+  await player.until(() => player.find('Unlock'), 'the order');
+  await player.wait(1500);
+  expect(services.data.secretNode.getValue(services.data.secretNode.key2Type(OrderKey.dungeon), 0)).toBeGreaterThan(0);
+  expect([DgaFightCtrl.isActive, dgaScene(), player.find('Deep dungeon')]).toEqual([false, null, undefined]);
+  await tap(player, 'LeavePageBox');
+  await player.until(() => player.find('Deep dungeon'), 'the hub');
 });
 
 test.each([
