@@ -220,7 +220,7 @@ export const MGBreakThrough = definePackage('MGBreakThrough', '7g931c4d', {
     children: [
       ['bg', 'loader', { fill: true, skin: 'panel' }],
       ['title', 'text', { x: 40, y: 270, w: 560, h: 110, skin: 'title', align: 'center', valign: 'middle', wrap: true }],
-      ['close', 'MGBreakThrough/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'bare', pages: { color: 1 } }],
+      ['close', 'MGBreakThrough/Button', { x: 50, bottom: 50, w: 250, h: 70, skin: 'buttonBlue' }],
       ['again', 'MGBreakThrough/Button', { right: 50, bottom: 50 }],
     ],
   },

@@ -253,7 +253,9 @@ test('a fight earns points in the secret order, whose button leads out of the du
   await tap(player, 'secretOrder');
   await player.until(() => player.find('Unlock'), 'the order');
   await player.wait(1500);
-  expect(services.data.secretNode.getValue(services.data.secretNode.key2Type(OrderKey.dungeon), 0)).toBeGreaterThan(0);
+  expect(
+    services.data.secretNode.getValue(services.data.secretNode.key2Type(OrderKey.dungeon), 0),
+  ).toBeGreaterThan(0);
   expect([DgaFightCtrl.isActive, dgaScene(), player.find('Deep dungeon')]).toEqual([false, null, undefined]);
   await tap(player, 'LeavePageBox');
   await player.until(() => player.find('Deep dungeon'), 'the hub');
