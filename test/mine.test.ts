@@ -25,10 +25,9 @@ async function taps(player: Player, ...things: string[]) {
   await player.wait(600);
 }
 
-/** The way leads over the altar, which is a tab of the same page. */
 async function onTab(account: string, tab: 'Mine' | 'Legion') {
   const player = await play({ account });
-  await taps(player, 'Heroes', 'Altar', tab);
+  await taps(player, 'Daily dungeons', tab);
   await player.until(() => player.find(tab === 'Mine' ? 'Harvests' : 'goods_1'), tab);
   return player;
 }

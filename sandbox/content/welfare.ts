@@ -96,7 +96,7 @@ const listed = [
 ];
 
 rows(q_funcopen, [
-  { q_id: 1294, q_title: say('Growth', 'Рост'), q_needlv: LEVEL, q_ui_type: -1 },
+  { q_id: 1294, q_title: say('Perks', 'Бонусы'), q_needlv: LEVEL, q_ui_type: -1 },
   {
     q_id: HIGH_INVESTMENT,
     q_title: say('High stakes', 'Большой вклад'),

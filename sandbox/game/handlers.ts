@@ -28,7 +28,6 @@ interface Lesson {
 }
 
 const lessons = new Map<number, Lesson>();
-const makeshifts = new Map<number, Lesson>();
 const entering: ((turn: Turn) => void)[] = [];
 const settling: ((turn: Turn) => void)[] = [];
 
@@ -42,14 +41,6 @@ export function on<M extends WireMessage>(
   answer: (turn: Turn, message: M) => void,
 ): void {
   teach({ request, byPlayer: answer as Answer<Turn> });
-}
-
-/** An answer that gives way as soon as a feature teaches the request with `on`. */
-export function onUntilTaught<M extends WireMessage>(
-  request: MessageClass<M>,
-  answer: (turn: Turn, message: M) => void,
-): void {
-  makeshifts.set(request.id, { request, byPlayer: answer as Answer<Turn> });
 }
 
 /** Like `on`, for what is asked before a role is chosen. */
@@ -91,7 +82,7 @@ function teach(lesson: Lesson): void {
   else lessons.set(id, lesson);
 }
 
-export const lessonFor = (id: number): Lesson | undefined => lessons.get(id) ?? makeshifts.get(id);
+export const lessonFor = (id: number): Lesson | undefined => lessons.get(id);
 
 export function enter(turn: Turn): void {
   for (const step of entering) step(turn);

@@ -1,5 +1,5 @@
 import { ReqArenaRankPanelItemsMsg } from '../../src/protocol/zoneFight';
-import { onUntilTaught } from './handlers';
+import { on } from './handlers';
 
 // Asked after a fight among players. It is answered only when a new rank has earned a reward.
-onUntilTaught(ReqArenaRankPanelItemsMsg, () => undefined);
+on(ReqArenaRankPanelItemsMsg, () => undefined);
