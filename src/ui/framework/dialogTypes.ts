@@ -257,7 +257,6 @@ export const DialogWindowType = {
   HookTeamOpenDlg: 524,
   ExpedRewardsDlg: 525,
   ExpedSweepDlg: 526,
-  HaloTips: 528,
   GuildBossBuffDialog: 529,
   GoldExchangeWindow: 530,
   SaveDeskGuideDlg: 531,

@@ -5,6 +5,7 @@ import type {
   ParamChangeInfo,
   WidgetInfo,
 } from '../../../protocol/activities';
+import { type ActButtonInfo, getActButtonInfo } from './buttonInfo';
 
 const APPEND = -128;
 
@@ -14,6 +15,21 @@ export const widgetAt = (widgets: readonly WidgetInfo[], ctrlIndex: number): Wid
 /** None for a widget that isn't there. */
 export const paramsAt = (widgets: readonly WidgetInfo[], ctrlIndex: number): readonly string[] =>
   widgetAt(widgets, ctrlIndex)?.params ?? [];
+
+export const textAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, position = 0): string =>
+  paramsAt(widgets, ctrlIndex)[position] ?? '';
+
+/** The number in one of a widget's parameters; 0 when there is none. */
+export const numberAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, position = 0): number =>
+  toNumber(textAt(widgets, ctrlIndex, position));
+
+export function buttonAt(
+  mission: ActivityMissionInfo | undefined,
+  ctrlIndex: number,
+): ActButtonInfo | undefined {
+  const button = mission && widgetAt(mission.widgets, ctrlIndex);
+  return button && getActButtonInfo(mission, button);
+}
 
 export const allWidgets = ({ activityWidgets, missions }: ActivityDetailInfo): WidgetInfo[] => [
   ...activityWidgets,

@@ -1,26 +1,12 @@
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import { type ActItem, parseItems } from '../../../data/nodes/activities/activityRecords';
-import { type ActButtonInfo, getActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
-import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
+import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
+import { buttonAt, paramsAt, textAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
-import type { ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
+import type { ActivityMissionInfo } from '../../../protocol/activities';
 
 // What the missions of several of these activities say in the same way.
-
-export const textAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, param = 0): string =>
-  paramsAt(widgets, ctrlIndex)[param] ?? '';
-
-export const numberAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, param = 0): number =>
-  toNumber(textAt(widgets, ctrlIndex, param)) || 0;
-
-export function buttonAt(
-  mission: ActivityMissionInfo | undefined,
-  ctrlIndex: number,
-): ActButtonInfo | undefined {
-  const widget = mission && widgetAt(mission.widgets, ctrlIndex);
-  return widget && getActButtonInfo(mission, widget);
-}
 
 export const isReady = (button?: ActButtonInfo): boolean => button?.buttonInfo.state === ButtonState.ready;
 export const isDone = (button?: ActButtonInfo): boolean => button?.buttonInfo.state === ButtonState.done;

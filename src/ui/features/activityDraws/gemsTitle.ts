@@ -2,7 +2,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import type { ActItemInfo } from '../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
-import { paramsAt } from '../../../data/nodes/activities/widgetParams';
+import { buttonAt, numberAt, paramsAt, textAt } from '../../../data/nodes/activities/widgetParams';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
 import { type ActivityView, activityView } from '../../common/activities/activityView';
@@ -11,7 +11,7 @@ import { fillList, showItem } from '../../common/activities/rewardIcons';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import { openDialog } from '../../framework/openDialog';
 import { onAddListFit } from '../../framework/utils/placing';
-import { buttonAt, countText, intoPicture, numberAt, textAt } from './parts';
+import { countText, intoPicture } from './parts';
 
 const Own = { time: 1, description: 2, name: 4, icon: 5, counterPicture: 6 } as const;
 const Mission = { gem: 2054, exchange: 2055 } as const;

@@ -10,10 +10,10 @@ import {
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
 import type { NewActivityNode } from '../../../data/nodes/activities/newActivityNode';
 import { ActOptionalReward, OptionalWidget } from '../../../data/nodes/activities/optionalReward';
-import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
+import { buttonAt, paramsAt, textAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../protocol/activities';
-import { buttonAt, countText, textAt } from './parts';
+import { countText } from './parts';
 
 const Mission = { fixed: 2089, withChoices: 2090 } as const;
 const StepWidget = { god: 1, freeRewards: 2, freeButton: 3, text: 4, paidRewards: 5, paidButton: 6 } as const;

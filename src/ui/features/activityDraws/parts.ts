@@ -1,7 +1,6 @@
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { ActItem } from '../../../data/nodes/activities/activityRecords';
-import { type ActButtonInfo, getActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
-import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
+import { textAt } from '../../../data/nodes/activities/widgetParams';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
@@ -9,7 +8,7 @@ import { UIMsgType } from '../../../framework/uiMsgType';
 import { toNumber, warpWords } from '../../../framework/utils/text';
 import type { Loader } from '../../../platform/kit/loader';
 import type { TextField } from '../../../platform/text/textField';
-import type { ActivityMissionInfo, ResWidgetParamsChangeMsg, WidgetInfo } from '../../../protocol/activities';
+import type { ResWidgetParamsChangeMsg, WidgetInfo } from '../../../protocol/activities';
 import { goodsIcon } from '../../common/activities/activityUtils';
 import { DialogWindowType } from '../../framework/dialogTypes';
 import type { GiftReward } from '../../framework/icons/rewardList';
@@ -42,21 +41,6 @@ export const changesOf = (
   widgetParamChange
     .filter(change => change.widgetId === widgetId)
     .flatMap(({ paramChangeInfo }) => paramChangeInfo.map(({ param }) => param));
-
-/** The number in one of a widget's parameters; 0 when there is none. */
-export const numberAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, position = 0): number =>
-  toNumber(paramsAt(widgets, ctrlIndex)[position] ?? 0);
-
-export const textAt = (widgets: readonly WidgetInfo[], ctrlIndex: number, position = 0): string =>
-  paramsAt(widgets, ctrlIndex)[position] ?? '';
-
-export function buttonAt(
-  mission: ActivityMissionInfo | undefined,
-  ctrlIndex: number,
-): ActButtonInfo | undefined {
-  const button = mission && widgetAt(mission.widgets, ctrlIndex);
-  return button && getActButtonInfo(mission, button);
-}
 
 /** The first parameter with the second filled in. */
 export const countText = (widgets: readonly WidgetInfo[], ctrlIndex: number): string =>

@@ -1,9 +1,9 @@
 import { ButtonState } from '../../../data/nodes/activities/activityKinds';
 import { getBodyMissions } from '../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../data/nodes/activities/buttonInfo';
+import { buttonAt, numberAt, textAt } from '../../../data/nodes/activities/widgetParams';
 import { numberPairs, split, toNumber } from '../../../framework/utils/text';
 import type { WidgetInfo } from '../../../protocol/activities';
-import { buttonAt, numberAt, textAt } from './parts';
 
 export const TicketType = { open: 0, chosen: 1, voted: 2 } as const;
 const Mission = { button: 2074, question: 2075 } as const;

@@ -103,7 +103,7 @@ export abstract class TabbedPage extends PageComposite {
   }
 }
 
-/** Stands in for a screen that nobody has built yet. */
+/** Fills the place of a tab that this client doesn't have. */
 function excuse() {
   const text = CreateText(lang('funcNotOpen'), 600, '#ffffff', 28);
   text.setPosition((720 - text.width) / 2, 560);

@@ -356,7 +356,7 @@ export class UISystem extends System {
   }
 }
 
-/** Whether nobody has built this screen yet. A player who asked for it is told. */
+/** Whether a table or a link names a screen that this client doesn't have. A player who asked for it is told. */
 function isMissing(screens: { has(type: number): boolean }, type: number): boolean {
   if (screens.has(type)) return false;
   H5Console.log(`there is no screen ${type}`);

@@ -7,6 +7,7 @@ import { parseBossSkills } from '../../../../data/gods/godRules';
 import { SkillInfoPanelStruct } from '../../../../data/gods/skillInfoPanelStruct';
 import type { ActRangeInfo } from '../../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { buttonAt, numberAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { defString, GetNumArray } from '../../../../framework/utils/text';
@@ -18,7 +19,7 @@ import { fillList, showItem } from '../../../common/activities/rewardIcons';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-import { buttonAt, isReady, numberAt, textAt } from '../missions';
+import { isReady } from '../missions';
 import { bossOf, challengeBoss } from './bossChallenge';
 
 const Own = {

@@ -1,9 +1,9 @@
 import { type ActItem, getBodyMissions, parseItem } from '../../../../data/nodes/activities/activityRecords';
-import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import type { WidgetInfo } from '../../../../protocol/activities';
 import { ReqMonopolyChooseDiceMsg, ReqMonopolyThrowDiceMsg } from '../../../../protocol/monopoly';
-import { isReady, numberAt, TowerRankMission, TowerTask, textAt } from '../missions';
+import { isReady, TowerRankMission, TowerTask } from '../missions';
 
 const Own = {
   picture: 0,

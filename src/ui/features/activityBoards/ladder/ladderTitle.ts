@@ -1,11 +1,10 @@
-import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { openDialog } from '../../../framework/openDialog';
-import { numberAt, textAt } from '../missions';
 import { StageTrial } from './stageTrial';
 import { Title26Info, type Title26Stage } from './title26Info';
 import { Title26Panel } from './title26Panel';

@@ -1,10 +1,9 @@
 import { CopyAllProtoManager } from '../../../../data/config/copyAllProtoManager';
 import type { EnemyInfo } from '../../../../data/enemyInfo';
 import { type ActItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
-import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { GetNumArray, numberPairs } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
-import { numberAt, textAt } from '../missions';
 
 const Stage = { id: 1, name: 2, scene: 3, before: 4, next: 5, rewards: 6, monsters: 7 } as const;
 

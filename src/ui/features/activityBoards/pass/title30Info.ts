@@ -5,9 +5,15 @@ import {
   parseItems,
 } from '../../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
-import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import {
+  buttonAt,
+  numberAt,
+  paramsAt,
+  textAt,
+  widgetAt,
+} from '../../../../data/nodes/activities/widgetParams';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
-import { buttonAt, isDone, isReady, numberAt, textAt } from '../missions';
+import { isDone, isReady } from '../missions';
 
 /** Raised with the pass after each refresh. */
 export const TITLE30_UPDATE = 'TITLE30_UPDATE_MSG';

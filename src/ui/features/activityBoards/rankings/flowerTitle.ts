@@ -1,7 +1,7 @@
 import { CutName } from '../../../../core/playerName';
 import { ResPath } from '../../../../core/resPath';
 import { parseItems } from '../../../../data/nodes/activities/activityRecords';
-import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray, split } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
@@ -13,7 +13,6 @@ import { drawHead } from '../../../common/bosses/damageRow';
 import { onTap } from '../../../framework/buttonEffects';
 import { itemRoleHeadnil, setGMIcon } from '../../../framework/icons/portraits';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-import { numberAt, textAt } from '../missions';
 import { fillRewards } from '../parts';
 import { RankPager } from './rankPager';
 import { badgeOf, rankText, showPlayer } from './rankRow';

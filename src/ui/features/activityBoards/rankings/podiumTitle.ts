@@ -6,7 +6,7 @@ import { GodSkinProtoMgr } from '../../../../data/config/gods/godSkinProtoMgr';
 import { SetHeadProtoManager } from '../../../../data/config/roleProtoManagers';
 import { type ActItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
 import { RankValue } from '../../../../data/nodes/activities/crossRankInfo';
-import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import type { RoleInfo } from '../../../../data/nodes/society/roleInfo';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -21,7 +21,6 @@ import { type ActivityView, activityView } from '../../../common/activities/acti
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
-import { numberAt, textAt } from '../missions';
 import { drawTarget, PLAIN_POINTS, rankKindOf } from './rankKinds';
 import { RankPager } from './rankPager';
 import { drawRankRow, isOwnRole, RankEntry } from './rankRow';

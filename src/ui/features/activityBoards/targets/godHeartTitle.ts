@@ -3,7 +3,7 @@ import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { ButtonState, RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { parseItem, parseItems } from '../../../../data/nodes/activities/activityRecords';
-import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { Message } from '../../../../framework/message';
 import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
@@ -21,7 +21,6 @@ import { PageUIType } from '../../../framework/pageUIType';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { link_Click } from '../../../framework/utils/links';
 import { SetProcessRect } from '../../../framework/utils/styling';
-import { numberAt, textAt } from '../missions';
 import { drawRoundBar, drawTaskButton, fillRewards, TaskLook } from '../parts';
 
 const Own = { picture: 1, tabs: 3, today: 4 } as const;

@@ -7,12 +7,12 @@ import {
   parseItems,
 } from '../../../../data/nodes/activities/activityRecords';
 import { type ActButtonInfo, getActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
-import { widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { MsgDispatcher } from '../../../../framework/msgDispatcher';
 import { GetNumArray } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
 import type { CrossRankUnitInfo } from '../../../../protocol/rankings';
-import { TowerRankMission, TowerTask, textAt } from '../missions';
+import { TowerRankMission, TowerTask } from '../missions';
 import { RankEntry as TowerRank } from '../rankings/rankRow';
 
 const Own = { time: 1, numbers: 6, state: 1006 } as const;

@@ -2,6 +2,7 @@ import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { groupBy } from '../../../../data/config/table';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { buttonAt, numberAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
 import { ResWidgetParamsChangeMsg } from '../../../../protocol/activities';
@@ -18,16 +19,7 @@ import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { showInsufficientTip } from '../../../framework/utils/costs';
-import {
-  buttonAt,
-  changesOf,
-  clearBackground,
-  inBag,
-  intoPicture,
-  isAffordable,
-  numberAt,
-  textAt,
-} from '../parts';
+import { changesOf, clearBackground, inBag, intoPicture, isAffordable } from '../parts';
 import { type BestItem, bestItemOf, CardMission, type Floor, floorOf } from './floors';
 import { FlopEffect } from './flopEffect';
 import { BEST_GRID, type CardPrize } from './flopItem';

@@ -1,9 +1,14 @@
 import { type ActItem, parseItem } from '../../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
-import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import {
+  buttonAt,
+  numberAt,
+  paramsAt,
+  textAt,
+  widgetAt,
+} from '../../../../data/nodes/activities/widgetParams';
 import { GetNumArray, numberPairs } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
-import { buttonAt, numberAt, textAt } from '../parts';
 import { BEST_GRID, type CardPrize } from './flopItem';
 
 // What the missions of the card game say.

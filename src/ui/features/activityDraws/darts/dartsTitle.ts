@@ -1,7 +1,7 @@
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActItemInfo } from '../../../../data/nodes/activities/activityRecords';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
-import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { warpColorStr } from '../../../../framework/utils/markup';
@@ -18,7 +18,7 @@ import { ItemClick } from '../../../framework/icons/clicks';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { SetProcessRect } from '../../../framework/utils/styling';
-import { buttonAt, clearBackground, inBag, intoPicture, numberAt, textAt } from '../parts';
+import { clearBackground, inBag, intoPicture } from '../parts';
 import { DartsScene, MISSED, type Title21BalloonLayout } from './dartsScene';
 
 const Own = {

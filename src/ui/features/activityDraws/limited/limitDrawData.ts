@@ -13,11 +13,11 @@ import {
   SlotType,
 } from '../../../../data/nodes/activities/optionalReward';
 import { ProbabilityPreviewInfo } from '../../../../data/nodes/activities/probabilityPreview';
-import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../../protocol/activities';
-import { buttonAt, countText, numberAt, textAt } from '../parts';
+import { countText } from '../parts';
 
 const LIMIT_DRAW = 'LimitDraw';
 export const LimitWidget = {

@@ -1,7 +1,7 @@
 import { getGodProto } from '../../../../data/gods/godRules';
 import { getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { UPDATE_RESTRICTED_BUY_GIFT } from '../../../../data/nodes/activities/optionalReward';
-import { paramsAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
+import { numberAt, paramsAt, textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
 import { lang } from '../../../../framework/utils/lang';
 import {
   ResActivityDetailInfoMsg,
@@ -23,7 +23,7 @@ import { page } from '../../../framework/page';
 import { TabbedPage } from '../../../framework/pages/tabbedPage';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { closeDialogByType } from '../../../framework/utils/uiNav';
-import { isAffordable, numberAt, showCost, textAt } from '../parts';
+import { isAffordable, showCost } from '../parts';
 import { type LimitDraw, LimitDrawData, LimitWidget } from './limitDrawData';
 
 /** With it the dialog of a shortage hands the chosen way back. */

@@ -3,8 +3,9 @@ import {
   ActItemProbability,
   parseItem,
 } from '../../../../data/nodes/activities/activityRecords';
+import { numberAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import type { WidgetInfo } from '../../../../protocol/activities';
-import { isAffordable, numberAt, textAt } from '../parts';
+import { isAffordable } from '../parts';
 import { unmarked } from './reelEntries';
 
 const DrawWidget = {

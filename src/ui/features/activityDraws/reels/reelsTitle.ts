@@ -3,7 +3,7 @@ import { SoundType } from '../../../../core/soundType';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
 import { type ActItem, getDynamicText } from '../../../../data/nodes/activities/activityRecords';
 import { getButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
-import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { GetNumArray, shortNumberByUnit, toNumber, warpWords } from '../../../../framework/utils/text';
 import type { Component } from '../../../../platform/kit/component';
 import { ResWidgetParamsChangeMsg, type WidgetInfo } from '../../../../protocol/activities';
@@ -22,17 +22,14 @@ import { openDialog } from '../../../framework/openDialog';
 import { showInsufficientTip } from '../../../framework/utils/costs';
 import { openActOptionalGift2 } from '../../../framework/utils/uiOpeners';
 import {
-  buttonAt,
   changesOf,
   clearBackground,
   inBag,
   intoPicture,
   isAffordable,
-  numberAt,
   playSound,
   showCost,
   showRewardWindow,
-  textAt,
   winOf,
 } from '../parts';
 import { ReelEffects } from './reelEffects';

@@ -3,6 +3,7 @@ import { q_god, q_god_star } from '../../../../data/config/godTables';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { isCommonGod, isGodFire, isGodInTroops, isSpecialGod, onLock } from '../../../../data/gods/godRules';
+import { numberAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { getColorByArgs } from '../../../../framework/utils/markup';
@@ -24,7 +25,7 @@ import { openDialog } from '../../../framework/openDialog';
 import { showHelpDialog } from '../../../framework/utils/confirmations';
 import { getGodEleIcons } from '../../../framework/utils/functionIcons';
 import type { TabItemInfo } from '../../../framework/widgets/tabUI';
-import { numberAt, showRewardWindow } from '../parts';
+import { showRewardWindow } from '../parts';
 import { ALL_ELEMENTS, isSameGroup, TransferBodyInfo, TransferPage, TransferTitle } from './transferPage';
 
 const Own = { lightAndDark: 2, stars: 3 } as const;

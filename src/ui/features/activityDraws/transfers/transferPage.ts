@@ -2,6 +2,7 @@ import { SoundType } from '../../../../core/soundType';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { isCommonGod, isSpecialGod } from '../../../../data/gods/godRules';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { buttonAt, numberAt } from '../../../../data/nodes/activities/widgetParams';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
@@ -16,7 +17,7 @@ import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { onAddListFit } from '../../../framework/utils/placing';
 import { type TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
-import { buttonAt, clearBackground, countText, intoPicture, numberAt, playSound } from '../parts';
+import { clearBackground, countText, intoPicture, playSound } from '../parts';
 
 export const ALL_ELEMENTS = 0;
 const TAB_WIDTH = 68;
