@@ -11,7 +11,7 @@ import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
 import { lang } from '../src/framework/utils/lang';
-import { List } from '../src/platform/kit/list';
+import type { List } from '../src/platform/kit/list';
 import { pointer } from '../src/platform/pointer';
 import { ReqActBossEndRewardMsg, ReqMissionDoMsg } from '../src/protocol/activities';
 import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
@@ -132,9 +132,7 @@ test('a like in a local ranking is a press, after which the ranking is fetched a
 });
 
 test('a goal is claimed, and a locked part tells when it opens', async () => {
-  // its entry lies far down in the main page's list
-  for (let node = player.find('Goals'); node; node = node.parent)
-    if (node instanceof List) node.scrollPane.scrollToEnd();
+  await player.scrollTo('Goals');
   await tap('Goals');
   await see('Reach level 10');
   const due = services.data.ActivityNode.GetRedPoint(3161n);

@@ -6,7 +6,6 @@ import type { List } from '../src/platform/kit/list';
 import { pageInShow } from '../src/ui/common/getWayRows';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { type Player, play } from './headless';
-import { scrollPaneOf } from './screens/boxes';
 
 vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
 
@@ -16,10 +15,7 @@ let player: Player;
 
 async function tap(...things: string[]) {
   for (const what of things) {
-    await player.until(() => player.find(what), what);
-    for (let node = player.find(what)!; node.parent; node = node.parent)
-      scrollPaneOf(node.parent)?.scrollTo(node);
-    await player.wait(600);
+    await player.scrollTo(what);
     await player.tap(what);
   }
 }

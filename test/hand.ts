@@ -3,6 +3,7 @@ import { clock } from '../src/platform/clock';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
+import { scrollPaneOf } from './screens/boxes';
 import { shownNodes } from './shownNodes';
 
 export const FRAME = 50;
@@ -36,6 +37,14 @@ export abstract class Hand {
     }
     pointer.tap(x, y);
     await this.wait(100);
+  }
+
+  /** Waits for something, and brings it into the view of the lists in which it lies. */
+  async scrollTo(what: string): Promise<void> {
+    await this.until(() => this.find(what), what);
+    for (let node = this.find(what)!; node.parent; node = node.parent)
+      scrollPaneOf(node.parent)?.scrollTo(node);
+    await this.wait(600);
   }
 
   /** All that can be read on the screen, from back to front. */

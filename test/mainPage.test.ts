@@ -4,6 +4,7 @@ import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { services } from '../src/framework/services';
 import { GameUtils } from '../src/framework/utils/gameUtils';
 import { MainRedPointSystem } from '../src/ui/main/mainRedPointSystem';
+import { canTap } from './hand';
 import { play } from './headless';
 
 const BAG = 102;
@@ -86,3 +87,14 @@ test('the veteran needs no tutorial, finds late functions open, and sees the ser
   await veteran.press('A day later');
   expect((GameUtils.ServerTime - before) / DAY).toBeCloseTo(1);
 });
+
+test.each(['Perks', 'Starter pack', 'Free VIP', 'Adverts', 'Benefits', 'Events', 'Diamonds', 'Advice'])(
+  'a tap on the icon "%s" opens a screen',
+  async icon => {
+    const player = await play({ account: 'veteran' });
+    await player.scrollTo(icon);
+    const entry = player.find(icon)!;
+    await player.tap(icon);
+    await player.until(() => !entry.isOnStage || !canTap(entry), 'a screen over the city', 5000);
+  },
+);

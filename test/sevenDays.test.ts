@@ -146,6 +146,7 @@ test('the first week: missions open a box, and a new day unlocks while the page 
 
 test('the month: tasks of both tabs bring points for the first box', async () => {
   const player = await play({ account: 'veteran' });
+  await player.scrollTo('Month goal');
   await taps(player, 'Month goal');
   await claims(player, 'Claim');
   await taps(player, 'This month');
