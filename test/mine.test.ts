@@ -27,7 +27,7 @@ async function taps(player: Player, ...things: string[]) {
 
 async function onTab(account: string, tab: 'Mine' | 'Legion') {
   const player = await play({ account });
-  await taps(player, 'Daily dungeons', tab);
+  await taps(player, 'Dailies', tab);
   await player.until(() => player.find(tab === 'Mine' ? 'Harvests' : 'goods_1'), tab);
   return player;
 }

@@ -43,6 +43,8 @@ const EXPECTED = [
   /\/translate\?/,
   // Every panel that the server opens is logged as an error.
   /the server opens a panel/,
+  // So is every reason for not offering a platform's messages.
+  /订阅失败/,
   // There is no clipboard without a browser.
   /this page can’t copy/,
 ];

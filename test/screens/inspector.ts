@@ -24,6 +24,8 @@ export class Inspector {
 
   constructor() {
     const note = (...what: unknown[]) => {
+      // An edition without a platform's messages logs that as an error whenever the idle box is emptied.
+      if (String(what[0]).includes('cfg.enableSubscribe')) return;
       this.errors.push(`Logged: ${what.map(one => (one instanceof Error ? one.stack : one)).join(' ')}`);
     };
     vi.spyOn(H5Console, 'error').mockImplementation(note);

@@ -135,7 +135,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['item', 'CommonCom/ItemIconCom', { x: 7, y: 0, scale: 0.66, visible: false }],
       ['ButtonIcon', 'loader', { x: 10, y: 4, w: 64, h: 64 }],
       ['suo', 'shape', { x: 28, y: 22, w: 28, h: 28, skin: 'lock', visible: false }],
-      ['n61', 'shape', { x: 2, y: 72, w: 80, h: 22, skin: 'label', visible: false }],
+      ['n61', 'shape', { x: -9, y: 72, w: 102, h: 22, skin: 'label', visible: false }],
       ['cdTime', 'text', { x: 4, y: 72, w: 76, h: 22, size: 14, align: 'center' }],
       ['ButtonName', 'text', { x: -4, y: 70, w: 92, h: 24, skin: 'iconName', align: 'center', pivot: [0.5, 0.5] }],
       ['desc', 'text', { x: 0, y: 72, w: 84, size: 14, align: 'center', wrap: true }],
@@ -157,7 +157,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     opaque: false,
     children: [
       ['bg', 'shape', { x: 0, y: 0, right: 0, bottom: 18, skin: 'label' }],
-      ['LeftButton', 'list', { x: 4, y: 4, right: 4, bottom: 44, item: 'PageMain/MainIcon', gap: 4 }],
+      ['LeftButton', 'list', { x: -6, y: 4, right: -6, bottom: 44, item: 'PageMain/MainIcon', align: 'center', gap: 4 }],
       ['arrow', 'shape', { center: 'x', bottom: 0, w: 40, h: 40, skin: 'arrowFold', pivot: [0.5, 0.5], touchable: true }],
       ['redPoint', 'shape', { right: 14, bottom: 24, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],

@@ -21,7 +21,7 @@ async function taps(player: Player, ...things: string[]) {
 
 async function atAltar(account: string) {
   const player = await play({ account });
-  await taps(player, 'Daily dungeons', 'Altar');
+  await taps(player, 'Dailies', 'Altar');
   await player.until(() => player.find('god_0'), 'the desks');
   return player;
 }
