@@ -61,9 +61,12 @@ async function until(
 }
 
 const enter = () => until('footerGroup', () => pressOn('Start'), 1000);
-/** Does as the tutorial says, and closes the window of a reward. */
+const declineOffer = async () => (await screen()).includes('Thanks for any purchase') && pressOn('n7');
+/** Does as the tutorial says, and closes the window of a reward and the offer for a first payment. */
 const follow = async () =>
-  (await pressOn('closeTip')) || press(await game.page.evaluate(`(${placeToPress})(${shown})`));
+  (await pressOn('closeTip')) ||
+  (await declineOffer()) ||
+  press(await game.page.evaluate(`(${placeToPress})(${shown})`));
 
 const watch = async () => {};
 const player = () => game.world.players.find(one => one.account === 'new')!;
