@@ -7,7 +7,8 @@ const START_BUTTON = [360, 1045] as const;
 
 /**
  * Frames follow each other at once, each of the usual length. The script does all its work, but no pixel is drawn: a
- * machine without a graphics card would fall ever further behind.
+ * machine without a graphics card would fall ever further behind. Until `beginHurry` frames take their time: the steps
+ * of the login would give up on a server or a file that is merely slow.
  */
 export const hurry = `{
   for (const name of ['clear', 'drawArrays', 'drawElements', 'drawArraysInstanced', 'drawElementsInstanced'])
@@ -16,8 +17,14 @@ export const hurry = `{
   const channel = new MessageChannel();
   let now = performance.now();
   channel.port1.onmessage = () => waiting.shift()(now += 34);
-  window.requestAnimationFrame = run => { waiting.push(run); channel.port2.postMessage(0); };
+  const nextFrame = () => channel.port2.postMessage(0);
+  window.requestAnimationFrame = run => {
+    waiting.push(run);
+    if (window.isHurried) nextFrame();
+    else setTimeout(nextFrame, 34);
+  };
 }`;
+export const beginHurry = 'window.isHurried = true';
 
 /** An expression that gives the nodes on screen which bear a name or a text. */
 const shown = (what: string | RegExp) => `(function find(node) {
@@ -55,7 +62,9 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
     page.evaluate<string>(`(${shownNodes})(stage).flatMap(node => node.text || []).join(' | ')`);
   /** At a point in design units. */
   const pressUntil = async (what: string, x: number, y: number) => {
+    const deadline = Date.now() + 3 * PATIENCE;
     while (!(await isShown(what))) {
+      if (Date.now() > deadline) throw new Error(`Nothing shows "${what}". Shown: ${await texts()}`);
       await page.mouse.click((x * width) / DESIGN_WIDTH, (y * width) / DESIGN_WIDTH);
       await pass(30);
     }
@@ -66,6 +75,7 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
   };
 
   await pressUntil(first, ...START_BUTTON);
+  await page.evaluate(beginHurry);
   return {
     ...game,
     pass,
@@ -83,6 +93,10 @@ export async function hurriedGame(first: string, { width = 90, hash = '' } = {})
         if (Date.now() > deadline) throw new Error(`Nothing shows "${what}". Shown: ${await texts()}`);
         await pass(5);
       }
+      await pass(30);
+      await page.evaluate(
+        `for (let node = ${shown(what)}.at(-1); node.parent; node = node.parent) node.parent.scrollPane?.scrollTo(node);`,
+      );
       await pass(30);
       const { x, y } = await page.evaluate<{ x: number; y: number }>(
         `{ const node = ${shown(what)}.at(-1); node.localToStage(node.width / 2, node.height / 2) }`,

@@ -4,7 +4,7 @@ import { camp } from '../../sandbox/game/heroes';
 import { placeToPress } from '../followHand';
 import { shownNodes } from '../shownNodes';
 import { openGame } from './game';
-import { hurry } from './hurriedGame';
+import { beginHurry, hurry } from './hurriedGame';
 
 let game: Awaited<ReturnType<typeof openGame>>;
 
@@ -60,7 +60,11 @@ async function until(
     .catch(async () => expect.fail(`Waited in vain for ${what}. Shown: ${await screen()}`));
 }
 
-const enter = () => until('footerGroup', () => pressOn('Start'), 1000);
+async function enter(): Promise<void> {
+  await until('footerGroup', () => pressOn('Start'), 1000);
+  await game.page.evaluate(beginHurry);
+}
+
 const declineOffer = async () => (await screen()).includes('Thanks for any purchase') && pressOn('n7');
 /** Does as the tutorial says, and closes the window of a reward and the offer for a first payment. */
 const follow = async () =>
