@@ -98,3 +98,11 @@ test.each(['Perks', 'Starter pack', 'Free VIP', 'Adverts', 'Benefits', 'Events',
     await player.until(() => !entry.isOnStage || !canTap(entry), 'a screen over the city', 5000);
   },
 );
+
+test('the road leads to the tasks of the chapter', async () => {
+  const player = await play({ account: 'veteran' });
+  await player.tap('Fight');
+  await player.scrollTo('chaterTaskIcon');
+  await player.tap('chaterTaskIcon');
+  await player.until(() => player.find('Claim') && player.find('closeBtn'), 'the tasks', 5000);
+});

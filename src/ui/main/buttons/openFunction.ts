@@ -54,6 +54,7 @@ const actions: Readonly<Record<number, () => void>> = {
   105: openers.OpenTaskDialog,
   107: () => openDialog(DialogWindowType.GMPropertyWindow, null, { isModal: true }),
   401: () => openDialog(DialogWindowType.BecomeStrongerWindow, null, { isModal: true }),
+  4001: () => openDialog(DialogWindowType.ChapterTaskDialog, null, { isModal: true }),
   4002: () => openDialog(DialogWindowType.ExpedRewardsDlg),
   1806: openers.openWXLoginDlg,
   1807: openers.openWXShareDlg,
