@@ -88,11 +88,13 @@ test('the veteran needs no tutorial, finds late functions open, and sees the ser
   expect((GameUtils.ServerTime - before) / DAY).toBeCloseTo(1);
 });
 
-test.each(['Perks', 'Starter pack', 'Free VIP', 'Adverts', 'Benefits', 'Events', 'Diamonds', 'Advice'])(
-  'a tap on the icon "%s" opens a screen',
+const onTheRoad = ['Office', 'Starter pack', 'Free VIP', 'Adverts'];
+test.each([...onTheRoad, 'Dailies', 'Goals', 'Benefits', 'Events', 'Diamonds', 'Advice'])(
+  'the icon "%s" is in sight, and a tap on it opens a screen',
   async icon => {
     const player = await play({ account: 'veteran' });
-    await player.scrollTo(icon);
+    if (onTheRoad.includes(icon)) await player.tap('Fight');
+    await player.wait(1500);
     const entry = player.find(icon)!;
     await player.tap(icon);
     await player.until(() => !entry.isOnStage || !canTap(entry), 'a screen over the city', 5000);

@@ -14,12 +14,15 @@ texts({
   ],
   centreButton: say('To the', 'Дальше:'),
   centreFight: say('Fight', 'В бой'),
-  // Which functions stand where: 0 for those that are open only, then their numbers.
-  '800': '0|128,129,127,401,9001,9003',
-  '801': '0|128',
-  '802':
-    '0|118,107,1147,5002,148,149,3009,2001,2004,2005,601,1294,1170,206,3002,13005,15001,1806,1807,1809,1812',
-  '803': '0|107,148,149',
+  perMinute: say('a minute', 'в минуту'),
+  // Which functions stand where: 0 for those that are open only, then their numbers. What a building or a hub leads to
+  // has no icon. There is room for four on the right, and for six on the left before that column scrolls.
+  // On the right: hubs in the city, offers on the road.
+  '800': '0|128,129,127,401',
+  '801': '0|118,1170,206,601',
+  // On the left: places and goals in the city, and on the road what comes to those who wait.
+  '802': '0|149,148,5002,3009,3002,9001,9003,15001,1806,1807,1809,1812',
+  '803': '0|107,2001,2004,2005,13005',
   '805': '0|',
   '806': '128,3320,8010,1291,1292,1293',
 });

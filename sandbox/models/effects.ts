@@ -227,6 +227,8 @@ export const dropped = (color: string) =>
     { ...rising(color, 8, 0.5) },
     { picture: 'glow', color, size: 1.8, life: 1, rate: 2, at: [0, 0.8, 0] },
   );
+/** Sparks alone, over what must stay in sight. */
+const twinkling = (color: string) => always(rising(color, 6, 0.7));
 export const celebration = (color: string) =>
   once(
     2.4,
@@ -353,9 +355,9 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   dropItemEffectZi: dropped('#c77aff'),
   dropItemEffectCheng: dropped('#ffa23c'),
   dropItemEffectHong: dropped('#ff5a5a'),
-  UIEffect_GuangBaoXiang: dropped('#ffd75a'),
-  UIEffect_GuangJinBi: dropped('#ffd75a'),
-  UIEffect_GuangZuanShi: dropped('#7ad8ff'),
+  UIEffect_GuangBaoXiang: twinkling('#ffd75a'),
+  UIEffect_GuangJinBi: twinkling('#ffd75a'),
+  UIEffect_GuangZuanShi: twinkling('#7ad8ff'),
   UIEffect_DuanZaoSucceed: burst('#ffd75a'),
   UIEffect_jiesuo: dropped('#c9a0ff'),
   UIEffect_youxi_anniu: dropped('#ffd97a'),
@@ -385,7 +387,7 @@ export const effects: Readonly<Record<string, EffectContent>> = {
   UIEffect_function_open1: raised(8, celebration('#ffe08a')),
   UIEffect_function_open2: dropped('#ffe08a'),
   UIEffect_GodPage: always(...limelight),
-  UIEffect_maincity_activity: dropped('#ff9ac0'),
+  UIEffect_maincity_activity: twinkling('#ff9ac0'),
   UIEffect_activity_heart2: dropped('#ff7a9c'),
   UIEffect_XiaoXiaoHui: dropped('#ffb0e0'),
   UIEffect_qiandilaixi: burst('#ff5a5a'),

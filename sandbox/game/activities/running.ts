@@ -31,6 +31,8 @@ export interface Activity {
   name: string;
   /** A thing of `sandbox/art/things`. */
   icon: string;
+  /** Its picture on the main page, where its function has none of its own. */
+  funcIcon?: string;
   /** Selects the title. */
   modelType: number;
   /** The name by which the client looks it up. */
@@ -113,6 +115,7 @@ function entryOf(turn: Turn, one: Activity): wire.ActivityInfo {
   return new wire.ActivityInfo({
     activityId: BigInt(one.id),
     activityIcon: `res/ui/activity/icon_${one.icon}.png`,
+    funcIcon: one.funcIcon ?? '',
     belongPanel: (one.panels ?? [GROUPED_PANEL]).join(','),
     panelTab: String(one.tab ?? 1),
     sort: one.sort ?? one.id,

@@ -66,6 +66,7 @@ activity({
   id: MERGE,
   name: 'Goals',
   icon: 'star',
+  funcIcon: 'star.png',
   type: ActivityType.targetMerge,
   panels: [TARGETS_FUNCTION],
   modelType: 1035,

@@ -44,7 +44,7 @@ export function placeIcons(view: MainView, mode: MainPageMode, chatPlace: number
 /** Lets the groups at the sides keep to the edges of a screen that is wider than the design. */
 export function OnNonMobileScreen(view: MainView): void {
   const { m_top: top, m_footerGroup: footer } = view;
-  top.m_leftTopCom.m_lefttop_Bg.width = ScreenConfig.WINDOW_WIDTH;
+  top.m_leftTopCom.m_lefttop_Bg.width = top.m_leftTopCom.m_cap.width = ScreenConfig.WINDOW_WIDTH;
   for (const group of [top.m_lefttop, view.m_leftButtons, view.m_officeCom, view.m_sendGM])
     setBrowsScreenLeft(group);
   for (const group of [top.m_righttop, view.m_right]) setBrowsScreenRight(group);

@@ -6,6 +6,9 @@ import { fight } from './main/fight';
 import { alike, thereAndBack, titled } from './parts';
 import { closeCorner, frame, itemRow, oneButton, spot, titleTop, unseen } from './places';
 
+/** Under an icon. A long one takes two lines. */
+const caption = { w: 106, h: 40, skin: 'iconName', align: 'center', pivot: [0.5, 0.5] } as const;
+
 export const PageMain = definePackage('PageMain', '11i19zon', {
   // The main page
 
@@ -16,14 +19,14 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['backdrop', 'loader', { fill: true, fit: 'cover', visible: false }],
       ['ChildCom', 'component', { x: 0, y: 0, w: 1, h: 1 }], // the city below it takes the taps
       ['n364', 'component', spot(0, 0)], // effects of the prompt icons
-      ['officeCom', 'PageMain/OfficeCom', { x: 112, y: 276 }],
-      ['rewardBox', 'PageMain/RewardBoxCom', { center: 'x', bottom: 210 }],
+      ['officeCom', 'PageMain/OfficeCom', { x: 124, y: 236 }],
+      ['rewardBox', 'PageMain/RewardBoxCom', { center: 'x', bottom: 226 }],
       ['bossButton', 'PageMain/BossButton', { center: 'x', bottom: 144 }],
       ['worldMap', 'PageMain/mapCom', { x: 8, bottom: 134 }],
       ['quickFightIcon', 'PageMain/QuickFightIcon', { x: 120, bottom: 134 }],
-      ['leftButtons', 'PageMain/leftButtonCom', { x: 6, y: 236 }],
-      ['left2', 'list', { x: 102, y: 350, w: 88, h: 400, item: 'PageMain/MainIcon', gap: 6 }],
-      ['right', 'PageMain/RightButtons', { right: 6, y: 276 }],
+      ['leftButtons', 'PageMain/leftButtonCom', { x: 4, y: 216 }],
+      ['left2', 'list', { x: 116, y: 310, w: 88, h: 400, item: 'PageMain/MainIcon', gap: 6 }],
+      ['right', 'PageMain/RightButtons', { right: 8, y: 276 }],
       ['downs', 'list', { x: 230, bottom: 150, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
       ['down_tops', 'list', { x: 230, bottom: 228, w: 380, h: 68, item: 'PageMain/PromptIcon', flow: 'right', gap: 10, align: 'right' }],
       ['dialogueTips', 'PageMain/ChatTicker', { x: 100, bottom: 480 }],
@@ -49,10 +52,10 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['moneyCom', 'PageMain/MoneyCom', { right: 8, y: 10, group: 'righttop' }],
       ['lefttop', 'group', { x: 0, y: 0 }],
       ['mapCom', 'PageMain/GainsCom', { right: 14, y: 62, group: 'righttop' }],
-      ['black_card', 'PageMain/PayButton', { right: 8, y: 137, group: 'righttop' }],
-      ['vip', 'PageMain/PayButton', { right: 8, y: 137, group: 'righttop' }],
-      ['serverTask', 'PageMain/PayButton', { right: 8, y: 241, group: 'righttop' }],
-      ['expeditionCom', 'PageMain/expeditionIcon', { right: 106, y: 141, group: 'righttop' }],
+      ['black_card', 'PageMain/PayButton', { right: 16, y: 137, group: 'righttop' }],
+      ['vip', 'PageMain/PayButton', { right: 16, y: 137, group: 'righttop' }],
+      ['serverTask', 'PageMain/PayButton', { right: 16, y: 241, group: 'righttop' }],
+      ['expeditionCom', 'PageMain/expeditionIcon', { right: 124, y: 137, group: 'righttop' }],
       ['righttop', 'group', { x: 0, y: 0 }],
     ],
     controllers: [
@@ -65,7 +68,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [330, 206],
     opaque: false,
     children: [
-      ['lefttop_Bg', 'shape', { x: 0, y: 0, w: 720, h: 130, skin: 'headShade', touchable: false }],
+      ['cap', 'shape', { x: 0, y: -120, w: 720, h: 210, skin: 'headCap', touchable: false }], // also behind a notch
+      ['lefttop_Bg', 'shape', { x: 0, y: 90, w: 720, h: 60, skin: 'headShade', touchable: false }],
       ['plate', 'shape', { x: 50, y: 10, w: 268, h: 98, skin: 'toast' }],
       ['CharactorIcon', 'CommonCom/RoleHeadCom', { x: 8, y: 10 }],
       ['headRp', 'shape', { x: 88, y: 4, w: 22, h: 22, skin: 'redPoint', visible: false }],
@@ -106,13 +110,14 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   },
   /** What the idle fight earns in a minute. */
   GainsCom: {
-    size: [270, 34],
+    size: [352, 34],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['coin', 'loader', { x: 8, y: 4, w: 26, h: 26, skin: 'coin' }],
-      ['gold', 'text', { x: 38, y: 0, w: 94, h: 34, skin: 'number' }],
-      ['star', 'shape', { x: 138, y: 4, w: 26, h: 26, skin: 'star' }],
-      ['exp', 'text', { x: 168, y: 0, w: 96, h: 34, skin: 'number' }],
+      ['gold', 'text', { x: 38, y: 0, w: 82, h: 34, skin: 'number' }],
+      ['star', 'shape', { x: 124, y: 4, w: 26, h: 26, skin: 'star' }],
+      ['exp', 'text', { x: 154, y: 0, w: 82, h: 34, skin: 'number' }],
+      ['period', 'text', { right: 14, y: 0, w: 100, h: 34, size: 16, align: 'right' }],
     ],
   },
   PayButton: {
@@ -121,7 +126,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['effectNode', 'PageMain/IconEffect', { x: -2, y: -8, visible: false }],
       ['bg', 'shape', { x: 4, y: 0, w: 68, h: 68, skin: 'portrait' }],
       ['ButtonIcon', 'loader', { x: 10, y: 6, w: 56, h: 56 }],
-      ['ButtonName', 'text', { x: -6, y: 66, w: 88, h: 24, skin: 'iconName', align: 'center', pivot: [0.5, 0.5] }],
+      ['ButtonName', 'text', { ...caption, x: -15, y: 62 }],
       ['RedPoint', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
     ],
   },
@@ -136,8 +141,8 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['ButtonIcon', 'loader', { x: 10, y: 4, w: 64, h: 64 }],
       ['suo', 'shape', { x: 28, y: 22, w: 28, h: 28, skin: 'lock', visible: false }],
       ['n61', 'shape', { x: -9, y: 72, w: 102, h: 22, skin: 'label', visible: false }],
-      ['cdTime', 'text', { x: 4, y: 72, w: 76, h: 22, size: 14, align: 'center' }],
-      ['ButtonName', 'text', { x: -4, y: 70, w: 92, h: 24, skin: 'iconName', align: 'center', pivot: [0.5, 0.5] }],
+      ['cdTime', 'text', { x: -6, y: 72, w: 96, h: 22, size: 14, align: 'center' }],
+      ['ButtonName', 'text', { ...caption, x: -11, y: 62 }],
       ['desc', 'text', { x: 0, y: 72, w: 84, size: 14, align: 'center', wrap: true }],
       ['RedPoint', 'shape', { right: 4, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
       ['rpNum', 'text', { right: 0, y: 0, w: 28, h: 20, size: 13, align: 'center' }],
@@ -153,11 +158,11 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     ],
   },
   leftButtonCom: {
-    size: [92, 430],
+    size: [108, 430],
     opaque: false,
     children: [
-      ['bg', 'shape', { x: 0, y: 0, right: 0, bottom: 18, skin: 'label' }],
-      ['LeftButton', 'list', { x: -6, y: 4, right: -6, bottom: 44, item: 'PageMain/MainIcon', align: 'center', gap: 4 }],
+      ['bg', 'shape', { x: 0, y: 0, right: 0, bottom: 18, skin: 'label', alpha: 0.7 }],
+      ['LeftButton', 'list', { x: 0, y: 8, right: 0, bottom: 44, item: 'PageMain/MainIcon', align: 'center', gap: 4 }],
       ['arrow', 'shape', { center: 'x', bottom: 0, w: 40, h: 40, skin: 'arrowFold', pivot: [0.5, 0.5], touchable: true }],
       ['redPoint', 'shape', { right: 14, bottom: 24, w: 18, h: 18, skin: 'redPoint', visible: false }],
     ],
@@ -168,7 +173,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     children: [
       ['expedRewardIcon', 'PageMain/MainIcon', { x: 4, y: 0 }],
       ['chaterTaskIcon', 'PageMain/ChapterTaskIcon', { x: 4, y: 110 }],
-      ['rightButton', 'list', { x: -6, y: 222, w: 104, h: 108, item: 'PageMain/MainIcon', align: 'center', gap: 4 }],
+      ['rightButton', 'list', { x: -8, y: 222, w: 108, h: 108, item: 'PageMain/MainIcon', align: 'center', gap: 4 }],
     ],
     controllers: [['c1', 'both', 'none', 'guide', 'task', 'reward']],
     gears: [
@@ -290,11 +295,11 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
   expeditionIcon: {
     size: [76, 86],
     children: [
-      ['n0', 'shape', { x: 8, y: 0, w: 60, h: 60, skin: 'portrait' }],
-      ['n1', 'shape', { x: 20, y: 12, w: 36, h: 36, skin: 'swords' }],
-      ['bar', 'progress', { x: 4, y: 50, w: 68, h: 8 }],
-      ['n2', 'text', { x: -6, y: 62, w: 88, h: 24, skin: 'iconName', align: 'center' }],
-      ['n4', 'text', { x: 46, y: 30, w: 28, h: 22, size: 15, align: 'center' }],
+      ['n0', 'shape', { x: 4, y: 0, w: 68, h: 68, skin: 'portrait' }],
+      ['n1', 'shape', { x: 20, y: 10, w: 36, h: 36, skin: 'swords' }],
+      ['bar', 'progress', { x: -2, y: 48, w: 80, h: 22 }],
+      ['n2', 'text', { ...caption, x: -15, y: 70, h: 24 }],
+      ['n4', 'text', { x: -2, y: 48, w: 80, h: 22, skin: 'iconName', align: 'center' }],
       ['n5', 'shape', { right: 0, y: 0, w: 20, h: 20, skin: 'redPoint', visible: false }],
     ],
   },

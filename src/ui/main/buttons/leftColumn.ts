@@ -11,7 +11,7 @@ import { shinesByTime } from './timedEntries';
 
 const Fold = { open: 0, closed: 1 } as const;
 /** So many icons stand in the open column at most, and in the folded one. */
-const mostIcons = 5;
+const mostIcons = 6;
 const foldedIcons = 1;
 const pace = 10;
 

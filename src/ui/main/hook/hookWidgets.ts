@@ -6,6 +6,7 @@ import { chapterOf, ExpeditionProtoManager2, type Stage } from '../../../data/co
 import { MainHookProto } from '../../../data/config/mainHookProto';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
+import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { stopTweens, tween } from '../../../platform/tween';
 import { changeTxtValueEffect } from '../../framework/utils/numberEffects';
@@ -79,6 +80,7 @@ export class HookWidgets {
 
   setFightProfit(): void {
     const { m_mapCom: widget } = this.view.m_top;
+    widget.m_period.text = lang('perMinute');
     widget.m_gold.text = shortNumberByUnit(this.gains.gold);
     widget.m_exp.text = shortNumberByUnit(this.gains.exp);
   }

@@ -76,7 +76,7 @@ export class RewardBox {
     const { WINDOW_DESIGN_HEIGHT, WINDOW_HIGHT, UIPosYForFringe } = ScreenConfig;
     const place = { x: effect.x, y: effect.y + WINDOW_DESIGN_HEIGHT - WINDOW_HIGHT + UIPosYForFringe };
     clock.once(100, this.view, () =>
-      scene.loadEffectAtSprite(effect.name, this.view, place, point3(1, 1, 1), loaded => {
+      scene.loadEffectAtSprite(effect.name, this.anchor, place, point3(1, 1, 1), loaded => {
         if (id !== this._effectID) loaded.destroy();
       }),
     );
